@@ -1,0 +1,9 @@
+namespace Qelmarch.Engine;
+
+/// <summary>Where the bytes of assets come from: bundle files in the game, a few lines in a test.</summary>
+public interface IAssetSource
+{
+    /// <summary>Null when there is no such thing. Case doesn't matter.</summary>
+    byte[]? Read(string bundle, string name);
+    bool Has(string bundle, string name);
+}

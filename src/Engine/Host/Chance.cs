@@ -1,0 +1,26 @@
+namespace Qelmarch.Engine;
+
+/// <summary>The one source of chance. With the same seed a game runs the same way again.</summary>
+public static class Chance
+{
+    static ulong state = 0x9E3779B97F4A7C15;
+
+    public static void Seed(ulong seed) => state = seed;
+
+    /// <summary>A fraction from a to b, both included.</summary>
+    public static float Fraction(float a, float b) => (float)(a + ((double)b - a) * ((Next() >> 11) / (double)((1UL << 53) - 1)));
+
+    /// <summary>A whole number from a up to, not including, b. Where b isn't above a, it is a.</summary>
+    public static int Whole(int a, int b) => b <= a ? a : (int)(a + (long)((UInt128)Next() * (ulong)((long)b - a) >> 64));
+
+    public static T Of<T>(IReadOnlyList<T> choices) => choices[Whole(0, choices.Count)];
+
+    /// <summary>SplitMix64: small, fast, and any seed is a good one.</summary>
+    static ulong Next()
+    {
+        ulong z = state += 0x9E3779B97F4A7C15;
+        z = (z ^ z >> 30) * 0xBF58476D1CE4E5B9;
+        z = (z ^ z >> 27) * 0x94D049BB133111EB;
+        return z ^ z >> 31;
+    }
+}

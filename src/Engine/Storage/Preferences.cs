@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// Small values that outlive the program, by key. Each change is on the disk when the call returns. A value of another kind
+/// than the one asked for gives the default.
+/// </summary>
+public sealed class Preferences(string file)
+{
+    readonly Dictionary<string, string> values = Read(file);
+
+    /// <summary>The player's preferences, set by the host.</summary>
+    public static Preferences Player { get; set; } = new("");
+
+    public bool Has(string key) => values.ContainsKey(key);
+
+    // Each text starts with a letter for its kind, so that "1" as text isn't 1 as a number.
+    public int Get(string key, int fallback) => Text(key, 'i') is { } text && int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : fallback;
+    public float Get(string key, float fallback) => Text(key, 'f') is { } text && float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : fallback;
+    public bool Get(string key, bool fallback) => Text(key, 'b') is { } text ? text == "1" : fallback;
+    public string Get(string key, string fallback) => Text(key, 's') ?? fallback;
+
+    public void Set(string key, int value) => Write(key, string.Create(CultureInfo.InvariantCulture, $"i{value}"));
+    public void Set(string key, float value) => Write(key, string.Create(CultureInfo.InvariantCulture, $"f{value:R}"));
+    public void Set(string key, bool value) => Write(key, value ? "b1" : "b0");
+    public void Set(string key, string value) => Write(key, "s" + value);
+
+    public void Delete(string key) { if (values.Remove(key)) Flush(); }
+
+    public void DeleteAll(params ReadOnlySpan<string> except)
+    {
+        foreach (string key in values.Keys.ToArray()) if (!except.Contains(key)) values.Remove(key);
+        Flush();
+    }
+
+    string? Text(string key, char kind) => values.TryGetValue(key, out string? text) && text.Length > 0 && text[0] == kind ? text[1..] : null;
+
+    void Write(string key, string text)
+    {
+        if (values.TryGetValue(key, out string? old) && old == text) return;
+        values[key] = text;
+        Flush();
+    }
+
+    void Flush()
+    {
+        if (file.Length == 0) return;   // tests and tools keep them in memory
+        try { Disk.Replace(file, JsonSerializer.SerializeToUtf8Bytes(values)); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"Preferences weren't written: {e.Message}"); }
+    }
+
+    static Dictionary<string, string> Read(string file)
+    {
+        if (!File.Exists(file)) return [];
+        try { return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)) ?? []; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Warning($"Preferences can't be read and start anew: {e.Message}");
+            return [];
+        }
+    }
+}

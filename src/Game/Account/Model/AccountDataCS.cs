@@ -1,0 +1,63 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class AccountDataCS : Extensible, ISaveRecord
+{
+    [ProtoMember(1), DefaultValue("")] public string role_name = "";
+    [ProtoMember(2)] public uint level;
+    [ProtoMember(3)] public uint exp;
+    [ProtoMember(4)] public ulong coin;
+    [ProtoMember(5)] public ulong diamond;
+    [ProtoMember(6)] public ulong backupflag;
+    [ProtoMember(9), DefaultValue("")] public string playerID = "";
+    [ProtoMember(10)] public bool click_mitu_ad;
+    [ProtoMember(11)] public List<MedicineOneCS> medicine_lst = [];
+    [ProtoMember(12)] public ulong totalRecharge;
+    [ProtoMember(15)] public int dead_count;
+    [ProtoMember(16)] public int card1;
+    [ProtoMember(17)] public int card2;
+    [ProtoMember(18)] public int card3;
+    [ProtoMember(19)] public int platform;
+    [ProtoMember(20), DefaultValue("")] public string account = "";
+    [ProtoMember(21)] public long file_copy_time;
+    [ProtoMember(22)] public bool is_adult;
+    [ProtoMember(23)] public bool check_realname;
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+    [ProtoMember(31)] public int total_day_ad;
+    [ProtoMember(32)] public int ad_last_num;
+    [ProtoMember(33)] public int total_ads;
+    [ProtoMember(34)] public int weak_last_adnum;
+    [ProtoMember(35)] public int speed_up_last_adnum;
+    [ProtoMember(36)] public int wash_last_adnum;
+    [ProtoMember(37)] public int god_last_adnum;
+    [ProtoMember(38)] public int mijing_last_adnum;
+    [ProtoMember(39)] public int chip_last_adnum;
+    [ProtoMember(40)] public int enhance_last_adnum;
+    [ProtoMember(41)] public int dubo_last_adnum;
+    [ProtoMember(42)] public int expup_last_adnum;
+    [ProtoMember(43)] public int shop_refresh_last_adnum;
+    [ProtoMember(44)] public int online_reward_last_adnum;
+    [ProtoMember(45)] public int xiulian_reward_last_adnum;
+    [ProtoMember(46)] public int gold_reward_last_adnum;
+    [ProtoMember(47)] public int diamond_reward_last_adnum;
+    [ProtoMember(48)] public int discount_last_adnum;
+    [ProtoMember(49)] public int fireroad_last_adnum;
+    [ProtoMember(56)] public int offline_treasure_last_adnum;
+    [ProtoMember(57)] public int offline_endlesstower_last_adnum;
+    [ProtoMember(58)] public int offline_secretmap_last_adnum;
+    [ProtoMember(50)] public int weeksignday;
+    [ProtoMember(51)] public int weeksignday_year;
+    [ProtoMember(52)] public int weeksignday_month;
+    [ProtoMember(53)] public int weeksignday_day;
+}
+
+[ProtoContract]
+public sealed class MedicineOneCS : Extensible
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public long last_die_time;
+    [ProtoMember(3)] public uint spawn_interval;
+}

@@ -1,0 +1,35 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class BossSpawnCS : Extensible, ISaveRecord
+{
+    [ProtoMember(1)] public List<BossSpawnDataCS> list = [];
+    [ProtoMember(3), DefaultValue("")] public string account = "";
+    [ProtoMember(4)] public long week_last_record;
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+[ProtoContract]
+public sealed class BossSpawnDataCS : Extensible
+{
+    [ProtoMember(1)] public uint inst_id;
+    [ProtoMember(2)] public int challenge_count;
+    [ProtoMember(3)] public List<BossSpawnDataOneCS> list = [];
+    [ProtoMember(4)] public int buy_count;
+    [ProtoMember(5)] public bool is_over;
+    [ProtoMember(6)] public BossRankCS? bossRankCS;
+    [ProtoMember(7)] public List<BossRankCS> rank_list = [];
+}
+
+[ProtoContract]
+public sealed class BossRankCS : Extensible
+{
+    [ProtoMember(1)] public int rank_value;
+    [ProtoMember(2)] public int reward_id;
+    [ProtoMember(3)] public long last_record;
+    [ProtoMember(5), DefaultValue("")] public string account = "";
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}

@@ -1,0 +1,15 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class CopyMapCS : Extensible, ISaveRecord
+{
+    [ProtoMember(1)] public int exp_times;
+    [ProtoMember(2)] public List<uint> completed_list = [];
+    [ProtoMember(3)] public uint current_mapId;
+    [ProtoMember(4)] public uint buy_times;
+    [ProtoMember(10), DefaultValue("")] public string account = "";
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}

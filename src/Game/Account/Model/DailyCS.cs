@@ -1,0 +1,22 @@
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class DailyCS : Extensible, ISaveRecord
+{
+    [ProtoMember(1)] public uint score;
+    [ProtoMember(2)] public List<AchieveOneCS> list = [];
+    [ProtoMember(3)] public List<uint> complete = [];
+    [ProtoMember(4)] public List<uint> take_rewards = [];
+    [ProtoMember(5)] public long reset_time;
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+[ProtoContract]
+public sealed class AchieveOneCS : Extensible
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public int own;
+    [ProtoMember(3)] public int type;
+}

@@ -1,0 +1,18 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class DayWelfareBackCS : Extensible, ISaveRecord
+{
+    [ProtoMember(1)] public uint version;
+    [ProtoMember(2)] public uint totalRMB;
+    [ProtoMember(3)] public List<WelfareBackOneCS> items = [];
+    [ProtoMember(4)] public long last_die_time;
+    [ProtoMember(5), DefaultValue("")] public string start_date = "";
+    [ProtoMember(6), DefaultValue("")] public string end_date = "";
+    [ProtoMember(7), DefaultValue("")] public string desc = "";
+    [ProtoMember(10)] public uint update_flag;
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}

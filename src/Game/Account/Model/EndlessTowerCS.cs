@@ -1,0 +1,19 @@
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class EndlessTowerCS : Extensible, ISaveRecord
+{
+    [ProtoMember(1)] public int layer;
+    [ProtoMember(2)] public uint mapId;
+    [ProtoMember(3)] public int kill_num;
+    [ProtoMember(4)] public int total_key;
+    [ProtoMember(5)] public bool boss_over;
+    [ProtoMember(6)] public int diamond_num;
+    [ProtoMember(7)] public int free;
+    [ProtoMember(10)] public int max_layer;
+    [ProtoMember(11)] public int max_key;
+    [ProtoMember(12)] public int max_key_cache;
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}

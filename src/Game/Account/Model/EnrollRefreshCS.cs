@@ -1,0 +1,21 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class EnrollRefreshCS : Extensible, ISaveRecord
+{
+    [ProtoMember(2)] public List<EnrollRefreshOneCS> list = [];
+    [ProtoMember(4), DefaultValue("")] public string account = "";
+    [ProtoMember(5)] public bool backup_ready;
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+[ProtoContract]
+public sealed class EnrollRefreshOneCS : Extensible
+{
+    [ProtoMember(1)] public uint type;
+    [ProtoMember(2)] public long last_die_time;
+    [ProtoMember(3)] public uint spawn_interval;
+}

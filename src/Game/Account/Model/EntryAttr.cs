@@ -1,0 +1,19 @@
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class EntryAttr : Extensible, ISaveRecord
+{
+    [ProtoMember(2)] public List<EntryAttrOne> list = [];
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+[ProtoContract]
+public sealed class EntryAttrOne : Extensible
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public List<uint> attr_list = [];
+    [ProtoMember(3)] public bool is_boss_clear;
+    [ProtoMember(4)] public bool is_clear;
+}

@@ -1,0 +1,14 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class EquipCs : Extensible, ISaveRecord
+{
+    [ProtoMember(1)] public int flag;
+    [ProtoMember(5)] public int opflag;
+    [ProtoMember(2)] public List<EquipOneCs> array = [];
+    [ProtoMember(4), DefaultValue("")] public string account = "";
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}

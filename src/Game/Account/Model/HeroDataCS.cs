@@ -1,0 +1,87 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class HeroDataCS : Extensible, ISaveRecord
+{
+    [ProtoMember(4), DefaultValue("")] public string account = "";
+    [ProtoMember(1)] public List<HeroOneCS> heros = [];
+    [ProtoMember(5)] public uint moveRoleId;
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+[ProtoContract]
+public sealed class HeroOneCS : Extensible
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public uint level;
+    [ProtoMember(3)] public uint exp;
+    [ProtoMember(4)] public bool is_player;
+    [ProtoMember(5)] public int station;
+    [ProtoMember(7)] public uint star;
+    [ProtoMember(8)] public bool is_battle;
+    [ProtoMember(10)] public List<AttrMedicineCs> medicine_lst = [];
+    [ProtoMember(11)] public List<uint> medicineCount_lst = [];
+    [ProtoMember(13)] public int gong_exp;
+    [ProtoMember(6)] public List<ItemOneCs> arm_lst = [];
+    [ProtoMember(9)] public List<SkillDataCS> skill_lst = [];
+    [ProtoMember(12)] public List<HeroGongCS> gong_list = [];
+    [ProtoMember(14)] public int index;
+    [ProtoMember(21)] public List<ItemOneCs> arm_lst2 = [];
+    [ProtoMember(22)] public List<HeroGongCS> gong_list2 = [];
+    [ProtoMember(23)] public HeroRiseOneCS? rise;
+}
+
+[ProtoContract]
+public sealed class SkillDataCS : Extensible
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public uint level;
+    [ProtoMember(3)] public bool islock;
+    [ProtoMember(4)] public bool used;
+}
+
+[ProtoContract]
+public sealed class AttrMedicineCs : Extensible
+{
+    [ProtoMember(1)] public uint itemId;
+    [ProtoMember(2)] public uint num;
+}
+
+[ProtoContract]
+public sealed class HeroGongCS : Extensible
+{
+    [ProtoMember(1)] public uint book_id;
+    [ProtoMember(2)] public List<AcupointOneCS> open_list = [];
+    [ProtoMember(3)] public uint cur_exp;
+    [ProtoMember(4)] public uint level;
+    [ProtoMember(5)] public List<uint> sarira_list = [];
+    [ProtoMember(6)] public float rate;
+    [ProtoMember(7)] public uint useCount;
+    [ProtoMember(8)] public bool isUse;
+    [ProtoMember(9)] public bool unlock_yx;
+    [ProtoMember(10)] public float rate_ex;
+    [ProtoMember(11)] public bool open_yx;
+    [ProtoMember(12)] public uint layer;
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+[ProtoContract]
+public sealed class AcupointOneCS : Extensible
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public uint index;
+    [ProtoMember(3)] public uint level;
+}
+
+[ProtoContract]
+public sealed class HeroRiseOneCS : Extensible
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public int level;
+    [ProtoMember(3)] public int eat_num;
+    [ProtoMember(4)] public int gong_exp;
+    [ProtoMember(5)] public bool is_rise;
+}

@@ -1,0 +1,36 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class MapSpawnCS : Extensible, ISaveRecord
+{
+    [ProtoMember(1)] public List<MapSpawnOneCS> list = [];
+    [ProtoMember(3)] public List<MapHadSpawnOneCS> had_list = [];
+    [ProtoMember(5), DefaultValue("")] public string account = "";
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+[ProtoContract]
+public sealed class MapSpawnOneCS : Extensible
+{
+    [ProtoMember(1)] public uint map_id;
+    [ProtoMember(2)] public uint plant_id;
+    [ProtoMember(3)] public uint instance_id;
+    [ProtoMember(4)] public long last_die_time;
+    [ProtoMember(5)] public uint spawn_interval;
+    [ProtoMember(6)] public bool is_whole_time;
+    [ProtoMember(7)] public int mapX;
+    [ProtoMember(8)] public int mapY;
+}
+
+[ProtoContract]
+public sealed class MapHadSpawnOneCS : Extensible
+{
+    [ProtoMember(1)] public uint map_id;
+    [ProtoMember(2)] public uint instance_id;
+    [ProtoMember(3)] public uint plant_id;
+    [ProtoMember(4)] public int mapX;
+    [ProtoMember(5)] public int mapY;
+}

@@ -1,0 +1,13 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class MonthCardCS : Extensible, ISaveRecord
+{
+    [ProtoMember(3), DefaultValue("")] public string account = "";
+    [ProtoMember(4)] public long currentMonth;
+    [ProtoMember(5)] public long currentMonthTotal;
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}

@@ -1,0 +1,34 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class PracticeCS : Extensible, ISaveRecord
+{
+    [ProtoMember(1)] public List<PracticeOneCS> list = [];
+    [ProtoMember(3)] public long ads_time;
+    [ProtoMember(4)] public long ads_begin;
+    [ProtoMember(5)] public List<ItemOneCs> rewards = [];
+    [ProtoMember(23)] public int option_int_val1;
+    [ProtoMember(24)] public int option_int_val2;
+    [ProtoMember(25)] public int option_int_val3;
+    [ProtoMember(26)] public int option_int_val4;
+    [ProtoMember(27)] public int option_int_val5;
+    [ProtoMember(28), DefaultValue("")] public string option_string_val1 = "";
+    [ProtoMember(29), DefaultValue("")] public string option_string_val2 = "";
+    [ProtoMember(30), DefaultValue("")] public string option_string_val3 = "";
+    [ProtoMember(31), DefaultValue("")] public string option_string_val4 = "";
+    [ProtoMember(32), DefaultValue("")] public string option_string_val5 = "";
+    [ProtoMember(40, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+[ProtoContract]
+public sealed class PracticeOneCS : Extensible
+{
+    [ProtoMember(1)] public uint pos;
+    [ProtoMember(2)] public uint heroId;
+    [ProtoMember(3)] public long beginTime;
+    [ProtoMember(4)] public int lastTime;
+    [ProtoMember(5)] public bool isMed;
+}

@@ -1,0 +1,11 @@
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class PubCS : Extensible, ISaveRecord
+{
+    [ProtoMember(1)] public List<uint> list = [];
+    [ProtoMember(2)] public uint refresh_count;
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}

@@ -1,0 +1,20 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class RoleSpawnCS : Extensible, ISaveRecord
+{
+    [ProtoMember(1)] public uint map_id;
+    [ProtoMember(2)] public int x;
+    [ProtoMember(3)] public int y;
+    [ProtoMember(4)] public int z;
+    [ProtoMember(5)] public uint last_map_id;
+    [ProtoMember(6)] public int last_map_posx;
+    [ProtoMember(7)] public int last_map_posy;
+    [ProtoMember(8)] public int last_map_posz;
+    [ProtoMember(10), DefaultValue("")] public string account = "";
+    [ProtoMember(12)] public PurgatoryOneCS? checkF;
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}

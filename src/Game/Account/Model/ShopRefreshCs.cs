@@ -1,0 +1,38 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class ShopRefreshCs : Extensible, ISaveRecord
+{
+    [ProtoMember(2)] public List<ShopOneCs> shopOne_lst = [];
+    [ProtoMember(3)] public List<ShopOneCs> shopTwo_lst = [];
+    [ProtoMember(4)] public uint oneRefresh;
+    [ProtoMember(5)] public uint twoRefresh;
+    [ProtoMember(6)] public List<ChipBattleOneCs> chipBat_lst = [];
+    [ProtoMember(7)] public long last_die_time;
+    [ProtoMember(8)] public uint spawn_interval;
+    [ProtoMember(9)] public HeroIslandOneCs? heroIsland_lst;
+    [ProtoMember(10)] public uint island_reset;
+    [ProtoMember(11), DefaultValue("")] public string account = "";
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+[ProtoContract]
+public sealed class ChipBattleOneCs : Extensible
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public uint chance;
+    [ProtoMember(3)] public uint refresh;
+    [ProtoMember(4)] public uint over;
+}
+
+[ProtoContract]
+public sealed class HeroIslandOneCs : Extensible
+{
+    [ProtoMember(1)] public uint resetTime;
+    [ProtoMember(2)] public uint topLevel;
+    [ProtoMember(3)] public uint currentLevel;
+    [ProtoMember(4)] public uint getBoxId;
+}

@@ -1,0 +1,11 @@
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+[ProtoContract]
+public sealed class YearMonsterCS : Extensible, ISaveRecord
+{
+    [ProtoMember(1)] public List<uint> map_list = [];
+    [ProtoMember(2)] public long last_time;
+    [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}

@@ -1,0 +1,21 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>
+/// The column holds the id of a row of another table. The lint follows every such reference. 0 means "none", unless
+/// <see cref="Needed"/> is set.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
+public sealed class RefAttribute(Type record) : Attribute
+{
+    public Type Record { get; } = record;
+    public bool Needed { get; init; }
+    /// <summary>For packed texts: which part of each entry is the id ("10;3;50#11;1;20" has it at 0).</summary>
+    public int Part { get; init; }
+}
+
+/// <summary>The column names a picture, sound or other asset: "bundle/name", or a name in the given bundle.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class AssetAttribute(string bundle = "") : Attribute
+{
+    public string Bundle { get; } = bundle;
+}

@@ -1,0 +1,13 @@
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tables;
+
+[ProtoContract]
+public sealed class ResCoinRateInfo
+{
+    [ProtoMember(1, IsRequired = true)] public uint id;
+    [ProtoMember(4)] public uint coin_min;
+    [ProtoMember(5)] public uint coin_max;
+    [ProtoMember(9)] public float rate_min;
+    [ProtoMember(10)] public float rate_max;
+}

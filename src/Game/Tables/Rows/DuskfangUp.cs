@@ -1,0 +1,19 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tables;
+
+[ProtoContract]
+public sealed class ResDuskfangUpInfo
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2), DefaultValue("")] public string name = "";
+    [ProtoMember(3)] public uint exp_base;
+    [ProtoMember(4)] public uint exp_add;
+    [ProtoMember(5)] public int normal_min;
+    [ProtoMember(6)] public int normal_max;
+    [ProtoMember(7)] public int special_min;
+    [ProtoMember(8)] public int special_max;
+    [ProtoMember(9)] public uint up_need;
+    [ProtoMember(10)] public uint up_need_add;
+}

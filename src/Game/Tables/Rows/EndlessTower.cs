@@ -1,0 +1,18 @@
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tables;
+
+[ProtoContract]
+public sealed class ResEndlessTowerInfo
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(5)] public uint layer;
+    [ProtoMember(10)] public uint m_star;
+    [ProtoMember(11)] public float m_def;
+    [ProtoMember(12)] public float m_attr;
+    [ProtoMember(13)] public float m_dam;
+    [ProtoMember(14)] public uint b_star;
+    [ProtoMember(15)] public float b_def;
+    [ProtoMember(16)] public float b_attr;
+    [ProtoMember(17)] public float b_dam;
+}

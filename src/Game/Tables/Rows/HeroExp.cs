@@ -1,0 +1,11 @@
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tables;
+
+[ProtoContract]
+public sealed class ResHeroExpInfo
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public uint player_exp;
+    [ProtoMember(3)] public uint hero_exp;
+}

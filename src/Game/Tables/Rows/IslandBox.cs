@@ -1,0 +1,14 @@
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tables;
+
+[ProtoContract]
+public sealed class ResIslandBoxInfo
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public uint need_level;
+    [ProtoMember(5)] public uint exp;
+    [ProtoMember(6)] public uint gold;
+    [ProtoMember(7)] public uint diamond;
+    [ProtoMember(8)] public List<Reward> reward = [];
+}

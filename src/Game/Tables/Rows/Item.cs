@@ -1,0 +1,40 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tables;
+
+[ProtoContract]
+public sealed class ResItemInfo
+{
+    [ProtoMember(1, IsRequired = true)] public uint id;
+    [ProtoMember(2), DefaultValue("")] public string name = "";
+    [ProtoMember(3), DefaultValue("")] public string desc = "";
+    [ProtoMember(4)] public uint type;
+    [ProtoMember(5)] public uint stack_num;
+    [ProtoMember(6), DefaultValue("")] public string icon = "";
+    [ProtoMember(7)] public uint slots;
+    [ProtoMember(8), DefaultValue("")] public string head_icon = "";
+    [ProtoMember(9), DefaultValue("")] public string source_name = "";
+    [ProtoMember(10)] public bool siphon;
+    [ProtoMember(11), DefaultValue("")] public string half_icon = "";
+    [ProtoMember(12)] public uint chip_id;
+    [ProtoMember(13)] public uint price_buy;
+    [ProtoMember(14)] public uint sub_type;
+    [ProtoMember(15)] public uint quality;
+    [ProtoMember(16)] public uint price_sell;
+    [ProtoMember(17)] public uint card_type;
+    [ProtoMember(18)] public uint suitid;
+    [ProtoMember(19)] public uint shop_type;
+    [ProtoMember(20)] public uint shop_coin_type;
+    [ProtoMember(21)] public uint shop_count;
+    [ProtoMember(22)] public uint value;
+    [ProtoMember(23)] public bool is_lock;
+    [ProtoMember(24)] public int day_limit;
+    [ProtoMember(25)] public int one_time;
+    [ProtoMember(26)] public int mark;
+    [ProtoMember(27)] public int rise_num;
+    [ProtoMember(28)] public uint shop_type_two;
+    [ProtoMember(29)] public uint shop_coin_type_two;
+    [ProtoMember(30)] public uint shop_count_two;
+    [ProtoMember(31)] public uint price_buy_two;
+}

@@ -1,0 +1,15 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tables;
+
+[ProtoContract]
+public sealed class ResJadeAttrInfo
+{
+    [ProtoMember(1, IsRequired = true)] public uint id;
+    [ProtoMember(2), DefaultValue("")] public string name = "";
+    [ProtoMember(3)] public int rate;
+    [ProtoMember(4)] public List<ResEquipAttr> attr = [];
+    [ProtoMember(5)] public float lvup_rate;
+    [ProtoMember(6)] public float qualityup_rate;
+}

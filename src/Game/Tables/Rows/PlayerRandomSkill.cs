@@ -1,0 +1,11 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tables;
+
+[ProtoContract]
+public sealed class ResPlayerRandomSkillInfo
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2), DefaultValue("")] public string skill_list = "";
+}

@@ -1,0 +1,16 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tables;
+
+[ProtoContract]
+public sealed class ResTaskRewardInfo
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2), DefaultValue("")] public string name = "";
+    [ProtoMember(3), DefaultValue("")] public string desc = "";
+    [ProtoMember(4)] public uint exp;
+    [ProtoMember(5)] public uint gold;
+    [ProtoMember(6)] public uint diamond;
+    [ProtoMember(7)] public List<Reward> reward = [];
+}

@@ -1,0 +1,69 @@
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tables;
+
+/// <summary>One loaded table: its rows by id and in the order of the file.</summary>
+public sealed class CRecordTable(TableIdx tableIdx)
+{
+    readonly Dictionary<int, object> map = [];
+    readonly List<object> list = [];
+
+    public TableIdx tableIdx { get; } = tableIdx;
+
+    public int Count() => list.Count;
+    public object? FindItem(int key) => map.GetValueOrDefault(key);
+    public object? FindItem(uint key) => FindItem((int)key);
+    public object? GetRecord(int index) => index >= 0 && index < list.Count ? list[index] : null;
+    public IReadOnlyList<object> GetAllRecord() => list;
+
+    internal bool Add(int key, object row)
+    {
+        if (!map.TryAdd(key, row)) return false;
+        list.Add(row);
+        return true;
+    }
+}
+
+/// <summary>The one place through which everybody reads the tables. A table is loaded when it is first asked for and stays.</summary>
+public static partial class TableResMgr
+{
+    static readonly Dictionary<TableIdx, CRecordTable> loaded = [];
+
+    /// <summary>Where the tables come from; the host sets it before anything asks.</summary>
+    public static IAssetSource? Source { get; set; }
+
+    public static CRecordTable? GetTable(TableIdx table)
+    {
+        if (loaded.TryGetValue(table, out CRecordTable? found)) return found;
+        if (!Entries.TryGetValue(table, out TableEntry? entry) || Source?.Read("tableres", entry.Asset) is not { } bytes) return null;
+        var fresh = new CRecordTable(table);
+        entry.Fill(fresh, bytes);
+        return loaded[table] = fresh;
+    }
+
+    public static T? GetRecordById<T>(TableIdx table, int id) where T : class => GetTable(table)?.FindItem(id) as T;
+    public static T? GetRecordById<T>(TableIdx table, uint id) where T : class => GetRecordById<T>(table, (int)id);
+    public static T? GetRecordByIndex<T>(TableIdx table, int index) where T : class => GetTable(table)?.GetRecord(index) as T;
+
+    /// <summary>All rows of a table in the order of its file; none when the table isn't there.</summary>
+    public static IEnumerable<T> All<T>(TableIdx table) where T : class => GetTable(table)?.GetAllRecord().Cast<T>() ?? [];
+
+    abstract class TableEntry(string asset)
+    {
+        public string Asset { get; } = asset;
+        public abstract void Fill(CRecordTable table, byte[] bytes);
+    }
+
+    /// <summary>How the rows of one table are read from its records.</summary>
+    sealed class TableEntry<TRecord>(string asset, Func<TRecord, uint> id, Func<TRecord, object> row) : TableEntry(asset)
+    {
+        public override void Fill(CRecordTable table, byte[] bytes)
+        {
+            foreach (TRecord record in Serializer.Deserialize<RecordList<TRecord>>((ReadOnlySpan<byte>)bytes).list)
+            {
+                uint key = id(record);
+                if (key != 0 && !table.Add(checked((int)key), row(record))) Log.Error($"加载表{typeof(TRecord).Name}时出现重复的资源ID：{key}");
+            }
+        }
+    }
+}

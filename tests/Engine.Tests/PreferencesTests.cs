@@ -1,0 +1,27 @@
+namespace Qelmarch.Engine.Tests;
+
+public sealed class PreferencesTests : IDisposable
+{
+    readonly string file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+
+    [Fact]
+    public void Values_come_back_after_a_restart_and_only_as_the_kind_they_were()
+    {
+        var before = new Preferences(file);
+        before.Set("speed", 3); before.Set("volume", .25f); before.Set("music", true); before.Set("name", "阿欠"); before.Set("gone", 1);
+        before.Delete("gone");
+
+        var after = new Preferences(file);
+        Assert.Equal((3, .25f, true, "阿欠", 7), (after.Get("speed", 0), after.Get("volume", 0f), after.Get("music", false), after.Get("name", ""), after.Get("gone", 7)));
+        Assert.Equal("?", after.Get("speed", "?"));
+    }
+
+    [Fact]
+    public void A_damaged_file_starts_anew()
+    {
+        File.WriteAllText(file, "{\"speed\":");
+        Assert.Equal(5, new Preferences(file).Get("speed", 5));
+    }
+
+    public void Dispose() => File.Delete(file);
+}
