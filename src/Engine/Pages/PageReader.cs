@@ -34,6 +34,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
 
     List<PageNode> Element(XElement element, Scope scope, Extra extra, Vector2 room)
     {
+        if (element.Attribute("repeat") != null) scope = Numbered(scope, 0);
         List<Given> given = Merge(element, scope, extra);
         if (given.Find(a => a.Name == "if") is { Name: not null } condition && condition.Value is "" or "no") return [];
         if (given.Find(a => a.Name == "repeat") is not { Name: not null } repeat) return [One(element, scope, given, extra, room)];
@@ -43,7 +44,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         Vector2 step = given.Find(a => a.Name == "step") is { Name: not null } way ? Pair(way) : default;
         for (int i = 0, count = (int)Number(repeat); i < count; i++)
         {
-            var numbered = new Scope(scope.File, new(scope.Words) { ["i"] = i.ToString(CultureInfo.InvariantCulture) }, scope.Inner, scope.Outer);
+            Scope numbered = Numbered(scope, i);
             List<Given> own = Merge(element, numbered, extra);
             own.RemoveAll(a => a.Name is "repeat" or "step" or "if");
             PageNode node = One(element, numbered, own, extra, room);
@@ -52,6 +53,8 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         }
         return nodes;
     }
+
+    static Scope Numbered(Scope scope, int i) => scope with { Words = new(scope.Words) { ["i"] = i.ToString(CultureInfo.InvariantCulture) } };
 
     PageNode One(XElement element, Scope scope, List<Given> given, Extra extra, Vector2 room)
     {
@@ -91,7 +94,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         List<Given> others = [];
         foreach (Given attribute in given)
             if (words.ContainsKey(attribute.Name)) words[attribute.Name] = attribute.Value;
-            else if (attribute.Name != "if") others.Add(attribute);
+            else if (attribute.Name is not ("if" or "style")) others.Add(attribute);
         List<(XElement, Scope)> parts = [.. extra.Parts, .. element.Elements("part").Select(part => (part, scope))];
         var inside = new Scope(template.File, words, [.. element.Elements().Where(e => e.Name != "part")], scope);
         List<PageNode> made = Element(template.Root, inside, new(others, parts), room);
