@@ -32,6 +32,7 @@ public static class World
         Clock.Advance(seconds);
         Input.BeginFrame();
         Routines.StepFrame();
+        Tweens.Step();
 
         for (int i = 0; i < newcomers.Count; i++) Start(newcomers[i]);
         newcomers.Clear();
@@ -63,6 +64,7 @@ public static class World
         foreach (SceneObject root in roots.ToArray()) root.Destroy();
         Purge();
         Routines.Clear();
+        Tweens.Clear();
         newcomers.Clear();
         unstepped = 0;
         Clock.Reset();
