@@ -33,6 +33,7 @@ public static class World
         Input.BeginFrame();
         Pointer.Dispatch();
         Routines.StepFrame();
+        Tweens.Step();
 
         for (int i = 0; i < newcomers.Count; i++) Start(newcomers[i]);
         newcomers.Clear();
@@ -65,6 +66,7 @@ public static class World
         foreach (SceneObject root in roots.ToArray()) root.Destroy();
         Purge();
         Routines.Clear();
+        Tweens.Clear();
         newcomers.Clear();
         unstepped = 0;
         Clock.Reset();

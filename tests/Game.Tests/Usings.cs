@@ -1,0 +1,2 @@
+global using Qelmarch.Engine;
+global using Qelmarch.Game.Tables;
