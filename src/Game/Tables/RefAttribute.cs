@@ -11,6 +11,10 @@ public sealed class RefAttribute(Type record) : Attribute
     public bool Needed { get; init; }
     /// <summary>For packed texts: which part of each entry is the id ("10;3;50#11;1;20" has it at 0).</summary>
     public int Part { get; init; }
+    /// <summary>For packed texts: what divides the entries. The parts of an entry are divided by the other of '#' and ';'.</summary>
+    public char Between { get; init; } = '#';
+    /// <summary>The smallest id: smaller numbers in the column mean something else.</summary>
+    public uint From { get; init; } = 1;
 }
 
 /// <summary>The column names a picture, sound or other asset: "bundle/name", or a name in the given bundle.</summary>

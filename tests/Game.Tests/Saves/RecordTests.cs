@@ -23,10 +23,10 @@ public sealed class RecordTests
 
             for (int at = 0; at < bytes.Length; at++)
             {
-                bytes[at] ^= 0x10;
+                bytes[at] ^= 1;
                 if (record != typeof(MainDBKeyCS)) Assert.Null(Decode(record, bytes));
                 else Decode(record, bytes);   // it has no digest, but must not throw
-                bytes[at] ^= 0x10;
+                bytes[at] ^= 1;
             }
             Assert.Null(Decode(record, bytes[..(bytes.Length / 2)]));
         }
@@ -51,7 +51,7 @@ public sealed class RecordTests
     [Theory]
     [InlineData(typeof(PubCS), "0801 0802 10AC02 F20100", "lists one by one, the header always")]
     [InlineData(typeof(RoleSpawnCS), "10FFFFFFFFFFFFFFFFFF01 6200 F20100", "negative numbers in ten bytes, nested records always")]
-    [InlineData(typeof(ItemCs), "32091D0000C03F 3202 0801 F20100", "fractions in four bytes")]
+    [InlineData(typeof(ItemCs), "32051D0000C03F 3202 0801 F20100", "fractions in four bytes")]
     public void Is_written_as_other_versions_read_it(Type record, string hex, string why)
     {
         ISaveRecord sample = record == typeof(PubCS) ? new PubCS { list = [1, 2], refresh_count = 300 }

@@ -1,5 +1,3 @@
-using Qelmarch.Game.Tables;
-
 namespace Qelmarch.Game.Tests;
 
 public class CellsTests

@@ -1,8 +1,10 @@
 using System.ComponentModel;
+using System.Numerics;
 using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>One point on the chart of a martial art.</summary>
 [ProtoContract]
 public sealed class ResAcupointInfo
 {
@@ -16,4 +18,13 @@ public sealed class ResAcupointInfo
     [ProtoMember(8)] public uint enhance;
     [ProtoMember(9)] public uint open_item;
     [ProtoMember(10), DefaultValue("")] public string name = "";
+}
+
+public sealed class TabAcupointData(ResAcupointInfo row)
+{
+    public readonly ResAcupointInfo data = row;
+    public readonly Vector2 local_pos = row.local_pos.Split(',') is [var x, var y] ? new(Cells.Float(x), Cells.Float(y)) : default;
+    public readonly string name = row.name;
+    public readonly string desc = row.desc;
+    public readonly List<ResEquipAttr> attr = [.. row.attr.Where(attr => attr.type != 0)];
 }

@@ -3,30 +3,44 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>A state that a fighter can be in.</summary>
 [ProtoContract]
 public sealed class ResBuffInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue("")] public string desc = "";
-    [ProtoMember(4)] public uint buff_fx;
+    [ProtoMember(4), Ref(typeof(ResGameResInfo))] public uint buff_fx;
     [ProtoMember(5)] public uint buff_value;
     [ProtoMember(6)] public uint type;
     [ProtoMember(7)] public List<BuffEffect> effect = [];
     [ProtoMember(8)] public bool is_transfer;
-    [ProtoMember(9)] public uint transfer_id;
+    [ProtoMember(9), Ref(typeof(ResBuffInfo))] public uint transfer_id;
     [ProtoMember(10)] public bool is_crit;
     [ProtoMember(11)] public bool hurt_remove;
     [ProtoMember(12)] public uint buff_type;
     [ProtoMember(13), DefaultValue("")] public string name2 = "";
     [ProtoMember(14)] public bool no_show_name;
-    [ProtoMember(15), DefaultValue("")] public string clear_list = "";
+    [ProtoMember(15), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string clear_list = "";
     [ProtoMember(16)] public bool ignore_immune;
-    [ProtoMember(17), DefaultValue("")] public string random_ids = "";
+    [ProtoMember(17), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string random_ids = "";
 }
 
 [ProtoContract]
 public sealed class BuffEffect
 {
-    [ProtoMember(1)] public uint id;
+    [ProtoMember(1), Ref(typeof(ResBuffEffectInfo))] public uint id;
+}
+
+public sealed class ResBuffData(ResBuffInfo row)
+{
+    public readonly ResBuffInfo data = row;
+    public readonly string name = row.name;
+    public readonly string name2 = row.name2;
+    public readonly string desc = row.desc;
+    /// <summary>Buffs that end when this one is laid.</summary>
+    public readonly List<int> clear_list = Cells.Ints(row.clear_list);
+    /// <summary>When there are any, one of these is laid in its place.</summary>
+    public readonly List<uint> random_ids = Cells.UInts(row.random_ids);
+    public readonly BuffTypeEnum type = (BuffTypeEnum)row.type;
 }

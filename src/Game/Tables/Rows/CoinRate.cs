@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>How much money a lucky hand finds: bands on a roll of 0 to 100.</summary>
 [ProtoContract]
 public sealed class ResCoinRateInfo
 {
@@ -10,4 +11,9 @@ public sealed class ResCoinRateInfo
     [ProtoMember(5)] public uint coin_max;
     [ProtoMember(9)] public float rate_min;
     [ProtoMember(10)] public float rate_max;
+}
+
+public sealed class TabCoinRateData(ResCoinRateInfo row)
+{
+    public readonly ResCoinRateInfo tab_data = row;
 }

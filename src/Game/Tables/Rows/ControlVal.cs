@@ -3,10 +3,17 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>The numbers that tune the game.</summary>
 [ProtoContract]
 public sealed class ResControlValInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2)] public float control_val;
     [ProtoMember(3), DefaultValue("")] public string desc = "";
+}
+
+public sealed class TabControlValData(ResControlValInfo row)
+{
+    public readonly ResControlValInfo tab_data = row;
+    public readonly float control_val = row.control_val;
 }

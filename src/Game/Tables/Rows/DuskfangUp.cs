@@ -3,10 +3,11 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>How a duskfang grows when it is fed. The id is the item.</summary>
 [ProtoContract]
 public sealed class ResDuskfangUpInfo
 {
-    [ProtoMember(1)] public uint id;
+    [ProtoMember(1), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3)] public uint exp_base;
     [ProtoMember(4)] public uint exp_add;
@@ -16,4 +17,10 @@ public sealed class ResDuskfangUpInfo
     [ProtoMember(8)] public int special_max;
     [ProtoMember(9)] public uint up_need;
     [ProtoMember(10)] public uint up_need_add;
+}
+
+public sealed class TabDuskfangUpData(ResDuskfangUpInfo row)
+{
+    public readonly ResDuskfangUpInfo data = row;
+    public readonly string name = row.name;
 }

@@ -3,12 +3,21 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>A trait that equipment gets by devouring other pieces, one row a level.</summary>
 [ProtoContract]
 public sealed class ResEquipDevourInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2)] public uint is_base;
-    [ProtoMember(3)] public uint next_id;
+    [ProtoMember(3), Ref(typeof(ResEquipDevourInfo))] public uint next_id;
     [ProtoMember(4), DefaultValue("")] public string name = "";
     [ProtoMember(5)] public List<ResSuitAttr> suitAttr = [];
+}
+
+public sealed class TabEquipDevourData(ResEquipDevourInfo row)
+{
+    public readonly ResEquipDevourInfo tab_data = row;
+    public readonly string equip_name = row.name;
+    public readonly bool isBase_flag = row.is_base == 1;
+    public readonly List<SuitAttrData> suitParam = SuitAttrData.All(row.suitAttr);
 }

@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>One outcome of a refinement. Rows that belong together are rolled against each other.</summary>
 [ProtoContract]
 public sealed class ResEquipQualityInfo
 {
@@ -10,4 +11,10 @@ public sealed class ResEquipQualityInfo
     [ProtoMember(3)] public uint belong;
     [ProtoMember(4)] public float one_rate;
     [ProtoMember(9)] public List<ResSuitAttr> suitAttr = [];
+}
+
+public sealed class TabEquipQualityData(ResEquipQualityInfo row)
+{
+    public readonly ResEquipQualityInfo data = row;
+    public readonly List<SuitAttrData> suitParam = SuitAttrData.All(row.suitAttr);
 }

@@ -3,11 +3,19 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>What a gem gives. The id is the item.</summary>
 [ProtoContract]
 public sealed class ResGemInfo
 {
-    [ProtoMember(1, IsRequired = true)] public uint id;
+    [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2)] public int quality;
     [ProtoMember(3), DefaultValue("")] public string name = "";
     [ProtoMember(5)] public List<ResEquipAttr> attr = [];
+}
+
+public sealed class ResGemData(ResGemInfo row)
+{
+    public readonly ResGemInfo data = row;
+    public readonly string name = row.name;
+    public readonly List<ResEquipAttr> attr = [.. row.attr.Where(attr => attr.type != 0 && attr.value != 0)];
 }

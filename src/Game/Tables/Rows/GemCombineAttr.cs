@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>What a set of gems in one jade brings. Rows with the same t_id are parts of one combination.</summary>
 [ProtoContract]
 public sealed class ResGemCombineAttrInfo
 {
@@ -12,5 +13,44 @@ public sealed class ResGemCombineAttrInfo
     [ProtoMember(4)] public List<ResSuitAttr> suitAttr = [];
     [ProtoMember(5)] public int quality;
     [ProtoMember(6)] public int gem_level;
-    [ProtoMember(7), DefaultValue("")] public string suit_equip = "";
+    [ProtoMember(7), DefaultValue(""), Ref(typeof(ResGemInfo), Between = ';')] public string suit_equip = "";
+}
+
+/// <summary>The five elements, in the order of their signs.</summary>
+public enum GemWuXingType { Jin = 1, Mu, Shui, Huo, Tu }
+
+public sealed class ResGemCombineAttrData
+{
+    const string Signs = "金木水火土";
+
+    public readonly ResGemCombineAttrInfo data;
+    public readonly uint id;
+    public readonly string name;
+    public readonly List<GemWuXingType> gemWuXingTypes;
+    public readonly List<SuitAttrData> attr;
+    public readonly ItemQuality quality;
+    public readonly List<uint> suit_equip;
+
+    public ResGemCombineAttrData(ResGemCombineAttrInfo row)
+    {
+        data = row;
+        id = row.t_id;
+        string[] parts = row.name.Split('：');
+        name = parts[0];
+        gemWuXingTypes = [.. parts.ElementAtOrDefault(1)?.Select(sign => (GemWuXingType)(Signs.IndexOf(sign) + 1)).Where(type => type != 0) ?? []];
+        attr = SuitAttrData.All(row.suitAttr);
+        quality = (ItemQuality)row.quality;
+        suit_equip = [.. Cells.UInts(row.suit_equip).Where(gem => gem != 0)];
+    }
+
+    /// <summary>The row of a record's combination: a new one, or the one in the table, which then holds this record's buffs too.</summary>
+    public static ResGemCombineAttrData Combine(CRecordTable table, ResGemCombineAttrInfo row)
+    {
+        if (table.FindItem(row.t_id) is not ResGemCombineAttrData combination) return new ResGemCombineAttrData(row);
+        combination.attr.AddRange(SuitAttrData.All(row.suitAttr));
+        return combination;
+    }
+
+    public string GetDesc(int level) =>
+        GameUtil.ColorText(string.Concat(attr.Select(suit => ResEquipAttrData.FillValue(suit.desc, suit.value + suit.value_enhance * (level - 1)))), (int)quality);
 }

@@ -3,21 +3,41 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>A martial art.</summary>
 [ProtoContract]
 public sealed class ResGongInfo
 {
-    [ProtoMember(1, IsRequired = true)] public uint id;
+    [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2)] public uint quality;
     [ProtoMember(3), DefaultValue("")] public string name = "";
-    [ProtoMember(4)] public uint yxfx_id;
+    [ProtoMember(4), Ref(typeof(ResGameResInfo))] public uint yxfx_id;
     [ProtoMember(5), DefaultValue("")] public string desc = "";
-    [ProtoMember(6), DefaultValue("")] public string sarira_list = "";
+    [ProtoMember(6), DefaultValue(""), Ref(typeof(ResSariraInfo))] public string sarira_list = "";
     [ProtoMember(8)] public List<ResEquipAttr> gong_attr = [];
     [ProtoMember(9)] public uint type;
     [ProtoMember(10), DefaultValue("")] public string levelup_need = "";
-    [ProtoMember(11), DefaultValue("")] public string acupoint_list = "";
+    [ProtoMember(11), DefaultValue(""), Ref(typeof(ResAcupointInfo))] public string acupoint_list = "";
     [ProtoMember(12)] public uint max_use;
-    [ProtoMember(13), DefaultValue("")] public string icon = "";
-    [ProtoMember(14), DefaultValue("")] public string kunfu = "";
-    [ProtoMember(15)] public uint yxskill_id;
+    [ProtoMember(13), DefaultValue(""), Asset] public string icon = "";
+    [ProtoMember(14), DefaultValue(""), Asset] public string kunfu = "";
+    [ProtoMember(15), Ref(typeof(ResSkillInfo))] public uint yxskill_id;
+}
+
+public enum GongTypeEnum { E_AtkGong = 1, E_MatkGong, E_DefGong, E_AssistGong, E_AllGong }
+
+public sealed class TabGongData(ResGongInfo row)
+{
+    public readonly ResGongInfo data = row;
+    public readonly string name = row.name;
+    public readonly string desc = row.desc;
+    public readonly string icon = row.icon;
+    public readonly string kunfu_icon = row.kunfu;
+    public readonly List<uint> acupoint_list = Ids(row.acupoint_list);
+    public readonly List<uint> sarira_list = Ids(row.sarira_list);
+    public readonly List<ResEquipAttr> gong_attr = [.. row.gong_attr.Where(attr => attr.type != 0 && attr.value != 0)];
+    public readonly List<GongLevelUpNeed> lvup_need =
+        [.. Cells.Entries(row.levelup_need).Select(Cells.UInts).Select(level => new GongLevelUpNeed { level = level[0], need_exp = level[1], rate = level[2] })];
+    public readonly string type_str = GameUtil.GetGongTypeText((int)row.type);
+
+    static List<uint> Ids(string text) => [.. Cells.Entries(text).Select(Cells.UInt).Where(id => id != 0)];
 }

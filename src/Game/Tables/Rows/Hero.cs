@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>Everybody who can stand in a battle, friend or foe.</summary>
 [ProtoContract]
 public sealed class ResHeroInfo
 {
@@ -21,18 +22,39 @@ public sealed class ResHeroInfo
     [ProtoMember(13)] public float head;
     [ProtoMember(14)] public float front;
     [ProtoMember(15)] public float foot;
-    [ProtoMember(16)] public uint own_fx;
+    [ProtoMember(16), Ref(typeof(ResGameResInfo))] public uint own_fx;
     [ProtoMember(17)] public uint pub_gold;
     [ProtoMember(18)] public uint pub_diamond;
     [ProtoMember(19)] public float scale;
     [ProtoMember(20)] public float offset_x;
     [ProtoMember(21)] public float offset_y;
     [ProtoMember(22)] public float scale_y;
-    [ProtoMember(23)] public uint grow_id;
+    [ProtoMember(23), Ref(typeof(ResHeroTypeGrowInfo)), Ref(typeof(ResHeroAttrStarGrowInfo))] public uint grow_id;
 }
 
 [ProtoContract]
 public sealed class Skill
 {
-    [ProtoMember(1)] public uint id;
+    [ProtoMember(1), Ref(typeof(ResSkillInfo))] public uint id;
+}
+
+public sealed class ResHeroData(ResHeroInfo row)
+{
+    /// <summary>The player's own hero.</summary>
+    public const uint MainHero = 20000;
+
+    public readonly ResHeroInfo data = row;
+    public readonly string hero_name = row.name;
+    public readonly string hero_title = row.title;
+    public readonly string hero_desc = row.desc;
+    public readonly string source_name = row.source_name;
+    public readonly bool is_hero = row.ishero == 1;
+    public readonly List<uint> skillList = [.. row.skillLst.Select(skill => skill.id).Where(id => id != 0)];
+    public readonly FeatureEnum hero_feature = (FeatureEnum)row.feature;
+    public readonly float scale = Scale(row);
+    public readonly float scale_y = row.scale_y > 0 ? row.scale_y : Scale(row);
+    public readonly bool is_main = row.id == MainHero;
+    public readonly uint grow_id = row.grow_id != 0 ? row.grow_id : row.grow_type + row.feature * 1000;
+
+    static float Scale(ResHeroInfo row) => row.scale > 0 ? row.scale : 1;
 }

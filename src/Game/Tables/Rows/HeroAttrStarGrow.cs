@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>Damage dealt and taken by star.</summary>
 [ProtoContract]
 public sealed class ResHeroAttrStarGrowInfo
 {
@@ -14,4 +15,13 @@ public sealed class ResHeroAttrStarGrowInfo
 public sealed class AttrGrowValue
 {
     [ProtoMember(1)] public float value;
+}
+
+public sealed class TabHeroAttrStarGrowData(ResHeroAttrStarGrowInfo row)
+{
+    public readonly ResHeroAttrStarGrowInfo tab_data = row;
+    public readonly Dictionary<int, float> attack_Value = ByStar(row.attackValue);
+    public readonly Dictionary<int, float> def_Value = ByStar(row.defValue);
+
+    static Dictionary<int, float> ByStar(List<AttrGrowValue> values) => values.Index().ToDictionary(entry => entry.Index + 1, entry => entry.Item.value);
 }

@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>Experience that a level takes. The id is the level.</summary>
 [ProtoContract]
 public sealed class ResHeroExpInfo
 {

@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>The common growth of one attribute over four bands of levels. The id is the attribute.</summary>
 [ProtoContract]
 public sealed class ResHeroStarGrowInfo
 {

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>How much of the common growth a kind of hero gets, in percent, attribute by attribute.</summary>
 [ProtoContract]
 public sealed class ResHeroTypeGrowInfo
 {

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>Everything that can lie in the bag, and everybody whose picture is shown like an item.</summary>
 [ProtoContract]
 public sealed class ResItemInfo
 {
@@ -11,19 +12,19 @@ public sealed class ResItemInfo
     [ProtoMember(3), DefaultValue("")] public string desc = "";
     [ProtoMember(4)] public uint type;
     [ProtoMember(5)] public uint stack_num;
-    [ProtoMember(6), DefaultValue("")] public string icon = "";
+    [ProtoMember(6), DefaultValue(""), Asset] public string icon = "";
     [ProtoMember(7)] public uint slots;
-    [ProtoMember(8), DefaultValue("")] public string head_icon = "";
+    [ProtoMember(8), DefaultValue(""), Asset] public string head_icon = "";
     [ProtoMember(9), DefaultValue("")] public string source_name = "";
     [ProtoMember(10)] public bool siphon;
-    [ProtoMember(11), DefaultValue("")] public string half_icon = "";
-    [ProtoMember(12)] public uint chip_id;
+    [ProtoMember(11), DefaultValue(""), Asset] public string half_icon = "";
+    [ProtoMember(12), Ref(typeof(ResItemInfo))] public uint chip_id;
     [ProtoMember(13)] public uint price_buy;
     [ProtoMember(14)] public uint sub_type;
     [ProtoMember(15)] public uint quality;
     [ProtoMember(16)] public uint price_sell;
     [ProtoMember(17)] public uint card_type;
-    [ProtoMember(18)] public uint suitid;
+    [ProtoMember(18), Ref(typeof(ResSuitAttrInfo))] public uint suitid;
     [ProtoMember(19)] public uint shop_type;
     [ProtoMember(20)] public uint shop_coin_type;
     [ProtoMember(21)] public uint shop_count;
@@ -37,4 +38,19 @@ public sealed class ResItemInfo
     [ProtoMember(29)] public uint shop_coin_type_two;
     [ProtoMember(30)] public uint shop_count_two;
     [ProtoMember(31)] public uint price_buy_two;
+}
+
+public sealed class ResItemData(ResItemInfo row)
+{
+    public readonly ResItemInfo data = row;
+    public readonly string item_name = row.name;
+    public readonly string item_desc = row.desc.Replace('^', '\n');
+    public readonly string item_icon = row.icon;
+    public readonly string head_icon = row.head_icon;
+    public readonly string source_name = row.source_name;
+    public readonly string halfBody_icon = row.half_icon;
+    public readonly ItemType sub_type = (ItemType)row.sub_type;
+    public readonly ItemType type = (ItemType)row.type;
+    public readonly ItemSlot slots = (ItemSlot)row.slots;
+    public readonly int quality = (int)row.quality;
 }

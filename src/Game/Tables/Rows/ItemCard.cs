@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>What a recruit card can bring: weight and count of each kind of prize.</summary>
 [ProtoContract]
 public sealed class ResItemCardInfo
 {
@@ -37,4 +38,35 @@ public sealed class ResItemCardInfo
     [ProtoMember(29), DefaultValue("")] public string book_blue = "";
     [ProtoMember(30), DefaultValue("")] public string book_purple = "";
     [ProtoMember(31), DefaultValue("")] public string book_orange = "";
+}
+
+public sealed class ResGoodsCardData(ResItemCardInfo row)
+{
+    public readonly ResItemCardInfo data = row;
+    public readonly List<TabCardData> card_list = [.. Ranges(row)];
+
+    static IEnumerable<TabCardData> Ranges(ResItemCardInfo row)
+    {
+        float total = 0;
+        foreach ((int code, string prize) in Prizes(row))
+        {
+            if (prize.Length == 0) continue;
+            string[] parts = prize.Split(';');
+            float low = total == 0 ? 0 : total + 0.000001f;
+            total += Cells.Float(parts[0]);
+            yield return new TabCardData(code, low, total, Cells.UInt(parts[1]));
+        }
+    }
+
+    /// <summary>The hundreds of a code are the kind of prize, the rest its star or quality.</summary>
+    static (int Code, string Prize)[] Prizes(ResItemCardInfo row) =>
+    [
+        (101, row.star1_hero), (102, row.star2_hero), (103, row.star3_hero),
+        (201, row.star1_chip), (202, row.star2_chip), (203, row.star3_chip),
+        (301, row.finish_hreb_white), (302, row.finish_hreb_green), (303, row.finish_hreb_blue), (304, row.finish_hreb_purple), (305, row.finish_hreb_orange),
+        (306, row.finish_food_white), (307, row.finish_food_green), (308, row.finish_food_blue), (309, row.finish_food_purple), (310, row.finish_food_orange),
+        (401, row.material_white), (402, row.material_green), (403, row.material_blue), (404, row.material_purple), (405, row.material_orange),
+        (501, row.equip_white), (502, row.equip_green), (503, row.equip_blue), (504, row.equip_purple), (505, row.equip_orange),
+        (601, row.book_green), (602, row.book_blue), (603, row.book_purple), (604, row.book_orange),
+    ];
 }

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>An attribute that a jade can carry: its first entry holds kind, least and most value.</summary>
 [ProtoContract]
 public sealed class ResJadeAttrInfo
 {
@@ -12,4 +13,11 @@ public sealed class ResJadeAttrInfo
     [ProtoMember(4)] public List<ResEquipAttr> attr = [];
     [ProtoMember(5)] public float lvup_rate;
     [ProtoMember(6)] public float qualityup_rate;
+}
+
+public sealed class ResJadeAttrData(ResJadeAttrInfo row)
+{
+    public readonly ResJadeAttrInfo data = row;
+    public readonly string name = row.name;
+    public readonly ResEquipAttrData attr = new(row.attr[0]);
 }

@@ -3,9 +3,15 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>A set of skills that the own hero can appear with when somebody else is him.</summary>
 [ProtoContract]
 public sealed class ResPlayerRandomSkillInfo
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(2), DefaultValue("")] public string skill_list = "";
+    [ProtoMember(2), DefaultValue(""), Ref(typeof(ResSkillInfo), Between = ';')] public string skill_list = "";
+}
+
+public sealed class ResPlayerRandomSkillData(ResPlayerRandomSkillInfo row)
+{
+    public readonly List<uint> skill_list = [.. Cells.UInts(row.skill_list).Where(id => id != 0)];
 }

@@ -3,12 +3,37 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>The skills that the own hero chooses from.</summary>
 [ProtoContract]
 public sealed class ResPlayerSkillsInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2)] public uint skilltype;
-    [ProtoMember(3), DefaultValue("")] public string upanishad_ids = "";
-    [ProtoMember(4), DefaultValue("")] public string normal_ids = "";
-    [ProtoMember(5), DefaultValue("")] public string native_ids = "";
+    [ProtoMember(3), DefaultValue(""), Ref(typeof(ResSkillInfo), Between = ';')] public string upanishad_ids = "";
+    [ProtoMember(4), DefaultValue(""), Ref(typeof(ResSkillInfo), Between = ';')] public string normal_ids = "";
+    [ProtoMember(5), DefaultValue(""), Ref(typeof(ResSkillInfo), Between = ';')] public string native_ids = "";
+}
+
+public sealed class ResPlayerSkillsData
+{
+    public readonly ResPlayerSkillsInfo tab_data;
+    public readonly List<ResSkillData> AoyiSkillList;
+    public readonly List<ResSkillData> NormalSkillList;
+    public readonly List<ResSkillData> ChaseSkillList;
+    public readonly List<ResSkillData> NativeOneSkillList;
+    public readonly List<ResSkillData> NativeTwoSkillList;
+
+    public ResPlayerSkillsData(ResPlayerSkillsInfo row)
+    {
+        tab_data = row;
+        AoyiSkillList = Skills(Cells.UInts(row.upanishad_ids));
+        NormalSkillList = Skills(Cells.UInts(row.normal_ids));
+        List<uint> native = Cells.UInts(row.native_ids);
+        ChaseSkillList = Skills(native.Take(3));
+        NativeOneSkillList = Skills(native.Skip(3).Take(3));
+        NativeTwoSkillList = Skills(native.Skip(6));
+    }
+
+    static List<ResSkillData> Skills(IEnumerable<uint> ids) =>
+        [.. ids.Select(id => TableResMgr.GetRecordById<ResSkillData>(TableIdx.cIdxSkill, id)).OfType<ResSkillData>()];
 }

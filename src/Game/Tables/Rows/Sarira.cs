@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>A relic on the chart of a martial art.</summary>
 [ProtoContract]
 public sealed class ResSariraInfo
 {
@@ -11,4 +12,12 @@ public sealed class ResSariraInfo
     [ProtoMember(3), DefaultValue("")] public string name = "";
     [ProtoMember(4), DefaultValue("")] public string desc = "";
     [ProtoMember(5)] public List<ResEquipAttr> attr = [];
+}
+
+public sealed class TabSariraData(ResSariraInfo row)
+{
+    public readonly ResSariraInfo data = row;
+    public readonly string name = row.name;
+    public readonly string desc = row.desc;
+    public readonly List<ResEquipAttr> attr = [.. row.attr.Where(attr => attr.type != 0)];
 }

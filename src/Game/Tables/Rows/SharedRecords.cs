@@ -7,7 +7,7 @@ namespace Qelmarch.Game.Tables;
 public sealed class Buff
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(2), DefaultValue("")] public string ids = "";
+    [ProtoMember(2), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string ids = "";
     [ProtoMember(3), DefaultValue("")] public string types = "";
     [ProtoMember(4), DefaultValue("")] public string values = "";
     [ProtoMember(5)] public uint trigger;
@@ -19,8 +19,8 @@ public sealed class Buff
     [ProtoMember(11)] public uint overlay;
     [ProtoMember(12)] public uint cd;
     [ProtoMember(13)] public bool is_transfer;
-    [ProtoMember(14)] public uint transfer_id;
-    [ProtoMember(15)] public uint tgt_state;
+    [ProtoMember(14), Ref(typeof(ResBuffInfo))] public uint transfer_id;
+    [ProtoMember(15), Ref(typeof(ResBuffInfo))] public uint tgt_state;
 }
 
 [ProtoContract]
@@ -45,7 +45,7 @@ public sealed class ResSuitAttr
 {
     [ProtoMember(1)] public uint needNum;
     [ProtoMember(2)] public uint trigger;
-    [ProtoMember(3)] public uint buff_attr_id;
+    [ProtoMember(3), Ref(typeof(ResBuffInfo), From = 100)] public uint buff_attr_id;
     [ProtoMember(4)] public uint trigger_rate;
     [ProtoMember(5)] public float value;
     [ProtoMember(6)] public uint round;
@@ -57,7 +57,7 @@ public sealed class ResSuitAttr
     [ProtoMember(12)] public uint trigger_count;
     [ProtoMember(13)] public uint cd;
     [ProtoMember(14)] public bool is_transfer;
-    [ProtoMember(15)] public uint transfer_id;
+    [ProtoMember(15), Ref(typeof(ResBuffInfo))] public uint transfer_id;
     [ProtoMember(16)] public float value_enhance;
 }
 

@@ -3,10 +3,11 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>Goods of the mall, and what is in a box.</summary>
 [ProtoContract]
 public sealed class ResShopItemInfo
 {
-    [ProtoMember(1, IsRequired = true)] public uint id;
+    [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue("")] public string desc = "";
     [ProtoMember(4)] public uint count;
@@ -16,5 +17,15 @@ public sealed class ResShopItemInfo
     [ProtoMember(8)] public uint cost;
     [ProtoMember(9)] public float discount;
     [ProtoMember(10)] public uint sellcount;
-    [ProtoMember(11), DefaultValue("")] public string drop = "";
+    [ProtoMember(11), DefaultValue(""), Ref(typeof(ResDropInfo), Between = ';')] public string drop = "";
+}
+
+public sealed class ResShopGoodsData(ResShopItemInfo row)
+{
+    public readonly ResShopItemInfo data = row;
+    public readonly string shop_name = row.name;
+    public readonly string shop_desc = row.desc.Replace('^', '\n');
+    public readonly bool hot_flag = row.hot == 1;
+    public readonly bool onsale_flag = row.onsale == 1;
+    public readonly List<uint> drop = Cells.UInts(row.drop.Replace(" ", ""));
 }

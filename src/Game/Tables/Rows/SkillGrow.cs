@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>Skill books that each level of a skill costs, by the quality of the book.</summary>
 [ProtoContract]
 public sealed class ResSkillGrowInfo
 {
@@ -13,4 +14,9 @@ public sealed class ResSkillGrowInfo
 public sealed class GrowCostAttr
 {
     [ProtoMember(1)] public uint count;
+}
+
+public sealed class TabSkillGrowData(ResSkillGrowInfo row)
+{
+    public readonly ResSkillGrowInfo data = row;
 }

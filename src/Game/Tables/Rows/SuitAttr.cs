@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>Pieces that belong together, and what wearing several of them brings.</summary>
 [ProtoContract]
 public sealed class ResSuitAttrInfo
 {
@@ -11,6 +12,14 @@ public sealed class ResSuitAttrInfo
     [ProtoMember(3)] public uint type;
     [ProtoMember(4)] public uint quality;
     [ProtoMember(5)] public uint suit_level;
-    [ProtoMember(6), DefaultValue("")] public string suit_equip = "";
+    [ProtoMember(6), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string suit_equip = "";
     [ProtoMember(7)] public List<ResSuitAttr> suitAttr = [];
+}
+
+public sealed class TabSuitParamData(ResSuitAttrInfo row)
+{
+    public readonly ResSuitAttrInfo tb_data = row;
+    public readonly string suit_name = row.name;
+    public readonly List<uint> suitList = Cells.UInts(row.suit_equip.Replace(" ", ""));
+    public readonly List<SuitAttrData> suitParam = SuitAttrData.All(row.suitAttr);
 }

@@ -1,0 +1,52 @@
+using System.Collections.Concurrent;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// The bundle files of a folder, each under its path without the ending: "uiprefabs/uiloading". A broken file is reported
+/// once and counts as empty; the game goes on without it. Any thread may read.
+/// </summary>
+public sealed class BundleFiles : IAssetSource
+{
+    public const string Ending = ".bundle";
+
+    readonly Dictionary<string, string> files;
+    readonly ConcurrentDictionary<string, Lazy<Bundle?>> opened = new(StringComparer.OrdinalIgnoreCase);
+
+    public BundleFiles(string folder)
+    {
+        files = Directory.EnumerateFiles(folder, "*" + Ending, SearchOption.AllDirectories)
+            .ToDictionary(file => Path.GetRelativePath(folder, file)[..^Ending.Length].Replace('\\', '/'), StringComparer.OrdinalIgnoreCase);
+    }
+
+    /// <summary>What the build laid beside the running program.</summary>
+    public static BundleFiles BesideProgram() => new(Path.Combine(AppContext.BaseDirectory, "assets"));
+
+    public IEnumerable<string> Names => files.Keys;
+
+    public Bundle? Open(string bundle) => files.TryGetValue(bundle, out string? file)
+        ? opened.GetOrAdd(bundle, _ => new(() => Open(bundle, file))).Value
+        : null;
+
+    public bool Has(string bundle, string name) => Open(bundle)?.Has(name) ?? false;
+
+    public byte[]? Read(string bundle, string name)
+    {
+        try { return Open(bundle)?.Read(name); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{bundle}{Ending}: {name}: {fault.Message}");
+            return null;
+        }
+    }
+
+    static Bundle? Open(string name, string file)
+    {
+        try { return new(file); }
+        catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error($"{name}{Ending}: {fault.Message}");
+            return null;
+        }
+    }
+}

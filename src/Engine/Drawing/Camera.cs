@@ -1,0 +1,77 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Engine;
+
+/// <summary>Looks at a piece of the world and draws what lies on its layers.</summary>
+public sealed class Camera : Component
+{
+    static readonly List<Camera> all = [];
+    static readonly Pen pen = new();
+
+    /// <summary>Draws the interface: one unit of the world is one of the design.</summary>
+    public static Camera? Interface { get; set; }
+
+    /// <summary>Half of the height it sees, in units of the world. 0: as much as the interface's design needs.</summary>
+    [Setting] public float HalfHeight;
+    /// <summary>Lower ones draw first.</summary>
+    [Setting] public int Depth;
+    [Setting] public List<string> Layers = [""];
+    [Setting] public SKColor Background;
+
+    float SeenHalf => HalfHeight > 0 ? HalfHeight * Screen.Size.Y / Screen.Design.Y : Screen.Size.Y / 2;
+
+    /// <summary>World to pixels of the picture, y down.</summary>
+    public Matrix3x2 View
+    {
+        get
+        {
+            float zoom = Screen.Pixels.Y / 2 / SeenHalf;
+            Matrix3x2.Invert(Object.World2D, out Matrix3x2 back);
+            return back * new Matrix3x2(zoom, 0, 0, -zoom, Screen.Pixels.X / 2, Screen.Pixels.Y / 2);
+        }
+    }
+
+    /// <summary>A point of the screen (pixels from the lower left) in the world.</summary>
+    public Vector2 ToWorld(Vector2 pixel) => Matrix3x2.Invert(View, out Matrix3x2 back) ? Vector2.Transform(pixel with { Y = Screen.Pixels.Y - pixel.Y }, back) : Vector2.Zero;
+
+    public Vector2 ToScreen(Vector2 world)
+    {
+        Vector2 pixel = Vector2.Transform(world, View);
+        return pixel with { Y = Screen.Pixels.Y - pixel.Y };
+    }
+
+    /// <summary>A point of the screen in the measures of a rectangle of the interface.</summary>
+    public Vector2 ToRect(Vector2 pixel, SceneObject rect) => rect.ToLocal(ToWorld(pixel));
+
+    public bool Sees(Renderer thing) => thing.Camera != null ? thing.Camera == this : Layers.Contains(thing.Object.Layer);
+
+    internal static void DrawAll(SKCanvas canvas)
+    {
+        pen.Canvas = canvas;
+        canvas.ResetMatrix();
+        canvas.Clear(SKColors.Black);
+        foreach (Camera camera in all)
+        {
+            if (camera.Background.Alpha > 0) { canvas.ResetMatrix(); canvas.DrawColor(camera.Background, SKBlendMode.SrcOver); }
+            pen.View = camera.View;
+            IReadOnlyList<Renderer> things = Renderer.All;
+            for (int i = 0; i < things.Count; i++)
+            {
+                if (!camera.Sees(things[i])) continue;
+                (pen.Alpha, pen.Tone) = (1, Tone.Colour);
+                try { things[i].Draw(pen); }
+                catch (Exception fault) { Log.Fault(fault, $"Drawing {things[i].Object}"); }
+            }
+        }
+        canvas.ResetMatrix();
+    }
+
+    protected internal override void OnEnabled()
+    {
+        int at = all.FindIndex(other => other.Depth > Depth);
+        all.Insert(at < 0 ? all.Count : at, this);
+    }
+
+    protected internal override void OnDisabled() => all.Remove(this);
+}

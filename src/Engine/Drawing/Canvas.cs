@@ -1,0 +1,68 @@
+using SkiaSharp;
+
+namespace Qelmarch.Engine;
+
+/// <summary>Draws the graphics below it in tree order, as one piece. A canvas below another one is a piece of its own.</summary>
+public sealed class Canvas : Renderer
+{
+    protected internal override void Draw(Pen pen)
+    {
+        // What a nested canvas hangs below still fades and greys it.
+        for (SceneObject? above = Object.Parent; above != null; above = above.Parent) above.Group?.LayOver(pen);
+        Draw(Object, pen);
+    }
+
+    static void Draw(SceneObject thing, Pen pen)
+    {
+        (float alpha, Tone tone) = (pen.Alpha, pen.Tone);
+        if (thing.Group is { IsLive: true } group) group.LayOver(pen);
+        if (pen.Alpha > 0)
+        {
+            bool masked = thing.Mask is { IsLive: true };
+            if (masked)
+            {
+                pen.Canvas.Save();
+                System.Numerics.Vector2 size = pen.PlaceRect(thing);
+                pen.Canvas.ClipRect(new SKRect(0, 0, size.X, size.Y), antialias: true);
+            }
+            if (thing.Graphic is { IsLive: true } graphic) graphic.Draw(pen);
+            IReadOnlyList<SceneObject> children = thing.Children;
+            for (int i = 0; i < children.Count; i++) if (children[i].Active && children[i].Canvas == null) Draw(children[i], pen);
+            if (masked) pen.Canvas.Restore();
+        }
+        (pen.Alpha, pen.Tone) = (alpha, tone);
+    }
+}
+
+/// <summary>Fades, greys and switches everything below it as one.</summary>
+public sealed class Group : Component
+{
+    [Setting] public float Alpha = 1;
+    [Setting] public Tone Tone;
+    /// <summary>Off: the controls below can't be used.</summary>
+    [Setting] public bool Interactable = true;
+    /// <summary>Off: taps go through to what lies behind.</summary>
+    [Setting] public bool BlocksTaps = true;
+
+    internal void LayOver(Pen pen)
+    {
+        if (!IsLive) return;
+        pen.Alpha *= Alpha;
+        if (Tone > pen.Tone) pen.Tone = Tone;
+    }
+}
+
+/// <summary>Cuts everything below it to its rectangle.</summary>
+public sealed class Mask : Component;
+
+/// <summary>Something drawn into a rectangle of the interface.</summary>
+public abstract class Graphic : Component
+{
+    [Setting] public SKColor Colour = SKColors.White;
+    /// <summary>Taps stop here. Decoration lets them through.</summary>
+    [Setting] public bool TakesTaps = true;
+
+    protected internal abstract void Draw(Pen pen);
+
+    protected internal override void OnCreated() => Object.UseRect();
+}

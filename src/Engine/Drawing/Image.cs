@@ -1,0 +1,78 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Engine;
+
+/// <summary>A sprite in a rectangle of the interface; one with borders is stretched between them.</summary>
+public class Image : Graphic
+{
+    /// <summary>Without one the rectangle is filled with the colour.</summary>
+    [Setting] public Sprite? Sprite;
+    /// <summary>0 to 1: how much of it is seen, from the left, or from the bottom when <see cref="Upwards"/> is set.</summary>
+    [Setting] public float Fill = 1;
+    [Setting] public bool Upwards;
+    /// <summary>Keeps the picture's proportions within the rectangle.</summary>
+    [Setting] public bool KeepShape;
+
+    public void UseNaturalSize() { if (Sprite != null) Object.Rect!.Resize(Sprite.Size); }
+
+    protected internal override void Draw(Pen pen)
+    {
+        if (Fill <= 0 || Colour.Alpha == 0) return;
+        Vector2 size = pen.PlaceRect(Object);
+        if (Sprite == null)
+        {
+            pen.Canvas.DrawRect(Seen(new(0, 0, size.X, size.Y)), pen.Paint(Colour));
+            return;
+        }
+        if (Sprite.Picture.Image is not { } pixels) return;
+
+        SKRect target = KeepShape ? Fitted(size, Sprite.Size) : new(0, 0, size.X, size.Y);
+        SKPaint paint = pen.Tint(Colour);
+        if (Fill < 1) { pen.Canvas.Save(); pen.Canvas.ClipRect(Seen(target)); }
+        SpritePainter.Draw(pen.Canvas, Sprite, pixels, target, paint);
+        if (Fill < 1) pen.Canvas.Restore();
+    }
+
+    SKRect Seen(SKRect whole) => Fill >= 1 ? whole
+        : Upwards ? new(whole.Left, whole.Bottom - whole.Height * Fill, whole.Right, whole.Bottom)
+        : new(whole.Left, whole.Top, whole.Left + whole.Width * Fill, whole.Bottom);
+
+    static SKRect Fitted(Vector2 room, Vector2 size)
+    {
+        float scale = Math.Min(room.X / size.X, room.Y / size.Y);
+        Vector2 low = (room - size * scale) / 2;
+        return new(low.X, low.Y, low.X + size.X * scale, low.Y + size.Y * scale);
+    }
+}
+
+internal static class SpritePainter
+{
+    /// <summary>Draws a sprite into a rectangle, its borders at their own size.</summary>
+    public static void Draw(SKCanvas canvas, Sprite sprite, SKImage pixels, SKRect target, SKPaint paint)
+    {
+        float density = pixels.Width / sprite.Picture.Width;
+        SKRect from = Times(sprite.Part, density), border = sprite.Border;
+        if (border.Left + border.Right + border.Top + border.Bottom == 0)
+        {
+            canvas.DrawImage(pixels, from, target, Pen.Smooth, paint);
+            return;
+        }
+
+        // A rectangle smaller than its borders squeezes them.
+        float squeeze = Math.Min(1, Math.Min(target.Width / Math.Max(1, border.Left + border.Right), target.Height / Math.Max(1, border.Top + border.Bottom)));
+        Span<float> x = [target.Left, target.Left + border.Left * squeeze, target.Right - border.Right * squeeze, target.Right];
+        Span<float> y = [target.Top, target.Top + border.Top * squeeze, target.Bottom - border.Bottom * squeeze, target.Bottom];
+        Span<float> u = [from.Left, from.Left + border.Left * density, from.Right - border.Right * density, from.Right];
+        Span<float> v = [from.Top, from.Top + border.Top * density, from.Bottom - border.Bottom * density, from.Bottom];
+        bool smooth = paint.IsAntialias;
+        paint.IsAntialias = false;   // soft inner edges would show as seams
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++)
+                if (x[column + 1] > x[column] && y[row + 1] > y[row] && u[column + 1] > u[column] && v[row + 1] > v[row])
+                    canvas.DrawImage(pixels, new SKRect(u[column], v[row], u[column + 1], v[row + 1]), new SKRect(x[column], y[row], x[column + 1], y[row + 1]), Pen.Smooth, paint);
+        paint.IsAntialias = smooth;
+    }
+
+    static SKRect Times(SKRect rect, float by) => new(rect.Left * by, rect.Top * by, rect.Right * by, rect.Bottom * by);
+}

@@ -1,0 +1,34 @@
+namespace Qelmarch.Engine;
+
+/// <summary>Something that a camera draws as one piece, in its order among the others.</summary>
+public abstract class Renderer : Component
+{
+    static readonly List<Renderer> all = [];
+    static bool unsorted;
+    static long made;
+    readonly long number = made++;
+    int order;
+
+    /// <summary>Higher is drawn later.</summary>
+    [Setting]
+    public int Order { get => order; set { if (order == value) return; order = value; unsorted = true; } }
+
+    /// <summary>Drawn by this camera alone; without one, by those that see its layer.</summary>
+    public Camera? Camera { get; set; }
+
+    /// <summary>All live ones, back to front.</summary>
+    public static IReadOnlyList<Renderer> All
+    {
+        get
+        {
+            if (unsorted) all.Sort(static (a, b) => a.order != b.order ? a.order.CompareTo(b.order) : a.number.CompareTo(b.number));
+            unsorted = false;
+            return all;
+        }
+    }
+
+    protected internal abstract void Draw(Pen pen);
+
+    protected internal override void OnEnabled() { all.Add(this); unsorted = true; }
+    protected internal override void OnDisabled() => all.Remove(this);
+}

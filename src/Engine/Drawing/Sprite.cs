@@ -1,0 +1,34 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// A picture whose pixels may still be on their way. Size and cut are known from the start; until the pixels arrive it draws
+/// nothing.
+/// </summary>
+public sealed class Picture(float width, float height)
+{
+    /// <summary>In units, whatever the density of the pixels.</summary>
+    public float Width { get; } = width;
+    public float Height { get; } = height;
+    public SKImage? Image { get; set; }
+}
+
+/// <summary>A picture, or a part of one, as the game shows it.</summary>
+public sealed class Sprite(Picture picture, string name = "")
+{
+    public Picture Picture { get; } = picture;
+    public string Name { get; } = name;
+
+    /// <summary>Left, top, width and height within the picture, y down.</summary>
+    public SKRect Part { get; init; } = new(0, 0, picture.Width, picture.Height);
+    /// <summary>The point that stands on the object's place, as a fraction from the lower left corner.</summary>
+    public Vector2 Pivot { get; init; } = new(.5f);
+    /// <summary>Widths that keep their size when the picture is stretched: left, top, right, bottom.</summary>
+    public SKRect Border { get; init; }
+    /// <summary>How many of its units make one of the world's.</summary>
+    public float UnitsPerWorld { get; init; } = 100;
+
+    public Vector2 Size => new(Part.Width, Part.Height);
+}

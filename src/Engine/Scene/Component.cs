@@ -1,0 +1,103 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// What an object can do. Override what you need: the engine calls only what is there. A component of an inactive object
+/// hears nothing but that it was created and destroyed.
+/// </summary>
+public abstract class Component
+{
+    bool enabled = true;
+    bool awake, live;
+    internal bool Started, IsGone;
+    internal Hooks Listed;
+
+    public SceneObject Object { get; private set; } = null!;
+
+    /// <summary>Its own switch, beside that of its object.</summary>
+    [Setting]
+    public bool Enabled { get => enabled; set { enabled = value; Refresh(); } }
+
+    /// <summary>Switched on, on an active object.</summary>
+    public bool IsLive => live;
+
+    /// <summary>At once, before whoever adds it goes on. The object's other parts of the same template are there.</summary>
+    protected internal virtual void OnCreated() { }
+    /// <summary>Each time it becomes live.</summary>
+    protected internal virtual void OnEnabled() { }
+    /// <summary>Once, before its first update.</summary>
+    protected internal virtual void OnStart() { }
+    protected internal virtual void OnUpdate() { }
+    /// <summary>When every update of the frame is done.</summary>
+    protected internal virtual void OnAfterUpdate() { }
+    /// <summary>Every 0.02 s of scaled time.</summary>
+    protected internal virtual void OnFixedStep() { }
+    protected internal virtual void OnDisabled() { }
+    protected internal virtual void OnDestroyed() { }
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+
+    /// <summary>Starts a routine that ends with this object. It can be stopped by the name of its method.</summary>
+    public Routine Run(IEnumerator steps, [CallerArgumentExpression(nameof(steps))] string name = "") => Routines.Run(Object, steps, name);
+    public void Stop(string name) => Routines.Stop(Object, name);
+
+    /// <summary>Takes this component off its object.</summary>
+    public void Destroy() => Object.Detach(this);
+
+    internal void Join(SceneObject owner) => Object = owner;
+
+    internal void Wake()
+    {
+        if (awake || IsGone) return;
+        awake = true;
+        Guard(OnCreated);
+        Refresh();
+    }
+
+    internal void Refresh()
+    {
+        bool now = awake && enabled && !IsGone && Object.IsActive;
+        if (live == now) return;
+        live = now;
+        if (now) { World.List(this); Guard(OnEnabled); }
+        else Guard(OnDisabled);
+    }
+
+    internal void Leave()
+    {
+        if (IsGone) return;
+        if (live) { live = false; Guard(OnDisabled); }
+        IsGone = true;
+        if (awake) Guard(OnDestroyed);
+    }
+
+    /// <summary>A fault in one component must not take the others with it.</summary>
+    internal void Guard(Action call)
+    {
+        try { call(); }
+        catch (Exception fault) { Log.Fault(fault, $"{GetType().Name} of {Object}"); }
+    }
+}
+
+[Flags]
+internal enum Hooks { None = 0, Update = 1, AfterUpdate = 2, FixedStep = 4, Start = 8 }
+
+/// <summary>Which calls a kind of component wants, found out once.</summary>
+internal static class HookTable
+{
+    static readonly Dictionary<Type, Hooks> known = [];
+
+    public static Hooks Of(Type type)
+    {
+        if (known.TryGetValue(type, out Hooks hooks)) return hooks;
+        if (Has(nameof(Component.OnUpdate))) hooks |= Hooks.Update;
+        if (Has(nameof(Component.OnAfterUpdate))) hooks |= Hooks.AfterUpdate;
+        if (Has(nameof(Component.OnFixedStep))) hooks |= Hooks.FixedStep;
+        return known[type] = hooks;
+
+        bool Has(string name) => type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])!.DeclaringType != typeof(Component);
+    }
+}

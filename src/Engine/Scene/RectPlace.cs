@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// The rectangle of something in the interface. Two anchors, as fractions of the parent's rectangle, hold it; the size adds to
+/// what lies between them; the pivot, as a fraction of its own size, is the point that is placed, turned and scaled around.
+/// </summary>
+public sealed class RectPlace(SceneObject owner)
+{
+    Vector2 anchorMin = new(.5f), anchorMax = new(.5f), pivot = new(.5f), anchoredPosition, sizeDelta, size;
+
+    public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
+    public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
+    public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
+    public Vector2 AnchoredPosition { get => anchoredPosition; set => Set(ref anchoredPosition, value); }
+    public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
+
+    public Vector2 Size { get { _ = owner.World2D; return size; } }
+
+    /// <summary>Lower left corner, seen from the pivot.</summary>
+    public Vector2 Low => -Size * pivot;
+    public Vector2 High => Size * (Vector2.One - pivot);
+
+    /// <summary>Changes the size whatever the anchors are.</summary>
+    public void Resize(Vector2 to) => SizeDelta += to - Size;
+
+    /// <summary>Fills the parent, less a margin on each side.</summary>
+    public void Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
+    {
+        (anchorMin, anchorMax) = (Vector2.Zero, Vector2.One);
+        sizeDelta = new(-left - right, -bottom - top);
+        anchoredPosition = new(left - (left + right) * pivot.X, bottom - (bottom + top) * pivot.Y);
+        owner.Touch();
+    }
+
+    public bool Contains(Vector2 worldPoint)
+    {
+        Vector2 at = owner.ToLocal(worldPoint), low = Low, high = High;
+        return at.X >= low.X && at.X <= high.X && at.Y >= low.Y && at.Y <= high.Y;
+    }
+
+    /// <summary>Works out the size, and where the pivot lies below the parent.</summary>
+    internal Vector2 Settle(RectPlace? parent)
+    {
+        Vector2 around = parent?.size ?? Vector2.Zero, low = parent == null ? Vector2.Zero : -parent.size * parent.pivot;
+        size = (anchorMax - anchorMin) * around + sizeDelta;
+        return low + around * (anchorMin + (anchorMax - anchorMin) * pivot) + anchoredPosition;
+    }
+
+    internal void MoveBy(Vector2 way) => anchoredPosition += way;
+
+    internal void CopyFrom(RectPlace other)
+    {
+        (anchorMin, anchorMax, pivot) = (other.anchorMin, other.anchorMax, other.pivot);
+        (anchoredPosition, sizeDelta) = (other.anchoredPosition, other.sizeDelta);
+    }
+
+    void Set(ref Vector2 field, Vector2 value)
+    {
+        if (field == value) return;
+        field = value;
+        owner.Touch();
+    }
+}

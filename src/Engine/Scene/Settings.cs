@@ -1,0 +1,72 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// A member that belongs to the look or behaviour somebody gave a component: pages can write it, copies carry it. Everything
+/// else (listeners, what is going on at the moment) stays with the original.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class SettingAttribute : Attribute;
+
+/// <summary>One setting of a kind of component.</summary>
+public sealed class Setting
+{
+    readonly FieldInfo? field;
+    readonly PropertyInfo? property;
+
+    internal Setting(MemberInfo member)
+    {
+        (field, property) = (member as FieldInfo, member as PropertyInfo);
+        Name = member.Name;
+        Type = field?.FieldType ?? property!.PropertyType;
+    }
+
+    public string Name { get; }
+    public Type Type { get; }
+    public object? Read(object owner) => field != null ? field.GetValue(owner) : property!.GetValue(owner);
+    public void Write(object owner, object? value) { if (field != null) field.SetValue(owner, value); else property!.SetValue(owner, value); }
+}
+
+public static class Settings
+{
+    static readonly Dictionary<Type, Setting[]> known = [];
+
+    public static IReadOnlyList<Setting> Of(Type type)
+    {
+        if (known.TryGetValue(type, out Setting[]? settings)) return settings;
+        return known[type] = [.. Chain(type).SelectMany(t => t.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            .Where(m => m.IsDefined(typeof(SettingAttribute), false)).DistinctBy(m => m.Name).Select(m => new Setting(m))];
+
+        static IEnumerable<Type> Chain(Type? at) { for (; at != null && at != typeof(object); at = at.BaseType) yield return at; }
+    }
+
+    /// <summary>Gives a copy its original's settings. What pointed into the original's tree points into the copy's.</summary>
+    internal static void Copy(Component from, Component to, Dictionary<object, object> copies)
+    {
+        foreach (Setting setting in Of(from.GetType())) setting.Write(to, Moved(setting.Read(from), copies));
+    }
+
+    static object? Moved(object? value, Dictionary<object, object> copies) => value switch
+    {
+        SceneObject or Component => copies.GetValueOrDefault(value, value),
+        Array array => MovedArray(array, copies),
+        IList list => MovedList(list, copies),
+        _ => value,
+    };
+
+    static Array MovedArray(Array array, Dictionary<object, object> copies)
+    {
+        var fresh = (Array)array.Clone();
+        for (int i = 0; i < fresh.Length; i++) fresh.SetValue(Moved(fresh.GetValue(i), copies), i);
+        return fresh;
+    }
+
+    static IList MovedList(IList list, Dictionary<object, object> copies)
+    {
+        var fresh = (IList)Activator.CreateInstance(list.GetType())!;
+        foreach (object? item in list) fresh.Add(Moved(item, copies));
+        return fresh;
+    }
+}

@@ -1,0 +1,102 @@
+using SkiaSharp;
+
+namespace Qelmarch.Engine;
+
+/// <summary>Everything that is there, and the frame that moves it on. The host calls <see cref="Frame"/>, nobody else.</summary>
+public static class World
+{
+    const float FixedStepSeconds = .02f;
+
+    internal static readonly List<SceneObject> roots = [];
+    static readonly List<SceneObject> graves = [];
+    static readonly List<Component> newcomers = [];
+    static readonly HookList updates = new(Hooks.Update, static part => part.OnUpdate());
+    static readonly HookList afterUpdates = new(Hooks.AfterUpdate, static part => part.OnAfterUpdate());
+    static readonly HookList fixedSteps = new(Hooks.FixedStep, static part => part.OnFixedStep());
+    static double unstepped;
+
+    public static IReadOnlyList<SceneObject> Roots => roots;
+
+    /// <summary>An object by its path from the top, "UIRoot/Page/Title".</summary>
+    public static SceneObject? Find(string path)
+    {
+        int end = path.IndexOf('/');
+        string first = end < 0 ? path : path[..end];
+        SceneObject? root = roots.Find(r => r.Exists() && r.Name == first);
+        return end < 0 ? root : root?.Find(path[(end + 1)..]);
+    }
+
+    /// <summary>One frame, in the order that everything relies on. Without a canvas nothing is drawn.</summary>
+    public static void Frame(double seconds, SKCanvas? canvas = null)
+    {
+        Clock.Advance(seconds);
+        Input.BeginFrame();
+        Routines.StepFrame();
+
+        for (int i = 0; i < newcomers.Count; i++) Start(newcomers[i]);
+        newcomers.Clear();
+        updates.Walk();
+
+        for (unstepped += Clock.Step; unstepped >= FixedStepSeconds; unstepped -= FixedStepSeconds)
+        {
+            fixedSteps.Walk();
+            Routines.Pass(Wait.FixedStep);
+        }
+
+        afterUpdates.Walk();
+        Purge();
+        if (canvas != null) Camera.DrawAll(canvas);
+        Routines.Pass(Wait.EndOfFrame);
+        Purge();
+        Input.EndFrame();
+    }
+
+    /// <summary>Destroys everything that doesn't outlive its scene.</summary>
+    public static void ClearScene()
+    {
+        foreach (SceneObject root in roots.ToArray()) if (!root.KeepAcrossScenes) root.Destroy();
+    }
+
+    /// <summary>An empty world with its clocks at zero, for the next test or run.</summary>
+    public static void Reset()
+    {
+        foreach (SceneObject root in roots.ToArray()) root.Destroy();
+        Purge();
+        Routines.Clear();
+        newcomers.Clear();
+        unstepped = 0;
+        Clock.Reset();
+        Input.Reset();
+    }
+
+    static void Start(Component part)
+    {
+        part.Listed &= ~Hooks.Start;
+        if (!part.IsLive || part.Started) return;
+        part.Started = true;
+        part.Guard(part.OnStart);
+    }
+
+    internal static void List(Component part)
+    {
+        if (!part.Started && (part.Listed & Hooks.Start) == 0)
+        {
+            part.Listed |= Hooks.Start;
+            newcomers.Add(part);
+        }
+        Hooks hooks = HookTable.Of(part.GetType());
+        if ((hooks & Hooks.Update) != 0) updates.Add(part);
+        if ((hooks & Hooks.AfterUpdate) != 0) afterUpdates.Add(part);
+        if ((hooks & Hooks.FixedStep) != 0) fixedSteps.Add(part);
+    }
+
+    internal static void Add(SceneObject root) => roots.Add(root);
+    internal static void Drop(SceneObject root) => roots.Remove(root);
+    internal static void Bury(SceneObject thing) => graves.Add(thing);
+
+    static void Purge()
+    {
+        for (int i = 0; i < graves.Count; i++) graves[i].Remove();
+        graves.Clear();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Qelmarch.Game;
+
+/// <summary>A tab, cell, hero or shop item was picked. What the fields mean is the sender's affair.</summary>
+public sealed class GameNotify : Notify.Args
+{
+    public int intContent;
+    public string strContent = "";
+    public object? objContent;
+}
+
+/// <summary>A monster that a task or a bounty puts on the map.</summary>
+public sealed class NotifyGameSpawn : Notify.Args
+{
+    public readonly uint task_id, dialog_id, monster_id;
+
+    public NotifyGameSpawn(uint task, uint dialog) => (task_id, dialog_id) = (task, dialog);
+    public NotifyGameSpawn(uint monster) => monster_id = monster;
+}
+
+/// <summary>A map object is back.</summary>
+public sealed class NotifyMapSpawn(uint map, uint plant, uint instance) : Notify.Args
+{
+    public readonly uint mapId = map, plantId = plant, instanceId = instance;
+}
+
+public sealed class NotifyEnrollRefresh(uint type) : Notify.Args
+{
+    public readonly uint type = type;
+}
+
+/// <summary>A whole hour of the day has begun.</summary>
+public sealed class NotifyOnlineHour(int online) : Notify.Args
+{
+    public readonly int online = online;
+}

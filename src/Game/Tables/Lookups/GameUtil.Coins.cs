@@ -1,0 +1,31 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>What things cost: gold, diamonds, or the orders won in purgatory.</summary>
+public enum ECoinType { Gold = 1, Diamond, Order }
+
+public static partial class GameUtil
+{
+    /// <summary>Set by the account store when it is created.</summary>
+    public static IPlayerState Player { get; set; } = null!;
+
+    public static string GetCoinName(ECoinType coin) => coin switch
+    {
+        ECoinType.Gold => GetText(101),
+        ECoinType.Diamond => GetText(102),
+        _ => "",
+    };
+
+    public static string GetCoinIcon(ECoinType coin) => coin switch
+    {
+        ECoinType.Gold => "uis/uiatlas/qian-1",
+        ECoinType.Diamond => "uis/uiatlas/qian-2",
+        _ => "",
+    };
+
+    public static ulong GetCoinAmount(ECoinType coin) => coin switch
+    {
+        ECoinType.Gold => Player.accountCS.coin,
+        ECoinType.Diamond => Player.accountCS.diamond,
+        _ => 0,
+    };
+}

@@ -1,0 +1,42 @@
+namespace Qelmarch.Game.Tables;
+
+public static partial class GameUtil
+{
+    static readonly HeroAttrEnum[] PanelAttrs =
+    [
+        HeroAttrEnum.E_Hp, HeroAttrEnum.E_Attack, HeroAttrEnum.E_Defence, HeroAttrEnum.E_MagAttack, HeroAttrEnum.E_MagDefence, HeroAttrEnum.E_Speed,
+        HeroAttrEnum.E_Crit, HeroAttrEnum.E_CritDam, HeroAttrEnum.E_Combo, HeroAttrEnum.E_Control, HeroAttrEnum.E_DamReduce, HeroAttrEnum.E_CritResist,
+    ];
+
+    /// <summary>The attributes that panels show, in their order.</summary>
+    public static IReadOnlyList<HeroAttrEnum> GetAttrList() => PanelAttrs;
+
+    public static string GetAttrName(HeroAttrEnum attr) => (int)attr is >= 1 and <= 17 ? FindText(1000 + (int)attr) ?? "" : "";
+
+    public static string GetGongTypeText(int type) => type is >= 1 and <= 5 ? GetText(802 + type) : "";
+
+    public static string ColorText(string text, int color) => ColorText(text, (ETextColor)color);
+
+    public static string ColorText(string text, ETextColor color) => Hex(color) is { } hex ? $"<color={hex}>{text}</color>" : "";
+
+    public static string GetItemName(uint itemId) => FindItem(itemId) is { } item ? ColorText(item.item_name, item.quality) : GetText(10151);
+
+    static ResItemData? FindItem(uint id) => TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, id);
+
+    static string? Hex(ETextColor color) => color switch
+    {
+        ETextColor.Quality_White => "#ffffff",
+        ETextColor.Quality_Green => "#00c957",
+        ETextColor.Quality_Blue => "#1e90ff",
+        ETextColor.Quality_Purple => "#DC02FF",
+        ETextColor.Quality_Orange => "#ff4500",
+        ETextColor.Quality_Red => "#FB1146",
+        ETextColor.Normal_Red => "#ff0200",
+        ETextColor.Normal_Green => "#02ff00",
+        ETextColor.Normal_Blue => "#15B1FF",
+        ETextColor.Normal_Yellow => "#FFED00",
+        ETextColor.Normal_Gray => "#888888",
+        ETextColor.Normal_Pink => "#FFD700",
+        _ => null,
+    };
+}

@@ -1,0 +1,20 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>What everybody asks the tables: texts, numbers, names, rolls.</summary>
+public static partial class GameUtil
+{
+    const int Tips = 47;
+
+    /// <summary>A text that isn't there shows its number.</summary>
+    public static string GetText(int id) => FindText(id) ?? id.ToString();
+
+    public static string GetTextPlus500(uint id) => GetText((int)id + 500);
+
+    public static string RandomTip() => FindText(1000000 + Chance.Whole(1, Tips + 1)) ?? "江湖：注意阵容搭配，脆皮侠客放在后排！";
+
+    public static float GetControlVal(uint id) => TableResMgr.GetRecordById<TabControlValData>(TableIdx.cIdxControlVal, id)?.control_val ?? 0;
+
+    public static int GetControlValInt(uint id) => (int)GetControlVal(id);
+
+    static string? FindText(int id) => TableResMgr.GetRecordById<TabPageValueData>(TableIdx.cIdxPageValue, id)?.content;
+}

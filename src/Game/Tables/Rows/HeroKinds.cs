@@ -1,0 +1,30 @@
+namespace Qelmarch.Game.Tables;
+
+public enum SexEnum { E_Male = 1, E_Female }
+
+public enum HeroAttrEnum
+{
+    E_Hp = 1,
+    E_Attack = 2,
+    E_Defence = 3,
+    E_MagAttack = 4,
+    E_MagDefence = 5,
+    E_Speed = 6,
+    E_Crit = 7,
+    E_CritDam = 8,
+    E_Combo = 9,
+    E_Control = 10,
+    E_Exp = 11,
+    E_ExpRate = 12,
+    E_TrueDamage = 13,
+    E_DamReduce = 14,
+    E_MoveSpeed = 15,
+    E_EatBlood = 16,
+    E_CritResist = 17,
+    E_DamReduceMax = 18,
+    E_AttrEquipEnhanceRate = 20,
+    E_AttrEquipCombineRate = 21,
+    E_AttrEquipUnSealRate = 22,
+    E_AttrEquipSealRate = 23,
+    E_AttrGongLvupRate = 24,
+}

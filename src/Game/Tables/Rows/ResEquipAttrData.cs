@@ -1,0 +1,12 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>An attribute with the sentence that tells of it.</summary>
+public sealed class ResEquipAttrData(ResEquipAttr attr)
+{
+    public readonly ResEquipAttr data = attr;
+    public readonly string desc = attr.desc;
+
+    public string Getdesc(float value) => FillValue(desc, value);
+
+    internal static string FillValue(string desc, float value) => desc.Replace("{value}", value.ToString("G7"));
+}

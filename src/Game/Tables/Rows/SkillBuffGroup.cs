@@ -1,0 +1,66 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>One buff of a skill, an entry or a worn piece: when it fires, on whom, and how strong it is.</summary>
+public sealed class SkillBuffGroup
+{
+    /// <summary>What a buff lasts that nothing ends.</summary>
+    const int Forever = 999;
+
+    public uint id;
+    public EBuffTriggerEnum buff_trigger;
+    public int target_type;
+    public EBuffTrigger2Enum target_state;
+    /// <summary>A buff that the target must already carry.</summary>
+    public uint target_state_buff;
+    public int target_count;
+    public bool isTriggerOne;
+    public uint cd;
+    public uint buff_type;
+    public float buff_value;
+    public float value_lvup;
+    public uint overlay;
+    public bool is_one;
+    public int rate;
+    public int rate_lvup;
+    public bool is_transfer;
+    public uint transfer_id;
+
+    public int mRound { get; private set; }
+    public int round { set => mRound = value == 0 ? Forever : value; }
+
+    public bool IsRound => mRound < 20;
+    public bool IsOverlay => overlay != 0;
+    /// <summary>The value is an amount; otherwise it is a rate.</summary>
+    public bool IsAdd() => buff_type == 2;
+
+    public float Getvalue(int level) => buff_value + value_lvup * (level - 1);
+    public float Getrate(int level) => rate + rate_lvup * (level - 1);
+
+    /// <summary>A line lays several buffs that share everything but their kind and value.</summary>
+    internal static IEnumerable<SkillBuffGroup> Of(Buff line)
+    {
+        if (line.ids.Length == 0) yield break;
+        string[] ids = line.ids.Split(';'), types = line.types.Split(';'), values = line.values.Split(';');
+        for (int i = 0; i < ids.Length; i++)
+            yield return new SkillBuffGroup
+            {
+                id = Cells.UInt(ids[i]),
+                buff_trigger = (EBuffTriggerEnum)line.trigger,
+                target_type = (int)line.tgt_type,
+                target_state_buff = line.tgt_state,
+                target_count = (int)line.tgt_count,
+                isTriggerOne = line.is_one,
+                cd = line.cd,
+                buff_type = At(types, i) is { } type ? Cells.UInt(type) : 1,
+                buff_value = At(values, i) is { } value ? Cells.Float(value) : 0,
+                overlay = line.overlay,
+                is_one = line.is_one,
+                rate = line.rate == 0 ? 100 : (int)line.rate,
+                is_transfer = line.is_transfer,
+                transfer_id = line.transfer_id,
+                round = (int)line.round,
+            };
+
+        static string? At(string[] pieces, int i) => i < pieces.Length && pieces[i].Length > 0 ? pieces[i] : null;
+    }
+}

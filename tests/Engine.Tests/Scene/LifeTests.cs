@@ -1,0 +1,119 @@
+using System.Collections;
+
+namespace Qelmarch.Engine.Tests;
+
+public class LifeTests : IDisposable
+{
+    static readonly List<string> calls = [];
+
+    public LifeTests() { World.Reset(); calls.Clear(); }
+    public void Dispose() => World.Reset();
+
+    sealed class Witness : Component
+    {
+        [Setting] public SceneObject? Friend;
+        void Say(string what) => calls.Add($"{Object.Name} {what}");
+        protected internal override void OnCreated() => Say($"created {Object.Children.Count}");
+        protected internal override void OnEnabled() => Say("enabled");
+        protected internal override void OnStart() => Say("start");
+        protected internal override void OnUpdate() => Say("update");
+        protected internal override void OnAfterUpdate() => Say("after");
+        protected internal override void OnFixedStep() => Say("fixed");
+        protected internal override void OnDisabled() => Say("disabled");
+        protected internal override void OnDestroyed() => Say("destroyed");
+    }
+
+    static string[] Said() { string[] said = [.. calls]; calls.Clear(); return said; }
+
+    [Fact]
+    public void Calls_come_in_the_order_of_a_frame()
+    {
+        var thing = new SceneObject("a");
+        thing.Add<Witness>();
+        World.Frame(.041);
+        Assert.Equal(["a created 0", "a enabled", "a start", "a update", "a fixed", "a fixed", "a after"], Said());
+
+        thing.Active = false;
+        World.Frame(.02);
+        thing.Active = true;
+        Assert.Equal(["a disabled", "a enabled"], Said());
+
+        thing.Destroy();
+        Assert.False(thing.Exists());
+        Assert.Null(World.Find("a"));
+        World.Frame(.001);
+        Assert.Equal(["a update", "a after", "a disabled", "a destroyed"], Said());
+    }
+
+    [Fact]
+    public void An_inactive_object_is_only_created_and_destroyed()
+    {
+        var parent = new SceneObject("p") { Active = false };
+        new SceneObject("c", parent).Add<Witness>();
+        World.Frame(.02);
+        parent.Destroy();
+        World.Frame(.02);
+        Assert.Equal(["c created 0", "c destroyed"], Said());
+    }
+
+    [Fact]
+    public void A_copy_wakes_as_a_whole_and_points_into_itself()
+    {
+        var original = new SceneObject("window");
+        var button = new SceneObject("button", original) { Active = false };
+        original.Add<Witness>().Friend = button;
+        Said();
+
+        SceneObject copy = original.Clone(name: "copy");
+        Assert.Equal(["copy created 1", "copy enabled"], Said());
+        Assert.Same(copy.Find("button"), copy.Get<Witness>()!.Friend);
+        Assert.False(copy.Find("button")!.Active);
+    }
+
+    [Fact]
+    public void A_routine_waits_and_ends_with_its_object()
+    {
+        var thing = new SceneObject("a");
+        var part = thing.Add<Witness>();
+        Said();
+        part.Run(Steps());
+        part.Run(Faulty());
+        Assert.Equal(["begin"], Said());
+        World.Frame(.3);
+        Assert.Contains("inner", Said());
+        World.Frame(.3);
+        World.Frame(.3);
+        Assert.Contains("second", Said());
+        thing.Active = false;
+        thing.Active = true;
+        World.Frame(.1);
+        Assert.DoesNotContain("never", Said());
+
+        static IEnumerator Steps()
+        {
+            calls.Add("begin");
+            yield return Inner();
+            yield return Wait.Seconds(.55f);
+            calls.Add("second");
+            yield return null;
+            calls.Add("never");
+        }
+
+        static IEnumerator Inner() { yield return null; calls.Add("inner"); }
+        static IEnumerator Faulty() { yield return null; throw new InvalidOperationException("on purpose"); }
+    }
+
+    [Fact]
+    public void A_click_between_two_frames_is_a_press_and_then_a_release()
+    {
+        Input.Button(0, true, new(5, 6));
+        Input.Button(0, false, new(7, 8));
+        World.Frame(.02);
+        Assert.True(Input.Pressed(0) && !Input.Released(0));
+        World.Frame(.02);
+        Assert.True(Input.Released(0) && Input.HasTouch);
+        Assert.Equal(new(7, 8), Input.PointPosition);
+        World.Frame(.02);
+        Assert.Equal(new(0, 0), Input.PointPosition);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Xml;
+using Qelmarch.Content.Tables;
+using Qelmarch.Engine;
+
+namespace Qelmarch.Content;
+
+/// <summary>Looks at one file before it goes into its bundle and reports what is wrong with it.</summary>
+delegate void Check(string file, Faults faults);
+
+/// <summary>Text in, bundles out. The file content/a/b/c.xml is the asset "c" of the bundle "a/b"; the tables are "tableres".</summary>
+static class Compiler
+{
+    /// <summary>The folders whose files are packed as they are, and what each file has to stand.</summary>
+    static readonly Dictionary<string, Check> Kinds = new()
+    {
+        ["looks"] = WellFormed,
+        ["maps"] = WellFormed,
+        ["pages"] = WellFormed,
+        ["sounds"] = WellFormed,
+    };
+
+    public static void Run(string content, string output, Faults faults)
+    {
+        var bundles = new Dictionary<string, byte[]> { ["tableres"] = Bundle.Pack([], TableFolder.Compile(Path.Combine(content, "tables"), faults)) };
+        foreach ((string kind, Check check) in Kinds)
+        {
+            if (!Directory.Exists(Path.Combine(content, kind))) continue;
+            string[] files = Directory.GetFiles(Path.Combine(content, kind), "*", SearchOption.AllDirectories);
+            Array.Sort(files, StringComparer.Ordinal);
+            foreach (string file in files) check(file, faults);
+            foreach (IGrouping<string, string> folder in files.GroupBy(file => Path.GetDirectoryName(Path.GetRelativePath(content, file))!.Replace('\\', '/')))
+                bundles[folder.Key] = Bundle.Pack([], [.. folder.Select(file => (Path.GetFileNameWithoutExtension(file), Path.GetExtension(file).TrimStart('.'), File.ReadAllBytes(file)))]);
+        }
+        if (!faults.Any()) Write(bundles, output);
+    }
+
+    /// <summary>A bundle that hasn't changed keeps its date, so that nobody copies it again.</summary>
+    static void Write(Dictionary<string, byte[]> bundles, string output)
+    {
+        var kept = new HashSet<string>();
+        foreach ((string name, byte[] bytes) in bundles)
+        {
+            string file = Path.Combine(output, name + BundleFiles.Ending);
+            kept.Add(file);
+            if (File.Exists(file) && bytes.AsSpan().SequenceEqual(File.ReadAllBytes(file))) continue;
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            Disk.Replace(file, bytes);
+        }
+        foreach (string old in Directory.GetFiles(output, "*" + BundleFiles.Ending, SearchOption.AllDirectories))
+            if (!kept.Contains(old)) File.Delete(old);
+    }
+
+    static void WellFormed(string file, Faults faults)
+    {
+        if (Path.GetExtension(file) != ".xml") return;
+        try
+        {
+            using var reader = XmlReader.Create(file);
+            while (reader.Read()) { }
+        }
+        catch (XmlException fault) { faults.Add(file, fault.LineNumber, "", fault.Message); }
+    }
+}

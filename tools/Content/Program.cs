@@ -1,0 +1,19 @@
+namespace Qelmarch.Content;
+
+static class Program
+{
+    static int Main(string[] args)
+    {
+        switch (args)
+        {
+            case ["compile", var content, var output]:
+                var faults = new Faults();
+                Compiler.Run(Path.GetFullPath(content), Path.GetFullPath(output), faults);
+                foreach (Fault fault in faults) Console.Error.WriteLine(fault);
+                return faults.Any() ? 1 : 0;
+            default:
+                Console.Error.WriteLine("Content compile CONTENT OUTPUT    checks the text files of a folder and packs them into bundle files");
+                return 2;
+        }
+    }
+}
