@@ -1,0 +1,26 @@
+using SkiaSharp;
+
+namespace Qelmarch.Art;
+
+/// <summary>A picture that is painted when it is wanted. Its measures, in pixels of the design, are known before.</summary>
+public sealed class Picture
+{
+    readonly Action<SKCanvas> paint;
+
+    internal Picture(float width, float height, Action<SKCanvas> paint) { Width = width; Height = height; this.paint = paint; }
+
+    public float Width { get; }
+    public float Height { get; }
+
+    /// <summary>How much of each side keeps its size when the picture is stretched; 0 for what isn't made to be.</summary>
+    public float Border { get; internal init; }
+
+    /// <summary>Room for shadow and glow at each side. The box that the picture stands for is smaller by this much.</summary>
+    public float Bleed { get; internal init; }
+
+    /// <summary>The point it stands on, as parts of width and height from the upper left corner.</summary>
+    public SKPoint Pivot { get; internal init; } = new(.5f, .5f);
+
+    /// <summary>Density 2 gives twice the pixels, for large windows. Any thread may paint.</summary>
+    public SKBitmap Paint(float density = 1) => Brushwork.Picture((int)MathF.Ceiling(Width * density), (int)MathF.Ceiling(Height * density), g => { g.Scale(density); paint(g); });
+}

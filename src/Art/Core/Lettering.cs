@@ -1,0 +1,65 @@
+using SkiaSharp;
+
+namespace Qelmarch.Art;
+
+enum Align { Left, Centre, Right }
+
+/// <summary>Text inside of pictures.</summary>
+static class Lettering
+{
+    static SKFont Font(string text, float size, SKTypeface face)
+    {
+        var font = new SKFont(face, size) { Subpixel = true, Edging = SKFontEdging.Antialias };
+        if (face == Fonts.Brush && !font.ContainsGlyphs(text)) font.Typeface = Fonts.Bold;
+        return font;
+    }
+
+    public static float Width(string text, float size, SKTypeface? face = null) { using var font = Font(text, size, face ?? Fonts.Body); return font.MeasureText(text); }
+
+    /// <summary>One line at a baseline. An outline is needed wherever a picture lies behind the text. Returns the width.</summary>
+    public static float Text(this SKCanvas g, string text, float x, float y, float size, SKColor c, Align align = Align.Left, SKTypeface? face = null, float outline = 0)
+    {
+        using var font = Font(text, size, face ?? Fonts.Body);
+        float width = font.MeasureText(text);
+        x -= align == Align.Centre ? width / 2 : align == Align.Right ? width : 0;
+        if (outline > 0) { using var edge = Brushwork.Pen(Ink.Black.Alpha(.92f), outline); g.DrawText(text, x, y, SKTextAlign.Left, font, edge); }
+        using var wash = Brushwork.Wash(c);
+        g.DrawText(text, x, y, SKTextAlign.Left, font, wash);
+        return width;
+    }
+
+    /// <summary>One line centred on a height: Han characters are as high as .74 of the size, and hang .1 below the baseline.</summary>
+    public static float TextMid(this SKCanvas g, string text, float x, float midY, float size, SKColor c, Align align = Align.Left, SKTypeface? face = null, float outline = 0) =>
+        g.Text(text, x, midY + size * .36f, size, c, align, face, outline);
+
+    /// <summary>
+    /// Numbers that fly up in battle and large figures on pages. The brush font's 4 reads as a 9, so these are the bold face
+    /// made heavier and slanted.
+    /// </summary>
+    public static void Figure(this SKCanvas g, string text, float x, float y, float size, SKColor c, Align align = Align.Centre, float outline = 7)
+    {
+        using var font = Font(text, size, Fonts.Bold); font.SkewX = -.16f;
+        float width = font.MeasureText(text); x -= align == Align.Centre ? width / 2 : align == Align.Right ? width : 0;
+        using var edge = Brushwork.Pen(Ink.Black, outline + size * .07f); g.DrawText(text, x, y, SKTextAlign.Left, font, edge);
+        using var body = Brushwork.Blend(new(x, y - size * .8f, x, y), [c.Light(.65f), c, c.Dark(.12f)]);
+        g.DrawText(text, x, y, SKTextAlign.Left, font, body);
+        body.Style = SKPaintStyle.Stroke; body.StrokeWidth = size * .055f; g.DrawText(text, x, y, SKTextAlign.Left, font, body);
+    }
+
+    /// <summary>Several lines, broken at the width; Chinese may break after any character except before a closing or after an opening mark. Returns the last baseline.</summary>
+    public static float Paragraph(this SKCanvas g, string text, float x, float y, float width, float size, SKColor c, float lineHeight = 1.45f)
+    {
+        using var font = Font(text, size, Fonts.Body);
+        int start = 0;
+        while (start < text.Length)
+        {
+            int count = Math.Max(1, font.BreakText(text.AsSpan(start), width));
+            while (count > 1 && start + count < text.Length && "，。、！？；：”）》".Contains(text[start + count])) count--;
+            if (count > 1 && start + count < text.Length && "（《“".Contains(text[start + count - 1])) count--;
+            g.Text(text.Substring(start, count), x, y, size, c);
+            start += count;
+            if (start < text.Length) y += size * lineHeight;
+        }
+        return y;
+    }
+}

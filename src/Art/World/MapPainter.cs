@@ -1,0 +1,116 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Qelmarch.Art;
+
+/// <summary>
+/// Turns a plan into pictures. What all pieces share is worked out once; then any window of the map can be painted by itself,
+/// many at the same time.
+/// </summary>
+sealed class MapPainter : IDisposable
+{
+    public const int Piece = 1024;
+    public MapPlan Plan => plan;
+    readonly MapPlan plan;
+    readonly Region region;
+    readonly SKBitmap path, water, paving, glaze;
+    readonly MapPlan.Standing[] lying, standing, air;
+    readonly Lazy<Walkable> walkable;
+    public Walkable Walkable => walkable.Value;
+
+    public MapPainter(MapPlan plan)
+    {
+        this.plan = plan; region = plan.Region;
+        SKBitmap[] masks = new SKBitmap[4];
+        Parallel.Invoke(() => masks[0] = Strokes(plan.Paths, 22), () => masks[1] = Strokes(plan.Water, 18),
+            () => masks[2] = Ground.Mask(plan.Width, plan.Height, 6, (g, pen) => { pen.Style = SKPaintStyle.Fill; foreach (var area in plan.Paving) g.DrawPath(area.Edge, pen); }),
+            () => masks[3] = Pools());
+        (path, water, paving, glaze) = (masks[0], masks[1], masks[2], masks[3]);
+        var wild = new Wilderness(plan, path, water, paving).Grow();
+        var things = plan.Things.Concat(wild).OrderBy(t => t.At.Y).ToArray();
+        lying = [.. things.Where(t => t.What.Flat)]; standing = [.. things.Where(t => !t.What.Flat)];
+        air = [.. Float()];
+        walkable = new(() => new Walkable(plan, things, Put));
+    }
+
+    SKBitmap Strokes(List<MapPlan.Stroke> strokes, float blur) => Ground.Mask(plan.Width, plan.Height, blur, (g, pen) =>
+    {
+        foreach (var s in strokes) { pen.Style = s.Width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill; pen.StrokeWidth = s.Width; g.DrawPath(s.Line, pen); }
+    });
+
+    public SKBitmap Paint(SKRectI window)
+    {
+        var picture = Ground.Paint(window, region.Soil, plan.Seed, path, water, paving);
+        using var g = new SKCanvas(picture);
+        g.Translate(-window.Left, -window.Top);
+        foreach (var field in plan.Fields) if (field.Edge.Bounds.IntersectsWith(window)) Fields.Draw(g, field);
+        foreach (var ledge in plan.Ledges) Ledge.Draw(g, ledge, region, window);
+        Rooms.Draw(g, plan, window);
+        foreach (var t in Near(lying, window)) Put(g, t);
+        foreach (var t in Near(standing, window)) Put(g, t);
+        Light(g, window);
+        foreach (var t in Near(air, window)) Put(g, t);
+        foreach (var t in standing.Where(t => t.What.Lamps.Length > 0)) g.At(t.At.X, t.At.Y, () => Atmosphere.Lamps(g, t.What, region), t.Scale, mirror: t.Flip);
+        g.Flush();
+        return picture;
+    }
+
+    static IEnumerable<MapPlan.Standing> Near(MapPlan.Standing[] all, SKRect window) => all.Where(t =>
+    {
+        var box = t.What.Box; float side = MathF.Max(-box.Left, box.Right) * t.Scale;
+        return t.At.X + side > window.Left && t.At.X - side < window.Right && t.At.Y + box.Bottom * t.Scale > window.Top && t.At.Y + box.Top * t.Scale < window.Bottom;
+    });
+
+    static void Put(SKCanvas g, MapPlan.Standing t) =>
+        g.At(t.At.X, t.At.Y, () => { if (t.What.Common) Stamp(g, t.What, t.Seed); else t.What.Draw(g, t.Seed); }, t.Scale, mirror: t.Flip);
+
+    /// <summary>A wood of hundreds stands on five drawings of each plant: drawing every tree anew would take seconds.</summary>
+    const int Varieties = 5;
+    static readonly ConcurrentDictionary<(Prop, int), Lazy<SKImage>> Drawn = [];
+
+    static void Stamp(SKCanvas g, Scenery what, int seed)
+    {
+        var box = what.Box; int variety = seed % Varieties;
+        var picture = Drawn.GetOrAdd((what.Draw, variety), _ => new(() =>
+        {
+            using var fresh = Brushwork.Picture((int)box.Width, (int)box.Height, p => { p.Translate(-box.Left, -box.Top); what.Draw(p, variety * 7 + 1); });
+            return SKImage.FromBitmap(fresh);
+        }));
+        g.DrawImage(picture.Value, box.Left, box.Top, new SKSamplingOptions(SKFilterMode.Linear));
+    }
+
+    const int PoolScale = 64;
+
+    /// <summary>Light lies on the land in pools, as under moving clouds; one even wash would be flat.</summary>
+    SKBitmap Pools() => Brushwork.Picture(plan.Width / PoolScale + 2, plan.Height / PoolScale + 2, g =>
+    {
+        for (int y = 0; y < plan.Height / PoolScale + 2; y++)
+            for (int x = 0; x < plan.Width / PoolScale + 2; x++)
+            {
+                float t = Noise.Step(.34f, .66f, Noise.Cloud(x / 11f, y / 9f, plan.Seed + 77));
+                using var wash = Brushwork.Wash(Ink.Mix(region.Shade.Alpha(.42f), region.Light.Alpha(.5f), t)); g.DrawRect(x, y, 1, 1, wash);
+            }
+    });
+
+    void Light(SKCanvas g, SKRectI window)
+    {
+        using (var pools = new SKPaint { BlendMode = SKBlendMode.SoftLight })
+        using (var image = SKImage.FromBitmap(glaze))
+            g.DrawImage(image, SKRect.Create(-PoolScale / 2, -PoolScale / 2, glaze.Width * PoolScale, glaze.Height * PoolScale), new SKSamplingOptions(SKFilterMode.Linear), pools);
+        Atmosphere.Dim(g, window, region);
+    }
+
+    IEnumerable<MapPlan.Standing> Float()
+    {
+        var (count, draw) = region.Air; var random = new Random(plan.Seed + 5);
+        if (draw == null) yield break;
+        var speck = new Scenery(draw) { Common = true };
+        for (float n = count * plan.Width * plan.Height / (1334f * 750); n > 0; n--)
+        {
+            var at = new SKPoint(random.Between(0, plan.Width), random.Between(0, plan.Height));
+            if (plan.Rooms.IsEmpty || plan.Rooms.Contains(at.X, at.Y)) yield return new(speck, at, random.Between(.7f, 1.3f), false, random.Next(99));
+        }
+    }
+
+    public void Dispose() { path.Dispose(); water.Dispose(); paving.Dispose(); glaze.Dispose(); }
+}

@@ -1,0 +1,76 @@
+using SkiaSharp;
+
+namespace Qelmarch.Art;
+
+/// <summary>晒书坡: a hill in steps where ten thousand books lie in the sun.</summary>
+static class ShaiShuPo
+{
+    static readonly SKColor Bamboo = Ink.Hex("#C9A864"), Page = Ink.Hex("#F8F2E2");
+    static readonly Buildings.Style Academy = new(Ink.Hex("#3F5F73"), Ink.Hex("#6E4A36"), Ink.White);
+    static readonly string[] Covers = ["#33536B", "#8C4A3A", "#6E7A4A", "#A8853F"];
+
+    public static readonly Region Region = new(111006, "ShaiShuPo", "晒书坡", new("#A3A065", "#C3BA7A", "#DDD29A", "#EADCB6", "#2A3238", "#5E6E74"))
+    {
+        Wild = [(g, n) => Plants.Pine(g, n, Ink.Hex("#5E7F58")), (g, n) => Props.Rock(g, n, Ink.Hex("#B9B099"))], Density = .26f, Tufts = Ink.Hex("#B5A65E"),
+        Light = Ink.Hex("#FFF6CE"), Shade = Ink.Hex("#7A7448"), Cliff = Ink.Hex("#C4B48C"), Sky = new("#8FC4D8", "#F6F0D2", "#7F9E8A"), Horizon = ["pine", "book-rack", "academy", "paper-flags", "pine"],
+        Things = new()
+        {
+            ["book-rack"] = new(Rack), ["open-books"] = new(OpenBooks) { Flat = true, Common = true }, ["paper-flags"] = new(Flags),
+            ["pine"] = new((g, n) => Plants.Pine(g, n, Ink.Hex("#5E7F58"))) { Common = true }, ["no-goats"] = new((g, _) => Props.Sign(g, "禁止山羊")),
+            ["academy"] = new((g, _) => { Buildings.House(g, 5, Academy, true); g.Shape("M-50 -92H50V-62H-50Z", Ink.Hex("#2E2622"), 3, 2); g.Text("晒书院", 0, -69, 26, Ink.GoldHigh, Align.Centre, Fonts.Brush); }),
+            ["study"] = new((g, _) => Buildings.House(g, 2, Academy)), ["gate"] = new((g, _) => Buildings.Gate(g, Academy)) { Solid = false },
+            ["steps"] = new((g, _) => Steps(g, Ink.Hex("#DACFB2"))) { Flat = true, Opens = true },
+        },
+    };
+
+    /// <summary>A flight for a ledge up to 90 high: its upper edge lies 106 above the foot.</summary>
+    public static void Steps(SKCanvas g, SKColor stone)
+    {
+        g.Fill("M-62 -100H78V14H-62Z", Ink.Hex("#1E2A2E").Alpha(.34f), 8);
+        for (int i = 0; i < 9; i++)
+        {
+            float y = -110 + i * 13, w = 58 + i * 1.4f;
+            g.Shape($"M{-w} {y}H{w}V{y + 13}H{-w}Z", i % 2 == 0 ? stone : stone.Dark(.07f), 2.6f, 0);
+            g.Fill($"M{-w} {y + 9}H{w}v4H{-w}Z", stone.Dark(.36f));
+        }
+        foreach (int s in (int[])[-1, 1]) g.Shape($"M{s * 60} -116L{s * 74} 6h{s * 12}L{s * 72} -116Z", stone.Dark(.12f), 3, 3);
+    }
+
+    static void Open(SKCanvas g, float x, float y, float k, string cover) => g.At(x, y, () =>
+    {
+        g.Shape("M-19 3L-17 -9Q-8 -14 0 -9Q8 -14 17 -9L19 3Q9 -2 0 4Q-9 -2 -19 3Z", Ink.Hex(cover), 2.6f, 0);
+        g.Fill("M-17 0L-15 -9Q-8 -13 0 -8Q8 -13 15 -9L17 0Q8 -4 0 1Q-8 -4 -17 0Z", Page);
+        g.Line("M0 -8V1M-12 -7l8 -1M-12 -4l8 -1M5 -8l8 1M5 -5l8 1", Ink.Soft.Alpha(.75f), 1.3f);
+    }, k);
+
+    static void Rack(SKCanvas g, int seed)
+    {
+        Props.Shadow(g, 100, 15, 4, 2);
+        foreach (float x in (float[])[-92, 0, 92]) g.Band($"M{x - 7} 6L{x + 5} -112", Bamboo, 6.4f);
+        for (int shelf = 0; shelf < 3; shelf++)
+        {
+            float y = -16 - shelf * 34; g.Band($"M-104 {y + 5}H104", Bamboo.Light(.1f), 5);
+            for (int i = 0; i < 6; i++) Open(g, -80 + i * 32, y, .88f, Covers[(i * 3 + shelf + seed) % 4]);
+        }
+        g.Band("M-102 -110H102", Bamboo, 5);
+    }
+
+    static void OpenBooks(SKCanvas g, int seed)
+    {
+        g.Shape("M-62 -26H60L66 26H-68Z", Ink.Hex("#D8BE84"), 2.8f, 0);
+        for (int i = 0; i < 8; i++) g.Line($"M{-60 + i * 16} -25l{-3 + i * .8f} 50", Ink.Hex("#B0935A"), 1.6f);
+        for (int i = 0; i < 8; i++) Open(g, -44 + i % 4 * 30, -8 + i / 4 * 24, .74f, Covers[(i + seed) % 4]);
+    }
+
+    static void Flags(SKCanvas g, int seed)
+    {
+        foreach (float x in (float[])[-96, 96]) { Props.Shadow(g, 10, 4, x); g.Band($"M{x} 4V-146", Bamboo, 6); }
+        g.Line("M-96 -140Q0 -112 96 -140", Ink.Soft, 2.2f);
+        for (int i = 0; i < 8; i++)
+        {
+            float x = -80 + i * 23, y = -137 + 22 * (1 - x * x / 9216), sway = (i * 5 + seed) % 9;
+            g.Shape($"M{x - 8} {y}h16q{sway - 2} 20 {sway - 6} 42l-16 2q{4 - sway} -22 0 -44Z", Page, 2.6f, 3);
+            g.Line($"M{x - 2} {y + 8}l2 24M{x + 4} {y + 8}l1 20", Ink.Soft.Alpha(.7f), 1.7f);
+        }
+    }
+}

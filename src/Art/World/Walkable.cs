@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Qelmarch.Art;
+
+/// <summary>
+/// Where people can walk, worked out from the plan: everything but water, steps in the land, crops and what things cover,
+/// and only what can be reached from the start. One cell is 16 pixels.
+/// </summary>
+public sealed class Walkable
+{
+    public const int Cell = 16;
+    public int Columns { get; }
+    public int Rows { get; }
+    readonly bool[] open;
+
+    internal Walkable(MapPlan plan, MapPlan.Standing[] things, Action<SKCanvas, MapPlan.Standing> put)
+    {
+        Columns = plan.Width / Cell; Rows = plan.Height / Cell; open = new bool[Columns * Rows];
+        SKBitmap Small(Action<SKCanvas> draw) => Brushwork.Picture(Columns, Rows, g => { g.Scale(1f / Cell); draw(g); });
+        using var land = Small(g => Land(g, plan));
+        using var solid = Small(g => { foreach (var t in things.Where(t => t.What.Solid && !t.What.Flat)) put(g, t); });
+        using var opened = Small(g => { foreach (var t in things.Where(t => t.What.Opens)) put(g, t); });
+        const byte shadow = 150;   // what is fainter than this is only a shadow or smoke
+        Reach((int)plan.Start.X / Cell, (int)plan.Start.Y / Cell, (x, y) => solid.GetPixel(x, y).Alpha < shadow && (land.GetPixel(x, y).Alpha < shadow || opened.GetPixel(x, y).Alpha > shadow));
+    }
+
+    static void Land(SKCanvas g, MapPlan plan)
+    {
+        using var pen = Brushwork.Pen(SKColors.Black, 1);
+        void Close(SKPath path, float width) { pen.Style = width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill; pen.StrokeWidth = width; g.DrawPath(path, pen); }
+        foreach (var s in plan.Water) Close(s.Line, s.Width > 0 ? s.Width + 8 : 0);
+        foreach (var f in plan.Fields) if (!Fields.Walked(f.Of)) Close(f.Edge, 0);
+        if (!plan.Rooms.IsEmpty) { using var closed = Rooms.Closed(plan); Close(closed, 0); }
+        foreach (var l in plan.Ledges) { g.Save(); g.Translate(0, l.Width / 2); Close(l.Line, l.Width); g.Restore(); }
+    }
+
+    void Reach(int startX, int startY, Func<int, int, bool> free)
+    {
+        var next = new Queue<(int X, int Y)>([(startX, startY)]);
+        while (next.TryDequeue(out var c))
+        {
+            if (c.X < 0 || c.Y < 0 || c.X >= Columns || c.Y >= Rows || open[c.Y * Columns + c.X] || !free(c.X, c.Y)) continue;
+            open[c.Y * Columns + c.X] = true;
+            next.Enqueue((c.X - 1, c.Y)); next.Enqueue((c.X + 1, c.Y)); next.Enqueue((c.X, c.Y - 1)); next.Enqueue((c.X, c.Y + 1));
+        }
+    }
+
+    public bool this[int column, int row] => open[row * Columns + column];
+
+    public bool At(float x, float y) => x >= 0 && y >= 0 && x < Columns * Cell && y < Rows * Cell && open[(int)y / Cell * Columns + (int)x / Cell];
+}

@@ -1,0 +1,72 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// One item as pages see it: what the account holds of it and what the tables say, each of them possibly missing. It refers
+/// to the account's own entries and so always shows their newest state.
+/// </summary>
+public sealed class BagItem
+{
+    /// <summary>How many, for an item that the account doesn't hold: a reward, goods, a choice.</summary>
+    public uint Count;
+    public ItemOneCs? ItemRecord { get; }
+    public ResItemData? ItemData { get; }
+    public EquipOneCs? EquipRecord { get; }
+    public ResEquipData? EquipData { get; }
+
+    public BagItem() { }
+
+    public BagItem(ResItemData item) => ItemData = item;
+
+    public BagItem(uint itemId, uint count)
+    {
+        ItemData = TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, itemId);
+        EquipData = TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, itemId);
+        Count = count;
+    }
+
+    public BagItem(ItemOneCs? entry)
+    {
+        if (entry == null) return;
+        ItemRecord = entry;
+        ItemData = TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, entry.itemId);
+        if (Type != ItemType.E_Equip) return;
+        EquipRecord = GameUtil.Player.GetEquipOneCs(entry.guid);
+        EquipData = TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, entry.itemId);
+    }
+
+    public int Guid => ItemRecord?.guid ?? 0;
+    public uint TableId => ItemData?.data.id ?? 0;
+    public bool HasItemRecord => ItemRecord != null;
+    public bool HasNoRecord => ItemData == null;
+    /// <summary>How many the account holds.</summary>
+    public uint Num => ItemRecord?.num ?? 0;
+    public uint EnhanceLevel => ItemRecord?.enhance_lv ?? 0;
+    public int EnhanceExp => ItemRecord?.enhance_exp ?? 0;
+    public ItemType Type => ItemData?.type ?? ItemType.E_All;
+    public ItemType SubType => ItemData?.sub_type ?? ItemType.E_All;
+    public int Slot => ItemData == null ? -1 : (int)ItemData.slots;
+    public int Quality => ItemData?.quality ?? 1;
+    public uint Value => ItemData?.data.value ?? 0;
+    public string Description => ItemData?.item_desc ?? "";
+    public uint EquipQuality => EquipRecord?.quality ?? 0;
+    public uint EatId => EquipRecord?.eatID ?? 0;
+    public uint EatLevel => EquipRecord?.eatLevel ?? 0;
+    public bool IsSealed => EquipRecord?.hasSeal == 1;
+    public bool HasSealValues => EquipRecord?.sealList.Count > 0;
+    public uint SealTime => IsSealed ? EquipRecord!.lastSealTime : 0;
+    public bool IsLocked => EquipRecord is { isLock: not 0 };
+
+    public string DisplayName =>
+        ItemData == null ? "" :
+        HasSealValues ? $"殇·{ItemData.item_name}" :
+        IsSealed ? $"{ItemData.item_name}【封】" : ItemData.item_name;
+
+    public void SetEnhanceExp(int value)
+    {
+        if (ItemRecord != null) ItemRecord.enhance_exp = value;
+    }
+
+    public void AddCount(uint count) => Count += count;
+
+    public BagItem Clone() => (BagItem)MemberwiseClone();
+}

@@ -1,0 +1,14 @@
+namespace Qelmarch.Game;
+
+/// <summary>A piece of equipment and who wears it; hero 0 for one that lies in the bag.</summary>
+public sealed class EquippedItem(BagItem item, uint heroId)
+{
+    public BagItem Item { get; } = item;
+    public uint HeroId { get; } = heroId;
+    public HeroOneCS? Wearer { get; } = heroId == 0 ? null : GameUtil.Player.heroDataCS.heros.Find(hero => hero.id == heroId);
+    public uint WearerLevel => Wearer?.level ?? 0;
+
+    public EquippedItem() : this(new BagItem(), 0) { }
+
+    public EquippedItem(ItemOneCs? entry, uint heroId) : this(new BagItem(entry), heroId) { }
+}

@@ -1,0 +1,48 @@
+namespace Qelmarch.Game.Tables;
+
+public static partial class AppHelper
+{
+    /// <summary>Gem combinations for jades with that many holes.</summary>
+    public static List<ResGemCombineAttrData> Get_GemCombineList(int quality) =>
+        [.. TableResMgr.All<ResGemCombineAttrData>(TableIdx.cIdxGemCombineAttr).Where(row => (int)row.quality == quality)];
+
+    /// <summary>The attributes of a gem, one a line.</summary>
+    public static string GetGemAttr(uint gemId) =>
+        string.Join("\n", TableResMgr.GetRecordById<ResGemData>(TableIdx.cIdxGem, gemId)?.attr.Select(attr => $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:{attr.value}") ?? []);
+
+    /// <summary>How many attributes a new jade has.</summary>
+    public static int GetJadeAttrnum() => Chance.Whole(0, 100) switch { >= 85 => 3, < 60 => 1, _ => 2 };
+
+    public static int GetJadeHoleMaxnum(int quality) => quality is >= 2 and <= 6 ? quality - 1 : 0;
+
+    /// <summary>How many of its holes a jade has from the start. Each has half the chance of the one before, and the last to come counts.</summary>
+    public static int GetJadeHolenum(int quality)
+    {
+        int holes = 0, chance = 100;
+        for (int hole = 1; hole <= GetJadeHoleMaxnum(quality); hole++, chance /= 2)
+            if (Chance.Whole(0, 100) <= chance) holes = hole;
+        return holes;
+    }
+
+    /// <summary>New attributes for a jade; 0 leaves their number to chance. The same one comes a second time rarely, a third time hardly ever.</summary>
+    public static List<SealValue> GetJadeAttrList(int num)
+    {
+        ResJadeAttrData[] rows = [.. TableResMgr.All<ResJadeAttrData>(TableIdx.cIdxJadeAttr)];
+        if (num == 0) num = GetJadeAttrnum();
+        List<SealValue> attrs = [];
+        while (attrs.Count < Math.Min(num, 3 * rows.Length))
+        {
+            ResJadeAttrData row = Chance.Of(rows);
+            int same = attrs.Count(attr => attr.sealId == row.data.id);
+            if (Chance.Whole(0, 100) <= 100 - 45 * same) attrs.Add(Roll(row));
+        }
+        return attrs;
+    }
+
+    /// <summary>The attributes that somebody chose, with new values.</summary>
+    public static List<SealValue> GetRefredJadeAttrList(IEnumerable<uint> jadeIds) =>
+        [.. jadeIds.Select(id => TableResMgr.GetRecordById<ResJadeAttrData>(TableIdx.cIdxJadeAttr, id)).OfType<ResJadeAttrData>().Select(Roll)];
+
+    static SealValue Roll(ResJadeAttrData row) =>
+        new() { sealId = row.data.id, sealValue = Chance.Whole((int)row.attr.data.value, (int)row.attr.data.enhance + 1) };
+}

@@ -1,0 +1,48 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>Equipment the way it is drawn: by stage and slot, by family, by what a slot can carry. Made from the tables once.</summary>
+static class EquipIndex
+{
+    /// <summary>Equipment by stage and slot.</summary>
+    public static readonly Dictionary<int, ILookup<uint, ResEquipData>> Stages = (
+        from equip in TableResMgr.All<ResEquipData>(TableIdx.cIdxEquipAttr)
+        let item = TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, equip.data.id)
+        where equip.data.stage != 0 && item != null
+        group (item.data.slots, equip) by equip.data.stage)
+        .ToDictionary(stage => stage.Key, stage => stage.ToLookup(entry => entry.slots, entry => entry.equip));
+
+    /// <summary>Refined qualities by family.</summary>
+    public static readonly Dictionary<uint, EquipGoodsQuality> Families = TableResMgr.All<TabEquipQualityData>(TableIdx.cIdxEquipQuality)
+        .GroupBy(row => row.data.belong)
+        .ToDictionary(family => family.Key, family => new EquipGoodsQuality(family));
+
+    /// <summary>The traits that devouring starts with.</summary>
+    public static readonly List<TabEquipDevourData> Traits = [.. TableResMgr.All<TabEquipDevourData>(TableIdx.cIdxEquipDevour).Where(row => row.isBase_flag)];
+
+    public static readonly Dictionary<ItemSlot, SlotEntry> Slots = SlotEntries();
+
+    /// <summary>Entries of the second and the third class each tile a hundred of their own.</summary>
+    static Dictionary<ItemSlot, SlotEntry> SlotEntries()
+    {
+        ItemSlot[] sealable = [ItemSlot.E_Head, ItemSlot.E_Necklace, ItemSlot.E_Body, ItemSlot.E_Weapon, ItemSlot.E_Shoes];
+        Dictionary<ItemSlot, SlotEntry> slots = sealable.ToDictionary(slot => slot, _ => new SlotEntry());
+        var reached = new float[4];
+        foreach (TabEquipEntryData row in TableResMgr.All<TabEquipEntryData>(TableIdx.cIdxEquipEntry))
+        {
+            IEnumerable<SlotEntry> entries = row.seal_slot.Where(slots.ContainsKey).Select(slot => slots[slot]);
+            uint id = row.tab_data.id, type = row.tab_data.type;
+            if (type == 1) foreach (SlotEntry entry in entries) entry.firstType_id = id;
+            if (type is not (2 or 3) || row.tab_data.rate == 0) continue;
+            float low = reached[type], high = reached[type] = low + row.tab_data.rate;
+            foreach (SlotEntry entry in entries) entry.secondTypeDts.Add(new TabCardData((int)id, low, high, 1));
+        }
+        return slots;
+    }
+}
+
+/// <summary>What unsealing can put on the pieces of a slot: one entry always, one of the others by chance.</summary>
+sealed class SlotEntry
+{
+    public uint firstType_id;
+    public readonly List<TabCardData> secondTypeDts = [];
+}

@@ -1,0 +1,47 @@
+namespace Qelmarch.Game.Tables;
+
+public static partial class GameUtil
+{
+    /// <summary>Where only luck ends a roll, this many attempts are enough.</summary>
+    const int Attempts = 1000;
+    const uint AnySlot = 9999;
+
+    public static ResEquipData? GetEquipByPartLevel(int stageIndex, uint slot)
+    {
+        if (!EquipIndex.Stages.TryGetValue(stageIndex + 1, out ILookup<uint, ResEquipData>? slots)) return null;
+        ResEquipData[] pieces = [.. slot == AnySlot ? Chance.Of([.. slots]) : slots[slot]];
+        return pieces.Length == 0 ? null : Chance.Of(pieces);
+    }
+
+    /// <summary>One to five refined qualities, the smallest id first. The same one can come twice.</summary>
+    public static List<uint> RandomEquipQualities()
+    {
+        List<uint> ids = [];
+        int count = Chance.Whole(1, 6);
+        EquipGoodsQuality[] families = [.. EquipIndex.Families.Values];
+        for (int attempt = 0; ids.Count < count && families.Length > 0 && attempt < Attempts; attempt++)
+            if (Chance.Of(families).CalElement() is { } row) ids.Add(row.data.id);
+        if (ids.Count < count) Log.Error("No refined quality can be rolled.");
+        ids.Sort();
+        return ids;
+    }
+
+    /// <summary>A trait that devouring can give, at a level; level 0 is the trait it starts with.</summary>
+    public static TabEquipDevourData? RandomDevourRow(uint level)
+    {
+        if (EquipIndex.Traits.Count == 0) return null;
+        TabEquipDevourData trait = Chance.Of(EquipIndex.Traits);
+        return level == 0 ? trait : FindDevour(trait.tab_data.id % 100 + level * 100);
+    }
+
+    /// <summary>The entries of one unsealing. Whoever has unsealed a lot gets a second one less often.</summary>
+    public static List<uint> RandomSlotTypes(ItemSlot slot, int counter)
+    {
+        SlotEntry entry = EquipIndex.Slots[slot];
+        List<uint> types = [entry.firstType_id];
+        if (Chance.Whole(1, 101) <= 80 && counter > 14) return types;
+        int roll = Chance.Whole(1, 101);
+        if (entry.secondTypeDts.Find(range => range.minRate < roll && roll <= range.maxRate) is { } second) types.Add((uint)second.cardType);
+        return types;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Qelmarch.Game.Tables;
+
+public static partial class GameUtil
+{
+    /// <summary>Name in the colour of its quality, with how often it was strengthened.</summary>
+    public static string GetItemNameText(BagItem item)
+    {
+        string name = ColorText(item.DisplayName, item.Quality);
+        return item.EnhanceLevel > 0 ? $"{name}<color=#FFD700>(强{item.EnhanceLevel})</color>" : name;
+    }
+
+    /// <summary>A line for each refined quality of a piece: of those it has, or of those it could be swapped to.</summary>
+    public static string GetEquipDesc(BagItem item, bool withWave, bool swapList) =>
+        item.EquipRecord is { } equip ? QualityLines(item, swapList ? equip.qualityList_swap : equip.qualityList, withWave) : "";
+
+    public static string GetEquipDesc(BagItem item, List<uint> qualityIds) => item.EquipRecord == null ? "" : QualityLines(item, qualityIds, true);
+
+    /// <summary>A row that is gone makes the whole text empty rather than half true.</summary>
+    static string QualityLines(BagItem item, List<uint> ids, bool withWave)
+    {
+        List<TabEquipQualityData?> rows = ids.ConvertAll(FindQuality);
+        return rows.Contains(null) ? "" : string.Join("\n", rows.Select(row => QualityLine(row!, Strength(item), withWave)));
+    }
+
+    static string QualityLine(TabEquipQualityData row, float strength, bool withWave)
+    {
+        string wave = withWave && EquipIndex.Families.TryGetValue(row.data.belong, out EquipGoodsQuality? family) ? $" ({family.CalWaveValue(strength)})" : "";
+        return string.Join("，", Described(row).Select(attr => $"{attr.desc} +{EquipGoodsQuality.Amount(attr, strength)}{wave}"));
+    }
+
+    /// <summary>What a rolled result would bring, coloured by whether the piece has more or less of it now. Nothing to tell without a roll.</summary>
+    public static List<string>? GetRefineCandidateDesc(RefineCandidate candidate)
+    {
+        BagItem item = candidate.Worn.Item;
+        if (item.EquipRecord == null || candidate.Qualities.Count == 0) return null;
+        float strength = Strength(item);
+        Dictionary<(string, bool), float> before = Sums(candidate.Before, strength).ToDictionary();
+        return [.. Sums(candidate.Qualities, strength).OrderBy(sum => sum.Key.Percent).Select(Line)];
+
+        string Line(KeyValuePair<(string Desc, bool Percent), float> sum)
+        {
+            string text = $"{sum.Key.Desc}:+{(sum.Key.Percent ? $"{sum.Value:0.00}%" : $"{sum.Value:0}")}";
+            return before.TryGetValue(sum.Key, out float now) ? ColorText(text, sum.Value < now ? ETextColor.Normal_Green : ETextColor.Normal_Yellow) : text;
+        }
+    }
+
+    static IEnumerable<KeyValuePair<(string Desc, bool Percent), float>> Sums(IEnumerable<uint> ids, float strength) =>
+        from attr in ids.Select(FindQuality).OfType<TabEquipQualityData>().SelectMany(Described)
+        let percent = attr.buff_attr_type == 1
+        group percent ? attr.value * strength : MathF.Round(attr.value * strength) by (attr.desc, percent) into amounts
+        select KeyValuePair.Create(amounts.Key, amounts.Sum());
+
+    static IEnumerable<SuitAttrData> Described(TabEquipQualityData row) => row.suitParam.Where(attr => attr.desc.Length > 0);
+
+    static float Strength(BagItem item) => item.EquipData?.data.eat_float ?? 0;
+
+    static TabEquipQualityData? FindQuality(uint id) => TableResMgr.GetRecordById<TabEquipQualityData>(TableIdx.cIdxEquipQuality, id);
+
+    public static string GetDevourSuitDesc(uint devourId, uint level) =>
+        DevourText(devourId) is not (var name, { Length: > 0 } text) ? "" : level > 0 ? $"{name}(Lv.{level})：{text}。" : $"{name}:{text}。";
+
+    public static string GetDevourSuitDescBlock(uint devourId, uint level) =>
+        DevourText(devourId) is not (var name, { Length: > 0 } text) ? "" :
+        level > 0 ? $"{name}(Lv.{level})：\n{text}。" : $"{ColorText($"【{name}】", ETextColor.Normal_Red)}\n{text}。";
+
+    static (string Name, string Text) DevourText(uint id) => FindDevour(id) is not { } row ? default :
+        (row.equip_name, string.Join("，", row.suitParam.Where(attr => attr.desc.Length > 0).Select(attr => string.Format(attr.desc, Math.Abs(attr.value), attr.round))));
+
+    static TabEquipDevourData? FindDevour(uint id) => TableResMgr.GetRecordById<TabEquipDevourData>(TableIdx.cIdxEquipDevour, id);
+}

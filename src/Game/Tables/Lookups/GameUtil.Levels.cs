@@ -1,0 +1,52 @@
+namespace Qelmarch.Game.Tables;
+
+public static partial class GameUtil
+{
+    /// <summary>Experience that a level takes: the player's own, or that of his companions.</summary>
+    public static uint GetLevelExp(uint level, bool player)
+    {
+        if (TableResMgr.GetRecordById<ResHeroExpInfo>(TableIdx.cIdxHeroExp, level) is { } row) return player ? row.player_exp : row.hero_exp;
+        Log.Info($"当前等级表中无资源：level:{level}");
+        return 0;
+    }
+
+    /// <summary>Experience from one level through another, less what is already there.</summary>
+    public static uint SumLevelExp(uint fromLevel, uint toLevel, uint have, bool player)
+    {
+        if (fromLevel > toLevel) return 0;
+        uint first = GetLevelExp(fromLevel, player);
+        ulong sum = first >= have ? first - have : first;
+        for (uint level = fromLevel + 1; level <= toLevel; level++) sum += GetLevelExp(level, player);
+        return Saturate(sum);
+    }
+
+    public static int GetMaxLevel() => TableResMgr.GetTable(TableIdx.cIdxHeroExp)?.Count() ?? 0;
+
+    /// <summary>The shop's discount of the day, from tiers that add up to a hundred.</summary>
+    public static float RollDiscountFactor(bool second)
+    {
+        ReadOnlySpan<float> factors = [.95f, .9f, .85f, .8f, .75f, .7f, .65f, .6f, .5f, .4f];
+        int roll = Chance.Whole(1, 101);
+        for (int tier = 0; tier < factors.Length; tier++)
+            if (roll <= GetControlValInt((second ? 45001u : 44001u) + (uint)tier)) return factors[tier];
+        return factors[0];
+    }
+
+    /// <summary>Experience with what the medicines at work add to it.</summary>
+    public static uint GetMedicineAttrSum(uint value)
+    {
+        IEnumerable<MedicineAttr> bonuses = Player.accountCS.medicine_lst
+            .SelectMany(medicine => TableResMgr.GetRecordById<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, medicine.id)?.attr_list ?? [])
+            .Where(attr => (HeroAttrEnum)attr.type is HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);
+        return Saturate(bonuses.Aggregate((ulong)value, (sum, attr) => sum + attr.value + (ulong)value * attr.rate / 100));
+    }
+
+    /// <summary>All medicines that raise an attribute, without those that belong to single persons and modes.</summary>
+    public static List<ResGoodsMedicineData> GetMedicinesByAttr(HeroAttrEnum attr) =>
+    [
+        .. TableResMgr.All<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine)
+            .Where(medicine => medicine.data.id / 10000 is not (5 or 8) && medicine.attr_list.Any(entry => entry.type == (uint)attr)),
+    ];
+
+    static uint Saturate(ulong value) => (uint)Math.Min(value, uint.MaxValue);
+}

@@ -1,0 +1,30 @@
+using System.Security.Cryptography;
+
+namespace Qelmarch.Game.Tables;
+
+public static partial class GameUtil
+{
+    /// <summary>One a four digits. Players know the larger two under these names, one step off the dictionary's.</summary>
+    const string Units = "万亿京垓";
+
+    const string KeyPieces = "abcdefghijklmnopqrstuvwxyz0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
+    const string FillerPieces =
+        "qwertyuiopasdfghjklzxcvbnm,.!?;:-_+=*#@~%&()[]{}<>/|^$0123456789QWERTYUIOPASDFGHJKLZXCVBNM的一是了我不人在他有这个上们来到时大地为子中你说生去，。！？…—";
+
+    /// <summary>From the threshold on, a number is cut to its unit and, if asked for, one decimal.</summary>
+    public static string FormatBigNumber(ulong value, ulong threshold, bool decimals)
+    {
+        string digits = value.ToString();
+        int unit = (digits.Length - 1) / 4;
+        if (value < threshold || unit == 0) return digits;
+        int head = digits.Length - 4 * unit;
+        return unit == 1 && !decimals ? $"{digits[..head]}万" : $"{digits[..head]}.{digits[head]}{Units[unit - 1]}";
+    }
+
+    public static string FormatBigNumber(long value, long threshold) => FormatBigNumber((ulong)value, (ulong)threshold, true);
+
+    /// <summary>Names of save files and backup codes: nobody may guess them, so they don't come from the game's own dice.</summary>
+    public static string RandomKeyString(int count) => RandomNumberGenerator.GetString(KeyPieces, Math.Max(count, 0));
+
+    public static string RandomFillerString() => RandomNumberGenerator.GetString(FillerPieces, RandomNumberGenerator.GetInt32(120, 180));
+}

@@ -1,0 +1,20 @@
+using System.Collections.Concurrent;
+
+namespace Qelmarch.Art.Tests;
+
+public class MapTests
+{
+    [Fact]
+    public void Whoever_stands_on_a_map_can_be_reached_and_has_a_number_of_his_own()
+    {
+        var faults = new ConcurrentBag<string>();
+        Parallel.ForEach(MapPlan.Names, name =>
+        {
+            using var map = Catalogue.Map(name)!;
+            foreach (var twins in map.Places.GroupBy(p => p.Number).Where(g => g.Count() > 1)) faults.Add($"{name}: number {twins.Key} is given twice");
+            foreach (var place in map.Places)
+                if (!map.Walkable.At(place.At.X, place.At.Y)) faults.Add($"{name}: nobody gets to {place.Role} {place.Number}");
+        });
+        Assert.Empty(faults);
+    }
+}
