@@ -44,6 +44,7 @@ public static class World
             Routines.Pass(Wait.FixedStep);
         }
 
+        Touches.Report();
         afterUpdates.Walk();
         Purge();
         if (canvas != null) Camera.DrawAll(canvas);
@@ -65,6 +66,7 @@ public static class World
         Purge();
         Routines.Clear();
         Tweens.Clear();
+        Touches.Clear();
         newcomers.Clear();
         unstepped = 0;
         Clock.Reset();
