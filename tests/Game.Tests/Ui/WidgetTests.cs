@@ -1,0 +1,41 @@
+using Qelmarch.Engine.Tests;
+
+namespace Qelmarch.Game.Tests;
+
+public class WidgetTests : Page
+{
+    sealed class Stars : IPictureSource { public Sprite Sprite(string bundle, string name) => new(new(10, 10), name); }
+
+    [Theory]
+    [InlineData(starEnum.Hero, 3, "xing xing xing")]
+    [InlineData(starEnum.Hero, 5, "xing xing xing xing xing")]
+    [InlineData(starEnum.Hero, 7, "xing3 xing3 xing xing xing")]
+    [InlineData(starEnum.Equip, 10, "xing2 xing2 xing2 xing2 xing2")]
+    [InlineData(starEnum.Equip, 12, "xing5 xing5 xing2 xing2 xing2")]
+    public void Five_stars_count_to_fifteen(starEnum kind, int count, string seen)
+    {
+        IPictureSource? before = Assets.Pictures;
+        Assets.Pictures = new Stars();
+        SceneObject row = Box(Root, "row", 300, 300);
+        for (int i = 0; i < 5; i++) new SceneObject($"{i}", row).Add<Image>();
+        var stars = row.Add(new StarLayoutHelper { Kind = kind });
+        stars.BindDataSource(15, 5);
+        stars.BindDataSource(count, 5);
+        Assets.Pictures = before;
+        Assert.Equal(seen, string.Join(" ", row.Children.Where(star => star.Active).Select(star => star.Get<Image>()!.Sprite!.Name)));
+    }
+
+    [Fact]
+    public void A_trail_fades_and_goes()
+    {
+        var ghost = new SceneObject("ghost");
+        var picture = ghost.Add<SpriteRenderer>();
+        ghost.Add<DelayDestroySpriteRender>().Init(picture, 1);
+        Frames(1);
+        Assert.InRange(picture.Colour.Alpha, 220, 232);
+        Frames(25);
+        Assert.InRange(picture.Colour.Alpha, 100, 120);
+        Frames(26);
+        Assert.False(ghost.Exists());
+    }
+}
