@@ -4,7 +4,18 @@ namespace Qelmarch.Game.Tests;
 
 public class WidgetTests : Page
 {
-    sealed class Stars : IPictureSource { public Sprite Sprite(string bundle, string name) => new(new(10, 10), name); }
+    sealed class Named : IPictureSource { public Sprite Sprite(string bundle, string name) => new(new(10, 10), name); }
+
+    readonly IPictureSource? before = Assets.Pictures;
+    readonly IAssetSource? pages = PageLoader.Source;
+
+    public WidgetTests() => (Assets.Pictures, PageLoader.Source) = (new Named(), BundleFiles.BesideProgram());
+
+    public override void Dispose()
+    {
+        (Assets.Pictures, PageLoader.Source) = (before, pages);
+        base.Dispose();
+    }
 
     [Theory]
     [InlineData(starEnum.Hero, 3, "xing xing xing")]
@@ -14,14 +25,11 @@ public class WidgetTests : Page
     [InlineData(starEnum.Equip, 12, "xing5 xing5 xing2 xing2 xing2")]
     public void Five_stars_count_to_fifteen(starEnum kind, int count, string seen)
     {
-        IPictureSource? before = Assets.Pictures;
-        Assets.Pictures = new Stars();
         SceneObject row = Box(Root, "row", 300, 300);
         for (int i = 0; i < 5; i++) new SceneObject($"{i}", row).Add<Image>();
         var stars = row.Add(new StarLayoutHelper { Kind = kind });
         stars.BindDataSource(15, 5);
         stars.BindDataSource(count, 5);
-        Assets.Pictures = before;
         Assert.Equal(seen, string.Join(" ", row.Children.Where(star => star.Active).Select(star => star.Get<Image>()!.Sprite!.Name)));
     }
 
@@ -37,5 +45,14 @@ public class WidgetTests : Page
         Assert.InRange(picture.Colour.Alpha, 100, 120);
         Frames(26);
         Assert.False(ghost.Exists());
+    }
+
+    [Fact]
+    public void Listed_names_in_a_text_are_pictures_as_wide_as_a_letter()
+    {
+        var text = new SceneObject("text", Root).Add(new EmojiText { Size = 20, Text = "赏[gold]三[nothing]" });
+        Assert.Equal(20 * 3 + 9 * 10, text.Measure().X);
+        text.Tags = false;
+        Assert.Equal(20 * 2 + 6 * 10 + 9 * 10, text.Measure().X);
     }
 }
