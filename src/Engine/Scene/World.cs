@@ -31,6 +31,7 @@ public static class World
     {
         Clock.Advance(seconds);
         Input.BeginFrame();
+        Pointer.Dispatch();
         Routines.StepFrame();
         Tweens.Step();
 
@@ -47,6 +48,7 @@ public static class World
         Touches.Report();
         afterUpdates.Walk();
         Purge();
+        Layouts.Settle();
         if (canvas != null) Camera.DrawAll(canvas);
         Routines.Pass(Wait.EndOfFrame);
         Purge();
@@ -72,6 +74,7 @@ public static class World
         unstepped = 0;
         Clock.Reset();
         Input.Reset();
+        Pointer.Reset();
     }
 
     static void Start(Component part)
@@ -93,6 +96,7 @@ public static class World
         if ((hooks & Hooks.Update) != 0) updates.Add(part);
         if ((hooks & Hooks.AfterUpdate) != 0) afterUpdates.Add(part);
         if ((hooks & Hooks.FixedStep) != 0) fixedSteps.Add(part);
+        if ((hooks & Hooks.Layout) != 0) Layouts.Add(part);
     }
 
     internal static void Add(SceneObject root) => roots.Add(root);
