@@ -4,8 +4,8 @@ namespace Qelmarch.Game;
 
 public static class Gzip
 {
-    /// <summary>Head and foot of a stream without content.</summary>
-    const int Smallest = 18;
+    /// <summary>A stream without content.</summary>
+    const int Smallest = 20;
 
     public static byte[] Compress(byte[] bytes)
     {
