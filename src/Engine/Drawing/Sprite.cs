@@ -9,10 +9,29 @@ namespace Qelmarch.Engine;
 /// </summary>
 public sealed class Picture(float width, float height)
 {
+    readonly PaintedPicture? painted;
+    SKImage? image;
+
+    internal Picture(float width, float height, PaintedPicture painted) : this(width, height) => this.painted = painted;
+
     /// <summary>In units, whatever the density of the pixels.</summary>
     public float Width { get; } = width;
     public float Height { get; } = height;
-    public SKImage? Image { get; set; }
+
+    /// <summary>Asking for the pixels has them painted.</summary>
+    public SKImage? Image
+    {
+        get
+        {
+            if (painted == null) return image;
+            painted.Want();
+            return painted.Image;
+        }
+        set => image = value;
+    }
+
+    /// <summary>Has the pixels painted before anybody draws them.</summary>
+    public void Want() => painted?.Want();
 }
 
 /// <summary>A picture, or a part of one, as the game shows it.</summary>
