@@ -32,6 +32,7 @@ public static class World
         Clock.Advance(seconds);
         Assets.Step();
         Input.BeginFrame();
+        Pointer.Dispatch();
         Routines.StepFrame();
         Tweens.Step();
 
@@ -47,6 +48,7 @@ public static class World
 
         afterUpdates.Walk();
         Purge();
+        Layouts.Settle();
         if (canvas != null) Camera.DrawAll(canvas);
         Routines.Pass(Wait.EndOfFrame);
         Purge();
@@ -70,6 +72,7 @@ public static class World
         unstepped = 0;
         Clock.Reset();
         Input.Reset();
+        Pointer.Reset();
     }
 
     static void Start(Component part)
@@ -91,6 +94,7 @@ public static class World
         if ((hooks & Hooks.Update) != 0) updates.Add(part);
         if ((hooks & Hooks.AfterUpdate) != 0) afterUpdates.Add(part);
         if ((hooks & Hooks.FixedStep) != 0) fixedSteps.Add(part);
+        if ((hooks & Hooks.Layout) != 0) Layouts.Add(part);
     }
 
     internal static void Add(SceneObject root) => roots.Add(root);
