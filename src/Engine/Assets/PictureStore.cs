@@ -85,8 +85,8 @@ static class PictureStore
     {
         try
         {
-            using SKPixmap pixels = painting.Pixels.PeekPixels();
-            using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1));
+            using SKPixmap pixels = painting.Pixels.PeekPixels()!;
+            using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1))!;
             using (var writer = new BinaryWriter(File.Create(file + Unfinished)))
             {
                 writer.Write(painting.Moments.Length);
