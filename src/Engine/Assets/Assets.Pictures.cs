@@ -8,6 +8,8 @@ public sealed record PictureRecipe(float Width, float Height, Func<float, SKBitm
 {
     public Vector2 Pivot { get; init; } = new(.5f);
     public SKRect Border { get; init; }
+    /// <summary>Room for shadow and glow around the box that the picture stands for.</summary>
+    public float Bleed { get; init; }
     /// <summary>Painted once for every size of window.</summary>
     public bool HasOneDensity { get; init; }
 }
@@ -42,7 +44,7 @@ public static partial class Assets
         (string bundle, string name) = Split(path);
         if (Maker?.Picture(bundle, name) is not { } recipe) return sprites[path] = null;
         var painted = new PaintedPicture(bundle, name, recipe);
-        return sprites[path] = new(new Picture(recipe.Width, recipe.Height, painted), name) { Pivot = recipe.Pivot, Border = recipe.Border };
+        return sprites[path] = new(new Picture(recipe.Width, recipe.Height, painted), name) { Pivot = recipe.Pivot, Border = recipe.Border, Bleed = recipe.Bleed };
     }
 
     /// <summary>Forgets what the maker has been asked, for another one.</summary>

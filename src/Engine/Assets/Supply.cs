@@ -43,11 +43,15 @@ public abstract class Supply
     }
 
     /// <summary>Lets go of what hasn't been used since.</summary>
-    internal static void Sweep(double since) => made.RemoveAll(supply =>
+    internal static void Sweep(double since)
     {
-        if (supply.coming || supply.used > since || Assets.IsHeld(supply.Bundle)) return false;
-        supply.density = 0;
-        supply.Release();
-        return true;
-    });
+        for (int i = made.Count - 1; i >= 0; i--)
+        {
+            Supply supply = made[i];
+            if (supply.coming || supply.used > since || Assets.IsHeld(supply.Bundle)) continue;
+            supply.density = 0;
+            supply.Release();
+            made.RemoveAt(i);
+        }
+    }
 }

@@ -49,5 +49,8 @@ public sealed class Sprite(Picture picture, string name = "")
     /// <summary>How many of its units make one of the world's.</summary>
     public float UnitsPerWorld { get; init; } = 100;
 
-    public Vector2 Size => new(Part.Width, Part.Height);
+    /// <summary>Room at each side for shadow and glow. The box that the sprite stands for is smaller by this much.</summary>
+    public float Bleed { get; init; }
+
+    public Vector2 Size => new(Part.Width - 2 * Bleed, Part.Height - 2 * Bleed);
 }
