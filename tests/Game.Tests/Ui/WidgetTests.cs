@@ -4,16 +4,26 @@ namespace Qelmarch.Game.Tests;
 
 public class WidgetTests : Page
 {
-    sealed class Named : IPictureSource { public Sprite Sprite(string bundle, string name) => new(new(10, 10), name); }
+    /// <summary>Has a picture for every name.</summary>
+    sealed class Named : IAssetMaker
+    {
+        public string Version => "";
+        public PictureRecipe Picture(string bundle, string name) => new(10, 10, _ => new(10, 10));
+        public FilmRecipe? Film(string bundle, string name) => null;
+    }
 
-    readonly IPictureSource? before = Assets.Pictures;
-    readonly IAssetSource? pages = PageLoader.Source;
+    readonly (IAssetMaker?, IAssetSource?) before = (Assets.Maker, Assets.Source);
 
-    public WidgetTests() => (Assets.Pictures, PageLoader.Source) = (new Named(), BundleFiles.BesideProgram());
+    public WidgetTests()
+    {
+        (Assets.Maker, Assets.Source) = (new Named(), BundleFiles.BesideProgram());
+        Assets.Forget();
+    }
 
     public override void Dispose()
     {
-        (Assets.Pictures, PageLoader.Source) = (before, pages);
+        (Assets.Maker, Assets.Source) = before;
+        Assets.Forget();
         base.Dispose();
     }
 

@@ -15,10 +15,10 @@ public sealed class EmojiText : Label
     {
         get
         {
-            if (source == PageLoader.Source) return known;
-            source = PageLoader.Source;
+            if (source == Assets.Source) return known;
+            source = Assets.Source;
             known = [];
-            string list = source?.Read("datas", "emoji") is { } bytes ? Encoding.UTF8.GetString(bytes) : "";
+            string list = Assets.Bytes("datas", "emoji") is { } bytes ? Encoding.UTF8.GetString(bytes) : "";
             foreach (string line in list.Split('\n').Skip(1)) if (line.Trim().Split('\t') is [var tag, var path]) known[tag] = path;
             return known;
         }
