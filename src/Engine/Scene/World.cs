@@ -30,6 +30,7 @@ public static class World
     public static void Frame(double seconds, SKCanvas? canvas = null)
     {
         Clock.Advance(seconds);
+        Assets.Step();
         Input.BeginFrame();
         Pointer.Dispatch();
         Routines.StepFrame();
