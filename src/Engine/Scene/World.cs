@@ -45,6 +45,7 @@ public static class World
             Routines.Pass(Wait.FixedStep);
         }
 
+        Touches.Report();
         afterUpdates.Walk();
         Purge();
         Layouts.Settle();
@@ -67,6 +68,7 @@ public static class World
         Purge();
         Routines.Clear();
         Tweens.Clear();
+        Touches.Clear();
         newcomers.Clear();
         unstepped = 0;
         Clock.Reset();
