@@ -40,7 +40,7 @@ public class RollTests : IDisposable
             List<KeyPairVal> rewards = GameUtil.RollMapDrop(map.data.id, false);
             Assert.InRange(rewards.Count, map.drop_area_min, map.drop_area_max);
             Assert.Equal(rewards.Count, rewards.DistinctBy(reward => reward.id).Count());
-            GameUtil.GetMapBattleRewardsFull(map.data.id, monster);
+            if (map.map_type == MapTypeEnum.E_ExploreMap) Assert.InRange(GameUtil.GetMapBattleRewardsFull(map.data.id, monster).items.Count, map.drop_area_min, map.drop_area_max);
         }
         Assert.Empty(errors);
     }
