@@ -1,3 +1,4 @@
+global using Qelmarch.Game.Account;
 global using Qelmarch.Engine;
 global using Qelmarch.Game.Account;
 global using Qelmarch.Game.Tables;

@@ -7,28 +7,31 @@ namespace Qelmarch.Content;
 /// <summary>Looks at one file before it goes into its bundle and reports what is wrong with it.</summary>
 delegate void Check(string file, Faults faults);
 
-/// <summary>Text in, bundles out. The file content/a/b/c.xml is the asset "c" of the bundle "a/b"; the tables are "tableres".</summary>
+/// <summary>A folder whose files are packed as they are: the name of its bundles, and what each file has to stand.</summary>
+readonly record struct Kind(string Bundle, Check Check);
+
+/// <summary>Text in, bundles out. The file content/maps/b/c.xml is the asset "c" of the bundle "maps/b"; the tables are "tableres".</summary>
 static class Compiler
 {
-    /// <summary>The folders whose files are packed as they are, and what each file has to stand.</summary>
-    static readonly Dictionary<string, Check> Kinds = new()
+    static readonly Dictionary<string, Kind> Kinds = new()
     {
-        ["looks"] = WellFormed,
-        ["maps"] = WellFormed,
-        ["pages"] = WellFormed,
-        ["sounds"] = WellFormed,
+        ["looks"] = new("looks", WellFormed),
+        ["maps"] = new("maps", WellFormed),
+        ["pages"] = new("uiprefabs", Pages.Check),
+        ["sounds"] = new("sounds", WellFormed),
     };
 
     public static void Run(string content, string output, Faults faults)
     {
         var bundles = new Dictionary<string, byte[]> { ["tableres"] = Bundle.Pack([], TableFolder.Compile(Path.Combine(content, "tables"), faults)) };
-        foreach ((string kind, Check check) in Kinds)
+        foreach ((string folderName, Kind kind) in Kinds)
         {
-            if (!Directory.Exists(Path.Combine(content, kind))) continue;
-            string[] files = Directory.GetFiles(Path.Combine(content, kind), "*", SearchOption.AllDirectories);
+            string root = Path.Combine(content, folderName);
+            if (!Directory.Exists(root)) continue;
+            string[] files = Directory.GetFiles(root, "*", SearchOption.AllDirectories);
             Array.Sort(files, StringComparer.Ordinal);
-            foreach (string file in files) check(file, faults);
-            foreach (IGrouping<string, string> folder in files.GroupBy(file => Path.GetDirectoryName(Path.GetRelativePath(content, file))!.Replace('\\', '/')))
+            foreach (string file in files) kind.Check(file, faults);
+            foreach (IGrouping<string, string> folder in files.GroupBy(file => Path.Join(kind.Bundle, Path.GetDirectoryName(Path.GetRelativePath(root, file))).Replace('\\', '/')))
                 bundles[folder.Key] = Bundle.Pack([], [.. folder.Select(file => (Path.GetFileNameWithoutExtension(file), Path.GetExtension(file).TrimStart('.'), File.ReadAllBytes(file)))]);
         }
         if (!faults.Any()) Write(bundles, output);

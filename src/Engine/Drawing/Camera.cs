@@ -9,6 +9,9 @@ public sealed class Camera : Component
     static readonly List<Camera> all = [];
     static readonly Pen pen = new();
 
+    /// <summary>All live ones, back to front.</summary>
+    internal static IReadOnlyList<Camera> All => all;
+
     /// <summary>Draws the interface: one unit of the world is one of the design.</summary>
     public static Camera? Interface { get; set; }
 
@@ -59,7 +62,7 @@ public sealed class Camera : Component
             for (int i = 0; i < things.Count; i++)
             {
                 if (!camera.Sees(things[i])) continue;
-                (pen.Alpha, pen.Tone) = (1, Tone.Colour);
+                (pen.Alpha, pen.Tone, pen.Light) = (1, Tone.Colour, 1);
                 try { things[i].Draw(pen); }
                 catch (Exception fault) { Log.Fault(fault, $"Drawing {things[i].Object}"); }
             }

@@ -14,8 +14,9 @@ public sealed class Canvas : Renderer
 
     static void Draw(SceneObject thing, Pen pen)
     {
-        (float alpha, Tone tone) = (pen.Alpha, pen.Tone);
+        (float alpha, Tone tone, float light, System.Numerics.Matrix3x2 view) = (pen.Alpha, pen.Tone, pen.Light, pen.View);
         if (thing.Group is { IsLive: true } group) group.LayOver(pen);
+        if (thing.Control is { IsLive: true } control) control.LayOver(pen);
         if (pen.Alpha > 0)
         {
             bool masked = thing.Mask is { IsLive: true };
@@ -30,7 +31,7 @@ public sealed class Canvas : Renderer
             for (int i = 0; i < children.Count; i++) if (children[i].Active && children[i].Canvas == null) Draw(children[i], pen);
             if (masked) pen.Canvas.Restore();
         }
-        (pen.Alpha, pen.Tone) = (alpha, tone);
+        (pen.Alpha, pen.Tone, pen.Light, pen.View) = (alpha, tone, light, view);
     }
 }
 
@@ -63,6 +64,9 @@ public abstract class Graphic : Component
     [Setting] public bool TakesTaps = true;
 
     protected internal abstract void Draw(Pen pen);
+
+    /// <summary>Whether a point of the world lies on what is drawn.</summary>
+    protected internal virtual bool IsHit(System.Numerics.Vector2 point) => Object.Rect!.Contains(point);
 
     protected internal override void OnCreated() => Object.UseRect();
 }

@@ -8,6 +8,10 @@ public class Image : Graphic
 {
     /// <summary>Without one the rectangle is filled with the colour.</summary>
     [Setting] public Sprite? Sprite;
+    /// <summary>Shown in its place for a while, as a pressed button is.</summary>
+    public Sprite? Override;
+    /// <summary>What is seen.</summary>
+    public Sprite? Shown => Override ?? Sprite;
     /// <summary>0 to 1: how much of it is seen, from the left, or from the bottom when <see cref="Upwards"/> is set.</summary>
     [Setting] public float Fill = 1;
     [Setting] public bool Upwards;
@@ -20,17 +24,17 @@ public class Image : Graphic
     {
         if (Fill <= 0 || Colour.Alpha == 0) return;
         Vector2 size = pen.PlaceRect(Object);
-        if (Sprite == null)
+        if (Shown is not { } sprite)
         {
             pen.Canvas.DrawRect(Seen(new(0, 0, size.X, size.Y)), pen.Paint(Colour));
             return;
         }
-        if (Sprite.Picture.Image is not { } pixels) return;
+        if (sprite.Picture.Image is not { } pixels) return;
 
-        SKRect target = KeepShape ? Fitted(size, Sprite.Size) : new(0, 0, size.X, size.Y);
+        SKRect target = KeepShape ? Fitted(size, sprite.Size) : new(0, 0, size.X, size.Y);
         SKPaint paint = pen.Tint(Colour);
         if (Fill < 1) { pen.Canvas.Save(); pen.Canvas.ClipRect(Seen(target)); }
-        SpritePainter.Draw(pen.Canvas, Sprite, pixels, target, paint);
+        SpritePainter.Draw(pen.Canvas, sprite, pixels, target, paint);
         if (Fill < 1) pen.Canvas.Restore();
     }
 

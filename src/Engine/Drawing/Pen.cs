@@ -21,13 +21,25 @@ public sealed class Pen
     public Matrix3x2 View { get; internal set; }
     public float Alpha { get; internal set; } = 1;
     public Tone Tone { get; internal set; }
+    /// <summary>Above 1 brighter, below it darker.</summary>
+    public float Light { get; internal set; } = 1;
 
     /// <summary>The one paint, set to a colour under the current alpha and tone. Good until the next call.</summary>
     public SKPaint Paint(SKColor colour)
     {
+        if (Light != 1) colour = Lit(colour);
         paint.Color = colour.WithAlpha((byte)Math.Clamp(colour.Alpha * Alpha + .5f, 0, 255));
         paint.ColorFilter = Tone switch { Tone.Grey => grey, Tone.Dark => dark, _ => null };
         paint.Style = SKPaintStyle.Fill;
+        paint.Shader = null;
+        return paint;
+    }
+
+    /// <summary>The same for a line of that width around a shape.</summary>
+    public SKPaint Stroke(SKColor colour, float width)
+    {
+        Paint(colour);
+        (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.Stroke, width, SKStrokeJoin.Round);
         return paint;
     }
 
@@ -35,7 +47,7 @@ public sealed class Pen
     public SKPaint Tint(SKColor colour)
     {
         SKPaint tinted = Paint(SKColors.White.WithAlpha(colour.Alpha));
-        if (Tone == Tone.Colour && colour.WithAlpha(255) != SKColors.White) tinted.ColorFilter = Multiply(colour);
+        if (Tone == Tone.Colour && (Light != 1 || colour.WithAlpha(255) != SKColors.White)) tinted.ColorFilter = Multiply(colour, Light);
         return tinted;
     }
 
@@ -53,13 +65,19 @@ public sealed class Pen
         Canvas.SetMatrix(new SKMatrix(all.M11, all.M21, all.M31, all.M12, all.M22, all.M32, 0, 0, 1));
     }
 
-    static readonly Dictionary<SKColor, SKColorFilter> tints = [];
+    SKColor Lit(SKColor colour) => new(Times(colour.Red), Times(colour.Green), Times(colour.Blue), colour.Alpha);
+    byte Times(byte part) => (byte)Math.Min(255, part * Light);
 
-    static SKColorFilter Multiply(SKColor colour)
+    static readonly Dictionary<(SKColor, int), SKColorFilter> tints = [];
+
+    static SKColorFilter Multiply(SKColor colour, float light)
     {
-        colour = colour.WithAlpha(255);
-        if (tints.TryGetValue(colour, out SKColorFilter? filter)) return filter;
+        (SKColor, int) key = (colour.WithAlpha(255), (int)(light * 50 + .5f));
+        if (tints.TryGetValue(key, out SKColorFilter? filter)) return filter;
         if (tints.Count > 500) tints.Clear();   // fading colours pass through many values
-        return tints[colour] = SKColorFilter.CreateBlendMode(colour, SKBlendMode.Modulate);
+        light = key.Item2 / 50f;
+        return tints[key] = light <= 1
+            ? SKColorFilter.CreateBlendMode(new((byte)(colour.Red * light), (byte)(colour.Green * light), (byte)(colour.Blue * light)), SKBlendMode.Modulate)
+            : SKColorFilter.CreateColorMatrix([colour.Red / 255f * light, 0, 0, 0, 0, 0, colour.Green / 255f * light, 0, 0, 0, 0, 0, colour.Blue / 255f * light, 0, 0, 0, 0, 0, 1, 0]);
     }
 }

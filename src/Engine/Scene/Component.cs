@@ -35,6 +35,11 @@ public abstract class Component
     protected internal virtual void OnAfterUpdate() { }
     /// <summary>Every 0.02 s of scaled time.</summary>
     protected internal virtual void OnFixedStep() { }
+    /// <summary>
+    /// After the updates of a frame in which something of the interface has changed: time to place children and to fit one's own
+    /// size. Called again until nothing moves any more, so set only what differs.
+    /// </summary>
+    protected internal virtual void OnLayout() { }
     protected internal virtual void OnDisabled() { }
     protected internal virtual void OnDestroyed() { }
 
@@ -83,7 +88,7 @@ public abstract class Component
 }
 
 [Flags]
-internal enum Hooks { None = 0, Update = 1, AfterUpdate = 2, FixedStep = 4, Start = 8 }
+internal enum Hooks { None = 0, Update = 1, AfterUpdate = 2, FixedStep = 4, Start = 8, Layout = 16 }
 
 /// <summary>Which calls a kind of component wants, found out once.</summary>
 internal static class HookTable
@@ -96,6 +101,7 @@ internal static class HookTable
         if (Has(nameof(Component.OnUpdate))) hooks |= Hooks.Update;
         if (Has(nameof(Component.OnAfterUpdate))) hooks |= Hooks.AfterUpdate;
         if (Has(nameof(Component.OnFixedStep))) hooks |= Hooks.FixedStep;
+        if (Has(nameof(Component.OnLayout))) hooks |= Hooks.Layout;
         return known[type] = hooks;
 
         bool Has(string name) => type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])!.DeclaringType != typeof(Component);

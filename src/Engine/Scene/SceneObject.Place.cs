@@ -54,6 +54,7 @@ public sealed partial class SceneObject
     /// <summary>The place has changed: everything below has to be worked out again when somebody asks.</summary>
     internal void Touch()
     {
+        if (Rect != null) Layouts.Disturb();
         if (stale) return;
         stale = true;
         foreach (SceneObject child in children) child.Touch();

@@ -92,6 +92,7 @@ public sealed partial class SceneObject
             List<SceneObject> siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Layouts.Disturb();
         }
     }
 

@@ -108,6 +108,7 @@ public sealed partial class SceneObject
         bool now = active && (Parent?.IsActive ?? true);
         if (IsActive == now) return;
         IsActive = now;
+        Layouts.Disturb();
         if (!now) Routines.StopAll(this);
         // Components may add and remove others meanwhile, so the lists are walked by number.
         for (int i = 0; i < components.Count; i++) components[i].Refresh();

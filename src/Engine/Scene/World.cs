@@ -31,7 +31,9 @@ public static class World
     {
         Clock.Advance(seconds);
         Input.BeginFrame();
+        Pointer.Dispatch();
         Routines.StepFrame();
+        Tweens.Step();
 
         for (int i = 0; i < newcomers.Count; i++) Start(newcomers[i]);
         newcomers.Clear();
@@ -43,8 +45,10 @@ public static class World
             Routines.Pass(Wait.FixedStep);
         }
 
+        Touches.Report();
         afterUpdates.Walk();
         Purge();
+        Layouts.Settle();
         if (canvas != null) Camera.DrawAll(canvas);
         Routines.Pass(Wait.EndOfFrame);
         Purge();
@@ -63,10 +67,13 @@ public static class World
         foreach (SceneObject root in roots.ToArray()) root.Destroy();
         Purge();
         Routines.Clear();
+        Tweens.Clear();
+        Touches.Clear();
         newcomers.Clear();
         unstepped = 0;
         Clock.Reset();
         Input.Reset();
+        Pointer.Reset();
     }
 
     static void Start(Component part)
@@ -88,6 +95,7 @@ public static class World
         if ((hooks & Hooks.Update) != 0) updates.Add(part);
         if ((hooks & Hooks.AfterUpdate) != 0) afterUpdates.Add(part);
         if ((hooks & Hooks.FixedStep) != 0) fixedSteps.Add(part);
+        if ((hooks & Hooks.Layout) != 0) Layouts.Add(part);
     }
 
     internal static void Add(SceneObject root) => roots.Add(root);

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>The account proper: name, level, money, medicines in force, advert counters and the sign-in week.</summary>
 [ProtoContract]
 public sealed class AccountDataCS : Extensible, ISaveRecord
 {
@@ -12,6 +13,8 @@ public sealed class AccountDataCS : Extensible, ISaveRecord
     [ProtoMember(4)] public ulong coin;
     [ProtoMember(5)] public ulong diamond;
     [ProtoMember(6)] public ulong backupflag;
+    /// <summary>How many components were found at the last start. Fewer at the next one: a file has gone.</summary>
+    [ProtoMember(7)] public int file_num;
     [ProtoMember(9), DefaultValue("")] public string playerID = "";
     [ProtoMember(10)] public bool click_mitu_ad;
     [ProtoMember(11)] public List<MedicineOneCS> medicine_lst = [];
@@ -45,15 +48,16 @@ public sealed class AccountDataCS : Extensible, ISaveRecord
     [ProtoMember(47)] public int diamond_reward_last_adnum;
     [ProtoMember(48)] public int discount_last_adnum;
     [ProtoMember(49)] public int fireroad_last_adnum;
-    [ProtoMember(56)] public int offline_treasure_last_adnum;
-    [ProtoMember(57)] public int offline_endlesstower_last_adnum;
-    [ProtoMember(58)] public int offline_secretmap_last_adnum;
     [ProtoMember(50)] public int weeksignday;
     [ProtoMember(51)] public int weeksignday_year;
     [ProtoMember(52)] public int weeksignday_month;
     [ProtoMember(53)] public int weeksignday_day;
+    [ProtoMember(56)] public int offline_treasure_last_adnum;
+    [ProtoMember(57)] public int offline_endlesstower_last_adnum;
+    [ProtoMember(58)] public int offline_secretmap_last_adnum;
 }
 
+/// <summary>A medicine in force on the role.</summary>
 [ProtoContract]
 public sealed class MedicineOneCS : Extensible
 {

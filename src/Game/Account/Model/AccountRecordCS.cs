@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>What the player gained and spent in the last days, and the last account record of each kind.</summary>
 [ProtoContract]
 public sealed class AccountRecordCS : Extensible, ISaveRecord
 {
@@ -20,6 +21,7 @@ public sealed class AccountRecordCS : Extensible, ISaveRecord
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
+/// <summary>One day of the log; the date reads 20240131.</summary>
 [ProtoContract]
 public sealed class ActionRecordOneCS : Extensible
 {
@@ -27,6 +29,7 @@ public sealed class ActionRecordOneCS : Extensible
     [ProtoMember(2)] public List<RecordEventOneCS> list = [];
 }
 
+/// <summary>One logged action; the time reads 1405.</summary>
 [ProtoContract]
 public sealed class RecordEventOneCS : Extensible
 {
@@ -34,4 +37,14 @@ public sealed class RecordEventOneCS : Extensible
     [ProtoMember(2)] public int event_time;
     [ProtoMember(3), DefaultValue("")] public string extra = "";
     [ProtoMember(4)] public List<KeyValue> item_list = [];
+}
+
+/// <summary>An item and an amount of it.</summary>
+[ProtoContract]
+public sealed class KeyValue : Extensible
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public int id2;
+    [ProtoMember(3)] public float value;
+    [ProtoMember(4)] public int level;
 }

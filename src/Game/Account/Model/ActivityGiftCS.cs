@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>One gift a day while the activity runs.</summary>
 [ProtoContract]
 public sealed class ActivityGiftCS : Extensible, ISaveRecord
 {

@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>Materials exchanged for rewards, so many a day.</summary>
 [ProtoContract]
 public sealed class ActivitySwapCS : Extensible, ISaveRecord
 {

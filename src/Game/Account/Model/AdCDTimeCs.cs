@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>How long each advert still waits.</summary>
 [ProtoContract]
 public sealed class AdCDTimeCs : Extensible, ISaveRecord
 {

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>The run through the battleground: the team with its wounds, the enemies with theirs.</summary>
 [ProtoContract]
 public sealed class BattleGroundCS : Extensible, ISaveRecord
 {

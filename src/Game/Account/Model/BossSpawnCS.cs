@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>What the player did to each boss.</summary>
 [ProtoContract]
 public sealed class BossSpawnCS : Extensible, ISaveRecord
 {
@@ -20,7 +21,7 @@ public sealed class BossSpawnDataCS : Extensible
     [ProtoMember(3)] public List<BossSpawnDataOneCS> list = [];
     [ProtoMember(4)] public int buy_count;
     [ProtoMember(5)] public bool is_over;
-    [ProtoMember(6)] public BossRankCS? bossRankCS;
+    [ProtoMember(6, IsRequired = true)] public BossRankCS bossRankCS = new();
     [ProtoMember(7)] public List<BossRankCS> rank_list = [];
 }
 
@@ -32,4 +33,12 @@ public sealed class BossRankCS : Extensible
     [ProtoMember(3)] public long last_record;
     [ProtoMember(5), DefaultValue("")] public string account = "";
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+/// <summary>The health that a fighter keeps from one fight to the next.</summary>
+[ProtoContract]
+public sealed class BossSpawnDataOneCS : Extensible
+{
+    [ProtoMember(1)] public ulong long_id;
+    [ProtoMember(8)] public int challenge_hp;
 }

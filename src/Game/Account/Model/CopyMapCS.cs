@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>The experience maps.</summary>
 [ProtoContract]
 public sealed class CopyMapCS : Extensible, ISaveRecord
 {

@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>Goals and activity points of the day.</summary>
 [ProtoContract]
 public sealed class DailyCS : Extensible, ISaveRecord
 {

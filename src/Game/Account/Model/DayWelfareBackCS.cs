@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>Rewards by everything ever recharged.</summary>
 [ProtoContract]
 public sealed class DayWelfareBackCS : Extensible, ISaveRecord
 {

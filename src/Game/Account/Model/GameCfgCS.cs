@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>Times and counters that belong to nothing else.</summary>
 [ProtoContract]
 public sealed class GameCfgCS : Extensible, ISaveRecord
 {
@@ -25,6 +26,7 @@ public sealed class GameCfgCS : Extensible, ISaveRecord
     [ProtoMember(31)] public long last_online_record;
 }
 
+/// <summary>A welfare reward that was taken; the time is in seconds since 1970.</summary>
 [ProtoContract]
 public sealed class RewardDateOneCS : Extensible
 {

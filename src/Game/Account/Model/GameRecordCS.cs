@@ -3,10 +3,22 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>The log of money.</summary>
 [ProtoContract]
 public sealed class GameRecordCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<GameRecordOneCS> list = [];
     [ProtoMember(3), DefaultValue("")] public string account = "";
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+[ProtoContract]
+public sealed class GameRecordOneCS : Extensible
+{
+    [ProtoMember(1)] public uint op;
+    [ProtoMember(2)] public ulong coin;
+    [ProtoMember(3)] public ulong diamond;
+    [ProtoMember(4), DefaultValue("")] public string msg = "";
+    [ProtoMember(5)] public long time;
+    [ProtoMember(6), DefaultValue("")] public string date = "";
 }

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>The growth fund, and the hosting that plays while the player is away.</summary>
 [ProtoContract]
 public sealed class GrowUpWelfCs : Extensible, ISaveRecord
 {

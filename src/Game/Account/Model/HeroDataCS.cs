@@ -3,15 +3,17 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>The heroes, by id.</summary>
 [ProtoContract]
 public sealed class HeroDataCS : Extensible, ISaveRecord
 {
-    [ProtoMember(4), DefaultValue("")] public string account = "";
     [ProtoMember(1)] public List<HeroOneCS> heros = [];
+    [ProtoMember(4), DefaultValue("")] public string account = "";
     [ProtoMember(5)] public uint moveRoleId;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
+/// <summary>A hero. The main player has two sets of equipment and martial arts; <see cref="index"/> says which is worn.</summary>
 [ProtoContract]
 public sealed class HeroOneCS : Extensible
 {
@@ -20,18 +22,18 @@ public sealed class HeroOneCS : Extensible
     [ProtoMember(3)] public uint exp;
     [ProtoMember(4)] public bool is_player;
     [ProtoMember(5)] public int station;
+    [ProtoMember(6)] public List<ItemOneCs> arm_lst = [];
     [ProtoMember(7)] public uint star;
     [ProtoMember(8)] public bool is_battle;
+    [ProtoMember(9)] public List<SkillDataCS> skill_lst = [];
     [ProtoMember(10)] public List<AttrMedicineCs> medicine_lst = [];
     [ProtoMember(11)] public List<uint> medicineCount_lst = [];
-    [ProtoMember(13)] public int gong_exp;
-    [ProtoMember(6)] public List<ItemOneCs> arm_lst = [];
-    [ProtoMember(9)] public List<SkillDataCS> skill_lst = [];
     [ProtoMember(12)] public List<HeroGongCS> gong_list = [];
+    [ProtoMember(13)] public int gong_exp;
     [ProtoMember(14)] public int index;
     [ProtoMember(21)] public List<ItemOneCs> arm_lst2 = [];
     [ProtoMember(22)] public List<HeroGongCS> gong_list2 = [];
-    [ProtoMember(23)] public HeroRiseOneCS? rise;
+    [ProtoMember(23, IsRequired = true)] public HeroRiseOneCS rise = new();
 }
 
 [ProtoContract]
@@ -50,6 +52,7 @@ public sealed class AttrMedicineCs : Extensible
     [ProtoMember(2)] public uint num;
 }
 
+/// <summary>A martial art that a hero has learned.</summary>
 [ProtoContract]
 public sealed class HeroGongCS : Extensible
 {

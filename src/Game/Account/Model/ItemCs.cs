@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>The bag.</summary>
 [ProtoContract]
 public sealed class ItemCs : Extensible, ISaveRecord
 {
@@ -10,4 +11,15 @@ public sealed class ItemCs : Extensible, ISaveRecord
     [ProtoMember(4), DefaultValue("")] public string account = "";
     [ProtoMember(6)] public List<KeyValue> day_limit = [];
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+/// <summary>A stack in the bag, or a piece of equipment, which keeps its <see cref="guid"/> when a hero wears it.</summary>
+[ProtoContract]
+public sealed class ItemOneCs : Extensible
+{
+    [ProtoMember(1)] public int guid;
+    [ProtoMember(2)] public uint itemId;
+    [ProtoMember(3)] public uint num;
+    [ProtoMember(4)] public uint enhance_lv;
+    [ProtoMember(5)] public int enhance_exp;
 }

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>What was killed or taken on the maps and comes back later, and what chance made of the rest.</summary>
 [ProtoContract]
 public sealed class MapSpawnCS : Extensible, ISaveRecord
 {
@@ -25,6 +26,7 @@ public sealed class MapSpawnOneCS : Extensible
     [ProtoMember(8)] public int mapY;
 }
 
+/// <summary>What chance put in this place.</summary>
 [ProtoContract]
 public sealed class MapHadSpawnOneCS : Extensible
 {

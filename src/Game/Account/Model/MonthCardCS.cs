@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>What a minor spent this month.</summary>
 [ProtoContract]
 public sealed class MonthCardCS : Extensible, ISaveRecord
 {

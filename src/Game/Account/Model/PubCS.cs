@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>The heroes that the tavern offers.</summary>
 [ProtoContract]
 public sealed class PubCS : Extensible, ISaveRecord
 {

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>Where the role stands, and where it returns to; positions in hundredths.</summary>
 [ProtoContract]
 public sealed class RoleSpawnCS : Extensible, ISaveRecord
 {
@@ -15,6 +16,6 @@ public sealed class RoleSpawnCS : Extensible, ISaveRecord
     [ProtoMember(7)] public int last_map_posy;
     [ProtoMember(8)] public int last_map_posz;
     [ProtoMember(10), DefaultValue("")] public string account = "";
-    [ProtoMember(12)] public PurgatoryOneCS? checkF;
+    [ProtoMember(12, IsRequired = true)] public PurgatoryOneCS checkF = new();
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }

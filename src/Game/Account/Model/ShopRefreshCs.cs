@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>The two merchants, the chip battles and the hero island.</summary>
 [ProtoContract]
 public sealed class ShopRefreshCs : Extensible, ISaveRecord
 {
@@ -13,10 +14,20 @@ public sealed class ShopRefreshCs : Extensible, ISaveRecord
     [ProtoMember(6)] public List<ChipBattleOneCs> chipBat_lst = [];
     [ProtoMember(7)] public long last_die_time;
     [ProtoMember(8)] public uint spawn_interval;
-    [ProtoMember(9)] public HeroIslandOneCs? heroIsland_lst;
+    [ProtoMember(9, IsRequired = true)] public HeroIslandOneCs heroIsland_lst = new();
     [ProtoMember(10)] public uint island_reset;
     [ProtoMember(11), DefaultValue("")] public string account = "";
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+/// <summary>Goods on offer; "sale" is the price in tenths.</summary>
+[ProtoContract]
+public sealed class ShopOneCs : Extensible
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public uint count;
+    [ProtoMember(3)] public uint sale;
+    [ProtoMember(4)] public uint soldout;
 }
 
 [ProtoContract]

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>Receipts of the platform's store.</summary>
 [ProtoContract]
 public sealed class StoreReceiptCS : Extensible, ISaveRecord
 {

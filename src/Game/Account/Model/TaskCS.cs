@@ -2,8 +2,9 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>One task. Lives in the task list and has no file of its own.</summary>
 [ProtoContract]
-public sealed class TaskCS : Extensible, ISaveRecord
+public sealed class TaskCS : Extensible
 {
     [ProtoMember(1)] public uint current_task;
     [ProtoMember(2)] public List<TaskScheduleOneCS> schedule = [];

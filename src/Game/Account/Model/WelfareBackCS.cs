@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>Rewards by what was recharged while the campaign runs.</summary>
 [ProtoContract]
 public sealed class WelfareBackCS : Extensible, ISaveRecord
 {
@@ -13,4 +14,19 @@ public sealed class WelfareBackCS : Extensible, ISaveRecord
     [ProtoMember(5)] public uint totalRMB;
     [ProtoMember(6)] public List<WelfareBackOneCS> items = [];
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+[ProtoContract]
+public sealed class WelfareBackOneCS : Extensible
+{
+    [ProtoMember(1)] public uint needRMB;
+    [ProtoMember(2)] public uint hasTake;
+    [ProtoMember(3)] public List<AwardAttr> items = [];
+}
+
+[ProtoContract]
+public sealed class AwardAttr : Extensible
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public uint count;
 }

@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>The maps where the strange beast stands.</summary>
 [ProtoContract]
 public sealed class YearMonsterCS : Extensible, ISaveRecord
 {

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Qelmarch.Engine;
+using SDL;
+using static SDL.SDL3;
+
+namespace Qelmarch.Desktop;
+
+/// <summary>Tells the engine what the player does with mouse, keys and input method.</summary>
+sealed unsafe class InputReader(SDL_Window* window)
+{
+    Vector4? textArea;
+
+    public void Read(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: Input.Move(Pixel(happened.motion.x, happened.motion.y)); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                if (Number(happened.button.Button) is { } button) Input.Button(button, happened.button.down, Pixel(happened.button.x, happened.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Input.Turn(happened.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -happened.wheel.y : happened.wheel.y); break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT: Input.Compose("", 0); Input.Type(happened.text.GetText() ?? ""); break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING: Input.Compose(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start)); break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                SDL_Keymod held = happened.key.mod;
+                Input.Press(new(KeyOf(happened.key.key), (held & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0, (held & SDL_Keymod.SDL_KMOD_SHIFT) != 0));
+                break;
+        }
+    }
+
+    /// <summary>The input method is on while somebody wants text, and opens beside it.</summary>
+    public void FollowTextArea()
+    {
+        if (Input.TextArea == textArea) return;
+        textArea = Input.TextArea;
+        if (textArea is not { } area) { SDL_StopTextInput(window); Input.Compose("", 0); return; }
+
+        float density = SDL_GetWindowPixelDensity(window);
+        var place = new SDL_Rect { x = (int)(area.X / density), y = (int)((Screen.Pixels.Y - area.Y - area.W) / density), w = (int)(area.Z / density), h = (int)(area.W / density) };
+        SDL_SetTextInputArea(window, &place, 0);
+        if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
+    }
+
+    /// <summary>The window counts in its own units and downwards, the game in pixels and upwards.</summary>
+    Vector2 Pixel(float x, float y)
+    {
+        float density = SDL_GetWindowPixelDensity(window);
+        return new(x * density, Screen.Pixels.Y - y * density);
+    }
+
+    static int? Number(SDLButton button) => button switch { SDLButton.SDL_BUTTON_LEFT => 0, SDLButton.SDL_BUTTON_RIGHT => 1, SDLButton.SDL_BUTTON_MIDDLE => 2, _ => null };
+
+    static Key KeyOf(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace, SDL_Keycode.SDLK_DELETE => Key.Delete, SDL_Keycode.SDLK_TAB => Key.Tab, SDL_Keycode.SDLK_ESCAPE => Key.Escape,
+        SDL_Keycode.SDLK_LEFT => Key.Left, SDL_Keycode.SDLK_RIGHT => Key.Right, SDL_Keycode.SDLK_HOME => Key.Home, SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_A => Key.A, SDL_Keycode.SDLK_C => Key.C, SDL_Keycode.SDLK_V => Key.V, SDL_Keycode.SDLK_X => Key.X,
+        _ => Key.Other,
+    };
+}

@@ -1,0 +1,19 @@
+using System.Runtime.InteropServices;
+using Qelmarch.Desktop;
+using Qelmarch.Engine;
+
+
+using var log = new LogFile(Machine.Folder);
+try
+{
+    using var window = new Window("渠陵");
+    Device.Host = new Machine(window);
+    using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => { signal.Cancel = true; window.Close(); });
+    window.Run();
+    return 0;
+}
+catch (NoDisplayException fault)
+{
+    Console.Error.WriteLine($"Qelmarch needs a display to open its window: {fault.Message}");
+    return 1;
+}

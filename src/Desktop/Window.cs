@@ -1,0 +1,99 @@
+using System.Diagnostics;
+using Qelmarch.Engine;
+using SDL;
+using static SDL.SDL3;
+
+namespace Qelmarch.Desktop;
+
+sealed class NoDisplayException(string reason) : Exception(reason);
+
+/// <summary>The game's window: shows a frame whenever the display wants one, until the player closes it.</summary>
+sealed unsafe class Window : IDisposable
+{
+    const int RestMilliseconds = 250;
+
+    readonly SDL_Window* window;
+    readonly Painting painting;
+    readonly InputReader input;
+    volatile bool closing;
+    bool resting;
+
+    public Window(string title)
+    {
+        // The game shows what an input method composes; the system shows what it offers to choose from.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        SDL_SetHint(SDL_HINT_APP_ID, "qelmarch"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError() ?? "");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        (int width, int height) = ((int)Screen.Design.X, (int)Screen.Design.Y);
+        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window == null) throw new NoDisplayException(SDL_GetError() ?? "");
+
+        // Where the system counts in pixels, a dense display would get a tiny window.
+        float zoom = SDL_GetWindowDisplayScale(window) / SDL_GetWindowPixelDensity(window);
+        if (zoom > 1) SDL_SetWindowSize(window, (int)(width * zoom), (int)(height * zoom));
+        SDL_SetWindowMinimumSize(window, width / 2, height / 2);
+
+        painting = new Painting(window);
+        input = new InputReader(window);
+    }
+
+    /// <summary>Ends the game after this frame. Any thread may ask.</summary>
+    public void Close() => closing = true;
+
+    public void Run()
+    {
+        var watch = Stopwatch.StartNew();
+        double last = 0;
+        while (!closing)
+        {
+            ReadEvents();
+            if (resting) continue;
+
+            double now = watch.Elapsed.TotalSeconds;
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            Screen.Resize(width, height);
+            World.Frame(now - last, painting.Canvas(width, height));
+            last = now;
+            painting.Show();
+            input.FollowTextArea();
+        }
+        Device.TellQuitting();
+    }
+
+    void ReadEvents()
+    {
+        SDL_Event happened;
+        // Out of sight nothing is drawn, and nothing else wakes this thread but an event.
+        if (resting && SDL_WaitEventTimeout(&happened, RestMilliseconds)) Read(happened);
+        while (SDL_PollEvent(&happened)) Read(happened);
+    }
+
+    void Read(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: closing = true; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN: Rest(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN: Rest(false); break;
+            default: input.Read(happened); break;
+        }
+    }
+
+    void Rest(bool now)
+    {
+        if (resting == now) return;
+        resting = now;
+        Device.TellPaused(now);
+    }
+
+    public void Dispose()
+    {
+        painting.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// Something to be used with the pointer. It shows so by itself: it lights up below the pointer, gives way when it is pressed,
+/// and is grey when it can't be used. None of that touches the object's own place and colours.
+/// </summary>
+public abstract class Control : Component, IPressHandler, IHoverHandler
+{
+    const float PressedSize = .95f, PressedLight = .9f, HoverLight = 1.1f, Pace = 14;
+
+    bool pressed, hovered;
+    float give, glow;
+
+    [Setting] public bool Interactable = true;
+    /// <summary>Pictures for its states. Without one the usual picture changes its light.</summary>
+    [Setting] public Sprite? PressedSprite, DisabledSprite;
+    /// <summary>Off: it keeps still, as a wide bar or a whole page should.</summary>
+    [Setting] public bool Reacts = true;
+
+    protected bool IsPressed => pressed;
+
+    /// <summary>The picture for what is going on now; null for the usual one.</summary>
+    protected virtual Sprite? StateSprite => !Interactable ? DisabledSprite : pressed ? PressedSprite : null;
+
+    public virtual void OnPress(in PointerEvent pointer) => pressed = Interactable;
+    public virtual void OnRelease(in PointerEvent pointer) => pressed = false;
+    public void OnEnter() => hovered = true;
+    public void OnExit() => hovered = false;
+
+    protected internal override void OnUpdate()
+    {
+        float step = Clock.RealStep * Pace;
+        give = Towards(give, pressed && Reacts ? 1 : 0, step);
+        glow = Towards(glow, hovered && Interactable && Reacts ? 1 : 0, step);
+        if (Object.Graphic is Image image) image.Override = StateSprite;
+
+        static float Towards(float from, float to, float step) => from < to ? Math.Min(to, from + step) : Math.Max(to, from - step);
+    }
+
+    protected internal override void OnDisabled() => (pressed, hovered, give, glow) = (false, false, 0, 0);
+
+    internal void LayOver(Pen pen)
+    {
+        if (!Interactable && DisabledSprite == null && pen.Tone == Tone.Colour) pen.Tone = Tone.Grey;
+        if (give == 0 && glow == 0) return;
+        pen.Light *= 1 + glow * (HoverLight - 1);
+        if (PressedSprite == null) pen.Light *= 1 + give * (PressedLight - 1);
+        if (give == 0 || Object.Rect is not { } rect) return;
+        Vector2 middle = Object.ToWorld((rect.Low + rect.High) / 2);
+        pen.View = Matrix3x2.CreateScale(1 + give * (PressedSize - 1), middle) * pen.View;
+    }
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+
+namespace Qelmarch.Engine;
+
+/// <summary>Tells the objects of the interface what the pointer does to them, at the start of each frame.</summary>
+public static class Pointer
+{
+    /// <summary>In units of the interface: a hand isn't still while it clicks.</summary>
+    const float DragThreshold = 8;
+
+    sealed class Button
+    {
+        public SceneObject? Pressed, Clicked;
+        public Vector2 From;
+    }
+
+    static readonly Button[] buttons = [new(), new()];
+    static readonly List<SceneObject> hits = [], hovered = [], entered = [];
+    static SceneObject? dragged, selected;
+    static bool dragging;
+    static Vector2 last;
+
+    /// <summary>The pointer, or the touch, is on something of the interface.</summary>
+    public static bool IsOverInterface { get; private set; }
+
+    /// <summary>The object that the keyboard is for.</summary>
+    public static SceneObject? Selected
+    {
+        get => selected.Exists() ? selected : null;
+        set
+        {
+            SceneObject? before = Selected;
+            if (before == value) return;
+            selected = value;
+            if (before != null) Send<ISelectHandler>(before, default, static (part, _) => part.OnDeselect());
+            if (value != null) Send<ISelectHandler>(value, default, static (part, _) => part.OnSelect());
+        }
+    }
+
+    /// <summary>Everything of the interface at a point of the screen, front first.</summary>
+    public static List<SceneObject> AllAt(Vector2 pixel)
+    {
+        List<SceneObject> found = [];
+        Hits.Collect(pixel, found);
+        return found;
+    }
+
+    public static SceneObject? FirstAt(Vector2 pixel)
+    {
+        hits.Clear();
+        Hits.Collect(pixel, hits, onlyFirst: true);
+        return hits.Count > 0 ? hits[0] : null;
+    }
+
+    /// <summary>The nearest object, from this one up, that handles such a thing; null too where a group is switched off.</summary>
+    public static SceneObject? HandlerOf<T>(SceneObject? thing) where T : class
+    {
+        SceneObject? found = null;
+        for (SceneObject? at = thing; at != null; at = at.Parent)
+        {
+            if (at.Group is { IsLive: true, Interactable: false }) return null;
+            if (found == null && Handles<T>(at)) found = at;
+        }
+        return found;
+    }
+
+    /// <summary>Hands an event to all on an object that handle its kind.</summary>
+    public static void Send<T>(SceneObject to, in PointerEvent pointer, Action<T, PointerEvent> call) where T : class
+    {
+        for (int i = 0; i < to.Components.Count; i++)
+        {
+            if (to.Components[i] is not T part || !to.Components[i].IsLive) continue;
+            try { call(part, pointer); }
+            catch (Exception fault) { Log.Fault(fault, $"{part.GetType().Name} of {to}"); }
+        }
+    }
+
+    internal static void Dispatch()
+    {
+        Vector2 at = Input.Pointer;
+        SceneObject? top = FirstAt(at);
+        IsOverInterface = top != null;
+        Hover(top);
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            if (Input.Pressed(i)) Press(i, top, at);
+            if (i == 0) Drag(at);
+            if (Input.Released(i)) Release(i, top, at);
+        }
+        if (Input.Wheel != 0) Turn(top);
+        last = at;
+    }
+
+    internal static void Reset()
+    {
+        foreach (Button button in buttons) (button.Pressed, button.Clicked) = (null, null);
+        hovered.Clear();
+        (dragged, selected, dragging, IsOverInterface, last) = (null, null, false, false, default);
+    }
+
+    static void Press(int number, SceneObject? top, Vector2 at)
+    {
+        Button button = buttons[number];
+        button.From = last = at;
+        button.Clicked = HandlerOf<IClickHandler>(top);
+        if (number != 0) return;
+
+        // Whoever has the keyboard loses it, unless the press is on that very object.
+        if (HandlerOf<ISelectHandler>(top) is var keen && keen != Selected) Selected = keen;
+        (dragged, dragging) = (HandlerOf<IDragHandler>(top), false);
+        button.Pressed = HandlerOf<IPressHandler>(top);
+        if (button.Pressed != null) Send<IPressHandler>(button.Pressed, new(at), static (part, e) => part.OnPress(e));
+    }
+
+    static void Drag(Vector2 at)
+    {
+        Button left = buttons[0];
+        if (!dragged.Exists() || !Input.Held(0) && !Input.Released(0)) return;
+        if (!dragging)
+        {
+            if (Vector2.Distance(at, left.From) < DragThreshold * Screen.Scale) return;
+            dragging = true;
+            left.Clicked = null;
+            // The drag belongs to somebody else: what was pressed is let go.
+            if (left.Pressed != dragged) LetGo(at);
+            Send<IDragHandler>(dragged, new(left.From), static (part, e) => { if (part.WantsDrag) part.OnBeginDrag(e); });
+            last = left.From;
+        }
+        if (at != last) Send<IDragHandler>(dragged, new(at, at - last), static (part, e) => { if (part.WantsDrag) part.OnDrag(e); });
+    }
+
+    static void Release(int number, SceneObject? top, Vector2 at)
+    {
+        Button button = buttons[number];
+        if (number == 0) LetGo(at);
+        if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked)
+            Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));
+        button.Clicked = null;
+        if (number != 0) return;
+        if (dragging && dragged.Exists()) Send<IDragHandler>(dragged, new(at), static (part, e) => { if (part.WantsDrag) part.OnEndDrag(e); });
+        (dragged, dragging) = (null, false);
+    }
+
+    static void LetGo(Vector2 at)
+    {
+        SceneObject? pressed = buttons[0].Pressed;
+        buttons[0].Pressed = null;
+        if (pressed.Exists()) Send<IPressHandler>(pressed, new(at), static (part, e) => part.OnRelease(e));
+    }
+
+    static void Turn(SceneObject? top)
+    {
+        for (SceneObject? at = HandlerOf<IWheelHandler>(top); at != null; at = HandlerOf<IWheelHandler>(at.Parent))
+            foreach (Component part in at.Components) if (part is IWheelHandler { } wheel && part.IsLive && wheel.OnWheel(Input.Wheel)) return;
+    }
+
+    /// <summary>The pointer is on an object and on all above it.</summary>
+    static void Hover(SceneObject? top)
+    {
+        entered.Clear();
+        for (SceneObject? at = top; at != null; at = at.Parent) if (Handles<IHoverHandler>(at)) entered.Add(at);
+        for (int i = hovered.Count - 1; i >= 0; i--)
+        {
+            SceneObject left = hovered[i];
+            if (entered.Contains(left)) continue;
+            hovered.RemoveAt(i);
+            if (left.Exists()) Send<IHoverHandler>(left, default, static (part, _) => part.OnExit());
+        }
+        foreach (SceneObject now in entered)
+        {
+            if (hovered.Contains(now)) continue;
+            hovered.Add(now);
+            Send<IHoverHandler>(now, default, static (part, _) => part.OnEnter());
+        }
+    }
+
+    static bool Handles<T>(SceneObject thing) where T : class
+    {
+        IReadOnlyList<Component> parts = thing.Components;
+        for (int i = 0; i < parts.Count; i++)
+            if (parts[i].IsLive && parts[i] is T && (typeof(T) != typeof(IDragHandler) || parts[i] is IDragHandler { WantsDrag: true })) return true;
+        return false;
+    }
+}

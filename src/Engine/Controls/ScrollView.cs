@@ -1,0 +1,160 @@
+using System.Numerics;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// A window on something larger. It is dragged, also by what lies on it, runs on when let go, gives way at its ends and comes
+/// back; the wheel turns it.
+/// </summary>
+public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressHandler
+{
+    const float Friction = 2, Return = 12, WheelPace = 18, LinesStep = 70, Slowest = 4;
+
+    Vector2 speed, moved, ahead, held;
+    bool dragged;
+
+    /// <summary>The child "Viewport", else the object itself.</summary>
+    [Setting] public SceneObject? Viewport;
+    /// <summary>What is moved: the first child of the viewport.</summary>
+    [Setting] public SceneObject? Content;
+    [Setting] public bool Horizontal, Vertical = true;
+    /// <summary>Off: it stops dead at its ends.</summary>
+    [Setting] public bool Elastic = true;
+
+    public event Action? Scrolled;
+
+    /// <summary>Stops it where it is.</summary>
+    public void Halt() => speed = ahead = default;
+
+    /// <summary>Moves the content by so many units, as far as its ends.</summary>
+    public void ScrollBy(Vector2 way)
+    {
+        Halt();
+        Move(way);
+        Move(Missing());
+    }
+
+    /// <summary>Brings something on the content into view.</summary>
+    public void Reveal(SceneObject thing)
+    {
+        (Vector2 low, Vector2 high) = Bounds(thing);
+        RectPlace view = Viewport!.Rect!;
+        ScrollBy(new(Into(low.X, high.X, view.Low.X, view.High.X), Into(low.Y, high.Y, view.Low.Y, view.High.Y)));
+
+        static float Into(float low, float high, float from, float to) => low < from ? from - low : high > to ? to - high : 0;
+    }
+
+    public void OnPress(in PointerEvent pointer) => Halt();
+    public void OnRelease(in PointerEvent pointer) { }
+
+    public void OnBeginDrag(in PointerEvent pointer)
+    {
+        Halt();
+        dragged = true;
+        if (Content != null) held = Content.Rect!.AnchoredPosition;
+    }
+
+    public void OnDrag(in PointerEvent pointer)
+    {
+        if (!dragged || Content == null || Viewport == null || Object.CameraOf() is not { } camera) return;
+        Vector2 now = Content.Rect!.AnchoredPosition;
+        held += Allowed(camera.ToRect(pointer.At, Viewport) - camera.ToRect(pointer.At - pointer.Step, Viewport));
+        Vector2 missing = Missing(held - now), room = Viewport.Rect!.Size;
+        Vector2 way = held + missing - now;
+        if (Elastic) way -= new Vector2(Stretched(missing.X, room.X), Stretched(missing.Y, room.Y));
+        Move(way);
+        moved += way;
+
+        // The further it is pulled out, the less it follows.
+        static float Stretched(float pull, float room) => pull * .55f / (1 + MathF.Abs(pull) * .55f / Math.Max(1, room));
+    }
+
+    public void OnEndDrag(in PointerEvent pointer) => dragged = false;
+
+    public bool OnWheel(float lines)
+    {
+        if (Content == null || Viewport == null) return false;
+        Vector2 way = Vertical ? new(0, -lines * LinesStep) : new(lines * LinesStep, 0);
+        Vector2 beyond = Missing(ahead + way);
+        if (beyond != default && Vector2.Dot(beyond, way) < 0) way += beyond;
+        if (way.LengthSquared() < .01f) return false;
+        speed = default;
+        ahead += way;
+        return true;
+    }
+
+    protected internal override void OnCreated()
+    {
+        Object.UseRect();
+        Viewport ??= Object.Find("Viewport") ?? Object;
+        Content ??= Viewport.Children.FirstOrDefault(child => child.Rect != null);
+        if (Viewport.Mask == null) Viewport.Add<Mask>();
+        // The gaps between what it shows can be dragged too.
+        if (Object.Graphic == null) Object.Add<TapArea>();
+    }
+
+    protected internal override void OnUpdate()
+    {
+        if (Content == null || Viewport == null) return;
+        float step = Clock.RealStep;
+        if (dragged)
+        {
+            if (step > 0) speed = Vector2.Lerp(speed, moved / step, Math.Min(1, step * 20));
+            moved = default;
+            return;
+        }
+        if (ahead != default)
+        {
+            Vector2 now = ahead.LengthSquared() < 1 ? ahead : ahead * Math.Min(1, step * WheelPace);
+            ahead -= now;
+            Move(now);
+            return;
+        }
+
+        Vector2 missing = Missing();
+        if (speed == default && missing == default) return;
+        (float x, speed.X) = Run(speed.X, missing.X, step);
+        (float y, speed.Y) = Run(speed.Y, missing.Y, step);
+        Move(new(x, y));
+        if (!Elastic) Move(Missing());
+    }
+
+    /// <summary>One axis, let go: back to the end when beyond it, else on with less and less speed.</summary>
+    static (float Way, float Speed) Run(float speed, float missing, float step)
+    {
+        if (missing != 0) return (MathF.Abs(missing) < .5f ? missing : missing * (1 - MathF.Exp(-Return * step)) + speed * step * .3f, speed * MathF.Exp(-Return * step));
+        speed *= MathF.Exp(-Friction * step);
+        return MathF.Abs(speed) < Slowest ? (0, 0) : (speed * step, speed);
+    }
+
+    protected internal override void OnDisabled() { Halt(); dragged = false; }
+
+    Vector2 Allowed(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
+
+    void Move(Vector2 way)
+    {
+        way = Allowed(way);
+        if (way == default) return;
+        Content!.Rect!.AnchoredPosition += way;
+        Scrolled?.Invoke();
+    }
+
+    /// <summary>What the content must move by for the window to be full; a smaller one stands at the start.</summary>
+    Vector2 Missing(Vector2 after = default)
+    {
+        (Vector2 low, Vector2 high) = Bounds(Content!);
+        (low, high) = (low + after, high + after);
+        RectPlace view = Viewport!.Rect!;
+        float right = view.High.X - high.X, left = view.Low.X - low.X, top = view.High.Y - high.Y, bottom = view.Low.Y - low.Y;
+        float x = left < 0 || high.X - low.X <= view.Size.X ? left : Math.Max(0, right);
+        float y = top > 0 || high.Y - low.Y <= view.Size.Y ? top : Math.Min(0, bottom);
+        return Allowed(new(MathF.Abs(x) < .01f ? 0 : x, MathF.Abs(y) < .01f ? 0 : y));
+    }
+
+    /// <summary>Where a rectangle on the content stands in the window.</summary>
+    (Vector2 Low, Vector2 High) Bounds(SceneObject thing)
+    {
+        Vector2 a = Viewport!.ToLocal(thing.ToWorld(thing.Rect!.Low)), b = Viewport.ToLocal(thing.ToWorld(thing.Rect.High));
+        return (Vector2.Min(a, b), Vector2.Max(a, b));
+    }
+}

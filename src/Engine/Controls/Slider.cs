@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// A value between two ends: a bar to be dragged, or one that only shows. Its child "Fill" is as long as the value, its child
+/// "Handle" stands at the end of it.
+/// </summary>
+public sealed class Slider : Control, IDragHandler
+{
+    float min, max = 1, value;
+    bool whole;
+
+    /// <summary>Called when the value really changes, whoever changes it.</summary>
+    public Action<float>? Changed;
+
+    [Setting] public SceneObject? Fill, Handle;
+    [Setting] public bool Upwards;
+    [Setting] public float Min { get => min; set { min = value; Show(); } }
+    [Setting] public float Max { get => max; set { max = value; Show(); } }
+    [Setting] public bool Whole { get => whole; set { whole = value; Value = this.value; } }
+
+    [Setting]
+    public float Value
+    {
+        get => Kept(value);
+        set
+        {
+            float before = Value;
+            this.value = value;
+            Show();
+            if (Value != before) Changed?.Invoke(Value);
+        }
+    }
+
+    /// <summary>0 to 1.</summary>
+    public float Part => max > min ? (Value - min) / (max - min) : 0;
+
+    public override void OnPress(in PointerEvent pointer) { base.OnPress(pointer); Follow(pointer); }
+    public void OnBeginDrag(in PointerEvent pointer) { }
+    public void OnDrag(in PointerEvent pointer) => Follow(pointer);
+    public void OnEndDrag(in PointerEvent pointer) { }
+    public bool WantsDrag => Interactable;
+
+    protected internal override void OnCreated()
+    {
+        Object.UseRect();
+        Fill ??= Object.Find("Fill");
+        Handle ??= Object.Find("Handle");
+        Show();
+    }
+
+    // Pages set value and ends in any order, so the value is cut to the ends only when it is asked for.
+    float Kept(float wanted)
+    {
+        float kept = Math.Clamp(wanted, min, Math.Max(min, max));
+        return whole ? MathF.Round(kept) : kept;
+    }
+
+    void Follow(in PointerEvent pointer)
+    {
+        if (!Interactable || Object.CameraOf() is not { } camera) return;
+        RectPlace rect = Object.Rect!;
+        Vector2 part = (camera.ToRect(pointer.At, Object) - rect.Low) / Vector2.Max(rect.Size, Vector2.One);
+        Value = min + Math.Clamp(Upwards ? part.Y : part.X, 0, 1) * (max - min);
+    }
+
+    void Show()
+    {
+        if (Fill is { Rect: { } fill }) fill.AnchorMax = Upwards ? fill.AnchorMax with { Y = Part } : fill.AnchorMax with { X = Part };
+        if (Handle is not { Rect: { } handle }) return;
+        handle.AnchorMin = Upwards ? handle.AnchorMin with { Y = Part } : handle.AnchorMin with { X = Part };
+        handle.AnchorMax = Upwards ? handle.AnchorMax with { Y = Part } : handle.AnchorMax with { X = Part };
+    }
+}

@@ -1,0 +1,53 @@
+namespace Qelmarch.Engine;
+
+/// <summary>On or off. Below a <see cref="ToggleGroup"/> only one is on at a time.</summary>
+public sealed class Toggle : Control, IClickHandler
+{
+    bool isOn;
+
+    /// <summary>Called when the value really changes, whoever changes it. Take all listeners off with null.</summary>
+    public Action<bool>? Changed;
+
+    /// <summary>Seen only while it is on.</summary>
+    [Setting] public SceneObject? Mark;
+    /// <summary>Its picture while it is on.</summary>
+    [Setting] public Sprite? OnSprite;
+
+    [Setting]
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value) return;
+            ToggleGroup? group = Object?.GetAbove<ToggleGroup>();
+            if (!value && group is { AllowNone: false } && !group.HasOther(this)) return;
+            isOn = value;
+            if (Mark.Exists()) Mark.Active = value;
+            if (value) group?.SwitchOff(this);
+            Changed?.Invoke(value);
+        }
+    }
+
+    protected override Sprite? StateSprite => base.StateSprite ?? (isOn ? OnSprite : null);
+
+    public void OnClick(in PointerEvent pointer) { if (pointer.Button == 0 && Interactable) IsOn = !IsOn; }
+
+    protected internal override void OnCreated()
+    {
+        Mark ??= Object.Find("Mark");
+        if (Mark != null) Mark.Active = isOn;
+    }
+}
+
+/// <summary>Of the toggles below it one is on at most.</summary>
+public sealed class ToggleGroup : Component
+{
+    /// <summary>The one that is on can be switched off.</summary>
+    [Setting] public bool AllowNone;
+
+    internal void SwitchOff(Toggle chosen) { foreach (Toggle toggle in Others(chosen)) toggle.IsOn = false; }
+    internal bool HasOther(Toggle toggle) => Others(toggle).Any(other => other.IsOn);
+
+    IEnumerable<Toggle> Others(Toggle one) => Object.AllBelow<Toggle>().Where(toggle => toggle != one && toggle.Object.GetAbove<ToggleGroup>() == this);
+}

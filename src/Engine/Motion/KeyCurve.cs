@@ -1,0 +1,24 @@
+namespace Qelmarch.Engine;
+
+/// <summary>A value at a time, and how the curve gets there from the point before.</summary>
+public readonly record struct CurvePoint(float Time, float Value, Ease Ease = Ease.Linear);
+
+/// <summary>A value that changes with time. Before the first point and after the last one it stands still.</summary>
+public sealed class KeyCurve(params CurvePoint[] points)
+{
+    /// <summary>From 0 to 1 within a second.</summary>
+    public static readonly KeyCurve Rise = new(new(0, 0), new(1, 1));
+
+    /// <summary>Seconds until it stands still.</summary>
+    public float LastTime => points.Length == 0 ? 0 : points[^1].Time;
+
+    public float At(float time)
+    {
+        int next = 0;
+        while (next < points.Length && points[next].Time <= time) next++;
+        if (points.Length == 0) return 0;
+        if (next == 0 || next == points.Length) return points[Math.Max(0, next - 1)].Value;
+        (CurvePoint from, CurvePoint to) = (points[next - 1], points[next]);
+        return float.Lerp(from.Value, to.Value, to.Ease.At((time - from.Time) / (to.Time - from.Time)));
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Qelmarch.Engine;
+
+public enum TweenAfterForward { DoNothing, Enable, Disable }
+
+public enum TweenOnActive { ContinueFromCurrent, RestartTween }
+
+/// <summary>
+/// Moves one value of a page's object between two ends, and switches the object on and off around it. Pages play their
+/// handlers forwards when they open and backwards when they close.
+/// </summary>
+public abstract class UITweenHandler : Component
+{
+    Tween? playing;
+
+    /// <summary>Those of one group on an object are played together by a <see cref="UITweenGroupMag"/>.</summary>
+    [Setting] public int Group;
+    /// <summary>Switched on and off together with the object.</summary>
+    [Setting] public SceneObject? AttachRoot;
+    [Setting] public float Duration = 1;
+    /// <summary>Seconds before it plays by itself.</summary>
+    [Setting] public float Delay;
+    [Setting] public bool AutoPlay;
+    [Setting] public Ease DefaultEaseType;
+    [Setting] public TweenAfterForward FinishAfterForward = TweenAfterForward.Enable;
+    [Setting] public TweenAfterForward FinishAfterReverse = TweenAfterForward.Disable;
+    [Setting] public TweenAfterForward IfTargetIsDisabled = TweenAfterForward.Enable;
+    [Setting] public TweenOnActive TweenOnActive;
+    /// <summary>Every second round runs backwards.</summary>
+    [Setting] public bool LoopBack;
+    /// <summary>0 and 1 play once, -1 plays for ever.</summary>
+    [Setting] public int LoopNum;
+
+    /// <summary>Told once, at the next end of a play, whether that ran forwards.</summary>
+    public Action<bool>? OnFinishCallBack { get; set; }
+
+    protected internal override void OnStart()
+    {
+        if (AutoPlay) Object.Tween.Later(Delay, () => Play(true));
+    }
+
+    public void Play(bool isForward)
+    {
+        // A page that closes while it still opens must not be told that it has opened.
+        playing?.Pause();
+        Switch(IfTargetIsDisabled);
+        if (TweenOnActive == TweenOnActive.RestartTween) Jump(toEnd: !isForward);
+        playing = Start(toEnd: isForward).With(DefaultEaseType).Repeat(LoopNum, LoopBack).Then(() => Finish(isForward));
+    }
+
+    /// <summary>Stops, back at its start.</summary>
+    public void Rewind()
+    {
+        playing?.Pause();
+        Jump(toEnd: false);
+    }
+
+    /// <summary>Exchanges the two ends.</summary>
+    public abstract void Convert();
+    protected abstract void Jump(bool toEnd);
+    protected abstract Tween Start(bool toEnd);
+
+    void Finish(bool isForward)
+    {
+        Switch(isForward ? FinishAfterForward : FinishAfterReverse);
+        Action<bool>? told = OnFinishCallBack;
+        OnFinishCallBack = null;
+        told?.Invoke(isForward);
+    }
+
+    void Switch(TweenAfterForward how)
+    {
+        if (how == TweenAfterForward.DoNothing) return;
+        bool on = how == TweenAfterForward.Enable;
+        if (AttachRoot.Exists()) AttachRoot.Active = on;
+        Object.Active = on;
+    }
+}
+
+/// <summary>Fades the object with everything below it.</summary>
+public sealed class UITweenAlpha : UITweenHandler
+{
+    [Setting] public float From, To = 1;
+
+    Group Faded => Object.Get<Group>() ?? Object.Add<Group>();
+
+    public override void Convert() => (From, To) = (To, From);
+    protected override void Jump(bool toEnd) => Faded.Alpha = toEnd ? To : From;
+    protected override Tween Start(bool toEnd) { _ = Faded; return Object.Tween.FadeTo(toEnd ? To : From, Duration); }
+}
+
+public abstract class UITweenPlace : UITweenHandler
+{
+    [Setting] public Vector3 From, To;
+
+    public override void Convert() => (From, To) = (To, From);
+}
+
+/// <summary>Moves the anchored position.</summary>
+public sealed class UITweenPosition : UITweenPlace
+{
+    protected override void Jump(bool toEnd) => Object.UseRect().AnchoredPosition = End(toEnd);
+    protected override Tween Start(bool toEnd) => Object.Tween.SlideTo(End(toEnd), Duration);
+    Vector2 End(bool toEnd) => toEnd ? new(To.X, To.Y) : new(From.X, From.Y);
+}
+
+/// <summary>Turns by as many degrees as there are between its ends, whole turns included.</summary>
+public sealed class UITweenRotate : UITweenPlace
+{
+    protected override void Jump(bool toEnd) => Object.LocalAngles = toEnd ? To : From;
+    protected override Tween Start(bool toEnd) => Object.Tween.TurnTo(toEnd ? To : From, Duration);
+}
+
+public sealed class UITweenScale : UITweenPlace
+{
+    protected override void Jump(bool toEnd) => Object.LocalScale = toEnd ? To : From;
+    protected override Tween Start(bool toEnd) => Object.Tween.ScaleTo(toEnd ? To : From, Duration);
+}

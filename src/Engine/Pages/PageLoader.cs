@@ -1,0 +1,44 @@
+using System.Text;
+
+namespace Qelmarch.Engine;
+
+/// <summary>Pages by bundle and name. Each file is worked out once.</summary>
+public static class PageLoader
+{
+    static readonly Dictionary<string, PagePlan?> plans = new(StringComparer.OrdinalIgnoreCase);
+    static PageKit? kit;
+
+    /// <summary>Gives the texts that pages name by "@id".</summary>
+    public static Func<string, string?>? Text { get; set; }
+
+    /// <summary>Where pages come from.</summary>
+    public static IAssetSource? Source { get; set; }
+
+    /// <summary>The bundle with the templates, and their files.</summary>
+    const string KitBundle = "uiprefabs/kit";
+
+    /// <summary>A new page; null when there is no such file.</summary>
+    public static SceneObject? Make(string bundle, string name, SceneObject? parent = null, List<PageFault>? faults = null) => Plan(bundle, name, faults)?.Make(parent, faults);
+
+    static PagePlan? Plan(string bundle, string name, List<PageFault>? faults)
+    {
+        string path = $"{bundle}/{name}";
+        if (plans.TryGetValue(path, out PagePlan? plan)) return plan;
+        List<PageFault> found = faults ?? [];
+        kit ??= ReadKit(found);
+        plan = Source?.Read(bundle, name) is { } bytes ? kit.Read(path, Encoding.UTF8.GetString(bytes), found) : null;
+        if (faults == null) foreach (PageFault fault in found) Log.Error(fault.ToString());
+        return plans[path] = plan;
+    }
+
+    static PageKit ReadKit(List<PageFault> faults)
+    {
+        var fresh = new PageKit();
+        foreach (string name in Source?.Names(KitBundle) ?? [])
+            if (Source!.Read(KitBundle, name) is { } bytes) fresh.Add($"{KitBundle}/{name}", Encoding.UTF8.GetString(bytes), faults);
+        return fresh;
+    }
+
+    /// <summary>Reads everything anew, from another source or after a file has changed.</summary>
+    public static void Forget() { plans.Clear(); kit = null; }
+}

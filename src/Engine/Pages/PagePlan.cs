@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Qelmarch.Engine;
+
+/// <summary>A page worked out from its file, ready to be made.</summary>
+public sealed class PagePlan
+{
+    readonly string file;
+    readonly PageNode root;
+
+    internal PagePlan(string file, PageNode root) => (this.file, this.root) = (file, root);
+
+    /// <param name="faults">Takes what doesn't fit (missing pictures, texts, references); without it they are logged.</param>
+    public SceneObject Make(SceneObject? parent = null, List<PageFault>? faults = null)
+    {
+        List<PageFault> found = faults ?? [];
+        SceneObject made = Construction.Build(() =>
+        {
+            List<Action> late = [];
+            SceneObject page = root.Make(parent, late, found);
+            foreach (Action rest in late) rest();   // references need the whole tree
+            return page;
+        });
+        if (faults == null) foreach (PageFault fault in found) Log.Error(fault.ToString());
+        return made;
+    }
+
+    public override string ToString() => file;
+}
+
+internal sealed class PagePlace
+{
+    public Vector2 AnchorMin, AnchorMax, Position, Size;
+    public Vector2 Pivot = new(.5f), Scale = Vector2.One;
+    public float Angle;
+}
+
+/// <summary>A component with its settings.</summary>
+internal sealed class PagePart(Type type)
+{
+    public Type Type { get; } = type;
+    public List<(Setting Setting, object? Value)> Values { get; } = [];
+}
+
+internal sealed class PageNode(string file, int line)
+{
+    public string Name = "", Tag = "";
+    public string? Layer;
+    public bool Hidden;
+    public int? Order;
+    public PagePlace Place { get; } = new();
+    public List<PagePart> Parts { get; } = [];
+    public List<PageNode> Children { get; } = [];
+
+    public SceneObject Make(SceneObject? parent, List<Action> late, List<PageFault> faults)
+    {
+        var made = new SceneObject(Name, parent) { Tag = Tag };
+        if (Layer != null) made.Layer = Layer;
+        RectPlace rect = made.UseRect();
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Place.AnchorMin, Place.AnchorMax, Place.Pivot);
+        (rect.AnchoredPosition, rect.SizeDelta) = (Place.Position, Place.Size);
+        if (Place.Scale != Vector2.One) made.LocalScale = new(Place.Scale, 1);
+        if (Place.Angle != 0) made.LocalAngle = Place.Angle;
+        if (Order is { } order) made.Add(new Canvas { Order = order });
+
+        foreach (PagePart part in Parts)
+        {
+            Component component = made.Add((Component)Activator.CreateInstance(part.Type)!);
+            foreach ((Setting setting, object? value) in part.Values)
+            {
+                if (value is LateValue worked) late.Add(() => setting.Write(component, worked(made, what => faults.Add(new(file, line, what)))));
+                else setting.Write(component, value);
+            }
+        }
+        foreach (PageNode child in Children) child.Make(made, late, faults);
+        if (Hidden) made.Active = false;
+        return made;
+    }
+}

@@ -1,0 +1,74 @@
+using SkiaSharp;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// The typefaces by name. A character that a face lacks comes from the one registered before it, so register the most complete
+/// face first. One that nobody has keeps its room: texts have the same size with and without fonts for it.
+/// </summary>
+public static class Fonts
+{
+    const float Measured = 100;
+
+    static readonly List<FontFace> faces = [];
+    static readonly Dictionary<(SKTypeface, float), SKFont> sized = [];
+    static readonly FontFace none = new("", null, []);
+
+    internal static int Version { get; private set; }
+
+    public static void Register(string name, SKTypeface face)
+    {
+        faces.RemoveAll(known => known.Name == name);
+        faces.Add(new(name, face, [.. faces.Select(known => known.Face!).Reverse()]));
+        Version++;
+    }
+
+    /// <summary>The face of that name, else the first one.</summary>
+    internal static FontFace Get(string name)
+    {
+        foreach (FontFace face in faces) if (face.Name == name) return face;
+        return faces.Count > 0 ? faces[0] : none;
+    }
+
+    internal static SKFont Sized(SKTypeface face, float size)
+    {
+        if (sized.TryGetValue((face, size), out SKFont? font)) return font;
+        if (sized.Count > 300) sized.Clear();   // texts that grow pass through many sizes
+        return sized[(face, size)] = new SKFont(face, size) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+    }
+
+    internal static bool TryFind(SKTypeface face, int code, out Glyph glyph)
+    {
+        SKFont font = Sized(face, Measured);
+        ushort id = font.GetGlyph(code);
+        Span<float> width = stackalloc float[1];
+        if (id != 0) font.GetGlyphWidths([id], width, []);
+        glyph = new(face, id, width[0] / Measured);
+        return id != 0;
+    }
+
+    /// <summary>Han characters, their punctuation and full-width forms: as wide as high, and lines may break beside them.</summary>
+    internal static bool IsWide(int code) => code is >= 0x2E80 and < 0xD7B0 or >= 0xF900 and < 0xFB00 or >= 0xFE30 and < 0xFE50
+        or >= 0xFF00 and < 0xFF61 or >= 0x20000 or 0x2014 or 0x2018 or 0x2019 or 0x201C or 0x201D or 0x2026;
+}
+
+/// <summary>One character of a face. The width is that at size 1.</summary>
+internal readonly record struct Glyph(SKTypeface? Face, ushort Id, float Width);
+
+internal sealed class FontFace(string name, SKTypeface? face, SKTypeface[] fallbacks)
+{
+    readonly Dictionary<int, Glyph> glyphs = [];
+
+    public string Name => name;
+    public SKTypeface? Face => face;
+
+    public Glyph this[int code] => glyphs.TryGetValue(code, out Glyph glyph) ? glyph : glyphs[code] = Find(code);
+
+    Glyph Find(int code)
+    {
+        if (face != null && Fonts.TryFind(face, code, out Glyph glyph)) return glyph;
+        foreach (SKTypeface other in fallbacks) if (Fonts.TryFind(other, code, out glyph)) return glyph;
+        if (SKFontManager.Default.MatchCharacter(code) is { } system && Fonts.TryFind(system, code, out glyph)) return glyph;
+        return new(null, 0, Fonts.IsWide(code) ? 1 : .5f);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Qelmarch.Engine;
+
+/// <summary>Where a line may end: between Han characters and after blanks, but no closing mark begins a line and no opening one ends it.</summary>
+internal static class LineBreaks
+{
+    const string Closing = "，。、！？；：”’）》】〉」』〕…—·～％,.!?;:)]}%";
+    const string Opening = "（《“‘【〈「『〔([{";
+
+    public static bool Allowed(int before, int after)
+    {
+        if (after is ' ' or '\t' || IsAny(after, Closing) || IsAny(before, Opening)) return false;
+        return before is ' ' or '\t' || Fonts.IsWide(before) || Fonts.IsWide(after);
+    }
+
+    static bool IsAny(int code, string marks) => code <= char.MaxValue && marks.Contains((char)code);
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Engine;
+
+/// <summary>A text that has been laid out: what is left to do is drawing it.</summary>
+internal sealed class TextArt
+{
+    readonly record struct Piece(SKTextBlob Glyphs, SKColor? Colour);
+    readonly record struct Inset(Sprite Sprite, SKRect Place);
+
+    readonly List<Piece> pieces = [];
+    readonly List<Inset> pictures = [];
+    SKShader? gradient;
+    (SKColor, SKColor) gradientColours;
+    float size, top, lineHeight;
+
+    public float Outline, Shadow;
+    public SKColor OutlineColour, LowerColour;
+
+    /// <summary>Takes over the letters of a layout, the first of them when it isn't all typed out yet.</summary>
+    public void Take(TextLayout layout, in TextStyle style, int count = int.MaxValue)
+    {
+        Clear();
+        count = Math.Min(count, layout.Letters.Count);
+        (size, lineHeight) = (style.Size, layout.LineHeight);
+        top = count > 0 ? layout.Letters[0].At.Y - size * .86f : 0;
+
+        HashSet<SKColor?> colours = [];
+        for (int i = 0; i < count; i++)
+        {
+            Letter letter = layout.Letters[i];
+            if (letter.Picture is { } picture) pictures.Add(new(picture, SKRect.Create(letter.At.X, letter.At.Y - size * .86f, size, size)));
+            else if (letter.Glyph.Face != null && colours.Add(letter.Colour)) pieces.Add(new(Collect(layout.Letters, i, count), letter.Colour));
+        }
+    }
+
+    /// <summary>All letters of one colour as one blob, with a run for each typeface in it.</summary>
+    SKTextBlob Collect(IReadOnlyList<Letter> letters, int first, int count)
+    {
+        using var builder = new SKTextBlobBuilder();
+        List<ushort> glyphs = [];
+        List<SKPoint> places = [];
+        SKTypeface? face = null;
+        for (int i = first; i < count; i++)
+        {
+            Letter letter = letters[i];
+            if (letter.Glyph.Face == null || letter.Colour != letters[first].Colour) continue;
+            if (face != letter.Glyph.Face) Finish();
+            face = letter.Glyph.Face;
+            glyphs.Add(letter.Glyph.Id);
+            places.Add(new(letter.At.X, letter.At.Y));
+        }
+        Finish();
+        return builder.Build()!;
+
+        void Finish()
+        {
+            if (glyphs.Count == 0) return;
+            builder.AddPositionedRun([.. glyphs], Fonts.Sized(face!, size), [.. places]);
+            glyphs.Clear();
+            places.Clear();
+        }
+    }
+
+    /// <summary>Draws at the canvas's own (0, 0), the upper left corner of the room that the text was placed in.</summary>
+    public void Draw(Pen pen, SKColor colour)
+    {
+        if (Shadow > 0)
+        {
+            SKPaint paint = pen.Paint(SKColors.Black.WithAlpha((byte)(colour.Alpha * .6f)));
+            foreach (Piece piece in pieces) pen.Canvas.DrawText(piece.Glyphs, Shadow, Shadow, paint);
+        }
+        if (Outline > 0)
+        {
+            SKPaint paint = pen.Stroke(OutlineColour.WithAlpha((byte)(OutlineColour.Alpha * colour.Alpha / 255)), Outline * 2);
+            foreach (Piece piece in pieces) pen.Canvas.DrawText(piece.Glyphs, 0, 0, paint);
+        }
+        foreach (Piece piece in pieces)
+        {
+            SKPaint paint = pen.Paint(piece.Colour is { } own ? own.WithAlpha((byte)(own.Alpha * colour.Alpha / 255)) : colour);
+            if (LowerColour.Alpha > 0 && piece.Colour == null) paint.Shader = Gradient(colour);
+            pen.Canvas.DrawText(piece.Glyphs, 0, 0, paint);
+        }
+        foreach (Inset picture in pictures)
+            if (picture.Sprite.Picture.Image is { } pixels) SpritePainter.Draw(pen.Canvas, picture.Sprite, pixels, picture.Place, pen.Tint(SKColors.White.WithAlpha(colour.Alpha)));
+    }
+
+    /// <summary>Runs from the top of the letters to their foot, in each line anew.</summary>
+    SKShader Gradient(SKColor upper)
+    {
+        (SKColor, SKColor) wanted = (upper.WithAlpha(255), LowerColour);
+        if (gradient != null && gradientColours == wanted) return gradient;
+        gradient?.Dispose();
+        gradientColours = wanted;
+        float foot = Math.Min(1, size / lineHeight);
+        return gradient = SKShader.CreateLinearGradient(new(0, top), new(0, top + lineHeight), [wanted.Item1, wanted.Item2, wanted.Item2], [0, foot, 1], SKShaderTileMode.Repeat);
+    }
+
+    public void Clear()
+    {
+        foreach (Piece piece in pieces) piece.Glyphs.Dispose();
+        pieces.Clear();
+        pictures.Clear();
+        gradient?.Dispose();
+        gradient = null;
+    }
+}

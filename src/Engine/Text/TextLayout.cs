@@ -1,0 +1,156 @@
+using System.Numerics;
+using System.Text;
+using SkiaSharp;
+
+namespace Qelmarch.Engine;
+
+/// <summary>What decides how a text runs.</summary>
+internal readonly record struct TextStyle(string Font, float Size, float LetterSpacing = 0, float LineHeight = TextLayout.UsualLine, float TabWidth = 0, bool Tags = true);
+
+internal record struct Letter(int Code, int Index, Glyph Glyph, SKColor? Colour, float Width)
+{
+    public Sprite? Picture;
+    public Vector2 At;
+}
+
+internal readonly record struct TextLine(int Start, int End, float Width);
+
+/// <summary>
+/// Reads a text with its tags, breaks it into lines and places its letters. There is one, used anew for each text: only what is
+/// drawn is kept.
+/// </summary>
+internal sealed class TextLayout
+{
+    public const float UsualLine = 1.35f;
+    /// <summary>Han characters stand .1 below their baseline and .74 high: this puts their middle on that of the line.</summary>
+    const float Middle = .36f;
+
+    public static readonly TextLayout Shared = new();
+
+    readonly List<Letter> letters = [];
+    readonly List<TextLine> lines = [];
+    readonly Stack<SKColor> colours = new();
+    TextStyle style;
+
+    public IReadOnlyList<Letter> Letters => letters;
+    public IReadOnlyList<TextLine> Lines => lines;
+    public float LineHeight => style.Size * style.LineHeight;
+
+    /// <param name="pictures">Gives the picture for a name in square brackets, if it is one.</param>
+    public TextLayout Read(string text, in TextStyle how, Func<string, Sprite?>? pictures = null)
+    {
+        style = how;
+        letters.Clear();
+        colours.Clear();
+        FontFace face = Fonts.Get(style.Font);
+        for (int i = 0; i < text.Length;)
+        {
+            if (style.Tags && text[i] == '<' && ReadTag(text.AsSpan(i)) is > 0 and int tag) { i += tag; continue; }
+            if (pictures != null && text[i] == '[' && ReadPicture(text, i, pictures) is > 0 and int picture) { i += picture; continue; }
+            Rune.DecodeFromUtf16(text.AsSpan(i), out Rune rune, out int length);
+            if (rune.Value != '\r')
+            {
+                Glyph glyph = rune.Value < ' ' ? default : face[rune.Value];
+                letters.Add(new(rune.Value, i, glyph, colours.TryPeek(out SKColor colour) ? colour : null, glyph.Width * style.Size + style.LetterSpacing));
+            }
+            i += length;
+        }
+        return this;
+    }
+
+    /// <summary>How many characters the tag takes; 0 if it is none, which is then shown as it stands.</summary>
+    int ReadTag(ReadOnlySpan<char> text)
+    {
+        const string open = "<color=", close = "</color>";
+        if (text.StartsWith(close, StringComparison.OrdinalIgnoreCase)) { colours.TryPop(out _); return close.Length; }
+        if (!text.StartsWith(open, StringComparison.OrdinalIgnoreCase)) return 0;
+        int end = text.IndexOf('>');
+        if (end < 0 || !Colours.TryParse(text[open.Length..end], out SKColor colour)) return 0;
+        colours.Push(colour);
+        return end + 1;
+    }
+
+    int ReadPicture(string text, int at, Func<string, Sprite?> pictures)
+    {
+        int end = at + 1;
+        while (end < text.Length && char.IsAsciiLetterOrDigit(text[end])) end++;
+        if (end == at + 1 || end == text.Length || text[end] != ']' || pictures(text[at..(end + 1)]) is not { } picture) return 0;
+        letters.Add(new('图', at, default, null, style.Size + style.LetterSpacing) { Picture = picture });
+        return end + 1 - at;
+    }
+
+    /// <summary>Breaks the text into lines of at most that width. Returns the room it takes.</summary>
+    public Vector2 Break(float width)
+    {
+        lines.Clear();
+        width += .01f;   // a rectangle fitted to the text must hold it
+        float widest = 0, x = 0;
+        int start = 0, chance = 0;
+        for (int i = 0; i < letters.Count; i++)
+        {
+            Letter letter = letters[i];
+            if (letter.Code == '\n') { End(i); start = chance = i + 1; x = 0; continue; }
+            if (letter.Code == '\t')
+            {
+                float column = style.TabWidth > 0 ? style.TabWidth : style.Size * 6;
+                letter.Width = (MathF.Floor(x / column + .01f) + 1) * column - x;
+                letters[i] = letter;
+            }
+            if (i > start && LineBreaks.Allowed(letters[i - 1].Code, letter.Code)) chance = i;
+            // A blank may stand out at the end of a line; nobody sees it.
+            if (i > start && letter.Code is not (' ' or '\t') && x + letter.Width - style.LetterSpacing > width)
+            {
+                int next = chance > start ? chance : i;
+                End(next);
+                start = chance = next;
+                x = 0;
+                for (int k = start; k < i; k++) x += letters[k].Width;
+            }
+            x += letter.Width;
+        }
+        End(letters.Count);
+        return new(widest, lines.Count * LineHeight);
+
+        void End(int end)
+        {
+            int seen = end;
+            while (seen > start && letters[seen - 1].Code is ' ' or '\t') seen--;
+            float length = seen > start ? -style.LetterSpacing : 0;
+            for (int k = start; k < seen; k++) length += letters[k].Width;
+            lines.Add(new(start, end, length));
+            widest = Math.Max(widest, length);
+        }
+    }
+
+    /// <summary>Gives each letter its place on the baseline, seen from the upper left corner of a room, y down.</summary>
+    public void Place(Vector2 room, Align align)
+    {
+        float y = (room.Y - lines.Count * LineHeight) * align.Down() + LineHeight / 2 + style.Size * Middle;
+        foreach (TextLine line in lines)
+        {
+            float x = (room.X - line.Width) * align.Across();
+            for (int i = line.Start; i < line.End; i++)
+            {
+                Letter letter = letters[i];
+                letter.At = new(x, y);
+                letters[i] = letter;
+                x += letter.Width;
+            }
+            y += LineHeight;
+        }
+    }
+
+    /// <summary>Where a character of the source text begins, on its line.</summary>
+    public float EdgeOf(int index)
+    {
+        foreach (Letter letter in letters) if (letter.Index >= index) return letter.At.X;
+        return letters.Count == 0 ? 0 : letters[^1].At.X + letters[^1].Width;
+    }
+
+    /// <summary>The character of the source text whose beginning is nearest, or its end.</summary>
+    public int IndexAt(float x, int end)
+    {
+        foreach (Letter letter in letters) if (x < letter.At.X + letter.Width / 2) return letter.Index;
+        return end;
+    }
+}

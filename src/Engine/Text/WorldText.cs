@@ -1,0 +1,42 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Engine;
+
+/// <summary>A text standing in the world, its middle on the object's place.</summary>
+public sealed class WorldText : Renderer
+{
+    readonly TextArt art = new();
+    string text = "", font = "";
+    float size = 30;
+    int fonts = -1;
+
+    [Setting] public string Text { get => text; set { if (text != value) (text, fonts) = (value ?? "", -1); } }
+    [Setting] public string Font { get => font; set { if (font != value) (font, fonts) = (value, -1); } }
+    /// <summary>In hundredths of the world's unit, as sprites are measured.</summary>
+    [Setting] public float Size { get => size; set { if (size != value) (size, fonts) = (value, -1); } }
+    [Setting] public SKColor Colour = SKColors.White;
+    [Setting] public float Outline { get => art.Outline; set => art.Outline = value; }
+    [Setting] public SKColor OutlineColour { get => art.OutlineColour; set => art.OutlineColour = value; }
+
+    public WorldText() => art.OutlineColour = new(0x22, 0x1C, 0x1A);
+
+    protected internal override void Draw(Pen pen)
+    {
+        if (text.Length == 0 || Colour.Alpha == 0) return;
+        if (fonts != Fonts.Version)
+        {
+            fonts = Fonts.Version;
+            var style = new TextStyle(font, size);
+            TextLayout layout = TextLayout.Shared.Read(text, style);
+            layout.Break(float.PositiveInfinity);
+            layout.Place(Vector2.Zero, Align.Centre);
+            art.Take(layout, style);
+        }
+        for (SceneObject? above = Object; above != null; above = above.Parent) above.Group?.LayOver(pen);
+        pen.Place(new Matrix3x2(.01f, 0, 0, -.01f, 0, 0) * Object.World2D);
+        art.Draw(pen, Colour);
+    }
+
+    protected internal override void OnDestroyed() => art.Clear();
+}

@@ -1,0 +1,111 @@
+using System.Security.Cryptography;
+using System.Text;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+/// <summary>
+/// Records to bytes and back. Each carries a digest of itself in its header: that of its bytes while the digest is still empty.
+/// Only the header is written a second time to put it in.
+/// </summary>
+static class SaveCodec
+{
+    [ThreadStatic] static MemoryStream? body, head;
+
+    public static byte[] Encode(ISaveRecord record)
+    {
+        record.baseCS.md5 = "";
+        var bytes = Write(ref body, record);
+        if (record is MainDBKeyCS) return bytes.ToArray();   // found before any key is known, so without a digest
+
+        var (length, _, end) = Header(bytes, Tag(record.GetType()));
+        record.baseCS.md5 = Des.Encrypt(Convert.ToHexString(MD5.HashData(bytes)), record.baseCS.key);
+        return Splice(bytes, length, end, Write(ref head, record.baseCS));
+    }
+
+    /// <summary>Null when the bytes aren't a whole, unchanged record of this kind. Untested, an edited one passes.</summary>
+    public static T? Decode<T>(byte[] bytes, bool tested = true) where T : class, ISaveRecord
+    {
+        if ((tested || typeof(T) == typeof(MainDBKeyCS)) && !IsSound(typeof(T), bytes)) return null;
+        try { return Serializer.Deserialize<T>(bytes.AsMemory()); }
+        catch (Exception) { return null; }   // the serialiser throws whatever foreign bytes lead it to
+    }
+
+    /// <summary>Whether nobody touched the bytes since they were written.</summary>
+    public static bool IsSound(Type record, byte[] bytes)
+    {
+        try
+        {
+            if (record == typeof(MainDBKeyCS)) return IsWhole(Serializer.Deserialize<MainDBKeyCS>(bytes.AsMemory()));
+            var (length, start, end) = Header(bytes, Tag(record));
+            var header = Serializer.Deserialize<GameBaseCS>(bytes.AsMemory(start, end - start));
+            string digest = Des.Decrypt(header.md5, header.key);
+            header.md5 = "";
+            return digest == Convert.ToHexString(MD5.HashData(Splice(bytes, length, end, Write(ref head, header))));
+        }
+        catch (Exception) { return false; }
+    }
+
+    /// <summary>The main key has no digest, and a cut one may still parse.</summary>
+    static bool IsWhole(MainDBKeyCS record) =>
+        record.baseCS.playerID.Length > 0 && new[] { record.main_key, record.double_key, record.trible_key }.All(key => key.Length == 8 && Ascii.IsValid(key));
+
+    static int Tag(Type record) => record == typeof(PracticeCS) ? 40 : 30;
+
+    static ReadOnlySpan<byte> Write(ref MemoryStream? buffer, object record)
+    {
+        buffer ??= new(1 << 16);
+        buffer.SetLength(0);
+        Serializer.NonGeneric.Serialize(buffer, record);
+        return buffer.GetBuffer().AsSpan(0, (int)buffer.Length);
+    }
+
+    /// <summary>Where the header's length, its bytes and the rest begin.</summary>
+    static (int length, int start, int end) Header(ReadOnlySpan<byte> bytes, int tag)
+    {
+        for (int at = 0; at < bytes.Length;)
+        {
+            ulong key = Varint(bytes, ref at);
+            int length = at;
+            switch (key & 7)
+            {
+                case 0: Varint(bytes, ref at); break;
+                case 1: at += 8; break;
+                case 5: at += 4; break;
+                case 2:
+                    int size = checked((int)Varint(bytes, ref at));
+                    if (size > bytes.Length - at) throw new InvalidDataException();
+                    if (key >> 3 == (ulong)tag) return (length, at, at + size);
+                    at += size;
+                    break;
+                default: throw new InvalidDataException();
+            }
+        }
+        throw new InvalidDataException("No header.");
+    }
+
+    static ulong Varint(ReadOnlySpan<byte> bytes, ref int at)
+    {
+        if (bytes[at] < 128) return bytes[at++];
+        ulong value = 0;
+        for (int shift = 0; shift < 64; shift += 7)
+        {
+            byte next = bytes[at++];
+            value |= (ulong)(next & 127) << shift;
+            if (next < 128) return value;
+        }
+        throw new InvalidDataException();
+    }
+
+    static byte[] Splice(ReadOnlySpan<byte> bytes, int from, int to, ReadOnlySpan<byte> header)
+    {
+        int size = header.Length < 128 ? 1 : header.Length < 1 << 14 ? 2 : 3;
+        byte[] result = GC.AllocateUninitializedArray<byte>(from + size + header.Length + bytes.Length - to);
+        bytes[..from].CopyTo(result);
+        int at = from;
+        for (int rest = header.Length, i = 1; i <= size; i++, rest >>= 7) result[at++] = (byte)(rest & 127 | (i < size ? 128 : 0));
+        header.CopyTo(result.AsSpan(at));
+        bytes[to..].CopyTo(result.AsSpan(at + header.Length));
+        return result;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Qelmarch.Game.Account;
+
+/// <summary>All components as they were at the end of some day.</summary>
+public sealed record Backup(string playerId, DateTime day, string folder);
+
+public sealed partial class SaveFiles
+{
+    /// <summary>Newest first, of every player that this folder knows.</summary>
+    public IReadOnlyList<Backup> Backups() =>
+    [
+        .. files.List(SavePaths.Backups).Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>()
+            .OrderByDescending(backup => backup.day),
+    ];
+
+    static Backup? Parse(string folder) =>
+        folder.Split('/') is [_, var player, var name] && DateTime.TryParseExact(name, "yyyy-MM-dd", CultureInfo.InvariantCulture, 0, out var day)
+            ? new(player, day, folder) : null;
+
+    /// <summary>
+    /// Copies every component into the player's folder for the day, beside the game. A day's earlier copies are replaced all at
+    /// once. False when there was nothing whole to copy, or the disk refused.
+    /// </summary>
+    public Task<bool> BackUp(string playerId, DateTime day) => Task.Run(() =>
+    {
+        lock (disk)
+        {
+            if (IsLocked || closed || !WritePending()) return false;
+            string folder = SavePaths.Backup(playerId, day);
+            Dictionary<string, byte[]> set = [];
+            foreach (var record in Components)
+            {
+                if (files.Read(SavePaths.Component(record, EntryKey)) is not { } bytes) return false;
+                set[SavePaths.BackupCopy(folder, record, EntryKey)] = bytes;
+            }
+            return Try(() => journal.Write(set));
+        }
+    });
+
+    /// <summary>
+    /// Puts a backup in the place of the account. False, with nothing changed, when a copy is missing or damaged. Otherwise the
+    /// game must end: what it holds in memory is no longer the account, and isn't written.
+    /// </summary>
+    public bool Restore(Backup backup)
+    {
+        lock (disk)
+        {
+            WritePending();
+            Dictionary<string, byte[]> set = [];
+            if (SaveCodec.Decode<MainDBKeyCS>(files.Read(SavePaths.BackupCopy(backup.folder, typeof(MainDBKeyCS), "")) ?? []) is not { } key) return false;
+            foreach (var record in Components)
+            {
+                if (files.Read(SavePaths.BackupCopy(backup.folder, record, key.main_key)) is not { } copy || !SaveCodec.IsSound(record, copy)) return false;
+                set[SavePaths.Component(record, key.main_key)] = copy;
+            }
+            if (!Try(() => journal.Write(set))) return false;
+            Close();
+            return true;
+        }
+    }
+}

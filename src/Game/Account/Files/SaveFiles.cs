@@ -1,0 +1,206 @@
+using System.Security.Cryptography;
+
+namespace Qelmarch.Game.Account;
+
+/// <summary>
+/// The files of the one account. Records given to <see cref="Save"/> together reach the disk together or not at all; the writing
+/// happens beside the game. A file that can't be read is kept aside, and the newest sound copy takes its place.
+/// </summary>
+public sealed partial class SaveFiles
+{
+    /// <summary>Every record with a file of its own, in the order in which they are copied.</summary>
+    public static readonly IReadOnlyList<Type> Components =
+    [
+        typeof(MainDBKeyCS), typeof(PubCS), typeof(EnrollRefreshCS), typeof(CopyMapCS), typeof(GameCfgCS), typeof(AccountDataCS),
+        typeof(RoleSpawnCS), typeof(ItemCs), typeof(EquipCs), typeof(EquipBackUpCs), typeof(HeroDataCS), typeof(TaskListCS),
+        typeof(MapSpawnCS), typeof(BossSpawnCS), typeof(ShopRefreshCs), typeof(PurgatoryCs), typeof(HeroTravelCS),
+        typeof(WelfareBackCS), typeof(DayWelfareBackCS), typeof(AdWelfareBackCS), typeof(ShopDiscountCS), typeof(GameRecordCS),
+        typeof(AccountRecordCS), typeof(BattleGroundCS), typeof(GrowUpWelfCs), typeof(EntryAttr), typeof(ActivityGiftCS),
+        typeof(ActivitySwapCS), typeof(YearMonsterCS), typeof(PracticeCS), typeof(StoreReceiptCS), typeof(RealNameCS),
+        typeof(MonthCardCS), typeof(AdCDTimeCs), typeof(EndlessTowerCS), typeof(DailyCS),
+    ];
+
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+
+    readonly IFiles files;
+    readonly Journal journal;
+    readonly Timer writer;
+    readonly Lock disk = new(), queue = new();
+    readonly List<LoadFault> faults = [];
+    Dictionary<string, byte[]> pending = [];
+    Exception? news;
+    bool failing, closed, accepted;
+
+    /// <summary>The entry key names the files until the main key has been loaded, which knows better.</summary>
+    public SaveFiles(string root, string entryKey) : this(new DiskFiles(root), entryKey) { }
+
+    internal SaveFiles(IFiles files, string entryKey)
+    {
+        this.files = files;
+        EntryKey = entryKey;
+        journal = new(files);
+        writer = new(_ => WritePending());
+        pending = journal.Unfinished();
+        WritePending();
+    }
+
+    public string EntryKey { get; private set; }
+    /// <summary>Off: edited files are taken as they are.</summary>
+    public bool TestsDigests { get; set; } = true;
+    /// <summary>How many components had a sound file or copy.</summary>
+    public int Found { get; private set; }
+    /// <summary>What the player should be told after loading.</summary>
+    public IReadOnlyList<LoadFault> Faults => faults;
+    /// <summary>A component was damaged and has no sound copy. Nothing is written until the player accepts the loss.</summary>
+    public bool IsLocked => !accepted && faults.Exists(fault => fault.copyOf is null);
+
+    public void AcceptLoss() => accepted = true;
+
+    /// <summary>A component as it was last saved, or a new one. Waits for the writer.</summary>
+    public T Load<T>() where T : class, ISaveRecord, new()
+    {
+        lock (disk)
+        {
+            WritePending();
+            try
+            {
+                var record = typeof(T) == typeof(MainDBKeyCS) ? LoadMainKey() as T : Newest<T>();
+                if (record is null) return new();
+                Found++;
+                return record;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"{typeof(T).Name} can't be read: {e.Message}");
+                faults.Add(new(typeof(T), null));
+                return new();
+            }
+        }
+    }
+
+    /// <summary>False while nothing may be written. What is given in one call stays together whatever happens.</summary>
+    public bool Save(params IEnumerable<ISaveRecord> changed)
+    {
+        if (IsLocked || closed) return false;
+        var set = changed.Select(record => (SavePaths.Component(record.GetType(), EntryKey), SaveCodec.Encode(record))).ToArray();
+        lock (queue) foreach (var (file, bytes) in set) pending[file] = bytes;
+        writer.Change(TimeSpan.Zero, Timeout.InfiniteTimeSpan);
+        return true;
+    }
+
+    /// <summary>False when the disk refuses; everything is kept and tried again.</summary>
+    public bool Flush() => WritePending();
+
+    /// <summary>The last save: nothing is written afterwards.</summary>
+    public void Close()
+    {
+        lock (disk)
+        {
+            if (closed) return;
+            if (WritePending()) Try(journal.Settle);
+            closed = true;
+            writer.Dispose();
+        }
+    }
+
+    /// <summary>Why saving fails, told once until it has worked again.</summary>
+    public Exception? TakeFailure() => Interlocked.Exchange(ref news, null);
+
+    bool WritePending()
+    {
+        lock (disk)
+        {
+            if (closed) return false;
+            Dictionary<string, byte[]> set;
+            lock (queue) (set, pending) = (pending, []);
+            if (set.Count == 0 || Try(() => journal.Write(set))) return true;
+
+            lock (queue) foreach (var (file, bytes) in set) pending.TryAdd(file, bytes);
+            writer.Change(Patience, Timeout.InfiniteTimeSpan);
+            return false;
+        }
+    }
+
+    bool Try(Action write)
+    {
+        try
+        {
+            write();
+            failing = false;
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            if (!failing) { Log.Error($"Saving failed: {e.Message}"); news = e; }
+            failing = true;
+            return false;
+        }
+    }
+
+    /// <summary>Null when the component was never saved, or is lost.</summary>
+    T? Newest<T>() where T : class, ISaveRecord
+    {
+        byte[]? bytes = Read(SavePaths.Component(typeof(T), EntryKey));
+        if (Decode<T>(bytes) is { } record) return record;
+
+        var copy = Copies<T>().MaxBy(SavedAt);
+        if (bytes is not null || copy is not null) Replace(bytes, copy);
+        return copy;
+    }
+
+    /// <summary>
+    /// The main key tells where all else lies, so one that leads to no account gives way to a copy that does. Null as well when
+    /// only the preferences still know the way.
+    /// </summary>
+    MainDBKeyCS? LoadMainKey()
+    {
+        byte[]? bytes = Read(SavePaths.Component(typeof(MainDBKeyCS), ""));
+        var own = Decode<MainDBKeyCS>(bytes);
+        var record = own is not null && LeadsToAccount(own.main_key) ? own : Copies<MainDBKeyCS>().FirstOrDefault(copy => LeadsToAccount(copy.main_key));
+        if (record is null && LeadsToAccount(EntryKey))
+        {
+            if (bytes is not null) PutAside(typeof(MainDBKeyCS), bytes);
+            return null;
+        }
+        record ??= own;
+        if (record is not null) EntryKey = record.main_key;
+        if (record != own || record is null && files.List(SavePaths.Data).Count > 0) Replace(bytes, record);
+        return record;
+    }
+
+    /// <summary>Sound copies, the newest backup first.</summary>
+    IEnumerable<T> Copies<T>() where T : class, ISaveRecord =>
+        Backups().Select(backup => SavePaths.BackupCopy(backup.folder, typeof(T), EntryKey)).Prepend(SavePaths.CacheCopy(typeof(T), EntryKey))
+            .Select(copy => Decode<T>(files.Read(copy))).OfType<T>();
+
+    void Replace<T>(byte[]? bytes, T? copy) where T : class, ISaveRecord
+    {
+        if (bytes is not null) PutAside(typeof(T), bytes);
+        faults.Add(new(typeof(T), copy is null ? null : SavedAt(copy)));
+    }
+
+    bool LeadsToAccount(string entryKey) => Read(SavePaths.Component(typeof(AccountDataCS), entryKey)) is not null;
+
+    /// <summary>What still waits to be written is newer than the file.</summary>
+    byte[]? Read(string file)
+    {
+        lock (queue) if (pending.TryGetValue(file, out byte[]? bytes)) return bytes;
+        return files.Read(file);
+    }
+
+    T? Decode<T>(byte[]? bytes) where T : class, ISaveRecord => bytes is null ? null : SaveCodec.Decode<T>(bytes, TestsDigests);
+
+    void PutAside(Type record, byte[] bytes)
+    {
+        string aside = SavePaths.Aside(record, Convert.ToHexString(SHA256.HashData(bytes).AsSpan(0, 4)));
+        Log.Warning($"The file of {record.Name} is damaged and kept as {aside}.");
+        files.Write(aside, bytes);
+        files.Flush(aside);
+    }
+
+    static DateTime SavedAt(ISaveRecord record)
+    {
+        try { return DateTime.FromBinary(record.baseCS.cache_time); }
+        catch (ArgumentException) { return default; }
+    }
+}

@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Qelmarch.Game.Account;
+
+/// <summary>
+/// Where each component lies below the player's folder. File names are the enciphered names of the classes. All but the main
+/// key's depend on the entry key, which only the main key tells: so two accounts never take each other's files.
+/// </summary>
+static class SavePaths
+{
+    public const string Data = "gameData", Cache = ".gameDataCache", Journal = ".gameDataJournal", Backups = "backup";
+
+    /// <summary>Part of the file format: a main key named under another one isn't found.</summary>
+    const string MainKeyName = "Gandulix";
+
+    public static string Component(Type record, string entryKey) => $"{Data}/{Name(record, "", entryKey)}";
+    public static string CacheCopy(Type record, string entryKey) => $"{Cache}/{Name(record, "_cache", entryKey)}";
+    public static string BackupCopy(string backup, Type record, string entryKey) => $"{backup}/{Name(record, "_Copy", entryKey)}";
+
+    /// <summary>One folder a player and day.</summary>
+    public static string Backup(string playerId, DateTime day) => $"{Backups}/{playerId}/{day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)}";
+
+    /// <summary>Files that couldn't be read. Nothing there is ever deleted or overwritten.</summary>
+    public static string Aside(Type record, string digest) => $"damaged/{record.Name}-{digest}.db";
+
+    static string Name(Type record, string ending, string entryKey) =>
+        Des.Encrypt(record.Name + ending, record == typeof(MainDBKeyCS) ? MainKeyName : entryKey) + ".db";
+}

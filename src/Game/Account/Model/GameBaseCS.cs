@@ -1,0 +1,20 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+/// <summary>The header of every component: whose it is, by which version it was written, and the digest that shows damage.</summary>
+[ProtoContract]
+public sealed class GameBaseCS : Extensible
+{
+    [ProtoMember(1), DefaultValue("")] public string playerID = "";
+    [ProtoMember(2), DefaultValue("")] public string key = "";
+    [ProtoMember(3), DefaultValue("")] public string true_uuid = "";
+    [ProtoMember(4), DefaultValue("")] public string false_uuid = "";
+    [ProtoMember(5), DefaultValue("")] public string file_version = "";
+    [ProtoMember(6), DefaultValue("")] public string package_name = "";
+    [ProtoMember(7)] public long cache_time;
+    [ProtoMember(8), DefaultValue("")] public string md5 = "";
+    [ProtoMember(9)] public bool global_time;
+    [ProtoMember(10)] public long login_time;
+}

@@ -1,0 +1,79 @@
+namespace Qelmarch.Game.Account;
+
+// What a new day and a new week give back to the player. The order counts.
+public sealed partial class CNetSys
+{
+    internal void NewDay()
+    {
+        ResetAdClicks();
+        ResetTotalMoney();
+        ResetOnline();
+        ResetItemsDayLimit();
+        UpdateAdWelfare(true, false);
+        RefreshShopData();
+        RefreshChipData();
+        ResetRewardTaskRing();
+        RefreshIsland();
+        RefreshDeadCount();
+        RefreshCopyMap();
+        RefreshBossSpawnData();
+        ResetPubData();
+        ResetBattleGroundFree();
+        ResetPurgatoryData();
+        RefreshShopDiscount();
+        ResetAdverts();
+        ResetDaily();
+        ResetEL_Daily();
+        RefreshOfflineHost();
+    }
+
+    internal void NewWeek()
+    {
+        ResetBossData();
+        ResetBossRankData();
+        RecordAccount("新的一周！", 0);
+    }
+
+    /// <summary>Without this adverts would stop for good after some days.</summary>
+    void ResetAdClicks()
+    {
+        gameCfg.day_adclick_num = gameCfg.day_confirm_adclick_num = 0;
+        LocalSave(SaveRequestId.E_GameCfgCS);
+    }
+
+    void ResetTotalMoney()
+    {
+        gameCfg.total_gold = 0;
+        LocalSave(SaveRequestId.E_GameCfgCS);
+    }
+
+    void ResetItemsDayLimit()
+    {
+        bagCS.day_limit.Clear();
+        LocalSave(SaveRequestId.E_ItemCs);
+    }
+
+    /// <summary>Deaths of yesterday don't weaken today.</summary>
+    void RefreshDeadCount()
+    {
+        accountCS.dead_count = 0;
+        LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
+    partial void UpdateAdWelfare(bool newDay, bool save);
+    partial void RefreshShopData();
+    partial void RefreshChipData();
+    partial void ResetRewardTaskRing();
+    partial void RefreshIsland();
+    partial void RefreshCopyMap();
+    partial void RefreshBossSpawnData();
+    partial void ResetPubData();
+    partial void ResetBattleGroundFree();
+    partial void ResetPurgatoryData();
+    partial void RefreshShopDiscount();
+    partial void ResetAdverts();
+    partial void ResetEL_Daily();
+    partial void RefreshOfflineHost();
+    partial void ResetBossData();
+    partial void ResetBossRankData();
+}

@@ -1,0 +1,49 @@
+namespace Qelmarch.Game.Account;
+
+/// <summary>
+/// The account: everything that a player owns and has done, and every operation that changes it, one file a subject. An
+/// operation tests first and changes afterwards, asks for the touched components to be saved, and tells
+/// <see cref="NotifyNet.Event"/>.
+/// </summary>
+public sealed partial class CNetSys : CGameSys<CNetSys>
+{
+    public MainDBKeyCS mainDbKeyCS = new();
+    public PubCS pubCS = new();
+    public EnrollRefreshCS enrollRefreshCS = new();
+    public CopyMapCS copyMapCS = new();
+    public GameCfgCS gameCfg = new();
+    public AccountDataCS accountCS = new();
+    public RoleSpawnCS roleSpawnCS = new();
+    public ItemCs bagCS = new();
+    public EquipCs equipCS = new();
+    public EquipBackUpCs equipCS_backup = new();
+    public HeroDataCS heroDataCS = new();
+    public TaskListCS tasklistCS = new();
+    public MapSpawnCS mapSpawnCS = new();
+    public BossSpawnCS bossSpawnCS = new();
+    public ShopRefreshCs shopRefreshCS = new();
+    public PurgatoryCs purgatoryCs = new();
+    public HeroTravelCS heroTravelCS = new();
+    public WelfareBackCS welfareBackCS = new();
+    public DayWelfareBackCS dayWelfareBackCS = new();
+    public AdWelfareBackCS adWelfareCS = new();
+    public ShopDiscountCS shopDiscountCS = new();
+    public GameRecordCS gameRecordCS = new();
+    public AccountRecordCS accountRecordCS = new();
+    public BattleGroundCS battleGroundCS = new();
+    public GrowUpWelfCs growUpWelfCS = new();
+    public EntryAttr entryAttrCS = new();
+    public ActivityGiftCS activityGiftCS = new();
+    public ActivitySwapCS activitySwapCS = new();
+    public YearMonsterCS yearMonsterCS = new();
+    public PracticeCS practiceCS = new();
+    public StoreReceiptCS storeReceiptCS = new();
+    public RealNameCS realnameCS = new();
+    public MonthCardCS monthcardCS = new();
+    public AdCDTimeCs adCDTimeCS = new();
+    public EndlessTowerCS roomCS = new();
+    public DailyCS dailyCS = new();
+
+    /// <summary>Has this component written after the frame, once, however often it is asked for.</summary>
+    static void LocalSave(SaveRequestId component) => Notify.Event.Firedelay(component);
+}

@@ -1,0 +1,3 @@
+namespace Qelmarch.Game;
+
+public sealed class Activity7DaySys : CGameOverlapSys<Activity7DaySys>;

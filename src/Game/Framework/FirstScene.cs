@@ -1,0 +1,17 @@
+namespace Qelmarch.Game;
+
+/// <summary>The scene that the game starts in, the same for a player's window, for tools and for tests.</summary>
+public static class FirstScene
+{
+    public static CGameRoot Create()
+    {
+        Notify.Event.Clear();
+        NotifyNet.Event.Clear();
+        Service<PlatformTime>();
+        Service<GameTimeGlobal>();
+        Service<GameTime>();
+        return Service<CGameRoot>();
+    }
+
+    static T Service<T>() where T : Component, new() => new SceneObject(typeof(T).Name) { KeepAcrossScenes = true }.Add<T>();
+}

@@ -1,0 +1,3 @@
+namespace Qelmarch.Game;
+
+public static class Lua { public static bool Call(string name) => false; }

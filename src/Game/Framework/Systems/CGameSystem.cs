@@ -1,0 +1,80 @@
+using System.Runtime.CompilerServices;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// One feature of the game: a page, an overlay, the account, the map. The root creates, loads, builds, enters and leaves it; a
+/// system only fills in what happens then. A fault in one system is logged and leaves the others alone.
+/// </summary>
+public abstract class CGameSystem : Component
+{
+    /// <summary>Scripts may lock a system. It is then never entered.</summary>
+    public bool IsSysOk { get; set; } = true;
+    /// <summary>On the screen, and updated.</summary>
+    public bool IsSysEnter { get; private set; }
+
+    /// <summary>At creation. Other systems can't be looked up yet.</summary>
+    protected virtual void SysAwake() { }
+    /// <summary>Once, before anything is loaded: the place to register listeners that stay.</summary>
+    protected virtual void SysInit() { }
+    protected virtual void LoadData() { }
+    /// <summary>Once, when everything is loaded and the game is about to begin.</summary>
+    protected virtual void SysBuild() { }
+    protected virtual void SysEnter() { }
+    /// <summary>At most as often as the root allows, while entered.</summary>
+    protected virtual void SysUpdate() { }
+    protected virtual void SysLeave() { }
+
+    protected override void OnCreated() => SysAwake();
+    protected override void OnDestroyed() => Notify.Event.Unregister(this);
+
+    // A fault while loading isn't caught: a game that went on would save what it failed to read.
+    internal void Load() { SysInit(); LoadData(); }
+    internal void Build() => Guard(SysBuild);
+    internal void Update() => Guard(SysUpdate);
+
+    internal void Enter()
+    {
+        if (!IsSysOk || IsSysEnter) return;
+        IsSysEnter = true;
+        if (!Lua.Call($"Lua{Object.Name}.SysEnter")) Guard(SysEnter);
+    }
+
+    internal void Leave()
+    {
+        if (!IsSysEnter) return;
+        if (!Lua.Call($"Lua{Object.Name}.SysLeave")) Guard(SysLeave);
+        IsSysEnter = false;
+    }
+
+    void Guard(Action step, [CallerArgumentExpression(nameof(step))] string name = "")
+    {
+        try { step(); }
+        catch (Exception fault) { Log.Fault(fault, $"{Object.Name}.{name}"); }
+    }
+}
+
+/// <summary>A system that takes the whole screen. There is one of each.</summary>
+public abstract class CGameSys<T> : CGameSystem where T : CGameSys<T>
+{
+    public static T Instance { get; private set; } = null!;
+
+    protected override void SysAwake()
+    {
+        if (!Instance.Exists()) Instance = (T)this;
+    }
+
+    protected override void SysEnter()
+    {
+        AddFunction();
+        AddEventListener();
+    }
+
+    /// <summary>Binds the controls of the page, each time it opens.</summary>
+    protected virtual void AddFunction() { }
+    /// <summary>Registers for events, each time the page opens; it unregisters when it leaves.</summary>
+    protected virtual void AddEventListener() { }
+}
+
+/// <summary>A system that opens over whatever is there.</summary>
+public abstract class CGameOverlapSys<T> : CGameSys<T> where T : CGameOverlapSys<T>;

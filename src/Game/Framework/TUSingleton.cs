@@ -1,0 +1,14 @@
+namespace Qelmarch.Game;
+
+/// <summary>A service that stands in the first scene and that everybody may ask.</summary>
+public abstract class TUSingleton<T> : Component where T : TUSingleton<T>
+{
+    public static T Instance { get; private set; } = null!;
+
+    protected override void OnCreated()
+    {
+        if (!Instance.Exists()) Instance = (T)this;
+    }
+
+    protected override void OnDestroyed() => Notify.Event.Unregister(this);
+}

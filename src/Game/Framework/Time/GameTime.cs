@@ -1,0 +1,44 @@
+namespace Qelmarch.Game;
+
+/// <summary>Calls back after some seconds of game time. The root ticks it once the game has begun.</summary>
+public sealed class GameTime : TUSingleton<GameTime>
+{
+    sealed class Timer(double end, bool canBeInterrupted, Action<bool>? callback, Component? owner)
+    {
+        public readonly bool CanBeInterrupted = canBeInterrupted;
+        public readonly Action<bool>? Callback = callback;
+        public readonly Component? Owner = owner;
+        public bool IsDue => Clock.Now >= end;
+    }
+
+    readonly List<Timer> timers = [];
+
+    /// <param name="callback">Hears true at the end, false when interrupted.</param>
+    /// <param name="owner">If it is gone when the time has come, nothing is called.</param>
+    public void AddTimer(float seconds, bool canBeInterrupt, Action<bool>? callback, Component? owner = null) =>
+        timers.Add(new(Clock.Now + seconds, canBeInterrupt, callback, owner));
+
+    /// <summary>Ends the interruptible timers of one owner, or of everybody.</summary>
+    public void InterruptTimers(Component? owner = null) =>
+        End(timers.FindAll(t => t.CanBeInterrupted && (owner == null || t.Owner == owner)), completed: false);
+
+    /// <summary>Forgets all timers. Nobody is called.</summary>
+    public void ClearTimers() => timers.Clear();
+
+    internal void Tick()
+    {
+        if (timers.Exists(static t => t.IsDue)) End(timers.FindAll(static t => t.IsDue), completed: true);
+    }
+
+    /// <summary>The latest first. A callback may add, interrupt or clear others.</summary>
+    void End(List<Timer> ended, bool completed)
+    {
+        for (int i = ended.Count - 1; i >= 0; i--)
+        {
+            Timer timer = ended[i];
+            if (!timers.Remove(timer) || timer.Owner != null && !timer.Owner.Exists()) continue;
+            try { timer.Callback?.Invoke(completed); }
+            catch (Exception fault) { Log.Fault(fault, "A timer"); }
+        }
+    }
+}

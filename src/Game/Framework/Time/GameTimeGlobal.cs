@@ -1,0 +1,148 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// Everything that comes back or wears off by itself: map objects, recruitment, medicines. And what a new hour, day and week
+/// bring, also those that passed while the player was away.
+/// </summary>
+public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
+{
+    /// <summary>Map objects with a longer interval never return by themselves.</summary>
+    const uint LongestWholeHours = 24;
+
+    readonly List<Countdown<MapSpawnOneCS>> mapModes = [];
+    readonly List<Countdown<EnrollRefreshOneCS>> enrollModes = [];
+    readonly List<Countdown<MedicineOneCS>> medicineModes = [];
+    /// <summary>Map objects that return with the next day.</summary>
+    readonly List<MapSpawnOneCS> boxModes = [];
+    Countdown<PurgatoryOneCS>? purgatoryMode;
+    DateTime walked;
+
+    /// <summary>Once, when the game is entered.</summary>
+    public void InitData()
+    {
+        Notify.Event.Register(GameMsgID.E_OnlineHour, this, CNetSys.Instance.ResetOnline);
+        Notify.Event.Register(GameMsgID.E_OnlineNewDay, this, NewDay);
+        Notify.Event.Register(GameMsgID.E_OnlineNewWeek, this, NewWeek);
+        Restart();
+    }
+
+    /// <summary>Takes everything from the account anew and makes up for the time since the player was last here.</summary>
+    public void Restart()
+    {
+        CNetSys account = CNetSys.Instance;
+        mapModes.Clear();
+        enrollModes.Clear();
+        medicineModes.Clear();
+        boxModes.Clear();
+        account.mapSpawnCS.list.ForEach(AddMapItem);
+        account.enrollRefreshCS.list.ForEach(AddEnrollRefresh);
+        foreach (MedicineOneCS medicine in account.accountCS.medicine_lst) AddMedicineRefresh(medicine, notify: false);
+        Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
+
+        (DateTime before, DateTime now) = (account.GetLastOnlineTime(), PlatformTime.Now);
+        account.RecordAccount($"最后一次记录的时间为:{before}", (uint)(now.Year * 10000 + now.Month * 100 + now.Day));
+        Calendar.TellPassed(before, now);
+        account.ResetOnline();
+    }
+
+    public void AddMapItem(MapSpawnOneCS one)
+    {
+        if (!one.is_whole_time) mapModes.Add(new(one, one.last_die_time, static o => o.spawn_interval));
+        else if (one.spawn_interval <= LongestWholeHours) boxModes.Add(one);
+    }
+
+    public void AddEnrollRefresh(EnrollRefreshOneCS one) => enrollModes.Add(new(one, one.last_die_time, static o => o.spawn_interval));
+
+    public void AddPurgatoryRefresh(PurgatoryOneCS one) => purgatoryMode = new(one, one.last_die_time, static o => o.spawn_interval);
+
+    /// <summary>A medicine that already works goes on by its new record.</summary>
+    public void AddMedicineRefresh(MedicineOneCS one, bool notify)
+    {
+        var fresh = new Countdown<MedicineOneCS>(one, one.last_die_time, static o => o.spawn_interval);
+        int at = medicineModes.FindIndex(m => m.One.id == one.id);
+        if (at < 0) medicineModes.Add(fresh);
+        else medicineModes[at] = fresh;
+        if (notify) Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
+    }
+
+    public void RemoveMedicineRefresh(uint id)
+    {
+        int at = medicineModes.FindIndex(m => m.One.id == id);
+        if (at >= 0) medicineModes.RemoveAt(at);
+        Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
+    }
+
+    // Seconds left; 0 when nothing is waited for.
+    public float GetPurgatoryLeftTime() => purgatoryMode?.Left ?? 0;
+    public float GetEnrollRefreshLeftTime(uint type) => enrollModes.Find(e => e.One.type == type)?.Left ?? 0;
+    public float GetMedicineLeftTime(uint id) => medicineModes.Find(m => m.One.id == id)?.Left ?? 0;
+
+    /// <summary>Empty without such a medicine.</summary>
+    public string GetMedicineLeftTimeStr(uint id) => medicineModes.Find(m => m.One.id == id) is { } one ? Utility.FormatTime(one.Left) : "";
+
+    protected override void OnUpdate()
+    {
+        if (walked == PlatformTime.Now) return;   // the clock goes by whole seconds
+        walked = PlatformTime.Now;
+        Release(mapModes, Return);
+        Release(enrollModes, static one => Notify.Event.Fire(GameMsgID.E_EnrollRefresh, new NotifyEnrollRefresh(one.type)));
+        Release(medicineModes, static one =>
+        {
+            CNetSys.Instance.CleanAccountMedicine(one);
+            Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
+        });
+    }
+
+    static void Release<T>(List<Countdown<T>> waiting, Action<T> end)
+    {
+        for (int i = waiting.Count - 1; i >= 0; i--)
+        {
+            // Whoever is told may have started or stopped others.
+            if (i >= waiting.Count || waiting[i].Left > 0) continue;
+            T one = waiting[i].One;
+            waiting.RemoveAt(i);
+            end(one);
+        }
+    }
+
+    /// <summary>A map object is there again.</summary>
+    static void Return(MapSpawnOneCS one)
+    {
+        CNetSys.Instance.CleanPlantSpawn(one.map_id, one.instance_id);
+        Notify.Event.Fire(GameMsgID.E_Spawn, new NotifyMapSpawn(one.map_id, one.plant_id, one.instance_id));
+    }
+
+    void NewDay()
+    {
+        Log.Info("新的一天!");
+        MapSpawnOneCS[] boxes = [.. boxModes];
+        boxModes.Clear();
+        foreach (MapSpawnOneCS box in boxes) Return(box);
+        CNetSys.Instance.NewDay();
+    }
+
+    static void NewWeek()
+    {
+        Log.Info("新的一周!");
+        CNetSys.Instance.NewWeek();
+    }
+}
+
+/// <summary>
+/// Something that happens a number of seconds after a date. It reads its record each time, because the account may lengthen it.
+/// </summary>
+sealed class Countdown<T>(T one, long from, Func<T, uint> seconds)
+{
+    DateTime start = DateTime.FromBinary(from);
+
+    public T One => one;
+
+    public float Left
+    {
+        get
+        {
+            if (start > PlatformTime.Now) start = PlatformTime.Now;   // the clock was set back
+            return (float)(seconds(one) - (PlatformTime.Now - start).TotalSeconds);
+        }
+    }
+}

@@ -1,0 +1,138 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// What the game's operators can change without a new version: switches, limits, notices, activity windows. Each setting
+/// starts with a value of its own; a set of settings that leaves one out, or gives nonsense for it, gives it its fall-back.
+/// Texts come in one line: ^ stands for a blank or a line break, as each reader says.
+/// </summary>
+public sealed class RemoteSetControl
+{
+    public static RemoteSetControl Instance { get; private set; } = new();
+
+    public const int LevelLimit = 101, VersionLevelLimit = LevelLimit - 1;
+    /// <summary>Nobody is helped by a fetch in every frame.</summary>
+    const int ShortestRefresh = 10;
+
+    // Switches
+    public bool CheckBug { get; set; } = true;
+    public bool CheckFileDB { get; set; } = true;
+    public bool CloseAd { get; set; }
+    public bool OpenFileBackup { get; set; } = true;
+    public bool OpenBackupLimit { get; set; } = true;
+    public bool OpenNewFunction { get; set; } = true;
+    public bool UseRedPackage { get; set; }
+    /// <summary>Where the game clock takes its time from: 0 is the computer.</summary>
+    public int UseServerTime { get; set; }
+
+    // Limits
+    public long GoldLimit { get; set; } = 2_100_000_000;
+    public long DiamondLimit { get; set; } = 1_500_000;
+    public int KillCoinLimit { get; set; } = 500_000;
+    /// <summary>A factor; operators give it in percent.</summary>
+    public float GlobalDropRate { get; set; } = 1;
+    /// <summary>Seconds between two fetches.</summary>
+    public int RefreshSeconds { get; set; } = 100;
+    /// <summary>Account level from which some tabs and gifts are shown.</summary>
+    public int CodeONSet { get; set; } = 10;
+    public string Version { get; set; } = "0.1";
+
+    // Adverts
+    public int AbnormalAd { get; set; } = 1;
+    public int DayAdCD { get; set; } = 15;
+    public int DayAdClickLimit { get; set; } = 15;
+    public int DayAdClickInterval { get; set; } = 30;
+    public int DayAdConfirmClickLimit { get; set; } = 5;
+
+    // Texts and addresses
+    public string Notice { get; set; } = "";
+    public int MoneyPlatform { get; set; } = 1;
+    public string SponsorLink { get; set; } = "";
+    public string ServerIP { get; private set; } = "";
+    public string ServerRealNameIP { get; private set; } = "";
+    public string SettingCheck { get; set; } = "all";
+    public string SettingIgnore { get; set; } = "111";
+
+    // Activities: version, then dates
+    public string ActivityGiftTime { get; set; } = "2|2025-1-22 00:01|2025-2-15 23:59|2025-2-16 01:00";
+    public string ActivitySwapTime { get; set; } = "2|2025-1-22 00:01|2025-2-15 23:59";
+    public string WelfareCode1 { get; set; } = "";
+    public string WelfareCode2 { get; set; } = "";
+
+    // Scripts that may stop the start
+    public string LuaString { get; set; } = "function CheckLimit() return true; end";
+    public string LuaString2 { get; set; } = "function CheckLimit2() return true; end";
+    public string LuaString3 { get; set; } = "function CheckLimit3() return true; end";
+
+    // For scripts only
+    public string zz_Restore { get; set; } = "";
+    public string PurgatoryShop => "40008;1;10#40009;1;20#40010;1;20#30001;1;20#30002;1;20#30003;1;20#30004;1;20#30005;1;20#30006;1;20#31001;1;13#31002;1;20#31003;1;20#31004;1;20#31005;1;20#31006;1;20#32001;1;4#32002;1;20#32003;1;20#32004;1;20#32005;1;20#32006;1;20#34001;1;5#34002;1;20#34003;1;20#34004;1;20#34005;1;20#34006;1;20";
+    public string AdRewardsRate { get; set; } = "每隔10个广告必有高价值道具出现！#2100018*8*40;2100024*1*20;90028*1*13;180030*3*13;2150001*1*14#90029*1*10;2100009*1*10;2100027*1*10;90032*1*10;90031*1*10;2100025*1*10;90033*1*10;2100022*1*10;2150002*1*10;2100019*1*10#2000044*1*60;2000063*1*40";
+
+    public string GetNotice() => Notice.Length > 0 ? Notice :
+        "尊敬的玩家朋友：\n《Qelmarch》是一款传统经典武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以进玩家群，与我们沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。";
+    public string GetActivityDate() => ActivityGiftTime.Replace("^", "");
+    public string GetActivitySwapDate() => ActivitySwapTime.Replace("^", "");
+    public string GetWelfareHotCode() => (WelfareCode1 + WelfareCode2).Replace('^', ' ');
+    public string GetAdWelfareHotCode() => "2020-8-20 00:01|5$2100018*40";
+    public string GetLimitHeroDate() => "2018-6-6 00:01|2020-10-30 23:59";
+
+    /// <summary>Starts with the values of the program, and those of a file if it is there.</summary>
+    public static void Load(string file)
+    {
+        Instance = new();
+        if (!File.Exists(file)) return;
+        try
+        {
+            if (JsonNode.Parse(File.ReadAllText(file)) is JsonObject settings) Instance.Apply(settings);
+            else Log.Error($"{Path.GetFileName(file)} holds no settings.");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Error($"{Path.GetFileName(file)} can't be read: {fault.Message}");
+        }
+    }
+
+    /// <summary>Takes over a whole set of settings.</summary>
+    public void Apply(JsonObject settings)
+    {
+        CheckBug = Read("CheckBug", false);
+        CloseAd = Read("CloseAd", false);
+        OpenFileBackup = Read("OpenFileBackup", true);
+        OpenBackupLimit = Read("OpenBackupLimit", true);
+        OpenNewFunction = Read("OpenNewFunction", true);
+        UseRedPackage = Read("UseRedPackage", false);
+        UseServerTime = Read("UseServerTime", 0);
+
+        GoldLimit = Read("GoldLimit", 5_000_000_000);
+        DiamondLimit = Read("DiamondLimit", 1_000_000);
+        KillCoinLimit = Read("KillCoinLimit", 500_000);
+        GlobalDropRate = Read("GlobalDropRate", 100) * .01f;
+        RefreshSeconds = Math.Max(ShortestRefresh, Read("RefreshSeconds", 600));
+        CodeONSet = Read("CodeONSet", 10);
+        Version = Read("Version", "0.1");
+
+        AbnormalAd = Read("AbnormalAd", 1);
+        (DayAdClickLimit, DayAdClickInterval, DayAdConfirmClickLimit) = Read("DayAdClickLimit", "").Split(';') is [var limit, var pause, var step]
+            && int.TryParse(limit, out int clicks) && int.TryParse(pause, out int seconds) && int.TryParse(step, out int every) ? (clicks, seconds, every) : (15, 300, 5);
+
+        Notice = Read("Notice", "尊敬的玩家朋友：\n《Qelmarch》是一款传统武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以和群管理沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。");
+        MoneyPlatform = Read("MoneyPlatform", 1);
+        SponsorLink = Read("SponsorLink", "");
+        ServerIP = Read("ServerIP", ServerIP);
+        ServerRealNameIP = Read("ServerRealNameIP", ServerRealNameIP);
+
+        ActivityGiftTime = Read("ActivityGiftTime", "2|2025-1-22 00:01|2025-2-15 23:59|2025-2-16 01:00");
+        ActivitySwapTime = Read("ActivitySwapTime", "2|2025-1-22 00:01|2025-2-15 23:59");
+        WelfareCode1 = Read("WelfareCode1", "");
+        WelfareCode2 = Read("WelfareCode2", "");
+
+        LuaString = Read("LuaString", "");
+        LuaString2 = Read("LuaString2", "");
+        LuaString3 = Read("LuaString3", "");
+
+        T Read<T>(string key, T fallback) => settings[key] is JsonValue value && value.TryGetValue(out T? read) ? read : fallback;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Qelmarch.Game;
+
+public sealed class UICommonSys : CGameOverlapSys<UICommonSys>;

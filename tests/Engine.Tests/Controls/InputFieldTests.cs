@@ -1,0 +1,80 @@
+namespace Qelmarch.Engine.Tests;
+
+public class InputFieldTests : Page
+{
+    sealed class FakeDevice : IDevice
+    {
+        public string DataFolder => "";
+        public string Clipboard { get; set; } = "";
+        public bool KeepAwake { set { } }
+        public bool HasNetwork => false;
+        public void OpenLink(string address) { }
+        public void Quit() { }
+    }
+
+    readonly InputField field;
+    readonly FakeDevice device = new();
+
+    public InputFieldTests()
+    {
+        Device.Host = device;
+        field = Box(Root, "field", 300, 100, 228, 50).Add(new InputField { Size = 20, Limit = 8 });
+    }
+
+    static void Keys(params KeyPress[] keys) { foreach (KeyPress key in keys) Input.Press(key); World.Frame(Step); }
+
+    [Fact]
+    public void Typing_edits_only_the_field_that_was_tapped()
+    {
+        Input.Type("no");
+        World.Frame(Step);
+        Assert.Equal("", field.Text);
+
+        Click(300, 100);
+        Assert.NotNull(Input.TextArea);
+        Input.Type("剑😀客\n");
+        World.Frame(Step);
+        Keys(new(Key.Left), new(Key.Backspace));
+        Assert.Equal("剑客", field.Text);
+        Input.Type("一二三四五六七");
+        World.Frame(Step);
+        Assert.Equal("剑一二三四五六客", field.Text);
+
+        string ended = "";
+        field.Ended += text => ended = text;
+        Click(900, 600);
+        Assert.Equal(field.Text, ended);
+        Assert.Null(Input.TextArea);
+    }
+
+    [Fact]
+    public void A_selection_is_copied_cut_and_replaced()
+    {
+        field.Text = "天地玄黄";
+        // The field's text begins 14 within it, at 200; a letter is 20 wide.
+        Press(221, 100);
+        Move(261, 100);
+        Release(261, 100);
+        Keys(new KeyPress(Key.X, Control: true));
+        Assert.Equal(("天黄", "地玄"), (field.Text, device.Clipboard));
+        Keys(new(Key.End), new(Key.V, Control: true), new(Key.Left, Shift: true));
+        Input.Type("宇");
+        World.Frame(Step);
+        Assert.Equal("天黄地宇", field.Text);
+    }
+
+    [Fact]
+    public void What_is_being_composed_is_seen_but_not_yet_there()
+    {
+        field.Text = "甲";
+        Click(300, 100);
+        Input.Compose("yi", 2);
+        World.Frame(Step);
+        Assert.Equal("甲yi", field.Object.Find<Label>("Area/Line")!.Text);
+        Assert.Equal("甲", field.Text);
+        Input.Compose("", 0);
+        Input.Type("乙");
+        World.Frame(Step);
+        Assert.Equal("甲乙", field.Text);
+    }
+}

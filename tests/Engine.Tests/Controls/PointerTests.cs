@@ -1,0 +1,128 @@
+using System.Numerics;
+
+namespace Qelmarch.Engine.Tests;
+
+public class PointerTests : Page
+{
+    int clicks;
+
+    Button Button(SceneObject parent, string name, float x, float y)
+    {
+        var button = Box(parent, name, x, y).Add<Button>();
+        button.Clicked += () => clicks++;
+        return button;
+    }
+
+    [Fact]
+    public void Clicks_go_to_the_front_and_up_to_the_next_one_who_wants_them()
+    {
+        Button button = Button(Root, "button", 200, 200);
+        Box(button.Object, "icon", 200, 200, 20, 20);
+        Clock.Scale = 0;
+        Click(200, 200);
+        Assert.Equal(1, clicks);
+
+        Press(200, 200);
+        Release(500, 500);
+        Assert.Equal(1, clicks);
+
+        SceneObject window = Surface("window", 5);
+        SceneObject veil = Box(window, "veil", 200, 200, 400, 400);
+        Click(200, 200);
+        Assert.Equal(1, clicks);
+        Assert.Equal(["veil", "icon", "button"], Pointer.AllAt(new(200, 200)).Select(hit => hit.Name));
+
+        veil.Get<Image>()!.TakesTaps = false;
+        Click(200, 200);
+        Assert.Equal(2, clicks);
+    }
+
+    [Theory]
+    // What lies over or around the button  reaches it, and the screen counts as touched
+    [InlineData("nothing", true, true)]
+    [InlineData("not interactable", false, true)]
+    [InlineData("open group", false, false)]
+    [InlineData("mask beside it", false, false)]
+    [InlineData("disabled", false, true)]
+    [InlineData("inactive", false, false)]
+    public void A_button_hears_only_what_may_reach_it(string around, bool clicked, bool touched)
+    {
+        SceneObject panel = Box(Root, "panel", 200, 200);
+        panel.Get<Image>()!.TakesTaps = false;
+        Button button = Button(panel, "button", 200, 200);
+        switch (around)
+        {
+            case "not interactable": panel.Add<Group>().Interactable = false; break;
+            case "open group": panel.Add<Group>().BlocksTaps = false; break;
+            case "mask beside it": panel.Add<Mask>(); panel.Rect!.SizeDelta = new(10, 10); break;
+            case "disabled": button.Interactable = false; break;
+            case "inactive": panel.Active = false; break;
+        }
+        Click(230, 200);
+        Assert.Equal(clicked ? 1 : 0, clicks);
+        Assert.Equal(touched, Pointer.IsOverInterface);
+    }
+
+    [Fact]
+    public void A_list_takes_over_when_its_buttons_are_dragged()
+    {
+        SceneObject window = Box(Root, "window", 400, 300, 200, 100);
+        var content = new SceneObject("content", window);
+        content.UseRect().SizeDelta = new(200, 400);
+        (content.Rect!.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = (new(.5f, 1), new(.5f, 1), new(.5f, 1));
+        Button(content, "first", 400, 320);
+        window.Add<ScrollView>();
+
+        Click(400, 320);
+        Assert.Equal(1, clicks);
+        Press(400, 320);
+        for (int y = 320; y <= 380; y += 10) Move(400, y);
+        Assert.Equal(60, content.Rect.AnchoredPosition.Y, 1);
+        Release(400, 380);
+        Assert.Equal(1, clicks);
+        float let = content.Rect.AnchoredPosition.Y;
+        Frames(20);
+        Assert.True(content.Rect.AnchoredPosition.Y > let + 20, "it runs on");
+
+        Move(400, 320);
+        Input.Turn(100);
+        Frames(100);
+        Assert.Equal(0, content.Rect.AnchoredPosition.Y, 1);
+
+        // Pulled beyond its end it comes back.
+        Press(400, 320);
+        Move(400, 250);
+        Assert.InRange(content.Rect.AnchoredPosition.Y, -60, -5);
+        Release(400, 250);
+        Frames(100);
+        Assert.Equal(0, content.Rect.AnchoredPosition.Y, 1);
+    }
+
+    [Fact]
+    public void Of_a_group_of_toggles_one_is_on_and_only_real_changes_are_told()
+    {
+        List<string> told = [];
+        Root.Add<ToggleGroup>();
+        Toggle[] tabs = [.. Enumerable.Range(0, 2).Select(i => Box(Root, $"{i}", 100 + i * 200, 100).Add<Toggle>())];
+        foreach (Toggle tab in tabs) tab.Changed += on => told.Add($"{tab.Object.Name} {on}");
+        tabs[0].IsOn = true;
+        tabs[0].IsOn = true;
+        Click(300, 100);
+        Click(300, 100);
+        tabs[1].IsOn = false;
+        Assert.Equal(["0 True", "0 False", "1 True"], told);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_hand_and_tells_changes_by_code()
+    {
+        var slider = Box(Root, "slider", 300, 100, 200, 20).Add(new Slider { Max = 10, Whole = true });
+        List<float> told = [];
+        slider.Changed += told.Add;
+        slider.Value = 3;
+        Press(300, 100);
+        Move(363, 300);
+        Release(900, 300);
+        Assert.Equal([3, 5, 8, 10], told);
+    }
+}

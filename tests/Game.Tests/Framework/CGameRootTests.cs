@@ -1,0 +1,109 @@
+namespace Qelmarch.Game.Tests;
+
+public sealed class CGameRootTests : IDisposable
+{
+    /// <summary>Systems that nobody has written yet. The list only ever gets shorter.</summary>
+    static readonly string[] awaited = 
+    [
+        nameof(UIStartSys), nameof(UIInputSys), nameof(FirstLoadSys), nameof(PageTurnSys), nameof(LoadingSys), nameof(MaskTransfer),
+        nameof(AdMaskSys), nameof(AccountSys), nameof(MainBgSys), nameof(EconomicSys), nameof(MainGamePageSys), nameof(HeroInfoSys),
+        nameof(GameStationSys), nameof(BattleArraySys), nameof(BagSys), nameof(MainPlayerSys), nameof(HeroSkillSys), nameof(HeroGrowSys),
+        nameof(TaskSys), nameof(EnrollSys), nameof(WorldMapSys), nameof(StorySys), nameof(CookSys), nameof(ProgressSys), nameof(RapidWearSys),
+        nameof(RapidUseSys), nameof(HeroSkillInfoSys), nameof(RechargeSys), nameof(FirstRechargeSys), nameof(ShopMallSys), nameof(ShopSys),
+        nameof(EquipEnhanceSys), nameof(HeroChallengeSys), nameof(GambleSys), nameof(AdventureSys), nameof(HeroIslandSys), nameof(WelfareSys),
+        nameof(HeroTravelSys), nameof(MapExpSys), nameof(BossSys), nameof(BossRankSys), nameof(BossRanklistSys), nameof(PubSys), nameof(EquipSys),
+        nameof(ChooseRewardSys), nameof(MapSceneSys), nameof(BattleUISys), nameof(BattleResultSys), nameof(MessageTipSys), nameof(UICommonSys),
+        nameof(ConfirmWinSys), nameof(BatchUseSys), nameof(UIMaskSys), nameof(GuideSys), nameof(SettingSys), nameof(NoticeSys), nameof(SelSuitSys),
+        nameof(HeroPickSys), nameof(EnemyArraySys), nameof(ExploreSys), nameof(HeroGongSys), nameof(FireRoadSys), nameof(PracticeSys),
+        nameof(RealNameSys), nameof(UIDailySys), nameof(AdGiftSys), nameof(SwitchSkinSys), nameof(Activity7DaySys), nameof(UnlockWinSys),
+        nameof(SelItemSys), nameof(UIChooseSys), nameof(UIChooseAttrSys), nameof(UIELBoxSys), nameof(TrusteeshipSys), nameof(HeroRiseSys),
+    ];
+
+    readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_system_is_there_and_no_written_one_has_become_empty()
+    {
+        Assert.Equal(76, CGameRoot.mSysDic.Count);
+        Assert.All(CGameRoot.mSysDic.Values, s => Assert.Equal(s.GetType().Name, s.Object.Name));
+        string[] empty = [.. CGameRoot.mSysDic.Values.Select(s => s.GetType()).Where(t => t.GetMembers(Members).All(m => m.Name == ".ctor")).Select(t => t.Name)];
+        Assert.Empty(empty.Except(awaited));
+    }
+
+    const System.Reflection.BindingFlags Members = System.Reflection.BindingFlags.DeclaredOnly | System.Reflection.BindingFlags.Instance
+        | System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic;
+
+    [Fact]
+    public void Overlays_close_in_order_before_the_main_state_changes()
+    {
+        game.Run(.1);
+        List<string> told = [];
+        CGameRoot.stateLeaveCallback += s => told.Add($"left {s}");
+        CGameRoot.stateEnterCallback += s => told.Add($"in {s}");
+        CGameRoot.overStateEnterCallback += s => told.Add($"over {s}");
+        CGameRoot.overStateLeaveCallback += s =>
+        {
+            told.Add($"closed {s}");
+            if (s == SystemEnum.Bag) CGameRoot.CloseOverlapState(SystemEnum.Equip);   // one that closes another
+        };
+
+        CGameRoot.OverlapState(SystemEnum.Bag);
+        CGameRoot.OverlapState(SystemEnum.Bag);
+        CGameRoot.OverlapState(SystemEnum.Equip);
+        CGameRoot.OverlapState(SystemEnum.Shop);
+        CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
+        CGameRoot.SwitchState(SystemEnum.Battle);
+
+        Assert.Equal(["over Bag", "over Equip", "over Shop", "closed Bag", "closed Equip", "closed Shop", "left Main", "in Battle", "in Battle"], told);
+        Assert.Equal((SystemEnum.Battle, SystemEnum.Main, 0), (CGameRoot.mCurState, CGameRoot.mPreState, CGameRoot.mOverlapState.Count));
+        Assert.False(MainGamePageSys.Instance.IsSysEnter || BagSys.Instance.IsSysEnter);
+    }
+
+    [Theory]
+    [InlineData(SystemEnum.Main, SystemEnum.None, false, false)]
+    [InlineData(SystemEnum.Main, SystemEnum.MessageTip, true, false)]
+    [InlineData(SystemEnum.Main, SystemEnum.Bag, true, true)]
+    [InlineData(SystemEnum.Pub, SystemEnum.None, true, true)]
+    public void Tips_dont_cover_the_map(SystemEnum main, SystemEnum overlay, bool on, bool covered)
+    {
+        CGameRoot.SwitchState(main);
+        if (overlay != SystemEnum.None) CGameRoot.OverlapState(overlay);
+        Assert.Equal((on, covered), (CGameRoot.HasSystemOn(), CGameRoot.HasSystemOn2()));
+    }
+
+    [Fact]
+    public void Nothing_runs_before_the_game_has_begun_but_saves()
+    {
+        int saves = 0, timers = 0;
+        Notify.Event.Register(SaveRequestId.E_RoleSpawnCS, this, () => saves++);
+        GameTime.Instance.AddTimer(0, false, _ => timers++);
+        Notify.Event.Firedelay(SaveRequestId.E_RoleSpawnCS);
+        game.Run(1);
+        Assert.Equal((1, 0), (saves, timers));
+
+        game.Begin();
+        game.Run(1);
+        Notify.Event.Firedelay(SaveRequestId.E_RoleSpawnCS);
+        Device.TellQuitting();
+        Assert.Equal((2, 1), (saves, timers));
+    }
+
+    [Fact]
+    public void An_hour_of_play_counts_its_minutes_and_makes_its_backups()
+    {
+        int backups = 0;
+        List<int> hours = [];
+        Notify.Event.Register(SaveRequestId.E_Backup, this, () => backups++);
+        game.Begin();
+        Notify.Event.Register(GameMsgID.E_OnlineHour, this, args => hours.Add(((NotifyOnlineHour)args!).online));
+        game.Run(3601);
+
+        Assert.Equal(60, game.Account.gameCfg.online_total);
+        Assert.Equal(60, Assert.Single(game.Account.dailyCS.list).own);
+        Assert.InRange(backups, 6, 12);
+        Assert.Equal([9], hours);
+        Assert.Equal(DateTime.Parse("2030-05-01 09:00:01"), PlatformTime.Now);
+    }
+}

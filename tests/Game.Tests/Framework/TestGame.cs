@@ -1,0 +1,37 @@
+namespace Qelmarch.Game.Tests;
+
+/// <summary>The real game without a window, on a date of its own, with nothing in its account.</summary>
+sealed class TestGame : IDisposable
+{
+    readonly Func<DateTime> computer = PlatformTime.Computer;
+
+    public TestGame(string date = "2030-05-01 08:00:00")
+    {
+        World.Reset();
+        Chance.Seed(1);
+        PlatformTime.Computer = () => DateTime.Parse(date);
+        FirstScene.Create().firstSystem = SystemEnum.Main;
+        PlatformTime.LocalTime();
+    }
+
+    public CNetSys Account => CNetSys.Instance;
+
+    /// <summary>What the start of the game does once everything is loaded.</summary>
+    public void Begin()
+    {
+        Account.GameBegin();
+        GameTimeGlobal.Instance.InitData();
+        CGameRoot.EnterGame();
+    }
+
+    public void Run(double seconds, double step = 1 / 60.0)
+    {
+        for (long frames = (long)Math.Round(seconds / step); frames > 0; frames--) World.Frame(step);
+    }
+
+    public void Dispose()
+    {
+        World.Reset();
+        PlatformTime.Computer = computer;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Reflection;
+using System.Text.Json;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tests.Saves;
+
+public sealed class RecordTests
+{
+    static readonly JsonSerializerOptions Everything = new() { IncludeFields = true };
+
+    public static TheoryData<Type> Components => [.. SaveFiles.Components];
+
+    [Theory, MemberData(nameof(Components))]
+    public void Comes_back_whole_and_not_at_all_once_a_byte_has_changed(Type record)
+    {
+        foreach (var sample in new[] { Sample.Of(record), Default(record) })
+        {
+            byte[] bytes = SaveCodec.Encode(sample);
+            var back = Decode(record, bytes);
+            Assert.NotNull(back);
+            Assert.Equal(JsonSerializer.Serialize(sample, record, Everything), JsonSerializer.Serialize(back, record, Everything));
+            Assert.Equal(bytes, SaveCodec.Encode(back));
+
+            for (int at = 0; at < bytes.Length; at++)
+            {
+                bytes[at] ^= 1;
+                if (record != typeof(MainDBKeyCS)) Assert.Null(Decode(record, bytes));
+                else Decode(record, bytes);   // it has no digest, but must not throw
+                bytes[at] ^= 1;
+            }
+            Assert.Null(Decode(record, bytes[..(bytes.Length / 2)]));
+        }
+    }
+
+    /// <summary>A record that isn't reached would be one that is never saved.</summary>
+    [Fact]
+    public void Every_record_belongs_to_a_component()
+    {
+        HashSet<Type> reached = [.. SaveFiles.Components];
+        for (var next = new Queue<Type>(reached); next.TryDequeue(out var type);)
+            foreach (var member in Sample.Members(type))
+            {
+                var held = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
+                if (held.IsGenericType) held = held.GenericTypeArguments[0];
+                if (held.IsDefined(typeof(ProtoContractAttribute)) && reached.Add(held)) next.Enqueue(held);
+            }
+        var declared = typeof(ISaveRecord).Assembly.GetTypes().Where(type => type.Namespace == typeof(ISaveRecord).Namespace && type.IsDefined(typeof(ProtoContractAttribute)));
+        Assert.Empty(declared.Except(reached));
+    }
+
+    [Theory]
+    [InlineData(typeof(PubCS), "0801 0802 10AC02 F20100", "lists one by one, the header always")]
+    [InlineData(typeof(RoleSpawnCS), "10FFFFFFFFFFFFFFFFFF01 6200 F20100", "negative numbers in ten bytes, nested records always")]
+    [InlineData(typeof(ItemCs), "32051D0000C03F 3202 0801 F20100", "fractions in four bytes")]
+    public void Is_written_as_other_versions_read_it(Type record, string hex, string why)
+    {
+        ISaveRecord sample = record == typeof(PubCS) ? new PubCS { list = [1, 2], refresh_count = 300 }
+            : record == typeof(RoleSpawnCS) ? new RoleSpawnCS { x = -1 }
+            : new ItemCs { day_limit = [new() { value = 1.5f }, new() { id = 1 }] };
+        var stream = new MemoryStream();
+        Serializer.NonGeneric.Serialize(stream, sample);
+        Assert.True(hex.Replace(" ", "") == Convert.ToHexString(stream.ToArray()), $"{why}: {Convert.ToHexString(stream.ToArray())}");
+    }
+
+    static ISaveRecord Default(Type record)
+    {
+        var value = (ISaveRecord)Activator.CreateInstance(record)!;
+        value.baseCS.key = "abcdefgh";
+        if (value is MainDBKeyCS main) (main.baseCS.playerID, main.main_key, main.double_key, main.trible_key) = ("1", "abcdefgh", "abcdefgh", "abcdefgh");
+        return value;
+    }
+
+    static ISaveRecord? Decode(Type record, byte[] bytes) =>
+        (ISaveRecord?)typeof(SaveCodec).GetMethod(nameof(SaveCodec.Decode))!.MakeGenericMethod(record).Invoke(null, [bytes, true]);
+}
