@@ -63,5 +63,6 @@ static class RowLint
     {
         public byte[]? Read(string bundle, string name) => assets.GetValueOrDefault(name);
         public bool Has(string bundle, string name) => assets.ContainsKey(name);
+        public IEnumerable<string> Names(string bundle) => assets.Keys;
     }
 }
