@@ -30,6 +30,7 @@ public static class World
     public static void Frame(double seconds, SKCanvas? canvas = null)
     {
         Clock.Advance(seconds);
+        Assets.Step();
         Input.BeginFrame();
         Pointer.Dispatch();
         Routines.StepFrame();
@@ -69,6 +70,7 @@ public static class World
         Routines.Clear();
         Tweens.Clear();
         Touches.Clear();
+        Mixer.Clear();
         newcomers.Clear();
         unstepped = 0;
         Clock.Reset();
