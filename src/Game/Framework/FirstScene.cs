@@ -7,6 +7,7 @@ public static class FirstScene
     {
         Notify.Event.Clear();
         NotifyNet.Event.Clear();
+        Lua.Reset();
         Service<PlatformTime>();
         Service<GameTimeGlobal>();
         Service<GameTime>();
