@@ -11,6 +11,7 @@ public static class FirstScene
         Service<PlatformTime>();
         Service<GameTimeGlobal>();
         Service<GameTime>();
+        Service<AudioManager>();
         return Service<CGameRoot>();
     }
 
