@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Qelmarch.Engine;
 
@@ -47,9 +48,9 @@ public sealed class BoxCollider : Collider
 /// <summary>Any closed line that doesn't cross itself; hollows are allowed.</summary>
 public sealed class PolygonCollider : Collider
 {
-    [Setting] public Vector2[] Points = [];
+    [Setting] public List<Vector2> Points = [];
 
-    private protected override bool Trace(in Matrix3x2 toWorld) => Outline.Set(Points, Offset, 0, toWorld);
+    private protected override bool Trace(in Matrix3x2 toWorld) => Outline.Set(CollectionsMarshal.AsSpan(Points), Offset, 0, toWorld);
 }
 
 /// <summary>A component that hears whom its object's colliders meet.</summary>

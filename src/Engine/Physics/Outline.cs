@@ -38,11 +38,17 @@ internal sealed class Outline
 
     public bool Contains(Vector2 point)
     {
+        if (flesh > 0) for (int i = 0, last = count - 1; i < count; last = i++) if (ToEdge(point, corners[last], corners[i]) <= flesh * flesh) return true;
+        return Surrounds(corners.AsSpan(0, count), point);
+    }
+
+    /// <summary>A line from the point to the right crosses what surrounds it an odd number of times.</summary>
+    public static bool Surrounds(ReadOnlySpan<Vector2> line, Vector2 point)
+    {
         bool inside = false;
-        for (int i = 0, last = count - 1; i < count; last = i++)
+        for (int i = 0, last = line.Length - 1; i < line.Length; last = i++)
         {
-            (Vector2 a, Vector2 b) = (corners[last], corners[i]);
-            if (flesh > 0 && ToEdge(point, a, b) <= flesh * flesh) return true;
+            (Vector2 a, Vector2 b) = (line[last], line[i]);
             if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y)) inside = !inside;
         }
         return inside;

@@ -70,6 +70,7 @@ public static class World
         Routines.Clear();
         Tweens.Clear();
         Touches.Clear();
+        Mixer.Clear();
         newcomers.Clear();
         unstepped = 0;
         Clock.Reset();

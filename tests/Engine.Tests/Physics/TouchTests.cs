@@ -33,7 +33,7 @@ public class TouchTests : IDisposable
     }
 
     // An L whose hollow is at the upper right.
-    static readonly Vector2[] corner = [new(0, 0), new(4, 0), new(4, 1), new(1, 1), new(1, 4), new(0, 4)];
+    static readonly List<Vector2> corner = [new(0, 0), new(4, 0), new(4, 1), new(1, 1), new(1, 4), new(0, 4)];
 
     public static TheoryData<Collider, float, float, bool> Meetings => new()
     {
