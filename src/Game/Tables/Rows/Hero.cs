@@ -13,7 +13,7 @@ public sealed class ResHeroInfo
     [ProtoMember(4), Kind(typeof(FeatureEnum))] public uint feature;
     [ProtoMember(5), DefaultValue("")] public string desc = "";
     [ProtoMember(6)] public List<Skill> skillLst = [];
-    [ProtoMember(7), DefaultValue("")] public string source_name = "";
+    [ProtoMember(7), DefaultValue(""), Asset("animations")] public string source_name = "";
     [ProtoMember(8)] public uint station;
     [ProtoMember(9)] public uint star;
     [ProtoMember(10), Kind(typeof(SexEnum))] public uint sex;
