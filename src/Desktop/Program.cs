@@ -1,13 +1,14 @@
 using System.Runtime.InteropServices;
 using Qelmarch.Desktop;
 using Qelmarch.Engine;
-
+using Qelmarch.Game;
 
 using var log = new LogFile(Machine.Folder);
 try
 {
-    using var window = new Window("渠陵");
-    Device.Host = new Machine(window);
+    using var window = new Window(GameHost.Title);
+    GameHost.Start(new Machine(window), BundleFiles.BesideProgram());
+    Assets.KeepPictures(Path.Combine(Machine.Folder, "pictures"));
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => { signal.Cancel = true; window.Close(); });
     window.Run();
     return 0;

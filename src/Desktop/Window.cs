@@ -38,6 +38,7 @@ sealed unsafe class Window : IDisposable
 
         painting = new Painting(window);
         input = new InputReader(window);
+        Assets.Upload = painting.Upload;
     }
 
     /// <summary>Ends the game after this frame. Any thread may ask.</summary>

@@ -12,8 +12,8 @@ public sealed class Picture
     public float Width { get; }
     public float Height { get; }
 
-    /// <summary>How much of each side keeps its size when the picture is stretched; 0 for what isn't made to be.</summary>
-    public float Border { get; internal init; }
+    /// <summary>How much of the left, upper, right and lower side keeps its size when the picture is stretched.</summary>
+    public SKRect Border { get; internal init; }
 
     /// <summary>Room for shadow and glow at each side. The box that the picture stands for is smaller by this much.</summary>
     public float Bleed { get; internal init; }

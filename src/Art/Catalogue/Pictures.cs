@@ -5,25 +5,36 @@ namespace Qelmarch.Art;
 /// <summary>Pictures whose names say how they are made: what they show, then which and in what colour.</summary>
 static class Pictures
 {
-    /// <summary>Things, heads and frames fill a cell of this size and lie on each other without any shifting.</summary>
-    const int Cell = 128;
-
     public static Picture? Find(string name)
     {
         var part = name.ToLowerInvariant().Split('/');
         return part switch
         {
-            ["icon", var outline, var color] when Icons.Has(outline) && SKColor.TryParse(color, out var c) => new(Cell, Cell, g => g.Icon(outline, Cell / 2, Cell / 2, Cell * .64f, c)),
-            ["chart", var outline, var color] when Icons.Has(outline) && SKColor.TryParse(color, out var c) => new(434, 440, g => MeridianChart.Draw(g, new(4, 4, 430, 436), outline, c)),
-            ["frame", var digit] when int.TryParse(digit, out int quality) && quality is >= 1 and <= 6 => new(Cell, Cell, g => Cells.Ground(g, new(0, 0, Cell, Cell), quality)),
+            ["icon", var outline, var color] when Thing(outline, color, out var c) => new(Cell, Cell, g => g.Icon(outline, Cell / 2, Cell / 2, Cell * .64f, c)),
+            ["round", var outline, var color] when Thing(outline, color, out var c) => Kit.Round(outline, c),
+            ["chart", var outline, var color] when Thing(outline, color, out var c) => new(434, 440, g => MeridianChart.Draw(g, new(4, 4, 430, 436), outline, c)),
+            ["frame", var digit] when Quality(digit, out int quality) => new(Cell, Cell, g => Cells.Ground(g, quality)),
+            ["head", var digit] when Quality(digit, out int quality) => new(Cell, Cell, g => Cells.HeadGround(g, quality)),
+            ["card", var digit] when Quality(digit, out int quality) => new(Cards.BackWidth, Cards.BackHeight, g => Cards.Ground(g, quality)),
+            ["card", var digit, var id] when Quality(digit, out int quality) && Catalogue.Figure(id) is { } who => new(366, 488, g => Cards.Person(g, 366, 488, who, quality)),
+            ["banner", var digit, var id] when Quality(digit, out int quality) && Catalogue.Figure(id) is { } who => new(366, 640, g => Cards.Person(g, 366, 640, who, quality)),
+            ["bar", var color] when SKColor.TryParse(color, out var c) => Pieces.Liquid(c).Picture,
+            ["seal", { Length: 1 } sign] => new(48, 48, g => Seals.Seal(g, sign[0], 48)),
+            ["stamp", { Length: > 0 and < 9 } words] => Seals.Stamp(words),
+            ["bubble", { Length: 1 } sign, var color] when SKColor.TryParse(color, out var c) => new(52, 58, g => Seals.Bubble(g, sign, c)) { Pivot = new(.5f, 1) },
             ["uis", "headicon", var id] when Catalogue.Figure(id) is { } who => new(Cell, Cell, g => who.Head(g, Cell)),
             ["uis", "halficon", var id] when Catalogue.Figure(id) is { } who => new(Figures.HalfWidth, Figures.HalfHeight, who.Half),
             ["uis", "loading", var map] when MapPlan.Exists(map) => new(480, 480, g => Glimpse(g, map)),
             ["sprites", "battle", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Battle(g, region)),
+            ["sprites", "quiet", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Quiet(g, region)),
             _ => Sprites.All.GetValueOrDefault(name),
         };
     }
 
+    const int Cell = Cells.Size;
+
+    static bool Thing(string outline, string color, out SKColor c) => SKColor.TryParse(color, out c) && Icons.Has(outline);
+    static bool Quality(string digit, out int quality) => int.TryParse(digit, out quality) && quality is >= 1 and <= 6;
     static Region? Place(string id) => Regions.All.Concat(SpecialPlaces.All).FirstOrDefault(r => r.Id.Equals(id, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>A look into a place before anybody enters it: its upper half, where that stands which it is known for.</summary>

@@ -9,8 +9,8 @@ static class Sprites
     static readonly string[] Blades = ["门牙", "虎牙", "槽牙", "智齿", "乳牙"], BladeColors = ["#8A6A2E", "#9A3E24", "#4A6A5E", "#5A3A66", "#3F6F8C"];
 
     static Picture Square(int size, Action<SKCanvas> paint) => new(size, size, paint);
-    static Picture Coin((string Icon, string Material) money) => Square(64, g => g.Icon(money.Icon, 32, 31, 54, Ink.Hex(money.Material)));
-    static Picture Skill(char sign) => Square(48, g => g.Seal(24, 24, sign, 42));
+    static Picture Coin(string icon, string material) => Square(64, g => g.Icon(icon, 32, 31, 54, Ink.Hex(material)));
+    static Picture Skill(char sign) => Square(48, g => Seals.Seal(g, sign, 48));
     static Picture Chest(int level) => Square(128, g => g.At(64, 112, () => Chests.Draw(g, level, 0)));
     /// <summary>With room for what shines out of it.</summary>
     static Picture Prize(float open) => Square(192, g => g.At(96, 148, () => Chests.Draw(g, 4, open)));
@@ -19,7 +19,7 @@ static class Sprites
 
     static IEnumerable<(string Name, Picture Picture)> Table()
     {
-        yield return ("uis/uiatlas/qian-1", Coin(Wares.Coins)); yield return ("uis/uiatlas/qian-2", Coin(Wares.Ingots));
+        yield return ("uis/uiatlas/qian-1", Coin("two-coins", "#C9885A")); yield return ("uis/uiatlas/qian-2", Coin("gold-bar", "#EBC052"));
         foreach (var (number, sign) in ((int, char)[])[(3, '普'), (5, '赋'), (4, '追'), (2, '奥')]) yield return ($"uis/uiatlas/jineng-{number}", Skill(sign));
         for (int face = 1; face <= 6; face++) { int shown = face; yield return ($"uis/uiatlas/dice_{face}", Square(96, g => g.At(41, 89, () => Dice.Die(g, shown, 62)))); }
         yield return ("uis/uiatlas/box_2", Prize(0)); yield return ("uis/uiatlas/box_3", Prize(1));
@@ -29,10 +29,10 @@ static class Sprites
         for (int i = 0; i < 5; i++)
         {
             int n = i;
-            yield return ($"uis/uiatlas3/stage_{Steps[i]}", new(60, 92, g => g.Stamp(30, 46, n + 1)));
+            yield return ($"uis/uiatlas3/stage_{Steps[i]}", new(60, 92, g => Seals.Roll(g, 30, 46, n + 1)));
             yield return ($"uis/uiatlas4/dao{i + 1}", new(68, 150, g => Marks.Banner(g, Blades[n], Ink.Hex(BladeColors[n]))));
             yield return ($"uis/uiatlas4/boss{i + 1}", new(176, 72, g => g.Ribbon(88, 35, Heats[n], 36)));
-            yield return ($"uis/uigem/gem_atr_{i + 1}", Square(64, g => g.Element(32, 31, 26, "金木水火土"[n])));
+            yield return ($"uis/uigem/gem_atr_{i + 1}", Square(64, g => Seals.Element(g, "金木水火土"[n])));
         }
         for (int i = 0; i < 4; i++)
         {
@@ -44,6 +44,7 @@ static class Sprites
         for (int i = 1; i <= 3; i++) { int n = i; yield return ($"uis/uiatlas7/quality_{i}", new(72, 32, g => Marks.Pips(g, n))); }
         yield return ("prefabs/map/kuangshi", new(128, 96, g => g.At(64, 80, () => Ores.Draw(g, "矿脉"))));
         yield return ("prefabs/map/caoyao", new(128, 96, g => g.At(64, 80, () => Crops.Draw(g, "草丛"))));
+        foreach (var (name, piece) in Kit.All) yield return ("kit/" + name, piece);
         yield return ("uiprefabs/uiloading/loading", new(1334, 750, LoadingPicture.Draw));
     }
 }

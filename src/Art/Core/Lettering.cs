@@ -45,21 +45,4 @@ static class Lettering
         g.DrawText(text, x, y, SKTextAlign.Left, font, body);
         body.Style = SKPaintStyle.Stroke; body.StrokeWidth = size * .055f; g.DrawText(text, x, y, SKTextAlign.Left, font, body);
     }
-
-    /// <summary>Several lines, broken at the width; Chinese may break after any character except before a closing or after an opening mark. Returns the last baseline.</summary>
-    public static float Paragraph(this SKCanvas g, string text, float x, float y, float width, float size, SKColor c, float lineHeight = 1.45f)
-    {
-        using var font = Font(text, size, Fonts.Body);
-        int start = 0;
-        while (start < text.Length)
-        {
-            int count = Math.Max(1, font.BreakText(text.AsSpan(start), width));
-            while (count > 1 && start + count < text.Length && "，。、！？；：”）》".Contains(text[start + count])) count--;
-            if (count > 1 && start + count < text.Length && "（《“".Contains(text[start + count - 1])) count--;
-            g.Text(text.Substring(start, count), x, y, size, c);
-            start += count;
-            if (start < text.Length) y += size * lineHeight;
-        }
-        return y;
-    }
 }

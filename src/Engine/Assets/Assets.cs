@@ -1,21 +1,81 @@
+using SkiaSharp;
+
 namespace Qelmarch.Engine;
 
-/// <summary>Makes the pictures that bundles name but don't hold. Size and cut are known at once, the pixels come later.</summary>
-public interface IPictureSource
-{
-    Sprite? Sprite(string bundle, string name);
-}
-
-/// <summary>What the game shows and plays, by bundle and name or by "bundle/name". Case doesn't matter; what isn't there is null.</summary>
+/// <summary>
+/// What the game shows and plays, by bundle and name or by "bundle/name". Case doesn't matter; what isn't there is null.
+/// Files come from bundles, pictures and sounds are made when somebody uses them.
+/// </summary>
 public static partial class Assets
 {
-    public static IPictureSource? Pictures { get; set; }
+    /// <summary>Seconds that things stay after the last use, or after the last return of their bundle.</summary>
+    const float IdleSeconds = 15;
+    const float SweepSeconds = 1;
+    /// <summary>A window that is being dragged passes through many sizes; only the one that stays is worth painting for.</summary>
+    const float SettleSeconds = .4f;
 
-    public static Sprite? Sprite(string bundle, string name) => Pictures?.Sprite(bundle, name);
+    sealed class Hold { public int Count; public bool Stays; public double Returned; }
 
-    public static Sprite? Sprite(string path)
+    static readonly Dictionary<string, Hold> holds = new(StringComparer.OrdinalIgnoreCase);
+    static double swept, resized;
+
+    static Assets() => Screen.Resized += static () => resized = Clock.SinceStart;
+
+    /// <summary>The files of the game.</summary>
+    public static IAssetSource? Source { get; set; }
+    /// <summary>Makes what bundles name but don't hold.</summary>
+    public static IAssetMaker? Maker { get; set; }
+    /// <summary>Where the host keeps the pixels that are drawn; without one, where they are.</summary>
+    public static Func<SKImage, SKImage>? Upload { get; set; }
+
+    /// <summary>Pixels of a picture for each unit of the interface.</summary>
+    public static float Density { get; private set; } = 1;
+
+    /// <summary>Something that was wanted isn't there yet. A frame has to be drawn before new things on the screen count.</summary>
+    public static bool IsPainting => Workshop.IsBusy;
+
+    /// <summary>Keeps pictures that took long to paint for the next run; null keeps none.</summary>
+    public static void KeepPictures(string? folder) => PictureStore.Open(folder, Maker?.Version ?? "");
+
+    public static byte[]? Bytes(string bundle, string name) => Source?.Read(bundle, name);
+
+    /// <summary>Keeps everything of a bundle that has been made, until it is returned as often as it was held.</summary>
+    /// <param name="stay">Also keeps it through a change of scene.</param>
+    public static void Keep(string bundle, bool stay = false)
+    {
+        if (!holds.TryGetValue(bundle, out Hold? hold)) holds[bundle] = hold = new() { Stays = stay };
+        hold.Count++;
+    }
+
+    /// <summary>One return too many does nothing.</summary>
+    public static void Return(string bundle, int times = 1)
+    {
+        if (!holds.TryGetValue(bundle, out Hold? hold) || hold.Count == 0) return;
+        hold.Count = Math.Max(0, hold.Count - times);
+        hold.Returned = Clock.Now;
+    }
+
+    /// <summary>A scene is over: nobody holds anything any more but what stays.</summary>
+    public static void ReturnAll(bool evenStaying = false)
+    {
+        foreach ((string bundle, Hold hold) in holds) if (evenStaying || !hold.Stays) holds.Remove(bundle);
+    }
+
+    internal static bool IsHeld(string bundle) => holds.TryGetValue(bundle, out Hold? hold) && (hold.Count > 0 || Clock.Now - hold.Returned <= IdleSeconds);
+
+    /// <summary>Once a frame.</summary>
+    internal static void Step()
+    {
+        Workshop.Deliver();
+        if (Clock.SinceStart - resized >= SettleSeconds || Clock.Frame <= 1) Density = Math.Clamp(MathF.Ceiling(Screen.Scale * 8 - .01f) / 8, 1, 4);
+        if (Clock.Now - swept < SweepSeconds && Clock.Now >= swept) return;
+        swept = Clock.Now;
+        Supply.Sweep(Clock.Now - IdleSeconds);
+    }
+
+    static (string Bundle, string Name) Split(string path)
     {
         int end = path.LastIndexOf('/');
-        return end < 0 ? null : Sprite(path[..end], path[(end + 1)..]);
+        return end < 0 ? ("", path) : (path[..end], path[(end + 1)..]);
     }
 }

@@ -10,7 +10,7 @@ public sealed class Camera : Component
     static readonly Pen pen = new();
 
     /// <summary>All live ones, back to front.</summary>
-    internal static IReadOnlyList<Camera> All => all;
+    internal static List<Camera> All => all;
 
     /// <summary>Draws the interface: one unit of the world is one of the design.</summary>
     public static Camera? Interface { get; set; }

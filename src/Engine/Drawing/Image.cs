@@ -56,6 +56,7 @@ internal static class SpritePainter
     public static void Draw(SKCanvas canvas, Sprite sprite, SKImage pixels, SKRect target, SKPaint paint)
     {
         float density = pixels.Width / sprite.Picture.Width;
+        target.Inflate(sprite.Bleed, sprite.Bleed);
         SKRect from = Times(sprite.Part, density), border = sprite.Border;
         if (border.Left + border.Right + border.Top + border.Bottom == 0)
         {

@@ -9,10 +9,29 @@ namespace Qelmarch.Engine;
 /// </summary>
 public sealed class Picture(float width, float height)
 {
+    readonly PaintedPicture? painted;
+    SKImage? image;
+
+    internal Picture(float width, float height, PaintedPicture painted) : this(width, height) => this.painted = painted;
+
     /// <summary>In units, whatever the density of the pixels.</summary>
     public float Width { get; } = width;
     public float Height { get; } = height;
-    public SKImage? Image { get; set; }
+
+    /// <summary>Asking for the pixels has them painted.</summary>
+    public SKImage? Image
+    {
+        get
+        {
+            if (painted == null) return image;
+            painted.Want();
+            return painted.Image;
+        }
+        set => image = value;
+    }
+
+    /// <summary>Has the pixels painted before anybody draws them.</summary>
+    public void Want() => painted?.Want();
 }
 
 /// <summary>A picture, or a part of one, as the game shows it.</summary>
@@ -30,5 +49,8 @@ public sealed class Sprite(Picture picture, string name = "")
     /// <summary>How many of its units make one of the world's.</summary>
     public float UnitsPerWorld { get; init; } = 100;
 
-    public Vector2 Size => new(Part.Width, Part.Height);
+    /// <summary>Room at each side for shadow and glow. The box that the sprite stands for is smaller by this much.</summary>
+    public float Bleed { get; init; }
+
+    public Vector2 Size => new(Part.Width - 2 * Bleed, Part.Height - 2 * Bleed);
 }

@@ -12,16 +12,30 @@ public sealed class SpriteRenderer : Renderer
     [Setting] public bool FlipX;
     [Setting] public Tone Tone;
 
+    /// <summary>What it showed before, still seen while the two change over.</summary>
+    internal Sprite? Former;
+    internal float Changed = 1;
+
     protected internal override void Draw(Pen pen)
     {
-        if (Sprite?.Picture.Image is not { } pixels || Colour.Alpha == 0) return;
+        if (Colour.Alpha == 0) return;
         for (SceneObject? above = Object; above != null; above = above.Parent) above.Group?.LayOver(pen);
         if (Tone > pen.Tone) pen.Tone = Tone;
 
-        float unit = 1 / Sprite.UnitsPerWorld;
+        // The new picture comes up over the old one before that goes, so that nothing shines through between them.
+        float alpha = pen.Alpha;
+        if (Former != null) { pen.Alpha = alpha * Math.Min(1, 2 - 2 * Changed); Draw(pen, Former); }
+        pen.Alpha = Former == null ? alpha : alpha * Math.Min(1, 2 * Changed);
+        if (Sprite != null) Draw(pen, Sprite);
+    }
+
+    void Draw(Pen pen, Sprite sprite)
+    {
+        if (sprite.Picture.Image is not { } pixels) return;
+        float unit = 1 / sprite.UnitsPerWorld;
         pen.Place(new Matrix3x2(FlipX ? -unit : unit, 0, 0, -unit, 0, 0) * Object.World2D);
-        (float left, float top) = (-Sprite.Pivot.X * Sprite.Size.X, (Sprite.Pivot.Y - 1) * Sprite.Size.Y);
-        SpritePainter.Draw(pen.Canvas, Sprite, pixels, new SKRect(left, top, left + Sprite.Size.X, top + Sprite.Size.Y), pen.Tint(Colour));
+        (float left, float top) = (-sprite.Pivot.X * sprite.Size.X, (sprite.Pivot.Y - 1) * sprite.Size.Y);
+        SpritePainter.Draw(pen.Canvas, sprite, pixels, new SKRect(left, top, left + sprite.Size.X, top + sprite.Size.Y), pen.Tint(Colour));
     }
 
     /// <summary>Moves everything below an object to one place in the drawing order, keeping their order among themselves.</summary>

@@ -14,12 +14,8 @@ public readonly struct TweenMaker(SceneObject thing)
     /// <summary>The group's alpha where there is one, else that of the object's own picture.</summary>
     public Tween FadeTo(float alpha, float seconds)
     {
-        if (thing.Group == null)
-        {
-            if (thing.Graphic is { } graphic) return ColourTo(WithAlpha(graphic.Colour, alpha), seconds);
-            if (thing.Get<SpriteRenderer>() is { } sprite) return ColourTo(WithAlpha(sprite.Colour, alpha), seconds);
-        }
-        return new(thing, thing.Group ?? thing.Add<Group>(), static it => new(((Group)it).Alpha), static (it, value) => ((Group)it).Alpha = value.X, new(alpha), seconds);
+        object faded = thing.Group ?? thing.Graphic ?? thing.Get<SpriteRenderer>() ?? (object)thing.Add<Group>();
+        return new(thing, faded, static it => new(Alpha(it)), static (it, value) => SetAlpha(it, value.X), new(alpha), seconds);
     }
 
     /// <summary>Of its own picture, alpha included.</summary>
@@ -72,7 +68,17 @@ public readonly struct TweenMaker(SceneObject thing)
     T Part<T>() where T : Component => thing.Get<T>() ?? throw new InvalidOperationException($"{thing} has no {typeof(T).Name}.");
 
     static Vector3 Flat(Vector4 value) => new(value.X, value.Y, value.Z);
-    static SKColor WithAlpha(SKColor colour, float alpha) => colour.WithAlpha((byte)Math.Clamp(alpha * 255 + .5f, 0, 255));
+
+    static float Alpha(object it) => it switch { Group group => group.Alpha, Graphic graphic => graphic.Colour.Alpha / 255f, _ => ((SpriteRenderer)it).Colour.Alpha / 255f };
+
+    static void SetAlpha(object it, float alpha)
+    {
+        byte whole = (byte)Math.Clamp(alpha * 255 + .5f, 0, 255);
+        if (it is Group group) group.Alpha = alpha;
+        else if (it is Graphic graphic) graphic.Colour = graphic.Colour.WithAlpha(whole);
+        else if (it is SpriteRenderer sprite) sprite.Colour = sprite.Colour.WithAlpha(whole);
+    }
+
     static Vector4 Pack(SKColor colour) => new(colour.Red, colour.Green, colour.Blue, colour.Alpha);
 
     static SKColor Unpack(Vector4 value)

@@ -30,6 +30,7 @@ public static class World
     public static void Frame(double seconds, SKCanvas? canvas = null)
     {
         Clock.Advance(seconds);
+        Assets.Step();
         Input.BeginFrame();
         Pointer.Dispatch();
         Routines.StepFrame();
@@ -45,6 +46,7 @@ public static class World
             Routines.Pass(Wait.FixedStep);
         }
 
+        Touches.Report();
         afterUpdates.Walk();
         Purge();
         Layouts.Settle();
@@ -67,6 +69,8 @@ public static class World
         Purge();
         Routines.Clear();
         Tweens.Clear();
+        Touches.Clear();
+        Mixer.Clear();
         newcomers.Clear();
         unstepped = 0;
         Clock.Reset();

@@ -11,7 +11,7 @@ public class Label : Graphic
 {
     readonly TextArt art = new();
     string text = "", font = "";
-    float size = 22, letterSpacing, lineHeight = TextLayout.UsualLine, tabWidth, smallest, typed = 1;
+    float size = 22, letterSpacing, lineHeight = TextLayout.UsualLine, tabWidth, smallest;
     bool wrap = true, tags = true;
     Align align = Align.Left;
     Fit fit;
@@ -37,8 +37,6 @@ public class Label : Graphic
     [Setting] public float SmallestSize { get => smallest; set => Set(ref smallest, value); }
     /// <summary>Sides of the rectangle that follow the text.</summary>
     [Setting] public Fit Fit { get => fit; set => Set(ref fit, value); }
-    /// <summary>0 to 1: how much of it has been typed out.</summary>
-    [Setting] public float Typed { get => typed; set => Set(ref typed, value); }
 
     [Setting] public float Outline { get => art.Outline; set => art.Outline = value; }
     [Setting] public SKColor OutlineColour { get => art.OutlineColour; set => art.OutlineColour = value; }
@@ -90,7 +88,7 @@ public class Label : Graphic
         TextLayout layout = Read(used);
         layout.Break(width);
         layout.Place(within, align);
-        art.Take(layout, Style(used), typed >= 1 ? int.MaxValue : (int)(layout.Letters.Count * typed));
+        art.Take(layout, Style(used));
 
         bool Fits(float at)
         {

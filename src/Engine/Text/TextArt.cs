@@ -18,11 +18,11 @@ internal sealed class TextArt
     public float Outline, Shadow;
     public SKColor OutlineColour, LowerColour;
 
-    /// <summary>Takes over the letters of a layout, the first of them when it isn't all typed out yet.</summary>
-    public void Take(TextLayout layout, in TextStyle style, int count = int.MaxValue)
+    /// <summary>Takes over the letters of a layout.</summary>
+    public void Take(TextLayout layout, in TextStyle style)
     {
         Clear();
-        count = Math.Min(count, layout.Letters.Count);
+        int count = layout.Letters.Count;
         (size, lineHeight) = (style.Size, layout.LineHeight);
         top = count > 0 ? layout.Letters[0].At.Y - size * .86f : 0;
 
@@ -31,18 +31,18 @@ internal sealed class TextArt
         {
             Letter letter = layout.Letters[i];
             if (letter.Picture is { } picture) pictures.Add(new(picture, SKRect.Create(letter.At.X, letter.At.Y - size * .86f, size, size)));
-            else if (letter.Glyph.Face != null && colours.Add(letter.Colour)) pieces.Add(new(Collect(layout.Letters, i, count), letter.Colour));
+            else if (letter.Glyph.Face != null && colours.Add(letter.Colour)) pieces.Add(new(Collect(layout.Letters, i), letter.Colour));
         }
     }
 
     /// <summary>All letters of one colour as one blob, with a run for each typeface in it.</summary>
-    SKTextBlob Collect(IReadOnlyList<Letter> letters, int first, int count)
+    SKTextBlob Collect(IReadOnlyList<Letter> letters, int first)
     {
         using var builder = new SKTextBlobBuilder();
         List<ushort> glyphs = [];
         List<SKPoint> places = [];
         SKTypeface? face = null;
-        for (int i = first; i < count; i++)
+        for (int i = first; i < letters.Count; i++)
         {
             Letter letter = letters[i];
             if (letter.Glyph.Face == null || letter.Colour != letters[first].Colour) continue;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Qelmarch.Game.Tables;
 
@@ -8,9 +9,12 @@ public static class Cells
     public static IEnumerable<string> Entries(string text) => text.Split('#', StringSplitOptions.RemoveEmptyEntries);
     public static IEnumerable<string> Parts(string text) => text.Split(';', StringSplitOptions.RemoveEmptyEntries);
 
-    public static int Int(string text) => int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
-    public static uint UInt(string text) => uint.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
-    public static float Float(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+    public static int Int(string text) =>
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) ? number : throw new CellException(text, "whole number");
+    public static uint UInt(string text) =>
+        uint.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out uint number) ? number : throw new CellException(text, "whole number from 0 on");
+    public static float Float(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number) ? number : throw new CellException(text, "number");
 
     public static List<int> Ints(string text) => [.. Parts(text).Select(Int)];
     public static List<uint> UInts(string text) => [.. Parts(text).Select(UInt)];
@@ -19,17 +23,45 @@ public static class Cells
     /// <summary>"5;9" is 5 to 9; a bound that isn't there is 0.</summary>
     public static (int Low, int High) Range(string text)
     {
-        string[] parts = text.Split(';');
-        return (Bound(parts[0]), parts.Length > 1 ? Bound(parts[1]) : 0);
+        return text.Split(';') switch
+        {
+            [var low] => (Bound(low), 0),
+            [var low, var high] => (Bound(low), Bound(high)),
+            _ => throw new CellException(text, "range"),
+        };
 
         static int Bound(string part) => part.Length == 0 ? 0 : Int(part);
     }
 
+    /// <summary>"0.8;1.2" is a factor from 0.8 to 1.2; a single number changes nothing.</summary>
+    public static List<float> Factors(string text) => text.Contains(';') ? Floats(text) : [1, 1];
+
+    /// <summary>"512;302" is a place: to the right, and up.</summary>
+    public static Vector2 Point(string text) => text.Split(';') is [var x, var y] ? new(Float(x), Float(y)) : throw new CellException(text, "place");
+
     /// <summary>Item or drop group; most items; chance in percent.</summary>
     public static List<DropItem> Drops(string text) =>
-        [.. Entries(text).Select(entry => entry.Split(';')).Select(parts => new DropItem { id = UInt(parts[0]), maxNum = UInt(parts[1]), rate = Float(parts[2]) })];
+        [.. Entries(text).Select(entry => entry.Split(';') is [var id, var most, var rate]
+            ? new DropItem { id = UInt(id), maxNum = UInt(most), rate = Float(rate) }
+            : throw new CellException(entry, "drop"))];
 
     /// <summary>Item; count.</summary>
     public static List<Reward> Rewards(string text) =>
-        [.. Entries(text).Select(entry => entry.Split(';')).Select(parts => new Reward { id = UInt(parts[0]), count = UInt(parts[1]) })];
+        [.. Entries(text).Select(entry => entry.Split(';') is [var id, var count] ? new Reward { id = UInt(id), count = UInt(count) } : throw new CellException(entry, "reward"))];
+
+    /// <summary>Item; count; weight. The weights lie end to end, from 0 on.</summary>
+    public static List<TabRoundTableData> Weighted(string text)
+    {
+        var wheel = new List<TabRoundTableData>();
+        float end = 0;
+        foreach (string entry in Entries(text))
+            if (entry.Split(';') is [var id, var count, var weight]) wheel.Add(new(UInt(id), end, end += Float(weight), UInt(count)));
+        return wheel;
+    }
+}
+
+/// <summary>Something in a cell that can't be read; the lint finds the column by it.</summary>
+public sealed class CellException(string part, string needed) : FormatException($"\"{part}\" is no {needed}")
+{
+    public string Part { get; } = part;
 }

@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>
 /// The column holds the id of a row of another table. The lint follows every such reference. 0 means "none", unless
-/// <see cref="Needed"/> is set.
+/// <see cref="Needed"/> is set. On a list of records it holds for their ids, in place of what these declare themselves.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
 public sealed class RefAttribute(Type record) : Attribute
@@ -15,6 +15,8 @@ public sealed class RefAttribute(Type record) : Attribute
     public char Between { get; init; } = '#';
     /// <summary>The smallest id: smaller numbers in the column mean something else.</summary>
     public uint From { get; init; } = 1;
+    /// <summary>An id that means something else.</summary>
+    public uint Except { get; init; }
 }
 
 /// <summary>The column names a picture, sound or other asset: "bundle/name", or a name in the given bundle.</summary>

@@ -1,5 +1,3 @@
-using ProtoBuf;
-
 namespace Qelmarch.Game.Tables;
 
 /// <summary>One loaded table: its rows by id and in the order of the file.</summary>
@@ -36,9 +34,9 @@ public static partial class TableResMgr
     {
         if (loaded.TryGetValue(table, out CRecordTable? found)) return found;
         if (!Entries.TryGetValue(table, out TableEntry? entry) || Source?.Read("tableres", entry.Asset) is not { } bytes) return null;
-        var fresh = new CRecordTable(table);
+        var fresh = loaded[table] = new CRecordTable(table);
         entry.Fill(fresh, bytes);
-        return loaded[table] = fresh;
+        return fresh;
     }
 
     public static T? GetRecordById<T>(TableIdx table, int id) where T : class => GetTable(table)?.FindItem(id) as T;
@@ -48,22 +46,6 @@ public static partial class TableResMgr
     /// <summary>All rows of a table in the order of its file; none when the table isn't there.</summary>
     public static IEnumerable<T> All<T>(TableIdx table) where T : class => GetTable(table)?.GetAllRecord().Cast<T>() ?? [];
 
-    abstract class TableEntry(string asset)
-    {
-        public string Asset { get; } = asset;
-        public abstract void Fill(CRecordTable table, byte[] bytes);
-    }
-
-    /// <summary>How the rows of one table are read from its records.</summary>
-    sealed class TableEntry<TRecord>(string asset, Func<TRecord, uint> id, Func<TRecord, object> row) : TableEntry(asset)
-    {
-        public override void Fill(CRecordTable table, byte[] bytes)
-        {
-            foreach (TRecord record in Serializer.Deserialize<RecordList<TRecord>>((ReadOnlySpan<byte>)bytes).list)
-            {
-                uint key = id(record);
-                if (key != 0 && !table.Add(checked((int)key), row(record))) Log.Error($"加载表{typeof(TRecord).Name}时出现重复的资源ID：{key}");
-            }
-        }
-    }
+    /// <summary>All tables that there are, loaded or not.</summary>
+    public static IReadOnlyDictionary<TableIdx, TableEntry> Tables => Entries;
 }

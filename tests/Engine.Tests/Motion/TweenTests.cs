@@ -106,6 +106,10 @@ public class TweenTests : IDisposable
         Assert.Equal(255, image.Colour.Red);
         Run(1);
         Assert.Equal(new SKColor(255, 100, 0, 0), image.Colour);
+        thing.Tween.FadeTo(1, .1f);
+        image.Colour = new(1, 2, 3, 0);   // only the alpha is the tween's business
+        Run(.1f);
+        Assert.Equal(new SKColor(1, 2, 3), image.Colour);
         thing.Add<Group>();
         thing.Tween.FadeTo(0, .1f);
         Run(.1f);

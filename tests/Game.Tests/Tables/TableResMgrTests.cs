@@ -3,10 +3,44 @@ namespace Qelmarch.Game.Tests;
 public class TableResMgrTests
 {
     [Fact]
-    public void Real_rows_are_found_by_id_and_in_the_order_of_their_file()
+    public void Every_table_loads_whole_and_without_a_word()
     {
+        var told = new List<string>();
+        void Hear(LogLevel level, string text) => told.Add(text);
+        Log.Written += Hear;
+        try { Assert.All(TableResMgr.Tables, table => Assert.True(table.Value.Asset == "TexRes" || TableResMgr.GetTable(table.Key)!.Count() > 0, table.Value.Asset)); }
+        finally { Log.Written -= Hear; }
+        Assert.Empty(told);
+    }
+
+    [Fact]
+    public void Rows_are_found_by_id_and_in_the_order_of_their_file()
+    {
+        CRecordTable texts = TableResMgr.GetTable(TableIdx.cIdxPageValue)!;
         Assert.Equal("铜钱", TableResMgr.GetRecordById<TabPageValueData>(TableIdx.cIdxPageValue, 101)!.content);
-        Assert.Equal(101u, TableResMgr.GetRecordByIndex<TabPageValueData>(TableIdx.cIdxPageValue, 0)!.tab_data.id);
+        Assert.Equal("铜钱", ((TabPageValueData)texts.GetRecord(0)!).content);
+        Assert.Null(texts.GetRecord(texts.Count()));
         Assert.Null(TableResMgr.GetTable((TableIdx)3));
+    }
+
+    /// <summary>One table of rows that say little: what they leave out has to mean something.</summary>
+    [Fact]
+    public void What_a_row_leaves_out_has_its_plain_meaning()
+    {
+        var island = new TabIslandLevelData(new() { id = 1 });
+        Assert.Equal((1f, 1f, 1), (island.hp_rate, island.attr_rate, island.normal_star));
+
+        var prop = new TabGameResData(new() { scale_y = 3, pos = "e_head" });
+        Assert.Equal((1f, 3f, E_RolePos.E_Body), (prop.scale, prop.scale_y, prop.pos));
+        Assert.Equal(2f, new TabGameResData(new() { scale = 2 }).scale_y);
+
+        Assert.Equal([1f, 1f], new ResTaskData(new() { normal_hp_rate = "1.5" }).hp_rate);
+        Assert.Equal([.8f, 1.2f], new ResTaskData(new() { normal_hp_rate = "0.8;1.2" }).hp_rate);
+
+        ResMapData map = new(new() { monster_time = 3, drop_area = "2", real_drop = "5;1;50#", herb_drop = "1;2;10#9;9#3;4;30" });
+        Assert.Equal((180u, 2, 0, 1), (map.monster_time, map.drop_area_min, map.drop_area_max, map.dropList.Count));
+        Assert.Equal([new(1, 0, 10, 2), new(3, 10, 40, 4)], map.herb_Drop);
+
+        Assert.Equal((0u, 0L), new ResAchieveData(new() { type = "E_Online" }).rewards is var nothing ? (nothing.id, nothing.count) : default);
     }
 }

@@ -7,6 +7,9 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Content.Tables;
 
+/// <summary>One record and the line it stands on.</summary>
+public readonly record struct TableRow(int Line, object Record);
+
 /// <summary>
 /// One table as text and as records. A column has the name of a field of the record; a list of records stands in one cell:
 /// entries parted by '#', members by ';' in the record's order, missing ones at the end left out.
@@ -14,28 +17,19 @@ namespace Qelmarch.Content.Tables;
 public sealed class TableFile
 {
     public string File { get; }
-    /// <summary>The name of the table's asset.</summary>
-    public string Name { get; }
-    public Type Record { get; }
-    /// <summary>The records, each with the line it stands on.</summary>
-    public List<(int Line, object Record)> Rows { get; } = [];
+    public TableEntry Entry { get; }
+    public string Name => Entry.Asset;
+    public List<TableRow> Rows { get; } = [];
 
-    TableFile(string file, Type record) => (File, Name, Record) = (file, Path.GetFileNameWithoutExtension(file), record);
-
-    public static TableFile? Read(string file, Faults faults)
+    public TableFile(string file, TableEntry entry, Faults faults)
     {
-        string name = Path.GetFileNameWithoutExtension(file);
-        if (typeof(ResItemInfo).Assembly.GetType($"{typeof(ResItemInfo).Namespace}.Res{name}Info", throwOnError: false, ignoreCase: true) is not { } type)
-        {
-            faults.Add(file, 1, "", $"the game has no record Res{name}Info for this table");
-            return null;
-        }
-        var table = new TableFile(file, type);
+        (File, Entry) = (file, entry);
+        Type type = entry.Record;
         List<CsvRow> rows = Csv.Read(System.IO.File.ReadAllText(file));
         if (rows.Count == 0)
         {
             faults.Add(file, 1, "", "the first line has to name the columns");
-            return table;
+            return;
         }
         string[] columns = rows[0].Cells;
         FieldInfo?[] fields = [.. columns.Select(column => type.GetField(column))];
@@ -52,18 +46,17 @@ public sealed class TableFile
                 try { Fill(field, record, row.Cells[i]); }
                 catch (Exception fault) when (fault is FormatException or OverflowException) { faults.Add(file, row.Line, columns[i], fault.Message); }
             }
-            table.Rows.Add((row.Line, record));
+            Rows.Add(new(row.Line, record));
         }
-        return table;
     }
 
     /// <summary>The table as the game reads it: one message that lists the records.</summary>
     public byte[] ToBytes()
     {
-        Type list = typeof(RecordList<>).MakeGenericType(Record);
+        Type list = typeof(RecordList<>).MakeGenericType(Entry.Record);
         object message = Activator.CreateInstance(list)!;
         var records = (IList)list.GetField(nameof(RecordList<>.list))!.GetValue(message)!;
-        foreach ((_, object record) in Rows) records.Add(record);
+        foreach (TableRow row in Rows) records.Add(row.Record);
         using var memory = new MemoryStream();
         RuntimeTypeModel.Default.Serialize(memory, message);
         return memory.ToArray();

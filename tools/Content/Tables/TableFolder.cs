@@ -1,12 +1,24 @@
+using Qelmarch.Game.Tables;
+
 namespace Qelmarch.Content.Tables;
 
 static class TableFolder
 {
+    /// <summary>Each table as the game reads it. Everything that is wrong with any of them is reported, not just the first fault.</summary>
     public static List<(string Name, string Kind, byte[] Bytes)> Compile(string folder, Faults faults)
     {
-        string[] files = Directory.GetFiles(folder, "*.csv");
-        Array.Sort(files, StringComparer.Ordinal);
-        List<TableFile> tables = [.. files.Select(file => TableFile.Read(file, faults)).OfType<TableFile>()];
-        return [.. tables.Select(table => (table.Name, "table", table.ToBytes()))];
+        var tables = new List<TableFile>();
+        foreach (TableEntry entry in TableResMgr.Tables.Values.OrderBy(entry => entry.Asset, StringComparer.Ordinal))
+        {
+            string file = Path.Combine(folder, entry.Asset + ".csv");
+            if (File.Exists(file)) tables.Add(new TableFile(file, entry, faults));
+            else faults.Add(file, 1, "", "this table is missing");
+        }
+        foreach (string file in Directory.GetFiles(folder).Except(tables.Select(table => table.File))) faults.Add(file, 1, "", "the game has no such table");
+
+        List<(string Name, string Kind, byte[] Bytes)> assets = [.. tables.Select(table => (table.Name, "table", table.ToBytes()))];
+        RowLint.Check(tables, assets.ToDictionary(asset => asset.Name, asset => asset.Bytes), faults);
+        ReferenceLint.Check(tables, faults);
+        return assets;
     }
 }

@@ -16,5 +16,5 @@ public static partial class GameUtil
 
     public static int GetControlValInt(uint id) => (int)GetControlVal(id);
 
-    static string? FindText(int id) => TableResMgr.GetRecordById<TabPageValueData>(TableIdx.cIdxPageValue, id)?.content;
+    internal static string? FindText(int id) => TableResMgr.GetRecordById<TabPageValueData>(TableIdx.cIdxPageValue, id)?.content;
 }

@@ -3,15 +3,30 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>Something to do today, and what it brings.</summary>
 [ProtoContract]
 public sealed class ResAchieveInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(3), DefaultValue("")] public string desc = "";
-    [ProtoMember(4), DefaultValue("")] public string rewards = "";
+    [ProtoMember(4), DefaultValue(""), Ref(typeof(ResItemInfo))] public string rewards = "";
     [ProtoMember(5)] public int need_num;
-    [ProtoMember(6), DefaultValue("")] public string icon = "";
-    [ProtoMember(7), DefaultValue("")] public string type = "";
-    [ProtoMember(8)] public uint map;
+    [ProtoMember(6), DefaultValue(""), Asset] public string icon = "";
+    [ProtoMember(7), DefaultValue(""), Kind(typeof(AchieveEnum), Needed = true)] public string type = "";
+    [ProtoMember(8), Ref(typeof(ResMapInfo))] public uint map;
     [ProtoMember(9)] public uint ap;
+}
+
+public sealed class ResAchieveData(ResAchieveInfo row)
+{
+    public readonly ResAchieveInfo data = row;
+    public readonly string desc = row.desc;
+    public readonly string icon = row.icon;
+    public readonly AchieveEnum type = Enum.Parse<AchieveEnum>(row.type);
+    public readonly RewardEntry rewards = row.rewards.Split(';') switch
+    {
+        [var id, var count] => new(Cells.UInt(id), Cells.Int(count)),
+        [var id, var count, var value, ..] => new(Cells.UInt(id), Cells.Int(count), Cells.UInt(value)),
+        _ => new(0, 0),
+    };
 }

@@ -2,9 +2,16 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>A gift of a festival.</summary>
 [ProtoContract]
 public sealed class ResActivityGiftInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2)] public List<Reward> reward = [];
+}
+
+public sealed class TabActivityGiftData(ResActivityGiftInfo row)
+{
+    public readonly ResActivityGiftInfo tab_data = row;
+    public readonly List<Reward> reward = [.. row.reward.Where(item => item.id != 0)];
 }

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>What a festival swaps for what.</summary>
 [ProtoContract]
 public sealed class ResActivitySwapInfo
 {
@@ -11,4 +12,12 @@ public sealed class ResActivitySwapInfo
     [ProtoMember(3)] public List<Reward> reward = [];
     [ProtoMember(4)] public uint max;
     [ProtoMember(5), DefaultValue("")] public string title = "";
+}
+
+public sealed class TabActivitySwapData(ResActivitySwapInfo row)
+{
+    public readonly ResActivitySwapInfo tab_data = row;
+    public readonly string title = row.title;
+    public readonly List<Reward> material = [.. row.material.Where(item => item.id != 0)];
+    public readonly List<Reward> reward = [.. row.reward.Where(item => item.id != 0)];
 }

@@ -3,22 +3,37 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>A floor of the battleground in the mist.</summary>
 [ProtoContract]
 public sealed class ResBattleGroundInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(4), DefaultValue("")] public string desc = "";
-    [ProtoMember(5)] public uint battle_id;
+    [ProtoMember(5), Ref(typeof(ResMonsterInfo))] public uint battle_id;
     [ProtoMember(6)] public uint battle_level;
     [ProtoMember(7)] public uint exp;
     [ProtoMember(8)] public uint gold;
     [ProtoMember(9)] public uint diamond;
-    [ProtoMember(10)] public List<Reward> reward = [];
+    [ProtoMember(10), Ref(typeof(ResDropInfo))] public List<Reward> reward = [];
     [ProtoMember(11)] public float damage_rate;
     [ProtoMember(12)] public float hp_rate;
     [ProtoMember(13)] public float attr_rate;
     [ProtoMember(14)] public float speed_rate;
     [ProtoMember(15), DefaultValue("")] public string drop_area = "";
-    [ProtoMember(16), DefaultValue("")] public string drop = "";
+    [ProtoMember(16), DefaultValue(""), Ref(typeof(ResDropInfo))] public string drop = "";
+}
+
+public sealed class TabBattleGroundData(ResBattleGroundInfo row)
+{
+    public readonly ResBattleGroundInfo data = row;
+    public readonly string name = row.name;
+    public readonly string desc = row.desc;
+    public readonly float damage_rate = row.damage_rate == 0 ? 1 : row.damage_rate;
+    public readonly float hp_rate = row.hp_rate == 0 ? 1 : row.hp_rate;
+    public readonly float attr_rate = row.attr_rate == 0 ? 1 : row.attr_rate;
+    public readonly float speed_rate = row.speed_rate == 0 ? 1 : row.speed_rate;
+    public readonly int drop_area_min = Cells.Range(row.drop_area).Low, drop_area_max = Cells.Range(row.drop_area).High;
+    public readonly List<DropItem> dropList = Cells.Drops(row.drop);
+    public readonly List<Reward> reward = [.. row.reward.Where(item => item.id != 0)];
 }

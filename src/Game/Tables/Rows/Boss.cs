@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>The bosses of the week.</summary>
 [ProtoContract]
 public sealed class ResBossInfo
 {
@@ -10,4 +11,11 @@ public sealed class ResBossInfo
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3)] public uint level;
     [ProtoMember(4), DefaultValue("")] public string desc = "";
+}
+
+public sealed class TabBossData(ResBossInfo row)
+{
+    public readonly ResBossInfo tab_data = row;
+    public readonly string boss_name = row.name;
+    public readonly string boss_desc = row.desc;
 }

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>What is won by how much of a boss was beaten down.</summary>
 [ProtoContract]
 public sealed class ResBossRankInfo
 {
@@ -14,5 +15,13 @@ public sealed class ResBossRankInfo
     [ProtoMember(6), DefaultValue("")] public string desc = "";
     [ProtoMember(7)] public uint gold;
     [ProtoMember(8)] public uint diamond;
-    [ProtoMember(9)] public uint boss_id;
+    [ProtoMember(9), Ref(typeof(ResBossInfo))] public uint boss_id;
+}
+
+public sealed class ResBossRankData(ResBossRankInfo row)
+{
+    public readonly ResBossRankInfo data = row;
+    public readonly string rank_name = row.name;
+    public readonly string rank_desc = row.desc;
+    public readonly List<Reward> reward = [.. row.reward.Where(item => item.id != 0)];
 }

@@ -3,17 +3,25 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>A fight for the pieces of one hero.</summary>
 [ProtoContract]
 public sealed class ResChipBattleInfo
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(2)] public uint hero_id;
+    [ProtoMember(2), Ref(typeof(ResHeroInfo))] public uint hero_id;
     [ProtoMember(4), DefaultValue("")] public string normal_hp_rate = "";
     [ProtoMember(5), DefaultValue("")] public string normal_rate = "";
     [ProtoMember(6)] public uint gold;
     [ProtoMember(7)] public uint diamond;
     [ProtoMember(8)] public List<Reward> reward = [];
-    [ProtoMember(9)] public uint monster_id;
+    [ProtoMember(9), Ref(typeof(ResMonsterInfo))] public uint monster_id;
     [ProtoMember(10)] public uint monster_level;
     [ProtoMember(23)] public float damage_rate;
+}
+
+public sealed class TabChipBattleData(ResChipBattleInfo row)
+{
+    public readonly ResChipBattleInfo data = row;
+    /// <summary>Least and most by which the enemies' life and attributes are multiplied.</summary>
+    public readonly List<float> hp_rate = Cells.Factors(row.normal_hp_rate), attr_rate = Cells.Factors(row.normal_rate);
 }

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>A group of things of which a roll gives some.</summary>
 [ProtoContract]
 public sealed class ResDropInfo
 {
@@ -11,5 +12,14 @@ public sealed class ResDropInfo
     [ProtoMember(3)] public uint gold;
     [ProtoMember(4)] public uint exp;
     [ProtoMember(5), DefaultValue("")] public string drop_area = "";
-    [ProtoMember(6), DefaultValue("")] public string drop = "";
+    [ProtoMember(6), DefaultValue(""), Ref(typeof(ResItemInfo))] public string drop = "";
+}
+
+public sealed class ResDropData(ResDropInfo row)
+{
+    public readonly ResDropInfo tab_data = row;
+    public readonly string drop_name = row.name;
+    public readonly List<DropItem> drop = Cells.Drops(row.drop);
+    /// <summary>Fewest and most things that one roll gives.</summary>
+    public readonly int drop_area_min = Cells.Range(row.drop_area).Low, drop_area_max = Cells.Range(row.drop_area).High;
 }

@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>How strong the enemies on a floor of the tower are.</summary>
 [ProtoContract]
 public sealed class ResEndlessTowerInfo
 {
@@ -15,4 +16,9 @@ public sealed class ResEndlessTowerInfo
     [ProtoMember(15)] public float b_def;
     [ProtoMember(16)] public float b_attr;
     [ProtoMember(17)] public float b_dam;
+}
+
+public sealed class ResEndlessTowerData(ResEndlessTowerInfo row)
+{
+    public readonly ResEndlessTowerInfo data = row;
 }

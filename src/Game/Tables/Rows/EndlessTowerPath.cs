@@ -3,9 +3,16 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>The rooms of one climb.</summary>
 [ProtoContract]
 public sealed class ResEndlessTowerPathInfo
 {
     [ProtoMember(1)] public int id;
-    [ProtoMember(2), DefaultValue("")] public string path = "";
+    [ProtoMember(2), DefaultValue(""), Ref(typeof(ResMapInfo), Between = ';')] public string path = "";
+}
+
+public sealed class TabEndlessTowerPathData(ResEndlessTowerPathInfo row)
+{
+    public readonly ResEndlessTowerPathInfo data = row;
+    public readonly string path = row.path;
 }

@@ -2,9 +2,15 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>The gift for the first recharge.</summary>
 [ProtoContract]
 public sealed class ResFirstRechargeItemInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2)] public List<ResAwardAttr> awardAttr = [];
+}
+
+public sealed class TabFirstRechargeGoodsData(ResFirstRechargeItemInfo row)
+{
+    public readonly ResFirstRechargeItemInfo tab_data = row;
 }

@@ -3,9 +3,16 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>Lines of the log of what happened to the bag.</summary>
 [ProtoContract]
 public sealed class ResGameEventsInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string content = "";
+}
+
+public sealed class ResGameEventsData(ResGameEventsInfo row)
+{
+    public readonly ResGameEventsInfo tab_data = row;
+    public readonly string content = row.content.Replace("\\n", "\n");
 }

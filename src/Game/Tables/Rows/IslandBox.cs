@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>A box on the island of heroes.</summary>
 [ProtoContract]
 public sealed class ResIslandBoxInfo
 {
@@ -11,4 +12,9 @@ public sealed class ResIslandBoxInfo
     [ProtoMember(6)] public uint gold;
     [ProtoMember(7)] public uint diamond;
     [ProtoMember(8)] public List<Reward> reward = [];
+}
+
+public sealed class TabIslandBoxData(ResIslandBoxInfo row)
+{
+    public readonly ResIslandBoxInfo tab_data = row;
 }

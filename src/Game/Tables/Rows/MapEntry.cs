@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>A twist that a map or an exploration can have for a while.</summary>
 [ProtoContract]
 public sealed class ResMapEntryInfo
 {
@@ -14,4 +15,13 @@ public sealed class ResMapEntryInfo
     [ProtoMember(6)] public float value;
     [ProtoMember(7)] public int min_lv;
     [ProtoMember(8)] public int max_lv;
+}
+
+public sealed class ResMapEntryData(ResMapEntryInfo row)
+{
+    public readonly ResMapEntryInfo data = row;
+    public readonly string name = row.name;
+    public readonly List<SkillBuffGroup> buffgroup = ResSkillData.CreateBuffGroup(row.buffLst);
+    /// <summary>Levels of the maps that can have it; 0 is no limit.</summary>
+    public readonly int min_lv = row.min_lv, max_lv = row.max_lv;
 }

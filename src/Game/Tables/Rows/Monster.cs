@@ -3,22 +3,40 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>Somebody to fight: the figure on the map, the line-up behind it, and what is to be had.</summary>
 [ProtoContract]
 public sealed class ResMonsterInfo
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(3)] public uint model_id;
-    [ProtoMember(4), DefaultValue("")] public string drop_id = "";
+    [ProtoMember(3), Ref(typeof(ResHeroInfo))] public uint model_id;
+    [ProtoMember(4), DefaultValue(""), Ref(typeof(ResDropInfo))] public string drop_id = "";
     [ProtoMember(5)] public uint exp;
     [ProtoMember(6)] public uint gold;
     [ProtoMember(7), DefaultValue("")] public string name = "";
     [ProtoMember(8)] public List<BattleList> battle_list = [];
-    [ProtoMember(9)] public uint task_id;
-    [ProtoMember(10)] public uint dialog_id;
-    [ProtoMember(11)] public int monster_type_task;
-    [ProtoMember(12)] public int monster_type;
+    [ProtoMember(9), Ref(typeof(ResTaskInfo))] public uint task_id;
+    [ProtoMember(10), Ref(typeof(ResStoryInfo))] public uint dialog_id;
+    [ProtoMember(11), Kind(typeof(TaskMonsterType))] public int monster_type_task;
+    [ProtoMember(12), Kind(typeof(MonsterType))] public int monster_type;
     [ProtoMember(13)] public uint level;
     [ProtoMember(14)] public uint scale;
-    [ProtoMember(15), DefaultValue("")] public string entry_drop = "";
-    [ProtoMember(16), DefaultValue("")] public string use_props = "";
+    [ProtoMember(15), DefaultValue(""), Ref(typeof(ResDropInfo))] public string entry_drop = "";
+    [ProtoMember(16), DefaultValue(""), Ref(typeof(ResItemInfo))] public string use_props = "";
+}
+
+public enum TaskMonsterType { E_NoneTask, E_MainMonster, E_RewardMonster, E_AdventureMonster }
+
+public enum MonsterType { E_NormalMonster, E_EliteMonster, E_BossMonster }
+
+public sealed class ResMonsterData(ResMonsterInfo row)
+{
+    public readonly ResMonsterInfo data = row;
+    public readonly string monster_name = row.name;
+    public readonly TaskMonsterType monster_type_task = (TaskMonsterType)row.monster_type_task;
+    public readonly MonsterType monster_type = (MonsterType)row.monster_type;
+    public readonly List<DropItem> drops = Cells.Drops(row.drop_id);
+    public readonly List<DropItem> entryDrop = Cells.Drops(row.entry_drop);
+    public readonly List<BattleList> battle_list = [.. row.battle_list.Where(enemy => enemy.id != 0)];
+    /// <summary>What a challenge costs.</summary>
+    public readonly List<Reward> use_props = Cells.Rewards(row.use_props);
 }

@@ -2,6 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>How strong the enemies of a level are; the id is the level.</summary>
 [ProtoContract]
 public sealed class ResMonsterAttrInfo
 {
@@ -18,4 +19,9 @@ public sealed class ResMonsterAttrInfo
     [ProtoMember(11)] public uint control;
     [ProtoMember(12)] public uint herohp;
     [ProtoMember(13)] public uint critResist;
+}
+
+public sealed class TabMonsterAttrData(ResMonsterAttrInfo row)
+{
+    public readonly ResMonsterAttrInfo tab_data = row;
 }

@@ -3,12 +3,39 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>Everybody who stands on a map or speaks.</summary>
 [ProtoContract]
 public sealed class ResNPCInfo
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(2)] public uint model_id;
+    [ProtoMember(2), Ref(typeof(ResHeroInfo))] public uint model_id;
     [ProtoMember(3), DefaultValue("")] public string name = "";
-    [ProtoMember(4)] public uint type;
+    [ProtoMember(4), Kind(typeof(NPCType))] public uint type;
     [ProtoMember(6)] public List<DialogItem> dialog = [];
+}
+
+public enum NPCType
+{
+    E_StoryNpc = 1,
+    E_CookingNpc,
+    E_MedicineNpc,
+    E_MakeNpc,
+    E_ShopOneNpc,
+    E_ShopTwoNpc,
+    E_RewardTaskNpc,
+    E_AdventureNpc,
+    E_Pub,
+    E_Travel,
+    E_Gamble,
+    E_BattleGround,
+    E_GongComp,
+    E_GemComp,
+}
+
+public sealed class TabNPCData(ResNPCInfo row)
+{
+    public readonly ResNPCInfo tab_data = row;
+    public readonly string npc_name = row.name;
+    public readonly NPCType npc_type = (NPCType)row.type;
+    public readonly List<DialogItem> dialog = [.. row.dialog.Where(line => line.content.Length > 0)];
 }

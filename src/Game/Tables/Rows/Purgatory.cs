@@ -3,11 +3,12 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>A floor of purgatory.</summary>
 [ProtoContract]
 public sealed class ResPurgatoryInfo
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(2)] public uint monster_id;
+    [ProtoMember(2), Ref(typeof(ResMonsterInfo))] public uint monster_id;
     [ProtoMember(3)] public uint monster_level;
     [ProtoMember(4)] public float damage_rate;
     [ProtoMember(5), DefaultValue("")] public string normal_hp = "";
@@ -16,8 +17,20 @@ public sealed class ResPurgatoryInfo
     [ProtoMember(8)] public uint gold;
     [ProtoMember(9)] public uint order;
     [ProtoMember(10), DefaultValue("")] public string drop_num = "";
-    [ProtoMember(11), DefaultValue("")] public string gong_drop = "";
-    [ProtoMember(12)] public uint exp_drop;
-    [ProtoMember(13), DefaultValue("")] public string ui_show = "";
+    [ProtoMember(11), DefaultValue(""), Ref(typeof(ResDropInfo))] public string gong_drop = "";
+    [ProtoMember(12), Ref(typeof(ResDropInfo))] public uint exp_drop;
+    [ProtoMember(13), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string ui_show = "";
     [ProtoMember(14)] public uint normal_star;
+}
+
+public sealed class TabPurgatoryData(ResPurgatoryInfo row)
+{
+    public readonly ResPurgatoryInfo tab_data = row;
+    /// <summary>Least and most by which the enemies' life and attributes are multiplied.</summary>
+    public readonly List<float> hp_rate = Cells.Factors(row.normal_hp), attr_rate = Cells.Factors(row.normal_attr);
+    /// <summary>Fewest and most groups that a win rolls.</summary>
+    public readonly int minNum = Cells.Range(row.drop_num).Low, maxNum = Cells.Range(row.drop_num).High;
+    public readonly List<DropItem> dropList = Cells.Drops(row.gong_drop);
+    /// <summary>What the page promises.</summary>
+    public readonly List<uint> reward = Cells.UInts(row.ui_show);
 }

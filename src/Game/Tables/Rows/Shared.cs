@@ -21,8 +21,8 @@ public sealed class Reward
 [ProtoContract]
 public sealed class Condition
 {
-    [ProtoMember(1)] public uint scene;
-    [ProtoMember(2)] public uint id;
+    [ProtoMember(1), Ref(typeof(ResMapInfo))] public uint scene;
+    [ProtoMember(2), Ref(typeof(ResMonsterInfo))] public uint id;
     [ProtoMember(3)] public uint count;
 }
 

@@ -2,10 +2,17 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>The gift for one recharge of some size.</summary>
 [ProtoContract]
 public sealed class ResSingleRechargeInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2)] public uint cost;
     [ProtoMember(3)] public List<Reward> reward = [];
+}
+
+public sealed class TabSingleChargeData(ResSingleRechargeInfo row)
+{
+    public readonly ResSingleRechargeInfo tab_data = row;
+    public readonly List<Reward> reward = [.. row.reward.Where(item => item.id != 0)];
 }

@@ -3,15 +3,27 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>One line of a dialogue, and what follows it.</summary>
 [ProtoContract]
 public sealed class ResStoryInfo
 {
+    /// <summary>The speaker that is the player's own hero.</summary>
+    public const uint Player = 20000;
+
     [ProtoMember(1)] public uint id;
     [ProtoMember(3), DefaultValue("")] public string dialog_content = "";
-    [ProtoMember(4)] public uint option_type;
-    [ProtoMember(5)] public uint next_dialog_id;
-    [ProtoMember(8)] public uint task_id;
-    [ProtoMember(9)] public uint npc_id;
+    [ProtoMember(4), Kind(typeof(StoryFuncEnum))] public uint option_type;
+    [ProtoMember(5), Ref(typeof(ResStoryInfo))] public uint next_dialog_id;
+    [ProtoMember(8), Ref(typeof(ResTaskInfo))] public uint task_id;
+    [ProtoMember(9), Ref(typeof(ResNPCInfo), Except = Player)] public uint npc_id;
     [ProtoMember(10)] public bool task_auto;
-    [ProtoMember(11)] public uint battle_id;
+    [ProtoMember(11), Ref(typeof(ResMonsterInfo))] public uint battle_id;
+}
+
+public enum StoryFuncEnum { E_Close = 1, E_GoonDialog, E_CompleteTask, E_Battle }
+
+public sealed class TabStoryData(ResStoryInfo row)
+{
+    public readonly ResStoryInfo tab_data = row;
+    public readonly string dialog_content = row.dialog_content;
 }

@@ -3,21 +3,22 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>What the player is asked to do, by whom, and what it brings.</summary>
 [ProtoContract]
 public sealed class ResTaskInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue("")] public string desc = "";
-    [ProtoMember(4)] public uint type;
-    [ProtoMember(5)] public uint task_type;
+    [ProtoMember(4), Kind(typeof(TaskType))] public uint type;
+    [ProtoMember(5), Kind(typeof(TaskTgtType))] public uint task_type;
     [ProtoMember(6)] public uint scene_id;
     [ProtoMember(7)] public uint accept_scene_id;
     [ProtoMember(8)] public uint accept_npc_id;
     [ProtoMember(9)] public uint accept_dialog_id;
-    [ProtoMember(10)] public uint end_scene_id;
-    [ProtoMember(11)] public uint end_npc_id;
-    [ProtoMember(12)] public uint end_dialog_id;
+    [ProtoMember(10), Ref(typeof(ResMapInfo))] public uint end_scene_id;
+    [ProtoMember(11), Ref(typeof(ResNPCInfo))] public uint end_npc_id;
+    [ProtoMember(12), Ref(typeof(ResStoryInfo))] public uint end_dialog_id;
     [ProtoMember(13)] public List<Condition> condition = [];
     [ProtoMember(14)] public uint exp;
     [ProtoMember(15)] public uint gold;
@@ -29,14 +30,36 @@ public sealed class ResTaskInfo
     [ProtoMember(21), DefaultValue("")] public string normal_hp_rate = "";
     [ProtoMember(22), DefaultValue("")] public string normal_rate = "";
     [ProtoMember(23), DefaultValue("")] public string open_map = "";
-    [ProtoMember(24)] public uint guide_id;
-    [ProtoMember(25)] public uint begin_dialog_id;
+    [ProtoMember(24), Ref(typeof(ResGuideInfo))] public uint guide_id;
+    [ProtoMember(25), Ref(typeof(ResStoryInfo))] public uint begin_dialog_id;
     [ProtoMember(26)] public bool end_dialog_auto;
-    [ProtoMember(27), DefaultValue("")] public string lock_mapid = "";
-    [ProtoMember(28), DefaultValue("")] public string unlock_rewardtask = "";
-    [ProtoMember(29)] public uint next_task_id;
+    [ProtoMember(27), DefaultValue(""), Ref(typeof(ResMapInfo), Between = ';')] public string lock_mapid = "";
+    [ProtoMember(28), DefaultValue(""), Ref(typeof(ResTaskInfo), Between = ';')] public string unlock_rewardtask = "";
+    [ProtoMember(29), Ref(typeof(ResTaskInfo))] public uint next_task_id;
     [ProtoMember(30)] public uint rewardtask_count;
     [ProtoMember(31)] public uint order;
     [ProtoMember(32)] public bool auto_complete;
     [ProtoMember(33), DefaultValue("")] public string show_name = "";
+}
+
+public enum TaskType { E_Main = 1, E_Reward, E_Branch }
+
+/// <summary>What has to be done.</summary>
+public enum TaskTgtType { E_Dialog = 1, E_Collect, E_Check, E_Hunt, E_NpcBattle }
+
+public sealed class ResTaskData(ResTaskInfo row)
+{
+    public readonly ResTaskInfo tab_data = row;
+    public readonly string task_name = row.name;
+    public readonly string task_desc = row.desc;
+    public readonly string show_name = row.show_name;
+    public readonly TaskType type = (TaskType)row.type;
+    public readonly TaskTgtType task_type = (TaskTgtType)row.task_type;
+    /// <summary>Least and most by which the enemies' life and attributes are multiplied.</summary>
+    public readonly List<float> hp_rate = Cells.Factors(row.normal_hp_rate), attr_rate = Cells.Factors(row.normal_rate);
+    /// <summary>Maps that stay closed until it is done.</summary>
+    public readonly List<int> lock_mapid = Cells.Ints(row.lock_mapid);
+    public readonly List<int> unlock_rewardtask = Cells.Ints(row.unlock_rewardtask);
+    public readonly List<Condition> condition = [.. row.condition.Where(goal => goal.id != 0)];
+    public readonly List<Reward> reward = [.. row.reward.Where(item => item.id != 0)];
 }

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>A bundle of rewards.</summary>
 [ProtoContract]
 public sealed class ResTaskRewardInfo
 {
@@ -13,4 +14,12 @@ public sealed class ResTaskRewardInfo
     [ProtoMember(5)] public uint gold;
     [ProtoMember(6)] public uint diamond;
     [ProtoMember(7)] public List<Reward> reward = [];
+}
+
+public sealed class TabTaskRewardData(ResTaskRewardInfo row)
+{
+    public readonly ResTaskRewardInfo data = row;
+    public readonly string reward_name = row.name;
+    public readonly string reward_desc = row.desc;
+    public readonly List<Reward> reward = [.. row.reward.Where(item => item.id != 0)];
 }

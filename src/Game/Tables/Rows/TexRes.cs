@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
+/// <summary>Textures by number.</summary>
 [ProtoContract]
 public sealed class ResTexResInfo
 {
@@ -10,4 +11,11 @@ public sealed class ResTexResInfo
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue("")] public string path = "";
     [ProtoMember(4)] public uint type;
+}
+
+public sealed class TabTexResData(ResTexResInfo row)
+{
+    public readonly ResTexResInfo tab_data = row;
+    public readonly string tex_name = row.name;
+    public readonly string path = row.path;
 }

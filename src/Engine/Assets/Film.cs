@@ -1,0 +1,57 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Engine;
+
+/// <summary>One moment on a painted sheet: its place there, and where its upper left corner belongs from the point it plays at.</summary>
+public readonly record struct Moment(SKRectI Area, SKPointI Offset);
+
+/// <summary>What is known of a movement before anybody has painted it.</summary>
+public sealed record FilmRecipe(float Seconds, bool Loops, Func<float, (SKBitmap Sheet, Moment[] Moments)> Paint);
+
+/// <summary>A movement whose moments lie on one painted sheet, at even steps.</summary>
+sealed class Film(string bundle, string name, FilmRecipe recipe) : Supply(bundle, name), IClip
+{
+    SKImage? sheet;
+    Sprite?[] moments = [];
+
+    public float Seconds => recipe.Seconds;
+    public bool Loops => recipe.Loops;
+
+    public Sprite? At(float time)
+    {
+        Want();
+        return moments.Length == 0 ? null : moments[Math.Clamp((int)(time / Math.Max(Seconds, .001f) * moments.Length), 0, moments.Length - 1)];
+    }
+
+    protected override (int Bytes, Action Deliver) Make(float density)
+    {
+        Painting painting = PictureStore.Get($"{Bundle}/{Name}@{density}", () => recipe.Paint(density) is var made ? new(made.Sheet, made.Moments) : null!);
+        return (painting.Bytes, () =>
+        {
+            Release();
+            sheet = painting.Upload();
+            var picture = new Picture(sheet.Width / density, sheet.Height / density) { Image = sheet };
+            moments = [.. painting.Moments.Select(moment => Cut(picture, moment, density))];
+        });
+    }
+
+    /// <summary>Everything is cut to what is drawn, so the point it plays at may lie far outside.</summary>
+    Sprite? Cut(Picture picture, Moment moment, float density)
+    {
+        SKRectI area = moment.Area;
+        if (area.Width == 0 || area.Height == 0) return null;
+        return new(picture, Name)
+        {
+            Part = new(area.Left / density, area.Top / density, area.Right / density, area.Bottom / density),
+            Pivot = new Vector2(-moment.Offset.X / (float)area.Width, 1 + moment.Offset.Y / (float)area.Height),
+        };
+    }
+
+    protected override void Release()
+    {
+        moments = [];
+        sheet?.Dispose();
+        sheet = null;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+
+namespace Qelmarch.Engine;
+
+/// <summary>Work that a frame has no time for: done on other threads, handed over on the main one.</summary>
+public static class Workshop
+{
+    /// <summary>What one frame takes over at most (one piece always): more would be felt when it goes on to the graphics card.</summary>
+    const int BytesPerFrame = 12 << 20;
+
+    static readonly BlockingCollection<Action> jobs = [];
+    static readonly ConcurrentQueue<(int Bytes, Action Deliver)> done = new();
+    static readonly SemaphoreSlim finished = new(0);
+    static int pending, hands;
+
+    /// <summary>Something is being made or hasn't been handed over yet.</summary>
+    public static bool IsBusy => Volatile.Read(ref pending) > 0;
+
+    /// <param name="work">Runs on another thread. Gives what it weighs, and the rest of the work for the main thread.</param>
+    public static void Do(string what, Func<(int Bytes, Action Deliver)> work)
+    {
+        Interlocked.Increment(ref pending);
+        if (hands == 0) Hire();
+        jobs.Add(() =>
+        {
+            try { done.Enqueue(work()); }
+            catch (Exception fault) { done.Enqueue((0, () => Log.Fault(fault, what))); }
+            finished.Release();
+        });
+    }
+
+    internal static void Deliver()
+    {
+        for (int bytes = 0; bytes < BytesPerFrame && done.TryDequeue(out (int Bytes, Action Deliver) piece); bytes += piece.Bytes) HandOver(piece.Deliver);
+    }
+
+    /// <summary>Waits until everything has been made and handed over. For loading screens of tools; a window never waits.</summary>
+    public static void Finish()
+    {
+        while (IsBusy)
+        {
+            if (done.TryDequeue(out (int Bytes, Action Deliver) piece)) HandOver(piece.Deliver);
+            else finished.Wait(20);
+        }
+    }
+
+    static void HandOver(Action deliver)
+    {
+        Interlocked.Decrement(ref pending);
+        try { deliver(); }
+        catch (Exception fault) { Log.Fault(fault, "Handing over"); }
+    }
+
+    static void Hire()
+    {
+        hands = Math.Clamp(Environment.ProcessorCount - 1, 1, 8);
+        for (int i = 0; i < hands; i++)
+            new Thread(static () => { foreach (Action job in jobs.GetConsumingEnumerable()) job(); }) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Workshop" }.Start();
+    }
+}

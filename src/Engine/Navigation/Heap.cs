@@ -1,0 +1,66 @@
+namespace Qelmarch.Engine;
+
+/// <summary>Something that a heap can hold. Whatever compares greater comes out earlier.</summary>
+public interface IHeapItem<in T> : IComparable<T>
+{
+    /// <summary>Kept by the heap.</summary>
+    int HeapIndex { get; set; }
+}
+
+/// <summary>Hands out its greatest item first; an item that has grown meanwhile can be moved up.</summary>
+public sealed class Heap<T>(int maxHeapSize) where T : IHeapItem<T>
+{
+    readonly T[] items = new T[maxHeapSize];
+
+    public int Count { get; private set; }
+
+    public void Add(T item)
+    {
+        items[Count] = item;
+        item.HeapIndex = Count++;
+        UpdateItem(item);
+    }
+
+    public T RemoveFirst()
+    {
+        if (Count == 0) throw new InvalidOperationException("The heap is empty.");
+        T first = items[0], last = items[--Count];
+        items[Count] = default!;
+        if (Count > 0) Sink(last);
+        return first;
+    }
+
+    public bool Contains(T item) => item.HeapIndex < Count && EqualityComparer<T>.Default.Equals(items[item.HeapIndex], item);
+
+    /// <summary>To be called when the item has become greater.</summary>
+    public void UpdateItem(T item)
+    {
+        int at = item.HeapIndex;
+        for (int above; at > 0 && item.CompareTo(items[above = (at - 1) / 2]) > 0; at = above) Put(items[above], at);
+        Put(item, at);
+    }
+
+    public void Clear()
+    {
+        Array.Clear(items, 0, Count);
+        Count = 0;
+    }
+
+    void Sink(T item)
+    {
+        int at = 0;
+        for (int below; (below = 2 * at + 1) < Count; at = below)
+        {
+            if (below + 1 < Count && items[below].CompareTo(items[below + 1]) < 0) below++;
+            if (item.CompareTo(items[below]) >= 0) break;
+            Put(items[below], at);
+        }
+        Put(item, at);
+    }
+
+    void Put(T item, int at)
+    {
+        items[at] = item;
+        item.HeapIndex = at;
+    }
+}

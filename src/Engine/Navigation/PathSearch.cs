@@ -1,0 +1,193 @@
+using System.Numerics;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// Finds the shortest way over the cells of an area and pulls it tight. Straight runs are measured once for the whole area, so
+/// that a search only stops where a way can bend: at corners.
+/// </summary>
+internal sealed class PathSearch
+{
+    const float Diagonal = 1.41421356f;
+
+    /// <summary>A cell where the way may bend.</summary>
+    sealed class Bend(int cell) : IHeapItem<Bend>
+    {
+        public readonly int Cell = cell;
+        public int Search, Direction;
+        public float Length, Left;
+        public Bend? Before;
+
+        public int HeapIndex { get; set; }
+        public int CompareTo(Bend? other) => (other!.Length + other.Left).CompareTo(Length + Left);
+    }
+
+    readonly WalkArea area;
+    readonly int width;
+    /// <summary>Eight ways out of a cell, in a circle: the even ones are straight, those between them diagonal.</summary>
+    readonly int[] steps;
+    /// <summary>For each straight way: steps to the next possible bend, or, as 0 or less, to the wall.</summary>
+    readonly short[][] runs;
+    readonly Bend?[] bends;
+    readonly Heap<Bend> open;
+    readonly List<Vector2> way = [], tight = [];
+    int search, goal;
+
+    public PathSearch(WalkArea area)
+    {
+        this.area = area;
+        width = area.Width;
+        steps = [1, 1 + width, width, width - 1, -1, -1 - width, -width, 1 - width];
+        bends = new Bend?[area.CellCount];
+        open = new(area.CellCount);
+        runs = [Measure(0), Measure(2), Measure(4), Measure(6)];
+    }
+
+    /// <summary>Both ends lie in the same region.</summary>
+    public void Run(Vector2 from, Vector2 to, List<Vector2> path)
+    {
+        if (Sees(from, to)) { path.Add(from); path.Add(to); return; }
+
+        search++;
+        open.Clear();
+        goal = area.CellAt(to);
+        int start = area.CellAt(from);
+        Reach(start, -1, 0, null);
+        while (open.Count > 0)
+        {
+            Bend best = open.RemoveFirst();
+            if (best.Cell == goal) { Trace(best, from, to, path); return; }
+            if (best.Direction < 0) { for (int way = 0; way < 8; way++) Follow(best, way); continue; }
+
+            Follow(best, best.Direction);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                // Along a diagonal both straight ways beside it are new ground; on a straight one only what a wall has hidden so far.
+                if (best.Direction % 2 == 1) Follow(best, best.Direction + side & 7);
+                else if (Opens(best.Cell, best.Direction, side)) { Follow(best, best.Direction + side & 7); Follow(best, best.Direction + 2 * side & 7); }
+            }
+        }
+    }
+
+    /// <summary>Goes one way until the next bend or wall.</summary>
+    void Follow(Bend from, int way)
+    {
+        int step = steps[way], at = from.Cell;
+        if (way % 2 == 0)
+        {
+            int run = runs[way / 2][at], free = Math.Abs(run), left = Ahead(at, way);
+            if (left > 0 && left <= free) run = left;
+            if (run > 0) Reach(at + run * step, way, from.Length + run, from);
+            return;
+        }
+        int before = way - 1, after = way + 1 & 7;
+        for (int length = 1; area.IsOpen(at + steps[before]) && area.IsOpen(at + steps[after]) && area.IsOpen(at + step); length++)
+        {
+            at += step;
+            if (at != goal && !Bends(at, before) && !Bends(at, after)) continue;
+            Reach(at, way, from.Length + length * Diagonal, from);
+            return;
+        }
+    }
+
+    bool Bends(int at, int way) => runs[way / 2][at] is var run && (run > 0 || Ahead(at, way) is var left && left > 0 && left <= -run);
+
+    /// <summary>Steps to the goal if it lies straight ahead, else 0.</summary>
+    int Ahead(int at, int way)
+    {
+        int rows = goal / width - at / width, columns = goal % width - at % width;
+        return way switch { 0 when rows == 0 => columns, 4 when rows == 0 => -columns, 2 when columns == 0 => rows, 6 when columns == 0 => -rows, _ => 0 };
+    }
+
+    void Reach(int cell, int way, float length, Bend? from)
+    {
+        Bend bend = bends[cell] ??= new(cell);
+        bool known = bend.Search == search;
+        if (known && bend.Length <= length) return;
+        if (!known)
+        {
+            int rows = Math.Abs(goal / width - cell / width), columns = Math.Abs(goal % width - cell % width);
+            bend.Left = Math.Max(rows, columns) + (Diagonal - 1) * Math.Min(rows, columns);
+        }
+        (bend.Search, bend.Direction, bend.Length, bend.Before) = (search, way, length, from);
+        if (known && open.Contains(bend)) open.UpdateItem(bend);
+        else open.Add(bend);
+    }
+
+    /// <summary>A wall beside the cell before ends here: ways to that side begin.</summary>
+    bool Opens(int at, int way, int side)
+    {
+        int beside = steps[way + 2 * side & 7];
+        return area.IsOpen(at + beside) && !area.IsOpen(at + beside - steps[way]);
+    }
+
+    short[] Measure(int way)
+    {
+        var run = new short[area.CellCount];
+        int step = steps[way];
+        for (int i = 0; i < run.Length; i++)
+        {
+            int at = step > 0 ? run.Length - 1 - i : i, next = at + step;
+            if (!area.IsOpen(at) || !area.IsOpen(next)) continue;
+            run[at] = (short)(Opens(next, way, -1) || Opens(next, way, 1) ? 1 : run[next] > 0 ? run[next] + 1 : run[next] - 1);
+        }
+        return run;
+    }
+
+    void Trace(Bend last, Vector2 from, Vector2 to, List<Vector2> path)
+    {
+        way.Clear();
+        way.Add(to);
+        for (Bend bend = last; bend.Before is { } before; bend = before)
+            for (int at = bend.Cell; at != before.Cell;)
+            {
+                at -= steps[bend.Direction];
+                way.Add(new(at % width + .5f, at / width + .5f));
+            }
+        way.Add(from);
+        // The second pass, from the other end, takes out the slack that the first one leaves behind its bends.
+        Tighten(way, tight);
+        Spread(tight, way);
+        Tighten(way, path);
+    }
+
+    /// <summary>Leaves only the points where the way has to bend.</summary>
+    void Tighten(List<Vector2> way, List<Vector2> result)
+    {
+        result.Clear();
+        result.Add(way[0]);
+        for (int i = 2; i < way.Count; i++) if (!Sees(result[^1], way[i])) result.Add(way[i - 1]);
+        result.Add(way[^1]);
+    }
+
+    /// <summary>The same way from the other end, with a point for every cell.</summary>
+    static void Spread(List<Vector2> way, List<Vector2> result)
+    {
+        result.Clear();
+        for (int i = way.Count - 1; i > 0; i--)
+        {
+            int parts = (int)MathF.Ceiling(Vector2.Distance(way[i], way[i - 1]));
+            for (int part = 0; part < parts; part++) result.Add(Vector2.Lerp(way[i], way[i - 1], part / (float)parts));
+        }
+        result.Add(way[0]);
+    }
+
+    /// <summary>Whether a straight line stays on open cells; one that just touches a closed corner doesn't.</summary>
+    bool Sees(Vector2 from, Vector2 to)
+    {
+        Vector2 line = to - from;
+        int x = (int)from.X, y = (int)from.Y, left = Math.Abs((int)to.X - x) + Math.Abs((int)to.Y - y);
+        int stepX = Math.Sign(line.X), stepY = Math.Sign(line.Y);
+        (float everyX, float everyY) = (stepX / line.X, stepY / line.Y);
+        float nextX = stepX == 0 ? float.MaxValue : (x + (stepX + 1) / 2 - from.X) / line.X, nextY = stepY == 0 ? float.MaxValue : (y + (stepY + 1) / 2 - from.Y) / line.Y;
+        while (left > 0)
+        {
+            bool corner = Math.Abs(nextX - nextY) < .0001f, across = nextX < nextY;
+            if (corner && !(area.IsOpen(y * width + x + stepX) && area.IsOpen((y + stepY) * width + x))) return false;
+            if (corner || across) { x += stepX; nextX += everyX; left--; }
+            if (corner || !across) { y += stepY; nextY += everyY; left--; }
+            if (!area.IsOpen(y * width + x)) return false;
+        }
+        return true;
+    }
+}

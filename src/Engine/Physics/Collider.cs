@@ -1,0 +1,62 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// A shape that notices others. Nothing is pushed: the components of both objects that are <see cref="ITouch"/> hear who
+/// came and who went.
+/// </summary>
+public abstract class Collider : Component
+{
+    internal readonly Outline Outline = new();
+    internal bool Moved;
+
+    [Setting] public Vector2 Offset;
+
+    public bool Contains(Vector2 worldPoint) { Settle(); return Outline.Contains(worldPoint); }
+
+    internal bool IsThere => IsLive && Object.Exists();
+
+    internal void Settle() => Moved |= Trace(Object.World2D);
+
+    /// <summary>Draws the outline anew; true when it has changed.</summary>
+    private protected abstract bool Trace(in Matrix3x2 toWorld);
+
+    protected internal override void OnEnabled() { Moved = true; Touches.Add(this); }
+    protected internal override void OnDisabled() => Touches.Drop(this);
+}
+
+public sealed class CircleCollider : Collider
+{
+    [Setting] public float Radius = .5f;
+
+    private protected override bool Trace(in Matrix3x2 toWorld) => Outline.Set([Vector2.Zero], Offset, Radius, toWorld);
+}
+
+public sealed class BoxCollider : Collider
+{
+    [Setting] public Vector2 Size = Vector2.One;
+
+    private protected override bool Trace(in Matrix3x2 toWorld)
+    {
+        Vector2 half = Size / 2;
+        return Outline.Set([-half, new(half.X, -half.Y), half, new(-half.X, half.Y)], Offset, 0, toWorld);
+    }
+}
+
+/// <summary>Any closed line that doesn't cross itself; hollows are allowed.</summary>
+public sealed class PolygonCollider : Collider
+{
+    [Setting] public List<Vector2> Points = [];
+
+    private protected override bool Trace(in Matrix3x2 toWorld) => Outline.Set(CollectionsMarshal.AsSpan(Points), Offset, 0, toWorld);
+}
+
+/// <summary>A component that hears whom its object's colliders meet.</summary>
+public interface ITouch
+{
+    void OnEntered(Collider other) { }
+    /// <summary>Everyone who has entered leaves, be it by being switched off or destroyed.</summary>
+    void OnLeft(Collider other) { }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// The shape of a collider in the world: a closed line with some flesh around it. A circle is a single corner with all its
+/// flesh, so one test serves every pair of shapes.
+/// </summary>
+internal sealed class Outline
+{
+    Vector2[] corners = [];
+    int count;
+    float flesh;
+
+    public Vector2 Low { get; private set; }
+    public Vector2 High { get; private set; }
+
+    /// <summary>Takes on a shape; true when it differs from the one before.</summary>
+    public bool Set(ReadOnlySpan<Vector2> shape, Vector2 offset, float radius, in Matrix3x2 toWorld)
+    {
+        bool changed = count != shape.Length;
+        if (corners.Length < shape.Length) corners = new Vector2[shape.Length];
+        count = shape.Length;
+        for (int i = 0; i < count; i++)
+        {
+            Vector2 corner = Vector2.Transform(shape[i] + offset, toWorld);
+            if (corners[i] == corner) continue;
+            (corners[i], changed) = (corner, true);
+        }
+        float width = radius == 0 ? 0 : radius * MathF.Sqrt(Math.Max(toWorld.M11 * toWorld.M11 + toWorld.M12 * toWorld.M12, toWorld.M21 * toWorld.M21 + toWorld.M22 * toWorld.M22));
+        if (!changed && width == flesh) return false;
+
+        flesh = width;
+        (Low, High) = (new(float.MaxValue), new(float.MinValue));
+        foreach (Vector2 corner in corners.AsSpan(0, count)) (Low, High) = (Vector2.Min(Low, corner - new Vector2(flesh)), Vector2.Max(High, corner + new Vector2(flesh)));
+        return true;
+    }
+
+    public bool Contains(Vector2 point)
+    {
+        if (flesh > 0) for (int i = 0, last = count - 1; i < count; last = i++) if (ToEdge(point, corners[last], corners[i]) <= flesh * flesh) return true;
+        return Surrounds(corners.AsSpan(0, count), point);
+    }
+
+    /// <summary>A line from the point to the right crosses what surrounds it an odd number of times.</summary>
+    public static bool Surrounds(ReadOnlySpan<Vector2> line, Vector2 point)
+    {
+        bool inside = false;
+        for (int i = 0, last = line.Length - 1; i < line.Length; last = i++)
+        {
+            (Vector2 a, Vector2 b) = (line[last], line[i]);
+            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y)) inside = !inside;
+        }
+        return inside;
+    }
+
+    public bool Meets(Outline other)
+    {
+        if (count == 0 || other.count == 0 || Low.X > other.High.X || other.Low.X > High.X || Low.Y > other.High.Y || other.Low.Y > High.Y) return false;
+        if (Contains(other.corners[0]) || other.Contains(corners[0])) return true;
+        float reach = (flesh + other.flesh) * (flesh + other.flesh);
+        for (int i = 0, last = count - 1; i < count; last = i++)
+            for (int k = 0, before = other.count - 1; k < other.count; before = k++)
+                if (Between(corners[last], corners[i], other.corners[before], other.corners[k]) <= reach) return true;
+        return false;
+    }
+
+    /// <summary>Squared distance of two edges.</summary>
+    static float Between(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
+    {
+        if (Side(a, b, c) * Side(a, b, d) < 0 && Side(c, d, a) * Side(c, d, b) < 0) return 0;
+        return Math.Min(Math.Min(ToEdge(a, c, d), ToEdge(b, c, d)), Math.Min(ToEdge(c, a, b), ToEdge(d, a, b)));
+    }
+
+    static float Side(Vector2 a, Vector2 b, Vector2 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);
+
+    static float ToEdge(Vector2 point, Vector2 a, Vector2 b)
+    {
+        Vector2 edge = b - a;
+        float length = edge.LengthSquared(), share = length == 0 ? 0 : Math.Clamp(Vector2.Dot(point - a, edge) / length, 0, 1);
+        return Vector2.DistanceSquared(point, a + edge * share);
+    }
+}

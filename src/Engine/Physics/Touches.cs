@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Qelmarch.Engine;
+
+/// <summary>Who touches whom. Once a frame, when everything has moved, whatever has changed is reported.</summary>
+public static class Touches
+{
+    readonly record struct Pair(Collider A, Collider B);
+
+    static readonly List<Collider> live = [];
+    static readonly List<Pair> touching = [], came = [], went = [];
+
+    /// <summary>What lies under a point. Of several it is the one that stands in front.</summary>
+    public static Collider? At(Vector2 point, string layer)
+    {
+        Collider? found = null;
+        foreach (Collider one in live)
+            if (one.Object.Layer == layer && one.IsThere && one.Contains(point) && (found == null || one.Object.WorldPosition.Y < found.Object.WorldPosition.Y)) found = one;
+        return found;
+    }
+
+    internal static void Add(Collider one) => live.Add(one);
+    internal static void Drop(Collider one) => live.Remove(one);
+
+    internal static void Report()
+    {
+        bool moved = false;
+        foreach (Collider one in live) { one.Settle(); moved |= one.Moved; }
+
+        for (int i = touching.Count - 1; i >= 0; i--)
+        {
+            Pair pair = touching[i];
+            if (pair.A.IsThere && pair.B.IsThere && (!pair.A.Moved && !pair.B.Moved || pair.A.Outline.Meets(pair.B.Outline))) continue;
+            touching.RemoveAt(i);
+            went.Add(pair);
+        }
+        if (moved) FindNew();
+
+        // Only now, because whoever hears of it may move, add and remove colliders.
+        foreach (Pair pair in went) { Tell(pair.A, pair.B, false); Tell(pair.B, pair.A, false); }
+        foreach (Pair pair in came)
+        {
+            if (!pair.A.IsThere || !pair.B.IsThere) continue;   // an earlier report has switched it off
+            touching.Add(pair);
+            Tell(pair.A, pair.B, true);
+            Tell(pair.B, pair.A, true);
+        }
+        went.Clear();
+        came.Clear();
+    }
+
+    /// <summary>In the order of their left edges each one has to look only at those that begin before it ends.</summary>
+    static void FindNew()
+    {
+        // From frame to frame hardly any change places, which suits an insertion sort.
+        for (int i = 1; i < live.Count; i++)
+        {
+            Collider one = live[i];
+            int at = i;
+            for (; at > 0 && live[at - 1].Outline.Low.X > one.Outline.Low.X; at--) live[at] = live[at - 1];
+            live[at] = one;
+        }
+        for (int i = 0; i < live.Count; i++)
+        {
+            Collider one = live[i];
+            for (int k = i + 1; k < live.Count && live[k].Outline.Low.X <= one.Outline.High.X; k++)
+                if ((one.Moved || live[k].Moved) && one.Object != live[k].Object && one.Outline.Meets(live[k].Outline) && !Touch(one, live[k])) came.Add(new(one, live[k]));
+        }
+        foreach (Collider one in live) one.Moved = false;
+    }
+
+    static bool Touch(Collider a, Collider b) => touching.Contains(new(a, b)) || touching.Contains(new(b, a));
+
+    static void Tell(Collider who, Collider other, bool entered)
+    {
+        IReadOnlyList<Component> parts = who.Object.Components;
+        for (int i = 0; i < parts.Count; i++)
+        {
+            if (parts[i] is not ITouch touch) continue;
+            try { if (entered) touch.OnEntered(other); else touch.OnLeft(other); }
+            catch (Exception fault) { Log.Fault(fault, $"{touch.GetType().Name} of {who.Object}"); }
+        }
+    }
+
+    internal static void Clear()
+    {
+        touching.Clear();
+        live.Clear();
+    }
+}

@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Qelmarch.Game.Account;
+
+/// <summary>
+/// Who the player is: ids and marks that must be known before his files are read, and survive them. Never log any of it.
+/// </summary>
+public static class AccountMag
+{
+    /// <summary>Made at the first start, then kept. Nothing empty is ever stored.</summary>
+    public static string PlayerID { get => Kept("Account_PlayerID", () => CreateAccountID(fresh: false)); set => Keep("Account_PlayerID", value); }
+
+    /// <summary>Names the save files: without it they aren't found.</summary>
+    public static string EntryKey { get => Kept("DBKey", () => GameUtil.RandomKeyString(8)); set => Keep("DBKey", value); }
+
+    /// <summary>Under which this player's files are kept elsewhere.</summary>
+    public static string BackupCode
+    {
+        get => Kept("Account_BackupCode", () => $"{GameUtil.RandomKeyString(8)}{Chance.Whole(5, 9)}{GameUtil.RandomKeyString(8)}");
+        set => Keep("Account_BackupCode", value);
+    }
+
+    /// <summary>This device, as long as its preferences live.</summary>
+    public static string Identify => Kept("Account_Identify", Identity.GetUniqueID);
+
+    public static string AccountNum { get => Stored.Get("Account_AcoountNum", ""); set => Stored.Set("Account_AcoountNum", value); }
+    /// <summary>"yes" when the files come from a backup.</summary>
+    public static string IsRestoreFile { get => Stored.Get("IsRestoreFile", "no"); set => Stored.Set("IsRestoreFile", value); }
+    public static string AdWelfareData { get => Stored.Get("AdWelfareData", ""); set => Stored.Set("AdWelfareData", value); }
+    public static string DayWelfareData { get => Stored.Get("DayWelfareData", ""); set => Stored.Set("DayWelfareData", value); }
+    public static int IslandReset { get => Stored.Get("HeroIslandReset", 0); set => Stored.Set("HeroIslandReset", value); }
+
+    // The weekly sign-in as it was before the account kept it itself.
+    public static int WeekSignDay { get => Stored.Get("WeekSignDay", -1); set => Stored.Set("WeekSignDay", value); }
+    public static int WeekSignDay_Year { get => Stored.Get("WeekSign_year", 0); set => Stored.Set("WeekSign_year", value); }
+    public static int WeekSignDay_Month { get => Stored.Get("WeekSign_month", 0); set => Stored.Set("WeekSign_month", value); }
+    public static int WeekSignDay_Day { get => Stored.Get("WeekSign_day", 0); set => Stored.Set("WeekSign_day", value); }
+
+    /// <summary>Kept beside the account too, so that a lost account doesn't lose it.</summary>
+    public static ulong TotalRecharge
+    {
+        get => ulong.TryParse(Stored.Get("Account_TotalRecharge", ""), CultureInfo.InvariantCulture, out ulong total) ? total : 0;
+        set
+        {
+            Stored.Set("Account_TotalRecharge", value.ToString(CultureInfo.InvariantCulture));
+            CNetSys.Instance.accountCS.totalRecharge = value;
+            Notify.Event.Firedelay(SaveRequestId.E_AccountDataCS);
+        }
+    }
+
+    public const int GamePlatform = 1;
+
+    // What everybody asks the account for.
+    public static string Name => CNetSys.Instance.accountCS.role_name;
+    public static uint Level => CNetSys.Instance.accountCS.level;
+    public static uint Exp => CNetSys.Instance.accountCS.exp;
+    public static ulong Coin => CNetSys.Instance.accountCS.coin;
+    public static ulong Diamond => CNetSys.Instance.accountCS.diamond;
+    /// <summary>Order coins.</summary>
+    public static uint AccountKillCoin => CNetSys.Instance.purgatoryCs.totalOrder;
+    /// <summary>Secret orders.</summary>
+    public static uint AccountBatRefresh => CNetSys.Instance.purgatoryCs.batRefresh;
+
+    /// <summary>Digits only. The first tells where the id comes from: 3 replaces an older one.</summary>
+    public static string CreateAccountID(bool fresh)
+    {
+        int hash = BitConverter.ToInt32(Guid.NewGuid().ToByteArray(), 10);   // the last bytes are all chance
+        return (fresh ? "3" : hash < 0 ? "1" : "2") + Math.Abs((long)hash).ToString(CultureInfo.InvariantCulture);
+    }
+
+    static Preferences Stored => Preferences.Player;
+
+    static string Kept(string key, Func<string> create)
+    {
+        if (Stored.Get(key, "") is { Length: > 0 } value) return value;
+        Stored.Set(key, value = create());
+        return value;
+    }
+
+    static void Keep(string key, string value) { if (value.Length > 0) Stored.Set(key, value); }
+}

@@ -1,0 +1,74 @@
+using MoonSharp.Interpreter;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// Scripts, shut in: they reach the game's own objects and nothing else, and one that doesn't come to an end is stopped. A
+/// system "BagSys" is entered and left by the functions LuaBagSys.SysEnter and LuaBagSys.SysLeave where a script defines them.
+/// </summary>
+public static class Lua
+{
+    static Script? state;
+    static readonly StepLimit limit = new();
+
+    /// <summary>Runs a source; what it defines stays.</summary>
+    public static bool Run(string source, string name) => Guard(name, lua => lua.DoString(source, codeFriendlyName: name)) != null;
+
+    /// <summary>Calls a function by its name, "LuaBagSys.SysEnter". False: there is no such function.</summary>
+    public static bool Call(string name)
+    {
+        if (Find(name) is not { } function) return false;
+        Call(function, name);
+        return true;
+    }
+
+    /// <summary>A function's yes or no. Null: there is no such function, or it failed.</summary>
+    public static bool? Ask(string name) => Find(name) is { } function ? Call(function, name)?.CastToBool() : null;
+
+    internal static DynValue? Call(Closure function, string name) => Guard(name, _ => function.Call());
+
+    /// <summary>Forgets every script.</summary>
+    public static void Reset()
+    {
+        state = null;
+        LuaEventHandler.CleanAllEvent();
+    }
+
+    static Closure? Find(string name)
+    {
+        if (state == null) return null;
+        DynValue at = DynValue.NewTable(state.Globals);
+        foreach (string part in name.Split('.'))
+        {
+            if (at.Type != DataType.Table) return null;
+            at = at.Table.Get(part);
+        }
+        return at.Type == DataType.Function ? at.Function : null;
+    }
+
+    static DynValue? Guard(string name, Func<Script, DynValue> run)
+    {
+        try { return limit.Watch(() => run(state ??= Create())); }
+        catch (InterpreterException fault)
+        {
+            Log.Error($"Script {name}: {fault.DecoratedMessage ?? fault.Message}");
+        }
+        catch (Exception fault)
+        {
+            // The interpreter was thrown out in the middle of its work and can't be used again.
+            Log.Fault(fault, $"Script {name}, all scripts are off");
+            Reset();
+        }
+        return null;
+    }
+
+    static Script Create()
+    {
+        UserData.RegistrationPolicy = new LuaReach();
+        var lua = new Script(CoreModules.Preset_HardSandbox) { DebuggerEnabled = true };
+        lua.Options.DebugPrint = Log.Info;
+        lua.AttachDebugger(limit);
+        lua.Globals.MetaTable = new Table(lua) { ["__index"] = DynValue.NewCallback((_, args) => LuaReach.Named(args[1].CastToString())) };
+        return lua;
+    }
+}

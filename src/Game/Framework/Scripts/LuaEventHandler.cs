@@ -1,0 +1,29 @@
+using MoonSharp.Interpreter;
+
+namespace Qelmarch.Game;
+
+public enum ELuaEvent { E_InitAudio }
+
+/// <summary>Events among scripts: they register functions and trigger them.</summary>
+public static class LuaEventHandler
+{
+    static readonly Dictionary<int, List<Closure>> functions = [];
+
+    /// <summary>A function is registered once for an event, however often it asks.</summary>
+    public static void RegEvent(int id, Closure? function)
+    {
+        if (function == null) { Log.Warning($"注册的lua回调函数不存在, EventId=：{(ELuaEvent)id}"); return; }
+        if (!functions.TryGetValue(id, out List<Closure>? list)) functions[id] = list = [];
+        if (!list.Contains(function)) list.Add(function);
+    }
+
+    public static void RemoveEvent(int id, Closure function) => functions.GetValueOrDefault(id)?.Remove(function);
+
+    public static void CleanAllEvent() => functions.Clear();
+
+    public static void TriggerEvent(int id)
+    {
+        if (!functions.TryGetValue(id, out List<Closure>? list)) return;
+        foreach (Closure function in list.ToArray()) Lua.Call(function, $"event {(ELuaEvent)id}");
+    }
+}

@@ -1,0 +1,33 @@
+using MoonSharp.Interpreter;
+using MoonSharp.Interpreter.Debugging;
+
+namespace Qelmarch.Game;
+
+/// <summary>The interpreter asks its debugger before every step: the one place from which any script can be stopped.</summary>
+sealed class StepLimit : IDebugger
+{
+    const int Steps = 5_000_000;
+
+    int left, depth;
+
+    /// <summary>Scripts that are called by a script share its steps.</summary>
+    public T Watch<T>(Func<T> run)
+    {
+        if (depth++ == 0) left = Steps;
+        try { return run(); }
+        finally { depth--; }
+    }
+
+    public bool IsPauseRequested() => --left > 0 ? false : throw new TimeoutException("The script doesn't come to an end.");
+
+    DebuggerCaps IDebugger.GetDebuggerCaps() => 0;
+    DebuggerAction IDebugger.GetAction(int ip, SourceRef source) => new() { Action = DebuggerAction.ActionType.Run };
+    List<DynamicExpression> IDebugger.GetWatchItems() => [];
+    bool IDebugger.SignalRuntimeException(ScriptRuntimeException fault) => false;
+    void IDebugger.SetDebugService(DebugService service) { }
+    void IDebugger.SetSourceCode(SourceCode source) { }
+    void IDebugger.SetByteCode(string[] code) { }
+    void IDebugger.SignalExecutionEnded() { }
+    void IDebugger.Update(WatchType kind, IEnumerable<WatchItem> items) { }
+    void IDebugger.RefreshBreakpoints(IEnumerable<SourceRef> points) { }
+}

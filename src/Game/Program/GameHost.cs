@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Qelmarch.Game;
+
+/// <summary>Starts the game on any machine: a player's window, the stage, a test. From then on the host only calls for frames.</summary>
+public static class GameHost
+{
+    public const string Title = "渠陵";
+
+    /// <param name="files">The compiled content.</param>
+    public static void Start(IDevice device, IAssetSource files)
+    {
+        World.Reset();
+        Device.Host = device;
+        Preferences.Player = new(Path.Combine(device.DataFolder, "preferences.json"));
+
+        Assets.Source = PageLoader.Source = TableResMgr.Source = files;
+        Assets.Maker = new Painter();
+        PageWords.Know(typeof(GameHost).Assembly);
+        PageLoader.Text = static id => int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? GameUtil.FindText(number) : null;
+
+        Fonts.Register("body", Art.Fonts.Body);
+        Fonts.Register("bold", Art.Fonts.Bold);
+        Fonts.Register("brush", Art.Fonts.Brush);
+
+        FirstScene.Create();
+        ShowStartPicture();
+    }
+
+    static void ShowStartPicture()
+    {
+        Camera.Interface = new SceneObject("UICamera").Add<Camera>();
+        var root = new SceneObject("Start");
+        root.Add<ScreenRoot>();
+        root.Add<Canvas>();
+        Image picture = new SceneObject("Picture", root).Add<Image>();
+        picture.Sprite = Assets.Sprite("kit/start");
+        picture.UseNaturalSize();
+    }
+}

@@ -1,0 +1,99 @@
+using System.Buffers.Binary;
+using System.Collections;
+using System.Reflection;
+using System.Text;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tables;
+
+/// <summary>
+/// Reads the records that the serialiser wrote. The serialiser itself compiles code for every kind of record first; for
+/// tables, each of which is read once, that takes far longer than the reading.
+/// </summary>
+static class RecordReader
+{
+    const int Number = 0, EightBytes = 1, Block = 2, FourBytes = 5;
+
+    sealed record Member(FieldInfo Field, Type? Element);
+
+    static readonly Dictionary<Type, Dictionary<int, Member>> Known = [];
+
+    /// <exception cref="InvalidDataException">The bytes end too early or hold something else.</exception>
+    public static List<T> ReadList<T>(ReadOnlySpan<byte> bytes)
+    {
+        var list = new List<T>();
+        while (bytes.Length > 0)
+            if (Take(ref bytes) == (1 << 3 | Block)) list.Add((T)ReadOne(typeof(T), TakeBlock(ref bytes)));
+            else throw new InvalidDataException("no list of records");
+        return list;
+    }
+
+    static object ReadOne(Type type, ReadOnlySpan<byte> bytes)
+    {
+        object record = Activator.CreateInstance(type)!;
+        Dictionary<int, Member> members = MembersOf(type);
+        while (bytes.Length > 0)
+        {
+            ulong key = Take(ref bytes);
+            Member? member = members.GetValueOrDefault((int)(key >> 3));
+            switch ((int)key & 7)
+            {
+                case Number:
+                    ulong number = Take(ref bytes);
+                    if (member is null) break;
+                    Type kind = member.Field.FieldType;
+                    member.Field.SetValue(record, kind == typeof(uint) ? (uint)number : kind == typeof(int) ? (int)number : number != 0);
+                    break;
+                case FourBytes:
+                    float fraction = BinaryPrimitives.ReadSingleLittleEndian(TakeBytes(ref bytes, 4));
+                    member?.Field.SetValue(record, fraction);
+                    break;
+                case Block:
+                    ReadOnlySpan<byte> block = TakeBlock(ref bytes);
+                    if (member is null) break;
+                    if (member.Element is null) member.Field.SetValue(record, Encoding.UTF8.GetString(block));
+                    else ((IList)member.Field.GetValue(record)!).Add(ReadOne(member.Element, block));
+                    break;
+                case EightBytes:
+                    TakeBytes(ref bytes, 8);
+                    break;
+                default:
+                    throw new InvalidDataException("no record");
+            }
+        }
+        return record;
+    }
+
+    static Dictionary<int, Member> MembersOf(Type type)
+    {
+        if (Known.TryGetValue(type, out Dictionary<int, Member>? members)) return members;
+        Known[type] = members = [];
+        foreach (FieldInfo field in type.GetFields())
+            if (field.GetCustomAttribute<ProtoMemberAttribute>() is { } mark)
+                members[mark.Tag] = new(field, field.FieldType.IsGenericType ? field.FieldType.GetGenericArguments()[0] : null);
+        return members;
+    }
+
+    static ulong Take(ref ReadOnlySpan<byte> bytes)
+    {
+        ulong number = 0;
+        for (int i = 0; i < Math.Min(bytes.Length, 10); i++)
+        {
+            number |= (ulong)(bytes[i] & 0x7F) << 7 * i;
+            if (bytes[i] >= 0x80) continue;
+            bytes = bytes[(i + 1)..];
+            return number;
+        }
+        throw new InvalidDataException("cut within a number");
+    }
+
+    static ReadOnlySpan<byte> TakeBlock(ref ReadOnlySpan<byte> bytes) => TakeBytes(ref bytes, Take(ref bytes));
+
+    static ReadOnlySpan<byte> TakeBytes(ref ReadOnlySpan<byte> bytes, ulong count)
+    {
+        if (count > (ulong)bytes.Length) throw new InvalidDataException("cut within a record");
+        ReadOnlySpan<byte> taken = bytes[..(int)count];
+        bytes = bytes[(int)count..];
+        return taken;
+    }
+}

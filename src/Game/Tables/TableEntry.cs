@@ -1,0 +1,39 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>One kind of table: where its records lie, and how they become the rows that the game reads.</summary>
+public abstract class TableEntry(string asset, Type record)
+{
+    public string Asset { get; } = asset;
+    public Type Record { get; } = record;
+
+    /// <summary>A broken row is reported and left out; the others stay.</summary>
+    internal abstract void Fill(CRecordTable table, byte[] bytes);
+
+    /// <summary>Makes the row of one record and adds it. False: its id is taken.</summary>
+    public abstract bool Add(CRecordTable table, object record);
+}
+
+sealed class TableEntry<TRecord>(string asset, Func<TRecord, uint> id, Func<CRecordTable, TRecord, object> row) : TableEntry(asset, typeof(TRecord))
+{
+    public TableEntry(string asset, Func<TRecord, uint> id, Func<TRecord, object> row) : this(asset, id, (_, record) => row(record)) { }
+
+    internal override void Fill(CRecordTable table, byte[] bytes)
+    {
+        foreach (TRecord record in RecordReader.ReadList<TRecord>(bytes))
+        {
+            try
+            {
+                if (!Add(table, record!)) Log.Error($"加载表{Asset}时出现重复的资源ID：{id(record)}");
+            }
+            catch (Exception fault) { Log.Fault(fault, $"{Asset} {id(record)}"); }
+        }
+    }
+
+    public override bool Add(CRecordTable table, object record)
+    {
+        int key = checked((int)id((TRecord)record));
+        if (key == 0) return true;
+        object made = row(table, (TRecord)record);
+        return table.Add(key, made) || table.FindItem(key) == made;
+    }
+}

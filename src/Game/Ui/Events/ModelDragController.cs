@@ -1,0 +1,11 @@
+namespace Qelmarch.Game;
+
+/// <summary>Turns a shown figure with the hand that wipes over it.</summary>
+public sealed class ModelDragController : Component, IDragHandler
+{
+    [Setting] public SceneObject? Model;
+
+    public void OnBeginDrag(in PointerEvent pointer) { }
+    public void OnDrag(in PointerEvent pointer) { if (Model.Exists()) Model.LocalAngles -= new System.Numerics.Vector3(0, pointer.Step.X, 0); }
+    public void OnEndDrag(in PointerEvent pointer) { }
+}

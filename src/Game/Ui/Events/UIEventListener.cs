@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// What happens to one object under the pointer, a slot each: setting one replaces the last. Drags go on to the scroll view that
+/// the object lies on.
+/// </summary>
+public sealed class UIEventListener : Component, IPressHandler, IClickHandler, IHoverHandler, IDragHandler, ISelectHandler
+{
+    const float LongPressTime = .2f;
+
+    double longPressAt;
+    bool isPressed, wasLong;
+
+    public Action<SceneObject>? onClick, onRightClick, onDown, onUp, onEnter, onExit, onLongPress, onSelect, onUpdateSelect;
+    /// <summary>After the click itself.</summary>
+    public Action<SceneObject>? onClickToSound;
+    /// <summary>Points of the screen; the drag gives the way since the last call.</summary>
+    public Action<Vector2>? onBeginDrag, onDragDelta, onEndDrag;
+
+    public ScrollView? scrollRect;
+
+    /// <summary>Where the last left click was, on the screen.</summary>
+    public Vector2 clickPos { get; private set; }
+    /// <summary>Where the last drag began.</summary>
+    public Vector2 beginPos { get; private set; }
+
+    /// <summary>The object's listener; it gets one if it has none.</summary>
+    public static UIEventListener Get(SceneObject thing) => thing.Get<UIEventListener>() ?? thing.Add<UIEventListener>();
+
+    public static UIEventListener Get(SceneObject thing, ScrollView scroll)
+    {
+        UIEventListener listener = Get(thing);
+        listener.scrollRect = scroll;
+        return listener;
+    }
+
+    public void OnPress(in PointerEvent pointer)
+    {
+        onDown?.Invoke(Object);
+        (isPressed, wasLong, longPressAt) = (true, false, Clock.SinceStart + LongPressTime);
+    }
+
+    public void OnRelease(in PointerEvent pointer)
+    {
+        isPressed = false;
+        onUp?.Invoke(Object);
+    }
+
+    public void OnClick(in PointerEvent pointer)
+    {
+        if (pointer.Button == 1) { onRightClick?.Invoke(Object); return; }
+        if (wasLong) return;
+        clickPos = pointer.At;
+        onClick?.Invoke(Object);
+        onClickToSound?.Invoke(Object);
+    }
+
+    public void OnEnter() => onEnter?.Invoke(Object);
+
+    public void OnExit()
+    {
+        isPressed = false;
+        onExit?.Invoke(Object);
+    }
+
+    public void OnSelect() => onSelect?.Invoke(Object);
+    public void OnDeselect() { }
+
+    public bool WantsDrag => scrollRect != null || onBeginDrag != null || onDragDelta != null || onEndDrag != null;
+
+    public void OnBeginDrag(in PointerEvent pointer)
+    {
+        if (scrollRect != null) isPressed = false;   // the hand moves the list and holds nothing
+        scrollRect?.OnBeginDrag(pointer);
+        beginPos = pointer.At;
+        onBeginDrag?.Invoke(pointer.At);
+    }
+
+    public void OnDrag(in PointerEvent pointer)
+    {
+        scrollRect?.OnDrag(pointer);
+        onDragDelta?.Invoke(pointer.Step);
+    }
+
+    public void OnEndDrag(in PointerEvent pointer)
+    {
+        scrollRect?.OnEndDrag(pointer);
+        onEndDrag?.Invoke(pointer.At);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (onUpdateSelect != null && Pointer.Selected == Object) onUpdateSelect(Object);
+        if (!isPressed || Clock.SinceStart <= longPressAt) return;
+        isPressed = false;
+        if (onLongPress == null) return;
+        wasLong = true;
+        onLongPress(Object);
+    }
+
+    protected override void OnDisabled() => isPressed = false;
+}

@@ -1,0 +1,31 @@
+namespace Qelmarch.Game;
+
+/// <summary>Lies over others, learns of the tap, and lets it through to what lies below.</summary>
+public sealed class UIPassEvent : Component, IClickHandler, IPressHandler
+{
+    SceneObject? pressed;
+
+    public Action? action;
+
+    public void OnClick(in PointerEvent pointer)
+    {
+        action?.Invoke();
+        if (Below<IClickHandler>(pointer) is { } target) Pointer.Send<IClickHandler>(target, pointer, static (part, e) => part.OnClick(e));
+    }
+
+    public void OnPress(in PointerEvent pointer)
+    {
+        pressed = Below<IPressHandler>(pointer);
+        if (pressed != null) Pointer.Send<IPressHandler>(pressed, pointer, static (part, e) => part.OnPress(e));
+    }
+
+    // Whoever was pressed is let go, wherever the pointer is by now.
+    public void OnRelease(in PointerEvent pointer)
+    {
+        if (pressed.Exists()) Pointer.Send<IPressHandler>(pressed, pointer, static (part, e) => part.OnRelease(e));
+        pressed = null;
+    }
+
+    static SceneObject? Below<T>(in PointerEvent pointer) where T : class =>
+        Pointer.HandlerOf<T>(Pointer.AllAt(pointer.At).Find(hit => hit.GetAbove<UIPassEvent>() == null));
+}

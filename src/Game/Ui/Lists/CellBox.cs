@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+internal static class CellBox
+{
+    /// <summary>The room that a template takes with all that is seen of it, also beyond its own rectangle.</summary>
+    public static Vector2 Measure(SceneObject template)
+    {
+        (Vector2 low, Vector2 high) = (new(float.MaxValue), new(float.MinValue));
+        Add(template);
+        return high - low;
+
+        void Add(SceneObject thing)
+        {
+            if (thing.Rect is { } rect)
+            {
+                Vector2 a = thing.ToWorld(rect.Low), b = thing.ToWorld(rect.High);
+                (low, high) = (Vector2.Min(low, Vector2.Min(a, b)), Vector2.Max(high, Vector2.Max(a, b)));
+            }
+            foreach (SceneObject child in thing.Children) if (child.Active) Add(child);
+        }
+    }
+}

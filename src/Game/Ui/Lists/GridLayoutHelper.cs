@@ -1,0 +1,60 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// A short list whose cells all stand there. It makes as many as are needed, hides what is too much, and keeps them for the
+/// next time. Its first child is the template, unless the page names another.
+/// </summary>
+public sealed class GridLayoutHelper : Component
+{
+    Action<SceneObject, int>? fill;
+
+    [Setting] public SceneObject? itemPrefab;
+    [Setting] public float itemScale = 1;
+    /// <summary>The grid's cells get the size of the template.</summary>
+    [Setting] public bool autoCalculateBorder;
+
+    public void BindDataSource(int count, Action<SceneObject, int> callback)
+    {
+        fill = callback;
+        SceneObject? template = Template();
+        while (Object.Children.Count < count && template != null)
+        {
+            SceneObject item = template.Clone(Object, $"item_{Object.Children.Count}");
+            item.LocalScale = new(itemScale);
+            item.LocalAngles = default;
+        }
+        for (int i = 0; i < Object.Children.Count; i++)
+        {
+            Object.Children[i].Active = i < count;
+            if (i < count) callback(Object.Children[i], i);
+        }
+    }
+
+    /// <summary>Fills the cells anew, as the last binding did. Without any the whole grid is hidden.</summary>
+    public void Refresh(int count)
+    {
+        if (fill == null) return;
+        Object.Active = count != 0;
+        if (count != 0) BindDataSource(count, fill);
+    }
+
+    /// <summary>Hides all cells and hands each one out to be cleaned.</summary>
+    public void CleanDataSource(Action<SceneObject>? callback = null)
+    {
+        foreach (SceneObject child in Object.Children.ToArray())
+        {
+            child.Active = false;
+            callback?.Invoke(child);
+        }
+    }
+
+    public SceneObject Get(int index) => Object.Children[index];
+
+    SceneObject? Template()
+    {
+        itemPrefab ??= Object.Children.FirstOrDefault();
+        if (autoCalculateBorder && itemPrefab != null && Get<GridLayout>() is { } grid) grid.CellSize = CellBox.Measure(itemPrefab);
+        autoCalculateBorder = false;
+        return itemPrefab;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Qelmarch.Game;
+
+/// <summary>One place of a <see cref="ScrollViewLooper"/>, lent to one element after the other.</summary>
+public class ScrollViewCell : Component, IClickHandler
+{
+    /// <summary>Off: it stays to be seen when there is no element for it.</summary>
+    [Setting] public bool deactivateIfNull = true;
+
+    public ScrollViewLooper? controller { get; private set; }
+    public object? dataObject { get; private set; }
+    /// <summary>The element's place in the list; -1 before the first.</summary>
+    public int dataIndex { get; private set; } = -1;
+
+    public void InitCell(ScrollViewLooper list, object? element, int index)
+    {
+        (controller, dataObject, dataIndex) = (list, element, index);
+        if (deactivateIfNull) Object.Active = element != null;
+    }
+
+    public void OnClick(in PointerEvent pointer) { if (pointer.Button == 0 && controller != null && dataObject != null) controller.onCellClick?.Invoke(this, dataIndex); }
+
+    /// <summary>Once, when the cell is made.</summary>
+    protected virtual void StartInit() { }
+    /// <summary>Shows the element.</summary>
+    public virtual void ConfigureBlockData() { }
+    /// <summary>Shows whether it is selected. Called again for every cell in view whenever the selection changes.</summary>
+    public virtual void ChooseBlockData(bool selected) { }
+    /// <summary>The page closes: gives back pictures that the cell has loaded.</summary>
+    public virtual void CleanBlock() { }
+
+    protected override void OnCreated() => StartInit();
+}

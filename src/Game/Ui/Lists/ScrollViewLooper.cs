@@ -1,0 +1,188 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+public enum INITSTATE { LEFT, TOP, CENTER }
+
+/// <summary>
+/// A list of any length on a scroll view, with cells for one screenful and a row: whoever leaves at one end comes in again at
+/// the other. Its first child is the template of the cells, unless the page names another.
+/// </summary>
+public sealed class ScrollViewLooper : Component
+{
+    readonly List<ScrollViewCell> cells = [];
+    readonly List<int> selected = [];
+    IList? data;
+    SceneObject content = null!, viewport = null!;
+    int firstRow, seenRows;
+    float margin;
+
+    [Setting] public ScrollViewCell? cellPrefab;
+    /// <summary>Cells beside each other: in a row, or in a column when it runs sideways.</summary>
+    [Setting] public int Columns = 1;
+    /// <summary>From one cell to the next; 0 measures the template.</summary>
+    [Setting] public float cellWidth, cellHeight;
+    /// <summary>Added to the measured size.</summary>
+    [Setting] public Vector2 Spacing;
+    /// <summary>Free space before the first row.</summary>
+    [Setting] public float Offset;
+    /// <summary>CENTER keeps a list that doesn't fill its window in the middle.</summary>
+    [Setting] public INITSTATE initState = INITSTATE.TOP;
+
+    public Action<ScrollViewCell, int>? onCellInit, onCellClick;
+    public Action<ScrollViewCell, int, bool>? onCellSelected;
+
+    public ScrollView scrollRect { get; private set; } = null!;
+    public IReadOnlyList<int> selectedIndex => selected;
+
+    bool IsSideways => scrollRect.Horizontal;
+    float Pitch => IsSideways ? cellWidth : cellHeight;
+    int Rows => data == null ? 0 : (data.Count + Columns - 1) / Columns;
+
+    /// <summary>Shows a list. It stays scrolled as it is unless it is to go back to the start.</summary>
+    public void BindDataSource(IList? list, bool backToStart = true)
+    {
+        if (list == null) return;
+        SetUp();
+        if (cells.Count == 0) Measure();
+        data = list;
+        scrollRect.Halt();
+        if (backToStart) content.Rect!.AnchoredPosition = default;
+        LayOut();
+    }
+
+    public void RefreshList(IList? list, bool backToStart = false) => BindDataSource(list, backToStart);
+
+    /// <summary>Alone, or, with multiple, beside the others; then a second call takes it off again.</summary>
+    public void SelectCell(int index, bool multiple = false)
+    {
+        if (!selected.Contains(index))
+        {
+            if (!multiple) selected.Clear();
+            selected.Add(index);
+        }
+        else if (multiple) selected.Remove(index);
+
+        // Those who hear of it may select or bind anew meanwhile.
+        foreach (ScrollViewCell cell in cells.ToArray()) if (cell.dataObject != null) Mark(cell);
+    }
+
+    public void ClearSelectCell() => selected.Clear();
+    public List<int> GetSelectCells() => [.. selected];
+
+    /// <summary>Shows another element in one place, if that is in view.</summary>
+    /// <param name="index">-1 looks for the element in the list.</param>
+    public void SetCellsData(object element, int index = -1)
+    {
+        if (data == null) return;
+        if (index < 0) index = data.IndexOf(element);
+        if (index < 0 || cells.Find(cell => cell.dataIndex == index && cell.dataObject != null) is not { } cell) return;
+        cell.InitCell(this, element, index);
+        cell.ConfigureBlockData();
+    }
+
+    /// <summary>The page closes.</summary>
+    public void Clean() { foreach (ScrollViewCell cell in cells) cell.CleanBlock(); }
+
+    /// <summary>The same for cells that hold lists of their own.</summary>
+    public void CleanWithChildren() { foreach (ScrollViewCell cell in cells) foreach (ScrollViewCell inner in cell.Object.AllBelow<ScrollViewCell>()) inner.CleanBlock(); }
+
+    protected override void OnCreated() => SetUp();
+
+    // After the scroll view has moved, before anything is drawn.
+    protected override void OnAfterUpdate()
+    {
+        if (data != null && FirstRow() != firstRow) Fill();
+    }
+
+    void SetUp()
+    {
+        if (scrollRect != null) return;
+        scrollRect = Get<ScrollView>() ?? Object.Add<ScrollView>();
+        viewport = scrollRect.Viewport!;
+        content = scrollRect.Content = viewport.Find("Content") ?? WrapChildren();
+        cellPrefab ??= content.Children.Select(child => child.Get<ScrollViewCell>() ?? child.Add<ScrollViewCell>()).FirstOrDefault()
+            ?? throw new InvalidOperationException($"{Object} has no template for its cells.");
+
+        cellPrefab.Object.Active = false;
+    }
+
+    /// <summary>Holds content and cells at the edge where the list begins.</summary>
+    void Measure()
+    {
+        SceneObject template = cellPrefab!.Object;
+        Columns = Math.Max(1, Columns);
+        Vector2 size = template.Rect!.Size, box = CellBox.Measure(template) + Spacing;
+        if (cellWidth <= 0) cellWidth = box.X;
+        if (cellHeight <= 0) cellHeight = box.Y;
+        foreach (RectPlace rect in (RectPlace[])[content.Rect!, template.Rect])
+        {
+            rect.AnchorMin = rect.AnchorMax = rect.Pivot = IsSideways ? new(0, .5f) : new(.5f, 1);
+            rect.AnchoredPosition = default;
+        }
+        template.Rect.SizeDelta = size;
+    }
+
+    SceneObject WrapChildren()
+    {
+        SceneObject[] children = [.. viewport.Children];
+        var wrap = new SceneObject("Content", viewport);
+        wrap.UseRect();
+        foreach (SceneObject child in children) child.MoveTo(wrap, keepPlace: false);
+        return wrap;
+    }
+
+    void LayOut()
+    {
+        Vector2 window = viewport.Rect!.Size;
+        float room = IsSideways ? window.X : window.Y, length = Rows * Pitch + Offset;
+        margin = Offset + (initState == INITSTATE.CENTER ? Math.Max(0, (room - length) / 2) : 0);
+        length += margin - Offset;
+        content.Rect!.SizeDelta = IsSideways ? new(length, cellHeight * Columns) : new(cellWidth * Columns, length);
+
+        seenRows = Math.Max(1, (int)MathF.Ceiling(room / Pitch - .001f));
+        while (cells.Count < Columns * (seenRows + 1)) cells.Add(cellPrefab!.Object.Clone(content, $"{cells.Count}").Get<ScrollViewCell>()!);
+        firstRow = FirstRow();
+        for (int i = 0; i < cells.Count; i++) Show(firstRow * Columns + i);
+    }
+
+    /// <summary>The row at the edge of the window; at the end of the list the last one that still fills it.</summary>
+    int FirstRow()
+    {
+        Vector2 at = content.Rect!.AnchoredPosition;
+        int row = (int)MathF.Floor(((IsSideways ? -at.X : at.Y) - margin) / Pitch);
+        return Math.Clamp(row, 0, Math.Max(0, Rows - seenRows - 1));
+    }
+
+    /// <summary>Lends the cells that have left the window to the rows that have come into it.</summary>
+    void Fill()
+    {
+        firstRow = FirstRow();
+        for (int i = 0; i < cells.Count; i++)
+        {
+            int index = firstRow * Columns + i;
+            if (cells[index % cells.Count].dataIndex != index) Show(index);
+        }
+    }
+
+    void Show(int index)
+    {
+        ScrollViewCell cell = cells[index % cells.Count];
+        (int row, int column) = (index / Columns, index % Columns);
+        float across = column - (Columns - 1) / 2f;
+        cell.Object.Rect!.AnchoredPosition = IsSideways ? new(margin + row * cellWidth, -across * cellHeight) : new(across * cellWidth, -margin - row * cellHeight);
+        cell.InitCell(this, index < data!.Count ? data[index] : null, index);
+        if (cell.dataObject == null) return;
+        cell.ConfigureBlockData();
+        onCellInit?.Invoke(cell, index);
+        Mark(cell);
+    }
+
+    void Mark(ScrollViewCell cell)
+    {
+        bool chosen = selected.Contains(cell.dataIndex);
+        cell.ChooseBlockData(chosen);
+        onCellSelected?.Invoke(cell, cell.dataIndex, chosen);
+    }
+}

@@ -1,0 +1,33 @@
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+public enum starEnum { Hero, Equip }
+
+/// <summary>
+/// A row of stars that counts further than it is long: once it is full, a better kind takes the places from the left, and then
+/// a better one still.
+/// </summary>
+public sealed class StarLayoutHelper : Component
+{
+    static readonly string[] heroStars = ["uis/uiatlas/xing", "uis/uiatlas/xing3", "uis/uiatlas5/xing4"];
+    static readonly string[] equipStars = ["uis/uiatlas/xing1", "uis/uiatlas/xing2", "uis/uiatlas5/xing5"];
+
+    Image[]? stars;
+
+    [Setting] public starEnum Kind;
+
+    public void BindDataSource(int count, int max, bool gray = false)
+    {
+        stars ??= [.. Object.Children.Select(child => child.Get<Image>()).OfType<Image>()];
+        string[] sprites = Kind == starEnum.Hero ? heroStars : equipStars;
+        int tier = count > 2 * max ? 1 : 0, better = count - (tier + 1) * max;
+        for (int i = 0; i < stars.Length; i++)
+        {
+            stars[i].Object.Active = i < count;
+            if (i >= count) continue;
+            stars[i].Sprite = Assets.Sprite(sprites[i < better ? tier + 1 : tier]);
+            stars[i].Colour = gray ? SKColors.Black : SKColors.White;
+        }
+    }
+}

@@ -1,0 +1,132 @@
+using SkiaSharp;
+
+namespace Qelmarch.Engine.Tests;
+
+public sealed class PicturesTests : IDisposable
+{
+    sealed class Maker : IAssetMaker
+    {
+        public int Painted;
+        public string Version => "1";
+        public FilmRecipe? Film(string bundle, string name) => null;
+        public PictureRecipe? Picture(string bundle, string name) => name == "none" ? null : new(10, 20, density =>
+        {
+            Interlocked.Increment(ref Painted);
+            if (name == "slow") Thread.Sleep(10);
+            var pixels = new SKBitmap(new SKImageInfo((int)(10 * density), (int)(20 * density), SKColorType.Rgba8888, SKAlphaType.Premul));
+            pixels.Erase(SKColors.Red);
+            return pixels;
+        });
+    }
+
+    readonly Maker maker = new();
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public PicturesTests()
+    {
+        World.Reset();
+        Screen.Resize(1334, 750);
+        Assets.Forget();
+        Assets.Maker = maker;
+        World.Frame(0);
+    }
+
+    public void Dispose()
+    {
+        Assets.Forget();
+        Assets.Maker = null;
+        Assets.KeepPictures(null);
+        Screen.Resize(1334, 750);
+        World.Reset();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static void Pass(double seconds) { for (double t = 0; t < seconds; t += .25) World.Frame(.25); }
+
+    static SKImage? Painted(Sprite sprite)
+    {
+        sprite.Picture.Want();
+        Workshop.Finish();
+        return sprite.Picture.Image;
+    }
+
+    [Fact]
+    public void A_sprite_has_its_size_at_once_and_its_pixels_when_somebody_wants_them()
+    {
+        Sprite sprite = Assets.Sprite("things/Spoon")!;
+        Assert.Equal((10, 20), (sprite.Size.X, sprite.Size.Y));
+        Assert.Same(sprite, Assets.Sprite("Things", "spoon"));
+        Assert.Null(Assets.Sprite("things/none"));
+        Assert.Equal(0, maker.Painted);
+
+        Assert.Null(sprite.Picture.Image);
+        Assert.True(Assets.IsPainting);
+        Workshop.Finish();
+        Assert.Equal(10, sprite.Picture.Image!.Width);
+    }
+
+    [Fact]
+    public void Pictures_are_painted_anew_for_a_window_that_stays_large()
+    {
+        Sprite sprite = Assets.Sprite("things/spoon")!;
+        Painted(sprite);
+        Screen.Resize(2668, 1500);
+        World.Frame(.1);
+        Assert.Equal(10, Painted(sprite)!.Width);
+        Pass(1);
+        Assert.Equal(20, Painted(sprite)!.Width);
+    }
+
+    [Fact]
+    public void What_nobody_uses_or_holds_goes_after_a_while()
+    {
+        Sprite idle = Assets.Sprite("idle/a")!, held = Assets.Sprite("held/a")!;
+        Assets.Keep("held");
+        Assets.Return("idle");
+        Painted(idle);
+        Painted(held);
+        Pass(10);
+        Assert.NotNull(idle.Picture.Image);   // a use: its time begins anew
+        Pass(10);
+        Assert.NotNull(Painted(idle));
+        Assert.Equal(2, maker.Painted);
+
+        Pass(20);
+        Assert.Null(idle.Picture.Image);
+        Assert.NotNull(held.Picture.Image);
+        Assets.Return("held", times: 5);
+        Pass(10);
+        Assets.Keep("held");
+        Pass(40);
+        Assert.NotNull(held.Picture.Image);
+    }
+
+    [Fact]
+    public void Slow_pictures_are_kept_for_the_next_run_and_survive_a_damaged_file()
+    {
+        Assets.KeepPictures(folder);
+        Assert.Equal(1, PaintAnew());
+        string file = WaitForFile();
+        Assert.Equal(1, PaintAnew());
+        File.WriteAllBytes(file, [1, 0, 0]);
+        Assert.Equal(2, PaintAnew());
+        WaitForFile();
+    }
+
+    int PaintAnew()
+    {
+        Assets.Forget();
+        Assert.Equal(SKColors.Red, Painted(Assets.Sprite("things/slow")!)!.PeekPixels()!.GetPixelColor(5, 5));
+        return maker.Painted;
+    }
+
+    string WaitForFile()
+    {
+        for (int i = 0; i < 500; i++)
+        {
+            if (Directory.GetFiles(folder, "*", SearchOption.AllDirectories) is [var file] && !file.EndsWith(".new") && new FileInfo(file).Length > 3) return file;
+            Thread.Sleep(10);
+        }
+        throw new TimeoutException("Nothing was written.");
+    }
+}

@@ -1,0 +1,61 @@
+namespace Qelmarch.Game.Tests;
+
+public sealed class LuaTests : IDisposable
+{
+    readonly TestGame game = new();
+
+    public void Dispose()
+    {
+        Lua.Reset();
+        game.Dispose();
+    }
+
+    [Fact]
+    public void A_script_takes_over_a_system_and_works_on_the_account()
+    {
+        Assert.False(Lua.Call("LuaBagSys.SysEnter"));
+        Assert.True(Lua.Run("""
+            LuaBagSys = { SysEnter = function() CNetSys.accountCS.dead_count = CNetSys.accountCS.dead_count + 1; ShopSys.IsSysOk = false end }
+            function CheckLimit() return CNetSys.accountCS.dead_count < 2 end
+            """, "test"));
+        CGameRoot.OverlapState(SystemEnum.Bag);
+        CGameRoot.OverlapState(SystemEnum.Shop);
+        Assert.True(BagSys.Instance.IsSysEnter);
+        Assert.Equal([SystemEnum.Bag], CGameRoot.mOverlapState);
+        Assert.True(Lua.Ask("CheckLimit"));
+        game.Account.accountCS.dead_count = 2;
+        Assert.False(Lua.Ask("CheckLimit"));
+        Assert.Null(Lua.Ask("CheckLimit2"));
+    }
+
+    [Theory]
+    [InlineData("io.open('x', 'w')")]
+    [InlineData("os.execute('x')")]
+    [InlineData("load('return 1')()")]
+    [InlineData("dofile('x')")]
+    [InlineData("CNetSys.Object.Destroy()")]
+    [InlineData("CNetSys.GetType().Assembly.GetTypes()")]
+    [InlineData("while true do end")]
+    [InlineData("table.sort({ 1, 2, 3 }, function(a, b) while true do end end)")]
+    [InlineData("local function f() return 1 + f() end f()")]
+    public void Nothing_else_is_in_reach_and_the_next_script_runs_all_the_same(string source)
+    {
+        Assert.False(Lua.Run(source, "bad"));
+        Assert.True(Lua.Run("function CheckLimit() return true end", "good"));
+        Assert.True(Lua.Ask("CheckLimit"));
+    }
+
+    [Fact]
+    public void Events_call_each_function_once()
+    {
+        Assert.True(Lua.Run("""
+            local function a() CNetSys.gameCfg.online_total = CNetSys.gameCfg.online_total + 1 end
+            local function b() CNetSys.gameCfg.online_total = CNetSys.gameCfg.online_total + 10 end
+            LuaEventHandler.RegEvent(0, a); LuaEventHandler.RegEvent(0, a); LuaEventHandler.RegEvent(0, b)
+            LuaEventHandler.TriggerEvent(0)
+            LuaEventHandler.RemoveEvent(0, b)
+            LuaEventHandler.TriggerEvent(0)
+            """, "test"));
+        Assert.Equal(12, game.Account.gameCfg.online_total);
+    }
+}

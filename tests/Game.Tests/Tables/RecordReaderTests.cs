@@ -1,0 +1,50 @@
+using System.Reflection;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tests;
+
+public class RecordReaderTests
+{
+    /// <summary>The serialiser writes the tables; its own reading of them is the measure.</summary>
+    [Fact]
+    public void Every_table_reads_as_the_serialiser_reads_it()
+    {
+        foreach (TableEntry table in TableResMgr.Tables.Values)
+            typeof(RecordReaderTests).GetMethod(nameof(Same), BindingFlags.NonPublic | BindingFlags.Static)!.MakeGenericMethod(table.Record).Invoke(null, [TableResMgr.Source!.Read("tableres", table.Asset)!]);
+    }
+
+    static void Same<T>(byte[] bytes)
+    {
+        var again = new RecordList<T>();
+        again.list.AddRange(RecordReader.ReadList<T>(bytes));
+        var written = new MemoryStream();
+        Serializer.Serialize(written, again);
+        Assert.Equal(bytes, written.ToArray());
+    }
+
+    [Fact]
+    public void Unknown_members_are_passed_over_and_negative_numbers_kept()
+    {
+        var written = new MemoryStream();
+        Serializer.Serialize(written, new Newer { id = 7, pos = -3, name = "x", weight = 1.5, share = .5f, bonus = 9 });
+        BattleList read = Assert.Single(RecordReader.ReadList<BattleList>([1 << 3 | 2, (byte)written.Length, .. written.ToArray()]));
+        Assert.Equal((7u, -3, 0), (read.id, read.pos, read.star));
+    }
+
+    [Theory]
+    [InlineData(new byte[] { 10, 5, 8, 1 })]
+    [InlineData(new byte[] { 10, 2, 8, 0x80 })]
+    [InlineData(new byte[] { 0x47, 0x49, 0x46 })]
+    public void Cut_or_foreign_bytes_are_refused(byte[] bytes) => Assert.Throws<InvalidDataException>(() => RecordReader.ReadList<BattleList>(bytes));
+
+    [ProtoContract]
+    public sealed class Newer
+    {
+        [ProtoMember(1)] public uint id;
+        [ProtoMember(2)] public int pos;
+        [ProtoMember(20)] public string name = "";
+        [ProtoMember(21)] public double weight;
+        [ProtoMember(22)] public float share;
+        [ProtoMember(23)] public long bonus;
+    }
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Qelmarch.Engine.Tests;
+
+namespace Qelmarch.Game.Tests;
+
+public class ListTests : Page
+{
+    static int configured, made;
+
+    public sealed class RowCell : ScrollViewCell
+    {
+        protected override void StartInit() => made++;
+        public override void ConfigureBlockData() { configured++; Get<Label>()!.Text = $"{dataObject}"; }
+    }
+
+    static ScrollViewLooper List(SceneObject parent, float width, float height, Action<ScrollViewLooper>? more = null)
+    {
+        SceneObject window = Box(parent, "list", 400, 400, width, height);
+        var template = new SceneObject("cell", window);
+        template.Add<Label>();
+        template.Rect!.SizeDelta = new(100, 20);
+        template.Add<RowCell>();
+        var list = new ScrollViewLooper();
+        more?.Invoke(list);
+        window.Add(list);
+        (configured, made) = (0, 0);
+        return list;
+    }
+
+    /// <summary>What a player sees, from top to bottom and from left to right.</summary>
+    static string Seen(ScrollViewLooper list)
+    {
+        RectPlace window = list.Object.Rect!;
+        return string.Join(" ", list.Object.AllBelow<RowCell>().Where(cell => cell.IsLive)
+            .Select(cell => (cell.Get<Label>()!.Text, At: list.Object.ToLocal(cell.Object.ToWorld((cell.Object.Rect!.Low + cell.Object.Rect.High) / 2))))
+            .Where(cell => cell.At.X > window.Low.X && cell.At.X < window.High.X && cell.At.Y > window.Low.Y && cell.At.Y < window.High.Y)
+            .OrderBy(cell => -MathF.Round(cell.At.Y)).ThenBy(cell => cell.At.X).Select(cell => cell.Text));
+    }
+
+    [Fact]
+    public void A_long_list_lends_a_screenful_of_cells_and_a_row()
+    {
+        ScrollViewLooper list = List(Root, 100, 100);
+        list.BindDataSource(Enumerable.Range(0, 10_000).ToArray());
+        Assert.Equal((6, 6, "0 1 2 3 4"), (made, configured, Seen(list)));
+
+        list.scrollRect.ScrollBy(new(0, 60));
+        World.Frame(Step);
+        Assert.Equal((6, 9, "3 4 5 6 7"), (made, configured, Seen(list)));
+
+        // It stays where it is when the same list comes again, and goes back when asked.
+        list.BindDataSource(Enumerable.Range(100, 50).ToArray(), backToStart: false);
+        Assert.Equal("103 104 105 106 107", Seen(list));
+        list.scrollRect.ScrollBy(new(0, 1e6f));
+        World.Frame(Step);
+        Assert.Equal("145 146 147 148 149", Seen(list));
+        list.BindDataSource(Enumerable.Range(0, 2).ToArray(), backToStart: false);
+        Frames(100);
+        Assert.Equal("0 1", Seen(list));
+        Assert.Equal(6, made);
+    }
+
+    [Theory]
+    [InlineData(false, 3, 7, INITSTATE.TOP, "0 1 2 3 4 5 6")]
+    [InlineData(false, 3, 100, INITSTATE.TOP, "0 1 2 3 4 5 6 7 8 9 10 11 12 13 14")]
+    [InlineData(true, 1, 100, INITSTATE.LEFT, "0 1 2")]
+    [InlineData(true, 2, 100, INITSTATE.LEFT, "0 2 4 1 3 5")]
+    [InlineData(false, 1, 1, INITSTATE.CENTER, "0")]
+    public void Rows_and_columns_run_as_told(bool sideways, int columns, int count, INITSTATE start, string seen)
+    {
+        ScrollViewLooper list = List(Root, 300, 100, it => (it.Columns, it.initState) = (columns, start));
+        (list.scrollRect.Horizontal, list.scrollRect.Vertical) = (sideways, !sideways);
+        list.BindDataSource(Enumerable.Range(0, count).ToArray());
+        Assert.Equal(seen, Seen(list));
+        if (start == INITSTATE.CENTER) Assert.Equal(list.Object.WorldPosition.Y, list.Object.AllBelow<RowCell>().Single(cell => cell.IsLive).Object.WorldPosition.Y - 10, 1);
+    }
+
+    [Fact]
+    public void Selecting_follows_the_rules_and_tells_every_cell_in_view()
+    {
+        ScrollViewLooper list = List(Root, 100, 100);
+        string told = "";
+        list.onCellSelected = (_, index, on) => told += on ? $"[{index}]" : $"{index}";
+        list.onCellClick = (_, index) => list.SelectCell(index);
+        list.BindDataSource(new List<string> { "a", "b", "c" });
+        told = "";
+        Click(400, 400);   // the third row
+        list.SelectCell(2);
+        Assert.Equal("01[2]01[2]", told);
+        list.SelectCell(0, multiple: true);
+        Assert.Equal([2, 0], list.GetSelectCells());
+        list.SelectCell(2, multiple: true);
+        Assert.Equal([0], list.selectedIndex);
+
+        list.SetCellsData("B", 1);
+        Assert.Equal("a B c", Seen(list));
+    }
+
+    [Fact]
+    public void A_grid_grows_hides_and_keeps_its_cells()
+    {
+        SceneObject grid = Box(Root, "grid", 300, 300);
+        new SceneObject("first", grid).Add<Label>();
+        var helper = grid.Add<GridLayoutHelper>();
+        foreach (int count in (int[])[3, 1, 4]) helper.BindDataSource(count, (cell, i) => cell.Get<Label>()!.Text = $"{i}/{count}");
+        Assert.Equal(["0/4", "1/4", "2/4", "3/4"], grid.Children.Where(c => c.Active).Select(c => c.Get<Label>()!.Text));
+        helper.BindDataSource(2, (_, _) => { });
+        Assert.Equal([true, true, false, false], grid.Children.Select(c => c.Active));
+    }
+
+    [Fact]
+    public void New_rows_lift_the_older_ones_and_all_are_used_again()
+    {
+        SceneObject table = Box(Root, "table", 300, 300);
+        new SceneObject("row", table).Add<Label>();
+        var queue = table.Add(new QueueTableHelper { initCount = 2 });
+        foreach (string text in (string[])["a", "b", "c"]) { queue.OnFlush(row => row.Get<Label>()!.Text = text, 30, 1); World.Frame(Step); }
+        Frames(15);
+        Assert.Equal(["a 60", "b 30", "c 0"], table.Children.Where(row => row.Active).Select(row => $"{row.Get<Label>()!.Text} {MathF.Round(row.Rect!.AnchoredPosition.Y)}"));
+        Frames(70);
+        Assert.DoesNotContain(table.Children, row => row.Active);
+        queue.OnFlush(null, 30, 1);
+        Assert.Equal(4, table.Children.Count);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+using System.Reflection;
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Content.Tables;
+
+/// <summary>Follows every id that a column declares, and knows every kind by its name or number.</summary>
+sealed class ReferenceLint
+{
+    readonly Dictionary<Type, HashSet<uint>> ids;
+    readonly Faults faults;
+
+    ReferenceLint(List<TableFile> tables, Faults faults)
+    {
+        ids = tables.ToDictionary(table => table.Entry.Record, table => table.Rows.Select(row => Number(table.Entry.Record.GetField("id")!.GetValue(row.Record))).ToHashSet());
+        this.faults = faults;
+    }
+
+    public static void Check(List<TableFile> tables, Faults faults)
+    {
+        var lint = new ReferenceLint(tables, faults);
+        foreach (TableFile table in tables)
+            foreach (TableRow row in table.Rows) lint.Check(row.Record, (column, text) => faults.Add(table.File, row.Line, column, text));
+    }
+
+    /// <param name="idLeadsTo">Where the id leads, if the list that holds the record says so.</param>
+    void Check(object record, Action<string, string> report, RefAttribute? idLeadsTo = null)
+    {
+        foreach (FieldInfo field in record.GetType().GetFields())
+        {
+            object value = field.GetValue(record)!;
+            if (value is IList list)
+                foreach (object item in list) Check(item, (member, text) => report($"{field.Name}.{member}", text), field.GetCustomAttribute<RefAttribute>());
+            else
+                foreach (RefAttribute reference in idLeadsTo is not null && field.Name == "id" ? [idLeadsTo] : field.GetCustomAttributes<RefAttribute>())
+                    foreach (string id in IdsIn(value, reference))
+                        if (!Leads(id, reference)) report(field.Name, $"{reference.Record.Name} has no row {id}");
+            if (field.GetCustomAttribute<KindAttribute>() is { } kind && !Known(value, kind)) report(field.Name, $"{kind.Kind.Name} has no \"{value}\"");
+        }
+    }
+
+    static IEnumerable<string> IdsIn(object value, RefAttribute reference)
+    {
+        if (value is not string text) return [value.ToString()!];
+        char within = reference.Between == '#' ? ';' : '#';
+        return text.Split(reference.Between, StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(within).ElementAtOrDefault(reference.Part)?.Trim() ?? "");
+    }
+
+    bool Leads(string text, RefAttribute reference) =>
+        uint.TryParse(text, out uint id) && (id == reference.Except && id != 0 || (id < reference.From ? id != 0 || !reference.Needed : ids.TryGetValue(reference.Record, out HashSet<uint>? known) && known.Contains(id)));
+
+    static bool Known(object value, KindAttribute kind) => value switch
+    {
+        string name => name.Length == 0 ? !kind.Needed : Enum.GetNames(kind.Kind).Contains(name),
+        _ => Number(value) == 0 && !kind.Needed || Enum.IsDefined(kind.Kind, (int)Number(value)),
+    };
+
+    static uint Number(object? value) => value is int number ? (uint)number : (uint)value!;
+}

@@ -1,0 +1,68 @@
+using Qelmarch.Engine;
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Content.Tables;
+
+/// <summary>Makes every row with the game's own loader, and rolls what the game will roll.</summary>
+static class RowLint
+{
+    /// <summary>A roll starts over until it fits; below this chance a pass that fits is so rare that the game gives up.</summary>
+    const double RarestRoll = .02;
+
+    public static void Check(List<TableFile> tables, Dictionary<string, byte[]> assets, Faults faults)
+    {
+        TableResMgr.Source = new InMemory(assets);
+        foreach (TableFile table in tables)
+        {
+            var loaded = new CRecordTable(default);
+            foreach (TableRow row in table.Rows)
+            {
+                try
+                {
+                    if (!table.Entry.Add(loaded, row.Record)) faults.Add(table.File, row.Line, "id", "another row has this id");
+                    else if (loaded.Count() > 0) CheckRoll(table, row, loaded.GetRecord(loaded.Count() - 1)!, faults);
+                }
+                catch (CellException fault) { faults.Add(table.File, row.Line, ColumnWith(fault.Part, row.Record), fault.Message); }
+                catch (Exception fault) { faults.Add(table.File, row.Line, "", fault.Message); }
+            }
+        }
+    }
+
+    static string ColumnWith(string part, object record) =>
+        record.GetType().GetFields().FirstOrDefault(field => field.GetValue(record) is string cell && cell.Contains(part))?.Name ?? "";
+
+    static void CheckRoll(TableFile table, TableRow row, object made, Faults faults)
+    {
+        (string column, List<DropItem> drops, int least, int most) = made switch
+        {
+            ResDropData group => ("drop_area", group.drop, group.drop_area_min, group.drop_area_max),
+            ResMapData map => ("drop_area", map.dropList, map.drop_area_min, map.drop_area_max),
+            TabBattleGroundData stage => ("drop_area", stage.dropList, stage.drop_area_min, stage.drop_area_max),
+            TabPurgatoryData stage => ("drop_num", stage.dropList, stage.minNum, stage.maxNum),
+            _ => ("", [], 0, 0),
+        };
+        double chance = ChanceOf(drops, least, most);
+        if (chance < RarestRoll) faults.Add(table.File, row.Line, column, $"only {chance:P2} of all rolls give {least} to {most} things");
+    }
+
+    /// <summary>The chance that between least and most of the entries hit.</summary>
+    static double ChanceOf(List<DropItem> drops, int least, int most)
+    {
+        double[] hits = new double[drops.Count + 1];
+        hits[0] = 1;
+        foreach (DropItem drop in drops)
+        {
+            double rate = Math.Clamp(drop.rate / 100, 0, 1);
+            for (int i = drops.Count; i > 0; i--) hits[i] = hits[i] * (1 - rate) + hits[i - 1] * rate;
+            hits[0] *= 1 - rate;
+        }
+        return hits.Where((_, count) => count >= least && count <= most).Sum();
+    }
+
+    sealed class InMemory(Dictionary<string, byte[]> assets) : IAssetSource
+    {
+        public byte[]? Read(string bundle, string name) => assets.GetValueOrDefault(name);
+        public bool Has(string bundle, string name) => assets.ContainsKey(name);
+        public IEnumerable<string> Names(string bundle) => assets.Keys;
+    }
+}
