@@ -24,6 +24,7 @@ public static class GameHost
         Fonts.Register("bold", Art.Fonts.Bold);
         Fonts.Register("brush", Art.Fonts.Brush);
 
+        RemoteSetControl.Load(Path.Combine(device.DataFolder, "settings.json"));
         FirstScene.Create();
         ShowStartPicture();
     }
