@@ -17,4 +17,6 @@ sealed class Painter : IAssetMaker
             Sheet sheet = animation.Paint(density);
             return (sheet.Picture, [.. sheet.Frames.Select(frame => new Moment(frame.Area, frame.Offset))]);
         });
+
+    public Func<Samples>? Sound(string bundle, string name) => Catalogue.Sound(Catalogue.Join(bundle, name)) is { } play ? () => new(play().Samples, Recording.Rate) : null;
 }
