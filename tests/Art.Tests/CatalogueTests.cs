@@ -8,7 +8,7 @@ public class CatalogueTests
     /// <summary>Names that say how a picture is made, one of each kind; the fixed names are added to them.</summary>
     static readonly string[] Made =
     [
-        "icon/spoon/B57B3E", "chart/flame/E8622E", "frame/1", "frame/6", "head/3", "card/4", "card/4/20001", "banner/5/22001", "round/knapsack/C98B55", "bar/5FB04E", "seal/内", "stamp/办妥", "bubble/！/F0C04A",
+        "icon/spoon/B57B3E", "chart/flame/E8622E", "frame/1", "frame/6", "head/3", "card/4", "card/4/20001", "banner/5/22001", "round/knapsack/C98B55", "bar/5FB04E", "keeper/4/20003", "vat/20001", "seal/内", "stamp/办妥", "bubble/！/F0C04A",
         "uis/loading/ZhouPengDu", "uis/loading/HalfTomb", "sprites/battle/MeiYaShan", "sprites/battle/InnerDemon", "sprites/quiet/ZhouPengDu",
     ];
 
@@ -66,7 +66,7 @@ public class CatalogueTests
     public void A_sheet_gives_back_what_was_drawn()
     {
         var clip = Catalogue.Figure("20001")!.Clip("attack1")!;
-        using var sheet = clip.Paint(1, 10); var frame = sheet.Frames[3]; var room = clip.Room;
+        using var sheet = clip.Paint(); var frame = sheet.Frames[3]; var room = clip.Room;
         using var direct = Brushwork.Picture((int)room.Width, (int)room.Height, g => { g.Translate(-room.Left, -room.Top); clip.Draw(g, 3f / (sheet.Frames.Count - 1)); });
         using var again = Brushwork.Picture((int)room.Width, (int)room.Height, g =>
         {

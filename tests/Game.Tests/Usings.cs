@@ -1,3 +1,3 @@
-global using Qelmarch.Game.Account;
 global using Qelmarch.Engine;
+global using Qelmarch.Game.Account;
 global using Qelmarch.Game.Tables;

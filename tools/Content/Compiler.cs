@@ -21,9 +21,9 @@ static class Compiler
         ["sounds"] = new("sounds", WellFormed),
     };
 
-    public static void Run(string content, string output, Faults faults)
+    public static void Run(string content, string sources, string output, Faults faults)
     {
-        var bundles = new Dictionary<string, byte[]> { ["tableres"] = Bundle.Pack([], TableFolder.Compile(Path.Combine(content, "tables"), faults)) };
+        var bundles = new Dictionary<string, byte[]> { ["tableres"] = Bundle.Pack([], TableFolder.Compile(Path.Combine(content, "tables"), sources, faults)) };
         foreach ((string folderName, Kind kind) in Kinds)
         {
             string root = Path.Combine(content, folderName);

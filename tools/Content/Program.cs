@@ -6,13 +6,13 @@ static class Program
     {
         switch (args)
         {
-            case ["compile", var content, var output]:
+            case ["compile", var content, var sources, var output]:
                 var faults = new Faults();
-                Compiler.Run(Path.GetFullPath(content), Path.GetFullPath(output), faults);
+                Compiler.Run(Path.GetFullPath(content), Path.GetFullPath(sources), Path.GetFullPath(output), faults);
                 foreach (Fault fault in faults) Console.Error.WriteLine(fault);
                 return faults.Any() ? 1 : 0;
             default:
-                Console.Error.WriteLine("Content compile CONTENT OUTPUT    checks the text files of a folder and packs them into bundle files");
+                Console.Error.WriteLine("Content compile CONTENT SOURCES OUTPUT    checks the text files of a folder, and what the code wants of them, and packs them into bundle files");
                 return 2;
         }
     }

@@ -25,6 +25,10 @@ public sealed class Animation
     /// <summary>One moment, from 0 to 1.</summary>
     public void Draw(SKCanvas g, float t) => draw(g, t);
 
-    /// <summary>All moments as one sheet, at so many a second. Any thread may paint.</summary>
-    public Sheet Paint(float density = 1, float rate = 15) => Sheet.Of(this, density, Math.Max(1, (int)MathF.Round(Seconds * rate)));
+    /// <summary>All moments as one sheet. What is large moves slowly and has fewer of them, or a boss would fill a hundred megabytes. Any thread may paint.</summary>
+    public Sheet Paint(float density = 1)
+    {
+        const float large = 420, rate = 15, slowRate = 10;
+        return Sheet.Of(this, density, Math.Max(1, (int)MathF.Round(Seconds * (Room.Height > large ? slowRate : rate))));
+    }
 }

@@ -18,6 +18,8 @@ static class Pictures
             ["card", var digit] when Quality(digit, out int quality) => new(Cards.BackWidth, Cards.BackHeight, g => Cards.Ground(g, quality)),
             ["card", var digit, var id] when Quality(digit, out int quality) && Catalogue.Figure(id) is { } who => new(366, 488, g => Cards.Person(g, 366, 488, who, quality)),
             ["banner", var digit, var id] when Quality(digit, out int quality) && Catalogue.Figure(id) is { } who => new(366, 640, g => Cards.Person(g, 366, 640, who, quality)),
+            ["keeper", var digit, var id] when Quality(digit, out int quality) && Catalogue.Figure(id) is { } who => new(212, 642, g => Cards.Person(g, 212, 642, who, quality)),
+            ["vat", var id] when Catalogue.Figure(id)?.Look is { } look => new(438, 642, g => Vat.Draw(g, look)),
             ["bar", var color] when SKColor.TryParse(color, out var c) => Pieces.Liquid(c).Picture,
             ["seal", { Length: 1 } sign] => new(48, 48, g => Seals.Seal(g, sign[0], 48)),
             ["stamp", { Length: > 0 and < 9 } words] => Seals.Stamp(words),

@@ -30,39 +30,51 @@ public sealed class Sheet : IDisposable
     internal static Sheet Of(Animation animation, float density, int count)
     {
         var room = animation.Room; int width = (int)MathF.Ceiling(room.Width * density), height = (int)MathF.Ceiling(room.Height * density);
+        var corner = new SKPointI((int)MathF.Round(room.Left * density), (int)MathF.Round(room.Top * density));
         // What loops comes back to its start by itself; anything else ends with its last moment.
         int steps = animation.Loops ? count : Math.Max(1, count - 1);
         var moments = new (SKBitmap? Cut, SKPointI Offset)[count];
         using (var easel = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul)))
         using (var g = new SKCanvas(easel))
         {
-            g.Scale(density); g.Translate(-room.Left, -room.Top);
+            g.Translate(-corner.X, -corner.Y); g.Scale(density);
             for (int i = 0; i < count; i++)
             {
                 g.Clear(); animation.Draw(g, i / (float)steps); g.Flush();
                 var box = Content(easel); if (box.IsEmpty) continue;
                 var cut = new SKBitmap(easel.Info.WithSize(box.Width, box.Height)); Copy(easel, box, cut, 0, 0);
-                moments[i] = (cut, new((int)MathF.Round(room.Left * density) + box.Left, (int)MathF.Round(room.Top * density) + box.Top));
+                moments[i] = (cut, new(corner.X + box.Left, corner.Y + box.Top));
+                // A pose that is held needs its room only once.
+                if (i > 0 && moments[i - 1].Cut is { } last && last.GetPixelSpan().SequenceEqual(cut.GetPixelSpan())) { cut.Dispose(); moments[i].Cut = last; }
             }
         }
         return Pack(moments, animation.Seconds, density);
     }
 
-    /// <summary>Rows of like height waste little.</summary>
     static Sheet Pack((SKBitmap? Cut, SKPointI Offset)[] moments, float seconds, float density)
     {
-        var frames = new Frame[moments.Length]; int x = 0, y = 0, row = 0, width = 1;
-        foreach (int i in Enumerable.Range(0, moments.Length).Where(i => moments[i].Cut != null).OrderByDescending(i => moments[i].Cut!.Height))
+        SKBitmap[] cuts = [.. moments.Select(m => m.Cut).OfType<SKBitmap>().Distinct().OrderByDescending(c => c.Height)];
+        int widest = cuts.Select(c => c.Width).DefaultIfEmpty(1).Max();
+        // Which width wastes least depends on how the cuts happen to fit: trying some costs nothing.
+        var (areas, size) = Enumerable.Range(1, 8).Select(columns => Rows(cuts, Math.Clamp(columns * (widest + Gap), widest, Math.Max(widest, Widest)))).MinBy(r => (long)r.Size.Width * r.Size.Height);
+        var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul)); sheet.Erase(SKColors.Transparent);
+        foreach (var (cut, at) in areas) Copy(cut, SKRectI.Create(cut.Width, cut.Height), sheet, at.Left, at.Top);
+        Frame[] frames = [.. moments.Select(m => m.Cut == null ? default : new Frame(areas[m.Cut], m.Offset))];
+        foreach (var cut in cuts) cut.Dispose();
+        return new(sheet, frames, seconds, density);
+    }
+
+    /// <summary>Rows of like height waste little.</summary>
+    static (Dictionary<SKBitmap, SKRectI> Areas, SKSizeI Size) Rows(SKBitmap[] cuts, int most)
+    {
+        var areas = new Dictionary<SKBitmap, SKRectI>(); int x = 0, y = 0, row = 0, width = 1;
+        foreach (var cut in cuts)
         {
-            var cut = moments[i].Cut!;
-            if (x > 0 && x + cut.Width > Widest) { x = 0; y += row + Gap; row = 0; }
-            frames[i] = new(SKRectI.Create(x, y, cut.Width, cut.Height), moments[i].Offset);
+            if (x > 0 && x + cut.Width > most) { x = 0; y += row + Gap; row = 0; }
+            areas[cut] = SKRectI.Create(x, y, cut.Width, cut.Height);
             x += cut.Width + Gap; row = Math.Max(row, cut.Height); width = Math.Max(width, x - Gap);
         }
-        var sheet = new SKBitmap(new SKImageInfo(width, Math.Max(1, y + row), SKColorType.Rgba8888, SKAlphaType.Premul)); sheet.Erase(SKColors.Transparent);
-        for (int i = 0; i < moments.Length; i++)
-            if (moments[i].Cut is { } cut) { Copy(cut, SKRectI.Create(cut.Width, cut.Height), sheet, frames[i].Area.Left, frames[i].Area.Top); cut.Dispose(); }
-        return new(sheet, frames, seconds, density);
+        return (areas, new(width, Math.Max(1, y + row)));
     }
 
     static SKRectI Content(SKBitmap picture)

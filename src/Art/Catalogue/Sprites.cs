@@ -45,6 +45,7 @@ static class Sprites
         yield return ("prefabs/map/kuangshi", new(128, 96, g => g.At(64, 80, () => Ores.Draw(g, "矿脉"))));
         yield return ("prefabs/map/caoyao", new(128, 96, g => g.At(64, 80, () => Crops.Draw(g, "草丛"))));
         foreach (var (name, piece) in Kit.All) yield return ("kit/" + name, piece);
+        foreach (var (name, ground) in Stages.All) yield return ("scene/" + name, ground);
         yield return ("uiprefabs/uiloading/loading", new(1334, 750, LoadingPicture.Draw));
     }
 }

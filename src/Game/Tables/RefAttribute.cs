@@ -24,4 +24,6 @@ public sealed class RefAttribute(Type record) : Attribute
 public sealed class AssetAttribute(string bundle = "") : Attribute
 {
     public string Bundle { get; } = bundle;
+    /// <summary>Another column of the row that holds the bundle.</summary>
+    public string BundleColumn { get; init; } = "";
 }

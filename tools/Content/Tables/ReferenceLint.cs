@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Qelmarch.Art;
 using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Content.Tables;
@@ -35,9 +36,16 @@ sealed class ReferenceLint
                 foreach (RefAttribute reference in idLeadsTo is not null && field.Name == "id" ? [idLeadsTo] : field.GetCustomAttributes<RefAttribute>())
                     foreach (string id in IdsIn(value, reference))
                         if (!Leads(id, reference)) report(field.Name, $"{reference.Record.Name} has no row {id}");
+            if (field.GetCustomAttribute<AssetAttribute>() is { } asset && value is string { Length: > 0 } name && !Catalogue.Knows(FullName(record, asset, name)))
+                report(field.Name, $"nobody can paint or play \"{FullName(record, asset, name)}\"");
             if (field.GetCustomAttribute<KindAttribute>() is { } kind && !Known(value, kind)) report(field.Name, $"{kind.Kind.Name} has no \"{value}\"");
         }
     }
+
+    static string FullName(object record, AssetAttribute asset, string name) =>
+        asset.BundleColumn.Length > 0 ? Catalogue.Join((string)record.GetType().GetField(asset.BundleColumn)!.GetValue(record)!, name)
+        : asset.Bundle.Length > 0 ? $"{asset.Bundle}/{name}"
+        : name;
 
     static IEnumerable<string> IdsIn(object value, RefAttribute reference)
     {

@@ -5,9 +5,6 @@ public enum ECoinType { Gold = 1, Diamond, Order }
 
 public static partial class GameUtil
 {
-    /// <summary>Set by the account store when it is created.</summary>
-    public static IPlayerState Player { get; set; } = null!;
-
     public static string GetCoinName(ECoinType coin) => coin switch
     {
         ECoinType.Gold => GetText(101),

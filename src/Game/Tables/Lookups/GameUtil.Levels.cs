@@ -22,6 +22,8 @@ public static partial class GameUtil
 
     public static int GetMaxLevel() => TableResMgr.GetTable(TableIdx.cIdxHeroExp)?.Count() ?? 0;
 
+    public static uint GetIslandMaxLevel() => TableResMgr.All<TabIslandLevelData>(TableIdx.cIdxIslandLevel).LastOrDefault()?.tab_data.id ?? 1;
+
     /// <summary>The shop's discount of the day, from tiers that add up to a hundred.</summary>
     public static float RollDiscountFactor(bool second)
     {

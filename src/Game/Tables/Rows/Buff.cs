@@ -12,7 +12,7 @@ public sealed class ResBuffInfo
     [ProtoMember(3), DefaultValue("")] public string desc = "";
     [ProtoMember(4), Ref(typeof(ResGameResInfo))] public uint buff_fx;
     [ProtoMember(5)] public uint buff_value;
-    [ProtoMember(6)] public uint type;
+    [ProtoMember(6), Kind(typeof(BuffTypeEnum))] public uint type;
     [ProtoMember(7)] public List<BuffEffect> effect = [];
     [ProtoMember(8)] public bool is_transfer;
     [ProtoMember(9), Ref(typeof(ResBuffInfo))] public uint transfer_id;

@@ -9,7 +9,7 @@ public sealed class ResGameResInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string path = "";
-    [ProtoMember(3), DefaultValue("")] public string name = "";
+    [ProtoMember(3), DefaultValue(""), Asset(BundleColumn = nameof(path))] public string name = "";
     [ProtoMember(4), DefaultValue("")] public string suffix = "";
     [ProtoMember(5), DefaultValue("")] public string desc = "";
     [ProtoMember(6), DefaultValue(""), Kind(typeof(E_RolePos))] public string pos = "";

@@ -11,7 +11,7 @@ public sealed class ResGemCombineAttrInfo
     [ProtoMember(2)] public uint t_id;
     [ProtoMember(3), DefaultValue("")] public string name = "";
     [ProtoMember(4)] public List<ResSuitAttr> suitAttr = [];
-    [ProtoMember(5)] public int quality;
+    [ProtoMember(5), Kind(typeof(ItemQuality))] public int quality;
     [ProtoMember(6)] public int gem_level;
     [ProtoMember(7), DefaultValue(""), Ref(typeof(ResGemInfo), Between = ';')] public string suit_equip = "";
 }

@@ -10,13 +10,13 @@ public sealed class ResHeroInfo
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue("")] public string title = "";
-    [ProtoMember(4)] public uint feature;
+    [ProtoMember(4), Kind(typeof(FeatureEnum))] public uint feature;
     [ProtoMember(5), DefaultValue("")] public string desc = "";
     [ProtoMember(6)] public List<Skill> skillLst = [];
-    [ProtoMember(7), DefaultValue("")] public string source_name = "";
+    [ProtoMember(7), DefaultValue(""), Asset("animations")] public string source_name = "";
     [ProtoMember(8)] public uint station;
     [ProtoMember(9)] public uint star;
-    [ProtoMember(10)] public uint sex;
+    [ProtoMember(10), Kind(typeof(SexEnum))] public uint sex;
     [ProtoMember(11)] public uint grow_type;
     [ProtoMember(12)] public uint ishero;
     [ProtoMember(13)] public float head;

@@ -10,7 +10,7 @@ public sealed class Buff
     [ProtoMember(2), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string ids = "";
     [ProtoMember(3), DefaultValue("")] public string types = "";
     [ProtoMember(4), DefaultValue("")] public string values = "";
-    [ProtoMember(5)] public uint trigger;
+    [ProtoMember(5), Kind(typeof(EBuffTriggerEnum))] public uint trigger;
     [ProtoMember(6)] public uint tgt_type;
     [ProtoMember(7)] public uint tgt_count;
     [ProtoMember(8)] public uint round;
@@ -26,7 +26,7 @@ public sealed class Buff
 [ProtoContract]
 public sealed class ResEquipAttr
 {
-    [ProtoMember(1)] public uint type;
+    [ProtoMember(1), Kind(typeof(HeroAttrEnum))] public uint type;
     [ProtoMember(2)] public uint value;
     [ProtoMember(3)] public uint enhance;
     [ProtoMember(11), DefaultValue("")] public string desc = "";
@@ -44,7 +44,7 @@ public sealed class GongLevelUpNeed
 public sealed class ResSuitAttr
 {
     [ProtoMember(1)] public uint needNum;
-    [ProtoMember(2)] public uint trigger;
+    [ProtoMember(2), Kind(typeof(EBuffTriggerEnum))] public uint trigger;
     [ProtoMember(3), Ref(typeof(ResBuffInfo), From = 100)] public uint buff_attr_id;
     [ProtoMember(4)] public uint trigger_rate;
     [ProtoMember(5)] public float value;

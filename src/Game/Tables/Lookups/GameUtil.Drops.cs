@@ -1,0 +1,110 @@
+namespace Qelmarch.Game.Tables;
+
+public static partial class GameUtil
+{
+    /// <summary>One roll of a drop group: each entry by its own chance, until as many came as the group allows.</summary>
+    public static List<KeyPairVal> RollDrop(uint dropId, bool takeMax)
+    {
+        if (FindDrop(dropId) is not { } group) return [];
+        // An entry without an item counts as a find that was empty.
+        IEnumerable<KeyPairVal?> pass = group.drop.Where(Comes).Select(entry =>
+            entry.id == 0 ? null : new KeyPairVal(entry.id, takeMax ? entry.maxNum : (uint)Chance.Whole(1, (int)entry.maxNum)));
+        return [.. Within(group.drop_area_min, group.drop_area_max, pass, $"Drop {dropId}").OfType<KeyPairVal>()];
+    }
+
+    /// <summary>So many times as many picks as the group allows; here the chances are weights.</summary>
+    public static List<KeyPairVal> RollDropCount(uint dropId, int times)
+    {
+        List<KeyPairVal> rewards = [];
+        if (dropId == 0 || FindDrop(dropId) is not { } group) return rewards;
+        for (int time = 0; time < times; time++)
+            for (int picks = Chance.Whole(group.drop_area_min, group.drop_area_max); picks > 0; picks--)
+                if (PickWeightedDrop(group.drop) is { } entry) rewards.Add(new KeyPairVal(entry.id, (uint)Chance.Whole(1, (int)entry.maxNum + 1)));
+        return rewards;
+    }
+
+    /// <summary>Weights are whole; where the weight of an entry without an item comes up, nothing does.</summary>
+    public static DropItem? PickWeightedDrop(List<DropItem> entries)
+    {
+        int left = Chance.Whole(0, entries.Sum(entry => (int)entry.rate));
+        float before = 0;
+        foreach (DropItem entry in entries.Where(entry => entry.id != 0))
+        {
+            left -= (int)before;
+            if (entry.rate >= left) return entry;
+            before = entry.rate;
+        }
+        return null;
+    }
+
+    /// <summary>Rolls several groups until the number of different things fits.</summary>
+    public static List<KeyPairVal> RollDropArea(int min, int max, IEnumerable<DropItem> groups, bool byCount) =>
+        Within(min, max, RollGroups(groups, byCount), "Drop area");
+
+    public static List<KeyPairVal> RollMapDrop(uint mapId, bool byCount)
+    {
+        ResMapData map = FindMap(mapId);
+        return RollDropArea(map.drop_area_min, map.drop_area_max, map.dropList, byCount);
+    }
+
+    public static KeyPairVal? GetMapMineDrop(uint mapId) => PickRangeEntry(FindMap(mapId).mine_Drop);
+    public static KeyPairVal? GetMapHerbDrop(uint mapId) => PickRangeEntry(FindMap(mapId).herb_Drop);
+
+    public static KeyPairVal? PickRangeEntry(List<TabRoundTableData> wheel)
+    {
+        float roll = Chance.Fraction(0, 99.99999f);
+        return wheel.Find(slice => slice.minRate <= roll && roll <= slice.maxRate) is { } found ? new KeyPairVal(found.id, found.num) : null;
+    }
+
+    /// <summary>Both lists in one, each item once. The lists themselves stay as they are.</summary>
+    public static List<KeyPairVal> MergeRewardLists(List<KeyPairVal> a, List<KeyPairVal> b)
+    {
+        List<KeyPairVal> merged = [];
+        foreach (KeyPairVal reward in a.Concat(b)) AddReward(merged, new KeyPairVal(reward.id, reward.itemNum));
+        return merged;
+    }
+
+    public static void AddReward(List<KeyPairVal> rewards, KeyPairVal reward)
+    {
+        if (rewards.Find(known => known.id == reward.id) is { } known) known.itemNum = Saturate((ulong)known.itemNum + reward.itemNum);
+        else rewards.Add(reward);
+    }
+
+    /// <summary>What the groups give together, each thing when it first turns up; more of it is added to what was handed out.</summary>
+    static IEnumerable<KeyPairVal> RollGroups(IEnumerable<DropItem> groups, bool byCount)
+    {
+        List<KeyPairVal> found = [];
+        foreach (DropItem group in groups.Where(Comes).Where(group => group.id != 0))
+            for (int times = Chance.Whole(1, (int)group.maxNum); times > 0; times--)
+                foreach (KeyPairVal reward in byCount ? RollDropCount(group.id, 1) : RollDrop(group.id, false))
+                {
+                    int before = found.Count;
+                    AddReward(found, reward);
+                    if (found.Count > before) yield return reward;
+                }
+    }
+
+    /// <summary>Repeats a pass until it gives as much as it should. Where luck alone doesn't get there, the last pass is cut to measure.</summary>
+    static List<T> Within<T>(int min, int max, IEnumerable<T> pass, string what)
+    {
+        List<T> rolled = [];
+        for (int attempt = 0; attempt < Attempts; attempt++)
+        {
+            rolled = [.. pass.Take(max + 1)];
+            if (rolled.Count >= min && rolled.Count <= max) return rolled;
+        }
+        Log.Error($"{what} never gives {min} to {max} things.");
+        return [.. rolled.Take(max)];
+    }
+
+    static bool Comes(DropItem entry) => entry.rate >= Chance.Fraction(0, 100);
+
+    static ResDropData? FindDrop(uint id)
+    {
+        var group = TableResMgr.GetRecordById<ResDropData>(TableIdx.cIdxDrop, id);
+        if (group == null) Log.Info($"Dropid={id} is not exist !");
+        return group;
+    }
+
+    static ResMapData FindMap(uint id) => TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, id) ?? throw new ArgumentException($"There is no map {id}.");
+}

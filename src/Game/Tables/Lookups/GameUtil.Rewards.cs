@@ -1,0 +1,71 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>What a won fight brings.</summary>
+public readonly record struct BattleRewards(List<KeyPairVal> items, uint exp, ulong gold);
+
+public static partial class GameUtil
+{
+    /// <summary>The entry of a map that brings its second list of drops.</summary>
+    const uint RicherDrops = 3003;
+
+    const int Offers = 8;
+    /// <summary>What purgatory's shop chooses its offers from.</summary>
+    static readonly List<DropItem> Pool = Cells.Drops(
+        "40018;1;30#40008;1;10#40009;1;20#40010;1;20#" +
+        "30001;1;20#30002;1;20#30003;1;20#30004;1;20#30005;1;20#30006;1;20#" +
+        "31001;1;13#31002;1;20#31003;1;20#31004;1;20#31005;1;20#31006;1;20#" +
+        "32001;1;4#32002;1;20#32003;1;20#32004;1;20#32005;1;20#32006;1;20#" +
+        "34001;1;5#34002;1;20#34003;1;20#34004;1;20#34005;1;20#34006;1;20");
+
+    /// <summary>What the monster itself leaves behind.</summary>
+    public static BattleRewards GetMonsterBattleRewards(uint mapId, uint monsterId, bool byCount)
+    {
+        ResMonsterData monster = FindMonster(monsterId);
+        return Rewards(FindMap(mapId), monster, [.. RollGroups(monster.drops, byCount)]);
+    }
+
+    /// <summary>What the monster leaves and the map has lying about.</summary>
+    public static BattleRewards GetMapBattleRewards(uint mapId, uint monsterId, bool byCount)
+    {
+        List<KeyPairVal> found = RollMapDrop(mapId, byCount);
+        BattleRewards rewards = GetMonsterBattleRewards(mapId, monsterId, byCount);
+        return rewards with { items = MergeRewardLists(found, rewards.items) };
+    }
+
+    /// <summary>Map and monster in one roll within the map's bounds, at the chances that the place gives.</summary>
+    public static BattleRewards GetMapBattleRewardsFull(uint mapId, uint monsterId)
+    {
+        ResMapData map = FindMap(mapId);
+        ResMonsterData monster = FindMonster(monsterId);
+        IEnumerable<DropItem> lists = map.dropList.Concat(monster.drops);
+        if (Player.IsContainMapEntry(mapId, RicherDrops)) lists = lists.Concat(map.entryDrop).Concat(monster.entryDrop);
+        List<DropItem> groups =
+        [
+            .. lists.GroupBy(group => group.id).Select(same => new DropItem { id = same.Key, maxNum = same.First().maxNum, rate = MapDropRate(same.Sum(group => group.rate)) }),
+        ];
+        return Rewards(map, monster, RollDropArea(map.drop_area_min, map.drop_area_max, groups, false));
+    }
+
+    static BattleRewards Rewards(ResMapData map, ResMonsterData monster, List<KeyPairVal> items)
+    {
+        ulong factor = (ulong)monster.battle_list.Count * map.data.level;
+        return new(items, Saturate(factor * monster.data.exp), factor * monster.data.gold);
+    }
+
+    /// <summary>The offers of purgatory's shop.</summary>
+    public static List<KeyPairVal> GetBuiltInRewardPool() =>
+        [.. Within(Offers, Offers, Pool.Where(Comes), "Purgatory's shop").Select(group => RollDrop(group.id, true).FirstOrDefault()).OfType<KeyPairVal>()];
+
+    public static List<KeyPairVal> GetPurgatoryRewards(uint stageId)
+    {
+        if (TableResMgr.GetRecordById<TabPurgatoryData>(TableIdx.cIdxPurgatory, stageId) is not { } stage) return [];
+        IEnumerable<uint> groups = Within(stage.minNum, stage.maxNum, stage.dropList.Where(Comes), $"Purgatory {stageId}").Select(group => group.id);
+        return [new(AppHelper.JiShaLingID, stage.tab_data.order), .. groups.Append(stage.tab_data.exp_drop).SelectMany(group => RollDrop(group, true))];
+    }
+
+    /// <summary>Something that a recruit could have brought along.</summary>
+    public static KeyPairVal? RandomEnrollReward() => RollReward(100 + (uint)Chance.Whole(1, 5)) is { } item ? new KeyPairVal(item.TableId, item.Count) : null;
+
+    static ResMonsterData FindMonster(uint id) =>
+        TableResMgr.GetRecordById<ResMonsterData>(TableIdx.cIdxMonster, id) ?? throw new ArgumentException($"There is no monster {id}.");
+}

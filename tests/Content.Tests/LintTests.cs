@@ -1,0 +1,76 @@
+using Qelmarch.Content.Tables;
+
+namespace Qelmarch.Content.Tests;
+
+/// <summary>Breaks single cells of the real tables; the lint has to find each and name its place.</summary>
+public sealed class LintTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    string Tables => Path.Combine(folder, "tables");
+    string Sources => Path.Combine(folder, "src");
+
+    public LintTests()
+    {
+        Directory.CreateDirectory(Tables);
+        Directory.CreateDirectory(Sources);
+        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content/tables"))) File.Copy(file, Path.Combine(Tables, Path.GetFileName(file)));
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Every_broken_cell_is_found_in_one_run()
+    {
+        (string Table, int Line, string Column, string Cell, string Fault)[] breaks =
+        [
+            ("Achieve", 3, "type", "E_Kill", "AchieveEnum has no \"E_Kill\""),
+            ("Drop", 2, "drop_area", "4;9", "only 0"),
+            ("GameRes", 3, "name", "nobody@fx", "nobody can paint or play"),
+            ("Map", 2, "real_drop", "10101;1", "\"10101;1\" is no drop"),
+            ("Map", 3, "map_type", "12", "MapTypeEnum has no \"12\""),
+            ("Monster", 3, "battle_list", "22062;4;x", "\"x\" is no Int32"),
+            ("Monster", 4, "drop_id", "99;1;5", "ResDropInfo has no row 99"),
+            ("Monster", 5, "battle_list", "22063;1#99;2", "ResHeroInfo has no row 99"),
+            ("Monster", 6, "id", "1204", "another row has this id"),
+            ("PageValue", 1, "content", "text", "has no such column"),
+        ];
+        foreach (var (table, line, column, cell, _) in breaks) Break(table, line, column, cell);
+        File.WriteAllText(Path.Combine(Sources, "Page.cs"), "\nGetText(101); GetText(bad ? 998 : 102); GetControlVal(997, 996)");
+
+        List<Fault> found = Compile();
+
+        Assert.All(breaks, broken => Assert.Contains(found, fault => fault.File.EndsWith(broken.Table + ".csv") && fault.Line == broken.Line && fault.Text.Contains(broken.Fault)));
+        Assert.Equal(["there is no text 998", "there is no control value 997"], found.Where(fault => fault.File.EndsWith("Page.cs") && fault.Line == 2).Select(fault => fault.Text));
+    }
+
+    [Fact]
+    public void A_missing_and_a_foreign_table_are_faults()
+    {
+        File.Move(Path.Combine(Tables, "TexRes.csv"), Path.Combine(Tables, "Texres2.csv"));
+        Assert.Equal(["this table is missing", "the game has no such table"], Compile().Select(fault => fault.Text));
+    }
+
+    [Fact]
+    public void Quotes_commas_and_new_lines_come_back_as_they_were()
+    {
+        string[][] rows = [["id", "text"], ["1", "a,b"], ["2", "say \"yes\"\nor no"], ["3", ""]];
+        List<CsvRow> read = Csv.Read(Csv.Write(rows));
+        Assert.Equal(rows, read.Select(row => row.Cells));
+        Assert.Equal([1, 2, 3, 5], read.Select(row => row.Line));
+    }
+
+    List<Fault> Compile()
+    {
+        var faults = new Faults();
+        TableFolder.Compile(Tables, Sources, faults);
+        return [.. faults];
+    }
+
+    void Break(string table, int line, string column, string cell)
+    {
+        string file = Path.Combine(Tables, table + ".csv");
+        List<CsvRow> rows = Csv.Read(File.ReadAllText(file));
+        rows[line - 1].Cells[Array.IndexOf(rows[0].Cells, column)] = cell;
+        File.WriteAllText(file, Csv.Write(rows.Select(row => row.Cells)));
+    }
+}

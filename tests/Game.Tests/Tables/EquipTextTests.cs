@@ -1,0 +1,58 @@
+namespace Qelmarch.Game.Tests;
+
+public class EquipTextTests
+{
+    const uint Piece = 40056;
+
+    static BagItem Worn(TestPlayer player, params List<uint> qualities)
+    {
+        player.Equips.Add(new EquipOneCs { guid = 1, itemId = Piece, qualityList = qualities });
+        return new BagItem(new ItemOneCs { guid = 1, itemId = Piece, enhance_lv = 3 });
+    }
+
+    /// <summary>The weakest and the strongest outcome of a family, so that tuning its numbers breaks no test.</summary>
+    static (uint Weak, uint Strong) Family() =>
+        TableResMgr.All<TabEquipQualityData>(TableIdx.cIdxEquipQuality).GroupBy(row => row.data.belong).Select(family => (family.First().data.id, family.Last().data.id)).First();
+
+    [Fact]
+    public void Lines_tell_the_value_at_the_strength_of_the_piece_and_what_was_possible()
+    {
+        using var player = new TestPlayer();
+        (uint weak, uint strong) = Family();
+        BagItem item = Worn(player, weak, strong);
+        SuitAttrData attr = TableResMgr.GetRecordById<TabEquipQualityData>(TableIdx.cIdxEquipQuality, weak)!.suitParam[0];
+        string[] lines = GameUtil.GetEquipDesc(item, true, false).Split('\n');
+
+        Assert.Equal(2, lines.Length);
+        Assert.StartsWith($"{attr.desc} +{attr.value * item.EquipData!.data.eat_float:0.00}% (", lines[0]);
+        Assert.EndsWith(lines[1].Split(' ')[1].TrimStart('+') + ")", lines[0]);
+        Assert.DoesNotContain("(", GameUtil.GetEquipDesc(item, false, false));
+        Assert.Equal("", GameUtil.GetEquipDesc(item, [weak, 9999]));
+        Assert.EndsWith("<color=#FFD700>(强3)</color>", GameUtil.GetItemNameText(item));
+    }
+
+    [Fact]
+    public void A_rolled_result_is_coloured_by_whether_it_is_worse()
+    {
+        using var player = new TestPlayer();
+        (uint weak, uint strong) = Family();
+        string Colour(uint has, params List<uint> rolled)
+        {
+            player.Equips.Clear();
+            return GameUtil.GetRefineCandidateDesc(new RefineCandidate(new EquippedItem(Worn(player, has), 0), rolled))!.Single().Split('>')[0];
+        }
+        Assert.Equal("<color=#02ff00", Colour(strong, weak));
+        Assert.Equal("<color=#FFED00", Colour(weak, strong));
+        Assert.Equal("<color=#FFED00", Colour(weak, weak, weak));
+    }
+
+    [Fact]
+    public void Devoured_traits_say_their_level_once_they_have_one()
+    {
+        TabEquipDevourData trait = GameUtil.RandomDevourRow(3)!;
+        Assert.StartsWith($"{trait.equip_name}(Lv.3)：", GameUtil.GetDevourSuitDesc(trait.tab_data.id, 3));
+        Assert.StartsWith("<color=#ff0200>【", GameUtil.GetDevourSuitDescBlock(trait.tab_data.id, 0));
+        Assert.DoesNotContain("{", GameUtil.GetDevourSuitDesc(trait.tab_data.id, 3));
+        Assert.Equal("", GameUtil.GetDevourSuitDesc(9999, 1));
+    }
+}

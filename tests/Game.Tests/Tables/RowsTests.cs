@@ -1,0 +1,61 @@
+namespace Qelmarch.Game.Tests;
+
+public class RowsTests
+{
+    [Fact]
+    public void A_buff_line_gives_one_buff_for_each_id_and_fills_what_is_left_open()
+    {
+        var line = new Buff { ids = "3;4", types = "2", round = 0, rate = 0, trigger = 41, tgt_state = 7 };
+        List<SkillBuffGroup> groups = ResSkillData.CreateBuffGroup([line, new Buff { types = "2", rate = 50 }]);
+
+        Assert.Equal([(3u, true, 0f), (4u, false, 0f)], groups.Select(group => (group.id, group.IsAdd(), group.buff_value)));
+        Assert.All(groups, group => Assert.Equal((EBuffTriggerEnum.E_BatReady, 7u, 999, false, 100f), (group.buff_trigger, group.target_state_buff, group.mRound, group.IsRound, group.Getrate(5))));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1, 1)]
+    [InlineData(1.5f, 0, 1.5f, 1.5f)]
+    [InlineData(1.5f, -1, 1.5f, 1.5f)]
+    [InlineData(0, 2, 1, 2)]
+    public void A_figure_without_a_height_of_its_own_keeps_its_proportions(float scale, float scaleY, float width, float height)
+    {
+        var hero = new ResHeroData(new ResHeroInfo { scale = scale, scale_y = scaleY, grow_type = 3, feature = 2 });
+        Assert.Equal((width, height, 2003u), (hero.scale, hero.scale_y, hero.grow_id));
+    }
+
+    [Fact]
+    public void The_own_hero_chooses_three_chases_and_two_sets_of_gifts()
+    {
+        var skills = new ResPlayerSkillsData(new ResPlayerSkillsInfo { native_ids = "2000021;2000022;2000023;2000031;2000032;2000033;2000041" });
+        Assert.Equal([3, 3, 1], new[] { skills.ChaseSkillList, skills.NativeOneSkillList, skills.NativeTwoSkillList }.Select(list => list.Count));
+        Assert.Equal(2000041u, skills.NativeTwoSkillList[0].data.id);
+    }
+
+    [Fact]
+    public void Prizes_of_a_card_lie_end_to_end()
+    {
+        var card = new ResGoodsCardData(new ResItemCardInfo { star2_hero = "20;1", star1_chip = "30;5" });
+        Assert.Equal([(102, 0f, 20f, 1u), (201, 20.000001f, 50f, 5u)], card.card_list.Select(prize => (prize.cardType, prize.minRate, prize.maxRate, prize.num)));
+    }
+
+    [Theory]
+    [InlineData(0, 600, EMedicineType.Once)]
+    [InlineData(1, 0, EMedicineType.Perpetual)]
+    [InlineData(1, 600, EMedicineType.Temporary)]
+    public void A_medicine_works_once_for_a_while_or_for_good(uint type, uint time, EMedicineType kind) =>
+        Assert.Equal(kind, new ResGoodsMedicineData(new ResItemMedicineInfo { type = type, last_time = time }).medi_type);
+
+    [Fact]
+    public void Parts_of_a_gem_combination_become_one_row_under_the_first_ones_name()
+    {
+        var table = new CRecordTable(TableIdx.cIdxGemCombineAttr);
+        ResSuitAttr Part(float value) => new() { buff_attr_id = 2, value = value, value_enhance = 2.5f, desc = "{value}" };
+        TableEntry entry = TableResMgr.Tables[TableIdx.cIdxGemCombineAttr];
+        Assert.True(entry.Add(table, new ResGemCombineAttrInfo { id = 1, t_id = 7, name = "磨刀：金？水", quality = 2, suitAttr = { Part(10) } }));
+        Assert.True(entry.Add(table, new ResGemCombineAttrInfo { id = 2, t_id = 7, name = "生火：木火", quality = 5, suitAttr = { new ResSuitAttr(), Part(1) } }));
+
+        var row = (ResGemCombineAttrData)Assert.Single(table.GetAllRecord());
+        Assert.Equal(("磨刀", ItemQuality.E_Green, "<color=#00c957>156</color>"), (row.name, row.quality, row.GetDesc(3)));
+        Assert.Equal([GemWuXingType.Jin, GemWuXingType.Shui], row.gemWuXingTypes);
+    }
+}

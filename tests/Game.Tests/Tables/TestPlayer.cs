@@ -1,0 +1,17 @@
+namespace Qelmarch.Game.Tests;
+
+/// <summary>Somebody for the look-ups to ask, as long as a test lasts.</summary>
+sealed class TestPlayer : IPlayerState, IDisposable
+{
+    readonly IPlayerState before = GameUtil.Player;
+
+    public TestPlayer() => GameUtil.Player = this;
+
+    public AccountDataCS accountCS { get; } = new() { level = 1 };
+    public HeroDataCS heroDataCS { get; } = new();
+    public List<EquipOneCs> Equips { get; } = [];
+    public EquipOneCs? GetEquipOneCs(int guid) => Equips.Find(equip => equip.guid == guid);
+    public bool IsContainMapEntry(uint mapId, uint entryId) => false;
+
+    public void Dispose() => GameUtil.Player = before;
+}
