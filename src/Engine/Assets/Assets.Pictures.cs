@@ -21,7 +21,8 @@ public interface IAssetMaker
     string Version { get; }
     PictureRecipe? Picture(string bundle, string name);
     FilmRecipe? Film(string bundle, string name);
-    Func<Samples>? Sound(string bundle, string name);
+    /// <summary>Makes the sound, on another thread.</summary>
+    Func<Samples>? Sound(string bundle, string name) => null;
 }
 
 public static partial class Assets

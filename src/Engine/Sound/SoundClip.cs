@@ -12,14 +12,8 @@ public sealed record Samples(float[] Wave, int Rate)
 /// <summary>A sound whose samples may still be on their way.</summary>
 public sealed class SoundClip(string name = "")
 {
-    readonly MadeSound? maker;
     volatile Samples? samples;
-
-    internal SoundClip(string name, MadeSound maker) : this(name) => this.maker = maker;
 
     public string Name { get; } = name;
     public Samples? Samples { get => samples; set => samples = value; }
-
-    /// <summary>Has it made before anybody plays it.</summary>
-    public void Want() => maker?.Want();
 }

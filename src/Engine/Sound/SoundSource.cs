@@ -31,9 +31,7 @@ public sealed class SoundSource : Component
     public void Play()
     {
         Stop();
-        if (!IsLive || Clip == null) return;
-        Clip.Want();
-        Mixer.Add(voice = new(Clip, Group, Loop, volume));
+        if (IsLive && Clip != null) Mixer.Add(voice = new(Clip, Group, Loop, volume));
     }
 
     public void Stop()

@@ -9,7 +9,6 @@ public sealed class PicturesTests : IDisposable
         public int Painted;
         public string Version => "1";
         public FilmRecipe? Film(string bundle, string name) => null;
-        public Func<Samples>? Sound(string bundle, string name) => null;
         public PictureRecipe? Picture(string bundle, string name) => name == "none" ? null : new(10, 20, density =>
         {
             Interlocked.Increment(ref Painted);
