@@ -21,6 +21,8 @@ public interface IAssetMaker
     string Version { get; }
     PictureRecipe? Picture(string bundle, string name);
     FilmRecipe? Film(string bundle, string name);
+    /// <summary>Makes the sound, on another thread.</summary>
+    Func<Samples>? Sound(string bundle, string name) => null;
 }
 
 public static partial class Assets
@@ -52,6 +54,7 @@ public static partial class Assets
     {
         sprites.Clear();
         films.Clear();
+        sounds.Clear();
     }
 }
 

@@ -2,7 +2,7 @@ using Qelmarch.Art;
 
 namespace Qelmarch.Game;
 
-/// <summary>Hands the engine what the painter knows by name.</summary>
+/// <summary>Hands the engine what the painter and the synthesiser know by name.</summary>
 sealed class Painter : IAssetMaker
 {
     public string Version => Catalogue.Version;
@@ -17,4 +17,12 @@ sealed class Painter : IAssetMaker
             Sheet sheet = animation.Paint(density);
             return (sheet.Picture, [.. sheet.Frames.Select(frame => new Moment(frame.Area, frame.Offset))]);
         });
+
+    public Func<Samples>? Sound(string bundle, string name) => Catalogue.Sound(name) is not { } record ? null : () =>
+    {
+        float[] turns = record().Samples;
+        (float[] left, float[] right) = (new float[turns.Length / 2], new float[turns.Length / 2]);
+        for (int i = 0; i < left.Length; i++) (left[i], right[i]) = (turns[2 * i], turns[2 * i + 1]);
+        return new(left, right, Recording.Rate);
+    };
 }
