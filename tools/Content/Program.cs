@@ -11,6 +11,10 @@ static class Program
                 Compiler.Run(Path.GetFullPath(content), Path.GetFullPath(sources), Path.GetFullPath(output), faults);
                 foreach (Fault fault in faults) Console.Error.WriteLine(fault);
                 return faults.Any() ? 1 : 0;
+            case ["recipes", var tables]:
+                var wrong = new Faults();
+                new Recipes.TableSet(tables, wrong).Save();
+                return 0;
             default:
                 Console.Error.WriteLine("Content compile CONTENT SOURCES OUTPUT    checks the text files of a folder, and what the code wants of them, and packs them into bundle files");
                 return 2;
