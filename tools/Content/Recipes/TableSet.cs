@@ -8,8 +8,12 @@ sealed class TableSet
 {
     readonly Dictionary<Type, TableFile> tables;
 
-    public TableSet(string folder, Faults faults) =>
+    public TableSet(string folder)
+    {
+        var faults = new Faults();
         tables = TableResMgr.Tables.Values.ToDictionary(entry => entry.Record, entry => new TableFile(Path.Combine(folder, entry.Asset + ".csv"), entry, faults));
+        if (faults.Any()) throw new InvalidDataException(string.Join('\n', faults));
+    }
 
     public IEnumerable<T> Rows<T>() => tables[typeof(T)].Rows.Select(row => (T)row.Record);
 
