@@ -23,6 +23,20 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
 
     public event Action? Scrolled;
 
+    /// <summary>Which part of the content is in the window, as shares of its length.</summary>
+    public (float Start, float Length) Seen
+    {
+        get
+        {
+            if (Content == null || Viewport == null) return (0, 1);
+            (Vector2 low, Vector2 high) = Bounds(Content);
+            RectPlace view = Viewport.Rect!;
+            return Vertical
+                ? ((high.Y - view.High.Y) / Math.Max(1, high.Y - low.Y), view.Size.Y / Math.Max(1, high.Y - low.Y))
+                : ((view.Low.X - low.X) / Math.Max(1, high.X - low.X), view.Size.X / Math.Max(1, high.X - low.X));
+        }
+    }
+
     /// <summary>Stops it where it is.</summary>
     public void Halt() => speed = ahead = default;
 

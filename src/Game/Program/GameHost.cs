@@ -13,6 +13,7 @@ public static class GameHost
         World.Reset();
         Device.Host = device;
         Preferences.Player = new(Path.Combine(device.DataFolder, "preferences.json"));
+        Preferences.Secrets = new(Path.Combine(device.DataFolder, "secrets"), secret: true);
 
         Assets.Source = PageLoader.Source = TableResMgr.Source = files;
         Assets.Maker = new Painter();
@@ -23,6 +24,7 @@ public static class GameHost
         Fonts.Register("bold", Art.Fonts.Bold);
         Fonts.Register("brush", Art.Fonts.Brush);
 
+        RemoteSetControl.Load(Path.Combine(device.DataFolder, "settings.json"));
         FirstScene.Create();
         ShowStartPicture();
     }

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -57,6 +58,8 @@ public static class Des
         ? BinaryPrimitives.ReadUInt64BigEndian(Encoding.ASCII.GetBytes(key))
         : throw new CryptographicException("A key has eight ASCII characters.");
 
+    // Used a few times a second at most, these would else stay in the slow form that methods start in.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static ulong Crypt(ulong block, ulong[] rounds, bool back)
     {
         block = Permute(block, 64, First);
@@ -66,6 +69,7 @@ public static class Des
         return Permute((ulong)right << 32 | left, 64, Last);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static uint Mix(uint half, ulong round)
     {
         uint mixed = 0;
@@ -97,6 +101,7 @@ public static class Des
     }
 
     /// <summary>The result's bits, first to last, are those at the given places, counted from 1 at the top of "width" bits.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static ulong Permute(ulong bits, int width, ReadOnlySpan<byte> places)
     {
         ulong result = 0;

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Security.Cryptography;
 using System.Text;
 using ProtoBuf;
@@ -11,6 +12,28 @@ namespace Qelmarch.Game.Account;
 static class SaveCodec
 {
     [ThreadStatic] static MemoryStream? body, head;
+
+    /// <summary>
+    /// Serialisers are built on first use, which takes longer than a frame: so each is used once beside the game while it loads.
+    /// </summary>
+    public static readonly Task Ready = Task.Run(() =>
+    {
+        foreach (var type in SaveFiles.Components)
+        {
+            var record = (ISaveRecord)Example(type);
+            record.baseCS.key = "warm-up!";
+            IsSound(type, Encode(record));
+        }
+    });
+
+    /// <summary>A record with one element in each list, or the elements' serialisers would still be missing.</summary>
+    static object Example(Type type)
+    {
+        object example = Activator.CreateInstance(type)!;
+        foreach (var field in type.GetFields())
+            if (field.GetValue(example) is IList list && field.FieldType.GenericTypeArguments[0] is { IsClass: true } element) list.Add(Example(element));
+        return example;
+    }
 
     public static byte[] Encode(ISaveRecord record)
     {

@@ -41,6 +41,7 @@ public sealed partial class SaveFiles
         journal = new(files);
         writer = new(_ => WritePending());
         pending = journal.Unfinished();
+        _ = SaveCodec.Ready;
         WritePending();
     }
 

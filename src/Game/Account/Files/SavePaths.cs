@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 
 namespace Qelmarch.Game.Account;
@@ -23,6 +24,8 @@ static class SavePaths
     /// <summary>Files that couldn't be read. Nothing there is ever deleted or overwritten.</summary>
     public static string Aside(Type record, string digest) => $"damaged/{record.Name}-{digest}.db";
 
+    static readonly ConcurrentDictionary<(string, string), string> names = [];
+
     static string Name(Type record, string ending, string entryKey) =>
-        Des.Encrypt(record.Name + ending, record == typeof(MainDBKeyCS) ? MainKeyName : entryKey) + ".db";
+        names.GetOrAdd((record.Name + ending, record == typeof(MainDBKeyCS) ? MainKeyName : entryKey), name => Des.Encrypt(name.Item1, name.Item2) + ".db");
 }

@@ -1,0 +1,20 @@
+using Qelmarch.Stage;
+
+string? file = args.FirstOrDefault();
+if (file == null || file.StartsWith('-') || args.Length is not (1 or 3) || args.Length == 3 && args[1] != "--out")
+{
+    Console.Error.WriteLine($"Plays the game without a window.\n\n    dotnet run -c Release --project tools/Stage -- FILE [--out DIR]\n\nFILE holds one step a line, # begins a comment:\n\n{StepBook.Help}");
+    return 1;
+}
+
+try
+{
+    List<Step> steps = Script.Read(file);
+    using var game = new Session(args.Length == 3 ? args[2] : "out");
+    return game.Play(steps) ? 0 : 1;
+}
+catch (Exception fault) when (fault is ScriptException or IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 1;
+}

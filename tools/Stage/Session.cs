@@ -1,0 +1,151 @@
+using System.Numerics;
+using Qelmarch.Engine;
+using Qelmarch.Game;
+using SkiaSharp;
+
+namespace Qelmarch.Stage;
+
+/// <summary>The running game, its clock stepped as fast as the processor allows. Everything it is told goes through the real input.</summary>
+sealed class Session : IDisposable
+{
+    const double Frame = 1 / 60.0;
+    /// <summary>A script that waits longer than this has a fault.</summary>
+    const int MostPasses = 20;
+
+    readonly string output;
+    readonly string passing = Directory.CreateTempSubdirectory("qelmarch").FullName;
+    readonly SKSurface surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
+    readonly BundleFiles files = BundleFiles.BesideProgram();
+    StageDevice? device;
+    Exception? fault;
+    int games;
+
+    public Session(string output)
+    {
+        this.output = output;
+        Log.Written += static (level, text) => { if (level != LogLevel.Info) Console.WriteLine($"  {level}: {text}"); };
+        Log.Faulted += caught => fault ??= caught;
+    }
+
+    /// <summary>What the computer's clock shows when a game starts. The same for every run, so that each runs the same way.</summary>
+    public DateTime Date { get; set; } = new(2026, 3, 2, 9, 0, 0);
+    public ulong Seed { get; set; } = 1;
+    public bool IsRunning => device != null;
+
+    public bool Play(List<Step> steps)
+    {
+        foreach (Step step in steps)
+        {
+            Console.WriteLine($"{step.Line,4}  {step.Text}");
+            try
+            {
+                step.Do(this);
+                if (fault != null) throw new StepException($"The game met a fault: {fault.Message}");
+            }
+            catch (StepException failed)
+            {
+                Console.Error.WriteLine($"Line {step.Line}, \"{step.Text}\": {failed.Message}");
+                if (IsRunning) Console.Error.WriteLine($"This moment: {Shoot("failed")}");
+                return false;
+            }
+        }
+        return true;
+    }
+
+    /// <summary>Starts the game with this data folder, or with an empty one. A game that runs already is closed as a player would.</summary>
+    public void Start(string? folder = null)
+    {
+        Close();
+        device = new(Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName);
+        Chance.Seed(Seed);
+        PlatformTime.Computer = () => Date.AddSeconds(Clock.SinceStart);
+        GameHost.Start(device, files);
+        // What was painted for an earlier run is as good as new.
+        Assets.KeepPictures(Path.Combine(Path.GetTempPath(), "qelmarch-pictures"));
+        Pass(Frame);
+    }
+
+    void Close()
+    {
+        if (device != null) Device.TellQuitting();
+        device = null;
+    }
+
+    /// <summary>Lets game time pass. It stands while anything is being painted.</summary>
+    public void Pass(double seconds)
+    {
+        Run();
+        for (double left = seconds; left > Frame / 2; left -= Frame) One(Frame);
+    }
+
+    /// <summary>Lets time pass until something is so; false when it never was.</summary>
+    public bool PassUntil(Func<bool> so, double seconds)
+    {
+        Run();
+        for (double left = seconds; !so(); left -= Frame)
+        {
+            if (left <= 0) return false;
+            One(Frame);
+        }
+        return true;
+    }
+
+    public void Tap(Vector2 pixel)
+    {
+        Input.Move(pixel);
+        Pass(Frame);
+        Input.Button(0, true, pixel);
+        Pass(Frame * 3);
+        Input.Button(0, false, pixel);
+        Pass(Frame * 3);
+    }
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        const int moves = 20;
+        Input.Button(0, true, from);
+        for (int i = 1; i <= moves; i++)
+        {
+            Pass(Frame);
+            Input.Move(Vector2.Lerp(from, to, i / (float)moves));
+        }
+        Pass(.2);   // held still at the end, so that nothing is thrown
+        Input.Button(0, false, to);
+        Pass(Frame * 3);
+    }
+
+    /// <summary>Saves what a player would see now.</summary>
+    public string Shoot(string name)
+    {
+        Run();
+        // What comes into sight may bring more with it.
+        for (int i = 0; i < MostPasses; i++)
+        {
+            World.Frame(0, surface.Canvas);
+            if (!Assets.IsPainting) break;
+            Workshop.Finish();
+        }
+        Directory.CreateDirectory(output);
+        string file = Path.Combine(output, name + ".png");
+        using SKImage picture = surface.Snapshot();
+        using SKData png = picture.Encode(SKEncodedImageFormat.Png, 100)!;
+        File.WriteAllBytes(file, png.ToArray());
+        return file;
+    }
+
+    void Run() { if (device == null) Start(); }
+
+    void One(double seconds)
+    {
+        if (device!.HasQuit) { Close(); throw new StepException("The game has ended"); }
+        World.Frame(seconds);
+        if (Assets.IsPainting) Workshop.Finish();
+    }
+
+    public void Dispose()
+    {
+        Close();
+        surface.Dispose();
+        Directory.Delete(passing, recursive: true);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+
+namespace Qelmarch.Stage;
+
+/// <summary>
+/// A step that scripts can use: a static method in any class here, its name in lower case. It gets the game, then what
+/// stands behind the name; a last text or target takes the rest of the line.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+sealed class StepAttribute(string usage, string help) : Attribute
+{
+    public string Usage => usage;
+    public string Help => help;
+}
+
+/// <summary>All steps, and how their words become arguments.</summary>
+static class StepBook
+{
+    static readonly Dictionary<string, MethodInfo> steps = typeof(StepBook).Assembly.GetTypes()
+        .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+        .Where(method => method.IsDefined(typeof(StepAttribute))).ToDictionary(method => method.Name.ToLowerInvariant());
+
+    public static string Help => string.Join('\n', steps.Values.Select(method => method.GetCustomAttribute<StepAttribute>()!).Select(step => $"    {step.Usage,-26}{step.Help}"));
+
+    /// <exception cref="FormatException">There is no such step, or it takes something else.</exception>
+    public static Action<Session> Read(string line)
+    {
+        (string name, string rest) = Cut(line);
+        if (!steps.TryGetValue(name, out MethodInfo? method)) throw new FormatException($"There is no step \"{name}\". There are {string.Join(", ", steps.Keys.Order())}");
+
+        ParameterInfo[] wanted = method.GetParameters()[1..];
+        var given = new object?[wanted.Length + 1];
+        for (int i = 0; i < wanted.Length; i++)
+        {
+            string word = rest;
+            if (i < wanted.Length - 1) (word, rest) = Cut(rest); else rest = "";
+            given[i + 1] = word != "" ? Value(wanted[i].ParameterType, word) : wanted[i].HasDefaultValue ? wanted[i].DefaultValue : throw Usage();
+        }
+        return rest == "" ? game => Call(method, game, given) : throw Usage();
+
+        FormatException Usage() => new($"It is used like this: {method.GetCustomAttribute<StepAttribute>()!.Usage}");
+    }
+
+    static void Call(MethodInfo method, Session game, object?[] given)
+    {
+        given[0] = game;
+        method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, given, CultureInfo.InvariantCulture);
+    }
+
+    static (string First, string After) Cut(string text)
+    {
+        int end = text.IndexOf(' ');
+        return end < 0 ? (text, "") : (text[..end], text[end..].Trim());
+    }
+
+    static object Value(Type type, string word)
+    {
+        if (type == typeof(string)) return word.Trim('"').Replace("\\n", "\n");
+        if (type == typeof(Target)) return Target.Read(word);
+        if (type == typeof(Vector2)) return Target.Point(word) ?? throw new FormatException($"\"{word}\" is no point: X,Y");
+        if (type.IsEnum) return Enum.TryParse(type, word, ignoreCase: true, out object? value) && !char.IsDigit(word[0]) ? value : throw new FormatException($"There is no {type.Name} \"{word}\"");
+        try { return Convert.ChangeType(word, type, CultureInfo.InvariantCulture); }
+        catch (Exception fault) when (fault is FormatException or OverflowException) { throw new FormatException($"\"{word}\" is no {type.Name}"); }
+    }
+}

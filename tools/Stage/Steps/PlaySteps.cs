@@ -1,0 +1,76 @@
+using System.Globalization;
+using System.Numerics;
+using Qelmarch.Engine;
+using Qelmarch.Game;
+
+namespace Qelmarch.Stage;
+
+/// <summary>What a player does and sees.</summary>
+static class PlaySteps
+{
+    [Step("new", "starts the game for a new player")]
+    static void New(Session game) => game.Start();
+
+    [Step("use DIR", "starts the game with this data folder")]
+    static void Use(Session game, string folder) => game.Start(folder);
+
+    [Step("seed N", "the same chance again; begins with the next start")]
+    static void Seed(Session game, ulong seed)
+    {
+        game.Seed = seed;
+        Chance.Seed(seed);
+    }
+
+    [Step("date YYYY-MM-DD HH:MM", "sets the game's clock")]
+    static void Date(Session game, string date)
+    {
+        if (!DateTime.TryParseExact(date, "yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime set)) throw new StepException("A date looks like 2026-03-02 09:00");
+        game.Date = game.IsRunning ? set.AddSeconds(-Clock.SinceStart) : set;
+        if (game.IsRunning) PlatformTime.Set(set);
+    }
+
+    [Step("until NAME [seconds]", "waits for a state or an overlay of the game")]
+    static void Until(Session game, SystemEnum state, double seconds = 30)
+    {
+        if (!game.PassUntil(() => CGameRoot.SystemIsOn(state), seconds)) throw new StepException($"Not within {seconds} s. Open: {string.Join(", ", CGameRoot.mOverlapState.Prepend(CGameRoot.mCurState))}");
+    }
+
+    [Step("wait SECONDS", "of the game")]
+    static void Wait(Session game, double seconds) => game.Pass(seconds);
+
+    [Step("tap \"text\" | PATH | X,Y", "fails when a tap there would miss")]
+    static void Tap(Session game, Target target)
+    {
+        game.Pass(0);
+        game.Tap(target.Reach());
+    }
+
+    [Step("drag X,Y X,Y", "with the button held")]
+    static void Drag(Session game, Vector2 from, Vector2 to) => game.Drag(from, to);
+
+    [Step("type \"text\"", "into whatever has the keyboard")]
+    static void Type(Session game, string text)
+    {
+        game.Pass(0);
+        if (Input.TextArea == null) throw new StepException("Nothing takes text");
+        Input.Type(text);
+        game.Pass(.05);
+    }
+
+    [Step("expect \"text\" | PATH", "fails unless a player sees it")]
+    static void Expect(Session game, Target target)
+    {
+        game.Pass(0);
+        target.Find();
+    }
+
+    [Step("shot NAME", "saves a picture")]
+    static void Shot(Session game, string name) => Console.WriteLine($"  {game.Shoot(name)}");
+
+    [Step("state", "prints a line of JSON")]
+    static void State(Session game)
+    {
+        game.Pass(0);
+        Console.WriteLine(StateLine.Write());
+    }
+}

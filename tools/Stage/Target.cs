@@ -1,0 +1,79 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Qelmarch.Engine;
+
+namespace Qelmarch.Stage;
+
+/// <summary>Something on the screen, as a script names it: by its "text", by its path below a page, or by a point as on a picture, from the upper left.</summary>
+sealed partial record Target(string Name, bool IsText, Vector2? At)
+{
+    public static Target Read(string word) => word.Length > 1 && word[0] == '"' && word[^1] == '"' ? new(word[1..^1].Replace("\\n", "\n"), true, null) : new(word, false, Point(word));
+
+    public static Vector2? Point(string word) =>
+        word.Split(',') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out float across) && float.TryParse(y, CultureInfo.InvariantCulture, out float down)
+            ? new(across, Screen.Pixels.Y - down) : null;
+
+    /// <summary>The frontmost one that a player can see.</summary>
+    public SceneObject Find() => Visible(IsText ? Labelled() : Placed())
+        ?? throw new StepException(IsText ? $"Nothing shows \"{Name}\"" : $"No page shows anything at {Name}");
+
+    /// <summary>Where a player would tap, once it is sure that the tap arrives.</summary>
+    public Vector2 Reach()
+    {
+        if (At is { } point)
+            return Handler(point) != null ? point : throw new StepException($"Nothing takes a tap there: {Under(point)}");
+
+        SceneObject thing = Find();
+        Vector2 middle = Middle(thing);
+        SceneObject? hit = Handler(middle);
+        return hit != null && (IsBelow(thing, hit) || IsBelow(hit, thing) || thing.Parent == hit.Parent) ? middle
+            : throw new StepException($"A tap on {thing} would {(hit == null ? "do nothing" : $"reach {hit}")}: {Under(middle)}");
+    }
+
+    IEnumerable<SceneObject> Labelled()
+    {
+        Label[] labels = [.. Canvases().SelectMany(canvas => canvas.AllBelow<Label>())];
+        return labels.Where(label => Plain(label.Text) == Name).Concat(labels.Where(label => Plain(label.Text).Contains(Name))).Select(label => label.Object);
+    }
+
+    IEnumerable<SceneObject> Placed() =>
+        Canvases().SelectMany(canvas => canvas.Children.Reverse().Prepend(canvas)).Select(page => page.Find(Name)).OfType<SceneObject>();
+
+    static IEnumerable<SceneObject> Canvases() => Renderer.All.Reverse().OfType<Canvas>().Select(canvas => canvas.Object).ToArray();
+
+    static SceneObject? Visible(IEnumerable<SceneObject> things) => things.FirstOrDefault(IsVisible);
+
+    static bool IsVisible(SceneObject thing)
+    {
+        if (!thing.IsActive || !thing.Exists() || thing.Get<Graphic>() is { } graphic && (!graphic.IsLive || graphic.Colour.Alpha == 0)) return false;
+        Vector2 middle = Middle(thing);
+        if (middle.X < 0 || middle.Y < 0 || middle.X > Screen.Pixels.X || middle.Y > Screen.Pixels.Y) return false;
+        for (SceneObject? above = thing; above != null; above = above.Parent)
+            if (above.Get<Engine.Group>() is { IsLive: true, Alpha: <= 0 } || above.Get<Mask>() is { IsLive: true } && !above.Rect!.Contains(Eye.ToWorld(middle))) return false;
+        return true;
+    }
+
+    static Vector2 Middle(SceneObject thing) => Eye.ToScreen(thing.Rect is { } rect ? thing.ToWorld((rect.Low + rect.High) / 2) : new(thing.WorldPosition.X, thing.WorldPosition.Y));
+
+    static Camera Eye => Camera.Interface ?? throw new StepException("There is no interface yet");
+
+    static SceneObject? Handler(Vector2 pixel)
+    {
+        SceneObject? top = Pointer.FirstAt(pixel);
+        return Pointer.HandlerOf<IClickHandler>(top) ?? Pointer.HandlerOf<IPressHandler>(top);
+    }
+
+    static bool IsBelow(SceneObject thing, SceneObject above)
+    {
+        for (SceneObject? at = thing; at != null; at = at.Parent) if (at == above) return true;
+        return false;
+    }
+
+    static string Under(Vector2 pixel) => Pointer.AllAt(pixel) is { Count: > 0 } things ? $"there lies {string.Join(", on ", things.Take(3))}" : "there lies nothing";
+
+    static string Plain(string text) => Tag().Replace(text, "");
+
+    [GeneratedRegex("<[^<>]*>")]
+    private static partial Regex Tag();
+}
