@@ -50,8 +50,9 @@ public sealed class AudioManagerTests : IDisposable
     [Fact]
     public void A_loop_starts_again_by_its_period_until_it_is_stopped()
     {
-        SoundSource steps = AudioManager.Instance.PlayLoopAudio(Steps, 2)!;
+        AudioManager.Clip(Steps);
         Workshop.Finish();
+        SoundSource steps = AudioManager.Instance.PlayLoopAudio(Steps, 2)!;
         game.Run(1.5);
         Assert.False(steps.IsPlaying);
         game.Run(1);
