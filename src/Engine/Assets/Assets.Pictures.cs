@@ -14,7 +14,7 @@ public sealed record PictureRecipe(float Width, float Height, Func<float, SKBitm
     public bool HasOneDensity { get; init; }
 }
 
-/// <summary>Makes pictures and movements from what their names say. Any thread may ask.</summary>
+/// <summary>Makes pictures, movements and sounds from what their names say. Any thread may ask.</summary>
 public interface IAssetMaker
 {
     /// <summary>Changes whenever the same name could give something else.</summary>

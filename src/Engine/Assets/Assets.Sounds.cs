@@ -15,7 +15,7 @@ public static partial class Assets
         {
             // Without samples a sound would never end.
             try { clip.Samples = make(); }
-            finally { clip.Samples ??= new([], [], 44100); }
+            finally { clip.Samples ??= Samples.None; }
             return (0, static () => { });
         });
         return sounds[path] = clip;

@@ -18,11 +18,5 @@ sealed class Painter : IAssetMaker
             return (sheet.Picture, [.. sheet.Frames.Select(frame => new Moment(frame.Area, frame.Offset))]);
         });
 
-    public Func<Samples>? Sound(string bundle, string name) => Catalogue.Sound(name) is not { } record ? null : () =>
-    {
-        float[] turns = record().Samples;
-        (float[] left, float[] right) = (new float[turns.Length / 2], new float[turns.Length / 2]);
-        for (int i = 0; i < left.Length; i++) (left[i], right[i]) = (turns[2 * i], turns[2 * i + 1]);
-        return new(left, right, Recording.Rate);
-    };
+    public Func<Samples>? Sound(string bundle, string name) => Catalogue.Sound(name) is { } record ? () => new(record().Samples, Recording.Rate) : null;
 }

@@ -134,10 +134,10 @@ public class TweenTests : IDisposable
     public void Typed_text_keeps_its_tags_whole(string text, int letters, string expected)
     {
         Assert.Equal(expected, TypedText.Begin(text, letters));
-        string shown = "";
-        thing.Tween.Type(text, .5f, part => shown = part);
+        Label label = thing.Add<Label>();
+        thing.Tween.Type(text, .5f);
         Run(.5f);
-        Assert.Equal(text, shown);
+        Assert.Equal(text, label.Text);
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class AudioManagerTests : IDisposable
         public string Version => "";
         public PictureRecipe? Picture(string bundle, string name) => null;
         public FilmRecipe? Film(string bundle, string name) => null;
-        public Func<Samples> Sound(string bundle, string name) => static () => new(new float[100], new float[100], 100);
+        public Func<Samples> Sound(string bundle, string name) => static () => new(new float[200], 100);
     }
 
     [Fact]
