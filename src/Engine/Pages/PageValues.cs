@@ -39,7 +39,7 @@ internal static class PageValues
     public static object? Read(Type type, string text, PageKit kit)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (type == typeof(string)) return text.StartsWith('@') ? Text(text) : text.Replace("\\n", "\n");
+        if (type == typeof(string)) return text.StartsWith('@') ? Text(text) : text.Replace("\\n", "\n").Replace("\\t", "\t");
         if (type == typeof(bool)) return text switch { "yes" => true, "no" => false, _ => throw new FormatException("takes yes or no") };
         if (type == typeof(float)) return Number(text);
         if (type == typeof(int)) return int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int whole) ? whole : throw new FormatException("takes a whole number");
