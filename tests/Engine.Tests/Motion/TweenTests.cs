@@ -117,12 +117,12 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_moving_world_leaves_no_garbage()
+    public void Moving_leaves_no_garbage()
     {
         for (int i = 0; i < 50; i++) new SceneObject("a").Tween.SlideTo(new(5, 5), 1).Repeat();
         Run(20);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        Run(10);
+        for (int i = 0; i < 100; i++) Tweens.Step();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
