@@ -16,6 +16,9 @@ static partial class Sweep
         Try(a => a.ReduceItemOne(Item(a), Count(), notify: Coin())),
         Try(a => { uint twice = Item(a); return a.ReduceItems([new(twice, Few()), new(Item(a), Few()), new(twice, Count())]); }),
         Try(a => a.UseBox(AnyRow<ResShopGoodsData>(TableIdx.cIdxShopItem, row => row.data.id), Few())),
+        Try(a => a.UseMedicine(AnyMedicine(), Few(), Hero(a))),
+        Try(a => a.UseMoreExpMed(AnyMedicine(), Hero(a))),
+        Do(a => a.UseWeakMedicine()),
         Do(a => SelItemSys.Instance.Take(SelItemSys.Instance.Choices.FirstOrDefault())),
         Do(a => ConfirmWinSys.Instance.Answer(Coin())),
         Do(a => a.RecordItemsAction(5001, Item(a), Count(), Count())),
@@ -32,6 +35,8 @@ static partial class Sweep
         Always(a => a.equipCS.array.Select(one => (one.guid, one.itemId)).ToHashSet().IsSubsetOf(Pieces(a).Select(one => (one.guid, one.itemId)))),
         Always(a => Pieces(a).Where(IsSpecial).Select(one => one.guid).ToHashSet().IsSubsetOf(a.equipCS.array.Select(one => one.guid))),
     ];
+
+    static ResGoodsMedicineData AnyMedicine() => TableResMgr.GetRecordByIndex<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, Chance.Whole(0, TableResMgr.GetTable(TableIdx.cIdxItemMedicine)!.Count()))!;
 
     static bool IsChip(ItemOneCs one) => CNetSys.GetItemData(one.itemId)!.sub_type == ItemType.E_HeroChip;
 
