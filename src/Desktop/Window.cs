@@ -15,6 +15,7 @@ sealed unsafe class Window : IDisposable
     readonly SDL_Window* window;
     readonly Painting painting;
     readonly InputReader input;
+    readonly SoundDevice sound;
     volatile bool closing;
     bool resting;
 
@@ -38,6 +39,7 @@ sealed unsafe class Window : IDisposable
 
         painting = new Painting(window);
         input = new InputReader(window);
+        sound = new SoundDevice();
         Assets.Upload = painting.Upload;
     }
 
@@ -93,6 +95,7 @@ sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
+        sound.Dispose();
         painting.Dispose();
         SDL_DestroyWindow(window);
         SDL_Quit();
