@@ -5,18 +5,14 @@ namespace Qelmarch.Content.Tests;
 /// <summary>Breaks single cells of the real tables; the lint has to find each and name its place.</summary>
 public sealed class LintTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
-    string Tables => Path.Combine(folder, "tables");
-    string Sources => Path.Combine(folder, "src");
+    readonly TablesCopy tables = new();
+    readonly string sources = Directory.CreateTempSubdirectory().FullName;
 
-    public LintTests()
+    public void Dispose()
     {
-        Directory.CreateDirectory(Tables);
-        Directory.CreateDirectory(Sources);
-        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content/tables"))) File.Copy(file, Path.Combine(Tables, Path.GetFileName(file)));
+        tables.Dispose();
+        Directory.Delete(sources, recursive: true);
     }
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void Every_broken_cell_is_found_in_one_run()
@@ -33,9 +29,10 @@ public sealed class LintTests : IDisposable
             ("Monster", 5, "battle_list", "22063;1#99;2", "ResHeroInfo has no row 99"),
             ("Monster", 6, "id", "1204", "another row has this id"),
             ("PageValue", 1, "content", "text", "has no such column"),
+            ("Skill", 2, "desc", "{4}%", "more numbers than states"),
         ];
-        foreach (var (table, line, column, cell, _) in breaks) Break(table, line, column, cell);
-        File.WriteAllText(Path.Combine(Sources, "Page.cs"), "\nGetText(101); GetText(bad ? 998 : 102); GetControlVal(997, 996)");
+        foreach (var (table, line, column, cell, _) in breaks) tables.Write(table, line, column, cell);
+        File.WriteAllText(Path.Combine(sources, "Page.cs"), "\nGetText(101); GetText(bad ? 998 : 102); GetControlVal(997, 996)");
 
         List<Fault> found = Compile();
 
@@ -46,31 +43,14 @@ public sealed class LintTests : IDisposable
     [Fact]
     public void A_missing_and_a_foreign_table_are_faults()
     {
-        File.Move(Path.Combine(Tables, "TexRes.csv"), Path.Combine(Tables, "Texres2.csv"));
+        File.Move(Path.Combine(tables.Folder, "TexRes.csv"), Path.Combine(tables.Folder, "Texres2.csv"));
         Assert.Equal(["this table is missing", "the game has no such table"], Compile().Select(fault => fault.Text));
-    }
-
-    [Fact]
-    public void Quotes_commas_and_new_lines_come_back_as_they_were()
-    {
-        string[][] rows = [["id", "text"], ["1", "a,b"], ["2", "say \"yes\"\nor no"], ["3", ""]];
-        List<CsvRow> read = Csv.Read(Csv.Write(rows));
-        Assert.Equal(rows, read.Select(row => row.Cells));
-        Assert.Equal([1, 2, 3, 5], read.Select(row => row.Line));
     }
 
     List<Fault> Compile()
     {
         var faults = new Faults();
-        TableFolder.Compile(Tables, Sources, faults);
+        TableFolder.Compile(tables.Folder, sources, faults);
         return [.. faults];
-    }
-
-    void Break(string table, int line, string column, string cell)
-    {
-        string file = Path.Combine(Tables, table + ".csv");
-        List<CsvRow> rows = Csv.Read(File.ReadAllText(file));
-        rows[line - 1].Cells[Array.IndexOf(rows[0].Cells, column)] = cell;
-        File.WriteAllText(file, Csv.Write(rows.Select(row => row.Cells)));
     }
 }

@@ -23,5 +23,19 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(5, new Preferences(file).Get("speed", 5));
     }
 
-    public void Dispose() => File.Delete(file);
+    [Fact]
+    public void Secrets_come_back_but_lie_readable_for_nobody()
+    {
+        new Preferences(file, secret: true).Set("password", "hunter2");
+
+        Assert.Equal("hunter2", new Preferences(file, secret: true).Get("password", ""));
+        Assert.DoesNotContain("hunter2", File.ReadAllText(file));
+        foreach (string made in new[] { file, file + ".key" })
+            if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(made));
+
+        File.Delete(file + ".key");
+        Assert.Equal("", new Preferences(file, secret: true).Get("password", ""));
+    }
+
+    public void Dispose() { File.Delete(file); File.Delete(file + ".key"); }
 }

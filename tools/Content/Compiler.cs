@@ -15,6 +15,7 @@ static class Compiler
 {
     static readonly Dictionary<string, Kind> Kinds = new()
     {
+        ["datas"] = new("datas", WellFormed),
         ["looks"] = new("looks", WellFormed),
         ["maps"] = new("maps", WellFormed),
         ["pages"] = new("uiprefabs", Pages.Check),

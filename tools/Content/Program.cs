@@ -1,19 +1,22 @@
-namespace Qelmarch.Content;
+using Qelmarch.Content;
+using Qelmarch.Content.Recipes;
 
-static class Program
+switch (args)
 {
-    static int Main(string[] args)
-    {
-        switch (args)
-        {
-            case ["compile", var content, var sources, var output]:
-                var faults = new Faults();
-                Compiler.Run(Path.GetFullPath(content), Path.GetFullPath(sources), Path.GetFullPath(output), faults);
-                foreach (Fault fault in faults) Console.Error.WriteLine(fault);
-                return faults.Any() ? 1 : 0;
-            default:
-                Console.Error.WriteLine("Content compile CONTENT SOURCES OUTPUT    checks the text files of a folder, and what the code wants of them, and packs them into bundle files");
-                return 2;
-        }
-    }
+    case ["compile", var content, var sources, var output]:
+        var faults = new Faults();
+        Compiler.Run(Path.GetFullPath(content), Path.GetFullPath(sources), Path.GetFullPath(output), faults);
+        foreach (Fault fault in faults) Console.Error.WriteLine(fault);
+        return faults.Any() ? 1 : 0;
+    case ["recipes", var tables]:
+        var set = new TableSet(tables);
+        RecipeBook.Write(set);
+        set.Save();
+        return 0;
+    default:
+        Console.Error.WriteLine("""
+            compile CONTENT SOURCES OUTPUT    checks the text files of a folder, and what the code wants of them, and packs them into bundle files
+            recipes TABLES                    computes the columns that follow a curve and writes the tables anew
+            """);
+        return 2;
 }

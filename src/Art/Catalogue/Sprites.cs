@@ -11,7 +11,9 @@ static class Sprites
     static Picture Square(int size, Action<SKCanvas> paint) => new(size, size, paint);
     static Picture Coin(string icon, string material) => Square(64, g => g.Icon(icon, 32, 31, 54, Ink.Hex(material)));
     static Picture Skill(char sign) => Square(48, g => Seals.Seal(g, sign, 48));
-    static Picture Chest(int level) => Square(128, g => g.At(64, 112, () => Chests.Draw(g, level, 0)));
+    static Picture Chest(int level) => Standing(128, 128, 112, g => Chests.Draw(g, level, 0));
+    /// <summary>With its foot at a height of the picture.</summary>
+    static Picture Standing(float width, float height, float foot, Action<SKCanvas> paint) => new(width, height, g => g.At(width / 2, foot, () => paint(g))) { Pivot = new(.5f, foot / height) };
     /// <summary>With room for what shines out of it.</summary>
     static Picture Prize(float open) => Square(192, g => g.At(96, 148, () => Chests.Draw(g, 4, open)));
 
@@ -42,8 +44,9 @@ static class Sprites
             yield return ($"prefabs/map/baoxiang{i + 1}", Chest(n + 1));
         }
         for (int i = 1; i <= 3; i++) { int n = i; yield return ($"uis/uiatlas7/quality_{i}", new(72, 32, g => Marks.Pips(g, n))); }
-        yield return ("prefabs/map/kuangshi", new(128, 96, g => g.At(64, 80, () => Ores.Draw(g, "矿脉"))));
-        yield return ("prefabs/map/caoyao", new(128, 96, g => g.At(64, 80, () => Crops.Draw(g, "草丛"))));
+        foreach (string ore in Ores.Names) yield return ("ore/" + ore, Square(128, g => g.At(64, 100, () => Ores.Draw(g, ore))));
+        foreach (string crop in Crops.Names) yield return ("crop/" + crop, Square(128, g => g.At(64, 100, () => Crops.Draw(g, crop))));
+        yield return ("prefabs/map/kuangshi", Standing(128, 96, 80, g => Ores.Draw(g, "矿脉"))); yield return ("prefabs/map/caoyao", Standing(128, 96, 80, g => Crops.Draw(g, "草丛")));
         foreach (var (name, piece) in Kit.All) yield return ("kit/" + name, piece);
         foreach (var (name, ground) in Stages.All) yield return ("scene/" + name, ground);
         yield return ("uiprefabs/uiloading/loading", new(1334, 750, LoadingPicture.Draw));

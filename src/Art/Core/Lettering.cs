@@ -31,18 +31,4 @@ static class Lettering
     /// <summary>One line centred on a height: Han characters are as high as .74 of the size, and hang .1 below the baseline.</summary>
     public static float TextMid(this SKCanvas g, string text, float x, float midY, float size, SKColor c, Align align = Align.Left, SKTypeface? face = null, float outline = 0) =>
         g.Text(text, x, midY + size * .36f, size, c, align, face, outline);
-
-    /// <summary>
-    /// Numbers that fly up in battle and large figures on pages. The brush font's 4 reads as a 9, so these are the bold face
-    /// made heavier and slanted.
-    /// </summary>
-    public static void Figure(this SKCanvas g, string text, float x, float y, float size, SKColor c, Align align = Align.Centre, float outline = 7)
-    {
-        using var font = Font(text, size, Fonts.Bold); font.SkewX = -.16f;
-        float width = font.MeasureText(text); x -= align == Align.Centre ? width / 2 : align == Align.Right ? width : 0;
-        using var edge = Brushwork.Pen(Ink.Black, outline + size * .07f); g.DrawText(text, x, y, SKTextAlign.Left, font, edge);
-        using var body = Brushwork.Blend(new(x, y - size * .8f, x, y), [c.Light(.65f), c, c.Dark(.12f)]);
-        g.DrawText(text, x, y, SKTextAlign.Left, font, body);
-        body.Style = SKPaintStyle.Stroke; body.StrokeWidth = size * .055f; g.DrawText(text, x, y, SKTextAlign.Left, font, body);
-    }
 }

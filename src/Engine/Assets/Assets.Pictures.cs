@@ -14,13 +14,15 @@ public sealed record PictureRecipe(float Width, float Height, Func<float, SKBitm
     public bool HasOneDensity { get; init; }
 }
 
-/// <summary>Makes pictures and movements from what their names say. Any thread may ask.</summary>
+/// <summary>Makes pictures, movements and sounds from what their names say. Any thread may ask.</summary>
 public interface IAssetMaker
 {
     /// <summary>Changes whenever the same name could give something else.</summary>
     string Version { get; }
     PictureRecipe? Picture(string bundle, string name);
     FilmRecipe? Film(string bundle, string name);
+    /// <summary>Makes the sound, on another thread.</summary>
+    Func<Samples>? Sound(string bundle, string name) => null;
 }
 
 public static partial class Assets
@@ -52,6 +54,7 @@ public static partial class Assets
     {
         sprites.Clear();
         films.Clear();
+        sounds.Clear();
     }
 }
 

@@ -22,6 +22,8 @@ public sealed class BundleFiles : IAssetSource
     /// <summary>What the build laid beside the running program.</summary>
     public static BundleFiles BesideProgram() => new(Path.Combine(AppContext.BaseDirectory, "assets"));
 
+    public IEnumerable<string> Bundles => files.Keys.Order(StringComparer.Ordinal);
+
     public IEnumerable<string> Names(string bundle) => Open(bundle)?.Entries.Select(entry => entry.Name).Order(StringComparer.Ordinal) ?? Enumerable.Empty<string>();
 
     public Bundle? Open(string bundle) => files.TryGetValue(bundle, out string? file)

@@ -12,7 +12,7 @@ public sealed record FilmRecipe(float Seconds, bool Loops, Func<float, (SKBitmap
 /// <summary>A movement whose moments lie on one painted sheet, at even steps.</summary>
 sealed class Film(string bundle, string name, FilmRecipe recipe) : Supply(bundle, name), IClip
 {
-    SKImage? sheet;
+    Picture? sheet;
     Sprite?[] moments = [];
 
     public float Seconds => recipe.Seconds;
@@ -30,8 +30,8 @@ sealed class Film(string bundle, string name, FilmRecipe recipe) : Supply(bundle
         return (painting.Bytes, () =>
         {
             Release();
-            sheet = painting.Upload();
-            var picture = new Picture(sheet.Width / density, sheet.Height / density) { Image = sheet };
+            SKImage image = painting.Upload();
+            Picture picture = sheet = new(image.Width / density, image.Height / density) { Image = image };
             moments = [.. painting.Moments.Select(moment => Cut(picture, moment, density))];
         });
     }
@@ -51,7 +51,9 @@ sealed class Film(string bundle, string name, FilmRecipe recipe) : Supply(bundle
     protected override void Release()
     {
         moments = [];
-        sheet?.Dispose();
+        if (sheet == null) return;
+        sheet.Image?.Dispose();
+        sheet.Image = null;   // a figure may still hold one of its moments
         sheet = null;
     }
 }

@@ -30,6 +30,8 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     [Setting] public bool DigitsOnly;
     /// <summary>Shows dots for what is typed, and gives nothing of it to the clipboard.</summary>
     [Setting] public bool Secret;
+    /// <summary>Its picture while it has the keyboard.</summary>
+    [Setting] public Sprite? FocusedSprite;
     /// <summary>Seen while it is empty.</summary>
     [Setting] public string Placeholder { get => placeholder; set { placeholder = value; Show(); } }
 
@@ -44,6 +46,8 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
             Take(value);
         }
     }
+
+    protected override Sprite? StateSprite => base.StateSprite ?? (IsActive ? FocusedSprite : null);
 
     bool IsActive => Pointer.Selected == Object;
     (int From, int To) Selection => (Math.Min(caret, anchor), Math.Max(caret, anchor));

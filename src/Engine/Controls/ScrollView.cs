@@ -10,18 +10,33 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
 {
     const float Friction = 2, Return = 12, WheelPace = 18, LinesStep = 70, Slowest = 4;
 
+    SceneObject? viewport, content;
     Vector2 speed, moved, ahead, held;
     bool dragged;
 
     /// <summary>The child "Viewport", else the object itself.</summary>
-    [Setting] public SceneObject? Viewport;
+    [Setting] public SceneObject Viewport { get => viewport ??= Object.Find("Viewport") ?? Object; set => viewport = value; }
     /// <summary>What is moved: the first child of the viewport.</summary>
-    [Setting] public SceneObject? Content;
+    [Setting] public SceneObject? Content { get => content ??= Viewport.Children.FirstOrDefault(child => child.Rect != null); set => content = value; }
     [Setting] public bool Horizontal, Vertical = true;
     /// <summary>Off: it stops dead at its ends.</summary>
     [Setting] public bool Elastic = true;
 
     public event Action? Scrolled;
+
+    /// <summary>Which part of the content is in the window, as shares of its length.</summary>
+    public (float Start, float Length) Seen
+    {
+        get
+        {
+            if (Content == null) return (0, 1);
+            (Vector2 low, Vector2 high) = Bounds(Content);
+            RectPlace view = Viewport.Rect!;
+            return Vertical
+                ? ((high.Y - view.High.Y) / Math.Max(1, high.Y - low.Y), view.Size.Y / Math.Max(1, high.Y - low.Y))
+                : ((view.Low.X - low.X) / Math.Max(1, high.X - low.X), view.Size.X / Math.Max(1, high.X - low.X));
+        }
+    }
 
     /// <summary>Stops it where it is.</summary>
     public void Halt() => speed = ahead = default;
@@ -38,7 +53,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
     public void Reveal(SceneObject thing)
     {
         (Vector2 low, Vector2 high) = Bounds(thing);
-        RectPlace view = Viewport!.Rect!;
+        RectPlace view = Viewport.Rect!;
         ScrollBy(new(Into(low.X, high.X, view.Low.X, view.High.X), Into(low.Y, high.Y, view.Low.Y, view.High.Y)));
 
         static float Into(float low, float high, float from, float to) => low < from ? from - low : high > to ? to - high : 0;
@@ -56,7 +71,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
 
     public void OnDrag(in PointerEvent pointer)
     {
-        if (!dragged || Content == null || Viewport == null || Object.CameraOf() is not { } camera) return;
+        if (!dragged || Content == null || Object.CameraOf() is not { } camera) return;
         Vector2 now = Content.Rect!.AnchoredPosition;
         held += Allowed(camera.ToRect(pointer.At, Viewport) - camera.ToRect(pointer.At - pointer.Step, Viewport));
         Vector2 missing = Missing(held - now), room = Viewport.Rect!.Size;
@@ -73,7 +88,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
 
     public bool OnWheel(float lines)
     {
-        if (Content == null || Viewport == null) return false;
+        if (Content == null) return false;
         Vector2 way = Vertical ? new(0, -lines * LinesStep) : new(lines * LinesStep, 0);
         Vector2 beyond = Missing(ahead + way);
         if (beyond != default && Vector2.Dot(beyond, way) < 0) way += beyond;
@@ -86,8 +101,6 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
     protected internal override void OnCreated()
     {
         Object.UseRect();
-        Viewport ??= Object.Find("Viewport") ?? Object;
-        Content ??= Viewport.Children.FirstOrDefault(child => child.Rect != null);
         if (Viewport.Mask == null) Viewport.Add<Mask>();
         // The gaps between what it shows can be dragged too.
         if (Object.Graphic == null) Object.Add<TapArea>();
@@ -95,7 +108,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
 
     protected internal override void OnUpdate()
     {
-        if (Content == null || Viewport == null) return;
+        if (Content == null) return;
         float step = Clock.RealStep;
         if (dragged)
         {
@@ -144,7 +157,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
     {
         (Vector2 low, Vector2 high) = Bounds(Content!);
         (low, high) = (low + after, high + after);
-        RectPlace view = Viewport!.Rect!;
+        RectPlace view = Viewport.Rect!;
         float right = view.High.X - high.X, left = view.Low.X - low.X, top = view.High.Y - high.Y, bottom = view.Low.Y - low.Y;
         float x = left < 0 || high.X - low.X <= view.Size.X ? left : Math.Max(0, right);
         float y = top > 0 || high.Y - low.Y <= view.Size.Y ? top : Math.Min(0, bottom);
@@ -154,7 +167,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
     /// <summary>Where a rectangle on the content stands in the window.</summary>
     (Vector2 Low, Vector2 High) Bounds(SceneObject thing)
     {
-        Vector2 a = Viewport!.ToLocal(thing.ToWorld(thing.Rect!.Low)), b = Viewport.ToLocal(thing.ToWorld(thing.Rect.High));
+        Vector2 a = Viewport.ToLocal(thing.ToWorld(thing.Rect!.Low)), b = Viewport.ToLocal(thing.ToWorld(thing.Rect.High));
         return (Vector2.Min(a, b), Vector2.Max(a, b));
     }
 }

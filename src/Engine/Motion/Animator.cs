@@ -20,7 +20,7 @@ public sealed class Animator : Component
         get => clips;
         set
         {
-            if (clips == value) return;
+            if (Equals(clips, value)) return;
             (clips, clip, Current) = (value, null, "");
             if (figure.Exists()) (figure.Sprite, figure.Former) = (null, null);   // the old figure must not stand in for the new one
         }

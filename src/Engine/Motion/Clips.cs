@@ -15,6 +15,12 @@ public interface IClips
     IClip? Find(string name);
 }
 
+/// <summary>The movements that a bundle holds, "models/hero20001".</summary>
+public sealed record BundleClips(string Bundle) : IClips
+{
+    public IClip? Find(string name) => Assets.Clip($"{Bundle}/{name}");
+}
+
 public static class Clips
 {
     /// <summary>What a clip counts that nobody has drawn.</summary>

@@ -43,14 +43,15 @@ public readonly struct TweenMaker(SceneObject thing)
 
     public Tween ScaleTo(float scale, float seconds) => ScaleTo(new Vector3(scale), seconds);
 
-    /// <summary>Shows a text letter by letter, its tags always whole.</summary>
-    public Tween Type(string text, float seconds, Action<string> show)
+    /// <summary>Writes a text into the label letter by letter, its tags always whole.</summary>
+    public Tween Type(string text, float seconds)
     {
-        int shown = -1;
+        Label label = Part<Label>();
+        int letters = TypedText.Letters(text), shown = -1;
         return Run(seconds, share =>
         {
-            int letters = (int)(share * TypedText.Letters(text));
-            if (letters != shown) show(TypedText.Begin(text, shown = letters));
+            int now = (int)(share * letters);
+            if (now != shown) label.Text = TypedText.Begin(text, shown = now);
         });
     }
 

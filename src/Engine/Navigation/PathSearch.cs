@@ -30,7 +30,7 @@ internal sealed class PathSearch
     readonly short[][] runs;
     readonly Bend?[] bends;
     readonly Heap<Bend> open;
-    readonly List<Vector2> way = [], tight = [];
+    readonly List<Vector2> loose = [], tight = [];
     int search, goal;
 
     public PathSearch(WalkArea area)
@@ -136,19 +136,19 @@ internal sealed class PathSearch
 
     void Trace(Bend last, Vector2 from, Vector2 to, List<Vector2> path)
     {
-        way.Clear();
-        way.Add(to);
+        loose.Clear();
+        loose.Add(to);
         for (Bend bend = last; bend.Before is { } before; bend = before)
             for (int at = bend.Cell; at != before.Cell;)
             {
                 at -= steps[bend.Direction];
-                way.Add(new(at % width + .5f, at / width + .5f));
+                loose.Add(new(at % width + .5f, at / width + .5f));
             }
-        way.Add(from);
+        loose.Add(from);
         // The second pass, from the other end, takes out the slack that the first one leaves behind its bends.
-        Tighten(way, tight);
-        Spread(tight, way);
-        Tighten(way, path);
+        Tighten(loose, tight);
+        Spread(tight, loose);
+        Tighten(loose, path);
     }
 
     /// <summary>Leaves only the points where the way has to bend.</summary>

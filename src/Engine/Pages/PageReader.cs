@@ -20,7 +20,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         public static Extra None => new([], []);
     }
 
-    static readonly HashSet<string> placing = ["name", "box", "size", "hold", "pivot", "turn", "scale", "hidden", "order", "layer", "tag", "view", "style", "if", "repeat", "step"];
+    static readonly HashSet<string> placing = ["name", "box", "at", "hold", "pivot", "turn", "scale", "hidden", "order", "layer", "tag", "view", "style", "if", "repeat", "step"];
 
     int depth;
 
@@ -68,8 +68,9 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
             else Fault(scope.File, element, $"There is no control or template <{kind}>");
         }
         Vector2 size = Placing(node, given, room, isPage: kind == "page");
-        foreach (Given attribute in given) if (!placing.Contains(attribute.Name)) Attribute(node, attribute);
+        foreach (XElement part in element.Elements("part")) Part(node, part, scope);
         foreach ((XElement part, Scope partScope) in extra.Parts) Part(node, part, partScope);
+        foreach (Given attribute in given) if (!placing.Contains(attribute.Name)) Attribute(node, attribute);
         Children(node, element.Elements(), scope, size);
         return node;
     }
@@ -80,7 +81,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         {
             switch (child.Name.LocalName)
             {
-                case "part": Part(node, child, scope); break;
+                case "part": break;
                 case "slot": Children(node, scope.Inner, scope.Outer ?? scope, size); break;
                 default: node.Children.AddRange(Element(child, scope, Extra.None, size)); break;
             }
@@ -138,12 +139,16 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         return "";
     });
 
-    /// <summary>Where the node lies in its parent. Boxes are written as in the designs: left, top, width, height, y down.</summary>
+    /// <summary>
+    /// Where the node lies in its parent. A box is written as in the designs: left, top, width, height, y down. Templates, whose
+    /// size is their user's affair, place their parts at the corner, edge or middle that they hold: x, y, width, height.
+    /// </summary>
     Vector2 Placing(PageNode node, List<Given> given, Vector2 room, bool isPage)
     {
         PagePlace place = node.Place;
         var box = new Vector4(0, 0, room.X, room.Y);
         string hold = isPage ? "fill" : "";
+        Vector4? at = null;
         bool sized = isPage;
         foreach (Given a in given)
         {
@@ -151,7 +156,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
             {
                 case "name": node.Name = a.Value; break;
                 case "box" when Floats(a, 4) is { } b: box = new(b[0], b[1], b[2], b[3]); sized = true; break;
-                case "size": Vector2 size = Pair(a); box = new((room.X - size.X) / 2, (room.Y - size.Y) / 2, size.X, size.Y); sized = true; break;
+                case "at" when Floats(a, 4) is { } b: at = new(b[0], b[1], b[2], b[3]); sized = true; break;
                 case "hold": hold = a.Value; break;
                 case "pivot": place.Pivot = Pair(a); break;
                 case "turn": place.Angle = Number(a); break;
@@ -183,8 +188,16 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
                 default: Given where = given.Find(a => a.Name == "hold"); faults.Add(new(where.File, where.Line, $"hold takes left, right, top, bottom, wide, tall and fill, not \"{word}\"")); break;
             }
         }
-        Vector2 own = new(box.Z, box.W), pivot = new Vector2(box.X, room.Y - box.Y - box.W) + own * place.Pivot;
         (place.AnchorMin, place.AnchorMax) = (min, max);
+        if (at is { } held)
+        {
+            // Its own corner or middle lies on the held one, moved by x and y; a stretched side takes the difference to the parent's.
+            Vector2 size = new(held.Z, held.W), corner = (min + max) / 2;
+            place.Size = size;
+            place.Position = new Vector2(held.X, -held.Y) + size * (place.Pivot - corner);
+            return size + (max - min) * room;
+        }
+        Vector2 own = new(box.Z, box.W), pivot = new Vector2(box.X, room.Y - box.Y - box.W) + own * place.Pivot;
         place.Size = own - (max - min) * room;
         place.Position = pivot - room * (min + (max - min) * place.Pivot);
         return own;

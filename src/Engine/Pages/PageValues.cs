@@ -39,7 +39,7 @@ internal static class PageValues
     public static object? Read(Type type, string text, PageKit kit)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (type == typeof(string)) return text.StartsWith('@') ? Text(text) : text.Replace("\\n", "\n");
+        if (type == typeof(string)) return text.StartsWith('@') ? Text(text) : text.Replace("\\n", "\n").Replace("\\t", "\t");
         if (type == typeof(bool)) return text switch { "yes" => true, "no" => false, _ => throw new FormatException("takes yes or no") };
         if (type == typeof(float)) return Number(text);
         if (type == typeof(int)) return int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int whole) ? whole : throw new FormatException("takes a whole number");
@@ -49,6 +49,7 @@ internal static class PageValues
         if (type == typeof(Vector3)) return Numbers(text, 3) is var three ? new Vector3(three[0], three[1], three[2]) : null;
         if (type == typeof(SKRect)) return Numbers(text, 4) is var four ? new SKRect(four[0], four[1], four[2], four[3]) : null;
         if (type == typeof(Sprite)) return text == "" ? null : new LateValue((_, complain) => Found(Assets.Sprite(text), $"There is no picture \"{text}\"", complain));
+        if (type == typeof(IClips)) return new BundleClips(text);
         if (type == typeof(SceneObject) || type.IsSubclassOf(typeof(Component))) return text == "" ? null : new LateValue((owner, complain) => Reference(owner, type, text, complain));
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return List(type, text, kit);
         throw new FormatException($"can't be written in a page ({type.Name})");

@@ -71,6 +71,7 @@ public static class World
         Tweens.Clear();
         Touches.Clear();
         Mixer.Clear();
+        WalkArea.Current = null;
         newcomers.Clear();
         unstepped = 0;
         Clock.Reset();

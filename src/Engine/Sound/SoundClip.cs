@@ -1,18 +1,19 @@
 namespace Qelmarch.Engine;
 
-/// <summary>Stereo samples from -1 to 1, so many a second.</summary>
-public sealed record Samples(float[] Left, float[] Right, int Rate)
+/// <summary>From -1 to 1, left and right in turn, so many pairs a second.</summary>
+public sealed record Samples(float[] Wave, int Rate)
 {
-    public float Seconds => Left.Length / (float)Rate;
+    public static readonly Samples None = new([], 44100);
+
+    public int Length => Wave.Length / 2;
+    public float Seconds => Length / (float)Rate;
 }
 
-/// <summary>A sound whose samples may still be on their way. Whoever plays it before that hears it as soon as they are there.</summary>
+/// <summary>A sound whose samples may still be on their way.</summary>
 public sealed class SoundClip(string name = "")
 {
     volatile Samples? samples;
 
     public string Name { get; } = name;
-
-    /// <summary>May be set from any thread. A sound that can't be made gets empty ones.</summary>
     public Samples? Samples { get => samples; set => samples = value; }
 }

@@ -6,6 +6,10 @@ namespace Qelmarch.Engine;
 /// </summary>
 internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop, float volume)
 {
+    /// <summary>An effect that comes later than this after what it belongs to is better not heard at all.</summary>
+    const double MostLate = .25;
+
+    volatile Samples? samples = clip.Samples;
     volatile float wanted = volume;
     volatile bool stopped, silent;
 
@@ -13,23 +17,26 @@ internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop, float v
     double begun = clip.Samples == null ? double.NaN : Clock.SinceStart, ends = double.PositiveInfinity;
 
     // Sound thread
-    double at;
+    double at, late;
     float heard = -1;
 
     public float Volume { set => wanted = value; }
 
-    public bool IsPlaying => Clock.SinceStart < Ends;
+    public bool IsPlaying => !silent && Clock.SinceStart < Ends;
 
     /// <summary>Nothing more will be heard. Without a device nobody says so; then a second more than its length is enough.</summary>
     public bool IsOver => silent || Clock.SinceStart > Ends + 1;
+
+    /// <summary>Both threads may be the first to find them.</summary>
+    Samples? Found => samples ??= clip.Samples;
 
     double Ends
     {
         get
         {
-            if (stopped || loop || clip.Samples is not { } samples) return ends;
+            if (stopped || loop || Found is not { } found) return ends;
             if (double.IsNaN(begun)) begun = Clock.SinceStart;
-            return begun + samples.Seconds;
+            return begun + found.Seconds;
         }
     }
 
@@ -42,13 +49,16 @@ internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop, float v
 
     public void AddTo(Span<float> stereo, int rate)
     {
-        if (silent || clip.Samples is not { } samples) return;
+        if (silent) return;
+        if (Found is not { } found) { late += stereo.Length / 2.0 / rate; return; }
+        if (late > MostLate && !loop && group == SoundGroup.Effects) { silent = true; return; }
+
         float target = stopped || !Mixer.IsOn(group) ? 0 : wanted;
         if (heard < 0) heard = target;
         // A volume that changes at once can be heard as a click.
         float change = (target - heard) / (stereo.Length / 2);
-        double step = samples.Rate / (double)rate;
-        int length = samples.Left.Length;
+        double step = found.Rate / (double)rate;
+        int length = found.Length;
         for (int i = 0; i < stereo.Length; i += 2, at += step, heard += change)
         {
             if (at >= length)
@@ -58,9 +68,10 @@ internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop, float v
             }
             int now = (int)at;
             float part = (float)(at - now);
-            (int before, int next, int last) = (Inside(now - 1, length), Inside(now + 1, length), Inside(now + 2, length));
-            stereo[i] += heard * Between(samples.Left, before, now, next, last, part);
-            stereo[i + 1] += heard * Between(samples.Right, before, now, next, last, part);
+            (int a, int b, int c, int d) = (2 * Inside(now - 1, length), 2 * now, 2 * Inside(now + 1, length), 2 * Inside(now + 2, length));
+            float[] wave = found.Wave;
+            stereo[i] += heard * Between(wave[a], wave[b], wave[c], wave[d], part);
+            stereo[i + 1] += heard * Between(wave[a + 1], wave[b + 1], wave[c + 1], wave[d + 1], part);
         }
         heard = target;
         if (stopped) silent = true;
@@ -69,9 +80,5 @@ internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop, float v
     int Inside(int index, int length) => loop ? (index + length) % length : Math.Clamp(index, 0, length - 1);
 
     /// <summary>A smooth line through four samples, for devices that want another number of them.</summary>
-    static float Between(float[] wave, int before, int now, int next, int last, float part)
-    {
-        (float a, float b, float c, float d) = (wave[before], wave[now], wave[next], wave[last]);
-        return b + part / 2 * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
-    }
+    static float Between(float a, float b, float c, float d, float part) => b + part / 2 * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
 }

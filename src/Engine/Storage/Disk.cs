@@ -4,10 +4,17 @@ namespace Qelmarch.Engine;
 public static class Disk
 {
     /// <summary>The bytes are on the disk, under their final name, when this returns.</summary>
-    public static void Replace(string file, ReadOnlySpan<byte> bytes)
+    /// <param name="ownerOnly">Closed to the machine's other users, where the player's folder isn't so already.</param>
+    public static void Replace(string file, ReadOnlySpan<byte> bytes, bool ownerOnly = false)
     {
         string fresh = file + ".new";
-        using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None))
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
+        if (ownerOnly && !OperatingSystem.IsWindows())
+        {
+            File.Delete(fresh);   // one left behind would keep its old rights
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+        using (var stream = new FileStream(fresh, options))
         {
             stream.Write(bytes);
             stream.Flush(flushToDisk: true);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text.Json;
 
 namespace Qelmarch.Engine;
@@ -7,12 +8,15 @@ namespace Qelmarch.Engine;
 /// Small values that outlive the program, by key. Each change is on the disk when the call returns. A value of another kind
 /// than the one asked for gives the default.
 /// </summary>
-public sealed class Preferences(string file)
+/// <param name="secret">Enciphered, and closed to other users.</param>
+public sealed class Preferences(string file, bool secret = false)
 {
-    readonly Dictionary<string, string> values = Read(file);
+    readonly Dictionary<string, string> values = Read(file, secret);
 
     /// <summary>The player's preferences, set by the host.</summary>
     public static Preferences Player { get; set; } = new("");
+    /// <summary>What nobody else may read: passwords, and who the player is.</summary>
+    public static Preferences Secrets { get; set; } = new("");
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -47,15 +51,25 @@ public sealed class Preferences(string file)
     void Flush()
     {
         if (file.Length == 0) return;   // tests and tools keep them in memory
-        try { Disk.Replace(file, JsonSerializer.SerializeToUtf8Bytes(values)); }
+        try
+        {
+            byte[] bytes = JsonSerializer.SerializeToUtf8Bytes(values);
+            Disk.Replace(file, secret ? VaultOf(file).Close(bytes) : bytes, secret);
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"Preferences weren't written: {e.Message}"); }
     }
 
-    static Dictionary<string, string> Read(string file)
+    static Vault VaultOf(string file) => new(file + ".key");
+
+    static Dictionary<string, string> Read(string file, bool secret)
     {
         if (!File.Exists(file)) return [];
-        try { return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)) ?? []; }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
+        try
+        {
+            byte[] bytes = File.ReadAllBytes(file);
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(secret ? VaultOf(file).Open(bytes) : bytes) ?? [];
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or CryptographicException)
         {
             Log.Warning($"Preferences can't be read and start anew: {e.Message}");
             return [];

@@ -60,11 +60,16 @@ public sealed partial class CGameRoot
     protected override void OnAfterUpdate()
     {
         Notify.Event.Update();
+        CNetSys.Instance.SaveChanges();
         NotifyNet.Event.Update();
     }
 
     /// <summary>The last frame's changes must not be lost.</summary>
-    static void SavePending() => Notify.Event.Update();
+    static void SavePending()
+    {
+        Notify.Event.Update();
+        CNetSys.Instance.CloseFiles();
+    }
 
     void PlanBackup() => nextBackup = Clock.SinceStart + Chance.Whole(ShortestBackupPause, LongestBackupPause);
 }

@@ -7,9 +7,12 @@ public static class FirstScene
     {
         Notify.Event.Clear();
         NotifyNet.Event.Clear();
+        Lua.Reset();
         Service<PlatformTime>();
         Service<GameTimeGlobal>();
         Service<GameTime>();
+        Service<AudioManager>();
+        Service<UIManager>();
         return Service<CGameRoot>();
     }
 

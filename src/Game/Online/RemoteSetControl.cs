@@ -24,8 +24,9 @@ public sealed class RemoteSetControl
     public bool OpenBackupLimit { get; set; } = true;
     public bool OpenNewFunction { get; set; } = true;
     public bool UseRedPackage { get; set; }
-    /// <summary>Where the game clock takes its time from: 0 is the computer.</summary>
+    /// <summary>Where the game clock takes its time from: 0 is the computer, 1 to 3 are kinds of services at the address below.</summary>
     public int UseServerTime { get; set; }
+    public string TimeAddress { get; private set; } = "";
 
     // Limits
     public long GoldLimit { get; set; } = 2_100_000_000;
@@ -105,6 +106,7 @@ public sealed class RemoteSetControl
         OpenNewFunction = Read("OpenNewFunction", true);
         UseRedPackage = Read("UseRedPackage", false);
         UseServerTime = Read("UseServerTime", 0);
+        TimeAddress = Read("TimeAddress", TimeAddress);
 
         GoldLimit = Read("GoldLimit", 5_000_000_000);
         DiamondLimit = Read("DiamondLimit", 1_000_000);

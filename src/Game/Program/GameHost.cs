@@ -13,7 +13,16 @@ public static class GameHost
         World.Reset();
         Device.Host = device;
         Preferences.Player = new(Path.Combine(device.DataFolder, "preferences.json"));
+        Preferences.Secrets = new(Path.Combine(device.DataFolder, "secrets"), secret: true);
+        UseContent(files);
+        RemoteSetControl.Load(Path.Combine(device.DataFolder, "settings.json"));
+        FirstScene.Create();
+        ShowStartPicture();
+    }
 
+    /// <summary>Tells engine and tables where everything comes from.</summary>
+    public static void UseContent(IAssetSource files)
+    {
         Assets.Source = PageLoader.Source = TableResMgr.Source = files;
         Assets.Maker = new Painter();
         PageWords.Know(typeof(GameHost).Assembly);
@@ -22,16 +31,11 @@ public static class GameHost
         Fonts.Register("body", Art.Fonts.Body);
         Fonts.Register("bold", Art.Fonts.Bold);
         Fonts.Register("brush", Art.Fonts.Brush);
-
-        FirstScene.Create();
-        ShowStartPicture();
     }
 
     static void ShowStartPicture()
     {
-        Camera.Interface = new SceneObject("UICamera").Add<Camera>();
-        var root = new SceneObject("Start");
-        root.Add<ScreenRoot>();
+        var root = new SceneObject("Start", UIManager.Instance.uiRoot);
         root.Add<Canvas>();
         Image picture = new SceneObject("Picture", root).Add<Image>();
         picture.Sprite = Assets.Sprite("kit/start");

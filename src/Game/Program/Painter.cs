@@ -2,7 +2,7 @@ using Qelmarch.Art;
 
 namespace Qelmarch.Game;
 
-/// <summary>Hands the engine what the painter knows by name.</summary>
+/// <summary>Hands the engine what the painter and the synthesiser know by name.</summary>
 sealed class Painter : IAssetMaker
 {
     public string Version => Catalogue.Version;
@@ -17,4 +17,6 @@ sealed class Painter : IAssetMaker
             Sheet sheet = animation.Paint(density);
             return (sheet.Picture, [.. sheet.Frames.Select(frame => new Moment(frame.Area, frame.Offset))]);
         });
+
+    public Func<Samples>? Sound(string bundle, string name) => Catalogue.Sound(name) is { } record ? () => new(record().Samples, Recording.Rate) : null;
 }

@@ -15,7 +15,7 @@ public abstract class Page : IDisposable
         Root = Surface("page", 0);
     }
 
-    public void Dispose() => World.Reset();
+    public virtual void Dispose() => World.Reset();
 
     protected static SceneObject Surface(string name, int order)
     {

@@ -72,12 +72,15 @@ public class PointerTests : Page
         (content.Rect!.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = (new(.5f, 1), new(.5f, 1), new(.5f, 1));
         Button(content, "first", 400, 320);
         window.Add<ScrollView>();
+        SceneObject thumb = Box(Box(window, "bar", 495, 300, 6, 100), "Thumb", 495, 300);
+        thumb.Parent!.Add<ScrollBar>();
 
         Click(400, 320);
         Assert.Equal(1, clicks);
         Press(400, 320);
         for (int y = 320; y <= 380; y += 10) Move(400, y);
         Assert.Equal(60, content.Rect.AnchoredPosition.Y, 1);
+        Assert.Equal((.6f, .85f), (MathF.Round(thumb.Rect!.AnchorMin.Y, 3), MathF.Round(thumb.Rect.AnchorMax.Y, 3)));
         Release(400, 380);
         Assert.Equal(1, clicks);
         float let = content.Rect.AnchoredPosition.Y;

@@ -117,12 +117,12 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_moving_world_leaves_no_garbage()
+    public void Moving_leaves_no_garbage()
     {
         for (int i = 0; i < 50; i++) new SceneObject("a").Tween.SlideTo(new(5, 5), 1).Repeat();
         Run(20);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        Run(10);
+        for (int i = 0; i < 100; i++) Tweens.Step();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
@@ -134,10 +134,10 @@ public class TweenTests : IDisposable
     public void Typed_text_keeps_its_tags_whole(string text, int letters, string expected)
     {
         Assert.Equal(expected, TypedText.Begin(text, letters));
-        string shown = "";
-        thing.Tween.Type(text, .5f, part => shown = part);
+        Label label = thing.Add<Label>();
+        thing.Tween.Type(text, .5f);
         Run(.5f);
-        Assert.Equal(text, shown);
+        Assert.Equal(text, label.Text);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Qelmarch.Engine.Tests;
 public class PathTests : IDisposable
 {
     public PathTests() => World.Reset();
-    public void Dispose() { WalkArea.Current = null; World.Reset(); }
+    public void Dispose() => World.Reset();
 
     /// <summary>Drawn as it is seen: the last line is the lowest row, # is closed.</summary>
     static WalkArea Draw(params string[] lines) => new(lines[0].Length, lines.Length, 1, default, (x, y) => lines[lines.Length - 1 - y][x] != '#');

@@ -127,7 +127,7 @@ public class TouchTests : IDisposable
         void Move()
         {
             foreach (SceneObject thing in things) thing.LocalPosition += new Vector3(Chance.Fraction(-.5f, .5f), Chance.Fraction(-.5f, .5f), 0);
-            World.Frame(.02);
+            Touches.Report();
         }
     }
 

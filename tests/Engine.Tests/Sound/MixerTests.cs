@@ -7,8 +7,8 @@ public class MixerTests : IDisposable
 
     static SoundClip Tone(float level, float seconds, int rate = 1000)
     {
-        float[] wave = [.. Enumerable.Repeat(level, (int)(seconds * rate))];
-        return new SoundClip { Samples = new(wave, [.. wave.Select(v => -v)], rate) };
+        float[] wave = [.. Enumerable.Range(0, (int)(seconds * rate) * 2).Select(i => i % 2 == 0 ? level : -level)];
+        return new SoundClip { Samples = new(wave, rate) };
     }
 
     static SoundSource Play(SoundClip clip, bool loop = false, SoundGroup group = SoundGroup.Effects) => new SceneObject("source").Add(new SoundSource { Clip = clip, Loop = loop, Group = group });
@@ -80,8 +80,13 @@ public class MixerTests : IDisposable
         clip.Samples = Tone(.3f, .3f).Samples;
         Assert.Equal(.3f, Hear());
         Assert.True(source.IsPlaying);
-        clip.Samples = new([], [], 1000);
-        Assert.Equal(0, Hear());
+        source.Object.Destroy();
+
+        SoundSource late = Play(clip = new());
+        for (int i = 0; i < 4; i++) Hear();
+        clip.Samples = Tone(.3f, .3f).Samples;   // what it belonged to is long over
+        for (int i = 0; i < 4; i++) Assert.Equal(0, Hear());
+        Assert.False(late.IsPlaying);
     }
 
     [Theory]
@@ -90,8 +95,8 @@ public class MixerTests : IDisposable
     [InlineData(44100, 22050)]
     public void A_wave_keeps_its_pitch_and_shape_on_any_device(int from, int to)
     {
-        float[] wave = [.. Enumerable.Range(0, from / 10).Select(i => MathF.Sin(i * 440 * MathF.Tau / from) * .5f)];
-        Play(new SoundClip { Samples = new(wave, wave, from) }, loop: true);
+        float[] wave = [.. Enumerable.Range(0, from / 10 * 2).Select(i => MathF.Sin(i / 2 * 440 * MathF.Tau / from) * .5f)];
+        Play(new SoundClip { Samples = new(wave, from) }, loop: true);
         var stereo = new float[to / 2 * 2];   // half a second, several times round
         Mixer.Fill(stereo, to);
         for (int i = 0; i < stereo.Length; i += 2) Assert.Equal(MathF.Sin(i / 2 * 440 * MathF.Tau / to) * .5f, stereo[i], .002f);

@@ -26,6 +26,19 @@ public class GameClockTests
         Assert.Equal(Regex.Replace(told, @"(\d+)-(\d+)", m => string.Join(' ', Enumerable.Range(int.Parse(m.Groups[1].Value), int.Parse(m.Groups[2].Value) - int.Parse(m.Groups[1].Value) + 1))), string.Join(' ', heard));
     }
 
+    [Theory]
+    [InlineData(1, "{'api':'a','v':'b','ret':'c','data':{'t':'1893492000999'}}", "2030-01-01 10:00:00")]
+    [InlineData(2, "{'datetime':'2030-01-01 10:00:00'}", "2030-01-01 10:00:00")]
+    [InlineData(3, "0", "1970-01-01 08:00:00")]
+    [InlineData(0, "", null)]
+    [InlineData(7, "", null)]
+    public void Services_answer_in_their_own_way(int kind, string reply, string? time)
+    {
+        RemoteSetControl.Instance.Apply(new() { ["UseServerTime"] = kind, ["TimeAddress"] = "x" });
+        try { Assert.Equal(time, TimeSource.Chosen?.Read(reply.Replace('\'', '"')).ToString("yyyy-MM-dd HH:mm:ss")); }
+        finally { RemoteSetControl.Load(""); }
+    }
+
     [Fact]
     public void A_player_who_was_away_finds_the_new_day_and_goes_on_into_the_next()
     {
@@ -44,6 +57,11 @@ public class GameClockTests
         game.Account.accountCS.dead_count = 3;
         PlatformTime.Set(DateTime.Parse("2030-05-05 07:00:00"));   // a reading that jumps over midnight
         Assert.Equal(0, game.Account.accountCS.dead_count);
+
+        game.Account.accountCS.dead_count = 4;
+        PlatformTime.Set(DateTime.Parse("2030-05-04 23:59:59"));   // one that is behind: this midnight has been told
+        game.Run(3, .1);
+        Assert.Equal(4, game.Account.accountCS.dead_count);
     }
 
     [Fact]

@@ -5,9 +5,14 @@ sealed class TestGame : IDisposable
 {
     readonly Func<DateTime> computer = PlatformTime.Computer;
 
+    public TestDevice Device { get; } = new();
+
     public TestGame(string date = "2030-05-01 08:00:00")
     {
         World.Reset();
+        Engine.Device.Host = Device;
+        Preferences.Player = new("");
+        Preferences.Secrets = new("");
         Chance.Seed(1);
         PlatformTime.Computer = () => DateTime.Parse(date);
         FirstScene.Create().firstSystem = SystemEnum.Main;
@@ -15,6 +20,15 @@ sealed class TestGame : IDisposable
     }
 
     public CNetSys Account => CNetSys.Instance;
+
+    /// <summary>Starts as players do: with their account, or with a new one where the disk is empty.</summary>
+    public TestGame Load(Saves.MemoryDisk? disk = null)
+    {
+        Account.Disk = disk ?? new();
+        CGameRoot.LoadFileData();
+        if (Account.CheckGameerror()) Account.OninitData();
+        return this;
+    }
 
     /// <summary>What the start of the game does once everything is loaded.</summary>
     public void Begin()
@@ -33,5 +47,6 @@ sealed class TestGame : IDisposable
     {
         World.Reset();
         PlatformTime.Computer = computer;
+        Device.Dispose();
     }
 }

@@ -1,23 +1,160 @@
+using System.Text;
+
 namespace Qelmarch.Game.Tests.Saves;
 
-public sealed class SaveFilesTests : IDisposable
+public sealed class SaveFilesTests
 {
-    readonly string root = Directory.CreateTempSubdirectory().FullName;
+    static readonly DateTime Day = new(2024, 2, 3);
+    static readonly string Bag = SavePaths.Component(typeof(ItemCs), Sample.EntryKey), MainKey = SavePaths.Component(typeof(MainDBKeyCS), "");
 
-    [Fact]
-    public void The_account_comes_back_though_the_preferences_are_lost()
+    /// <summary>An account as of save 2, and perhaps a backup of save 1.</summary>
+    static async Task<MemoryDisk> Account(bool withBackup)
     {
-        var before = new SaveFiles(root, Sample.EntryKey);
-        Assert.Equal("", before.Load<MainDBKeyCS>().main_key);
-        Assert.True(before.Save(Sample.Account(1)));
-        before.Close();
-
-        var after = new SaveFiles(root, "otherKey");
-        Assert.Equal(Sample.EntryKey, after.Load<MainDBKeyCS>().main_key);
-        Assert.Equal(Sample.EntryKey, after.EntryKey);
-        Assert.Equal(((ItemCs)Sample.Of(typeof(ItemCs))).array.Count, after.Load<ItemCs>().array.Count);
-        Assert.Empty(after.Faults);
+        var disk = new MemoryDisk();
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        files.Save(Sample.Account(1));
+        if (withBackup) Assert.True(await files.BackUp("1", Day));
+        files.Save(Sample.Account(2));
+        files.Close();
+        return disk;
     }
 
-    public void Dispose() => Directory.Delete(root, recursive: true);
+    static void Break(MemoryDisk disk, string file, string how)
+    {
+        byte[] bytes = disk.Read(file)!;
+        if (how == "gone") disk.Delete(file);
+        else disk.Write(file, how switch { "cut" => bytes.AsSpan(0, bytes.Length / 2), "empty" => [], _ => Encoding.UTF8.GetBytes("not a save at all") });
+    }
+
+    static int Seed(ItemCs bag) => Enumerable.Range(1, 9).FirstOrDefault(seed => ((ItemCs)Sample.Of(typeof(ItemCs), seed)).account == bag.account);
+
+    [Theory]
+    [InlineData("cut"), InlineData("empty"), InlineData("foreign"), InlineData("gone")]
+    public async Task A_broken_file_gives_way_to_its_newest_copy_and_is_kept(string how)
+    {
+        var disk = await Account(withBackup: true);
+        Break(disk, Bag, how);
+        byte[]? broken = disk.Read(Bag);
+
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        files.Load<MainDBKeyCS>();
+        var bag = files.Load<ItemCs>();
+        Assert.Equal(1, Seed(bag));
+        Assert.Equal(typeof(ItemCs), Assert.Single(files.Faults).component);
+        Assert.False(files.IsLocked);
+        Assert.Equal(how == "gone" ? [] : [broken], disk.List("damaged").Select(disk.Read));
+
+        files.Save(bag);
+        files.Close();
+        files = new(disk, Sample.EntryKey);
+        files.Load<ItemCs>();
+        Assert.Empty(files.Faults);
+    }
+
+    [Fact]
+    public async Task Without_a_copy_nothing_is_overwritten_until_the_player_agrees()
+    {
+        var disk = await Account(withBackup: false);
+        Break(disk, Bag, "cut");
+        byte[] broken = disk.Read(Bag)!;
+
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        Assert.Empty(files.Load<ItemCs>().array);
+        Assert.False(files.Save(Sample.Account(3)));
+        Assert.False(await files.BackUp("1", Day));
+        Assert.Same(broken, disk.Read(Bag));
+
+        files.AcceptLoss();
+        Assert.True(files.Save(Sample.Account(3)));
+        Assert.True(files.Flush());
+        Assert.Equal(3, Seed(files.Load<ItemCs>()));
+    }
+
+    [Theory]
+    [InlineData("cut", true, false, true)]
+    [InlineData("gone", true, false, true)]
+    [InlineData("gone", false, true, true)]
+    [InlineData("foreign", false, true, true)]
+    [InlineData("cut", false, false, false)]
+    [InlineData("gone", false, false, false)]
+    public async Task Without_its_main_key_an_account_is_found_or_left_alone(string how, bool backup, bool preferences, bool found)
+    {
+        var disk = await Account(backup);
+        Break(disk, MainKey, how);
+
+        var files = new SaveFiles(disk, preferences ? Sample.EntryKey : "newlyMad");
+        files.Load<MainDBKeyCS>();
+        Assert.Equal(found ? 2 : 0, Seed(files.Load<ItemCs>()));
+        Assert.Equal(!found, files.IsLocked);
+    }
+
+    [Fact]
+    public void A_full_disk_is_reported_once_and_loses_nothing()
+    {
+        var disk = new MemoryDisk();
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        files.Save(Sample.Account(1));
+        Assert.True(files.Flush());
+
+        disk.StepsLeft = 9;   // enough for the journal and a few files
+        files.Save(Sample.Account(2));
+        Assert.True(files.Flush());
+        files.Save(Sample.Of(typeof(ItemCs), 3));
+        Assert.False(files.Flush());
+        files.Save(Sample.Of(typeof(PubCS), 3));
+        Assert.False(files.Flush());
+        Assert.NotNull(files.TakeFailure());
+        Assert.Null(files.TakeFailure());
+        Assert.Equal(3, Seed(files.Load<ItemCs>()));
+
+        disk.StepsLeft = int.MaxValue;
+        Assert.True(files.Flush());
+        files.Close();
+        Assert.Equal(3, Seed(new SaveFiles(disk, Sample.EntryKey).Load<ItemCs>()));
+    }
+
+    [Fact]
+    public async Task A_backup_comes_back_whole_or_not_at_all()
+    {
+        var disk = await Account(withBackup: true);
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        var backup = Assert.Single(files.Backups());
+        Assert.Equal(("1", Day), (backup.playerId, backup.day));
+
+        string copy = SavePaths.BackupCopy(backup.folder, typeof(ItemCs), Sample.EntryKey);
+        byte[] sound = disk.Read(copy)!;
+        Break(disk, copy, "cut");
+        Assert.False(files.Restore(backup));
+        Assert.Equal(2, Seed(files.Load<ItemCs>()));
+
+        disk.Write(copy, sound);
+        Assert.True(files.Restore(backup));
+        Assert.False(files.Save(Sample.Account(3)));   // the game still holds the other account
+        Assert.Equal(1, Seed(new SaveFiles(disk, Sample.EntryKey).Load<ItemCs>()));
+    }
+
+    /// <summary>The others play on a disk in memory.</summary>
+    [Fact]
+    public async Task The_account_survives_on_a_real_disk_though_its_folder_moves_and_the_preferences_are_lost()
+    {
+        string root = Directory.CreateTempSubdirectory().FullName, moved = root + "-moved";
+        try
+        {
+            var files = new SaveFiles(root, Sample.EntryKey);
+            files.Save(Sample.Account(1));
+            Assert.True(files.Flush());
+            files.Save(Sample.Account(2));
+            Assert.True(await files.BackUp("1", Day));   // and then the program is killed
+            Directory.Move(root, moved);
+
+            files = new(moved, "otherKey");
+            Assert.Equal(Sample.EntryKey, files.Load<MainDBKeyCS>().main_key);
+            Assert.Equal(2, Seed(files.Load<ItemCs>()));
+            Assert.Single(files.Backups());
+            Assert.Empty(files.Faults);
+            files.Close();
+            Assert.Equal(SaveFiles.Components.Count, Directory.GetFiles(Path.Combine(moved, SavePaths.Data)).Length);
+        }
+        finally { if (Directory.Exists(moved)) Directory.Delete(moved, recursive: true); }
+    }
 }

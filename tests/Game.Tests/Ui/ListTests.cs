@@ -122,4 +122,36 @@ public class ListTests : Page
         queue.OnFlush(null, 30, 1);
         Assert.Equal(4, table.Children.Count);
     }
+
+    public sealed class NameView : Component
+    {
+        [Bind] public Label Name = null!;
+        protected override void OnCreated() => Binder.Bind(this);
+    }
+
+    public sealed class NameCell : BaseUIViewCell<NameView, string> { protected override void Fill(NameView view, string data) => view.Name.Text = data; }
+
+    [Fact]
+    public void A_page_file_says_how_a_list_looks()
+    {
+        PageWords.Know(typeof(ScrollViewLooper).Assembly);
+        PageWords.Know(typeof(NameCell).Assembly);
+        List<PageFault> faults = [];
+        SceneObject page = new PageKit().Read("page", """
+            <page order="3">
+              <ScrollViewLooper name="Looper" box="100,100,300,100" columns="2" spacing="10,0">
+                <part is="ScrollView" elastic="no"/>
+                <NameCell view="NameView" size="100,40"><Label name="Name"/></NameCell>
+              </ScrollViewLooper>
+            </page>
+            """, faults)!.Make(Root, faults);
+        Assert.Empty(faults);
+        var list = page.Find<ScrollViewLooper>("Looper")!;
+        World.Frame(Step);
+        Assert.DoesNotContain(page.AllBelow<Label>(), label => label.IsLive);   // the template itself is never seen
+
+        list.BindDataSource(new[] { "甲", "乙", "丙" });
+        World.Frame(Step);
+        Assert.Equal(["甲", "乙", "丙"], page.AllBelow<Label>().Where(label => label.IsLive).Select(label => label.Text));
+    }
 }

@@ -1,10 +1,11 @@
+using System.Text.RegularExpressions;
 using Qelmarch.Engine;
 using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Content.Tables;
 
 /// <summary>Makes every row with the game's own loader, and rolls what the game will roll.</summary>
-static class RowLint
+static partial class RowLint
 {
     /// <summary>A roll starts over until it fits; below this chance a pass that fits is so rare that the game gives up.</summary>
     const double RarestRoll = .02;
@@ -21,12 +22,18 @@ static class RowLint
                 {
                     if (!table.Entry.Add(loaded, row.Record)) faults.Add(table.File, row.Line, "id", "another row has this id");
                     else if (loaded.Count() > 0) CheckRoll(table, row, loaded.GetRecord(loaded.Count() - 1)!, faults);
+                    if (row.Record is ResSkillInfo skill && Hole().Matches(skill.desc).Any(hole => hole.Value[1] - '0' >= skill.buffLst.Count))
+                        faults.Add(table.File, row.Line, "desc", "more numbers than states");
                 }
                 catch (CellException fault) { faults.Add(table.File, row.Line, ColumnWith(fault.Part, row.Record), fault.Message); }
                 catch (Exception fault) { faults.Add(table.File, row.Line, "", fault.Message); }
             }
         }
     }
+
+    /// <summary>The place of a number in a text.</summary>
+    [GeneratedRegex(@"\{\d\}")]
+    private static partial Regex Hole();
 
     static string ColumnWith(string part, object record) =>
         record.GetType().GetFields().FirstOrDefault(field => field.GetValue(record) is string cell && cell.Contains(part))?.Name ?? "";

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -13,7 +14,7 @@ namespace Qelmarch.Game.Account;
 public static class Des
 {
     /// <summary>The key has eight ASCII characters.</summary>
-    public static string Encrypt(string text, string key)
+    public static string EncryptHex(string text, string key)
     {
         ulong chain = Block(key);
         ulong[] rounds = Rounds(chain);
@@ -31,7 +32,7 @@ public static class Des
     }
 
     /// <summary>"error" where the digits aren't such a text. A last odd digit is ignored.</summary>
-    public static string Decrypt(string hex, string key)
+    public static string DecryptHex(string hex, string key)
     {
         if (hex.Length == 0) return "";
         byte[] bytes;
@@ -57,6 +58,8 @@ public static class Des
         ? BinaryPrimitives.ReadUInt64BigEndian(Encoding.ASCII.GetBytes(key))
         : throw new CryptographicException("A key has eight ASCII characters.");
 
+    // Used a few times a second at most, these would else stay in the slow form that methods start in.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static ulong Crypt(ulong block, ulong[] rounds, bool back)
     {
         block = Permute(block, 64, First);
@@ -66,6 +69,7 @@ public static class Des
         return Permute((ulong)right << 32 | left, 64, Last);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static uint Mix(uint half, ulong round)
     {
         uint mixed = 0;
@@ -97,6 +101,7 @@ public static class Des
     }
 
     /// <summary>The result's bits, first to last, are those at the given places, counted from 1 at the top of "width" bits.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static ulong Permute(ulong bits, int width, ReadOnlySpan<byte> places)
     {
         ulong result = 0;

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Security.Cryptography;
 using System.Text;
 using ProtoBuf;
@@ -12,6 +13,28 @@ static class SaveCodec
 {
     [ThreadStatic] static MemoryStream? body, head;
 
+    /// <summary>
+    /// Serialisers are built on first use, which takes longer than a frame: so each is used once beside the game while it loads.
+    /// </summary>
+    public static readonly Task Ready = Task.Run(() =>
+    {
+        foreach (var type in SaveFiles.Components)
+        {
+            var record = (ISaveRecord)Example(type);
+            record.baseCS.key = "warm-up!";
+            IsSound(type, Encode(record));
+        }
+    });
+
+    /// <summary>A record with one element in each list, or the elements' serialisers would still be missing.</summary>
+    static object Example(Type type)
+    {
+        object example = Activator.CreateInstance(type)!;
+        foreach (var field in type.GetFields())
+            if (field.GetValue(example) is IList list && field.FieldType.GenericTypeArguments[0] is { IsClass: true } element) list.Add(Example(element));
+        return example;
+    }
+
     public static byte[] Encode(ISaveRecord record)
     {
         record.baseCS.md5 = "";
@@ -19,7 +42,7 @@ static class SaveCodec
         if (record is MainDBKeyCS) return bytes.ToArray();   // found before any key is known, so without a digest
 
         var (length, _, end) = Header(bytes, Tag(record.GetType()));
-        record.baseCS.md5 = Des.Encrypt(Convert.ToHexString(MD5.HashData(bytes)), record.baseCS.key);
+        record.baseCS.md5 = Des.EncryptHex(Convert.ToHexString(MD5.HashData(bytes)), record.baseCS.key);
         return Splice(bytes, length, end, Write(ref head, record.baseCS));
     }
 
@@ -39,7 +62,7 @@ static class SaveCodec
             if (record == typeof(MainDBKeyCS)) return IsWhole(Serializer.Deserialize<MainDBKeyCS>(bytes.AsMemory()));
             var (length, start, end) = Header(bytes, Tag(record));
             var header = Serializer.Deserialize<GameBaseCS>(bytes.AsMemory(start, end - start));
-            string digest = Des.Decrypt(header.md5, header.key);
+            string digest = Des.DecryptHex(header.md5, header.key);
             header.md5 = "";
             return digest == Convert.ToHexString(MD5.HashData(Splice(bytes, length, end, Write(ref head, header))));
         }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 
 namespace Qelmarch.Game.Account;
@@ -8,13 +9,12 @@ namespace Qelmarch.Game.Account;
 /// </summary>
 static class SavePaths
 {
-    public const string Data = "gameData", Cache = ".gameDataCache", Journal = ".gameDataJournal", Backups = "backup";
+    public const string Data = "gameData", Journal = ".gameDataJournal", Backups = "backup";
 
     /// <summary>Part of the file format: a main key named under another one isn't found.</summary>
     const string MainKeyName = "Gandulix";
 
     public static string Component(Type record, string entryKey) => $"{Data}/{Name(record, "", entryKey)}";
-    public static string CacheCopy(Type record, string entryKey) => $"{Cache}/{Name(record, "_cache", entryKey)}";
     public static string BackupCopy(string backup, Type record, string entryKey) => $"{backup}/{Name(record, "_Copy", entryKey)}";
 
     /// <summary>One folder a player and day.</summary>
@@ -23,6 +23,8 @@ static class SavePaths
     /// <summary>Files that couldn't be read. Nothing there is ever deleted or overwritten.</summary>
     public static string Aside(Type record, string digest) => $"damaged/{record.Name}-{digest}.db";
 
+    static readonly ConcurrentDictionary<(string, string), string> names = [];
+
     static string Name(Type record, string ending, string entryKey) =>
-        Des.Encrypt(record.Name + ending, record == typeof(MainDBKeyCS) ? MainKeyName : entryKey) + ".db";
+        names.GetOrAdd((record.Name + ending, record == typeof(MainDBKeyCS) ? MainKeyName : entryKey), name => Des.EncryptHex(name.Item1, name.Item2) + ".db");
 }

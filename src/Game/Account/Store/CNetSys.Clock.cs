@@ -1,17 +1,18 @@
 namespace Qelmarch.Game.Account;
 
-// When the player came, when he was last here, how long he has played.
+// When the player came, when he was last here, how long he has played. Moments are kept as DateTime.ToBinary gives them.
 public sealed partial class CNetSys
 {
     /// <summary>The player is in the game. Before that nothing runs.</summary>
     public bool IsGameBegun { get; private set; }
 
+    static long Now => PlatformTime.Now.ToBinary();
+
     public void GameBegin()
     {
         IsGameBegun = true;
-        long now = PlatformTime.Now.ToBinary();
-        if (gameCfg.first_login_record == 0) gameCfg.first_login_record = now;
-        gameCfg.first_record = gameCfg.last_record = now;
+        if (gameCfg.first_login_record == 0) gameCfg.first_login_record = Now;
+        gameCfg.first_record = gameCfg.last_record = Now;
         gameCfg.is_entered = true;
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
@@ -26,9 +27,31 @@ public sealed partial class CNetSys
     /// <summary>The hours, days and weeks up to now are done.</summary>
     public void ResetOnline()
     {
-        gameCfg.last_online_record = PlatformTime.Now.ToBinary();
+        gameCfg.last_online_record = Now;
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 
     public DateTime GetLastOnlineTime() => DateTime.FromBinary(gameCfg.last_online_record);
+    /// <summary>The first time ever that the game was entered.</summary>
+    public DateTime GetFirstTime() => DateTime.FromBinary(gameCfg.first_login_record);
+    public DateTime GetDailyResetTime() => DateTime.FromBinary(dailyCS.reset_time);
+    /// <summary>Whether the game was last entered after that moment.</summary>
+    public bool GameCheckRegisterTimeAfterX(long moment) => DateTime.FromBinary(gameCfg.first_record) > DateTime.FromBinary(moment);
+
+    public static string GetTime(long moment) => GameUtil.DateToText(DateTime.FromBinary(moment));
+    public static float GetTotalDayCount(long since) => (float)(PlatformTime.Now - DateTime.FromBinary(since)).TotalDays;
+    public static int GetDayCount(long since) => (PlatformTime.Now - DateTime.FromBinary(since)).Days;
+
+    /// <summary>Time in which the role walks and fights by itself. More of it is added to what is left.</summary>
+    public void SetOfflineTime(uint seconds)
+    {
+        if (CheckOffline()) adCDTimeCS.exp_spawn_interval = adCDTimeCS.exp_spawn_interval.Plus(seconds);
+        else (adCDTimeCS.exp_last_die_time, adCDTimeCS.exp_spawn_interval) = (Now, seconds);
+        LocalSave(SaveRequestId.E_AdCDTimeCs);
+    }
+
+    public bool CheckOffline() => adCDTimeCS is { exp_last_die_time: not 0, exp_spawn_interval: not 0 } && GetLastOfflineTime() > TimeSpan.Zero;
+
+    /// <summary>Negative once it is over.</summary>
+    public TimeSpan GetLastOfflineTime() => DateTime.FromBinary(adCDTimeCS.exp_last_die_time) + TimeSpan.FromSeconds(adCDTimeCS.exp_spawn_interval) - PlatformTime.Now;
 }

@@ -10,4 +10,11 @@ public sealed partial class CNetSys
         accountCS.medicine_lst.RemoveAt(at);
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
+
+    /// <summary>Each medicine stands once in a hero's list, with how many he took.</summary>
+    void InitMedicineCount()
+    {
+        foreach (HeroOneCS hero in heroDataCS.heros)
+            hero.medicine_lst = [.. hero.medicine_lst.GroupBy(one => one.itemId).Select(same => new AttrMedicineCs { itemId = same.Key, num = (uint)same.Sum(one => one.num) })];
+    }
 }

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Account;
 /// operation tests first and changes afterwards, asks for the touched components to be saved, and tells
 /// <see cref="NotifyNet.Event"/>.
 /// </summary>
-public sealed partial class CNetSys : CGameSys<CNetSys>
+public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
 {
     public MainDBKeyCS mainDbKeyCS = new();
     public PubCS pubCS = new();
@@ -44,6 +44,18 @@ public sealed partial class CNetSys : CGameSys<CNetSys>
     public EndlessTowerCS roomCS = new();
     public DailyCS dailyCS = new();
 
-    /// <summary>Has this component written after the frame, once, however often it is asked for.</summary>
-    static void LocalSave(SaveRequestId component) => Notify.Event.Firedelay(component);
+    AccountDataCS IPlayerState.accountCS => accountCS;
+    HeroDataCS IPlayerState.heroDataCS => heroDataCS;
+
+    protected override void SysAwake()
+    {
+        base.SysAwake();
+        GameUtil.Player = this;
+    }
+
+    protected override void SysInit()
+    {
+        base.SysInit();
+        foreach (SaveRequestId request in Enum.GetValues<SaveRequestId>()) Notify.Event.Register(request, this, () => Take(request));
+    }
 }

@@ -1,12 +1,19 @@
+using System.Collections;
+
 namespace Qelmarch.Game;
 
 /// <summary>
-/// The game clock. It is set once, then goes on by whole real seconds, and tells when an hour, a day or a week begins. Every
-/// dated rule of the game reads it.
+/// The game clock. It is set from the computer's clock or a service on the network, goes on by whole real seconds, and tells
+/// when an hour, a day or a week begins. Every dated rule of the game reads it.
 /// </summary>
 public sealed class PlatformTime : TUSingleton<PlatformTime>
 {
-    static double advancedTo;
+    const int Retry = 30, FirstPause = 1200;
+
+    static readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(10) };
+    static double advancedTo, nextReading;
+    static int pause;
+    static DateTime told;
 
     /// <summary>The one place that reads the computer's clock. Tests and tools put a date of their own here.</summary>
 #pragma warning disable RS0030
@@ -21,7 +28,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     protected override void OnCreated()
     {
         base.OnCreated();
-        (Now, HasGotServerTime) = (default, false);
+        (Now, HasGotServerTime, nextReading, pause) = (default, false, 0, FirstPause);
     }
 
     /// <summary>Sets the clock by the computer's, unless it has been set.</summary>
@@ -30,32 +37,61 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         if (!HasGotServerTime) Set(Computer());
     }
 
+    /// <summary>Asks the service that the settings name. Without one the computer's clock serves.</summary>
+    public static void ServerTime()
+    {
+        nextReading = Clock.SinceStart + Retry;
+        if (TimeSource.Chosen is { } source) Instance.Run(Ask(source));
+        else LocalTime();
+    }
+
+    static IEnumerator Ask(TimeSource source)
+    {
+        Task<string> reply = web.GetStringAsync(source.Address);
+        while (!reply.IsCompleted) yield return null;
+        DateTime reading;
+        try { reading = source.Read(reply.GetAwaiter().GetResult()); }
+        catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException or FormatException or OverflowException or ArgumentException)
+        {
+            Log.Warning($"No time from the network: {fault.Message}");
+            yield break;
+        }
+        Set(reading);
+        nextReading = Clock.SinceStart + Chance.Fraction(pause, pause * 1.5f);
+        pause *= 2;
+    }
+
     /// <summary>
-    /// Takes over a reading. The first one only sets the clock; a later one that is ahead makes up for the hours in between,
-    /// so that no day is lost.
+    /// Takes over a reading. One that is ahead makes up for the hours in between, so that no day is lost; after one that is
+    /// behind, nothing is told twice.
     /// </summary>
     public static void Set(DateTime reading)
     {
-        DateTime before = Now;
         Now = DateTime.SpecifyKind(reading, DateTimeKind.Unspecified);
         advancedTo = Clock.SinceStart;
-        if (HasGotServerTime) TellPassed(before, Now);
+        if (!HasGotServerTime) told = Now;
         HasGotServerTime = true;
+        TellPassed();
         Notify.Event.Fire(GameMsgID.E_GetServerTime);
     }
 
     protected override void OnUpdate()
     {
+        if (!HasGotServerTime) return;
         int seconds = (int)(Clock.SinceStart - advancedTo);
-        if (!HasGotServerTime || seconds <= 0) return;
+        if (seconds <= 0) return;
         advancedTo += seconds;
-        DateTime before = Now;
         Now += TimeSpan.FromSeconds(seconds);
-        TellPassed(before, Now);
+        TellPassed();
+        if (Clock.SinceStart >= nextReading && TimeSource.Chosen != null && Device.Host.HasNetwork) ServerTime();
     }
 
-    static void TellPassed(DateTime before, DateTime now)
+    /// <summary>Before the game has begun nobody could act on it; its beginning makes up for that.</summary>
+    static void TellPassed()
     {
-        if (CNetSys.Instance.Exists() && CNetSys.Instance.IsGameBegun) Calendar.TellPassed(before, now);
+        if (Now <= told) return;
+        DateTime before = told;
+        told = Now;
+        if (CNetSys.Instance.Exists() && CNetSys.Instance.IsGameBegun) Calendar.TellPassed(before, Now);
     }
 }

@@ -47,8 +47,8 @@ public static partial class GameUtil
         return RollDropArea(map.drop_area_min, map.drop_area_max, map.dropList, byCount);
     }
 
-    public static KeyPairVal? GetMapMineDrop(uint mapId) => PickRangeEntry(FindMap(mapId).mine_Drop);
-    public static KeyPairVal? GetMapHerbDrop(uint mapId) => PickRangeEntry(FindMap(mapId).herb_Drop);
+    public static KeyPairVal? GetMapMineDrop(uint mapId) => PickRangeEntry(TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId)?.mine_Drop ?? []);
+    public static KeyPairVal? GetMapHerbDrop(uint mapId) => PickRangeEntry(TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId)?.herb_Drop ?? []);
 
     public static KeyPairVal? PickRangeEntry(List<TabRoundTableData> wheel)
     {

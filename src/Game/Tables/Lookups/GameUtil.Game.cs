@@ -1,8 +1,9 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>The few things that the look-ups ask the running game; whoever knows the answer says so when he is created.</summary>
 public static partial class GameUtil
 {
+    // The few things that the look-ups ask the running game. Whoever knows the answer sets it when he is created.
+
     /// <summary>The account store.</summary>
     public static IPlayerState Player { get; set; } = null!;
 

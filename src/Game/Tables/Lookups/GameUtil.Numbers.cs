@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>One a four digits. Players know the larger two under these names, one step off the dictionary's.</summary>
+    /// <summary>One for every four digits. The larger two are one step off the dictionary's, as players know them.</summary>
     const string Units = "万亿京垓";
 
     const string KeyPieces = "abcdefghijklmnopqrstuvwxyz0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";

@@ -100,7 +100,7 @@ public sealed class ScrollViewLooper : Component
     {
         if (scrollRect != null) return;
         scrollRect = Get<ScrollView>() ?? Object.Add<ScrollView>();
-        viewport = scrollRect.Viewport!;
+        viewport = scrollRect.Viewport;
         content = scrollRect.Content = viewport.Find("Content") ?? WrapChildren();
         cellPrefab ??= content.Children.Select(child => child.Get<ScrollViewCell>() ?? child.Add<ScrollViewCell>()).FirstOrDefault()
             ?? throw new InvalidOperationException($"{Object} has no template for its cells.");

@@ -1,0 +1,26 @@
+namespace Qelmarch.Engine;
+
+public static partial class Assets
+{
+    static readonly Dictionary<string, SoundClip?> sounds = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>A sound by its path. Whoever plays it at once hears it as soon as it has been made.</summary>
+    public static SoundClip? Sound(string path)
+    {
+        if (sounds.TryGetValue(path, out SoundClip? known)) return known;
+        (string bundle, string name) = Split(path);
+        if (Maker?.Sound(bundle, name) is not { } make) return sounds[path] = null;
+        var clip = new SoundClip(path);
+        Workshop.Do(path, () =>
+        {
+            // Without samples a sound would never end.
+            try { clip.Samples = make(); }
+            finally { clip.Samples ??= Samples.None; }
+            return (0, static () => { });
+        });
+        return sounds[path] = clip;
+    }
+
+    /// <summary>Lets go of a long sound. It is made again for whoever wants it later.</summary>
+    public static void Return(SoundClip clip) => sounds.Remove(clip.Name);
+}

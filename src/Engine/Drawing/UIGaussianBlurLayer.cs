@@ -1,0 +1,44 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Engine;
+
+/// <summary>
+/// A page's background: what was on the screen when the page came, blurred. The picture is taken once, each time the page comes
+/// up, so what goes on behind it costs nothing more.
+/// </summary>
+public sealed class UIGaussianBlurLayer : Graphic
+{
+    /// <summary>The picture is kept this much smaller: nobody sees detail in it.</summary>
+    const int Smaller = 4;
+
+    SKImage? picture;
+
+    /// <summary>How far the colours run, in units of the interface.</summary>
+    [Setting] public float Spread = 10;
+
+    protected internal override void Draw(Pen pen)
+    {
+        picture ??= Take(pen.Canvas);
+        Vector2 size = pen.PlaceRect(Object);
+        // The part of the screen that lies below this rectangle.
+        SKRect seen = pen.Canvas.TotalMatrix.MapRect(new(0, 0, size.X, size.Y));
+        SKRect part = new(seen.Left / Smaller, seen.Top / Smaller, seen.Right / Smaller, seen.Bottom / Smaller);
+        pen.Canvas.DrawImage(picture, part, new SKRect(0, 0, size.X, size.Y), Pen.Smooth, pen.Tint(Colour));
+    }
+
+    SKImage Take(SKCanvas canvas)
+    {
+        if (canvas.Surface is not { } surface) return SKImage.Create(new(1, 1));
+        using SKImage screen = surface.Snapshot();
+        using SKImage pixels = screen.ToRasterImage();
+        int width = Math.Max(1, pixels.Width / Smaller), height = Math.Max(1, pixels.Height / Smaller);
+        using var small = SKSurface.Create(new SKImageInfo(width, height));
+        float sigma = Spread * Screen.Scale / Smaller;
+        using var blur = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp) };
+        small.Canvas.DrawImage(pixels, new SKRect(0, 0, width, height), Pen.Smooth, blur);
+        return small.Snapshot();
+    }
+
+    protected internal override void OnDisabled() { picture?.Dispose(); picture = null; }
+}

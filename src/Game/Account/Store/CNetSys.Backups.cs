@@ -1,0 +1,82 @@
+namespace Qelmarch.Game.Account;
+
+// Copies of the whole account, one a day, and the way back.
+public sealed partial class CNetSys
+{
+    Task<bool>? backup;
+    bool isBackupDue;
+
+    /// <summary>The player said no. He isn't asked again by the game's own backups.</summary>
+    public bool PermissionRefused { get; private set; }
+
+    /// <summary>Newest first, of all players known here.</summary>
+    public IReadOnlyList<Backup> Backups => Files.Backups();
+
+    /// <summary>After the frame, once, however often it is asked for.</summary>
+    public static void BackupAll() => LocalSave(SaveRequestId.E_Backup);
+
+    /// <summary>Puts a copy in the place of the account and ends the game. False, with nothing changed, when the copy isn't whole.</summary>
+    public bool RestoreAll(Backup copy)
+    {
+        if (!Files.Restore(copy)) return false;
+        Device.Host.Quit();
+        return true;
+    }
+
+    public DateTime GetLastFileCopyTime() => DateTime.FromBinary(accountCS.file_copy_time);
+
+    /// <summary>Marks the account as handed over: the copy elsewhere keeps its player id, this one gets another at the next start.</summary>
+    public void LockBackupflag()
+    {
+        enrollRefreshCS.backup_ready = true;
+        LocalSave(SaveRequestId.E_EnrollRefreshCS);
+    }
+
+    public bool GetBackUpReady() => enrollRefreshCS.backup_ready;
+
+    public void CheckBackupReady()
+    {
+        if (!enrollRefreshCS.backup_ready) return;
+        ResetPlayerID();
+        enrollRefreshCS.backup_ready = false;
+        LocalSave(SaveRequestId.E_EnrollRefreshCS);
+    }
+
+    public static bool CheckRwPromision() => RemoteSetControl.Instance.OpenFileBackup && DeviceBaseControl.HasStoragePermission();
+
+    /// <summary>Asks the player to make room for backups where there is none.</summary>
+    public bool CheckRW(bool isAuto)
+    {
+        if (DeviceBaseControl.HasStoragePermission())
+        {
+            PermissionRefused = false;
+            return true;
+        }
+        ConfirmWinSys.OpenSys("提示!", GameUtil.GetText(400035), "", "",
+            () => Answered(PermissionRefused || isAuto),
+            () => Answered(!DeviceBaseControl.HasStoragePermission()));
+        return false;
+
+        void Answered(bool refused)
+        {
+            PermissionRefused = refused;
+            ConfirmWinSys.Close();
+        }
+    }
+
+    /// <summary>Copying goes on beside the game. Only a copy that is whole counts as made.</summary>
+    void StepBackup()
+    {
+        if (backup is { IsCompleted: false }) return;
+        if (backup is { Result: true })
+        {
+            accountCS.file_copy_time = PlatformTime.Now.ToBinary();
+            LocalSave(SaveRequestId.E_AccountDataCS);
+        }
+        backup = null;
+        if (!isBackupDue) return;
+        isBackupDue = false;
+        if (IsSound && RemoteSetControl.Instance.OpenFileBackup && (DeviceBaseControl.HasStoragePermission() || !PermissionRefused && CheckRW(isAuto: true)))
+            backup = Files.BackUp(AccountMag.PlayerID, PlatformTime.Now.Date);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Qelmarch.Game.Account;
+
+// What lies in the bag, and how it leaves. Money counts as an item here, because prices and rewards name it like one.
+public sealed partial class CNetSys
+{
+    public static ResItemData? GetItemData(uint itemId) => TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, itemId);
+
+    public uint GetItemCount(uint itemId) => (uint)Math.Min(uint.MaxValue, Holding(itemId));
+
+    public bool IsContainItem(uint itemId) => bagCS.array.Exists(entry => entry.itemId == itemId);
+
+    public ItemOneCs? GetItemOne_fromLast(uint itemId) => bagCS.array.FindLast(entry => entry.itemId == itemId);
+
+    /// <summary>Whether all of it is there, also where one thing is listed twice.</summary>
+    public bool HasItems(IEnumerable<KeyPairVal> items) =>
+        items.GroupBy(item => item.id).All(same => Holding(same.Key) >= same.Aggregate(0ul, (sum, item) => sum + item.itemNum));
+
+    /// <summary>Takes so many, or none and says false.</summary>
+    public bool ReduceItem(uint itemId, ulong count)
+    {
+        if (Currency(itemId) is { } type) return ReduceMoney(type, count);
+        return count <= uint.MaxValue && ReduceItemOne(itemId, (uint)count);
+    }
+
+    /// <summary>Takes so many, or none and says false.</summary>
+    public bool ReduceItemOne(uint itemId, uint count, bool notify = true)
+    {
+        if (Holding(itemId) < count) return false;
+        bool chips = RemoveItemCore(itemId, count);
+        LocalSave(SaveRequestId.E_ItemCs);
+        if (notify) NotifyNet.Event.Fire(chips ? CNetMsgID.E_Bag_UpdateChip : CNetMsgID.E_Bag_UpdateItem);
+        return true;
+    }
+
+    /// <summary>Takes everything in the list, or nothing and says false.</summary>
+    public bool ReduceItems(IReadOnlyCollection<KeyPairVal> items, bool notify = true)
+    {
+        if (!HasItems(items)) return false;
+        bool chips = false;
+        foreach (KeyPairVal item in items) chips |= RemoveItemCore(item.id, item.itemNum);
+        LocalSave(SaveRequestId.E_ItemCs);
+        if (notify) TellBag(chips);
+        return true;
+    }
+
+    /// <summary>One entry as it is, with everything that belongs to it.</summary>
+    public void RemoveBagItem(ItemOneCs entry, bool notify, bool withEquipment)
+    {
+        int at = bagCS.array.FindIndex(one => one.guid == entry.guid);
+        if (at >= 0) bagCS.array.RemoveAt(at);
+        if (withEquipment) ReduceEquip(entry.guid, true);
+        LocalSave(SaveRequestId.E_ItemCs);
+        if (notify) NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+    }
+
+    /// <summary>The caller knows that there are enough. True when hero chips were taken.</summary>
+    bool RemoveItemCore(uint itemId, uint count)
+    {
+        if (Currency(itemId) is { } type) ReduceMoney(type, count);
+        if (count == 0 || GetItemData(itemId) is not { type: not (ItemType.E_Hero or ItemType.E_Welfare) } item) return false;
+        if (item.sub_type == ItemType.E_HeroChip)
+        {
+            bagCS.array.Find(entry => entry.itemId == itemId)!.num -= count;
+            return true;
+        }
+        // The smallest stacks first: that leaves the fewest.
+        foreach (ItemOneCs entry in bagCS.array.Where(entry => entry.itemId == itemId).OrderBy(entry => entry.num).ToArray())
+        {
+            uint taken = Math.Min(entry.num, count);
+            entry.num -= taken;
+            count -= taken;
+            if (entry.num > 0) break;
+            bagCS.array.Remove(entry);
+            ReduceEquip(entry.guid, true);
+        }
+        return false;
+    }
+
+    ulong Holding(uint itemId)
+    {
+        if (Currency(itemId) is { } type) return GetMoney(type);
+        ulong sum = 0;
+        foreach (ItemOneCs entry in bagCS.array) if (entry.itemId == itemId) sum += entry.num;
+        return sum;
+    }
+
+    static ECoinType? Currency(uint itemId) => itemId switch
+    {
+        AppHelper.CoinID => ECoinType.Gold,
+        AppHelper.DiamondID => ECoinType.Diamond,
+        AppHelper.JiShaLingID => ECoinType.Order,
+        _ => null,
+    };
+
+    static void TellBag(bool chips)
+    {
+        if (chips) NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateChip);
+        NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+    }
+}

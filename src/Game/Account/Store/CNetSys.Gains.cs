@@ -1,0 +1,135 @@
+namespace Qelmarch.Game.Account;
+
+// Everything that the account gains comes in here.
+public sealed partial class CNetSys
+{
+    /// <summary>These rewards stand for a piece of equipment that comes sealed; its own id is a tenth.</summary>
+    static bool IsSealedReward(uint itemId) => itemId is >= 400560 and <= 400650 && itemId % 10 == 0;
+
+    /// <param name="source">A text in place of the usual tip.</param>
+    /// <param name="announce">The page that made it wants to show the new piece.</param>
+    public void AddItemOne(uint itemId, uint count, string source = "", bool announce = false)
+    {
+        bool chips = AddItemCore(itemId, count, source, announce);
+        LocalSave(SaveRequestId.E_ItemCs);
+        NotifyNet.Event.Firedelay(chips ? CNetMsgID.E_Bag_UpdateChip : CNetMsgID.E_Bag_UpdateItem);
+    }
+
+    public void AddItems(IEnumerable<KeyPairVal> items, bool notify = true) => AddItems(items.Select(item => new RewardEntry(item.id, item.itemNum)), notify);
+
+    public void AddItems(IEnumerable<RewardEntry> items, bool notify = true)
+    {
+        bool chips = false, any = false;
+        foreach (RewardEntry item in items)
+        {
+            any = true;
+            if (item.count <= 0) continue;
+            if (Currency(item.id) is { } type) AddMoney(type, (ulong)item.count);
+            else chips |= AddItemCore(item.id, (uint)Math.Min(uint.MaxValue, item.count));
+        }
+        if (!any) return;
+        LocalSave(SaveRequestId.E_ItemCs);
+        if (notify) TellBag(chips);
+    }
+
+    /// <summary>Puts something where it belongs. The caller saves the bag and tells of it. True when hero chips were added.</summary>
+    bool AddItemCore(uint itemId, uint count, string source = "", bool announce = false, List<SealValue>? seals = null)
+    {
+        bool isSealed = IsSealedReward(itemId);
+        if (isSealed) itemId /= 10;
+        if (count == 0 || GetItemData(itemId) is not { } item) return false;
+        switch (item)
+        {
+            case { type: ItemType.E_Welfare }:
+                if (Currency(itemId) is { } type) AddMoney(type, count);
+                else if (itemId == AppHelper.MiLingID) AddKillMoney(count);
+                else if (itemId == AppHelper.SecretkeyID) AddEndlessKey(count);
+                return false;
+            case { type: ItemType.E_Hero }:
+                AddHeros(itemId, count);
+                return false;
+            case { sub_type: ItemType.E_HeroChip }:
+                if (source.Length > 0) MessageTipSys.ShowMessage(source);
+                else TellGain(item, count);
+                AddChips(itemId, count);
+                return true;
+        }
+
+        if (source.Length == 0) TellGain(item, count);
+        if (item.type == ItemType.E_Equip) for (uint i = 0; i < count; i++) GameStationSys.Instance.EnqueueRewardItem(new BagItem(itemId, 1));
+        else
+        {
+            GameStationSys.Instance.EnqueueRewardItem(new BagItem(itemId, count));
+            count = FillStacks(item, count);
+        }
+        while (count > 0)
+        {
+            var entry = new ItemOneCs { guid = NewGuid(), itemId = itemId, num = Math.Min(Math.Max(item.data.stack_num, 1), count) };
+            if (item.type == ItemType.E_Equip) AddEquipOne(item, entry.guid, isSealed, seals);
+            bagCS.array.Add(entry);
+            count -= entry.num;
+            if (!announce) continue;
+            NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+            Notify.Event.Fire(GameMsgID.E_RongzhuSuccess, new GameNotify { objContent = entry });
+        }
+        return false;
+    }
+
+    /// <summary>Chips of a hero lie on one stack without end.</summary>
+    void AddChips(uint itemId, uint count)
+    {
+        if (bagCS.array.Find(entry => entry.itemId == itemId) is { } stack) stack.num = stack.num.Plus(count);
+        else bagCS.array.Add(new() { guid = NewGuid(), itemId = itemId, num = count });
+    }
+
+    /// <summary>What is left when the stacks that are there are full.</summary>
+    uint FillStacks(ResItemData item, uint count)
+    {
+        foreach (ItemOneCs stack in bagCS.array)
+        {
+            if (count == 0) break;
+            if (stack.itemId != item.data.id || stack.num >= item.data.stack_num) continue;
+            uint fits = Math.Min(item.data.stack_num - stack.num, count);
+            stack.num += fits;
+            count -= fits;
+        }
+        return count;
+    }
+
+    /// <summary>Better pieces bring qualities of their own; simple ones are all alike.</summary>
+    void AddEquipOne(ResItemData item, int guid, bool isSealed, List<SealValue>? seals)
+    {
+        if (item.sub_type == ItemType.E_Duskfang) return;
+        var equip = new EquipOneCs { guid = guid, itemId = item.data.id };
+        List<SealValue> given = [.. seals?.Select(seal => new SealValue { sealId = seal.sealId, sealValue = seal.sealValue }) ?? []];
+        if (item.sub_type == ItemType.E_Jade)
+        {
+            equip.jade_attr_list = given.Count > 0 ? given : AppHelper.GetJadeAttrList(0);
+            equip.gem_ids = [.. new uint[AppHelper.GetJadeHolenum(item.quality)]];
+        }
+        else if (item.quality >= (int)ItemQuality.E_Purple)
+        {
+            if (isSealed) (equip.hasSeal, equip.lastSealTime) = (1, 3);
+            if (given.Count > 0) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, given, 0);
+            equip.qualityList = GameUtil.RandomEquipQualities();
+            equip.quality = (uint)equip.qualityList.Count;
+            if (item.quality >= (int)ItemQuality.E_Orange) equip.eatID = GameUtil.RandomDevourRow(0)?.tab_data.id ?? 0;
+        }
+        else return;
+        equipCS.array.Add(equip);
+        LocalSave(SaveRequestId.E_EquipCs);
+    }
+
+    int NewGuid()
+    {
+        int guid;
+        do guid = Chance.Whole(int.MinValue, int.MaxValue);
+        while (guid == 0 || CheckExistGuid(guid));
+        return guid;
+    }
+
+    static void TellGain(ResItemData item, uint count) => MessageTipSys.ShowMessage(100019, GameUtil.ColorText($"{item.item_name}x{count}", item.quality));
+
+    partial void AddEndlessKey(uint count);
+    partial void AddHeros(uint heroId, uint count);
+}

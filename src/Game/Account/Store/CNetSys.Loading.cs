@@ -1,0 +1,80 @@
+namespace Qelmarch.Game.Account;
+
+public sealed partial class CNetSys
+{
+    /// <summary>Files are gone, and nothing stands in for them.</summary>
+    bool isIncomplete;
+
+    /// <summary>Off as long as something of the account is lost and the player hasn't decided. Nothing is written meanwhile.</summary>
+    public bool IsSound => !isIncomplete && files?.IsLocked != true;
+
+    protected override void LoadData()
+    {
+        base.LoadData();
+        Load(out mainDbKeyCS);
+        Load(out accountCS);
+        Load(out roleSpawnCS);
+        Load(out bagCS);
+        Load(out equipCS);
+        Load(out equipCS_backup);
+        Load(out heroDataCS);
+        Load(out tasklistCS);
+        Load(out mapSpawnCS);
+        Load(out bossSpawnCS);
+        Load(out gameCfg);
+        Load(out enrollRefreshCS);
+        Load(out shopRefreshCS);
+        Load(out purgatoryCs);
+        Load(out heroTravelCS);
+        Load(out welfareBackCS);
+        Load(out dayWelfareBackCS);
+        Load(out adWelfareCS);
+        Load(out copyMapCS);
+        Load(out shopDiscountCS);
+        Load(out gameRecordCS);
+        Load(out accountRecordCS);
+        Load(out pubCS);
+        Load(out battleGroundCS);
+        Load(out growUpWelfCS);
+        Load(out entryAttrCS);
+        Load(out activityGiftCS);
+        Load(out activitySwapCS);
+        Load(out yearMonsterCS);
+        Load(out practiceCS);
+        Load(out storeReceiptCS);
+        Load(out realnameCS);
+        Load(out monthcardCS);
+        Load(out adCDTimeCS);
+        Load(out dailyCS);
+        Load(out roomCS);
+
+        void Load<T>(out T record) where T : class, ISaveRecord, new() => record = Files.Load<T>();
+    }
+
+    /// <summary>
+    /// Whether the account was read whole. Where it wasn't, the player is asked, and the game may go on once
+    /// <see cref="IsSound"/>.
+    /// </summary>
+    public bool CheckGameerror()
+    {
+        if (!RemoteSetControl.Instance.CheckFileDB)
+        {
+            Files.AcceptLoss();
+            return true;
+        }
+        // The account itself knows how many files there were; without it any other file tells enough.
+        isIncomplete = Files.Found < accountCS.file_num || accountCS.level == 0 && Files.Found > 1;
+        if (isIncomplete) AskForLoss("45", $"文件缺失(45)!\nID:{AccountMag.PlayerID}");
+        else if (Files.IsLocked) AskForLoss("7", $"{GameUtil.GetText(200021)}(ID:{AccountMag.PlayerID})");
+        else if (Files.Faults.Count > 0) MessageTipSys.ShowMessage("有存档坏了，已换上最近的备份。");
+        return IsSound;
+    }
+
+    /// <summary>Quitting is the safe answer: whoever has a copy elsewhere can still bring it back. But nobody is locked out for good.</summary>
+    void AskForLoss(string title, string content) => ConfirmWinSys.OpenSys(title, content, "丢下坏的，继续", "退出", () =>
+    {
+        isIncomplete = false;
+        Files.AcceptLoss();
+        ConfirmWinSys.Close();
+    }, Device.Host.Quit);
+}

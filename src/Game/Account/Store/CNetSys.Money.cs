@@ -1,0 +1,77 @@
+namespace Qelmarch.Game.Account;
+
+public sealed partial class CNetSys
+{
+    const uint MostSecretOrders = 1_000_000;
+
+    public void AddMoney(ECoinType type, ulong amount)
+    {
+        if (amount == 0) return;
+        switch (type)
+        {
+            case ECoinType.Order:
+                purgatoryCs.totalOrder = purgatoryCs.totalOrder.Plus(amount);
+                TellOrders();
+                return;
+            case ECoinType.Gold: accountCS.coin = accountCS.coin.Plus(amount); break;
+            case ECoinType.Diamond: accountCS.diamond = accountCS.diamond.Plus(amount); break;
+            default: return;
+        }
+        AudioManager.Instance.PlaySound(Sounds.Coins);
+        MessageTipSys.ShowMessage(100019, GameUtil.ColorText($"{GameUtil.GetCoinName(type)}x{amount}", ETextColor.Normal_Yellow));
+        LocalSave(SaveRequestId.E_AccountDataCS);
+        // Diamonds often come with other things, whose notices go first.
+        if (type == ECoinType.Diamond) NotifyNet.Event.Firedelay(CNetMsgID.E_Account_UpdateMoney);
+        else NotifyNet.Event.Fire(CNetMsgID.E_Account_UpdateMoney);
+    }
+
+    /// <summary>False, with nothing taken, when there isn't enough. The caller tells the player.</summary>
+    public bool ReduceMoney(ECoinType type, ulong amount)
+    {
+        if (amount == 0) return true;
+        if (GetMoney(type) < amount) return false;
+        switch (type)
+        {
+            case ECoinType.Order:
+                purgatoryCs.totalOrder -= (uint)amount;
+                TellOrders();
+                return true;
+            case ECoinType.Diamond: accountCS.diamond -= amount; break;
+            case ECoinType.Gold:
+                accountCS.coin -= amount;
+                TriggerDaily(AchieveEnum.E_UseCoin, amount);
+                break;
+        }
+        LocalSave(SaveRequestId.E_AccountDataCS);
+        AudioManager.Instance.PlaySound(Sounds.Coins);
+        NotifyNet.Event.Fire(CNetMsgID.E_Account_UpdateMoney);
+        return true;
+    }
+
+    public ulong GetMoney(ECoinType type) => type switch
+    {
+        ECoinType.Gold => accountCS.coin,
+        ECoinType.Diamond => accountCS.diamond,
+        ECoinType.Order => purgatoryCs.totalOrder,
+        _ => 0,
+    };
+
+    /// <summary>Secret orders, with which purgatory is shuffled.</summary>
+    public void AddKillMoney(uint amount)
+    {
+        purgatoryCs.batRefresh = purgatoryCs.batRefresh.Plus(amount);
+        if (purgatoryCs.batRefresh > MostSecretOrders)
+        {
+            MessageTipSys.ShowMessage(100235);
+            purgatoryCs.batRefresh = MostSecretOrders;
+        }
+        TellOrders();
+    }
+
+    static void TellOrders()
+    {
+        AudioManager.Instance.PlaySound(Sounds.Coins);
+        LocalSave(SaveRequestId.E_PurgatoryCs);
+        NotifyNet.Event.Fire(CNetMsgID.E_Purgatory_DataUpdate);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Qelmarch.Game.Account;
+
+// What was touched in a frame reaches the disk after it, together.
+public sealed partial class CNetSys
+{
+    readonly List<ISaveRecord> changed = [];
+    SaveFiles? files;
+
+    /// <summary>Where the account lies, if not in the player's folder.</summary>
+    internal IFiles? Disk { get; set; }
+
+    /// <summary>Opened when somebody first asks: backups are looked through before anything is loaded.</summary>
+    SaveFiles Files => files ??= new(Disk ?? new DiskFiles(Device.DataFolder), AccountMag.EntryKey) { TestsDigests = RemoteSetControl.Instance.CheckFileDB };
+
+    /// <summary>Has this component written after the frame, once, however often it is asked for.</summary>
+    public static void LocalSave(SaveRequestId component) => Notify.Event.Firedelay(component);
+
+    /// <summary>The frame's requests have all come in.</summary>
+    internal void SaveChanges()
+    {
+        if (changed.Count > 0 && IsSound)
+        {
+            foreach (ISaveRecord record in changed) Stamp(record.baseCS);
+            accountCS.file_num = SaveFiles.Components.Count;
+            Files.Save(changed);
+        }
+        changed.Clear();
+        StepBackup();
+        if (files?.TakeFailure() != null) MessageTipSys.ShowMessage("存档写不进磁盘，看看是不是满了。游戏会接着试。");
+    }
+
+    /// <summary>The game ends: nothing may be left in memory.</summary>
+    internal void CloseFiles()
+    {
+        SaveChanges();
+        files?.Close();
+    }
+
+    protected override void OnDestroyed()
+    {
+        files?.Close();
+        base.OnDestroyed();
+    }
+
+    void Take(SaveRequestId request)
+    {
+        if (request == SaveRequestId.E_Backup) isBackupDue = true;
+        else if (request == SaveRequestId.E_All) changed.AddRange(All().Except(changed));
+        else if (Component(request) is { } record && !changed.Contains(record)) changed.Add(record);
+    }
+
+    static void Stamp(GameBaseCS header)
+    {
+        header.cache_time = PlatformTime.Now.ToBinary();
+        header.file_version = Device.Version;
+        header.package_name = Device.Package;
+    }
+
+    /// <summary>The account as it is kept and handed over. The second list of equipment is only a scratch pad.</summary>
+    IEnumerable<ISaveRecord> All() => Enum.GetValues<SaveRequestId>().Where(id => id != SaveRequestId.E_EquipBackUpCs).Select(Component).OfType<ISaveRecord>();
+
+    /// <summary>Nothing for requests that aren't for one component, and for the single task, which lives in the task list.</summary>
+    ISaveRecord? Component(SaveRequestId id) => id switch
+    {
+        SaveRequestId.E_MainDBKeyCS => mainDbKeyCS,
+        SaveRequestId.E_AccountDataCS => accountCS,
+        SaveRequestId.E_RoleSpawnCS => roleSpawnCS,
+        SaveRequestId.E_ItemCs => bagCS,
+        SaveRequestId.E_EquipCs => equipCS,
+        SaveRequestId.E_EquipBackUpCs => equipCS_backup,
+        SaveRequestId.E_HeroDataCS => heroDataCS,
+        SaveRequestId.E_TaskListCS => tasklistCS,
+        SaveRequestId.E_MapSpawnCS => mapSpawnCS,
+        SaveRequestId.E_BossSpawnCS => bossSpawnCS,
+        SaveRequestId.E_GameCfgCS => gameCfg,
+        SaveRequestId.E_EnrollRefreshCS => enrollRefreshCS,
+        SaveRequestId.E_ShopRefreshCs => shopRefreshCS,
+        SaveRequestId.E_PurgatoryCs => purgatoryCs,
+        SaveRequestId.E_HeroTravelCS => heroTravelCS,
+        SaveRequestId.E_WelfareBackCS => welfareBackCS,
+        SaveRequestId.E_DayWelfareBackCS => dayWelfareBackCS,
+        SaveRequestId.E_AdWelfareBackCS => adWelfareCS,
+        SaveRequestId.E_CopyMapCS => copyMapCS,
+        SaveRequestId.E_ShopDiscountCS => shopDiscountCS,
+        SaveRequestId.E_GameRecordCS => gameRecordCS,
+        SaveRequestId.E_AccountRecordCS => accountRecordCS,
+        SaveRequestId.E_PubCS => pubCS,
+        SaveRequestId.E_BattleGroundCS => battleGroundCS,
+        SaveRequestId.E_GrowUpWelfCs => growUpWelfCS,
+        SaveRequestId.E_EntryAttr => entryAttrCS,
+        SaveRequestId.E_ActivityGiftCS => activityGiftCS,
+        SaveRequestId.E_ActivitySwapCS => activitySwapCS,
+        SaveRequestId.E_YearMonsterCS => yearMonsterCS,
+        SaveRequestId.E_PracticeCS => practiceCS,
+        SaveRequestId.E_StoreReceiptCS => storeReceiptCS,
+        SaveRequestId.E_RealNameCS => realnameCS,
+        SaveRequestId.E_MonthCardCS => monthcardCS,
+        SaveRequestId.E_AdCDTimeCs => adCDTimeCS,
+        SaveRequestId.E_DailyCS => dailyCS,
+        SaveRequestId.E_EndlessTowerCS => roomCS,
+        _ => null,
+    };
+}

@@ -1,0 +1,147 @@
+namespace Qelmarch.Game.Account;
+
+// What every start does once the account is loaded, and what a new account begins with.
+public sealed partial class CNetSys
+{
+    public const uint MainHero = 20000;
+    const uint FirstTask = 1000;
+
+    /// <summary>This account has never been in the game.</summary>
+    public bool IsNewAccount { get; private set; }
+
+    /// <summary>The order counts: shops look at the level, heroes at the bag.</summary>
+    public void OninitData()
+    {
+        InitMainDBKeyCS();
+        foreach (ISaveRecord record in All().Append(equipCS_backup)) if (record != mainDbKeyCS) InitBaseCS(record.baseCS);
+        LocalSave(SaveRequestId.E_All);
+
+        InitAccountData();
+        InitGameCfgData();
+        InitHeroData();
+        InitEquipBackupData();
+        InitTaskListData();
+        InitBossSpawnData();
+        InitShopRefreshCS();
+        InitShopDiscountCS();
+        if (battleGroundCS.level == 0) battleGroundCS.level = 1;
+        InitGrowUpWelfareData();
+        RefreshActivity();
+        RefreshActivitySwap();
+        InitPurgatoryData();
+    }
+
+    /// <summary>Preferences may be lost or another account's; the main key knows the player and his files.</summary>
+    void InitMainDBKeyCS()
+    {
+        if (mainDbKeyCS.baseCS.key.Length == 0)
+        {
+            InitGameBaseCS(mainDbKeyCS.baseCS);
+            mainDbKeyCS.main_key = AccountMag.EntryKey;
+            mainDbKeyCS.double_key = GameUtil.RandomKeyString(8);
+            mainDbKeyCS.trible_key = GameUtil.RandomKeyString(8);
+        }
+        else
+        {
+            AccountMag.EntryKey = mainDbKeyCS.main_key;
+            AccountMag.PlayerID = mainDbKeyCS.baseCS.playerID;
+        }
+    }
+
+    static void InitBaseCS(GameBaseCS header)
+    {
+        header.login_time = PlatformTime.Now.ToBinary();
+        if (header.key.Length == 0) InitGameBaseCS(header);
+    }
+
+    static void InitGameBaseCS(GameBaseCS header)
+    {
+        header.playerID = AccountMag.PlayerID;
+        header.key = GameUtil.RandomKeyString(8);
+    }
+
+    void InitAccountData()
+    {
+        accountCS.platform = AccountMag.GamePlatform;
+        if (accountCS.weeksignday_year != 0) return;
+        accountCS.weeksignday = AccountMag.WeekSignDay;
+        accountCS.weeksignday_year = AccountMag.WeekSignDay_Year;
+        accountCS.weeksignday_month = AccountMag.WeekSignDay_Month;
+        accountCS.weeksignday_day = AccountMag.WeekSignDay_Day;
+    }
+
+    void InitGameCfgData()
+    {
+        IsNewAccount = gameCfg.first_login_record == 0;
+        if (gameCfg.rongzhu_num == 0) (gameCfg.rongzhu_num, gameCfg.unseal_num) = (10, 20);
+        SetBeginActivity7Day();
+    }
+
+    void InitHeroData()
+    {
+        // Only an empty account: one that merely lost its heroes keeps its money.
+        if (accountCS.level == 0) ResetAccountValues(GetItemData(MainHero)?.item_name ?? "");
+        if (heroDataCS.heros.Count == 0) AddHeroOne(MainHero, true, true);
+        if (heroDataCS.moveRoleId == 0) heroDataCS.moveRoleId = MainHero;
+        InitMedicineCount();
+    }
+
+    void InitEquipBackupData()
+    {
+        equipCS_backup.array.Clear();
+        LocalSave(SaveRequestId.E_EquipBackUpCs);
+    }
+
+    /// <summary>Finished tasks are counted, no longer listed.</summary>
+    void InitTaskListData()
+    {
+        if (tasklistCS.main_task.current_task == 0) tasklistCS.main_task.current_task = FirstTask;
+        foreach (TaskCS task in (TaskCS[])[tasklistCS.main_task, tasklistCS.reward_task])
+        {
+            task.total_count = Math.Max(task.total_count, task.finish_task.Count);
+            task.finish_task.Clear();
+        }
+    }
+
+    void InitBossSpawnData()
+    {
+        if (bossSpawnCS.week_last_record == 0) bossSpawnCS.week_last_record = PlatformTime.Now.ToBinary();
+    }
+
+    void InitShopRefreshCS()
+    {
+        if (shopRefreshCS.shopOne_lst.Count == 0 || shopRefreshCS.shopTwo_lst.Count == 0) RefreshShopData();
+        InitChipBattles();
+        InitHeroIsland();
+    }
+
+    void InitShopDiscountCS()
+    {
+        if (shopDiscountCS.selectBatch.Count == 0) shopDiscountCS.selectBatch.AddRange([1, 2, 3]);
+        if (shopDiscountCS is not ({ discount_card1: 0 } or { discount_card2: 0 } or { discount_card3: 0 })) return;
+        shopDiscountCS.discount = shopDiscountCS.discount_card1 = shopDiscountCS.discount_card2 = shopDiscountCS.discount_card3 = 1;
+        shopDiscountCS.free = false;
+    }
+
+    void InitGrowUpWelfareData()
+    {
+        if (growUpWelfCS.offline_inited) return;
+        growUpWelfCS.offline_inited = true;
+        ResetOfflineHost();
+    }
+
+    void InitPurgatoryData()
+    {
+        if (purgatoryCs.shopOne_lst.Count == 0) InitPurgatoryCS();
+        if (purgatoryCs.currentStar == 0) purgatoryCs.currentStar = purgatoryCs.maxStar = 1;
+    }
+
+    partial void SetBeginActivity7Day();
+    partial void AddHeroOne(uint heroId, bool isBattle, bool save);
+    partial void InitChipBattles();
+    partial void InitHeroIsland();
+    partial void ResetOfflineHost();
+    partial void RefreshActivity();
+    partial void RefreshActivitySwap();
+    partial void InitPurgatoryCS();
+}

@@ -1,0 +1,118 @@
+namespace Qelmarch.Game;
+
+/// <summary>Sounds by the ids of the resource table: effects from a pool of sources, and one piece of music.</summary>
+public sealed class AudioManager : TUSingleton<AudioManager>
+{
+    const int FirstSources = 5;
+    const float MusicVolume = .2f, FadeSeconds = 1;
+    /// <summary>Tap and close: they must be there when they are first heard.</summary>
+    static readonly uint[] soonHeard = [11300017, 11300019];
+
+    sealed class Playing(SoundSource source)
+    {
+        public readonly SoundSource Source = source;
+        /// <summary>Seconds after which it starts again; null: once.</summary>
+        public float? Period;
+        public double Started;
+    }
+
+    readonly Stack<Playing> free = new();
+    readonly List<Playing> used = [];
+    SoundSource music = null!;
+
+    /// <summary>Effects are heard. Off until the player's choice is known.</summary>
+    public bool IsAudioOn { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        music = NewSource("Music");
+        music.Group = SoundGroup.Music;
+        music.Volume = 0;
+        for (int i = 0; i < FirstSources; i++) free.Push(new(NewSource("Effect")));
+    }
+
+    protected override void OnStart()
+    {
+        TurnOnBgAudio(Preferences.Player.Get("Music", 0) == 0);
+        TurnOnAudio(Preferences.Player.Get("MusicEffect", 0) == 0);
+        foreach (uint id in soonHeard) Clip(id);
+    }
+
+    public static SoundClip? Clip(uint id) =>
+        TableResMgr.GetRecordById<TabGameResData>(TableIdx.cIdxGameRes, id) is { } row ? Assets.Sound($"{row.res_path}/{row.res_name}") : null;
+
+    public SoundSource? PlaySound(uint id) => Play(id, null);
+
+    /// <summary>Again every so many seconds, until it is stopped. With 0 it sounds once, and stays yours.</summary>
+    public SoundSource? PlayLoopAudio(uint id, float period) => Play(id, period);
+
+    public void StopLoopAudio(SoundSource? source)
+    {
+        if (used.Find(u => u.Source == source) is { } one) Release(one);
+    }
+
+    public SoundSource? PlayBgAudio(uint id, bool loop = true) => PlayBgAudio(Clip(id), loop);
+
+    public SoundSource? PlayBgAudio(SoundClip? clip, bool loop)
+    {
+        if (clip == null) return null;
+        if (music.Clip != clip) StopBgAudio();
+        (music.Clip, music.Loop) = (clip, loop);
+        music.Play();
+        return music;
+    }
+
+    public void StopBgAudio()
+    {
+        music.Stop();
+        if (music.Clip != null) Assets.Return(music.Clip);   // a tune is large
+        music.Clip = null;
+    }
+
+    public void TurnOnBgAudio(bool on) => music.FadeTo(on ? MusicVolume : 0, FadeSeconds);
+
+    /// <summary>What sounds already goes on, unheard.</summary>
+    public void TurnOnAudio(bool on)
+    {
+        IsAudioOn = on;
+        Mixer.Turn(SoundGroup.Effects, on);
+    }
+
+    protected override void OnUpdate()
+    {
+        for (int i = used.Count - 1; i >= 0; i--)
+        {
+            Playing one = used[i];
+            if (one.Period is not { } period)
+            {
+                if (!one.Source.IsPlaying) Release(one);
+            }
+            else if (period > 0 && Clock.Now - one.Started >= period)
+            {
+                one.Started = Clock.Now;
+                one.Source.Play();
+            }
+        }
+    }
+
+    SoundSource? Play(uint id, float? period)
+    {
+        if (!IsAudioOn || Clip(id) is not { } clip) return null;
+        if (!free.TryPop(out Playing? one)) one = new(NewSource("Effect"));
+        (one.Period, one.Started, one.Source.Clip) = (period, Clock.Now, clip);
+        one.Source.Play();
+        used.Add(one);
+        return one.Source;
+    }
+
+    void Release(Playing one)
+    {
+        one.Source.Stop();
+        one.Source.Clip = null;
+        used.Remove(one);
+        free.Push(one);
+    }
+
+    SoundSource NewSource(string name) => new SceneObject(name, Object).Add(new SoundSource { PlayWhenOn = false });
+}

@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Qelmarch.Game;
+
+/// <summary>A service on the network that tells the time, and how its answer is read.</summary>
+sealed record TimeSource(string Address, Func<string, DateTime> Read)
+{
+    /// <summary>The one that the settings name; null: the computer's clock.</summary>
+    public static TimeSource? Chosen => RemoteSetControl.Instance is { TimeAddress.Length: > 0 } set && Reader(set.UseServerTime) is { } read ? new(set.TimeAddress, read) : null;
+
+    static Func<string, DateTime>? Reader(int kind) => kind switch
+    {
+        1 => static reply => DateTime.UnixEpoch.AddSeconds(Whole(Quoted(reply, 17)) / 1000).ToLocalTime(),
+        2 => static reply => DateTime.Parse(Quoted(reply, 3), CultureInfo.InvariantCulture),
+        3 => static reply => DateTime.UnixEpoch.AddMilliseconds(Whole(reply)).AddHours(8),
+        _ => null,
+    };
+
+    /// <summary>Part of an answer between quotation marks, marks counted.</summary>
+    static string Quoted(string reply, int part) => reply.Split('"').ElementAtOrDefault(part) ?? throw new FormatException("The answer is too short.");
+
+    static long Whole(string digits) => long.Parse(digits, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,66 @@
+using System.ComponentModel;
+using ProtoBuf;
+
+namespace Qelmarch.Game;
+
+/// <summary>What the player's device and the save server say to each other, besides the components themselves.</summary>
+public enum LoginCmdCode
+{
+    CS_LOGIN_REQ = 80001,
+    CS_LOGIN_RES = 80002,
+    CS_REGISTER_REQ = 81001,
+    CS_REGISTER_RES = 81002,
+    /// <summary>A log-in that only asks whether the server would take an upload.</summary>
+    CS_CHECK_REQ = 83001,
+    CS_CHECK_RES = 83002,
+}
+
+/// <summary>A component on its way to the server, the server's answer, and the component on its way back.</summary>
+public sealed record SaveCmdCode(Type record, int code)
+{
+    public const int CS_GAME_DOWNLOAD_REQ = 19999, CS_GAME_DOWNLOAD_RES = 20000;
+
+    public int SaveReq => code + 1;
+    public int SaveRes => code + 2;
+    public int DownloadRes => code + 3;
+
+    /// <summary>All that travel, in the order of the upload. A download is complete with as many.</summary>
+    public static readonly IReadOnlyList<SaveCmdCode> All =
+    [
+        new(typeof(AccountDataCS), 20000), new(typeof(AccountRecordCS), 20100), new(typeof(ItemCs), 20200), new(typeof(BossSpawnCS), 20400),
+        new(typeof(CopyMapCS), 20500), new(typeof(EnrollRefreshCS), 20600), new(typeof(EquipCs), 20700), new(typeof(GameCfgCS), 20800),
+        new(typeof(GameRecordCS), 20900), new(typeof(HeroDataCS), 21000), new(typeof(RoleSpawnCS), 21300), new(typeof(ShopRefreshCs), 21400),
+        new(typeof(TaskListCS), 21500), new(typeof(GrowUpWelfCs), 21600), new(typeof(PurgatoryCs), 21700), new(typeof(StoreReceiptCS), 21800),
+    ];
+}
+
+[ProtoContract]
+public sealed class LoginReqCs
+{
+    [ProtoMember(1), DefaultValue("")] public string account = "";
+    [ProtoMember(2), DefaultValue("")] public string pwd = "";
+}
+
+[ProtoContract]
+public sealed class RegisterReqCs
+{
+    [ProtoMember(1), DefaultValue("")] public string account = "";
+    [ProtoMember(2), DefaultValue("")] public string pwd = "";
+    [ProtoMember(3), DefaultValue("")] public string identify = "";
+}
+
+[ProtoContract]
+public sealed class CommonReqCs
+{
+    [ProtoMember(1), DefaultValue("")] public string account = "";
+}
+
+[ProtoContract]
+public sealed class CommonResCS
+{
+    /// <summary>1: done.</summary>
+    [ProtoMember(1)] public uint result;
+    [ProtoMember(2)] public uint errcode;
+    /// <summary>The server's clock. After an upload, the time of the last backup.</summary>
+    [ProtoMember(3), DefaultValue("")] public string time = "";
+}

@@ -1,0 +1,65 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// Opens the pages of the game: "uiloading/uistartpage" is the file of that name. There is one of each; a page that is left stays
+/// hidden until somebody opens it again.
+/// </summary>
+public sealed class UIManager : TUSingleton<UIManager>
+{
+    readonly Dictionary<string, SceneObject> pages = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Everything of the interface hangs below it, through all scenes.</summary>
+    public SceneObject uiRoot { get; private set; } = null!;
+
+    /// <summary>The page, visible. Null without such a file.</summary>
+    public SceneObject? GetUI(string path)
+    {
+        if (!pages.TryGetValue(path, out SceneObject? page) || !page.Exists())
+        {
+            if (Load(path, uiRoot) is not { } fresh) return null;
+            pages[path] = page = fresh;
+            page.Get<BaseUIView>()?.OnInitOnce();
+        }
+        page.Active = true;
+        return page;
+    }
+
+    /// <summary>The view of a page. A page file names its view; one that names none gets it here.</summary>
+    public T? GetUI<T>(string path) where T : BaseUIView, new()
+    {
+        SceneObject? page = GetUI(path);
+        if (page == null || page.Get<T>() is { } view) return page?.Get<T>();
+        view = page.Add<T>();
+        view.OnInitOnce();
+        return view;
+    }
+
+    /// <summary>One more of something that a page shows several times. It belongs to the caller.</summary>
+    public T? GetItemUI<T>(string path, SceneObject parent) where T : BaseUIView, new()
+    {
+        if (Load(path, parent) is not { } item) return null;
+        T view = item.Get<T>() ?? item.Add<T>();
+        view.OnInitOnce();
+        return view;
+    }
+
+    /// <summary>Destroys a page; the next call for it makes a new one.</summary>
+    public void UnloadUI(string path)
+    {
+        if (pages.Remove(path, out SceneObject? page)) page.Destroy();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Camera.Interface = new SceneObject("UICamera", Object).Add(new Camera { Layers = ["UI"], Depth = 100 });
+        uiRoot = new SceneObject("UIRoot") { KeepAcrossScenes = true, Layer = "UI" };
+        uiRoot.Add<ScreenRoot>();
+    }
+
+    static SceneObject? Load(string path, SceneObject parent)
+    {
+        int end = path.LastIndexOf('/');
+        return PageLoader.Make($"uiprefabs/{path[..end]}", path[(end + 1)..], parent);
+    }
+}

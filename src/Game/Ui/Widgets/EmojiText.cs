@@ -1,0 +1,26 @@
+using System.Text;
+
+namespace Qelmarch.Game;
+
+/// <summary>A text with small pictures in it: "[gold] 300". Which names are pictures, and which ones, stands in a list; all others stay text.</summary>
+public sealed class EmojiText : Label
+{
+    static readonly Func<string, Sprite?> find = tag => Known.GetValueOrDefault(tag) is { } path ? Assets.Sprite(path) : null;
+    static IAssetSource? source;
+    static Dictionary<string, string> known = [];
+
+    protected override Func<string, Sprite?> Pictures => find;
+
+    static Dictionary<string, string> Known
+    {
+        get
+        {
+            if (source == Assets.Source) return known;
+            source = Assets.Source;
+            known = [];
+            string list = Assets.Bytes("datas", "emoji") is { } bytes ? Encoding.UTF8.GetString(bytes) : "";
+            foreach (string line in list.Split('\n').Skip(1)) if (line.Trim().Split('\t') is [var tag, var path]) known[tag] = path;
+            return known;
+        }
+    }
+}

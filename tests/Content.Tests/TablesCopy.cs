@@ -1,0 +1,29 @@
+using Qelmarch.Content.Tables;
+
+namespace Qelmarch.Content.Tests;
+
+/// <summary>A copy of the real tables to break.</summary>
+sealed class TablesCopy : IDisposable
+{
+    static string Originals => Path.Combine(AppContext.BaseDirectory, "content/tables");
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory().FullName;
+
+    public TablesCopy()
+    {
+        foreach (string file in Directory.GetFiles(Originals)) File.Copy(file, Path.Combine(Folder, Path.GetFileName(file)));
+    }
+
+    public void Dispose() => Directory.Delete(Folder, recursive: true);
+
+    public void Write(string table, int line, string column, string cell)
+    {
+        string file = Path.Combine(Folder, table + ".csv");
+        List<CsvRow> rows = Csv.Read(File.ReadAllText(file));
+        rows[line - 1].Cells[Array.IndexOf(rows[0].Cells, column)] = cell;
+        File.WriteAllText(file, Csv.Write(rows.Select(row => row.Cells)));
+    }
+
+    /// <summary>Tables that aren't, letter for letter, what they were.</summary>
+    public IEnumerable<string> Changed() => Directory.GetFiles(Originals).Select(Path.GetFileName).Where(name => File.ReadAllText(Path.Combine(Originals, name!)) != File.ReadAllText(Path.Combine(Folder, name!)))!;
+}

@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Qelmarch.Engine.Tests;
+
+public class ShapeTests : Page
+{
+    /// <summary>What is drawn at some points, seen from the lower left corner of the screen, as letters: R red, B blue, - nothing.</summary>
+    static string Drawn(params (int X, int Y)[] points)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(1334, 750));
+        World.Frame(Step, surface.Canvas);
+        using var bitmap = new SKBitmap(1334, 750);
+        surface.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+        return string.Concat(points.Select(p => bitmap.GetPixel(p.X, 749 - p.Y) is var c && c.Red > 200 ? 'R' : c.Blue > 200 ? 'B' : '-'));
+    }
+
+    [Theory]
+    // Points: middle, right, top, left, bottom, corner; the radius is 50
+    [InlineData(1, 0, "RRRRR-")]
+    [InlineData(1, 20, "-RRRR-")]
+    [InlineData(.5f, 0, "-RRR--")]
+    [InlineData(.5f, 20, "-RRR--")]
+    public void A_disc_or_ring_is_hit_exactly_where_it_is_seen(float share, float thickness, string seen)
+    {
+        (int X, int Y)[] points = [(200, 195), (240, 205), (200, 240), (160, 205), (200, 160), (240, 240)];
+        Box(Root, "back", 200, 200, 0, 0);
+        var ring = new SceneObject("ring", Root);
+        ring.Add(new CircleImage { Share = share, Thickness = thickness, Colour = SKColors.Red });
+        ring.Rect!.SizeDelta = new(100, 100);
+        ring.WorldPosition = new(200 - 667, 200 - 375, 0);
+        Assert.Equal(seen, Drawn(points));
+        Assert.Equal(seen.Select(c => c == 'R'), points.Select(p => Pointer.FirstAt(new(p.X + .5f, p.Y + .5f)) == ring));
+    }
+
+    [Fact]
+    public void A_picture_is_cut_to_a_polygon_that_may_move()
+    {
+        SceneObject hole = Box(Root, "hole", 200, 200, 0, 0);
+        var mask = hole.Add(new MeshMask { Vertices = [new(0, 40), new(40, -40), new(-40, -40)] });
+        SceneObject picture = new("picture", Root);
+        picture.Add(new MeshImage { MeshMask = mask, Colour = SKColors.Red });
+        picture.Rect!.SizeDelta = new(200, 200);
+        picture.WorldPosition = new(200 - 667, 200 - 375, 0);
+        Assert.Equal("RR-", Drawn((200, 200), (170, 165), (170, 230)));
+        hole.LocalAngle = 180;
+        Assert.Equal("R-R", Drawn((200, 200), (170, 165), (170, 230)));
+    }
+
+    [Fact]
+    public void The_blurred_background_keeps_what_was_there_when_it_came()
+    {
+        SceneObject behind = Box(Root, "behind", 667, 375, 1334, 750);
+        behind.Get<Image>()!.Colour = SKColors.Blue;
+        SceneObject page = Surface("blur", 5);
+        page.Add<UIGaussianBlurLayer>();
+        Assert.Equal("B", Drawn((667, 375)));
+        behind.Get<Image>()!.Colour = SKColors.Red;
+        Assert.Equal("B", Drawn((667, 375)));
+        page.Active = false;
+        World.Frame(Step);
+        page.Active = true;
+        Assert.Equal("R", Drawn((667, 375)));
+    }
+}

@@ -1,0 +1,80 @@
+namespace Qelmarch.Game.Tests;
+
+public sealed class AudioManagerTests : IDisposable
+{
+    const uint Coin = 11300026, Steps = 11300000, Village = 11301001, Wilds = 11301002;
+
+    readonly TestGame game = new();
+    readonly IAssetMaker? maker = Assets.Maker;
+
+    public AudioManagerTests()
+    {
+        Assets.Forget();
+        Assets.Maker = new Second();
+        game.Run(.1);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assets.Maker = maker;
+        Assets.Forget();
+    }
+
+    /// <summary>Every sound lasts a second.</summary>
+    sealed class Second : IAssetMaker
+    {
+        public string Version => "";
+        public PictureRecipe? Picture(string bundle, string name) => null;
+        public FilmRecipe? Film(string bundle, string name) => null;
+        public Func<Samples> Sound(string bundle, string name) => static () => new(new float[200], 100);
+    }
+
+    [Fact]
+    public void Sources_are_used_again_once_their_sound_has_ended()
+    {
+        AudioManager audio = AudioManager.Instance;
+        int before = audio.Object.Children.Count;
+        for (int round = 0; round < 3; round++)
+        {
+            for (int i = 0; i < 6; i++) Assert.NotNull(audio.PlaySound(Coin));
+            Workshop.Finish();
+            game.Run(1.1);
+        }
+        Assert.Equal(before + 1, audio.Object.Children.Count);
+        Assert.Null(audio.PlaySound(1));
+        audio.TurnOnAudio(false);
+        Assert.Null(audio.PlaySound(Coin));
+    }
+
+    [Fact]
+    public void A_loop_starts_again_by_its_period_until_it_is_stopped()
+    {
+        AudioManager.Clip(Steps);
+        Workshop.Finish();
+        SoundSource steps = AudioManager.Instance.PlayLoopAudio(Steps, 2)!;
+        game.Run(1.5);
+        Assert.False(steps.IsPlaying);
+        game.Run(1);
+        Assert.True(steps.IsPlaying);
+        AudioManager.Instance.StopLoopAudio(steps);
+        game.Run(2);
+        Assert.False(steps.IsPlaying);
+    }
+
+    [Fact]
+    public void Music_changes_and_fades()
+    {
+        AudioManager audio = AudioManager.Instance;
+        SoundSource music = audio.PlayBgAudio(Village)!;
+        Assert.Same(music, audio.PlayBgAudio(Wilds));
+        Workshop.Finish();
+        game.Run(1.5);
+        Assert.Equal((true, .2f), (music.IsPlaying, music.Volume));
+        audio.TurnOnBgAudio(false);
+        game.Run(1.1);
+        Assert.Equal(0, music.Volume);
+        audio.StopBgAudio();
+        Assert.False(music.IsPlaying);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Qelmarch.Game.Tests.Saves;
+
+/// <summary>What a power cut leaves of everything that wasn't flushed.</summary>
+public enum Damage { Lost, Half, Zeros }
+
+/// <summary>
+/// A disk in memory that knows what would survive. Flushing a file makes its bytes certain, and every name given until then.
+/// </summary>
+sealed class MemoryDisk : IFiles
+{
+    sealed class Content { public byte[] now = []; public byte[]? flushed; }
+
+    Dictionary<string, Content> names = [], flushedNames = [];
+
+    /// <summary>After so many steps every further one fails.</summary>
+    public int StepsLeft { get; set; } = int.MaxValue;
+    /// <summary>Called before every step.</summary>
+    public Action? Stepping { get; set; }
+
+    public MemoryDisk After(Damage damage)
+    {
+        var left = new MemoryDisk();
+        foreach (var (name, content) in damage == Damage.Lost ? flushedNames : names)
+        {
+            byte[] bytes = content.flushed is { } flushed && (damage == Damage.Lost || flushed == content.now) ? flushed : damage switch
+            {
+                Damage.Half => content.now[..(content.now.Length / 2)],
+                Damage.Zeros => new byte[content.now.Length],
+                _ => [],
+            };
+            left.names[name] = new() { now = bytes, flushed = bytes };
+        }
+        left.flushedNames = new(left.names);
+        return left;
+    }
+
+    public byte[]? Read(string file) => names.GetValueOrDefault(file)?.now;
+
+    public IReadOnlyList<string> List(string folder) => [.. names.Keys.Where(name => name.StartsWith(folder + "/")).Order(StringComparer.Ordinal)];
+
+    public void Write(string file, ReadOnlySpan<byte> bytes)
+    {
+        Step();
+        if (!names.TryGetValue(file, out var content)) names[file] = content = new();
+        content.now = bytes.ToArray();
+    }
+
+    public void Flush(string file)
+    {
+        Step();
+        names[file].flushed = names[file].now;
+        flushedNames = new(names);
+    }
+
+    public void Delete(string file) { Step(); names.Remove(file); }
+
+    void Step()
+    {
+        if (StepsLeft-- <= 0) throw new IOException("No power.");
+        Stepping?.Invoke();
+    }
+}

@@ -1,0 +1,79 @@
+using System.Security.Cryptography;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tests.Saves;
+
+/// <summary>
+/// A session of several saves, cut off after every single step in its turn. What the next start finds must be the account as it
+/// was after one of the saves, and none earlier than the last that was flushed.
+/// </summary>
+public sealed class PowerCutTests
+{
+    static readonly DateTime Day = new(2024, 2, 3);
+
+    static readonly ISaveRecord[][] Saves =
+    [
+        Sample.Account(1), Sample.Account(2), [Sample.Of(typeof(ItemCs), 3), Sample.Of(typeof(HeroDataCS), 3)], [Sample.Of(typeof(ItemCs), 4)], [Sample.Of(typeof(DailyCS), 5), Sample.Of(typeof(ItemCs), 5)],
+    ];
+
+    /// <summary>The account after each save.</summary>
+    static readonly string[] States = [.. Saves.Select((_, last) => Print(SaveFiles.Components.Select(type => Saves[..(last + 1)].SelectMany(set => set).Last(record => record.GetType() == type))))];
+
+    [Fact]
+    public async Task Leaves_one_of_the_saved_states()
+    {
+        var disk = new MemoryDisk();
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        files.Save(Saves[0]);
+        Assert.True(files.Flush());
+
+        int safe = 1;
+        List<(MemoryDisk left, int safe)> cuts = [];
+        disk.Stepping = () => cuts.AddRange(Enum.GetValues<Damage>().Select(damage => (disk.After(damage), safe)));
+        for (; safe < Saves.Length; safe++)
+        {
+            files.Save(Saves[safe]);
+            Assert.True(files.Flush());
+            if (safe == 1) Assert.True(await files.BackUp("1", Day));
+            if (safe != 2) continue;
+            files.Close();
+            files = new(disk, Sample.EntryKey);
+        }
+        files.Close();
+
+        for (int i = 0; i < cuts.Count; i++)
+        {
+            // The next start may be cut off as well.
+            var left = cuts[i].left;
+            left.StepsLeft = i % 100;
+            new SaveFiles(left, "").Close();
+            Check(left.After((Damage)(i / 3 % 3)), cuts[i].safe, $"cut {i}");
+        }
+    }
+
+    static void Check(MemoryDisk disk, int safe, string when)
+    {
+        var files = new SaveFiles(disk, "");
+        string state = Print(Load(files));
+        Assert.True(Array.IndexOf(States, state) >= safe - 1, $"State {Array.IndexOf(States, state)} {when}, {safe} were saved.");
+        Assert.Empty(files.Faults);
+
+        if (safe > 1) return;   // the backup was done before
+        foreach (var backup in files.Backups())
+        {
+            Assert.True(files.Restore(backup));
+            Assert.Equal(States[1], Print(Load(new(disk, ""))));
+        }
+        files.Close();
+    }
+
+    static IEnumerable<ISaveRecord> Load(SaveFiles files) =>
+        SaveFiles.Components.Select(type => (ISaveRecord)typeof(SaveFiles).GetMethod(nameof(SaveFiles.Load))!.MakeGenericMethod(type).Invoke(files, null)!);
+
+    static string Print(IEnumerable<ISaveRecord> account)
+    {
+        var bytes = new MemoryStream();
+        foreach (var record in account) { record.baseCS.md5 = ""; Serializer.NonGeneric.Serialize(bytes, record); }
+        return Convert.ToHexString(SHA256.HashData(bytes.GetBuffer().AsSpan(0, (int)bytes.Length)));
+    }
+}

@@ -1,0 +1,22 @@
+namespace Qelmarch.Game.Tests;
+
+public class PageSweepTests
+{
+    /// <summary>Makes every page there is, and tells everything at once that doesn't fit: controls, pictures, texts, bound fields.</summary>
+    [Fact]
+    public void Every_page_opens()
+    {
+        using var game = new TestGame();
+        BundleFiles files = BundleFiles.BesideProgram();
+        List<PageFault> faults = [];
+        List<string> missing = [];
+        Binder.Missing += missing.Add;
+        try
+        {
+            foreach (string bundle in files.Bundles.Where(bundle => bundle.StartsWith("uiprefabs/", StringComparison.Ordinal) && bundle != "uiprefabs/kit"))
+                foreach (string name in files.Names(bundle)) PageLoader.Make(bundle, name, UIManager.Instance.uiRoot, faults)!.Destroy();
+        }
+        finally { Binder.Missing -= missing.Add; }
+        Assert.Empty(faults.Select(fault => fault.ToString()).Concat(missing));
+    }
+}

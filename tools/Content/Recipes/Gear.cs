@@ -1,0 +1,83 @@
+using Qelmarch.Game.Tables;
+using static Qelmarch.Game.Tables.HeroAttrEnum;
+
+namespace Qelmarch.Content.Recipes;
+
+/// <summary>What equipment and gems give, and what they grow by.</summary>
+static class Gear
+{
+    /// <summary>
+    /// A blue piece fresh from the anvil, by family: both attacks of the weapon and of the chain; defence of the robe and
+    /// resistance of the hat; life of hat and shoes; speed; the fine one that each has besides.
+    /// </summary>
+    static readonly (double Weapon, double Chain, double Armour, double Life, double Speed, double Fine)[] Blue =
+    [
+        (22, 8, 16, 64, 5, 9), (81, 30, 59, 237, 7, 17), (147, 54, 107, 429, 9, 26), (279, 102, 203, 813, 11, 37),
+        (477, 174, 347, 1389, 14, 51), (675, 246, 491, 1965, 16, 64), (1401, 510, 1019, 4077, 21, 91), (2413, 878, 1755, 7021, 25, 121),
+    ];
+    static readonly double[] ByQuality = [.6, .8, 1, 1.25, 1.55, 1.9];
+
+    /// <summary>Rolled lines come in five grades, each rarer and stronger.</summary>
+    static readonly (float Weight, float Value)[] Grades = [(40, 1.4f), (30, 2.1f), (18, 3.1f), (9, 4.2f), (3, 5.6f)];
+
+    /// <summary>What a level of each taste adds to a piece that devours others.</summary>
+    static readonly double[] Tastes = [.8, 1, .5, 2, .8, 1, 1.2, .8, 1.2, .8];
+    const int Hot = 7;
+
+    const double GemGrowth = 1.45, CombinationGrowth = .15;
+
+    public static void Write(TableSet tables)
+    {
+        foreach (ResEquipAttrInfo row in tables.Rows<ResEquipAttrInfo>())
+            if (row.attr.Count > 0) Forge(row, Piece.Of(row.id));
+
+        foreach (ResEquipQualityInfo row in tables.Rows<ResEquipQualityInfo>())
+        {
+            (row.one_rate, float value) = Grades[row.level - 1];
+            foreach (ResSuitAttr line in row.suitAttr) line.value = value;
+        }
+        foreach (ResEquipDevourInfo row in tables.Rows<ResEquipDevourInfo>()) Feed(row, Math.Max(1, row.id / 100), (int)row.id % 100);
+
+        Dictionary<uint, uint> firstGem = tables.Rows<ResGemInfo>().Where(gem => gem.id % 100 == 1).ToDictionary(gem => gem.id / 100, gem => gem.attr[0].value);
+        foreach (ResGemInfo gem in tables.Rows<ResGemInfo>()) gem.attr[0].value = (uint)Math.Round(firstGem[gem.id / 100] * Math.Pow(GemGrowth, gem.id % 100 - 1));
+        foreach (ResSuitAttr line in tables.Rows<ResGemCombineAttrInfo>().SelectMany(row => row.suitAttr)) line.value_enhance = (float)Math.Round(line.value * CombinationGrowth, 3);
+    }
+
+    static void Forge(ResEquipAttrInfo row, Piece piece)
+    {
+        double cost = Curve.FightGold(piece.Level) * piece.Strength switch { 8 => .4, 7 => .3, _ => .2 };
+        double step = piece.Strength switch { 8 => .15, 7 => .125, _ => .1 };
+        row.need_level = (uint)piece.Level;
+        row.coinbase = (uint)Math.Round(cost);
+        row.coinup = (uint)Math.Round(cost / 2);
+        row.attr = [.. Gives(piece).Select(gift => (gift.Attr, Value: Math.Round(gift.Value * ByQuality[piece.Quality - 1])))
+            .Select(gift => new ResEquipAttr { type = (uint)gift.Attr, value = (uint)gift.Value, enhance = (uint)Math.Max(1, Math.Round(gift.Value * step)) })];
+    }
+
+    static (HeroAttrEnum Attr, double Value)[] Gives(Piece piece)
+    {
+        var (weapon, chain, armour, life, speed, fine) = Blue[piece.Strength - 1];
+        return (ItemSlot)piece.Slot switch
+        {
+            ItemSlot.E_Head => [(E_MagDefence, armour), (E_Hp, life), (E_Combo, fine)],
+            ItemSlot.E_Necklace => [(E_Attack, chain), (E_MagAttack, chain), (E_Crit, fine)],
+            ItemSlot.E_Body => [(E_Defence, armour), (E_Hp, life * 1.5)],
+            ItemSlot.E_Weapon => [(E_Attack, weapon), (E_MagAttack, weapon), (E_CritDam, fine)],
+            _ => [(E_Hp, life), (E_Speed, speed), (E_Control, fine)],
+        };
+    }
+
+    static void Feed(ResEquipDevourInfo row, uint level, int taste)
+    {
+        foreach (ResSuitAttr line in row.suitAttr) line.value = (float)Math.Round(Tastes[taste - 1] * level, 3);
+        if (taste != Hot) return;
+        uint chance = 10 + 2 * level;
+        ResSuitAttr fire = row.suitAttr[0];
+        fire.value += 6;
+        fire.trigger_rate = RolledTwice(chance);
+        fire.desc = $"普攻有{chance}%的机会点火，每回合按攻击的{{0}}%掉血，{{1}}回合";
+    }
+
+    /// <summary>What waits for a moment is rolled when the moment comes, and again when the state is laid.</summary>
+    static uint RolledTwice(uint percent) => (uint)Math.Round(10 * Math.Sqrt(percent));
+}

@@ -1,0 +1,74 @@
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Content.Recipes;
+
+/// <summary>Maps and whoever walks on them: strength, pay and leavings by region.</summary>
+static class Lands
+{
+    const double ElitePay = 1.6;
+
+    /// <summary>Cellars, caves and sealed maps where a region's people are at home.</summary>
+    static readonly Dictionary<uint, int> LikeRegion = new()
+    {
+        [112001] = 1, [112002] = 2, [112003] = 3, [112004] = 5, [112005] = 9, [112006] = 11, [112007] = 15, [112008] = 18,
+        [111119] = 11, [111120] = 13, [111132] = 15, [111125] = 16, [111137] = 15,
+    };
+
+    public static void Write(TableSet tables)
+    {
+        foreach (ResMapInfo map in tables.Rows<ResMapInfo>())
+            if (Region.All.FirstOrDefault(region => region.Map == map.id) is { } home) Settle(map, home);
+            else if (LikeRegion.TryGetValue(map.id, out int number)) Weigh(map, Region.All[number - 1]);
+
+        Dictionary<uint, int> levels = tables.Rows<ResMapInfo>().ToDictionary(map => map.id, map => (int)map.level);
+        foreach (ResMonsterInfo monster in tables.Rows<ResMonsterInfo>())
+        {
+            Region? home = monster.id is >= 120100 and < 132000 ? Region.All[(int)monster.id / 100 % 100 - 1] : null;
+            if (home != null) monster.drop_id = Leavings(monster, home);
+            if ((home?.Level ?? PayLevel(monster, levels)) is not (> 0 and int level)) continue;
+            double worth = (MonsterType)monster.monster_type switch { MonsterType.E_EliteMonster => ElitePay, MonsterType.E_BossMonster when monster.id < 2000 => 5, _ => 1 };
+            monster.exp = (uint)Math.Round((10 + 2 * level) * worth);
+            monster.gold = (uint)Math.Round((20 + 5 * level) * worth);
+        }
+    }
+
+    static void Settle(ResMapInfo map, Region region)
+    {
+        map.level = map.monster_level = (uint)region.Level;
+        Weigh(map, region);
+        Harvest harvest = region.Harvest;
+        map.herb_drop = $"{harvest.Food};1;40#{harvest.OtherFood};1;15#{harvest.Herb};1;33#{harvest.OtherHerb};1;12";
+        map.mine_drop = $"{harvest.Ore};1;70#{harvest.OtherOre};1;30";
+        map.real_drop = $"{region.Group(1)};1;45#{region.Group(2)};1;35#{region.Group(3)};1;{region.Number switch { <= 4 => 15, <= 7 => 12, <= 12 => 8, _ => 5 }}";
+    }
+
+    static void Weigh(ResMapInfo map, Region region)
+    {
+        map.normal_hp = Curve.Around(region.Normal.Life, .07);
+        map.elite_hp = Curve.Around(region.Elite.Life, .07);
+        map.normal_attr = Curve.Around(region.Normal.Might, .05);
+        map.elite_attr = Curve.Around(region.Elite.Might, .05);
+    }
+
+    /// <summary>Who walks about leaves a book now and then, an elite also equipment and pieces; who is wanted keeps books at home.</summary>
+    static string Leavings(ResMonsterInfo monster, Region region) =>
+        monster.id >= 130000 ? $"{region.Books};1;30"
+        : monster.monster_type == (int)MonsterType.E_EliteMonster ? $"{region.Group(3)};1;30#{region.Books};1;45#{region.Chips};1;12"
+        : $"{region.Books};1;15";
+
+    /// <summary>The level by which somebody pays who belongs to no region; 0: only the task or the mode pays.</summary>
+    static int PayLevel(ResMonsterInfo monster, Dictionary<uint, int> levels) => monster.id switch
+    {
+        >= 1201 and <= 1210 => Region.All[new[] { 6, 7, 8, 9, 10, 12, 13, 14, 16, 18 }[monster.id - 1201] - 1].Level,
+        10442 => 60,
+        30006 => levels[111119],
+        30007 => levels[111120],
+        30008 => levels[111132],
+        30012 => levels[111125],
+        110060 => 30,
+        > 110060 and <= 110065 => 45,
+        > 110065 and <= 110070 => 24,
+        >= 510000 and < 520000 => (int)monster.level,
+        _ => 0,
+    };
+}

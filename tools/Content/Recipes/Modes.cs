@@ -1,0 +1,102 @@
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Content.Recipes;
+
+/// <summary>How strong the enemies of the modes are, and what a win there pays. Pay is counted in ordinary fights of the level.</summary>
+static class Modes
+{
+    public static void Write(TableSet tables, Curve curve)
+    {
+        Challenges(tables);
+        Island(tables);
+        foreach (ResMapCopyExpInfo row in tables.Rows<ResMapCopyExpInfo>()) (row.exp, row.gold) = Pay(row.level, 12, 12);
+        Bosses(tables);
+        Fog(tables);
+        Purgatory(tables, curve);
+        Tower(tables);
+    }
+
+    static (uint Exp, uint Gold) Pay(uint level, double expFights, double goldFights) =>
+        (Curve.Neat(Curve.FightExp((int)level) * expFights), Curve.Neat(Curve.FightGold((int)level) * goldFights));
+
+    /// <summary>Few heroes stand against these early; late ones are well dressed.</summary>
+    static void Challenges(TableSet tables)
+    {
+        foreach (ResChipBattleInfo row in tables.Rows<ResChipBattleInfo>())
+        {
+            row.gold = Pay(row.monster_level, 0, .3).Gold;
+            (row.normal_hp_rate, row.normal_rate) = row.monster_level switch
+            {
+                < 18 => ("0.5;0.6", "0.6;0.7"),
+                < 45 => ("0.75;0.85", "0.65;0.75"),
+                < 62 => ("0.8;0.9", "0.75;0.9"),
+                < 80 => ("1.1;1.2", "0.85;1"),
+                _ => ("1.4;1.5", "0.9;1.05"),
+            };
+        }
+    }
+
+    /// <summary>Landings go through the regions one after another; every fifth is held by their elite and has a box behind it.</summary>
+    static void Island(TableSet tables)
+    {
+        const double elitePay = 1.6, oneGooseAgainstFour = 1.9;
+        foreach (ResIslandLevelInfo row in tables.Rows<ResIslandLevelInfo>())
+        {
+            Region region = Region.All[((int)row.id * 3 + 9) / 10 - 1];
+            bool elite = row.id % 5 == 0;
+            row.normal_hp = (float)(region.Number == 1 ? oneGooseAgainstFour : (elite ? region.Elite : region.Normal).Life);
+            row.normal_attr = region.Number switch { 1 => .63f, 2 => .7f, <= 8 => .75f, _ => .88f };
+            row.normal_star = region.Number switch { <= 11 => 1, <= 15 => 2, _ => 3 } + (elite ? 1 : 0);
+            (row.exp, row.gold) = Pay(row.monster_level, elite ? elitePay : 1, elite ? elitePay : 1);
+        }
+        Dictionary<uint, uint> levels = tables.Rows<ResIslandLevelInfo>().ToDictionary(row => row.id, row => row.monster_level);
+        foreach (ResIslandBoxInfo box in tables.Rows<ResIslandBoxInfo>()) (box.exp, box.gold) = Pay(levels[box.id], 3, 5);
+    }
+
+    static void Bosses(TableSet tables)
+    {
+        uint[] levels = [30, 34, 40, 46, 52, 63, 68, 74, 84, 96], fights = [30, 20, 14, 8, 4, 1];
+        foreach (ResBossRankInfo row in tables.Rows<ResBossRankInfo>()) row.gold = Pay(levels[row.boss_id - 1201], 0, fights[row.rank - 1]).Gold;
+    }
+
+    /// <summary>From 25 to the top; wounds are carried from floor to floor, so it begins softly.</summary>
+    static void Fog(TableSet tables)
+    {
+        foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
+        {
+            double way = (row.id - 1) / 24.0;
+            row.battle_level = (uint)(25.5 + 75 * way);
+            row.hp_rate = (float)Math.Round(.8 + .38 * way, 2);
+            row.attr_rate = (float)Math.Round(.75 + .24 * way, 2);
+            (row.exp, row.gold) = Pay(row.battle_level, 2, 2);
+        }
+    }
+
+    /// <summary>
+    /// The masters fight with all their strength, no factor softens them, and their stars make them stronger still. So each
+    /// floor takes the enemy level that is as strong as a share of what stands at the player's level.
+    /// </summary>
+    static void Purgatory(TableSet tables, Curve curve)
+    {
+        (int Player, double Share)[] floors = [(12, .65), (26, .8), (40, .9), (55, 1), (70, 1.15), (85, 1.25), (98, 1.35)];
+        foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
+        {
+            (int level, double share) = floors[row.id - 1];
+            double stars = 1.08 + .06 * (row.normal_star - 1), wanted = curve.Power(level) * share / stars;
+            row.monster_level = (uint)Enumerable.Range(1, Curve.Top).Last(enemy => curve.Power(enemy) <= wanted);
+            (row.exp, row.gold) = Pay((uint)level, 3, 3);
+        }
+    }
+
+    /// <summary>The heart demon loses a twentieth for each stray thought that was beaten before: fair after about five, soft after ten.</summary>
+    static void Tower(TableSet tables)
+    {
+        foreach (ResEndlessTowerInfo row in tables.Rows<ResEndlessTowerInfo>())
+        {
+            double up = (row.layer - 1) / 19.0;
+            row.m_def = row.m_attr = row.m_dam = (float)Math.Round(.75 + .2 * up, 2);
+            row.b_attr = row.b_dam = (float)Math.Round(1.15 + .35 * up, 2);
+            row.b_def = (float)Math.Round(1.05 + .35 * up, 2);
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using Qelmarch.Game.Tables;
+using static Qelmarch.Game.Tables.ItemType;
+
+namespace Qelmarch.Content.Recipes;
+
+/// <summary>
+/// What things cost. Which shop sells what, and how many at once, stands in the table of items; prices are full ones, the day's
+/// discount takes 10 to 60 % off.
+/// </summary>
+sealed class Prices(TableSet tables)
+{
+    const int CoinsOfDiamond = 200;
+
+    readonly Dictionary<uint, uint> mall = tables.Rows<ResShopItemInfo>().ToDictionary(goods => goods.id, goods => goods.cost);
+    readonly Dictionary<uint, uint> experience = tables.Rows<ResItemMedicineInfo>().Where(medicine => medicine.attr is [{ type: (uint)HeroAttrEnum.E_Exp, value: > 0 }])
+        .ToDictionary(medicine => medicine.id, medicine => medicine.attr[0].value);
+
+    public void Write()
+    {
+        foreach (ResItemInfo item in tables.Rows<ResItemInfo>())
+        {
+            uint worth = Worth(item);
+            item.price_sell = worth / (IsRaw(item) ? 4u : 10u);
+            item.price_buy = item.shop_type > 0 ? Price(item, worth, item.shop_coin_type, item.shop_count) : worth;
+            if (item.shop_type_two > 0) item.price_buy_two = Price(item, worth, item.shop_coin_type_two, item.shop_count_two);
+        }
+    }
+
+    static uint Price(ResItemInfo item, uint worth, uint coin, uint count) => (ECoinType)coin switch
+    {
+        ECoinType.Gold => Curve.Neat(worth * count),
+        ECoinType.Diamond => Math.Max(1, Curve.Neat(worth * count * 1.2 / CoinsOfDiamond)),
+        _ => Merits(item),
+    };
+
+    /// <summary>In coins; 0 is nothing to trade with.</summary>
+    uint Worth(ResItemInfo item)
+    {
+        int quality = (int)item.quality;
+        if ((ItemType)item.type is E_Hero or E_Border or E_Welfare || item.id is 70000 or 90000 or 180028 or 2100043 or 2160014 or 2160016 or (>= 190001 and <= 190004)) return 0;
+        if (Piece.Is(item)) return Curve.Neat(Curve.FightGold(Piece.Of(item.id).Level) * By(Piece.Of(item.id).Quality, 1.5, 4, 10, 30, 100, 300));
+        if (IsRaw(item)) return (uint)By(quality, 200, 600, 2500, 10_000, 50_000);
+        if (experience.TryGetValue(item.id, out uint exp)) return exp * 5 / 2;
+        if (mall.TryGetValue(item.id, out uint diamonds) && diamonds > 0) return diamonds * CoinsOfDiamond;
+        return (uint)((ItemType)item.sub_type switch
+        {
+            E_Cooking or E_Medicine => By(quality, 1000, 3000, 10_000, 40_000, 150_000),
+            E_HeroChip => By(quality, 0, 0, 5000, 40_000, 80_000),
+            E_Map => By(quality, 0, 0, 10_000, 60_000, 300_000),
+            E_Duskfang => 2_000_000,
+            E_DuskfangChip => 20_000,
+            E_KunfuRoll => By(quality, 0, 0, 2000, 8000, 30_000, 100_000) * (item.id % 10),
+            E_KunfuFull => By(quality, 0, 0, 100_000, 500_000, 3_000_000, 15_000_000),
+            E_Gem => 5000 * Math.Pow(3, item.id % 100 - 1),
+            E_Jade => 50_000 * Math.Pow(3, quality - 1),
+            _ => By(quality, 200, 1000, 4000, 15_000, 50_000, 200_000),
+        });
+    }
+
+    /// <summary>The shop of purgatory takes what is won there.</summary>
+    static uint Merits(ResItemInfo item)
+    {
+        uint grade = item.id % 10;
+        return ((ItemType)item.sub_type, item.quality) switch
+        {
+            (E_KunfuRoll, 3) => 4 + 2 * grade,
+            (E_KunfuRoll, 4) => 12 + 4 * grade,
+            (E_KunfuRoll, 5) => 35 + 8 * grade,
+            (E_KunfuFull, 3) => 60,
+            (E_KunfuFull, 4) => 160,
+            (E_Gem, _) => (uint)By((int)item.id % 100, 0, 12, 30, 75),
+            _ => item.id switch { 180032 => 120, 90040 or 90041 => 60, 180030 => 25, 180033 => 12, _ => 15 },
+        };
+    }
+
+    /// <summary>Herbs, food and ore.</summary>
+    static bool IsRaw(ResItemInfo item) => (ItemType)item.sub_type is E_Food or E_Herbs or E_Ore && item.id is not (70000 or 90000);
+
+    static double By(int quality, params ReadOnlySpan<double> values) => values[quality - 1];
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+using System.Globalization;
+using System.Reflection;
+using ProtoBuf;
+
+namespace Qelmarch.Content.Tables;
+
+/// <summary>
+/// One field of a record as a cell; an empty cell is 0 or no text. A list of records stands in one cell too: entries parted by
+/// '#', members by ';' in the record's order, missing ones at the end left out.
+/// </summary>
+static class RecordCell
+{
+    /// <exception cref="FormatException">The cell doesn't fit the field.</exception>
+    public static void Read(FieldInfo field, object record, string cell)
+    {
+        if (field.GetValue(record) is not IList list)
+        {
+            field.SetValue(record, Value(field.FieldType, cell));
+            return;
+        }
+        Type type = field.FieldType.GetGenericArguments()[0];
+        FieldInfo[] members = Members(type);
+        foreach (string entry in cell.Split('#'))
+        {
+            string[] parts = entry.Split(';');
+            if (parts.Length > members.Length) throw new FormatException($"\"{entry}\" has {parts.Length} parts, {type.Name} only {members.Length}");
+            object item = Activator.CreateInstance(type)!;
+            for (int i = 0; i < parts.Length; i++)
+                if (parts[i].Length > 0) members[i].SetValue(item, Value(members[i].FieldType, parts[i]));
+            list.Add(item);
+        }
+    }
+
+    public static string Write(FieldInfo field, object record) => field.GetValue(record) is IList list ? string.Join('#', list.Cast<object>().Select(Entry)) : Text(field.GetValue(record)!);
+
+    static string Entry(object item) => string.Join(';', Members(item.GetType()).Select(member => Text(member.GetValue(item)!))).TrimEnd(';') is { Length: > 0 } entry ? entry : "0";
+
+    static FieldInfo[] Members(Type record) =>
+        [.. record.GetFields().Where(field => field.IsDefined(typeof(ProtoMemberAttribute))).OrderBy(field => field.GetCustomAttribute<ProtoMemberAttribute>()!.Tag)];
+
+    static string Text(object value) => value switch
+    {
+        string text => text,
+        bool truth => truth ? "1" : "",
+        0u or 0 or 0f => "",
+        _ => ((IFormattable)value).ToString(null, CultureInfo.InvariantCulture),
+    };
+
+    static object Value(Type type, string cell)
+    {
+        if (type == typeof(string)) return cell;
+        if (type == typeof(bool)) return cell switch { "1" => true, "0" => false, _ => throw new FormatException($"\"{cell}\" is neither 1 nor 0") };
+        if (type == typeof(uint) && uint.TryParse(cell, NumberStyles.None, CultureInfo.InvariantCulture, out uint count)) return count;
+        if (type == typeof(int) && int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)) return number;
+        if (type == typeof(float) && float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out float fraction) && float.IsFinite(fraction)) return fraction;
+        throw new FormatException($"\"{cell}\" is no {type.Name}");
+    }
+}
