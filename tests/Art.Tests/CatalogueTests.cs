@@ -9,7 +9,7 @@ public class CatalogueTests
     static readonly string[] Made =
     [
         "icon/spoon/B57B3E", "chart/flame/E8622E", "frame/1", "frame/6", "head/3", "card/4", "card/4/20001", "uis/halficon/20001", "uis/halficon/22001", "banner/5/22001", "round/knapsack/C98B55", "bar/5FB04E", "keeper/4/20003", "vat/20001", "seal/内", "stamp/办妥", "bubble/！/F0C04A",
-        "uis/loading/ZhouPengDu", "uis/loading/HalfTomb", "sprites/battle/MeiYaShan", "sprites/battle/InnerDemon", "sprites/quiet/ZhouPengDu",
+        "maps/ZhouPengDu/5", "uis/loading/ZhouPengDu", "uis/loading/HalfTomb", "sprites/battle/MeiYaShan", "sprites/battle/InnerDemon", "sprites/quiet/ZhouPengDu",
     ];
 
     [Fact]
@@ -57,7 +57,7 @@ public class CatalogueTests
     [Theory]
     [InlineData("fxs/slash", true)] [InlineData("FXS/SLASH", true)] [InlineData("fxs/nothing", false)]
     [InlineData("audios/zhoupengdu", true)] [InlineData("audios/nothing", false)]
-    [InlineData("maps/zhoupengdu", true)]
+    [InlineData("maps/zhoupengdu", true)] [InlineData("maps/zhoupengdu/15", true)] [InlineData("maps/zhoupengdu/16", false)]
     [InlineData("animations/hero20001", true)] [InlineData("animations/hero1", false)]
     [InlineData("icon/spoon/nocolour", false)] [InlineData("icon/no-such-thing/FFFFFF", false)] [InlineData("frame/7", false)] [InlineData("", false)]
     public void Names_are_known_whatever_their_case(string name, bool known) => Assert.Equal(known, Catalogue.Knows(name));

@@ -26,6 +26,7 @@ static class Pictures
             ["bubble", { Length: 1 } sign, var color] when SKColor.TryParse(color, out var c) => new(52, 58, g => Seals.Bubble(g, sign, c)) { Pivot = new(.5f, 1) },
             ["uis", "headicon", var id] when Catalogue.Figure(id) is { } who => new(Cell, Cell, g => who.Head(g, Cell)),
             ["uis", "halficon", var id] when Catalogue.Figure(id) is { } who => new(Figures.HalfWidth, Figures.HalfHeight, who.Half),
+            ["maps", var map, var tile] when int.TryParse(tile, out int number) => Map.Find(map)?.Ground(number),
             ["uis", "loading", var map] when MapPlan.Exists(map) => new(480, 480, g => Glimpse(g, map)),
             ["sprites", "battle", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Battle(g, region)),
             ["sprites", "quiet", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Quiet(g, region)),
