@@ -31,7 +31,8 @@ public sealed class Map
     /// <summary>Tiles are asked for one by one, but what they share is worked out once: the map that was asked for last stays.</summary>
     internal static Map? Find(string id)
     {
-        lock (door) return latest?.id.Equals(id, StringComparison.OrdinalIgnoreCase) == true ? latest : MapPlan.Exists(id) ? latest = new(id) : null;
+        lock (door) return latest?.id.Equals(id, StringComparison.OrdinalIgnoreCase) == true ? latest : MapPlan.Exists(id)
+            ? latest = new(id) : null;
     }
 
     public string Name => plan.Name;
