@@ -61,7 +61,6 @@ public sealed partial class CNetSys
     }
 
     partial void UpdateAdWelfare(bool newDay, bool save);
-    partial void RefreshShopData();
     partial void RefreshChipData();
     partial void ResetRewardTaskRing();
     partial void RefreshIsland();
