@@ -13,7 +13,7 @@ static class Motion
     };
 
     public static readonly Dictionary<string, Animation> All = new(
-        [.. Effects.All.Select(e => Of(e.Key, e.Value, (70, .9f, false))), .. Markers.All.Select(e => Of(e.Key, e.Value, (48, 2, true))), .. Signals.All], StringComparer.OrdinalIgnoreCase);
+        [.. Effects.All.Select(e => Of(e.Key, e.Value, (70, .9f, false))), .. Markers.All.Select(e => Of(e.Key, e.Value, (48, 2, true))), .. Signals.All, .. StartPicture.Moving], StringComparer.OrdinalIgnoreCase);
 
     static KeyValuePair<string, Animation> Of(string name, (Effect Draw, SKColor Color) e, (float, float, bool) usual)
     { var (radius, seconds, loops) = Special.GetValueOrDefault(name, usual); return new(name, Make(e.Draw, e.Color, radius, seconds, loops)); }

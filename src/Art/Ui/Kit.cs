@@ -36,7 +36,7 @@ static class Kit
         ["relic"] = new(64, 64, g => MeridianChart.Relic(g, 32, 32)),
 
         // whole screens
-        ["page"] = new(1334, 750, Frames.Ground), ["start"] = StartPicture.Whole, ["world"] = new(1334, 750, WorldMap.Draw),
+        ["page"] = new(1334, 750, Frames.Ground), ["world"] = new(1334, 750, WorldMap.Draw),
         ["card-back"] = new(Cards.BackWidth, Cards.BackHeight, Cards.Back),
     };
 
