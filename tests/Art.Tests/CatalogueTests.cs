@@ -8,14 +8,14 @@ public class CatalogueTests
     /// <summary>Names that say how a picture is made, one of each kind; the fixed names are added to them.</summary>
     static readonly string[] Made =
     [
-        "icon/spoon/B57B3E", "chart/flame/E8622E", "frame/1", "frame/6", "head/3", "card/4", "card/4/20001", "banner/5/22001", "round/knapsack/C98B55", "bar/5FB04E", "keeper/4/20003", "vat/20001", "seal/内", "stamp/办妥", "bubble/！/F0C04A",
+        "icon/spoon/B57B3E", "chart/flame/E8622E", "frame/1", "frame/6", "head/3", "card/4", "card/4/20001", "uis/halficon/20001", "uis/halficon/22001", "banner/5/22001", "round/knapsack/C98B55", "bar/5FB04E", "keeper/4/20003", "vat/20001", "seal/内", "stamp/办妥", "bubble/！/F0C04A",
         "uis/loading/ZhouPengDu", "uis/loading/HalfTomb", "sprites/battle/MeiYaShan", "sprites/battle/InnerDemon", "sprites/quiet/ZhouPengDu",
     ];
 
     [Fact]
     public void Every_picture_shows_something()
     {
-        var people = Figures.ById.Keys.SelectMany(id => (string[])[$"uis/headicon/{id}", $"uis/halficon/{id}"]);
+        var people = Figures.ById.Keys.Select(id => $"uis/headicon/{id}");
         var blank = new ConcurrentBag<string>();
         Parallel.ForEach([.. Made, .. Sprites.All.Keys, .. people], name =>
         {

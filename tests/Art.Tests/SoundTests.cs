@@ -8,16 +8,16 @@ public class SoundTests
         var faults = SoundEffects.All.Select(e => (e.Key, Make: e.Value)).Concat(Tune.All.Select(t => (t.Key, Make: (Func<Recording>)t.Value.Play))).AsParallel().Where(sound =>
         {
             var samples = sound.Make().Samples; float peak = samples.Max(MathF.Abs), mean = MathF.Sqrt(samples.Sum(v => v * v) / samples.Length);
-            return !(peak is > .05f and < 1 && mean > .005f);
+            return !(peak is > .05f and < 1 && mean > .005f) || Tune.All.ContainsKey(sound.Key) && Clicks(samples);
         });
         Assert.Empty(faults.Select(f => f.Key));
     }
 
-    [Fact]
-    public void A_tune_goes_round_without_a_click()
+    /// <summary>A tune goes round: from its end to its start the wave may jump no further than it does anywhere else.</summary>
+    static bool Clicks(float[] samples)
     {
-        var samples = Catalogue.Sound("audios/ZhouPengDu")!().Samples;
-        float step = MathF.Abs(samples[^2] - samples[0]), usual = Enumerable.Range(0, samples.Length / 2 - 1).Max(i => MathF.Abs(samples[i * 2 + 2] - samples[i * 2]));
-        Assert.True(step < usual);
+        float farthest = 0;
+        for (int i = 0; i + 2 < samples.Length; i++) farthest = MathF.Max(farthest, MathF.Abs(samples[i + 2] - samples[i]));
+        return MathF.Abs(samples[^2] - samples[0]) > farthest || MathF.Abs(samples[^1] - samples[1]) > farthest;
     }
 }

@@ -32,11 +32,13 @@ public sealed class LintTests : IDisposable
             ("Skill", 2, "desc", "{4}%", "more numbers than states"),
         ];
         foreach (var (table, line, column, cell, _) in breaks) tables.Write(table, line, column, cell);
+        tables.Write("ControlVal", 2, "id", "100");
         File.WriteAllText(Path.Combine(sources, "Page.cs"), "\nGetText(101); GetText(bad ? 998 : 102); GetControlVal(997, 996)");
 
         List<Fault> found = Compile();
 
         Assert.All(breaks, broken => Assert.Contains(found, fault => fault.File.EndsWith(broken.Table + ".csv") && fault.Line == broken.Line && fault.Text.Contains(broken.Fault)));
+        Assert.Contains(found, fault => fault.Text == "the game needs a row 101");
         Assert.Equal(["there is no text 998", "there is no control value 997"], found.Where(fault => fault.File.EndsWith("Page.cs") && fault.Line == 2).Select(fault => fault.Text));
     }
 

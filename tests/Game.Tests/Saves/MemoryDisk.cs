@@ -52,13 +52,6 @@ sealed class MemoryDisk : IFiles
         flushedNames = new(names);
     }
 
-    public void Move(string from, string to)
-    {
-        Step();
-        names.Remove(from, out var content);
-        names[to] = content!;
-    }
-
     public void Delete(string file) { Step(); names.Remove(file); }
 
     void Step()

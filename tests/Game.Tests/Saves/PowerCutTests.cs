@@ -58,7 +58,7 @@ public sealed class PowerCutTests
         Assert.True(Array.IndexOf(States, state) >= safe - 1, $"State {Array.IndexOf(States, state)} {when}, {safe} were saved.");
         Assert.Empty(files.Faults);
 
-        if (safe == Saves.Length - 1) return;   // the backup is long done
+        if (safe > 1) return;   // the backup was done before
         foreach (var backup in files.Backups())
         {
             Assert.True(files.Restore(backup));

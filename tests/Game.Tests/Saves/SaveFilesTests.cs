@@ -96,10 +96,12 @@ public sealed class SaveFilesTests
         files.Save(Sample.Account(1));
         Assert.True(files.Flush());
 
-        disk.StepsLeft = 5;   // enough for the journal and a few files
+        disk.StepsLeft = 9;   // enough for the journal and a few files
         files.Save(Sample.Account(2));
-        Assert.False(files.Flush());
+        Assert.True(files.Flush());
         files.Save(Sample.Of(typeof(ItemCs), 3));
+        Assert.False(files.Flush());
+        files.Save(Sample.Of(typeof(PubCS), 3));
         Assert.False(files.Flush());
         Assert.NotNull(files.TakeFailure());
         Assert.Null(files.TakeFailure());

@@ -141,7 +141,7 @@ public class ListTests : Page
             <page order="3">
               <ScrollViewLooper name="Looper" box="100,100,300,100" columns="2" spacing="10,0">
                 <part is="ScrollView" elastic="no"/>
-                <NameCell view="NameView" size="100,40"><Label name="Name"/></NameCell>
+                <NameCell view="NameView" box="0,0,100,40"><Label name="Name"/></NameCell>
               </ScrollViewLooper>
             </page>
             """, faults)!.Make(Root, faults);

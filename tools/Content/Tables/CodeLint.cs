@@ -8,7 +8,7 @@ static partial class CodeLint
 {
     public static void Check(string sources, List<TableFile> tables, Faults faults)
     {
-        HashSet<uint> texts = Ids<ResPageValueInfo>(row => row.id), values = Ids<ResControlValInfo>(row => row.id);
+        HashSet<uint> texts = Ids<ResPageValueInfo>(), values = Ids<ResControlValInfo>();
         foreach (string file in Directory.EnumerateFiles(sources, "*.cs", SearchOption.AllDirectories))
         {
             if (file.Contains("/obj/") || file.Contains("\\obj\\")) continue;
@@ -22,7 +22,7 @@ static partial class CodeLint
             }
         }
 
-        HashSet<uint> Ids<T>(Func<T, uint> id) => [.. tables.Where(table => table.Entry.Record == typeof(T)).SelectMany(table => table.Rows).Select(row => id((T)row.Record))];
+        HashSet<uint> Ids<T>() => tables.FirstOrDefault(table => table.Entry.Record == typeof(T))?.Ids() ?? [];
     }
 
     /// <summary>The first argument, up to its comma or the end of the call.</summary>

@@ -13,7 +13,7 @@ sealed class ReferenceLint
 
     ReferenceLint(List<TableFile> tables, Faults faults)
     {
-        ids = tables.ToDictionary(table => table.Entry.Record, table => table.Rows.Select(row => Number(table.Entry.Record.GetField("id")!.GetValue(row.Record))).ToHashSet());
+        ids = tables.ToDictionary(table => table.Entry.Record, table => table.Ids());
         this.faults = faults;
     }
 

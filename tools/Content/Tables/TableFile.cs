@@ -48,6 +48,12 @@ public sealed class TableFile
         }
     }
 
+    public HashSet<uint> Ids()
+    {
+        FieldInfo id = Entry.Record.GetField("id")!;
+        return [.. Rows.Select(row => id.GetValue(row.Record) is int number ? (uint)number : (uint)id.GetValue(row.Record)!)];
+    }
+
     public string ToText() => Csv.Write([columns.Select(column => column.Name), .. Rows.Select(row => columns.Select(column => RecordCell.Write(column, row.Record)))]);
 
     /// <summary>The table as the game reads it: one message that lists the records.</summary>

@@ -14,7 +14,7 @@ namespace Qelmarch.Game.Account;
 public static class Des
 {
     /// <summary>The key has eight ASCII characters.</summary>
-    public static string Encrypt(string text, string key)
+    public static string EncryptHex(string text, string key)
     {
         ulong chain = Block(key);
         ulong[] rounds = Rounds(chain);
@@ -32,7 +32,7 @@ public static class Des
     }
 
     /// <summary>"error" where the digits aren't such a text. A last odd digit is ignored.</summary>
-    public static string Decrypt(string hex, string key)
+    public static string DecryptHex(string hex, string key)
     {
         if (hex.Length == 0) return "";
         byte[] bytes;

@@ -10,11 +10,9 @@ interface IFiles
     byte[]? Read(string file);
     /// <summary>Every file below a folder, in the order of their paths; none when there is no such folder.</summary>
     IReadOnlyList<string> List(string folder);
-    /// <summary>Until it is flushed, a power cut may take all of it or a part.</summary>
+    /// <summary>In place of what the file held. Until it is flushed, a power cut may leave anything.</summary>
     void Write(string file, ReadOnlySpan<byte> bytes);
     void Flush(string file);
-    /// <summary>Takes the place of a file that is there already.</summary>
-    void Move(string from, string to);
     void Delete(string file);
 }
 
@@ -31,19 +29,16 @@ sealed class DiskFiles(string root) : IFiles
     public void Write(string file, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Full(file))!);
-        File.WriteAllBytes(Full(file), bytes);
+        // Emptying the file first, or replacing it, makes some file systems wait for the disk.
+        using var handle = File.OpenHandle(Full(file), FileMode.OpenOrCreate, FileAccess.Write);
+        RandomAccess.Write(handle, bytes, 0);
+        RandomAccess.SetLength(handle, bytes.Length);
     }
 
     public void Flush(string file)
     {
         using var handle = File.OpenHandle(Full(file), access: FileAccess.ReadWrite);
         RandomAccess.FlushToDisk(handle);
-    }
-
-    public void Move(string from, string to)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(Full(to))!);
-        File.Move(Full(from), Full(to), overwrite: true);
     }
 
     public void Delete(string file) => File.Delete(Full(file));

@@ -12,24 +12,23 @@ sealed class Journal(IFiles files)
     const int MostEntries = 64, MostBytes = 4 << 20;
 
     readonly Queue<string> entries = [];
+    readonly Dictionary<string, byte[]> due = [];
     readonly HashSet<string> unflushed = [];
     int number, size;
 
-    /// <summary>
-    /// What the last run may not have finished, for the caller to write again. An entry that was cut off never happened.
-    /// </summary>
-    public Dictionary<string, byte[]> Unfinished()
+    /// <summary>Finishes what the last run left. An entry that was cut off never happened.</summary>
+    public void Replay()
     {
-        Dictionary<string, byte[]> newest = [];
         foreach (string entry in files.List(SavePaths.Journal))
         {
-            foreach (var (file, bytes) in Unpack(files.Read(entry))) newest[file] = bytes;
+            foreach (var (file, bytes) in Unpack(files.Read(entry))) due[file] = bytes;
             entries.Enqueue(entry);
             if (int.TryParse(Path.GetFileName(entry), out int last)) number = last + 1;
         }
-        return newest;
+        Finish();
     }
 
+    /// <summary>When this returns, the set is safe. When it throws, nothing has changed.</summary>
     public void Write(IReadOnlyDictionary<string, byte[]> set)
     {
         byte[] bytes = Pack(set);
@@ -39,30 +38,31 @@ sealed class Journal(IFiles files)
         entries.Enqueue(entry);
         number++;
         size += bytes.Length;
-
-        Apply(set);
-        if (entries.Count >= MostEntries || size >= MostBytes) Settle();
+        foreach (var (file, content) in set) due[file] = content;
+        Finish(settled: entries.Count >= MostEntries || size >= MostBytes);
     }
 
-    /// <summary>Flushes every changed file, after which the entries have served.</summary>
-    public void Settle()
-    {
-        foreach (string file in unflushed) files.Flush(file);
-        unflushed.Clear();
-        // Oldest first: an old entry left behind alone would bring back its old state.
-        while (entries.TryPeek(out string? entry)) { files.Delete(entry); entries.Dequeue(); }
-        size = 0;
-    }
+    public byte[]? Read(string file) => due.TryGetValue(file, out byte[]? bytes) ? bytes : files.Read(file);
 
-    void Apply(IReadOnlyDictionary<string, byte[]> set)
+    /// <summary>Where the disk refuses, the next set tries again, or the next start. Settled, the files are flushed as well, and the entries have served.</summary>
+    public void Finish(bool settled = false)
     {
-        foreach (var (file, bytes) in set)
+        try
         {
-            string fresh = $"{SavePaths.Cache}/{Path.GetFileName(file)}";
-            files.Write(fresh, bytes);
-            files.Move(fresh, file);
-            unflushed.Add(file);
+            foreach (var (file, bytes) in due)
+            {
+                files.Write(file, bytes);
+                unflushed.Add(file);
+                due.Remove(file);
+            }
+            if (!settled) return;
+            foreach (string file in unflushed) files.Flush(file);
+            unflushed.Clear();
+            // Oldest first: an old entry left behind alone would bring back its old state.
+            while (entries.TryPeek(out string? entry)) { files.Delete(entry); entries.Dequeue(); }
+            size = 0;
         }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"Saved, but not yet in its place: {e.Message}"); }
     }
 
     /// <summary>A digest of the rest, then for each file the path and bytes, each with its length.</summary>

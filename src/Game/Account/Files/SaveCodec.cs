@@ -42,7 +42,7 @@ static class SaveCodec
         if (record is MainDBKeyCS) return bytes.ToArray();   // found before any key is known, so without a digest
 
         var (length, _, end) = Header(bytes, Tag(record.GetType()));
-        record.baseCS.md5 = Des.Encrypt(Convert.ToHexString(MD5.HashData(bytes)), record.baseCS.key);
+        record.baseCS.md5 = Des.EncryptHex(Convert.ToHexString(MD5.HashData(bytes)), record.baseCS.key);
         return Splice(bytes, length, end, Write(ref head, record.baseCS));
     }
 
@@ -62,7 +62,7 @@ static class SaveCodec
             if (record == typeof(MainDBKeyCS)) return IsWhole(Serializer.Deserialize<MainDBKeyCS>(bytes.AsMemory()));
             var (length, start, end) = Header(bytes, Tag(record));
             var header = Serializer.Deserialize<GameBaseCS>(bytes.AsMemory(start, end - start));
-            string digest = Des.Decrypt(header.md5, header.key);
+            string digest = Des.DecryptHex(header.md5, header.key);
             header.md5 = "";
             return digest == Convert.ToHexString(MD5.HashData(Splice(bytes, length, end, Write(ref head, header))));
         }

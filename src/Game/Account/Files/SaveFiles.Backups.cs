@@ -31,10 +31,10 @@ public sealed partial class SaveFiles
             Dictionary<string, byte[]> set = [];
             foreach (var record in Components)
             {
-                if (files.Read(SavePaths.Component(record, EntryKey)) is not { } bytes) return false;
+                if (journal.Read(SavePaths.Component(record, EntryKey)) is not { } bytes) return false;
                 set[SavePaths.BackupCopy(folder, record, EntryKey)] = bytes;
             }
-            return Try(() => journal.Write(set));
+            return Write(set);
         }
     });
 
@@ -48,13 +48,13 @@ public sealed partial class SaveFiles
         {
             WritePending();
             Dictionary<string, byte[]> set = [];
-            if (SaveCodec.Decode<MainDBKeyCS>(files.Read(SavePaths.BackupCopy(backup.folder, typeof(MainDBKeyCS), "")) ?? []) is not { } key) return false;
+            if (SaveCodec.Decode<MainDBKeyCS>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(MainDBKeyCS), "")) ?? []) is not { } key) return false;
             foreach (var record in Components)
             {
-                if (files.Read(SavePaths.BackupCopy(backup.folder, record, key.main_key)) is not { } copy || !SaveCodec.IsSound(record, copy)) return false;
+                if (journal.Read(SavePaths.BackupCopy(backup.folder, record, key.main_key)) is not { } copy || !SaveCodec.IsSound(record, copy)) return false;
                 set[SavePaths.Component(record, key.main_key)] = copy;
             }
-            if (!Try(() => journal.Write(set))) return false;
+            if (!Write(set)) return false;
             Close();
             return true;
         }

@@ -40,9 +40,8 @@ public sealed partial class SaveFiles
         EntryKey = entryKey;
         journal = new(files);
         writer = new(_ => WritePending());
-        pending = journal.Unfinished();
+        journal.Replay();
         _ = SaveCodec.Ready;
-        WritePending();
     }
 
     public string EntryKey { get; private set; }
@@ -98,7 +97,7 @@ public sealed partial class SaveFiles
         lock (disk)
         {
             if (closed) return;
-            if (WritePending()) Try(journal.Settle);
+            if (WritePending()) journal.Finish(settled: true);
             closed = true;
             writer.Dispose();
         }
@@ -114,7 +113,7 @@ public sealed partial class SaveFiles
             if (closed) return false;
             Dictionary<string, byte[]> set;
             lock (queue) (set, pending) = (pending, []);
-            if (set.Count == 0 || Try(() => journal.Write(set))) return true;
+            if (set.Count == 0 || Write(set)) return true;
 
             lock (queue) foreach (var (file, bytes) in set) pending.TryAdd(file, bytes);
             writer.Change(Patience, Timeout.InfiniteTimeSpan);
@@ -122,11 +121,11 @@ public sealed partial class SaveFiles
         }
     }
 
-    bool Try(Action write)
+    bool Write(Dictionary<string, byte[]> set)
     {
         try
         {
-            write();
+            journal.Write(set);
             failing = false;
             return true;
         }
@@ -144,7 +143,7 @@ public sealed partial class SaveFiles
         byte[]? bytes = Read(SavePaths.Component(typeof(T), EntryKey));
         if (Decode<T>(bytes) is { } record) return record;
 
-        var copy = Copies<T>().MaxBy(SavedAt);
+        var copy = Copies<T>().FirstOrDefault();
         if (bytes is not null || copy is not null) Replace(bytes, copy);
         return copy;
     }
@@ -171,8 +170,7 @@ public sealed partial class SaveFiles
 
     /// <summary>Sound copies, the newest backup first.</summary>
     IEnumerable<T> Copies<T>() where T : class, ISaveRecord =>
-        Backups().Select(backup => SavePaths.BackupCopy(backup.folder, typeof(T), EntryKey)).Prepend(SavePaths.CacheCopy(typeof(T), EntryKey))
-            .Select(copy => Decode<T>(files.Read(copy))).OfType<T>();
+        Backups().Select(backup => Decode<T>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(T), EntryKey)))).OfType<T>();
 
     void Replace<T>(byte[]? bytes, T? copy) where T : class, ISaveRecord
     {
@@ -182,11 +180,11 @@ public sealed partial class SaveFiles
 
     bool LeadsToAccount(string entryKey) => Read(SavePaths.Component(typeof(AccountDataCS), entryKey)) is not null;
 
-    /// <summary>What still waits to be written is newer than the file.</summary>
+    /// <summary>What waits to be written is newer than the file.</summary>
     byte[]? Read(string file)
     {
         lock (queue) if (pending.TryGetValue(file, out byte[]? bytes)) return bytes;
-        return files.Read(file);
+        return journal.Read(file);
     }
 
     T? Decode<T>(byte[]? bytes) where T : class, ISaveRecord => bytes is null ? null : SaveCodec.Decode<T>(bytes, TestsDigests);

@@ -9,13 +9,12 @@ namespace Qelmarch.Game.Account;
 /// </summary>
 static class SavePaths
 {
-    public const string Data = "gameData", Cache = ".gameDataCache", Journal = ".gameDataJournal", Backups = "backup";
+    public const string Data = "gameData", Journal = ".gameDataJournal", Backups = "backup";
 
     /// <summary>Part of the file format: a main key named under another one isn't found.</summary>
     const string MainKeyName = "Gandulix";
 
     public static string Component(Type record, string entryKey) => $"{Data}/{Name(record, "", entryKey)}";
-    public static string CacheCopy(Type record, string entryKey) => $"{Cache}/{Name(record, "_cache", entryKey)}";
     public static string BackupCopy(string backup, Type record, string entryKey) => $"{backup}/{Name(record, "_Copy", entryKey)}";
 
     /// <summary>One folder a player and day.</summary>
@@ -27,5 +26,5 @@ static class SavePaths
     static readonly ConcurrentDictionary<(string, string), string> names = [];
 
     static string Name(Type record, string ending, string entryKey) =>
-        names.GetOrAdd((record.Name + ending, record == typeof(MainDBKeyCS) ? MainKeyName : entryKey), name => Des.Encrypt(name.Item1, name.Item2) + ".db");
+        names.GetOrAdd((record.Name + ending, record == typeof(MainDBKeyCS) ? MainKeyName : entryKey), name => Des.EncryptHex(name.Item1, name.Item2) + ".db");
 }

@@ -129,7 +129,12 @@ public sealed class ScrollViewLooper : Component
         SceneObject[] children = [.. viewport.Children];
         var wrap = new SceneObject("Content", viewport);
         wrap.UseRect();
-        foreach (SceneObject child in children) child.MoveTo(wrap, keepPlace: false);
+        foreach (SceneObject child in children)
+        {
+            Vector2 size = child.UseRect().Size;   // one that is as wide as the list stays so
+            child.MoveTo(wrap, keepPlace: false);
+            child.Rect!.Resize(size);
+        }
         return wrap;
     }
 
