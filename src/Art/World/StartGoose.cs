@@ -18,7 +18,11 @@ static class StartGoose
     public static void Body(SKCanvas g)
     {
         Props.Shadow(g, 74, 14, 4, 2, .4f);
-        foreach (float x in (float[])[-16, 14]) { g.Band($"M{x} -18L{x + 3} -2", Bill, 6); g.Shape($"M{x - 8} 5L{x} -4L{x + 22} 0L{x + 20} 7Z", Bill, 2.8f, 0); }
+        foreach (float x in (float[])[-16, 14])
+        {
+            g.Band($"M{x} -18L{x + 3} -2", Bill, 6);
+            g.Shape($"M{x - 8} 5L{x} -4L{x + 22} 0L{x + 20} 7Z", Bill, 2.8f, 0);
+        }
         g.Shape("M-104 -82Q-74 -78 -46 -84Q-12 -96 16 -88Q42 -96 62 -84Q68 -62 54 -38Q34 -12 -10 -13Q-58 -14 -78 -46Q-90 -64 -104 -82Z", Feathers, 4, 7);
         g.Shape("M-86 -68Q-36 -90 18 -70Q16 -38 -24 -34Q-62 -36 -86 -68Z", Ink.Hex("#F6F0E2"), 3, 4);
         g.Line("M-66 -58Q-34 -54 -10 -62M-52 -47Q-26 -44 -4 -52", Ink.Mist, 2.6f);
@@ -40,7 +44,7 @@ static class StartGoose
         // What lies behind the head is drawn before it.
         if (look.Z < 0) Beak(g, x, y, look);
         g.Oval(x, y, 20, 19, Feathers, 4, 3);
-        using (var neck = ((PathData)$"M{x - 9.5f} {y + 8}h19v16h-19Z").ToPath()) { using var wash = Brushwork.Wash(Feathers); g.DrawPath(neck, wash); }
+        g.Fill($"M{x - 9.5f} {y + 8}h19v16h-19Z", Feathers);
         foreach (int side in (int[])[-1, 1]) Eye(g, x, y, look, side);
         if (look.Z >= 0) Beak(g, x, y, look);
     }
@@ -76,9 +80,11 @@ static class StartGoose
         float length = MathF.Max(.01f, MathF.Sqrt((tx - rx) * (tx - rx) + (ty - ry) * (ty - ry))), nx = -(ty - ry) / length, ny = (tx - rx) / length;
         const float root = 9.5f, tip = 4.5f;
         using var ends = new SKPathBuilder();
-        ends.AddOval(new SKRect(rx - root * .8f, ry - root, rx + root * .8f, ry + root)); ends.AddOval(new SKRect(tx - tip, ty - tip, tx + tip, ty + tip));
+        ends.AddOval(new SKRect(rx - root * .8f, ry - root, rx + root * .8f, ry + root));
+        ends.AddOval(new SKRect(tx - tip, ty - tip, tx + tip, ty + tip));
         using var round = ends.Detach();
-        using var between = Brushwork.Polygon([new(rx + nx * root, ry + ny * root), new(tx + nx * tip, ty + ny * tip), new(tx - nx * tip, ty - ny * tip), new(rx - nx * root, ry - ny * root)]);
+        using var between = Brushwork.Polygon([new(rx + nx * root, ry + ny * root), new(tx + nx * tip, ty + ny * tip),
+            new(tx - nx * tip, ty - ny * tip), new(rx - nx * root, ry - ny * root)]);
         using var bill = length > root - tip ? round.Op(between, SKPathOp.Union) ?? round : round;
         g.Shape(bill, Bill, 3.2f, 2);
         g.Line($"M{rx + (tx - rx) * .25f} {ry + (ty - ry) * .25f + 2}L{tx} {ty + 1}", Ink.Hex("#A85A1E"), 2);

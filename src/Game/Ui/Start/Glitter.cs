@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 /// <summary>Light on running water: strokes that grow, drift and go out again, wide ones near, fine ones far. It fills its rectangle.</summary>
 public sealed class Glitter : Graphic
 {
-    const int Strokes = 150, Steps = 5, Corners = Strokes * Steps * 6;
+    const int Strokes = 220, Steps = 5, Corners = Strokes * Steps * 6;
     static readonly SKColor sunlit = new(0xFF, 0xF6, 0xD4), sky = SKColors.White;
 
     readonly record struct Stroke(float X, float Depth, float Half, float Start, float Seconds, float Drift);
@@ -34,10 +34,10 @@ public sealed class Glitter : Graphic
         foreach (Stroke stroke in strokes)
         {
             float life = (float)((Clock.SinceStart / stroke.Seconds + stroke.Start) % 1), shine = MathF.Sin(life * MathF.PI);
-            float half = stroke.Half * (.5f + stroke.Depth * 2) * (.4f + .6f * shine), high = 1 + stroke.Depth * 2.6f;
+            float half = stroke.Half * (.5f + stroke.Depth * 2) * (.4f + .6f * shine), high = 1.4f + stroke.Depth * 4;
             float x = stroke.X * size.X + stroke.Drift * (life - .5f) * (20 + stroke.Depth * 60), y = 4 + stroke.Depth * (size.Y - 8);
             bool isSunlit = MathF.Abs(x - Sun) < 34 + stroke.Depth * 110;
-            SKColor colour = (isSunlit ? sunlit : sky).WithAlpha((byte)(shine * pen.Alpha * (isSunlit ? 225 : 80)));
+            SKColor colour = (isSunlit ? sunlit : sky).WithAlpha((byte)(shine * pen.Alpha * (isSunlit ? 240 : 105)));
             for (int step = 0; step < Steps; step++)
             {
                 (float from, float to) = (step / (float)Steps, (step + 1) / (float)Steps);

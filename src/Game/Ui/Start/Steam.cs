@@ -36,8 +36,8 @@ public sealed class Steam : Graphic
             for (int step = 0; step < Steps; step++)
             {
                 float up = step / (Steps - 1f), wave = up * 4.6f - (float)Clock.SinceStart * (isMist ? .5f : .95f) + own * 1.7f;
-                float middle = size.X / 2 + (own % 1 - .5f) * size.X * .16f - Lean * MathF.Sin(up * 2.5f)
-                    + (MathF.Sin(wave) + .4f * MathF.Sin(wave * 2.1f + own)) * size.X * .2f * MathF.Pow(up, .8f);
+                float middle = size.X / 2 + (own % 1 - .5f) * size.X * .34f * (1 - up) - Lean * MathF.Sin(up * 2.5f)
+                    + (MathF.Sin(wave) + .4f * MathF.Sin(wave * 2.1f + own)) * size.X * .24f * MathF.Pow(up, .7f);
                 float body = MathF.Sin(MathF.PI * MathF.Pow(up, .6f));
                 float half = Width * .5f * (isMist ? 2.4f + up * 5 : .15f + body);
                 float fade = Math.Min(1, up * 7) * MathF.Pow(1 - up, 1.3f) * breath * Strength * (isMist ? .28f : 1);
