@@ -14,7 +14,7 @@ sealed class Session : IDisposable
 
     readonly string output;
     readonly string passing = Directory.CreateTempSubdirectory("qelmarch").FullName;
-    readonly SKSurface surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
+    SKSurface surface = Surface((int)Screen.Design.X, (int)Screen.Design.Y);
     readonly BundleFiles files = BundleFiles.BesideProgram();
     StageDevice? device;
     Exception? fault;
@@ -70,6 +70,16 @@ sealed class Session : IDisposable
         if (device != null) Device.TellQuitting();
         device = null;
     }
+
+    /// <summary>What a player does with the edges of the window.</summary>
+    public void Resize(int width, int height)
+    {
+        surface.Dispose();
+        surface = Surface(width, height);
+        Screen.Resize(width, height);
+    }
+
+    static SKSurface Surface(int width, int height) => SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
 
     /// <summary>Lets game time pass. It stands while anything is being painted.</summary>
     public void Pass(double seconds)

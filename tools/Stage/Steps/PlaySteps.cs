@@ -35,6 +35,13 @@ static class PlaySteps
         if (!game.PassUntil(() => CGameRoot.SystemIsOn(state), seconds)) throw new StepException($"Not within {seconds} s. Open: {string.Join(", ", CGameRoot.mOverlapState.Prepend(CGameRoot.mCurState))}");
     }
 
+    [Step("window WIDTH HEIGHT", "gives the window another size, in pixels")]
+    static void Window(Session game, double width, double height)
+    {
+        game.Resize((int)width, (int)height);
+        game.Pass(.5);   // pictures wait until the size has settled
+    }
+
     [Step("wait SECONDS", "of the game")]
     static void Wait(Session game, double seconds) => game.Pass(seconds);
 

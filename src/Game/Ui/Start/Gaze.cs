@@ -29,10 +29,7 @@ public sealed class Gaze : Component
         if (Assets.Clip(Film) is not { } film || Object.Get<Image>() is not { } image) return;
         float turn = MathF.Atan2(look.Y, look.X) / MathF.Tau;
         float at = (turn < 0 ? turn + 1 : turn) / 2 + (look.Length() < Near ? .5f : 0);
-        if (film.At(at * film.Seconds) is not { } drawing) return;
-        image.Sprite = drawing;
-        // Each drawing is cut to what is on it; the pivot keeps the neck in its place.
-        (Object.Rect!.Pivot, Object.Rect.SizeDelta) = (drawing.Pivot, drawing.Size);
+        image.Play(film.At(at * film.Seconds));
     }
 
     /// <summary>Beyond this the direction is all that counts, and coming back must not take longer from afar.</summary>

@@ -24,18 +24,22 @@ public sealed class Glitter : Graphic
         // The same water every time, and not a number taken from the game's own chance.
         var random = new Random(9);
         for (int i = 0; i < Strokes; i++)
-            strokes[i] = new(random.NextSingle(), MathF.Pow(random.NextSingle(), 1.6f), 16 + random.NextSingle() * 44, random.NextSingle(), 3 + random.NextSingle() * 5, random.NextSingle() * 2 - 1);
+            strokes[i] = new(random.NextSingle(), MathF.Pow(random.NextSingle(), 1.6f), 16 + random.NextSingle() * 44,
+                random.NextSingle(), 3 + random.NextSingle() * 5, random.NextSingle() * 2 - 1);
     }
 
     protected override void Draw(Pen pen)
     {
         Vector2 size = pen.PlaceRect(Object);
         int at = 0;
-        foreach (Stroke stroke in strokes)
+        for (int i = 0; i < Strokes; i++)
         {
+            Stroke stroke = strokes[i];
             float life = (float)((Clock.SinceStart / stroke.Seconds + stroke.Start) % 1), shine = MathF.Sin(life * MathF.PI);
             float half = stroke.Half * (.5f + stroke.Depth * 2) * (.4f + .6f * shine), high = 1.4f + stroke.Depth * 4;
-            float x = stroke.X * size.X + stroke.Drift * (life - .5f) * (20 + stroke.Depth * 60), y = 4 + stroke.Depth * (size.Y - 8);
+            // Every fourth one lies in the path that leads to the sun.
+            float place = i % 4 == 0 ? Sun + (stroke.X - .5f) * (70 + stroke.Depth * 200) : stroke.X * size.X;
+            float x = place + stroke.Drift * (life - .5f) * (20 + stroke.Depth * 60), y = 4 + stroke.Depth * (size.Y - 8);
             bool isSunlit = MathF.Abs(x - Sun) < 34 + stroke.Depth * 110;
             SKColor colour = (isSunlit ? sunlit : sky).WithAlpha((byte)(shine * pen.Alpha * (isSunlit ? 240 : 105)));
             for (int step = 0; step < Steps; step++)
