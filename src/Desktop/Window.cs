@@ -15,8 +15,9 @@ sealed unsafe class Window : IDisposable
     readonly SDL_Window* window;
     readonly Painting painting;
     readonly InputReader input;
+    readonly SoundDevice sound;
     volatile bool closing;
-    bool resting;
+    bool hidden;
 
     public Window(string title)
     {
@@ -38,6 +39,7 @@ sealed unsafe class Window : IDisposable
 
         painting = new Painting(window);
         input = new InputReader(window);
+        sound = new SoundDevice();
         Assets.Upload = painting.Upload;
     }
 
@@ -51,7 +53,7 @@ sealed unsafe class Window : IDisposable
         while (!closing)
         {
             ReadEvents();
-            if (resting) continue;
+            if (hidden) continue;
 
             double now = watch.Elapsed.TotalSeconds;
             int width, height;
@@ -61,15 +63,24 @@ sealed unsafe class Window : IDisposable
             last = now;
             painting.Show();
             input.FollowTextArea();
+            Rest(watch.Elapsed.TotalSeconds - now);
         }
         Device.TellQuitting();
+    }
+
+    /// <summary>Showing a frame waits for the display. Where it doesn't, the game must not draw as fast as it can.</summary>
+    void Rest(double taken)
+    {
+        SDL_DisplayMode* display = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        double frame = 1 / (display != null && display->refresh_rate > 0 ? display->refresh_rate : 60);
+        if (taken < frame * .9) SDL_DelayNS((ulong)((frame - taken) * 1e9));
     }
 
     void ReadEvents()
     {
         SDL_Event happened;
         // Out of sight nothing is drawn, and nothing else wakes this thread but an event.
-        if (resting && SDL_WaitEventTimeout(&happened, RestMilliseconds)) Read(happened);
+        if (hidden && SDL_WaitEventTimeout(&happened, RestMilliseconds)) Read(happened);
         while (SDL_PollEvent(&happened)) Read(happened);
     }
 
@@ -78,21 +89,22 @@ sealed unsafe class Window : IDisposable
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: closing = true; break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN: Rest(true); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN: Rest(false); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN: Hide(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN: Hide(false); break;
             default: input.Read(happened); break;
         }
     }
 
-    void Rest(bool now)
+    void Hide(bool now)
     {
-        if (resting == now) return;
-        resting = now;
+        if (hidden == now) return;
+        hidden = now;
         Device.TellPaused(now);
     }
 
     public void Dispose()
     {
+        sound.Dispose();
         painting.Dispose();
         SDL_DestroyWindow(window);
         SDL_Quit();

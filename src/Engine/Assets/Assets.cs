@@ -34,8 +34,9 @@ public static partial class Assets
     /// <summary>Something that was wanted isn't there yet. A frame has to be drawn before new things on the screen count.</summary>
     public static bool IsPainting => Workshop.IsBusy;
 
-    /// <summary>Keeps pictures that took long to paint for the next run; null keeps none.</summary>
-    public static void KeepPictures(string? folder) => PictureStore.Open(folder, Maker?.Version ?? "");
+    /// <summary>Keeps pictures that took long to paint for the next run, until <see cref="EndKeeping"/>.</summary>
+    public static void KeepPictures(string folder) => PictureStore.Open(folder, Maker?.Version ?? "");
+    public static void EndKeeping() => PictureStore.Close();
 
     public static byte[]? Bytes(string bundle, string name) => Source?.Read(bundle, name);
 

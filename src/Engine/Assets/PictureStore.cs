@@ -33,20 +33,27 @@ static class PictureStore
     const int QuickMilliseconds = 4;
     const string Unfinished = ".new";
 
+    static readonly Lock writing = new();
+    static Task written = Task.CompletedTask;
     static string? folder;
 
-    /// <summary>Opens the store for one version of the painter; what others left is deleted.</summary>
-    public static void Open(string? parent, string version)
+    /// <summary>Finishes what is being written.</summary>
+    public static void Close()
     {
         folder = null;
-        if (parent == null) return;
+        written.Wait();
+    }
+
+    /// <summary>Opens the store for one version of the painter; what others left is deleted.</summary>
+    public static void Open(string parent, string version)
+    {
         string own = Path.Combine(parent, version);
         try
         {
             foreach (string other in Directory.Exists(parent) ? Directory.GetDirectories(parent) : []) if (other != own) Directory.Delete(other, recursive: true);
             Directory.CreateDirectory(own);
             folder = own;
-            ThreadPool.QueueUserWorkItem(static _ => Trim());
+            Later(Trim);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Warning($"Pictures aren't kept: {fault.Message}"); }
     }
@@ -62,10 +69,13 @@ static class PictureStore
         if (Stopwatch.GetElapsedTime(began).TotalMilliseconds > QuickMilliseconds)
         {
             painting.Pixels.SetImmutable();
-            ThreadPool.QueueUserWorkItem(_ => Write(file, painting));
+            Later(() => Write(file, painting));
         }
         return painting;
     }
+
+    /// <summary>One after the other, while everybody goes on.</summary>
+    static void Later(Action write) { lock (writing) written = written.ContinueWith(_ => write(), TaskScheduler.Default); }
 
     static Painting? Read(string file)
     {
@@ -108,7 +118,8 @@ static class PictureStore
         try
         {
             long bytes = 0;
-            foreach (FileInfo file in new DirectoryInfo(folder!).GetFiles().OrderByDescending(static file => file.LastWriteTimeUtc))
+            if (folder == null) return;
+            foreach (FileInfo file in new DirectoryInfo(folder).GetFiles().OrderByDescending(static file => file.LastWriteTimeUtc))
                 if ((bytes += file.Length) > MostBytes || file.Extension == Unfinished) file.Delete();
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Warning($"Old pictures weren't deleted: {fault.Message}"); }

@@ -29,7 +29,10 @@ public abstract class Supply
         used = Clock.Now;
         if (coming || density == Assets.Density || density > 0 && !FollowsDensity) return;
         coming = true;
-        float wanted = Assets.Density;
+        Order(Assets.Density);
+    }
+
+    void Order(float wanted) =>
         Workshop.Do($"{Bundle}/{Name}", () =>
         {
             (int bytes, Action deliver) = Make(wanted);
@@ -40,7 +43,6 @@ public abstract class Supply
                 deliver();
             });
         });
-    }
 
     /// <summary>Lets go of what hasn't been used since.</summary>
     internal static void Sweep(double since)

@@ -29,6 +29,16 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     public void OnEnter() => hovered = true;
     public void OnExit() => hovered = false;
 
+    /// <summary>Greys it while it can't be used.</summary>
+    protected virtual bool ShowsDisabled => true;
+
+    protected internal override void OnCreated()
+    {
+        Object.UseRect();
+        // Made of several pictures, it is one thing for the hand.
+        if (Object.Graphic == null && Interactable) Object.Add<TapArea>();
+    }
+
     protected internal override void OnUpdate()
     {
         float step = Clock.RealStep * Pace;
@@ -43,7 +53,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
 
     internal void LayOver(Pen pen)
     {
-        if (!Interactable && DisabledSprite == null && pen.Tone == Tone.Colour) pen.Tone = Tone.Grey;
+        if (!Interactable && ShowsDisabled && DisabledSprite == null && pen.Tone == Tone.Colour) pen.Tone = Tone.Grey;
         if (give == 0 && glow == 0) return;
         pen.Light *= 1 + glow * (HoverLight - 1);
         if (PressedSprite == null) pen.Light *= 1 + give * (PressedLight - 1);

@@ -74,7 +74,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
 
     protected internal override void OnCreated()
     {
-        Object.UseRect();
+        base.OnCreated();
         Reacts = false;
         if (Object.Find("Area") == null) MakeParts();   // a copy has them already
         marks = Object.Find<InputMarks>("Area/Marks")!;

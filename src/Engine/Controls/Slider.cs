@@ -33,6 +33,8 @@ public sealed class Slider : Control, IDragHandler
         }
     }
 
+    public Slider() => Reacts = false;
+
     /// <summary>0 to 1.</summary>
     public float Part => max > min ? (Value - min) / (max - min) : 0;
 
@@ -42,9 +44,12 @@ public sealed class Slider : Control, IDragHandler
     public void OnEndDrag(in PointerEvent pointer) { }
     public bool WantsDrag => Interactable;
 
+    // Most of them only show something.
+    protected override bool ShowsDisabled => false;
+
     protected internal override void OnCreated()
     {
-        Object.UseRect();
+        base.OnCreated();
         Fill ??= Object.Find("Fill");
         Handle ??= Object.Find("Handle");
         Show();

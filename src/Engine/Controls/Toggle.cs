@@ -35,6 +35,7 @@ public sealed class Toggle : Control, IClickHandler
 
     protected internal override void OnCreated()
     {
+        base.OnCreated();
         Mark ??= Object.Find("Mark");
         if (Mark != null) Mark.Active = isOn;
     }

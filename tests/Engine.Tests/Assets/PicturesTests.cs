@@ -35,7 +35,7 @@ public sealed class PicturesTests : IDisposable
     {
         Assets.Forget();
         Assets.Maker = null;
-        Assets.KeepPictures(null);
+        Assets.EndKeeping();
         Screen.Resize(1334, 750);
         World.Reset();
         Directory.Delete(folder, recursive: true);
@@ -106,11 +106,12 @@ public sealed class PicturesTests : IDisposable
     {
         Assets.KeepPictures(folder);
         Assert.Equal(1, PaintAnew());
-        string file = WaitForFile();
+        Assets.EndKeeping();
+        Assets.KeepPictures(folder);
         Assert.Equal(1, PaintAnew());
+        string file = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Single();
         File.WriteAllBytes(file, [1, 0, 0]);
         Assert.Equal(2, PaintAnew());
-        WaitForFile();
     }
 
     int PaintAnew()
@@ -118,15 +119,5 @@ public sealed class PicturesTests : IDisposable
         Assets.Forget();
         Assert.Equal(SKColors.Red, Painted(Assets.Sprite("things/slow")!)!.PeekPixels()!.GetPixelColor(5, 5));
         return maker.Painted;
-    }
-
-    string WaitForFile()
-    {
-        for (int i = 0; i < 500; i++)
-        {
-            if (Directory.GetFiles(folder, "*", SearchOption.AllDirectories) is [var file] && !file.EndsWith(".new") && new FileInfo(file).Length > 3) return file;
-            Thread.Sleep(10);
-        }
-        throw new TimeoutException("Nothing was written.");
     }
 }

@@ -72,7 +72,7 @@ public class PointerTests : Page
         (content.Rect!.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = (new(.5f, 1), new(.5f, 1), new(.5f, 1));
         Button(content, "first", 400, 320);
         window.Add<ScrollView>();
-        SceneObject thumb = Box(Box(window, "bar", 495, 300, 6, 100), "Thumb", 495, 300);
+        SceneObject thumb = Box(Box(Root, "bar", 510, 300, 6, 100), "Thumb", 510, 300);
         thumb.Parent!.Add<ScrollBar>();
 
         Click(400, 320);

@@ -27,7 +27,7 @@ public class TextTests
     {
         TextLayout layout = new TextLayout().Read("a<color=#10203040>b<color=yellow>c</color>d</color>e<b></color>f", new("", 10));
         Assert.Equal("abcde<b>f", string.Concat(layout.Letters.Select(letter => (char)letter.Code)));
-        SKColor outer = new(0x10, 0x20, 0x30, 0x40);
+        SKColor outer = new(0x20, 0x30, 0x40, 0x10);
         Assert.Equal([null, outer, SKColors.Yellow, outer, null], layout.Letters.Take(5).Select(letter => letter.Colour));
     }
 

@@ -5,6 +5,9 @@ public sealed partial class CNetSys
 {
     public EquipOneCs? GetEquipOneCs(int guid) => equipCS.array.Find(equip => equip.guid == guid);
 
+    /// <summary>The set of equipment that a hero wears now.</summary>
+    public static List<ItemOneCs> Getarmlist(HeroOneCS hero) => hero.index == 1 ? hero.arm_lst2 : hero.arm_lst;
+
     /// <summary>Anywhere, also in the set that a hero doesn't wear now.</summary>
     public bool CheckExistGuid(int guid) =>
         bagCS.array.Exists(entry => entry.guid == guid)

@@ -137,7 +137,6 @@ public sealed partial class CNetSys
     }
 
     partial void SetBeginActivity7Day();
-    partial void AddHeroOne(uint heroId, bool isBattle, bool save);
     partial void InitChipBattles();
     partial void InitHeroIsland();
     partial void ResetOfflineHost();

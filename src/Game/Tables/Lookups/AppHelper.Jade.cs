@@ -6,6 +6,18 @@ public static partial class AppHelper
     public static List<ResGemCombineAttrData> Get_GemCombineList(int quality) =>
         [.. TableResMgr.All<ResGemCombineAttrData>(TableIdx.cIdxGemCombineAttr).Where(row => (int)row.quality == quality)];
 
+    /// <summary>The combination that a jade's gems make, hole by hole. The weakest of them must be strong enough for it.</summary>
+    public static ResGemCombineAttrData? GetGemCombineAttr(List<uint> gems)
+    {
+        int set = gems.Count(gem => gem != 0);
+        if (set == 0 || GetGemLevel(gems) < set) return null;
+        return Get_GemCombineList(gems.Count).Find(row => row.data.gem_level == set
+            && row.suit_equip.Index().All(wanted => gems.ElementAtOrDefault(wanted.Index) / 100 == wanted.Item / 100));
+    }
+
+    /// <summary>The level of the weakest gem: the last two digits of its id.</summary>
+    public static uint GetGemLevel(List<uint> gems) => gems.Where(gem => gem != 0).Select(gem => gem % 100).DefaultIfEmpty().Min();
+
     /// <summary>The attributes of a gem, one a line.</summary>
     public static string GetGemAttr(uint gemId) =>
         string.Join("\n", TableResMgr.GetRecordById<ResGemData>(TableIdx.cIdxGem, gemId)?.attr.Select(attr => $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:{attr.value}") ?? []);

@@ -1,31 +1,98 @@
 namespace Qelmarch.Game;
 
-/// <summary>The one window that asks. What is still open when something else is asked is forgotten.</summary>
+public sealed class UIConfirmWinView : BaseUIView
+{
+    [Bind("MainTweener/Ribbon/Title_Text")] public readonly Label Title_Label = null!;
+    [Bind] public readonly Label Content_Label = null!, LeftTime = null!;
+    [Bind] public readonly Button CancelBtn_Button = null!, OkBtn_Button = null!;
+    [Bind("MainTweener/CancelBtn_Button/Text")] public readonly Label CancelContent_Label = null!;
+    [Bind("MainTweener/OkBtn_Button/Text")] public readonly Label OkContent_Label = null!;
+}
+
+/// <summary>The one window that asks. Asked again while it is open, it shows the new question; the old one is forgotten.</summary>
 public sealed class ConfirmWinSys : CGameOverlapSys<ConfirmWinSys>
 {
+    const uint ClickSound = 11300017;
+
+    UIConfirmWinView? view;
     Action? cancel, ok;
+    double endTime;
 
     public string Title { get; private set; } = "";
     public string Content { get; private set; } = "";
     public string CancelText { get; private set; } = "";
     public string OkText { get; private set; } = "";
 
+    /// <summary>Set: the window lies at this place among the pages, and no longer before all of them.</summary>
+    public int? Order { get; set; }
+
     /// <summary>Empty texts have their usual words. A button without an action only closes the window, one with an action leaves that to it.</summary>
-    public static void OpenSys(string title, string content, string cancelText, string okText, Action? cancelAction, Action? okAction)
-    {
-        ConfirmWinSys window = Instance;
-        window.Title = Or(title, 312);
-        window.Content = content;
-        window.CancelText = Or(cancelText, 310);
-        window.OkText = Or(okText, 311);
-        (window.cancel, window.ok) = (cancelAction, okAction);
-        if (!CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) CGameRoot.OverlapState(SystemEnum.ConfirmWin);
-    }
+    public static void OpenSys(string title, string content, string cancelText, string okText, Action? cancelAction, Action? okAction) =>
+        Instance.Ask(title, content, cancelText, okText, cancelAction, okAction, 0);
+
+    public static void OpenSys(string title, string content, string okText, Action? okAction) => OpenSys(title, content, "", okText, null, okAction);
+
+    /// <summary>The game ends with either button, or when the seconds are over; 0 waits for ever.</summary>
+    public static void OpenQuit(string content, int seconds = 0) =>
+        Instance.Ask("", content, "", GameUtil.GetText(10099), Device.Host.Quit, Device.Host.Quit, Math.Max(0, seconds));
 
     public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.ConfirmWin);
 
     /// <summary>The player's answer.</summary>
-    public void Answer(bool yes) => ((yes ? ok : cancel) ?? Close)();
+    public void Answer(bool yes)
+    {
+        AudioManager.Instance.PlaySound(ClickSound);
+        endTime = 0;
+        ((yes ? ok : cancel) ?? Close)();
+    }
 
-    static string Or(string text, int usual) => text.Length > 0 ? text : GameUtil.GetText(usual);
+    void Ask(string title, string content, string cancelText, string okText, Action? cancelAction, Action? okAction, int seconds)
+    {
+        (Title, Content, CancelText, OkText) = (Or(title, 312), content, Or(cancelText, 310), Or(okText, 311));
+        (cancel, ok) = (cancelAction, okAction);
+        endTime = seconds > 0 ? Clock.SinceStart + seconds : 0;
+        if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) Fill();
+        else CGameRoot.OverlapState(SystemEnum.ConfirmWin);
+
+        static string Or(string text, int usual) => text.Length > 0 ? text : GameUtil.GetText(usual);
+    }
+
+    protected override void SysEnter()
+    {
+        view = UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin");
+        if (view == null) return;
+        if (Order is { } order) view.Get<Canvas>()!.Order = order;
+        view.UIEnter();
+        Fill();
+        base.SysEnter();
+    }
+
+    protected override void AddFunction()
+    {
+        view!.AddListeners(view.CancelBtn_Button, () => Answer(false), onlyOne: true);
+        view.AddListeners(view.OkBtn_Button, () => Answer(true), onlyOne: true);
+    }
+
+    protected override void SysLeave()
+    {
+        view?.UILeave();
+        view = null;
+        endTime = 0;
+    }
+
+    void Fill()
+    {
+        if (view == null) return;
+        (view.Title_Label.Text, view.Content_Label.Text) = (Title, Content);
+        (view.CancelContent_Label.Text, view.OkContent_Label.Text) = (CancelText, OkText);
+        view.LeftTime.Text = "";
+    }
+
+    // Not the throttled update: the game may not have begun when it has to ask.
+    protected override void OnUpdate()
+    {
+        if (view == null || endTime == 0) return;
+        if (Clock.SinceStart >= endTime) Answer(false);
+        else view.LeftTime.Text = $"倒计时:{(int)(endTime - Clock.SinceStart)}秒";
+    }
 }

@@ -1,8 +1,37 @@
 namespace Qelmarch.Game;
 
-/// <summary>Short texts that float over everything and fade: how the player hears that something was done, or refused.</summary>
+public sealed class UIMessageTipView : BaseUIView
+{
+    [Bind] public readonly SceneObject Table = null!;
+}
+
+public sealed class UIMessageTipItemView : BaseUIView
+{
+    [Bind] public readonly Label Text = null!;
+    [Bind] public readonly Image Ground = null!;
+}
+
+/// <summary>
+/// Short texts that float over everything and fade: how the player hears that something was done, or refused. The newest stands
+/// on the line, older ones have made room.
+/// </summary>
 public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
 {
+    const int Most = 10;
+    const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, Rise = 200;
+
+    sealed class Tip(UIMessageTipItemView view)
+    {
+        public readonly UIMessageTipItemView View = view;
+        public double Shown;
+        public bool Fades;
+        public RectPlace Place => View.Object.Rect!;
+    }
+
+    readonly Queue<Tip> free = new();
+    readonly List<Tip> visible = [];
+    UIMessageTipView? page;
+
     /// <summary>Hears every tip.</summary>
     public static event Action<string>? Shown;
 
@@ -12,7 +41,12 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
         if (GameUtil.FindText(id) is { } text) ShowMessage(text, args);
     }
 
-    public static void ShowMessage(string text, params object[] args) => Shown?.Invoke(Fill(text, args));
+    public static void ShowMessage(string text, params object[] args)
+    {
+        string filled = Fill(text, args);
+        Shown?.Invoke(filled);
+        if (Instance.Exists()) Instance.Show(filled);
+    }
 
     /// <summary>A text with more places than there is to fill in is still better than none.</summary>
     static string Fill(string text, object[] args)
@@ -20,5 +54,67 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
         if (args.Length == 0) return text;
         try { return string.Format(text, args); }
         catch (FormatException) { return text; }
+    }
+
+    void Show(string text)
+    {
+        if (!page.Exists() && !Prepare()) return;
+        for (int i = 0; i < visible.Count; i++)
+        {
+            // One that fades is on its way up already.
+            if (visible[i].Fades) continue;
+            visible[i].View.Object.Tween.SlideTo(new(0, LineSpacing * (visible.Count - i)), LiftTime);
+            visible[i].View.Text.Colour = SkiaSharp.SKColors.White;
+        }
+        if (!free.TryDequeue(out Tip? tip))
+        {
+            tip = visible[^1];
+            visible.RemoveAt(visible.Count - 1);
+        }
+        SceneObject shown = tip.View.Object;
+        shown.StopTweens();
+        (tip.Shown, tip.Fades) = (Clock.SinceStart, false);
+        tip.View.Text.Text = text;
+        tip.View.Text.Colour = new(0xFF, 0xED, 0x00);
+        tip.View.Ground.Object.Rect!.SizeDelta = new(tip.View.Text.Measure().X + 190, 52);
+        tip.Place.AnchoredPosition = default;
+        shown.Get<Group>()!.Alpha = 1;
+        shown.Active = true;
+        visible.Add(tip);
+    }
+
+    bool Prepare()
+    {
+        free.Clear();
+        visible.Clear();
+        page = UIManager.Instance.Exists() ? UIManager.Instance.GetUI<UIMessageTipView>("uimessagetip/uimessagetip") : null;
+        if (page == null) return false;
+        for (int i = 0; i < Most; i++)
+        {
+            if (UIManager.Instance.GetItemUI<UIMessageTipItemView>("uimessagetip/uimessagetipitem", page.Table) is not { } item) return false;
+            item.Object.Active = false;
+            free.Enqueue(new(item));
+        }
+        return true;
+    }
+
+    protected override void OnUpdate()
+    {
+        for (int i = visible.Count - 1; i >= 0; i--)
+        {
+            Tip tip = visible[i];
+            if (tip.Fades || Clock.SinceStart - tip.Shown < HoldTime) continue;
+            tip.Fades = true;
+            float from = tip.Place.AnchoredPosition.Y, seconds = (550 - from) * .002f;
+            tip.View.Object.Tween.FadeTo(0, seconds);
+            tip.View.Object.Tween.SlideTo(new(0, from + Rise), seconds).Then(() => Free(tip));
+        }
+    }
+
+    void Free(Tip tip)
+    {
+        if (!visible.Remove(tip)) return;
+        tip.View.Object.Active = false;
+        free.Enqueue(tip);
     }
 }

@@ -1,3 +1,77 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
-public sealed class GuideSys : CGameOverlapSys<GuideSys>;
+public sealed class UIGuidePageView : BaseUIView
+{
+    [Bind] public readonly Spotlight Mask_Img = null!;
+    [Bind] public readonly Button NextClick_Btn = null!;
+    [Bind] public readonly SceneObject Content_Img = null!, AnchorPos_Obj = null!;
+    [Bind] public readonly Label Content_Text = null!;
+}
+
+/// <summary>Shows a new player around: all is dark but the place to tap, and the goose says why.</summary>
+public sealed class GuideSys : CGameOverlapSys<GuideSys>
+{
+    const uint ClickSound = 11300017;
+
+    UIGuidePageView? view;
+
+    /// <summary>The step that is shown.</summary>
+    public TabGuideData? mNowData { get; private set; }
+
+    public void StartGuide(uint id)
+    {
+        mNowData = TableResMgr.GetRecordById<TabGuideData>(TableIdx.cIdxGuide, id);
+        if (mNowData != null) CGameRoot.OverlapState(SystemEnum.Guide);
+    }
+
+    protected override void SysEnter()
+    {
+        view = UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage");
+        if (view == null) return;
+        view.UIEnter();
+        base.SysEnter();
+        Show();
+    }
+
+    protected override void AddFunction() => view!.AddListeners(view.NextClick_Btn, Next, onlyOne: true);
+
+    protected override void SysLeave()
+    {
+        view?.UILeave();
+        view = null;
+        Notify.Event.Unregister(this);
+    }
+
+    void Show()
+    {
+        if (mNowData is not { } step) { CGameRoot.CloseOverlapState(SystemEnum.Guide); return; }
+        Put(view!.NextClick_Btn.Object, step.button_vect);
+        Put(view.AnchorPos_Obj, step.button_vect);
+        Put(view.Content_Img, step.content_vect);
+        view.Content_Text.Text = step.guide_content;
+        Vector3 spot = view.AnchorPos_Obj.LocalPosition;
+        view.Mask_Img.Centre = new(spot.X, spot.Y);
+
+        void Put(SceneObject thing, Vector2 at)
+        {
+            RectPlace rect = thing.Rect!;
+            rect.AnchorMin = rect.AnchorMax = step.anchor;
+            rect.AnchoredPosition = at;
+        }
+    }
+
+    void Next()
+    {
+        TabGuideData step = mNowData!;
+        AudioManager.Instance.PlaySound(ClickSound);
+        Notify.Event.Fire(step.tab_data.message_id);
+        // Whoever hears of it may have closed the guide, or begun another.
+        if (mNowData != step) return;
+        mNowData = TableResMgr.GetRecordById<TabGuideData>(TableIdx.cIdxGuide, step.tab_data.next_guide_id);
+        if (mNowData == null) CGameRoot.CloseOverlapState(SystemEnum.Guide);
+        else if (view != null) Show();
+        else CGameRoot.OverlapState(SystemEnum.Guide);
+    }
+}

@@ -1,8 +1,8 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What a page shows and lets the player do. Fields with [Bind] stand for its controls. Its system enters and leaves it; movements
-/// of the page's root play forwards then, and backwards before it disappears.
+/// What a page shows and lets the player do. Fields with [Bind] stand for its controls. Its system enters and leaves it; the
+/// page's movements (those of group 0) play forwards then, and backwards before it disappears.
 /// </summary>
 public abstract class BaseUIView : Component
 {
@@ -66,7 +66,7 @@ public abstract class BaseUIView : Component
     protected override void OnCreated()
     {
         Binder.Bind(this);
-        movements = [.. Object.Components.OfType<UITweenHandler>().Where(movement => !movement.AutoPlay)];
+        movements = [.. Object.AllBelow<UITweenHandler>().Where(movement => movement is { AutoPlay: false, Group: 0 })];
     }
 
     protected override void OnDestroyed() => ClearListeners();

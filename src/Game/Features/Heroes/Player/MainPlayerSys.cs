@@ -1,3 +1,62 @@
 namespace Qelmarch.Game;
 
-public sealed class MainPlayerSys : CGameOverlapSys<MainPlayerSys>;
+/// <summary>The heroes of the player, and those who could still join: the lists that every page reads.</summary>
+public sealed partial class MainPlayerSys : CGameOverlapSys<MainPlayerSys>
+{
+    /// <summary>One for every hero that a list has shown. Pages may keep them.</summary>
+    readonly Dictionary<uint, HeroEntry> entries = [];
+    List<HeroEntry>? owned, others;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    /// <summary>Own hero first, then the team, then the others. The team has few stars first, the others many.</summary>
+    public List<HeroEntry> m_herosData => owned ??=
+    [
+        .. from hero in Account.heroDataCS.heros
+           let entry = EntryOf(hero.id)
+           where entry != null
+           let fights = Account.GetHeroBattleState(hero.id)
+           orderby hero.is_player descending, fights descending, hero.level descending, fights ? (int)hero.star : -(int)hero.star, hero.id
+           select entry,
+    ];
+
+    /// <summary>From few stars to many.</summary>
+    public List<HeroEntry> m_unHasHerosData => others ??= [.. GameUtil.GetHeroList().OrderBy(hero => hero.data.star).Select(hero => EntryOf(hero.data.id)!)];
+
+    protected override void SysInit()
+    {
+        NotifyNet.Event.Register(CNetMsgID.E_Hero_UpdateHero, this, notice => RefreshHeroes((notice as CHerooneCS)?.id));
+        NotifyNet.Event.Register(CNetMsgID.E_Account_UpdateAttribute, this, () =>
+        {
+            RefreshHeroes(ResHeroData.MainHero);
+            Notify.Event.Fire(GameMsgID.E_Account_Attribute);
+        });
+        NotifyNet.Event.Register(CNetMsgID.E_Account_UpdateMoney, this, () => Notify.Event.Fire(GameMsgID.E_Account_Money));
+    }
+
+    public HeroEntry? GetHeroEntry(uint heroId) => Account.IsContainHero(heroId) ? EntryOf(heroId) : null;
+
+    public HeroEntry? GetMainHeroEntry() => GetHeroEntry(ResHeroData.MainHero);
+
+    /// <summary>0 stands for the own hero.</summary>
+    public HeroAttrSheet? GetHeroAttr(uint heroId) => GetHeroEntry(heroId == 0 ? ResHeroData.MainHero : heroId)?.Attr;
+
+    public List<HeroEntry> GetBattleHeroes() => m_herosData.FindAll(entry => Account.GetHeroBattleState(entry.HeroId));
+
+    /// <summary>Another line-up counts now.</summary>
+    public void SortOwnedHeroes() => owned = null;
+
+    HeroEntry? EntryOf(uint heroId)
+    {
+        if (entries.TryGetValue(heroId, out HeroEntry? entry)) return entry;
+        return TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, heroId) is { } row ? entries[heroId] = new(row) : null;
+    }
+
+    /// <summary>One hero, or all of them.</summary>
+    void RefreshHeroes(uint? heroId)
+    {
+        foreach (HeroEntry entry in entries.Values) if (heroId == null || entry.HeroId == heroId) entry.Refresh();
+        owned = others = null;
+        Notify.Event.Fire(GameMsgID.E_HeroUpdate);
+    }
+}

@@ -1,0 +1,38 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Qelmarch.Engine;
+using SDL;
+using static SDL.SDL3;
+
+namespace Qelmarch.Desktop;
+
+/// <summary>The loudspeakers. Without any the game is silent and otherwise the same.</summary>
+sealed unsafe class SoundDevice : IDisposable
+{
+    const int Rate = 44100;
+
+    static readonly float[] buffer = new float[4096];
+    readonly SDL_AudioStream* stream;
+
+    public SoundDevice()
+    {
+        var wanted = new SDL_AudioSpec { format = BitConverter.IsLittleEndian ? SDL_AudioFormat.SDL_AUDIO_F32LE : SDL_AudioFormat.SDL_AUDIO_F32BE, channels = 2, freq = Rate };
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, 0);
+        if (stream == null) Log.Info($"No sound: {SDL_GetError()}");
+        else SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    /// <summary>Called on the device's own thread whenever it runs dry.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(nint unused, SDL_AudioStream* stream, int wantedBytes, int totalBytes)
+    {
+        for (int left = wantedBytes / sizeof(float); left > 0; left -= buffer.Length)
+        {
+            Span<float> part = buffer.AsSpan(0, Math.Min(left, buffer.Length));
+            Mixer.Fill(part, Rate);
+            fixed (float* samples = part) SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(float));
+        }
+    }
+
+    public void Dispose() { if (stream != null) SDL_DestroyAudioStream(stream); }
+}

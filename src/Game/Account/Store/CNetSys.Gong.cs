@@ -1,0 +1,145 @@
+namespace Qelmarch.Game.Account;
+
+// Martial arts, the points that they open, and the true qi that pays for both. All of it concerns the set that a hero wears.
+public sealed partial class CNetSys
+{
+    const uint XiuLianEgg = 180030;
+
+    public static List<HeroGongCS> GetHeroGonglist(HeroOneCS hero) => hero.index == 1 ? hero.gong_list2 : hero.gong_list;
+
+    public List<HeroGongCS> GetHeroGonglist(uint heroId) => GetHero(heroId) is { } hero ? GetHeroGonglist(hero) : [];
+
+    public HeroGongCS? GetHeroGongOneByIndex(uint heroId, int index) => index < 0 ? null : GetHeroGonglist(heroId).ElementAtOrDefault(index);
+
+    public HeroGongCS? GetHeroGongOneById(uint heroId, uint gongId) => GetHeroGonglist(heroId).Find(gong => gong.book_id == gongId);
+
+    public HeroGongCS? GetHeroUseGong(uint heroId) => GetHeroGonglist(heroId).Find(gong => gong.isUse);
+
+    /// <summary>The martial art in use, when its special effect is on.</summary>
+    public HeroGongCS? GetHeroUseGongFx(uint heroId) => GetHeroGonglist(heroId).Find(gong => gong is { isUse: true, unlock_yx: true, open_yx: true });
+
+    public AcupointOneCS? GetGongAcupoint(uint heroId, int gongIndex, int acupointIndex) =>
+        GetHeroGongOneByIndex(heroId, gongIndex)?.open_list.Find(point => point.index == acupointIndex);
+
+    /// <summary>The first one is in use at once. False: he knows it.</summary>
+    public bool AddHeroGong(uint heroId, uint gongId)
+    {
+        if (GetHero(heroId) is not { } hero || GetHeroGongOneById(heroId, gongId) != null) return false;
+        List<HeroGongCS> gongs = GetHeroGonglist(hero);
+        uint layer = !hero.is_player ? 0 : MainPlayerSys.GetHeroFeature(heroId) == FeatureEnum.E_Power ? 1u : 2;
+        gongs.Add(new() { book_id = gongId, level = 1, layer = layer, isUse = gongs.Count == 0 });
+        HeroChanged(hero);
+        return true;
+    }
+
+    public bool RemoveHeroGong(uint heroId, int index) => Change(heroId, index, (hero, gong) => GetHeroGonglist(hero).Remove(gong));
+
+    public void SetHeroGongUse(uint heroId, uint gongId)
+    {
+        if (GetHero(heroId) is not { } hero) return;
+        foreach (HeroGongCS gong in GetHeroGonglist(hero)) gong.isUse = gong.book_id == gongId;
+        HeroChanged(hero);
+    }
+
+    /// <summary>Unlocks the special effect.</summary>
+    public void SetHeroGongYx(uint heroId, uint gongId)
+    {
+        if (GetHeroGongOneById(heroId, gongId) is not { } gong) return;
+        gong.unlock_yx = true;
+        HeroChanged(GetHero(heroId));
+    }
+
+    /// <summary>Switches the special effect of the martial art in use on or off, or over when no value is given.</summary>
+    public void OpenCloseHeroYx(uint heroId, bool? on = null)
+    {
+        if (GetHero(heroId) is not { } hero) return;
+        if (GetHeroGonglist(hero).FindLast(gong => gong is { isUse: true, unlock_yx: true }) is { } gong) gong.open_yx = on ?? !gong.open_yx;
+        HeroChanged(hero);
+    }
+
+    /// <summary>Practice makes the next level likelier.</summary>
+    public bool HeroGongRate(uint heroId, int index, float addRate, uint addUseCount) => Change(heroId, index, (_, gong) =>
+    {
+        gong.rate += addRate;
+        gong.useCount = gong.useCount.Plus(addUseCount);
+        return true;
+    });
+
+    /// <summary>So does a failure.</summary>
+    public bool HeroGongRateEx(uint heroId, int index, float addRateEx) => Change(heroId, index, (_, gong) =>
+    {
+        gong.rate_ex += addRateEx;
+        return true;
+    });
+
+    /// <summary>An attempt at the next level; a failed one adds 0 levels and costs as much.</summary>
+    public bool LevelUpHerogong(uint heroId, int index, int expCost, uint levelAdd) => Change(heroId, index, (hero, gong) =>
+    {
+        if (!Pay(hero, expCost)) return false;
+        gong.level += levelAdd;
+        gong.rate = gong.useCount = 0;
+        if (levelAdd != 0) gong.rate_ex = 0;
+        return true;
+    });
+
+    /// <summary>False: every place is taken.</summary>
+    public bool SetSarira(uint heroId, int index, uint sariraId) => Change(heroId, index, (_, gong) =>
+    {
+        if (gong.sarira_list.Count >= (TableResMgr.GetRecordById<TabGongData>(TableIdx.cIdxGong, gong.book_id)?.sarira_list.Count ?? 0)) return false;
+        gong.sarira_list.Add(sariraId);
+        return true;
+    });
+
+    public bool AcupointOpen(uint heroId, int gongIndex, int acupointIndex, uint acupointId, int expCost) => Change(heroId, gongIndex, (hero, gong) =>
+    {
+        if (acupointIndex < 0 || GetGongAcupoint(heroId, gongIndex, acupointIndex) != null || !Pay(hero, expCost)) return false;
+        gong.open_list.Add(new() { id = acupointId, index = (uint)acupointIndex, level = 1 });
+        return true;
+    });
+
+    public bool AcupointLvUp(uint heroId, int gongIndex, int acupointIndex, int expCost) => Change(heroId, gongIndex, (hero, _) =>
+    {
+        if (GetGongAcupoint(heroId, gongIndex, acupointIndex) is not { } point || !Pay(hero, expCost)) return false;
+        point.level++;
+        return true;
+    });
+
+    public void AddHerogongExp(uint heroId, int amount)
+    {
+        if (amount < 0 || GetHero(heroId) is not { } hero) return;
+        hero.gong_exp = hero.gong_exp.Plus((uint)amount);
+        HeroChanged();
+    }
+
+    /// <summary>The special effect goes off when it couldn't be paid once more. False: there isn't that much.</summary>
+    public bool ReduceHerogongExp(uint heroId, int amount)
+    {
+        if (GetHero(heroId) is not { } hero || !Pay(hero, amount)) return false;
+        if (hero.gong_exp < amount && GetHeroUseGong(heroId) is { } gong) gong.open_yx = false;
+        HeroChanged();
+        return true;
+    }
+
+    public bool UseXiuLianEgg(uint heroId, int count)
+    {
+        if (count <= 0 || !IsContainHero(heroId)) return false;
+        if (!ReduceItemOne(XiuLianEgg, (uint)count)) return Refuse(100011);
+        AddHerogongExp(heroId, int.CreateSaturating((long)count * GameUtil.GetControlValInt(42001)));
+        return true;
+    }
+
+    static bool Pay(HeroOneCS hero, int exp)
+    {
+        if (exp < 0 || hero.gong_exp < exp) return false;
+        hero.gong_exp -= exp;
+        return true;
+    }
+
+    /// <summary>Changes one martial art. What says no has changed nothing.</summary>
+    bool Change(uint heroId, int index, Func<HeroOneCS, HeroGongCS, bool> change)
+    {
+        if (GetHeroGongOneByIndex(heroId, index) is not { } gong || GetHero(heroId) is not { } hero || !change(hero, gong)) return false;
+        HeroChanged(hero);
+        return true;
+    }
+}

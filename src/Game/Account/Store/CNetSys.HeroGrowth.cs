@@ -1,0 +1,155 @@
+namespace Qelmarch.Game.Account;
+
+// Levels, stars and skills.
+public sealed partial class CNetSys
+{
+    const uint UsualStars = 10;
+
+    /// <summary>Experience up to a cap: for everybody the last level, for companions the level of the player. False: something was left over.</summary>
+    public bool ImproveHeroExp(uint heroId, uint exp)
+    {
+        if (GetHero(heroId) is not { } hero || GameUtil.GetLevelExp(hero.level, hero.is_player) == 0) return false;
+        if (hero.level >= RemoteSetControl.VersionLevelLimit) return Refuse(hero.is_player ? 100012 : 100013);
+        uint before = hero.level;
+        bool all = hero.is_player ? GainPlayerExp(hero, exp) : GainCompanionExp(hero, exp);
+        if (hero.level != before) RefreshLocks();
+        LocalSave(SaveRequestId.E_AccountDataCS);
+        LocalSave(SaveRequestId.E_HeroDataCS);
+        TellGrowth(hero);
+        return all;
+    }
+
+    /// <summary>The account's level is that of the player's own hero.</summary>
+    bool GainPlayerExp(HeroOneCS hero, uint exp)
+    {
+        ulong have = (ulong)hero.exp + exp;
+        uint need = GameUtil.GetLevelExp(hero.level, true);
+        bool top = false;
+        while (have >= need && !top)
+        {
+            if (TableResMgr.GetRecordById<ResHeroExpInfo>(TableIdx.cIdxHeroExp, hero.level + 1) is not { } next)
+            {
+                top = true;
+                have = need;
+                continue;
+            }
+            hero.level++;
+            have -= need;
+            need = next.player_exp;
+            AudioManager.Instance.PlaySound(Sounds.LevelUp);
+        }
+        hero.exp = (uint)have;
+        (accountCS.level, accountCS.exp) = (hero.level, hero.exp);
+        return !top || Refuse(100012);
+    }
+
+    /// <summary>Companions stop one point short of the level after the player's.</summary>
+    bool GainCompanionExp(HeroOneCS hero, uint exp)
+    {
+        long have = (long)hero.exp + exp;
+        uint need = GameUtil.GetLevelExp(hero.level, false);
+        while (have >= need && hero.level < accountCS.level)
+        {
+            hero.level++;
+            have -= need;
+            if (hero.level == accountCS.level) have--;
+            need = GameUtil.GetLevelExp(hero.level, false);
+            if (have < 0) have = need;
+        }
+        bool all = have < need;
+        hero.exp = all ? (uint)have : need - 1;
+        return all || Refuse(100013);
+    }
+
+    public void ImproveLevel(uint heroId, uint level)
+    {
+        if (GetHero(heroId) is not { } hero) return;
+        hero.level = level;
+        if (hero.is_player) accountCS.level = level;
+        RefreshLocks();
+        LocalSave(SaveRequestId.E_HeroDataCS);
+        LocalSave(SaveRequestId.E_AccountDataCS);
+        TellGrowth(hero);
+    }
+
+    /// <summary>The most stars, which a risen hero has more of.</summary>
+    public uint GetStarLimit(uint heroId) => UsualStars + (RisenLimits(heroId)?.star_limit ?? 0);
+
+    /// <summary>The highest level of his skills.</summary>
+    public uint GetSkillLimit(uint heroId) => (uint)GameUtil.GetControlValInt(1002) + (RisenLimits(heroId)?.skill_limit ?? 0);
+
+    ResHeroRiseInfo? RisenLimits(uint heroId) => GetHero(heroId)?.rise.is_rise == true ? RiseRow(Breakthrough)?.data : null;
+
+    /// <summary>Another star for his chips, and from the eleventh on for pills.</summary>
+    public bool ImproveHeroStar(uint heroId)
+    {
+        if (GetHero(heroId) is not { } hero || hero.star >= GetStarLimit(heroId) || GetItemData(heroId) is not { } item) return Refuse(100009);
+        var chips = new KeyPairVal(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)hero.star + 1));
+        var pills = new KeyPairVal(AppHelper.Rise_DanChip, hero.star < UsualStars ? 0 : AppHelper.Rise_DanChip_StarNum * (hero.star + 1 - UsualStars));
+        if (!HasItems([chips])) return Refuse(100010);
+        if (!HasItems([pills])) return Refuse(100196, GameUtil.GetItemName(pills.id));
+        ReduceItems([chips, pills]);
+        hero.star++;
+        RefreshLocks();
+        AudioManager.Instance.PlaySound(Sounds.HeroUp);
+        LocalSave(SaveRequestId.E_HeroDataCS);
+        TellGrowth(hero);
+        return true;
+    }
+
+    /// <summary>Another level of a skill for its books, and beyond the usual cap for scraps of books.</summary>
+    public bool ImproveSkill(uint heroId, uint skillId)
+    {
+        if (GetHero(heroId) is not { } hero || hero.skill_lst.Find(one => one.id == skillId) is not { islock: false } skill || skill.level >= GetSkillLimit(heroId)) return false;
+        if (TableResMgr.GetRecordById<ResSkillData>(TableIdx.cIdxSkill, skillId)?.data is not { can_lvup: true } row)
+        {
+            Log.Error($"id:{skillId} not exist in SkillTable!");
+            return false;
+        }
+        uint usual = (uint)GameUtil.GetControlValInt(1002);
+        var books = new KeyPairVal(row.book_id, GetSkillCost(row, skill.level));
+        var scraps = new KeyPairVal(AppHelper.Rise_SkillBookChip, skill.level < usual ? 0 : AppHelper.Rise_SkillBookChip_SkillNum * (skill.level + 1 - usual));
+        if (!HasItems([books])) return Refuse(100016);
+        if (!HasItems([scraps])) return Refuse(100196, GameUtil.GetItemName(scraps.id));
+        ReduceItems([books, scraps]);
+        skill.level++;
+        AudioManager.Instance.PlaySound(Sounds.SkillUp);
+        HeroChanged(hero);
+        return true;
+    }
+
+    /// <summary>Books for the next level of a skill.</summary>
+    public static uint GetSkillCost(ResSkillInfo skill, uint level) =>
+        GetItemData(skill.book_id) is { } book
+        && TableResMgr.GetRecordById<TabSkillGrowData>(TableIdx.cIdxSkillGrow, book.quality)?.data.attr.ElementAtOrDefault((int)level - 1) is { } cost ? cost.count : level;
+
+    /// <summary>Takes a skill into use: in the place of another one, or with 0 in the place of all, unless these stay.</summary>
+    public void MainPlayerUseSkill(uint heroId, uint usedSkillId, uint skillId, bool keepOthers)
+    {
+        if (GetHero(heroId) is not { } hero) return;
+        if (hero.skill_lst.Find(one => one.id == skillId) is not { } skill)
+        {
+            Log.Error($"主角没有这个技能:{skillId}");
+            return;
+        }
+        foreach (SkillDataCS one in hero.skill_lst)
+            if (usedSkillId == 0 ? !keepOthers : one.id == usedSkillId) one.used = false;
+        skill.used = true;
+        HeroChanged(hero);
+    }
+
+    /// <summary>Changes to the other set of equipment and martial arts.</summary>
+    public void MainPlayerChange(uint heroId)
+    {
+        if (GetHero(heroId) is not { } hero) return;
+        hero.index = 1 - hero.index;
+        MessageTipSys.ShowMessage("当前技能适配第{0}套装备、功法!", hero.index + 1);
+        HeroChanged(hero);
+    }
+
+    static void TellGrowth(HeroOneCS hero)
+    {
+        if (hero.is_player) NotifyNet.Event.Fire(CNetMsgID.E_Account_UpdateAttribute);
+        else TellHero(hero);
+    }
+}

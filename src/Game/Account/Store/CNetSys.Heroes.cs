@@ -1,0 +1,109 @@
+namespace Qelmarch.Game.Account;
+
+// Who belongs to the player, and how others join.
+public sealed partial class CNetSys
+{
+    /// <summary>The skills that the player's own hero begins with, and those that he can swap in.</summary>
+    const uint FirstSkills = 10000, FurtherSkills = 10001;
+
+    public HeroOneCS? GetHero(uint heroId) => heroDataCS.heros.Find(hero => hero.id == heroId);
+
+    public bool IsContainHero(uint heroId) => GetHero(heroId) != null;
+
+    public uint GetHeroStar(uint heroId) => GetHero(heroId)?.star ?? 0;
+
+    public HeroTravelOneCS? GetHeroTravel(uint heroId) => heroTravelCS.list.Find(travel => travel.hero_id == heroId);
+
+    /// <summary>Somebody joins. Whoever is already there sends chips instead.</summary>
+    public void AddHeroOne(uint heroId, bool isBattle, bool save)
+    {
+        if (IsContainHero(heroId)) { AddDuplicate(heroId); return; }
+        if (TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, heroId) is not { } row)
+        {
+            Log.Error($"ID：{heroId} is not exist in ResHeroTable!");
+            return;
+        }
+        if (!row.is_main) MessageTipSys.ShowMessage(100084, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
+        var hero = new HeroOneCS { id = heroId, level = 1, star = row.data.star, station = (int)row.data.station, is_battle = isBattle, is_player = row.is_main };
+        if (row.is_main)
+        {
+            AddSkills(hero, SkillsOf(FirstSkills), used: true);
+            AddSkills(hero, SkillsOf(FurtherSkills), used: false);
+            foreach (SkillDataCS skill in hero.skill_lst) skill.used &= !skill.islock;
+        }
+        else AddSkills(hero, row.skillList, used: true);
+
+        heroDataCS.heros.Add(hero);
+        heroDataCS.heros.Sort((a, b) => a.id.CompareTo(b.id));
+        if (save) LocalSave(SaveRequestId.E_HeroDataCS);
+        TellHero(hero);
+        NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);
+    }
+
+    public void AddHeros(uint heroId, uint count)
+    {
+        for (uint i = 0; i < count; i++) AddHeroOne(heroId, false, false);
+        LocalSave(SaveRequestId.E_HeroDataCS);
+    }
+
+    /// <summary>Calls somebody with his chips. False: there are too few, or he is here.</summary>
+    public bool CompoundHero(uint heroId)
+    {
+        if (IsContainHero(heroId)) return Refuse(100174);
+        if (TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
+        if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(100010);
+        AddHeroOne(heroId, false, true);
+        RecordItemsAction(7001, heroId, 1);
+        AudioManager.Instance.PlaySound(Sounds.HeroUp);
+        return true;
+    }
+
+    void AddDuplicate(uint heroId)
+    {
+        if (GetItemData(heroId) is not { } item || GameUtil.GetHeroStarLimit(heroId) is not (> 0 and var count)) return;
+        AddItemOne(item.data.chip_id, count, string.Format(GameUtil.GetText(100085), GameUtil.ColorText($"{item.item_name}*{count}", ETextColor.Normal_Yellow)));
+        RecordItemsAction(50012, item.data.chip_id, count);
+    }
+
+    static IEnumerable<uint> SkillsOf(uint set) =>
+        TableResMgr.GetRecordById<ResPlayerSkillsData>(TableIdx.cIdxPlayerSkill, set) is not { } row ? [] :
+        ((List<ResSkillData>[])[row.NormalSkillList, row.AoyiSkillList, row.ChaseSkillList, row.NativeOneSkillList, row.NativeTwoSkillList])
+        .SelectMany(skills => skills).Select(skill => skill.data.id);
+
+    static void AddSkills(HeroOneCS hero, IEnumerable<uint> skills, bool used)
+    {
+        foreach (uint id in skills) hero.skill_lst.Add(new() { id = id, level = 1, used = used, islock = IsLocked(hero, id) });
+    }
+
+    /// <summary>Some skills wait for a level, others for a star.</summary>
+    static bool IsLocked(HeroOneCS hero, uint skillId) =>
+        TableResMgr.GetRecordById<ResSkillData>(TableIdx.cIdxSkill, skillId)?.data is { lock_type: not 0 } skill
+        && (skill.lock_type == 1 ? hero.level : hero.star) < skill.lock_limit;
+
+    void RefreshLocks()
+    {
+        foreach (HeroOneCS hero in heroDataCS.heros)
+            foreach (SkillDataCS skill in hero.skill_lst) skill.islock = IsLocked(hero, skill.id);
+    }
+
+    /// <summary>Every change of a hero ends here. Without one it concerns all of them.</summary>
+    void HeroChanged(HeroOneCS? hero = null)
+    {
+        LocalSave(SaveRequestId.E_HeroDataCS);
+        TellHero(hero);
+    }
+
+    static void TellHero(HeroOneCS? hero) => NotifyNet.Event.Fire(CNetMsgID.E_Hero_UpdateHero, hero == null ? null : new CHerooneCS(hero.id));
+
+    static bool Refuse(int text, params object[] args)
+    {
+        MessageTipSys.ShowMessage(text, args);
+        return false;
+    }
+
+    static bool Refuse(string text)
+    {
+        MessageTipSys.ShowMessage(text);
+        return false;
+    }
+}

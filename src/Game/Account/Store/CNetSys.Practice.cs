@@ -1,0 +1,81 @@
+namespace Qelmarch.Game.Account;
+
+// Heroes who practise, and those who drink at the tavern.
+public sealed partial class CNetSys
+{
+    const int AdvertMinutes = 20;
+
+    public PracticeOneCS? GetPracticeHero(uint heroId) => practiceCS.list.Find(slot => slot.heroId == heroId);
+
+    public bool IsPracticeHero(uint heroId) => GetPracticeHero(heroId) != null;
+
+    public bool IsPracticeHeroMed(uint heroId) => GetPracticeHero(heroId)?.isMed == true;
+
+    public void SetPracticeData(uint pos, uint heroId, int lastTime, bool isMed)
+    {
+        if (IsPracticeHero(heroId)) return;
+        practiceCS.list.Add(new() { pos = pos, heroId = heroId, beginTime = PlatformTime.Now.ToBinary(), lastTime = lastTime, isMed = isMed });
+        LocalSave(SaveRequestId.E_PracticeCS);
+        TriggerDaily(AchieveEnum.E_HeroPractice, 1);
+    }
+
+    public void RemovePracticeData(uint heroId)
+    {
+        if (practiceCS.list.RemoveAll(slot => slot.heroId == heroId) > 0) LocalSave(SaveRequestId.E_PracticeCS);
+    }
+
+    public void SetPracticeMed(uint heroId, bool isMed)
+    {
+        if (GetPracticeHero(heroId) is not { } slot) return;
+        slot.isMed = isMed;
+        LocalSave(SaveRequestId.E_PracticeCS);
+    }
+
+    /// <summary>An earlier beginning is an earlier end.</summary>
+    public void ChangePracticeTime(PracticeOneCS? slot, int minutes)
+    {
+        if (slot == null) return;
+        slot.beginTime = Later(slot.beginTime, minutes);
+        LocalSave(SaveRequestId.E_PracticeCS);
+    }
+
+    /// <summary>Each advert makes practice faster for a while longer.</summary>
+    public void PracticeAdsTime()
+    {
+        if (practiceCS.ads_time == 0) practiceCS.ads_begin = practiceCS.ads_time = PlatformTime.Now.ToBinary();
+        practiceCS.ads_time = Later(practiceCS.ads_time, AdvertMinutes);
+        LocalSave(SaveRequestId.E_PracticeCS);
+    }
+
+    public void PracticeAdsTimeReset()
+    {
+        if (practiceCS.ads_time == 0) return;
+        practiceCS.ads_begin = practiceCS.ads_time = 0;
+        LocalSave(SaveRequestId.E_PracticeCS);
+    }
+
+    public List<uint> GetPubList() => pubCS.list;
+
+    public uint GetPubRefreshCount() => pubCS.refresh_count;
+
+    public void SetPubData(IEnumerable<ResHeroData> heroes)
+    {
+        pubCS.list = [.. heroes.Select(hero => hero.data.id)];
+        pubCS.refresh_count++;
+        LocalSave(SaveRequestId.E_PubCS);
+    }
+
+    public void CleanPubData()
+    {
+        pubCS.list.Clear();
+        LocalSave(SaveRequestId.E_PubCS);
+    }
+
+    partial void ResetPubData()
+    {
+        pubCS.refresh_count = 0;
+        CleanPubData();
+    }
+
+    static long Later(long time, int minutes) => DateTime.FromBinary(time).AddMinutes(minutes).ToBinary();
+}

@@ -1,0 +1,55 @@
+namespace Qelmarch.Game;
+
+public static partial class Calculator
+{
+    /// <summary>A blow before what the target takes off it.</summary>
+    public static float CalSkillDamg(FeatureEnum feature, HeroAttrSheet caster, HeroAttrSheet target, int casterLevel, int targetLevel, float ratio)
+    {
+        bool power = feature == FeatureEnum.E_Power;
+        (int attack, int defence) = power ? (caster.attack, target.defence) : (caster.magAttack, target.magDefence);
+        return CalSkillDamg(power ? 100u : 200u, Math.Max(attack, 0), Math.Max(defence, 0), casterLevel - targetLevel, Math.Max(ratio, 0));
+    }
+
+    /// <param name="set">Where the constants of this kind of skill begin.</param>
+    static float CalSkillDamg(uint set, float attack, float defence, float gap, float ratio)
+    {
+        gap = Math.Max(Math.Min(gap, C(set + 7)), C(set + 6));
+        float luck = Chance.Fraction(C(set + 1), C(set + 2));
+        if (attack == 0) return 0;
+        return ratio * (attack * attack * C(set + 3) * luck / (attack + defence * C(set + 4))) * (C(set + 5) * gap + 1);
+    }
+
+    /// <summary>A blow after what the target takes off it. Heroes can only take off so much, enemies anything.</summary>
+    public static float CalFinalDamg(uint targetId, float casterTotal, float casterTrueDam, float targetSubDamRate, float extraRdamg)
+    {
+        float left = 1 - targetSubDamRate;
+        if (TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, targetId) != null) left = Math.Max(left, 1 - GameUtil.GetHeroGrowRate(targetId) - extraRdamg);
+        return Math.Max(left, 0) * casterTotal + casterTrueDam;
+    }
+
+    /// <summary>By how much a crit multiplies a blow.</summary>
+    public static float CalCritDamg(int crit) => C(504) * (C(503) + Over(crit * C(501), crit * C(502), C(505)));
+
+    public static float CalDamToHp(float subDam, float rate) => (1 - 1 / (rate + 1)) * subDam;
+
+    public static float CalAddBlood(int matk, float ratio) => Chance.Fraction(C(210), C(211)) * matk * ratio;
+
+    public static float CalShieldWall(int mdef, float rate, int skillLevel) => Math.Max(mdef, 0) * CalBuffValue(rate, skillLevel);
+
+    /// <summary>What an effect is worth at the level of its skill.</summary>
+    public static float CalBuffValue(float baseValue, int skillLevel) => baseValue * LevelFactor(Math.Max(skillLevel, 1));
+
+    /// <summary>The same for skills of enemies, who never learned them and fall short of the first level.</summary>
+    public static float CalSkillLvValue(float buffValue, int skillLevel) => buffValue * LevelFactor(skillLevel);
+
+    public static float CalBuffDamg(float baseValue, float rate, int skillLevel) => baseValue * CalBuffValue(rate, skillLevel);
+
+    /// <summary>Damage over time follows the attack that its caster lives by.</summary>
+    public static float CalBuffDeBuffDamg(FeatureEnum feature, HeroAttrSheet caster, float buffValue, int skillLevel) =>
+        CalBuffAndDeBuffDamg(feature == FeatureEnum.E_Magic ? caster.magAttack : caster.attack, buffValue, skillLevel);
+
+    public static float CalBuffAndDeBuffDamg(float attack, float buffValue, int skillLevel) => attack * CalSkillLvValue(buffValue, skillLevel);
+
+    /// <summary>More damage for a second and a third hit.</summary>
+    public static float CalComboDagExRate(int combo) => C(711) + C(712) * MathF.Pow(Math.Max(combo, 0), C(713));
+}

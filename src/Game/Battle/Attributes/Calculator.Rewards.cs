@@ -1,0 +1,34 @@
+namespace Qelmarch.Game;
+
+public static partial class Calculator
+{
+    /// <summary>From this many levels above a map on, it teaches less with each.</summary>
+    const int OutgrownFrom = 10;
+    /// <summary>Bounties pay in full for so many rings a day.</summary>
+    const int FullRings = 10;
+
+    public static int CalExpByLevel(uint level, int ring, int number) =>
+        (int)MathF.Round((level * (float)level + C(7001) * level) * MathF.Pow(level, C(7002)) * C(7004) * TaskFactor(ring, number));
+
+    public static int CalGoldByLevel(uint level, int ring, int number) =>
+        (int)MathF.Round(C(7007) * (level * (float)level + C(7005)) * MathF.Pow(level, C(7006)) * TaskFactor(ring, number));
+
+    static float TaskFactor(int ring, int number) => (C(7003) * number + 1) * (ring <= FullRings ? 1 : Math.Max(1 - .2f * (ring - FullRings), .2f));
+
+    /// <summary>What a piece of equipment is worth: with its own price when it is sold, without when only its strength is refunded.</summary>
+    public static ulong CalSellPrice(ItemOneCs? piece, bool self)
+    {
+        if (piece == null || CNetSys.GetItemData(piece.itemId) is not { type: ItemType.E_Equip } item) return 0;
+        ulong price = self ? item.data.price_sell : 0, level = piece.enhance_lv;
+        if (level == 0 || TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, piece.itemId) is not { } equip) return price;
+        return price + equip.data.coinbase * level + equip.data.coinup * (level * (level - 1) / 2);
+    }
+
+    /// <summary>What a fight on a map that somebody has outgrown still teaches.</summary>
+    public static uint CalExpAttenuate(uint exp, uint mapId, uint level)
+    {
+        if (TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId) is not { } map) return exp;
+        long beyond = (long)level - map.data.level - OutgrownFrom;
+        return beyond <= 0 ? exp : (uint)Math.Round(exp * Math.Max(10 - beyond, 1) / 10.0);
+    }
+}

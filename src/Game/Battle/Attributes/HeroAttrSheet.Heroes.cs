@@ -1,0 +1,174 @@
+namespace Qelmarch.Game;
+
+public sealed partial class HeroAttrSheet
+{
+    /// <summary>A hero as everything that he has learned, eaten and put on makes him.</summary>
+    public static HeroAttrSheet Compute(HeroOneCS hero) => new Builder(hero).Build();
+
+    /// <summary>The order counts: a percentage only works on what came before it.</summary>
+    sealed class Builder(HeroOneCS hero)
+    {
+        readonly HeroAttrSheet sheet = new();
+        readonly ResHeroData row = FindHero(hero.id);
+        /// <summary>Percentages by attribute, which work together and last.</summary>
+        readonly float[] percents = new float[(int)HeroAttrEnum.E_AttrGongLvupRate + 1];
+        readonly List<(uint Suit, uint Pieces)> suits = [];
+        ItemOneCs? duskfang;
+
+        public HeroAttrSheet Build()
+        {
+            AddGrowth();
+            AddMedicines();
+            foreach (ItemOneCs piece in CNetSys.Getarmlist(hero)) AddPiece(piece);
+            AddSuits();
+            AddGongs();
+            for (int attr = 0; attr < percents.Length; attr++) if (percents[attr] != 0) sheet.AddAttrValue((HeroAttrEnum)attr, percents[attr], Percent);
+            AddStars();
+            AddRise();
+            return sheet;
+        }
+
+        void AddGrowth()
+        {
+            List<GrowValue> kind = TypeGrowth(row);
+            for (int attr = (int)HeroAttrEnum.E_Hp; attr <= (int)HeroAttrEnum.E_Control; attr++)
+                sheet.whole[attr] = (int)Math.Round(Growth((uint)attr) * (double)kind[attr - 1].value / 100);
+        }
+
+        uint Growth(uint attr)
+        {
+            uint level = hero.level;
+            if (attr == (uint)HeroAttrEnum.E_Hp) return TableResMgr.GetRecordById<TabMonsterAttrData>(TableIdx.cIdxMonsterAttr, level)?.tab_data.herohp ?? 0;
+            if (level == 0 || TableResMgr.GetRecordById<ResHeroStarGrowInfo>(TableIdx.cIdxHeroStarGrow, attr) is not { } grow) return 0;
+            return grow.start_value
+                + grow.stage_one * (level < 24 ? level - 1 : 24)
+                + grow.stage_two * Steps(25)
+                + grow.stage_three * Steps(50)
+                + grow.stage_four * Steps(75);
+
+            // The last level of a band brings two steps, the first of the next one none.
+            uint Steps(uint first) => level < first ? 0 : level < first + 24 ? level - first : 25;
+        }
+
+        void AddMedicines()
+        {
+            foreach (AttrMedicineCs eaten in hero.medicine_lst)
+                foreach (MedicineAttr attr in TableResMgr.GetRecordById<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, eaten.itemId)?.attr_list ?? [])
+                    if ((HeroAttrEnum)attr.type is not (HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate))
+                        sheet.AddAttr((HeroAttrEnum)attr.type, (int)(attr.value * eaten.num), (int)(attr.rate * eaten.num));
+        }
+
+        void AddPiece(ItemOneCs piece)
+        {
+            if (TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, piece.itemId) is not { } item) return;
+            EquipOneCs? details = CNetSys.Instance.GetEquipOneCs(piece.guid);
+            if (item.slots == ItemSlot.E_Fashion)
+            {
+                if (details != null) AddJade(piece, item, details);
+                return;
+            }
+
+            ResEquipData? equip = TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, piece.itemId);
+            AddFlat(equip?.attr, piece.enhance_lv);
+            if (item.data.suitid != 0) CountSuit(item.data.suitid);
+            if (item.sub_type == ItemType.E_Duskfang) duskfang = piece;
+            if (details == null) return;
+
+            if (details.eatLevel != 0 && TableResMgr.GetRecordById<TabEquipDevourData>(TableIdx.cIdxEquipDevour, details.eatID) is { } trait)
+                foreach (SuitAttrData attr in trait.suitParam) Apply(attr, attr.value);
+            if (equip != null)
+                foreach (uint id in details.qualityList)
+                    foreach (SuitAttrData attr in TableResMgr.GetRecordById<TabEquipQualityData>(TableIdx.cIdxEquipQuality, id)?.suitParam ?? [])
+                        Apply(attr, attr.value * equip.data.eat_float);
+            foreach (SealValue seal in details.sealList)
+            {
+                if (TableResMgr.GetRecordById<TabEquipEntryData>(TableIdx.cIdxEquipEntry, seal.sealId) is not { } entry) continue;
+                if (entry.tab_data.type == 1) foreach (uint attr in entry.attrs) AddPercent(attr, seal.sealValue);
+                else sheet.entryList.Add(seal);
+            }
+        }
+
+        void AddJade(ItemOneCs piece, ResItemData item, EquipOneCs details)
+        {
+            foreach (SealValue attr in details.jade_attr_list)
+            {
+                if (TableResMgr.GetRecordById<ResJadeAttrData>(TableIdx.cIdxJadeAttr, attr.sealId) is not { } jade) continue;
+                float growth = jade.data.lvup_rate * (jade.data.qualityup_rate * (item.quality - 1) + 1) * piece.enhance_lv;
+                sheet.AddAttr((HeroAttrEnum)jade.attr.data.type, (int)(attr.sealValue * (1 + growth)));
+            }
+            foreach (uint gem in details.gem_ids)
+                if (gem != 0) AddFlat(TableResMgr.GetRecordById<ResGemData>(TableIdx.cIdxGem, gem)?.attr, 0);
+
+            if (AppHelper.GetGemCombineAttr(details.gem_ids) is not { } set) return;
+            long steps = AppHelper.GetGemLevel(details.gem_ids) - details.gem_ids.Count;
+            foreach (SuitAttrData attr in set.attr) ApplyTogether(attr, attr.value + attr.value_enhance * steps);
+        }
+
+        void CountSuit(uint id)
+        {
+            int at = suits.FindIndex(suit => suit.Suit == id);
+            if (at < 0) suits.Add((id, 1));
+            else suits[at] = (id, suits[at].Pieces + 1);
+        }
+
+        void AddSuits()
+        {
+            foreach ((uint id, uint pieces) in suits)
+                foreach (SuitAttrData attr in TableResMgr.GetRecordById<TabSuitParamData>(TableIdx.cIdxItemSuit, id)?.suitParam ?? [])
+                    if (attr.needNum <= pieces)
+                        ApplyTogether(attr, attr.needNum == 1 && duskfang != null ? attr.value + attr.value_enhance * duskfang.enhance_lv : attr.value);
+        }
+
+        /// <summary>All martial arts that he knows make him stronger; only the one in use has its points open.</summary>
+        void AddGongs()
+        {
+            foreach (HeroGongCS gong in CNetSys.GetHeroGonglist(hero))
+            {
+                AddFlat(TableResMgr.GetRecordById<TabGongData>(TableIdx.cIdxGong, gong.book_id)?.gong_attr, gong.level - 1);
+                if (!gong.isUse) continue;
+                foreach (AcupointOneCS point in gong.open_list)
+                    AddFlat(TableResMgr.GetRecordById<TabAcupointData>(TableIdx.cIdxAcupoint, point.id)?.attr, point.level - 1);
+            }
+        }
+
+        void AddStars()
+        {
+            foreach ((int type, ResAttr attr) in FindHeroAttr(hero.id)?.dic ?? [])
+                sheet.AddAttrValue((HeroAttrEnum)type, attr.value + attr.enhance * (hero.star - 1f),
+                    (HeroAttrEnum)type is HeroAttrEnum.E_Crit or HeroAttrEnum.E_Control ? PercentOfChances : Percent);
+        }
+
+        /// <summary>Attackers strike harder, the sturdy take less, the balanced have half of each.</summary>
+        void AddRise()
+        {
+            float sum = 0;
+            for (int level = 1; level <= hero.rise.level; level++) sum += TableResMgr.GetRecordById<TabHeroRiseData>(TableIdx.cIdxHeroRise, level)?.data.attr_rate ?? 0;
+            (sheet.damBonus, sheet.damTakenCut) = row.data.grow_type switch { 1 => (sum, 0), 2 => (sum / 2, sum / 2), 3 => (0, sum), _ => (0f, 0f) };
+        }
+
+        void AddFlat(List<ResEquipAttr>? attrs, uint steps)
+        {
+            foreach (ResEquipAttr attr in attrs ?? []) sheet.AddAttr((HeroAttrEnum)attr.type, (int)(attr.value + steps * attr.enhance));
+        }
+
+        /// <summary>What works at all times goes in at once, the rest waits for a fight.</summary>
+        void Apply(SuitAttrData attr, float value)
+        {
+            if (attr.trigger == EBuffTriggerEnum.E_BatNone) sheet.AddAttrValue((HeroAttrEnum)attr.buff_attr_id, value, attr.buff_attr_type);
+            else sheet.suitList.Add(new(attr, value));
+        }
+
+        /// <summary>The same, but a percentage joins the others.</summary>
+        void ApplyTogether(SuitAttrData attr, float value)
+        {
+            if (attr is { trigger: EBuffTriggerEnum.E_BatNone, buff_attr_type: Percent }) AddPercent(attr.buff_attr_id, value);
+            else Apply(attr, value);
+        }
+
+        void AddPercent(uint attr, float value)
+        {
+            if (attr < percents.Length) percents[attr] += value;
+            else Log.Warning($"Nothing has a percentage of attribute {attr}.");
+        }
+    }
+}

@@ -1,0 +1,96 @@
+namespace Qelmarch.Game;
+
+// Enemies grow by a table of levels; what kind of fight it is makes them stronger or weaker.
+public sealed partial class HeroAttrSheet
+{
+    /// <summary>An enemy as his level, his kind and his stars make him. A boss is what the table of levels says, no more.</summary>
+    public static HeroAttrSheet OfMonster(HeroOneCS unit, BattleType battle)
+    {
+        ResMonsterAttrInfo row = TableResMgr.GetRecordById<TabMonsterAttrData>(TableIdx.cIdxMonsterAttr, unit.level)?.tab_data
+            ?? throw new InvalidOperationException($"There is no level {unit.level} for enemies.");
+        var sheet = new HeroAttrSheet { critResist = row.critResist * .01f };
+        uint[] basis = [row.hp, row.atk, row.def, row.matk, row.mdef, row.speed, row.crit, row.critDam, row.combo, row.control];
+        if (battle == BattleType.E_Boss)
+        {
+            for (int i = 0; i < basis.Length; i++) sheet.whole[i + 1] = int.CreateSaturating(basis[i]);
+            return sheet;
+        }
+
+        List<GrowValue> kind = TypeGrowth(FindHero(unit.id));
+        Dictionary<int, ResAttr>? stars = FindHeroAttr(unit.id)?.dic;
+        for (int i = 0; i < basis.Length; i++) sheet.whole[i + 1] = (int)((Bonus(i + 1) + 1) * (kind[i].value * .01f * basis[i]));
+        sheet.damReduce = Bonus((int)HeroAttrEnum.E_DamReduce);
+        return sheet;
+
+        float Bonus(int attr) => stars?.TryGetValue(attr, out ResAttr? bonus) == true ? (bonus.value + bonus.enhance * (unit.star - 1f)) * .01f : 0;
+    }
+
+    public void ApplyMapRate(uint mapId, bool elite)
+    {
+        if (TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId) is not { } map) return;
+        ApplyRates(elite ? map.elite_hp : map.normal_hp, elite ? map.elite_attr : map.normal_attr);
+    }
+
+    public void ApplyIslandLevel(uint level)
+    {
+        if (TableResMgr.GetRecordById<TabIslandLevelData>(TableIdx.cIdxIslandLevel, level) is { } row) ApplyRates(row.hp_rate, row.attr_rate);
+    }
+
+    public void ApplyChipBattle(uint id)
+    {
+        if (TableResMgr.GetRecordById<TabChipBattleData>(TableIdx.cIdxChipBattle, id) is { } row) ApplyRates(row.hp_rate, row.attr_rate);
+    }
+
+    public void ApplyTaskRate(uint taskId)
+    {
+        if (TableResMgr.GetRecordById<ResTaskData>(TableIdx.cIdxTask, taskId) is { } row) ApplyRates(row.hp_rate, row.attr_rate);
+    }
+
+    /// <summary>The floor that the player has reached.</summary>
+    public void ApplyBattleGround()
+    {
+        if (TableResMgr.GetRecordById<TabBattleGroundData>(TableIdx.cIdxBattleGround, CNetSys.Instance.battleGroundCS.level) is not { } row) return;
+        int before = speed;
+        ApplyRates(row.hp_rate, row.attr_rate);
+        speed = Rounded(before, row.speed_rate);
+    }
+
+    /// <summary>The layer that the player has reached. Nobody has more life there, only more of everything else.</summary>
+    public void ApplyEndlessTower(bool isBoss, float factor)
+    {
+        if (AppHelper.GetEndlessTowerTable(CNetSys.Instance.roomCS.layer)?.data is not { } row) return;
+        (float damage, float resist, float others) = isBoss ? (row.b_dam, row.b_def, row.b_attr) : (row.m_dam, row.m_def, row.m_attr);
+        for (HeroAttrEnum attr = HeroAttrEnum.E_Attack; attr <= HeroAttrEnum.E_Control; attr++)
+            this[attr] = Rounded(this[attr], factor * attr switch
+            {
+                HeroAttrEnum.E_Attack or HeroAttrEnum.E_MagAttack => damage,
+                HeroAttrEnum.E_Defence or HeroAttrEnum.E_MagDefence => resist,
+                _ => others,
+            });
+    }
+
+    void ApplyRates(List<float> hpRange, List<float> attrRange)
+    {
+        float hpRate = Within(hpRange);
+        ApplyRates(hpRate, Within(attrRange));
+        static float Within(List<float> range) => range is [var least, var most, ..] ? Chance.Fraction(least, most) : 1;
+    }
+
+    void ApplyRates(float hpRate, float attrRate)
+    {
+        hp = Rounded(hp, hpRate);
+        for (HeroAttrEnum attr = HeroAttrEnum.E_Attack; attr <= HeroAttrEnum.E_Control; attr++) this[attr] = Rounded(this[attr], attrRate);
+    }
+
+    static int Rounded(int value, float factor) => (int)MathF.Round(value * factor);
+
+    internal static ResHeroData FindHero(uint id) =>
+        TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, id) ?? throw new InvalidOperationException($"There is no hero {id}.");
+
+    internal static TabHeroParamData? FindHeroAttr(uint id) => TableResMgr.GetRecordById<TabHeroParamData>(TableIdx.cIdxHeroAttr, id);
+
+    /// <summary>What a kind of hero gets of every attribute, in percent.</summary>
+    internal static List<GrowValue> TypeGrowth(ResHeroData hero) =>
+        TableResMgr.GetRecordById<ResHeroTypeGrowInfo>(TableIdx.cIdxHeroTypeGrow, hero.grow_id)?.type_rate
+        ?? throw new InvalidOperationException($"There is no id :{hero.grow_id} in HeroTypeGrowTable!");
+}

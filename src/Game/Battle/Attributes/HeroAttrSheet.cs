@@ -1,0 +1,135 @@
+namespace Qelmarch.Game;
+
+/// <summary>An effect of something worn, with the strength that its owner has brought it to.</summary>
+public readonly record struct WornEffect(SuitAttrData Attr, float Value);
+
+/// <summary>
+/// How strong somebody is. A fighter has three of them: what he came with, what the fight has added or taken, and the sum of
+/// both, by which blows are counted.
+/// </summary>
+public sealed partial class HeroAttrSheet
+{
+    const uint Percent = 1, PercentOfChances = 3;
+
+    // Both by attribute.
+    readonly int[] whole = new int[(int)HeroAttrEnum.E_TrueDamage + 1];
+    readonly float[] rates = new float[(int)HeroAttrEnum.E_AttrGongLvupRate + 1];
+
+    /// <summary>The life that a fight began with.</summary>
+    public int maxHp;
+    /// <summary>The share of his own blow that comes back to an attacker.</summary>
+    public float reflectRate;
+    /// <summary>In percent of the damage dealt, and taken.</summary>
+    public float damBonus, damTakenCut;
+
+    /// <summary>What only works in a fight.</summary>
+    public readonly List<WornEffect> suitList = [];
+    public readonly List<SealValue> entryList = [];
+
+    /// <summary>The attributes that are whole numbers.</summary>
+    public ref int this[HeroAttrEnum attr] => ref whole[(int)attr];
+
+    /// <summary>The attributes that are shares, and what is added to the chances of a crit, a combo and control.</summary>
+    public ref float Rate(HeroAttrEnum attr) => ref rates[(int)attr];
+
+    public ref int hp => ref this[HeroAttrEnum.E_Hp];
+    public ref int attack => ref this[HeroAttrEnum.E_Attack];
+    public ref int defence => ref this[HeroAttrEnum.E_Defence];
+    public ref int magAttack => ref this[HeroAttrEnum.E_MagAttack];
+    public ref int magDefence => ref this[HeroAttrEnum.E_MagDefence];
+    public ref int speed => ref this[HeroAttrEnum.E_Speed];
+    public ref int crit => ref this[HeroAttrEnum.E_Crit];
+    public ref int critDam => ref this[HeroAttrEnum.E_CritDam];
+    public ref int combo => ref this[HeroAttrEnum.E_Combo];
+    public ref int control => ref this[HeroAttrEnum.E_Control];
+    public ref int trueDamage => ref this[HeroAttrEnum.E_TrueDamage];
+    public ref float critRateEx => ref Rate(HeroAttrEnum.E_Crit);
+    public ref float comboRateEx => ref Rate(HeroAttrEnum.E_Combo);
+    public ref float controlRateEx => ref Rate(HeroAttrEnum.E_Control);
+    public ref float damReduce => ref Rate(HeroAttrEnum.E_DamReduce);
+    public ref float damReduceMax => ref Rate(HeroAttrEnum.E_DamReduceMax);
+    public ref float critResist => ref Rate(HeroAttrEnum.E_CritResist);
+    /// <summary>In percent.</summary>
+    public ref float eatBlood => ref Rate(HeroAttrEnum.E_EatBlood);
+
+    /// <summary>Adds a plain value, and a percentage of what is there.</summary>
+    public void AddAttr(HeroAttrEnum attr, int value, int percent = 0)
+    {
+        value = Math.Abs(value);
+        percent = Math.Max(percent, 0);
+        switch (attr)
+        {
+            case >= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control:
+                this[attr] = int.CreateSaturating((long)this[attr] * (100 + percent) / 100 + value);
+                break;
+            case HeroAttrEnum.E_DamReduce or HeroAttrEnum.E_CritResist or HeroAttrEnum.E_DamReduceMax:
+                Rate(attr) = Rate(attr) * (1 + percent * .01f) + value * .01f;
+                break;
+            case HeroAttrEnum.E_EatBlood:
+                eatBlood = eatBlood * (1 + percent * .01f) + value;
+                break;
+        }
+    }
+
+    /// <summary>Adds what an effect gives; its mode says whether that is a percentage.</summary>
+    public void AddAttrValue(HeroAttrEnum attr, float value, uint mode)
+    {
+        float amount = MathF.Round(value), part = Math.Abs(value) * .01f;
+        switch (attr, mode)
+        {
+            case (>= HeroAttrEnum.E_AttrEquipEnhanceRate and <= HeroAttrEnum.E_AttrGongLvupRate, _):
+                Rate(attr) += amount;
+                break;
+            case (HeroAttrEnum.E_Crit or HeroAttrEnum.E_Combo or HeroAttrEnum.E_Control or HeroAttrEnum.E_DamReduce or HeroAttrEnum.E_CritResist or HeroAttrEnum.E_DamReduceMax, Percent):
+                Rate(attr) += part;
+                break;
+            case (>= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control, Percent):
+            case (HeroAttrEnum.E_Crit or HeroAttrEnum.E_Control, PercentOfChances):
+                this[attr] = (int)Math.Round(this[attr] * (1 + Math.Abs((double)value) * .01));
+                break;
+            case (>= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control, _):
+                this[attr] = int.CreateSaturating((long)this[attr] + (int)amount);
+                break;
+            case (HeroAttrEnum.E_DamReduce, _):
+                damReduce += amount * .01f;
+                break;
+        }
+    }
+
+    /// <summary>Sets what a medicine gives somebody with these attributes. A second one for the same attribute takes its place.</summary>
+    public void SetDerived(HeroAttrSheet basis, HeroAttrEnum attr, int value, int percent)
+    {
+        percent = Math.Max(percent, 0);
+        if (attr is >= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control) this[attr] = int.CreateSaturating((long)basis[attr] * percent / 100 + Math.Abs(value));
+        else if (attr == HeroAttrEnum.E_DamReduceMax) damReduceMax = percent * .01f;
+    }
+
+    /// <summary>Cuts or raises everything but shares.</summary>
+    public void Scale(float factor)
+    {
+        if (factor == 1) return;
+        for (HeroAttrEnum attr = HeroAttrEnum.E_Hp; attr <= HeroAttrEnum.E_Control; attr++) this[attr] = (int)(this[attr] * factor);
+    }
+
+    /// <summary>Becomes the sum of two, none of it lower than a fight can bear.</summary>
+    public void SetSum(HeroAttrSheet basis, HeroAttrSheet extra)
+    {
+        for (int i = 0; i < whole.Length; i++) whole[i] = int.CreateSaturating((long)basis.whole[i] + extra.whole[i]);
+        for (int i = 0; i < rates.Length; i++) rates[i] = basis.rates[i] + extra.rates[i];
+        maxHp = int.CreateSaturating((long)basis.maxHp + extra.maxHp);
+        reflectRate = basis.reflectRate + extra.reflectRate;
+        damBonus = basis.damBonus + extra.damBonus;
+        damTakenCut = basis.damTakenCut + extra.damTakenCut;
+        ApplyFloor();
+    }
+
+    void ApplyFloor()
+    {
+        maxHp = Math.Max(maxHp, 1);
+        for (int i = 0; i < whole.Length; i++) whole[i] = Math.Max(whole[i], (HeroAttrEnum)i is >= HeroAttrEnum.E_Attack and <= HeroAttrEnum.E_Speed ? 1 : 0);
+        damReduce = Math.Max(damReduce, 0);
+        damReduceMax = Math.Max(damReduceMax, 0);
+        critResist = Math.Max(critResist, 0);
+        reflectRate = Math.Max(reflectRate, 0);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Qelmarch.Game;
+
+/// <summary>What a fight is about.</summary>
+public enum BattleType
+{
+    E_Normal,
+    E_Elit,
+    E_Reward,
+    E_AdventureNpc,
+    E_HeroChip,
+    E_HeroTower,
+    E_FireRoad,
+    E_Deadman,
+    E_Boss,
+    E_TaskNpc,
+    E_TaskMonster,
+    E_BattleGround,
+    E_YearMonster,
+    E_Endless,
+}

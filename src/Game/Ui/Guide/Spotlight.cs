@@ -1,0 +1,45 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>Darkens everything but a round spot with a ring of light.</summary>
+public sealed class Spotlight : Graphic
+{
+    const float Radius = 58;
+
+    static readonly SKColor dark = new(0x10, 0x0C, 0x0A, 0xB4), ring = new(0xFF, 0xE0, 0x3A);
+
+    SKPath? shade;
+    (Vector2 Size, Vector2 Centre) drawn;
+
+    /// <summary>The middle of the spot, from the middle of the rectangle.</summary>
+    public Vector2 Centre;
+
+    protected override void Draw(Pen pen)
+    {
+        Vector2 size = pen.PlaceRect(Object), at = new(size.X / 2 + Centre.X, size.Y / 2 - Centre.Y);
+        if (shade == null || drawn != (size, Centre))
+        {
+            using var outline = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+            outline.AddRect(new(0, 0, size.X, size.Y));
+            outline.AddCircle(at.X, at.Y, Radius);
+            shade?.Dispose();
+            (shade, drawn) = (outline.Detach(), (size, Centre));
+        }
+        pen.Canvas.DrawPath(shade, pen.Paint(dark));
+
+        float breath = (float)Math.Sin(Clock.SinceStart * 4);
+        Ring(Radius + 1, 4, 255);
+        Ring(Radius + 11 + breath * 3, 2, (byte)(110 - breath * 40));
+
+        void Ring(float radius, float width, byte alpha)
+        {
+            SKPaint paint = pen.Paint(ring.WithAlpha(alpha));
+            (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, width);
+            pen.Canvas.DrawCircle(at.X, at.Y, radius, paint);
+        }
+    }
+
+    protected override void OnDestroyed() => shade?.Dispose();
+}

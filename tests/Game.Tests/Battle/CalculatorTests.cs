@@ -1,0 +1,69 @@
+namespace Qelmarch.Game.Tests.Battle;
+
+public sealed class CalculatorTests
+{
+    [Fact]
+    public void Chances_of_the_weak_are_small_not_endless()
+    {
+        foreach (int rating in (int[])[-5, 0, 1, 3, 50, 5000])
+        {
+            float[] chances = [Calculator.CalCritRate(rating, 0), Calculator.CalControlRate(rating), Calculator.CalTwoCombRate(rating, 0)];
+            Assert.All(chances, chance => Assert.InRange(chance, 0, 5));
+            Assert.InRange(Calculator.CalCritDamg(rating), 1, 20);
+        }
+        Assert.True(Calculator.CalCritRate(5000, 0) > Calculator.CalCritRate(50, 0));
+        Assert.True(Calculator.JudgeAttackIsCrit(0, 1, 100));
+        Assert.False(Calculator.CalAttachState(0));
+        Assert.True(Calculator.CalAttachState(100));
+    }
+
+    [Fact]
+    public void Blows_depend_on_both_sides_and_a_bounded_gap_of_levels()
+    {
+        var (strong, weak) = (new HeroAttrSheet(), new HeroAttrSheet());
+        (strong.attack, strong.magAttack, weak.defence) = (1000, 10, 300);
+        float Blow(FeatureEnum feature, int level, float ratio = 1)
+        {
+            Chance.Seed(3);
+            return Calculator.CalSkillDamg(feature, strong, weak, level, 50, ratio);
+        }
+        Assert.InRange(Blow(FeatureEnum.E_Power, 50), 600, 900);
+        Assert.InRange(Blow(FeatureEnum.E_Magic, 50), 5, 15);
+        Assert.True(Blow(FeatureEnum.E_Power, 55) > Blow(FeatureEnum.E_Power, 50));
+        Assert.Equal(Blow(FeatureEnum.E_Power, 80), Blow(FeatureEnum.E_Power, 100));
+        Assert.Equal(0, Blow(FeatureEnum.E_Power, 50, -1));
+        Assert.Equal(0, Calculator.CalSkillDamg(FeatureEnum.E_Power, weak, strong, 1, 1, 1));
+    }
+
+    [Theory]
+    [InlineData(9, 500)]
+    [InlineData(10, 500)]
+    [InlineData(12, 400)]
+    [InlineData(19, 50)]
+    [InlineData(60, 50)]
+    public void Outgrown_maps_teach_less(int above, uint exp)
+    {
+        ResMapData map = TableResMgr.All<ResMapData>(TableIdx.cIdxMap).First(map => map.data.level < 20);
+        Assert.Equal(exp, Calculator.CalExpAttenuate(500, map.data.id, (uint)(map.data.level + above)));
+    }
+
+    [Fact]
+    public void Bounties_pay_less_after_ten_rings()
+    {
+        int full = Calculator.CalExpByLevel(50, 10, 3);
+        Assert.Equal(full * .8, Calculator.CalExpByLevel(50, 11, 3), full * .001);
+        Assert.Equal(Calculator.CalExpByLevel(50, 14, 3), Calculator.CalExpByLevel(50, 30, 3));
+        Assert.True(Calculator.CalGoldByLevel(50, 1, 9) > Calculator.CalGoldByLevel(50, 1, 1));
+    }
+
+    [Fact]
+    public void Strengthened_equipment_sells_for_what_went_into_it()
+    {
+        ResEquipAttrInfo row = TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, 40059)!.data;
+        var piece = new ItemOneCs { itemId = 40059, enhance_lv = 3 };
+        ulong spent = 3 * row.coinbase + 3 * row.coinup;
+        Assert.Equal(spent, Calculator.CalSellPrice(piece, self: false));
+        Assert.Equal(spent + CNetSys.GetItemData(40059)!.data.price_sell, Calculator.CalSellPrice(piece, self: true));
+        Assert.Equal(0ul, Calculator.CalSellPrice(new() { itemId = 150001 }, self: true));
+    }
+}

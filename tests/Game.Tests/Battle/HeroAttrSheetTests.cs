@@ -1,0 +1,172 @@
+namespace Qelmarch.Game.Tests.Battle;
+
+public sealed class HeroAttrSheetTests : IDisposable
+{
+    const HeroAttrEnum Attack = HeroAttrEnum.E_Attack, Crit = HeroAttrEnum.E_Crit;
+
+    readonly TestGame game = new TestGame().Load(new Saves.MemoryDisk());
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(HeroAttrEnum.E_Attack, -50, 10, 270, 0)]
+    [InlineData(HeroAttrEnum.E_Control, 0, 15, 230, 0)]
+    [InlineData(HeroAttrEnum.E_EatBlood, 5, 0, 0, 5)]
+    [InlineData(HeroAttrEnum.E_DamReduce, 5, 0, 0, .05)]
+    [InlineData(HeroAttrEnum.E_ExpRate, 5, 5, 0, 0)]
+    public void Plain_values_go_on_top_of_percentages(HeroAttrEnum attr, int value, int percent, int whole, float rate)
+    {
+        HeroAttrSheet sheet = Flat(200);
+        sheet.AddAttr(attr, value, percent);
+        if (whole > 0) Assert.Equal(whole, sheet[attr]);
+        else Assert.Equal(rate, sheet.Rate(attr), .0001f);
+    }
+
+    [Theory]
+    [InlineData(HeroAttrEnum.E_Hp, 2.5, 2, 202, 0)]
+    [InlineData(HeroAttrEnum.E_Hp, 3.5, 2, 204, 0)]
+    [InlineData(HeroAttrEnum.E_Hp, 5, 1, 210, 0)]
+    [InlineData(HeroAttrEnum.E_Crit, 12, 1, 200, .12)]
+    [InlineData(HeroAttrEnum.E_Crit, 12, 3, 224, 0)]
+    [InlineData(HeroAttrEnum.E_Crit, 12, 2, 212, 0)]
+    [InlineData(HeroAttrEnum.E_Combo, 12, 3, 212, 0)]
+    [InlineData(HeroAttrEnum.E_CritDam, 12, 3, 212, 0)]
+    [InlineData(HeroAttrEnum.E_AttrEquipSealRate, 4, 1, null, 4)]
+    [InlineData(HeroAttrEnum.E_CritResist, 4, 1, null, .04)]
+    [InlineData(HeroAttrEnum.E_CritResist, 4, 2, null, 0)]
+    public void The_mode_of_an_effect_says_what_it_adds_to(HeroAttrEnum attr, float value, uint mode, int? whole, float rate)
+    {
+        HeroAttrSheet sheet = Flat(200);
+        sheet.AddAttrValue(attr, value, mode);
+        if (whole != null) Assert.Equal(whole, sheet[attr]);
+        Assert.Equal(rate, sheet.Rate(attr), .0001f);
+    }
+
+    [Fact]
+    public void What_a_fight_takes_away_has_a_floor()
+    {
+        var (basis, extra, sum) = (Flat(10), new HeroAttrSheet { damBonus = -5 }, new HeroAttrSheet());
+        extra.attack = extra.crit = -30;
+        extra.critRateEx = -.5f;
+        sum.SetSum(basis, extra);
+        Assert.Equal((1, 0, 10, -.5f, -5f), (sum.attack, sum.crit, sum.speed, sum.critRateEx, sum.damBonus));
+    }
+
+    [Fact]
+    public void Growth_goes_in_four_bands_that_end_with_a_double_step()
+    {
+        ResHeroStarGrowInfo grow = TableResMgr.GetRecordById<ResHeroStarGrowInfo>(TableIdx.cIdxHeroStarGrow, (uint)Attack)!;
+        (uint Level, uint Value)[] cases =
+        [
+            (1, 0), (23, 22 * grow.stage_one), (24, 24 * grow.stage_one), (25, 24 * grow.stage_one), (26, 24 * grow.stage_one + grow.stage_two),
+            (100, 24 * grow.stage_one + 25 * (grow.stage_two + grow.stage_three + grow.stage_four)),
+        ];
+        foreach ((uint level, uint value) in cases)
+            Assert.Equal(Typical(grow.start_value + value), HeroAttrSheet.Compute(new() { id = Fighter, level = level, star = 1 }).attack, 1.0);
+    }
+
+    [Fact]
+    public void Percentages_of_things_worn_work_together_and_last()
+    {
+        HeroOneCS hero = Hero();
+        double before = HeroAttrSheet.Compute(hero).attack;
+        Wear(hero, 40059, equip => equip.sealList = [new() { sealId = 105, sealValue = 5 }, new() { sealId = 201, sealValue = 5 }]);
+        double withBlade = before + AttackOf(40059);
+        hero.gong_list = [new() { book_id = 81001, level = 3, open_list = [new() { id = 810011, level = 2 }] }];
+        double withArt = withBlade + 8 + 2 * 8;
+
+        HeroAttrSheet sheet = HeroAttrSheet.Compute(hero);
+        Assert.Equal(withArt * 1.05, sheet.attack, 1.0);
+        Assert.Equal([201u], sheet.entryList.Select(entry => entry.sealId));
+
+        // Only the martial art in use counts its points.
+        hero.gong_list[0].isUse = true;
+        Assert.Equal((withArt + 8 + 4) * 1.05, HeroAttrSheet.Compute(hero).attack, 1.0);
+        // The other set is empty.
+        hero.index = 1;
+        Assert.Equal(before, HeroAttrSheet.Compute(hero).attack);
+    }
+
+    [Fact]
+    public void Medicines_raise_what_a_hero_has_grown_to()
+    {
+        HeroOneCS hero = Hero();
+        int before = HeroAttrSheet.Compute(hero).attack;
+        hero.medicine_lst = [new() { itemId = 150022, num = 7 }, new() { itemId = 150001, num = 3 }];
+        Assert.Equal(before * 1.07, HeroAttrSheet.Compute(hero).attack, 1.0);
+    }
+
+    [Fact]
+    public void A_set_of_gems_grows_with_its_weakest()
+    {
+        HeroOneCS hero = Hero();
+        uint jade = TableResMgr.All<ResItemData>(TableIdx.cIdxItem).First(item => item.sub_type == ItemType.E_Jade && item.quality == 3).data.id;
+        EquipOneCs worn = Wear(hero, jade, equip => equip.gem_ids = [0, 0]);
+        double before = HeroAttrSheet.Compute(hero).magAttack;
+        worn.gem_ids = [420105, 440103];
+        double flat = before + TableResMgr.GetRecordById<ResGemData>(TableIdx.cIdxGem, 440103)!.attr.Where(attr => attr.type == (uint)HeroAttrEnum.E_MagAttack).Sum(attr => attr.value);
+        SuitAttrData set = AppHelper.GetGemCombineAttr(worn.gem_ids)!.attr[0];
+        Assert.Equal(flat * (1 + .01 * (set.value + set.value_enhance)), HeroAttrSheet.Compute(hero).magAttack, 1.5);
+        worn.gem_ids = [440103, 420105];
+        Assert.Null(AppHelper.GetGemCombineAttr(worn.gem_ids));
+    }
+
+    [Theory]
+    [InlineData(1, 4, 0)]
+    [InlineData(2, 2, 2)]
+    [InlineData(3, 0, 4)]
+    public void Tempering_helps_each_kind_of_hero_in_its_own_way(int kind, float bonus, float cut)
+    {
+        uint id = TableResMgr.All<ResHeroData>(TableIdx.cIdxHero).First(hero => hero.is_hero && hero.data.grow_type == kind).data.id;
+        HeroAttrSheet sheet = HeroAttrSheet.Compute(new() { id = id, level = 50, star = 1, rise = { level = 2 } });
+        Assert.Equal((bonus, cut), (sheet.damBonus, sheet.damTakenCut));
+    }
+
+    [Fact]
+    public void Every_hero_and_every_enemy_has_attributes()
+    {
+        foreach (ResHeroData hero in TableResMgr.All<ResHeroData>(TableIdx.cIdxHero))
+            foreach (uint level in (uint[])[1, 50, 100])
+            {
+                var unit = new HeroOneCS { id = hero.data.id, level = level, star = 5 };
+                Assert.True(HeroAttrSheet.OfMonster(unit, BattleType.E_Normal) is { hp: > 0, attack: > 0, speed: > 0 }, $"{hero.data.id} as an enemy");
+                if (hero.is_hero) Assert.True(HeroAttrSheet.Compute(unit) is { hp: > 0, attack: > 0, speed: > 0 }, $"{hero.data.id}");
+            }
+        ResMonsterAttrInfo boss = TableResMgr.GetRecordById<TabMonsterAttrData>(TableIdx.cIdxMonsterAttr, 60)!.tab_data;
+        Assert.Equal((int)boss.hp, HeroAttrSheet.OfMonster(new() { id = Fighter, level = 60, star = 9 }, BattleType.E_Boss).hp);
+    }
+
+    /// <summary>A companion whose stars give no attack.</summary>
+    const uint Fighter = 20002;
+
+    HeroOneCS Hero()
+    {
+        game.Account.AddHeroOne(Fighter, false, false);
+        HeroOneCS hero = game.Account.GetHero(Fighter)!;
+        hero.level = 60;
+        return hero;
+    }
+
+    static double Typical(uint value) =>
+        value * TableResMgr.GetRecordById<ResHeroTypeGrowInfo>(TableIdx.cIdxHeroTypeGrow, HeroRow.grow_id)!.type_rate[(int)Attack - 1].value / 100.0;
+
+    static ResHeroData HeroRow => TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, Fighter)!;
+
+    static uint AttackOf(uint itemId) => TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, itemId)!.attr.Single(attr => attr.type == (uint)Attack).value;
+
+    EquipOneCs Wear(HeroOneCS hero, uint itemId, Action<EquipOneCs> change)
+    {
+        var equip = new EquipOneCs { guid = hero.arm_lst.Count + 1, itemId = itemId };
+        change(equip);
+        game.Account.equipCS.array.Add(equip);
+        hero.arm_lst.Add(new() { guid = equip.guid, itemId = itemId, num = 1 });
+        return equip;
+    }
+
+    static HeroAttrSheet Flat(int value)
+    {
+        var sheet = new HeroAttrSheet();
+        for (HeroAttrEnum attr = HeroAttrEnum.E_Hp; attr <= HeroAttrEnum.E_Control; attr++) sheet[attr] = value;
+        return sheet;
+    }
+}

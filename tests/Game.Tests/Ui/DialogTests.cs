@@ -1,0 +1,61 @@
+namespace Qelmarch.Game.Tests;
+
+public class DialogTests
+{
+    [Fact]
+    public void Tips_make_room_fade_and_lend_their_places()
+    {
+        using var game = new TestGame();
+        MessageTipSys.ShowMessage("{0}和{1}", "盐");   // too few words for its places
+        MessageTipSys.ShowMessage("二");
+        MessageTipSys.ShowMessage(100284);
+        game.Run(.3);
+        Assert.Equal([("{0}和{1}", 90f), ("二", 45f), (GameUtil.GetText(100284), 0f)], Seen());
+
+        for (int i = 0; i < 9; i++) MessageTipSys.ShowMessage($"{i}");
+        game.Run(.1);
+        Assert.Equal(10, Seen().Length);
+        Assert.Equal("8", Seen()[^1].Item1);
+
+        game.Run(4);
+        Assert.Empty(Seen());
+
+        static (string, float)[] Seen() => [.. UIManager.Instance.GetUI("uimessagetip/uimessagetip")!.AllBelow<UIMessageTipItemView>()
+            .Where(tip => tip.Object.Active).Select(tip => (tip.Text.Text, tip.Object.Rect!.AnchoredPosition.Y)).OrderByDescending(tip => tip.Y)];
+    }
+
+    [Fact]
+    public void The_window_shows_the_question_that_its_buttons_answer()
+    {
+        using var game = new TestGame();
+        List<string> answers = [];
+        ConfirmWinSys.OpenSys("", "一", "", "", null, () => answers.Add("first"));
+        ConfirmWinSys.OpenSys("卖了？", "二", "不", "好", null, () => { answers.Add("second"); ConfirmWinSys.Close(); });
+        game.Run(.1);
+        UIConfirmWinView window = UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin")!;
+        Assert.Equal(("卖了？", "二", "不", "好"), (window.Title_Label.Text, window.Content_Label.Text, window.CancelContent_Label.Text, window.OkContent_Label.Text));
+
+        window.OkBtn_Button.Clicked!();
+        game.Run(.5);
+        Assert.Equal(["second"], answers);
+        Assert.False(CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));
+        Assert.False(window.Object.Active);
+    }
+
+    [Fact]
+    public void A_guide_tells_each_step_and_ends_after_the_last()
+    {
+        using var game = new TestGame();
+        List<int> told = [];
+        Notify.Event.Register(3001, this, () => told.Add(3001));
+        Notify.Event.Register(3002, this, () => told.Add(3002));
+        GuideSys.Instance.StartGuide(1001);
+        game.Run(.1);
+        UIGuidePageView page = UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage")!;
+        page.NextClick_Btn.Clicked!();
+        Assert.Equal(GuideSys.Instance.mNowData!.guide_content, page.Content_Text.Text);
+        page.NextClick_Btn.Clicked!();
+        Assert.Equal([3001, 3002], told);
+        Assert.False(CGameRoot.SystemIsOn(SystemEnum.Guide));
+    }
+}

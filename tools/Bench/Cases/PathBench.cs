@@ -1,0 +1,36 @@
+using System.Numerics;
+using Qelmarch.Engine;
+
+namespace Qelmarch.Bench;
+
+static class PathBench
+{
+    const int Size = 200;
+
+    [Bench]
+    static IEnumerable<Measure> Search()
+    {
+        Chance.Seed(7);
+        var closed = new bool[Size, Size];
+        for (int i = 0; i < 300; i++)
+        {
+            (int left, int low, int width, int height) = (Chance.Whole(4, Size - 12), Chance.Whole(4, Size - 12), Chance.Whole(2, 9), Chance.Whole(2, 9));
+            for (int x = left; x < left + width; x++) for (int y = low; y < low + height; y++) closed[x, y] = true;
+        }
+        var area = new WalkArea(Size, Size, 1, default, (x, y) => !closed[x, y]);
+        List<Vector2> path = [];
+        int corner = 0;
+        void Cross()
+        {
+            // Long ways between the four corners, in turn.
+            Vector2 from = Corner(corner), to = Corner(corner + 2);
+            corner++;
+            if (!area.FindPath(from, to, path)) throw new InvalidOperationException("No way from corner to corner.");
+        }
+
+        yield return new("path across 200 x 200 cells with obstacles", Timing.Of(200, Cross)[0], Unit.Milliseconds, 1);
+        yield return new("garbage of a path search", Timing.Garbage(200, Cross), Unit.Bytes, 0);
+
+        static Vector2 Corner(int number) => new((number & 1) == 0 ? 1.5f : Size - 1.5f, (number & 2) == 0 ? 1.5f : Size - 1.5f);
+    }
+}

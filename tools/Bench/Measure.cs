@@ -1,0 +1,39 @@
+using System.Diagnostics;
+
+namespace Qelmarch.Bench;
+
+enum Unit { Times, Milliseconds, Bytes }
+
+/// <summary>One line of the table.</summary>
+sealed record Measure(string Name, double Value, Unit Unit, double Limit);
+
+/// <summary>Marks a static method, in any class here, that gives measures.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+sealed class BenchAttribute : Attribute;
+
+static class Timing
+{
+    /// <summary>Milliseconds of one call, the middle one of many. Those that are to be compared run in turn, so that whatever slows the machine slows all.</summary>
+    public static double[] Of(int rounds, params Action[] actions)
+    {
+        var times = new double[actions.Length][];
+        for (int i = 0; i < actions.Length; i++) times[i] = new double[rounds];
+        for (int round = -rounds / 4; round < rounds; round++)
+            for (int i = 0; i < actions.Length; i++)
+            {
+                long began = Stopwatch.GetTimestamp();
+                actions[i]();
+                if (round >= 0) times[i][round] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+            }
+        return [.. times.Select(static all => all.Order().ElementAt(all.Length / 2))];
+    }
+
+    /// <summary>Bytes that one call leaves for the garbage collector.</summary>
+    public static double Garbage(int calls, Action action)
+    {
+        for (int i = 0; i < calls; i++) action();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < calls; i++) action();
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)calls;
+    }
+}
