@@ -82,6 +82,7 @@ public class ListTests : Page
         string told = "";
         list.onCellSelected = (_, index, on) => told += on ? $"[{index}]" : $"{index}";
         list.onCellClick = (_, index) => list.SelectCell(index);
+        list.SetCellsData("A", 0);
         list.BindDataSource(new List<string> { "a", "b", "c" });
         told = "";
         Click(400, 400);   // the third row
@@ -93,7 +94,7 @@ public class ListTests : Page
         Assert.Equal([0], list.selectedIndex);
 
         list.SetCellsData("B", 1);
-        Assert.Equal("a B c", Seen(list));
+        Assert.Equal("A B c", Seen(list));
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public sealed class ScrollViewLooper : Component
 {
     readonly List<ScrollViewCell> cells = [];
     readonly List<int> selected = [];
+    readonly List<(object Element, int Index)> early = [];
     IList? data;
     SceneObject content = null!, viewport = null!;
     int firstRow, seenRows;
@@ -50,6 +51,8 @@ public sealed class ScrollViewLooper : Component
         scrollRect.Halt();
         if (backToStart) content.Rect!.AnchoredPosition = default;
         LayOut();
+        foreach ((object element, int index) in early) SetCellsData(element, index);
+        early.Clear();
     }
 
     public void RefreshList(IList? list, bool backToStart = false) => BindDataSource(list, backToStart);
@@ -71,11 +74,11 @@ public sealed class ScrollViewLooper : Component
     public void ClearSelectCell() => selected.Clear();
     public List<int> GetSelectCells() => [.. selected];
 
-    /// <summary>Shows another element in one place, if that is in view.</summary>
+    /// <summary>Shows another element in one place, if that is in view. Before the first list comes it waits for it.</summary>
     /// <param name="index">-1 looks for the element in the list.</param>
     public void SetCellsData(object element, int index = -1)
     {
-        if (data == null) return;
+        if (data == null) { early.Add((element, index)); return; }
         if (index < 0) index = data.IndexOf(element);
         if (index < 0 || cells.Find(cell => cell.dataIndex == index && cell.dataObject != null) is not { } cell) return;
         cell.InitCell(this, element, index);
