@@ -14,7 +14,7 @@ sealed class Session : IDisposable
 
     readonly string output;
     readonly string passing = Directory.CreateTempSubdirectory("qelmarch").FullName;
-    SKSurface surface = Surface((int)Screen.Design.X, (int)Screen.Design.Y);
+    SKSurface surface = Surface(Screen.Design);
     readonly BundleFiles files = BundleFiles.BesideProgram();
     StageDevice? device;
     Exception? fault;
@@ -71,16 +71,6 @@ sealed class Session : IDisposable
         device = null;
     }
 
-    /// <summary>What a player does with the edges of the window.</summary>
-    public void Resize(int width, int height)
-    {
-        surface.Dispose();
-        surface = Surface(width, height);
-        Screen.Resize(width, height);
-    }
-
-    static SKSurface Surface(int width, int height) => SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-
     /// <summary>Lets game time pass. It stands while anything is being painted.</summary>
     public void Pass(double seconds)
     {
@@ -99,6 +89,17 @@ sealed class Session : IDisposable
         }
         return true;
     }
+
+    /// <summary>The player drags the window to another size.</summary>
+    public void Resize(Vector2 size)
+    {
+        surface.Dispose();
+        surface = Surface(size);
+        Screen.Resize(size.X, size.Y);
+        Pass(1);
+    }
+
+    static SKSurface Surface(Vector2 size) => SKSurface.Create(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
 
     public void Tap(Vector2 pixel)
     {
