@@ -7,7 +7,6 @@ namespace Qelmarch.Game;
 public sealed class Glitter : Graphic
 {
     const int Strokes = 220, Steps = 5, Corners = Strokes * Steps * 6;
-    static readonly SKColor sunlit = new(0xFF, 0xF6, 0xD4), sky = SKColors.White;
 
     readonly record struct Stroke(float X, float Depth, float Half, float Start, float Seconds, float Drift);
 
@@ -15,8 +14,10 @@ public sealed class Glitter : Graphic
     readonly SKPoint[] points = new SKPoint[Corners];
     readonly SKColor[] colours = new SKColor[Corners];
 
-    /// <summary>Where the sun stands above the water, from the left: its strokes are golden.</summary>
+    /// <summary>Where sun or moon stands above the water, from the left. The strokes below it have the full colour.</summary>
     [Setting] public float Sun = 612;
+    /// <summary>Of the strokes elsewhere.</summary>
+    [Setting] public float Strength = .41f;
 
     public Glitter()
     {
@@ -41,7 +42,7 @@ public sealed class Glitter : Graphic
             float place = i % 4 == 0 ? Sun + (stroke.X - .5f) * (70 + stroke.Depth * 200) : stroke.X * size.X;
             float x = place + stroke.Drift * (life - .5f) * (20 + stroke.Depth * 60), y = 4 + stroke.Depth * (size.Y - 8);
             bool isSunlit = MathF.Abs(x - Sun) < 34 + stroke.Depth * 110;
-            SKColor colour = (isSunlit ? sunlit : sky).WithAlpha((byte)(shine * pen.Alpha * (isSunlit ? 240 : 105)));
+            SKColor colour = (isSunlit ? Colour : SKColors.White).WithAlpha((byte)(shine * pen.Alpha * 255 * (isSunlit ? .94f : Strength)));
             for (int step = 0; step < Steps; step++)
             {
                 (float from, float to) = (step / (float)Steps, (step + 1) / (float)Steps);
