@@ -9,6 +9,16 @@ sealed class Machine(Window window) : IDevice
 {
     public static string Folder { get; } = Directory.CreateDirectory(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Qelmarch")).FullName;
 
+    /// <summary>Two games would each overwrite what the other saved. True when another one has the folder.</summary>
+    public static bool IsTaken(out IDisposable? claim)
+    {
+        claim = null;
+        try { claim = new FileStream(Path.Combine(Folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (IOException e) { return e.HResult is 11 or 35 or unchecked((int)0x80070020); }   // locked, as Linux, macOS and Windows say it
+        catch (UnauthorizedAccessException) { }   // saving will tell the player
+        return false;
+    }
+
     public string DataFolder => Folder;
     public string Clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
     public bool KeepAwake { set { if (value) SDL_DisableScreenSaver(); else SDL_EnableScreenSaver(); } }

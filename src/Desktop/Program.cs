@@ -3,6 +3,12 @@ using Qelmarch.Desktop;
 using Qelmarch.Engine;
 using Qelmarch.Game;
 
+if (Machine.IsTaken(out IDisposable? claim))
+{
+    Console.Error.WriteLine("Qelmarch is already running.");
+    return 1;
+}
+using var claimed = claim;
 using var log = new LogFile(Machine.Folder);
 try
 {

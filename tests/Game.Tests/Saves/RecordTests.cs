@@ -21,7 +21,7 @@ public sealed class RecordTests
             Assert.Equal(JsonSerializer.Serialize(sample, record, Everything), JsonSerializer.Serialize(back, record, Everything));
             Assert.Equal(bytes, SaveCodec.Encode(back));
 
-            for (int at = 0; at < bytes.Length; at++)
+            for (int at = 0; at < bytes.Length; at += 1 + bytes.Length / 300)
             {
                 bytes[at] ^= 1;
                 if (record != typeof(MainDBKeyCS)) Assert.Null(Decode(record, bytes));

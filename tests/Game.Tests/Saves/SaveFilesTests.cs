@@ -96,12 +96,10 @@ public sealed class SaveFilesTests
         files.Save(Sample.Account(1));
         Assert.True(files.Flush());
 
-        disk.StepsLeft = 9;   // enough for the journal and a few files
+        disk.StepsLeft = 0;
         files.Save(Sample.Account(2));
-        Assert.True(files.Flush());
-        files.Save(Sample.Of(typeof(ItemCs), 3));
         Assert.False(files.Flush());
-        files.Save(Sample.Of(typeof(PubCS), 3));
+        files.Save(Sample.Of(typeof(ItemCs), 3));
         Assert.False(files.Flush());
         Assert.NotNull(files.TakeFailure());
         Assert.Null(files.TakeFailure());
@@ -140,14 +138,14 @@ public sealed class SaveFilesTests
         string root = Directory.CreateTempSubdirectory().FullName, moved = root + "-moved";
         try
         {
-            var files = new SaveFiles(root, Sample.EntryKey);
+            var files = new SaveFiles(new DiskFiles(root), Sample.EntryKey);
             files.Save(Sample.Account(1));
             Assert.True(files.Flush());
             files.Save(Sample.Account(2));
             Assert.True(await files.BackUp("1", Day));   // and then the program is killed
             Directory.Move(root, moved);
 
-            files = new(moved, "otherKey");
+            files = new(new DiskFiles(moved), "otherKey");
             Assert.Equal(Sample.EntryKey, files.Load<MainDBKeyCS>().main_key);
             Assert.Equal(2, Seed(files.Load<ItemCs>()));
             Assert.Single(files.Backups());

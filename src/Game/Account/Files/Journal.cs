@@ -3,9 +3,9 @@ using System.Security.Cryptography;
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// Brings several files to the disk together or not at all. A set is first written and flushed as one entry; only then do the
-/// files themselves change, and these wait to be flushed until many sets have gone by. Until then the entries stay, and the next
-/// start repeats them.
+/// Brings several files to the disk together or not at all. A set is written and flushed as one entry, and then it is safe. The
+/// files themselves follow when there is time, and are flushed when many sets have gone by; until then the entries stay, and the
+/// next start repeats them.
 /// </summary>
 sealed class Journal(IFiles files)
 {
@@ -39,13 +39,16 @@ sealed class Journal(IFiles files)
         number++;
         size += bytes.Length;
         foreach (var (file, content) in set) due[file] = content;
-        Finish(settled: entries.Count >= MostEntries || size >= MostBytes);
+        if (entries.Count >= MostEntries || size >= MostBytes) Finish(flushed: true);
     }
 
     public byte[]? Read(string file) => due.TryGetValue(file, out byte[]? bytes) ? bytes : files.Read(file);
 
-    /// <summary>Where the disk refuses, the next set tries again, or the next start. Settled, the files are flushed as well, and the entries have served.</summary>
-    public void Finish(bool settled = false)
+    /// <summary>
+    /// Brings the files up to date. Once they are flushed too, the entries have served. Where the disk refuses, a later call does
+    /// it, or the next start.
+    /// </summary>
+    public void Finish(bool flushed = false)
     {
         try
         {
@@ -55,7 +58,7 @@ sealed class Journal(IFiles files)
                 unflushed.Add(file);
                 due.Remove(file);
             }
-            if (!settled) return;
+            if (!flushed) return;
             foreach (string file in unflushed) files.Flush(file);
             unflushed.Clear();
             // Oldest first: an old entry left behind alone would bring back its old state.

@@ -8,11 +8,14 @@ public sealed record Backup(string playerId, DateTime day, string folder);
 public sealed partial class SaveFiles
 {
     /// <summary>Newest first, of every player that this folder knows.</summary>
-    public IReadOnlyList<Backup> Backups() =>
-    [
-        .. files.List(SavePaths.Backups).Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>()
-            .OrderByDescending(backup => backup.day),
-    ];
+    public IReadOnlyList<Backup> Backups()
+    {
+        lock (disk)
+        {
+            journal.Finish();
+            return [.. files.List(SavePaths.Backups).Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>().OrderByDescending(backup => backup.day)];
+        }
+    }
 
     static Backup? Parse(string folder) =>
         folder.Split('/') is [_, var player, var name] && DateTime.TryParseExact(name, "yyyy-MM-dd", CultureInfo.InvariantCulture, 0, out var day)
@@ -31,7 +34,7 @@ public sealed partial class SaveFiles
             Dictionary<string, byte[]> set = [];
             foreach (var record in Components)
             {
-                if (journal.Read(SavePaths.Component(record, EntryKey)) is not { } bytes) return false;
+                if (journal.Read(SavePaths.Component(record, EntryKey)) is not { } bytes || !SaveCodec.IsSound(record, bytes)) return false;
                 set[SavePaths.BackupCopy(folder, record, EntryKey)] = bytes;
             }
             return Write(set);

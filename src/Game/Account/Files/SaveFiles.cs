@@ -20,7 +20,7 @@ public sealed partial class SaveFiles
         typeof(MonthCardCS), typeof(AdCDTimeCs), typeof(EndlessTowerCS), typeof(DailyCS),
     ];
 
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan Quiet = TimeSpan.FromSeconds(1), Patience = TimeSpan.FromSeconds(5);
 
     readonly IFiles files;
     readonly Journal journal;
@@ -32,14 +32,12 @@ public sealed partial class SaveFiles
     bool failing, closed, accepted;
 
     /// <summary>The entry key names the files until the main key has been loaded, which knows better.</summary>
-    public SaveFiles(string root, string entryKey) : this(new DiskFiles(root), entryKey) { }
-
     internal SaveFiles(IFiles files, string entryKey)
     {
         this.files = files;
         EntryKey = entryKey;
         journal = new(files);
-        writer = new(_ => WritePending());
+        writer = new(_ => Work());
         journal.Replay();
         _ = SaveCodec.Ready;
     }
@@ -97,7 +95,7 @@ public sealed partial class SaveFiles
         lock (disk)
         {
             if (closed) return;
-            if (WritePending()) journal.Finish(settled: true);
+            if (WritePending()) journal.Finish(flushed: true);
             closed = true;
             writer.Dispose();
         }
@@ -105,6 +103,17 @@ public sealed partial class SaveFiles
 
     /// <summary>Why saving fails, told once until it has worked again.</summary>
     public Exception? TakeFailure() => Interlocked.Exchange(ref news, null);
+
+    /// <summary>First what was saved; the files themselves once the player gives a moment's rest.</summary>
+    void Work()
+    {
+        lock (disk)
+        {
+            if (closed) return;
+            if (pending.Count == 0) journal.Finish();
+            else if (WritePending()) writer.Change(Quiet, Timeout.InfiniteTimeSpan);
+        }
+    }
 
     bool WritePending()
     {

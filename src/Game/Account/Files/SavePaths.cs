@@ -17,8 +17,9 @@ static class SavePaths
     public static string Component(Type record, string entryKey) => $"{Data}/{Name(record, "", entryKey)}";
     public static string BackupCopy(string backup, Type record, string entryKey) => $"{backup}/{Name(record, "_Copy", entryKey)}";
 
-    /// <summary>One folder a player and day.</summary>
-    public static string Backup(string playerId, DateTime day) => $"{Backups}/{playerId}/{day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)}";
+    /// <summary>One folder a player and day. The id may come from another machine, and leads nowhere else.</summary>
+    public static string Backup(string playerId, DateTime day) =>
+        $"{Backups}/{string.Concat(playerId.Where(char.IsAsciiLetterOrDigit))}/{day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)}";
 
     /// <summary>Files that couldn't be read. Nothing there is ever deleted or overwritten.</summary>
     public static string Aside(Type record, string digest) => $"damaged/{record.Name}-{digest}.db";
