@@ -8,8 +8,11 @@ public class CatalogueTests
     /// <summary>Names that say how a picture is made, one of each kind; the fixed names are added to them.</summary>
     static readonly string[] Made =
     [
-        "icon/spoon/B57B3E", "chart/flame/E8622E", "frame/1", "frame/6", "head/3", "card/4", "card/4/20001", "uis/halficon/20001", "uis/halficon/22001", "banner/5/22001", "round/knapsack/C98B55", "bar/5FB04E", "keeper/4/20003", "vat/20001", "seal/内", "stamp/办妥", "bubble/！/F0C04A",
-        "uis/loading/ZhouPengDu", "uis/loading/HalfTomb", "sprites/battle/MeiYaShan", "sprites/battle/InnerDemon", "sprites/quiet/ZhouPengDu",
+        "icon/spoon/B57B3E", "chart/flame/E8622E", "frame/1", "frame/6", "head/3", "card/4", "card/4/20001", "uis/halficon/20001",
+        "uis/halficon/22001", "banner/5/22001", "round/knapsack/C98B55", "bar/5FB04E", "keeper/4/20003", "vat/20001", "seal/内", "stamp/办妥",
+        "bubble/！/F0C04A",
+        "maps/ZhouPengDu/5", "uis/loading/ZhouPengDu", "uis/loading/HalfTomb", "sprites/battle/MeiYaShan", "sprites/battle/InnerDemon",
+        "sprites/quiet/ZhouPengDu",
     ];
 
     [Fact]
@@ -30,8 +33,10 @@ public class CatalogueTests
     {
         string[] moves =
         [
-            "idle", "run", "attack1", "attack2", "attack3", "attack4", "attack5", "skill1", "skill2", "skill3", "skill4", "skill5", "hurt", "miss", "dead", "win", "specialIdle",
-            "floatingUp", "floatingTop", "floatingDown", "hitFall", "falling", "fall", "getup", "idle_xia", "run_zuoshang", "collect_you", "mine_zuo", "jump_shang",
+            "idle", "run", "attack1", "attack2", "attack3", "attack4", "attack5", "skill1", "skill2", "skill3", "skill4", "skill5", "hurt",
+            "miss", "dead", "win", "specialIdle",
+            "floatingUp", "floatingTop", "floatingDown", "hitFall", "falling", "fall", "getup", "idle_xia", "run_zuoshang", "collect_you",
+            "mine_zuo", "jump_shang",
         ];
         var faults = new ConcurrentBag<string>();
         Parallel.ForEach(Figures.ById.Values, who =>
@@ -50,16 +55,20 @@ public class CatalogueTests
     static bool Drawn(Animation animation, float t)
     {
         var room = animation.Room; if (room.Width < 10) return false;
-        using var picture = Brushwork.Picture((int)room.Width / 4 + 1, (int)room.Height / 4 + 1, g => { g.Scale(.25f); g.Translate(-room.Left, -room.Top); animation.Draw(g, t); });
+        using var picture = Brushwork.Picture((int)room.Width / 4 + 1, (int)room.Height / 4 + 1, g =>
+        {
+            g.Scale(.25f); g.Translate(-room.Left, -room.Top); animation.Draw(g, t);
+        });
         return picture.GetPixelSpan().IndexOfAnyExcept((byte)0) >= 0;
     }
 
     [Theory]
     [InlineData("fxs/slash", true)] [InlineData("FXS/SLASH", true)] [InlineData("fxs/nothing", false)]
     [InlineData("audios/zhoupengdu", true)] [InlineData("audios/nothing", false)]
-    [InlineData("maps/zhoupengdu", true)]
+    [InlineData("maps/zhoupengdu", true)] [InlineData("maps/zhoupengdu/15", true)] [InlineData("maps/zhoupengdu/16", false)]
     [InlineData("animations/hero20001", true)] [InlineData("animations/hero1", false)]
-    [InlineData("icon/spoon/nocolour", false)] [InlineData("icon/no-such-thing/FFFFFF", false)] [InlineData("frame/7", false)] [InlineData("", false)]
+    [InlineData("icon/spoon/nocolour", false)] [InlineData("icon/no-such-thing/FFFFFF", false)] [InlineData("frame/7",
+        false)] [InlineData("", false)]
     public void Names_are_known_whatever_their_case(string name, bool known) => Assert.Equal(known, Catalogue.Knows(name));
 
     [Fact]
@@ -67,11 +76,15 @@ public class CatalogueTests
     {
         var clip = Catalogue.Figure("20001")!.Clip("attack1")!;
         using var sheet = clip.Paint(); var frame = sheet.Frames[3]; var room = clip.Room;
-        using var direct = Brushwork.Picture((int)room.Width, (int)room.Height, g => { g.Translate(-room.Left, -room.Top); clip.Draw(g, 3f / (sheet.Frames.Count - 1)); });
+        using var direct = Brushwork.Picture((int)room.Width, (int)room.Height, g =>
+        {
+            g.Translate(-room.Left, -room.Top); clip.Draw(g, 3f / (sheet.Frames.Count - 1));
+        });
         using var again = Brushwork.Picture((int)room.Width, (int)room.Height, g =>
         {
             g.Translate(-room.Left, -room.Top);
-            g.DrawBitmap(sheet.Picture, frame.Area, SKRect.Create(frame.Offset.X, frame.Offset.Y, frame.Area.Width, frame.Area.Height), SKSamplingOptions.Default);
+            g.DrawBitmap(sheet.Picture, frame.Area, SKRect.Create(frame.Offset.X, frame.Offset.Y, frame.Area.Width, frame.Area.Height),
+                SKSamplingOptions.Default);
         });
         Assert.True(direct.GetPixelSpan().SequenceEqual(again.GetPixelSpan()));
     }

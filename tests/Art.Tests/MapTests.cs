@@ -10,8 +10,9 @@ public class MapTests
         var faults = new ConcurrentBag<string>();
         Parallel.ForEach(MapPlan.Names, name =>
         {
-            using var map = Catalogue.Map(name)!;
-            foreach (var twins in map.Places.GroupBy(p => p.Number).Where(g => g.Count() > 1)) faults.Add($"{name}: number {twins.Key} is given twice");
+            var map = Catalogue.Map(name)!;
+            foreach (var twins in map.Places.GroupBy(p => p.Number).Where(g => g.Count() > 1))
+                faults.Add($"{name}: number {twins.Key} is given twice");
             foreach (var place in map.Places)
                 if (!map.Walkable.At(place.At.X, place.At.Y)) faults.Add($"{name}: nobody gets to {place.Role} {place.Number}");
         });

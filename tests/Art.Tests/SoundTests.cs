@@ -5,9 +5,11 @@ public class SoundTests
     [Fact]
     public void Every_sound_is_heard_and_none_is_cut_off()
     {
-        var faults = SoundEffects.All.Select(e => (e.Key, Make: e.Value)).Concat(Tune.All.Select(t => (t.Key, Make: (Func<Recording>)t.Value.Play))).AsParallel().Where(sound =>
+        var faults = SoundEffects.All.Select(e => (e.Key,
+            Make: e.Value)).Concat(Tune.All.Select(t => (t.Key, Make: (Func<Recording>)t.Value.Play))).AsParallel().Where(sound =>
         {
-            var samples = sound.Make().Samples; float peak = samples.Max(MathF.Abs), mean = MathF.Sqrt(samples.Sum(v => v * v) / samples.Length);
+            var samples = sound.Make().Samples;
+            float peak = samples.Max(MathF.Abs), mean = MathF.Sqrt(samples.Sum(v => v * v) / samples.Length);
             return !(peak is > .05f and < 1 && mean > .005f) || Tune.All.ContainsKey(sound.Key) && Clicks(samples);
         });
         Assert.Empty(faults.Select(f => f.Key));

@@ -11,7 +11,10 @@ public sealed class Animation
     readonly Action<SKCanvas, float> draw;
     readonly Lazy<SKRect> room;
 
-    internal Animation(float seconds, bool loops, Func<SKRect> room, Action<SKCanvas, float> draw) { Seconds = seconds; Loops = loops; this.draw = draw; this.room = new(room); }
+    internal Animation(float seconds, bool loops, Func<SKRect> room, Action<SKCanvas, float> draw)
+    {
+        Seconds = seconds; Loops = loops; this.draw = draw; this.room = new(room);
+    }
 
     /// <summary>0 for a picture that never changes.</summary>
     public float Seconds { get; }
@@ -25,7 +28,10 @@ public sealed class Animation
     /// <summary>One moment, from 0 to 1.</summary>
     public void Draw(SKCanvas g, float t) => draw(g, t);
 
-    /// <summary>All moments as one sheet. What is large moves slowly and has fewer of them, or a boss would fill a hundred megabytes. Any thread may paint.</summary>
+    /// <summary>
+    /// All moments as one sheet. What is large moves slowly and has fewer of them, or a boss would fill a hundred megabytes.
+    /// Any thread may paint.
+    /// </summary>
     public Sheet Paint(float density = 1)
     {
         const float large = 420, rate = 15, slowRate = 10;

@@ -33,8 +33,10 @@ public sealed class Figure
     void Fit(SKCanvas g, SKRect room)
     {
         void Stand(SKCanvas on) => Creature!.Draw(on, "idle", 0);
-        var taken = Extent.Of(new(-300, -440, 320, 80), 2, Stand, 150); float scale = MathF.Min(room.Width / taken.Width, room.Height / taken.Height);
-        g.At(room.MidX - taken.MidX * scale, (room.Height > room.Width ? room.Bottom - taken.Bottom * scale : room.MidY - taken.MidY * scale), () => Stand(g), scale);
+        var taken = Extent.Of(new(-300, -440, 320, 80), 2, Stand, 150);
+        float scale = MathF.Min(room.Width / taken.Width, room.Height / taken.Height);
+        g.At(room.MidX - taken.MidX * scale,
+            (room.Height > room.Width ? room.Bottom - taken.Bottom * scale : room.MidY - taken.MidY * scale), () => Stand(g), scale);
     }
 }
 
@@ -45,17 +47,25 @@ static class Figures
 
     static readonly Dictionary<int, string> Creatures = new()
     {
-        [22001] = "大白鹅", [22002] = "胖田鼠", [22004] = "蠹鱼", [22005] = "啃书羊", [22007] = "河狸匪", [22008] = "水猴子", [22010] = "瞌睡狸", [22012] = "醋坛精", [22013] = "酒糟獾", [22015] = "顶风羊",
-        [22016] = "断线鸢", [22019] = "铁嘴鳖", [22020] = "石卒", [22021] = "蹩脚马", [22022] = "雪团子", [22023] = "泡澡猴", [22025] = "吐水驼", [22027] = "沙里蹦", [22029] = "荷叶蟾", [22031] = "见手青",
-        [22032] = "跳舞小人", [22033] = "牛肝墩", [22034] = "扑灯蛾", [22035] = "崖壁猿", [22037] = "铜炉蟹", [22039] = "抢食鸥", [22040] = "牙石怪", [22042] = "暮影", [22045] = "抹布兽", [22048] = "旧账",
-        [22049] = "暮", [22051] = "守财鼠", [22052] = "咬人箱", [22054] = "木人桩", [22061] = "不下来的老鸢", [22062] = "铁饭碗", [22063] = "将军石", [22064] = "雪团他爹", [22065] = "卖楼的蜃", [22066] = "见手青老祖",
+        [22001] = "大白鹅", [22002] = "胖田鼠", [22004] = "蠹鱼", [22005] = "啃书羊", [22007] = "河狸匪", [22008] = "水猴子", [22010] = "瞌睡狸",
+        [22012] = "醋坛精", [22013] = "酒糟獾", [22015] = "顶风羊",
+        [22016] = "断线鸢", [22019] = "铁嘴鳖", [22020] = "石卒", [22021] = "蹩脚马", [22022] = "雪团子", [22023] = "泡澡猴", [22025] = "吐水驼",
+        [22027] = "沙里蹦", [22029] = "荷叶蟾", [22031] = "见手青",
+        [22032] = "跳舞小人", [22033] = "牛肝墩", [22034] = "扑灯蛾", [22035] = "崖壁猿", [22037] = "铜炉蟹", [22039] = "抢食鸥", [22040] = "牙石怪",
+        [22042] = "暮影", [22045] = "抹布兽", [22048] = "旧账",
+        [22049] = "暮", [22051] = "守财鼠", [22052] = "咬人箱", [22054] = "木人桩", [22061] = "不下来的老鸢", [22062] = "铁饭碗", [22063] = "将军石",
+        [22064] = "雪团他爹", [22065] = "卖楼的蜃", [22066] = "见手青老祖",
         [22067] = "大扑棱", [22068] = "住船的大蟹", [22069] = "黑", [22070] = "总账", [22071] = "贪嘴", [22072] = "犯困", [22073] = "攀比", [22074] = "懊悔",
-        [30102] = "老锅", [30307] = "桥头碑", [30405] = "哑鼓", [30503] = "百年老坛", [30704] = "会咬人的刀", [30903] = "大蒸笼", [31003] = "井口客栈", [31403] = "半截船", [31405] = "智齿", [31604] = "素斋锅", [31803] = "空锅",
+        [30102] = "老锅", [30307] = "桥头碑", [30405] = "哑鼓", [30503] = "百年老坛", [30704] = "会咬人的刀", [30903] = "大蒸笼", [31003] = "井口客栈",
+        [31403] = "半截船", [31405] = "智齿", [31604] = "素斋锅", [31803] = "空锅",
     };
 
     /// <summary>Whoever turns up anywhere has a small number as a person and one among the villagers as a figure.</summary>
-    static int Number(int person) => person switch { >= 10000 and < 10010 => person + 20001, >= 2000 and < 2100 => person + 28000, _ => person };
+    static int Number(int person) =>
+        person switch { >= 10000 and < 10010 => person + 20001, >= 2000 and < 2100 => person + 28000, _ => person };
 
-    public static readonly Dictionary<int, Figure> ById = Heroes.ById.Concat(Foes.ById).Concat(Folk.ById).Select(p => new Figure(Number(p.Key), p.Value.Name, p.Value.Look, null))
+    public static readonly Dictionary<int,
+        Figure> ById = Heroes.ById.Concat(Foes.ById).Concat(Folk.ById).Select(p => new Figure(Number(p.Key), p.Value.Name, p.Value.Look,
+        null))
         .Concat(Creatures.Select(c => new Figure(c.Key, c.Value, null, Bestiary.All[c.Value]))).ToDictionary(f => f.Id);
 }

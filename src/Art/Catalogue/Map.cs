@@ -11,15 +11,29 @@ public sealed record MapPlace(string Role, int Number, int Id, SKPoint At)
     public int When { get; init; }
 }
 
-/// <summary>A map: its ground in tiles, the area people can walk on, and who stands there. All measures are pixels from the upper left corner.</summary>
-public sealed class Map : IDisposable
+/// <summary>
+/// A map: its size, the area people can walk on, and who stands there. All measures are pixels from the upper left corner. Its
+/// ground is pictures of its own, "maps/ZhouPengDu/0" and on, row by row.
+/// </summary>
+public sealed class Map
 {
     public const int Tile = MapPainter.Piece;
 
+    static readonly System.Threading.Lock door = new();
+    static Map? latest;
+
+    readonly string id;
     readonly MapPlan plan;
     readonly Lazy<MapPainter> painter;
 
-    internal Map(MapPlan plan) { this.plan = plan; painter = new(() => new(plan)); }
+    Map(string id) { this.id = id; plan = MapPlan.Load(id); painter = new(() => new(plan)); }
+
+    /// <summary>Tiles are asked for one by one, but what they share is worked out once: the map that was asked for last stays.</summary>
+    internal static Map? Find(string id)
+    {
+        lock (door) return latest?.id.Equals(id, StringComparison.OrdinalIgnoreCase) == true ? latest : MapPlan.Exists(id)
+            ? latest = new(id) : null;
+    }
 
     public string Name => plan.Name;
     public int Columns => plan.Width / Tile;
@@ -28,8 +42,6 @@ public sealed class Map : IDisposable
     public IReadOnlyList<MapPlace> Places => plan.Places;
     public Walkable Walkable => painter.Value.Walkable;
 
-    /// <summary>One tile of the ground with all that stands on it. Several threads may paint at once.</summary>
-    public SKBitmap Paint(int column, int row) => painter.Value.Paint(SKRectI.Create(column * Tile, row * Tile, Tile, Tile));
-
-    public void Dispose() { if (painter.IsValueCreated) painter.Value.Dispose(); }
+    internal Picture? Ground(int tile) => tile < 0 || tile >= Columns * Rows ? null
+        : new(Tile, Tile, () => painter.Value.Paint(SKRectI.Create(tile % Columns * Tile, tile / Columns * Tile, Tile, Tile)));
 }

@@ -5,18 +5,21 @@ namespace Qelmarch.Art;
 /// <summary>The movements by the names that maps, fights and skills call them.</summary>
 static class Movements
 {
-    static readonly SKRect OnMap = new(-116, -176, 116, 22), Fighter = new(-214, -292, 210, 50), Beast = new(-158, -262, 248, 68), Boss = new(-226, -422, 286, 64);
+    static readonly SKRect OnMap = new(-116, -176, 116, 22), Fighter = new(-214, -292, 210, 50), Beast = new(-158, -262, 248, 68),
+        Boss = new(-226, -422, 286, 64);
 
     /// <summary>Names without a drawing of their own: the effect over them tells them apart.</summary>
     static readonly Dictionary<string, string> Alike = new()
     {
-        ["specialIdle"] = "idle", ["fall"] = "falling", ["attack4"] = "attack2", ["attack5"] = "attack3", ["skill3"] = "skill1", ["skill4"] = "skill2", ["skill5"] = "skill1",
+        ["specialIdle"] = "idle", ["fall"] = "falling", ["attack4"] = "attack2", ["attack5"] = "attack3", ["skill3"] = "skill1",
+        ["skill4"] = "skill2", ["skill5"] = "skill1",
         ["phase1"] = "skill2", ["phase2"] = "skill2", ["phase3"] = "skill2",
     };
 
     /// <summary>Degrees from the viewer to the right: down, right, up, left and between.</summary>
     static readonly Dictionary<string, float> Sides = new()
-    { ["xia"] = 0, ["youxia"] = 45, ["you"] = 90, ["youshang"] = 135, ["shang"] = 180, ["zuoshang"] = 225, ["zuo"] = 270, ["zuoxia"] = 315 };
+    { ["xia"] = 0, ["youxia"] = 45, ["you"] = 90, ["youshang"] = 135, ["shang"] = 180, ["zuoshang"] = 225, ["zuo"] = 270,
+        ["zuoxia"] = 315 };
 
     public static Animation? Of(Figure who, string name)
     {
@@ -33,12 +36,14 @@ static class Movements
     {
         var (deed, side) = name.Split('_') is [var first, var second] ? (first, second) : (name, "xia");
         if (!Sides.TryGetValue(side, out float yaw)) return null;
-        float seconds = deed switch { "idle" or "stand" => 0, "run" or "walk" => .64f, "jump" => .6f, "collect" => .9f, "mine" => 1, _ => -1 };
+        float seconds = deed switch { "idle" or "stand" => 0, "run" or "walk" => .64f, "jump" => .6f, "collect" => .9f, "mine" => 1,
+            _ => -1 };
         if (seconds < 0) return null;
         if (who.Creature is { } c)
         {
             string move = deed switch { "run" or "walk" => "run", "jump" => "floatingTop", "collect" or "mine" => "attack1", _ => "idle" };
-            return new(Moves.Of(c.Gait, move).Seconds, deed != "jump", () => Around(c), (g, t) => g.At(0, 0, () => c.Draw(g, move, t), mirror: yaw > 180));
+            return new(Moves.Of(c.Gait, move).Seconds, deed != "jump", () => Around(c),
+                (g, t) => g.At(0, 0, () => c.Draw(g, move, t), mirror: yaw > 180));
         }
         return new(seconds, deed != "jump", () => OnMap, (g, t) =>
         {
@@ -47,7 +52,8 @@ static class Movements
             {
                 case "run" or "walk": FieldActor.Draw(g, who.Look!, yaw, wave); break;
                 case "jump": g.At(0, -MathF.Sin(t * MathF.PI) * 24, () => FieldActor.Draw(g, who.Look!, yaw, .6f)); break;
-                case "collect" or "mine": FieldActor.Draw(g, who.Look!, yaw, wave, deed == "mine" ? FieldTask.Mine : FieldTask.Collect); break;
+                case "collect" or "mine": FieldActor.Draw(g, who.Look!, yaw, wave, deed == "mine" ? FieldTask.Mine : FieldTask.Collect);
+                break;
                 default: FieldActor.Draw(g, who.Look!, yaw, 0); break;
             }
         });

@@ -10,23 +10,24 @@ static class Pictures
         var part = name.ToLowerInvariant().Split('/');
         return part switch
         {
-            ["icon", var outline, var color] when Thing(outline, color, out var c) => new(Cell, Cell, g => g.Icon(outline, Cell / 2, Cell / 2, Cell * .64f, c)),
+            ["icon", var outline, var color] when Thing(outline, color, out var c) => Square(g => g.Icon(outline, Cell / 2, Cell / 2, Cell * .64f, c)),
             ["round", var outline, var color] when Thing(outline, color, out var c) => Kit.Round(outline, c),
-            ["chart", var outline, var color] when Thing(outline, color, out var c) => new(434, 440, g => MeridianChart.Draw(g, new(4, 4, 430, 436), outline, c)),
-            ["frame", var digit] when Quality(digit, out int quality) => new(Cell, Cell, g => Cells.Ground(g, quality)),
-            ["head", var digit] when Quality(digit, out int quality) => new(Cell, Cell, g => Cells.HeadGround(g, quality)),
-            ["card", var digit] when Quality(digit, out int quality) => new(Cards.BackWidth, Cards.BackHeight, g => Cards.Ground(g, quality)),
-            ["card", var digit, var id] when Quality(digit, out int quality) && Catalogue.Figure(id) is { } who => new(366, 488, g => Cards.Person(g, 366, 488, who, quality)),
-            ["banner", var digit, var id] when Quality(digit, out int quality) && Catalogue.Figure(id) is { } who => new(366, 640, g => Cards.Person(g, 366, 640, who, quality)),
-            ["keeper", var digit, var id] when Quality(digit, out int quality) && Catalogue.Figure(id) is { } who => new(212, 642, g => Cards.Person(g, 212, 642, who, quality)),
+            ["chart", var outline, var color] when Thing(outline, color, out var c) => MeridianChart.Picture(outline, c),
+            ["frame", var digit] when Quality(digit, out int quality) => Square(g => Cells.Ground(g, quality)),
+            ["head", var digit] when Quality(digit, out int quality) => Square(g => Cells.HeadGround(g, quality)),
+            ["card", var digit] when Quality(digit, out int quality) => Cards.Ground(quality),
+            ["card", var digit, var id] when Quality(digit, out int quality) => Cards.Person(366, 488, id, quality),
+            ["banner", var digit, var id] when Quality(digit, out int quality) => Cards.Person(366, 640, id, quality),
+            ["keeper", var digit, var id] when Quality(digit, out int quality) => Cards.Person(212, 642, id, quality),
             ["vat", var id] when Catalogue.Figure(id)?.Look is { } look => new(438, 642, g => Vat.Draw(g, look)),
             ["bar", var color] when SKColor.TryParse(color, out var c) => Pieces.Liquid(c).Picture,
             ["seal", { Length: 1 } sign] => new(48, 48, g => Seals.Seal(g, sign[0], 48)),
             ["stamp", { Length: > 0 and < 9 } words] => Seals.Stamp(words),
-            ["bubble", { Length: 1 } sign, var color] when SKColor.TryParse(color, out var c) => new(52, 58, g => Seals.Bubble(g, sign, c)) { Pivot = new(.5f, 1) },
-            ["uis", "headicon", var id] when Catalogue.Figure(id) is { } who => new(Cell, Cell, g => who.Head(g, Cell)),
+            ["bubble", { Length: 1 } sign, var color] when SKColor.TryParse(color, out var c) => Seals.Bubble(sign, c),
+            ["uis", "headicon", var id] when Catalogue.Figure(id) is { } who => Square(g => who.Head(g, Cell)),
             ["uis", "halficon", var id] when Catalogue.Figure(id) is { } who => new(Figures.HalfWidth, Figures.HalfHeight, who.Half),
             ["uis", "loading", var map] when MapPlan.Exists(map) => new(480, 480, g => Glimpse(g, map)),
+            ["maps", var map, var tile] when int.TryParse(tile, out int number) => Map.Find(map)?.Ground(number),
             ["sprites", "battle", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Battle(g, region)),
             ["sprites", "quiet", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Quiet(g, region)),
             _ => Sprites.All.GetValueOrDefault(name),
@@ -35,9 +36,11 @@ static class Pictures
 
     const int Cell = Cells.Size;
 
+    static Picture Square(Action<SKCanvas> paint) => new(Cell, Cell, paint);
     static bool Thing(string outline, string color, out SKColor c) => SKColor.TryParse(color, out c) && Icons.Has(outline);
     static bool Quality(string digit, out int quality) => int.TryParse(digit, out quality) && quality is >= 1 and <= 6;
-    static Region? Place(string id) => Regions.All.Concat(SpecialPlaces.All).FirstOrDefault(r => r.Id.Equals(id, StringComparison.OrdinalIgnoreCase));
+    static Region? Place(string id) =>
+        Regions.All.Concat(SpecialPlaces.All).FirstOrDefault(r => r.Id.Equals(id, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>A look into a place before anybody enters it: its upper half, where that stands which it is known for.</summary>
     static void Glimpse(SKCanvas g, string map)

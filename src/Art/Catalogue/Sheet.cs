@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>One moment of an animation: where it lies on the sheet, and where its upper left corner belongs, in pixels of the sheet from the point it plays at.</summary>
+/// <summary>
+/// One moment of an animation: where it lies on the sheet, and where its upper left corner belongs, in pixels of the sheet
+/// from the point it plays at.
+/// </summary>
 public readonly record struct Frame(SKRectI Area, SKPointI Offset);
 
 /// <summary>The moments of an animation side by side, each cut to what is drawn. They follow each other at even steps.</summary>
@@ -17,7 +20,10 @@ public sealed class Sheet : IDisposable
     public float Seconds { get; }
     public float Density { get; }
 
-    Sheet(SKBitmap picture, Frame[] frames, float seconds, float density) { Picture = picture; Frames = frames; Seconds = seconds; Density = density; }
+    Sheet(SKBitmap picture, Frame[] frames, float seconds, float density)
+    {
+        Picture = picture; Frames = frames; Seconds = seconds; Density = density;
+    }
 
     /// <summary>The moment that is seen so many seconds after the start.</summary>
     public Frame At(float seconds, bool loops)
@@ -45,7 +51,10 @@ public sealed class Sheet : IDisposable
                 var cut = new SKBitmap(easel.Info.WithSize(box.Width, box.Height)); Copy(easel, box, cut, 0, 0);
                 moments[i] = (cut, new(corner.X + box.Left, corner.Y + box.Top));
                 // A pose that is held needs its room only once.
-                if (i > 0 && moments[i - 1].Cut is { } last && last.GetPixelSpan().SequenceEqual(cut.GetPixelSpan())) { cut.Dispose(); moments[i].Cut = last; }
+                if (i > 0 && moments[i - 1].Cut is { } last && last.GetPixelSpan().SequenceEqual(cut.GetPixelSpan()))
+                {
+                    cut.Dispose(); moments[i].Cut = last;
+                }
             }
         }
         return Pack(moments, animation.Seconds, density);
@@ -56,8 +65,11 @@ public sealed class Sheet : IDisposable
         SKBitmap[] cuts = [.. moments.Select(m => m.Cut).OfType<SKBitmap>().Distinct().OrderByDescending(c => c.Height)];
         int widest = cuts.Select(c => c.Width).DefaultIfEmpty(1).Max();
         // Which width wastes least depends on how the cuts happen to fit: trying some costs nothing.
-        var (areas, size) = Enumerable.Range(1, 8).Select(columns => Rows(cuts, Math.Clamp(columns * (widest + Gap), widest, Math.Max(widest, Widest)))).MinBy(r => (long)r.Size.Width * r.Size.Height);
-        var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul)); sheet.Erase(SKColors.Transparent);
+        var (areas, size) = Enumerable.Range(1,
+            8).Select(columns => Rows(cuts,
+            Math.Clamp(columns * (widest + Gap), widest, Math.Max(widest, Widest)))).MinBy(r => (long)r.Size.Width * r.Size.Height);
+        var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        sheet.Erase(SKColors.Transparent);
         foreach (var (cut, at) in areas) Copy(cut, SKRectI.Create(cut.Width, cut.Height), sheet, at.Left, at.Top);
         Frame[] frames = [.. moments.Select(m => m.Cut == null ? default : new Frame(areas[m.Cut], m.Offset))];
         foreach (var cut in cuts) cut.Dispose();
@@ -82,7 +94,8 @@ public sealed class Sheet : IDisposable
         int left = picture.Width, right = 0, top = -1, bottom = 0; var pixels = picture.GetPixelSpan();
         for (int y = 0; y < picture.Height; y++)
         {
-            var row = pixels.Slice(y * picture.RowBytes, picture.Width * 4); int first = row.IndexOfAnyExcept((byte)0); if (first < 0) continue;
+            var row = pixels.Slice(y * picture.RowBytes, picture.Width * 4);
+            int first = row.IndexOfAnyExcept((byte)0); if (first < 0) continue;
             if (top < 0) top = y;
             bottom = y + 1; left = Math.Min(left, first / 4); right = Math.Max(right, row.LastIndexOfAnyExcept((byte)0) / 4 + 1);
         }
@@ -93,7 +106,8 @@ public sealed class Sheet : IDisposable
     {
         Span<byte> source = from.GetPixelSpan(), target = to.GetPixelSpan();
         for (int row = 0; row < area.Height; row++)
-            source.Slice((area.Top + row) * from.RowBytes + area.Left * 4, area.Width * 4).CopyTo(target[((y + row) * to.RowBytes + x * 4)..]);
+            source.Slice((area.Top + row) * from.RowBytes + area.Left * 4,
+                area.Width * 4).CopyTo(target[((y + row) * to.RowBytes + x * 4)..]);
     }
 
     public void Dispose() => Picture.Dispose();

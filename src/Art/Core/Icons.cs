@@ -29,7 +29,8 @@ static class Icons
         float scale = size / MathF.Max(bounds.Width, bounds.Height);
         SKPath Placed(SKPath p)
         {
-            var copy = new SKPath(p); copy.Transform(SKMatrix.CreateScaleTranslation(scale, scale, x - bounds.MidX * scale, y - bounds.MidY * scale)); return copy;
+            var copy = new SKPath(p);
+            copy.Transform(SKMatrix.CreateScaleTranslation(scale, scale, x - bounds.MidX * scale, y - bounds.MidY * scale)); return copy;
         }
         using var path = Placed(outline); using var solid = Placed(filled);
         var box = SKRect.Create(x - size / 2, y - size / 2, size, size);
@@ -41,7 +42,8 @@ static class Icons
         }
         using (var ink = Brushwork.Pen(Ink.Black, size * rim * 2)) g.DrawPath(path, ink);
         using (var deep = Brushwork.Wash(material.Dark(.76f))) g.DrawPath(solid, deep);
-        using (var body = Brushwork.Blend(box, [material.Light(.75f), material.Light(.15f), material.Dark(.2f), material.Dark(.5f)], [0, .4f, .7f, 1], slanted: true))
+        using (var body = Brushwork.Blend(box, [material.Light(.75f), material.Light(.15f), material.Dark(.2f), material.Dark(.5f)],
+            [0, .4f, .7f, 1], slanted: true))
             g.DrawPath(path, body);
         g.Inside(path, () =>
         {

@@ -14,21 +14,29 @@ static class Lettering
         return font;
     }
 
-    public static float Width(string text, float size, SKTypeface? face = null) { using var font = Font(text, size, face ?? Fonts.Body); return font.MeasureText(text); }
+    public static float Width(string text, float size, SKTypeface? face = null)
+    {
+        using var font = Font(text, size, face ?? Fonts.Body); return font.MeasureText(text);
+    }
 
     /// <summary>One line at a baseline. An outline is needed wherever a picture lies behind the text. Returns the width.</summary>
-    public static float Text(this SKCanvas g, string text, float x, float y, float size, SKColor c, Align align = Align.Left, SKTypeface? face = null, float outline = 0)
+    public static float Text(this SKCanvas g, string text, float x, float y, float size, SKColor c, Align align = Align.Left,
+        SKTypeface? face = null, float outline = 0)
     {
         using var font = Font(text, size, face ?? Fonts.Body);
         float width = font.MeasureText(text);
         x -= align == Align.Centre ? width / 2 : align == Align.Right ? width : 0;
-        if (outline > 0) { using var edge = Brushwork.Pen(Ink.Black.Alpha(.92f), outline); g.DrawText(text, x, y, SKTextAlign.Left, font, edge); }
+        if (outline > 0)
+        {
+            using var edge = Brushwork.Pen(Ink.Black.Alpha(.92f), outline); g.DrawText(text, x, y, SKTextAlign.Left, font, edge);
+        }
         using var wash = Brushwork.Wash(c);
         g.DrawText(text, x, y, SKTextAlign.Left, font, wash);
         return width;
     }
 
     /// <summary>One line centred on a height: Han characters are as high as .74 of the size, and hang .1 below the baseline.</summary>
-    public static float TextMid(this SKCanvas g, string text, float x, float midY, float size, SKColor c, Align align = Align.Left, SKTypeface? face = null, float outline = 0) =>
+    public static float TextMid(this SKCanvas g, string text, float x, float midY, float size, SKColor c, Align align = Align.Left,
+        SKTypeface? face = null, float outline = 0) =>
         g.Text(text, x, midY + size * .36f, size, c, align, face, outline);
 }

@@ -26,7 +26,9 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
         var head = new SKPoint(38 + MathF.Sin(angle) * Neck, top - 30 - MathF.Cos(angle) * Neck);
         if (Fleece == Fleece.Stone) Mane(g, head, top, c);
         float sag = Fleece == Fleece.Humps ? 22 : 4;
-        using (var trunk = Limbs.Join(Trunk(top, s), Limbs.Taper($"M30 {top - 22}Q{(30 + head.X) / 2 + sag * .6f} {(top - 22 + head.Y) / 2 + sag} {head.X} {head.Y}", woolly ? 30 : 32, woolly ? 24 : 20)))
+        using (var trunk = Limbs.Join(Trunk(top, s),
+            Limbs.Taper($"M30 {top - 22}Q{(30 + head.X) / 2 + sag * .6f} {(top - 22 + head.Y) / 2 + sag} {head.X} {head.Y}",
+            woolly ? 30 : 32, woolly ? 24 : 20)))
         {
             g.Shape(trunk, c, 3.7f, 5);
             g.Inside(trunk, () => Coatwork(g, top, c));
@@ -47,7 +49,9 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
         if (Fleece is not (Fleece.Wool or Fleece.Windblown))
         {
             var plain = ((PathData)$"M-48 {top - 14}C-52 {top - 44} -24 {top - 46} 0 {top - 42}C26 {top - 48} 52 {top - 42} 48 {top - 12}C44 {top + 6} 20 {top + 2} 0 {top + 4}C-24 {top + 8} -44 {top + 6} -48 {top - 14}Z").ToPath();
-            return Fleece == Fleece.Humps ? Limbs.Join(plain, ((PathData)$"M-42 {top - 30}Q-32 {top - 78} -10 {top - 34}Q8 {top - 82} 28 {top - 34}Z").ToPath()) : plain;
+            return Fleece == Fleece.Humps
+                ? Limbs.Join(plain, ((PathData)$"M-42 {top - 30}Q-32 {top - 78} -10 {top - 34}Q8 {top - 82} 28 {top - 34}Z").ToPath())
+                : plain;
         }
         List<SKPath> curls = [Brushwork.OvalPath(-4, top - 20, 46, 30)];
         for (int i = 0; i < 13; i++)
@@ -73,7 +77,8 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
                     g.Line($"M{x} {top + y}q7 -9 13 0q1 8 -7 7", c.Dark(.35f), 2.6f);
                 break;
             case Fleece.Windblown:
-                for (int i = 0; i < 7; i++) g.Brush($"M{28 - i * 9} {top - 34 + i * 7 % 26}q-14 -6 -28 0", 3.6f, c.Dark(.3f), .5f, 0); break;
+                for (int i = 0; i < 7; i++) g.Brush($"M{28 - i * 9} {top - 34 + i * 7 % 26}q-14 -6 -28 0", 3.6f, c.Dark(.3f), .5f, 0);
+                break;
             case Fleece.Humps:
                 g.Fill($"M-46 {top - 20}Q-28 {top - 70} -10 {top - 34}Q10 {top - 74} 30 {top - 30}Q10 {top - 18} -10 {top - 22}Q-30 {top - 16} -46 {top - 20}Z", c.Dark(.22f));
                 break;
@@ -99,14 +104,17 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
     void Head(SKCanvas g, Stance s, SKColor c, SKColor face)
     {
         bool woolly = Fleece is Fleece.Wool or Fleece.Windblown; float open = s.Open * 9, gust = Fleece == Fleece.Windblown ? -26 : 0;
-        g.At(-4, -12, () => g.Shape(woolly ? "M0 -4Q-18 -12 -27 0Q-20 9 -2 7Z" : "M-7 4Q-13 -12 -4 -22Q5 -12 5 4Z", face.Dark(.12f), 3.2f, 2), turn: (woolly ? -6 : 0) + gust + s.Wave() * 4);
-        if (open > 1) g.Shape($"M8 12Q24 {12 + open} 33 {11 + open}Q32 {20 + open} 20 {19 + open}Q8 {17 + open} 2 12Z", face.Dark(.2f), 3, 2);
+        g.At(-4, -12, () => g.Shape(woolly ? "M0 -4Q-18 -12 -27 0Q-20 9 -2 7Z" : "M-7 4Q-13 -12 -4 -22Q5 -12 5 4Z", face.Dark(.12f), 3.2f,
+            2), turn: (woolly ? -6 : 0) + gust + s.Wave() * 4);
+        if (open > 1) g.Shape($"M8 12Q24 {12 + open} 33 {11 + open}Q32 {20 + open} 20 {19 + open}Q8 {17 + open} 2 12Z", face.Dark(.2f), 3,
+            2);
         g.Shape("M-17 0C-19 -19 -4 -23 8 -19C20 -14 27 -5 36 0C43 5 40 16 30 17C14 20 -12 20 -17 0Z", face, 3.6f, 3.5f);
         g.Line("M34 5Q31 7 32 9", Ink.Black, 2.6f);
         if (open <= 1) g.Line(Haughty ? "M39 14Q28 8 20 14" : "M37 14Q28 16 21 12", Ink.Black, 2.4f);
         g.Eye(5, -4, 5, s.Mood, 1, lid: Haughty ? c.Dark(.15f) : null);
         if (woolly)
-            using (var curl = Limbs.Join(Brushwork.OvalPath(-9, -15, 10, 9), Brushwork.OvalPath(1, -20, 9, 8), Brushwork.OvalPath(-16, -6, 8, 8)))
+            using (var curl = Limbs.Join(Brushwork.OvalPath(-9, -15, 10, 9), Brushwork.OvalPath(1, -20, 9, 8),
+                Brushwork.OvalPath(-16, -6, 8, 8)))
                 g.At(0, 0, () => g.Shape(curl, c, 3.2f, 2.5f), turn: gust * .4f);
         if (Haughty) g.Shape("M-14 -12Q-14 -30 -2 -26Q10 -30 9 -17Q-2 -22 -14 -12Z", c.Dark(.22f), 3, 2);
         Mouthful?.Invoke(g, s);
@@ -115,14 +123,18 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
     static void Bell(SKCanvas g, Stance s)
     {
         g.Band("M-17 -8Q-4 6 12 2", Ink.Cinnabar, 5);
-        g.At(2, 3, () => { g.Shape("M-9 16Q-7 0 0 0Q7 0 9 16L12 21H-12Z", Ink.Hex("#D9A53A"), 3, 3); g.Dot(0, 24, 3.2f, 3.2f, Ink.Black); }, turn: s.Wave() * 9);
+        g.At(2, 3, () =>
+        {
+            g.Shape("M-9 16Q-7 0 0 0Q7 0 9 16L12 21H-12Z", Ink.Hex("#D9A53A"), 3, 3); g.Dot(0, 24, 3.2f, 3.2f, Ink.Black);
+        }, turn: s.Wave() * 9);
     }
 
     public static void HalfAPage(SKCanvas g, Stance s)
     {
         if (s.Open < .2f) g.At(32, 14, () =>
         {
-            g.Shape("M-6 -2L20 -5L23 20L16 17L10 23L4 18L-3 22Z", Ink.White, 2.8f, 2.5f); g.Line("M1 2L16 0M1 7L17 5M2 12L12 11", Ink.Soft, 1.8f);
+            g.Shape("M-6 -2L20 -5L23 20L16 17L10 23L4 18L-3 22Z", Ink.White, 2.8f, 2.5f);
+            g.Line("M1 2L16 0M1 7L17 5M2 12L12 11", Ink.Soft, 1.8f);
         }, turn: 8 + s.Wave(2) * 5);
     }
 

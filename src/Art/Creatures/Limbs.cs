@@ -17,7 +17,8 @@ static class Limbs
             if (i == 0) first = p;
             edge[i] = new(p.X - dir.Y * half, p.Y + dir.X * half); edge[2 * n + 1 - i] = new(p.X + dir.Y * half, p.Y - dir.X * half);
         }
-        return Join(Brushwork.Polygon(edge), Brushwork.OvalPath(first.X, first.Y, from / 2, from / 2), Brushwork.OvalPath(p.X, p.Y, to / 2, to / 2));
+        return Join(Brushwork.Polygon(edge), Brushwork.OvalPath(first.X, first.Y, from / 2, from / 2),
+            Brushwork.OvalPath(p.X, p.Y, to / 2, to / 2));
     }
 
     /// <summary>One outline around all parts, so that no line crosses a joint. Uses the parts up.</summary>
@@ -31,20 +32,28 @@ static class Limbs
     public static void Limb(this SKCanvas g, PathData line, float from, float to, SKColor c, float shade = 2.5f)
     { using var limb = Taper(line, from, to); g.Shape(limb, c, 3.4f, shade); }
 
-    /// <summary>Lettering on a body, centred. It turns back when the canvas is mirrored, or every foe would wear its sign the wrong way round.</summary>
-    public static void Sign(this SKCanvas g, string text, float x, float y, float size, SKColor c, SKTypeface? face = null, float outline = 0)
+    /// <summary>
+    /// Lettering on a body, centred. It turns back when the canvas is mirrored, or every foe would wear its sign the wrong
+    /// way round.
+    /// </summary>
+    public static void Sign(this SKCanvas g, string text, float x, float y, float size, SKColor c, SKTypeface? face = null,
+        float outline = 0)
     {
         var m = g.TotalMatrix; bool mirrored = m.ScaleX * m.ScaleY < m.SkewX * m.SkewY;
         g.At(x, y, () => g.Text(text, 0, 0, size, c, Align.Centre, face ?? Fonts.Brush, outline), mirror: mirrored);
     }
 
-    /// <summary>One eye in the mood of the moment. Side -1 and 1 slant the brows of a pair towards each other; a lid closes half of it.</summary>
+    /// <summary>
+    /// One eye in the mood of the moment. Side -1 and 1 slant the brows of a pair towards each other; a lid closes half of
+    /// it.
+    /// </summary>
     public static void Eye(this SKCanvas g, float x, float y, float r, Mood mood, int side = 1, bool white = true, SKColor? lid = null)
     {
         float w = MathF.Max(2.2f, r * .55f);
         switch (mood)
         {
-            case Mood.Hurt: g.Line($"M{x - side * r} {y - r * .8f}L{x + side * r * .8f} {y}L{x - side * r} {y + r * .8f}", Ink.Black, w); return;
+            case Mood.Hurt: g.Line($"M{x - side * r} {y - r * .8f}L{x + side * r * .8f} {y}L{x - side * r} {y + r * .8f}", Ink.Black, w);
+            return;
             case Mood.Happy: g.Line($"M{x - r} {y + r * .4f}Q{x} {y - r * 1.5f} {x + r} {y + r * .4f}", Ink.Black, w); return;
         }
         if (white) { g.Oval(x, y, r, r * 1.1f, SKColors.White, 2.4f, 0); g.Dot(x + r * .3f, y + r * .08f, r * .5f, r * .62f, Ink.Black); }

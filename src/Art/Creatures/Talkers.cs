@@ -11,7 +11,8 @@ static class Talkers
     public static Body Pot(string broth, bool lit, bool greens = false) => (g, s) =>
     {
         var soup = Ink.Hex(broth); float bubble = s.Phase;
-        g.Shape("M-58 0L-52 -40H54L60 0Q0 10 -58 0Z", Clay, 3.7f, 6); g.Line("M-46 -28h16M-8 -32h14M30 -26h16M-50 -10h12M34 -8h18", Clay.Dark(.3f), 2.4f);
+        g.Shape("M-58 0L-52 -40H54L60 0Q0 10 -58 0Z", Clay, 3.7f, 6);
+        g.Line("M-46 -28h16M-8 -32h14M30 -26h16M-50 -10h12M34 -8h18", Clay.Dark(.3f), 2.4f);
         g.Shape("M-18 3V-14Q0 -30 20 -14V3Q0 7 -18 3Z", Ink.Hex("#33241F"), 3.2f, 0);
         if (lit) { g.Glow(1, -6, 40, Ink.Hex("#FF9A3C").Alpha(.7f)); foreach (var (x, h) in ((float, float)[])[(-8, 13), (8, 14), (0, 19)])
         {
@@ -31,7 +32,8 @@ static class Talkers
         }
         g.Oval(0, -78, 66, 15, Iron.Light(.22f), 3.6f, 2); g.Oval(0, -78, 55, 10.5f, soup, 2.8f, 0);
         if (greens)
-            foreach (var (x, y, c) in ((float, float, string)[])[(-28, -79, "#6FA65A"), (-6, -82, "#E08A32"), (16, -78, "#F5F0E4"), (34, -81, "#6FA65A"), (4, -74, "#8A5436")])
+            foreach (var (x, y, c) in ((float, float, string)[])[(-28, -79, "#6FA65A"), (-6, -82, "#E08A32"), (16, -78, "#F5F0E4"),
+                (34, -81, "#6FA65A"), (4, -74, "#8A5436")])
                 g.Oval(x, y, 8, 5, Ink.Hex(c), 2.6f, 1.5f);
         if (lit)
         {
@@ -41,10 +43,13 @@ static class Talkers
                 g.Oval(-30 + i * 20, -79 - rise * 3, r, r * .72f, Ink.Mix(soup, SKColors.White, .7f).Alpha(1 - rise * rise), 2.4f, 1.5f);
             }
             for (int i = 0; i < 3; i++)
-                g.Brush($"M{-24 + i * 24} -92C{-40 + i * 24} -106 {-8 + i * 24 + s.Wave(1, i * .3f) * 5} -114 {-24 + i * 24} -134", 10, SKColors.White.Alpha(.7f), .3f, 0);
+                g.Brush($"M{-24 + i * 24} -92C{-40 + i * 24} -106 {-8 + i * 24 + s.Wave(1, i * .3f) * 5} -114 {-24 + i * 24} -134", 10,
+                    SKColors.White.Alpha(.7f), .3f, 0);
         }
-        g.Eye(-15, -56, 7.4f, s.Mood, 1, true, lit ? null : Iron.Light(.1f)); g.Eye(17, -56, 7.4f, s.Mood, -1, true, lit ? null : Iron.Light(.1f));
-        if (lit) g.Oval(1, -41, 4 + MathF.Abs(s.Wave()) * 2, 2.6f + MathF.Abs(s.Wave()) * 2.4f, Ink.Black, 0, 0); else g.Line("M-5 -40Q1 -44 7 -40", Ink.Black, 3);
+        g.Eye(-15, -56, 7.4f, s.Mood, 1, true, lit ? null : Iron.Light(.1f));
+        g.Eye(17, -56, 7.4f, s.Mood, -1, true, lit ? null : Iron.Light(.1f));
+        if (lit) g.Oval(1, -41, 4 + MathF.Abs(s.Wave()) * 2, 2.6f + MathF.Abs(s.Wave()) * 2.4f, Ink.Black, 0,
+            0); else g.Line("M-5 -40Q1 -44 7 -40", Ink.Black, 3);
     };
 
     public static void Steamer(SKCanvas g, Stance s)
@@ -62,11 +67,14 @@ static class Talkers
             });
         }
         float lift = MathF.Abs(s.Wave(2)) * 3;
-        g.Shape($"M-55 {-96 - lift}Q-44 {-124 - lift} 1 {-126 - lift}Q46 {-124 - lift} 57 {-96 - lift}Q0 {-88 - lift} -55 {-96 - lift}Z", bamboo.Light(.12f), 3.7f, 5);
-        g.Line($"M-40 {-102 - lift}Q0 {-118 - lift} 42 {-102 - lift}M-22 {-116 - lift}Q0 {-122 - lift} 24 {-116 - lift}", bamboo.Dark(.35f), 2);
+        g.Shape($"M-55 {-96 - lift}Q-44 {-124 - lift} 1 {-126 - lift}Q46 {-124 - lift} 57 {-96 - lift}Q0 {-88 - lift} -55 {-96 - lift}Z",
+            bamboo.Light(.12f), 3.7f, 5);
+        g.Line($"M-40 {-102 - lift}Q0 {-118 - lift} 42 {-102 - lift}M-22 {-116 - lift}Q0 {-122 - lift} 24 {-116 - lift}", bamboo.Dark(.35f),
+            2);
         g.Oval(1, -128 - lift, 8, 6, bamboo.Dark(.1f), 3, 2);
         foreach (int e in (int[])[-1, 1])
-            g.Brush($"M{e * 56} -96Q{e * 78} -100 {e * 74 + s.Wave() * 4} -116Q{e * 70} -126 {e * 82} -136", 11, SKColors.White.Alpha(.75f), .3f, 0);
+            g.Brush($"M{e * 56} -96Q{e * 78} -100 {e * 74 + s.Wave() * 4} -116Q{e * 70} -126 {e * 82} -136", 11, SKColors.White.Alpha(.75f),
+                .3f, 0);
         g.Dot(0, -57, 38, 13, bamboo.Light(.35f));
         g.Eye(-14, -60, 7, s.Mood);
         g.Eye(16, -60, 7, s.Mood, -1);
@@ -97,12 +105,17 @@ static class Talkers
     /// <summary>Stuffed with sleeping incense, so it only hums.</summary>
     public static void Drum(SKCanvas g, Stance s)
     {
-        var red = Ink.Hex("#A8402F"); foreach (int e in (int[])[-1, 1]) g.Shape($"M{e * 26} -30L{e * 50} 0H{e * 36}L{e * 16} -26Z", Wood.Dark(.2f), 3.6f, 3);
+        var red = Ink.Hex("#A8402F");
+        foreach (int e in (int[])[-1, 1]) g.Shape($"M{e * 26} -30L{e * 50} 0H{e * 36}L{e * 16} -26Z", Wood.Dark(.2f), 3.6f, 3);
         g.Shape("M-50 -116C-78 -92 -78 -44 -50 -20H52C80 -44 80 -92 52 -116Z", red, 3.8f, 6);
         g.Oval(0, -68, 49, 50, Ink.Hex("#EAD9B4"), 3.8f, 5);
-        for (int i = 0; i < 14; i++) { float a = i / 14f * MathF.Tau; g.Oval(MathF.Cos(a) * 45, -68 + MathF.Sin(a) * 46, 3, 3, Ink.Gold, 2.2f, 0); }
+        for (int i = 0; i < 14; i++)
+        {
+            float a = i / 14f * MathF.Tau; g.Oval(MathF.Cos(a) * 45, -68 + MathF.Sin(a) * 46, 3, 3, Ink.Gold, 2.2f, 0);
+        }
         foreach (int e in (int[])[-1, 1]) g.Eye(e * 16, -78, 8, s.Mood, -e, true, Ink.Hex("#CDB78C"));
-        g.Shape("M-22 -56L24 -60L25 -46L-21 -42Z", Ink.White, 3, 2); g.Line("M-14 -52L-8 -46M2 -54L8 -48M14 -55L20 -50", Ink.PaperShade, 2);   // gagged
+        // gagged
+        g.Shape("M-22 -56L24 -60L25 -46L-21 -42Z", Ink.White, 3, 2); g.Line("M-14 -52L-8 -46M2 -54L8 -48M14 -55L20 -50", Ink.PaperShade, 2);
         for (int i = 0; i < 2; i++)
             g.Brush($"M{50 + i * 12} -110Q{36 + i * 16} -122 {52 + i * 12 + s.Wave(1, i * .4f) * 4} -132Q{64 + i * 10} -140 {52 + i * 14} -152", 8, Ink.Hex("#C9B4DC").Alpha(.85f), .3f, 0);
     }
@@ -116,7 +129,8 @@ static class Talkers
             g.Shape(jar, clay, 4, 8);
             g.Inside(jar, () =>
             {
-                g.Fill("M-90 -152H90V-112Q76 -88 60 -108Q48 -122 34 -100Q20 -72 4 -98Q-10 -118 -26 -98Q-42 -74 -56 -102Q-74 -116 -90 -100Z", glaze);
+                g.Fill("M-90 -152H90V-112Q76 -88 60 -108Q48 -122 34 -100Q20 -72 4 -98Q-10 -118 -26 -98Q-42 -74 -56 -102Q-74 -116 -90 -100Z",
+                    glaze);
                 g.Brush("M-62 -108Q-76 -70 -58 -34", 10, SKColors.White.Alpha(.45f), .8f, 0);
                 g.Dot(-34, -4, 30, 9, Ink.Moss.Alpha(.75f));
             });
@@ -142,7 +156,10 @@ static class Talkers
             using (var blade = ((PathData)"M-12 10L-20 -60Q-22 -84 -10 -92H16Q30 -70 20 -36L10 12Z").ToPath())
             {
                 g.Shape(blade, steel, 3.8f, 5);
-                g.Inside(blade, () => { g.Line("M-6 8L-12 -88", SKColors.White.Alpha(.8f), 3); g.Dot(12, -30, 8, 12, Ink.Hex("#B5532E").Alpha(.5f)); });
+                g.Inside(blade, () =>
+                {
+                    g.Line("M-6 8L-12 -88", SKColors.White.Alpha(.8f), 3); g.Dot(12, -30, 8, 12, Ink.Hex("#B5532E").Alpha(.5f));
+                });
             }
             g.Eye(4, -68, 8, s.Mood == Mood.Calm ? Mood.Angry : s.Mood);
             float open = 5 + MathF.Abs(s.Wave()) * 7;
@@ -164,13 +181,20 @@ static class Talkers
     {
         SKColor bone = Ink.Hex("#DCD2BA"), shell = Ink.Hex("#D9A08C");
         g.Shape("M-52 1Q-30 -14 0 -12Q34 -14 54 1Q0 9 -52 1Z", Ink.Hex("#D8C49C"), 3.6f, 3);
-        g.Shape("M16 -8L22 -36Q44 -44 52 -22L46 -6Z", shell.Light(.35f), 3.4f, 3); g.Line("M25 -10L29 -35M33 -9L39 -35M41 -8L47 -28", shell.Dark(.25f), 2); g.Shape("M14 -8Q34 -16 56 -7Q42 5 20 2Z", shell, 3.4f, 3); g.Oval(33, -11, 5, 5, Ink.White, 2.4f, 1);
+        g.Shape("M16 -8L22 -36Q44 -44 52 -22L46 -6Z", shell.Light(.35f), 3.4f, 3);
+        g.Line("M25 -10L29 -35M33 -9L39 -35M41 -8L47 -28", shell.Dark(.25f), 2);
+        g.Shape("M14 -8Q34 -16 56 -7Q42 5 20 2Z", shell, 3.4f, 3); g.Oval(33, -11, 5, 5, Ink.White, 2.4f, 1);
         g.At(-12, -8, () =>
         {
-            using (var blade = ((PathData)"M-17 6Q-34 -44 -14 -86Q4 -118 44 -128Q22 -98 22 -68Q24 -32 15 6L6 -3L-1 7L-9 -3Z").ToPath())   // its roots are in the sand
+            // its roots are in the sand
+            using (var blade = ((PathData)"M-17 6Q-34 -44 -14 -86Q4 -118 44 -128Q22 -98 22 -68Q24 -32 15 6L6 -3L-1 7L-9 -3Z").ToPath())
             {
                 g.Shape(blade, bone, 3.8f, 6);
-                g.Inside(blade, () => { g.Brush("M-18 -10Q-28 -50 -8 -84Q8 -108 34 -120", 6, SKColors.White.Alpha(.8f), .3f, .2f); g.Line("M17 -30L8 -26M20 -50L11 -47M21 -70L13 -69", bone.Dark(.35f), 2.4f); g.Dot(0, 2, 24, 9, Ink.Moss.Alpha(.5f)); });
+                g.Inside(blade, () =>
+                {
+                    g.Brush("M-18 -10Q-28 -50 -8 -84Q8 -108 34 -120", 6, SKColors.White.Alpha(.8f), .3f, .2f);
+                    g.Line("M17 -30L8 -26M20 -50L11 -47M21 -70L13 -69", bone.Dark(.35f), 2.4f); g.Dot(0, 2, 24, 9, Ink.Moss.Alpha(.5f));
+                });
             }
             foreach (int e in (int[])[-1, 1]) g.Eye(-2 + e * 10, -62, 6.4f, s.Mood, -e, true, bone.Dark(.08f));
             g.Line($"M-9 -43Q-1 {-46 + s.Wave() * 2} 8 -41", Ink.Black, 3);
@@ -180,10 +204,12 @@ static class Talkers
     /// <summary>An inn at the mouth of the well: the rooms hang on the rope.</summary>
     public static void Well(SKCanvas g, Stance s)
     {
-        var brick = Ink.Hex("#C9965E"); foreach (int e in (int[])[-1, 1]) g.Shape($"M{e * 44 - 5} -20V-112H{e * 44 + 5}V-20Z", Wood.Dark(.15f), 3.4f, 2);
+        var brick = Ink.Hex("#C9965E");
+        foreach (int e in (int[])[-1, 1]) g.Shape($"M{e * 44 - 5} -20V-112H{e * 44 + 5}V-20Z", Wood.Dark(.15f), 3.4f, 2);
         g.Shape("M-70 -104Q-40 -118 -30 -142H32Q42 -118 72 -104Q0 -94 -70 -104Z", Ink.Hex("#8A4A3A"), 3.7f, 5);
         g.Line("M-16 -140L-30 -102M18 -140L32 -102M1 -140V-99", Ink.Hex("#8A4A3A").Dark(.35f), 2.4f);
-        g.Line($"M0 -100V{-66 + s.Wave() * 3}", Ink.Hex("#E3CF9C"), 4); g.At(0, -66 + s.Wave() * 3, () => Props.Lantern(g, 0, 0, 1.2f), turn: s.Wave() * 4);
+        g.Line($"M0 -100V{-66 + s.Wave() * 3}", Ink.Hex("#E3CF9C"), 4);
+        g.At(0, -66 + s.Wave() * 3, () => Props.Lantern(g, 0, 0, 1.2f), turn: s.Wave() * 4);
         g.Shape("M-54 -34C-54 -12 -50 -4 -46 0Q0 10 48 0C52 -4 56 -12 56 -34Z", brick, 3.8f, 6);
         g.Line("M-50 -16Q0 -6 52 -16M-24 -28V-13M10 -26V-10M34 -28V-14M-38 -10V2M-6 -8V5M24 -9V4", brick.Dark(.4f), 2.4f);
         g.Oval(1, -35, 56, 12, brick.Light(.25f), 3.6f, 2);

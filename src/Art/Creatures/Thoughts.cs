@@ -17,8 +17,10 @@ static class Thoughts
             p.Line("M2 -88Q-10 -74 -26 -72M2 -88Q0 -76 -6 -68M4 -88Q10 -76 12 -68M4 -88Q18 -76 32 -72", dough.Dark(.35f), 2.8f);
             p.Shape($"M-26 -36Q6 -46 40 -37Q42 {-30 + open} 8 {-27 + open}Q-26 {-30 + open} -26 -36Z", Ink.Hex("#7E2F34"), 0, 3);
             p.Fill($"M-10 {-31 + open}Q8 {-48 + open} 26 {-32 + open}Q8 {-25 + open} -10 {-31 + open}Z", Ink.Hex("#E0707A"));
-            p.Eye(-10, -55, 6.4f, s); p.Eye(20, -56, 6.2f, s, -1); p.Dot(-28, -44, 6, 4, Blush.Alpha(.7f)); p.Dot(42, -45, 5, 3.6f, Blush.Alpha(.7f));
-            p.Shape($"M34 {-30 + open * .5f}Q42 {-22 + open} 38 {-16 + open + s.Wave() * 2}Q32 {-18 + open} 31 {-28 + open * .6f}Z", Ink.Hex("#BFE0EA"), 1, 2);
+            p.Eye(-10, -55, 6.4f, s);
+            p.Eye(20, -56, 6.2f, s, -1); p.Dot(-28, -44, 6, 4, Blush.Alpha(.7f)); p.Dot(42, -45, 5, 3.6f, Blush.Alpha(.7f));
+            p.Shape($"M34 {-30 + open * .5f}Q42 {-22 + open} 38 {-16 + open + s.Wave() * 2}Q32 {-18 + open} 31 {-28 + open * .6f}Z",
+                Ink.Hex("#BFE0EA"), 1, 2);
         });
         var hand = p.Arm(s, 42, -52, -18, 8, dough);
         p.At(hand.X, hand.Y - 12, () =>
@@ -32,8 +34,10 @@ static class Thoughts
     /// <summary>Sloth: a pillow up far too early.</summary>
     public static void Sloth(SKCanvas g, Stance s)
     {
-        var p = new Sketch(g, 1); SKColor linen = Ink.Hex("#D9D6EC"), quilt = Ink.Hex("#6C5C94"); float nod = s.Mood == Mood.Calm ? s.Wave() * 4 : 0;
-        float fold = s.Fall * 26; p.Shape($"M-34 -96C{-70 + fold} -70 {-64 + fold} -30 {-78 + fold} {-2 + nod * .4f}Q-50 6 -22 -2L-20 -80Z", quilt, 5);
+        var p = new Sketch(g, 1);
+        SKColor linen = Ink.Hex("#D9D6EC"), quilt = Ink.Hex("#6C5C94"); float nod = s.Mood == Mood.Calm ? s.Wave() * 4 : 0;
+        float fold = s.Fall * 26;
+        p.Shape($"M-34 -96C{-70 + fold} -70 {-64 + fold} -30 {-78 + fold} {-2 + nod * .4f}Q-50 6 -22 -2L-20 -80Z", quilt, 5);
         foreach (var (x, y) in ((float, float)[])[(-58, -26), (-47, -56), (-38, -20)]) p.Dot(x, y, 4, 4, quilt.Light(.45f));
         Walkers.OnLegs(p, s, 14, 14, linen.Dark(.25f), () => p.At(0, 0, () =>
         {
@@ -42,9 +46,11 @@ static class Thoughts
             p.Eye(-8, -50, 7, s, lid: linen.Dark(.18f));
             p.Eye(18, -50, 6.8f, s, -1, lid: linen.Dark(.18f));
             p.Line("M-16 -38q6 5 12 1M13 -37q6 4 11 -1", linen.Dark(.4f), 2.2f);
-            if (s.Open > .1f || s.Mood == Mood.Calm) p.Oval(6, -29, 6, 3 + MathF.Max(s.Open, .3f + s.Wave() * .3f) * 6, Ink.Hex("#6E2E4C"), 0, 2.6f);
+            if (s.Open > .1f || s.Mood == Mood.Calm)
+                p.Oval(6, -29, 6, 3 + MathF.Max(s.Open, .3f + s.Wave() * .3f) * 6, Ink.Hex("#6E2E4C"), 0, 2.6f);
             else p.Line("M0 -29h11", Ink.Black, 2.4f);
-            p.Shape("M-44 -90Q-30 -122 10 -112Q-10 -104 -4 -92Q-24 -98 -44 -90Z", quilt.Light(.12f), 3); p.Oval(14, -110, 6, 6, Ink.White, 1.5f);
+            p.Shape("M-44 -90Q-30 -122 10 -112Q-10 -104 -4 -92Q-24 -98 -44 -90Z", quilt.Light(.12f), 3);
+            p.Oval(14, -110, 6, 6, Ink.White, 1.5f);
         }, turn: nod));
         p.Arm(s, 34, -58, -24, 10, linen);
         if (s.Mood == Mood.Calm) for (int i = 0; i < 2; i++)
@@ -68,8 +74,12 @@ static class Thoughts
         Walkers.OnLegs(p, s, 18, 11, bronze.Dark(.2f), () =>
         {
             p.Oval(0, -46, 43, 45, bronze, 5); p.Oval(0, -46, 34, 36, glass, 0, 3);
-            p.Brush("M-24 -54Q-18 -74 2 -77", 7, SKColors.White.Alpha(.9f)); p.Line("M20 -30l8 -10M24 -22l8 -10", SKColors.White.Alpha(.8f), 3);
-            for (int i = 0; i < 10; i++) { float a = i / 10f * MathF.Tau; p.Dot(MathF.Cos(a) * 38.6f, -46 + MathF.Sin(a) * 40.6f, 2, 2, bronze.Dark(.5f)); }
+            p.Brush("M-24 -54Q-18 -74 2 -77", 7, SKColors.White.Alpha(.9f));
+            p.Line("M20 -30l8 -10M24 -22l8 -10", SKColors.White.Alpha(.8f), 3);
+            for (int i = 0; i < 10; i++)
+            {
+                float a = i / 10f * MathF.Tau; p.Dot(MathF.Cos(a) * 38.6f, -46 + MathF.Sin(a) * 40.6f, 2, 2, bronze.Dark(.5f));
+            }
             p.Eye(-7, -50, 6.4f, s); p.Eye(15, -51, 6.2f, s, -1);
             if (s.Mood == Mood.Calm) p.Line("M-15 -60L0 -59M8 -66Q16 -70 24 -63", Ink.Black, 3.2f);   // one eyebrow up
             Walkers.Mouth(p, s, 5, -33, 7);
@@ -86,7 +96,8 @@ static class Thoughts
             p.Shape("M-38 -24L-44 -44L-30 -62L-12 -68L6 -64L26 -68L42 -48L38 -30L44 -14L24 0L2 -4L-20 2L-38 -8Z", paper, 5);
             p.Line("M-30 -62L-16 -44L-40 -34M26 -68L20 -54L42 -48M-20 2L-14 -12L2 -4M24 0L28 -14L44 -14", paper.Dark(.35f), 2.6f);
             p.Line("M-6 -58H14M-2 -52H18", Ink.Soft.Alpha(.6f), 2);
-            p.Eye(-5, -34, 6.4f, s); p.Eye(17, -35, 6.2f, s, -1); if (s.Mood == Mood.Calm) p.Line("M-14 -42L1 -47M11 -48L26 -43", Ink.Black, 3);
+            p.Eye(-5, -34, 6.4f, s);
+            p.Eye(17, -35, 6.2f, s, -1); if (s.Mood == Mood.Calm) p.Line("M-14 -42L1 -47M11 -48L26 -43", Ink.Black, 3);
             if (s.Open > .2f) Walkers.Mouth(p, s, 6, -19, 6); else p.Line("M0 -17Q6 -22 12 -17", Ink.Black, 2.4f);
         });
         for (int i = 0; i < 5; i++)
@@ -95,9 +106,11 @@ static class Thoughts
             p.Line($"M{-28 + i * 15} {-92 + fall * 50}l-2 8", Ink.Hex("#9CC3D5").Alpha(1 - fall * .5f), 3);
         }
         float drift = s.Reach * 26;
-        using var sky = Limbs.Join(Brushwork.OvalPath(-20 + drift, -100, 20, 14), Brushwork.OvalPath(2 + drift, -110, 24, 18), Brushwork.OvalPath(26 + drift, -102, 20, 14), Brushwork.OvalPath(4 + drift, -98, 34, 11));
+        using var sky = Limbs.Join(Brushwork.OvalPath(-20 + drift, -100, 20, 14), Brushwork.OvalPath(2 + drift, -110, 24, 18),
+            Brushwork.OvalPath(26 + drift, -102, 20, 14), Brushwork.OvalPath(4 + drift, -98, 34, 11));
         p.Shape(sky, cloud, 5);
         if (s.Open > .6f)
-            p.Shape($"M{6 + drift} -92L{-6 + drift} -66H{6 + drift}L{-2 + drift} -40L{22 + drift} -72H{10 + drift}L{20 + drift} -92Z", Ink.Hex("#FFD34A"), 0, 3);
+            p.Shape($"M{6 + drift} -92L{-6 + drift} -66H{6 + drift}L{-2 + drift} -40L{22 + drift} -72H{10 + drift}L{20 + drift} -92Z",
+                Ink.Hex("#FFD34A"), 0, 3);
     }
 }

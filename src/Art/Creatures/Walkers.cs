@@ -21,7 +21,8 @@ static class Walkers
     {
         if (s.Open > .15f)
             p.Shape($"M{x - w} {y}Q{x} {y - 3} {x + w} {y}Q{x + w} {y + s.Open * w * 1.5f} {x} {y + 2 + s.Open * w * 1.6f}Q{x - w} {y + s.Open * w * 1.5f} {x - w} {y}Z", Ink.Hex("#6E2E2C"), 0, 2.8f);
-        else p.Line(s.Mood == Mood.Happy ? $"M{x - w} {y}Q{x} {y + w} {x + w} {y}" : $"M{x - w * .8f} {y + 2}Q{x} {y - 1} {x + w * .8f} {y + 1}", Ink.Black, 2.6f);
+        else p.Line(s.Mood == Mood.Happy ? $"M{x - w} {y}Q{x} {y + w} {x + w} {y}"
+            : $"M{x - w * .8f} {y + 2}Q{x} {y - 1} {x + w * .8f} {y + 1}", Ink.Black, 2.6f);
     }
 
     /// <summary>The lid is a hat. Lifting it isn't a greeting.</summary>
@@ -36,7 +37,8 @@ static class Walkers
                 p.Shape(jar, clay, 6);
                 p.Inside(jar, () =>
                 {
-                    p.Fill("M-50 -90H50V-56Q42 -44 34 -54Q28 -62 20 -52Q12 -36 4 -50Q-4 -60 -12 -50Q-20 -40 -28 -52Q-38 -60 -50 -48Z", glaze);
+                    p.Fill("M-50 -90H50V-56Q42 -44 34 -54Q28 -62 20 -52Q12 -36 4 -50Q-4 -60 -12 -50Q-20 -40 -28 -52Q-38 -60 -50 -48Z",
+                        glaze);
                     p.Brush("M-30 -58Q-38 -38 -30 -20", 6, SKColors.White.Alpha(.55f));
                 });
             }
@@ -44,7 +46,8 @@ static class Walkers
             p.Shape("M-23 -82H23V-74H-23Z", glaze.Light(.15f), 2);
             float lid = s.Open * 16;
             if (lid > 3)
-                foreach (var (x, y, r) in ((float, float, float)[])[(-9, -92, 5), (4, -98, 7), (16, -90, 4.6f), (24, -104, 3.6f), (-18, -104, 3)])
+                foreach (var (x, y, r) in ((float, float, float)[])[(-9, -92, 5), (4, -98, 7), (16, -90, 4.6f), (24, -104, 3.6f),
+                    (-18, -104, 3)])
                     p.Oval(x + s.Reach * 16, y - lid * .4f, r, r * 1.15f, Ink.Hex("#8E3B2A"), 1.5f, 2.4f);
             p.At(-2 - lid * .4f, -84 - lid, () =>
             {
@@ -114,7 +117,8 @@ static class Walkers
             p.Dot(-15, -37, 6, 3.6f, Ink.Hex("#F09A8C").Alpha(.7f)); p.Dot(30, -39, 5, 3.4f, Ink.Hex("#F09A8C").Alpha(.7f));
             if (father)
             {
-                foreach (int e in (int[])[-1, 1]) p.Brush($"M{8 + e * 4} {-60 - s.Spread * 3}Q{8 + e * 16} -68 {8 + e * 25} -55", 9, Ink.Hex("#4A5560"), .9f, .2f);
+                foreach (int e in (int[])[-1, 1])
+                    p.Brush($"M{8 + e * 4} {-60 - s.Spread * 3}Q{8 + e * 16} -68 {8 + e * 25} -55", 9, Ink.Hex("#4A5560"), .9f, .2f);
                 p.Brush("M8 -34Q-4 -28 -16 -30", 8, Ink.Hex("#DCE6EC").Dark(.2f), .9f, .2f);
                 p.Brush("M8 -34Q20 -28 32 -31", 8, Ink.Hex("#DCE6EC").Dark(.2f), .9f, .2f);
             }
@@ -157,7 +161,8 @@ static class Walkers
                 p.Shape("M26 -94L40 -82L50 -92Z", Ink.Hex("#4A3B36"), 0, 2);
             });
         }
-        p.Eye(-8, -52, 7, s); p.Eye(18, -53, 6.6f, s, -1); p.Line("M-18 -64L-1 -60M11 -61L27 -65", bone.Dark(.6f), 4); Mouth(p, s, 6, -37, 8);
+        p.Eye(-8, -52, 7, s);
+        p.Eye(18, -53, 6.6f, s, -1); p.Line("M-18 -64L-1 -60M11 -61L27 -65", bone.Dark(.6f), 4); Mouth(p, s, 6, -37, 8);
     }
 
     /// <summary>Painted with a smile, so that nobody feels bad about hitting it.</summary>

@@ -13,7 +13,8 @@ static class Wonders
         g.Shape($"M-42 -48H43L{40} {-52 - open * 1.1f}Z", gum.Dark(.45f), 3, 0);
         if (s.Mood != Mood.Calm)
         {
-            g.Shape($"M0 -50Q{30 + s.Reach * 20} -64 {58 + s.Reach * 34} -44Q{66 + s.Reach * 34} -30 {52 + s.Reach * 32} -32Q34 -40 6 -40Z", Ink.Hex("#E0707A"), 3.2f, 3);
+            g.Shape($"M0 -50Q{30 + s.Reach * 20} -64 {58 + s.Reach * 34} -44Q{66 + s.Reach * 34} -30 {52 + s.Reach * 32} -32Q34 -40 6 -40Z",
+                Ink.Hex("#E0707A"), 3.2f, 3);
             g.Line($"M16 -50Q38 -56 {52 + s.Reach * 32} -42", Ink.Hex("#A84452"), 2.4f);
         }
         g.At(-42, -50, () =>
@@ -40,7 +41,10 @@ static class Wonders
         g.Dot(0, -40, 2.6f, 2.6f, Ink.Black);
         g.Fill("M-1.5 -39h3l1 7h-5Z", Ink.Black);
 
-        static void Teeth(SKCanvas g, int way) { for (int i = 0; i < 6; i++) g.Shape($"M{5 + i * 13} 0h11l-5.5 {way * 12}Z", SKColors.White, 2.8f, 0); }
+        static void Teeth(SKCanvas g, int way)
+        {
+            for (int i = 0; i < 6; i++) g.Shape($"M{5 + i * 13} 0h11l-5.5 {way * 12}Z", SKColors.White, 2.8f, 0);
+        }
     }
 
     /// <summary>Three storeys of chess. He has been about to say "check" for three hundred years.</summary>
@@ -85,10 +89,12 @@ static class Wonders
         g.Limb("M-84 -222L-88 -238", 5, 4, Ink.Hex("#6B4A35"), 1);
         foreach (var (x, y) in ((float, float)[])[(-98, -242), (-80, -246), (-90, -256)]) g.Oval(x, y, 13, 9, moss.Dark(.12f), 3.2f, 3);
 
-        void Boulder(float x, float y, float rx, float ry, SKColor c) => g.Shape($"M{x - rx} {y + ry * .3f}L{x - rx * .8f} {y - ry * .7f}L{x - rx * .1f} {y - ry}L{x + rx * .8f} {y - ry * .6f}L{x + rx} {y + ry * .4f}L{x + rx * .4f} {y + ry}L{x - rx * .5f} {y + ry * .95f}Z", c, 4, 5);
+        void Boulder(float x, float y, float rx, float ry, SKColor c) =>
+            g.Shape($"M{x - rx} {y + ry * .3f}L{x - rx * .8f} {y - ry * .7f}L{x - rx * .1f} {y - ry}L{x + rx * .8f} {y - ry * .6f}L{x + rx} {y + ry * .4f}L{x + rx * .4f} {y + ry}L{x - rx * .5f} {y + ry * .95f}Z", c, 4, 5);
         void Disc(float x, float y, float w, float h)
         {
-            g.Shape($"M{x - w} {y - h * .5f}Q{x} {y - h * 1.1f} {x + w} {y - h * .5f}V{y + h * .4f}Q{x} {y + h} {x - w} {y + h * .4f}Z", stone.Dark(.06f), 4, 6);
+            g.Shape($"M{x - w} {y - h * .5f}Q{x} {y - h * 1.1f} {x + w} {y - h * .5f}V{y + h * .4f}Q{x} {y + h} {x - w} {y + h * .4f}Z",
+                stone.Dark(.06f), 4, 6);
             g.Line($"M{x - w + 6} {y}Q{x} {y + h * .55f} {x + w - 6} {y}", red, 3.4f);
         }
     }
@@ -105,14 +111,16 @@ static class Wonders
         g.Eye(-6, 8, 7.6f, s.Mood); g.Eye(27, 8, 7.2f, s.Mood, -1);
         if (s.Mood == Mood.Calm) g.Line("M-18 -3L4 1M16 1L38 -3", stone.Dark(.65f), 6);
         if (s.Open > .2f) g.Oval(13, 28, 10, 3 + s.Open * 9, Ink.Hex("#4A2A26"), 3, 0);
-        foreach (int e in (int[])[-1, 1]) g.Limb($"M{12 + e * 4} 20Q{12 + e * 24} 18 {12 + e * 32} {38 + s.Wave() * 2}", 9, 4, stone.Dark(.45f), 2);
+        foreach (int e in (int[])[-1, 1])
+            g.Limb($"M{12 + e * 4} 20Q{12 + e * 24} 18 {12 + e * 32} {38 + s.Wave() * 2}", 9, 4, stone.Dark(.45f), 2);
         g.Shape("M0 36Q12 42 25 36L14 64Z", stone.Dark(.45f), 3.4f, 3);
     }
 
     /// <summary>"Sea view, two bays, no neighbours." The towers are breath; the contract isn't.</summary>
     public static void Clam(SKCanvas g, Stance s)
     {
-        SKColor shell = Ink.Hex("#8FA6B8"), pearl = Ink.Hex("#F4DFE2"); float open = 6 + s.Open * 12 + s.Wave() * 2, tall = MathF.Min(1, .75f + s.Open * .35f);
+        SKColor shell = Ink.Hex("#8FA6B8"), pearl = Ink.Hex("#F4DFE2");
+        float open = 6 + s.Open * 12 + s.Wave() * 2, tall = MathF.Min(1, .75f + s.Open * .35f);
         Mirage(g, s, tall);
         g.At(-96, -66, () =>
         {
@@ -136,14 +144,18 @@ static class Wonders
                 g.Line("M-112 -42Q0 -10 118 -42M-96 -22Q0 4 102 -22", shell.Light(.4f), 3);
             });
         }
-        g.At(62, -36, () => { g.Shape("M-32 -14H34V16H-32Z", Ink.Hex("#C98B45"), 3.6f, 3); g.Sign("吉屋", 1, 11, 27, Ink.Hex("#5A2A22")); }, turn: -5 + s.Wave() * 2);
+        g.At(62, -36, () =>
+        {
+            g.Shape("M-32 -14H34V16H-32Z", Ink.Hex("#C98B45"), 3.6f, 3); g.Sign("吉屋", 1, 11, 27, Ink.Hex("#5A2A22"));
+        }, turn: -5 + s.Wave() * 2);
     }
 
     static void Mirage(SKCanvas g, Stance s, float tall)
     {
         using var faint = new SKPaint { Color = SKColors.White.Alpha(.62f + s.Wave() * .1f) };
         g.SaveLayer(faint);
-        foreach (var (x, y, r) in ((float, float, float)[])[(20, -214, 46), (66, -222, 52), (112, -212, 44), (-10, -204, 30), (62, -196, 46)])
+        foreach (var (x, y, r) in ((float, float, float)[])[(20, -214, 46), (66, -222, 52), (112, -212, 44), (-10, -204, 30),
+            (62, -196, 46)])
             g.Dot(x, y, r, r * .46f, Ink.Hex("#EAF2F4"));
         foreach (var (x, y, k) in ((float, float, float)[])[(20, -226, .62f), (108, -226, .7f), (64, -230, 1)])
             for (int floor = 0; floor < 3; floor++)
@@ -157,14 +169,18 @@ static class Wonders
 
     static void Agent(SKCanvas g, Stance s) => g.At(-6 + s.Reach * 12, -62, () =>
     {
-        g.Shape("M-36 6C-38 -34 -20 -44 2 -44C26 -44 40 -32 38 6Z", Ink.Hex("#6E4A78"), 3.8f, 5); g.Line("M-8 -44L6 -18L18 -42", Ink.Gold, 5);
+        g.Shape("M-36 6C-38 -34 -20 -44 2 -44C26 -44 40 -32 38 6Z", Ink.Hex("#6E4A78"), 3.8f, 5);
+        g.Line("M-8 -44L6 -18L18 -42", Ink.Gold, 5);
         g.Limb($"M28 -28Q50 -30 {56 + s.Reach * 14} {-48 - s.Spread * 22}", 17, 13, Ink.Hex("#6E4A78").Dark(.2f));
         g.Oval(58 + s.Reach * 15, -54 - s.Spread * 23, 7.5f, 7.5f, Ink.Skin, 3.2f, 2);
         g.Oval(4, -70, 32, 29, Ink.Skin, 3.8f, 4);
-        g.Shape("M-30 -76Q-30 -106 4 -107Q38 -106 38 -77Q4 -90 -30 -76Z", Ink.Hex("#2E3A48"), 3.6f, 4); g.Oval(4, -109, 5.4f, 5, Ink.Cinnabar, 3, 1);
-        g.Eye(-5, -68, 5.6f, s.Mood == Mood.Calm ? Mood.Happy : s.Mood); g.Eye(20, -68, 5.4f, s.Mood == Mood.Calm ? Mood.Happy : s.Mood, -1);
+        g.Shape("M-30 -76Q-30 -106 4 -107Q38 -106 38 -77Q4 -90 -30 -76Z", Ink.Hex("#2E3A48"), 3.6f, 4);
+        g.Oval(4, -109, 5.4f, 5, Ink.Cinnabar, 3, 1);
+        g.Eye(-5, -68, 5.6f, s.Mood == Mood.Calm ? Mood.Happy : s.Mood);
+        g.Eye(20, -68, 5.4f, s.Mood == Mood.Calm ? Mood.Happy : s.Mood, -1);
         g.Line("M7 -60Q-2 -54 -13 -59M9 -60Q18 -54 28 -60", Ink.Hair, 3.6f);
         g.Shape($"M0 -54Q8 -52 16 -54Q16 {-46 + s.Open * 6} 8 {-45 + s.Open * 7}Q0 {-46 + s.Open * 6} 0 -54Z", Ink.Hex("#8A3A36"), 2.4f, 0);
-        g.Shape("M-46 -14L-6 -20L0 10L-40 16Z", Ink.White, 3, 3); g.Line("M-38 -8L-12 -12M-36 -1L-10 -5", Ink.Soft, 2); g.Sign("契", -20, 13, 18, Ink.Cinnabar);
+        g.Shape("M-46 -14L-6 -20L0 10L-40 16Z", Ink.White, 3, 3);
+        g.Line("M-38 -8L-12 -12M-36 -1L-10 -5", Ink.Soft, 2); g.Sign("契", -20, 13, 18, Ink.Cinnabar);
     }, scale: 1.1f);
 }

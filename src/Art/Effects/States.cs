@@ -10,7 +10,8 @@ static partial class Effects
     {
         float breath = 1 + MathF.Sin(t * MathF.Tau) * .03f;
         using var dome = ((PathData)$"M{-r * breath} {r * .55f}C{-r * 1.05f * breath} {-r * .9f} {r * 1.05f * breath} {-r * .9f} {r * breath} {r * .55f}Q0 {r * .78f} {-r * breath} {r * .55f}Z").ToPath();
-        using (var glass = Brushwork.Blend(new(0, -r, 0, r * .6f), [c.Light(.5f).Alpha(.6f), c.Alpha(.22f), c.Alpha(.5f)])) g.DrawPath(dome, glass);
+        using (var glass = Brushwork.Blend(new(0, -r, 0, r * .6f), [c.Light(.5f).Alpha(.6f), c.Alpha(.22f), c.Alpha(.5f)]))
+            g.DrawPath(dome, glass);
         using (var rim = Brushwork.Pen(c.Dark(.4f).Alpha(.8f), r * .09f))
         {
             g.DrawPath(dome, rim);
@@ -29,7 +30,9 @@ static partial class Effects
         for (int i = 0; i < 3; i++)
         {
             float up = (t + i / 3f) % 1, a = MathF.Sin(up * MathF.PI);
-            g.At(-r * .2f + up * r * .8f + MathF.Sin(up * 6) * r * .12f, r * .3f - up * r * 1.2f, () => g.Text("Z", 0, 0, r * (.35f + up * .4f), c.Light(.3f).Alpha(a), Align.Centre, Fonts.Bold, 5 * a), turn: -12 + up * 24);
+            g.At(-r * .2f + up * r * .8f + MathF.Sin(up * 6) * r * .12f, r * .3f - up * r * 1.2f,
+                () => g.Text("Z", 0, 0, r * (.35f + up * .4f), c.Light(.3f).Alpha(a), Align.Centre, Fonts.Bold, 5 * a),
+                turn: -12 + up * 24);
         }
         float b = r * (.2f + .08f * MathF.Sin(t * MathF.Tau));
         g.Oval(-r * .45f, r * .35f, b, b, Ink.Hex("#CFE6EC").Alpha(.8f), 2.4f, 0);

@@ -15,7 +15,8 @@ static class Instruments
         Strike(line, length, bright, random);
         for (int i = 0; i < note.Length; i++)
         {
-            float t = i / (float)Rate, delay = period * MathF.Pow(2, -(bend * MathF.Exp(-t * 9) + vibrato * MathF.Sin(t * 33) * MathF.Min(1, t * 3)) / 12);
+            float t = i / (float)Rate, delay = period * MathF.Pow(2,
+                -(bend * MathF.Exp(-t * 9) + vibrato * MathF.Sin(t * 33) * MathF.Min(1, t * 3)) / 12);
             float at = write - delay + (1 - damp) + size * 2, part = at - (int)at;
             float value = line[(int)at % size] * (1 - part) + line[((int)at + 1) % size] * part;
             note[i] = line[write % size] = loss * (value * damp + last * (1 - damp));
@@ -39,11 +40,13 @@ static class Instruments
         var note = new float[(int)(seconds * Rate)]; var random = new Random(seed); float phase = 0, slow = 0, slower = 0;
         for (int i = 0; i < note.Length; i++)
         {
-            float t = i / (float)Rate, envelope = MathF.Min(1, t / .07f) * MathF.Min(1, (seconds - t) / .16f), vibrato = MathF.Sin(t * 31) * MathF.Min(1, MathF.Max(0, t - .22f) * 3);
+            float t = i / (float)Rate, envelope = MathF.Min(1, t / .07f) * MathF.Min(1, (seconds - t) / .16f),
+                vibrato = MathF.Sin(t * 31) * MathF.Min(1, MathF.Max(0, t - .22f) * 3);
             phase += hz * (1 + .006f * vibrato - .035f * MathF.Exp(-t * 38)) / Rate * MathF.Tau;
             slow += .18f * ((float)random.NextDouble() * 2 - 1 - slow); slower += .18f * (slow - slower);
             float breath = (slow - slower) * (.12f + .5f * MathF.Exp(-t * 26));
-            note[i] = envelope * (1 + .12f * vibrato) * (.62f * MathF.Sin(phase) + .24f * MathF.Sin(phase * 2) + .12f * MathF.Sin(phase * 3) + breath);
+            note[i] = envelope * (1 + .12f * vibrato) * (.62f * MathF.Sin(phase) + .24f * MathF.Sin(phase * 2)
+                + .12f * MathF.Sin(phase * 3) + breath);
         }
         return note;
     }
@@ -72,7 +75,8 @@ static class Instruments
         var note = new float[(int)(seconds * Rate)]; var random = new Random(seed); float phase = 0, skin = 0;
         for (int i = 0; i < note.Length; i++)
         {
-            float t = i / (float)Rate; phase += hz * (1 + 1.6f * MathF.Exp(-t * 34)) / Rate * MathF.Tau; skin += .22f * ((float)random.NextDouble() * 2 - 1 - skin);
+            float t = i / (float)Rate;
+            phase += hz * (1 + 1.6f * MathF.Exp(-t * 34)) / Rate * MathF.Tau; skin += .22f * ((float)random.NextDouble() * 2 - 1 - skin);
             note[i] = MathF.Tanh(1.6f * MathF.Sin(phase) * MathF.Exp(-t * 5 / seconds)) + skin * slap * MathF.Exp(-t * 48);
         }
         return Release(note);

@@ -28,11 +28,13 @@ sealed class Mixer(float seconds, bool loops = false)
     public Recording Finish(float hall, float loudness)
     {
         Hall(left, 0, hall); Hall(right, 23, hall);
-        float mean = MathF.Sqrt((left.Sum(v => v * v) + right.Sum(v => v * v)) / (2 * left.Length)), gain = loudness / MathF.Max(mean, 1e-6f);
+        float mean = MathF.Sqrt((left.Sum(v => v * v) + right.Sum(v => v * v)) / (2 * left.Length)),
+            gain = loudness / MathF.Max(mean, 1e-6f);
         var samples = new float[left.Length * 2];
         for (int i = 0; i < samples.Length; i++)
         {
-            float v = (i % 2 == 0 ? left : right)[i / 2] * gain; samples[i] = MathF.Abs(v) < .6f ? v : MathF.Sign(v) * (.6f + .29f * MathF.Tanh((MathF.Abs(v) - .6f) / .29f));
+            float v = (i % 2 == 0 ? left : right)[i / 2] * gain;
+            samples[i] = MathF.Abs(v) < .6f ? v : MathF.Sign(v) * (.6f + .29f * MathF.Tanh((MathF.Abs(v) - .6f) / .29f));
         }
         return new(samples);
     }
@@ -52,7 +54,10 @@ sealed class Mixer(float seconds, bool loops = false)
                     ref float cell = ref echo[k][clock % echo[k].Length]; sum += cell;
                     soft[k] = cell * .72f + soft[k] * .28f; cell = channel[i] * .25f + soft[k] * .84f;
                 }
-                foreach (var b in blur) { ref float cell = ref b[clock % b.Length]; float old = cell; cell = sum + old * .5f; sum = old - cell * .5f; }
+                foreach (var b in blur)
+                {
+                    ref float cell = ref b[clock % b.Length]; float old = cell; cell = sum + old * .5f; sum = old - cell * .5f;
+                }
                 hall[i] = sum;
             }
         for (int i = 0; i < channel.Length; i++) channel[i] += hall[i] * wet;

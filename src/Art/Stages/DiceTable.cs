@@ -9,7 +9,8 @@ static class DiceTable
 
     static void Felt(SKCanvas g)
     {
-        g.Shape("M120 318Q667 286 1214 318L1420 770H-86Z", Ink.Hex("#6E3E28"), 6, 0); g.Shape("M150 332Q667 302 1184 332L1350 770H-16Z", Ink.Hex("#2F5A50"), 4, 0);
+        g.Shape("M120 318Q667 286 1214 318L1420 770H-86Z", Ink.Hex("#6E3E28"), 6, 0);
+        g.Shape("M150 332Q667 302 1184 332L1350 770H-16Z", Ink.Hex("#2F5A50"), 4, 0);
         g.Glow(667, 420, 420, Ink.Hex("#FFE0A0").Alpha(.24f)); g.Shade(new(0, 560, 1334, 750), 0, .6f);
     }
 
@@ -31,9 +32,11 @@ static class DiceTable
         using var field = ((PathData)$"M{x - 176 + e * 14} {top}Q{x} {top - 14} {x + 176 + e * 14} {top}L{x + 196 + e * 30} {top + 180}Q{x} {top + 198} {x - 196 + e * 30} {top + 180}Z").ToPath();
         if (chosen)
         {
-            using var halo = Brushwork.Pen(Ink.Hex("#FFC64A").Alpha(.8f), 14); halo.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7); g.DrawPath(field, halo);
+            using var halo = Brushwork.Pen(Ink.Hex("#FFC64A").Alpha(.8f), 14);
+            halo.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7); g.DrawPath(field, halo);
         }
-        g.Shape(field, Ink.Hex(big ? "#A8402F" : "#3F6478").Alpha(chosen ? .95f : .6f), 6, 0); using (var rim = Brushwork.Pen(chosen ? Ink.GoldHigh : Ink.Gold.Alpha(.7f), 3.4f)) g.DrawPath(field, rim);
+        g.Shape(field, Ink.Hex(big ? "#A8402F" : "#3F6478").Alpha(chosen ? .95f : .6f), 6, 0);
+        using (var rim = Brushwork.Pen(chosen ? Ink.GoldHigh : Ink.Gold.Alpha(.7f), 3.4f)) g.DrawPath(field, rim);
         g.TextMid(big ? "大" : "小", x + e * 20, top + 88, 124, Ink.GoldHigh, Align.Centre, Fonts.Brush, 7); if (!chosen) return;
         for (int i = 0; i < 11; i++)
         {

@@ -8,12 +8,15 @@ static class Errands
     public static void Road(SKCanvas g)
     {
         g.Save(); g.Translate(80, -98); Backdrop.Battle(g, Regions.ById("FengZhengDian")); g.Restore();
-        var low = new SKRect(0, 268, 1334, 750); var dark = Ink.LacquerLow; using var shade = Brushwork.Blend(low, [dark.Alpha(0), dark.Alpha(.92f), dark], [0, .15f, .7f]); g.DrawRect(low, shade);
+        var low = new SKRect(0, 268, 1334, 750);
+        var dark = Ink.LacquerLow;
+        using var shade = Brushwork.Blend(low, [dark.Alpha(0), dark.Alpha(.92f), dark], [0, .15f, .7f]); g.DrawRect(low, shade);
     }
 
     public static void Tower(SKCanvas g)
     {
-        using (var air = Brushwork.Blend(new(0, 88, 0, 730), [Ink.Hex("#3E3A66"), Ink.Hex("#8E7AA8"), Ink.Hex("#E8C8B8")])) g.DrawRect(0, 0, 1334, 750, air);
+        using (var air = Brushwork.Blend(new(0, 88, 0, 730), [Ink.Hex("#3E3A66"), Ink.Hex("#8E7AA8"), Ink.Hex("#E8C8B8")]))
+            g.DrawRect(0, 0, 1334, 750, air);
         for (int i = 0; i < 6; i++) Atmosphere.Mist(g, 230 + i * 90, 170 + i * 96, 190, 54, .55f, Ink.Hex("#F4E6EC"));
         // It has no top that anybody has seen.
         var stone = Ink.Hex("#C9BCCB");
@@ -31,9 +34,17 @@ static class Errands
     public static void Gate(SKCanvas g, bool open)
     {
         var c = Ink.Hex("#7A7A8E"); if (open) g.Glow(0, -82, 150, Ink.Hex("#FFD98A").Alpha(.7f));
-        g.Shape("M-112 0V-114Q0 -212 112 -114V0Z", Ink.Hex("#6E6660"), 5, 6); g.Shape("M-84 0V-102Q0 -178 84 -102V0Z", open ? c.Light(.25f) : c.Dark(.4f), 5, 0);
-        if (open) { g.Glow(0, -62, 74, Ink.Hex("#FFF0C0").Alpha(.8f)); g.Fill("M-30 -2L-14 -72H14L30 -2Z", Ink.Hex("#FFF6DC").Alpha(.6f)); return; }
+        g.Shape("M-112 0V-114Q0 -212 112 -114V0Z", Ink.Hex("#6E6660"), 5, 6);
+        g.Shape("M-84 0V-102Q0 -178 84 -102V0Z", open ? c.Light(.25f) : c.Dark(.4f), 5, 0);
+        if (open)
+        {
+            g.Glow(0, -62, 74, Ink.Hex("#FFF0C0").Alpha(.8f)); g.Fill("M-30 -2L-14 -72H14L30 -2Z", Ink.Hex("#FFF6DC").Alpha(.6f)); return;
+        }
         g.Line("M0 -2V-136", Ink.Black, 4);
-        foreach (int e in (int[])[-1, 1]) { g.Oval(e * 16, -58, 7, 9, Ink.Gold, 3, 1); for (int n = 0; n < 6; n++) g.Dot(e * (40 + n % 2 * 20), -88 + n / 2 * 28, 4, 4, Ink.GoldLow); }
+        foreach (int e in (int[])[-1, 1])
+        {
+            g.Oval(e * 16, -58, 7, 9, Ink.Gold, 3, 1);
+            for (int n = 0; n < 6; n++) g.Dot(e * (40 + n % 2 * 20), -88 + n / 2 * 28, 4, 4, Ink.GoldLow);
+        }
     }
 }

@@ -18,7 +18,8 @@ static class Ledger
                 var dry = new Random(4);
                 for (int i = 0; i < 160; i++)
                 {
-                    float y = dry.Between(r.Top, r.Bottom), x = dry.Between(r.Left, r.Right); g.Line($"M{x} {y}h{dry.Between(20, 70)}", Ink.Hex("#2F3D4A"), 2);
+                    float y = dry.Between(r.Top, r.Bottom), x = dry.Between(r.Left, r.Right);
+                    g.Line($"M{x} {y}h{dry.Between(20, 70)}", Ink.Hex("#2F3D4A"), 2);
                 }
                 g.Shade(r, 0, .35f);
             });
@@ -26,7 +27,8 @@ static class Ledger
         g.Line($"M{r.Left + 40} {r.Top}V{r.Bottom}", Ink.Hex("#E5D7B4"), 3.4f);
         for (int i = 0; i < 7; i++) g.Line($"M{r.Left} {r.Top + 44 + i * 90}H{r.Left + 40}", Ink.Hex("#E5D7B4"), 3.4f);
         g.Shape($"M{r.Right - 96} {r.Top + 24}H{r.Right - 34}V{r.Top + 224}H{r.Right - 96}Z", Ink.Hex("#EBDDB8"), 4, 3);
-        for (int i = 0; i < 3; i++) g.TextMid("人情账"[i].ToString(), r.Right - 65, r.Top + 62 + i * 60, 46, Ink.Black, Align.Centre, Fonts.Brush);
+        for (int i = 0; i < 3; i++) g.TextMid("人情账"[i].ToString(), r.Right - 65, r.Top + 62 + i * 60, 46, Ink.Black, Align.Centre,
+            Fonts.Brush);
         // a bowl in the weave of the cloth, hardly to be seen
         g.At(804, 478, () =>
         {
@@ -38,6 +40,7 @@ static class Ledger
     /// <summary>One matter, 352 x 72; the chosen one is red.</summary>
     public static void Slip(SKCanvas g, bool on)
     {
-        g.Shape("M20 4H350V68H20L4 36Z", on ? Ink.Cinnabar : Ink.Hex("#6B5844"), 5, 4); g.Line("M28 11H340M28 61H340", (on ? Ink.GoldHigh : Ink.Gold).Alpha(.7f), 2); g.Oval(32, 36, 6, 6, Ink.Lacquer, 2.4f, 0);
+        g.Shape("M20 4H350V68H20L4 36Z", on ? Ink.Cinnabar : Ink.Hex("#6B5844"), 5, 4);
+        g.Line("M28 11H340M28 61H340", (on ? Ink.GoldHigh : Ink.Gold).Alpha(.7f), 2); g.Oval(32, 36, 6, 6, Ink.Lacquer, 2.4f, 0);
     }
 }

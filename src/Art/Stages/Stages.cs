@@ -14,26 +14,42 @@ static class Stages
         g.Shape(box, Ink.Lacquer, 6, 0); g.Inside(box, () => paint(g)); using var rim = Brushwork.Pen(Ink.Gold, 2.6f); g.DrawPath(box, rim);
     }) { Bleed = 4 };
 
-    /// <summary>Something that stands or hangs around a point, given by the room it takes to the left, above, to the right and below.</summary>
+    /// <summary>
+    /// Something that stands or hangs around a point, given by the room it takes to the left, above, to the right and below.
+    /// </summary>
     static Picture Around(float left, float top, float right, float bottom, Action<SKCanvas> paint) =>
-        new(left + right, top + bottom, g => { g.Translate(left, top); paint(g); }) { Pivot = new(left / (left + right), top / (top + bottom)) };
+        new(left + right, top + bottom, g =>
+        {
+            g.Translate(left, top); paint(g);
+        }) { Pivot = new(left / (left + right), top / (top + bottom)) };
 
     public static readonly Dictionary<string, Picture> All = new()
     {
-        ["tavern"] = Screen(Tavern.Room), ["tavern-table"] = Screen(Tavern.Table), ["training"] = Screen(TrainingYard.Draw), ["island"] = Screen(MirrorLake.Draw), ["cultivation"] = Screen(CloudTerrace.Draw),
-        ["heat-road"] = Screen(HeatRoad.Draw), ["dice"] = Screen(DiceTable.Draw), ["sign-in"] = Panel(Welfare.LongTable), ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
-        ["errand-road"] = Panel(Errands.Road), ["errand-tower"] = Panel(Errands.Tower), ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["tower-stair"] = Screen(SealedPlaces.TowerStair),
+        ["tavern"] = Screen(Tavern.Room), ["tavern-table"] = Screen(Tavern.Table), ["training"] = Screen(TrainingYard.Draw),
+        ["island"] = Screen(MirrorLake.Draw), ["cultivation"] = Screen(CloudTerrace.Draw),
+        ["heat-road"] = Screen(HeatRoad.Draw), ["dice"] = Screen(DiceTable.Draw), ["sign-in"] = Panel(Welfare.LongTable),
+        ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
+        ["errand-road"] = Panel(Errands.Road), ["errand-tower"] = Panel(Errands.Tower),
+        ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["tower-stair"] = Screen(SealedPlaces.TowerStair),
         ["kites"] = Screen(KiteMeadow.Draw), ["notices"] = Screen(NoticeBoard.Draw), ["rays"] = Screen(g => Weather.Rays(g, 667, 366)),
 
-        ["day"] = new(1286, 214, DayStrip.Draw), ["ledger"] = new(992, 650, Ledger.Draw), ["slip"] = new(356, 74, g => Ledger.Slip(g, false)), ["slip-on"] = new(356, 74, g => Ledger.Slip(g, true)),
-        ["regulars"] = new(636, 642, g => Booth.Draw(g, Ink.Moss, "邓三更", "苗半勺", "筝筝")), ["rare-guests"] = new(636, 642, g => Booth.Draw(g, Ink.QualityArea[4], "颜翻天", "祝平生", "晏起")),
+        ["day"] = new(1286, 214, DayStrip.Draw), ["ledger"] = new(992, 650, Ledger.Draw),
+        ["slip"] = new(356, 74, g => Ledger.Slip(g, false)), ["slip-on"] = new(356, 74, g => Ledger.Slip(g, true)),
+        ["regulars"] = new(636, 642, g => Booth.Draw(g, Ink.Moss, "邓三更", "苗半勺", "筝筝")),
+        ["rare-guests"] = new(636, 642, g => Booth.Draw(g, Ink.QualityArea[4], "颜翻天", "祝平生", "晏起")),
         ["debt"] = new(440, 642, Notes.Debt), ["title"] = new(420, 210, Title.Draw),
 
-        ["landing"] = Around(136, 24, 136, 60, MirrorLake.Landing), ["cushion"] = Around(130, 28, 130, 48, CloudTerrace.Cushion), ["incense"] = Around(22, 98, 22, 14, CloudTerrace.Incense),
-        ["bowl"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, true)), ["bowl-empty"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, false)), ["gate"] = Around(120, 176, 120, 8, g => Errands.Gate(g, false)), ["gate-open"] = Around(160, 240, 160, 70, g => Errands.Gate(g, true)),
-        ["cup"] = Around(140, 134, 140, 48, g => Dice.Cup(g, 114)), ["dish"] = Around(140, 40, 140, 48, g => Dice.Dish(g, 114)), ["big"] = new(470, 240, g => DiceTable.Side(g, true, false)), ["big-on"] = new(470, 240, g => DiceTable.Side(g, true, true)),
-        ["small"] = new(470, 240, g => DiceTable.Side(g, false, false)), ["small-on"] = new(470, 240, g => DiceTable.Side(g, false, true)), ["cloud"] = Around(110, 70, 110, 60, Weather.Cloud),
-        ["kite-red"] = Kite("#D0573E"), ["kite-gold"] = Kite("#E8B43C"), ["kite-green"] = Kite("#5F9A8A"), ["kite-violet"] = Kite("#7F6AA8"), ["kite-blue"] = Kite("#4F86B0"),
+        ["landing"] = Around(136, 24, 136, 60, MirrorLake.Landing), ["cushion"] = Around(130, 28, 130, 48, CloudTerrace.Cushion),
+        ["incense"] = Around(22, 98, 22, 14, CloudTerrace.Incense),
+        ["bowl"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, true)), ["bowl-empty"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, false)),
+        ["gate"] = Around(120, 176, 120, 8, g => Errands.Gate(g, false)),
+        ["gate-open"] = Around(160, 240, 160, 70, g => Errands.Gate(g, true)),
+        ["cup"] = Around(140, 134, 140, 48, g => Dice.Cup(g, 114)), ["dish"] = Around(140, 40, 140, 48, g => Dice.Dish(g, 114)),
+        ["big"] = new(470, 240, g => DiceTable.Side(g, true, false)), ["big-on"] = new(470, 240, g => DiceTable.Side(g, true, true)),
+        ["small"] = new(470, 240, g => DiceTable.Side(g, false, false)), ["small-on"] = new(470, 240, g => DiceTable.Side(g, false, true)),
+        ["cloud"] = Around(110, 70, 110, 60, Weather.Cloud),
+        ["kite-red"] = Kite("#D0573E"), ["kite-gold"] = Kite("#E8B43C"), ["kite-green"] = Kite("#5F9A8A"),
+        ["kite-violet"] = Kite("#7F6AA8"), ["kite-blue"] = Kite("#4F86B0"),
     };
 
     static Picture Kite(string color) => Around(100, 110, 100, 192, g => KiteMeadow.Kite(g, Ink.Hex(color)));

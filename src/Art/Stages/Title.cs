@@ -7,7 +7,8 @@ static class Title
 {
     public static void Draw(SKCanvas g)
     {
-        g.Text("渠陵", 14, 155, 168, Ink.Hex("#2E2622"), face: Fonts.Brush); g.Text("渠陵", 10, 150, 168, Ink.Hex("#FFF8E8"), face: Fonts.Brush, outline: 7);
+        g.Text("渠陵", 14, 155, 168, Ink.Hex("#2E2622"), face: Fonts.Brush);
+        g.Text("渠陵", 10, 150, 168, Ink.Hex("#FFF8E8"), face: Fonts.Brush, outline: 7);
         g.At(376, 61, () =>
         {
             g.Shape("M-22 -44H22V44H-22Z", Ink.Cinnabar, 4, 3);

@@ -10,9 +10,12 @@ static class Welfare
     /// <summary>The long table of the porridge shed, for seven bowls.</summary>
     public static void LongTable(SKCanvas g)
     {
-        g.Save(); g.Translate(72, 0); Backdrop.Battle(g, Regions.All[0]); g.Restore(); g.At(738, 392, () => ZhouPengDu.Region.Thing("porridge-shed").Draw(g, 1), 1.66f);
+        g.Save();
+        g.Translate(72, 0);
+        Backdrop.Battle(g, Regions.All[0]); g.Restore(); g.At(738, 392, () => ZhouPengDu.Region.Thing("porridge-shed").Draw(g, 1), 1.66f);
         g.Shade(new(168, 88, 1334, 260), .35f, 0);
-        var wood = Ink.Hex("#A8703F"); foreach (float x in (float[])[230, 1240]) g.Shape($"M{x - 12} 760V590h24V760Z", wood.Dark(.35f), 4, 3);
+        var wood = Ink.Hex("#A8703F");
+        foreach (float x in (float[])[230, 1240]) g.Shape($"M{x - 12} 760V590h24V760Z", wood.Dark(.35f), 4, 3);
         g.Shape("M182 552H1296L1318 600H160Z", wood.Light(.22f), 5, 0); g.Shape("M160 600H1318V624H160Z", wood.Dark(.15f), 4, 3);
         for (int i = 0; i < 8; i++) g.Brush($"M{190 + i * 140} {568 + i % 3 * 10}h100", 3, wood.Dark(.25f), .4f, 0);
         g.Shade(new(168, 600, 1334, 750), 0, .8f);
@@ -20,19 +23,23 @@ static class Welfare
 
     public static void Bowl(SKCanvas g, bool full)
     {
-        Props.Shadow(g, 50, 11); g.Shape("M-46 -34Q-40 2 -16 4H16Q40 2 46 -34Z", Ink.Hex("#F5F0E4"), 4, 4); g.Line("M-41 -20Q0 -10 41 -20", Ink.Hex("#B23A2B"), 4);
+        Props.Shadow(g, 50, 11);
+        g.Shape("M-46 -34Q-40 2 -16 4H16Q40 2 46 -34Z", Ink.Hex("#F5F0E4"), 4, 4); g.Line("M-41 -20Q0 -10 41 -20", Ink.Hex("#B23A2B"), 4);
         g.Oval(0, -34, 46, 11, full ? Ink.Hex("#FFF3D6") : Ink.Hex("#B9AC98"), 4, 0); if (full) g.Dot(8, -35, 6, 3, Ink.Hex("#B8442E"));
     }
 
     public static void Savings(SKCanvas g, bool jar)
     {
-        var box = Panel; Backdrop.Quiet(g, Regions.ById("CuTanWan")); g.Shade(box, .5f, .74f); g.Shade(new(400, box.Top, box.Right, box.Bottom), 0, .35f, true); float x = 312;
+        var box = Panel;
+        Backdrop.Quiet(g, Regions.ById("CuTanWan"));
+        g.Shade(box, .5f, .74f); g.Shade(new(400, box.Top, box.Right, box.Bottom), 0, .35f, true); float x = 312;
         g.Glow(x, 430, 210, Ink.Hex("#FFC65A").Alpha(.4f));
         var clay = Ink.Hex("#A5703F"); var r = new Random(4);
         for (int i = 0; i < 26; i++)
         {
             float cx = x + r.Between(-70, 70), cy = (jar ? 268 : 402) - i / 26f * 54 + MathF.Abs(cx - x) * .4f;
-            g.Oval(cx, cy, 20, 12, Ink.Hex(i % 3 == 0 ? "#F0CC62" : "#D9A844"), 3, 2); g.Fill($"M{cx - 5} {cy - 3}h10v6h-10Z", Ink.Hex("#7A5428"));
+            g.Oval(cx, cy, 20, 12, Ink.Hex(i % 3 == 0 ? "#F0CC62" : "#D9A844"), 3, 2);
+            g.Fill($"M{cx - 5} {cy - 3}h10v6h-10Z", Ink.Hex("#7A5428"));
         }
         if (jar)
         {
@@ -41,7 +48,8 @@ static class Welfare
         }
         else
         {
-            g.Shape($"M{x - 128} 410Q{x - 108} 588 {x - 46} 606H{x + 46}Q{x + 108} 588 {x + 128} 410Q{x} 444 {x - 128} 410Z", Ink.Hex("#F0E6D0"), 5, 9);
+            g.Shape($"M{x - 128} 410Q{x - 108} 588 {x - 46} 606H{x + 46}Q{x + 108} 588 {x + 128} 410Q{x} 444 {x - 128} 410Z",
+                Ink.Hex("#F0E6D0"), 5, 9);
             g.Line($"M{x - 120} 460Q{x} 492 {x + 120} 460", Ink.Hex("#B23A2B"), 7);
         }
         g.TextMid("攒", x, jar ? 372 : 532, jar ? 88 : 74, jar ? clay.Dark(.6f) : Ink.Hex("#B23A2B"), Align.Centre, Fonts.Brush);

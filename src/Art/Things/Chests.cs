@@ -17,13 +17,15 @@ static class Chests
     {
         var k = Kinds[level - 1]; float w = k.Width / 2, lid = k.Height * .78f; SKColor wood = Ink.Hex(k.Wood), metal = Ink.Hex(k.Metal);
         Props.Shadow(g, w * 1.25f, 9, 0, 0, .42f);
-        if (level == 4 || open > 0) g.Glow(0, -k.Height - 6, w * (1.1f + open), Ink.Hex("#FFD77A").Alpha(level == 4 ? .5f + open * .4f : open * .8f));
+        if (level == 4 || open > 0) g.Glow(0, -k.Height - 6, w * (1.1f + open),
+            Ink.Hex("#FFD77A").Alpha(level == 4 ? .5f + open * .4f : open * .8f));
         if (open > 0) Lid(g, k, w, lid * (1 - open * .35f), -k.Height - open * lid * .55f, wood.Dark(open * .25f), metal, open);
         if (open > .3f)
         {
             g.Shape($"M{-w + 3} {-k.Height - 9}H{w - 3}V{-k.Height + 6}H{-w + 3}Z", Ink.Hex("#3A2A26"), 3, 0);
             for (int i = 0; i < 7; i++)
-                g.Oval((i - 3) * w * .25f, -k.Height - 3 - i % 2 * 5 - open * 2, w * .17f, w * .15f, Ink.Hex(level > 2 && i % 3 == 1 ? "#7FC0A8" : "#EBC052"), 2.6f, 2);
+                g.Oval((i - 3) * w * .25f, -k.Height - 3 - i % 2 * 5 - open * 2, w * .17f, w * .15f,
+                    Ink.Hex(level > 2 && i % 3 == 1 ? "#7FC0A8" : "#EBC052"), 2.6f, 2);
         }
         using (var box = ((PathData)$"M{-w} {-k.Height}H{w}L{w - 3} 0Q0 5 {-w + 3} 0Z").ToPath())
         {
@@ -31,8 +33,10 @@ static class Chests
             g.Inside(box, () =>
             {
                 if (level < 3) g.Line($"M{-w} {-k.Height * .52f}H{w}", wood.Dark(.45f), 2.4f);
-                else g.Line($"M{-w + 17} {-k.Height * .3f}q6 -10 12 -2q5 8 10 0M{w - 39} {-k.Height * .3f}q6 -10 12 -2q5 8 10 0", metal.Alpha(.8f), 2.6f);
-                foreach (int e in (int[])[-1, 1]) g.Shape($"M{e * w} {-k.Height}H{e * (w - 9)}V8H{e * w}Z", metal, 2.6f, level == 1 ? 0 : 2);
+                else g.Line($"M{-w + 17} {-k.Height * .3f}q6 -10 12 -2q5 8 10 0M{w - 39} {-k.Height * .3f}q6 -10 12 -2q5 8 10 0",
+                    metal.Alpha(.8f), 2.6f);
+                foreach (int e in (int[])[-1, 1])
+                    g.Shape($"M{e * w} {-k.Height}H{e * (w - 9)}V8H{e * w}Z", metal, 2.6f, level == 1 ? 0 : 2);
             });
         }
         if (open <= 0) Lid(g, k, w, lid, -k.Height, wood, metal, 0);
@@ -40,7 +44,8 @@ static class Chests
         if (level == 1)
         {
             g.Line($"M-4 {-k.Height - 3}Q-14 {-k.Height + 14} -2 {-k.Height + 10}Q12 {-k.Height + 14} 4 {-k.Height - 3}", Ink.Black, 6);
-            g.Line($"M-4 {-k.Height - 3}Q-14 {-k.Height + 14} -2 {-k.Height + 10}Q12 {-k.Height + 14} 4 {-k.Height - 3}", Ink.Hex("#E3CF9C"), 3);
+            g.Line($"M-4 {-k.Height - 3}Q-14 {-k.Height + 14} -2 {-k.Height + 10}Q12 {-k.Height + 14} 4 {-k.Height - 3}",
+                Ink.Hex("#E3CF9C"), 3);
         }
         else
         {

@@ -20,7 +20,8 @@ static class Dice
         using (var front = Controls.RoundPath(new(-s / 2, -s, s / 2, 0), s * .12f)) g.Shape(front, bone, s * .06f, s * .04f);
         foreach (var (x, y) in Eyes[face - 1])
         {
-            float r = face == 1 ? s * .17f : s * .1f; g.Dot(x * s * .26f, -s / 2 + y * s * .27f, r, r, Ink.Hex(face is 1 or 4 ? "#C0352A" : "#2C2426"));
+            float r = face == 1 ? s * .17f : s * .1f;
+            g.Dot(x * s * .26f, -s / 2 + y * s * .27f, r, r, Ink.Hex(face is 1 or 4 ? "#C0352A" : "#2C2426"));
             g.Dot(x * s * .26f - r * .3f, -s / 2 + y * s * .27f - r * .35f, r * .28f, r * .22f, SKColors.White.Alpha(.7f));
         }
     }
@@ -32,13 +33,15 @@ static class Dice
         g.Shape($"M{-s * .56f} {-s * .1f}L{-s * .4f} {-s * 1.02f}Q0 {-s * 1.18f} {s * .4f} {-s * 1.02f}L{s * .56f} {-s * .1f}Q0 {s * .1f} {-s * .56f} {-s * .1f}Z", wood,
             s * .04f, s * .06f);
         g.Oval(0, -s * 1.04f, s * .38f, s * .09f, wood.Light(.22f), s * .03f, 0);
-        foreach (float t in (float[])[.24f, .82f]) g.Band($"M{-s * (.56f - .16f * t)} {-s * t}Q0 {-s * (t - .16f)} {s * (.56f - .16f * t)} {-s * t}", Ink.Gold, s * .045f);
+        foreach (float t in (float[])[.24f, .82f])
+            g.Band($"M{-s * (.56f - .16f * t)} {-s * t}Q0 {-s * (t - .16f)} {s * (.56f - .16f * t)} {-s * t}", Ink.Gold, s * .045f);
         g.TextMid("摇", 0, -s * .47f, s * .36f, Ink.GoldHigh, Align.Centre, Fonts.Brush, s * .03f);
     }
 
     public static void Dish(SKCanvas g, float size = 100)
     {
-        Props.Shadow(g, size, size * .24f, 4, size * .04f, .45f); g.Oval(0, 0, size * .92f, size * .25f, Ink.Hex("#5E8C84"), size * .04f, 3);
+        Props.Shadow(g, size, size * .24f, 4, size * .04f, .45f);
+        g.Oval(0, 0, size * .92f, size * .25f, Ink.Hex("#5E8C84"), size * .04f, 3);
         g.Oval(0, -size * .03f, size * .74f, size * .17f, Ink.Hex("#3E6A66"), size * .02f, 0);
     }
 }

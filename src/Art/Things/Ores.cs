@@ -10,9 +10,12 @@ static class Ores
     static readonly Dictionary<string, (string Rock, string Ore, Lode Lode)> Kinds = new()
     {
         ["矿脉"] = ("#8A8074", "#7FC0A8", Lode.Vein),   // before anybody has looked closely
-        ["河卵石"] = ("#8D9A94", "#B9C7BE", Lode.Pebbles), ["墨石"] = ("#6A6C74", "#2E3038", Lode.Crystals), ["铜矿"] = ("#8A7A6C", "#D98A4A", Lode.Vein), ["陶土"] = ("#9A7258", "#C98558", Lode.Lumps),
-        ["锈铁"] = ("#77706C", "#B5532E", Lode.Vein), ["棋石"] = ("#8D8A80", "#E6DCC4", Lode.Discs), ["寒铁"] = ("#7C8A98", "#BFDDEB", Lode.Crystals), ["盐晶"] = ("#A89C90", "#FBF3EE", Lode.Crystals),
-        ["镜砂"] = ("#C2A878", "#E8F2EA", Lode.Pebbles), ["牙石"] = ("#A88A80", "#F6E9C8", Lode.Teeth), ["金箔矿"] = ("#84786A", "#F0C24A", Lode.Vein), ["空白石"] = ("#C9C6BE", "#FFFFFF", Lode.Lumps),
+        ["河卵石"] = ("#8D9A94", "#B9C7BE", Lode.Pebbles), ["墨石"] = ("#6A6C74", "#2E3038", Lode.Crystals),
+        ["铜矿"] = ("#8A7A6C", "#D98A4A", Lode.Vein), ["陶土"] = ("#9A7258", "#C98558", Lode.Lumps),
+        ["锈铁"] = ("#77706C", "#B5532E", Lode.Vein), ["棋石"] = ("#8D8A80", "#E6DCC4", Lode.Discs),
+        ["寒铁"] = ("#7C8A98", "#BFDDEB", Lode.Crystals), ["盐晶"] = ("#A89C90", "#FBF3EE", Lode.Crystals),
+        ["镜砂"] = ("#C2A878", "#E8F2EA", Lode.Pebbles), ["牙石"] = ("#A88A80", "#F6E9C8", Lode.Teeth),
+        ["金箔矿"] = ("#84786A", "#F0C24A", Lode.Vein), ["空白石"] = ("#C9C6BE", "#FFFFFF", Lode.Lumps),
     };
 
     public static IEnumerable<string> Names => Kinds.Keys;
@@ -33,7 +36,8 @@ static class Ores
             g.Shape(stone, rock, 3.6f, 0);
             g.Inside(stone, () =>
             {
-                g.Fill("M-4 -20L18 -38L44 -22V9H4Z", rock.Dark(.34f)); g.Fill("M-38 -19L-20 -36L2 -32L18 -38L-4 -20L-22 -14Z", rock.Light(.4f));
+                g.Fill("M-4 -20L18 -38L44 -22V9H4Z", rock.Dark(.34f));
+                g.Fill("M-38 -19L-20 -36L2 -32L18 -38L-4 -20L-22 -14Z", rock.Light(.4f));
                 if (lode == Lode.Vein)
                 {
                     g.Line("M-42 -4L-24 -14L-10 -8L6 -20L20 -14L44 -28", Ink.Black, 13);
@@ -44,9 +48,11 @@ static class Ores
         }
         switch (lode)
         {
-            case Lode.Vein: foreach (var (x, y, r) in ((float, float, float)[])[(-30, 1, 8), (24, 2, 9), (-2, -34, 8)]) Nugget(x, y, r); break;
+            case Lode.Vein: foreach (var (x, y, r) in ((float, float, float)[])[(-30, 1, 8), (24, 2, 9), (-2, -34, 8)]) Nugget(x, y, r);
+            break;
             case Lode.Pebbles:
-                foreach (var (x, y, r) in ((float, float, float)[])[(-22, -34, 11), (12, -38, 12), (-4, -46, 9), (-32, -2, 11), (30, 0, 13), (4, 1, 10)])
+                foreach (var (x, y, r) in ((float, float, float)[])[(-22, -34, 11), (12, -38, 12), (-4, -46, 9), (-32, -2, 11), (30, 0, 13),
+                    (4, 1, 10)])
                 {
                     g.Oval(x, y, r, r * .74f, ore, 3.1f, 3);
                     g.Dot(x - r * .3f, y - r * .3f, r * .25f, r * .15f, SKColors.White.Alpha(.9f));
@@ -66,7 +72,8 @@ static class Ores
                 break;
             case Lode.Teeth:
                 foreach (var (x, k) in ((float, float)[])[(-22, .9f), (20, 1), (0, 1.25f)])
-                    g.At(x, -20, () => g.Shape("M-10 0C-14 -26 -10 -32 -4 -30Q0 -26 4 -30C11 -32 14 -24 10 0L6 5L0 -5L-6 5Z", ore, 3, 3), k, x * .5f);
+                    g.At(x, -20, () => g.Shape("M-10 0C-14 -26 -10 -32 -4 -30Q0 -26 4 -30C11 -32 14 -24 10 0L6 5L0 -5L-6 5Z", ore, 3, 3), k,
+                        x * .5f);
                 break;
         }
 

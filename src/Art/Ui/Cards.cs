@@ -5,10 +5,15 @@ namespace Qelmarch.Art;
 /// <summary>Large cards. Names and stars are for the page to add: the foot of the picture is dark for them.</summary>
 static class Cards
 {
-    public const int BackWidth = 200, BackHeight = 262;
+    const int BackWidth = 200, BackHeight = 262;
+
+    public static Picture CardBack => new(BackWidth, BackHeight, Back);
+    public static Picture Ground(int quality) => new(BackWidth, BackHeight, g => Ground(g, quality));
+    public static Picture? Person(float width, float height, string id, int quality) =>
+        Catalogue.Figure(id) is { } who ? new(width, height, g => Person(g, width, height, who, quality)) : null;
 
     /// <summary>Somebody before the hills of his quality, with a seam of light around him.</summary>
-    public static void Person(SKCanvas g, float width, float height, Figure who, int quality)
+    static void Person(SKCanvas g, float width, float height, Figure who, int quality)
     {
         var q = Ink.QualityArea[quality]; var box = new SKRect(5, 5, width - 5, height - 5); using var path = Controls.RoundPath(box, 16);
         float scale = MathF.Max(width / Figures.HalfWidth, height / (Figures.HalfHeight * 1.12f));
@@ -16,26 +21,38 @@ static class Cards
         {
             Hills.Draw(g, box, q, quality * 7 + who.Id, top: .34f);
             using (var glow = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 8, 8, Ink.Paper.Alpha(.9f)) })
-            { g.SaveLayer(glow); g.Translate((width - Figures.HalfWidth * scale) / 2, height - Figures.HalfHeight * scale); g.Scale(scale); who.Half(g); g.Restore(); }
-            var foot = new SKRect(0, height * .72f, width, height); using var dark = Brushwork.Blend(foot, [Ink.Lacquer.Alpha(0), Ink.Lacquer.Alpha(.96f)]); g.DrawRect(foot, dark);
+            {
+                g.SaveLayer(glow);
+                g.Translate((width - Figures.HalfWidth * scale) / 2, height - Figures.HalfHeight * scale);
+                g.Scale(scale); who.Half(g); g.Restore();
+            }
+            var foot = new SKRect(0, height * .72f, width, height);
+            using var dark = Brushwork.Blend(foot, [Ink.Lacquer.Alpha(0), Ink.Lacquer.Alpha(.96f)]); g.DrawRect(foot, dark);
         });
         Pieces.Card.Draw(g, SKRect.Create(width, height));
     }
 
     /// <summary>What a draw brings, before it turns over.</summary>
-    public static void Back(SKCanvas g)
+    static void Back(SKCanvas g)
     {
         var box = SKRect.Create(BackWidth, BackHeight); using var path = Controls.RoundPath(SKRect.Inflate(box, -5, -5), 16);
         using (var red = Brushwork.Blend(box, [Ink.Cinnabar.Light(.08f), Ink.Cinnabar.Dark(.45f)])) g.DrawPath(path, red);
-        foreach (var (radius, width) in ((float, float)[])[(62, 3), (54, 1.5f)]) { using var pen = Brushwork.Pen(Ink.Gold.Alpha(.8f), width); g.DrawCircle(box.MidX, box.MidY, radius, pen); }
+        foreach (var (radius, width) in ((float, float)[])[(62, 3), (54, 1.5f)])
+        {
+            using var pen = Brushwork.Pen(Ink.Gold.Alpha(.8f), width); g.DrawCircle(box.MidX, box.MidY, radius, pen);
+        }
         g.TextMid("缘", box.MidX, box.MidY, 84, Ink.GoldHigh, Align.Centre, Fonts.Brush, 4); Pieces.Card.Draw(g, box);
     }
 
     /// <summary>The ground for a thing that was drawn.</summary>
-    public static void Ground(SKCanvas g, int quality)
+    static void Ground(SKCanvas g, int quality)
     {
-        var q = Ink.QualityArea[quality]; var box = SKRect.Create(BackWidth, BackHeight); using var path = Controls.RoundPath(SKRect.Inflate(box, -5, -5), 16);
-        using (var wash = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(new(100, BackHeight * .4f), 170, [Ink.Mix(q, Ink.Lacquer, .12f).Light(.12f), Ink.Mix(q, Ink.Lacquer, .5f), Ink.Mix(q, Ink.Lacquer, .85f)], [0, .6f, 1], SKShaderTileMode.Clamp) }) g.DrawPath(path, wash);
+        var q = Ink.QualityArea[quality];
+        var box = SKRect.Create(BackWidth, BackHeight); using var path = Controls.RoundPath(SKRect.Inflate(box, -5, -5), 16);
+        using (var wash = new SKPaint { IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new(100, BackHeight * .4f), 170,
+                [Ink.Mix(q, Ink.Lacquer, .12f).Light(.12f), Ink.Mix(q, Ink.Lacquer, .5f), Ink.Mix(q, Ink.Lacquer, .85f)], [0, .6f, 1],
+                SKShaderTileMode.Clamp) }) g.DrawPath(path, wash);
         Pieces.Card.Draw(g, box);
     }
 }

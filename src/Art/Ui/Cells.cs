@@ -11,9 +11,13 @@ static class Cells
     /// <summary>Quality is a wash and a rim; from 4 up also metal corners, so that it reads without colour.</summary>
     public static void Ground(SKCanvas g, int quality)
     {
-        const float w = Size, middle = w / 2; var q = Ink.QualityArea[quality]; var r = SKRect.Create(w, w); var inner = SKRect.Inflate(r, -w * .045f, -w * .045f);
+        const float w = Size, middle = w / 2;
+        var q = Ink.QualityArea[quality]; var r = SKRect.Create(w, w); var inner = SKRect.Inflate(r, -w * .045f, -w * .045f);
         using var box = Controls.RoundPath(inner, w * .12f);
-        using (var wash = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(new(middle, w * .42f), w * .68f, [Ink.Mix(q, Ink.Lacquer, .12f).Light(.12f), Ink.Mix(q, Ink.Lacquer, .5f), Ink.Mix(q, Ink.Lacquer, .85f)], [0, .55f, 1], SKShaderTileMode.Clamp) })
+        using (var wash = new SKPaint { IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new(middle, w * .42f), w * .68f,
+                [Ink.Mix(q, Ink.Lacquer, .12f).Light(.12f), Ink.Mix(q, Ink.Lacquer, .5f), Ink.Mix(q, Ink.Lacquer, .85f)], [0, .55f, 1],
+                SKShaderTileMode.Clamp) })
             g.DrawPath(box, wash);
         g.Inside(box, () =>
         {

@@ -21,7 +21,13 @@ static class Controls
     /// <summary>What one drags along a slider.</summary>
     public static void Knob(SKCanvas g) { g.Oval(17, 17, 14, 14, Ink.GoldHigh, 4, 3); g.Dot(17, 17, 5, 5, Ink.Cinnabar); }
 
-    public static void RedDot(SKCanvas g) { g.Oval(12, 12, 8.5f, 8.5f, Ink.Hex("#DE3A2E"), 3.4f, 2); g.Dot(9.5f, 9, 2.4f, 1.8f, SKColors.White.Alpha(.8f)); }
+    public static void RedDot(SKCanvas g)
+    {
+        g.Oval(12, 12, 8.5f, 8.5f, Ink.Hex("#DE3A2E"), 3.4f, 2); g.Dot(9.5f, 9, 2.4f, 1.8f, SKColors.White.Alpha(.8f));
+    }
 
-    public static SKPath RoundPath(SKRect r, float round) { using var b = new SKPathBuilder(); b.AddRoundRect(r, round, round); return b.Detach(); }
+    public static SKPath RoundPath(SKRect r, float round)
+    {
+        using var b = new SKPathBuilder(); b.AddRoundRect(r, round, round); return b.Detach();
+    }
 }

@@ -16,7 +16,9 @@ static class Frames
     public static void Ground(SKCanvas g)
     {
         Hills.Draw(g, new(0, 0, 1334, 750), Ink.Indigo, 31, 5, .3f, false);
-        using var dim = Brushwork.Blend(new(0, 0, 1334, 750), [Ink.Lacquer.Alpha(.80f), Ink.Lacquer.Alpha(.66f), Ink.LacquerLow.Alpha(.9f)]); g.DrawRect(0, 0, 1334, 750, dim);
+        using var dim = Brushwork.Blend(new(0, 0, 1334, 750),
+            [Ink.Lacquer.Alpha(.80f), Ink.Lacquer.Alpha(.66f), Ink.LacquerLow.Alpha(.9f)]);
+        g.DrawRect(0, 0, 1334, 750, dim);
     }
 
     /// <summary>What the title of a window stands on.</summary>
@@ -24,7 +26,8 @@ static class Frames
     {
         g.Shape($"M{x - half} {y - 23}Q{x} {y - 32} {x + half} {y - 23}L{x + half - 15} {y}L{x + half} {y + 23}Q{x} {y + 31} {x - half} {y + 23}L{x - half + 15} {y}Z", Ink.Hex("#8F3026"), 6, 5);
         float inner = half - 12;
-        g.Line($"M{x - inner} {y - 19}Q{x} {y - 26} {x + inner} {y - 19}M{x - inner} {y + 19}Q{x} {y + 25} {x + inner} {y + 19}", Ink.Gold, 1.8f);
+        g.Line($"M{x - inner} {y - 19}Q{x} {y - 26} {x + inner} {y - 19}M{x - inner} {y + 19}Q{x} {y + 25} {x + inner} {y + 19}", Ink.Gold,
+            1.8f);
     }
 
     public static void Ribbon(this SKCanvas g, float x, float y, string title, float size)
@@ -59,11 +62,15 @@ static class Frames
     }
 
     /// <summary>Beside an amount: gets more of it.</summary>
-    public static void More(SKCanvas g) { g.Oval(16, 16, 13, 13, Ink.Hex("#5F8A58"), 3, 2); g.Line("M10 16h12M16 10v12", SKColors.White, 3); }
+    public static void More(SKCanvas g)
+    {
+        g.Oval(16, 16, 13, 13, Ink.Hex("#5F8A58"), 3, 2); g.Line("M10 16h12M16 10v12", SKColors.White, 3);
+    }
 
     static void Disc(SKCanvas g, float middle, float radius, SKColor c, SKColor metal)
     {
-        g.Oval(middle, middle, radius, radius, c, 5, 2); using var rim = Brushwork.Pen(metal, 2.4f); g.DrawCircle(middle, middle, radius - 1.5f, rim);
+        g.Oval(middle, middle, radius, radius, c, 5, 2);
+        using var rim = Brushwork.Pen(metal, 2.4f); g.DrawCircle(middle, middle, radius - 1.5f, rim);
     }
 
     static (SKColor, float)[] Edged(SKColor c, float outer, float inner) => [(Ink.Black, outer), (c, inner)];
@@ -71,7 +78,9 @@ static class Frames
     /// <summary>Behind short news in the middle of the screen: dark, and fading to both sides.</summary>
     public static void News(SKCanvas g)
     {
-        using (var p = Brushwork.Blend(new(0, 0, 400, 0), [Ink.Black.Alpha(0), Ink.Black.Alpha(.86f), Ink.Black.Alpha(.86f), Ink.Black.Alpha(0)], [0, .2f, .8f, 1], slanted: true)) g.DrawRect(0, 2, 400, 48, p);
+        using (var p = Brushwork.Blend(new(0, 0, 400, 0),
+            [Ink.Black.Alpha(0), Ink.Black.Alpha(.86f), Ink.Black.Alpha(.86f), Ink.Black.Alpha(0)], [0, .2f, .8f, 1], slanted: true))
+            g.DrawRect(0, 2, 400, 48, p);
         foreach (int y in (int[])[2, 50]) g.Brush($"M20 {y}H380", 2, Ink.Gold, 0, 0);
     }
 

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What pages are put together from, by the names that page files use. Boxes stretch between their borders, shades as a whole.</summary>
+/// <summary>
+/// What pages are put together from, by the names that page files use. Boxes stretch between their borders, shades as a
+/// whole.
+/// </summary>
 static class Kit
 {
     static readonly SKColor Clear = Ink.Black.Alpha(0);
@@ -10,46 +13,68 @@ static class Kit
     public static readonly Dictionary<string, Picture> All = new()
     {
         // boxes
-        ["window"] = Pieces.Window.Picture, ["inset"] = Pieces.Inset.Picture, ["slip"] = Pieces.Slip.Picture, ["tooltip"] = Pieces.Tooltip.Picture, ["card"] = Pieces.Card.Picture,
-        ["row"] = Pieces.Row.Picture, ["row-on"] = Pieces.RowSelected.Picture, ["tab"] = Pieces.Tab.Picture, ["tab-on"] = Pieces.TabSelected.Picture,
-        ["field"] = Pieces.Field.Picture, ["field-on"] = Pieces.FieldFocused.Picture, ["selection"] = Pieces.Selection.Picture, ["bar"] = Pieces.Bar.Picture,
-        ["button"] = Button(ButtonKind.Main), ["button-down"] = Button(ButtonKind.Main, ButtonState.Pressed), ["button-off"] = Button(ButtonKind.Main, ButtonState.Disabled),
-        ["second"] = Button(ButtonKind.Second), ["second-down"] = Button(ButtonKind.Second, ButtonState.Pressed), ["plain"] = Button(ButtonKind.Plain), ["plain-down"] = Button(ButtonKind.Plain, ButtonState.Pressed),
+        ["window"] = Pieces.Window.Picture, ["inset"] = Pieces.Inset.Picture, ["slip"] = Pieces.Slip.Picture,
+        ["tooltip"] = Pieces.Tooltip.Picture, ["card"] = Pieces.Card.Picture,
+        ["row"] = Pieces.Row.Picture, ["row-on"] = Pieces.RowSelected.Picture, ["tab"] = Pieces.Tab.Picture,
+        ["tab-on"] = Pieces.TabSelected.Picture,
+        ["field"] = Pieces.Field.Picture, ["field-on"] = Pieces.FieldFocused.Picture, ["selection"] = Pieces.Selection.Picture,
+        ["bar"] = Pieces.Bar.Picture,
+        ["button"] = Button(ButtonKind.Main), ["button-down"] = Button(ButtonKind.Main, ButtonState.Pressed),
+        ["button-off"] = Button(ButtonKind.Main, ButtonState.Disabled),
+        ["second"] = Button(ButtonKind.Second), ["second-down"] = Button(ButtonKind.Second, ButtonState.Pressed),
+        ["plain"] = Button(ButtonKind.Plain), ["plain-down"] = Button(ButtonKind.Plain, ButtonState.Pressed),
         ["name"] = Pieces.Name.Picture, ["name-elite"] = Pieces.EliteName.Picture, ["name-boss"] = Pieces.BossName.Picture,
-        ["ribbon"] = new(160, 72, g => Frames.Ribbon(g, 80, 35, 73)) { Border = new(44, 0, 44, 0) }, ["header"] = new(48, 72, Frames.Header) { Border = new(16, 0, 16, 0) },
-        ["track"] = new(10, 28, g => g.Line("M5 6V22", Ink.Black.Alpha(.7f), 6)) { Border = new(0, 10, 0, 10) }, ["thumb"] = new(10, 28, g => g.Line("M5 6V22", Ink.Gold, 5)) { Border = new(0, 10, 0, 10) },
+        ["ribbon"] = new(160, 72, g => Frames.Ribbon(g, 80, 35, 73)) { Border = new(44, 0, 44, 0) },
+        ["header"] = new(48, 72, Frames.Header) { Border = new(16, 0, 16, 0) },
+        ["track"] = new(10, 28, g => g.Line("M5 6V22", Ink.Black.Alpha(.7f), 6)) { Border = new(0, 10, 0, 10) },
+        ["thumb"] = new(10, 28, g => g.Line("M5 6V22", Ink.Gold, 5)) { Border = new(0, 10, 0, 10) },
 
         // light and shade
-        ["shade-top"] = Shade([Ink.Black, Clear]), ["shade-bottom"] = Shade([Clear, Ink.Black]), ["shade-left"] = Shade([Ink.Black, Clear], true), ["shade-right"] = Shade([Clear, Ink.Black], true),
-        ["glow"] = new(128, 128, g => g.Glow(64, 64, 64, Ink.Hex("#FFC64A").Alpha(.85f))), ["news"] = new(400, 52, Frames.News), ["rule"] = new(240, 8, g => g.Brush("M2 4H238", 3, Ink.Gold.Alpha(.6f), .9f, 0)),
+        ["shade-top"] = Shade([Ink.Black, Clear]), ["shade-bottom"] = Shade([Clear, Ink.Black]),
+        ["shade-left"] = Shade([Ink.Black, Clear], true), ["shade-right"] = Shade([Clear, Ink.Black], true),
+        ["glow"] = new(128, 128, g => g.Glow(64, 64, 64, Ink.Hex("#FFC64A").Alpha(.85f))), ["news"] = new(400, 52, Frames.News),
+        ["rule"] = new(240, 8, g => g.Brush("M2 4H238", 3, Ink.Gold.Alpha(.6f), .9f, 0)),
 
         // signs
-        ["back"] = new(56, 56, Frames.Back), ["close"] = new(52, 52, Frames.Close), ["next"] = new(54, 54, Frames.Next), ["help"] = new(48, 48, Frames.Help), ["more"] = new(32, 32, Frames.More),
-        ["dot"] = new(24, 24, Controls.RedDot), ["bullet"] = new(16, 18, g => g.Fill("M8 0L16 9L8 18L0 9Z", Ink.Cinnabar.Light(.15f))), ["grows"] = new(22, 20, g => g.Fill("M1 7h9v-6l11 9l-11 9v-6h-9Z", Ink.Hex("#8FE06A"))),
+        ["back"] = new(56, 56, Frames.Back), ["close"] = new(52, 52, Frames.Close), ["next"] = new(54, 54, Frames.Next),
+        ["help"] = new(48, 48, Frames.Help), ["more"] = new(32, 32, Frames.More),
+        ["dot"] = new(24, 24, Controls.RedDot), ["bullet"] = new(16, 18, g => g.Fill("M8 0L16 9L8 18L0 9Z", Ink.Cinnabar.Light(.15f))),
+        ["grows"] = new(22, 20, g => g.Fill("M1 7h9v-6l11 9l-11 9v-6h-9Z", Ink.Hex("#8FE06A"))),
         ["goes-on"] = new(24, 16, g => g.Fill("M1 1h22l-11 13Z", Ink.GoldHigh)), ["tip"] = new(36, 20, Frames.Tip),
         ["toggle"] = new(68, 36, g => Controls.Toggle(g, false)), ["toggle-on"] = new(68, 36, g => Controls.Toggle(g, true)),
-        ["check"] = new(36, 36, g => Controls.Check(g, false)), ["check-on"] = new(36, 36, g => Controls.Check(g, true)), ["knob"] = new(34, 34, Controls.Knob),
+        ["check"] = new(36, 36, g => Controls.Check(g, false)), ["check-on"] = new(36, 36, g => Controls.Check(g, true)),
+        ["knob"] = new(34, 34, Controls.Knob),
 
         // what lies on cells and charts
         ["cell"] = Cell(g => Cells.Empty(g, false)), ["cell-locked"] = Cell(g => Cells.Empty(g, true)),
-        ["locked"] = Badge("padlock", "#F0D79A"), ["eaten"] = Badge("knife-fork", "#E8C890"), ["sealed"] = Badge("wax-seal", "#D0553F"), ["unsealed"] = Badge("scalpel", "#D8E0E6"),
+        ["locked"] = Badge("padlock", "#F0D79A"), ["eaten"] = Badge("knife-fork", "#E8C890"), ["sealed"] = Badge("wax-seal", "#D0553F"),
+        ["unsealed"] = Badge("scalpel", "#D8E0E6"),
         ["relic"] = new(64, 64, g => MeridianChart.Relic(g, 32, 32)),
 
         // whole screens
         ["page"] = new(1334, 750, Frames.Ground), ["start"] = StartPicture.Whole, ["world"] = new(1334, 750, WorldMap.Draw),
-        ["card-back"] = new(Cards.BackWidth, Cards.BackHeight, Cards.Back),
+        ["card-back"] = Cards.CardBack,
     };
 
     static Picture Button(ButtonKind kind, ButtonState state = ButtonState.Normal) => Pieces.Button(kind, state).Picture;
     static Picture Cell(Action<SKCanvas> paint) => new(Cells.Size, Cells.Size, paint);
-    static Picture Badge(string icon, string material) => new(32, 32, g => { g.Oval(16, 16, 13, 13, Ink.Lacquer, 2.4f, 0); g.Icon(icon, 16, 16, 19, Ink.Hex(material)); });
-    static Picture Shade(SKColor[] colors, bool sideways = false) => new(64, 64, g => { using var shade = Brushwork.Blend(new(0, 0, 64, sideways ? 0 : 64), colors, slanted: sideways); g.DrawRect(0, 0, 64, 64, shade); });
+    static Picture Badge(string icon, string material) => new(32, 32, g =>
+    {
+        g.Oval(16, 16, 13, 13, Ink.Lacquer, 2.4f, 0); g.Icon(icon, 16, 16, 19, Ink.Hex(material));
+    });
+    static Picture Shade(SKColor[] colors, bool sideways = false) => new(64, 64, g =>
+    {
+        using var shade = Brushwork.Blend(new(0, 0, 64, sideways ? 0 : 64), colors, slanted: sideways); g.DrawRect(0, 0, 64, 64, shade);
+    });
 
     /// <summary>A thing in a round button of lacquer and gold: what hangs over the map, and skills.</summary>
     public static Picture Round(string icon, SKColor c) => new(76, 76, g =>
     {
-        const float middle = 38, radius = 35; using var path = Brushwork.OvalPath(middle, middle, radius, radius); g.Shape(path, Ink.LacquerHigh, 6, 0);
-        using (var wash = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(new(middle, middle - radius * .3f), radius * 1.2f, [Ink.Mix(c, Ink.LacquerHigh, .45f), Ink.Lacquer], SKShaderTileMode.Clamp) }) g.DrawPath(path, wash);
+        const float middle = 38, radius = 35;
+        using var path = Brushwork.OvalPath(middle, middle, radius, radius); g.Shape(path, Ink.LacquerHigh, 6, 0);
+        using (var wash = new SKPaint { IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new(middle, middle - radius * .3f), radius * 1.2f,
+                [Ink.Mix(c, Ink.LacquerHigh, .45f), Ink.Lacquer], SKShaderTileMode.Clamp) }) g.DrawPath(path, wash);
         using (var rim = Brushwork.Pen(Ink.Gold, 3)) g.DrawCircle(middle, middle, radius - 1, rim);
         g.Icon(icon, middle, middle - 1, radius * 1.26f, c, .05f);
     });

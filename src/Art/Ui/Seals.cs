@@ -11,14 +11,16 @@ static class Seals
         ['普'] = "#4E9464", ['追'] = "#3F7FB5", ['赋'] = "#8C55A8", ['奥'] = "#D0772E",
     };
     static readonly string[] Rolls = ["精巧", "优质", "卓越", "无瑕", "完美"];
-    static readonly Dictionary<char, string> Elements = new() { ['金'] = "#D8B04A", ['木'] = "#6FA05A", ['水'] = "#5C9CC0", ['火'] = "#D0603A", ['土'] = "#A5805A" };
+    static readonly Dictionary<char,
+        string> Elements = new() { ['金'] = "#D8B04A", ['木'] = "#6FA05A", ['水'] = "#5C9CC0", ['火'] = "#D0603A", ['土'] = "#A5805A" };
 
     /// <summary>One character: kind of force, growth, skill, in the line-up.</summary>
     public static void Seal(SKCanvas g, char sign, float size)
     {
         var r = SKRect.Create(size * .06f, size * .06f, size * .88f, size * .88f); using var box = Controls.RoundPath(r, size * .2f);
         g.Shape(box, Ink.Hex(Colors.GetValueOrDefault(sign, "#A8402F")), size * .1f, 0);
-        using (var rim = Brushwork.Pen(Ink.GoldHigh.Alpha(.75f), size * .036f)) g.DrawRoundRect(SKRect.Inflate(r, -size * .04f, -size * .04f), size * .16f, size * .16f, rim);
+        using (var rim = Brushwork.Pen(Ink.GoldHigh.Alpha(.75f), size * .036f))
+            g.DrawRoundRect(SKRect.Inflate(r, -size * .04f, -size * .04f), size * .16f, size * .16f, rim);
         g.TextMid(sign.ToString(), size / 2, size / 2, size * .64f, SKColors.White, Align.Centre, Fonts.Bold);
     }
 
@@ -33,7 +35,9 @@ static class Seals
     {
         float half = StampWidth(text, size) / 2, high = size * .72f; var red = Ink.Hex("#C8382B");
         using (var box = Controls.RoundPath(new(-half, -high, half, high), size * .16f)) g.Shape(box, red, size * .1f, 0);
-        using (var rim = Brushwork.Pen(Ink.Hex("#FBE9CF"), size * .055f)) g.DrawRoundRect(new(-half + size * .13f, -high + size * .13f, half - size * .13f, high - size * .13f), size * .08f, size * .08f, rim);
+        using (var rim = Brushwork.Pen(Ink.Hex("#FBE9CF"), size * .055f))
+            g.DrawRoundRect(new(-half + size * .13f, -high + size * .13f, half - size * .13f, high - size * .13f), size * .08f, size * .08f,
+                rim);
         g.TextMid(text, 0, size * .02f, size, Ink.Hex("#FBE9CF"), Align.Centre, Fonts.Brush);
     }, turn: turn);
 
@@ -50,11 +54,15 @@ static class Seals
     }
 
     public static void Element(SKCanvas g, char sign)
-    { g.Oval(32, 31, 26, 26, Ink.Hex(Elements[sign]), 5.2f, 2); g.TextMid(sign.ToString(), 32, 31, 34, SKColors.White, Align.Centre, Fonts.Bold, 2.4f); }
+    {
+        g.Oval(32, 31, 26, 26, Ink.Hex(Elements[sign]), 5.2f, 2);
+        g.TextMid(sign.ToString(), 32, 31, 34, SKColors.White, Align.Centre, Fonts.Bold, 2.4f);
+    }
 
     /// <summary>Over a head: a task to take, to hand in or under way.</summary>
-    public static void Bubble(SKCanvas g, string word, SKColor c)
+    public static Picture Bubble(string word, SKColor c) => new(52, 58, g =>
     {
-        g.Shape("M7 8Q26 2 45 8Q50 25 45 42L32 44L26 56L20 44L7 42Q2 25 7 8Z", c, 4, 3); g.TextMid(word, 26, 25, 27, Ink.Black, Align.Centre, Fonts.Bold);
-    }
+        g.Shape("M7 8Q26 2 45 8Q50 25 45 42L32 44L26 56L20 44L7 42Q2 25 7 8Z", c, 4, 3);
+        g.TextMid(word, 26, 25, 27, Ink.Black, Align.Centre, Fonts.Bold);
+    }) { Pivot = new(.5f, 1) };
 }

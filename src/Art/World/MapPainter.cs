@@ -23,7 +23,10 @@ sealed class MapPainter : IDisposable
         this.plan = plan; region = plan.Region;
         SKBitmap[] masks = new SKBitmap[4];
         Parallel.Invoke(() => masks[0] = Strokes(plan.Paths, 22), () => masks[1] = Strokes(plan.Water, 18),
-            () => masks[2] = Ground.Mask(plan.Width, plan.Height, 6, (g, pen) => { pen.Style = SKPaintStyle.Fill; foreach (var area in plan.Paving) g.DrawPath(area.Edge, pen); }),
+            () => masks[2] = Ground.Mask(plan.Width, plan.Height, 6, (g, pen) =>
+            {
+                pen.Style = SKPaintStyle.Fill; foreach (var area in plan.Paving) g.DrawPath(area.Edge, pen);
+            }),
             () => masks[3] = Pools());
         (path, water, paving, glaze) = (masks[0], masks[1], masks[2], masks[3]);
         var wild = new Wilderness(plan, path, water, paving).Grow();
@@ -35,7 +38,10 @@ sealed class MapPainter : IDisposable
 
     SKBitmap Strokes(List<MapPlan.Stroke> strokes, float blur) => Ground.Mask(plan.Width, plan.Height, blur, (g, pen) =>
     {
-        foreach (var s in strokes) { pen.Style = s.Width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill; pen.StrokeWidth = s.Width; g.DrawPath(s.Line, pen); }
+        foreach (var s in strokes)
+        {
+            pen.Style = s.Width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill; pen.StrokeWidth = s.Width; g.DrawPath(s.Line, pen);
+        }
     });
 
     public SKBitmap Paint(SKRectI window)
@@ -50,7 +56,8 @@ sealed class MapPainter : IDisposable
         foreach (var t in Near(standing, window)) Put(g, t);
         Light(g, window);
         foreach (var t in Near(air, window)) Put(g, t);
-        foreach (var t in standing.Where(t => t.What.Lamps.Length > 0)) g.At(t.At.X, t.At.Y, () => Atmosphere.Lamps(g, t.What, region), t.Scale, mirror: t.Flip);
+        foreach (var t in standing.Where(t => t.What.Lamps.Length > 0))
+            g.At(t.At.X, t.At.Y, () => Atmosphere.Lamps(g, t.What, region), t.Scale, mirror: t.Flip);
         g.Flush();
         return picture;
     }
@@ -58,7 +65,8 @@ sealed class MapPainter : IDisposable
     static IEnumerable<MapPlan.Standing> Near(MapPlan.Standing[] all, SKRect window) => all.Where(t =>
     {
         var box = t.What.Box; float side = MathF.Max(-box.Left, box.Right) * t.Scale;
-        return t.At.X + side > window.Left && t.At.X - side < window.Right && t.At.Y + box.Bottom * t.Scale > window.Top && t.At.Y + box.Top * t.Scale < window.Bottom;
+        return t.At.X + side > window.Left && t.At.X - side < window.Right && t.At.Y + box.Bottom * t.Scale > window.Top && t.At.Y
+            + box.Top * t.Scale < window.Bottom;
     });
 
     static void Put(SKCanvas g, MapPlan.Standing t) =>
@@ -73,7 +81,10 @@ sealed class MapPainter : IDisposable
         var box = what.Box; int variety = seed % Varieties;
         var picture = Drawn.GetOrAdd((what.Draw, variety), _ => new(() =>
         {
-            using var fresh = Brushwork.Picture((int)box.Width, (int)box.Height, p => { p.Translate(-box.Left, -box.Top); what.Draw(p, variety * 7 + 1); });
+            using var fresh = Brushwork.Picture((int)box.Width, (int)box.Height, p =>
+            {
+                p.Translate(-box.Left, -box.Top); what.Draw(p, variety * 7 + 1);
+            });
             return SKImage.FromBitmap(fresh);
         }));
         g.DrawImage(picture.Value, box.Left, box.Top, new SKSamplingOptions(SKFilterMode.Linear));
@@ -88,7 +99,8 @@ sealed class MapPainter : IDisposable
             for (int x = 0; x < plan.Width / PoolScale + 2; x++)
             {
                 float t = Noise.Step(.34f, .66f, Noise.Cloud(x / 11f, y / 9f, plan.Seed + 77));
-                using var wash = Brushwork.Wash(Ink.Mix(region.Shade.Alpha(.42f), region.Light.Alpha(.5f), t)); g.DrawRect(x, y, 1, 1, wash);
+                using var wash = Brushwork.Wash(Ink.Mix(region.Shade.Alpha(.42f), region.Light.Alpha(.5f), t));
+                g.DrawRect(x, y, 1, 1, wash);
             }
     });
 
@@ -96,7 +108,8 @@ sealed class MapPainter : IDisposable
     {
         using (var pools = new SKPaint { BlendMode = SKBlendMode.SoftLight })
         using (var image = SKImage.FromBitmap(glaze))
-            g.DrawImage(image, SKRect.Create(-PoolScale / 2, -PoolScale / 2, glaze.Width * PoolScale, glaze.Height * PoolScale), new SKSamplingOptions(SKFilterMode.Linear), pools);
+            g.DrawImage(image, SKRect.Create(-PoolScale / 2, -PoolScale / 2, glaze.Width * PoolScale, glaze.Height * PoolScale),
+                new SKSamplingOptions(SKFilterMode.Linear), pools);
         Atmosphere.Dim(g, window, region);
     }
 
@@ -108,7 +121,8 @@ sealed class MapPainter : IDisposable
         for (float n = count * plan.Width * plan.Height / (1334f * 750); n > 0; n--)
         {
             var at = new SKPoint(random.Between(0, plan.Width), random.Between(0, plan.Height));
-            if (plan.Rooms.IsEmpty || plan.Rooms.Contains(at.X, at.Y)) yield return new(speck, at, random.Between(.7f, 1.3f), false, random.Next(99));
+            if (plan.Rooms.IsEmpty || plan.Rooms.Contains(at.X, at.Y))
+                yield return new(speck, at, random.Between(.7f, 1.3f), false, random.Next(99));
         }
     }
 

@@ -24,8 +24,10 @@ static class Props
             g.Shape(stone, c, 3.4f, 0);
             g.Inside(stone, () =>
             {
-                g.Fill($"M{x - w * .1f} {y - h * .62f}L{x + w * .34f} {y - h * .9f}L{x + w * 1.2f} {y - h * .4f}V{y + 9}H{x + w * .12f}Z", c.Dark(.42f));
-                g.Fill($"M{x - w} {y - h * .5f}L{x - w * .3f} {y - h * 1.02f}L{x + w * .34f} {y - h * .9f}L{x - w * .1f} {y - h * .62f}Z", snow ? Ink.Hex("#F2F3EE") : c.Light(.5f));
+                g.Fill($"M{x - w * .1f} {y - h * .62f}L{x + w * .34f} {y - h * .9f}L{x + w * 1.2f} {y - h * .4f}V{y + 9}H{x + w * .12f}Z",
+                    c.Dark(.42f));
+                g.Fill($"M{x - w} {y - h * .5f}L{x - w * .3f} {y - h * 1.02f}L{x + w * .34f} {y - h * .9f}L{x - w * .1f} {y - h * .62f}Z",
+                    snow ? Ink.Hex("#F2F3EE") : c.Light(.5f));
                 for (int i = 0; i < 9; i++)
                 {
                     float a = x + r.Between(-w, w), b = y - r.Between(.1f, .8f) * h;
@@ -67,7 +69,8 @@ static class Props
         void Box(float x, float y, float s)
         {
             g.Shape($"M{x - s / 2} {y}v{-s}h{s}v{s}Z", seed % 2 == 0 ? Plank : Plank.Light(.15f), 3, 4);
-            g.Line($"M{x - s / 2 + 4} {y - 4}l{s - 8} {8 - s}M{x - s / 2 + 4} {y - s + 4}h{s - 8}M{x - s / 2 + 4} {y - 4}h{s - 8}", Plank.Dark(.4f), 2.4f);
+            g.Line($"M{x - s / 2 + 4} {y - 4}l{s - 8} {8 - s}M{x - s / 2 + 4} {y - s + 4}h{s - 8}M{x - s / 2 + 4} {y - 4}h{s - 8}",
+                Plank.Dark(.4f), 2.4f);
         }
     }
 
@@ -78,7 +81,8 @@ static class Props
         foreach (var (x, c) in ((float, string)[])[(-34, "#C8553F"), (-12, "#D9A441"), (10, "#7F9A55"), (32, "#B4743F")])
             for (int i = 0; i < 3; i++) g.Oval(x - 6 + i * 6, -32 - i % 2 * 5, 5, 5, Ink.Hex(c), 2, 1.5f);
         g.Shape("M-62 -66L-50 -92H50L62 -66Z", cloth, 3.2f, 0);
-        for (int i = 0; i < 6; i++) g.Shape($"M{-62 + i * 20.6f} -66h20.6q0 12 -10.3 12t-10.3 -12Z", i % 2 == 0 ? cloth : Ink.Paper, 2.4f, 0);
+        for (int i = 0; i < 6; i++) g.Shape($"M{-62 + i * 20.6f} -66h20.6q0 12 -10.3 12t-10.3 -12Z", i % 2 == 0 ? cloth : Ink.Paper, 2.4f,
+            0);
     }
 
     /// <summary>Warm breath over pots, pools and chimneys: soft curls that thin out upwards.</summary>
@@ -88,7 +92,8 @@ static class Props
         for (int i = 0; i < 7; i++)
         {
             float t = i / 6f, sway = MathF.Sin(i * 1.7f) * size * .16f, r = size * (.17f + t * .24f);
-            g.Fill($"M{x + sway - r} {y - t * size * 1.5f}a{r} {r * .8f} 0 1 0 {r * 2} 0a{r} {r * .8f} 0 1 0 {-r * 2} 0Z", c.Alpha(strength * (1 - t) * .7f), size * .07f);
+            g.Fill($"M{x + sway - r} {y - t * size * 1.5f}a{r} {r * .8f} 0 1 0 {r * 2} 0a{r} {r * .8f} 0 1 0 {-r * 2} 0Z",
+                c.Alpha(strength * (1 - t) * .7f), size * .07f);
         }
         g.Brush($"M{x - size * .1f} {y}C{x - size * .42f} {y - size * .5f} {x + size * .3f} {y - size * .7f} {x - size * .05f} {y - size * 1.25f}", size * .08f, c.Alpha(strength * .75f), .2f, 0);
         g.Brush($"M{x + size * .16f} {y}C{x - size * .06f} {y - size * .4f} {x + size * .46f} {y - size * .66f} {x + size * .22f} {y - size * 1.05f}", size * .06f, c.Alpha(strength * .65f), .2f, 0);
@@ -98,10 +103,14 @@ static class Props
     public static void Sign(SKCanvas g, string text, float size = 21)
     {
         float half = Math.Max(24, Lettering.Width(text, size, Fonts.Bold) / 2 + 10); Shadow(g, half * .7f, 7);
-        g.Shape("M-4 4V-60H4V4Z", Plank.Dark(.25f), 2.8f, 1.5f); g.Shape($"M{-half} -40L{-half + 3} -78L{half} -75L{half - 2} -38Z", Plank.Light(.28f), 3.2f, 3);
+        g.Shape("M-4 4V-60H4V4Z", Plank.Dark(.25f), 2.8f, 1.5f);
+        g.Shape($"M{-half} -40L{-half + 3} -78L{half} -75L{half - 2} -38Z", Plank.Light(.28f), 3.2f, 3);
         g.Text(text, 0, -50, size, Ink.Black, Align.Centre, Fonts.Bold);
     }
 
     public static void LampPost(SKCanvas g)
-    { Shadow(g, 12, 5); g.Shape("M-4 4V-112H4V4Z", Ink.Hex("#5A4234"), 2.8f, 1.5f); g.Line("M0 -106H26", Ink.Hex("#5A4234"), 5); Lantern(g, 24, -96, 1.2f); }
+    {
+        Shadow(g, 12, 5);
+        g.Shape("M-4 4V-112H4V4Z", Ink.Hex("#5A4234"), 2.8f, 1.5f); g.Line("M0 -106H26", Ink.Hex("#5A4234"), 5); Lantern(g, 24, -96, 1.2f);
+    }
 }

@@ -21,13 +21,17 @@ public sealed class Walkable
         using var solid = Small(g => { foreach (var t in things.Where(t => t.What.Solid && !t.What.Flat)) put(g, t); });
         using var opened = Small(g => { foreach (var t in things.Where(t => t.What.Opens)) put(g, t); });
         const byte shadow = 150;   // what is fainter than this is only a shadow or smoke
-        Reach((int)plan.Start.X / Cell, (int)plan.Start.Y / Cell, (x, y) => solid.GetPixel(x, y).Alpha < shadow && (land.GetPixel(x, y).Alpha < shadow || opened.GetPixel(x, y).Alpha > shadow));
+        Reach((int)plan.Start.X / Cell, (int)plan.Start.Y / Cell,
+            (x, y) => solid.GetPixel(x, y).Alpha < shadow && (land.GetPixel(x, y).Alpha < shadow || opened.GetPixel(x, y).Alpha > shadow));
     }
 
     static void Land(SKCanvas g, MapPlan plan)
     {
         using var pen = Brushwork.Pen(SKColors.Black, 1);
-        void Close(SKPath path, float width) { pen.Style = width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill; pen.StrokeWidth = width; g.DrawPath(path, pen); }
+        void Close(SKPath path, float width)
+        {
+            pen.Style = width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill; pen.StrokeWidth = width; g.DrawPath(path, pen);
+        }
         foreach (var s in plan.Water) Close(s.Line, s.Width > 0 ? s.Width + 8 : 0);
         foreach (var f in plan.Fields) if (!Fields.Walked(f.Of)) Close(f.Edge, 0);
         if (!plan.Rooms.IsEmpty) { using var closed = Rooms.Closed(plan); Close(closed, 0); }
@@ -47,5 +51,6 @@ public sealed class Walkable
 
     public bool this[int column, int row] => open[row * Columns + column];
 
-    public bool At(float x, float y) => x >= 0 && y >= 0 && x < Columns * Cell && y < Rows * Cell && open[(int)y / Cell * Columns + (int)x / Cell];
+    public bool At(float x, float y) =>
+        x >= 0 && y >= 0 && x < Columns * Cell && y < Rows * Cell && open[(int)y / Cell * Columns + (int)x / Cell];
 }

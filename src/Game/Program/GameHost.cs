@@ -36,9 +36,11 @@ public static class GameHost
     static void ShowStartPicture()
     {
         var root = new SceneObject("Start", UIManager.Instance.uiRoot);
+        root.UseRect().Stretch();
         root.Add<Canvas>();
         Image picture = new SceneObject("Picture", root).Add<Image>();
         picture.Sprite = Assets.Sprite("kit/start");
-        picture.UseNaturalSize();
+        picture.Cover = true;
+        picture.Object.Rect!.Stretch();
     }
 }

@@ -8,7 +8,7 @@ sealed class Painter : IAssetMaker
     public string Version => Catalogue.Version;
 
     public PictureRecipe? Picture(string bundle, string name) => Catalogue.Picture(Catalogue.Join(bundle, name)) is not { } picture ? null
-        : new(picture.Width, picture.Height, picture.Paint) { Border = picture.Border, Bleed = picture.Bleed, Pivot = new(picture.Pivot.X, 1 - picture.Pivot.Y) };
+        : new(picture.Width, picture.Height, picture.Paint) { Border = picture.Border, Bleed = picture.Bleed, Pivot = new(picture.Pivot.X, 1 - picture.Pivot.Y), HasOneDensity = picture.HasOneDensity };
 
     /// <summary>"fxs/fire" is an effect, "models/hero20001/run_you" somebody's movement.</summary>
     public FilmRecipe? Film(string bundle, string name) => (Catalogue.Figure(bundle)?.Clip(name) ?? Catalogue.Effect(name)) is not { } animation ? null

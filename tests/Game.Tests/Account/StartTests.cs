@@ -1,3 +1,4 @@
+using ProtoBuf;
 using Qelmarch.Game.Tests.Saves;
 
 namespace Qelmarch.Game.Tests.Account;
@@ -5,22 +6,120 @@ namespace Qelmarch.Game.Tests.Account;
 public sealed class StartTests
 {
     [Fact]
-    public void A_new_account_has_its_defaults_and_keeps_them()
+    public void A_new_account_has_its_defaults()
+    {
+        using var game = new TestGame().Load();
+        CNetSys account = game.Account;
+        Assert.Equal((1u, 0ul, 0ul, CNetSys.GetItemData(CNetSys.MainHero)!.item_name), (account.accountCS.level, account.accountCS.coin, account.accountCS.diamond, account.accountCS.role_name));
+        Assert.Equal((10, 20, 1000u, 1u), (account.gameCfg.rongzhu_num, account.gameCfg.unseal_num, account.tasklistCS.main_task.current_task, account.battleGroundCS.level));
+        Assert.Equal((1u, 1u), (account.purgatoryCs.currentStar, account.purgatoryCs.maxStar));
+        Assert.Equal((CNetSys.MainHero, CNetSys.MainHero), (Assert.Single(account.heroDataCS.heros).id, account.heroDataCS.moveRoleId));
+        Assert.Equal((1f, 1f, 1f, 1f), (account.shopDiscountCS.discount, account.shopDiscountCS.discount_card1, account.shopDiscountCS.discount_card2, account.shopDiscountCS.discount_card3));
+        Assert.Equal([1u, 2u, 3u], account.shopDiscountCS.selectBatch);
+        Assert.Equal((AccountMag.EntryKey, AccountMag.PlayerID), (account.mainDbKeyCS.main_key, account.bagCS.baseCS.playerID));
+        Assert.Empty(account.bagCS.array);
+    }
+
+    [Fact]
+    public void The_next_start_finds_everything_as_it_was_left()
+    {
+        var disk = new MemoryDisk();
+        Dictionary<SaveRequestId, string> left = Play(disk, first: true), found = Play(disk, first: false);
+        Assert.Equal(left, found);
+    }
+
+    /// <summary>The account as it is when the game ends. Quitting comes right after the last purchase, before its frame is over.</summary>
+    static Dictionary<SaveRequestId, string> Play(MemoryDisk disk, bool first)
+    {
+        using TestGame game = new TestGame().Load(disk);
+        if (first)
+        {
+            game.Begin();
+            game.Run(1);
+            game.Account.AddMoney(ECoinType.Gold, 1000);
+            game.Account.AddItemOne(45050, 2);
+            game.Account.ReduceMoney(ECoinType.Gold, 1);
+        }
+        Device.TellQuitting();
+        game.Account.AddMoney(ECoinType.Gold, 5);   // too late: nobody saw it
+        Device.TellQuitting();
+        game.Account.accountCS.coin -= 5;
+        return Enum.GetValues<SaveRequestId>().Where(id => game.Account.Component(id) != null).ToDictionary(id => id, id => Print(game.Account.Component(id)!));
+    }
+
+    static string Print(ISaveRecord record)
+    {
+        var copy = (ISaveRecord)Serializer.NonGeneric.DeepClone(record);
+        copy.baseCS = new() { playerID = record.baseCS.playerID, key = record.baseCS.key };
+        var bytes = new MemoryStream();
+        Serializer.NonGeneric.Serialize(bytes, copy);
+        return Convert.ToHexString(bytes.ToArray());
+    }
+
+    [Theory]
+    [InlineData(typeof(ItemCs), true, "45")]
+    [InlineData(typeof(AccountDataCS), true, "45")]
+    [InlineData(typeof(ItemCs), false, "7")]
+    public void A_lost_file_stops_the_game_until_the_player_decides(Type component, bool gone, string title)
+    {
+        var disk = new MemoryDisk();
+        Play(disk, first: true);
+        string key = AccountMag.EntryKey, file = SavePaths.Component(component, key);
+        if (gone) disk.Delete(file);
+        else disk.Write(file, disk.Read(file).AsSpan(0, 20));
+
+        using (var game = new TestGame().Load(disk))
+        {
+            Assert.Equal((title, false), (ConfirmWinSys.Instance.Title, game.Account.IsSound));
+            CNetSys.LocalSave(SaveRequestId.E_All);
+            game.Run(1);
+            Assert.Equal(gone, disk.Read(file) == null);
+            ConfirmWinSys.Instance.Answer(true);
+            Assert.Equal(1, game.Device.Quits);
+        }
+        using (var game = new TestGame().Load(disk))
+        {
+            ConfirmWinSys.Instance.Answer(false);
+            Assert.True(game.Account.IsSound);
+            game.Account.OninitData();
+            game.Run(1);
+        }
+        using (var game = new TestGame().Load(disk))
+        {
+            Assert.True(game.Account.IsSound);
+            Assert.Equal(component == typeof(ItemCs) ? 999ul : 0, game.Account.accountCS.coin);
+        }
+    }
+
+    [Fact]
+    public void A_day_can_be_brought_back_and_a_copy_given_away_keeps_its_id()
     {
         var disk = new MemoryDisk();
         using (var game = new TestGame().Load(disk))
         {
-            CNetSys account = game.Account;
-            Assert.Equal((1u, 0ul, 0ul, CNetSys.GetItemData(CNetSys.MainHero)!.item_name), (account.accountCS.level, account.accountCS.coin, account.accountCS.diamond, account.accountCS.role_name));
-            Assert.Equal((10, 20, 1000u, 1u), (account.gameCfg.rongzhu_num, account.gameCfg.unseal_num, account.tasklistCS.main_task.current_task, account.battleGroundCS.level));
-            Assert.Equal((1u, 1u, CNetSys.MainHero), (account.purgatoryCs.currentStar, account.purgatoryCs.maxStar, account.heroDataCS.moveRoleId));
-            Assert.Equal((1f, 1f, 1f, 1f), (account.shopDiscountCS.discount, account.shopDiscountCS.discount_card1, account.shopDiscountCS.discount_card2, account.shopDiscountCS.discount_card3));
-            Assert.Equal([1u, 2u, 3u], account.shopDiscountCS.selectBatch);
-            Assert.Equal(AccountMag.EntryKey, account.mainDbKeyCS.main_key);
-            game.Begin();
+            game.Account.AddMoney(ECoinType.Gold, 70);
+            CNetSys.BackupAll();
+            for (int i = 0; i < 500 && game.Account.accountCS.file_copy_time == 0; i++) { game.Run(.02); Thread.Sleep(1); }
+            Assert.Equal(PlatformTime.Now.Date, game.Account.GetLastFileCopyTime().Date);
+
+            game.Account.ReduceMoney(ECoinType.Gold, 70);
+            game.Account.LockBackupflag();
             game.Run(1);
-            Engine.Device.TellQuitting();
+            Assert.True(game.Account.RestoreAll(Assert.Single(game.Account.Backups)));
+            game.Account.AddMoney(ECoinType.Gold, 1);
+            game.Run(1);
+            Assert.Equal(1, game.Device.Quits);
         }
-        Assert.Equal(SaveFiles.Components.Count, disk.List(SavePaths.Data).Count);
+        using (var game = new TestGame().Load(disk))
+        {
+            Assert.Equal(70ul, game.Account.accountCS.coin);
+            string id = AccountMag.PlayerID;
+            game.Account.CheckBackupReady();
+            Assert.Equal(id, AccountMag.PlayerID);
+            game.Account.LockBackupflag();
+            game.Account.CheckBackupReady();
+            Assert.StartsWith("3", AccountMag.PlayerID);
+            Assert.Equal((AccountMag.PlayerID, false), (game.Account.bagCS.baseCS.playerID, game.Account.GetBackUpReady()));
+        }
     }
 }

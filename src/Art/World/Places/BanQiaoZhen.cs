@@ -6,21 +6,34 @@ namespace Qelmarch.Art;
 static class BanQiaoZhen
 {
     static readonly SKColor Stone = Ink.Hex("#B9B5A8"), Timber = Ink.Hex("#B88248");
-    static readonly Buildings.Style East = new(Ink.Hex("#55656E"), Ink.Hex("#7A4E3A"), Ink.Hex("#E9E4D4")), West = new(Ink.Hex("#8E5A3C"), Ink.Hex("#9A6B42"), Ink.Hex("#E8CFA0"));
+    static readonly Buildings.Style East = new(Ink.Hex("#55656E"), Ink.Hex("#7A4E3A"), Ink.Hex("#E9E4D4")),
+        West = new(Ink.Hex("#8E5A3C"), Ink.Hex("#9A6B42"), Ink.Hex("#E8CFA0"));
 
-    public static readonly Region Region = new(111007, "BanQiaoZhen", "半桥镇", new("#76825A", "#97A06A", "#B6B982", "#D3C5A2", "#3F8A7A", "#93CDB2") { Slab = Ink.Hex("#B4B0A4") })
+    public static readonly Region Region = new(111007, "BanQiaoZhen", "半桥镇",
+        new("#76825A", "#97A06A", "#B6B982", "#D3C5A2", "#3F8A7A", "#93CDB2") { Slab = Ink.Hex("#B4B0A4") })
     {
-        Wild = [(g, n) => Plants.Willow(g, n, Ink.Hex("#86A05A")), (g, n) => Plants.Broadleaf(g, n, Ink.Hex("#6E8A55"))], Density = .22f, Tufts = Ink.Hex("#84905A"),
-        Light = Ink.Hex("#FFDFA0"), Shade = Ink.Hex("#3A4A66"), Sky = new("#A4BCC4", "#F7DEB0", "#7A909A"), Horizon = ["tall-shop", "stall-red", "half-bridge", "tall-shop-west", "willow"],
+        Wild = [(g, n) => Plants.Willow(g, n, Ink.Hex("#86A05A")), (g, n) => Plants.Broadleaf(g, n, Ink.Hex("#6E8A55"))], Density = .22f,
+        Tufts = Ink.Hex("#84905A"),
+        Light = Ink.Hex("#FFDFA0"), Shade = Ink.Hex("#3A4A66"), Sky = new("#A4BCC4", "#F7DEB0", "#7A909A"),
+        Horizon = ["tall-shop", "stall-red", "half-bridge", "tall-shop-west", "willow"],
         Things = new()
         {
             ["half-bridge"] = new((g, _) => HalfBridge(g)) { Solid = false }, ["shop-boat"] = new(ShopBoat) { Solid = false },
             ["tall-shop"] = new((g, n) => Shop(g, n, East)), ["tall-shop-west"] = new((g, n) => Shop(g, n, West)),
-            ["guild"] = new((g, _) => { Buildings.House(g, 4, West, true); g.Shape("M-44 -92H44V-62H-44Z", Ink.Indigo, 3, 2); g.Text("半桥行", 0, -69, 25, Ink.GoldHigh, Align.Centre, Fonts.Brush); }),
+            ["guild"] = new((g, _) =>
+            {
+                Buildings.House(g, 4, West, true);
+                g.Shape("M-44 -92H44V-62H-44Z", Ink.Indigo, 3, 2); g.Text("半桥行", 0, -69, 25, Ink.GoldHigh, Align.Centre, Fonts.Brush);
+            }),
             ["stall-red"] = new((g, _) => Props.Stall(g, Ink.Hex("#B4503C"))) { Common = true },
             ["stall-blue"] = new((g, _) => Props.Stall(g, Ink.Hex("#4F7F96"))) { Common = true },
-            ["stall-gold"] = new((g, _) => Props.Stall(g, Ink.Hex("#C9973F"))) { Common = true }, ["crates"] = new(Props.Crates) { Common = true },
-            ["bollards"] = new((g, _) => { foreach (float x in (float[])[-60, 0, 60]) g.Shape($"M{x - 7} 4V-22q7 -7 14 0V4Z", Stone, 2.8f, 2); g.Line("M-60 -14q30 16 60 0t60 0", Ink.Hex("#5A4A3C"), 3); }) { Common = true },
+            ["stall-gold"] = new((g, _) => Props.Stall(g, Ink.Hex("#C9973F"))) { Common = true },
+            ["crates"] = new(Props.Crates) { Common = true },
+            ["bollards"] = new((g, _) =>
+            {
+                foreach (float x in (float[])[-60, 0, 60]) g.Shape($"M{x - 7} 4V-22q7 -7 14 0V4Z", Stone, 2.8f, 2);
+                g.Line("M-60 -14q30 16 60 0t60 0", Ink.Hex("#5A4A3C"), 3);
+            }) { Common = true },
             ["wine-banner"] = new((g, _) => Props.Banner(g, Ink.Cinnabar, "酒")),
             ["plank-bridge"] = new((g, _) => Buildings.Bridge(g, 420, Timber)) { Flat = true, Opens = true },
         },
@@ -51,7 +64,11 @@ static class BanQiaoZhen
         using (var wall = ((PathData)"M500 -30Q270 -88 60 -166L54 -118L66 -40Q76 -78 130 -86Q214 -90 236 52H300Q306 -10 360 -22Q420 -24 432 52H500Z").ToPath())
         {
             g.Shape(wall, Stone.Dark(.05f), 4, 5);
-            g.Inside(wall, () => { for (int r = 0; r < 11; r++) for (int c = 0; c < 13; c++) g.Line($"M{50 + c * 38 + r % 2 * 19} {-170 + r * 21}v20h38", Ink.Hex("#77746A"), 2); });
+            g.Inside(wall, () =>
+            {
+                for (int r = 0; r < 11; r++) for (int c = 0; c < 13; c++)
+                    g.Line($"M{50 + c * 38 + r % 2 * 19} {-170 + r * 21}v20h38", Ink.Hex("#77746A"), 2);
+            });
         }
         g.Shape("M506 -46Q270 -104 52 -184L54 -164Q270 -84 506 -24Z", Stone.Light(.35f), 3.6f, 0);
         for (int i = 0; i < 6; i++)
@@ -61,7 +78,8 @@ static class BanQiaoZhen
         }
         g.Band("M490 -64Q270 -116 62 -200", Stone.Light(.1f), 9);
         g.Line("M-56 -152L62 -166", Ink.Black, 9); g.Line("M-56 -152L62 -166", Ink.Hex("#D9B684"), 5.4f);
-        g.At(-90, -158, () => Props.Banner(g, Ink.Hex("#B4503C"), "木"), .62f); g.At(104, -176, () => Props.Banner(g, Ink.Indigo, "石"), .62f);
+        g.At(-90, -158, () => Props.Banner(g, Ink.Hex("#B4503C"), "木"), .62f);
+        g.At(104, -176, () => Props.Banner(g, Ink.Indigo, "石"), .62f);
     }
 
     static void ShopBoat(SKCanvas g, int seed)
@@ -69,16 +87,19 @@ static class BanQiaoZhen
         string[] cloths = ["#B4503C", "#4F7F96", "#C9973F", "#6E8A55"]; var cloth = Ink.Hex(cloths[seed % 4]);
         g.Fill("M-84 6Q0 30 94 6L78 20Q0 32 -68 20Z", Ink.Hex("#12322E").Alpha(.45f), 4);
         g.Shape("M-94 -26Q-70 -12 -40 -12H46Q74 -12 98 -28Q88 10 52 14Q0 22 -48 14Q-86 8 -94 -26Z", Ink.Hex("#9A6B42"), 3.4f, 5);
-        for (int i = 0; i < 9; i++) g.Oval(-44 + i * 11, -16 - i % 2 * 6, 7, 7, Ink.Hex(((string[])["#D9A441", "#C8553F", "#8FA95C"])[(i / 3 + seed) % 3]), 2.2f, 2);
+        for (int i = 0; i < 9; i++) g.Oval(-44 + i * 11, -16 - i % 2 * 6, 7, 7,
+            Ink.Hex(((string[])["#D9A441", "#C8553F", "#8FA95C"])[(i / 3 + seed) % 3]), 2.2f, 2);
         foreach (float x in (float[])[-56, 56]) g.Shape($"M{x - 3} -10V-78h6V-10Z", Ink.Hex("#6B4A35"), 2.6f, 1);
         g.Shape("M-74 -62L-58 -92H58L74 -62Z", cloth, 3.2f, 0);
-        for (int i = 0; i < 7; i++) g.Shape($"M{-74 + i * 21.1f} -62h21.1q0 13 -10.5 13t-10.6 -13Z", i % 2 == 0 ? cloth : Ink.Paper, 2.4f, 0);
+        for (int i = 0; i < 7; i++) g.Shape($"M{-74 + i * 21.1f} -62h21.1q0 13 -10.5 13t-10.6 -13Z", i % 2 == 0 ? cloth : Ink.Paper, 2.4f,
+            0);
     }
 
     static void Shop(SKCanvas g, int seed, Buildings.Style style)
     {
         Buildings.House(g, 3, style, true); string[] words = ["布", "茶", "米", "药", "面", "伞"], cloths = ["#B4503C", "#3F6478", "#B9893A"];
         g.Shape("M-92 -34L-104 -12H-20L-28 -34Z", Ink.Hex(cloths[seed % 3]), 3, 0); g.Line("M-70 -34l-6 22M-48 -34l-1 22", Ink.Paper, 5);
-        g.Shape("M56 -72H84V-24L70 -32L56 -24Z", Ink.Hex(cloths[(seed + 1) % 3]), 3, 2); g.Text(words[seed % 6], 70, -42, 23, Ink.White, Align.Centre, Fonts.Brush);
+        g.Shape("M56 -72H84V-24L70 -32L56 -24Z", Ink.Hex(cloths[(seed + 1) % 3]), 3, 2);
+        g.Text(words[seed % 6], 70, -42, 23, Ink.White, Align.Centre, Fonts.Brush);
     }
 }

@@ -8,11 +8,17 @@ static class GengGuLing
     static readonly SKColor Wood = Ink.Hex("#7A4A44"), Violet = Ink.Hex("#6A5A86");
     static readonly Buildings.Style Watch = new(Ink.Hex("#54486E"), Wood, Ink.Hex("#C9BCB0"));
 
-    public static readonly Region Region = new(111011, "GengGuLing", "更鼓岭", new("#4E5660", "#666C6C", "#838272", "#B3A08C", "#3E4A6A", "#7F86A4"))
+    public static readonly Region Region = new(111011, "GengGuLing", "更鼓岭",
+        new("#4E5660", "#666C6C", "#838272", "#B3A08C", "#3E4A6A", "#7F86A4"))
     {
-        Wild = [(g, n) => Plants.Cedar(g, n, Ink.Hex("#48645E")), (g, n) => Plants.Cedar(g, n, Ink.Hex("#565E72")), (g, n) => Props.Rock(g, n, Ink.Hex("#85809A"))], Density = .56f, Tufts = Ink.Hex("#6C7464"),
-        Light = Ink.Hex("#FFB9A0"), Shade = Ink.Hex("#2A2050"), Dim = Ink.Hex("#B9A4DC"), Cliff = Violet.Light(.16f), Sky = new("#4E4478", "#F0A48C", "#5A4C80"),
-        Air = (26, (g, _) => { g.Glow(0, 0, 17, Ink.Hex("#E8FF8A").Alpha(.55f)); g.Dot(0, 0, 2.6f, 2.6f, Ink.Hex("#FBFFD0")); }), Horizon = ["cedar", "lamp-post", "drum-tower", "cedar", "cedar"],
+        Wild = [(g, n) => Plants.Cedar(g, n, Ink.Hex("#48645E")), (g, n) => Plants.Cedar(g, n, Ink.Hex("#565E72")),
+            (g, n) => Props.Rock(g, n, Ink.Hex("#85809A"))], Density = .56f, Tufts = Ink.Hex("#6C7464"),
+        Light = Ink.Hex("#FFB9A0"), Shade = Ink.Hex("#2A2050"), Dim = Ink.Hex("#B9A4DC"), Cliff = Violet.Light(.16f),
+        Sky = new("#4E4478", "#F0A48C", "#5A4C80"),
+        Air = (26, (g, _) =>
+        {
+            g.Glow(0, 0, 17, Ink.Hex("#E8FF8A").Alpha(.55f)); g.Dot(0, 0, 2.6f, 2.6f, Ink.Hex("#FBFFD0"));
+        }), Horizon = ["cedar", "lamp-post", "drum-tower", "cedar", "cedar"],
         Things = new()
         {
             ["drum-tower"] = new((g, _) => DrumTower(g)) { Lamps = [(-92, -104, 100), (92, -104, 100), (0, -226, 110)] },
@@ -20,8 +26,10 @@ static class GengGuLing
             ["cedar"] = new((g, n) => Plants.Cedar(g, n, Ink.Hex("#48645E"))) { Common = true },
             ["watch-house"] = new((g, _) => Buildings.House(g, 2, Watch)) { Lamps = [(-60, -40, 90), (60, -40, 90)] },
             ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#B4A8B4"))) { Flat = true, Opens = true },
-            ["day-bed"] = new((g, _) => DayBed(g)), ["fog-gate"] = new((g, _) => FogGate(g)) { Lamps = [(0, -70, 90)] }, ["tea-table"] = new((g, _) => TeaTable(g)) { Lamps = [(0, -40, 60)] },
-            ["bedrolls"] = new(Bedrolls), ["shoes"] = new(Shoes) { Flat = true, Common = true }, ["herb-bed"] = new(HerbBed) { Flat = true }, ["ore-seam"] = new(OreSeam) { Flat = true },
+            ["day-bed"] = new((g, _) => DayBed(g)), ["fog-gate"] = new((g, _) => FogGate(g)) { Lamps = [(0, -70, 90)] },
+            ["tea-table"] = new((g, _) => TeaTable(g)) { Lamps = [(0, -40, 60)] },
+            ["bedrolls"] = new(Bedrolls), ["shoes"] = new(Shoes) { Flat = true, Common = true },
+            ["herb-bed"] = new(HerbBed) { Flat = true }, ["ore-seam"] = new(OreSeam) { Flat = true },
         },
     };
 
@@ -29,7 +37,8 @@ static class GengGuLing
     {
         Props.Shadow(g, 122, 24, 6, 0, .44f);
         g.Shape("M-100 8L-88 -92H88L100 8Z", Ink.Hex("#9A90A4"), 3.6f, 6);
-        for (int r = 0; r < 5; r++) for (int c = 0; c < 8; c++) g.Line($"M{-84 + c * 22 + r % 2 * 11} {-84 + r * 18}v16h18", Ink.Hex("#6E6480").Alpha(.8f), 2);
+        for (int r = 0; r < 5; r++) for (int c = 0; c < 8; c++)
+            g.Line($"M{-84 + c * 22 + r % 2 * 11} {-84 + r * 18}v16h18", Ink.Hex("#6E6480").Alpha(.8f), 2);
         g.Shape("M-26 8V-34Q0 -64 26 -34V8Z", Ink.Hex("#3A2A3A"), 3.4f, 0);
         Buildings.Roof(g, 0, -92, 122, 34, Watch);
         foreach (float x in (float[])[-74, 74]) Buildings.Post(g, x, -122, -226, Wood, 11);
@@ -52,7 +61,8 @@ static class GengGuLing
         g.Shape("M-94 -28Q-90 -62 -60 -64H70Q96 -62 98 -20Q60 -8 10 -16T-94 -28Z", Ink.Hex("#8C55A8"), 3.4f, 6);
         for (int i = 0; i < 5; i++) g.Line($"M{-44 + i * 26} -60q8 18 2 40", Ink.Hex("#C79AE0"), 3);
         g.Shape("M-92 -54Q-94 -80 -66 -80Q-36 -82 -38 -58Q-40 -44 -66 -44T-92 -54Z", Ink.Hex("#F5F0E4"), 3, 4);
-        g.Shape("M-108 -118Q0 -150 108 -118L102 -98Q80 -112 60 -98Q40 -112 20 -98Q0 -112 -20 -98Q-40 -112 -60 -98Q-80 -112 -102 -98Z", Violet.Light(.3f), 3.2f, 4);
+        g.Shape("M-108 -118Q0 -150 108 -118L102 -98Q80 -112 60 -98Q40 -112 20 -98Q0 -112 -20 -98Q-40 -112 -60 -98Q-80 -112 -102 -98Z",
+            Violet.Light(.3f), 3.2f, 4);
     }
 
     static void FogGate(SKCanvas g)
@@ -61,14 +71,19 @@ static class GengGuLing
         using (var hole = ((PathData)"M-62 4V-86Q-60 -146 0 -148T62 -86V4Z").ToPath())
         {
             g.Shape(hole, Ink.Hex("#E9ECF2"), 3, 0);
-            g.Inside(hole, () => { for (int i = 0; i < 6; i++) g.Brush($"M-70 {-10 - i * 24}q36 {-18 + i % 2 * 26} 70 0t76 -4", 17, Ink.Hex(i % 2 == 0 ? "#C3CCDC" : "#FFFFFF"), .4f, .2f); });
+            g.Inside(hole, () =>
+            {
+                for (int i = 0; i < 6; i++) g.Brush($"M-70 {-10 - i * 24}q36 {-18 + i % 2 * 26} 70 0t76 -4", 17,
+                    Ink.Hex(i % 2 == 0 ? "#C3CCDC" : "#FFFFFF"), .4f, .2f);
+            });
         }
         for (int i = 0; i <= 8; i++)
         {
             float a = MathF.PI * i / 8, x = -76 * MathF.Cos(a), y = -84 - 78 * MathF.Sin(a);
             g.At(x, y, () => g.Shape("M-16 -15H16V15H-16Z", i % 2 == 0 ? stone : stone.Dark(.1f), 2.8f, 2), turn: -90 + i * 22.5f);
         }
-        foreach (float x in (float[])[-76, 76]) for (int r = 0; r < 3; r++) g.Shape($"M{x - 17} {4 - r * 25}v-25h34v25Z", r % 2 == 0 ? stone : stone.Dark(.1f), 2.8f, 2);
+        foreach (float x in (float[])[-76, 76]) for (int r = 0; r < 3; r++)
+            g.Shape($"M{x - 17} {4 - r * 25}v-25h34v25Z", r % 2 == 0 ? stone : stone.Dark(.1f), 2.8f, 2);
         g.Fill("M-120 6Q-70 -24 0 -10T124 4Q60 24 -10 18T-120 6Z", SKColors.White.Alpha(.55f), 9);
     }
 
@@ -78,7 +93,8 @@ static class GengGuLing
         Props.Shadow(g, 74, 14, 4, 2);
         foreach (float x in (float[])[-50, 50]) g.Shape($"M{x - 6} 4V-26h12V4Z", Wood.Dark(.2f), 2.8f, 1);
         g.Shape("M-68 -16L-58 -38H58L68 -16V-9H-68Z", Wood.Light(.16f), 3.2f, 2);
-        g.Band("M36 -62q24 -8 22 -28", Ink.Hex("#7FA695"), 7); g.Shape("M-24 -28Q-42 -64 0 -72Q44 -64 26 -28Z", Ink.Hex("#7FA695"), 3.2f, 5); g.Oval(0, -74, 7, 6, Ink.Gold, 2.4f, 1);
+        g.Band("M36 -62q24 -8 22 -28", Ink.Hex("#7FA695"), 7);
+        g.Shape("M-24 -28Q-42 -64 0 -72Q44 -64 26 -28Z", Ink.Hex("#7FA695"), 3.2f, 5); g.Oval(0, -74, 7, 6, Ink.Gold, 2.4f, 1);
         foreach (float x in (float[])[-48, -34, 46]) g.Shape($"M{x - 8} -34h16q-1 12 -8 12t-8 -12Z", Ink.White, 2.4f, 1);
         Props.Steam(g, 60, -92, 34, .5f);
     }
@@ -89,9 +105,14 @@ static class GengGuLing
         for (int i = 0; i < 3; i++)
             g.At(-84 + i * 84, i % 2 * 10, () =>
             {
-                g.Shape("M-32 -46H32L34 44H-34Z", Ink.Hex("#B8A878"), 2.8f, 0); g.Shape("M-20 -42Q0 -50 20 -42L18 -24H-18Z", Ink.Hex("#E8DCC0"), 2.6f, 2);
-                g.Oval(0, -31, 12, 12, Ink.Skin, 2.8f, 2); g.Shape("M-13 -32Q-10 -48 0 -47T13 -32Q0 -40 -13 -32Z", Ink.Hair, 2.2f, 0); g.Line("M-6 -29q2 3 5 0M2 -29q2 3 5 0", Ink.Black, 1.8f);
-                g.Shape("M-29 -20Q0 -30 29 -20L31 38Q0 46 -31 38Z", Ink.Hex(((string[])["#4B3B63", "#5E6E8A", "#7A4A44"])[(i + seed) % 3]), 3, 5); g.Line("M-14 -18q6 26 0 54M10 -19q5 26 2 56", SKColors.White.Alpha(.22f), 3);
+                g.Shape("M-32 -46H32L34 44H-34Z", Ink.Hex("#B8A878"), 2.8f, 0);
+                g.Shape("M-20 -42Q0 -50 20 -42L18 -24H-18Z", Ink.Hex("#E8DCC0"), 2.6f, 2);
+                g.Oval(0, -31, 12, 12, Ink.Skin, 2.8f, 2);
+                g.Shape("M-13 -32Q-10 -48 0 -47T13 -32Q0 -40 -13 -32Z", Ink.Hair, 2.2f, 0);
+                g.Line("M-6 -29q2 3 5 0M2 -29q2 3 5 0", Ink.Black, 1.8f);
+                g.Shape("M-29 -20Q0 -30 29 -20L31 38Q0 46 -31 38Z", Ink.Hex(((string[])["#4B3B63", "#5E6E8A", "#7A4A44"])[(i + seed) % 3]),
+                    3, 5);
+                g.Line("M-14 -18q6 26 0 54M10 -19q5 26 2 56", SKColors.White.Alpha(.22f), 3);
             });
     }
 
@@ -99,7 +120,9 @@ static class GengGuLing
     static void Shoes(SKCanvas g, int seed)
     {
         for (int i = 0; i < 6; i++)
-            g.At(-44 + i * 17 + i / 2 * 4, i % 3 * 4, () => g.Shape("M-5 8Q-7 -8 0 -13Q7 -8 5 8Q0 12 -5 8Z", Ink.Hex(((string[])["#3A4A66", "#8A5A3A", "#4B3B63"])[(i / 2 + seed) % 3]), 2.2f, 1), turn: (i * 37 + seed * 11) % 50 - 25);
+            g.At(-44 + i * 17 + i / 2 * 4, i % 3 * 4,
+                () => g.Shape("M-5 8Q-7 -8 0 -13Q7 -8 5 8Q0 12 -5 8Z",
+                Ink.Hex(((string[])["#3A4A66", "#8A5A3A", "#4B3B63"])[(i / 2 + seed) % 3]), 2.2f, 1), turn: (i * 37 + seed * 11) % 50 - 25);
     }
 
     /// <summary>Where herbs come up again: turned soil and a few leaves, so that the place is known when nothing grows there.</summary>
@@ -109,7 +132,8 @@ static class GengGuLing
         for (int i = 0; i < 8; i++)
         {
             float x = -35 + i * 10, y = (i * 5 + seed) % 4 * 6 - 9; var leaf = Ink.Hex(i % 2 == 0 ? "#7FA65A" : "#A6C474");
-            foreach (int side in (int[])[-1, 0, 1]) g.Brush($"M{x} {y}q{side * 3} -9 {side * 10} {(side == 0 ? -17 : -12)}", 5, leaf, .9f, .1f);
+            foreach (int side in (int[])[-1, 0, 1])
+                g.Brush($"M{x} {y}q{side * 3} -9 {side * 10} {(side == 0 ? -17 : -12)}", 5, leaf, .9f, .1f);
         }
     }
 
@@ -120,7 +144,8 @@ static class GengGuLing
         for (int i = 0; i < 10; i++)
         {
             float a = i * .628f, x = 40 * MathF.Cos(a), y = 13 * MathF.Sin(a), s = 6 + (i * 5 + seed) % 5;
-            g.Shape($"M{x - s} {y + 4}L{x - s * .6f} {y - s * .8f}L{x + s * .5f} {y - s}L{x + s} {y + 4}Z", Ink.Hex(i % 3 == 0 ? "#C8A860" : "#98929A"), 2.2f, 1.5f);
+            g.Shape($"M{x - s} {y + 4}L{x - s * .6f} {y - s * .8f}L{x + s * .5f} {y - s}L{x + s} {y + 4}Z",
+                Ink.Hex(i % 3 == 0 ? "#C8A860" : "#98929A"), 2.2f, 1.5f);
         }
     }
 }

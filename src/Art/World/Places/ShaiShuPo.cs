@@ -9,16 +9,26 @@ static class ShaiShuPo
     static readonly Buildings.Style Academy = new(Ink.Hex("#3F5F73"), Ink.Hex("#6E4A36"), Ink.White);
     static readonly string[] Covers = ["#33536B", "#8C4A3A", "#6E7A4A", "#A8853F"];
 
-    public static readonly Region Region = new(111006, "ShaiShuPo", "晒书坡", new("#A3A065", "#C3BA7A", "#DDD29A", "#EADCB6", "#2A3238", "#5E6E74"))
+    public static readonly Region Region = new(111006, "ShaiShuPo", "晒书坡",
+        new("#A3A065", "#C3BA7A", "#DDD29A", "#EADCB6", "#2A3238", "#5E6E74"))
     {
-        Wild = [(g, n) => Plants.Pine(g, n, Ink.Hex("#5E7F58")), (g, n) => Props.Rock(g, n, Ink.Hex("#B9B099"))], Density = .26f, Tufts = Ink.Hex("#B5A65E"),
-        Light = Ink.Hex("#FFF6CE"), Shade = Ink.Hex("#7A7448"), Cliff = Ink.Hex("#C4B48C"), Sky = new("#8FC4D8", "#F6F0D2", "#7F9E8A"), Horizon = ["pine", "book-rack", "academy", "paper-flags", "pine"],
+        Wild = [(g, n) => Plants.Pine(g, n, Ink.Hex("#5E7F58")), (g, n) => Props.Rock(g, n, Ink.Hex("#B9B099"))], Density = .26f,
+        Tufts = Ink.Hex("#B5A65E"),
+        Light = Ink.Hex("#FFF6CE"), Shade = Ink.Hex("#7A7448"), Cliff = Ink.Hex("#C4B48C"), Sky = new("#8FC4D8", "#F6F0D2", "#7F9E8A"),
+        Horizon = ["pine", "book-rack", "academy", "paper-flags", "pine"],
         Things = new()
         {
             ["book-rack"] = new(Rack), ["open-books"] = new(OpenBooks) { Flat = true, Common = true }, ["paper-flags"] = new(Flags),
-            ["pine"] = new((g, n) => Plants.Pine(g, n, Ink.Hex("#5E7F58"))) { Common = true }, ["no-goats"] = new((g, _) => Props.Sign(g, "禁止山羊")),
-            ["academy"] = new((g, _) => { Buildings.House(g, 5, Academy, true); g.Shape("M-50 -92H50V-62H-50Z", Ink.Hex("#2E2622"), 3, 2); g.Text("晒书院", 0, -69, 26, Ink.GoldHigh, Align.Centre, Fonts.Brush); }),
-            ["study"] = new((g, _) => Buildings.House(g, 2, Academy)), ["gate"] = new((g, _) => Buildings.Gate(g, Academy)) { Solid = false },
+            ["pine"] = new((g, n) => Plants.Pine(g, n, Ink.Hex("#5E7F58"))) { Common = true },
+            ["no-goats"] = new((g, _) => Props.Sign(g, "禁止山羊")),
+            ["academy"] = new((g, _) =>
+            {
+                Buildings.House(g, 5, Academy, true);
+                g.Shape("M-50 -92H50V-62H-50Z", Ink.Hex("#2E2622"), 3, 2);
+                g.Text("晒书院", 0, -69, 26, Ink.GoldHigh, Align.Centre, Fonts.Brush);
+            }),
+            ["study"] = new((g, _) => Buildings.House(g, 2, Academy)),
+            ["gate"] = new((g, _) => Buildings.Gate(g, Academy)) { Solid = false },
             ["steps"] = new((g, _) => Steps(g, Ink.Hex("#DACFB2"))) { Flat = true, Opens = true },
         },
     };

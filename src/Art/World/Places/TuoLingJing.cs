@@ -5,19 +5,31 @@ namespace Qelmarch.Art;
 /// <summary>驼铃井: the town goes down in rings, towards the water.</summary>
 static class TuoLingJing
 {
-    static readonly SKColor Clay = Ink.Hex("#DDAE74"); static readonly string[] Cloth = ["#C8452F", "#3F8A96", "#E8B43C", "#7A4A86", "#F2E4C4"];
+    static readonly SKColor Clay = Ink.Hex("#DDAE74");
+    static readonly string[] Cloth = ["#C8452F", "#3F8A96", "#E8B43C", "#7A4A86", "#F2E4C4"];
 
-    public static readonly Region Region = new(111024, "TuoLingJing", "驼铃井", new("#C9924E", "#E0B068", "#F2CE8C", "#F4DCAC", "#1E3440", "#4A7A86") { Waves = .08f, Slab = Ink.Hex("#D9A878") })
+    public static readonly Region Region = new(111024, "TuoLingJing", "驼铃井",
+        new("#C9924E", "#E0B068", "#F2CE8C", "#F4DCAC", "#1E3440", "#4A7A86") { Waves = .08f, Slab = Ink.Hex("#D9A878") })
     {
-        Wild = [(g, n) => Props.Rock(g, n, Ink.Hex("#CC9860")), (g, n) => Plants.Reeds(g, n, Ink.Hex("#A9A056")), Palm], Density = .2f, Tufts = Ink.Hex("#B4954E"),
-        Light = Ink.Hex("#FFD27A"), Shade = Ink.Hex("#8A3A3A"), Cliff = Ink.Hex("#CF9558"), Sky = new("#E09A6A", "#FFE4A4", "#C4885A"), Horizon = ["clay-house", "canopy", "deep-well", "camel", "clay-house"],
+        Wild = [(g, n) => Props.Rock(g, n, Ink.Hex("#CC9860")), (g, n) => Plants.Reeds(g, n, Ink.Hex("#A9A056")), Palm], Density = .2f,
+        Tufts = Ink.Hex("#B4954E"),
+        Light = Ink.Hex("#FFD27A"), Shade = Ink.Hex("#8A3A3A"), Cliff = Ink.Hex("#CF9558"), Sky = new("#E09A6A", "#FFE4A4", "#C4885A"),
+        Horizon = ["clay-house", "canopy", "deep-well", "camel", "clay-house"],
         Things = new()
         {
-            ["clay-house"] = new(House), ["canopy"] = new(Canopy) { Solid = false }, ["camel"] = new(Camel), ["deep-well"] = new((g, _) => Well(g)),
+            ["clay-house"] = new(House), ["canopy"] = new(Canopy) { Solid = false }, ["camel"] = new(Camel),
+            ["deep-well"] = new((g, _) => Well(g)),
             ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#EBC48C"))) { Flat = true, Opens = true },
-            ["palm"] = new(Palm) { Common = true }, ["bell-arch"] = new((g, _) => BellArch(g)) { Solid = false }, ["mirage"] = new(Mirage) { Solid = false }, ["great-bones"] = new((g, _) => Bones(g)),
-            ["sand-stall"] = new((g, _) => { Props.Stall(g, Ink.Hex("#E8B43C")); foreach (int i in (int[])[-1, 0, 1]) g.Shape($"M{i * 30 - 15} -26q15 -30 30 0Z", Ink.Hex("#F2D08A"), 2.6f, 2); g.At(96, 6, () => Props.Sign(g, "新沙上市")); }),
-            ["herb-bed"] = new((g, n) => TangYuanLing.HerbBed(g, n, Ink.Hex("#B47E44"), Ink.Hex("#8E9A56"))) { Flat = true }, ["ore-seam"] = new((g, n) => TangYuanLing.OreSeam(g, n, Ink.Hex("#C08A58"), Ink.Hex("#FFF0D4"))) { Flat = true },
+            ["palm"] = new(Palm) { Common = true }, ["bell-arch"] = new((g, _) => BellArch(g)) { Solid = false },
+            ["mirage"] = new(Mirage) { Solid = false }, ["great-bones"] = new((g, _) => Bones(g)),
+            ["sand-stall"] = new((g, _) =>
+            {
+                Props.Stall(g, Ink.Hex("#E8B43C"));
+                foreach (int i in (int[])[-1, 0, 1]) g.Shape($"M{i * 30 - 15} -26q15 -30 30 0Z", Ink.Hex("#F2D08A"), 2.6f, 2);
+                g.At(96, 6, () => Props.Sign(g, "新沙上市"));
+            }),
+            ["herb-bed"] = new((g, n) => TangYuanLing.HerbBed(g, n, Ink.Hex("#B47E44"), Ink.Hex("#8E9A56"))) { Flat = true },
+            ["ore-seam"] = new((g, n) => TangYuanLing.OreSeam(g, n, Ink.Hex("#C08A58"), Ink.Hex("#FFF0D4"))) { Flat = true },
         },
     };
 
@@ -45,7 +57,8 @@ static class TuoLingJing
 
     static void Canopy(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 150, 22, 14, 8, .26f); foreach (float x in (float[])[-160, 160]) g.Shape($"M{x - 4} 4V-150h8V4Z", Ink.Hex("#8A6242"), 2.8f, 1.5f);
+        Props.Shadow(g, 150, 22, 14, 8, .26f);
+        foreach (float x in (float[])[-160, 160]) g.Shape($"M{x - 4} 4V-150h8V4Z", Ink.Hex("#8A6242"), 2.8f, 1.5f);
         for (int i = 0; i < 4; i++)
         {
             float x = -158 + i * 80, y = -146 + (i % 2) * 12;
@@ -83,13 +96,15 @@ static class TuoLingJing
 
     static void Palm(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 52, 13); var r = new Random(seed); float lean = r.Between(-24, 24), h = r.Between(112, 142); var leaf = Ink.Hex("#8A9A4E");
+        Props.Shadow(g, 52, 13);
+        var r = new Random(seed); float lean = r.Between(-24, 24), h = r.Between(112, 142); var leaf = Ink.Hex("#8A9A4E");
         g.Brush($"M0 5Q{lean * .1f} {-h * .5f} {lean} {-h}", 19, Ink.Hex("#8A5E3A"), .95f, .55f);
         for (int i = 1; i < 9; i++) { float t = i / 9f; g.Line($"M{lean * t * t - 7} {-h * t}q7 5 14 0", Ink.Hex("#5E3E2A"), 2.6f); }
         for (int i = 0; i < 9; i++)
         {
             float a = -2.95f + i * .345f, x = MathF.Cos(a) * 74, y = MathF.Sin(a) * 36; var c = i % 2 == 0 ? leaf : leaf.Dark(.2f);
-            foreach (var (wide, tone) in ((float, SKColor)[])[(19, leaf.Dark(.6f)), (14, c)]) g.Brush($"M{lean} {-h}Q{lean + x * .6f} {-h + y - 24} {lean + x} {-h + y + 26}", wide, tone, .5f, .1f);
+            foreach (var (wide, tone) in ((float, SKColor)[])[(19, leaf.Dark(.6f)),
+                (14, c)]) g.Brush($"M{lean} {-h}Q{lean + x * .6f} {-h + y - 24} {lean + x} {-h + y + 26}", wide, tone, .5f, .1f);
         }
         foreach (int e in (int[])[-1, 0, 1]) g.Oval(lean + e * 9, -h + 9 + (e == 0 ? 4 : 0), 6.4f, 8, Ink.Hex("#B4552E"), 2.4f, 2);
     }
@@ -97,12 +112,20 @@ static class TuoLingJing
     /// <summary>Whoever leaves for the desert rings one bell; whoever comes back rings it again.</summary>
     static void BellArch(SKCanvas g)
     {
-        foreach (float x in (float[])[-150, 150]) { Props.Shadow(g, 34, 9, x); g.Shape($"M{x - 26} 6L{x - 20} -196H{x + 20}L{x + 26} 6Z", Clay, 3.6f, 6); g.Shape($"M{x - 28} -196v-14h56v14Z", Clay.Light(.25f), 3, 2); g.Band($"M{x - 22} -120H{x + 22}", Ink.Hex("#3F8A96"), 9); }
-        g.Shape("M-184 -206H184V-232H-184Z", Clay.Light(.1f), 3.6f, 5); g.Shape("M-70 -226H70V-262Q0 -286 -70 -262Z", Ink.Hex("#C8452F"), 3.4f, 4); g.Text("驼铃井", 0, -236, 33, Ink.GoldHigh, Align.Centre, Fonts.Brush);
+        foreach (float x in (float[])[-150, 150])
+        {
+            Props.Shadow(g, 34, 9, x);
+            g.Shape($"M{x - 26} 6L{x - 20} -196H{x + 20}L{x + 26} 6Z", Clay, 3.6f, 6);
+            g.Shape($"M{x - 28} -196v-14h56v14Z", Clay.Light(.25f), 3, 2); g.Band($"M{x - 22} -120H{x + 22}", Ink.Hex("#3F8A96"), 9);
+        }
+        g.Shape("M-184 -206H184V-232H-184Z", Clay.Light(.1f), 3.6f, 5);
+        g.Shape("M-70 -226H70V-262Q0 -286 -70 -262Z", Ink.Hex("#C8452F"), 3.4f, 4);
+        g.Text("驼铃井", 0, -236, 33, Ink.GoldHigh, Align.Centre, Fonts.Brush);
         for (int i = 0; i < 7; i++)
         {
             float x = -105 + i * 35, y = -176 + i * 5 % 3 * 13; g.Line($"M{x} -206V{y}", Ink.Hex("#5A3426"), 2.4f);
-            g.Shape($"M{x - 11} {y + 22}Q{x - 8} {y} {x} {y - 2}Q{x + 8} {y} {x + 11} {y + 22}Z", Ink.GoldHigh, 2.8f, 3); g.Dot(x, y + 25, 3.4f, 3.4f, Ink.Hex("#7A5A2C"));
+            g.Shape($"M{x - 11} {y + 22}Q{x - 8} {y} {x} {y - 2}Q{x + 8} {y} {x + 11} {y + 22}Z", Ink.GoldHigh, 2.8f, 3);
+            g.Dot(x, y + 25, 3.4f, 3.4f, Ink.Hex("#7A5A2C"));
         }
     }
 
@@ -114,7 +137,9 @@ static class TuoLingJing
             g.SaveLayer(pale); var c = Ink.Hex(seed % 2 == 0 ? "#F4E0F0" : "#D4ECF4"); int floors = 3 + seed % 3;
             for (int i = 0; i < floors; i++)
             {
-                float w = 74 - i * 9, y = -i * 62; g.Shape($"M{-w} {y}V{y - 44}H{w}V{y}Z", c, 3, 5); for (float x = -w + 16; x < w - 10; x += 26) g.Shape($"M{x} {y - 10}v-17q6 -9 12 0v17Z", Ink.Hex("#9A7AA4"), 2, 0);
+                float w = 74 - i * 9, y = -i * 62;
+                g.Shape($"M{-w} {y}V{y - 44}H{w}V{y}Z", c, 3, 5);
+                for (float x = -w + 16; x < w - 10; x += 26) g.Shape($"M{x} {y - 10}v-17q6 -9 12 0v17Z", Ink.Hex("#9A7AA4"), 2, 0);
                 g.Shape($"M{-w - 20} {y - 42}Q0 {y - 58} {w + 20} {y - 42}L{w - 8} {y - 64}H{-w + 8}Z", Ink.Hex("#B48AB4"), 3, 4);
             }
             g.Shape($"M-12 {-floors * 62}L0 {-floors * 62 - 46}L12 {-floors * 62}Z", Ink.GoldHigh, 2.6f, 2); g.Restore();
@@ -125,7 +150,13 @@ static class TuoLingJing
     static void Bones(SKCanvas g)
     {
         var bone = Ink.Hex("#F8EED8"); Props.Shadow(g, 190, 22, 0, 4, .3f);
-        for (int i = 0; i < 6; i++) { float x = -150 + i * 52, h = 92 + MathF.Sin(i / 5f * MathF.PI) * 52; foreach (var (wide, tone) in ((float, SKColor)[])[(21, Ink.Hex("#8A6A4A")), (15, bone)]) g.Brush($"M{x} 6Q{x - 30} {-h * .7f} {x + 26} {-h}", wide, tone, .8f, .3f); }
-        g.Shape("M168 6Q150 -30 178 -52Q214 -72 240 -44Q268 -30 262 -10Q240 4 214 2Q196 12 168 6Z", bone, 3.6f, 6); g.Oval(212, -34, 10, 12, Ink.Hex("#6E4A3A"), 2.6f, 0); g.Line("M238 -8l18 -6", Ink.Hex("#8A6A4A"), 3);
+        for (int i = 0; i < 6; i++)
+        {
+            float x = -150 + i * 52, h = 92 + MathF.Sin(i / 5f * MathF.PI) * 52;
+            foreach (var (wide, tone) in ((float, SKColor)[])[(21, Ink.Hex("#8A6A4A")),
+                (15, bone)]) g.Brush($"M{x} 6Q{x - 30} {-h * .7f} {x + 26} {-h}", wide, tone, .8f, .3f);
+        }
+        g.Shape("M168 6Q150 -30 178 -52Q214 -72 240 -44Q268 -30 262 -10Q240 4 214 2Q196 12 168 6Z", bone, 3.6f, 6);
+        g.Oval(212, -34, 10, 12, Ink.Hex("#6E4A3A"), 2.6f, 0); g.Line("M238 -8l18 -6", Ink.Hex("#8A6A4A"), 3);
     }
 }

@@ -2,6 +2,11 @@ namespace Qelmarch.Game.Account;
 
 public sealed partial class CNetSys
 {
+    const uint FullAge = 18;
+
+    /// <summary>Registered as somebody under age.</summary>
+    public bool IsYongger() => realnameCS is { registered: true, age: < FullAge };
+
     /// <summary>The whole account goes on under another id; without one given, a fresh one.</summary>
     public void ResetPlayerID(string id = "")
     {

@@ -64,8 +64,8 @@ public sealed partial class CNetSys
         }
         // The account itself knows how many files there were; without it any other file tells enough.
         isIncomplete = Files.Found < accountCS.file_num || accountCS.level == 0 && Files.Found > 1;
-        if (isIncomplete) AskForLoss("45", $"文件缺失(45)!\nID:{AccountMag.PlayerID}");
-        else if (Files.IsLocked) AskForLoss("7", $"{GameUtil.GetText(200021)}(ID:{AccountMag.PlayerID})");
+        if (Files.IsLocked) AskForLoss("7", $"{GameUtil.GetText(200021)}(ID:{AccountMag.PlayerID})");
+        else if (isIncomplete) AskForLoss("45", $"文件缺失(45)!\nID:{AccountMag.PlayerID}");
         else if (Files.Faults.Count > 0) MessageTipSys.ShowMessage("有存档坏了，已换上最近的备份。");
         return IsSound;
     }

@@ -1,14 +1,147 @@
 namespace Qelmarch.Game.Account;
 
-// The effects that last for a while.
+// Medicines change a hero for good, or everybody for a while. Of each family only one works at a time.
 public sealed partial class CNetSys
 {
+    const uint WeakAddTime = 30, WeakMaxTime = 600;
+    /// <summary>Weak legs after a death, the soup against them, and quick feet.</summary>
+    public const uint WeakDebuffId = 180028, UnWeakDebuffId = 180027, SpeedBuffId = 180029;
+
+    public List<MedicineOneCS> GetAccountMedicine() => accountCS.medicine_lst;
+
+    /// <summary>True when something was taken. A question to the player isn't an answer yet.</summary>
+    public bool UseMedicine(ResGoodsMedicineData? medicine, uint count, uint heroId = 0)
+    {
+        if (medicine == null) return false;
+        if (count == 0 || Holding(medicine.data.id) < count) return Refuse(100011);
+        if (medicine.item.sub_type == ItemType.E_Medicine) AudioManager.Instance.PlaySound(Sounds.Medicine);
+        if (medicine.item.sub_type == ItemType.E_Cooking) AudioManager.Instance.PlaySound(Sounds.Food);
+
+        if (medicine.medi_type == EMedicineType.Perpetual) return TreatHero(medicine, count, heroId);
+        if (TryGetMedicineWithSameType(medicine) is not { } old || old.id == medicine.data.id) return TakeBuff(medicine, count);
+
+        string question = medicine.data.id == UnWeakDebuffId ? GameUtil.GetText(100094) : string.Format(GameUtil.GetText(100053), GameUtil.GetItemName(old.id));
+        ConfirmWinSys.OpenSys("", question, "", GameUtil.GetText(316), null, () =>
+        {
+            ConfirmWinSys.Close();
+            TakeBuff(medicine, count);
+        });
+        return false;
+    }
+
+    /// <summary>As many as the hero needs to reach the player's level, and no more.</summary>
+    public bool UseMoreExpMed(ResGoodsMedicineData? medicine, uint heroId)
+    {
+        if (medicine == null) return false;
+        uint count = GetItemCount(medicine.data.id);
+        return count > 0 ? BatchUseExpMed(heroId, medicine, count) : Refuse(100011);
+    }
+
+    public bool BatchUseExpMed(uint heroId, ResGoodsMedicineData medicine, uint most)
+    {
+        if (GetHero(heroId) is not { is_player: false } hero) return false;
+        uint value = medicine.attr_list.LastOrDefault(IsExperience)?.value ?? 0;
+        uint missing = GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
+        uint count = value == 0 ? 0 : Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), missing / value);
+        if (count == 0) return Refuse(100013);
+        AudioManager.Instance.PlaySound(Sounds.Food);
+        ImproveHeroExp(heroId, value * count);
+        return ReduceItemOne(medicine.data.id, count);
+    }
+
+    /// <summary>Each death of the day makes the legs weaker for longer.</summary>
+    public void UseWeakMedicine()
+    {
+        uint seconds = (uint)Math.Min(accountCS.dead_count * (long)WeakAddTime, WeakMaxTime);
+        if (accountCS.medicine_lst.Find(one => one.id == WeakDebuffId) is not { } weakness) AddAccountMedicineNew(WeakDebuffId, seconds);
+        else
+        {
+            weakness.spawn_interval = Math.Min(weakness.spawn_interval + seconds, WeakMaxTime);
+            LocalSave(SaveRequestId.E_AccountDataCS);
+        }
+    }
+
+    /// <summary>Replaces one of the same family, and lengthens what already works.</summary>
+    public void AddAccountMedicine(ResGoodsMedicineData medicine, uint count = 1)
+    {
+        uint seconds = 0u.Plus((ulong)medicine.data.last_time * count);
+        MedicineOneCS? one = TryGetMedicineWithSameType(medicine);
+        if (one == null) AddAccountMedicineNew(medicine.data.id, seconds);
+        else if (one.id == medicine.data.id) one.spawn_interval = one.spawn_interval.Plus(seconds);
+        else
+        {
+            uint old = one.id;
+            GameTimeGlobal.Instance.RemoveMedicineRefresh(old);
+            (one.id, one.last_die_time, one.spawn_interval) = (medicine.data.id, Now, seconds);
+            GameTimeGlobal.Instance.AddMedicineRefresh(one, notify: true);
+        }
+        LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
+    public void AddAccountMedicineNew(uint id, uint seconds)
+    {
+        var one = new MedicineOneCS { id = id, last_die_time = Now, spawn_interval = seconds };
+        accountCS.medicine_lst.Add(one);
+        LocalSave(SaveRequestId.E_AccountDataCS);
+        GameTimeGlobal.Instance.AddMedicineRefresh(one, notify: true);
+    }
+
+    public MedicineOneCS? TryGetMedicineWithSameType(ResGoodsMedicineData medicine) =>
+        accountCS.medicine_lst.Find(one => TableResMgr.GetRecordById<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, one.id)?.data.type == medicine.data.type);
+
     public void CleanAccountMedicine(MedicineOneCS medicine)
     {
         int at = accountCS.medicine_lst.FindIndex(m => m.id == medicine.id);
         if (at < 0) return;
         accountCS.medicine_lst.RemoveAt(at);
         LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
+    bool TakeBuff(ResGoodsMedicineData medicine, uint count)
+    {
+        // The bag may have changed while the player was asked.
+        if (!ReduceItemOne(medicine.data.id, count)) return Refuse(100011);
+        AddAccountMedicine(medicine, count);
+        ShowMedicineUsedTip(medicine);
+        return true;
+    }
+
+    bool TreatHero(ResGoodsMedicineData medicine, uint count, uint heroId)
+    {
+        if (GetHero(heroId) is not { } hero) return false;
+        bool any = false;
+        for (; count > 0 && Treat(medicine, hero); count--)
+        {
+            any = true;
+            ReduceItemOne(medicine.data.id, 1);
+            ShowMedicineUsedTip(medicine);
+            LocalSave(SaveRequestId.E_HeroDataCS);
+            NotifyNet.Event.Fire(CNetMsgID.E_Hero_UpdateHero, CHerooneCS.Get(heroId));
+        }
+        return any;
+    }
+
+    /// <summary>One spoonful. What the hero can't take is refused before anything happens.</summary>
+    bool Treat(ResGoodsMedicineData medicine, HeroOneCS hero)
+    {
+        bool feeds = medicine.attr_list.Exists(IsExperience), strengthens = medicine.attr_list.Exists(attr => !IsExperience(attr));
+        if (feeds && hero.is_player) return Refuse(100052);
+        if (feeds && hero.level >= accountCS.level) return Refuse(100013);
+        if (strengthens && MainPlayerSys.IsMedicineFull(hero.id, medicine.data.id)) return Refuse(100130);
+
+        foreach (MedicineAttr attr in medicine.attr_list.Where(IsExperience)) ImproveHeroExp(hero.id, attr.value);
+        if (!strengthens) return true;
+        if (hero.medicine_lst.Find(one => one.itemId == medicine.data.id) is { } taken) taken.num++;
+        else hero.medicine_lst.Add(new() { itemId = medicine.data.id, num = 1 });
+        return true;
+    }
+
+    static bool IsExperience(MedicineAttr attr) => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp;
+
+    static void ShowMedicineUsedTip(ResGoodsMedicineData medicine)
+    {
+        if (medicine.data.id == UnWeakDebuffId) MessageTipSys.ShowMessage(100096);
+        else MessageTipSys.ShowMessage(100097, GameUtil.GetItemName(medicine.data.id));
     }
 
     /// <summary>Each medicine stands once in a hero's list, with how many he took.</summary>

@@ -60,7 +60,7 @@ public sealed partial class CNetSys
     IEnumerable<ISaveRecord> All() => Enum.GetValues<SaveRequestId>().Where(id => id != SaveRequestId.E_EquipBackUpCs).Select(Component).OfType<ISaveRecord>();
 
     /// <summary>Nothing for requests that aren't for one component, and for the single task, which lives in the task list.</summary>
-    ISaveRecord? Component(SaveRequestId id) => id switch
+    internal ISaveRecord? Component(SaveRequestId id) => id switch
     {
         SaveRequestId.E_MainDBKeyCS => mainDbKeyCS,
         SaveRequestId.E_AccountDataCS => accountCS,

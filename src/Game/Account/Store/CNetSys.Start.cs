@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // What every start does once the account is loaded, and what a new account begins with.
 public sealed partial class CNetSys
 {
-    public const uint MainHero = 20000;
+    public const uint MainHero = ResHeroData.MainHero;
     const uint FirstTask = 1000;
 
     /// <summary>This account has never been in the game.</summary>

@@ -51,7 +51,11 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         else if (one.spawn_interval <= LongestWholeHours) boxModes.Add(one);
     }
 
-    public void AddEnrollRefresh(EnrollRefreshOneCS one) => enrollModes.Add(new(one, one.last_die_time, static o => o.spawn_interval));
+    public void AddEnrollRefresh(EnrollRefreshOneCS one)
+    {
+        enrollModes.RemoveAll(wait => wait.One.type == one.type);
+        enrollModes.Add(new(one, one.last_die_time, static o => o.spawn_interval));
+    }
 
     public void AddPurgatoryRefresh(PurgatoryOneCS one) => purgatoryMode = new(one, one.last_die_time, static o => o.spawn_interval);
 

@@ -1,3 +1,3 @@
 namespace Qelmarch.Game;
 
-public sealed class EnrollSys : CGameSys<EnrollSys>;
+public sealed partial class EnrollSys : CGameSys<EnrollSys>;

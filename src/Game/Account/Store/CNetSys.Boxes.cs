@@ -1,0 +1,69 @@
+namespace Qelmarch.Game.Account;
+
+// Boxes turn into gold, draws, drops, or one thing that the player chooses.
+public sealed partial class CNetSys
+{
+    const uint OpenedBox = 50004;
+    /// <summary>Opens only while its campaign runs, and holds what luck will have it.</summary>
+    const uint RedPackage = 50005;
+    const uint JadeBox = 2100042;
+    const int TenDraws = 10;
+
+    enum BoxKind : uint { Cards = 1, Gold, Drops }
+
+    public static ResShopGoodsData? GetShopData(uint id) => TableResMgr.GetRecordById<ResShopGoodsData>(TableIdx.cIdxShopItem, id);
+
+    /// <summary>False, with nothing changed, when there aren't so many boxes or they hold nothing.</summary>
+    public bool UseBox(uint boxId, uint count)
+    {
+        if (count == 0 || Holding(boxId) < count || GetShopData(boxId) is not { } box || GetItemData(boxId) is not { } item) return false;
+        if (boxId == RedPackage && !RemoteSetControl.Instance.UseRedPackage) return false;
+        if (boxId == JadeBox)
+        {
+            CGameRoot.OverlapState(SystemEnum.ChooseReward);
+            return true;
+        }
+        if (Choices(boxId) is { Length: > 0 } choices)
+        {
+            SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), () => ReduceItemOne(boxId, 1));
+            return true;
+        }
+
+        List<KeyPairVal> found = [];
+        for (uint i = 0; i < count; i++) foreach (KeyPairVal reward in Open(box)) GameUtil.AddReward(found, reward);
+        ulong gold = (BoxKind)box.data.type == BoxKind.Gold ? (ulong)box.data.count * count : 0;
+        if (found.Count == 0 && gold == 0) return false;
+
+        RecordItemsAction(OpenedBox, found, gold, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
+        RemoveItemCore(boxId, count);
+        AddMoney(ECoinType.Gold, gold);
+        AddItems(found, notify: false);
+        LocalSave(SaveRequestId.E_ItemCs);
+        NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+        return true;
+    }
+
+    static uint[] Choices(uint boxId) => boxId switch
+    {
+        2100021 => [300001, 300002, 300003, 300004],
+        2100032 => [83001, 83002, 83003, 83004, 83005],
+        2100038 => [82001, 82002, 82003, 82004, 82005],
+        2100040 => [83001, 83002, 83003, 83004, 83005, 510006],
+        _ => [],
+    };
+
+    static IEnumerable<KeyPairVal> Open(ResShopGoodsData box) => (BoxKind)box.data.type switch
+    {
+        BoxKind.Cards => Cards(box).Select(GameUtil.RollReward).OfType<BagItem>().Where(card => card.Count > 0).Select(card => new KeyPairVal(card.TableId, card.Count)),
+        BoxKind.Drops => box.drop.SelectMany(group => GameUtil.RollDrop(group, takeMax: box.data.id != RedPackage)),
+        _ => [],
+    };
+
+    /// <summary>The tables that a box draws from. Of ten draws only one or two are from its own, the others from a plainer one.</summary>
+    static IEnumerable<uint> Cards(ResShopGoodsData box)
+    {
+        (uint id, int draws) = (box.data.id, (int)box.data.count);
+        int plain = draws != TenDraws ? 0 : id switch { 2100001 or 2100005 or 2100007 => 9, 2100009 => Chance.Whole(8, 10), _ => 0 };
+        return [.. Enumerable.Repeat(id - 1, plain), .. Enumerable.Repeat(id, draws - plain)];
+    }
+}

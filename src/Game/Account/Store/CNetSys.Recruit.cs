@@ -1,0 +1,55 @@
+namespace Qelmarch.Game.Account;
+
+// Drawing heroes and what comes with them, for gold or diamonds. A single draw of each is free once a day.
+public sealed partial class CNetSys
+{
+    const uint GoldCard = 1, DiamondCard = 2, TenthDiamondCard = 3;
+    const uint FreeDrawPause = 86400;
+
+    /// <summary>Where the price of so many draws stands; 0: nobody sells that.</summary>
+    public static uint GetDrawPriceId(ECoinType currency, int count) => (currency, count) switch
+    {
+        (ECoinType.Gold, 1) => 2001,
+        (ECoinType.Gold, 10) => 2002,
+        (ECoinType.Gold, 100) => 2005,
+        (ECoinType.Diamond, 1) => 2003,
+        (ECoinType.Diamond, 10) => 2004,
+        _ => 0,
+    };
+
+    public static bool IsFreeDraw(ECoinType currency) => GameTimeGlobal.Instance.GetEnrollRefreshLeftTime((uint)currency) <= 0;
+
+    /// <summary>Pays for so many draws and adds what they bring, which is left for the page to show. Nothing: they weren't paid.</summary>
+    public List<BagItem> Draw(ECoinType currency, int count)
+    {
+        uint priceId = GetDrawPriceId(currency, count);
+        if (priceId == 0) return [];
+        bool free = count == 1 && IsFreeDraw(currency);
+        ulong price = free ? 0 : (ulong)GameUtil.GetControlVal(priceId);
+        if (GetMoney(currency) < price)
+        {
+            MessageTipSys.ShowMessage(currency == ECoinType.Gold ? 100021 : 100022);
+            return [];
+        }
+        List<BagItem> drawn = EnrollSys.RollRewards((currency, count) switch
+        {
+            (ECoinType.Gold, _) => Enumerable.Repeat(GoldCard, count),
+            (_, 10) => Enumerable.Repeat(DiamondCard, 9).Append(TenthDiamondCard),
+            _ => [DiamondCard],
+        });
+        if (drawn.Count == 0 || !ReduceMoney(currency, price)) return [];
+        if (free) SetEnrollRefresh((uint)currency);
+        if (currency == ECoinType.Diamond) RecordItemsAction(50006, drawn);
+        AddItems(drawn.Select(item => new KeyPairVal(item.TableId, item.Count)));
+        return drawn;
+    }
+
+    void SetEnrollRefresh(uint type)
+    {
+        EnrollRefreshOneCS? one = enrollRefreshCS.list.Find(wait => wait.type == type);
+        if (one == null) enrollRefreshCS.list.Add(one = new() { type = type });
+        (one.last_die_time, one.spawn_interval) = (PlatformTime.Now.ToBinary(), FreeDrawPause);
+        LocalSave(SaveRequestId.E_EnrollRefreshCS);
+        GameTimeGlobal.Instance.AddEnrollRefresh(one);
+    }
+}

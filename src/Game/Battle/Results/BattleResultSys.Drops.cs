@@ -1,0 +1,81 @@
+namespace Qelmarch.Game;
+
+// What the fights bring. Each lays it out in the place of anything older, except where it says "more".
+public sealed partial class BattleResultSys
+{
+    /// <summary>The stage of purgatory that was fought last.</summary>
+    public uint purgatoryStage { get; private set; } = 1;
+
+    /// <summary>A fight on a map. Whoever has outgrown the map learns less.</summary>
+    public List<KeyPairVal> SetBattleDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false)
+    {
+        bool explored = TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId)?.map_type == MapTypeEnum.E_ExploreMap;
+        BattleRewards won = explored ? GameUtil.GetMapBattleRewardsFull(mapId, monsterId) : GameUtil.GetMapBattleRewards(mapId, monsterId, false);
+        SetDrops(new Spoils(Attenuate(won.exp, mapId), won.gold).Add(won.items), type, source, forMain);
+        useMedicine = true;
+        return won.items;
+    }
+
+    /// <summary>More: a boss gives again for every part of the life that he lost.</summary>
+    public List<KeyPairVal> SetBossDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
+        AddDrops(mapId, monsterId, 1, type, source, forMain);
+
+    /// <summary>More: several boxes of the tower at once.</summary>
+    public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) => AddDrops(mapId, monsterId, count, type, "", false);
+
+    /// <summary>A floor of the battleground.</summary>
+    public void SetBattleGroundDrops(uint floor, EBattleResultType type, string source = "")
+    {
+        Spoils won = new();
+        if (AddFloor(won, floor)) SetDrops(won.Raise(), type, source);
+    }
+
+    public void SetPurgatoryDrops(uint stage, EBattleResultType type, string source = "")
+    {
+        if (TableResMgr.GetRecordById<TabPurgatoryData>(TableIdx.cIdxPurgatory, stage)?.tab_data is not { } row) return;
+        purgatoryStage = stage;
+        SetDrops(new Spoils(row.exp, row.gold).Add(GameUtil.GetPurgatoryRewards(stage)).Raise(), type, source);
+    }
+
+    /// <summary>Chip battles and the island roll their rewards before the fight.</summary>
+    public void SetChipsDrops(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type, string source = "", bool forMain = false) =>
+        SetDrops(new Spoils(won, coins, diamonds).Add(items), type, source, forMain);
+
+    void SetDrops(Spoils won, EBattleResultType type, string source = "", bool forMain = false)
+    {
+        Clear();
+        (resultType, sourceText, mainOnly) = (type, source, forMain);
+        (exp, gold, diamond) = (won.Exp, won.Gold, won.Diamonds);
+        (expBonus, goldBonus) = (Spoils.Bonus(exp), Spoils.Bonus(gold));
+        rewardItems = Models(won);
+    }
+
+    List<KeyPairVal> AddDrops(uint mapId, uint monsterId, int count, EBattleResultType type, string source, bool forMain)
+    {
+        Spoils won = new();
+        for (int i = 0; i < count; i++) won.Add(GameUtil.GetMapBattleRewards(mapId, monsterId, false));
+        uint learned = Attenuate(won.Exp, mapId);
+        (resultType, sourceText, mainOnly, useMedicine, diamond) = (type, source, forMain, true, 0);
+        (exp, gold) = (exp.Plus(learned), gold.Plus(won.Gold));
+        (expBonus, goldBonus) = (expBonus.Plus(Spoils.Bonus(learned)), goldBonus.Plus(Spoils.Bonus(won.Gold)));
+        rewardItems.AddRange(Models(won));
+        return won.Items;
+    }
+
+    static bool AddFloor(Spoils won, uint floor)
+    {
+        if (TableResMgr.GetRecordById<TabBattleGroundData>(TableIdx.cIdxBattleGround, floor) is not { } row)
+        {
+            Log.Error($"当前id:{floor},在飘渺之域数据中不存在！");
+            return false;
+        }
+        foreach (Reward group in row.reward) won.Add(GameUtil.RollDrop(group.id, false));
+        won.Add(GameUtil.RollDropArea(row.drop_area_min, row.drop_area_max, row.dropList, false));
+        won.Add(row.data.exp, row.data.gold, row.data.diamond);
+        return true;
+    }
+
+    static uint Attenuate(uint won, uint mapId) => Calculator.CalExpAttenuate(won, mapId, Account.GetMinLvInTeam());
+
+    static List<BagItem> Models(Spoils won) => won.Items.ConvertAll(item => new BagItem(item.id, item.itemNum));
+}

@@ -1,0 +1,82 @@
+namespace Qelmarch.Game;
+
+// The one way by which rewards of fights and tasks reach the account.
+public sealed partial class BattleResultSys
+{
+    /// <summary>What was given in the end, for the page to tell.</summary>
+    public uint givenExp { get; private set; }
+    public ulong givenGold { get; private set; }
+
+    void TakeRewards()
+    {
+        givenExp = exp.Plus(expBonus);
+        if (useMedicine) givenExp = GameUtil.GetMedicineAttrSum(givenExp);
+        givenGold = gold.Plus(goldBonus);
+        GrantRewards(givenExp, givenGold, diamond, rewardItems, resultType, sourceText, mainOnly);
+    }
+
+    /// <summary>A task's own reward, without the page.</summary>
+    public static void SetTaskRewards(ResTaskData task, EBattleResultType type, bool forMain = false) =>
+        GrantRewards(task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, [.. task.reward.Select(item => new BagItem(item.id, item.count))], type, "", forMain);
+
+    /// <summary>A bounty's reward, which grows with the rings of the day and the place in the ring.</summary>
+    public static void SetTaskRewards(int ring, int place, EBattleResultType type, bool forMain = false)
+    {
+        Spoils won = new();
+        AddBounty(won, ring, place);
+        Grant(won.Raise(), type, forMain);
+    }
+
+    /// <summary>Rewards that a sweep has summed itself.</summary>
+    public static void ClearCopyMapAwards(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type, bool forMain = false) =>
+        Grant(new Spoils(won, coins, diamonds).Add(items), type, forMain);
+
+    /// <summary>Two things for sure, and one of the others.</summary>
+    static void AddBounty(Spoils won, int ring, int place)
+    {
+        if (TableResMgr.GetRecordById<TabTaskRewardData>(TableIdx.cIdxTaskReward, place) is not { } row) return;
+        won.Add(row.reward.Take(2).Select(item => new KeyPairVal(item.id, item.count)));
+        if (row.reward.Count > 2 && row.reward[Chance.Whole(2, row.reward.Count)] is { } one) won.Add([new(one.id, one.count)]);
+        uint level = Account.accountCS.level;
+        won.Add((uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place), row.data.diamond);
+    }
+
+    static void Grant(Spoils won, EBattleResultType type, bool forMain) => GrantRewards(won.Exp, won.Gold, won.Diamonds, Models(won), type, "", forMain);
+
+    static void GrantRewards(uint exp, ulong gold, ulong diamonds, List<BagItem> items, EBattleResultType type, string source, bool forMain)
+    {
+        if (exp > 0)
+            foreach (HeroOneCS hero in Account.heroDataCS.heros)
+                if (hero.is_player || !forMain && Account.GetHeroBattleState(hero.id)) Account.ImproveHeroExp(hero.id, exp);
+        Account.AddMoney(ECoinType.Gold, gold);
+        Account.AddMoney(ECoinType.Diamond, diamonds);
+        foreach (BagItem item in items) Account.AddItemOne(item.TableId, item.Count);
+        Account.RecordItemsAction(LogId(type), items, 0, diamonds, source);
+    }
+
+    static uint LogId(EBattleResultType type) => type switch
+    {
+        EBattleResultType.WorldEliteMonster => 14010,
+        EBattleResultType.MainTask => 14002,
+        EBattleResultType.BranchTask => 14003,
+        EBattleResultType.RewardTask => 14004,
+        EBattleResultType.RewardTaskMonster => 14011,
+        EBattleResultType.ChipBattle => 14006,
+        EBattleResultType.HeroIsland => 14007,
+        EBattleResultType.AdventureFiend => 14008,
+        EBattleResultType.EndlessRoom => 14009,
+        EBattleResultType.YearMonster => 14012,
+        EBattleResultType.MozhuBoss => 14013,
+        EBattleResultType.EndlessTowerBox => 14014,
+        EBattleResultType.PiaoMiao => 14015,
+        EBattleResultType.LianYu => 14016,
+        EBattleResultType.Sweep_ExpMap => 14005,
+        EBattleResultType.Sweep_HeroClip => 12002,
+        EBattleResultType.Sweep_Explore => 14017,
+        EBattleResultType.Sweep_Treasure => 14018,
+        EBattleResultType.Sweep_PiaoMiao => 14019,
+        EBattleResultType.Sweep_ELRoom => 14020,
+        EBattleResultType.Sweep_TaskReward => 14021,
+        _ => 14001,
+    };
+}

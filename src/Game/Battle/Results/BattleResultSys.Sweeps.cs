@@ -1,0 +1,85 @@
+namespace Qelmarch.Game;
+
+// Fights that the player has won before and doesn't fight again.
+public sealed partial class BattleResultSys
+{
+    const uint TowerMap = 1110405, FirstTowerMonster = 510001;
+    const int HostingGifts = 3;
+
+    static readonly uint[] ExploreMaps = [111119, 111120, 111132, 111125], TreasureMaps = [1110105, 1110109, 1110113];
+
+    /// <summary>The battleground from the floor of this run to the best one.</summary>
+    public void SweepDrop_BG(int rounds)
+    {
+        (uint from, uint best) = (Account.battleGroundCS.level, Account.battleGroundCS.level_max);
+        if (best == 0)
+        {
+            MessageTipSys.ShowMessage("没有记录数据不能扫荡，请先进行挑战!");
+            return;
+        }
+        Spoils won = new();
+        for (int round = 0; round < rounds; round++)
+            for (uint floor = from; floor <= best; floor++) AddFloor(won, floor);
+        SetDrops(won.Raise(), EBattleResultType.Sweep_PiaoMiao);
+    }
+
+    /// <summary>The tower's monsters up to the highest layer, with its keys.</summary>
+    public void SweepDrop_EL(int rounds)
+    {
+        Spoils won = new();
+        for (int round = 0; round < rounds; round++)
+        {
+            for (uint layer = 0; layer < Account.roomCS.max_layer; layer++) won.Add(GameUtil.GetMapBattleRewards(TowerMap, FirstTowerMonster + layer, false));
+            won.Exp = Attenuate(won.Exp, TowerMap);
+        }
+        Account.SetEL_key(rounds * Account.roomCS.max_key);
+        SetDrops(won, EBattleResultType.Sweep_ELRoom);
+    }
+
+    /// <summary>The secret maps, each with its runs and the runs to its boss.</summary>
+    public void SweepDrop_Explore(params ReadOnlySpan<(int Rounds, int Bosses)> maps)
+    {
+        Spoils won = new();
+        for (int i = 0; i < maps.Length; i++) SweepMap(won, ExploreMaps[i], maps[i].Rounds, maps[i].Bosses);
+        SetDrops(won, EBattleResultType.Sweep_Explore);
+    }
+
+    public void SweepDrop_Treasure(int common, int middle, int high)
+    {
+        Spoils won = new();
+        int[] rounds = [common, middle, high];
+        for (int i = 0; i < rounds.Length; i++) SweepMap(won, TreasureMaps[i], rounds[i], 0);
+        for (int i = 0; i < HostingGifts; i++) if (GameUtil.RandomEnrollReward() is { } gift) won.Add([gift]);
+        SetDrops(won, EBattleResultType.Sweep_Treasure);
+    }
+
+    /// <summary>All bounties that are left today, given at once.</summary>
+    public static void SweepDrop_RewardTask()
+    {
+        Spoils won = new();
+        int swept = 0;
+        for (; Account.GetRewardTaskRing() < CNetSys.RingsADay; swept++)
+        {
+            AddBounty(won, Account.GetRewardTaskRing(), Account.GetTaskTodayNum(TaskType.E_Reward));
+            Account.CompleteTask(TaskType.E_Reward);
+        }
+        if (swept == 0) return;
+        Grant(won.Raise(), EBattleResultType.Sweep_TaskReward, false);
+        Account.TriggerDaily(AchieveEnum.E_GetRingReward, (ulong)swept);
+    }
+
+    static void SweepMap(Spoils won, uint mapId, int rounds, int bosses)
+    {
+        if (rounds <= 0 && bosses <= 0 || TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId)?.data is not { } map) return;
+        Fight(map.sweep_normal_id, map.sweep_normal_num, rounds);
+        Fight(map.sweep_elite_id, map.sweep_elite_num, rounds);
+        Fight(map.sweep_boss_id, 1, bosses);
+        won.Exp = Attenuate(won.Exp, mapId);
+
+        void Fight(uint monster, int each, int times)
+        {
+            if (monster == 0 || each < 0) return;
+            for (int i = times * Math.Max(each, 1); i > 0; i--) won.Add(GameUtil.GetMapBattleRewards(mapId, monster, false));
+        }
+    }
+}

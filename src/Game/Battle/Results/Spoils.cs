@@ -1,0 +1,35 @@
+namespace Qelmarch.Game;
+
+/// <summary>What one or many fights have brought.</summary>
+sealed class Spoils(uint exp = 0, ulong gold = 0, ulong diamonds = 0)
+{
+    /// <summary>Each thing once.</summary>
+    public List<KeyPairVal> Items { get; } = [];
+    public uint Exp { get; set; } = exp;
+    public ulong Gold { get; private set; } = gold;
+    public ulong Diamonds { get; private set; } = diamonds;
+
+    public Spoils Add(IEnumerable<KeyPairVal> items)
+    {
+        foreach (KeyPairVal item in items) if (item.id != 0 && item.itemNum != 0) GameUtil.AddReward(Items, new(item.id, item.itemNum));
+        return this;
+    }
+
+    public void Add(uint exp, ulong gold, ulong diamonds = 0) => (Exp, Gold, Diamonds) = (Exp.Plus(exp), Gold.Plus(gold), Diamonds.Plus(diamonds));
+
+    public void Add(BattleRewards won)
+    {
+        Add(won.items);
+        Add(won.exp, won.gold);
+    }
+
+    /// <summary>With what the month card adds.</summary>
+    public Spoils Raise()
+    {
+        Add(Bonus(Exp), Bonus(Gold));
+        return this;
+    }
+
+    public static T Bonus<T>(T amount) where T : struct, System.Numerics.IBinaryInteger<T> =>
+        T.CreateSaturating(Math.Round(double.CreateSaturating(amount) * CNetSys.Instance.GetMonthCardExpRate()));
+}

@@ -1,0 +1,37 @@
+namespace Qelmarch.Game;
+
+// The pieces that pages offer for improvement: worn ones by hero, then those in the bag.
+public sealed partial class MainPlayerSys
+{
+    const int ThirdStage = (int)ItemStage.E_StageThree;
+
+    public List<EquippedItem> GetBestWornList() => [.. Worn.Where(piece => IsPlain(piece) && piece.Item.Quality > (int)ItemQuality.E_Purple)];
+
+    public List<EquippedItem> GetInheritItems() => ByLevel(piece => piece.Item.Quality > (int)ItemQuality.E_Purple);
+
+    public List<EquippedItem> GetWashItems() => [.. Worn.Concat(InBag).Where(piece => IsPlain(piece) && piece.Item.Quality > (int)ItemQuality.E_Blue)];
+
+    /// <summary>Sealed, and not opened yet.</summary>
+    public List<EquippedItem> GetOpenSealItems() => ByLevel(piece => IsSealable(piece) && piece.Item is { IsSealed: true, HasSealValues: false });
+
+    public List<EquippedItem> GetCloseSealItems() => ByLevel(piece => IsSealable(piece) && !piece.Item.IsSealed);
+
+    public List<EquippedItem> GetWornJades() => [.. Worn.Where(piece => piece.Item.SubType == ItemType.E_Jade)];
+
+    public List<EquippedItem> GetWornDuskfangs() => [.. Worn.Where(piece => piece.Item.SubType == ItemType.E_Duskfang)];
+
+    public EquippedItem GetEquippedByGuid(int guid) => Worn.Concat(InBag).FirstOrDefault(piece => piece.Item.Guid == guid) ?? new();
+
+    IEnumerable<EquippedItem> Worn => m_herosData.SelectMany(entry => CNetSys.Getarmlist(entry.Record!), (entry, piece) => new EquippedItem(piece, entry.HeroId));
+
+    IEnumerable<EquippedItem> InBag => Account.bagCS.array.Select(piece => new EquippedItem(piece, 0)).Where(piece => piece.Item.Type == ItemType.E_Equip)
+        .OrderByDescending(piece => piece.Item.Quality).ThenByDescending(piece => piece.Item.TableId);
+
+    List<EquippedItem> ByLevel(Func<EquippedItem, bool> rule) =>
+        [.. Worn.Concat(InBag).Where(piece => IsPlain(piece) && rule(piece)).OrderByDescending(piece => piece.Item.EquipData?.data.need_level)];
+
+    static bool IsSealable(EquippedItem piece) => piece.Item.EquipRecord != null && piece.Item.EquipData?.data.stage >= ThirdStage;
+
+    /// <summary>Jades and the Duskfang grow in ways of their own.</summary>
+    static bool IsPlain(EquippedItem piece) => piece.Item.SubType is not (ItemType.E_Duskfang or ItemType.E_Jade);
+}

@@ -1,0 +1,66 @@
+namespace Qelmarch.Game;
+
+// What a recruitment card can bring. Boxes, adventures and hosting draw from the same cards.
+public sealed partial class EnrollSys
+{
+    /// <summary>Luck alone ends a draw; a card that gave nothing so often can't give anything.</summary>
+    const int Attempts = 1000;
+
+    /// <summary>Everything that can be drawn, by kind and by star or quality.</summary>
+    static readonly Lazy<ILookup<int, uint>> pools = new(() => (
+        from item in TableResMgr.All<ResItemData>(TableIdx.cIdxItem)
+        where item.data is { siphon: true, is_lock: false }
+        from place in Places(item)
+        select place).ToLookup(place => place.Key, place => place.Id));
+
+    protected override void SysAwake()
+    {
+        base.SysAwake();
+        GameUtil.RollReward = RollReward;
+    }
+
+    /// <summary>One roll; nothing where the card has a gap.</summary>
+    public static BagItem? RollReward(uint cardId)
+    {
+        float roll = Chance.Fraction(0, 99.99999f);
+        TabCardData? prize = TableResMgr.GetRecordById<ResGoodsCardData>(TableIdx.cIdxItemCard, cardId)?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
+        uint[] pool = prize == null ? [] : [.. pools.Value[prize.cardType]];
+        return pool.Length == 0 ? null : new BagItem(Chance.Of(pool), prize!.num);
+    }
+
+    /// <summary>Several things, one from each card; none at all when a card is empty.</summary>
+    public static List<BagItem> RollRewards(IEnumerable<uint> cards)
+    {
+        List<BagItem> rolled = [];
+        foreach (uint card in cards)
+        {
+            BagItem? item = null;
+            for (int attempt = 0; item == null && attempt < Attempts; attempt++) item = RollReward(card);
+            if (item == null)
+            {
+                Log.Error($"Card {card} never gives anything.");
+                return [];
+            }
+            rolled.Add(item);
+        }
+        return rolled;
+    }
+
+    /// <summary>Heroes bring their chips into the pools.</summary>
+    static IEnumerable<(int Key, uint Id)> Places(ResItemData item)
+    {
+        if (item.type == ItemType.E_Hero)
+        {
+            if (TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, item.data.id) is not { is_hero: true, data.star: >= 1 and <= 3 } hero) yield break;
+            yield return (100 + (int)hero.data.star, item.data.id);
+            yield return (200 + (int)hero.data.star, item.data.chip_id);
+            yield break;
+        }
+        if (item.quality is < 1 or > 5) yield break;
+        if (item is { data.card_type: 2, sub_type: ItemType.E_Medicine }) yield return (300 + item.quality, item.data.id);
+        if (item is { data.card_type: 2, sub_type: ItemType.E_Cooking }) yield return (305 + item.quality, item.data.id);
+        if (item.data.card_type == 1) yield return (400 + item.quality, item.data.id);
+        if (item.type == ItemType.E_Equip) yield return (500 + item.quality, item.data.id);
+        if (item is { sub_type: ItemType.E_Book, quality: > 1 }) yield return (599 + item.quality, item.data.id);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class BagTests : IDisposable
+{
+    const uint Material = 90031, Chip = 21001, Stack = 9999;
+
+    readonly TestGame game = new TestGame().Load();
+    CNetSys Account => game.Account;
+
+    public void Dispose() => game.Dispose();
+
+    uint[] Stacks(uint itemId) => [.. Account.bagCS.array.Where(entry => entry.itemId == itemId).Select(entry => entry.num)];
+
+    void Give(params uint[] stacks) => Account.bagCS.array.AddRange(stacks.Select((num, i) => new ItemOneCs { guid = i + 1, itemId = Material, num = num }));
+
+    [Fact]
+    public void Stacks_are_filled_before_new_ones_begin()
+    {
+        Give(Stack, Stack - 4);
+        Account.AddItemOne(Material, 2 * Stack);
+        Assert.Equal([Stack, Stack, Stack, Stack - 4], Stacks(Material));
+    }
+
+    [Theory]
+    [InlineData(7, true, new uint[] { 1, 9 })]
+    [InlineData(17, true, new uint[] { })]
+    [InlineData(18, false, new uint[] { 5, 3, 9 })]
+    [InlineData(uint.MaxValue, false, new uint[] { 5, 3, 9 })]
+    public void Small_stacks_go_first_and_nothing_goes_when_there_is_too_little(uint count, bool taken, uint[] left)
+    {
+        Give(5, 3, 9);
+        Assert.Equal(taken, Account.ReduceItemOne(Material, count));
+        Assert.Equal(left, Stacks(Material));
+    }
+
+    [Fact]
+    public void A_price_of_several_things_is_paid_together()
+    {
+        Give(5);
+        Account.AddItemOne(Chip, 10);
+        Account.AddMoney(ECoinType.Gold, 100);
+        using var witness = new Witness();
+        witness.Told();
+        Assert.False(Account.ReduceItems([new(Chip, 1), new(Material, 3), new(Material, 3)]));
+        Assert.False(Account.ReduceItems([new(Chip, 1), new(AppHelper.CoinID, 101)]));
+        Assert.Equal("", witness.Told());
+
+        Assert.True(Account.ReduceItems([new(Chip, 10), new(Material, 3), new(AppHelper.CoinID, 100)]));
+        Assert.Equal((0u, 2u, 0u), (Account.GetItemCount(Chip), Account.GetItemCount(Material), Account.GetItemCount(AppHelper.CoinID)));
+        Assert.True(Account.IsContainItem(Chip));   // the place of a hero's chips stays
+        Assert.Equal("#40, #1, #4, #3, save DailyCS, save AccountDataCS, save ItemCs", witness.Told());
+    }
+
+    [Theory]
+    [InlineData(42030, 3, 0, "")]                         // blue: nothing special about it
+    [InlineData(43040, 3, 3, "qualities")]
+    [InlineData(45050, 2, 2, "qualities, trait")]
+    [InlineData(400560, 1, 1, "qualities, trait, sealed")]
+    [InlineData(510002, 2, 2, "jade")]
+    [InlineData(300001, 1, 0, "")]
+    public void Better_pieces_bring_their_own_record(uint reward, uint count, int records, string has)
+    {
+        Account.AddItemOne(reward, count);
+        Assert.Equal((int)count, Account.bagCS.array.Count);
+        Assert.Equal(records, Account.equipCS.array.Count);
+        Assert.All(Account.equipCS.array, equip =>
+        {
+            Assert.Contains(Account.bagCS.array, entry => entry.guid == equip.guid && entry.itemId == equip.itemId);
+            List<string> found = [];
+            if (equip.quality is >= 1 and <= 5 && equip.qualityList.Count == equip.quality) found.Add("qualities");
+            if (equip.eatID != 0) found.Add("trait");
+            if (equip is { hasSeal: 1, sealList.Count: 0, lastSealTime: 3 }) found.Add("sealed");
+            if (equip is { jade_attr_list.Count: >= 1 and <= 3, gem_ids: [0] }) found.Add("jade");
+            Assert.Equal(has, string.Join(", ", found));
+        });
+
+        foreach (ItemOneCs piece in Account.bagCS.array.ToArray()) Assert.True(Account.ReduceItemOne(piece.itemId, 1));
+        Assert.Empty(Account.bagCS.array);
+        Assert.Empty(Account.equipCS.array);
+    }
+
+    [Theory]
+    [InlineData(Chip, "", "得到苗半勺的欠条x2, save ItemCs, #4")]
+    [InlineData(Chip, "又是她", "又是她, save ItemCs, #4")]
+    [InlineData(Material, "", "得到{0}x2, save ItemCs, #3")]
+    [InlineData(Material, "悄悄", "save ItemCs, #3")]
+    [InlineData(7, "", "save ItemCs, #3")]
+    public void Gains_are_told(uint item, string source, string told)
+    {
+        using var witness = new Witness();
+        witness.Told();
+        Account.AddItemOne(item, 2, source);
+        Assert.Equal(string.Format(told, CNetSys.GetItemData(item)?.item_name), witness.Told());
+    }
+}

@@ -1,0 +1,81 @@
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class BoxTests : IDisposable
+{
+    readonly TestGame game = new TestGame().Load();
+    readonly Func<uint, BagItem?> roll = GameUtil.RollReward;
+    CNetSys Account => game.Account;
+
+    public void Dispose()
+    {
+        GameUtil.RollReward = roll;
+        game.Dispose();
+    }
+
+    [Fact]
+    public void A_purse_gives_its_gold_and_is_gone()
+    {
+        Account.AddItemOne(2100019, 4);
+        Assert.False(Account.UseBox(2100019, 5));
+        Assert.True(Account.UseBox(2100019, 3));
+        Assert.Equal((150_000ul, 1u), (Account.accountCS.coin, Account.GetItemCount(2100019)));
+    }
+
+    [Theory]
+    [InlineData(2100001, 2100000, 9, 9)]
+    [InlineData(2100009, 2100008, 8, 9)]
+    [InlineData(2100008, 2100008, 1, 1)]
+    public void Ten_draws_are_mostly_from_the_plainer_table(uint box, uint table, int fewest, int most)
+    {
+        List<uint> drawn = [];
+        GameUtil.RollReward = card =>
+        {
+            drawn.Add(card);
+            return new BagItem(90031, 2);
+        };
+        Account.AddItemOne(box, 1);
+        Assert.True(Account.UseBox(box, 1));
+        Assert.InRange(drawn.Count(card => card == table), fewest, most);
+        Assert.Equal(2 * (uint)drawn.Count, Account.GetItemCount(90031));
+        Assert.Equal(CNetSys.GetShopData(box)!.data.count, (uint)drawn.Count);
+    }
+
+    [Fact]
+    public void What_a_box_drops_lands_in_the_bag_and_in_the_log()
+    {
+        Account.AddItemOne(2100024, 2);
+        Assert.True(Account.UseBox(2100024, 2));
+        Assert.Equal(0u, Account.GetItemCount(2100024));
+        Assert.NotEmpty(Account.bagCS.array);
+    }
+
+    [Fact]
+    public void Of_a_choice_one_thing_is_taken_for_one_box()
+    {
+        Account.AddItemOne(2100038, 2);
+        Assert.True(Account.UseBox(2100038, 2));
+        RewardEntry[] choices = [.. SelItemSys.Instance.Choices];
+        Assert.Equal([82001u, 82002u, 82003u, 82004u, 82005u], choices.Select(choice => choice.id));
+        Assert.Equal(2u, Account.GetItemCount(2100038));
+
+        SelItemSys.Instance.Take(null);
+        Assert.True(CGameRoot.SystemIsOn(SystemEnum.SelItem));
+        SelItemSys.Instance.Take(choices[1]);
+        Assert.Equal((1u, 1u), (Account.GetItemCount(2100038), Account.GetItemCount(82002)));
+
+        Account.UseBox(2100038, 1);
+        Account.ReduceItemOne(2100038, 1);   // sold while the page was open
+        SelItemSys.Instance.Take(choices[2]);
+        Assert.Equal(0u, Account.GetItemCount(82003));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Red_packages_wait_for_their_campaign(bool runs)
+    {
+        Account.AddItemOne(50005, 20);
+        RemoteSetControl.Instance.UseRedPackage = runs;
+        Assert.Equal(runs, Account.UseBox(50005, 20));
+        Assert.Equal(runs ? 0u : 20, Account.GetItemCount(50005));
+        RemoteSetControl.Instance.UseRedPackage = false;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class DiaryTests
+{
+    [Fact]
+    public void The_item_log_holds_three_days_and_reads_backwards()
+    {
+        using var game = new TestGame("2030-05-01 09:07:00").Load();
+        CNetSys account = game.Account;
+        (uint marked, uint plain) = (Find(1), Find(0));
+        string name = CNetSys.GetItemData(marked)!.item_name;
+        account.RecordItemsAction(3001, plain, 5);   // nobody asks where that went
+        Assert.Empty(account.accountRecordCS.event_list);
+
+        for (int day = 1; day <= 4; day++)
+        {
+            PlatformTime.Set(new DateTime(2030, 5, day, 9, 7, 0));
+            account.RecordItemsAction(3001, marked, (uint)day);
+        }
+        account.RecordItemsAction(3001, marked, 7, coin: 50);
+        Assert.Equal([20300502, 20300503, 20300504], account.accountRecordCS.event_list.Select(day => day.date));
+
+        List<string> lines = account.GetRecordItemAction(name);
+        Assert.Equal(7, lines.Count);
+        Assert.Contains("2030年5月4日", lines[0]);
+        Assert.StartsWith("1.在<color=#33CCFF>9点7分</color>", lines[1]);
+        Assert.Contains($"{name}*7", lines[1]);
+        Assert.DoesNotContain("铜钱", lines[1]);
+        Assert.Contains("铜钱*50", account.GetRecordItemAction("")[1]);
+        Assert.Equal(3, account.GetRecordItemAction("nothing like it").Count);
+
+        static uint Find(int mark) => TableResMgr.All<ResItemData>(TableIdx.cIdxItem).First(item => item.data.mark == mark).data.id;
+    }
+
+    [Fact]
+    public void Of_each_kind_the_account_keeps_the_latest_line()
+    {
+        using var game = new TestGame("2030-05-01 09:07:00").Load();
+        CNetSys account = game.Account;
+        foreach ((string text, uint kind) in new[] { ("a", 3u), ("b", 0u), ("c", 3u), ("d", 0u), ("e", 16u), ("f", 4u) })
+        {
+            account.RecordAccount(text, kind);
+            account.Record(kind, text);
+        }
+        Assert.Equal(["c", "b", "d", "e", "f"], account.accountRecordCS.list.Select(one => one.msg));
+        Assert.Equal(["1、2030/5/1-9:7:0　f", "2、2030/5/1-9:7:0　c"], account.GetAccountRecord().Split('\n').Where(line => line.Length > 0 && line[0] != '-'));
+        Assert.Equal("f-e-c-a", string.Concat(account.GetRecordStr().Select(line => line[^1])));
+    }
+}

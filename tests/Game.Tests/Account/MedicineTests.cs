@@ -1,0 +1,86 @@
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class MedicineTests : IDisposable
+{
+    const uint Porridge = 150001, Strength = 150021, Calm = 180001, Sharp = 180004, Friend = 20001;
+
+    readonly TestGame game = new TestGame().Load();
+    CNetSys Account => game.Account;
+
+    public MedicineTests()
+    {
+        game.Begin();
+        Account.accountCS.level = 10;
+        Account.AddHeroOne(Friend, false, true);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static ResGoodsMedicineData Row(uint id) => TableResMgr.GetRecordById<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, id)!;
+
+    /// <summary>Some of a medicine, used on somebody: what he refuses stays in the bag.</summary>
+    [Theory]
+    [InlineData(Porridge, 5, 6, Friend, 10, false, 5)]
+    [InlineData(Porridge, 5, 2, CNetSys.MainHero, 10, false, 5)]
+    [InlineData(Porridge, 5, 5, Friend, 1, true, 0)]
+    [InlineData(Porridge, 5, 1, Friend, 10, false, 5)]
+    [InlineData(Strength, 30, 25, Friend, 10, true, 10)]   // twice his level and no more
+    [InlineData(Strength, 3, 1, 20999u, 10, false, 3)]
+    public void Heroes_take_what_does_them_good(uint medicine, uint held, uint count, uint hero, uint level, bool used, uint left)
+    {
+        Account.AddItemOne(medicine, held);
+        Account.GetHero(Friend)!.level = level;
+        Assert.Equal(used, Account.UseMedicine(Row(medicine), count, hero));
+        Assert.Equal(left, Account.GetItemCount(medicine));
+    }
+
+    [Fact]
+    public void A_whole_sack_brings_a_hero_just_below_the_player()
+    {
+        Account.AddItemOne(Porridge, 9000);
+        uint missing = GameUtil.SumLevelExp(1, 10, 0, false);
+        Assert.True(Account.UseMoreExpMed(Row(Porridge), Friend));
+        Assert.Equal(9000 - missing / 100, Account.GetItemCount(Porridge));
+        Assert.Equal(10u, Account.GetHero(Friend)!.level);
+        Assert.False(Account.UseMoreExpMed(Row(Porridge), CNetSys.MainHero));
+    }
+
+    [Fact]
+    public void One_buff_of_a_family_works_and_another_asks_first()
+    {
+        Account.AddItemOne(Calm, 3);
+        Account.AddItemOne(Sharp, 1);
+        Assert.True(Account.UseMedicine(Row(Calm), 1));
+        Assert.True(Account.UseMedicine(Row(Calm), 2));
+        Assert.Equal((Calm, 3 * 3600u), (Account.accountCS.medicine_lst[0].id, Account.accountCS.medicine_lst[0].spawn_interval));
+
+        Assert.False(Account.UseMedicine(Row(Sharp), 1));
+        ConfirmWinSys.Instance.Answer(false);
+        Assert.Equal((Calm, 1u), (Assert.Single(Account.accountCS.medicine_lst).id, Account.GetItemCount(Sharp)));
+
+        Account.UseMedicine(Row(Sharp), 1);
+        game.Run(60, .5);
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.Equal((Sharp, 0u), (Assert.Single(Account.accountCS.medicine_lst).id, Account.GetItemCount(Sharp)));
+        game.Run(3590, .5);
+        Assert.Single(Account.accountCS.medicine_lst);
+        game.Run(11, .5);
+        Assert.Empty(Account.accountCS.medicine_lst);
+    }
+
+    [Fact]
+    public void Legs_get_weaker_with_every_death_up_to_ten_minutes()
+    {
+        foreach ((int deaths, uint seconds) in new[] { (1, 30u), (2, 90u), (17, 600u), (18, 600u) })
+        {
+            Account.accountCS.dead_count = deaths;
+            Account.UseWeakMedicine();
+            Assert.Equal(seconds, Assert.Single(Account.accountCS.medicine_lst).spawn_interval);
+        }
+        Account.AddItemOne(CNetSys.UnWeakDebuffId, 1);
+        Account.UseMedicine(Row(CNetSys.UnWeakDebuffId), 1);
+        ConfirmWinSys.Instance.Answer(true);
+        game.Run(3);
+        Assert.Empty(Account.accountCS.medicine_lst);
+    }
+}

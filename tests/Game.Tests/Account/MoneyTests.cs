@@ -1,0 +1,48 @@
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class MoneyTests
+{
+    [Theory]
+    [InlineData(ECoinType.Gold, 16_777_217, 16_777_217, "得到铜钱x16777217, #1, save AccountDataCS")]
+    [InlineData(ECoinType.Gold, 5_000_000_000, 5_000_000_000, "得到铜钱x5000000000, #1, save AccountDataCS")]
+    [InlineData(ECoinType.Diamond, 3, 3, "得到元宝x3, save AccountDataCS, #1")]
+    [InlineData(ECoinType.Diamond, 0, 0, "")]
+    [InlineData(ECoinType.Order, ulong.MaxValue, uint.MaxValue, "#21, save PurgatoryCs")]
+    [InlineData((ECoinType)4, 9, 0, "")]
+    public void Money_comes_in_whole(ECoinType type, ulong amount, ulong balance, string told)
+    {
+        using var game = new TestGame().Load();
+        using var witness = new Witness();
+        witness.Told();
+        game.Account.AddMoney(type, amount);
+        Assert.Equal((balance, told), (game.Account.GetMoney(type), witness.Told()));
+    }
+
+    [Theory]
+    [InlineData(ECoinType.Gold, 100, true, 0, "#40, #1, save DailyCS, save AccountDataCS")]
+    [InlineData(ECoinType.Gold, 101, false, 100, "")]
+    [InlineData(ECoinType.Gold, 0, true, 100, "")]
+    [InlineData(ECoinType.Diamond, 60, true, 40, "#1, save AccountDataCS")]
+    [InlineData(ECoinType.Order, 100, true, 0, "#21, save PurgatoryCs")]
+    [InlineData(ECoinType.Order, (1ul << 32) + 1, false, 100, "")]
+    [InlineData((ECoinType)9, 1, false, 0, "")]
+    public void Money_is_paid_whole_or_not_at_all(ECoinType type, ulong price, bool paid, ulong left, string told)
+    {
+        using var game = new TestGame().Load();
+        foreach (ECoinType coin in Enum.GetValues<ECoinType>()) game.Account.AddMoney(coin, 100);
+        using var witness = new Witness();
+        witness.Told();
+        Assert.Equal(paid, game.Account.ReduceMoney(type, price));
+        Assert.Equal((left, told), (game.Account.GetMoney(type), witness.Told()));
+    }
+
+    [Fact]
+    public void Secret_orders_stop_at_a_million()
+    {
+        using var game = new TestGame().Load();
+        game.Account.AddItemOne(AppHelper.MiLingID, 999_995);
+        Assert.Equal(999_995u, AccountMag.AccountBatRefresh);
+        game.Account.AddItemOne(AppHelper.MiLingID, uint.MaxValue);
+        Assert.Equal(1_000_000u, AccountMag.AccountBatRefresh);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class RecruitTests : IDisposable
+{
+    readonly TestGame game = new TestGame().Load();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void One_draw_a_day_is_free()
+    {
+        CNetSys account = game.Account;
+        game.Begin();
+        ulong price = (ulong)GameUtil.GetControlValInt(2001);
+        Assert.Single(account.Draw(ECoinType.Gold, 1));
+        Assert.Empty(account.Draw(ECoinType.Gold, 1));
+        account.AddMoney(ECoinType.Gold, price);
+        Assert.Single(account.Draw(ECoinType.Gold, 1));
+        Assert.Equal(0ul, account.accountCS.coin);
+        // Diamonds wait on their own.
+        Assert.Single(account.Draw(ECoinType.Diamond, 1));
+
+        PlatformTime.Set(PlatformTime.Now.AddHours(25));
+        Assert.Single(account.Draw(ECoinType.Gold, 1));
+        Assert.Empty(account.Draw(ECoinType.Gold, 1));
+        Assert.Equal(2, account.enrollRefreshCS.list.Count);
+    }
+
+    [Theory]
+    [InlineData(ECoinType.Gold, 10, 2002)]
+    [InlineData(ECoinType.Gold, 100, 2005)]
+    [InlineData(ECoinType.Diamond, 10, 2004)]
+    public void What_is_paid_for_arrives(ECoinType currency, int count, uint priceId)
+    {
+        CNetSys account = game.Account;
+        ulong price = (ulong)GameUtil.GetControlValInt(priceId);
+        account.AddMoney(currency, price - 1);
+        Assert.Empty(account.Draw(currency, count));
+        account.AddMoney(currency, 1);
+        List<BagItem> drawn = account.Draw(currency, count);
+        Assert.Equal((count, 0ul), (drawn.Count, account.GetMoney(currency)));
+        foreach (BagItem item in drawn)
+            Assert.True(item.Type == ItemType.E_Hero ? account.IsContainHero(item.TableId) : account.GetItemCount(item.TableId) >= item.Count, item.DisplayName);
+    }
+
+    [Fact]
+    public void Every_card_gives_something_and_only_what_it_may()
+    {
+        foreach (ResGoodsCardData card in TableResMgr.All<ResGoodsCardData>(TableIdx.cIdxItemCard))
+        {
+            List<BagItem> rolled = EnrollSys.RollRewards(Enumerable.Repeat(card.data.id, 200));
+            Assert.Equal(200, rolled.Count);
+            Assert.All(rolled, item => Assert.False(item.Count == 0 || GameUtil.IsItemLocked(item.TableId)));
+        }
+        Assert.Empty(EnrollSys.RollRewards([999999]));
+    }
+}

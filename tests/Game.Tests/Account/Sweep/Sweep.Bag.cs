@@ -1,0 +1,48 @@
+namespace Qelmarch.Game.Tests.Account;
+
+static partial class Sweep
+{
+    /// <summary>Far more than anybody could earn in a test, far less than would wrap.</summary>
+    const ulong Absurd = 1_000_000_000_000_000;
+
+    static readonly Operation[] bag =
+    [
+        Do(a => a.AddMoney(Any<ECoinType>(), Count())),
+        Try(a => a.ReduceMoney((ECoinType)Chance.Whole(0, 5), Count())),
+        Do(a => a.AddItemOne(AnyItem(), Few(), announce: Coin())),
+        Do(a => a.AddItemOne(400560 + 10 * Few(), Few())),
+        Do(a => a.AddItems([new RewardEntry(Item(a), Few()), new RewardEntry(AppHelper.CoinID, Count()), new RewardEntry(Item(a), -1)])),
+        Try(a => a.ReduceItem(Item(a), Count())),
+        Try(a => a.ReduceItemOne(Item(a), Count(), notify: Coin())),
+        Try(a => { uint twice = Item(a); return a.ReduceItems([new(twice, Few()), new(Item(a), Few()), new(twice, Count())]); }),
+        Try(a => a.UseBox(AnyRow<ResShopGoodsData>(TableIdx.cIdxShopItem, row => row.data.id), Few())),
+        Try(a => a.UseMedicine(AnyMedicine(), Few(), Hero(a))),
+        Try(a => a.UseMoreExpMed(AnyMedicine(), Hero(a))),
+        Do(a => a.UseWeakMedicine()),
+        Do(a => SelItemSys.Instance.Take(SelItemSys.Instance.Choices.FirstOrDefault())),
+        Do(a => ConfirmWinSys.Instance.Answer(Coin())),
+        Do(a => a.RecordItemsAction(5001, Item(a), Count(), Count())),
+        Do(a => a.ClearAccountRecord()),
+    ];
+
+    static readonly Law[] bagLaws =
+    [
+        Always(a => a.accountCS.coin < Absurd && a.accountCS.diamond < Absurd),
+        Always(a => a.bagCS.array.All(one => one.num > 0 || IsChip(one))),
+        Always(a => a.bagCS.array.All(one => one.num <= CNetSys.GetItemData(one.itemId)!.data.stack_num || IsChip(one))),
+        Always(a => Pieces(a).Select(one => one.guid).Distinct().Count() == Pieces(a).Count()),
+        Always(a => a.equipCS.array.Select(one => one.guid).Distinct().Count() == a.equipCS.array.Count),
+        Always(a => a.equipCS.array.Select(one => (one.guid, one.itemId)).ToHashSet().IsSubsetOf(Pieces(a).Select(one => (one.guid, one.itemId)))),
+        Always(a => Pieces(a).Where(IsSpecial).Select(one => one.guid).ToHashSet().IsSubsetOf(a.equipCS.array.Select(one => one.guid))),
+    ];
+
+    static ResGoodsMedicineData AnyMedicine() => TableResMgr.GetRecordByIndex<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, Chance.Whole(0, TableResMgr.GetTable(TableIdx.cIdxItemMedicine)!.Count()))!;
+
+    static bool IsChip(ItemOneCs one) => CNetSys.GetItemData(one.itemId)!.sub_type == ItemType.E_HeroChip;
+
+    static bool IsSpecial(ItemOneCs one) => CNetSys.GetItemData(one.itemId) is { type: ItemType.E_Equip } item
+        && item.sub_type != ItemType.E_Duskfang && (item.sub_type == ItemType.E_Jade || item.quality >= (int)ItemQuality.E_Purple);
+
+    /// <summary>Everything that lies in the bag or is worn, in either set.</summary>
+    static IEnumerable<ItemOneCs> Pieces(CNetSys account) => account.bagCS.array.Concat(account.heroDataCS.heros.SelectMany(hero => hero.arm_lst.Concat(hero.arm_lst2)));
+}

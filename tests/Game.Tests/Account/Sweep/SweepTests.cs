@@ -1,0 +1,79 @@
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tests.Account;
+
+/// <summary>
+/// Plays at random on a rich account. After every frame all laws hold. One operation of each frame is watched: if it was refused
+/// it changed nothing, and whatever it changed it asked to be saved.
+/// </summary>
+public sealed class SweepTests
+{
+    const int Frames = 3000, StepsAFrame = 20, FullBag = 400;
+
+    readonly Dictionary<SaveRequestId, byte[]> before = [];
+    readonly HashSet<SaveRequestId> saved = [];
+
+    [Fact]
+    public void Whatever_is_done_the_account_stays_whole()
+    {
+        using var game = new TestGame().Load();
+        game.Begin();
+        Exception? fault = null;
+        Log.Faulted += Note;
+        foreach (SaveRequestId id in Enum.GetValues<SaveRequestId>()) Notify.Event.Register(id, this, () => saved.Add(id));
+
+        CNetSys account = game.Account;
+        (account.accountCS.coin, account.accountCS.diamond) = (10_000_000_000, 10_000_000);
+        (Operation[] operations, Law[] laws) = (Sweep.All<Operation>(), Sweep.All<Law>());
+        try
+        {
+            for (int frame = 0; frame < Frames; frame++)
+            {
+                game.Run(1 / 60.0);
+                while (account.bagCS.array.Count > FullBag) account.RemoveBagItem(Chance.Of(account.bagCS.array), notify: false, withEquipment: true);
+
+                Remember(account);
+                Operation watched = Chance.Of(operations);
+                Compare(account, watched.Run(account), watched.Name);
+
+                List<string> played = [watched.Name];
+                while (played.Count < StepsAFrame && fault == null)
+                {
+                    Operation operation = Chance.Of(operations);
+                    played.Add(operation.Name);
+                    operation.Run(account);
+                }
+                Assert.True(fault == null, $"{played[^1]}: {fault}");
+                foreach (Law law in laws) Assert.True(law.Holds(account), $"Not any more {law.Name}\nafter {string.Join("\n", played)}");
+            }
+        }
+        finally { Log.Faulted -= Note; }
+
+        void Note(Exception e) => fault ??= e;
+    }
+
+    void Remember(CNetSys account)
+    {
+        Notify.Event.Update();
+        saved.Clear();
+        foreach (SaveRequestId id in Enum.GetValues<SaveRequestId>()) if (account.Component(id) is { } record) before[id] = Print(record);
+    }
+
+    void Compare(CNetSys account, bool done, string name)
+    {
+        Notify.Event.Update();
+        foreach ((SaveRequestId id, byte[] old) in before)
+        {
+            if (Print(account.Component(id)!).AsSpan().SequenceEqual(old)) continue;
+            Assert.True(done, $"{name} was refused and changed {id}.");
+            Assert.True(saved.Contains(id) || saved.Contains(SaveRequestId.E_All), $"{name} changed {id} and doesn't save it.");
+        }
+    }
+
+    static byte[] Print(ISaveRecord record)
+    {
+        var bytes = new MemoryStream();
+        Serializer.NonGeneric.Serialize(bytes, record);
+        return bytes.ToArray();
+    }
+}

@@ -1,0 +1,94 @@
+namespace Qelmarch.Game.Tests.Battle;
+
+public sealed class BattleResultTests : IDisposable
+{
+    readonly TestGame game = new TestGame().Load();
+
+    public void Dispose() => game.Dispose();
+
+    CNetSys Account => game.Account;
+    static BattleResultSys Result => BattleResultSys.Instance;
+
+    static (uint Map, uint Monster) Fight()
+    {
+        ResMapData map = TableResMgr.All<ResMapData>(TableIdx.cIdxMap).First(map => map.data.sweep_normal_id != 0);
+        return (map.data.id, map.data.sweep_normal_id);
+    }
+
+    [Fact]
+    public void A_won_fight_is_paid_once_and_a_lost_one_never()
+    {
+        (uint map, uint monster) = Fight();
+        Account.AddHeroOne(20001, true, true);
+        Account.AddHeroOne(20002, false, true);
+        bool? told = null;
+
+        List<KeyPairVal> won = Result.SetBattleDrops(map, monster, EBattleResultType.WorldNormalMonster);
+        ulong gold = Result.gold;
+        Assert.True(gold > 0 && Result.exp > 0);
+        Result.OpenSys(false, win => told = win);
+        Result.Close();
+        Assert.Equal((false, 0ul, 0u), (told, Account.accountCS.coin, Account.GetHero(20001)!.exp));
+
+        won = Result.SetBattleDrops(map, monster, EBattleResultType.WorldNormalMonster);
+        Result.OpenSys(true, win => told = win);
+        Result.Close();
+        Result.OpenSys(true);
+        Result.Close();
+        Assert.Equal((true, gold), (told, Account.accountCS.coin));
+        Assert.True(Account.accountCS.level > 1 || Account.accountCS.exp > 0);
+        Assert.True(Account.GetHero(20001)!.exp > 0 && Account.GetHero(20002)!.exp == 0);
+        Assert.All(won, item => Assert.True(item.itemKey!.type is ItemType.E_Hero or ItemType.E_Welfare || Account.GetItemCount(item.id) >= item.itemNum));
+    }
+
+    [Fact]
+    public void Bosses_give_again_and_the_month_card_adds_its_share()
+    {
+        (uint map, uint monster) = Fight();
+        Result.SetBossDrops(map, monster, EBattleResultType.MozhuBoss);
+        ulong gold = Result.gold;
+        Assert.Equal(0ul, Result.goldBonus);
+        Account.accountCS.card2 = 1;
+        Result.SetBossDrops(map, monster, EBattleResultType.MozhuBoss);
+        Assert.Equal(2 * gold, Result.gold);
+        Assert.Equal(gold * (double)GameUtil.GetControlVal(3023), Result.goldBonus, 1.0);
+    }
+
+    [Fact]
+    public void All_bounties_of_the_day_are_swept_once()
+    {
+        Account.tasklistCS.reward_task.today_count = 13;
+        Account.tasklistCS.reward_task.complete_task_count = 1;
+        BattleResultSys.SweepDrop_RewardTask();
+        int swept = Account.dailyCS.list.Single(one => one.type == (int)AchieveEnum.E_GetRingReward).own;
+        Assert.Equal((37, 50, 5), (swept, Account.tasklistCS.reward_task.today_count, Account.GetRewardTaskRing()));
+        ulong gold = Account.accountCS.coin;
+        Assert.True(gold > 0);
+        BattleResultSys.SweepDrop_RewardTask();
+        Assert.Equal(gold, Account.accountCS.coin);
+    }
+
+    [Fact]
+    public void Sweeps_lay_out_what_their_maps_give()
+    {
+        Action[] sweeps =
+        [
+            () => Result.SweepDrop_Explore((2, 1), (0, 0), (1, 0), (0, 1)),
+            () => Result.SweepDrop_Treasure(2, 1, 1),
+            () => { Account.roomCS.max_layer = 3; Result.SweepDrop_EL(2); },
+            () => { Account.battleGroundCS.level_max = 5; Result.SweepDrop_BG(1); },
+            () => Result.SetBattleGroundDrops(25, EBattleResultType.PiaoMiao),
+            () => Result.SetPurgatoryDrops(3, EBattleResultType.LianYu),
+        ];
+        foreach (Action sweep in sweeps)
+        {
+            Result.Clear();
+            sweep();
+            Assert.True(Result is { exp: > 0, gold: > 0 });
+            Assert.Equal(Result.rewardItems.Count, Result.rewardItems.DistinctBy(item => item.TableId).Count());
+        }
+        Result.Clear();
+        Result.SetBattleGroundDrops(26, EBattleResultType.PiaoMiao);
+        Assert.Equal(0u, Result.exp);
+    }
+}
