@@ -84,6 +84,13 @@ static class Frames
         foreach (int y in (int[])[2, 50]) g.Brush($"M20 {y}H380", 2, Ink.Gold, 0, 0);
     }
 
+    /// <summary>A line below a heading that fades away from it.</summary>
+    public static void Rule(SKCanvas g)
+    {
+        using var gold = Brushwork.Blend(new(0, 0, 240, 0), [Ink.Gold.Alpha(.8f), Ink.Gold.Alpha(0)], slanted: true);
+        g.DrawRect(0, 2.5f, 240, 2.5f, gold);
+    }
+
     /// <summary>The tip by which a note hangs on the button it came from.</summary>
     public static void Tip(SKCanvas g) { g.Fill("M2 20L18 2L34 20Z", Ink.Hex("#332823")); g.Line("M1 19L18 2L35 19", Ink.Gold, 2.4f); }
 }

@@ -33,7 +33,7 @@ static class Kit
         ["shade-top"] = Shade([Ink.Black, Clear]), ["shade-bottom"] = Shade([Clear, Ink.Black]),
         ["shade-left"] = Shade([Ink.Black, Clear], true), ["shade-right"] = Shade([Clear, Ink.Black], true),
         ["glow"] = new(128, 128, g => g.Glow(64, 64, 64, Ink.Hex("#FFC64A").Alpha(.85f))), ["news"] = new(400, 52, Frames.News),
-        ["rule"] = new(240, 8, g => g.Brush("M2 4H238", 3, Ink.Gold.Alpha(.6f), .9f, 0)),
+        ["rule"] = new(240, 8, Frames.Rule),
 
         // signs
         ["back"] = new(56, 56, Frames.Back), ["close"] = new(52, 52, Frames.Close), ["next"] = new(54, 54, Frames.Next),
@@ -64,7 +64,8 @@ static class Kit
     });
     static Picture Shade(SKColor[] colors, bool sideways = false) => new(64, 64, g =>
     {
-        using var shade = Brushwork.Blend(new(0, 0, 64, sideways ? 0 : 64), colors, slanted: sideways); g.DrawRect(0, 0, 64, 64, shade);
+        using var shade = Brushwork.Blend(new(0, 0, 64, sideways ? 0 : 64), colors, slanted: sideways);
+        g.DrawRect(0, 0, 64, 64, shade);
     });
 
     /// <summary>A thing in a round button of lacquer and gold: what hangs over the map, and skills.</summary>
