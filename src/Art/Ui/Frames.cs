@@ -75,6 +75,14 @@ static class Frames
 
     static (SKColor, float)[] Edged(SKColor c, float outer, float inner) => [(Ink.Black, outer), (c, inner)];
 
+    /// <summary>After a defeat the edges of the world swim.</summary>
+    public static void Tired(SKCanvas g)
+    {
+        SKColor swoon = Ink.Hex("#5A4A78");
+        using var edge = new SKPaint { Shader = SKShader.CreateRadialGradient(new(167, 94), 200, [swoon.Alpha(0), swoon.Alpha(0), swoon.Dark(.2f).Alpha(.7f)], [0, .5f, 1], SKShaderTileMode.Clamp) };
+        g.DrawRect(0, 0, 334, 188, edge);
+    }
+
     /// <summary>Behind short news in the middle of the screen: dark, and fading to both sides.</summary>
     public static void News(SKCanvas g)
     {

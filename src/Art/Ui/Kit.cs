@@ -45,6 +45,9 @@ static class Kit
         ["check"] = new(36, 36, g => Controls.Check(g, false)), ["check-on"] = new(36, 36, g => Controls.Check(g, true)),
         ["knob"] = new(34, 34, Controls.Knob),
 
+        // the page over the map
+        ["level"] = new(44, 44, g => g.Oval(22, 21, 18, 18, Ink.Cinnabar, 4, 3)), ["peg"] = new(24, 24, g => g.Oval(12, 12, 9, 9, Ink.GoldLow, 3, 2)), ["tired"] = new(334, 188, Frames.Tired),
+
         // what lies on cells and charts
         ["cell"] = Cell(g => Cells.Empty(g, false)), ["cell-locked"] = Cell(g => Cells.Empty(g, true)),
         ["locked"] = Badge("padlock", "#F0D79A"), ["eaten"] = Badge("knife-fork", "#E8C890"), ["sealed"] = Badge("wax-seal", "#D0553F"),
