@@ -136,11 +136,8 @@ public sealed partial class CNetSys
         if (purgatoryCs.currentStar == 0) purgatoryCs.currentStar = purgatoryCs.maxStar = 1;
     }
 
-    partial void SetBeginActivity7Day();
     partial void InitChipBattles();
     partial void InitHeroIsland();
     partial void ResetOfflineHost();
-    partial void RefreshActivity();
-    partial void RefreshActivitySwap();
     partial void InitPurgatoryCS();
 }
