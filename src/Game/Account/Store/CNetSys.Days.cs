@@ -9,7 +9,7 @@ public sealed partial class CNetSys
         ResetTotalMoney();
         ResetOnline();
         ResetItemsDayLimit();
-        UpdateAdWelfare(true, false);
+        UpdateAdWelfare(true);
         RefreshShopData();
         RefreshChipData();
         ResetRewardTaskRing();
@@ -60,7 +60,6 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    partial void UpdateAdWelfare(bool newDay, bool save);
     partial void RefreshShopData();
     partial void RefreshChipData();
     partial void ResetRewardTaskRing();
@@ -70,8 +69,6 @@ public sealed partial class CNetSys
     partial void ResetPubData();
     partial void ResetBattleGroundFree();
     partial void ResetPurgatoryData();
-    partial void RefreshShopDiscount();
-    partial void ResetAdverts();
     partial void ResetEL_Daily();
     partial void RefreshOfflineHost();
     partial void ResetBossData();

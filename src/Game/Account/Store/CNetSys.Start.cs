@@ -81,7 +81,7 @@ public sealed partial class CNetSys
     {
         // Only an empty account: one that merely lost its heroes keeps its money.
         if (accountCS.level == 0) ResetAccountValues(GetItemData(MainHero)?.item_name ?? "");
-        if (heroDataCS.heros.Count == 0) AddHeroOne(MainHero, true, true);
+        if (heroDataCS.heros.Count == 0) AddHeroOne(MainHero, true);
         if (heroDataCS.moveRoleId == 0) heroDataCS.moveRoleId = MainHero;
         InitMedicineCount();
     }
@@ -136,11 +136,8 @@ public sealed partial class CNetSys
         if (purgatoryCs.currentStar == 0) purgatoryCs.currentStar = purgatoryCs.maxStar = 1;
     }
 
-    partial void SetBeginActivity7Day();
     partial void InitChipBattles();
     partial void InitHeroIsland();
     partial void ResetOfflineHost();
-    partial void RefreshActivity();
-    partial void RefreshActivitySwap();
     partial void InitPurgatoryCS();
 }
