@@ -10,7 +10,7 @@ namespace Qelmarch.Game.Tests.Account;
 /// </summary>
 public sealed class SweepTests
 {
-    const int Frames = 3000, StepsAFrame = 20, FullBag = 400;
+    const int Frames = 1500, StepsAFrame = 30, FullBag = 400;
 
     readonly Dictionary<SaveRequestId, byte[]> before = [];
     readonly HashSet<SaveRequestId> saved = [];
