@@ -59,7 +59,7 @@ sealed unsafe class Window : IDisposable
             int width, height;
             SDL_GetWindowSizeInPixels(window, &width, &height);
             Screen.Resize(width, height);
-            World.Frame(now - last, painting.Canvas(width, height));
+            World.Frame(Standstill.IsOn ? Standstill.Step : now - last, painting.Canvas(width, height));
             last = now;
             painting.Show();
             input.FollowTextArea();
@@ -91,7 +91,7 @@ sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: closing = true; break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN: Hide(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN: Hide(false); break;
-            default: input.Read(happened); break;
+            default: if (!Standstill.IsOn) input.Read(happened); break;
         }
     }
 
