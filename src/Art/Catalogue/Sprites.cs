@@ -62,6 +62,7 @@ static class Sprites
         yield return ("prefabs/map/caoyao", Standing(128, 96, 80, g => Crops.Draw(g, "草丛")));
         foreach (var (name, piece) in Kit.All) yield return ("kit/" + name, piece);
         foreach (var (name, ground) in Stages.All) yield return ("scene/" + name, ground);
+        foreach (var (name, layer) in StartPicture.Layers) yield return ("start/" + name, layer);
         yield return ("uiprefabs/uiloading/loading", new(1334, 750, LoadingPicture.Draw));
     }
 }

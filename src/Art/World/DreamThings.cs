@@ -355,13 +355,15 @@ static class DreamThings
         {
             switch (seed % 5)
             {
-                case 0: g.Shape("M-38 -18H38Q34 22 0 22T-38 -18Z", Ink.Hex("#7FA8B8"), 3.4f, 4);
-                g.Oval(0, -18, 38, 9, Ink.Hex("#FBF4E0"), 3, 0);
-                g.Dot(6, -19, 6, 4, Cloth); Props.Steam(g, 0, -28, 26, .9f, Ink.Mist); break;
+                case 0:
+                    g.Shape("M-38 -18H38Q34 22 0 22T-38 -18Z", Ink.Hex("#7FA8B8"), 3.4f, 4);
+                    g.Oval(0, -18, 38, 9, Ink.Hex("#FBF4E0"), 3, 0);
+                    g.Dot(6, -19, 6, 4, Cloth); Props.Steam(g, 0, -28, 26, .9f, Ink.Mist); break;
                 case 1: Bestiary.All["大白鹅"].Draw(g, "idle", .1f); break;
                 case 2: for (int i = 0; i < 3; i++) g.Oval(-22 + i * 22, 4 - i % 2 * 24, 19, 19, Gold, 3.2f, 3); break;
-                case 3: g.Shape("M-40 -26H40V20H-40Z", Ink.Hex("#F4E4C0"), 3.4f, 3);
-                g.Line("M-40 -26L0 2L40 -26", Ink.Hex("#A8865A"), 3.4f); g.Oval(0, 2, 9, 9, Cloth, 2.8f, 1); break;
+                case 3:
+                    g.Shape("M-40 -26H40V20H-40Z", Ink.Hex("#F4E4C0"), 3.4f, 3);
+                    g.Line("M-40 -26L0 2L40 -26", Ink.Hex("#A8865A"), 3.4f); g.Oval(0, 2, 9, 9, Cloth, 2.8f, 1); break;
                 default: g.Text("?", 0, 24, 84, Cloth, Align.Centre, Fonts.Bold); break;
             }
         }, seed % 5 == 1 ? .56f : .9f);

@@ -6,6 +6,9 @@ namespace Qelmarch.Engine;
 /// <summary>A sprite in a rectangle of the interface; one with borders is stretched between them.</summary>
 public class Image : Graphic
 {
+    /// <summary>Draws nothing, where no sprite at all would be a filled rectangle.</summary>
+    static readonly Sprite unpainted = new(new Picture(1, 1));
+
     /// <summary>Without one the rectangle is filled with the colour.</summary>
     [Setting] public Sprite? Sprite;
     /// <summary>Shown in its place for a while, as a pressed button is.</summary>
@@ -19,6 +22,15 @@ public class Image : Graphic
     [Setting] public bool KeepShape;
     /// <summary>Keeps them too, and leaves none of the rectangle free: what is too wide or too high reaches beyond.</summary>
     [Setting] public bool Cover;
+
+    /// <summary>Shows a moment of a film at its own size, with the point it plays at on the object's place.</summary>
+    public void Play(Sprite? moment)
+    {
+        Sprite = moment ?? unpainted;
+        if (moment == null) return;
+        Object.Rect!.Pivot = moment.Pivot;
+        Object.Rect.Resize(moment.Size);
+    }
 
     public void UseNaturalSize() { if (Sprite != null) Object.Rect!.Resize(Sprite.Size); }
 

@@ -17,7 +17,6 @@ public static class GameHost
         UseContent(files);
         RemoteSetControl.Load(Path.Combine(device.DataFolder, "settings.json"));
         FirstScene.Create();
-        ShowStartPicture();
     }
 
     /// <summary>Tells engine and tables where everything comes from.</summary>
@@ -31,16 +30,5 @@ public static class GameHost
         Fonts.Register("body", Art.Fonts.Body);
         Fonts.Register("bold", Art.Fonts.Bold);
         Fonts.Register("brush", Art.Fonts.Brush);
-    }
-
-    static void ShowStartPicture()
-    {
-        var root = new SceneObject("Start", UIManager.Instance.uiRoot);
-        root.UseRect().Stretch();
-        root.Add<Canvas>();
-        Image picture = new SceneObject("Picture", root).Add<Image>();
-        picture.Sprite = Assets.Sprite("kit/start");
-        picture.Cover = true;
-        picture.Object.Rect!.Stretch();
     }
 }

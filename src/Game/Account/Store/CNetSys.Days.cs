@@ -9,7 +9,7 @@ public sealed partial class CNetSys
         ResetTotalMoney();
         ResetOnline();
         ResetItemsDayLimit();
-        UpdateAdWelfare(true, false);
+        UpdateAdWelfare(true);
         RefreshShopData();
         RefreshChipData();
         ResetRewardTaskRing();
@@ -53,9 +53,6 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ItemCs);
     }
 
-    partial void UpdateAdWelfare(bool newDay, bool save);
     partial void RefreshShopData();
     partial void ResetPubData();
-    partial void RefreshShopDiscount();
-    partial void ResetAdverts();
 }

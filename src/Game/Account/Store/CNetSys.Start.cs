@@ -136,8 +136,4 @@ public sealed partial class CNetSys
         if (purgatoryCs.maxStar == 0) InitPurgatoryCS();
         else if (purgatoryCs.shopOne_lst.Count == 0) FillPurgatoryShop();
     }
-
-    partial void SetBeginActivity7Day();
-    partial void RefreshActivity();
-    partial void RefreshActivitySwap();
 }
