@@ -34,7 +34,8 @@ public sealed class Sheet : IDisposable
             var known = new Dictionary<float, int>();
             for (int i = 0; i < count; i++)
             {
-                float moment = animation.Same(i / (float)steps); if (!known.TryAdd(moment, i)) { moments[i] = moments[known[moment]]; continue; }
+                float moment = animation.Same(i / (float)steps);
+                if (!known.TryAdd(moment, i)) { moments[i] = moments[known[moment]]; continue; }
                 g.Clear(); animation.Draw(g, moment); g.Flush();
                 var box = Content(easel); if (box.IsEmpty) continue;
                 var cut = new SKBitmap(easel.Info.WithSize(box.Width, box.Height)); Copy(easel, box, cut, 0, 0);
@@ -54,9 +55,9 @@ public sealed class Sheet : IDisposable
         SKBitmap[] cuts = [.. moments.Select(m => m.Cut).OfType<SKBitmap>().Distinct().OrderByDescending(c => c.Height)];
         int widest = cuts.Select(c => c.Width).DefaultIfEmpty(1).Max();
         // Which width wastes least depends on how the cuts happen to fit: trying some costs nothing.
-        var (areas, size) = Enumerable.Range(1,
-            8).Select(columns => Rows(cuts,
-            Math.Clamp(columns * (widest + Gap), widest, Math.Max(widest, Widest)))).MinBy(r => (long)r.Size.Width * r.Size.Height);
+        var (areas, size) = Enumerable.Range(1, 8)
+            .Select(columns => Rows(cuts, Math.Clamp(columns * (widest + Gap), widest, Math.Max(widest, Widest))))
+            .MinBy(r => (long)r.Size.Width * r.Size.Height);
         var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         sheet.Erase(SKColors.Transparent);
         foreach (var (cut, at) in areas) Copy(cut, SKRectI.Create(cut.Width, cut.Height), sheet, at.Left, at.Top);

@@ -63,6 +63,7 @@ static class Sprites
         foreach (var (name, piece) in Kit.All) yield return ("kit/" + name, piece);
         foreach (var (name, ground) in Stages.All) yield return ("scene/" + name, ground);
         foreach (var (name, layer) in StartPicture.Layers) yield return ("start/" + name, layer);
-        yield return ("uiprefabs/uiloading/loading", new(1334, 750, LoadingPicture.Draw));
+        yield return ("uiprefabs/uiloading/loading", LoadingPicture.River);
+        yield return ("uiprefabs/uiloading/ferry", LoadingPicture.Ferry);
     }
 }

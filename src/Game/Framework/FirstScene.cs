@@ -12,6 +12,7 @@ public static class FirstScene
         Service<GameTimeGlobal>();
         Service<GameTime>();
         Service<AudioManager>();
+        Service<PoolManager>();
         Service<UIManager>();
         return Service<CGameRoot>();
     }
