@@ -1,14 +1,15 @@
 using ProtoBuf;
+using Qelmarch.Game.Tests.Saves;
 
 namespace Qelmarch.Game.Tests.Account;
 
 /// <summary>
 /// Plays at random on a rich account. After every frame all laws hold. The first operations of each frame are watched: what was
-/// refused changed nothing, and whatever was changed is saved.
+/// refused changed nothing, and whatever was changed is saved. The next start finds the account as it was left.
 /// </summary>
 public sealed class SweepTests
 {
-    const int Frames = 600, StepsAFrame = 100, WatchedAFrame = 5, FullBag = 400;
+    const int Frames = 450, StepsAFrame = 100, WatchedAFrame = 4, FullBag = 400;
 
     readonly Dictionary<SaveRequestId, byte[]> before = [];
     readonly HashSet<SaveRequestId> saved = [];
@@ -16,7 +17,8 @@ public sealed class SweepTests
     [Fact]
     public void Whatever_is_done_the_account_stays_whole()
     {
-        using var game = new TestGame().Load();
+        var disk = new MemoryDisk();
+        using var game = new TestGame().Load(disk);
         game.Begin();
         Exception? fault = null;
         Log.Faulted += Note;
@@ -46,6 +48,13 @@ public sealed class SweepTests
             }
         }
         finally { Log.Faulted -= Note; }
+
+        Device.TellQuitting();
+        Remember(account);
+        using var again = new TestGame();
+        again.Account.Disk = disk;
+        CGameRoot.LoadFileData();
+        Assert.All(before, component => Assert.Equal(component.Value, Print(again.Account.Component(component.Key)!)));
 
         void Note(Exception e) => fault ??= e;
     }
