@@ -8,6 +8,7 @@ public static class FirstScene
         Notify.Event.Clear();
         NotifyNet.Event.Clear();
         Lua.Reset();
+        Service<FaultTeller>();
         Service<PlatformTime>();
         Service<GameTimeGlobal>();
         Service<GameTime>();

@@ -53,6 +53,8 @@ public sealed class RemoteSetControl
     public string SponsorLink { get; set; } = "";
     /// <summary>Where newer versions of the game are found.</summary>
     public string StorePage { get; set; } = "";
+    /// <summary>Where newer bundles are fetched from: a folder or an address. Nothing is fetched without one.</summary>
+    public string UpdateSource { get; private set; } = "";
     public string ServerIP { get; private set; } = "";
     public string ServerRealNameIP { get; private set; } = "";
     public string SettingCheck { get; set; } = "all";
@@ -129,6 +131,7 @@ public sealed class RemoteSetControl
         MoneyPlatform = Read("MoneyPlatform", 1);
         SponsorLink = Read("SponsorLink", "");
         StorePage = Read("StorePage", StorePage);
+        UpdateSource = Read("UpdateSource", UpdateSource);
         ServerIP = Read("ServerIP", ServerIP);
         ServerRealNameIP = Read("ServerRealNameIP", ServerRealNameIP);
 

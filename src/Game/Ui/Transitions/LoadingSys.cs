@@ -53,7 +53,7 @@ public sealed class LoadingSys : CGameOverlapSys<LoadingSys>
     {
         Passage now = passage;
         passage = Passage.None;
-        yield return Steps.Guarded(Way(now), Passage.Tell);
+        yield return Steps.Guarded(Way(now), Passage.Fail);
         CGameRoot.SwitchState(SystemEnum.Main);
     }
 

@@ -53,7 +53,7 @@ public sealed class MaskTransfer : CGameOverlapSys<MaskTransfer>
     {
         Passage mine = passage;
         yield return Fade(0, 1);
-        yield return Steps.Guarded(Way(mine), Passage.Tell);
+        yield return Steps.Guarded(Way(mine), Passage.Fail);
         yield return Fade(1, 0);
         // One of the steps may have closed all overlays, and another transfer may have begun.
         if (ReferenceEquals(mine, passage)) CGameRoot.CloseOverlapState(SystemEnum.MaskTransfer);

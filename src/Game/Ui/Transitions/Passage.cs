@@ -10,10 +10,6 @@ sealed record Passage(Action? Before, Func<IEnumerator>? Loader, Action? After)
 {
     public static readonly Passage None = new(null, null, null);
 
-    /// <summary>A fault is told to the player. Whatever covers the screen must not stay there for ever.</summary>
-    public static void Tell(Exception fault)
-    {
-        Log.Fault(fault, "On the way");
-        MessageTipSys.ShowMessage("路上出了点岔子，先停在这儿。");
-    }
+    /// <summary>A fault ends the way early. Whatever covers the screen must not stay there for ever.</summary>
+    public static void Fail(Exception fault) => Log.Fault(fault, "On the way");
 }
