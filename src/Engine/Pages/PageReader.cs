@@ -29,6 +29,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         var scope = new Scope(file, [], [], null);
         // <page> is a plain object over the whole screen.
         PageNode node = Element(root, scope, Extra.None, Screen.Design)[0];
+        if (node.Name.Length == 0) node.Name = Path.GetFileNameWithoutExtension(file);
         return new(file, node);
     }
 

@@ -1,14 +1,16 @@
 using ProtoBuf;
+using Qelmarch.Game.Tests.Saves;
 
 namespace Qelmarch.Game.Tests.Account;
 
 /// <summary>
 /// Plays at random on a rich account. After every frame all laws hold. One operation of each frame is watched: if it was refused
-/// it changed nothing, and whatever it changed it asked to be saved.
+/// it changed nothing, and whatever it changed it asked to be saved. The next start finds
+/// the account as it was left.
 /// </summary>
 public sealed class SweepTests
 {
-    const int Frames = 3000, StepsAFrame = 20, FullBag = 400;
+    const int Frames = 1500, StepsAFrame = 30, FullBag = 400;
 
     readonly Dictionary<SaveRequestId, byte[]> before = [];
     readonly HashSet<SaveRequestId> saved = [];
@@ -16,7 +18,8 @@ public sealed class SweepTests
     [Fact]
     public void Whatever_is_done_the_account_stays_whole()
     {
-        using var game = new TestGame().Load();
+        var disk = new MemoryDisk();
+        using var game = new TestGame().Load(disk);
         game.Begin();
         Exception? fault = null;
         Log.Faulted += Note;
@@ -48,6 +51,13 @@ public sealed class SweepTests
             }
         }
         finally { Log.Faulted -= Note; }
+
+        Device.TellQuitting();
+        Remember(account);
+        using var again = new TestGame();
+        again.Account.Disk = disk;
+        CGameRoot.LoadFileData();
+        Assert.All(before, component => Assert.Equal(component.Value, Print(again.Account.Component(component.Key)!)));
 
         void Note(Exception e) => fault ??= e;
     }
