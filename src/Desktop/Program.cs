@@ -13,6 +13,7 @@ using var log = new LogFile(Machine.Folder);
 try
 {
     using var window = new Window(GameHost.Title);
+    if (!Standstill.IsOn) Chance.Seed((ulong)DateTime.Now.Ticks);
     GameHost.Start(new Machine(window), BundleFiles.BesideProgram());
     Assets.KeepPictures(Path.Combine(Machine.Folder, "pictures"));
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => { signal.Cancel = true; window.Close(); });

@@ -13,7 +13,7 @@ sealed unsafe class Window : IDisposable
     const int RestMilliseconds = 250;
 
     readonly SDL_Window* window;
-    readonly Painting painting;
+    readonly GlSurface surface;
     readonly InputReader input;
     readonly SoundDevice sound;
     volatile bool closing;
@@ -37,10 +37,10 @@ sealed unsafe class Window : IDisposable
         if (zoom > 1) SDL_SetWindowSize(window, (int)(width * zoom), (int)(height * zoom));
         SDL_SetWindowMinimumSize(window, width / 2, height / 2);
 
-        painting = new Painting(window);
+        surface = new GlSurface(window);
         input = new InputReader(window);
         sound = new SoundDevice();
-        Assets.Upload = painting.Upload;
+        Assets.Upload = surface.Upload;
     }
 
     /// <summary>Ends the game after this frame. Any thread may ask.</summary>
@@ -59,9 +59,9 @@ sealed unsafe class Window : IDisposable
             int width, height;
             SDL_GetWindowSizeInPixels(window, &width, &height);
             Screen.Resize(width, height);
-            World.Frame(now - last, painting.Canvas(width, height));
+            World.Frame(Standstill.IsOn ? Standstill.Step : now - last, surface.Canvas(width, height));
             last = now;
-            painting.Show();
+            surface.Show();
             input.FollowTextArea();
             Rest(watch.Elapsed.TotalSeconds - now);
         }
@@ -91,7 +91,7 @@ sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: closing = true; break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN: Hide(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN: Hide(false); break;
-            default: input.Read(happened); break;
+            default: if (!Standstill.IsOn) input.Read(happened); break;
         }
     }
 
@@ -105,7 +105,7 @@ sealed unsafe class Window : IDisposable
     public void Dispose()
     {
         sound.Dispose();
-        painting.Dispose();
+        surface.Dispose();
         SDL_DestroyWindow(window);
         SDL_Quit();
     }

@@ -43,7 +43,7 @@ public class CatalogueTests
         {
             foreach (string move in moves)
                 if (who.Clip(move) is not { } clip) faults.Add($"{who.Name} can't {move}");
-                else if (clip.Seconds <= 0 && !move.StartsWith("idle_")) faults.Add($"{who.Name}: {move} takes no time");
+                else if (clip.Seconds <= 0) faults.Add($"{who.Name}: {move} takes no time");
             if (!Drawn(who.Clip("skill1")!, .5f)) faults.Add($"{who.Name} is blank");
         });
         Assert.Empty(faults);

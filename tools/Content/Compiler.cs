@@ -10,16 +10,13 @@ delegate void Check(string file, Faults faults);
 /// <summary>A folder whose files are packed as they are: the name of its bundles, and what each file has to stand.</summary>
 readonly record struct Kind(string Bundle, Check Check);
 
-/// <summary>Text in, bundles out. The file content/maps/b/c.xml is the asset "c" of the bundle "maps/b"; the tables are "tableres".</summary>
+/// <summary>Text in, bundles out. The file content/pages/b/c.xml is the asset "c" of the bundle "uiprefabs/b"; the tables are "tableres".</summary>
 static class Compiler
 {
     static readonly Dictionary<string, Kind> Kinds = new()
     {
         ["datas"] = new("datas", WellFormed),
-        ["looks"] = new("looks", WellFormed),
-        ["maps"] = new("maps", WellFormed),
         ["pages"] = new("uiprefabs", Pages.Check),
-        ["sounds"] = new("sounds", WellFormed),
     };
 
     public static void Run(string content, string sources, string output, Faults faults)

@@ -14,7 +14,7 @@ sealed class Session : IDisposable
 
     readonly string output;
     readonly string passing = Directory.CreateTempSubdirectory("qelmarch").FullName;
-    readonly SKSurface surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
+    SKSurface surface = Surface(Screen.Design);
     readonly BundleFiles files = BundleFiles.BesideProgram();
     StageDevice? device;
     Exception? fault;
@@ -89,6 +89,17 @@ sealed class Session : IDisposable
         }
         return true;
     }
+
+    /// <summary>The player drags the window to another size.</summary>
+    public void Resize(Vector2 size)
+    {
+        surface.Dispose();
+        surface = Surface(size);
+        Screen.Resize(size.X, size.Y);
+        Pass(1);
+    }
+
+    static SKSurface Surface(Vector2 size) => SKSurface.Create(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
 
     public void Tap(Vector2 pixel)
     {

@@ -37,8 +37,18 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         return labels.Where(label => Plain(label.Text) == Name).Concat(labels.Where(label => Plain(label.Text).Contains(Name))).Select(label => label.Object);
     }
 
-    IEnumerable<SceneObject> Placed() =>
-        Canvases().SelectMany(canvas => canvas.Children.Reverse().Prepend(canvas)).Select(page => page.Find(Name)).OfType<SceneObject>();
+    /// <summary>A path may begin anywhere in a page; one from its root comes first.</summary>
+    IEnumerable<SceneObject> Placed() => Canvases().SelectMany(Levels).Select(thing => thing.Find(Name)).OfType<SceneObject>();
+
+    static IEnumerable<SceneObject> Levels(SceneObject top)
+    {
+        var waiting = new Queue<SceneObject>([top]);
+        while (waiting.TryDequeue(out SceneObject? next))
+        {
+            yield return next;
+            foreach (SceneObject child in next.Children) waiting.Enqueue(child);
+        }
+    }
 
     static IEnumerable<SceneObject> Canvases() => Renderer.All.Reverse().OfType<Canvas>().Select(canvas => canvas.Object).ToArray();
 

@@ -26,7 +26,17 @@ public sealed class Figure
         });
     }
 
-    /// <summary>From the belt up, for talks and cards.</summary>
+    /// <summary>From the belt up. Elbows, hats and brooms reach over the edges of the box, but not below it.</summary>
+    internal Picture Standing()
+    {
+        const int bleed = 40;
+        return new(Figures.HalfWidth + 2 * bleed, Figures.HalfHeight + 2 * bleed, g =>
+        {
+            g.Translate(bleed, bleed); g.ClipRect(new(-bleed, -bleed, Figures.HalfWidth + bleed, Figures.HalfHeight)); Half(g);
+        }) { Bleed = bleed };
+    }
+
+    /// <summary>The same without any edge, for cards.</summary>
     internal void Half(SKCanvas g)
     { if (Look != null) Portrait.OnCard(g, Look); else Fit(g, new(14, 80, Figures.HalfWidth - 14, Figures.HalfHeight - 10)); }
 

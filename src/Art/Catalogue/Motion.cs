@@ -16,7 +16,7 @@ static class Motion
 
     public static readonly Dictionary<string, Animation> All = new(
         [.. Effects.All.Select(e => Of(e.Key, e.Value, (70, .9f, false))), .. Markers.All.Select(e => Of(e.Key, e.Value, (48, 2, true))),
-            .. Signals.All], StringComparer.OrdinalIgnoreCase);
+            .. Signals.All, .. StartPicture.Moving], StringComparer.OrdinalIgnoreCase);
 
     static KeyValuePair<string, Animation> Of(string name, (Effect Draw, SKColor Color) e, (float, float, bool) usual)
     {

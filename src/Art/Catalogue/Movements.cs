@@ -29,6 +29,14 @@ static class Movements
         return new(Clips.Of(who.Look!)[own].Seconds, shared.Loops, () => Fighter, (g, t) => BattleActor.Draw(g, who.Look!, own, t));
     }
 
+    /// <summary>How long somebody on the map stands there until he has breathed twice and blinked once.</summary>
+    const float Rest = 4, Blink = .7f;
+
+    static float Breath(float t) => .5f - .5f * MathF.Cos(t * 2 * MathF.Tau);
+
+    /// <summary>A breath is four pictures, there and back.</summary>
+    static float Still(float t) => t is > Blink - .001f and < Blink + .04f ? Blink : MathF.Round(Breath(t) * 3) / 12;
+
     static SKRect Around(Creature c) => MathF.Max(c.Width, c.Height) > 200 ? Boss : Beast;
 
     /// <summary>On the map: what somebody does, and where to. A creature knows only left and right.</summary>
@@ -36,7 +44,7 @@ static class Movements
     {
         var (deed, side) = name.Split('_') is [var first, var second] ? (first, second) : (name, "xia");
         if (!Sides.TryGetValue(side, out float yaw)) return null;
-        float seconds = deed switch { "idle" or "stand" => 0, "run" or "walk" => .64f, "jump" => .6f, "collect" => .9f, "mine" => 1,
+        float seconds = deed switch { "idle" or "stand" => Rest, "run" or "walk" => .64f, "jump" => .6f, "collect" => .9f, "mine" => 1,
             _ => -1 };
         if (seconds < 0) return null;
         if (who.Creature is { } c)
@@ -45,6 +53,12 @@ static class Movements
             return new(Moves.Of(c.Gait, move).Seconds, deed != "jump", () => Around(c),
                 (g, t) => g.At(0, 0, () => c.Draw(g, move, t), mirror: yaw > 180));
         }
+        if (seconds == Rest)
+        {
+            float own = who.Id * .37f % 1;   // a crowd that blinks as one would be a chorus
+            return new(Rest, true, () => OnMap, (g, t) => FieldActor.Draw(g, who.Look!, yaw, Breath(t), FieldTask.Stand, t == Blink))
+            { Same = t => Still((t + own) % 1) };
+        }
         return new(seconds, deed != "jump", () => OnMap, (g, t) =>
         {
             float wave = MathF.Sin(t * MathF.Tau);
@@ -52,9 +66,9 @@ static class Movements
             {
                 case "run" or "walk": FieldActor.Draw(g, who.Look!, yaw, wave); break;
                 case "jump": g.At(0, -MathF.Sin(t * MathF.PI) * 24, () => FieldActor.Draw(g, who.Look!, yaw, .6f)); break;
-                case "collect" or "mine": FieldActor.Draw(g, who.Look!, yaw, wave, deed == "mine" ? FieldTask.Mine : FieldTask.Collect);
-                break;
-                default: FieldActor.Draw(g, who.Look!, yaw, 0); break;
+                case "collect" or "mine":
+                    FieldActor.Draw(g, who.Look!, yaw, wave, deed == "mine" ? FieldTask.Mine : FieldTask.Collect);
+                    break;
             }
         });
     }

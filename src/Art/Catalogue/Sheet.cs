@@ -17,21 +17,8 @@ public sealed class Sheet : IDisposable
 
     public SKBitmap Picture { get; }
     public IReadOnlyList<Frame> Frames { get; }
-    public float Seconds { get; }
-    public float Density { get; }
 
-    Sheet(SKBitmap picture, Frame[] frames, float seconds, float density)
-    {
-        Picture = picture; Frames = frames; Seconds = seconds; Density = density;
-    }
-
-    /// <summary>The moment that is seen so many seconds after the start.</summary>
-    public Frame At(float seconds, bool loops)
-    {
-        if (Seconds <= 0) return Frames[0];
-        int i = (int)(seconds / Seconds * Frames.Count);
-        return Frames[loops ? i % Frames.Count : Math.Clamp(i, 0, Frames.Count - 1)];
-    }
+    Sheet(SKBitmap picture, Frame[] frames) { Picture = picture; Frames = frames; }
 
     internal static Sheet Of(Animation animation, float density, int count)
     {
@@ -44,9 +31,12 @@ public sealed class Sheet : IDisposable
         using (var g = new SKCanvas(easel))
         {
             g.Translate(-corner.X, -corner.Y); g.Scale(density);
+            var known = new Dictionary<float, int>();
             for (int i = 0; i < count; i++)
             {
-                g.Clear(); animation.Draw(g, i / (float)steps); g.Flush();
+                float moment = animation.Same(i / (float)steps);
+                if (!known.TryAdd(moment, i)) { moments[i] = moments[known[moment]]; continue; }
+                g.Clear(); animation.Draw(g, moment); g.Flush();
                 var box = Content(easel); if (box.IsEmpty) continue;
                 var cut = new SKBitmap(easel.Info.WithSize(box.Width, box.Height)); Copy(easel, box, cut, 0, 0);
                 moments[i] = (cut, new(corner.X + box.Left, corner.Y + box.Top));
@@ -57,23 +47,23 @@ public sealed class Sheet : IDisposable
                 }
             }
         }
-        return Pack(moments, animation.Seconds, density);
+        return Pack(moments);
     }
 
-    static Sheet Pack((SKBitmap? Cut, SKPointI Offset)[] moments, float seconds, float density)
+    static Sheet Pack((SKBitmap? Cut, SKPointI Offset)[] moments)
     {
         SKBitmap[] cuts = [.. moments.Select(m => m.Cut).OfType<SKBitmap>().Distinct().OrderByDescending(c => c.Height)];
         int widest = cuts.Select(c => c.Width).DefaultIfEmpty(1).Max();
         // Which width wastes least depends on how the cuts happen to fit: trying some costs nothing.
-        var (areas, size) = Enumerable.Range(1,
-            8).Select(columns => Rows(cuts,
-            Math.Clamp(columns * (widest + Gap), widest, Math.Max(widest, Widest)))).MinBy(r => (long)r.Size.Width * r.Size.Height);
+        var (areas, size) = Enumerable.Range(1, 8)
+            .Select(columns => Rows(cuts, Math.Clamp(columns * (widest + Gap), widest, Math.Max(widest, Widest))))
+            .MinBy(r => (long)r.Size.Width * r.Size.Height);
         var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         sheet.Erase(SKColors.Transparent);
         foreach (var (cut, at) in areas) Copy(cut, SKRectI.Create(cut.Width, cut.Height), sheet, at.Left, at.Top);
         Frame[] frames = [.. moments.Select(m => m.Cut == null ? default : new Frame(areas[m.Cut], m.Offset))];
         foreach (var cut in cuts) cut.Dispose();
-        return new(sheet, frames, seconds, density);
+        return new(sheet, frames);
     }
 
     /// <summary>Rows of like height waste little.</summary>

@@ -62,6 +62,8 @@ static class Sprites
         yield return ("prefabs/map/caoyao", Standing(128, 96, 80, g => Crops.Draw(g, "草丛")));
         foreach (var (name, piece) in Kit.All) yield return ("kit/" + name, piece);
         foreach (var (name, ground) in Stages.All) yield return ("scene/" + name, ground);
-        yield return ("uiprefabs/uiloading/loading", new(1334, 750, LoadingPicture.Draw));
+        foreach (var (name, layer) in StartPicture.Layers) yield return ("start/" + name, layer);
+        yield return ("uiprefabs/uiloading/loading", LoadingPicture.River);
+        yield return ("uiprefabs/uiloading/ferry", LoadingPicture.Ferry);
     }
 }

@@ -52,8 +52,9 @@ static class Limbs
         float w = MathF.Max(2.2f, r * .55f);
         switch (mood)
         {
-            case Mood.Hurt: g.Line($"M{x - side * r} {y - r * .8f}L{x + side * r * .8f} {y}L{x - side * r} {y + r * .8f}", Ink.Black, w);
-            return;
+            case Mood.Hurt:
+                g.Line($"M{x - side * r} {y - r * .8f}L{x + side * r * .8f} {y}L{x - side * r} {y + r * .8f}", Ink.Black, w);
+                return;
             case Mood.Happy: g.Line($"M{x - r} {y + r * .4f}Q{x} {y - r * 1.5f} {x + r} {y + r * .4f}", Ink.Black, w); return;
         }
         if (white) { g.Oval(x, y, r, r * 1.1f, SKColors.White, 2.4f, 0); g.Dot(x + r * .3f, y + r * .08f, r * .5f, r * .62f, Ink.Black); }

@@ -15,8 +15,8 @@ static class Instruments
         Strike(line, length, bright, random);
         for (int i = 0; i < note.Length; i++)
         {
-            float t = i / (float)Rate, delay = period * MathF.Pow(2,
-                -(bend * MathF.Exp(-t * 9) + vibrato * MathF.Sin(t * 33) * MathF.Min(1, t * 3)) / 12);
+            float t = i / (float)Rate, delay = period * MathF.Pow(2, -(bend * MathF.Exp(-t * 9) + vibrato * MathF.Sin(t * 33)
+                * MathF.Min(1, t * 3)) / 12);
             float at = write - delay + (1 - damp) + size * 2, part = at - (int)at;
             float value = line[(int)at % size] * (1 - part) + line[((int)at + 1) % size] * part;
             note[i] = line[write % size] = loss * (value * damp + last * (1 - damp));

@@ -19,8 +19,8 @@ static class MirrorLake
             g.Line("M-420 10Q0 42 430 10", Ink.Hex("#F2F0DC"), 7);
         });
         foreach (var (name, x, y, s) in ((string, float, float, float)[])[("white-house", 520, 322, .62f), ("white-house", 830, 326, .6f),
-            ("willow", 396, 350, .56f), ("willow", 944, 350, .56f), ("willow", 668, 340, .5f)]) g.At(x, y,
-                () => lake.Thing(name).Draw(g, (int)x), s);
+            ("willow", 396, 350, .56f), ("willow", 944, 350, .56f), ("willow", 668, 340, .5f)])
+                g.At(x, y, () => lake.Thing(name).Draw(g, (int)x), s);
         var r = new Random(4);
         for (int i = 0; i < 90; i++)
         {

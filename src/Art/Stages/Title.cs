@@ -2,17 +2,30 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The name of the game as it is written in the sky of the first picture.</summary>
+/// <summary>The name of the game as it is written in the sky of the first picture: two brushed characters and the writer's seal.</summary>
 static class Title
 {
+    static readonly SKColor Edge = Ink.Hex("#3A2A24");
+
     public static void Draw(SKCanvas g)
     {
-        g.Text("渠陵", 14, 155, 168, Ink.Hex("#2E2622"), face: Fonts.Brush);
-        g.Text("渠陵", 10, 150, 168, Ink.Hex("#FFF8E8"), face: Fonts.Brush, outline: 7);
-        g.At(376, 61, () =>
+        // The second one hangs a little lower: nobody writes along a ruler.
+        Sign(g, "渠", 10, 152, 172); Sign(g, "陵", 180, 160, 164);
+        g.At(386, 66, () =>
         {
-            g.Shape("M-22 -44H22V44H-22Z", Ink.Cinnabar, 4, 3);
-            for (int i = 0; i < 3; i++) g.TextMid("人情账"[i].ToString(), 0, i * 27 - 27, 27, Ink.GoldHigh, Align.Centre, Fonts.Brush);
-        }, turn: 4);
+            g.Shape("M-22 -44Q0 -47 22 -44L23 43Q0 46 -22 44Z", Ink.Cinnabar, 3.4f, 3);
+            using (var rim = Brushwork.Pen(Ink.GoldHigh.Alpha(.75f), 1.6f)) g.DrawRect(-17.5f, -39.5f, 35, 79, rim);
+            for (int i = 0; i < 3; i++) g.TextMid("人情账"[i].ToString(), 0, i * 25 - 25, 25, Ink.Hex("#FFEFD0"), Align.Centre, Fonts.Brush);
+        }, turn: 3);
+    }
+
+    static void Sign(SKCanvas g, string sign, float x, float baseline, float size)
+    {
+        using var font = new SKFont(Fonts.Brush, size) { Subpixel = true };
+        using (var shadow = Brushwork.Wash(Edge.Alpha(.5f))) { shadow.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4); g.DrawText(sign, x + 4, baseline + 7, SKTextAlign.Left, font, shadow); }
+        using (var edge = Brushwork.Pen(Edge, 8)) g.DrawText(sign, x, baseline, SKTextAlign.Left, font, edge);
+        // Lit from below, where the sun comes up.
+        using var light = Brushwork.Blend(new(0, baseline - size * .8f, 0, baseline + size * .1f), [Ink.Hex("#FFFDF6"), Ink.Hex("#FFF6E0"), Ink.Hex("#FFDFA8")], [0, .55f, 1]);
+        g.DrawText(sign, x, baseline, SKTextAlign.Left, font, light);
     }
 }

@@ -48,8 +48,9 @@ static class Ores
         }
         switch (lode)
         {
-            case Lode.Vein: foreach (var (x, y, r) in ((float, float, float)[])[(-30, 1, 8), (24, 2, 9), (-2, -34, 8)]) Nugget(x, y, r);
-            break;
+            case Lode.Vein:
+                foreach (var (x, y, r) in ((float, float, float)[])[(-30, 1, 8), (24, 2, 9), (-2, -34, 8)]) Nugget(x, y, r);
+                break;
             case Lode.Pebbles:
                 foreach (var (x, y, r) in ((float, float, float)[])[(-22, -34, 11), (12, -38, 12), (-4, -46, 9), (-32, -2, 11), (30, 0, 13),
                     (4, 1, 10)])

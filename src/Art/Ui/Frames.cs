@@ -75,6 +75,14 @@ static class Frames
 
     static (SKColor, float)[] Edged(SKColor c, float outer, float inner) => [(Ink.Black, outer), (c, inner)];
 
+    /// <summary>After a defeat the edges of the world swim.</summary>
+    public static void Tired(SKCanvas g)
+    {
+        SKColor swoon = Ink.Hex("#5A4A78");
+        using var edge = new SKPaint { Shader = SKShader.CreateRadialGradient(new(167, 94), 200, [swoon.Alpha(0), swoon.Alpha(0), swoon.Dark(.2f).Alpha(.7f)], [0, .5f, 1], SKShaderTileMode.Clamp) };
+        g.DrawRect(0, 0, 334, 188, edge);
+    }
+
     /// <summary>Behind short news in the middle of the screen: dark, and fading to both sides.</summary>
     public static void News(SKCanvas g)
     {
@@ -82,6 +90,13 @@ static class Frames
             [Ink.Black.Alpha(0), Ink.Black.Alpha(.86f), Ink.Black.Alpha(.86f), Ink.Black.Alpha(0)], [0, .2f, .8f, 1], slanted: true))
             g.DrawRect(0, 2, 400, 48, p);
         foreach (int y in (int[])[2, 50]) g.Brush($"M20 {y}H380", 2, Ink.Gold, 0, 0);
+    }
+
+    /// <summary>A line below a heading that fades away from it.</summary>
+    public static void Rule(SKCanvas g)
+    {
+        using var gold = Brushwork.Blend(new(0, 0, 240, 0), [Ink.Gold.Alpha(.8f), Ink.Gold.Alpha(0)], slanted: true);
+        g.DrawRect(0, 2.5f, 240, 2.5f, gold);
     }
 
     /// <summary>The tip by which a note hangs on the button it came from.</summary>

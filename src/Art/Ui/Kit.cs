@@ -33,7 +33,7 @@ static class Kit
         ["shade-top"] = Shade([Ink.Black, Clear]), ["shade-bottom"] = Shade([Clear, Ink.Black]),
         ["shade-left"] = Shade([Ink.Black, Clear], true), ["shade-right"] = Shade([Clear, Ink.Black], true),
         ["glow"] = new(128, 128, g => g.Glow(64, 64, 64, Ink.Hex("#FFC64A").Alpha(.85f))), ["news"] = new(400, 52, Frames.News),
-        ["rule"] = new(240, 8, g => g.Brush("M2 4H238", 3, Ink.Gold.Alpha(.6f), .9f, 0)),
+        ["rule"] = new(240, 8, Frames.Rule),
 
         // signs
         ["back"] = new(56, 56, Frames.Back), ["close"] = new(52, 52, Frames.Close), ["next"] = new(54, 54, Frames.Next),
@@ -45,6 +45,9 @@ static class Kit
         ["check"] = new(36, 36, g => Controls.Check(g, false)), ["check-on"] = new(36, 36, g => Controls.Check(g, true)),
         ["knob"] = new(34, 34, Controls.Knob),
 
+        // the page over the map
+        ["level"] = new(44, 44, g => g.Oval(22, 21, 18, 18, Ink.Cinnabar, 4, 3)), ["peg"] = new(24, 24, g => g.Oval(12, 12, 9, 9, Ink.GoldLow, 3, 2)), ["tired"] = new(334, 188, Frames.Tired),
+
         // what lies on cells and charts
         ["cell"] = Cell(g => Cells.Empty(g, false)), ["cell-locked"] = Cell(g => Cells.Empty(g, true)),
         ["locked"] = Badge("padlock", "#F0D79A"), ["eaten"] = Badge("knife-fork", "#E8C890"), ["sealed"] = Badge("wax-seal", "#D0553F"),
@@ -52,7 +55,7 @@ static class Kit
         ["relic"] = new(64, 64, g => MeridianChart.Relic(g, 32, 32)),
 
         // whole screens
-        ["page"] = new(1334, 750, Frames.Ground), ["start"] = StartPicture.Whole, ["world"] = new(1334, 750, WorldMap.Draw),
+        ["page"] = new(1334, 750, Frames.Ground), ["world"] = new(1334, 750, WorldMap.Draw),
         ["card-back"] = Cards.CardBack,
     };
 
@@ -64,7 +67,8 @@ static class Kit
     });
     static Picture Shade(SKColor[] colors, bool sideways = false) => new(64, 64, g =>
     {
-        using var shade = Brushwork.Blend(new(0, 0, 64, sideways ? 0 : 64), colors, slanted: sideways); g.DrawRect(0, 0, 64, 64, shade);
+        using var shade = Brushwork.Blend(new(0, 0, 64, sideways ? 0 : 64), colors, slanted: sideways);
+        g.DrawRect(0, 0, 64, 64, shade);
     });
 
     /// <summary>A thing in a round button of lacquer and gold: what hangs over the map, and skills.</summary>

@@ -102,8 +102,8 @@ static class DreamThings
         g.Shape(body, hide, 4.6f, 12);
         g.Inside(body, () =>
         {
-            foreach (var (x, y, r) in ((float, float, float)[])[(70, -264, 46), (-30, -170, 40), (120, -178, 30), (-66, -282, 28)]) g.Dot(x,
-                y, r, r * .72f, Ink.Hex("#5A3E34"));
+            foreach (var (x, y, r) in ((float, float, float)[])[(70, -264, 46), (-30, -170, 40), (120, -178, 30), (-66, -282, 28)])
+                g.Dot(x, y, r, r * .72f, Ink.Hex("#5A3E34"));
         });
         g.Shape("M-150 -294Q-176 -318 -160 -330Q-146 -322 -134 -300ZM-92 -300Q-80 -330 -64 -322Q-66 -304 -82 -288Z", Straw, 3.2f, 2);
         g.Oval(-116, -258, 52, 46, hide, 4, 6);
@@ -355,13 +355,15 @@ static class DreamThings
         {
             switch (seed % 5)
             {
-                case 0: g.Shape("M-38 -18H38Q34 22 0 22T-38 -18Z", Ink.Hex("#7FA8B8"), 3.4f, 4);
-                g.Oval(0, -18, 38, 9, Ink.Hex("#FBF4E0"), 3, 0);
-                g.Dot(6, -19, 6, 4, Cloth); Props.Steam(g, 0, -28, 26, .9f, Ink.Mist); break;
+                case 0:
+                    g.Shape("M-38 -18H38Q34 22 0 22T-38 -18Z", Ink.Hex("#7FA8B8"), 3.4f, 4);
+                    g.Oval(0, -18, 38, 9, Ink.Hex("#FBF4E0"), 3, 0);
+                    g.Dot(6, -19, 6, 4, Cloth); Props.Steam(g, 0, -28, 26, .9f, Ink.Mist); break;
                 case 1: Bestiary.All["大白鹅"].Draw(g, "idle", .1f); break;
                 case 2: for (int i = 0; i < 3; i++) g.Oval(-22 + i * 22, 4 - i % 2 * 24, 19, 19, Gold, 3.2f, 3); break;
-                case 3: g.Shape("M-40 -26H40V20H-40Z", Ink.Hex("#F4E4C0"), 3.4f, 3);
-                g.Line("M-40 -26L0 2L40 -26", Ink.Hex("#A8865A"), 3.4f); g.Oval(0, 2, 9, 9, Cloth, 2.8f, 1); break;
+                case 3:
+                    g.Shape("M-40 -26H40V20H-40Z", Ink.Hex("#F4E4C0"), 3.4f, 3);
+                    g.Line("M-40 -26L0 2L40 -26", Ink.Hex("#A8865A"), 3.4f); g.Oval(0, 2, 9, 9, Cloth, 2.8f, 1); break;
                 default: g.Text("?", 0, 24, 84, Cloth, Align.Centre, Fonts.Bold); break;
             }
         }, seed % 5 == 1 ? .56f : .9f);
@@ -445,8 +447,8 @@ static class DreamThings
         g.Shape("M-196 -176Q-206 -226 -140 -228T-84 -176Z", Ink.White, 4, 7);
         g.Shape("M-150 -178Q-150 -216 -96 -220Q-50 -220 -46 -178Z", Ink.Hex("#F4E4EC"), 4, 6);
         g.Shape("M-70 -176Q-30 -250 70 -232Q190 -214 216 -176V-120Q160 -104 120 -128T20 -122T-76 -134Z", Ink.Hex("#6E7CC0"), 4.4f, 12);
-        foreach (var (x, y) in ((float, float)[])[(0, -200), (70, -186), (134, -196), (40, -150), (110, -148), (180, -152)]) g.Text("★", x,
-            y + 10, 30, Ink.Hex("#FFE08A"), Align.Centre, Fonts.Bold);
+        foreach (var (x, y) in ((float, float)[])[(0, -200), (70, -186), (134, -196), (40, -150), (110, -148), (180, -152)])
+            g.Text("★", x, y + 10, 30, Ink.Hex("#FFE08A"), Align.Centre, Fonts.Bold);
         g.Shape("M-240 -336H240L214 -384H-214Z", Ink.Hex("#4E5AA0"), 4.4f, 7);
         for (int i = 0; i < 10; i++) g.Shape($"M{-238 + i * 47.6f} -338h47.6q-4 26 -24 26t-23.6 -26Z",
             Ink.Hex(i % 2 == 0 ? "#F4E4EC" : "#8A94D0"), 3, 2);

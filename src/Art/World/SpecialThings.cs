@@ -70,8 +70,8 @@ static class SpecialThings
         g.Shape("M-226 8V-142H-204V8Z", cover.Dark(.1f), 3.4f, 3);
         g.Shape("M-226 -124L-178 -226H262L226 -124Z", cover, 4, 7);
         g.Shape("M-90 -142L-64 -206H94L76 -142Z", Page, 3, 2); g.Text("好吃", 4, -156, 50, Ink.Black, Align.Centre, Fonts.Brush);
-        using var hole = Limbs.Join([.. Enumerable.Range(0,
-            9).Select(i => Brushwork.OvalPath(-20 + 40 * MathF.Cos(i * .7f), -48 + 36 * MathF.Sin(i * .7f), 19, 17)),
+        using var hole = Limbs.Join([.. Enumerable.Range(0, 9).Select(i => Brushwork.OvalPath(-20 + 40 * MathF.Cos(i * .7f), -48 + 36
+            * MathF.Sin(i * .7f), 19, 17)),
             Brushwork.OvalPath(-20, -44, 42, 44)]);
         g.Save(); g.ClipRect(new(-210, -122, 216, -2)); g.Shape(hole, Ink.Hex("#5A3A26"), 4, 0); g.Restore();
         g.Oval(-20, -34, 26, 24, Ink.Hex("#FFCB74"), 0, 0);
@@ -473,8 +473,8 @@ static class SpecialThings
         }
         g.Shape("M-94 -112H94V-160H-94Z", Ink.Hex("#4A2A24"), 3.8f, 3);
         g.Text("云上钱庄", 0, -123, 40, Ink.GoldHigh, Align.Centre, Fonts.Brush);
-        foreach (var (x, r) in ((float, float)[])[(-220, 40), (-160, 30), (166, 32), (226, 42), (90, 20), (-96, 21)]) g.Oval(x, 14,
-            r * 1.3f, r * .7f, SKColors.White, 3, 5);
+        foreach (var (x, r) in ((float, float)[])[(-220, 40), (-160, 30), (166, 32), (226, 42), (90, 20), (-96, 21)])
+            g.Oval(x, 14, r * 1.3f, r * .7f, SKColors.White, 3, 5);
     }
 
     /// <summary>An army for the next world. The money ended at the knees.</summary>

@@ -13,14 +13,20 @@ public sealed class BundleFiles : IAssetSource
     readonly Dictionary<string, string> files;
     readonly ConcurrentDictionary<string, Lazy<Bundle?>> opened = new(StringComparer.OrdinalIgnoreCase);
 
-    public BundleFiles(string folder)
+    public BundleFiles(string folder) : this(Directory.EnumerateFiles(folder, "*" + Ending, SearchOption.AllDirectories)
+        .Select(file => (Path.GetRelativePath(folder, file)[..^Ending.Length].Replace('\\', '/'), file))) { }
+
+    /// <summary>Files under names of their own. Of two with one name the later one counts.</summary>
+    public BundleFiles(IEnumerable<(string Bundle, string File)> named)
     {
-        files = Directory.EnumerateFiles(folder, "*" + Ending, SearchOption.AllDirectories)
-            .ToDictionary(file => Path.GetRelativePath(folder, file)[..^Ending.Length].Replace('\\', '/'), StringComparer.OrdinalIgnoreCase);
+        files = new(StringComparer.OrdinalIgnoreCase);
+        foreach ((string bundle, string file) in named) files[bundle] = file;
     }
 
     /// <summary>What the build laid beside the running program.</summary>
     public static BundleFiles BesideProgram() => new(Path.Combine(AppContext.BaseDirectory, "assets"));
+
+    public string? FileOf(string bundle) => files.GetValueOrDefault(bundle);
 
     public IEnumerable<string> Bundles => files.Keys.Order(StringComparer.Ordinal);
 

@@ -6,6 +6,9 @@ namespace Qelmarch.Engine;
 /// <summary>A sprite in a rectangle of the interface; one with borders is stretched between them.</summary>
 public class Image : Graphic
 {
+    /// <summary>Draws nothing, where no sprite at all would be a filled rectangle.</summary>
+    static readonly Sprite unpainted = new(new Picture(1, 1));
+
     /// <summary>Without one the rectangle is filled with the colour.</summary>
     [Setting] public Sprite? Sprite;
     /// <summary>Shown in its place for a while, as a pressed button is.</summary>
@@ -17,6 +20,17 @@ public class Image : Graphic
     [Setting] public bool Upwards;
     /// <summary>Keeps the picture's proportions within the rectangle.</summary>
     [Setting] public bool KeepShape;
+    /// <summary>Keeps them too, and leaves none of the rectangle free: what is too wide or too high reaches beyond.</summary>
+    [Setting] public bool Cover;
+
+    /// <summary>Shows a moment of a film at its own size, with the point it plays at on the object's place.</summary>
+    public void Play(Sprite? moment)
+    {
+        Sprite = moment ?? unpainted;
+        if (moment == null) return;
+        Object.Rect!.Pivot = moment.Pivot;
+        Object.Rect.Resize(moment.Size);
+    }
 
     public void UseNaturalSize() { if (Sprite != null) Object.Rect!.Resize(Sprite.Size); }
 
@@ -31,7 +45,7 @@ public class Image : Graphic
         }
         if (sprite.Picture.Image is not { } pixels) return;
 
-        SKRect target = KeepShape ? Fitted(size, sprite.Size) : new(0, 0, size.X, size.Y);
+        SKRect target = KeepShape || Cover ? Fitted(size, sprite.Size) : new(0, 0, size.X, size.Y);
         SKPaint paint = pen.Tint(Colour);
         if (Fill < 1) { pen.Canvas.Save(); pen.Canvas.ClipRect(Seen(target)); }
         SpritePainter.Draw(pen.Canvas, sprite, pixels, target, paint);
@@ -42,9 +56,10 @@ public class Image : Graphic
         : Upwards ? new(whole.Left, whole.Bottom - whole.Height * Fill, whole.Right, whole.Bottom)
         : new(whole.Left, whole.Top, whole.Left + whole.Width * Fill, whole.Bottom);
 
-    static SKRect Fitted(Vector2 room, Vector2 size)
+    SKRect Fitted(Vector2 room, Vector2 size)
     {
-        float scale = Math.Min(room.X / size.X, room.Y / size.Y);
+        (float across, float up) = (room.X / size.X, room.Y / size.Y);
+        float scale = Cover ? Math.Max(across, up) : Math.Min(across, up);
         Vector2 low = (room - size * scale) / 2;
         return new(low.X, low.Y, low.X + size.X * scale, low.Y + size.Y * scale);
     }

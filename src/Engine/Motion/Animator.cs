@@ -97,7 +97,7 @@ public sealed class Animator : Component
             figure.Changed = fade > 0 ? Math.Min(1, faded / fade) : 1;
             if (figure.Changed == 1) figure.Former = null;
         }
-        else if (image != null) image.Sprite = sprite;
+        else image?.Play(sprite);
     }
 
     void FindPicture()

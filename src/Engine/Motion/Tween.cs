@@ -106,9 +106,10 @@ public static class Tweens
     static readonly List<Tween> running = [];
 
     /// <summary>Ends whatever moves the object, where it is now.</summary>
-    public static void StopTweens(this SceneObject thing)
+    /// <param name="withBelow">And whatever moves something below it.</param>
+    public static void StopTweens(this SceneObject thing, bool withBelow = false)
     {
-        foreach (Tween tween in running) if (tween.Owner == thing) tween.Pause();
+        foreach (Tween tween in running) if (tween.Owner == thing || withBelow && tween.Owner.IsBelow(thing)) tween.Pause();
     }
 
     internal static void Add(Tween tween)

@@ -48,6 +48,8 @@ internal sealed class PageNode(string file, int line)
     public string? Layer;
     public bool Hidden;
     public int? Order;
+    /// <summary>Its size when the screen has that of the design.</summary>
+    public Vector2 Room;
     public PagePlace Place { get; } = new();
     public List<PagePart> Parts { get; } = [];
     public List<PageNode> Children { get; } = [];

@@ -29,6 +29,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         var scope = new Scope(file, [], [], null);
         // <page> is a plain object over the whole screen.
         PageNode node = Element(root, scope, Extra.None, Screen.Design)[0];
+        if (node.Name.Length == 0) node.Name = Path.GetFileNameWithoutExtension(file);
         return new(file, node);
     }
 
@@ -67,7 +68,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
             if (PageWords.Component(kind) is { } type) node.Parts.Add(new(type));
             else Fault(scope.File, element, $"There is no control or template <{kind}>");
         }
-        Vector2 size = Placing(node, given, room, isPage: kind == "page");
+        Vector2 size = node.Room = Placing(node, given, room, isPage: kind == "page");
         foreach (XElement part in element.Elements("part")) Part(node, part, scope);
         foreach ((XElement part, Scope partScope) in extra.Parts) Part(node, part, partScope);
         foreach (Given attribute in given) if (!placing.Contains(attribute.Name)) Attribute(node, attribute);
@@ -100,7 +101,10 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         var inside = new Scope(template.File, words, [.. element.Elements().Where(e => e.Name != "part")], scope);
         List<PageNode> made = Element(template.Root, inside, new(others, parts), room);
         depth--;
-        return made.Count > 0 ? made[0] : new(file, element.Line());
+        if (made.Count == 0) return new(file, element.Line());
+        // A template that gives no place to what its user writes between its tags has it before everything else.
+        if (!template.Source.Descendants("slot").Any()) Children(made[0], element.Elements(), scope, made[0].Room);
+        return made[0];
     }
 
     /// <summary>The element's own attributes after those of its styles, and what the template's user set on top.</summary>

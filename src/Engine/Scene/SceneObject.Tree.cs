@@ -111,6 +111,42 @@ public sealed partial class SceneObject
         return copy;
     });
 
+    /// <summary>
+    /// Makes a used copy as good as new: places, switches, and components that know nothing of what they did before. False when
+    /// parts of it are missing.
+    /// </summary>
+    public bool Renew(SceneObject original)
+    {
+        if (!HasAllOf(original)) return false;
+        this.StopTweens(withBelow: true);
+        Construction.Build(() =>
+        {
+            Dictionary<object, object> copies = [];
+            Renew(original, copies);
+            foreach ((object from, object to) in copies) if (from is Component part) Settings.Copy(part, (Component)to, copies);
+            return this;
+        });
+        return true;
+    }
+
+    bool HasAllOf(SceneObject original)
+    {
+        if (doomed || children.Count < original.children.Count) return false;
+        for (int i = 0; i < original.children.Count; i++) if (!children[i].HasAllOf(original.children[i])) return false;
+        return true;
+    }
+
+    void Renew(SceneObject from, Dictionary<object, object> copies)
+    {
+        (Name, Tag, Layer, copies[from]) = (from.Name, from.Tag, from.Layer, this);
+        CopyPlace(from);
+        foreach (Component part in components.ToArray()) Detach(part);
+        foreach (Component part in from.components) copies[part] = Add((Component)Activator.CreateInstance(part.GetType())!);
+        for (int i = 0; i < from.children.Count; i++) children[i].Renew(from.children[i], copies);
+        for (int i = from.children.Count; i < children.Count; i++) children[i].Destroy();
+        Active = from.active;
+    }
+
     static SceneObject Copy(SceneObject from, SceneObject? parent, Dictionary<object, object> copies)
     {
         var copy = new SceneObject(from.Name, parent) { Tag = from.Tag, Layer = from.Layer };

@@ -99,6 +99,8 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     SoundSource? Play(uint id, float? period)
     {
         if (!IsAudioOn || Clip(id) is not { } clip) return null;
+        // Twenty purses opened together ring once.
+        if (period == null && used.Find(u => u.Period == null && u.Started == Clock.Now && u.Source.Clip == clip) is { } same) return same.Source;
         if (!free.TryPop(out Playing? one)) one = new(NewSource("Effect"));
         (one.Period, one.Started, one.Source.Clip) = (period, Clock.Now, clip);
         one.Source.Play();

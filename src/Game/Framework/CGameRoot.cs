@@ -14,6 +14,9 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
     /// <summary>The first state of the game.</summary>
     public SystemEnum firstSystem = SystemEnum.Start;
 
+    /// <summary>The version that the rules of the game have. That of the engine below must be the same.</summary>
+    public string version = typeof(CGameRoot).Assembly.GetName().Version?.ToString(3) ?? "";
+
     public static SystemEnum mCurState { get; private set; }
     public static SystemEnum mPreState { get; private set; }
     /// <summary>The open overlays, in the order of their opening.</summary>

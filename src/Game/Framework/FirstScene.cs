@@ -8,10 +8,12 @@ public static class FirstScene
         Notify.Event.Clear();
         NotifyNet.Event.Clear();
         Lua.Reset();
+        Service<FaultTeller>();
         Service<PlatformTime>();
         Service<GameTimeGlobal>();
         Service<GameTime>();
         Service<AudioManager>();
+        Service<PoolManager>();
         Service<UIManager>();
         return Service<CGameRoot>();
     }

@@ -1,3 +1,7 @@
 namespace Qelmarch.Game;
 
-public sealed class MapSceneSys : CGameSys<MapSceneSys>;
+public sealed class MapSceneSys : CGameSys<MapSceneSys>
+{
+    /// <summary>Into the game, where the player left it.</summary>
+    public static void EnterGame() => LoadingSys.StartLoading();
+}

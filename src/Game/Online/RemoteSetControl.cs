@@ -51,6 +51,10 @@ public sealed class RemoteSetControl
     public string Notice { get; set; } = "";
     public int MoneyPlatform { get; set; } = 1;
     public string SponsorLink { get; set; } = "";
+    /// <summary>Where newer versions of the game are found.</summary>
+    public string StorePage { get; set; } = "";
+    /// <summary>Where newer bundles are fetched from: a folder or an address. Nothing is fetched without one.</summary>
+    public string UpdateSource { get; private set; } = "";
     public string ServerIP { get; private set; } = "";
     public string ServerRealNameIP { get; private set; } = "";
     public string SettingCheck { get; set; } = "all";
@@ -62,10 +66,13 @@ public sealed class RemoteSetControl
     public string WelfareCode1 { get; set; } = "";
     public string WelfareCode2 { get; set; } = "";
 
-    // Scripts that may stop the start
+    // Scripts that may stop the start. Each runs only with its signature.
     public string LuaString { get; set; } = "function CheckLimit() return true; end";
     public string LuaString2 { get; set; } = "function CheckLimit2() return true; end";
     public string LuaString3 { get; set; } = "function CheckLimit3() return true; end";
+    public string LuaSignature { get; set; } = "";
+    public string LuaSignature2 { get; set; } = "";
+    public string LuaSignature3 { get; set; } = "";
 
     // For scripts only
     public string zz_Restore { get; set; } = "";
@@ -123,6 +130,8 @@ public sealed class RemoteSetControl
         Notice = Read("Notice", "尊敬的玩家朋友：\n《Qelmarch》是一款传统武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以和群管理沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。");
         MoneyPlatform = Read("MoneyPlatform", 1);
         SponsorLink = Read("SponsorLink", "");
+        StorePage = Read("StorePage", StorePage);
+        UpdateSource = Read("UpdateSource", UpdateSource);
         ServerIP = Read("ServerIP", ServerIP);
         ServerRealNameIP = Read("ServerRealNameIP", ServerRealNameIP);
 
@@ -134,6 +143,9 @@ public sealed class RemoteSetControl
         LuaString = Read("LuaString", "");
         LuaString2 = Read("LuaString2", "");
         LuaString3 = Read("LuaString3", "");
+        LuaSignature = Read("LuaSignature", "");
+        LuaSignature2 = Read("LuaSignature2", "");
+        LuaSignature3 = Read("LuaSignature3", "");
 
         T Read<T>(string key, T fallback) => settings[key] is JsonValue value && value.TryGetValue(out T? read) ? read : fallback;
     }

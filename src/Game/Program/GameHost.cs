@@ -7,17 +7,18 @@ public static class GameHost
 {
     public const string Title = "渠陵";
 
-    /// <param name="files">The compiled content.</param>
-    public static void Start(IDevice device, IAssetSource files)
+    /// <param name="files">The compiled content that the game came with.</param>
+    public static void Start(IDevice device, BundleFiles files)
     {
         World.Reset();
         Device.Host = device;
         Preferences.Player = new(Path.Combine(device.DataFolder, "preferences.json"));
         Preferences.Secrets = new(Path.Combine(device.DataFolder, "secrets"), secret: true);
-        UseContent(files);
         RemoteSetControl.Load(Path.Combine(device.DataFolder, "settings.json"));
+        var updates = new ResourcesUpdate(Path.Combine(device.DataFolder, "gameassetbundle"), files);
+        UseContent(updates.Bundles);
+        if (RemoteSetControl.Instance.UpdateSource is { Length: > 0 } source) _ = Task.Run(() => updates.Run(source));
         FirstScene.Create();
-        ShowStartPicture();
     }
 
     /// <summary>Tells engine and tables where everything comes from.</summary>
@@ -31,14 +32,5 @@ public static class GameHost
         Fonts.Register("body", Art.Fonts.Body);
         Fonts.Register("bold", Art.Fonts.Bold);
         Fonts.Register("brush", Art.Fonts.Brush);
-    }
-
-    static void ShowStartPicture()
-    {
-        var root = new SceneObject("Start", UIManager.Instance.uiRoot);
-        root.Add<Canvas>();
-        Image picture = new SceneObject("Picture", root).Add<Image>();
-        picture.Sprite = Assets.Sprite("kit/start");
-        picture.UseNaturalSize();
     }
 }

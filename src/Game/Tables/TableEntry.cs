@@ -6,7 +6,7 @@ public abstract class TableEntry(string asset, Type record)
     public string Asset { get; } = asset;
     public Type Record { get; } = record;
 
-    /// <summary>A broken row is reported and left out; the others stay.</summary>
+    /// <summary>A broken row is reported and left out, the others stay; bytes that are no table give an empty one.</summary>
     internal abstract void Fill(CRecordTable table, byte[] bytes);
 
     /// <summary>Makes the row of one record and adds it. False: its id is taken.</summary>
@@ -19,7 +19,14 @@ sealed class TableEntry<TRecord>(string asset, Func<TRecord, uint> id, Func<CRec
 
     internal override void Fill(CRecordTable table, byte[] bytes)
     {
-        foreach (TRecord record in RecordReader.ReadList<TRecord>(bytes))
+        List<TRecord> records;
+        try { records = RecordReader.ReadList<TRecord>(bytes); }
+        catch (InvalidDataException fault)
+        {
+            Log.Error($"{Asset}: {fault.Message}");
+            return;
+        }
+        foreach (TRecord record in records)
         {
             try
             {

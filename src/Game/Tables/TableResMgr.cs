@@ -33,7 +33,12 @@ public static partial class TableResMgr
     public static CRecordTable? GetTable(TableIdx table)
     {
         if (loaded.TryGetValue(table, out CRecordTable? found)) return found;
-        if (!Entries.TryGetValue(table, out TableEntry? entry) || Source?.Read("tableres", entry.Asset) is not { } bytes) return null;
+        if (!Entries.TryGetValue(table, out TableEntry? entry)) return null;
+        if (Source?.Read("tableres", entry.Asset) is not { } bytes)
+        {
+            Log.Info($"There is no table {entry.Asset}");
+            return null;
+        }
         var fresh = loaded[table] = new CRecordTable(table);
         entry.Fill(fresh, bytes);
         return fresh;

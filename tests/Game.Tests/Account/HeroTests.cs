@@ -23,7 +23,7 @@ public sealed class HeroTests : IDisposable
 
     HeroOneCS Join(uint id)
     {
-        Account.AddHeroOne(id, true, true);
+        Account.AddHeroOne(id, true);
         return Account.GetHero(id)!;
     }
 
@@ -290,7 +290,7 @@ public sealed class HeroTests : IDisposable
     public void Lists_show_the_team_first_and_follow_the_account()
     {
         uint[] ids = [Companion, 20002, 20003, 20004, Star];
-        foreach (uint id in ids) Account.AddHeroOne(id, id is Companion or Star, false);
+        foreach (uint id in ids) Account.AddHeroOne(id, id is Companion or Star);
         MainPlayerSys heroes = MainPlayerSys.Instance;
         Assert.Equal([CNetSys.MainHero, Companion, Star, 20003, 20004, 20002], heroes.m_herosData.Select(entry => entry.HeroId));
         Assert.DoesNotContain(heroes.m_unHasHerosData, entry => entry.Record != null || ids.Contains(entry.HeroId));

@@ -11,7 +11,7 @@ public sealed class MedicineTests : IDisposable
     {
         game.Begin();
         Account.accountCS.level = 10;
-        Account.AddHeroOne(Friend, false, true);
+        Account.AddHeroOne(Friend);
     }
 
     public void Dispose() => game.Dispose();

@@ -19,8 +19,8 @@ public sealed class BattleResultTests : IDisposable
     public void A_won_fight_is_paid_once_and_a_lost_one_never()
     {
         (uint map, uint monster) = Fight();
-        Account.AddHeroOne(20001, true, true);
-        Account.AddHeroOne(20002, false, true);
+        Account.AddHeroOne(20001, true);
+        Account.AddHeroOne(20002);
         bool? told = null;
 
         List<KeyPairVal> won = Result.SetBattleDrops(map, monster, EBattleResultType.WorldNormalMonster);

@@ -141,7 +141,7 @@ public sealed class HeroAttrSheetTests : IDisposable
 
     HeroOneCS Hero()
     {
-        game.Account.AddHeroOne(Fighter, false, false);
+        game.Account.AddHeroOne(Fighter);
         HeroOneCS hero = game.Account.GetHero(Fighter)!;
         hero.level = 60;
         return hero;

@@ -37,7 +37,11 @@ public sealed class AudioManagerTests : IDisposable
         int before = audio.Object.Children.Count;
         for (int round = 0; round < 3; round++)
         {
-            for (int i = 0; i < 6; i++) Assert.NotNull(audio.PlaySound(Coin));
+            for (int i = 0; i < 6; i++)
+            {
+                Assert.Same(audio.PlaySound(Coin)!, audio.PlaySound(Coin));   // one ring a frame
+                game.Run(.02);
+            }
             Workshop.Finish();
             game.Run(1.1);
         }

@@ -1,3 +1,5 @@
+using ProtoBuf;
+
 namespace Qelmarch.Game.Tests;
 
 public class TableResMgrTests
@@ -21,6 +23,35 @@ public class TableResMgrTests
         Assert.Equal("铜钱", ((TabPageValueData)texts.GetRecord(0)!).content);
         Assert.Null(texts.GetRecord(texts.Count()));
         Assert.Null(TableResMgr.GetTable((TableIdx)3));
+    }
+
+    [Fact]
+    public void Faults_of_a_table_are_told_and_cost_no_more_than_they_must()
+    {
+        TableEntry monsters = TableResMgr.Tables[TableIdx.cIdxMonster];
+        var written = new MemoryStream();
+        Serializer.Serialize(written, new RecordList<ResMonsterInfo>
+        {
+            list = { new() { id = 5, name = "first" }, new() { id = 0 }, new() { id = 5, name = "second" }, new() { id = 6, drop_id = "1;x;3" }, new() { id = uint.MaxValue }, new() { id = 7 } },
+        });
+        var told = new List<string>();
+        void Hear(LogLevel level, string text) => told.Add(text.Split('\n')[0]);
+        CRecordTable whole = new(TableIdx.cIdxMonster), cut = new(TableIdx.cIdxMonster);
+        Log.Written += Hear;
+        try
+        {
+            monsters.Fill(whole, written.ToArray());
+            monsters.Fill(cut, written.ToArray()[..^1]);
+        }
+        finally { Log.Written -= Hear; }
+
+        Assert.Equal(["first", ""], whole.GetAllRecord().Select(row => ((ResMonsterData)row).monster_name));
+        Assert.Equal(0, cut.Count());
+        Assert.Collection(told,
+            text => Assert.Equal("加载表Monster时出现重复的资源ID：5", text),
+            text => Assert.Contains("Monster 6: ", text),
+            text => Assert.Contains("Monster 4294967295: ", text),
+            text => Assert.StartsWith("Monster: ", text));
     }
 
     /// <summary>One table of rows that say little: what they leave out has to mean something.</summary>

@@ -13,6 +13,7 @@ static class RecipeBook
         Lands.Write(tables);
         new DropGroups(tables).Write();
         new Prices(tables).Write();
+        Skills.Write(tables);
         Workshop.Write(tables);
         Gear.Write(tables);
         new Arts(tables, curve).Write();

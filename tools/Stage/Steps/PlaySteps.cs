@@ -35,6 +35,9 @@ static class PlaySteps
         if (!game.PassUntil(() => CGameRoot.SystemIsOn(state), seconds)) throw new StepException($"Not within {seconds} s. Open: {string.Join(", ", CGameRoot.mOverlapState.Prepend(CGameRoot.mCurState))}");
     }
 
+    [Step("size WIDTH HEIGHT", "of the window, 1334 x 750 until then")]
+    static void Size(Session game, int width, int height) => game.Resize(new(width, height));
+
     [Step("wait SECONDS", "of the game")]
     static void Wait(Session game, double seconds) => game.Pass(seconds);
 

@@ -25,8 +25,8 @@ static class XuanDengZhan
             ["waterfall"] = new((g, _) => Waterfall(g)) { Solid = false },
             ["rope-lift"] = new((g, _) => Lift(g)) { Lamps = [(0, -60, 110)] },
             ["pine"] = new((g, n) => Plants.Pine(g, n, Ink.Hex("#4E6E6A"))) { Common = true },
-            ["lamp-wall"] = new((g, _) => Wall(g)) { Lamps = [.. Enumerable.Range(0,
-                20).Where(i => i is not (7 or 12)).Select(i => (-96f + i % 5 * 48, -76f - i / 5 * 62, 78f))] },
+            ["lamp-wall"] = new((g, _) => Wall(g)) { Lamps =
+                [.. Enumerable.Range(0, 20).Where(i => i is not (7 or 12)).Select(i => (-96f + i % 5 * 48, -76f - i / 5 * 62, 78f))] },
             ["great-fall"] = new((g, _) => Fall(g, 84, 196)) { Solid = false },
             ["rope-bridge"] = new((g, _) => Rope(g)) { Flat = true, Opens = true },
             ["broken-walk"] = new((g, _) => Broken(g)) { Flat = true },

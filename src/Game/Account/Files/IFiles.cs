@@ -41,7 +41,13 @@ sealed class DiskFiles(string root) : IFiles
         RandomAccess.FlushToDisk(handle);
     }
 
-    public void Delete(string file) => File.Delete(Full(file));
+    /// <summary>A folder goes with its last file.</summary>
+    public void Delete(string file)
+    {
+        File.Delete(Full(file));
+        string folder = Path.GetDirectoryName(Full(file))!;
+        if (!Directory.EnumerateFileSystemEntries(folder).Any()) Directory.Delete(folder);
+    }
 
     string Full(string file) => Path.Combine(root, file);
 }

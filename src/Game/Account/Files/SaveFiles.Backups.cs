@@ -17,6 +17,31 @@ public sealed partial class SaveFiles
         }
     }
 
+    /// <summary>Nothing was ever saved here, or somebody has cleared it away.</summary>
+    public bool IsEmpty
+    {
+        get
+        {
+            lock (disk)
+            {
+                journal.Finish();
+                return files.List(SavePaths.Data).Count == 0;
+            }
+        }
+    }
+
+    /// <summary>Deletes the older backups of each player.</summary>
+    public void TrimBackups(int days)
+    {
+        lock (disk)
+        {
+            // The journal would bring back what is still in it.
+            journal.Finish(flushed: true);
+            foreach (Backup old in Backups().GroupBy(backup => backup.playerId).SelectMany(own => own.Skip(days)))
+                foreach (string file in files.List(old.folder)) files.Delete(file);
+        }
+    }
+
     static Backup? Parse(string folder) =>
         folder.Split('/') is [_, var player, var name] && DateTime.TryParseExact(name, "yyyy-MM-dd", CultureInfo.InvariantCulture, 0, out var day)
             ? new(player, day, folder) : null;

@@ -81,8 +81,11 @@ public sealed partial class SaveFiles
     {
         if (IsLocked || closed) return false;
         var set = changed.Select(record => (SavePaths.Component(record.GetType(), EntryKey), SaveCodec.Encode(record))).ToArray();
-        lock (queue) foreach (var (file, bytes) in set) pending[file] = bytes;
-        writer.Change(TimeSpan.Zero, Timeout.InfiniteTimeSpan);
+        lock (queue)
+        {
+            foreach (var (file, bytes) in set) pending[file] = bytes;
+            writer.Change(TimeSpan.Zero, Timeout.InfiniteTimeSpan);
+        }
         return true;
     }
 
@@ -111,7 +114,8 @@ public sealed partial class SaveFiles
         {
             if (closed) return;
             if (pending.Count == 0) journal.Finish();
-            else if (WritePending()) writer.Change(Quiet, Timeout.InfiniteTimeSpan);
+            else if (WritePending())
+                lock (queue) writer.Change(pending.Count == 0 ? Quiet : TimeSpan.Zero, Timeout.InfiniteTimeSpan);
         }
     }
 

@@ -3,6 +3,8 @@ namespace Qelmarch.Game.Account;
 // Copies of the whole account, one a day, and the way back.
 public sealed partial class CNetSys
 {
+    const int BackupDays = 3;
+
     Task<bool>? backup;
     bool isBackupDue;
 
@@ -11,6 +13,15 @@ public sealed partial class CNetSys
 
     /// <summary>Newest first, of all players known here.</summary>
     public IReadOnlyList<Backup> Backups => Files.Backups();
+
+    /// <summary>No account lies here, though a backup may.</summary>
+    public bool HasNoFiles => Files.IsEmpty;
+
+    /// <summary>Keeps the newest few days of each player.</summary>
+    public void CheckDeleteBackupFolder()
+    {
+        if (DeviceBaseControl.HasStoragePermission()) Files.TrimBackups(BackupDays);
+    }
 
     /// <summary>After the frame, once, however often it is asked for.</summary>
     public static void BackupAll() => LocalSave(SaveRequestId.E_Backup);

@@ -12,6 +12,24 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_UpdateAchieve);
     }
 
+    public AchieveOneCS? GetDaily(AchieveEnum kind) => dailyCS.list.Find(a => a.type == (int)kind);
+
+    public IReadOnlyList<uint> GetDailyComplete() => dailyCS.complete;
+    public bool CheckDailyComplete(uint id) => dailyCS.complete.Contains(id);
+    public bool CheckDailyReward(uint id) => dailyCS.take_rewards.Contains(id);
+
+    /// <summary>False when it was done already.</summary>
+    public bool CompleteDaily(uint id) => Note(dailyCS.complete, id);
+    public bool TakeDailyReward(uint id) => Note(dailyCS.take_rewards, id);
+
+    static bool Note(List<uint> done, uint id)
+    {
+        if (done.Contains(id)) return false;
+        done.Add(id);
+        LocalSave(SaveRequestId.E_DailyCS);
+        return true;
+    }
+
     void ResetDaily()
     {
         dailyCS.score = 0;

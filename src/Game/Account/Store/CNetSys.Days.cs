@@ -9,7 +9,7 @@ public sealed partial class CNetSys
         ResetTotalMoney();
         ResetOnline();
         ResetItemsDayLimit();
-        UpdateAdWelfare(true, false);
+        UpdateAdWelfare(true);
         RefreshShopData();
         RefreshChipData();
         ResetRewardTaskRing();
@@ -52,27 +52,4 @@ public sealed partial class CNetSys
         bagCS.day_limit.Clear();
         LocalSave(SaveRequestId.E_ItemCs);
     }
-
-    /// <summary>Deaths of yesterday don't weaken today.</summary>
-    void RefreshDeadCount()
-    {
-        accountCS.dead_count = 0;
-        LocalSave(SaveRequestId.E_AccountDataCS);
-    }
-
-    partial void UpdateAdWelfare(bool newDay, bool save);
-    partial void RefreshChipData();
-    partial void ResetRewardTaskRing();
-    partial void RefreshIsland();
-    partial void RefreshCopyMap();
-    partial void RefreshBossSpawnData();
-    partial void ResetPubData();
-    partial void ResetBattleGroundFree();
-    partial void ResetPurgatoryData();
-    partial void RefreshShopDiscount();
-    partial void ResetAdverts();
-    partial void ResetEL_Daily();
-    partial void RefreshOfflineHost();
-    partial void ResetBossData();
-    partial void ResetBossRankData();
 }

@@ -15,7 +15,7 @@ public sealed partial class CNetSys
     public HeroTravelOneCS? GetHeroTravel(uint heroId) => heroTravelCS.list.Find(travel => travel.hero_id == heroId);
 
     /// <summary>Somebody joins. Whoever is already there sends chips instead.</summary>
-    public void AddHeroOne(uint heroId, bool isBattle, bool save)
+    public void AddHeroOne(uint heroId, bool isBattle = false)
     {
         if (IsContainHero(heroId)) { AddDuplicate(heroId); return; }
         if (TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, heroId) is not { } row)
@@ -35,15 +35,13 @@ public sealed partial class CNetSys
 
         heroDataCS.heros.Add(hero);
         heroDataCS.heros.Sort((a, b) => a.id.CompareTo(b.id));
-        if (save) LocalSave(SaveRequestId.E_HeroDataCS);
-        TellHero(hero);
+        HeroChanged(hero);
         NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);
     }
 
     public void AddHeros(uint heroId, uint count)
     {
-        for (uint i = 0; i < count; i++) AddHeroOne(heroId, false, false);
-        LocalSave(SaveRequestId.E_HeroDataCS);
+        for (uint i = 0; i < count; i++) AddHeroOne(heroId);
     }
 
     /// <summary>Calls somebody with his chips. False: there are too few, or he is here.</summary>
@@ -52,7 +50,7 @@ public sealed partial class CNetSys
         if (IsContainHero(heroId)) return Refuse(100174);
         if (TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
         if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(100010);
-        AddHeroOne(heroId, false, true);
+        AddHeroOne(heroId);
         RecordItemsAction(7001, heroId, 1);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
         return true;

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // Where things came from and went to, for a player who misses something. Only items that their table marks are written down.
 public sealed partial class CNetSys
 {
-    const int LoggedDays = 3;
+    const int LoggedDays = 3, LongestDay = 1000;
 
     public void RecordItemsAction(uint eventId, uint itemId, uint count, ulong coin = 0, ulong diamond = 0, string extra = "") =>
         RecordItemsAction(eventId, itemId == 0 || count == 0 ? [] : [new RewardEntry(itemId, count)], coin, diamond, extra);
@@ -28,6 +28,7 @@ public sealed partial class CNetSys
         ActionRecordOneCS? today = days.Find(day => day.date == date);
         if (today == null) days.Add(today = new() { date = date });
         if (days.Count > LoggedDays) days.RemoveAt(0);
+        if (today.list.Count == LongestDay) today.list.RemoveAt(0);
         today.list.Add(new() { event_id = eventId, event_time = now.Hour * 100 + now.Minute, extra = extra, item_list = logged });
         LocalSave(SaveRequestId.E_AccountRecordCS);
     }

@@ -64,9 +64,9 @@ public sealed partial class CNetSys
         }
         // The account itself knows how many files there were; without it any other file tells enough.
         isIncomplete = Files.Found < accountCS.file_num || accountCS.level == 0 && Files.Found > 1;
-        if (Files.IsLocked) AskForLoss("7", $"{GameUtil.GetText(200021)}(ID:{AccountMag.PlayerID})");
+        if (Files.IsLocked) AskForLoss("7", $"{GameUtil.GetText(200021)}(ID:{AccountMag.PlayerID})\n{string.Join("、", Files.Faults.Where(fault => fault.copyOf is null).Select(fault => fault.Name).Distinct())}");
         else if (isIncomplete) AskForLoss("45", $"文件缺失(45)!\nID:{AccountMag.PlayerID}");
-        else if (Files.Faults.Count > 0) MessageTipSys.ShowMessage("有存档坏了，已换上最近的备份。");
+        else if (Files.Faults.Count > 0) MessageTipSys.ShowMessage($"存档有损坏，已换上备份：{string.Join("、", Files.Faults)}");
         return IsSound;
     }
 

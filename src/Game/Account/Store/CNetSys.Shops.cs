@@ -21,9 +21,6 @@ public sealed partial class CNetSys
 
     public long GetShopLastDieTime() => shopRefreshCS.last_die_time;
 
-    /// <summary>The list of chip battles doesn't fit its table any more.</summary>
-    public bool JudgeNeedRefresh() => TableResMgr.GetTable(TableIdx.cIdxChipBattle) is { } table && (shopRefreshCS.chipBat_lst.Count == 0 || shopRefreshCS.chipBat_lst.Count != table.Count());
-
     /// <summary>Everything that a merchant offers can be bought once.</summary>
     public bool BuyShopItem(MerchantKind shop, ShopGoodsEntry goods)
     {

@@ -30,6 +30,7 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
 
     readonly Queue<Tip> free = new();
     readonly List<Tip> visible = [];
+    readonly List<string> news = [];
     UIMessageTipView? page;
 
     /// <summary>Hears every tip.</summary>
@@ -45,7 +46,10 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
     {
         string filled = Fill(text, args);
         Shown?.Invoke(filled);
-        if (Instance.Exists()) Instance.Show(filled);
+        if (!Instance.Exists()) return;
+        // A hundred rewards at once would push each other away unseen: the first ones stay, and the last.
+        if (Instance.news.Count == Most) Instance.news.RemoveAt(Most - 1);
+        Instance.news.Add(filled);
     }
 
     /// <summary>A text with more places than there is to fill in is still better than none.</summary>
@@ -100,6 +104,8 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
 
     protected override void OnUpdate()
     {
+        foreach (string text in news) Show(text);
+        news.Clear();
         for (int i = visible.Count - 1; i >= 0; i--)
         {
             Tip tip = visible[i];

@@ -1,3 +1,157 @@
+using System.Collections;
+
 namespace Qelmarch.Game;
 
-public sealed class FirstLoadSys : CGameSys<FirstLoadSys>;
+/// <summary>
+/// From the door to the game: settings, clock, account, scripts, in this order. Nothing outside the game can keep the player
+/// here: what doesn't answer in time is left out, and where the game can't go on a window says so and ends it.
+/// </summary>
+public sealed class FirstLoadSys : CGameSys<FirstLoadSys>
+{
+    const int QuitSeconds = 5;
+    /// <summary>A page that only flashes by looks like a fault.</summary>
+    const double ShortestStay = 1.2;
+
+    UILoadingView? view;
+
+    /// <summary>The player has got into the game.</summary>
+    public bool enterGame { get; private set; }
+
+    protected override void SysEnter()
+    {
+        ResPoolMgr.UnloadAll();
+        view = UIManager.Instance.GetUI<UILoadingView>(LoadingSys.Page);
+        view?.UIEnter();
+        Say("启动检测流程");
+        base.SysEnter();
+        Run(Steps.Guarded(Go(), Fail));
+    }
+
+    protected override void SysLeave()
+    {
+        view?.UILeave();
+        view = null;
+        UIManager.Instance.UnloadUI(LoadingSys.Page);
+    }
+
+    void Say(string what) { if (view != null) view.DescText.Text = what; }
+    void Say(int text) => Say(GameUtil.GetText(text));
+
+    static void Fail(Exception fault)
+    {
+        Log.Fault(fault, "Start");
+        ConfirmWinSys.OpenQuit("启动出了岔子，游戏先退出。存档没有动。", QuitSeconds);
+    }
+
+    IEnumerator Go()
+    {
+        double entered = Clock.SinceStart;
+        yield return null;   // the page is seen before anything takes long
+
+        Say(400005);
+        yield return null;
+        RemoteBase.GetRemote();
+        yield return Steps.Until(static () => RemoteBase.HasInit, 2);
+
+        Say(400004);
+        yield return null;
+        yield return SetClock();
+
+        if (CNetSys.Instance.HasNoFiles && CNetSys.Instance.Backups.Count > 0) yield return OfferBackups();
+        CNetSys.Instance.CheckDeleteBackupFolder();
+
+        Say(400006);
+        yield return null;
+        yield return Steps.Until(static () => AccountMag.Identify.Length > 0, 5);
+        if (AccountMag.Identify.Length == 0) { ConfirmWinSys.OpenQuit(GameUtil.GetText(400007), QuitSeconds); yield break; }
+
+        Say(400011);
+        if (!CheckVersion()) yield break;
+        yield return null;
+
+        Say("初始化游戏数据1");
+        yield return null;
+        CGameRoot.LoadFileData();
+        Say("检测游戏错误数据");
+        if (!CNetSys.Instance.CheckGameerror())
+        {
+            Say("检测到游戏数据异常!!!");
+            // The window that is open leaves it to the player.
+            while (!CNetSys.Instance.IsSound) yield return null;
+        }
+        CNetSys.Instance.CheckBackupReady();
+        yield return null;
+
+        foreach ((string source, string function) in StartHooks.Signed())
+        {
+            if (!StartHooks.Allows(source, function)) { AskToQuit("错误", 200012); yield break; }
+            yield return null;
+        }
+
+        Say("初始化游戏表数据2");
+        yield return null;
+        Say("初始化游戏表数据3");
+        CNetSys.Instance.OninitData();
+        yield return Wait.EndOfFrame;
+        yield return Steps.Until(() => Clock.SinceStart - entered >= ShortestStay, ShortestStay);
+
+        EnterGame();
+    }
+
+    static IEnumerator SetClock()
+    {
+        if (Device.Host.HasNetwork)
+        {
+            if (!PlatformTime.HasGotServerTime) PlatformTime.ServerTime();
+            yield return Steps.Until(static () => PlatformTime.HasGotServerTime, 3);
+        }
+        // A game without a clock would take every day for the first one.
+        PlatformTime.LocalTime();
+
+        PlatformIP.StartIP();
+        yield return Steps.Until(static () => !PlatformIP.IsLooking, 1);
+        if (PlatformIP.IP.Length > 0) Log.Info($"IP={PlatformIP.IP}");
+    }
+
+    /// <summary>The account is gone, its copies aren't. Taking one back ends the game, so this only goes on without them.</summary>
+    static IEnumerator OfferBackups()
+    {
+        bool skipped = false;
+        UnlockWinSys.OpenSys(GameUtil.GetText(400034), () => ConfirmWinSys.OpenSys("提示", GameUtil.GetText(400036), GameUtil.GetText(10094), GameUtil.GetText(10095), Skip, null));
+        while (!skipped) yield return null;
+
+        void Skip()
+        {
+            UnlockWinSys.Close();
+            ConfirmWinSys.Close();
+            skipped = true;
+        }
+    }
+
+    static bool CheckVersion()
+    {
+        if (Device.Version != CGameRoot.Instance.version)
+        {
+            Log.Error($"当前版本{Device.Version},CgameRoot设置版本{CGameRoot.Instance.version}");
+            ConfirmWinSys.OpenQuit("游戏的文件不是同一个版本，请重新安装。", QuitSeconds);
+            return false;
+        }
+        if (!Utility.CheckVersionLower(Device.Version, RemoteSetControl.Instance.Version)) return true;
+        if (RemoteSetControl.Instance.StorePage is { Length: > 0 } page)
+            ConfirmWinSys.OpenSys("提示", GameUtil.GetText(400012), GameUtil.GetText(10099), GameUtil.GetText(10098), Device.Host.Quit, () => Device.Host.OpenLink(page));
+        else AskToQuit("提示", 400012);
+        return false;
+    }
+
+    static void AskToQuit(string title, int text) => ConfirmWinSys.OpenSys(title, GameUtil.GetText(text), "", "", Device.Host.Quit, Device.Host.Quit);
+
+    void EnterGame()
+    {
+        CNetSys.Instance.GameBegin();
+        CNetSys.Instance.InitAdTime();
+        GameTimeGlobal.Instance.InitData();
+        CGameRoot.EnterGame();
+        enterGame = true;
+        MapSceneSys.EnterGame();
+    }
+}

@@ -1,3 +1,106 @@
 namespace Qelmarch.Game;
 
-public sealed class UnlockWinSys : CGameOverlapSys<UnlockWinSys>;
+public sealed class UIUnlockWinView : BaseUIView
+{
+    [Bind] public readonly Button CloseBg = null!, ReOpenBtn = null!, ReBackBtn = null!, UnlockButton = null!;
+    [Bind] public readonly Label Content_Label = null!;
+    [Bind] public readonly SceneObject BtnArea = null!, BackupPanel = null!, UnlockArea = null!;
+    [Bind] public readonly GridLayoutHelper BackuplistGrid = null!;
+}
+
+public sealed class UIBackUpItemView : BaseUIView
+{
+    [Bind] public readonly Button Row = null!;
+    [Bind] public readonly SceneObject NormalState = null!, SelectState = null!;
+    [Bind] public readonly Label NormalName = null!, TitleName = null!;
+}
+
+/// <summary>There is no account, but there are backups: begin anew, or take one of them back?</summary>
+public sealed class UnlockWinSys : CGameOverlapSys<UnlockWinSys>
+{
+    const uint LeaveSound = 11300104, ChooseSound = 11300106, RestoreSound = 11300132;
+
+    UIUnlockWinView? view;
+    string content = "";
+    Action? skip;
+    IReadOnlyList<Backup> backups = [];
+    int selected;
+
+    /// <param name="skip">The player wants to begin anew; it closes the window if that is so.</param>
+    public static void OpenSys(string content, Action skip)
+    {
+        (Instance.content, Instance.skip) = (content, skip);
+        CGameRoot.OverlapState(SystemEnum.UnlockGame);
+    }
+
+    public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.UnlockGame);
+
+    protected override void SysEnter()
+    {
+        view = UIManager.Instance.GetUI<UIUnlockWinView>("uimessagetip/uiunlockwin");
+        if (view == null) return;
+        view.UIEnter();
+        view.Content_Label.Text = content;
+        Show(list: false);
+        base.SysEnter();
+    }
+
+    protected override void AddFunction()
+    {
+        Bind(view!.CloseBg, LeaveSound, Device.Host.Quit);
+        Bind(view.ReOpenBtn, ChooseSound, () => skip?.Invoke());
+        Bind(view.ReBackBtn, ChooseSound, ShowBackups);
+        Bind(view.UnlockButton, RestoreSound, Restore);
+
+        void Bind(Button button, uint sound, Action clicked) => view.AddListeners(button, () =>
+        {
+            AudioManager.Instance.PlaySound(sound);
+            clicked();
+        }, onlyOne: true);
+    }
+
+    protected override void SysLeave()
+    {
+        view?.UILeave();
+        view = null;
+    }
+
+    void Show(bool list)
+    {
+        view!.BtnArea.Active = !list;
+        view.BackupPanel.Active = view.UnlockArea.Active = list;
+    }
+
+    void ShowBackups()
+    {
+        CNetSys.Instance.CheckDeleteBackupFolder();
+        backups = CNetSys.Instance.Backups;
+        selected = 0;
+        Show(list: true);
+        view!.BackuplistGrid.BindDataSource(backups.Count, Fill);
+    }
+
+    void Fill(SceneObject cell, int index)
+    {
+        UIBackUpItemView row = cell.Get<UIBackUpItemView>()!;
+        Backup backup = backups[index];
+        row.SelectState.Active = index == selected;
+        row.NormalState.Active = index != selected;
+        string name = $"{backup.day:yyyy-MM-dd}";
+        // Two people may share a computer.
+        if (backups.Any(other => other.playerId != backup.playerId)) name += $"  (ID:{backup.playerId})";
+        row.NormalName.Text = row.TitleName.Text = string.Format(GameUtil.GetText(10097), name);
+        row.Row.Clicked = () =>
+        {
+            selected = index;
+            view!.BackuplistGrid.BindDataSource(backups.Count, Fill);
+        };
+    }
+
+    void Restore()
+    {
+        if (selected >= backups.Count) return;
+        MessageTipSys.ShowMessage(100359);
+        if (!CNetSys.Instance.RestoreAll(backups[selected])) MessageTipSys.ShowMessage("这一份坏了，换一天的试试。");
+    }
+}

@@ -1,3 +1,78 @@
+using System.Collections;
+
 namespace Qelmarch.Game;
 
-public sealed class LoadingSys : CGameOverlapSys<LoadingSys>;
+/// <summary>Starting and travelling: a picture, and what is being done.</summary>
+public sealed class UILoadingView : BaseUIView
+{
+    [Bind] public readonly Image ImgBg = null!;
+    [Bind] public readonly Label DescText = null!, VersionText = null!;
+
+    public override void UIEnter()
+    {
+        base.UIEnter();
+        VersionText.Text = $"version:{Device.Version}";
+    }
+}
+
+/// <summary>The screen between two maps. It ends in the main state, whatever happens on the way.</summary>
+public sealed class LoadingSys : CGameOverlapSys<LoadingSys>
+{
+    internal const string Page = "uiloading/uiloading";
+
+    static Passage passage = Passage.None;
+
+    UILoadingView? view;
+
+    /// <param name="before">Done at once.</param>
+    /// <param name="loader">Steps that may take many frames, with nothing left of the old scene.</param>
+    /// <param name="after">Done when all is there.</param>
+    public static void StartLoading(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null)
+    {
+        passage = new(before, loader, after);
+        CGameRoot.SwitchStateSingleton(SystemEnum.Loading);
+    }
+
+    protected override void SysEnter()
+    {
+        view = UIManager.Instance.GetUI<UILoadingView>(Page);
+        view?.UIEnter();
+        if (view != null) view.DescText.Text = "加载中...";
+        base.SysEnter();
+        Run(Travel());
+    }
+
+    protected override void SysLeave()
+    {
+        view?.UILeave();
+        view = null;
+        UIManager.Instance.UnloadUI(Page);
+    }
+
+    IEnumerator Travel()
+    {
+        Passage now = passage;
+        passage = Passage.None;
+        yield return Steps.Guarded(Way(now), Passage.Fail);
+        CGameRoot.SwitchState(SystemEnum.Main);
+    }
+
+    static IEnumerator Way(Passage way)
+    {
+        if (way.Before != null)
+        {
+            way.Before();
+            yield return null;
+        }
+        ResPoolMgr.UnloadAll();
+        if (way.Loader != null)
+        {
+            World.ClearScene();
+            yield return null;
+            yield return way.Loader();
+        }
+        if (way.After == null) yield break;
+        yield return null;
+        way.After();
+    }
+}

@@ -1,3 +1,87 @@
+using System.Collections;
+
 namespace Qelmarch.Game;
 
-public sealed class MaskTransfer : CGameOverlapSys<MaskTransfer>;
+public sealed class UIMaskTransferView : BaseUIView
+{
+    [Bind] public readonly Image ImgBg = null!;
+    [Bind] public readonly Label DescText = null!;
+}
+
+/// <summary>The screen goes dark, something changes, and it gets light again: into fights and out of them, and from map to map.</summary>
+public sealed class MaskTransfer : CGameOverlapSys<MaskTransfer>
+{
+    const string Page = "uiloading/uimasktransfer";
+    const float FadeSeconds = .4f;
+
+    static Passage passage = Passage.None;
+
+    UIMaskTransferView? view;
+
+    /// <summary>Nothing else may begin meanwhile.</summary>
+    public bool IsTransferring { get; private set; }
+
+    /// <summary>False while another one is under way. The three steps are done in the dark.</summary>
+    public static bool StartTransfer(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null)
+    {
+        if (Instance.IsTransferring) return false;
+        passage = new(before, loader, after);
+        CGameRoot.OverlapState(SystemEnum.MaskTransfer);
+        return true;
+    }
+
+    protected override void SysEnter()
+    {
+        view = UIManager.Instance.GetUI<UIMaskTransferView>(Page);
+        view?.UIEnter();
+        IsTransferring = true;
+        Darken(0);
+        base.SysEnter();
+        Run(Transfer());
+    }
+
+    protected override void SysLeave()
+    {
+        IsTransferring = false;
+        passage = Passage.None;
+        view?.UILeave();
+        view = null;
+        UIManager.Instance.UnloadUI(Page);
+    }
+
+    IEnumerator Transfer()
+    {
+        Passage mine = passage;
+        yield return Fade(0, 1);
+        yield return Steps.Guarded(Way(mine), Passage.Fail);
+        yield return Fade(1, 0);
+        // One of the steps may have closed all overlays, and another transfer may have begun.
+        if (ReferenceEquals(mine, passage)) CGameRoot.CloseOverlapState(SystemEnum.MaskTransfer);
+    }
+
+    static IEnumerator Way(Passage way)
+    {
+        way.Before?.Invoke();
+        if (way.Loader != null)
+        {
+            yield return null;
+            yield return way.Loader();
+        }
+        way.After?.Invoke();
+    }
+
+    IEnumerator Fade(float from, float to)
+    {
+        for (float passed = 0; passed < FadeSeconds; passed += Clock.RealStep)
+        {
+            Darken(from + (to - from) * passed / FadeSeconds);
+            yield return null;
+        }
+        Darken(to);
+    }
+
+    void Darken(float share)
+    {
+        if (view != null) view.ImgBg.Colour = view.ImgBg.Colour.WithAlpha((byte)(share * 255));
+    }
+}

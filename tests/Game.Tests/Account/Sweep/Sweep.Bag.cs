@@ -23,6 +23,7 @@ static partial class Sweep
         Do(a => ConfirmWinSys.Instance.Answer(Coin())),
         Do(a => a.RecordItemsAction(5001, Item(a), Count(), Count())),
         Do(a => a.ClearAccountRecord()),
+        Do(a => PlatformTime.Set(PlatformTime.Now.AddHours(Chance.Whole(1, 30)))),
     ];
 
     static readonly Law[] bagLaws =

@@ -8,8 +8,8 @@ static partial class Sweep
     [
         Do(a => a.AddItemOne(Chance.Of(tools), 60)),
         Do(a => a.AddItemOne(AnyRow<ResEquipData>(TableIdx.cIdxEquipAttr, row => row.data.id), Few())),
-        Do(a => a.ImproveLevel(Hero(a), 85)),
-        Do(a => a.MainPlayerChange(Hero(a))),
+        Do(a => a.ImproveLevel(CNetSys.MainHero, Math.Max(a.accountCS.level, 85))),
+        Do(a => a.ImproveLevel(Hero(a), a.accountCS.level)),
         Try(a => a.PutOnEquip(Hero(a), Entry(a))),
         Try(a => a.PutOnEquip(Hero(a), Piece(a).Item.ItemRecord)),
         Try(a => { EquippedItem one = Piece(a); return a.TakeOffEquip(Few() == 0 ? Hero(a) : one.HeroId, one.Item.ItemRecord); }),

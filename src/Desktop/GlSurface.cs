@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Qelmarch.Desktop;
 
 /// <summary>The surface of the window, drawn by the graphics card.</summary>
-sealed unsafe class Painting : IDisposable
+sealed unsafe class GlSurface : IDisposable
 {
     const uint Rgba8 = 0x8058;
 
@@ -15,7 +15,7 @@ sealed unsafe class Painting : IDisposable
     SKSurface? surface;
     (int Width, int Height) size;
 
-    public Painting(SDL_Window* window)
+    public GlSurface(SDL_Window* window)
     {
         this.window = window;
         gl = SDL_GL_CreateContext(window);

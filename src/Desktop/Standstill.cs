@@ -1,0 +1,16 @@
+using System.Globalization;
+using Qelmarch.Engine;
+
+namespace Qelmarch.Desktop;
+
+/// <summary>
+/// For tests that compare pictures: with QELMARCH_STAND_AT set to a second, the game goes there by even steps, with the same
+/// chance each time and deaf to mouse and keys, and stands.
+/// </summary>
+static class Standstill
+{
+    static readonly double end = double.TryParse(Environment.GetEnvironmentVariable("QELMARCH_STAND_AT"), CultureInfo.InvariantCulture, out double second) ? second : 0;
+
+    public static bool IsOn => end > 0;
+    public static double Step => Assets.IsPainting || Clock.SinceStart >= end ? 0 : 1 / 60.0;
+}

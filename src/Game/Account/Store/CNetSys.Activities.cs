@@ -1,0 +1,97 @@
+using System.Globalization;
+
+namespace Qelmarch.Game.Account;
+
+// Festivals with dates: a gift for each day, and things to be swapped for others.
+public sealed partial class CNetSys
+{
+    public bool CheckIsInActivity() => activityGiftCS.version != 0 && IsBetween(activityGiftCS.record_time, activityGiftCS.end_time);
+    public bool CheckIsInSwapActivity() => activitySwapCS.version != 0 && IsBetween(activitySwapCS.start_time, activitySwapCS.end_time);
+
+    public bool TakeActivityGift(uint day)
+    {
+        if (activityGiftCS.items.Find(item => item.index == day) is not { hasTake: 0 } gift) { MessageTipSys.ShowMessage(100224); return false; }
+        if (PlatformTime.Now < DateTime.FromBinary(gift.set_time)) { MessageTipSys.ShowMessage(100225); return false; }
+        gift.hasTake = 1;
+        LocalSave(SaveRequestId.E_ActivityGiftCS);
+        Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], 3010);
+        NotifyNet.Event.Fire(CNetMsgID.E_Activity_GiftUpdate);
+        return true;
+    }
+
+    public bool TakeActivitySwap(uint index)
+    {
+        if (activitySwapCS.items.Find(item => item.index == index) is not { } swap || TableResMgr.GetRecordById<TabActivitySwapData>(TableIdx.cIdxActivitySwap, swap.id) is not { } row) return false;
+        if (swap.day_count >= swap.day_limit) { MessageTipSys.ShowMessage(100229); return false; }
+        if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))], notify: false)) { MessageTipSys.ShowMessage(100228); return false; }
+        foreach (Reward reward in row.reward) AddItemOne(reward.id, reward.count);
+        RecordItemsAction(3013, row.reward.Select(item => new RewardEntry(item.id, item.count)));
+        swap.day_count++;
+        Tell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
+        return true;
+    }
+
+    void RefreshActivity()
+    {
+        if (ReadPeriod(RemoteSetControl.Instance.GetActivityDate(), 4) is not var (version, times)) return;
+        ActivityGiftCS mine = activityGiftCS;
+        DateTime now = PlatformTime.Now;
+        if (now <= times[0] || now >= times[1])
+        {
+            (mine.version, mine.start_time, mine.record_time, mine.end_time, mine.disappear_time) = (0, 0, 0, 0, 0);
+            mine.items.Clear();
+        }
+        else
+        {
+            (mine.end_time, mine.disappear_time) = (times[1].ToBinary(), times[2].ToBinary());
+            if (mine.version != version)
+            {
+                (mine.version, mine.start_time, mine.record_time) = (version, times[0].ToBinary(), now.ToBinary());
+                mine.items = [.. TableResMgr.All<TabActivityGiftData>(TableIdx.cIdxActivityGift).Select((row, day) => new ActivityGiftOneCS
+                {
+                    index = (uint)day, set_time = now.AddDays(day).ToBinary(), items = [.. row.reward.Select(item => new AwardAttr { id = item.id, count = item.count })],
+                })];
+            }
+        }
+        LocalSave(SaveRequestId.E_ActivityGiftCS);
+    }
+
+    void RefreshActivitySwap()
+    {
+        if (ReadPeriod(RemoteSetControl.Instance.GetActivitySwapDate(), 3) is not var (version, times)) return;
+        ActivitySwapCS mine = activitySwapCS;
+        DateTime now = PlatformTime.Now;
+        if (now <= times[0] || now >= times[1])
+        {
+            (mine.version, mine.start_time, mine.end_time, mine.current_time) = (0, 0, 0, 0);
+            mine.items.Clear();
+        }
+        else
+        {
+            mine.end_time = times[1].ToBinary();
+            if (mine.version != version)
+            {
+                (mine.version, mine.start_time, mine.current_time) = (version, times[0].ToBinary(), now.ToBinary());
+                mine.items = [.. TableResMgr.All<TabActivitySwapData>(TableIdx.cIdxActivitySwap).Select((row, place) => new ActivitySwapOneCS { index = (uint)place, day_limit = row.tab_data.max, id = row.tab_data.id })];
+            }
+            else if (DateTime.FromBinary(mine.current_time).Date != now.Date)
+            {
+                foreach (ActivitySwapOneCS swap in mine.items) swap.day_count = 0;
+                mine.current_time = now.ToBinary();
+            }
+        }
+        Tell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
+    }
+
+    /// <summary>"version|date|date…"; null when it isn't one.</summary>
+    static (uint Version, DateTime[] Times)? ReadPeriod(string code, int parts)
+    {
+        string[] given = code.Split('|');
+        var times = new DateTime[given.Length - 1];
+        if (given.Length != parts || !uint.TryParse(given[0], out uint version)) return null;
+        for (int i = 0; i < times.Length; i++) if (!DateTime.TryParse(given[i + 1], CultureInfo.InvariantCulture, out times[i])) return null;
+        return (version, times);
+    }
+
+    static bool IsBetween(long start, long end) => PlatformTime.Now > DateTime.FromBinary(start) && PlatformTime.Now < DateTime.FromBinary(end);
+}

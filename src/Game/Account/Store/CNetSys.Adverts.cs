@@ -1,0 +1,141 @@
+namespace Qelmarch.Game.Account;
+
+// How many adverts are left today, for each thing that they are watched for, and what they bring.
+public sealed partial class CNetSys
+{
+    const uint SlowExperience = 190005;
+
+    /// <summary>How many there are for each purpose in a day.</summary>
+    public static int AdCap(AdType type) => type switch
+    {
+        AdType.Weak => Cap(43001), AdType.Wash => Cap(43002), AdType.God => Cap(43003), AdType.Mijing => Cap(43004), AdType.Chip or AdType.Discount => Cap(43005),
+        AdType.Dubo => Cap(43006), AdType.ShopRefresh => Cap(43007), AdType.OnLine => Cap(43008), AdType.XiuLian => Cap(43009), AdType.Gold => Cap(43010), AdType.Diamond => Cap(43011),
+        AdType.FireRoad => Cap(43012), AdType.OfflineTreasure => Cap(43013), AdType.OfflineEndlessTower => Cap(43014), AdType.OfflineSecretMap => Cap(43015),
+        _ => 0,
+    };
+
+    public int GetLastAdNum(AdType type) => AdsLeft(type);
+    public int GetTotalDayAd() => accountCS.total_day_ad;
+    public int GetAdLastNum() => accountCS.ad_last_num;
+    public int GetAdTotalNum() => accountCS.total_ads;
+    public int GetDayAdclickNum() => gameCfg.day_adclick_num;
+    public int GetDayAdclickNumByConfirm() => gameCfg.day_confirm_adclick_num;
+
+    public void ChangeLastAdNum(AdType type, int by)
+    {
+        ref int left = ref AdsLeft(type);
+        left = Math.Max(0, left + by);
+        LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
+    public void ResetLastAdNum(AdType type, int to)
+    {
+        AdsLeft(type) = to;
+        LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
+    public void ChangeAdLastNum(int by)
+    {
+        accountCS.ad_last_num = Math.Max(0, accountCS.ad_last_num + by);
+        LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
+    public void ChangeTotalDayAd(int by)
+    {
+        accountCS.total_day_ad = Math.Max(0, accountCS.total_day_ad + by);
+        accountCS.total_ads += by;
+        LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
+    public void SetDayAdclickNum()
+    {
+        gameCfg.day_adclick_num++;
+        gameCfg.day_confirm_adclick_num++;
+        LocalSave(SaveRequestId.E_GameCfgCS);
+    }
+
+    /// <summary>An advert has been watched: the next one has to wait.</summary>
+    /// <param name="seconds">Beyond what operators have set.</param>
+    public void SetAdCDAndCount(int seconds = 0)
+    {
+        adCDTimeCS.day_last_die_time = PlatformTime.Now.ToBinary();
+        adCDTimeCS.day_spawn_interval = uint.CreateSaturating(RemoteSetControl.Instance.DayAdCD + seconds);
+        LocalSave(SaveRequestId.E_AdCDTimeCs);
+    }
+
+    /// <summary>Accounts from before these three existed get their adverts once.</summary>
+    public void InitAdTime()
+    {
+        if (adCDTimeCS.add_new_1 != 0) return;
+        foreach (AdType type in (AdType[])[AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap]) ResetLastAdNum(type, AdCap(type));
+        adCDTimeCS.add_new_1 = 1;
+        LocalSave(SaveRequestId.E_AdCDTimeCs);
+    }
+
+    public void AddAdNum()
+    {
+        battleGroundCS.totalDayAd = battleGroundCS.totalDayAd.Plus(1);
+        battleGroundCS.totalShowAd = battleGroundCS.totalShowAd.Plus(1);
+        LocalSave(SaveRequestId.E_BattleGroundCS);
+    }
+
+    public void TakeAdReward(uint id)
+    {
+        battleGroundCS.dayAdTake.Add(id);
+        LocalSave(SaveRequestId.E_BattleGroundCS);
+    }
+
+    /// <summary>True when it has been taken, whatever the name says: scripts rely on both.</summary>
+    public bool CheckCanTakeAd(uint id) => battleGroundCS.dayAdTake.Contains(id);
+
+    public void AdsExp() => AddMedicineByAd(SlowExperience, 100332);
+    public void UnWeakDebuffByAds() => AddMedicineByAd(UnWeakDebuffId, 100313);
+    public void ChangeSpeedByAds() => AddMedicineByAd(SpeedBuffId, 100312);
+
+    /// <summary>Keeps what an advert will bring until the player takes it.</summary>
+    public void AddNewAdRewards(IEnumerable<BagItem> items)
+    {
+        practiceCS.rewards = [.. items.Select(item => new ItemOneCs { itemId = item.TableId, num = item.Count })];
+        LocalSave(SaveRequestId.E_PracticeCS);
+    }
+
+    void ResetAdverts()
+    {
+        accountCS.total_day_ad = 0;
+        foreach (AdType type in Enum.GetValues<AdType>()) if (type is not (AdType.All or AdType.Common)) ResetLastAdNum(type, AdCap(type));
+    }
+
+    void AddMedicineByAd(uint id, int tip)
+    {
+        if (TableResMgr.GetRecordById<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, id) is not { } medicine) return;
+        AddAccountMedicine(medicine);
+        MessageTipSys.ShowMessage(tip);
+    }
+
+    ref int AdsLeft(AdType type)
+    {
+        AccountDataCS mine = accountCS;
+        switch (type)
+        {
+            case AdType.Weak: return ref mine.weak_last_adnum;
+            case AdType.Wash: return ref mine.wash_last_adnum;
+            case AdType.God: return ref mine.god_last_adnum;
+            case AdType.Mijing: return ref mine.mijing_last_adnum;
+            case AdType.Chip: return ref mine.chip_last_adnum;
+            case AdType.Dubo: return ref mine.dubo_last_adnum;
+            case AdType.ShopRefresh: return ref mine.shop_refresh_last_adnum;
+            case AdType.XiuLian: return ref mine.xiulian_reward_last_adnum;
+            case AdType.OnLine: return ref mine.online_reward_last_adnum;
+            case AdType.Gold: return ref mine.gold_reward_last_adnum;
+            case AdType.Diamond: return ref mine.diamond_reward_last_adnum;
+            case AdType.Discount: return ref mine.discount_last_adnum;
+            case AdType.FireRoad: return ref mine.fireroad_last_adnum;
+            case AdType.OfflineTreasure: return ref mine.offline_treasure_last_adnum;
+            case AdType.OfflineEndlessTower: return ref mine.offline_endlesstower_last_adnum;
+            case AdType.OfflineSecretMap: return ref mine.offline_secretmap_last_adnum;
+            default: throw new ArgumentOutOfRangeException(nameof(type), type, "Nobody counts these.");
+        }
+    }
+
+    static int Cap(uint value) => (int)GameUtil.GetControlVal(value);
+}

@@ -1,0 +1,162 @@
+namespace Qelmarch.Game.Account;
+
+// Rewards whose steps open as a total grows: what was recharged during a campaign, what was recharged at all, adverts watched.
+public sealed partial class CNetSys
+{
+    const uint ErrorSound = 11300025;
+
+    public uint GetWelfareTotal() => welfareBackCS.totalRMB;
+    public uint GetDayWelfareTotal() => dayWelfareBackCS.totalRMB;
+    public uint GetAdWelfareTotal() => adWelfareCS.totalRMB;
+    public bool GetAdIsNull() => adWelfareCS.version == 0;
+
+    /// <summary>Somebody recharged: it counts for the campaigns that run.</summary>
+    public void RechargeUpdate(uint amount)
+    {
+        RechargeWelfare(amount);
+        RechargeWelfareTotal(amount);
+    }
+
+    public void RechargeWelfare(uint amount)
+    {
+        if (welfareBackCS.version == 0 || !Campaign.Runs(welfareBackCS.start_date, welfareBackCS.end_date)) return;
+        welfareBackCS.totalRMB = welfareBackCS.totalRMB.Plus(amount);
+        Tell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
+    }
+
+    public void RechargeWelfareTotal(uint amount)
+    {
+        if (dayWelfareBackCS.version == 0 || !Campaign.Runs(dayWelfareBackCS.start_date, dayWelfareBackCS.end_date)) return;
+        dayWelfareBackCS.totalRMB = dayWelfareBackCS.totalRMB.Plus(amount);
+        Tell(SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
+    }
+
+    /// <summary>Adverts were watched.</summary>
+    public void RechargeAdUpdate(uint amount)
+    {
+        if (adWelfareCS.version == 0) return;
+        adWelfareCS.totalRMB = adWelfareCS.totalRMB.Plus(amount);
+        Tell(SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
+    }
+
+    public bool GetWelfareAward(int step) =>
+        TakeStep(welfareBackCS.items, welfareBackCS.totalRMB, welfareBackCS.version, step, 3005, SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
+
+    public bool GetWelfareAwardTotal(int step) =>
+        TakeStep(dayWelfareBackCS.items, dayWelfareBackCS.totalRMB, dayWelfareBackCS.version, step, 3014, SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
+
+    public bool GetAdWelfareAward(int step) =>
+        TakeStep(adWelfareCS.items, adWelfareCS.totalRMB, 0, step, 3008, SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
+
+    /// <summary>Takes up the campaign that operators have set, if there is one.</summary>
+    public void UpdateWelfare(bool force)
+    {
+        if (Campaign.Read(RemoteSetControl.Instance.GetWelfareHotCode()) is not { } campaign) return;
+        WelfareBackCS mine = welfareBackCS;
+        if (Renew(campaign, force, ref mine.version, ref mine.totalRMB, mine.items)) (mine.start_date, mine.end_date, mine.desc) = (campaign.Start, campaign.End, campaign.Description);
+        Tell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
+    }
+
+    public void UpdateWelfareTotal()
+    {
+        if (Campaign.Read(GameUtil.GetText(400225).Replace('^', ' ')) is not { } campaign) return;
+        DayWelfareBackCS mine = dayWelfareBackCS;
+        if (Renew(campaign, force: false, ref mine.version, ref mine.totalRMB, mine.items))
+        {
+            (mine.start_date, mine.end_date, mine.desc) = (campaign.Start, campaign.End, campaign.Description);
+            // Once for each account, what it recharged before there was such a record.
+            if (mine.update_flag == 0) (mine.update_flag, mine.totalRMB) = (1, uint.CreateSaturating(accountCS.totalRecharge));
+        }
+        Tell(SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
+    }
+
+    /// <summary>The adverts' steps begin anew each day, and whenever operators change them.</summary>
+    public void UpdateAdWelfare(bool force)
+    {
+        AdWelfareBackCS mine = adWelfareCS;
+        mine.last_die_time = PlatformTime.Now.ToBinary();
+        LocalSave(SaveRequestId.E_AdWelfareBackCS);
+        string code = RemoteSetControl.Instance.GetAdWelfareHotCode();
+        if (code.Length == 0) return;
+        HandOut(mine.items, mine.totalRMB, 0, 3007);
+        if (code == AccountMag.AdWelfareData ? !force : code.Split('|').Length != 2) return;
+        if (code.Split('|') is not [var start, var text] || !Campaign.Runs(start, "9999-1-1") || Campaign.ReadSteps(text) is not { } steps) return;
+
+        AccountMag.AdWelfareData = code;
+        (mine.version, mine.totalRMB, mine.items) = (1, 0, steps);
+        NotifyNet.Event.Fire(CNetMsgID.E_Ad_WelfareUpdate);
+    }
+
+    public void CreatAdCacheData()
+    {
+        if (GetAdIsNull()) UpdateAdWelfare(true);
+        NotifyNet.Event.Fire(CNetMsgID.E_Ad_WelfareUpdate);
+    }
+
+    /// <summary>False when the campaign is the one that runs already.</summary>
+    bool Renew(Campaign campaign, bool force, ref uint version, ref uint total, List<WelfareBackOneCS> steps)
+    {
+        if (campaign is { Version: not 0, IsNew: true } && !force && campaign.Version == version) return false;
+        if (version == 0 || force || campaign.IsNew || campaign.Version != version)
+        {
+            HandOut(steps, total, version, 3002);
+            total = 0;
+            steps.Clear();
+        }
+        version = campaign.Version;
+        for (int i = 0; i < campaign.Steps.Count; i++)
+        {
+            if (i >= steps.Count) { steps.Add(campaign.Steps[i]); continue; }
+            campaign.Steps[i].hasTake = steps[i].hasTake;
+            steps[i] = campaign.Steps[i];
+        }
+        return true;
+    }
+
+    /// <summary>Steps that were reached and never taken aren't lost when their campaign ends.</summary>
+    void HandOut(List<WelfareBackOneCS> steps, uint total, uint version, uint action)
+    {
+        List<RewardEntry> rewards = [];
+        foreach (WelfareBackOneCS step in steps) if (total != 0 && total >= step.needRMB && step.hasTake == 0) rewards.AddRange(Take(step, total, version));
+        Give(rewards, action);
+    }
+
+    bool TakeStep(List<WelfareBackOneCS> steps, uint total, uint version, int index, uint action, SaveRequestId component, CNetMsgID notice)
+    {
+        WelfareBackOneCS? step = steps.ElementAtOrDefault(index);
+        if (step == null || total < step.needRMB || step.hasTake == 1)
+        {
+            AudioManager.Instance.PlaySound(ErrorSound);
+            if (step != null) MessageTipSys.ShowMessage(step.hasTake == 1 && total >= step.needRMB ? 100103 : 100102);
+            return false;
+        }
+        Give(Take(step, total, version), action);
+        Tell(component, notice);
+        return true;
+    }
+
+    /// <summary>Campaigns of recharges keep a list of what was taken; those of adverts have no version.</summary>
+    List<RewardEntry> Take(WelfareBackOneCS step, uint total, uint version)
+    {
+        step.hasTake = 1;
+        if (version != 0)
+        {
+            gameCfg.oldkey_rewards.Add(new() { order = version, money = step.needRMB, totalRMB = total, take_time = (long)(PlatformTime.Now - DateTime.UnixEpoch).TotalSeconds });
+            LocalSave(SaveRequestId.E_GameCfgCS);
+        }
+        return [.. step.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))];
+    }
+
+    void Give(List<RewardEntry> rewards, uint action)
+    {
+        if (rewards.Count == 0) return;
+        AddItems(rewards);
+        RecordItemsAction(action, rewards);
+    }
+
+    static void Tell(SaveRequestId component, CNetMsgID notice)
+    {
+        LocalSave(component);
+        NotifyNet.Event.Fire(notice);
+    }
+}

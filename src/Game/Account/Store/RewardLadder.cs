@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Qelmarch.Game.Account;
+
+/// <summary>
+/// A campaign as operators write it: "version,word|start|end|description|steps", its steps as "need$item*count&amp;item*count#…". The
+/// word "new" begins it anew under the same version.
+/// </summary>
+sealed record Campaign(uint Version, bool IsNew, string Start, string End, string Description, List<WelfareBackOneCS> Steps)
+{
+    /// <summary>Null when the text isn't one: then everything stays as it was.</summary>
+    public static Campaign? Read(string code)
+    {
+        string[] parts = code.Split('|');
+        if (parts.Length != 5 || parts[0].Split(',') is not [var version, var word] || !uint.TryParse(version.Trim(), out uint number)) return null;
+        return ReadSteps(parts[4]) is { } steps ? new(number, word == "new", parts[1].Trim(), parts[2].Trim(), parts[3].Trim(), steps) : null;
+    }
+
+    public static List<WelfareBackOneCS>? ReadSteps(string text)
+    {
+        List<WelfareBackOneCS> steps = [];
+        foreach (string part in text.Replace(" ", "").Split('#', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (part.Split('$') is not [var need, var rewards] || !uint.TryParse(need, out uint total)) return null;
+            var step = new WelfareBackOneCS { needRMB = total };
+            foreach (string reward in rewards.Split('&'))
+            {
+                if (reward.Split('*') is not [var item, var count] || !uint.TryParse(item, out uint id) || !uint.TryParse(count, out uint amount)) return null;
+                step.items.Add(new() { id = id, count = amount });
+            }
+            steps.Add(step);
+        }
+        return steps;
+    }
+
+    /// <summary>Strictly between two dates of such a text; false when they aren't dates.</summary>
+    public static bool Runs(string start, string end) =>
+        DateTime.TryParse(start, CultureInfo.InvariantCulture, out DateTime from) && DateTime.TryParse(end, CultureInfo.InvariantCulture, out DateTime to)
+        && PlatformTime.Now > from && PlatformTime.Now < to;
+}

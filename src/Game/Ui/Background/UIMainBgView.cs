@@ -1,0 +1,6 @@
+namespace Qelmarch.Game;
+
+public sealed class UIMainBgView : BaseUIView
+{
+    [Bind] public readonly SceneObject ViewRoot = null!;
+}

@@ -1,0 +1,74 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// Newer bundles than the game came with. They are fetched beside the game, tested, and all of them together count from the next
+/// start on: nothing changes below a running game, and a broken download changes nothing at all.
+/// </summary>
+public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
+{
+    const string List = "assetbundleConfig_Android", Accepted = "list";
+
+    static readonly HttpClient web = new() { Timeout = TimeSpan.FromMinutes(2) };
+
+    /// <summary>The shipped bundles, with those in the place of which a newer one has been accepted.</summary>
+    public BundleFiles Bundles => new(shipped.Bundles.Select(bundle => (bundle, shipped.FileOf(bundle)!))
+        .Concat(Current().Where(IsThere).Select(bundle => (bundle.abname, Local(bundle)))));
+
+    /// <summary>Brings the folder up to date with a source: a folder, or an address on the web with the same files. True when something new was accepted.</summary>
+    public async Task<bool> Run(string source)
+    {
+        try
+        {
+            byte[] text = await Fetch(source, List);
+            IReadOnlyList<AssetHashCfg> wanted = AssetHashCfg.Read(Encoding.UTF8.GetString(text)), current = Current();
+            AssetHashCfg[] missing = [.. wanted.Where(bundle => !IsShipped(bundle) && !IsSound(bundle, ReadLocal(bundle)))];
+            Log.Info($"{missing.Length} newer bundles, {missing.Sum(bundle => (long)bundle.length) / 1024} kB");
+            foreach (AssetHashCfg bundle in missing)
+            {
+                byte[] bytes = await Fetch(source, bundle.abname);
+                if (!IsSound(bundle, bytes)) throw new InvalidDataException($"{bundle.abname} isn't what the list says.");
+                Directory.CreateDirectory(Path.GetDirectoryName(Local(bundle))!);
+                Disk.Replace(Local(bundle), bytes);
+            }
+            // This game may still read what it started with.
+            Clean(current.Concat(wanted));
+            if (wanted.SequenceEqual(current)) return false;
+            Disk.Replace(Path.Combine(folder, Accepted), text);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or HttpRequestException or OperationCanceledException or InvalidDataException)
+        {
+            Log.Warning($"No update: {fault.Message}");
+            return false;
+        }
+    }
+
+    static async Task<byte[]> Fetch(string source, string name) => Uri.TryCreate(source, UriKind.Absolute, out Uri? address) && !address.IsFile
+        ? await web.GetByteArrayAsync($"{source.TrimEnd('/')}/{name}")
+        : await File.ReadAllBytesAsync(Path.Combine(source, name));
+
+    IReadOnlyList<AssetHashCfg> Current()
+    {
+        string file = Path.Combine(folder, Accepted);
+        return File.Exists(file) ? AssetHashCfg.Read(File.ReadAllText(file)) : [];
+    }
+
+    void Clean(IEnumerable<AssetHashCfg> kept)
+    {
+        if (!Directory.Exists(folder)) return;
+        HashSet<string> files = [.. kept.Select(Local).Select(Path.GetFullPath)];
+        foreach (string file in Directory.EnumerateFiles(folder, "*" + BundleFiles.Ending, SearchOption.AllDirectories))
+            if (!files.Contains(Path.GetFullPath(file))) File.Delete(file);
+    }
+
+    string Local(AssetHashCfg bundle) => Path.Combine(folder, bundle.File);
+    byte[]? ReadLocal(AssetHashCfg bundle) => File.Exists(Local(bundle)) ? File.ReadAllBytes(Local(bundle)) : null;
+    bool IsThere(AssetHashCfg bundle) => new FileInfo(Local(bundle)) is { Exists: true } file && file.Length == bundle.length;
+    bool IsShipped(AssetHashCfg bundle) => shipped.FileOf(bundle.abname) is { } file && IsSound(bundle, File.ReadAllBytes(file));
+
+    static bool IsSound(AssetHashCfg bundle, byte[]? bytes) =>
+        bytes?.Length == bundle.length && Convert.ToHexString(MD5.HashData(bytes)).Equals(bundle.md5, StringComparison.OrdinalIgnoreCase);
+}

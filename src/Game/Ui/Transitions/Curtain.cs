@@ -1,0 +1,23 @@
+namespace Qelmarch.Game;
+
+/// <summary>Lies over a page until its pictures are painted, so that they don't appear one by one, and lifts then.</summary>
+public sealed class Curtain : Component
+{
+    const double Longest = 6;
+
+    [Setting] public float Seconds = .8f;
+
+    double began;
+    int frames;
+    bool lifted;
+
+    protected override void OnStart() => began = Clock.SinceStart;
+
+    protected override void OnUpdate()
+    {
+        // Pictures are asked for when they are first drawn.
+        if (lifted || frames++ < 2 || Assets.IsPainting && Clock.SinceStart - began < Longest) return;
+        lifted = true;
+        Object.Tween.FadeTo(0, Seconds).With(Ease.InOutSine).Then(() => Object.Active = false);
+    }
+}

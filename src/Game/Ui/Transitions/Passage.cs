@@ -1,0 +1,15 @@
+using System.Collections;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// What is done while the player can't see it: something at once, something that takes its time, something at the end. Any of
+/// them may be missing.
+/// </summary>
+sealed record Passage(Action? Before, Func<IEnumerator>? Loader, Action? After)
+{
+    public static readonly Passage None = new(null, null, null);
+
+    /// <summary>A fault ends the way early. Whatever covers the screen must not stay there for ever.</summary>
+    public static void Fail(Exception fault) => Log.Fault(fault, "On the way");
+}

@@ -1,0 +1,55 @@
+namespace Qelmarch.Game.Tests.Ui;
+
+public sealed class PoolTests : IDisposable
+{
+    const uint Fire = 11200006;
+
+    readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    static int Made => PoolManager.Instance.Object.Children.Count;
+
+    [Fact]
+    public void The_one_returned_first_is_handed_out_first_and_knows_nothing_of_its_past()
+    {
+        ObjectBaseRes first = ResPoolMgr.CreateGoRes(Fire)!, second = ResPoolMgr.CreateGoRes(Fire)!;
+        SceneObject seen = first.obj;
+        (seen.LocalScale, seen.LocalAngle, seen.Layer) = (new(3), 45, "Battled");
+        seen.Get<SpriteRenderer>()!.Colour = new(255, 0, 0);
+        seen.Add<DelayDestroyGo>();
+        new SceneObject("Left behind", seen);
+        seen.Get<Animator>()!.Ended += _ => Assert.Fail("That was somebody else's");
+        seen.Tween.MoveTo(new(500, 0, 0), 5);
+        first.Return();
+        second.Return();
+        first.Return();   // twice: nobody else may get it a second time
+
+        ObjectBaseRes again = ResPoolMgr.CreateGoRes(Fire)!;
+        Assert.Same(seen, again.obj);
+        Assert.NotSame(seen, ResPoolMgr.CreateGoRes(Fire)!.obj);
+        game.Run(1);
+        Assert.Equal((0f, 0f, ""), (seen.LocalPosition.X, seen.LocalAngle, seen.Layer));
+        Assert.Equal((255, 0), (seen.Get<SpriteRenderer>()!.Colour.Blue, seen.Children.Count));
+        Assert.Null(seen.Get<DelayDestroyGo>());
+        Assert.True(seen.Exists());
+    }
+
+    [Fact]
+    public void A_pool_ends_when_nobody_has_used_it_for_a_while()
+    {
+        ObjectBaseRes lamp = ResPoolMgr.CreateGoRes(Fire)!, flame = ResPoolMgr.CreateFxRes("fxs/fire")!, lost = ResPoolMgr.CreateFxRes("fxs/frost")!;
+        lamp.child = flame;
+        lost.obj.Destroy();   // its user, or its scene, took it away
+        game.Run(20, .1);
+        Assert.True(lamp.obj.Exists() && flame.obj.Exists());
+        lamp.Return();
+        Assert.False(flame.obj.Active);
+        game.Run(14.8, .1);
+        Assert.True(lamp.obj.Exists());
+        game.Run(.5, .1);
+        Assert.Equal((false, 0), (lamp.obj.Exists(), Made));
+        Assert.NotNull(ResPoolMgr.CreateGoRes(Fire));
+        Assert.Null(ResPoolMgr.CreateGoRes("fxs/none", "none"));
+    }
+}

@@ -1,0 +1,155 @@
+using System.Security.Cryptography;
+using System.Text;
+using Qelmarch.Game.Tests.Saves;
+
+namespace Qelmarch.Game.Tests.Ui.Start;
+
+public sealed class BootTests : IDisposable
+{
+    readonly MemoryDisk disk = new();
+    readonly TestGame game;
+
+    public BootTests() => game = Started(disk);
+
+    static TestGame Started(MemoryDisk disk)
+    {
+        var game = new TestGame { Account = { Disk = disk } };
+        CGameRoot.Instance.firstSystem = SystemEnum.FirstLoad;
+        return game;
+    }
+
+    public void Dispose()
+    {
+        (RemoteBase.Service, PlatformIP.Service, StartHooks.PublicKey) = (null, null, "");
+        RemoteSetControl.Load("");
+        game.Dispose();
+    }
+
+    static T View<T>() where T : BaseUIView => UIManager.Instance.uiRoot.GetBelow<T>()!;
+
+    /// <summary>Seconds until the main state, or null when it wasn't reached in a minute.</summary>
+    double? Boot()
+    {
+        double began = Clock.SinceStart;
+        while (CGameRoot.mCurState != SystemEnum.Main)
+        {
+            if (Clock.SinceStart - began > 60) return null;
+            game.Run(1 / 60.0);
+        }
+        return Clock.SinceStart - began;
+    }
+
+    [Theory]
+    [InlineData(false, false, 3)]
+    [InlineData(true, false, 3.5)]
+    [InlineData(false, true, 3)]
+    [InlineData(true, true, 4.5)]
+    public void Nothing_outside_keeps_the_player_from_the_game(bool settingsAreSilent, bool addressIsSilent, double most)
+    {
+        if (settingsAreSilent) RemoteBase.Service = () => new TaskCompletionSource<bool>().Task;
+        if (addressIsSilent) PlatformIP.Service = () => new TaskCompletionSource<string>().Task;
+        Assert.InRange(Boot() ?? 99, .1, most);
+        Assert.True(game.Account.IsGameBegun);
+        Engine.Device.TellQuitting();
+        Assert.Equal(SaveFiles.Components.Count, disk.List(SavePaths.Data).Count);
+    }
+
+    [Fact]
+    public void It_says_what_it_does_in_its_order()
+    {
+        List<string> said = [];
+        game.Run(1 / 60.0);
+        while (UIManager.Instance.uiRoot.GetBelow<UILoadingView>() is { } view && CGameRoot.mCurState == SystemEnum.FirstLoad)
+        {
+            if (said.LastOrDefault() != view.DescText.Text) said.Add(view.DescText.Text);
+            game.Run(1 / 60.0);
+        }
+        Assert.Equal(["启动检测流程", Text(400005), Text(400004), Text(400006), Text(400011), "初始化游戏数据1", "检测游戏错误数据", "初始化游戏表数据2", "初始化游戏表数据3"], said);
+
+        static string Text(int id) => GameUtil.GetText(id);
+    }
+
+    [Fact]
+    public void A_version_that_is_too_old_or_mixed_can_only_be_left()
+    {
+        RemoteSetControl.Instance.Version = "99.0";
+        Assert.Null(Boot());
+        Assert.Equal(GameUtil.GetText(400012), ConfirmWinSys.Instance.Content);
+        ConfirmWinSys.Instance.Answer(yes: true);
+        Assert.Equal(1, game.Device.Quits);
+
+        RemoteSetControl.Instance.Version = "0.1";
+        CGameRoot.Instance.version = "0.0.7";
+        CGameRoot.SwitchStateSingleton(SystemEnum.Start);
+        CGameRoot.SwitchState(SystemEnum.FirstLoad);
+        Assert.Null(Boot());
+        Assert.Equal(2, game.Device.Quits);
+    }
+
+    [Theory]
+    [InlineData("function CheckLimit() return true end", "own", true)]
+    [InlineData("function CheckLimit()^return false end", "own", false)]
+    [InlineData("function CheckLimit() return os.exit() end", "own", false)]   // out of the sandbox: no answer, no start
+    [InlineData("function CheckLimit() return false end", "", true)]
+    [InlineData("function CheckLimit() return false end", "of another text", true)]
+    [InlineData("function CheckLimit() return false end", "not even one", true)]
+    public void Only_signed_scripts_may_stop_the_start(string source, string signature, bool starts)
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        StartHooks.PublicKey = key.ExportSubjectPublicKeyInfoPem();
+        RemoteSetControl.Instance.LuaString = source;
+        RemoteSetControl.Instance.LuaSignature = signature switch { "own" => Sign(source), "of another text" => Sign("return true"), _ => signature };
+        Assert.Equal(starts, Boot() != null);
+        if (!starts) Assert.Equal(GameUtil.GetText(200012), ConfirmWinSys.Instance.Content);
+
+        string Sign(string text) => Convert.ToBase64String(key.SignData(Encoding.UTF8.GetBytes(text), HashAlgorithmName.SHA256));
+    }
+
+    [Fact]
+    public void A_lost_file_asks_the_player_and_then_lets_him_in()
+    {
+        Assert.NotNull(Boot());
+        Engine.Device.TellQuitting();
+        disk.Delete(SavePaths.Component(typeof(HeroDataCS), AccountMag.EntryKey));
+
+        using TestGame next = Started(disk);
+        next.Run(3);
+        Assert.Equal((SystemEnum.FirstLoad, true), (CGameRoot.mCurState, CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)));
+        ConfirmWinSys.Instance.Answer(yes: false);
+        next.Run(3);
+        Assert.Equal(SystemEnum.Main, CGameRoot.mCurState);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_only_backups_may_take_one_back_or_begin_anew(bool restores)
+    {
+        Assert.NotNull(Boot());
+        game.Account.AddMoney(ECoinType.Gold, 777);
+        game.Run(.1);
+        CNetSys.BackupAll();
+        // Copying goes on beside the game.
+        for (int i = 0; i < 500 && game.Account.Backups.Count == 0; i++) { game.Run(1 / 60.0); Thread.Sleep(2); }
+        Engine.Device.TellQuitting();
+        foreach (string file in disk.List(SavePaths.Data)) disk.Delete(file);
+
+        using TestGame next = Started(disk);
+        next.Run(2);
+        Assert.True(CGameRoot.SystemIsOn(SystemEnum.UnlockGame));
+        UIUnlockWinView window = View<UIUnlockWinView>();
+        if (restores)
+        {
+            window.ReBackBtn.Clicked!();
+            window.UnlockButton.Clicked!();
+            Assert.Equal(1, next.Device.Quits);
+            using var restored = new TestGame().Load(disk);
+            Assert.Equal(777ul, restored.Account.accountCS.coin);
+            return;
+        }
+        window.ReOpenBtn.Clicked!();
+        ConfirmWinSys.Instance.Answer(yes: false);
+        next.Run(3);
+        Assert.Equal((SystemEnum.Main, 0ul), (CGameRoot.mCurState, next.Account.accountCS.coin));
+    }
+}

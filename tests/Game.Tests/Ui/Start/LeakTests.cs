@@ -1,0 +1,37 @@
+using System.Runtime.CompilerServices;
+
+namespace Qelmarch.Game.Tests.Ui.Start;
+
+public class LeakTests
+{
+    /// <summary>Whoever still holds a page (a listener, a routine, a movement) keeps its view alive.</summary>
+    [Fact]
+    public void Pages_opened_and_closed_a_thousand_times_leave_nothing()
+    {
+        using var game = new TestGame();
+        SystemEnum[] states = [SystemEnum.Start, SystemEnum.Loading];
+        List<WeakReference> views = [];
+        OpenAll(game, states, views);
+        int things = Count(), drawn = Renderer.All.Count;
+        for (int i = 0; i < 500; i++) OpenAll(game, states, views);
+        Assert.Equal((things, drawn), (Count(), Renderer.All.Count));
+        GC.Collect();
+        Assert.InRange(views.Count(view => view.IsAlive), 0, 4);   // the last ones may still lie on the stack
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static void OpenAll(TestGame game, SystemEnum[] states, List<WeakReference> views)
+    {
+        foreach (SystemEnum state in states)
+        {
+            CGameRoot.SwitchState(state);
+            views.AddRange(UIManager.Instance.uiRoot.AllBelow<BaseUIView>().Select(view => new WeakReference(view)));
+            game.Run(2 / 60.0);
+        }
+        CGameRoot.SwitchState(SystemEnum.Main);
+        game.Run(2 / 60.0);
+    }
+
+    static int Count() => World.Roots.Sum(Below);
+    static int Below(SceneObject thing) => 1 + thing.Children.Sum(Below);
+}

@@ -1,0 +1,67 @@
+using Qelmarch.Engine;
+using Qelmarch.Game;
+using Qelmarch.Game.Account;
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Bench;
+
+/// <summary>What players do to their account, with a bag that has filled for weeks.</summary>
+static class StoreBench
+{
+    const int Rounds = 1000, Stacks = 300, SweptRuns = 100;
+    const uint Purse = 2100019, Helmet = 43040, Material = 90031;
+
+    [Bench]
+    static IEnumerable<Measure> Operations()
+    {
+        CNetSys account = RichAccount();
+        Action[] operations =
+        [
+            () => account.AddMoney(ECoinType.Gold, 500),
+            () => account.ReduceMoney(ECoinType.Gold, 300),
+            () => account.AddItemOne(Material, 7),
+            () => account.ReduceItemOne(Material, 7),
+            () => account.AddItemOne(Helmet, 1),
+            () => account.ReduceItemOne(Helmet, 1),
+            () => account.AddItems([new KeyPairVal(Purse, 2), new KeyPairVal(Material, 1)]),
+            () => account.UseBox(Purse, 2),
+            () => account.TriggerDaily(AchieveEnum.E_GetHerbs, 1),
+            () => account.ReduceItem(Helmet, 1000),
+        ];
+        double milliseconds = Timing.Of(20, () =>
+        {
+            for (int round = 0; round < Rounds; round++) foreach (Action operation in operations) operation();
+        })[0];
+        yield return new("1000 operations on the account", milliseconds * 1000 / (Rounds * operations.Length), Unit.Milliseconds, 10);
+        World.Reset();
+    }
+
+    [Bench]
+    static IEnumerable<Measure> Sweeps()
+    {
+        CNetSys account = RichAccount();
+        BattleResultSys results = BattleResultSys.Instance;
+        double milliseconds = Timing.Of(20, () =>
+        {
+            results.SweepDrop_Explore((SweptRuns, SweptRuns));
+            results.OpenSys(true);
+            results.Close();
+        })[0];
+        if (account.accountCS.coin == 0) throw new InvalidOperationException("The sweep brought nothing.");
+        yield return new("a sweep of 100 runs, rolled and booked", milliseconds, Unit.Milliseconds, 50);
+        World.Reset();
+    }
+
+    static CNetSys RichAccount()
+    {
+        GameHost.Start(BenchDevice.Fresh(), BundleFiles.BesideProgram());
+        PlatformTime.LocalTime();
+        CGameRoot.LoadFileData();
+        CNetSys account = CNetSys.Instance;
+        account.OninitData();
+        account.GameBegin();
+        foreach (ResItemData item in TableResMgr.All<ResItemData>(TableIdx.cIdxItem).Where(item => item.type is not (ItemType.E_Hero or ItemType.E_Welfare)).Take(Stacks))
+            account.AddItemOne(item.data.id, 5);
+        return account;
+    }
+}
