@@ -53,24 +53,6 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ItemCs);
     }
 
-    /// <summary>Deaths of yesterday don't weaken today.</summary>
-    void RefreshDeadCount()
-    {
-        accountCS.dead_count = 0;
-        LocalSave(SaveRequestId.E_AccountDataCS);
-    }
-
     partial void RefreshShopData();
-    partial void RefreshChipData();
-    partial void ResetRewardTaskRing();
-    partial void RefreshIsland();
-    partial void RefreshCopyMap();
-    partial void RefreshBossSpawnData();
     partial void ResetPubData();
-    partial void ResetBattleGroundFree();
-    partial void ResetPurgatoryData();
-    partial void ResetEL_Daily();
-    partial void RefreshOfflineHost();
-    partial void ResetBossData();
-    partial void ResetBossRankData();
 }

@@ -129,6 +129,4 @@ public sealed partial class CNetSys
     }
 
     static void TellGain(ResItemData item, uint count) => MessageTipSys.ShowMessage(100019, GameUtil.ColorText($"{item.item_name}x{count}", item.quality));
-
-    partial void AddEndlessKey(uint count);
 }

@@ -111,8 +111,9 @@ public sealed partial class CNetSys
     void InitShopRefreshCS()
     {
         if (shopRefreshCS.shopOne_lst.Count == 0 || shopRefreshCS.shopTwo_lst.Count == 0) RefreshShopData();
-        InitChipBattles();
-        InitHeroIsland();
+        if (shopRefreshCS.chipBat_lst.Count != TableResMgr.GetTable(TableIdx.cIdxChipBattle)?.Count()) RefreshChipData();
+        if (AccountMag.IslandReset == 1) SetIsLandFlag(1);
+        if (shopRefreshCS.island_reset == 0) InitIsland();
     }
 
     void InitShopDiscountCS()
@@ -127,17 +128,12 @@ public sealed partial class CNetSys
     {
         if (growUpWelfCS.offline_inited) return;
         growUpWelfCS.offline_inited = true;
-        ResetOfflineHost();
+        RefreshOfflineHost();
     }
 
     void InitPurgatoryData()
     {
-        if (purgatoryCs.shopOne_lst.Count == 0) InitPurgatoryCS();
-        if (purgatoryCs.currentStar == 0) purgatoryCs.currentStar = purgatoryCs.maxStar = 1;
+        if (purgatoryCs.maxStar == 0) InitPurgatoryCS();
+        else if (purgatoryCs.shopOne_lst.Count == 0) FillPurgatoryShop();
     }
-
-    partial void InitChipBattles();
-    partial void InitHeroIsland();
-    partial void ResetOfflineHost();
-    partial void InitPurgatoryCS();
 }

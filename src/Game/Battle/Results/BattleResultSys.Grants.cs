@@ -12,6 +12,7 @@ public sealed partial class BattleResultSys
         givenExp = exp.Plus(expBonus);
         if (useMedicine) givenExp = GameUtil.GetMedicineAttrSum(givenExp);
         givenGold = gold.Plus(goldBonus);
+        if (resultType == EBattleResultType.LianYu) Account.SetPurgatoryStar(purgatoryStage);
         GrantRewards(givenExp, givenGold, diamond, rewardItems, resultType, sourceText, mainOnly);
     }
 

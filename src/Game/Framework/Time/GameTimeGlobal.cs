@@ -47,6 +47,8 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
 
     public void AddMapItem(MapSpawnOneCS one)
     {
+        mapModes.RemoveAll(wait => wait.One == one);
+        boxModes.Remove(one);
         if (!one.is_whole_time) mapModes.Add(new(one, one.last_die_time, static o => o.spawn_interval));
         else if (one.spawn_interval <= LongestWholeHours) boxModes.Add(one);
     }

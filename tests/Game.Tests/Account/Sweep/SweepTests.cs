@@ -4,13 +4,12 @@ using Qelmarch.Game.Tests.Saves;
 namespace Qelmarch.Game.Tests.Account;
 
 /// <summary>
-/// Plays at random on a rich account. After every frame all laws hold. One operation of each frame is watched: if it was refused
-/// it changed nothing, and whatever it changed it asked to be saved. The next start finds
-/// the account as it was left.
+/// Plays at random on a rich account. After every frame all laws hold. The first operations of each frame are watched: what was
+/// refused changed nothing, and whatever was changed is saved. The next start finds the account as it was left.
 /// </summary>
 public sealed class SweepTests
 {
-    const int Frames = 1500, StepsAFrame = 30, FullBag = 400;
+    const int Frames = 450, StepsAFrame = 100, WatchedAFrame = 4, FullBag = 400;
 
     readonly Dictionary<SaveRequestId, byte[]> before = [];
     readonly HashSet<SaveRequestId> saved = [];
@@ -36,15 +35,13 @@ public sealed class SweepTests
                 while (account.bagCS.array.Count > FullBag) account.RemoveBagItem(Chance.Of(account.bagCS.array), notify: false, withEquipment: true);
 
                 Remember(account);
-                Operation watched = Chance.Of(operations);
-                Compare(account, watched.Run(account), watched.Name);
-
-                List<string> played = [watched.Name];
+                List<string> played = [];
                 while (played.Count < StepsAFrame && fault == null)
                 {
                     Operation operation = Chance.Of(operations);
                     played.Add(operation.Name);
-                    operation.Run(account);
+                    bool done = operation.Run(account);
+                    if (played.Count <= WatchedAFrame) Compare(account, done, operation.Name);
                 }
                 Assert.True(fault == null, $"{played[^1]}: {fault}");
                 foreach (Law law in laws) Assert.True(law.Holds(account), $"Not any more {law.Name}\nafter {string.Join("\n", played)}");
@@ -74,10 +71,13 @@ public sealed class SweepTests
         Notify.Event.Update();
         foreach ((SaveRequestId id, byte[] old) in before)
         {
-            if (Print(account.Component(id)!).AsSpan().SequenceEqual(old)) continue;
+            byte[] now = Print(account.Component(id)!);
+            if (now.AsSpan().SequenceEqual(old)) continue;
+            before[id] = now;
             Assert.True(done, $"{name} was refused and changed {id}.");
             Assert.True(saved.Contains(id) || saved.Contains(SaveRequestId.E_All), $"{name} changed {id} and doesn't save it.");
         }
+        saved.Clear();
     }
 
     static byte[] Print(ISaveRecord record)

@@ -1,0 +1,155 @@
+namespace Qelmarch.Game.Account;
+
+// Fights for the chips of one hero each. What was won once may be swept.
+public sealed partial class CNetSys
+{
+    const uint Tries = 3;
+    const int DiamondChance = 35, FreeDiamondChance = 40;
+    const uint OneSwept = 12001, AllSwept = 12002, FreeSwept = 12003;
+
+    public ChipBattleOneCs? GetChipBattleOneCS(uint battleId) => shopRefreshCS.chipBat_lst.Find(battle => battle.id == battleId);
+
+    public bool JudgeChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && (battle.chance > 0 || Refuse(100086));
+
+    /// <summary>Whether it may be swept.</summary>
+    public bool CheckCanChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && CanSweep(battle);
+
+    /// <summary>Lays out what a win brings. The page then starts the fight.</summary>
+    public bool StartChallenge(uint battleId)
+    {
+        if (!JudgeChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
+        var won = new Spoils();
+        Fight(won, row);
+        string monster = TableResMgr.GetRecordById<ResMonsterData>(TableIdx.cIdxMonster, row.data.monster_id)?.monster_name ?? "";
+        BattleResultSys.Instance.SetChipsDrops(won.Items, 0, won.Gold, won.Diamonds, EBattleResultType.ChipBattle, monster);
+        TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
+        return true;
+    }
+
+    /// <summary>The fight is over.</summary>
+    public bool ChallengeBattleOnce(uint battleId, bool won)
+    {
+        if (GetChipBattleOneCS(battleId) is not { chance: > 0 } battle) return false;
+        if (won) battle.over = 1;
+        battle.chance--;
+        TellChipBattles();
+        return true;
+    }
+
+    public bool RefreshBattleOnce(uint battleId)
+    {
+        if (GetChipBattleOneCS(battleId) is not { } battle) return false;
+        if (battle.refresh == 0) return Refuse(100070);
+        if (!ReduceMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(5003))) return Refuse(100071);
+        battle.refresh--;
+        battle.chance = Tries;
+        TellChipBattles();
+        return true;
+    }
+
+    /// <summary>Sweeps one try for diamonds.</summary>
+    public bool ClearBattleOnce(uint battleId)
+    {
+        if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
+        if (!ReduceMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(5002))) return Refuse(100071);
+        var won = new Spoils();
+        Fight(won, row);
+        TakeSwept(won, OneSwept);
+        GetChipBattleOneCS(battleId)!.chance--;
+        LocalSave(SaveRequestId.E_ShopRefreshCs);
+        NotifyNet.Event.Firedelay(CNetMsgID.E_ChipBat_Refresh);
+        TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
+        return true;
+    }
+
+    /// <summary>What it costs to sweep everything that is left of a battle, refills included.</summary>
+    public static ulong GetSweepPrice(ChipBattleOneCs battle) =>
+        (ulong)GameUtil.GetControlValInt(5002) * FightsLeft(battle) + (ulong)GameUtil.GetControlValInt(5003) * battle.refresh;
+
+    /// <summary>Sweeps all tries for diamonds, and those that refills would bring.</summary>
+    public bool ClearBattles(uint battleId)
+    {
+        if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
+        ChipBattleOneCs battle = GetChipBattleOneCS(battleId)!;
+        if (!ReduceMoney(ECoinType.Diamond, GetSweepPrice(battle))) return Refuse(100071);
+        var won = new Spoils();
+        for (uint fights = FightsLeft(battle); fights > 0; fights--) Fight(won, row);
+        TakeSwept(won, AllSwept);
+        battle.chance = battle.refresh = 0;
+        TellChipBattles();
+        TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
+        return true;
+    }
+
+    /// <summary>Sweeps the tries of a battle after an advert. Its gold is always that of three.</summary>
+    public bool ClearBattleFree(uint battleId)
+    {
+        if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
+        ChipBattleOneCs battle = GetChipBattleOneCS(battleId)!;
+        var won = new Spoils(gold: (ulong)row.data.gold * Tries);
+        for (uint i = 0; i < battle.chance; i++) won.Add(0, 0, RollDiamonds(row, FreeDiamondChance));
+        won.Add(row.data.reward.Select(item => new KeyPairVal(item.id, item.count * battle.chance)));
+        TakeSwept(won, FreeSwept);
+        battle.chance = 0;
+        TellChipBattles();
+        TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
+        return true;
+    }
+
+    /// <summary>Sweeps the tries of every battle that was won, for nothing.</summary>
+    public bool ClearBattleAll()
+    {
+        var won = new Spoils();
+        ulong fights = 0;
+        foreach (ChipBattleOneCs battle in Enumerable.Reverse(shopRefreshCS.chipBat_lst))
+        {
+            if (battle.over == 0 || FindChipBattle(battle.id) is not { } row) continue;
+            for (; battle.chance > 0; battle.chance--, fights++) Fight(won, row);
+        }
+        if (fights == 0) return Refuse(100416);
+        TakeSwept(won, AllSwept);
+        TellChipBattles();
+        TriggerDaily(AchieveEnum.E_ChallengeHeroClip, fights);
+        return true;
+    }
+
+    /// <summary>Every battle of the table, with its tries of the day. What was won stays won.</summary>
+    void RefreshChipData()
+    {
+        HashSet<uint> won = [.. shopRefreshCS.chipBat_lst.Where(battle => battle.over != 0).Select(battle => battle.id)];
+        shopRefreshCS.chipBat_lst =
+        [
+            .. TableResMgr.All<TabChipBattleData>(TableIdx.cIdxChipBattle)
+                .Select(row => new ChipBattleOneCs { id = row.data.id, chance = Tries, refresh = Tries, over = won.Contains(row.data.id) ? 1u : 0 }),
+        ];
+        TellChipBattles();
+    }
+
+    static bool CanSweep(ChipBattleOneCs battle) => battle.over == 0 ? Refuse(100075) : battle.chance > 0 || Refuse(100074);
+
+    static uint FightsLeft(ChipBattleOneCs battle) => battle.chance + Tries * battle.refresh;
+
+    static void Fight(Spoils won, TabChipBattleData row)
+    {
+        won.Add(0, row.data.gold, RollDiamonds(row, DiamondChance));
+        won.Add(row.data.reward.Where(item => item.id != 0).Select(item => new KeyPairVal(item.id, Chance.Whole(0, 100) switch { <= 50 => 1, <= 80 => 2, _ => 3 })));
+    }
+
+    static ulong RollDiamonds(TabChipBattleData row, int chance) => Chance.Whole(0, 100) < chance ? row.data.diamond : 0;
+
+    void TakeSwept(Spoils won, uint logId)
+    {
+        AddMoney(ECoinType.Gold, won.Gold);
+        AddMoney(ECoinType.Diamond, won.Diamonds);
+        AddItems(won.Items);
+        RecordItemsAction(logId, won.Items, won.Gold, won.Diamonds);
+    }
+
+    static void TellChipBattles()
+    {
+        LocalSave(SaveRequestId.E_ShopRefreshCs);
+        NotifyNet.Event.Fire(CNetMsgID.E_ChipBat_Refresh);
+    }
+
+    static TabChipBattleData? FindChipBattle(uint id) => TableResMgr.GetRecordById<TabChipBattleData>(TableIdx.cIdxChipBattle, id);
+}

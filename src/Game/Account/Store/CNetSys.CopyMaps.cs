@@ -1,0 +1,59 @@
+namespace Qelmarch.Game.Account;
+
+// Maps that are walked for their reward: each is completed once, and may then be swept.
+public sealed partial class CNetSys
+{
+    const int SweptMonsters = 21;
+
+    public bool IsCopyMapCompleted(uint mapId) => copyMapCS.completed_list.Contains(mapId);
+
+    public void SetCurrentChallangeCopyMapId(uint mapId)
+    {
+        if (IsCopyMapCompleted(mapId)) return;
+        copyMapCS.current_mapId = mapId;
+        LocalSave(SaveRequestId.E_CopyMapCS);
+    }
+
+    /// <summary>Counts only for the map that the player has set out for.</summary>
+    public void SetCurrentChallangeCopyMapCompleted(uint mapId)
+    {
+        if (mapId == 0 || copyMapCS.current_mapId != mapId) return;
+        copyMapCS.completed_list.Add(mapId);
+        copyMapCS.current_mapId = 0;
+        LocalSave(SaveRequestId.E_CopyMapCS);
+    }
+
+    /// <summary>A try is used.</summary>
+    public void AddExpCopyMapTimes()
+    {
+        copyMapCS.exp_times++;
+        LocalSave(SaveRequestId.E_CopyMapCS);
+    }
+
+    /// <summary>A used try is bought back. The page has taken the price.</summary>
+    public bool SubExpCopyMapTimes()
+    {
+        if (copyMapCS.exp_times == 0) return false;
+        copyMapCS.exp_times--;
+        copyMapCS.buy_times++;
+        LocalSave(SaveRequestId.E_CopyMapCS);
+        return true;
+    }
+
+    /// <summary>Everything that a walk through the map would bring.</summary>
+    public void GainSweepReward(ResMapCopyExpInfo map)
+    {
+        List<KeyPairVal> found = GameUtil.GetMapBattleRewards(map.map_id, map.boss_id, false).items;
+        for (int i = 0; i < SweptMonsters; i++) found = GameUtil.MergeRewardLists(found, GameUtil.RollMapDrop(map.map_id, false));
+        uint exp = GameUtil.GetMedicineAttrSum(Calculator.CalExpAttenuate(map.exp, map.map_id, GetMinLvInTeam()));
+        BattleResultSys.ClearCopyMapAwards(found, exp, map.gold, 0, EBattleResultType.Sweep_ExpMap);
+    }
+
+    /// <summary>Tries and purchases count by the day.</summary>
+    void RefreshCopyMap()
+    {
+        if (copyMapCS is { exp_times: 0, buy_times: 0 }) return;
+        (copyMapCS.exp_times, copyMapCS.buy_times) = (0, 0);
+        LocalSave(SaveRequestId.E_CopyMapCS);
+    }
+}

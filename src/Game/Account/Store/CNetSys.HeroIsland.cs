@@ -1,0 +1,104 @@
+namespace Qelmarch.Game.Account;
+
+// A ladder of guardians. Once a day the player may begin at the bottom again, and sweep what he has climbed before.
+public sealed partial class CNetSys
+{
+    const uint IslandSwept = 50005;
+
+    HeroIslandOneCs Island => shopRefreshCS.heroIsland_lst;
+
+    public bool IsIslandMaxLevel() => Island.currentLevel >= GameUtil.GetIslandMaxLevel();
+
+    /// <summary>Lays out what the next guardian brings. The page then starts the fight. False at the top.</summary>
+    public bool ChallengeIsland()
+    {
+        if (IsIslandMaxLevel()) return false;
+        uint level = Island.currentLevel + 1;
+        var won = new Spoils();
+        if (!AddIslandLevel(won, level)) return false;
+        if (FindIslandBox(level) is { } box)
+        {
+            won.Add(box.exp, box.gold, box.diamond);
+            won.Add(box.reward.Select(item => new KeyPairVal(item.id, item.count)));
+        }
+        BattleResultSys.Instance.SetChipsDrops(won.Items, won.Exp, won.Gold, won.Diamonds, EBattleResultType.HeroIsland, $"{level}层", forMain: true);
+        return true;
+    }
+
+    /// <summary>The guardian has fallen.</summary>
+    public void SetIslandWin()
+    {
+        if (IsIslandMaxLevel()) return;
+        Island.currentLevel++;
+        Island.topLevel = Math.Max(Island.topLevel, Island.currentLevel);
+        if (FindIslandBox(Island.currentLevel) is { } box) Island.getBoxId = box.id;
+        TellIsland();
+    }
+
+    /// <summary>Takes the rewards of all levels up to the best one. Boxes are found only once.</summary>
+    public bool ClearIsland()
+    {
+        if (Island.currentLevel >= Island.topLevel) return Refuse(100368);
+        var won = new Spoils();
+        for (uint level = Island.currentLevel + 1; level <= Island.topLevel; level++) AddIslandLevel(won, level);
+        if (won.Exp > 0) ImproveHeroExp(MainHero, won.Exp);
+        AddMoney(ECoinType.Gold, won.Gold);
+        AddMoney(ECoinType.Diamond, won.Diamonds);
+        RecordItemsAction(IslandSwept, won.Items);
+        AddItems(won.Items);
+        Island.currentLevel = Island.topLevel;
+        TellIsland();
+        TriggerDaily(AchieveEnum.E_IslandCleanup, 1);
+        return true;
+    }
+
+    public bool ResetIsland()
+    {
+        if (Island.resetTime == 0) return Refuse(100089);
+        (Island.currentLevel, Island.resetTime) = (0, 0);
+        TellIsland();
+        return true;
+    }
+
+    void RefreshIsland()
+    {
+        Island.resetTime = 1;
+        TellIsland();
+    }
+
+    void InitIsland()
+    {
+        shopRefreshCS.heroIsland_lst = new() { resetTime = 1 };
+        AccountMag.IslandReset = 1;
+        SetIsLandFlag(1);
+    }
+
+    /// <summary>The island is known, be it from an account that was brought back.</summary>
+    public void SetIsLandFlag(uint flag)
+    {
+        shopRefreshCS.island_reset = flag;
+        LocalSave(SaveRequestId.E_ShopRefreshCs);
+    }
+
+    static bool AddIslandLevel(Spoils won, uint level)
+    {
+        if (TableResMgr.GetRecordById<TabIslandLevelData>(TableIdx.cIdxIslandLevel, level)?.tab_data is not { } row)
+        {
+            Log.Error($"当前id:{level},在英雄岛数据中不存在！");
+            return false;
+        }
+        won.Add(row.exp, row.gold, row.diamond);
+        foreach (Reward group in row.reward) if (group is { id: not 0, count: not 0 }) won.Add(GameUtil.RollDrop(group.id, false));
+        return true;
+    }
+
+    /// <summary>The box of a level, as long as the player hasn't had it.</summary>
+    ResIslandBoxInfo? FindIslandBox(uint level) =>
+        TableResMgr.GetRecordById<TabIslandBoxData>(TableIdx.cIdxIslandBox, level)?.tab_data is { } box && Island.getBoxId < box.id ? box : null;
+
+    static void TellIsland()
+    {
+        LocalSave(SaveRequestId.E_ShopRefreshCs);
+        NotifyNet.Event.Fire(CNetMsgID.E_HeroIsland_RefreshIsland);
+    }
+}

@@ -1,0 +1,221 @@
+namespace Qelmarch.Game.Account;
+
+// Somebody plays in the player's place. Runs are booked for tickets and for minutes of a daily allowance, take their time, and
+// are paid out together.
+public sealed partial class CNetSys
+{
+    /// <summary>A kind of run: its minutes without a month card, those with one stand behind them; and its ticket.</summary>
+    readonly record struct HostedRun(uint MinutesId, uint Ticket, bool IsBoss = false);
+
+    static readonly HostedRun[]
+        treasureRuns = [new(11009, AppHelper.TreasureMapOne), new(11012, AppHelper.TreasureMapTwo), new(11015, AppHelper.TreasureMapThree)],
+        towerRuns = [new(11018, AppHelper.EndlessTowerTicket)],
+        secretRuns =
+        [
+            new(11021, AppHelper.SecretMapTicket2), new(11024, AppHelper.SecretMapTicket2, IsBoss: true),
+            new(11021, AppHelper.SecretMapTicket), new(11024, AppHelper.SecretMapTicket, IsBoss: true),
+            new(11021, AppHelper.SecretMapTicket), new(11024, AppHelper.SecretMapTicket, IsBoss: true),
+            new(11021, AppHelper.SecretMapTicket), new(11024, AppHelper.SecretMapTicket, IsBoss: true),
+        ];
+
+    public bool IsHosting(ETrusteeshipType kind) => BookingOf(kind).IsOn;
+
+    /// <summary>What is left of the day's allowance.</summary>
+    public int GetHostMinutes(ETrusteeshipType kind) => BookingOf(kind).Minutes;
+
+    /// <summary>Seconds until the runs are done. Nothing when none are booked.</summary>
+    public long GetHostSecondsLeft(ETrusteeshipType kind)
+    {
+        Booking booking = BookingOf(kind);
+        return booking.IsOn ? Math.Max(booking.Seconds - Elapsed(booking.Start), 0) : 0;
+    }
+
+    public bool CanTakeHost(ETrusteeshipType kind) => IsHosting(kind) && GetHostSecondsLeft(kind) == 0;
+
+    /// <summary>Runs by map, in the order in which they are booked.</summary>
+    public uint[] GetHostedRuns(ETrusteeshipType kind) => kind switch
+    {
+        ETrusteeshipType.Treasure => [growUpWelfCS.offline_treasure_white_count, growUpWelfCS.offline_treasure_green_count, growUpWelfCS.offline_treasure_blue_count],
+        ETrusteeshipType.EndlessTower => [growUpWelfCS.offline_endlesstower_count],
+        _ =>
+        [
+            growUpWelfCS.offline_secretmap1_normal_count, growUpWelfCS.offline_secretmap1_boss_count,
+            growUpWelfCS.offline_secretmap2_normal_count, growUpWelfCS.offline_secretmap2_boss_count,
+            growUpWelfCS.offline_secretmap3_normal_count, growUpWelfCS.offline_secretmap3_boss_count,
+            growUpWelfCS.offline_secretmap4_normal_count, growUpWelfCS.offline_secretmap4_boss_count,
+        ],
+    };
+
+    /// <summary>What such runs take of the allowance.</summary>
+    public long GetPlannedMinutes(ETrusteeshipType kind, params ReadOnlySpan<uint> runs)
+    {
+        (HostedRun[] all, uint card) = (RunsOf(kind), (uint)GetPermissionMonthCardType());
+        long minutes = 0;
+        for (int i = 0; i < runs.Length; i++) minutes += (long)GameUtil.GetControlValInt(all[i].MinutesId + card) * runs[i];
+        return minutes;
+    }
+
+    public void AddHostTime(ETrusteeshipType kind, int minutes)
+    {
+        Booking booking = BookingOf(kind);
+        booking.Minutes = booking.Minutes.Plus((uint)Math.Max(minutes, 0));
+        LocalSave(SaveRequestId.E_GrowUpWelfCs);
+    }
+
+    public bool BuyHostOneHour(ETrusteeshipType kind)
+    {
+        if (!ReduceMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(11028))) return Refuse(100025);
+        AddHostTime(kind, GameUtil.GetControlValInt(11030));
+        return true;
+    }
+
+    /// <param name="runs">
+    /// Treasure maps: common, middle, high. Tower: one number. Secret maps: of each map in turn the usual runs, then those to its boss.
+    /// </param>
+    public bool StartHost(ETrusteeshipType kind, params ReadOnlySpan<uint> runs)
+    {
+        if (runs.Length != RunsOf(kind).Length) return false;
+        if (!runs.ContainsAnyExcept(0u)) return Refuse(kind switch { ETrusteeshipType.Treasure => 100403, ETrusteeshipType.EndlessTower => 100404, _ => 100406 });
+
+        bool free = kind == ETrusteeshipType.EndlessTower && IsEL_free();
+        List<RewardEntry> tickets = Tickets(kind, runs, free);
+        if (tickets.Find(ticket => Holding(ticket.id) < (ulong)ticket.count) is { } missing) return RefuseHost(missing.id);
+        Booking booking = BookingOf(kind);
+        if (booking.IsOn) return false;
+        long minutes = GetPlannedMinutes(kind, runs);
+        if (booking.Minutes < minutes) return Refuse(100400);
+
+        (booking.Start, booking.Seconds, booking.IsOn) = (Now, 0u.Plus((ulong)minutes * 60), true);
+        booking.Minutes -= (int)minutes;
+        SetHostedRuns(kind, runs);
+        if (free) TryUseEL_free();
+        ReduceItems([.. tickets.Select(ticket => new KeyPairVal(ticket.id, (uint)ticket.count))]);
+        TellHosting();
+        return true;
+    }
+
+    /// <summary>Pays out what the runs have brought, on the page of won fights.</summary>
+    public bool EndHost(ETrusteeshipType kind)
+    {
+        if (!IsHosting(kind)) return false;
+        if (!CanTakeHost(kind)) return Refuse(100399);
+        uint[] runs = GetHostedRuns(kind);
+        BookingOf(kind).IsOn = false;
+        SetHostedRuns(kind, new uint[runs.Length]);
+        TellHosting();
+
+        BattleResultSys result = BattleResultSys.Instance;
+        switch (kind)
+        {
+            case ETrusteeshipType.Treasure:
+                result.SweepDrop_Treasure((int)runs[0], (int)runs[1], (int)runs[2]);
+                TriggerDaily(AchieveEnum.E_ChallengeTreasureMap, (ulong)runs.Sum(run => run));
+                break;
+            case ETrusteeshipType.EndlessTower:
+                result.SweepDrop_EL((int)runs[0]);
+                break;
+            case ETrusteeshipType.SecretMap:
+                result.SweepDrop_Explore([.. runs.Chunk(2).Select(map => ((int)(map[0] + map[1]), (int)map[1]))]);
+                TriggerDaily(AchieveEnum.E_ChallengeSecretMap, (ulong)runs.Sum(run => run));
+                break;
+        }
+        result.OpenSys(true);
+        return true;
+    }
+
+    /// <summary>Diamonds make the runs go faster, as long as they aren't done.</summary>
+    public bool ReduceHostTime(ETrusteeshipType kind)
+    {
+        if (GetHostSecondsLeft(kind) == 0) return false;
+        if (!ReduceMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(11029))) return Refuse(100417);
+        Booking booking = BookingOf(kind);
+        uint less = (uint)GameUtil.GetControlValInt(11030) * 60;
+        booking.Seconds = booking.Seconds > less ? booking.Seconds - less : 1;
+        TellHosting();
+        return true;
+    }
+
+    /// <summary>The allowance of a day. What is left of yesterday's is gone.</summary>
+    void RefreshOfflineHost()
+    {
+        uint card = (uint)GetPermissionMonthCardType();
+        foreach (ETrusteeshipType kind in Enum.GetValues<ETrusteeshipType>())
+            BookingOf(kind).Minutes = GameUtil.GetControlValInt(11001) + (card == 0 ? 0 : GameUtil.GetControlValInt(11000 + 2 * (uint)kind + card));
+        LocalSave(SaveRequestId.E_GrowUpWelfCs);
+    }
+
+    /// <summary>Each ticket once, in the order in which the player hears that it is missing.</summary>
+    static List<RewardEntry> Tickets(ETrusteeshipType kind, ReadOnlySpan<uint> runs, bool free)
+    {
+        HostedRun[] all = RunsOf(kind);
+        List<RewardEntry> tickets = [];
+        long bosses = 0;
+        for (int i = 0; i < runs.Length; i++)
+        {
+            if (tickets.Find(ticket => ticket.id == all[i].Ticket) is not { } ticket) tickets.Add(ticket = new(all[i].Ticket, free ? -1 : 0));
+            ticket.count += runs[i];
+            if (all[i].IsBoss) bosses += runs[i];
+        }
+        if (bosses > 0) tickets.Add(new(AppHelper.SecretMapTicketWash, bosses * GameUtil.GetControlValInt(11027)));
+        return tickets;
+    }
+
+    static bool RefuseHost(uint ticket) => ticket switch
+    {
+        AppHelper.EndlessTowerTicket => Refuse(100427),
+        AppHelper.SecretMapTicket2 => Refuse(100423),
+        AppHelper.SecretMapTicket => Refuse(100408),
+        AppHelper.SecretMapTicketWash => Refuse(100407),
+        _ => Refuse(100196, GameUtil.GetItemName(ticket)),
+    };
+
+    static HostedRun[] RunsOf(ETrusteeshipType kind) => kind switch { ETrusteeshipType.Treasure => treasureRuns, ETrusteeshipType.EndlessTower => towerRuns, _ => secretRuns };
+
+    static long Elapsed(long start) => (long)(PlatformTime.Now - DateTime.FromBinary(start)).TotalSeconds;
+
+    static void TellHosting()
+    {
+        LocalSave(SaveRequestId.E_GrowUpWelfCs);
+        NotifyNet.Event.Firedelay(CNetMsgID.E_Host_OfflineUpdate);
+    }
+
+    void SetHostedRuns(ETrusteeshipType kind, ReadOnlySpan<uint> runs)
+    {
+        GrowUpWelfCs of = growUpWelfCS;
+        switch (kind)
+        {
+            case ETrusteeshipType.Treasure:
+                (of.offline_treasure_white_count, of.offline_treasure_green_count, of.offline_treasure_blue_count) = (runs[0], runs[1], runs[2]);
+                break;
+            case ETrusteeshipType.EndlessTower:
+                of.offline_endlesstower_count = runs[0];
+                break;
+            case ETrusteeshipType.SecretMap:
+                (of.offline_secretmap1_normal_count, of.offline_secretmap1_boss_count) = (runs[0], runs[1]);
+                (of.offline_secretmap2_normal_count, of.offline_secretmap2_boss_count) = (runs[2], runs[3]);
+                (of.offline_secretmap3_normal_count, of.offline_secretmap3_boss_count) = (runs[4], runs[5]);
+                (of.offline_secretmap4_normal_count, of.offline_secretmap4_boss_count) = (runs[6], runs[7]);
+                break;
+        }
+    }
+
+    Booking BookingOf(ETrusteeshipType kind)
+    {
+        GrowUpWelfCs of = growUpWelfCS;
+        return kind switch
+        {
+            ETrusteeshipType.Treasure => new(ref of.offline_treasure_day_last_minutes, ref of.offline_treasure_last_die_time, ref of.offline_treasure_spawn_interval, ref of.offline_treasure_is_on),
+            ETrusteeshipType.EndlessTower => new(ref of.offline_endlesstower_day_last_minutes, ref of.offline_endlesstower_last_die_time, ref of.offline_endlesstower_spawn_interval, ref of.offline_endlesstower_is_on),
+            _ => new(ref of.offline_secretmap_day_last_minutes, ref of.offline_secretmap_last_die_time, ref of.offline_secretmap_spawn_interval, ref of.offline_secretmap_is_on),
+        };
+    }
+
+    /// <summary>The record has the same fields for each kind. This is one set of them.</summary>
+    readonly ref struct Booking(ref int minutes, ref long start, ref uint seconds, ref bool isOn)
+    {
+        public readonly ref int Minutes = ref minutes;
+        public readonly ref long Start = ref start;
+        public readonly ref uint Seconds = ref seconds;
+        public readonly ref bool IsOn = ref isOn;
+    }
+}

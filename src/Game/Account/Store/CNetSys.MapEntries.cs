@@ -1,0 +1,49 @@
+namespace Qelmarch.Game.Account;
+
+// The twists that explored maps have, how far each was cleared, and where the year monster shows up.
+public sealed partial class CNetSys
+{
+    public IReadOnlyList<uint> GetMapEntry(uint mapId) => FindEntry(mapId)?.attr_list ?? [];
+    public bool IsContainMapEntry(uint mapId, uint entryId) => GetMapEntry(mapId).Contains(entryId);
+    public bool GetMapEntry_Clear(uint mapId) => FindEntry(mapId)?.is_clear == true;
+    public bool GetMapEntry_BossClear(uint mapId) => FindEntry(mapId)?.is_boss_clear == true;
+
+    public void SetMapEntry(uint mapId, IEnumerable<uint> entries) => ChangeEntry(mapId, map => map.attr_list = [.. entries]);
+    public void SetMapEntry_Clear(uint mapId) => ChangeEntry(mapId, map => map.is_clear = true);
+    public void SetMapEntry_BossClear(uint mapId) => ChangeEntry(mapId, map => map.is_boss_clear = true);
+
+    /// <summary>What was cleared stays cleared.</summary>
+    public void CleanMapEntry(uint mapId)
+    {
+        if (FindEntry(mapId) != null) SetMapEntry(mapId, []);
+    }
+
+    public void SetYearMonsterMap(IEnumerable<ResMapData> maps)
+    {
+        (yearMonsterCS.map_list, yearMonsterCS.last_time) = ([.. maps.Select(map => map.data.id)], Now);
+        LocalSave(SaveRequestId.E_YearMonsterCS);
+    }
+
+    public void CleanYearMonster()
+    {
+        if (yearMonsterCS.map_list.Count > 0) SetYearMonsterMap([]);
+    }
+
+    public void RemoveYearMonster(uint mapId)
+    {
+        yearMonsterCS.map_list.Remove(mapId);
+        LocalSave(SaveRequestId.E_YearMonsterCS);
+    }
+
+    public bool IsContainYearMonster(uint mapId) => yearMonsterCS.map_list.Contains(mapId);
+
+    void ChangeEntry(uint mapId, Action<EntryAttrOne> change)
+    {
+        EntryAttrOne? map = FindEntry(mapId);
+        if (map == null) entryAttrCS.list.Add(map = new() { id = mapId });
+        change(map);
+        LocalSave(SaveRequestId.E_EntryAttr);
+    }
+
+    EntryAttrOne? FindEntry(uint mapId) => entryAttrCS.list.Find(map => map.id == mapId);
+}

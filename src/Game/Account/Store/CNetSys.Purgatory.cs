@@ -1,0 +1,130 @@
+namespace Qelmarch.Game.Account;
+
+// Five stages a run, each with stars drawn by lot. A win at the most stars opens one more.
+public sealed partial class CNetSys
+{
+    const uint MostStars = 7, LastDrawnStage = 5;
+    const int SureDraw = 9;
+    const uint StageWait = 1800;
+    const ulong PurgatoryShopPrice = 100;
+
+    /// <summary>The first run of an account. Later ones begin with the day.</summary>
+    void InitPurgatoryCS()
+    {
+        purgatoryCs.maxStar = 1;
+        purgatoryCs.account = AccountMag.AccountNum;
+        purgatoryCs.totalOrder = purgatoryCs.batRefresh = 0;
+        ResetPurgatoryData();
+        TellPurgatory();
+    }
+
+    void ResetPurgatoryData()
+    {
+        BeginPurgatoryRun();
+        purgatoryCs.lastRefreshNum = (uint)Enumerable.Range(41001, 4).Sum(id => GameUtil.GetControlValInt((uint)id));
+        purgatoryCs.freeRefresh = (uint)GameUtil.GetControlValInt(41006);
+        purgatoryCs.oneRefresh = 1;
+        FillPurgatoryShop();
+    }
+
+    /// <summary>Records a won stage.</summary>
+    public void SetPurgatoryStar(uint star)
+    {
+        star = Math.Min(star, MostStars);
+        if (star < purgatoryCs.maxStar) return;
+        if (star == purgatoryCs.maxStar) purgatoryCs.maxStar = Math.Min(star + 1, MostStars);
+        purgatoryCs.currentStar = GetRandStage();
+        MessageTipSys.ShowMessage(100371, purgatoryCs.maxStar);
+        TellPurgatory();
+    }
+
+    public void FightNext()
+    {
+        purgatoryCs.currentMap++;
+        purgatoryCs.oneCS = new();
+        if (purgatoryCs.currentMap <= LastDrawnStage) purgatoryCs.currentStar = GetRandStage();
+        TellPurgatory();
+    }
+
+    /// <summary>Begins the wait after a stage, unless one runs.</summary>
+    public void SetPurgatoryRefresh()
+    {
+        if (purgatoryCs.oneCS.spawn_interval != 0) return;
+        (purgatoryCs.oneCS.last_die_time, purgatoryCs.oneCS.spawn_interval) = (Now, StageWait);
+        LocalSave(SaveRequestId.E_PurgatoryCs);
+    }
+
+    /// <summary>Draws other stars: for nothing after an advert, else with a draw of the day or for diamonds.</summary>
+    public bool RefreshPurgatoryCs(bool free)
+    {
+        if (!free)
+        {
+            if (purgatoryCs.lastRefreshNum > 0) purgatoryCs.lastRefreshNum--;
+            else if (!ReduceMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(41005))) return Refuse(100233);
+        }
+        purgatoryCs.currentStar = GetRandStage();
+        MessageTipSys.ShowMessage(100274, purgatoryCs.currentStar);
+        TellPurgatory();
+        return true;
+    }
+
+    /// <summary>A secret order begins the run anew.</summary>
+    public bool ResetPurgatoryBat()
+    {
+        if (purgatoryCs.batRefresh == 0) return Refuse(100252);
+        purgatoryCs.batRefresh--;
+        BeginPurgatoryRun();
+        TellPurgatory();
+        return true;
+    }
+
+    /// <summary>New goods: with a free refresh of the day, after an advert, or for diamonds.</summary>
+    public bool RefreshPurgatoryShop(bool advert = false)
+    {
+        if (purgatoryCs.freeRefresh > 0) purgatoryCs.freeRefresh--;
+        else if (!advert)
+        {
+            if (!ReduceMoney(ECoinType.Diamond, PurgatoryShopPrice)) return Refuse(100071);
+            purgatoryCs.oneRefresh++;
+        }
+        FillPurgatoryShop();
+        return true;
+    }
+
+    void BeginPurgatoryRun()
+    {
+        purgatoryCs.currentMap = 1;
+        purgatoryCs.currentStar = GetRandStage();
+    }
+
+    void FillPurgatoryShop()
+    {
+        purgatoryCs.last_die_time = Now;
+        purgatoryCs.shopOne_lst = [.. GameUtil.GetBuiltInRewardPool().Select(item => new ShopOneCs { id = item.id, count = item.itemNum, sale = 10 })];
+        LocalSave(SaveRequestId.E_PurgatoryCs);
+        NotifyNet.Event.Fire(CNetMsgID.E_Purgatory_ShopUpdate);
+    }
+
+    /// <summary>Never more stars than are open, and the most of them after nine draws without luck.</summary>
+    uint GetRandStage()
+    {
+        (uint open, int unlucky) = (purgatoryCs.maxStar, Preferences.Player.Get("PurgatoryRefresh", 0));
+        uint star = open;
+        if (unlucky < SureDraw)
+        {
+            int draw = Chance.Whole(1, Threshold(open) + 1);
+            star = 1;
+            while (star < open && draw > Threshold(star)) star++;
+        }
+        Preferences.Player.Set("PurgatoryRefresh", unlucky >= SureDraw || star == MostStars ? 0 : unlucky + 1);
+        return star;
+
+        static int Threshold(uint star) => GameUtil.GetControlValInt(40000 + star);
+    }
+
+    static void TellPurgatory()
+    {
+        LocalSave(SaveRequestId.E_PurgatoryCs);
+        NotifyNet.Event.Fire(CNetMsgID.E_Purgatory_DataUpdate);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Qelmarch.Game.Account;
+
+// Where the role stands, where he comes back to, and how often he has fallen today. Places are kept in hundredths.
+public sealed partial class CNetSys
+{
+    public void SetRoleSpawnData(uint mapId, Vector3 place)
+    {
+        if (mapId == 0) return;
+        roleSpawnCS.map_id = mapId;
+        (roleSpawnCS.x, roleSpawnCS.y, roleSpawnCS.z) = Hundredths(place);
+        LocalSave(SaveRequestId.E_RoleSpawnCS);
+    }
+
+    /// <summary>The way back from a map that isn't part of the world.</summary>
+    public void SetLastSpawnData(uint mapId, Vector3 place)
+    {
+        roleSpawnCS.last_map_id = mapId;
+        (roleSpawnCS.last_map_posx, roleSpawnCS.last_map_posy, roleSpawnCS.last_map_posz) = Hundredths(place);
+        LocalSave(SaveRequestId.E_RoleSpawnCS);
+    }
+
+    /// <summary>Nothing when the way back leads to another map.</summary>
+    public Vector3? GetLastMapPos(uint mapId) =>
+        mapId == roleSpawnCS.last_map_id ? Place(roleSpawnCS.last_map_posx, roleSpawnCS.last_map_posy, roleSpawnCS.last_map_posz) : null;
+
+    /// <summary>Nothing when he stands on another map, or nobody has put him anywhere yet.</summary>
+    public Vector3? GetMapCellPosition(uint mapId) =>
+        mapId == roleSpawnCS.map_id && roleSpawnCS is not { x: 0, y: 0, z: 0 } ? Place(roleSpawnCS.x, roleSpawnCS.y, roleSpawnCS.z) : null;
+
+    public void SetDeadCount()
+    {
+        accountCS.dead_count++;
+        LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
+    /// <summary>Deaths of yesterday don't weaken today.</summary>
+    void RefreshDeadCount()
+    {
+        if (accountCS.dead_count == 0) return;
+        accountCS.dead_count = 0;
+        LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
+    static (int, int, int) Hundredths(Vector3 place) => ((int)(place.X * 100), (int)(place.Y * 100), (int)(place.Z * 100));
+
+    static Vector3 Place(int x, int y, int z) => new Vector3(x, y, z) * .01f;
+}

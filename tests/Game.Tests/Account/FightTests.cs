@@ -1,0 +1,96 @@
+namespace Qelmarch.Game.Tests.Account;
+
+// Fights whose wounds last.
+public sealed class FightTests : IDisposable
+{
+    const uint Boss = 7;
+
+    readonly TestGame game = new TestGame().Load();
+    CNetSys Account => game.Account;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_boss_keeps_his_wounds_for_a_week_and_the_damage_counts()
+    {
+        Account.SetBossSpawnData(Boss, [new(1, 1, 5, 1000)]);   // nobody has challenged him
+        Assert.Null(Account.GetBossSpawnData(Boss));
+        Account.SetBossChallengeCount(Boss);
+        (int, int, int Damage, bool Over)[] fights =
+        [
+            (900, 1000, 100, false),   // what he has lost, not what he has
+            (1000, 1000, 100, false),  // he healed: nobody's merit is taken back
+            (1000, 600, 500, false),
+            (0, 0, 2100, true),
+        ];
+        foreach ((int one, int other, int damage, bool over) in fights)
+        {
+            Account.SetBossSpawnData(Boss, [new(1, 1, one, 1000), new(1, 2, other, 1000)]);
+            Assert.Equal((damage, over), (Account.GetBossRankKillValue(Boss), Account.GetBossSpawnData(Boss)!.is_over));
+        }
+        Assert.True(Account.SetBossRankReward(Boss, 3));
+        Assert.False(Account.SetBossRankReward(Boss, 4));
+
+        Account.NewDay();
+        Assert.Equal((0, 2100, true), (Account.GetBossChallengeCount(Boss), Account.GetBossRankKillValue(Boss), Account.GetBossSpawnData(Boss)!.is_over));
+        Account.NewWeek();
+        BossSpawnDataCS boss = Account.GetBossSpawnData(Boss)!;
+        Assert.Equal((0, false, 0, false), (boss.bossRankCS.rank_value, boss.is_over, boss.list.Count, Account.IsGetBossRankReward(Boss)));
+        Assert.Equal((2100, 3), (Assert.Single(boss.rank_list).rank_value, boss.rank_list[0].reward_id));
+    }
+
+    [Fact]
+    public void Wounds_of_the_battleground_last_until_the_floor_is_won()
+    {
+        Account.EnterBattleGround();
+        Account.battleGroundCS.heros.Add(new() { id = 20001, hp = 500, is_battle = true });
+        Account.AddBattleGroundBuff(190001);
+        Account.AddBattleGroundBuff(180030);
+        Account.BattleGroundFight();
+        using var witness = new Witness();
+
+        Account.SetBattleGroundLose([new(20001, 9, 120, 500), new(1, 8, 1, 1)], [new(5, 50, 0, 100), new(5, 51, 30, 100)]);
+        Assert.Equal((1u, 0u, 120), (Account.battleGroundCS.level, Account.battleGroundCS.level_max, Account.battleGroundCS.heros[0].hp));
+        Assert.Equal((0, 30), (Account.GetBattleGroundEnemy(50)!.challenge_hp, Account.GetBattleGroundEnemy(51)!.challenge_hp));
+        Assert.Equal([180030u], Account.battleGroundCS.buffs);   // the other one was for one fight
+
+        Account.SetBattleGroundWin([new(20001, 9, 0, 500)]);
+        Assert.Equal((2u, 1u, false), (Account.battleGroundCS.level, Account.battleGroundCS.level_max, Account.CheckBattleGround()));
+        Assert.Empty(Account.battleGroundCS.enemies);
+
+        Account.EnterBattleGround();
+        Assert.Equal((1u, 1u, 0, false), (Account.battleGroundCS.level, Account.battleGroundCS.level_max, Account.battleGroundCS.heros.Count, Account.IsBattleGroundFree()));
+        Account.NewDay();
+        Assert.True(Account.IsBattleGroundFree());
+    }
+
+    [Theory]
+    [InlineData(4, 4, 6)]
+    [InlineData(8, 1, 8)]
+    [InlineData(0, uint.MaxValue, 6)]
+    public void Found_keys_fill_the_ring_and_never_empty_it(int have, uint found, int left)
+    {
+        Account.SetEL_key(have);
+        Account.AddItemOne(AppHelper.SecretkeyID, found);
+        Assert.Equal(left, Account.roomCS.total_key);
+        Assert.False(Account.ReduceEndlessKey(left + 1));
+        Assert.True(Account.ReduceEndlessKey(left));
+    }
+
+    [Fact]
+    public void The_best_climb_is_the_highest_and_then_the_one_with_most_keys()
+    {
+        Climb(2, 3);
+        Climb(2, 2);
+        Assert.Equal((2, 3), (Account.roomCS.max_layer, Account.roomCS.max_key));
+        Climb(3, 1);
+        Assert.Equal((3, 1, 6), (Account.roomCS.max_layer, Account.roomCS.max_key, Account.roomCS.total_key));
+
+        void Climb(int layers, int keys)
+        {
+            Account.EnterEndlessFirst();
+            for (int i = 1; i < layers; i++) Account.EnterEndless(1110401, sameLayer: false);
+            for (int i = 0; i < keys; i++) Account.SetELDrop_Key(1);
+        }
+    }
+}

@@ -1,0 +1,81 @@
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class HostingTests : IDisposable
+{
+    readonly TestGame game = new TestGame().Load();
+    CNetSys Account => game.Account;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(ETrusteeshipType.Treasure, new uint[] { 0, 0, 0 }, 100403)]
+    [InlineData(ETrusteeshipType.Treasure, new uint[] { 3, 0, 0 }, 100196)]
+    [InlineData(ETrusteeshipType.Treasure, new uint[] { 2, 1, 0 }, 0, 2 * 5 + 8)]
+    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 0 }, 100404)]
+    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 4 }, 100427)]
+    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 3 }, 0, 60)]   // two tickets, and the free one of the day
+    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { uint.MaxValue }, 100427)]
+    [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 0, 0, 0, 0, 0, 0, 0 }, 100406)]
+    [InlineData(ETrusteeshipType.SecretMap, new uint[] { 2, 1, 9, 0, 0, 0, 0, 0 }, 100423)]
+    [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 2, 1, 0, 1, 0, 0, 1 }, 100408)]
+    [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 2, 1, 0, 0, 0, 0, 1 }, 100407)]
+    [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 1, 1, 0, 0, 0, 0, 1 }, 0, 15 + 10 + 15)]
+    public void Runs_take_their_tickets_and_minutes_or_nothing(ETrusteeshipType kind, uint[] runs, int refusal, int minutes = 0)
+    {
+        uint[] tickets = [AppHelper.TreasureMapOne, AppHelper.TreasureMapTwo, AppHelper.EndlessTowerTicket, AppHelper.SecretMapTicket, AppHelper.SecretMapTicket2, AppHelper.SecretMapTicketWash];
+        foreach (uint ticket in tickets) Account.AddItemOne(ticket, 2);
+        using var witness = new Witness();
+        witness.Told();
+        int allowance = Account.GetHostMinutes(kind);
+
+        Assert.Equal(refusal == 0, Account.StartHost(kind, runs));
+        Assert.Equal(allowance - minutes, Account.GetHostMinutes(kind));
+        Assert.Equal(60L * minutes, Account.GetHostSecondsLeft(kind));
+        if (refusal != 0)
+        {
+            Assert.Equal(string.Format(GameUtil.GetText(refusal), CNetSys.GetItemData(AppHelper.TreasureMapOne)!.item_name), witness.Told());
+            Assert.All(tickets, ticket => Assert.Equal(2u, Account.GetItemCount(ticket)));
+            return;
+        }
+        uint paid = (uint)tickets.Sum(ticket => 2 - Account.GetItemCount(ticket));
+        Assert.Equal(kind switch { ETrusteeshipType.Treasure => 3u, ETrusteeshipType.EndlessTower => 2u, _ => 3u + 2 }, paid);
+        Assert.Equal(runs, Account.GetHostedRuns(kind));
+        Assert.False(Account.StartHost(kind, runs));
+    }
+
+    [Fact]
+    public void Runs_are_paid_once_when_their_time_is_over()
+    {
+        const ETrusteeshipType kind = ETrusteeshipType.Treasure;
+        Account.AddItemOne(AppHelper.TreasureMapOne, 10);
+        Account.AddMoney(ECoinType.Diamond, 100);
+        Assert.False(Account.ReduceHostTime(kind));   // nobody is out
+        Assert.True(Account.StartHost(kind, 8, 0, 0));
+        Assert.False(Account.EndHost(kind));
+        Assert.True(Account.ReduceHostTime(kind));
+        Assert.Equal((600L, 70ul), (Account.GetHostSecondsLeft(kind), Account.accountCS.diamond));
+        PlatformTime.Set(PlatformTime.Now.AddSeconds(599));
+        Assert.False(Account.CanTakeHost(kind));
+        PlatformTime.Set(PlatformTime.Now.AddSeconds(1));
+        Assert.False(Account.ReduceHostTime(kind));   // they are back
+
+        Assert.True(Account.EndHost(kind));
+        ulong gold = Account.accountCS.coin;
+        Assert.True(gold > 0);
+        Assert.False(Account.EndHost(kind));
+        Assert.Equal((gold, 70ul, 8), (Account.accountCS.coin, Account.accountCS.diamond, Account.dailyCS.list.Single(one => one.type == (int)AchieveEnum.E_ChallengeTreasureMap).own));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 120, 40)]
+    [InlineData(1, 0, 180, 34)]
+    [InlineData(1, 1, 240, 28)]
+    public void Month_cards_give_more_time_and_shorter_runs(int timed, int permanent, int allowance, int twoRuns)
+    {
+        (Account.accountCS.card1, Account.accountCS.card2) = (timed, permanent);
+        Account.AddHostTime(ETrusteeshipType.EndlessTower, 500);
+        Account.NewDay();
+        Assert.All(Enum.GetValues<ETrusteeshipType>(), kind => Assert.Equal(allowance, Account.GetHostMinutes(kind)));
+        Assert.Equal(twoRuns, Account.GetPlannedMinutes(ETrusteeshipType.EndlessTower, 2));
+    }
+}

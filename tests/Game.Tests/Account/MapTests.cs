@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class MapTests : IDisposable
+{
+    const uint Town = 111001, Cellar = 112001, SealedMap = 111119, TowerRoom = 1110401;
+    const uint Weak = 120301, Elite = 30006;
+    const int Tomorrow = -1, Never = -2;
+
+    readonly TestGame game = new TestGame().Load();
+    CNetSys Account => game.Account;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(Town, Weak, PlantKind.Monster, 3)]
+    [InlineData(Town, Elite, PlantKind.Monster, 9)]
+    [InlineData(Town, 10001u, PlantKind.AdventureNpc, 9)]
+    [InlineData(Town, 70001u, PlantKind.Drop, 30)]
+    [InlineData(Town, 1u, PlantKind.Box, 120)]
+    [InlineData(Cellar, 1u, PlantKind.Box, Tomorrow)]
+    [InlineData(Town, 1u, PlantKind.BossMonster, Tomorrow)]
+    [InlineData(Town, Weak, PlantKind.TaskMonster, Never)]
+    [InlineData(SealedMap, Weak, PlantKind.Monster, Never)]
+    [InlineData(TowerRoom, 1u, PlantKind.Box, Never)]
+    public void Everything_comes_back_in_its_own_time(uint map, uint plant, PlantKind kind, int minutes)
+    {
+        game.Begin();
+        Account.SetPlantSpawn(map, plant, 5, kind);
+        DateTime taken = PlatformTime.Now;
+        Assert.False(Account.IsCanSpawn(map, 5));
+        if (minutes > 0)
+        {
+            Turn(taken.AddMinutes(minutes).AddSeconds(-2));
+            Assert.False(Account.IsCanSpawn(map, 5));
+            Turn(taken.AddMinutes(minutes));
+        }
+        else
+        {
+            Turn(taken.Date.AddDays(1).AddSeconds(-5));
+            Assert.False(Account.IsCanSpawn(map, 5));
+            Notify.Event.Fire(GameMsgID.E_OnlineNewDay);
+        }
+        Assert.Equal(minutes != Never, Account.IsCanSpawn(map, 5));
+    }
+
+    void Turn(DateTime time)
+    {
+        PlatformTime.Set(time);
+        game.Run(1 / 60.0);
+    }
+
+    [Fact]
+    public void Places_of_two_maps_are_kept_apart_and_taken_anew_count_from_then()
+    {
+        game.Begin();
+        DateTime first = PlatformTime.Now;
+        Account.SetPlantSpawn(Town, Weak, 5, PlantKind.Monster);
+        Assert.True(Account.IsCanSpawn(Cellar, 5));
+        Account.SetPlantSpawn(Cellar, Weak, 5, PlantKind.TaskMonster);
+        Turn(first.AddMinutes(2));
+        Account.SetPlantSpawn(Town, Weak, 5, PlantKind.Monster);
+        Turn(first.AddMinutes(4));
+        Assert.False(Account.IsCanSpawn(Town, 5));
+        Turn(first.AddMinutes(5));
+        Assert.Equal((true, false), (Account.IsCanSpawn(Town, 5), Account.IsCanSpawn(Cellar, 5)));
+
+        Account.SetDynamicPlantSpawn(Town, 1, 190001);
+        Account.SetDynamicPlantSpawn(Town, 1, 190002);
+        Account.SetDynamicPlantSpawn(TowerRoom, 1, 190003);
+        Assert.Equal((190001u, 190003u, null), (Account.GetDynamicPlantId(Town, 1), Account.GetDynamicPlantId(TowerRoom, 1), Account.GetDynamicPlantId(Cellar, 1)));
+        Account.ClearDynamicPlantEndlessTower();
+        Assert.Equal((190001u, null), (Account.GetDynamicPlantId(Town, 1), Account.GetDynamicPlantId(TowerRoom, 1)));
+    }
+
+    [Fact]
+    public void The_role_is_found_where_he_was_left()
+    {
+        Assert.Null(Account.GetMapCellPosition(0));
+        Account.SetRoleSpawnData(Town, new(1.239f, -29.7f, 0));
+        Account.SetRoleSpawnData(0, Vector3.One);
+        Account.SetLastSpawnData(Cellar, Vector3.Zero);
+        Assert.InRange(Vector3.Distance(new(1.23f, -29.7f, 0), Account.GetMapCellPosition(Town)!.Value), 0, .0001f);
+        Assert.Null(Account.GetMapCellPosition(Cellar));
+        Assert.Equal(Vector3.Zero, Account.GetLastMapPos(Cellar));
+        Assert.Null(Account.GetLastMapPos(Town));
+    }
+
+    [Fact]
+    public void A_cleared_map_stays_cleared_when_its_twists_change()
+    {
+        Account.SetMapEntry(SealedMap, [3001, 3002]);
+        Account.SetMapEntry_BossClear(SealedMap);
+        Account.SetMapEntry(SealedMap, [3003]);
+        Assert.True(Account.IsContainMapEntry(SealedMap, 3003) && !Account.IsContainMapEntry(SealedMap, 3001));
+        Account.CleanMapEntry(SealedMap);
+        Assert.Empty(Account.GetMapEntry(SealedMap));
+        Assert.Equal((true, false), (Account.GetMapEntry_BossClear(SealedMap), Account.GetMapEntry_Clear(SealedMap)));
+    }
+}

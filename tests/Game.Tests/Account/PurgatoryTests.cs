@@ -1,0 +1,89 @@
+using Qelmarch.Game.Tests.Saves;
+
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class PurgatoryTests : IDisposable
+{
+    readonly MemoryDisk disk = new();
+    TestGame game;
+    CNetSys Account => game.Account;
+    PurgatoryCs Run => Account.purgatoryCs;
+
+    public PurgatoryTests() => game = new TestGame().Load(disk);
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(1, 1, 2)]
+    [InlineData(3, 2, 3)]
+    [InlineData(3, 3, 4)]
+    [InlineData(7, 7, 7)]
+    [InlineData(7, 9, 7)]
+    public void A_win_at_the_top_opens_one_more_star(uint open, uint won, uint then)
+    {
+        Run.maxStar = open;
+        BattleResultSys.Instance.SetPurgatoryDrops(Math.Min(won, 7), EBattleResultType.LianYu);
+        BattleResultSys.Instance.OpenSys(true);
+        Assert.Equal(then, Run.maxStar);
+    }
+
+    [Fact]
+    public void Stars_come_by_lot_and_after_nine_without_luck_for_sure()
+    {
+        Run.maxStar = 5;
+        List<uint> drawn = [];
+        for (int i = 0; i < 2000; i++)
+        {
+            Assert.True(Account.RefreshPurgatoryCs(free: true));
+            drawn.Add(Run.currentStar);
+        }
+        Assert.All(Enumerable.Range(0, drawn.Count - 10), at => Assert.Contains(5u, drawn.Skip(at).Take(10)));
+        // Forty of the ninety-seven slips read one star.
+        Assert.InRange(drawn.Count(star => star == 1) / 2000.0, .33, .41);
+        Assert.Equal([1u, 2, 3, 4, 5], drawn.ToHashSet().Order().ToArray());
+    }
+
+    [Fact]
+    public void Draws_of_the_day_go_first_then_diamonds()
+    {
+        uint free = Run.lastRefreshNum;
+        Assert.True(free > 0);
+        for (uint i = 0; i < free; i++) Assert.True(Account.RefreshPurgatoryCs(false));
+        Assert.False(Account.RefreshPurgatoryCs(false));
+        Account.AddMoney(ECoinType.Diamond, 130);
+        Assert.True(Account.RefreshPurgatoryCs(false));
+        Assert.True(Account.RefreshPurgatoryShop());
+        Assert.Equal((100ul, 0u, 1u), (Account.accountCS.diamond, Run.freeRefresh, Run.oneRefresh));
+        Assert.True(Account.RefreshPurgatoryShop());
+        Assert.False(Account.RefreshPurgatoryShop());
+        Assert.True(Account.RefreshPurgatoryShop(advert: true));
+        Assert.Equal((0ul, 2u, 8), (Account.accountCS.diamond, Run.oneRefresh, Run.shopOne_lst.Count));
+    }
+
+    [Fact]
+    public void A_run_has_five_drawn_stages_and_a_secret_order_begins_it_again()
+    {
+        Account.SetPurgatoryRefresh();
+        Assert.Equal(1800u, Run.oneCS.spawn_interval);
+        for (int i = 0; i < 5; i++) Account.FightNext();
+        Assert.Equal((6u, 0u), (Run.currentMap, Run.oneCS.spawn_interval));
+        Assert.False(Account.ResetPurgatoryBat());
+        Account.AddKillMoney(1);
+        Assert.True(Account.ResetPurgatoryBat());
+        Assert.Equal((1u, 0u), (Run.currentMap, Run.batRefresh));
+    }
+
+    [Fact]
+    public void An_empty_shop_costs_nobody_his_orders()
+    {
+        Account.AddMoney(ECoinType.Order, 70);
+        Run.maxStar = 4;
+        Run.shopOne_lst.Clear();
+        CNetSys.LocalSave(SaveRequestId.E_PurgatoryCs);
+        game.Run(1);
+        Device.TellQuitting();
+        game.Dispose();
+        game = new TestGame().Load(disk);
+        Assert.Equal((70u, 4u, 8), (Run.totalOrder, Run.maxStar, Run.shopOne_lst.Count));
+    }
+}

@@ -1,0 +1,47 @@
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class TaskTests : IDisposable
+{
+    const uint Hunt = 2002, Prey = 120102, Bounty = 3001, Wanted = 130101;
+
+    readonly TestGame game = new TestGame().Load();
+    CNetSys Account => game.Account;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Progress_stops_at_the_goal_and_only_a_new_beginning_loses_it()
+    {
+        Account.SetCurrentTask(TaskType.E_Main, Hunt);
+        Account.SetCurrentTask(TaskType.E_Branch, Hunt);
+        TaskCS main = Account.tasklistCS.main_task;
+        Assert.True(Account.IsMainSchedule(Prey) && !CNetSys.IsTaskComplete(main));
+        Account.TryAddTaskSchedule(Prey, 2);
+        Account.TryAddTaskSchedule(Prey, uint.MaxValue);
+        Account.SetCurrentTask(TaskType.E_Main, Hunt);
+        Assert.Equal((3u, 3u), (main.schedule[0].have_count, Account.tasklistCS.pub_task[0].schedule[0].have_count));
+        Assert.True(CNetSys.IsTaskComplete(main));
+        Account.SetCurrentTask(TaskType.E_Main, Hunt, anew: true);
+        Assert.Equal(0u, main.schedule[0].have_count);
+
+        Account.CompleteTask(TaskType.E_Branch, Hunt);
+        Assert.Empty(Account.tasklistCS.pub_task);
+        Assert.Equal((true, true, false), (Account.IsMainTaskUnLock(2001), Account.IsMainTaskUnLock(Hunt), Account.IsMainTaskUnLock(1002)));
+    }
+
+    [Fact]
+    public void Ten_bounties_are_a_ring()
+    {
+        for (int i = 1; i <= 10; i++)
+        {
+            Assert.Equal((i, 0), (Account.GetTaskTodayNum(TaskType.E_Reward), Account.GetRewardTaskRing()));
+            Account.SetCurrentTask(TaskType.E_Reward, Bounty);
+            Account.TryAddTaskSchedule(Wanted, 1);
+            Account.CompleteTask(TaskType.E_Reward);
+            Assert.Equal(0u, Account.GetTaskId(TaskType.E_Reward));
+        }
+        Assert.Equal((1, 1), (Account.GetTaskTodayNum(TaskType.E_Reward), Account.GetRewardTaskRing()));
+        Account.NewDay();
+        Assert.Equal((0, 10), (Account.GetRewardTaskRing(), Account.tasklistCS.reward_task.total_count));
+    }
+}
