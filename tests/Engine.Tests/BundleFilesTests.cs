@@ -1,5 +1,3 @@
-using Qelmarch.Engine;
-
 namespace Qelmarch.Engine.Tests;
 
 public sealed class BundleFilesTests : IDisposable

@@ -13,8 +13,14 @@ sealed class BenchAttribute : Attribute;
 
 static class Timing
 {
-    /// <summary>Milliseconds of one call, the middle one of many. Those that are to be compared run in turn, so that whatever slows the machine slows all.</summary>
-    public static double[] Of(int rounds, params Action[] actions)
+    /// <summary>Milliseconds of one call, the fastest of many: whatever else the machine does can only add.</summary>
+    public static double[] Of(int rounds, params Action[] actions) => [.. All(rounds, actions).Select(static all => all.Min())];
+
+    /// <summary>The middle one of many, for what waits for a disk: that is sometimes quick by luck.</summary>
+    public static double[] Usual(int rounds, params Action[] actions) => [.. All(rounds, actions).Select(static all => all.Order().ElementAt(all.Length / 2))];
+
+    /// <summary>Actions that are to be compared run in turn, so that whatever slows the machine slows all.</summary>
+    static double[][] All(int rounds, Action[] actions)
     {
         var times = new double[actions.Length][];
         for (int i = 0; i < actions.Length; i++) times[i] = new double[rounds];
@@ -25,7 +31,7 @@ static class Timing
                 actions[i]();
                 if (round >= 0) times[i][round] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
             }
-        return [.. times.Select(static all => all.Order().ElementAt(all.Length / 2))];
+        return times;
     }
 
     /// <summary>Bytes that one call leaves for the garbage collector.</summary>

@@ -8,8 +8,8 @@ namespace Qelmarch.Art;
 /// </summary>
 public static class Fonts
 {
-    public static SKTypeface Body { get; } = Load("body.woff");
-    public static SKTypeface Bold { get; } = Load("bold.woff");
+    public static SKTypeface Body { get; } = Load("body.ttf");
+    public static SKTypeface Bold { get; } = Load("bold.ttf");
     public static SKTypeface Brush { get; } = Load("brush.ttf");
 
     static SKTypeface Load(string file) => SKTypeface.FromFile(Assets.Find(file)) ?? throw new InvalidDataException($"{file} is no font.");

@@ -40,22 +40,20 @@ static class StartGoose
     {
         var look = Towards(t);
         float x = Crown.X + look.X * 7, y = Crown.Y + look.Y * 9;
-        Neck(g, x, y);
-        // What lies behind the head is drawn before it.
-        if (look.Z < 0) Beak(g, x, y, look);
         g.Oval(x, y, 20, 19, Feathers, 4, 3);
-        g.Fill($"M{x - 9.5f} {y + 8}h19v16h-19Z", Feathers);
+        Neck(g, x, y + 15);
         foreach (int side in (int[])[-1, 1]) Eye(g, x, y, look, side);
-        if (look.Z >= 0) Beak(g, x, y, look);
+        Beak(g, x, y, look);
     }
 
-    /// <summary>Open at the foot, where it grows out of the breast.</summary>
+    /// <summary>From the throat down to where it grows out of the breast; open at both ends.</summary>
     static void Neck(SKCanvas g, float x, float y)
     {
-        using var shape = ((PathData)$"M16 -88C38 -98 {x - 16} {y + 50} {x - 11} {y + 8}L{x + 11} {y + 8}C{x + 4} {y + 40} 70 -112 62 -80Q40 -66 16 -84Z").ToPath();
+        using var shape = ((PathData)$"M16 -88C38 -98 {x - 16} {y + 42} {x - 11} {y}V{y - 5}H{x + 11}V{y}C{x + 5} {y + 34} 68 -106 63 -72Q40 -60 16 -84Z").ToPath();
         using (var wash = Brushwork.Wash(Feathers)) g.DrawPath(shape, wash);
-        g.Inside(shape, () => g.Line($"M{x + 11} {y + 8}C{x + 4} {y + 40} 70 -112 62 -80", Feathers.Dark(.22f), 12));
-        g.Line($"M16 -88C38 -98 {x - 16} {y + 50} {x - 11} {y + 8}M{x + 11} {y + 8}C{x + 4} {y + 40} 70 -112 62 -80", Ink.Mix(Ink.Black, Feathers.Dark(.7f), .35f), 2.2f);
+        g.Inside(shape, () => g.Line($"M{x + 11} {y}C{x + 5} {y + 34} 68 -106 63 -72", Feathers.Dark(.22f), 12));
+        g.Line($"M16 -88C38 -98 {x - 16} {y + 42} {x - 11} {y}M{x + 11} {y}C{x + 5} {y + 34} 68 -106 63 -72",
+            Ink.Mix(Ink.Black, Feathers.Dark(.7f), .35f), 2.2f);
     }
 
     static void Eye(SKCanvas g, float x, float y, (float X, float Y, float Z) look, int side)

@@ -46,8 +46,6 @@ public sealed class Bundle
         catch (Exception fault) when (fault is EndOfStreamException or FormatException) { throw new InvalidDataException("cut within its head"); }
     }
 
-    public bool Has(string name) => entries.ContainsKey(name);
-
     public byte[]? Read(string name)
     {
         if (!entries.TryGetValue(name, out BundleEntry entry)) return null;

@@ -36,8 +36,6 @@ public sealed class BundleFiles : IAssetSource
         ? opened.GetOrAdd(bundle, _ => new(() => Open(bundle, file))).Value
         : null;
 
-    public bool Has(string bundle, string name) => Open(bundle)?.Has(name) ?? false;
-
     public byte[]? Read(string bundle, string name)
     {
         try { return Open(bundle)?.Read(name); }

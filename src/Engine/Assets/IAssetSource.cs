@@ -5,7 +5,6 @@ public interface IAssetSource
 {
     /// <summary>Null when there is no such thing. Case doesn't matter.</summary>
     byte[]? Read(string bundle, string name);
-    bool Has(string bundle, string name);
     /// <summary>Everything in a bundle, in the order of their names.</summary>
     IEnumerable<string> Names(string bundle);
 }

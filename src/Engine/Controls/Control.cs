@@ -19,8 +19,6 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     /// <summary>Off: it keeps still, as a wide bar or a whole page should.</summary>
     [Setting] public bool Reacts = true;
 
-    protected bool IsPressed => pressed;
-
     /// <summary>The picture for what is going on now; null for the usual one.</summary>
     protected virtual Sprite? StateSprite => !Interactable ? DisabledSprite : pressed ? PressedSprite : null;
 

@@ -6,9 +6,6 @@ public readonly record struct CurvePoint(float Time, float Value, Ease Ease = Ea
 /// <summary>A value that changes with time. Before the first point and after the last one it stands still.</summary>
 public sealed class KeyCurve(params CurvePoint[] points)
 {
-    /// <summary>From 0 to 1 within a second.</summary>
-    public static readonly KeyCurve Rise = new(new(0, 0), new(1, 1));
-
     /// <summary>Seconds until it stands still.</summary>
     public float LastTime => points.Length == 0 ? 0 : points[^1].Time;
 

@@ -48,7 +48,6 @@ internal static class PageValues
         if (type == typeof(Vector2)) return Numbers(text, 2) is var pair ? new Vector2(pair[0], pair[1]) : null;
         if (type == typeof(Vector3)) return Numbers(text, 3) is var three ? new Vector3(three[0], three[1], three[2]) : null;
         if (type == typeof(SKRect)) return Numbers(text, 4) is var four ? new SKRect(four[0], four[1], four[2], four[3]) : null;
-        if (type == typeof(IClips)) return new BundleClips(text);
         if (type == typeof(Sprite)) return text == "" ? null : new LateValue((_, complain) => Found(Assets.Sprite(text), $"There is no picture \"{text}\"", complain));
         if (type == typeof(IClips)) return new BundleClips(text);
         if (type == typeof(SceneObject) || type.IsSubclassOf(typeof(Component))) return text == "" ? null : new LateValue((owner, complain) => Reference(owner, type, text, complain));

@@ -33,6 +33,4 @@ internal sealed class HookList(Hooks hook, Action<Component> call)
         part.Listed &= ~hook;
         return true;
     }
-
-    public void Clear() => parts.Clear();
 }

@@ -18,8 +18,6 @@ public sealed class Preferences(string file, bool secret = false)
     /// <summary>What nobody else may read: passwords, and who the player is.</summary>
     public static Preferences Secrets { get; set; } = new("");
 
-    public bool Has(string key) => values.ContainsKey(key);
-
     // Each text starts with a letter for its kind, so that "1" as text isn't 1 as a number.
     public int Get(string key, int fallback) => Text(key, 'i') is { } text && int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : fallback;
     public float Get(string key, float fallback) => Text(key, 'f') is { } text && float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : fallback;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Qelmarch.Engine.Tests;
 
 public class PointerTests : Page

@@ -10,7 +10,8 @@ sealed class MemoryDisk : IFiles
 {
     sealed class Content { public byte[] now = []; public byte[]? flushed; }
 
-    Dictionary<string, Content> names = [], flushedNames = [];
+    readonly Dictionary<string, Content> names = [];
+    Dictionary<string, Content> flushedNames = [];
 
     /// <summary>After so many steps every further one fails.</summary>
     public int StepsLeft { get; set; } = int.MaxValue;

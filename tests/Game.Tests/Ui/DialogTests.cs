@@ -58,4 +58,17 @@ public class DialogTests
         Assert.Equal([3001, 3002], told);
         Assert.False(CGameRoot.SystemIsOn(SystemEnum.Guide));
     }
+
+    [Fact]
+    public void An_effect_plays_once_over_the_pages_and_goes_back()
+    {
+        using var game = new TestGame();
+        UICommonSys.PlayEffectAtAnchor(11000001, EffectAnchor.E_Center);
+        UICommonSys.PlayEffectAtAnchor(1, EffectAnchor.E_Top);   // there is none
+        SceneObject anchor = UIManager.Instance.GetUI<UICommonView>("uimessagetip/uicommon")!.Center_Trans;
+        game.Run(.1);
+        Assert.Single(anchor.Children);
+        game.Run(5);
+        Assert.Empty(anchor.Children);
+    }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Qelmarch.Engine.Tests;
 
 namespace Qelmarch.Game.Tests;

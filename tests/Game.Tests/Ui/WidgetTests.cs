@@ -58,6 +58,20 @@ public class WidgetTests : Page
     }
 
     [Fact]
+    public void A_runner_leaves_likenesses_only_while_time_passes()
+    {
+        var runner = new SceneObject("runner");
+        runner.Add(new SpriteRenderer { Sprite = new Sprite(new Picture(10, 10)) });
+        runner.Add(new RoleGhost { IsShow = true });
+        Frames(25);
+        int trail = World.Roots.Count(root => root.Name == "Ghost");
+        Clock.Scale = 0;
+        Frames(60);
+        Assert.Equal((2, 2), (trail, World.Roots.Count(root => root.Name == "Ghost")));
+        Clock.Scale = 1;
+    }
+
+    [Fact]
     public void Listed_names_in_a_text_are_pictures_as_wide_as_a_letter()
     {
         var text = new SceneObject("text", Root).Add(new EmojiText { Size = 20, Text = "赏[gold]三[nothing]" });

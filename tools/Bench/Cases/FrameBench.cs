@@ -16,7 +16,7 @@ static class FrameBench
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var plain = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
-        GameHost.Start(new BenchDevice(Directory.CreateTempSubdirectory("qelmarch").FullName), BundleFiles.BesideProgram());
+        GameHost.Start(BenchDevice.Fresh(), BundleFiles.BesideProgram());
         World.Reset();
         new SceneObject("Camera").Add<Camera>();
 

@@ -5,7 +5,7 @@ namespace Qelmarch.Bench;
 
 static class PathBench
 {
-    const int Size = 200;
+    const int Size = 200, Corners = 4;
 
     [Bench]
     static IEnumerable<Measure> Search()
@@ -19,16 +19,14 @@ static class PathBench
         }
         var area = new WalkArea(Size, Size, 1, default, (x, y) => !closed[x, y]);
         List<Vector2> path = [];
-        int corner = 0;
+        // Long ways across the middle, from corner to corner.
         void Cross()
         {
-            // Long ways between the four corners, in turn.
-            Vector2 from = Corner(corner), to = Corner(corner + 2);
-            corner++;
-            if (!area.FindPath(from, to, path)) throw new InvalidOperationException("No way from corner to corner.");
+            for (int from = 0; from < Corners; from++)
+                if (!area.FindPath(Corner(from), Corner(Corners - 1 - from), path)) throw new InvalidOperationException("No way from corner to corner.");
         }
 
-        yield return new("path across 200 x 200 cells with obstacles", Timing.Of(200, Cross)[0], Unit.Milliseconds, 1);
+        yield return new("path across 200 x 200 cells with obstacles", Timing.Of(200, Cross)[0] / Corners, Unit.Milliseconds, 1);
         yield return new("garbage of a path search", Timing.Garbage(200, Cross), Unit.Bytes, 0);
 
         static Vector2 Corner(int number) => new((number & 1) == 0 ? 1.5f : Size - 1.5f, (number & 2) == 0 ? 1.5f : Size - 1.5f);

@@ -16,7 +16,7 @@ static class SaveBench
     {
         var stream = new MemoryStream();
         byte[] bytes = SaveCodec.Encode(bag);
-        double[] times = Timing.Of(4000,
+        double[] times = Timing.Of(1000,
             () => { stream.SetLength(0); Serializer.Serialize(stream, bag); }, () => SaveCodec.Encode(bag),
             () => Serializer.Deserialize<ItemCs>(bytes.AsMemory()), () => SaveCodec.Decode<ItemCs>(bytes));
         yield return new("bag of 1000 encoded, to the serialiser alone", times[1] / times[0], Unit.Times, 1.5);
@@ -34,7 +34,7 @@ static class SaveBench
         try
         {
             int written = 0;
-            double[] times = Timing.Of(150,
+            double[] times = Timing.Usual(150,
                 () => { string file = $"one/{written++}"; disk.Write(file, bytes); disk.Flush(file); },
                 () => { files.Save(account); files.Flush(); });
             yield return new("all saved and flushed, to one write of the same bytes", times[1] / times[0], Unit.Times, 3);

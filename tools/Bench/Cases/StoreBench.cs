@@ -8,21 +8,13 @@ namespace Qelmarch.Bench;
 /// <summary>What players do to their account, with a bag that has filled for weeks.</summary>
 static class StoreBench
 {
-    const int Rounds = 1000, Stacks = 300, Runs = 100, TowerLayers = 20;
+    const int Rounds = 1000, Stacks = 300, SweptRuns = 100;
     const uint Purse = 2100019, Helmet = 43040, Material = 90031;
 
     [Bench]
     static IEnumerable<Measure> Operations()
     {
-        GameHost.Start(new BenchDevice(Directory.CreateTempSubdirectory("qelmarch").FullName), BundleFiles.BesideProgram());
-        PlatformTime.LocalTime();
-        CGameRoot.LoadFileData();
-        CNetSys account = CNetSys.Instance;
-        account.OninitData();
-        account.GameBegin();
-        foreach (ResItemData item in TableResMgr.All<ResItemData>(TableIdx.cIdxItem).Where(item => item.type is not (ItemType.E_Hero or ItemType.E_Welfare)).Take(Stacks))
-            account.AddItemOne(item.data.id, 5);
-
+        CNetSys account = RichAccount();
         Action[] operations =
         [
             () => account.AddMoney(ECoinType.Gold, 500),
@@ -41,12 +33,35 @@ static class StoreBench
             for (int round = 0; round < Rounds; round++) foreach (Action operation in operations) operation();
         })[0];
         yield return new("1000 operations on the account", milliseconds * 1000 / (Rounds * operations.Length), Unit.Milliseconds, 10);
-
-        (account.roomCS.max_layer, account.battleGroundCS.level_max) = (TowerLayers, 25);
-        BattleResultSys result = BattleResultSys.Instance;
-        double[] sweeps = Timing.Of(20, () => result.SweepDrop_Treasure(Runs, 0, 0), () => result.SweepDrop_Explore((Runs, Runs)), () => result.SweepDrop_EL(Runs), () => result.SweepDrop_BG(Runs));
-        string[] names = ["treasure maps", "sealed maps and their bosses", "the tower", "the battleground"];
-        for (int i = 0; i < names.Length; i++) yield return new($"a sweep of 100 runs: {names[i]}", sweeps[i], Unit.Milliseconds, 50);
         World.Reset();
+    }
+
+    [Bench]
+    static IEnumerable<Measure> Sweeps()
+    {
+        CNetSys account = RichAccount();
+        BattleResultSys results = BattleResultSys.Instance;
+        double milliseconds = Timing.Of(20, () =>
+        {
+            results.SweepDrop_Explore((SweptRuns, SweptRuns));
+            results.OpenSys(true);
+            results.Close();
+        })[0];
+        if (account.accountCS.coin == 0) throw new InvalidOperationException("The sweep brought nothing.");
+        yield return new("a sweep of 100 runs, rolled and booked", milliseconds, Unit.Milliseconds, 50);
+        World.Reset();
+    }
+
+    static CNetSys RichAccount()
+    {
+        GameHost.Start(BenchDevice.Fresh(), BundleFiles.BesideProgram());
+        PlatformTime.LocalTime();
+        CGameRoot.LoadFileData();
+        CNetSys account = CNetSys.Instance;
+        account.OninitData();
+        account.GameBegin();
+        foreach (ResItemData item in TableResMgr.All<ResItemData>(TableIdx.cIdxItem).Where(item => item.type is not (ItemType.E_Hero or ItemType.E_Welfare)).Take(Stacks))
+            account.AddItemOne(item.data.id, 5);
+        return account;
     }
 }

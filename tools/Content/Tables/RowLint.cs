@@ -69,7 +69,6 @@ static partial class RowLint
     sealed class InMemory(Dictionary<string, byte[]> assets) : IAssetSource
     {
         public byte[]? Read(string bundle, string name) => assets.GetValueOrDefault(name);
-        public bool Has(string bundle, string name) => assets.ContainsKey(name);
         public IEnumerable<string> Names(string bundle) => assets.Keys;
     }
 }

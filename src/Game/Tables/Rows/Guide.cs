@@ -1,5 +1,5 @@
-using System.Numerics;
 using System.ComponentModel;
+using System.Numerics;
 using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;

@@ -148,6 +148,7 @@ public sealed class FirstLoadSys : CGameSys<FirstLoadSys>
     void EnterGame()
     {
         CNetSys.Instance.GameBegin();
+        CNetSys.Instance.InitAdTime();
         GameTimeGlobal.Instance.InitData();
         CGameRoot.EnterGame();
         enterGame = true;

@@ -1,0 +1,31 @@
+namespace Qelmarch.Game;
+
+/// <summary>Leaves fading likenesses behind a runner.</summary>
+public sealed class RoleGhost : Component
+{
+    const float GhostSeconds = 1;
+
+    double last;
+
+    /// <summary>Between two likenesses, in game time.</summary>
+    [Setting] public float Duration = .2f;
+    [Setting] public bool IsShow;
+    /// <summary>Whose likeness; without one, what this hangs on.</summary>
+    [Setting] public SpriteRenderer? Role;
+
+    protected override void OnStart()
+    {
+        Role ??= Object.GetAbove<SpriteRenderer>();
+        last = Clock.Now;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsShow || !Role.Exists() || Role.Sprite == null || Clock.Now < last + Duration) return;
+        last = Clock.Now;
+        SceneObject runner = Role.Object;
+        var ghost = new SceneObject("Ghost") { Layer = runner.Layer, LocalPosition = runner.WorldPosition };
+        var likeness = ghost.Add(new SpriteRenderer { Sprite = Role.Sprite, FlipX = Role.FlipX, Order = Role.Order, Colour = Role.Colour });
+        ghost.Add<DelayDestroySpriteRender>().Init(likeness, GhostSeconds);
+    }
+}

@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using System.Globalization;
+using Qelmarch.Engine;
+using Qelmarch.Game;
+using Qelmarch.Game.Tables;
+using SkiaSharp;
+
+namespace Qelmarch.Bench;
+
+/// <summary>What takes its time only once, each in a process of its own that has done nothing before.</summary>
+static class ColdStart
+{
+    const int Runs = 7;
+
+    static readonly Dictionary<string, Func<double>> tasks = new() { ["first-picture"] = FirstPicture, ["all-tables"] = AllTables };
+    static readonly string folder = Path.Combine(Path.GetTempPath(), "qelmarch-bench");
+
+    [Bench]
+    static IEnumerable<Measure> Start()
+    {
+        Run("first-picture");   // the first run paints
+        yield return new("start to first picture, second run", Best("first-picture"), Unit.Milliseconds, 1500);
+        yield return new("all tables loaded by a new process", Best("all-tables"), Unit.Milliseconds, 300);
+    }
+
+    /// <summary>Does the task that the program was called for and prints its milliseconds. False: it was called for something else.</summary>
+    public static bool IsTask(string[] args)
+    {
+        if (args is not [var name] || !tasks.TryGetValue(name, out Func<double>? task)) return false;
+        Console.WriteLine(task().ToString(CultureInfo.InvariantCulture));
+        return true;
+    }
+
+    static double Best(string task) => Enumerable.Range(0, Runs).Min(_ => Run(task));
+
+    static double Run(string task)
+    {
+        using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, task) { RedirectStandardOutput = true })!;
+        string shown = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return process.ExitCode == 0 ? double.Parse(shown, CultureInfo.InvariantCulture) : throw new InvalidOperationException($"{task} failed.");
+    }
+
+    static double FirstPicture()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y));
+        GameHost.Start(new BenchDevice(Directory.CreateDirectory(folder).FullName), BundleFiles.BesideProgram());
+        Assets.KeepPictures(Path.Combine(folder, "pictures"));
+        World.Frame(1 / 60.0, surface.Canvas);
+        Workshop.Finish();
+        World.Frame(1 / 60.0, surface.Canvas);
+        double taken = Taken();
+        Assets.EndKeeping();
+        return taken;
+    }
+
+    static double AllTables()
+    {
+        GameHost.UseContent(BundleFiles.BesideProgram());
+        double before = Taken();
+        foreach (TableIdx table in TableResMgr.Tables.Keys) TableResMgr.GetTable(table);
+        return Taken() - before;
+    }
+
+    /// <summary>
+    /// Since the process began. On a busy machine the clock counts the work of others too; what all threads of this process have
+    /// worked is then nearer to what a player waits.
+    /// </summary>
+    static double Taken() => Math.Min((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, Environment.CpuUsage.TotalTime.TotalMilliseconds);
+}
