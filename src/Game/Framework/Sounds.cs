@@ -4,4 +4,5 @@ namespace Qelmarch.Game;
 public static class Sounds
 {
     public const uint Food = 11300020, Medicine = 11300022, Coins = 11300026, HeroUp = 11300027, LevelUp = 11300029, SkillUp = 11300024;
+    public const uint Worn = 11300028, Done = 11300033, Failed = 11300038;
 }

@@ -40,7 +40,9 @@ public class ListTests : Page
     public void A_long_list_lends_a_screenful_of_cells_and_a_row()
     {
         ScrollViewLooper list = List(Root, 100, 100);
+        Root.LocalScale *= .9f;   // as windows are while they open
         list.BindDataSource(Enumerable.Range(0, 10_000).ToArray());
+        Root.LocalScale /= .9f;
         Assert.Equal((6, 6, "0 1 2 3 4"), (made, configured, Seen(list)));
 
         list.scrollRect.ScrollBy(new(0, 60));

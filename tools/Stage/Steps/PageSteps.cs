@@ -1,21 +1,28 @@
 using Qelmarch.Engine;
+using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
 /// <summary>For whoever draws pages: look at one without playing up to it.</summary>
 static class PageSteps
 {
-    [Step("page FOLDER/NAME", "shows a page file by itself; its faults end the run")]
+    /// <summary>More than any list shows at once.</summary>
+    const int Samples = 30;
+    const string Shown = "Looked at";
+
+    [Step("page FOLDER/NAME", "shows a page file by itself, its lists full of their template; its faults end the run")]
     static void Page(Session game, string path)
     {
         game.Pass(0);
         int end = path.LastIndexOf('/');
         List<PageFault> faults = [];
-        SceneObject root = new SceneObject("Looked at") { Layer = Camera.Interface!.Layers[0] }.Add<ScreenRoot>().Object;
+        World.Find(Shown)?.Destroy();
+        SceneObject root = new SceneObject(Shown) { Layer = Camera.Interface!.Layers[0] }.Add<ScreenRoot>().Object;
         root.Add(new Canvas { Order = 1000 });
         SceneObject? page = PageLoader.Make($"uiprefabs/{path[..end]}", path[(end + 1)..], root, faults);
         if (page == null) throw new StepException($"There is no page {path}");
         if (faults.Count > 0) throw new StepException(string.Join('\n', faults));
+        foreach (ScrollViewLooper list in page.AllBelow<ScrollViewLooper>()) list.BindDataSource(new int[Samples]);
         game.Pass(.1);
     }
 }

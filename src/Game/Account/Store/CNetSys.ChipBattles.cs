@@ -113,6 +113,9 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>There are other battles than the account knows.</summary>
+    public bool JudgeNeedRefresh() => shopRefreshCS.chipBat_lst.Count != TableResMgr.GetTable(TableIdx.cIdxChipBattle)?.Count();
+
     /// <summary>Every battle of the table, with its tries of the day. What was won stays won.</summary>
     void RefreshChipData()
     {

@@ -52,7 +52,4 @@ public sealed partial class CNetSys
         bagCS.day_limit.Clear();
         LocalSave(SaveRequestId.E_ItemCs);
     }
-
-    partial void RefreshShopData();
-    partial void ResetPubData();
 }

@@ -3,7 +3,15 @@ namespace Qelmarch.Game.Account;
 // The mall's discounts: one for all, and three cards that the player draws.
 public sealed partial class CNetSys
 {
-    const float FestivalPrice = .4f;
+    const float FestivalPrice = .4f, LeastPrice = .4f, UsualPrice = .8f;
+
+    /// <summary>The share of its prices that the mall asks for: the best of today's discounts. One that can't be is taken for the usual one.</summary>
+    public float GetShopDiscount()
+    {
+        ShopDiscountCS mine = shopDiscountCS;
+        float best = Math.Min(Math.Min(mine.discount, mine.discount_card1), Math.Min(mine.discount_card2, mine.discount_card3));
+        return best < LeastPrice ? UsualPrice : best;
+    }
 
     /// <summary>Today's free card has been drawn.</summary>
     public bool GetIfDoDiscount() => shopDiscountCS.free;

@@ -5,17 +5,84 @@ public sealed partial class CNetSys
 {
     public EquipOneCs? GetEquipOneCs(int guid) => equipCS.array.Find(equip => equip.guid == guid);
 
+    public static ResEquipData? GetEquiAttrData(uint itemId) => TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, itemId);
+
     /// <summary>The set of equipment that a hero wears now.</summary>
     public static List<ItemOneCs> Getarmlist(HeroOneCS hero) => hero.index == 1 ? hero.arm_lst2 : hero.arm_lst;
 
-    /// <summary>Anywhere, also in the set that a hero doesn't wear now.</summary>
-    public bool CheckExistGuid(int guid) =>
-        bagCS.array.Exists(entry => entry.guid == guid)
-        || equipCS.array.Exists(equip => equip.guid == guid)
-        || heroDataCS.heros.Exists(hero => hero.arm_lst.Exists(piece => piece.guid == guid) || hero.arm_lst2.Exists(piece => piece.guid == guid));
+    public List<ItemOneCs> Getarmlist(uint heroId) => GetHero(heroId) is { } hero ? Getarmlist(hero) : [];
 
-    public void ReduceEquip(int guid, bool save)
+    /// <summary>Worn by that hero now; hero 0 is the bag.</summary>
+    public ItemOneCs? FindEquipByGuid(int guid, uint heroId) => (heroId == 0 ? bagCS.array : Getarmlist(heroId)).Find(piece => piece.guid == guid);
+
+    /// <summary>Anywhere, also in the set that a hero doesn't wear now.</summary>
+    public bool CheckExistGuid(int guid) => OwnedPieces().Any(piece => piece.guid == guid) || GetEquipOneCs(guid) != null;
+
+    /// <summary>A piece from the bag. What the hero wore in its place goes back there.</summary>
+    public bool PutOnEquip(uint heroId, ItemOneCs? item)
     {
-        if (guid != 0 && equipCS.array.RemoveAll(equip => equip.guid == guid) > 0 && save) LocalSave(SaveRequestId.E_EquipCs);
+        if (item == null || GetHero(heroId) is not { } hero || FindEquipByGuid(item.guid, 0) is not { } piece) return false;
+        if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip || hero.level < equip.data.need_level) return Refuse(100023);
+        if (row.sub_type == ItemType.E_Duskfang && hero.level < piece.enhance_lv) return Refuse(100317);
+
+        List<ItemOneCs> worn = Getarmlist(hero);
+        int at = worn.FindIndex(other => GetItemData(other.itemId)?.slots == row.slots);
+        bagCS.array.Remove(piece);
+        if (at < 0) worn.Add(piece);
+        else
+        {
+            ItemOneCs old = worn[at];
+            worn[at] = piece;
+            ReturnItemToBag(old);
+        }
+        LocalSave(SaveRequestId.E_HeroDataCS);
+        AudioManager.Instance.PlaySound(Sounds.Worn);
+        BagChanged();
+        TellHero(hero);
+        return true;
     }
+
+    public bool TakeOffEquip(uint heroId, ItemOneCs? item)
+    {
+        if (item == null || GetHero(heroId) is not { } hero || Getarmlist(hero).Find(piece => piece.guid == item.guid) is not { } worn) return false;
+        Getarmlist(hero).Remove(worn);
+        LocalSave(SaveRequestId.E_HeroDataCS);
+        ReturnItemToBag(worn);
+        TellHero(hero);
+        return true;
+    }
+
+    /// <summary>A locked piece can't be sold, eaten, melted or broken up.</summary>
+    public bool LockEquip(int guid) => SetLock(guid, 1, 100231);
+
+    public bool UnLockEquip(int guid) => SetLock(guid, 0, 100232);
+
+    bool SetLock(int guid, uint isLock, int tip)
+    {
+        if (GetEquipOneCs(guid) is not { } equip) return false;
+        equip.isLock = isLock;
+        LocalSave(SaveRequestId.E_EquipCs);
+        MessageTipSys.ShowMessage(tip);
+        NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+        return true;
+    }
+
+    void ReturnItemToBag(ItemOneCs piece)
+    {
+        bagCS.array.Add(piece);
+        GameStationSys.Instance.EnqueueRewardItem(new BagItem(piece));
+        BagChanged();
+    }
+
+    void BagChanged()
+    {
+        LocalSave(SaveRequestId.E_ItemCs);
+        NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+    }
+
+    /// <summary>Everything in the bag and on the heroes, in either set.</summary>
+    IEnumerable<ItemOneCs> OwnedPieces() => bagCS.array.Concat(heroDataCS.heros.SelectMany(hero => hero.arm_lst.Concat(hero.arm_lst2)));
+
+    /// <summary>What the gifts of a hero add to his luck with equipment. Without a hero the player's own has a hand in it.</summary>
+    static float EquipLuck(HeroAttrEnum attr, uint heroId = 0) => MainPlayerSys.Instance.GetHeroAttr(heroId)?.Rate(attr) ?? 0;
 }

@@ -100,25 +100,18 @@ public sealed partial class CNetSys
         if (!IsHosting(kind)) return false;
         if (!CanTakeHost(kind)) return Refuse(100399);
         uint[] runs = GetHostedRuns(kind);
-        BookingOf(kind).IsOn = false;
-        SetHostedRuns(kind, new uint[runs.Length]);
-        TellHosting();
-
         BattleResultSys result = BattleResultSys.Instance;
         switch (kind)
         {
-            case ETrusteeshipType.Treasure:
-                result.SweepDrop_Treasure((int)runs[0], (int)runs[1], (int)runs[2]);
-                TriggerDaily(AchieveEnum.E_ChallengeTreasureMap, (ulong)runs.Sum(run => run));
-                break;
-            case ETrusteeshipType.EndlessTower:
-                result.SweepDrop_EL((int)runs[0]);
-                break;
-            case ETrusteeshipType.SecretMap:
-                result.SweepDrop_Explore([.. runs.Chunk(2).Select(map => ((int)(map[0] + map[1]), (int)map[1]))]);
-                TriggerDaily(AchieveEnum.E_ChallengeSecretMap, (ulong)runs.Sum(run => run));
-                break;
+            case ETrusteeshipType.Treasure: result.SweepDrop_Treasure((int)runs[0], (int)runs[1], (int)runs[2]); break;
+            case ETrusteeshipType.EndlessTower: result.SweepDrop_EL((int)runs[0]); break;
+            case ETrusteeshipType.SecretMap: result.SweepDrop_Explore([.. runs.Chunk(2).Select(map => ((int)(map[0] + map[1]), (int)map[1]))]); break;
         }
+        BookingOf(kind).IsOn = false;
+        SetHostedRuns(kind, new uint[runs.Length]);
+        TellHosting();
+        if (kind != ETrusteeshipType.EndlessTower)
+            TriggerDaily(kind == ETrusteeshipType.Treasure ? AchieveEnum.E_ChallengeTreasureMap : AchieveEnum.E_ChallengeSecretMap, (ulong)runs.Sum(run => run));
         result.OpenSys(true);
         return true;
     }

@@ -62,6 +62,7 @@ public sealed partial class CNetSys
             Files.AcceptLoss();
             return true;
         }
+        foreach (LoadFault fault in Files.Faults) ReportCrashLog($"md5验证不通过,file={fault.component.Name}");
         // The account itself knows how many files there were; without it any other file tells enough.
         isIncomplete = Files.Found < accountCS.file_num || accountCS.level == 0 && Files.Found > 1;
         if (Files.IsLocked) AskForLoss("7", $"{GameUtil.GetText(200021)}(ID:{AccountMag.PlayerID})\n{string.Join("、", Files.Faults.Where(fault => fault.copyOf is null).Select(fault => fault.Name).Distinct())}");

@@ -71,7 +71,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_PubCS);
     }
 
-    partial void ResetPubData()
+    void ResetPubData()
     {
         pubCS.refresh_count = 0;
         CleanPubData();

@@ -111,7 +111,7 @@ public sealed partial class CNetSys
     void InitShopRefreshCS()
     {
         if (shopRefreshCS.shopOne_lst.Count == 0 || shopRefreshCS.shopTwo_lst.Count == 0) RefreshShopData();
-        if (shopRefreshCS.chipBat_lst.Count != TableResMgr.GetTable(TableIdx.cIdxChipBattle)?.Count()) RefreshChipData();
+        if (JudgeNeedRefresh()) RefreshChipData();
         if (AccountMag.IslandReset == 1) SetIsLandFlag(1);
         if (shopRefreshCS.island_reset == 0) InitIsland();
     }

@@ -33,7 +33,7 @@ public sealed class UISettingPageView : BaseUIView
 }
 
 /// <summary>A line of the records.</summary>
-public sealed class RecordLineCell : ScrollViewCell
+public sealed class RecordLineCell : BaseUIViewCell<Label, string>
 {
-    public override void ConfigureBlockData() => Get<Label>()!.Text = (string)dataObject!;
+    protected override void Fill(Label line, string text) => line.Text = text;
 }

@@ -4,7 +4,7 @@ public static partial class GameUtil
 {
     /// <summary>Where only luck ends a roll, this many attempts are enough.</summary>
     const int Attempts = 1000;
-    const uint AnySlot = 9999;
+    internal const uint AnySlot = 9999;
 
     public static ResEquipData? GetEquipByPartLevel(int stageIndex, uint slot)
     {

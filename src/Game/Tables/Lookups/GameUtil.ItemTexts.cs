@@ -66,5 +66,5 @@ public static partial class GameUtil
     static (string Name, string Text) DevourText(uint id) => FindDevour(id) is not { } row ? default :
         (row.equip_name, string.Join("，", row.suitParam.Where(attr => attr.desc.Length > 0).Select(attr => string.Format(attr.desc, Math.Abs(attr.value), attr.round))));
 
-    static TabEquipDevourData? FindDevour(uint id) => TableResMgr.GetRecordById<TabEquipDevourData>(TableIdx.cIdxEquipDevour, id);
+    internal static TabEquipDevourData? FindDevour(uint id) => TableResMgr.GetRecordById<TabEquipDevourData>(TableIdx.cIdxEquipDevour, id);
 }

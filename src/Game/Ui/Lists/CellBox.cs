@@ -4,9 +4,13 @@ namespace Qelmarch.Game;
 
 internal static class CellBox
 {
-    /// <summary>The room that a template takes with all that is seen of it, also beyond its own rectangle.</summary>
+    /// <summary>
+    /// The room that a template takes in its parent with all that is seen of it, also beyond its own rectangle. In its parent: the
+    /// page around it may be growing just now.
+    /// </summary>
     public static Vector2 Measure(SceneObject template)
     {
+        SceneObject around = template.Parent!;
         (Vector2 low, Vector2 high) = (new(float.MaxValue), new(float.MinValue));
         Add(template);
         return high - low;
@@ -15,7 +19,7 @@ internal static class CellBox
         {
             if (thing.Rect is { } rect)
             {
-                Vector2 a = thing.ToWorld(rect.Low), b = thing.ToWorld(rect.High);
+                Vector2 a = around.ToLocal(thing.ToWorld(rect.Low)), b = around.ToLocal(thing.ToWorld(rect.High));
                 (low, high) = (Vector2.Min(low, Vector2.Min(a, b)), Vector2.Max(high, Vector2.Max(a, b)));
             }
             foreach (SceneObject child in thing.Children) if (child.Active) Add(child);

@@ -6,6 +6,9 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed class UIManager : TUSingleton<UIManager>
 {
+    /// <summary>A page that names no order of its own covers the main page, and lies below questions and tips.</summary>
+    const int UsualOrder = 200;
+
     readonly Dictionary<string, SceneObject> pages = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Everything of the interface hangs below it, through all scenes.</summary>
@@ -18,6 +21,7 @@ public sealed class UIManager : TUSingleton<UIManager>
         {
             if (Load(path, uiRoot) is not { } fresh) return null;
             pages[path] = page = fresh;
+            if (page.Get<Canvas>() == null) page.Add(new Canvas { Order = UsualOrder });
             page.Get<BaseUIView>()?.OnInitOnce();
         }
         page.Active = true;

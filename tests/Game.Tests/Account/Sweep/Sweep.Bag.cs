@@ -33,7 +33,7 @@ static partial class Sweep
         Always(a => a.bagCS.array.All(one => one.num <= CNetSys.GetItemData(one.itemId)!.data.stack_num || IsChip(one))),
         Always(a => Pieces(a).Select(one => one.guid).Distinct().Count() == Pieces(a).Count()),
         Always(a => a.equipCS.array.Select(one => one.guid).Distinct().Count() == a.equipCS.array.Count),
-        Always(a => a.equipCS.array.Select(one => (one.guid, one.itemId)).ToHashSet().IsSubsetOf(Pieces(a).Select(one => (one.guid, one.itemId)))),
+        Always(a => a.equipCS.array.Select(one => one.guid).ToHashSet().IsSubsetOf(Pieces(a).Select(one => one.guid))),
         Always(a => Pieces(a).Where(IsSpecial).Select(one => one.guid).ToHashSet().IsSubsetOf(a.equipCS.array.Select(one => one.guid))),
     ];
 

@@ -1,0 +1,31 @@
+namespace Qelmarch.Game.Account;
+
+// Fangs and jades can be put together from chips, and broken into them.
+public sealed partial class CNetSys
+{
+    const uint ChipsOfAPiece = 100;
+
+    public bool CompoundEquip(uint chipId)
+    {
+        if (GetItemData(chipId) is not { sub_type: ItemType.E_DuskfangChip or ItemType.E_Jadechip, data.chip_id: not 0 and var piece } chip) return false;
+        uint needed = (uint)GameUtil.GetControlValInt(chip.sub_type == ItemType.E_Jadechip ? 10003u : 10001);
+        if (Holding(chipId) < needed) return Refuse(100123);
+        RemoveItemCore(chipId, needed);
+        AddItemOne(piece, 1);
+        RecordItemsAction(50010, piece, 1);
+        return true;
+    }
+
+    public bool ComposeEquip(BagItem item)
+    {
+        if (FindEquipByGuid(item.Guid, 0) is not { } piece || GetItemData(piece.itemId) is not { type: ItemType.E_Equip, data.chip_id: not 0 and var chip }) return false;
+        if (IsLocked(piece)) return Refuse(100230);
+        AddItemOne(chip, ChipsOfAPiece);
+        RecordItemsAction(50007, chip, ChipsOfAPiece);
+        UseUp(piece);
+        BagChanged();
+        return true;
+    }
+
+    bool IsLocked(ItemOneCs piece) => GetEquipOneCs(piece.guid) is { isLock: not 0 };
+}

@@ -1,0 +1,45 @@
+namespace Qelmarch.Game.Account;
+
+// Several things become another one: at the stove, the forge or the desk, and treasure maps by themselves.
+public sealed partial class CNetSys
+{
+    /// <summary>Copying a martial art can fail, which costs the coins and one of the pages. True: it was tried.</summary>
+    public bool MakeItem(ResGoodsCompData recipe, NPCType npc)
+    {
+        List<KeyPairVal> materials = recipe.MaterialsList.FindAll(material => material.itemKey != null);
+        if (!HasItems(materials) || !ReduceMoney((ECoinType)recipe.data.cost_type, recipe.data.cost_num)) return false;
+
+        if (npc == NPCType.E_GongComp && Chance.Whole(0, 100) >= GameUtil.GetControlValInt(42003))
+        {
+            if (materials.Count == 0) return true;
+            KeyPairVal lost = materials[Chance.Whole(0, materials.Count / 2 + 1)];
+            MessageTipSys.ShowMessage(100260, GameUtil.GetItemName(lost.id));
+            return ReduceItemOne(lost.id, 1);
+        }
+
+        ReduceItems(materials, notify: false);
+        AddItemOne(recipe.data.id, 1);
+        (uint log, AchieveEnum task) = npc switch
+        {
+            NPCType.E_GongComp => (9001u, default),
+            NPCType.E_MakeNpc => (9003u, AchieveEnum.E_EquipForge),
+            NPCType.E_MedicineNpc => (9002u, AchieveEnum.E_GetMedicine),
+            NPCType.E_CookingNpc => (9004u, AchieveEnum.E_GetCooking),
+            _ => default,
+        };
+        if (log != 0) RecordItemsAction(log, recipe.data.id, 1);
+        if (task != 0) TriggerDaily(task, 1);
+        return true;
+    }
+
+    /// <summary>Some maps of a kind make one of the next. The third kind is the last.</summary>
+    public bool CompoundMap(uint mapId)
+    {
+        uint next = mapId switch { AppHelper.TreasureMapOne => AppHelper.TreasureMapTwo, AppHelper.TreasureMapTwo => AppHelper.TreasureMapThree, _ => 0 };
+        if (next == 0) return false;
+        if (!ReduceItemOne(mapId, (uint)GameUtil.GetControlValInt(10002), notify: false)) return Refuse(100181, GameUtil.GetItemName(mapId));
+        AddItemOne(next, 1);
+        RecordItemsAction(50011, next, 1);
+        return true;
+    }
+}

@@ -1,0 +1,95 @@
+namespace Qelmarch.Game.Account;
+
+// A piece can eat others from the bag. That feeds its trait, which can be exchanged and handed on.
+public sealed partial class CNetSys
+{
+    const uint Mouthwash = 90027, TransferDeed = 90030;
+
+    /// <summary>What the food's own strength has cost comes back.</summary>
+    public bool TunshiEquip(EquippedItem? target, IEnumerable<BagItem>? foods)
+    {
+        if (target == null) return Refuse(100134);
+        BagItem[] eaten = [.. foods?.Where(food => food.EquipData != null && food.Guid != target.Item.Guid).DistinctBy(food => food.Guid) ?? []];
+        if (eaten.Length == 0) return Refuse(100135);
+        if (!eaten.All(food => FindEquipByGuid(food.Guid, 0) != null)) return Refuse(100388);
+        if (eaten.Any(food => food.IsLocked)) return Refuse(100230);
+        if (GetEquipOneCs(target.Item.Guid) is not { } equip || GameUtil.FindDevour(equip.eatID) is not { } trait) return false;
+        if (trait.tab_data.next_id == 0 || DevourNeed(equip.eatLevel) == 0) return Refuse(100136);
+
+        Feed(equip, (ulong)eaten.Sum(food => food.EquipData!.data.eat_exp));
+        AudioManager.Instance.PlaySound(Sounds.Done);
+        ulong refund = Refund(eaten);
+        ReduceEquips(eaten.Select(food => food.Guid));
+        AddMoney(ECoinType.Gold, refund);
+        TellHero(GetHero(target.HeroId));
+        NotifyNet.Event.Fire(CNetMsgID.E_Equip_DevourUpdate);
+        TriggerDaily(AchieveEnum.E_EquipDevour, 1);
+        return true;
+    }
+
+    /// <summary>Another trait of the same level, for a piece that somebody wears.</summary>
+    public bool ChangeTunshiAttr(EquippedItem? item)
+    {
+        if (item?.Item.EquipRecord is not { } equip) return Refuse(100141);
+        if (equip.eatLevel == 0) return Refuse(100139);
+        if (item.HeroId == 0 || Locate(item) != equip)
+        {
+            Log.Error($"CNetSys:ChangeTunshiAttr {item.HeroId},{item.Item.TableId} error!");
+            return false;
+        }
+        if (Holding(Mouthwash) < equip.eatLevel) return Refuse(100142);
+        if (GameUtil.RandomDevourRow(equip.eatLevel) is not { } trait) return false;
+        AudioManager.Instance.PlaySound(Sounds.Done);
+        equip.eatID = trait.tab_data.id;
+        ReduceItemOne(Mouthwash, equip.eatLevel);
+        LocalSave(SaveRequestId.E_EquipCs);
+        TellHero(GetHero(item.HeroId));
+        NotifyNet.Event.Fire(CNetMsgID.E_Equip_DevourUpdate);
+        return true;
+    }
+
+    /// <summary>Everything that one piece has eaten goes over to another, which loses its own. The giver begins anew.</summary>
+    public bool InheritEquip(EquippedItem? from, EquippedItem? to)
+    {
+        if (from == null || to == null || GetEquipOneCs(from.Item.Guid) is not { } giver || GetEquipOneCs(to.Item.Guid) is not { } heir || giver == heir) return Refuse(100204);
+        if (giver.eatLevel == 0) return Refuse(100206);
+        uint deeds = giver.eatLevel;
+        if (Holding(TransferDeed) < deeds) return Refuse(100204);
+        if (!ReduceMoney(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(30007) * deeds))) return Refuse(100205);
+
+        (heir.eatID, heir.eatLevel, heir.eatExp) = (giver.eatID, giver.eatLevel, giver.eatExp);
+        (giver.eatID, giver.eatLevel, giver.eatExp) = (GameUtil.RandomDevourRow(0)?.tab_data.id ?? giver.eatID, 0, 0);
+        AudioManager.Instance.PlaySound(Sounds.Done);
+        ReduceItemOne(TransferDeed, deeds);
+        LocalSave(SaveRequestId.E_EquipCs);
+        NotifyNet.Event.Fire(CNetMsgID.E_Equip_InheritUpdate);
+        return true;
+    }
+
+    /// <summary>As many levels as the experience reaches. At the top nothing beyond a full bar is kept.</summary>
+    static void Feed(EquipOneCs equip, ulong exp)
+    {
+        exp += equip.eatExp;
+        for (uint need = DevourNeed(equip.eatLevel); exp >= need; need = DevourNeed(equip.eatLevel))
+        {
+            // The trait itself is its own first level.
+            uint next = equip.eatLevel == 0 ? equip.eatID : GameUtil.FindDevour(equip.eatID)!.tab_data.next_id;
+            if (need == 0 || next == 0)
+            {
+                exp = need;
+                MessageTipSys.ShowMessage(100136);
+                break;
+            }
+            (equip.eatID, equip.eatLevel) = (next, equip.eatLevel + 1);
+            exp -= need;
+            AudioManager.Instance.PlaySound(Sounds.LevelUp);
+        }
+        equip.eatExp = (uint)exp;
+    }
+
+    /// <summary>Experience from this level to the next; 0 at the last one.</summary>
+    static uint DevourNeed(uint level) => TableResMgr.GetRecordById<TabEquipDevourExpData>(TableIdx.cIdxEquipDevourExp, level + 1)?.tab_data.exp ?? 0;
+
+    /// <summary>What was paid for the strength of pieces that are used up.</summary>
+    static ulong Refund(IEnumerable<BagItem> pieces) => pieces.Aggregate(0ul, (sum, piece) => sum + Calculator.CalSellPrice(piece.ItemRecord, false));
+}

@@ -1,0 +1,46 @@
+namespace Qelmarch.Game.Account;
+
+// How pieces end, and how the two records of a piece are kept together.
+public sealed partial class CNetSys
+{
+    public void ReduceEquip(int guid, bool save)
+    {
+        if (guid != 0 && equipCS.array.RemoveAll(equip => equip.guid == guid) > 0 && save) LocalSave(SaveRequestId.E_EquipCs);
+    }
+
+    /// <summary>Pieces in the bag are used up. Their gems stay there.</summary>
+    public void ReduceEquips(IEnumerable<int> guids)
+    {
+        foreach (int guid in guids) if (FindEquipByGuid(guid, 0) is { } piece) UseUp(piece);
+        LocalSave(SaveRequestId.E_ItemCs);
+        LocalSave(SaveRequestId.E_EquipCs);
+        NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+    }
+
+    /// <summary>Gives pieces of older accounts the record that they lack.</summary>
+    public void CheckOldEquip()
+    {
+        HashSet<int> known = [.. equipCS.array.Select(equip => equip.guid)];
+        foreach (ItemOneCs piece in OwnedPieces())
+            if (known.Add(piece.guid) && GetItemData(piece.itemId) is { type: ItemType.E_Equip } item) AddEquipOne(item, piece.guid, false, null);
+        equipCS.flag = 1;
+        LocalSave(SaveRequestId.E_EquipCs);
+    }
+
+    /// <summary>Removes records whose piece is gone, and second ones of the same piece.</summary>
+    public void CheckUseLessEquip()
+    {
+        HashSet<int> missing = [.. OwnedPieces().Select(piece => piece.guid)];
+        equipCS.array.RemoveAll(equip => !missing.Remove(equip.guid));
+        equipCS.opflag = 1;
+        LocalSave(SaveRequestId.E_EquipCs);
+    }
+
+    void UseUp(ItemOneCs piece)
+    {
+        List<uint> gems = GetEquipOneCs(piece.guid)?.gem_ids ?? [];
+        bagCS.array.Remove(piece);
+        ReduceEquip(piece.guid, true);
+        ReturnGems(gems);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Qelmarch.Game.Account;
+
+// Jades have holes, and gems go into them: an id a hole, 0 for an empty one.
+public sealed partial class CNetSys
+{
+    public static bool Jade_hasGem(EquipOneCs? jade) => jade?.gem_ids.Exists(gem => gem != 0) == true;
+
+    /// <summary>Drills so many holes, or with 0 as many as luck will have it. Where their number changes, the gems come out.</summary>
+    public void JadeMakehole(int quality, EquipOneCs? jade, int count)
+    {
+        if (jade == null) return;
+        if (count == 0) count = AppHelper.GetJadeHolenum(quality);
+        if (count != jade.gem_ids.Count)
+        {
+            List<uint> gems = jade.gem_ids;
+            jade.gem_ids = [.. new uint[count]];
+            ReturnGems(gems);
+        }
+        LocalSave(SaveRequestId.E_EquipCs);
+    }
+
+    public bool Jade_GemAdd(EquipOneCs? jade, uint gemId, int hole, uint heroId)
+    {
+        if (!HasHole(jade, hole)) return false;
+        if (jade.gem_ids[hole] != 0) return Refuse(100389);
+        return SetGem(jade, gemId, hole, heroId);
+    }
+
+    /// <summary>Another gem grows out of the one that is there. The page has taken what it eats.</summary>
+    public bool Jade_Gemup(EquipOneCs? jade, uint gemId, int hole, uint heroId)
+    {
+        if (!HasHole(jade, hole)) return false;
+        jade.gem_ids[hole] = gemId;
+        GemsChanged(heroId);
+        return true;
+    }
+
+    public bool Jade_Gemchange(EquipOneCs? jade, uint gemId, int hole, uint heroId)
+    {
+        if (!HasHole(jade, hole) || jade.gem_ids[hole] is not (> 0 and var old)) return false;
+        return SetGem(jade, gemId, hole, heroId, old);
+    }
+
+    public bool Jade_GemRemove(EquipOneCs? jade, int hole, uint heroId)
+    {
+        if (!HasHole(jade, hole) || jade.gem_ids[hole] is not (> 0 and var gem)) return false;
+        jade.gem_ids[hole] = 0;
+        ReturnGems([gem]);
+        GemsChanged(heroId);
+        return true;
+    }
+
+    static bool HasHole([NotNullWhen(true)] EquipOneCs? jade, int hole) => jade != null && (hole >= 0 && hole < jade.gem_ids.Count || Refuse(100390));
+
+    bool SetGem(EquipOneCs jade, uint gemId, int hole, uint heroId, uint old = 0)
+    {
+        if (gemId == 0) return false;
+        if (!ReduceItem(gemId, 1)) return Refuse(100381);
+        jade.gem_ids[hole] = gemId;
+        ReturnGems([old]);
+        GemsChanged(heroId);
+        return true;
+    }
+
+    void ReturnGems(IEnumerable<uint> gems)
+    {
+        foreach (uint gem in gems) if (gem != 0) AddItemOne(gem, 1);
+    }
+
+    void GemsChanged(uint heroId)
+    {
+        LocalSave(SaveRequestId.E_EquipCs);
+        TellJade(heroId);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Qelmarch.Game.Account;
+
+// A sealed piece can be opened three times at most. Each success gives it new entries, and the last failure takes the seal.
+public sealed partial class CNetSys
+{
+    const uint SealingClay = 90032, SealKnife = 2100025;
+    const int UnsealPatience = 20;
+
+    /// <summary>True: it is sealed. Failing costs as much.</summary>
+    public bool CloseSealEquip(EquippedItem? item)
+    {
+        uint clay = (uint)GameUtil.GetControlValInt(30008);
+        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return FailSeal(100210);
+        if (equip.hasSeal == 1 || !TakesSeals(item)) return FailSeal(100217);
+        if (Holding(SealingClay) < clay) return FailSeal(100210);
+        if (!ReduceMoney(ECoinType.Gold, (ulong)GameUtil.GetControlVal(30009))) return FailSeal(100211);
+
+        bool success = Succeeds(GameUtil.GetControlVal(31003), HeroAttrEnum.E_AttrEquipSealRate, item.HeroId);
+        if (success) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, [], 3);
+        else FailSeal(100213);
+        SealTried(SealingClay, clay);
+        return success;
+    }
+
+    /// <summary>True: it has new entries. Failing costs as much.</summary>
+    public bool OpenSealEquip(EquippedItem? item)
+    {
+        uint knives = (uint)GameUtil.GetControlValInt(30010);
+        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return FailSeal(100215);
+        if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return FailSeal(100217);
+        if (Holding(SealKnife) < knives) return FailSeal(100215);
+
+        bool success = Succeeds(GameUtil.GetControlVal(31004), HeroAttrEnum.E_AttrEquipUnSealRate, item.HeroId);
+        equip.lastSealTime--;
+        if (success)
+        {
+            List<uint> types = GameUtil.RandomSlotTypes((ItemSlot)item.Item.Slot, gameCfg.unseal_num);
+            SetLastUnSealNum(types.Count > 1 ? UnsealPatience : gameCfg.unseal_num - 1);
+            equip.sealList = [.. types.Select(FindSeal).OfType<TabEquipEntryData>().Select(row => NewSeal(row, random: true))];
+        }
+        else
+        {
+            FailSeal(100219);
+            if (equip.lastSealTime == 0) (equip.hasSeal, equip.sealList) = (0, []);
+        }
+        SealTried(SealKnife, knives);
+        return success;
+    }
+
+    /// <summary>Pieces that come with a chosen entry, beside the one that every piece of their slot gets.</summary>
+    public bool AddReferSealEquip(uint itemId, uint count, uint sealId, bool randomFirst)
+    {
+        if (GetItemData(itemId) is not { } item || !EquipIndex.Slots.TryGetValue(item.slots, out SlotEntry? slot)
+            || !slot.secondTypeDts.Exists(entry => entry.cardType == sealId) || FindSeal(slot.firstType_id) is not { } first)
+        {
+            Log.Error($"{itemId}不能添加封印id:{sealId}");
+            return false;
+        }
+        List<SealValue> seals = [NewSeal(first, randomFirst), new() { sealId = sealId }];
+        for (uint i = 0; i < count; i++)
+        {
+            AddItemCore(itemId, 1, seals: seals);
+            RecordItemsAction(5002, itemId, 1);
+        }
+        BagChanged();
+        return true;
+    }
+
+    /// <summary>Counts down to where a second entry becomes likely.</summary>
+    public int GetLastUnSealNum() => gameCfg.unseal_num;
+
+    public void SetLastUnSealNum(int value)
+    {
+        gameCfg.unseal_num = value;
+        LocalSave(SaveRequestId.E_GameCfgCS);
+    }
+
+    static bool TakesSeals(EquippedItem item) => EquipIndex.Slots.ContainsKey((ItemSlot)item.Item.Slot);
+
+    static TabEquipEntryData? FindSeal(uint id) => TableResMgr.GetRecordById<TabEquipEntryData>(TableIdx.cIdxEquipEntry, id);
+
+    /// <summary>Only entries of the first class have a value. The others do what their row says.</summary>
+    static SealValue NewSeal(TabEquipEntryData row, bool random) => new()
+    {
+        sealId = row.tab_data.id,
+        sealValue = row.tab_data.type != 1 ? 0 : random ? MathF.Round(Chance.Fraction(row.tab_data.min, row.maxValue)) : row.maxValue,
+    };
+
+    /// <summary>A chance in percent, with what the gifts of a hero add to it.</summary>
+    static bool Succeeds(float chance, HeroAttrEnum gift, uint heroId = 0) => chance + EquipLuck(gift, heroId) > Chance.Fraction(1, 100);
+
+    static bool FailSeal(int tip)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Failed);
+        return Refuse(tip);
+    }
+
+    void SealTried(uint tool, uint count)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Done);
+        ReduceItemOne(tool, count);
+        LocalSave(SaveRequestId.E_EquipCs);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Qelmarch.Game.Account;
+
+public sealed partial class CNetSys
+{
+    /// <summary>So many of a stack. Equipment goes with everything that was put into it.</summary>
+    public bool SellItem(int guid, uint count)
+    {
+        if (FindEquipByGuid(guid, 0) is not { } entry || GetItemData(entry.itemId) is not { } item) return false;
+        if (IsLocked(entry)) return Refuse(100230);
+        if (item.type == ItemType.E_Equip) count = entry.num;
+        if (count == 0 || count > entry.num) return false;
+        ulong price = Worth(entry, count);
+        if (count == entry.num) UseUp(entry);
+        else entry.num -= count;
+        LocalSave(SaveRequestId.E_ItemCs);
+        AddMoney(ECoinType.Gold, price);
+        RecordItemsAction(8006, 0, 0, price, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
+        NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+        return true;
+    }
+
+    /// <summary>Whole stacks. What is locked, or gone by now, is left out.</summary>
+    public bool SellItems(IEnumerable<BagItem> items)
+    {
+        ulong total = 0;
+        bool any = false;
+        foreach (BagItem item in items)
+        {
+            if (item.ItemData == null || item.IsLocked || FindEquipByGuid(item.Guid, 0) is not { } entry) continue;
+            any = true;
+            total += Worth(entry, entry.num);
+            UseUp(entry);
+        }
+        if (!any) return false;
+        LocalSave(SaveRequestId.E_ItemCs);
+        AddMoney(ECoinType.Gold, total);
+        RecordItemsAction(8005, 0, 0, total);
+        NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+        return true;
+    }
+
+    static ulong Worth(ItemOneCs entry, uint count) =>
+        GetItemData(entry.itemId) is { type: not ItemType.E_Equip } item ? (ulong)item.data.price_sell * count : Calculator.CalSellPrice(entry, true);
+}

@@ -1,0 +1,84 @@
+namespace Qelmarch.Game.Account;
+
+// Two merchants have other goods every day, and at once for diamonds. A third stands in purgatory.
+public sealed partial class CNetSys
+{
+    const int GoodsOnOffer = 8;
+
+    public void RefreshShopData()
+    {
+        shopRefreshCS.oneRefresh = shopRefreshCS.twoRefresh = 1;
+        shopRefreshCS.last_die_time = Now;
+        RefreshOneData(free: true);
+        RefreshTwoData(free: true);
+    }
+
+    public bool RefreshOneData(bool free) =>
+        Restock(MerchantKind.JiangHuJianShang, shopRefreshCS.shopOne_lst, ref shopRefreshCS.oneRefresh, free, CNetMsgID.E_ShopOne_Update);
+
+    public bool RefreshTwoData(bool free) =>
+        Restock(MerchantKind.WuMingDaoShi, shopRefreshCS.shopTwo_lst, ref shopRefreshCS.twoRefresh, free, CNetMsgID.E_ShopTwo_Update);
+
+    public long GetShopLastDieTime() => shopRefreshCS.last_die_time;
+
+    /// <summary>Everything that a merchant offers can be bought once.</summary>
+    public bool BuyShopItem(MerchantKind shop, ShopGoodsEntry goods)
+    {
+        bool bought = shop switch
+        {
+            MerchantKind.JiangHuJianShang => Buy(shopRefreshCS.shopOne_lst, goods, 8002, CNetMsgID.E_ShopOne_Update),
+            MerchantKind.WuMingDaoShi => Buy(shopRefreshCS.shopTwo_lst, goods, 8003, CNetMsgID.E_ShopTwo_Update),
+            MerchantKind.LianYu => Buy(purgatoryCs.shopOne_lst, goods, 8004, CNetMsgID.E_Purgatory_ShopUpdate),
+            _ => false,
+        };
+        LocalSave(shop == MerchantKind.LianYu ? SaveRequestId.E_PurgatoryCs : SaveRequestId.E_ShopRefreshCs);
+        if (shop == MerchantKind.LianYu) NotifyNet.Event.Fire(CNetMsgID.E_Purgatory_DataUpdate);
+        return bought;
+    }
+
+    /// <summary>From the mall. Some of its rows only say what is in a box: they have no price.</summary>
+    public bool BuyItem(ResShopGoodsData goods, uint count)
+    {
+        ulong price = (ulong)MathF.Round(GetShopDiscount() * goods.data.cost);
+        if (price == 0 || count == 0) return false;
+        if (!ReduceMoney(ECoinType.Diamond, price * count)) return Refuse(100025);
+        AddItemOne(goods.data.id, count);
+        RecordItemsAction(8001, goods.data.id, count);
+        return true;
+    }
+
+    /// <summary>Each time that somebody pays for it, it gets dearer for the rest of the day.</summary>
+    bool Restock(MerchantKind shop, List<ShopOneCs> goods, ref uint refreshes, bool free, CNetMsgID notice)
+    {
+        if (!free && !ReduceMoney(ECoinType.Diamond, refreshes * (ulong)GameUtil.GetControlValInt(5001))) return Refuse(100071);
+        if (!free) refreshes++;
+        goods.Clear();
+        int pool = GameUtil.GetJiangHuItemCount(shop);
+        HashSet<int> drawn = [];
+        while (drawn.Count < Math.Min(GoodsOnOffer, pool))
+        {
+            int index = Chance.Whole(0, pool);
+            if (!drawn.Add(index)) continue;
+            ResItemInfo item = GameUtil.GetJiangHuItem(shop, index)!.data;
+            goods.Add(new() { id = item.id, sale = RandShopDiscountTier(), count = item.shop_type == (uint)shop ? item.shop_count : item.shop_count_two });
+        }
+        LocalSave(SaveRequestId.E_ShopRefreshCs);
+        NotifyNet.Event.Fire(notice);
+        return true;
+    }
+
+    /// <summary>In tenths of the price.</summary>
+    static uint RandShopDiscountTier() => Chance.Whole(1, 100) switch { < 10 => 9, < 30 => 8, < 50 => 7, < 70 => 6, < 90 => 5, _ => 4 };
+
+    bool Buy(List<ShopOneCs> offers, ShopGoodsEntry goods, uint log, CNetMsgID notice)
+    {
+        if (goods.coinType == 0 || offers.Find(offer => offer.id == goods.item.TableId) is not { } line) return false;
+        if (line.soldout == 1) return Refuse(100069);
+        if (!ReduceMoney(goods.coinType, goods.price)) return Refuse(goods.coinType switch { ECoinType.Order => 100234, ECoinType.Gold => 100073, _ => 100025 });
+        line.soldout = 1;
+        AddItemOne(line.id, line.count);
+        RecordItemsAction(log, line.id, line.count);
+        NotifyNet.Event.Fire(notice);
+        return true;
+    }
+}

@@ -1,0 +1,106 @@
+namespace Qelmarch.Game.Account;
+
+// Washing rolls new qualities for a piece. They wait beside the old ones until the player takes them.
+public sealed partial class CNetSys
+{
+    const uint Soap = 90028;
+    const uint WashBatch = 50;
+
+    public bool WashEquip(EquippedItem? item)
+    {
+        if (Locate(item) is not { } equip) return false;
+        uint soap = SoapForAWash;
+        if (Holding(Soap) < soap) return Refuse(100132);
+        if (GameUtil.RandomEquipQualities() is not { Count: > 0 } lines) return false;
+        if (!ReduceMoney(ECoinType.Gold, CoinsForAWash)) return Refuse(100133);
+        SetPending(equip, lines);
+        ReduceItemOne(Soap, soap);
+        Washed(item!);
+        return true;
+    }
+
+    /// <summary>Paid with an advert.</summary>
+    public bool WashEquipByAd(EquippedItem? item)
+    {
+        if (Locate(item) is not { } equip || GameUtil.RandomEquipQualities() is not { Count: > 0 } lines) return false;
+        SetPending(equip, lines);
+        Washed(item!);
+        return true;
+    }
+
+    /// <summary>Many results at once, of which the player may take one. Nothing: it wasn't paid.</summary>
+    public List<RefineCandidate>? WashBatchEquips(EquippedItem? item)
+    {
+        if (Locate(item) == null) return null;
+        uint soap = SoapForAWash * WashBatch;
+        bool paid = Holding(Soap) < soap ? Refuse(100063) : ReduceMoney(ECoinType.Gold, CoinsForAWash * WashBatch) || Refuse(100133);
+        if (!paid) return null;
+        List<RefineCandidate> results = [];
+        while (results.Count < WashBatch) results.Add(new(item!, GameUtil.RandomEquipQualities()));
+        TriggerDaily(AchieveEnum.E_EquipRefine, 1);
+        ReduceItemOne(Soap, soap);
+        AudioManager.Instance.PlaySound(Sounds.Done);
+        return results;
+    }
+
+    /// <summary>Takes what the last wash has brought.</summary>
+    public bool SwapWashAttr(EquippedItem? item)
+    {
+        if (item?.Item.EquipRecord == null) return Refuse(100202);
+        if (Locate(item) is not { } equip) return false;
+        if (equip.qualityList_swap.Count == 0) return Refuse(100203);
+        SetQualities(equip, equip.qualityList_swap);
+        SetPending(equip, []);
+        TellHero(GetHero(item.HeroId));
+        NotifyNet.Event.Fire(CNetMsgID.E_Equip_WashUpdate);
+        return true;
+    }
+
+    /// <summary>Takes one result of a batch.</summary>
+    public bool SwapBatchWashAttr(EquippedItem? item, IReadOnlyCollection<uint>? lines)
+    {
+        if (item?.Item.EquipRecord == null || lines is not { Count: > 0 }) return Refuse(100087);
+        if (Locate(item) is not { } equip) return false;
+        SetQualities(equip, lines);
+        TellHero(GetHero(item.HeroId));
+        Notify.Event.Fire(GameMsgID.E_BatchXiLianWash);
+        NotifyNet.Event.Fire(CNetMsgID.E_Equip_WashUpdate);
+        return true;
+    }
+
+    // What the player looks for in a batch.
+    public List<uint> GetBatchToggle() => shopDiscountCS.selectBatch;
+    public bool CheckHasBatch(uint id) => shopDiscountCS.selectBatch.Contains(id);
+    public void AddNewBatch(IEnumerable<uint> ids) => Wish(out shopDiscountCS.selectBatch, ids);
+    public void RemoveAllBatch() => AddNewBatch([]);
+
+    static ulong CoinsForAWash => (ulong)GameUtil.GetControlVal(30002);
+    static uint SoapForAWash => (uint)GameUtil.GetControlValInt(30003);
+
+    /// <summary>What is special about a piece, as long as it is where the page found it.</summary>
+    EquipOneCs? Locate(EquippedItem? item) => item != null && FindEquipByGuid(item.Item.Guid, item.HeroId) is { } piece ? GetEquipOneCs(piece.guid) : null;
+
+    void Washed(EquippedItem item)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Done);
+        LocalSave(SaveRequestId.E_EquipCs);
+        TellHero(GetHero(item.HeroId));
+        NotifyNet.Event.Fire(CNetMsgID.E_Equip_WashUpdate);
+        TriggerDaily(AchieveEnum.E_EquipRefine, 1);
+    }
+
+    static void SetPending(EquipOneCs equip, List<uint> lines) => (equip.qualityList_swap, equip.quality_swap) = (lines, (uint)lines.Count);
+
+    static void SetQualities(EquipOneCs equip, IReadOnlyCollection<uint> lines)
+    {
+        (equip.qualityList, equip.quality) = ([.. lines], (uint)lines.Count);
+        AudioManager.Instance.PlaySound(Sounds.Done);
+        LocalSave(SaveRequestId.E_EquipCs);
+    }
+
+    static void Wish(out List<uint> list, IEnumerable<uint> ids)
+    {
+        list = [.. ids];
+        LocalSave(SaveRequestId.E_ShopDiscountCS);
+    }
+}

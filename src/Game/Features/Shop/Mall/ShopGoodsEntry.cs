@@ -1,0 +1,25 @@
+namespace Qelmarch.Game;
+
+/// <summary>Something that a merchant offers, at the price that he asks for it today.</summary>
+public sealed class ShopGoodsEntry
+{
+    public readonly BagItem item;
+    /// <summary>0: he doesn't sell that at all.</summary>
+    public readonly ECoinType coinType;
+    public readonly uint price;
+    /// <summary>In tenths of the full price.</summary>
+    public readonly uint sale;
+    public readonly bool soldOut;
+
+    public ShopGoodsEntry(ShopOneCs line, MerchantKind shop)
+    {
+        (item, sale, soldOut) = (new(line.id, line.count), line.sale, line.soldout == 1);
+        (uint coin, uint full) = item.ItemData?.data switch
+        {
+            { } row when row.shop_type == (uint)shop => (row.shop_coin_type, row.price_buy),
+            { } row when row.shop_type_two == (uint)shop => (row.shop_coin_type_two, row.price_buy_two),
+            _ => (0u, 0u),
+        };
+        (coinType, price) = ((ECoinType)coin, (uint)MathF.Round(full * .1f * sale));
+    }
+}

@@ -1,0 +1,49 @@
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class ClockTests
+{
+    [Fact]
+    public void Time_alone_is_added_to_what_is_left_and_begins_anew_once_it_is_over()
+    {
+        using var game = new TestGame("2030-05-01 08:00:00").Load();
+        CNetSys account = game.Account;
+        Assert.False(account.CheckOffline());
+        account.SetOfflineTime(600);
+        PlatformTime.Set(new DateTime(2030, 5, 1, 8, 9, 59));
+        account.SetOfflineTime(600);
+        Assert.Equal((true, TimeSpan.FromSeconds(601)), (account.CheckOffline(), account.GetLastOfflineTime()));
+        PlatformTime.Set(new DateTime(2030, 5, 1, 8, 20, 0));
+        Assert.False(account.CheckOffline());
+        account.SetOfflineTime(60);
+        Assert.Equal(TimeSpan.FromSeconds(60), account.GetLastOfflineTime());
+    }
+
+    [Fact]
+    public void Luck_at_dice_is_counted_by_the_day()
+    {
+        using var game = new TestGame().Load();
+        game.Begin();
+        game.Account.AddGamMoney(100_000_000);
+        Assert.False(game.Account.GetGamMoney());
+        game.Account.AddGamMoney(1);
+        Assert.True(game.Account.GetGamMoney());
+        PlatformTime.Set(PlatformTime.Now.AddDays(1));
+        Assert.False(game.Account.GetGamMoney());
+    }
+
+    [Fact]
+    public void The_first_visit_is_remembered_and_the_latest_too()
+    {
+        var disk = new Saves.MemoryDisk();
+        foreach (int day in new[] { 1, 4 })
+        {
+            using var game = new TestGame($"2030-05-0{day} 08:00:00").Load(disk);
+            Assert.Equal(day == 1, game.Account.IsNewAccount);
+            game.Begin();
+            game.Run(1);
+            Assert.Equal((new DateTime(2030, 5, 1, 8, 0, 0), day - 1), (game.Account.GetFirstTime(), CNetSys.GetDayCount(game.Account.gameCfg.first_login_record)));
+            Assert.Equal(day, DateTime.FromBinary(game.Account.gameCfg.first_record).Day);
+            Device.TellQuitting();
+        }
+    }
+}

@@ -1,0 +1,152 @@
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class EquipGrowthTests : AccountFixture
+{
+    const uint Plain = 42010, Purple = 43040, Orange = 45050, Mouthwash = 90027, Soap = 90028, Deed = 90030;
+
+    [Fact]
+    public void The_first_level_always_succeeds_and_the_last_one_ends_it()
+    {
+        ItemOneCs piece = Add(Plain);
+        Pay(419);
+        Assert.False(Account.EnhanceEquip(piece.guid, 0));
+        Pay(420);
+        Assert.True(Account.EnhanceEquip(piece.guid, 0));
+        Assert.Equal((1u, 0ul), (piece.enhance_lv, Account.accountCS.coin));
+
+        Pay(1_000_000);
+        ulong spent = 0;
+        while (piece.enhance_lv < 6)
+        {
+            spent += 420 + 210 * piece.enhance_lv;
+            Assert.True(Account.EnhanceEquip(piece.guid, 0));
+        }
+        Assert.False(Account.EnhanceEquip(piece.guid, 0));
+        Assert.Equal(1_000_000 - spent, Account.accountCS.coin);
+    }
+
+    [Fact]
+    public void From_the_twentieth_level_on_only_gifted_hands_succeed()
+    {
+        // No piece of today's tables gets that far.
+        ResEquipAttrInfo row = CNetSys.GetEquiAttrData(Plain)!.data;
+        int top = row.enhance_level_max;
+        ItemOneCs piece = Add(Plain);
+        (row.enhance_level_max, piece.enhance_lv) = (30, 20);
+        try
+        {
+            Pay(1_000_000_000);
+            for (int i = 0; i < 200; i++) Assert.True(Account.EnhanceEquip(piece.guid, 0));
+            Assert.Equal(20u, piece.enhance_lv);
+        }
+        finally { row.enhance_level_max = top; }
+    }
+
+    [Theory]
+    [InlineData(3, 0, 0, 1, 3, 0, 10)]
+    [InlineData(3, 0, 50, 1, 3, 1, 0)]          // the trait is its own first level
+    [InlineData(3, 1, 110, 1, 203, 2, 0)]
+    [InlineData(3, 0, 0, 50, 303, 3, 80)]       // 500: three levels at once
+    [InlineData(903, 9, 4290, 5, 1003, 10, 0)]  // nothing is kept beyond the top
+    [InlineData(1003, 10, 0, 1, 1003, 10, 0)]
+    public void Food_brings_levels(uint trait, uint level, uint exp, int count, uint newTrait, uint newLevel, uint newExp)
+    {
+        EquippedItem target = Piece(Orange);
+        EquipOneCs equip = target.Item.EquipRecord!;
+        (equip.eatID, equip.eatLevel, equip.eatExp) = (trait, level, exp);
+        BagItem[] food = [.. Enumerable.Range(0, count).Select(_ => new BagItem(Add(Plain)))];
+        food[0].ItemRecord!.enhance_lv = 3;
+        Assert.Equal(level < 10, Account.TunshiEquip(target, food));
+        Assert.Equal((newTrait, newLevel, newExp), (equip.eatID, equip.eatLevel, equip.eatExp));
+        Assert.Equal(level < 10 ? (0u, 3u * 420 + 3 * 210) : (1u, 0ul), (Have(Plain), Account.accountCS.coin));
+    }
+
+    [Fact]
+    public void Nobody_eats_itself_or_anything_locked_or_worn_and_nothing_twice()
+    {
+        EquippedItem target = Piece(Orange);
+        BagItem locked = new(Add(Purple)), worn = new(Add(Plain)), food = new(Add(Plain));
+        Account.LockEquip(locked.Guid);
+        Main.level = 20;
+        Account.PutOnEquip(CNetSys.MainHero, worn.ItemRecord);
+        uint before = target.Item.EquipRecord!.eatExp;
+        foreach (BagItem[] meal in (BagItem[][])[[], [target.Item], [food, locked], [food, worn], [new(Mouthwash, 1)]]) Assert.False(Account.TunshiEquip(target, meal));
+        Assert.Equal(before, target.Item.EquipRecord.eatExp);
+        Assert.True(Account.TunshiEquip(target, [food, food, target.Item]));
+        Assert.Equal((before + 10, 1u), (target.Item.EquipRecord.eatExp, Have(Orange)));
+    }
+
+    [Fact]
+    public void What_was_eaten_can_be_handed_on()
+    {
+        EquippedItem giver = Piece(Orange), heir = Piece(Orange);
+        EquipOneCs from = giver.Item.EquipRecord!, to = heir.Item.EquipRecord!;
+        Pay(199_999, [new(Deed, 2)]);
+        Assert.False(Account.InheritEquip(giver, heir));
+        (from.eatID, from.eatLevel, from.eatExp) = (203, 2, 7);
+        Assert.False(Account.InheritEquip(giver, heir));
+        Pay(200_000, [new(Deed, 1)]);
+        Assert.False(Account.InheritEquip(giver, heir));
+        Pay(200_000, [new(Deed, 2)]);
+        Assert.False(Account.InheritEquip(giver, giver));
+        Assert.True(Account.InheritEquip(giver, heir));
+        Assert.Equal((203u, 2u, 7u), (to.eatID, to.eatLevel, to.eatExp));
+        Assert.Equal((0u, 0u, 0u, 0ul), (from.eatLevel, from.eatExp, Have(Deed), Account.accountCS.coin));
+        Assert.InRange(from.eatID, 1u, 10u);
+    }
+
+    [Fact]
+    public void A_trait_changes_only_on_somebody()
+    {
+        EquippedItem piece = Piece(Orange);
+        EquipOneCs equip = piece.Item.EquipRecord!;
+        (equip.eatID, equip.eatLevel) = (203, 2);
+        Pay(0, [new(Mouthwash, 3)]);
+        Assert.False(Account.ChangeTunshiAttr(piece));
+        Main.level = 85;
+        Account.PutOnEquip(CNetSys.MainHero, piece.Item.ItemRecord);
+        var worn = new EquippedItem(piece.Item.ItemRecord, CNetSys.MainHero);
+        Assert.True(Account.ChangeTunshiAttr(worn));
+        Assert.False(Account.ChangeTunshiAttr(worn));
+        Assert.Equal((1u, 2u, 2u), (Have(Mouthwash), equip.eatLevel, equip.eatID / 100));
+    }
+
+    [Fact]
+    public void Washed_qualities_wait_for_the_player()
+    {
+        EquippedItem piece = Piece(Purple);
+        EquipOneCs equip = piece.Item.EquipRecord!;
+        List<uint> old = equip.qualityList;
+        Pay(20_000);
+        Assert.False(Account.WashEquip(piece));
+        Pay(19_999, [new(Soap, 1)]);
+        Assert.False(Account.WashEquip(piece));
+        Assert.False(Account.SwapWashAttr(piece));
+        Pay(20_000, [new(Soap, 1)]);
+        Assert.True(Account.WashEquip(piece));
+        Assert.Equal("#40, #1, #3, #5, #14, #40, save AccountDataCS, save ItemCs, save EquipCs, save DailyCS", Told());
+        Assert.True(Account.WashEquipByAd(piece));
+        List<uint> pending = equip.qualityList_swap;
+        Assert.Same(old, equip.qualityList);
+        Assert.True(Account.SwapWashAttr(piece));
+        Assert.Equal(pending, equip.qualityList);
+        Assert.False(Account.SwapWashAttr(piece));
+    }
+
+    [Fact]
+    public void A_batch_leaves_the_choice()
+    {
+        EquippedItem piece = Piece(Purple), simple = Piece(Plain);
+        Pay(1_000_000, [new(Soap, 49)]);
+        Assert.Null(Account.WashBatchEquips(piece));
+        Pay(1_000_000, [new(Soap, 50)]);
+        Assert.Null(Account.WashBatchEquips(simple));
+        Assert.Equal((50u, 1_000_000ul), (Have(Soap), Account.accountCS.coin));
+        List<RefineCandidate> results = Account.WashBatchEquips(piece)!;
+        Assert.Equal((50, 0u, 0ul), (results.Count, Have(Soap), Account.accountCS.coin));
+        Assert.Equal(results[7].Before, piece.Item.EquipRecord!.qualityList);
+        Assert.False(Account.SwapBatchWashAttr(piece, []));
+        Assert.True(Account.SwapBatchWashAttr(piece, results[7].Qualities));
+        Assert.Equal(results[7].Qualities, piece.Item.EquipRecord.qualityList);
+    }
+}

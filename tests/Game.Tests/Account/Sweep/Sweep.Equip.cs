@@ -1,0 +1,75 @@
+namespace Qelmarch.Game.Tests.Account;
+
+static partial class Sweep
+{
+    static readonly uint[] tools = [90027, 90028, 90029, 90030, 90031, 90032, 90038, 2100025, 2100042, 410101, 410203, 520001, 300011];
+
+    static readonly Operation[] equipment =
+    [
+        Do(a => a.AddItemOne(Chance.Of(tools), 60)),
+        Do(a => a.AddItemOne(AnyRow<ResEquipData>(TableIdx.cIdxEquipAttr, row => row.data.id), Few())),
+        Do(a => a.ImproveLevel(CNetSys.MainHero, Math.Max(a.accountCS.level, 85))),
+        Do(a => a.ImproveLevel(Hero(a), a.accountCS.level)),
+        Try(a => a.PutOnEquip(Hero(a), Entry(a))),
+        Try(a => a.PutOnEquip(Hero(a), Piece(a).Item.ItemRecord)),
+        Try(a => { EquippedItem one = Piece(a); return a.TakeOffEquip(Few() == 0 ? Hero(a) : one.HeroId, one.Item.ItemRecord); }),
+        Try(a => a.LockEquip(Piece(a).Item.Guid)),
+        Try(a => a.UnLockEquip(Piece(a).Item.Guid)),
+        Try(a => a.CompoundEquip(Coin() ? Item(a) : Chance.Of(tools))),
+        Try(a => a.ComposeEquip(Piece(a).Item)),
+        Do(a => a.ReduceEquips([Piece(a).Item.Guid, Entry(a).guid])),
+        Do(a => a.CheckOldEquip()),
+        Do(a => a.CheckUseLessEquip()),
+
+        Try(a => { EquippedItem one = Piece(a); return a.EnhanceEquip(one.Item.Guid, Coin() ? one.HeroId : Hero(a)); }),
+        Try(a => { BagItem twice = Piece(a).Item; return a.TunshiEquip(Piece(a), [twice, Piece(a).Item, new(Entry(a)), twice]); }),
+        Try(a => a.ChangeTunshiAttr(Piece(a))),
+        Try(a => a.InheritEquip(Piece(a), Piece(a))),
+        Try(a => a.WashEquip(Piece(a))),
+        Try(a => a.WashEquipByAd(Piece(a))),
+        Try(a => a.SwapWashAttr(Piece(a))),
+        Try(a => { EquippedItem one = Piece(a); return a.WashBatchEquips(one) is [var first, ..] && a.SwapBatchWashAttr(one, first.Qualities); }),
+        Do(a => a.AddNewBatch([Few(), Few()])),
+
+        Do(a => { EquippedItem one = Piece(a); a.JadeRefine(one.Item.EquipRecord, one.HeroId); }),
+        Do(a => { EquippedItem one = Piece(a); a.JadeWash(one.Item.EquipRecord, one.HeroId); }),
+        Do(a => { EquippedItem one = Piece(a); a.JadeRefine_ok(one.Item.EquipRecord, a.JadeBatchRefine(one).FirstOrDefault()?.Attributes, one.HeroId); }),
+        Do(a => { EquippedItem one = Piece(a); a.JadeEnhance(one.Item.ItemRecord, one.HeroId); }),
+        Try(a => { EquippedItem one = Piece(a); return a.JadeQualityup(one.Item.ItemRecord, one.HeroId); }),
+        Do(a => a.JadeMakehole((int)Few(), Piece(a).Item.EquipRecord, (int)Few())),
+        Try(a => { EquippedItem one = Piece(a); return a.Jade_GemAdd(one.Item.EquipRecord, Chance.Of(tools), (int)Few() - 1, one.HeroId); }),
+        Try(a => { EquippedItem one = Piece(a); return a.Jade_Gemchange(one.Item.EquipRecord, Item(a), (int)Few() - 1, one.HeroId); }),
+        Try(a => { EquippedItem one = Piece(a); return a.Jade_GemRemove(one.Item.EquipRecord, (int)Few() - 1, one.HeroId); }),
+        Try(a => a.AddRefredJade(510000 + Few(), Few(), [10001, 10002, 10001])),
+
+        Do(a => a.CloseSealEquip(Piece(a))),
+        Do(a => a.OpenSealEquip(Piece(a))),
+        Try(a => a.AddReferSealEquip(Item(a), Few(), AnyRow<TabEquipEntryData>(TableIdx.cIdxEquipEntry, row => row.tab_data.id), Coin())),
+        Try(a => { int stage = (int)Few(); return a.RongzhuItem(Oven(a, stage), Coin(), stage); }),
+    ];
+
+    static readonly Law[] equipmentLaws =
+    [
+        Always(a => a.heroDataCS.heros.SelectMany(hero => (List<ItemOneCs>[])[hero.arm_lst, hero.arm_lst2]).All(set => set.Select(Slot).Distinct().Count() == set.Count)),
+        Always(a => a.equipCS.array.All(one => one.quality == one.qualityList.Count && one.quality_swap == one.qualityList_swap.Count)),
+        Always(a => a.equipCS.array.All(one => one.eatID == 0 ? one.eatLevel == 0 : GameUtil.FindDevour(one.eatID) != null && one.eatLevel <= 10)),
+        Always(a => a.equipCS.array.All(one => one.hasSeal == 1 ? one.lastSealTime <= 3 : one.sealList.Count == 0 && one.lastSealTime == 0)),
+        Always(a => a.equipCS.array.All(one => one.gem_ids.Count <= 5)),
+    ];
+
+    /// <summary>Equipment in the bag or on a hero, as a page shows it.</summary>
+    static EquippedItem Piece(CNetSys account)
+    {
+        if (Chance.Of(account.heroDataCS.heros) is var hero && CNetSys.Getarmlist(hero) is { Count: > 0 } worn && Coin()) return new(Chance.Of(worn), hero.id);
+        return new(account.bagCS.array.FindAll(one => CNetSys.GetItemData(one.itemId)!.type == ItemType.E_Equip) is { Count: > 0 } pieces ? Chance.Of(pieces) : null, 0);
+    }
+
+    static Dictionary<int, BagItem> Oven(CNetSys account, int stage)
+    {
+        List<ItemOneCs> pieces = account.bagCS.array.FindAll(one => CNetSys.GetEquiAttrData(one.itemId)?.data.stage == stage);
+        return Enumerable.Range(1, 3).ToDictionary(key => key, key =>
+            key == 3 && stage == 2 ? new BagItem(90031, 1) : new BagItem(pieces.Count > 0 && Few() > 0 ? Chance.Of(pieces) : Entry(account)));
+    }
+
+    static ItemSlot Slot(ItemOneCs piece) => CNetSys.GetItemData(piece.itemId)!.slots;
+}
