@@ -48,8 +48,16 @@ public static partial class TableResMgr
     public static T? GetRecordById<T>(TableIdx table, uint id) where T : class => GetRecordById<T>(table, (int)id);
     public static T? GetRecordByIndex<T>(TableIdx table, int index) where T : class => GetTable(table)?.GetRecord(index) as T;
 
+    // Every kind of row has a table of its own, so the kind is all that one has to say.
+    public static T? GetRecordById<T>(int id) where T : class => GetRecordById<T>(Home<T>.Table, id);
+    public static T? GetRecordById<T>(uint id) where T : class => GetRecordById<T>(Home<T>.Table, id);
+    public static T? GetRecordByIndex<T>(int index) where T : class => GetRecordByIndex<T>(Home<T>.Table, index);
+    public static IEnumerable<T> All<T>() where T : class => All<T>(Home<T>.Table);
+
     /// <summary>All rows of a table in the order of its file; none when the table isn't there.</summary>
     public static IEnumerable<T> All<T>(TableIdx table) where T : class => GetTable(table)?.GetAllRecord().Cast<T>() ?? [];
+
+    static class Home<T> { public static readonly TableIdx Table = Entries.Single(entry => entry.Value.Row == typeof(T)).Key; }
 
     /// <summary>All tables that there are, loaded or not.</summary>
     public static IReadOnlyDictionary<TableIdx, TableEntry> Tables => Entries;

@@ -107,7 +107,7 @@ public sealed partial class CNetSys
 
     void AddMedicineByAd(uint id, int tip)
     {
-        if (TableResMgr.GetRecordById<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, id) is not { } medicine) return;
+        if (TableResMgr.GetRecordById<ResGoodsMedicineData>(id) is not { } medicine) return;
         AddAccountMedicine(medicine);
         MessageTipSys.ShowMessage(tip);
     }
