@@ -36,6 +36,7 @@ public class DialogTests
         Assert.Equal(("卖了？", "二", "不", "好"), (window.Title_Label.Text, window.Content_Label.Text, window.CancelContent_Label.Text, window.OkContent_Label.Text));
 
         window.OkBtn_Button.Clicked!();
+        window.OkBtn_Button.Clicked?.Invoke();   // a double click, while the window disappears
         game.Run(.5);
         Assert.Equal(["second"], answers);
         Assert.False(CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));

@@ -24,6 +24,7 @@ public abstract class BaseUIView : Component
     {
         if (!entered) return;
         entered = false;
+        ClearListeners();   // a second tap while it disappears would do everything twice
         if (movements.Length == 0) { Hide(); return; }
         movements[0].OnFinishCallBack = _ => { if (!entered) Hide(); };
         foreach (UITweenHandler movement in movements) movement.Play(false);
