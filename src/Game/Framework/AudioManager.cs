@@ -40,7 +40,7 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     }
 
     public static SoundClip? Clip(uint id) =>
-        TableResMgr.GetRecordById<TabGameResData>(TableIdx.cIdxGameRes, id) is { } row ? Assets.Sound($"{row.res_path}/{row.res_name}") : null;
+        TableResMgr.GetRecordById<TabGameResData>(id) is { } row ? Assets.Sound($"{row.res_path}/{row.res_name}") : null;
 
     public SoundSource? PlaySound(uint id) => Play(id, null);
 

@@ -1,10 +1,11 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>One kind of table: where its records lie, and how they become the rows that the game reads.</summary>
-public abstract class TableEntry(string asset, Type record)
+public abstract class TableEntry(string asset, Type record, Type row)
 {
     public string Asset { get; } = asset;
     public Type Record { get; } = record;
+    public Type Row { get; } = row;
 
     /// <summary>A broken row is reported and left out, the others stay; bytes that are no table give an empty one.</summary>
     internal abstract void Fill(CRecordTable table, byte[] bytes);
@@ -13,9 +14,9 @@ public abstract class TableEntry(string asset, Type record)
     public abstract bool Add(CRecordTable table, object record);
 }
 
-sealed class TableEntry<TRecord>(string asset, Func<TRecord, uint> id, Func<CRecordTable, TRecord, object> row) : TableEntry(asset, typeof(TRecord))
+sealed class TableEntry<TRecord, TRow>(string asset, Func<TRecord, uint> id, Func<CRecordTable, TRecord, TRow> row) : TableEntry(asset, typeof(TRecord), typeof(TRow)) where TRow : class
 {
-    public TableEntry(string asset, Func<TRecord, uint> id, Func<TRecord, object> row) : this(asset, id, (_, record) => row(record)) { }
+    public TableEntry(string asset, Func<TRecord, uint> id, Func<TRecord, TRow> row) : this(asset, id, (_, record) => row(record)) { }
 
     internal override void Fill(CRecordTable table, byte[] bytes)
     {
@@ -40,7 +41,7 @@ sealed class TableEntry<TRecord>(string asset, Func<TRecord, uint> id, Func<CRec
     {
         int key = checked((int)id((TRecord)record));
         if (key == 0) return true;
-        object made = row(table, (TRecord)record);
+        TRow made = row(table, (TRecord)record);
         return table.Add(key, made) || table.FindItem(key) == made;
     }
 }

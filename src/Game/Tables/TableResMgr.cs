@@ -1,27 +1,5 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>One loaded table: its rows by id and in the order of the file.</summary>
-public sealed class CRecordTable(TableIdx tableIdx)
-{
-    readonly Dictionary<int, object> map = [];
-    readonly List<object> list = [];
-
-    public TableIdx tableIdx { get; } = tableIdx;
-
-    public int Count() => list.Count;
-    public object? FindItem(int key) => map.GetValueOrDefault(key);
-    public object? FindItem(uint key) => FindItem((int)key);
-    public object? GetRecord(int index) => index >= 0 && index < list.Count ? list[index] : null;
-    public IReadOnlyList<object> GetAllRecord() => list;
-
-    internal bool Add(int key, object row)
-    {
-        if (!map.TryAdd(key, row)) return false;
-        list.Add(row);
-        return true;
-    }
-}
-
 /// <summary>The one place through which everybody reads the tables. A table is loaded when it is first asked for and stays.</summary>
 public static partial class TableResMgr
 {
@@ -48,8 +26,16 @@ public static partial class TableResMgr
     public static T? GetRecordById<T>(TableIdx table, uint id) where T : class => GetRecordById<T>(table, (int)id);
     public static T? GetRecordByIndex<T>(TableIdx table, int index) where T : class => GetTable(table)?.GetRecord(index) as T;
 
+    // Every kind of row has a table of its own, so the kind is all that one has to say.
+    public static T? GetRecordById<T>(int id) where T : class => GetRecordById<T>(Home<T>.Table, id);
+    public static T? GetRecordById<T>(uint id) where T : class => GetRecordById<T>(Home<T>.Table, id);
+    public static T? GetRecordByIndex<T>(int index) where T : class => GetRecordByIndex<T>(Home<T>.Table, index);
+    public static IEnumerable<T> All<T>() where T : class => All<T>(Home<T>.Table);
+
     /// <summary>All rows of a table in the order of its file; none when the table isn't there.</summary>
     public static IEnumerable<T> All<T>(TableIdx table) where T : class => GetTable(table)?.GetAllRecord().Cast<T>() ?? [];
+
+    static class Home<T> { public static readonly TableIdx Table = Entries.Single(entry => entry.Value.Row == typeof(T)).Key; }
 
     /// <summary>All tables that there are, loaded or not.</summary>
     public static IReadOnlyDictionary<TableIdx, TableEntry> Tables => Entries;

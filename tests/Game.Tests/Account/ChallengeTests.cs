@@ -107,7 +107,7 @@ public sealed class ChallengeTests : IDisposable
     [Fact]
     public void Tries_of_experience_maps_and_their_purchases_count_by_the_day()
     {
-        ResMapCopyExpInfo map = TableResMgr.GetRecordByIndex<TabMapCopyExpData>(TableIdx.cIdxMapCopyExp, 0)!.tab_data;
+        ResMapCopyExpInfo map = TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data;
         Account.SetCurrentChallangeCopyMapCompleted(map.map_id);
         Assert.False(Account.IsCopyMapCompleted(map.map_id));
         Account.SetCurrentChallangeCopyMapId(map.map_id);

@@ -4,7 +4,7 @@ public sealed class CraftingTests : AccountFixture
 {
     const uint Porridge = 150002, Book = 81001;
 
-    static ResGoodsCompData Recipe(uint id) => TableResMgr.GetRecordById<ResGoodsCompData>(TableIdx.cIdxItemComp, id)!;
+    static ResGoodsCompData Recipe(uint id) => TableResMgr.GetRecordById<ResGoodsCompData>(id)!;
 
     [Fact]
     public void Cooking_takes_everything_or_nothing()

@@ -29,7 +29,7 @@ public sealed class DiaryTests
         Assert.Contains("铜钱*50", account.GetRecordItemAction("")[1]);
         Assert.Equal(3, account.GetRecordItemAction("nothing like it").Count);
 
-        static uint Find(int mark) => TableResMgr.All<ResItemData>(TableIdx.cIdxItem).First(item => item.data.mark == mark).data.id;
+        static uint Find(int mark) => TableResMgr.All<ResItemData>().First(item => item.data.mark == mark).data.id;
     }
 
     [Fact]

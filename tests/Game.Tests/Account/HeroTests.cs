@@ -119,7 +119,7 @@ public sealed class HeroTests : IDisposable
     {
         HeroOneCS hero = Join(Companion);
         SkillDataCS skill = hero.skill_lst[0];
-        uint book = TableResMgr.GetRecordById<ResSkillData>(TableIdx.cIdxSkill, skill.id)!.data.book_id, cap = Account.GetSkillLimit(Companion);
+        uint book = TableResMgr.GetRecordById<ResSkillData>(skill.id)!.data.book_id, cap = Account.GetSkillLimit(Companion);
         Assert.False(Account.ImproveSkill(Companion, skill.id));
         Account.AddItemOne(book, 500);
         Assert.False(Account.ImproveSkill(Companion, hero.skill_lst[1].id));
@@ -157,12 +157,12 @@ public sealed class HeroTests : IDisposable
     public void Tempering_costs_the_same_whether_it_succeeds_or_not()
     {
         HeroOneCS hero = Join(Companion);
-        TabHeroRiseData row = TableResMgr.GetRecordById<TabHeroRiseData>(TableIdx.cIdxHeroRise, 1)!;
+        TabHeroRiseData row = TableResMgr.GetRecordById<TabHeroRiseData>(1)!;
         int cost = (int)row.data.up_gas_need, extra = 100;
         void Feed(int step)
         {
-            Account.SetHeroRise_Eatnum(Companion, (int)TableResMgr.GetRecordById<TabHeroRiseData>(TableIdx.cIdxHeroRise, step)!.data.rise_mat_max - hero.rise.eat_num);
-            foreach (RewardEntry mat in TableResMgr.GetRecordById<TabHeroRiseData>(TableIdx.cIdxHeroRise, step)!.up_mats) Account.AddItemOne(mat.id, (uint)mat.count);
+            Account.SetHeroRise_Eatnum(Companion, (int)TableResMgr.GetRecordById<TabHeroRiseData>(step)!.data.rise_mat_max - hero.rise.eat_num);
+            foreach (RewardEntry mat in TableResMgr.GetRecordById<TabHeroRiseData>(step)!.up_mats) Account.AddItemOne(mat.id, (uint)mat.count);
         }
 
         Assert.False(Account.SetHeroRise_LevelUp(Companion, 0));
@@ -181,7 +181,7 @@ public sealed class HeroTests : IDisposable
             (int level, hero.gong_exp) = (hero.rise.level, 1_000_000);
             Feed(level + 1);
             Assert.True(Account.SetHeroRise_LevelUp(Companion, 0));
-            Assert.Equal(hero.rise.level == level ? (int)TableResMgr.GetRecordById<TabHeroRiseData>(TableIdx.cIdxHeroRise, level + 1)!.data.rise_mat_max : 0, hero.rise.eat_num);
+            Assert.Equal(hero.rise.level == level ? (int)TableResMgr.GetRecordById<TabHeroRiseData>(level + 1)!.data.rise_mat_max : 0, hero.rise.eat_num);
         }
         Assert.True(tries > 7);
 
@@ -256,7 +256,7 @@ public sealed class HeroTests : IDisposable
         HeroOneCS hero = Join(Companion);
         Account.ImproveLevel(CNetSys.MainHero, 30);
         Assert.Equal((1u, 30u), (Account.GetMinLvInTeam(), Main.level));
-        Account.roleSpawnCS.map_id = TableResMgr.All<ResMapData>(TableIdx.cIdxMap).First(map => map.map_type == MapTypeEnum.E_BattleGroundMap).data.id;
+        Account.roleSpawnCS.map_id = TableResMgr.All<ResMapData>().First(map => map.map_type == MapTypeEnum.E_BattleGroundMap).data.id;
         Assert.Equal((9999u, 0), (Account.GetMinLvInTeam(), Account.GetHeroStation(Companion)));
 
         Account.ChangeBattleHeroStation(Companion, 4, true);

@@ -16,7 +16,7 @@ public sealed class MedicineTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static ResGoodsMedicineData Row(uint id) => TableResMgr.GetRecordById<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, id)!;
+    static ResGoodsMedicineData Row(uint id) => TableResMgr.GetRecordById<ResGoodsMedicineData>(id)!;
 
     /// <summary>Some of a medicine, used on somebody: what he refuses stays in the bag.</summary>
     [Theory]

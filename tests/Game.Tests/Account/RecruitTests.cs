@@ -46,7 +46,7 @@ public sealed class RecruitTests : IDisposable
     [Fact]
     public void Every_card_gives_something_and_only_what_it_may()
     {
-        foreach (ResGoodsCardData card in TableResMgr.All<ResGoodsCardData>(TableIdx.cIdxItemCard))
+        foreach (ResGoodsCardData card in TableResMgr.All<ResGoodsCardData>())
         {
             List<BagItem> rolled = EnrollSys.RollRewards(Enumerable.Repeat(card.data.id, 200));
             Assert.Equal(200, rolled.Count);

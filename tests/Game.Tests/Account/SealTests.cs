@@ -54,7 +54,7 @@ public sealed class SealTests : AccountFixture
     [Fact]
     public void Some_pieces_come_with_a_chosen_entry()
     {
-        TabEquipEntryData entry = TableResMgr.All<TabEquipEntryData>(TableIdx.cIdxEquipEntry).First(row => row.tab_data.rate > 0 && row.seal_slot.Contains(ItemSlot.E_Weapon));
+        TabEquipEntryData entry = TableResMgr.All<TabEquipEntryData>().First(row => row.tab_data.rate > 0 && row.seal_slot.Contains(ItemSlot.E_Weapon));
         Assert.False(Account.AddReferSealEquip(Jade, 1, entry.tab_data.id, false));
         Assert.False(Account.AddReferSealEquip(Sword, 1, 7, false));
         Assert.True(Account.AddReferSealEquip(Sword, 2, entry.tab_data.id, false));
@@ -62,7 +62,7 @@ public sealed class SealTests : AccountFixture
         Assert.All(Account.equipCS.array, sword =>
         {
             Assert.Equal((1u, 0u, entry.tab_data.id), (sword.hasSeal, sword.lastSealTime, sword.sealList[1].sealId));
-            Assert.Equal(TableResMgr.GetRecordById<TabEquipEntryData>(TableIdx.cIdxEquipEntry, sword.sealList[0].sealId)!.maxValue, sword.sealList[0].sealValue);
+            Assert.Equal(TableResMgr.GetRecordById<TabEquipEntryData>(sword.sealList[0].sealId)!.maxValue, sword.sealList[0].sealValue);
         });
     }
 

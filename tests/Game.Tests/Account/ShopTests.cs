@@ -30,14 +30,14 @@ public sealed class ShopTests : AccountFixture
     public void Goods_are_sold_once_at_the_price_of_the_day()
     {
         ShopOneCs line = Account.shopRefreshCS.shopOne_lst.Find(goods => CNetSys.GetItemData(goods.id)!.type != ItemType.E_Equip)!;
-        var goods = new ShopGoodsEntry(line, MerchantKind.JiangHuJianShang);
+        var goods = new ShopGoodsEntry(line, MerchantKind.ShopOne);
         Assert.InRange(goods.price, 1u, uint.MaxValue);
-        Assert.False(Account.BuyShopItem(MerchantKind.JiangHuJianShang, goods));
+        Assert.False(Account.BuyShopItem(MerchantKind.ShopOne, goods));
         Account.AddMoney(goods.coinType, goods.price * 2);
         uint before = Have(line.id);
-        Assert.True(Account.BuyShopItem(MerchantKind.JiangHuJianShang, goods));
+        Assert.True(Account.BuyShopItem(MerchantKind.ShopOne, goods));
         Assert.Equal((before + line.count, (ulong)goods.price), (Have(line.id), Account.GetMoney(goods.coinType)));
-        Assert.False(Account.BuyShopItem(MerchantKind.JiangHuJianShang, goods));
+        Assert.False(Account.BuyShopItem(MerchantKind.ShopOne, goods));
         Assert.Equal(goods.price, Account.GetMoney(goods.coinType));
     }
 
@@ -53,7 +53,7 @@ public sealed class ShopTests : AccountFixture
         {
             var line = new ShopOneCs { id = Material, count = 1, sale = sale };
             Assert.Equal((price, (ECoinType)row.shop_coin_type), (new ShopGoodsEntry(line, (MerchantKind)row.shop_type).price, new ShopGoodsEntry(line, (MerchantKind)row.shop_type).coinType));
-            Assert.False(Account.BuyShopItem(MerchantKind.LianYu, new(line, MerchantKind.LianYu)));
+            Assert.False(Account.BuyShopItem(MerchantKind.Purgatory, new(line, MerchantKind.Purgatory)));
         }
         finally { row.price_buy = old; }
     }

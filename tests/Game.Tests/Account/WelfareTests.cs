@@ -86,7 +86,7 @@ public sealed class WelfareTests : IDisposable
         Assert.False(Account.TakeActivityGift(0));
         Assert.False(Account.TakeActivityGift(1));
 
-        TabActivitySwapData swap = TableResMgr.All<TabActivitySwapData>(TableIdx.cIdxActivitySwap).First();
+        TabActivitySwapData swap = TableResMgr.All<TabActivitySwapData>().First();
         for (uint i = 0; i < swap.tab_data.max; i++)
         {
             foreach (Reward price in swap.material) Account.AddItemOne(price.id, price.count);

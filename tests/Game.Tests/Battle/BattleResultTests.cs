@@ -11,7 +11,7 @@ public sealed class BattleResultTests : IDisposable
 
     static (uint Map, uint Monster) Fight()
     {
-        ResMapData map = TableResMgr.All<ResMapData>(TableIdx.cIdxMap).First(map => map.data.sweep_normal_id != 0);
+        ResMapData map = TableResMgr.All<ResMapData>().First(map => map.data.sweep_normal_id != 0);
         return (map.data.id, map.data.sweep_normal_id);
     }
 

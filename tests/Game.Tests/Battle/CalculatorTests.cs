@@ -43,7 +43,7 @@ public sealed class CalculatorTests
     [InlineData(60, 50)]
     public void Outgrown_maps_teach_less(int above, uint exp)
     {
-        ResMapData map = TableResMgr.All<ResMapData>(TableIdx.cIdxMap).First(map => map.data.level < 20);
+        ResMapData map = TableResMgr.All<ResMapData>().First(map => map.data.level < 20);
         Assert.Equal(exp, Calculator.CalExpAttenuate(500, map.data.id, (uint)(map.data.level + above)));
     }
 
@@ -59,7 +59,7 @@ public sealed class CalculatorTests
     [Fact]
     public void Strengthened_equipment_sells_for_what_went_into_it()
     {
-        ResEquipAttrInfo row = TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, 40059)!.data;
+        ResEquipAttrInfo row = TableResMgr.GetRecordById<ResEquipData>(40059)!.data;
         var piece = new ItemOneCs { itemId = 40059, enhance_lv = 3 };
         ulong spent = 3 * row.coinbase + 3 * row.coinup;
         Assert.Equal(spent, Calculator.CalSellPrice(piece, self: false));

@@ -55,7 +55,7 @@ public sealed class HeroAttrSheetTests : IDisposable
     [Fact]
     public void Growth_goes_in_four_bands_that_end_with_a_double_step()
     {
-        ResHeroStarGrowInfo grow = TableResMgr.GetRecordById<ResHeroStarGrowInfo>(TableIdx.cIdxHeroStarGrow, (uint)Attack)!;
+        ResHeroStarGrowInfo grow = TableResMgr.GetRecordById<ResHeroStarGrowInfo>((uint)Attack)!;
         (uint Level, uint Value)[] cases =
         [
             (1, 0), (23, 22 * grow.stage_one), (24, 24 * grow.stage_one), (25, 24 * grow.stage_one), (26, 24 * grow.stage_one + grow.stage_two),
@@ -100,11 +100,11 @@ public sealed class HeroAttrSheetTests : IDisposable
     public void A_set_of_gems_grows_with_its_weakest()
     {
         HeroOneCS hero = Hero();
-        uint jade = TableResMgr.All<ResItemData>(TableIdx.cIdxItem).First(item => item.sub_type == ItemType.E_Jade && item.quality == 3).data.id;
+        uint jade = TableResMgr.All<ResItemData>().First(item => item.sub_type == ItemType.E_Jade && item.quality == 3).data.id;
         EquipOneCs worn = Wear(hero, jade, equip => equip.gem_ids = [0, 0]);
         double before = HeroAttrSheet.Compute(hero).magAttack;
         worn.gem_ids = [420105, 440103];
-        double flat = before + TableResMgr.GetRecordById<ResGemData>(TableIdx.cIdxGem, 440103)!.attr.Where(attr => attr.type == (uint)HeroAttrEnum.E_MagAttack).Sum(attr => attr.value);
+        double flat = before + TableResMgr.GetRecordById<ResGemData>(440103)!.attr.Where(attr => attr.type == (uint)HeroAttrEnum.E_MagAttack).Sum(attr => attr.value);
         SuitAttrData set = AppHelper.GetGemCombineAttr(worn.gem_ids)!.attr[0];
         Assert.Equal(flat * (1 + .01 * (set.value + set.value_enhance)), HeroAttrSheet.Compute(hero).magAttack, 1.5);
         worn.gem_ids = [440103, 420105];
@@ -117,7 +117,7 @@ public sealed class HeroAttrSheetTests : IDisposable
     [InlineData(3, 0, 4)]
     public void Tempering_helps_each_kind_of_hero_in_its_own_way(int kind, float bonus, float cut)
     {
-        uint id = TableResMgr.All<ResHeroData>(TableIdx.cIdxHero).First(hero => hero.is_hero && hero.data.grow_type == kind).data.id;
+        uint id = TableResMgr.All<ResHeroData>().First(hero => hero.is_hero && hero.data.grow_type == kind).data.id;
         HeroAttrSheet sheet = HeroAttrSheet.Compute(new() { id = id, level = 50, star = 1, rise = { level = 2 } });
         Assert.Equal((bonus, cut), (sheet.damBonus, sheet.damTakenCut));
     }
@@ -125,14 +125,14 @@ public sealed class HeroAttrSheetTests : IDisposable
     [Fact]
     public void Every_hero_and_every_enemy_has_attributes()
     {
-        foreach (ResHeroData hero in TableResMgr.All<ResHeroData>(TableIdx.cIdxHero))
+        foreach (ResHeroData hero in TableResMgr.All<ResHeroData>())
             foreach (uint level in (uint[])[1, 50, 100])
             {
                 var unit = new HeroOneCS { id = hero.data.id, level = level, star = 5 };
                 Assert.True(HeroAttrSheet.OfMonster(unit, BattleType.E_Normal) is { hp: > 0, attack: > 0, speed: > 0 }, $"{hero.data.id} as an enemy");
                 if (hero.is_hero) Assert.True(HeroAttrSheet.Compute(unit) is { hp: > 0, attack: > 0, speed: > 0 }, $"{hero.data.id}");
             }
-        ResMonsterAttrInfo boss = TableResMgr.GetRecordById<TabMonsterAttrData>(TableIdx.cIdxMonsterAttr, 60)!.tab_data;
+        ResMonsterAttrInfo boss = TableResMgr.GetRecordById<TabMonsterAttrData>(60)!.tab_data;
         Assert.Equal((int)boss.hp, HeroAttrSheet.OfMonster(new() { id = Fighter, level = 60, star = 9 }, BattleType.E_Boss).hp);
     }
 
@@ -148,11 +148,11 @@ public sealed class HeroAttrSheetTests : IDisposable
     }
 
     static double Typical(uint value) =>
-        value * TableResMgr.GetRecordById<ResHeroTypeGrowInfo>(TableIdx.cIdxHeroTypeGrow, HeroRow.grow_id)!.type_rate[(int)Attack - 1].value / 100.0;
+        value * TableResMgr.GetRecordById<ResHeroTypeGrowInfo>(HeroRow.grow_id)!.type_rate[(int)Attack - 1].value / 100.0;
 
-    static ResHeroData HeroRow => TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, Fighter)!;
+    static ResHeroData HeroRow => TableResMgr.GetRecordById<ResHeroData>(Fighter)!;
 
-    static uint AttackOf(uint itemId) => TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, itemId)!.attr.Single(attr => attr.type == (uint)Attack).value;
+    static uint AttackOf(uint itemId) => TableResMgr.GetRecordById<ResEquipData>(itemId)!.attr.Single(attr => attr.type == (uint)Attack).value;
 
     EquipOneCs Wear(HeroOneCS hero, uint itemId, Action<EquipOneCs> change)
     {

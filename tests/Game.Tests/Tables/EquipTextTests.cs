@@ -12,7 +12,7 @@ public class EquipTextTests
 
     /// <summary>The weakest and the strongest outcome of a family, so that tuning its numbers breaks no test.</summary>
     static (uint Weak, uint Strong) Family() =>
-        TableResMgr.All<TabEquipQualityData>(TableIdx.cIdxEquipQuality).GroupBy(row => row.data.belong).Select(family => (family.First().data.id, family.Last().data.id)).First();
+        TableResMgr.All<TabEquipQualityData>().GroupBy(row => row.data.belong).Select(family => (family.First().data.id, family.Last().data.id)).First();
 
     [Fact]
     public void Lines_tell_the_value_at_the_strength_of_the_piece_and_what_was_possible()
@@ -20,7 +20,7 @@ public class EquipTextTests
         using var player = new TestPlayer();
         (uint weak, uint strong) = Family();
         BagItem item = Worn(player, weak, strong);
-        SuitAttrData attr = TableResMgr.GetRecordById<TabEquipQualityData>(TableIdx.cIdxEquipQuality, weak)!.suitParam[0];
+        SuitAttrData attr = TableResMgr.GetRecordById<TabEquipQualityData>(weak)!.suitParam[0];
         string[] lines = GameUtil.GetEquipDesc(item, true, false).Split('\n');
 
         Assert.Equal(2, lines.Length);

@@ -39,11 +39,11 @@ public class GameUtilTests
     public void Merchants_stop_offering_equipment_that_the_player_has_outgrown()
     {
         using var player = new TestPlayer();
-        int young = GameUtil.GetJiangHuItemCount(MerchantKind.JiangHuJianShang), others = GameUtil.GetJiangHuItemCount(MerchantKind.LianYu);
+        int young = GameUtil.GetJiangHuItemCount(MerchantKind.ShopOne), others = GameUtil.GetJiangHuItemCount(MerchantKind.Purgatory);
         player.accountCS.level = 100;
-        Assert.InRange(GameUtil.GetJiangHuItemCount(MerchantKind.JiangHuJianShang), 1, young - 1);
-        Assert.Equal(others, GameUtil.GetJiangHuItemCount(MerchantKind.WuMingDaoShi));
-        Assert.Null(GameUtil.GetJiangHuItem(MerchantKind.LianYu, others));
+        Assert.InRange(GameUtil.GetJiangHuItemCount(MerchantKind.ShopOne), 1, young - 1);
+        Assert.Equal(others, GameUtil.GetJiangHuItemCount(MerchantKind.ShopTwo));
+        Assert.Null(GameUtil.GetJiangHuItem(MerchantKind.Purgatory, others));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public class RollTests : IDisposable
     [Fact]
     public void Every_drop_group_gives_as_much_as_it_should()
     {
-        foreach (ResDropData group in TableResMgr.All<ResDropData>(TableIdx.cIdxDrop))
+        foreach (ResDropData group in TableResMgr.All<ResDropData>())
             for (int roll = 0; roll < 20; roll++)
             {
                 List<KeyPairVal> rewards = GameUtil.RollDrop(group.tab_data.id, roll % 2 == 0);
@@ -34,8 +34,8 @@ public class RollTests : IDisposable
     public void Every_map_rolls_its_drops_within_its_bounds()
     {
         using var player = new TestPlayer();
-        uint monster = TableResMgr.All<ResMonsterData>(TableIdx.cIdxMonster).First(row => row.drops.Count > 0).data.id;
-        foreach (ResMapData map in TableResMgr.All<ResMapData>(TableIdx.cIdxMap))
+        uint monster = TableResMgr.All<ResMonsterData>().First(row => row.drops.Count > 0).data.id;
+        foreach (ResMapData map in TableResMgr.All<ResMapData>())
         {
             List<KeyPairVal> rewards = GameUtil.RollMapDrop(map.data.id, false);
             Assert.InRange(rewards.Count, map.drop_area_min, map.drop_area_max);
@@ -76,7 +76,7 @@ public class RollTests : IDisposable
     public void Purgatory_pays_its_orders_first_and_fills_its_shop()
     {
         Assert.Equal(8, GameUtil.GetBuiltInRewardPool().Count);
-        foreach (TabPurgatoryData stage in TableResMgr.All<TabPurgatoryData>(TableIdx.cIdxPurgatory))
+        foreach (TabPurgatoryData stage in TableResMgr.All<TabPurgatoryData>())
         {
             KeyPairVal orders = GameUtil.GetPurgatoryRewards(stage.tab_data.id)[0];
             Assert.Equal((AppHelper.JiShaLingID, stage.tab_data.order), (orders.id, orders.itemNum));

@@ -19,7 +19,7 @@ public class TableResMgrTests
     public void Rows_are_found_by_id_and_in_the_order_of_their_file()
     {
         CRecordTable texts = TableResMgr.GetTable(TableIdx.cIdxPageValue)!;
-        Assert.Equal("铜钱", TableResMgr.GetRecordById<TabPageValueData>(TableIdx.cIdxPageValue, 101)!.content);
+        Assert.Equal("铜钱", TableResMgr.GetRecordById<TabPageValueData>(101)!.content);
         Assert.Equal("铜钱", ((TabPageValueData)texts.GetRecord(0)!).content);
         Assert.Null(texts.GetRecord(texts.Count()));
         Assert.Null(TableResMgr.GetTable((TableIdx)3));

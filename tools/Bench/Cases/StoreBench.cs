@@ -60,7 +60,7 @@ static class StoreBench
         CNetSys account = CNetSys.Instance;
         account.OninitData();
         account.GameBegin();
-        foreach (ResItemData item in TableResMgr.All<ResItemData>(TableIdx.cIdxItem).Where(item => item.type is not (ItemType.E_Hero or ItemType.E_Welfare)).Take(Stacks))
+        foreach (ResItemData item in TableResMgr.All<ResItemData>().Where(item => item.type is not (ItemType.E_Hero or ItemType.E_Welfare)).Take(Stacks))
             account.AddItemOne(item.data.id, 5);
         return account;
     }

@@ -21,7 +21,7 @@ public sealed partial class CNetSys
 
     public bool TakeActivitySwap(uint index)
     {
-        if (activitySwapCS.items.Find(item => item.index == index) is not { } swap || TableResMgr.GetRecordById<TabActivitySwapData>(TableIdx.cIdxActivitySwap, swap.id) is not { } row) return false;
+        if (activitySwapCS.items.Find(item => item.index == index) is not { } swap || TableResMgr.GetRecordById<TabActivitySwapData>(swap.id) is not { } row) return false;
         if (swap.day_count >= swap.day_limit) { MessageTipSys.ShowMessage(100229); return false; }
         if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))], notify: false)) { MessageTipSys.ShowMessage(100228); return false; }
         foreach (Reward reward in row.reward) AddItemOne(reward.id, reward.count);
@@ -47,7 +47,7 @@ public sealed partial class CNetSys
             if (mine.version != version)
             {
                 (mine.version, mine.start_time, mine.record_time) = (version, times[0].ToBinary(), now.ToBinary());
-                mine.items = [.. TableResMgr.All<TabActivityGiftData>(TableIdx.cIdxActivityGift).Select((row, day) => new ActivityGiftOneCS
+                mine.items = [.. TableResMgr.All<TabActivityGiftData>().Select((row, day) => new ActivityGiftOneCS
                 {
                     index = (uint)day, set_time = now.AddDays(day).ToBinary(), items = [.. row.reward.Select(item => new AwardAttr { id = item.id, count = item.count })],
                 })];
@@ -72,7 +72,7 @@ public sealed partial class CNetSys
             if (mine.version != version)
             {
                 (mine.version, mine.start_time, mine.current_time) = (version, times[0].ToBinary(), now.ToBinary());
-                mine.items = [.. TableResMgr.All<TabActivitySwapData>(TableIdx.cIdxActivitySwap).Select((row, place) => new ActivitySwapOneCS { index = (uint)place, day_limit = row.tab_data.max, id = row.tab_data.id })];
+                mine.items = [.. TableResMgr.All<TabActivitySwapData>().Select((row, place) => new ActivitySwapOneCS { index = (uint)place, day_limit = row.tab_data.max, id = row.tab_data.id })];
             }
             else if (DateTime.FromBinary(mine.current_time).Date != now.Date)
             {
@@ -93,5 +93,5 @@ public sealed partial class CNetSys
         return (version, times);
     }
 
-    static bool IsBetween(long start, long end) => PlatformTime.Now > DateTime.FromBinary(start) && PlatformTime.Now < DateTime.FromBinary(end);
+    static bool IsBetween(long start, long end) => GameUtil.IsTimeBetween(PlatformTime.Now, DateTime.FromBinary(start), DateTime.FromBinary(end));
 }

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // What lies in the bag, and how it leaves. Money counts as an item here, because prices and rewards name it like one.
 public sealed partial class CNetSys
 {
-    public static ResItemData? GetItemData(uint itemId) => TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, itemId);
+    public static ResItemData? GetItemData(uint itemId) => TableResMgr.GetRecordById<ResItemData>(itemId);
 
     public uint GetItemCount(uint itemId) => (uint)Math.Min(uint.MaxValue, Holding(itemId));
 

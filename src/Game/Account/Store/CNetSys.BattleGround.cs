@@ -60,7 +60,7 @@ public sealed partial class CNetSys
     {
         foreach (FighterState fighter in team) if (GetBattleGroundHero(fighter.Id) is { } hero) hero.hp = fighter.Hp;
         LocalSave(SaveRequestId.E_BattleGroundCS);
-        if (battleGroundCS.buffs.RemoveAll(id => TableResMgr.GetRecordById<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, id)?.data.effect_times == OneFight) > 0) TellBattleGroundBuffs();
+        if (battleGroundCS.buffs.RemoveAll(id => TableResMgr.GetRecordById<ResGoodsMedicineData>(id)?.data.effect_times == OneFight) > 0) TellBattleGroundBuffs();
     }
 
     void ResetBattleGroundFree()

@@ -11,7 +11,7 @@ public sealed partial class CNetSys
 
     enum BoxKind : uint { Cards = 1, Gold, Drops }
 
-    public static ResShopGoodsData? GetShopData(uint id) => TableResMgr.GetRecordById<ResShopGoodsData>(TableIdx.cIdxShopItem, id);
+    public static ResShopGoodsData? GetShopData(uint id) => TableResMgr.GetRecordById<ResShopGoodsData>(id);
 
     /// <summary>False, with nothing changed, when there aren't so many boxes or they hold nothing.</summary>
     public bool UseBox(uint boxId, uint count)

@@ -20,7 +20,7 @@ public sealed partial class CNetSys
         if (!JudgeChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         var won = new Spoils();
         Fight(won, row);
-        string monster = TableResMgr.GetRecordById<ResMonsterData>(TableIdx.cIdxMonster, row.data.monster_id)?.monster_name ?? "";
+        string monster = TableResMgr.GetRecordById<ResMonsterData>(row.data.monster_id)?.monster_name ?? "";
         BattleResultSys.Instance.SetChipsDrops(won.Items, 0, won.Gold, won.Diamonds, EBattleResultType.ChipBattle, monster);
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
         return true;
@@ -122,7 +122,7 @@ public sealed partial class CNetSys
         HashSet<uint> won = [.. shopRefreshCS.chipBat_lst.Where(battle => battle.over != 0).Select(battle => battle.id)];
         shopRefreshCS.chipBat_lst =
         [
-            .. TableResMgr.All<TabChipBattleData>(TableIdx.cIdxChipBattle)
+            .. TableResMgr.All<TabChipBattleData>()
                 .Select(row => new ChipBattleOneCs { id = row.data.id, chance = Tries, refresh = Tries, over = won.Contains(row.data.id) ? 1u : 0 }),
         ];
         TellChipBattles();
@@ -154,5 +154,5 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_ChipBat_Refresh);
     }
 
-    static TabChipBattleData? FindChipBattle(uint id) => TableResMgr.GetRecordById<TabChipBattleData>(TableIdx.cIdxChipBattle, id);
+    static TabChipBattleData? FindChipBattle(uint id) => TableResMgr.GetRecordById<TabChipBattleData>(id);
 }

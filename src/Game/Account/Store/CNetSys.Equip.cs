@@ -5,7 +5,7 @@ public sealed partial class CNetSys
 {
     public EquipOneCs? GetEquipOneCs(int guid) => equipCS.array.Find(equip => equip.guid == guid);
 
-    public static ResEquipData? GetEquiAttrData(uint itemId) => TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, itemId);
+    public static ResEquipData? GetEquiAttrData(uint itemId) => TableResMgr.GetRecordById<ResEquipData>(itemId);
 
     /// <summary>The set of equipment that a hero wears now.</summary>
     public static List<ItemOneCs> Getarmlist(HeroOneCS hero) => hero.index == 1 ? hero.arm_lst2 : hero.arm_lst;

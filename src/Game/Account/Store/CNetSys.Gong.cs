@@ -85,7 +85,7 @@ public sealed partial class CNetSys
     /// <summary>False: every place is taken.</summary>
     public bool SetSarira(uint heroId, int index, uint sariraId) => Change(heroId, index, (_, gong) =>
     {
-        if (gong.sarira_list.Count >= (TableResMgr.GetRecordById<TabGongData>(TableIdx.cIdxGong, gong.book_id)?.sarira_list.Count ?? 0)) return false;
+        if (gong.sarira_list.Count >= (TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.sarira_list.Count ?? 0)) return false;
         gong.sarira_list.Add(sariraId);
         return true;
     });

@@ -27,7 +27,7 @@ public sealed partial class CNetSys
         bool top = false;
         while (have >= need && !top)
         {
-            if (TableResMgr.GetRecordById<ResHeroExpInfo>(TableIdx.cIdxHeroExp, hero.level + 1) is not { } next)
+            if (TableResMgr.GetRecordById<ResHeroExpInfo>(hero.level + 1) is not { } next)
             {
                 top = true;
                 have = need;
@@ -101,7 +101,7 @@ public sealed partial class CNetSys
     public bool ImproveSkill(uint heroId, uint skillId)
     {
         if (GetHero(heroId) is not { } hero || hero.skill_lst.Find(one => one.id == skillId) is not { islock: false } skill || skill.level >= GetSkillLimit(heroId)) return false;
-        if (TableResMgr.GetRecordById<ResSkillData>(TableIdx.cIdxSkill, skillId)?.data is not { can_lvup: true } row)
+        if (TableResMgr.GetRecordById<ResSkillData>(skillId)?.data is not { can_lvup: true } row)
         {
             Log.Error($"id:{skillId} not exist in SkillTable!");
             return false;
@@ -121,7 +121,7 @@ public sealed partial class CNetSys
     /// <summary>Books for the next level of a skill.</summary>
     public static uint GetSkillCost(ResSkillInfo skill, uint level) =>
         GetItemData(skill.book_id) is { } book
-        && TableResMgr.GetRecordById<TabSkillGrowData>(TableIdx.cIdxSkillGrow, book.quality)?.data.attr.ElementAtOrDefault((int)level - 1) is { } cost ? cost.count : level;
+        && TableResMgr.GetRecordById<TabSkillGrowData>(book.quality)?.data.attr.ElementAtOrDefault((int)level - 1) is { } cost ? cost.count : level;
 
     /// <summary>Takes a skill into use: in the place of another one, or with 0 in the place of all, unless these stay.</summary>
     public void MainPlayerUseSkill(uint heroId, uint usedSkillId, uint skillId, bool keepOthers)

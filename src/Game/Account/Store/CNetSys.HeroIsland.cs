@@ -82,7 +82,7 @@ public sealed partial class CNetSys
 
     static bool AddIslandLevel(Spoils won, uint level)
     {
-        if (TableResMgr.GetRecordById<TabIslandLevelData>(TableIdx.cIdxIslandLevel, level)?.tab_data is not { } row)
+        if (TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data is not { } row)
         {
             Log.Error($"当前id:{level},在英雄岛数据中不存在！");
             return false;
@@ -94,7 +94,7 @@ public sealed partial class CNetSys
 
     /// <summary>The box of a level, as long as the player hasn't had it.</summary>
     ResIslandBoxInfo? FindIslandBox(uint level) =>
-        TableResMgr.GetRecordById<TabIslandBoxData>(TableIdx.cIdxIslandBox, level)?.tab_data is { } box && Island.getBoxId < box.id ? box : null;
+        TableResMgr.GetRecordById<TabIslandBoxData>(level)?.tab_data is { } box && Island.getBoxId < box.id ? box : null;
 
     static void TellIsland()
     {

@@ -58,5 +58,5 @@ public sealed partial class CNetSys
         return ReduceHerogongExp(hero.id, (int)cost);
     }
 
-    static TabHeroRiseData? RiseRow(int step) => TableResMgr.GetRecordById<TabHeroRiseData>(TableIdx.cIdxHeroRise, step);
+    static TabHeroRiseData? RiseRow(int step) => TableResMgr.GetRecordById<TabHeroRiseData>(step);
 }

@@ -18,7 +18,7 @@ public sealed partial class CNetSys
     public void AddHeroOne(uint heroId, bool isBattle = false)
     {
         if (IsContainHero(heroId)) { AddDuplicate(heroId); return; }
-        if (TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, heroId) is not { } row)
+        if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row)
         {
             Log.Error($"ID：{heroId} is not exist in ResHeroTable!");
             return;
@@ -48,7 +48,7 @@ public sealed partial class CNetSys
     public bool CompoundHero(uint heroId)
     {
         if (IsContainHero(heroId)) return Refuse(100174);
-        if (TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
+        if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
         if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(100010);
         AddHeroOne(heroId);
         RecordItemsAction(7001, heroId, 1);
@@ -64,7 +64,7 @@ public sealed partial class CNetSys
     }
 
     static IEnumerable<uint> SkillsOf(uint set) =>
-        TableResMgr.GetRecordById<ResPlayerSkillsData>(TableIdx.cIdxPlayerSkill, set) is not { } row ? [] :
+        TableResMgr.GetRecordById<ResPlayerSkillsData>(set) is not { } row ? [] :
         ((List<ResSkillData>[])[row.NormalSkillList, row.AoyiSkillList, row.ChaseSkillList, row.NativeOneSkillList, row.NativeTwoSkillList])
         .SelectMany(skills => skills).Select(skill => skill.data.id);
 
@@ -75,7 +75,7 @@ public sealed partial class CNetSys
 
     /// <summary>Some skills wait for a level, others for a star.</summary>
     static bool IsLocked(HeroOneCS hero, uint skillId) =>
-        TableResMgr.GetRecordById<ResSkillData>(TableIdx.cIdxSkill, skillId)?.data is { lock_type: not 0 } skill
+        TableResMgr.GetRecordById<ResSkillData>(skillId)?.data is { lock_type: not 0 } skill
         && (skill.lock_type == 1 ? hero.level : hero.star) < skill.lock_limit;
 
     void RefreshLocks()

@@ -56,7 +56,7 @@ public sealed partial class CNetSys
 
     static string? Describe(RecordEventOneCS one, string filter)
     {
-        if (TableResMgr.GetRecordById<ResGameEventsData>(TableIdx.cIdxGameEvents, one.event_id) is not { } row) return null;
+        if (TableResMgr.GetRecordById<ResGameEventsData>(one.event_id) is not { } row) return null;
         string items = string.Join("、",
             from entry in one.item_list
             let item = GetItemData(entry.id)

@@ -14,7 +14,7 @@ public sealed partial class CNetSys
     /// <summary>Something was beaten, opened or picked up.</summary>
     public void SetPlantSpawn(uint mapId, uint plantId, uint instanceId, PlantKind kind)
     {
-        if (instanceId == 0 || TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId) is not { } map) return;
+        if (instanceId == 0 || TableResMgr.GetRecordById<ResMapData>(mapId) is not { } map) return;
         MapSpawnOneCS? one = FindSpent(mapId, instanceId);
         if (one == null) mapSpawnCS.list.Add(one = new() { map_id = mapId, instance_id = instanceId });
         (one.plant_id, one.last_die_time) = (plantId, Now);
@@ -56,9 +56,9 @@ public sealed partial class CNetSys
     };
 
     static bool IsStrong(uint monsterId) =>
-        TableResMgr.GetRecordById<ResMonsterData>(TableIdx.cIdxMonster, monsterId)?.monster_type is MonsterType.E_EliteMonster or MonsterType.E_BossMonster;
+        TableResMgr.GetRecordById<ResMonsterData>(monsterId)?.monster_type is MonsterType.E_EliteMonster or MonsterType.E_BossMonster;
 
-    static bool IsTowerMap(uint mapId) => TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId)?.map_type == MapTypeEnum.E_EndlessMap;
+    static bool IsTowerMap(uint mapId) => TableResMgr.GetRecordById<ResMapData>(mapId)?.map_type == MapTypeEnum.E_EndlessMap;
 
     MapSpawnOneCS? FindSpent(uint mapId, uint instanceId) => mapSpawnCS.list.Find(one => one.map_id == mapId && one.instance_id == instanceId);
 

@@ -87,7 +87,7 @@ public sealed partial class CNetSys
     }
 
     public MedicineOneCS? TryGetMedicineWithSameType(ResGoodsMedicineData medicine) =>
-        accountCS.medicine_lst.Find(one => TableResMgr.GetRecordById<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, one.id)?.data.type == medicine.data.type);
+        accountCS.medicine_lst.Find(one => TableResMgr.GetRecordById<ResGoodsMedicineData>(one.id)?.data.type == medicine.data.type);
 
     public void CleanAccountMedicine(MedicineOneCS medicine)
     {

@@ -77,7 +77,7 @@ public sealed partial class CNetSys
 
     static bool TakesSeals(EquippedItem item) => EquipIndex.Slots.ContainsKey((ItemSlot)item.Item.Slot);
 
-    static TabEquipEntryData? FindSeal(uint id) => TableResMgr.GetRecordById<TabEquipEntryData>(TableIdx.cIdxEquipEntry, id);
+    static TabEquipEntryData? FindSeal(uint id) => TableResMgr.GetRecordById<TabEquipEntryData>(id);
 
     /// <summary>Only entries of the first class have a value. The others do what their row says.</summary>
     static SealValue NewSeal(TabEquipEntryData row, bool random) => new()

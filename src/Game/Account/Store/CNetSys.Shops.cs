@@ -14,10 +14,10 @@ public sealed partial class CNetSys
     }
 
     public bool RefreshOneData(bool free) =>
-        Restock(MerchantKind.JiangHuJianShang, shopRefreshCS.shopOne_lst, ref shopRefreshCS.oneRefresh, free, CNetMsgID.E_ShopOne_Update);
+        Restock(MerchantKind.ShopOne, shopRefreshCS.shopOne_lst, ref shopRefreshCS.oneRefresh, free, CNetMsgID.E_ShopOne_Update);
 
     public bool RefreshTwoData(bool free) =>
-        Restock(MerchantKind.WuMingDaoShi, shopRefreshCS.shopTwo_lst, ref shopRefreshCS.twoRefresh, free, CNetMsgID.E_ShopTwo_Update);
+        Restock(MerchantKind.ShopTwo, shopRefreshCS.shopTwo_lst, ref shopRefreshCS.twoRefresh, free, CNetMsgID.E_ShopTwo_Update);
 
     public long GetShopLastDieTime() => shopRefreshCS.last_die_time;
 
@@ -26,13 +26,13 @@ public sealed partial class CNetSys
     {
         bool bought = shop switch
         {
-            MerchantKind.JiangHuJianShang => Buy(shopRefreshCS.shopOne_lst, goods, 8002, CNetMsgID.E_ShopOne_Update),
-            MerchantKind.WuMingDaoShi => Buy(shopRefreshCS.shopTwo_lst, goods, 8003, CNetMsgID.E_ShopTwo_Update),
-            MerchantKind.LianYu => Buy(purgatoryCs.shopOne_lst, goods, 8004, CNetMsgID.E_Purgatory_ShopUpdate),
+            MerchantKind.ShopOne => Buy(shopRefreshCS.shopOne_lst, goods, 8002, CNetMsgID.E_ShopOne_Update),
+            MerchantKind.ShopTwo => Buy(shopRefreshCS.shopTwo_lst, goods, 8003, CNetMsgID.E_ShopTwo_Update),
+            MerchantKind.Purgatory => Buy(purgatoryCs.shopOne_lst, goods, 8004, CNetMsgID.E_Purgatory_ShopUpdate),
             _ => false,
         };
-        LocalSave(shop == MerchantKind.LianYu ? SaveRequestId.E_PurgatoryCs : SaveRequestId.E_ShopRefreshCs);
-        if (shop == MerchantKind.LianYu) NotifyNet.Event.Fire(CNetMsgID.E_Purgatory_DataUpdate);
+        LocalSave(shop == MerchantKind.Purgatory ? SaveRequestId.E_PurgatoryCs : SaveRequestId.E_ShopRefreshCs);
+        if (shop == MerchantKind.Purgatory) NotifyNet.Event.Fire(CNetMsgID.E_Purgatory_DataUpdate);
         return bought;
     }
 

@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     /// <summary>While the battleground is played, or a team for it picked, its line-up counts.</summary>
     bool IsInBattleGround =>
         CGameRoot.SystemIsOn(SystemEnum.BattleGroundHeroPick)
-        || TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, roleSpawnCS.map_id)?.map_type == MapTypeEnum.E_BattleGroundMap;
+        || TableResMgr.GetRecordById<ResMapData>(roleSpawnCS.map_id)?.map_type == MapTypeEnum.E_BattleGroundMap;
 
     BattleGroundHeroOneCS? GetBattleGroundHero(uint heroId) => battleGroundCS.heros.Find(hero => hero.id == heroId);
 

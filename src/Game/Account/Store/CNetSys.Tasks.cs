@@ -76,7 +76,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_TaskListCS);
     }
 
-    static ResTaskData? FindTask(uint id) => TableResMgr.GetRecordById<ResTaskData>(TableIdx.cIdxTask, id);
+    static ResTaskData? FindTask(uint id) => TableResMgr.GetRecordById<ResTaskData>(id);
 
     static uint OrderOf(uint taskId) => FindTask(taskId)?.tab_data.order ?? 0;
 }

@@ -23,7 +23,7 @@ public static partial class Calculator
     public static float CalFinalDamg(uint targetId, float casterTotal, float casterTrueDam, float targetSubDamRate, float extraRdamg)
     {
         float left = 1 - targetSubDamRate;
-        if (TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, targetId) != null) left = Math.Max(left, 1 - GameUtil.GetHeroGrowRate(targetId) - extraRdamg);
+        if (TableResMgr.GetRecordById<ResHeroData>(targetId) != null) left = Math.Max(left, 1 - GameUtil.GetHeroGrowRate(targetId) - extraRdamg);
         return Math.Max(left, 0) * casterTotal + casterTrueDam;
     }
 

@@ -20,14 +20,14 @@ public static partial class Calculator
     {
         if (piece == null || CNetSys.GetItemData(piece.itemId) is not { type: ItemType.E_Equip } item) return 0;
         ulong price = self ? item.data.price_sell : 0, level = piece.enhance_lv;
-        if (level == 0 || TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, piece.itemId) is not { } equip) return price;
+        if (level == 0 || TableResMgr.GetRecordById<ResEquipData>(piece.itemId) is not { } equip) return price;
         return price + equip.data.coinbase * level + equip.data.coinup * (level * (level - 1) / 2);
     }
 
     /// <summary>What a fight on a map that somebody has outgrown still teaches.</summary>
     public static uint CalExpAttenuate(uint exp, uint mapId, uint level)
     {
-        if (TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId) is not { } map) return exp;
+        if (TableResMgr.GetRecordById<ResMapData>(mapId) is not { } map) return exp;
         long beyond = (long)level - map.data.level - OutgrownFrom;
         return beyond <= 0 ? exp : (uint)Math.Round(exp * Math.Max(10 - beyond, 1) / 10.0);
     }

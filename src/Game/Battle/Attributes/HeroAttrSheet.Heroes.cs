@@ -38,8 +38,8 @@ public sealed partial class HeroAttrSheet
         uint Growth(uint attr)
         {
             uint level = hero.level;
-            if (attr == (uint)HeroAttrEnum.E_Hp) return TableResMgr.GetRecordById<TabMonsterAttrData>(TableIdx.cIdxMonsterAttr, level)?.tab_data.herohp ?? 0;
-            if (level == 0 || TableResMgr.GetRecordById<ResHeroStarGrowInfo>(TableIdx.cIdxHeroStarGrow, attr) is not { } grow) return 0;
+            if (attr == (uint)HeroAttrEnum.E_Hp) return TableResMgr.GetRecordById<TabMonsterAttrData>(level)?.tab_data.herohp ?? 0;
+            if (level == 0 || TableResMgr.GetRecordById<ResHeroStarGrowInfo>(attr) is not { } grow) return 0;
             return grow.start_value
                 + grow.stage_one * (level < 24 ? level - 1 : 24)
                 + grow.stage_two * Steps(25)
@@ -53,14 +53,14 @@ public sealed partial class HeroAttrSheet
         void AddMedicines()
         {
             foreach (AttrMedicineCs eaten in hero.medicine_lst)
-                foreach (MedicineAttr attr in TableResMgr.GetRecordById<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, eaten.itemId)?.attr_list ?? [])
+                foreach (MedicineAttr attr in TableResMgr.GetRecordById<ResGoodsMedicineData>(eaten.itemId)?.attr_list ?? [])
                     if ((HeroAttrEnum)attr.type is not (HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate))
                         sheet.AddAttr((HeroAttrEnum)attr.type, (int)(attr.value * eaten.num), (int)(attr.rate * eaten.num));
         }
 
         void AddPiece(ItemOneCs piece)
         {
-            if (TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, piece.itemId) is not { } item) return;
+            if (TableResMgr.GetRecordById<ResItemData>(piece.itemId) is not { } item) return;
             EquipOneCs? details = CNetSys.Instance.GetEquipOneCs(piece.guid);
             if (item.slots == ItemSlot.E_Fashion)
             {
@@ -68,21 +68,21 @@ public sealed partial class HeroAttrSheet
                 return;
             }
 
-            ResEquipData? equip = TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, piece.itemId);
+            ResEquipData? equip = TableResMgr.GetRecordById<ResEquipData>(piece.itemId);
             AddFlat(equip?.attr, piece.enhance_lv);
             if (item.data.suitid != 0) CountSuit(item.data.suitid);
             if (item.sub_type == ItemType.E_Duskfang) duskfang = piece;
             if (details == null) return;
 
-            if (details.eatLevel != 0 && TableResMgr.GetRecordById<TabEquipDevourData>(TableIdx.cIdxEquipDevour, details.eatID) is { } trait)
+            if (details.eatLevel != 0 && TableResMgr.GetRecordById<TabEquipDevourData>(details.eatID) is { } trait)
                 foreach (SuitAttrData attr in trait.suitParam) Apply(attr, attr.value);
             if (equip != null)
                 foreach (uint id in details.qualityList)
-                    foreach (SuitAttrData attr in TableResMgr.GetRecordById<TabEquipQualityData>(TableIdx.cIdxEquipQuality, id)?.suitParam ?? [])
+                    foreach (SuitAttrData attr in TableResMgr.GetRecordById<TabEquipQualityData>(id)?.suitParam ?? [])
                         Apply(attr, attr.value * equip.data.eat_float);
             foreach (SealValue seal in details.sealList)
             {
-                if (TableResMgr.GetRecordById<TabEquipEntryData>(TableIdx.cIdxEquipEntry, seal.sealId) is not { } entry) continue;
+                if (TableResMgr.GetRecordById<TabEquipEntryData>(seal.sealId) is not { } entry) continue;
                 if (entry.tab_data.type == 1) foreach (uint attr in entry.attrs) AddPercent(attr, seal.sealValue);
                 else sheet.entryList.Add(seal);
             }
@@ -92,12 +92,12 @@ public sealed partial class HeroAttrSheet
         {
             foreach (SealValue attr in details.jade_attr_list)
             {
-                if (TableResMgr.GetRecordById<ResJadeAttrData>(TableIdx.cIdxJadeAttr, attr.sealId) is not { } jade) continue;
+                if (TableResMgr.GetRecordById<ResJadeAttrData>(attr.sealId) is not { } jade) continue;
                 float growth = jade.data.lvup_rate * (jade.data.qualityup_rate * (item.quality - 1) + 1) * piece.enhance_lv;
                 sheet.AddAttr((HeroAttrEnum)jade.attr.data.type, (int)(attr.sealValue * (1 + growth)));
             }
             foreach (uint gem in details.gem_ids)
-                if (gem != 0) AddFlat(TableResMgr.GetRecordById<ResGemData>(TableIdx.cIdxGem, gem)?.attr, 0);
+                if (gem != 0) AddFlat(TableResMgr.GetRecordById<ResGemData>(gem)?.attr, 0);
 
             if (AppHelper.GetGemCombineAttr(details.gem_ids) is not { } set) return;
             long steps = AppHelper.GetGemLevel(details.gem_ids) - details.gem_ids.Count;
@@ -114,7 +114,7 @@ public sealed partial class HeroAttrSheet
         void AddSuits()
         {
             foreach ((uint id, uint pieces) in suits)
-                foreach (SuitAttrData attr in TableResMgr.GetRecordById<TabSuitParamData>(TableIdx.cIdxItemSuit, id)?.suitParam ?? [])
+                foreach (SuitAttrData attr in TableResMgr.GetRecordById<TabSuitParamData>(id)?.suitParam ?? [])
                     if (attr.needNum <= pieces)
                         ApplyTogether(attr, attr.needNum == 1 && duskfang != null ? attr.value + attr.value_enhance * duskfang.enhance_lv : attr.value);
         }
@@ -124,10 +124,10 @@ public sealed partial class HeroAttrSheet
         {
             foreach (HeroGongCS gong in CNetSys.GetHeroGonglist(hero))
             {
-                AddFlat(TableResMgr.GetRecordById<TabGongData>(TableIdx.cIdxGong, gong.book_id)?.gong_attr, gong.level - 1);
+                AddFlat(TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.gong_attr, gong.level - 1);
                 if (!gong.isUse) continue;
                 foreach (AcupointOneCS point in gong.open_list)
-                    AddFlat(TableResMgr.GetRecordById<TabAcupointData>(TableIdx.cIdxAcupoint, point.id)?.attr, point.level - 1);
+                    AddFlat(TableResMgr.GetRecordById<TabAcupointData>(point.id)?.attr, point.level - 1);
             }
         }
 
@@ -142,7 +142,7 @@ public sealed partial class HeroAttrSheet
         void AddRise()
         {
             float sum = 0;
-            for (int level = 1; level <= hero.rise.level; level++) sum += TableResMgr.GetRecordById<TabHeroRiseData>(TableIdx.cIdxHeroRise, level)?.data.attr_rate ?? 0;
+            for (int level = 1; level <= hero.rise.level; level++) sum += TableResMgr.GetRecordById<TabHeroRiseData>(level)?.data.attr_rate ?? 0;
             (sheet.damBonus, sheet.damTakenCut) = row.data.grow_type switch { 1 => (sum, 0), 2 => (sum / 2, sum / 2), 3 => (0, sum), _ => (0f, 0f) };
         }
 

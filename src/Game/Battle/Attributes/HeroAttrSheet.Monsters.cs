@@ -6,7 +6,7 @@ public sealed partial class HeroAttrSheet
     /// <summary>An enemy as his level, his kind and his stars make him. A boss is what the table of levels says, no more.</summary>
     public static HeroAttrSheet OfMonster(HeroOneCS unit, BattleType battle)
     {
-        ResMonsterAttrInfo row = TableResMgr.GetRecordById<TabMonsterAttrData>(TableIdx.cIdxMonsterAttr, unit.level)?.tab_data
+        ResMonsterAttrInfo row = TableResMgr.GetRecordById<TabMonsterAttrData>(unit.level)?.tab_data
             ?? throw new InvalidOperationException($"There is no level {unit.level} for enemies.");
         var sheet = new HeroAttrSheet { critResist = row.critResist * .01f };
         uint[] basis = [row.hp, row.atk, row.def, row.matk, row.mdef, row.speed, row.crit, row.critDam, row.combo, row.control];
@@ -27,29 +27,29 @@ public sealed partial class HeroAttrSheet
 
     public void ApplyMapRate(uint mapId, bool elite)
     {
-        if (TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId) is not { } map) return;
+        if (TableResMgr.GetRecordById<ResMapData>(mapId) is not { } map) return;
         ApplyRates(elite ? map.elite_hp : map.normal_hp, elite ? map.elite_attr : map.normal_attr);
     }
 
     public void ApplyIslandLevel(uint level)
     {
-        if (TableResMgr.GetRecordById<TabIslandLevelData>(TableIdx.cIdxIslandLevel, level) is { } row) ApplyRates(row.hp_rate, row.attr_rate);
+        if (TableResMgr.GetRecordById<TabIslandLevelData>(level) is { } row) ApplyRates(row.hp_rate, row.attr_rate);
     }
 
     public void ApplyChipBattle(uint id)
     {
-        if (TableResMgr.GetRecordById<TabChipBattleData>(TableIdx.cIdxChipBattle, id) is { } row) ApplyRates(row.hp_rate, row.attr_rate);
+        if (TableResMgr.GetRecordById<TabChipBattleData>(id) is { } row) ApplyRates(row.hp_rate, row.attr_rate);
     }
 
     public void ApplyTaskRate(uint taskId)
     {
-        if (TableResMgr.GetRecordById<ResTaskData>(TableIdx.cIdxTask, taskId) is { } row) ApplyRates(row.hp_rate, row.attr_rate);
+        if (TableResMgr.GetRecordById<ResTaskData>(taskId) is { } row) ApplyRates(row.hp_rate, row.attr_rate);
     }
 
     /// <summary>The floor that the player has reached.</summary>
     public void ApplyBattleGround()
     {
-        if (TableResMgr.GetRecordById<TabBattleGroundData>(TableIdx.cIdxBattleGround, CNetSys.Instance.battleGroundCS.level) is not { } row) return;
+        if (TableResMgr.GetRecordById<TabBattleGroundData>(CNetSys.Instance.battleGroundCS.level) is not { } row) return;
         int before = speed;
         ApplyRates(row.hp_rate, row.attr_rate);
         speed = Rounded(before, row.speed_rate);
@@ -85,12 +85,12 @@ public sealed partial class HeroAttrSheet
     static int Rounded(int value, float factor) => (int)MathF.Round(value * factor);
 
     internal static ResHeroData FindHero(uint id) =>
-        TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, id) ?? throw new InvalidOperationException($"There is no hero {id}.");
+        TableResMgr.GetRecordById<ResHeroData>(id) ?? throw new InvalidOperationException($"There is no hero {id}.");
 
-    internal static TabHeroParamData? FindHeroAttr(uint id) => TableResMgr.GetRecordById<TabHeroParamData>(TableIdx.cIdxHeroAttr, id);
+    internal static TabHeroParamData? FindHeroAttr(uint id) => TableResMgr.GetRecordById<TabHeroParamData>(id);
 
     /// <summary>What a kind of hero gets of every attribute, in percent.</summary>
     internal static List<GrowValue> TypeGrowth(ResHeroData hero) =>
-        TableResMgr.GetRecordById<ResHeroTypeGrowInfo>(TableIdx.cIdxHeroTypeGrow, hero.grow_id)?.type_rate
+        TableResMgr.GetRecordById<ResHeroTypeGrowInfo>(hero.grow_id)?.type_rate
         ?? throw new InvalidOperationException($"There is no id :{hero.grow_id} in HeroTypeGrowTable!");
 }

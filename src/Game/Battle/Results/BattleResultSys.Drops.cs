@@ -9,7 +9,7 @@ public sealed partial class BattleResultSys
     /// <summary>A fight on a map. Whoever has outgrown the map learns less.</summary>
     public List<KeyPairVal> SetBattleDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false)
     {
-        bool explored = TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId)?.map_type == MapTypeEnum.E_ExploreMap;
+        bool explored = TableResMgr.GetRecordById<ResMapData>(mapId)?.map_type == MapTypeEnum.E_ExploreMap;
         BattleRewards won = explored ? GameUtil.GetMapBattleRewardsFull(mapId, monsterId) : GameUtil.GetMapBattleRewards(mapId, monsterId, false);
         SetDrops(new Spoils(Attenuate(won.exp, mapId), won.gold).Add(won.items), type, source, forMain);
         useMedicine = true;
@@ -32,7 +32,7 @@ public sealed partial class BattleResultSys
 
     public void SetPurgatoryDrops(uint stage, EBattleResultType type, string source = "")
     {
-        if (TableResMgr.GetRecordById<TabPurgatoryData>(TableIdx.cIdxPurgatory, stage)?.tab_data is not { } row) return;
+        if (TableResMgr.GetRecordById<TabPurgatoryData>(stage)?.tab_data is not { } row) return;
         purgatoryStage = stage;
         SetDrops(new Spoils(row.exp, row.gold).Add(GameUtil.GetPurgatoryRewards(stage)).Raise(), type, source);
     }
@@ -64,7 +64,7 @@ public sealed partial class BattleResultSys
 
     static bool AddFloor(Spoils won, uint floor)
     {
-        if (TableResMgr.GetRecordById<TabBattleGroundData>(TableIdx.cIdxBattleGround, floor) is not { } row)
+        if (TableResMgr.GetRecordById<TabBattleGroundData>(floor) is not { } row)
         {
             Log.Error($"当前id:{floor},在飘渺之域数据中不存在！");
             return false;

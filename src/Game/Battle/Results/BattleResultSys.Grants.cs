@@ -35,7 +35,7 @@ public sealed partial class BattleResultSys
     /// <summary>Two things for sure, and one of the others.</summary>
     static void AddBounty(Spoils won, int ring, int place)
     {
-        if (TableResMgr.GetRecordById<TabTaskRewardData>(TableIdx.cIdxTaskReward, place) is not { } row) return;
+        if (TableResMgr.GetRecordById<TabTaskRewardData>(place) is not { } row) return;
         won.Add(row.reward.Take(2).Select(item => new KeyPairVal(item.id, item.count)));
         if (row.reward.Count > 2 && row.reward[Chance.Whole(2, row.reward.Count)] is { } one) won.Add([new(one.id, one.count)]);
         uint level = Account.accountCS.level;

@@ -70,7 +70,7 @@ public sealed partial class BattleResultSys
 
     static void SweepMap(Spoils won, uint mapId, int rounds, int bosses)
     {
-        if (rounds <= 0 && bosses <= 0 || TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId)?.data is not { } map) return;
+        if (rounds <= 0 && bosses <= 0 || TableResMgr.GetRecordById<ResMapData>(mapId)?.data is not { } map) return;
         Fight(map.sweep_normal_id, map.sweep_normal_num, rounds);
         Fight(map.sweep_elite_id, map.sweep_elite_num, rounds);
         Fight(map.sweep_boss_id, 1, bosses);

@@ -20,7 +20,7 @@ public sealed class HeroEntry
     public HeroEntry(ResHeroData hero)
     {
         HeroData = hero;
-        ItemData = TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, hero.data.id)!;
+        ItemData = TableResMgr.GetRecordById<ResItemData>(hero.data.id)!;
         Refresh();
     }
 
@@ -38,7 +38,7 @@ public sealed class HeroEntry
     /// <summary>The skills that he uses, or would bring along.</summary>
     public IEnumerable<ResSkillData> Skills =>
         (Record?.skill_lst.Where(skill => skill.used).Select(skill => skill.id) ?? HeroData.skillList)
-        .Select(id => TableResMgr.GetRecordById<ResSkillData>(TableIdx.cIdxSkill, id)).OfType<ResSkillData>();
+        .Select(id => TableResMgr.GetRecordById<ResSkillData>(id)).OfType<ResSkillData>();
 
     // For a hero of the player's.
     public float DamReduceRate => Suits(DamReduceBuff) + Attr!.damReduce;

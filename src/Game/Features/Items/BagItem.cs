@@ -19,8 +19,8 @@ public sealed class BagItem
 
     public BagItem(uint itemId, uint count)
     {
-        ItemData = TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, itemId);
-        EquipData = TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, itemId);
+        ItemData = TableResMgr.GetRecordById<ResItemData>(itemId);
+        EquipData = TableResMgr.GetRecordById<ResEquipData>(itemId);
         Count = count;
     }
 
@@ -28,10 +28,10 @@ public sealed class BagItem
     {
         if (entry == null) return;
         ItemRecord = entry;
-        ItemData = TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, entry.itemId);
+        ItemData = TableResMgr.GetRecordById<ResItemData>(entry.itemId);
         if (Type != ItemType.E_Equip) return;
         EquipRecord = GameUtil.Player.GetEquipOneCs(entry.guid);
-        EquipData = TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, entry.itemId);
+        EquipData = TableResMgr.GetRecordById<ResEquipData>(entry.itemId);
     }
 
     public int Guid => ItemRecord?.guid ?? 0;

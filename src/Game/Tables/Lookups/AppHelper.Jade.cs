@@ -4,7 +4,7 @@ public static partial class AppHelper
 {
     /// <summary>Gem combinations for jades with that many holes.</summary>
     public static List<ResGemCombineAttrData> Get_GemCombineList(int quality) =>
-        [.. TableResMgr.All<ResGemCombineAttrData>(TableIdx.cIdxGemCombineAttr).Where(row => (int)row.quality == quality)];
+        [.. TableResMgr.All<ResGemCombineAttrData>().Where(row => (int)row.quality == quality)];
 
     /// <summary>The combination that a jade's gems make, hole by hole. The weakest of them must be strong enough for it.</summary>
     public static ResGemCombineAttrData? GetGemCombineAttr(List<uint> gems)
@@ -20,7 +20,7 @@ public static partial class AppHelper
 
     /// <summary>The attributes of a gem, one a line.</summary>
     public static string GetGemAttr(uint gemId) =>
-        string.Join("\n", TableResMgr.GetRecordById<ResGemData>(TableIdx.cIdxGem, gemId)?.attr.Select(attr => $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:{attr.value}") ?? []);
+        string.Join("\n", TableResMgr.GetRecordById<ResGemData>(gemId)?.attr.Select(attr => $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:{attr.value}") ?? []);
 
     /// <summary>How many attributes a new jade has.</summary>
     public static int GetJadeAttrnum() => Chance.Whole(0, 100) switch { >= 85 => 3, < 60 => 1, _ => 2 };
@@ -39,7 +39,7 @@ public static partial class AppHelper
     /// <summary>New attributes for a jade; 0 leaves their number to chance. The same one comes a second time rarely, a third time hardly ever.</summary>
     public static List<SealValue> GetJadeAttrList(int num)
     {
-        ResJadeAttrData[] rows = [.. TableResMgr.All<ResJadeAttrData>(TableIdx.cIdxJadeAttr)];
+        ResJadeAttrData[] rows = [.. TableResMgr.All<ResJadeAttrData>()];
         if (num == 0) num = GetJadeAttrnum();
         List<SealValue> attrs = [];
         while (attrs.Count < Math.Min(num, 3 * rows.Length))
@@ -53,7 +53,7 @@ public static partial class AppHelper
 
     /// <summary>The attributes that somebody chose, with new values.</summary>
     public static List<SealValue> GetRefredJadeAttrList(IEnumerable<uint> jadeIds) =>
-        [.. jadeIds.Select(id => TableResMgr.GetRecordById<ResJadeAttrData>(TableIdx.cIdxJadeAttr, id)).OfType<ResJadeAttrData>().Select(Roll)];
+        [.. jadeIds.Select(id => TableResMgr.GetRecordById<ResJadeAttrData>(id)).OfType<ResJadeAttrData>().Select(Roll)];
 
     static SealValue Roll(ResJadeAttrData row) =>
         new() { sealId = row.data.id, sealValue = Chance.Whole((int)row.attr.data.value, (int)row.attr.data.enhance + 1) };

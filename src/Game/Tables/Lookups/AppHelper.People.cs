@@ -38,8 +38,8 @@ public static partial class AppHelper
     };
 
     public static ResEndlessTowerData? GetEndlessTowerTable(int layer) =>
-        TableResMgr.All<ResEndlessTowerData>(TableIdx.cIdxEndlessTower).FirstOrDefault(row => row.data.layer == layer);
+        TableResMgr.All<ResEndlessTowerData>().FirstOrDefault(row => row.data.layer == layer);
 
     /// <summary>Skills for somebody who fights in the player's place.</summary>
-    public static List<uint> GetmainRole_Skilllist() => Chance.Of<ResPlayerRandomSkillData>([.. TableResMgr.All<ResPlayerRandomSkillData>(TableIdx.cIdxPlayerRandomSkill)]).skill_list;
+    public static List<uint> GetmainRole_Skilllist() => Chance.Of<ResPlayerRandomSkillData>([.. TableResMgr.All<ResPlayerRandomSkillData>()]).skill_list;
 }

@@ -5,19 +5,19 @@ static class EquipIndex
 {
     /// <summary>Equipment by stage and slot.</summary>
     public static readonly Dictionary<int, ILookup<uint, ResEquipData>> Stages = (
-        from equip in TableResMgr.All<ResEquipData>(TableIdx.cIdxEquipAttr)
-        let item = TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, equip.data.id)
+        from equip in TableResMgr.All<ResEquipData>()
+        let item = TableResMgr.GetRecordById<ResItemData>(equip.data.id)
         where equip.data.stage != 0 && item != null
         group (item.data.slots, equip) by equip.data.stage)
         .ToDictionary(stage => stage.Key, stage => stage.ToLookup(entry => entry.slots, entry => entry.equip));
 
     /// <summary>Refined qualities by family.</summary>
-    public static readonly Dictionary<uint, EquipGoodsQuality> Families = TableResMgr.All<TabEquipQualityData>(TableIdx.cIdxEquipQuality)
+    public static readonly Dictionary<uint, EquipGoodsQuality> Families = TableResMgr.All<TabEquipQualityData>()
         .GroupBy(row => row.data.belong)
         .ToDictionary(family => family.Key, family => new EquipGoodsQuality(family));
 
     /// <summary>The traits that devouring starts with.</summary>
-    public static readonly List<TabEquipDevourData> Traits = [.. TableResMgr.All<TabEquipDevourData>(TableIdx.cIdxEquipDevour).Where(row => row.isBase_flag)];
+    public static readonly List<TabEquipDevourData> Traits = [.. TableResMgr.All<TabEquipDevourData>().Where(row => row.isBase_flag)];
 
     public static readonly Dictionary<ItemSlot, SlotEntry> Slots = SlotEntries();
 
@@ -27,7 +27,7 @@ static class EquipIndex
         ItemSlot[] sealable = [ItemSlot.E_Head, ItemSlot.E_Necklace, ItemSlot.E_Body, ItemSlot.E_Weapon, ItemSlot.E_Shoes];
         Dictionary<ItemSlot, SlotEntry> slots = sealable.ToDictionary(slot => slot, _ => new SlotEntry());
         var reached = new float[4];
-        foreach (TabEquipEntryData row in TableResMgr.All<TabEquipEntryData>(TableIdx.cIdxEquipEntry))
+        foreach (TabEquipEntryData row in TableResMgr.All<TabEquipEntryData>())
         {
             IEnumerable<SlotEntry> entries = row.seal_slot.Where(slots.ContainsKey).Select(slot => slots[slot]);
             uint id = row.tab_data.id, type = row.tab_data.type;

@@ -47,8 +47,8 @@ public static partial class GameUtil
         return RollDropArea(map.drop_area_min, map.drop_area_max, map.dropList, byCount);
     }
 
-    public static KeyPairVal? GetMapMineDrop(uint mapId) => PickRangeEntry(TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId)?.mine_Drop ?? []);
-    public static KeyPairVal? GetMapHerbDrop(uint mapId) => PickRangeEntry(TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, mapId)?.herb_Drop ?? []);
+    public static KeyPairVal? GetMapMineDrop(uint mapId) => PickRangeEntry(TableResMgr.GetRecordById<ResMapData>(mapId)?.mine_Drop ?? []);
+    public static KeyPairVal? GetMapHerbDrop(uint mapId) => PickRangeEntry(TableResMgr.GetRecordById<ResMapData>(mapId)?.herb_Drop ?? []);
 
     public static KeyPairVal? PickRangeEntry(List<TabRoundTableData> wheel)
     {
@@ -101,10 +101,10 @@ public static partial class GameUtil
 
     static ResDropData? FindDrop(uint id)
     {
-        var group = TableResMgr.GetRecordById<ResDropData>(TableIdx.cIdxDrop, id);
+        var group = TableResMgr.GetRecordById<ResDropData>(id);
         if (group == null) Log.Info($"Dropid={id} is not exist !");
         return group;
     }
 
-    static ResMapData FindMap(uint id) => TableResMgr.GetRecordById<ResMapData>(TableIdx.cIdxMap, id) ?? throw new ArgumentException($"There is no map {id}.");
+    static ResMapData FindMap(uint id) => TableResMgr.GetRecordById<ResMapData>(id) ?? throw new ArgumentException($"There is no map {id}.");
 }

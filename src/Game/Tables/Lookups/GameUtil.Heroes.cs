@@ -21,10 +21,10 @@ public static partial class GameUtil
     public static List<ResHeroData> GetHeroList()
     {
         HashSet<uint> owned = [.. Player.heroDataCS.heros.Select(hero => hero.id)];
-        return [.. TableResMgr.All<ResHeroData>(TableIdx.cIdxHero).Where(hero => hero.is_hero && !IsItemLocked(hero.data.id) && !owned.Contains(hero.data.id))];
+        return [.. TableResMgr.All<ResHeroData>().Where(hero => hero.is_hero && !IsItemLocked(hero.data.id) && !owned.Contains(hero.data.id))];
     }
 
     public static bool HasSkill(IEnumerable<ResSkillData> skills, uint skillId) => skills.Any(skill => skill.data.id == skillId);
 
-    static ResHeroData? FindHero(uint id) => TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, id);
+    static ResHeroData? FindHero(uint id) => TableResMgr.GetRecordById<ResHeroData>(id);
 }

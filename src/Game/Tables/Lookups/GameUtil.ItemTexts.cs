@@ -54,7 +54,7 @@ public static partial class GameUtil
 
     static float Strength(BagItem item) => item.EquipData?.data.eat_float ?? 0;
 
-    static TabEquipQualityData? FindQuality(uint id) => TableResMgr.GetRecordById<TabEquipQualityData>(TableIdx.cIdxEquipQuality, id);
+    static TabEquipQualityData? FindQuality(uint id) => TableResMgr.GetRecordById<TabEquipQualityData>(id);
 
     public static string GetDevourSuitDesc(uint devourId, uint level) =>
         DevourText(devourId) is not (var name, { Length: > 0 } text) ? "" : level > 0 ? $"{name}(Lv.{level})：{text}。" : $"{name}:{text}。";
@@ -66,5 +66,5 @@ public static partial class GameUtil
     static (string Name, string Text) DevourText(uint id) => FindDevour(id) is not { } row ? default :
         (row.equip_name, string.Join("，", row.suitParam.Where(attr => attr.desc.Length > 0).Select(attr => string.Format(attr.desc, Math.Abs(attr.value), attr.round))));
 
-    internal static TabEquipDevourData? FindDevour(uint id) => TableResMgr.GetRecordById<TabEquipDevourData>(TableIdx.cIdxEquipDevour, id);
+    internal static TabEquipDevourData? FindDevour(uint id) => TableResMgr.GetRecordById<TabEquipDevourData>(id);
 }

@@ -1,7 +1,7 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>Who sells.</summary>
-public enum MerchantKind { JiangHuJianShang = 1, WuMingDaoShi, LianYu }
+public enum MerchantKind { ShopOne = 1, ShopTwo, Purgatory }
 
 public static partial class GameUtil
 {
@@ -25,7 +25,7 @@ public static partial class GameUtil
             ILookup<int, ResItemData> lists = TableResMgr.All<ResItemData>(TableIdx.cIdxItem).ToLookup(item => ListOf(item, level));
             goods = (level, [.. lists[1]], [.. lists[2]]);
         }
-        return kind == MerchantKind.JiangHuJianShang ? goods.Value.First : goods.Value.Second;
+        return kind == MerchantKind.ShopOne ? goods.Value.First : goods.Value.Second;
     }
 
     static int ListOf(ResItemData item, uint level)

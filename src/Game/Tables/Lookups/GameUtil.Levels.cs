@@ -5,7 +5,7 @@ public static partial class GameUtil
     /// <summary>Experience that a level takes: the player's own, or that of his companions.</summary>
     public static uint GetLevelExp(uint level, bool player)
     {
-        if (TableResMgr.GetRecordById<ResHeroExpInfo>(TableIdx.cIdxHeroExp, level) is { } row) return player ? row.player_exp : row.hero_exp;
+        if (TableResMgr.GetRecordById<ResHeroExpInfo>(level) is { } row) return player ? row.player_exp : row.hero_exp;
         Log.Info($"当前等级表中无资源：level:{level}");
         return 0;
     }
@@ -22,7 +22,7 @@ public static partial class GameUtil
 
     public static int GetMaxLevel() => TableResMgr.GetTable(TableIdx.cIdxHeroExp)?.Count() ?? 0;
 
-    public static uint GetIslandMaxLevel() => TableResMgr.All<TabIslandLevelData>(TableIdx.cIdxIslandLevel).LastOrDefault()?.tab_data.id ?? 1;
+    public static uint GetIslandMaxLevel() => TableResMgr.All<TabIslandLevelData>().LastOrDefault()?.tab_data.id ?? 1;
 
     /// <summary>The shop's discount of the day, from tiers that add up to a hundred.</summary>
     public static float RollDiscountFactor(bool second)
@@ -38,7 +38,7 @@ public static partial class GameUtil
     public static uint GetMedicineAttrSum(uint value)
     {
         IEnumerable<MedicineAttr> bonuses = Player.accountCS.medicine_lst
-            .SelectMany(medicine => TableResMgr.GetRecordById<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, medicine.id)?.attr_list ?? [])
+            .SelectMany(medicine => TableResMgr.GetRecordById<ResGoodsMedicineData>(medicine.id)?.attr_list ?? [])
             .Where(attr => (HeroAttrEnum)attr.type is HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);
         return Saturate(bonuses.Aggregate((ulong)value, (sum, attr) => sum + attr.value + (ulong)value * attr.rate / 100));
     }
@@ -46,7 +46,7 @@ public static partial class GameUtil
     /// <summary>All medicines that raise an attribute, without those that belong to single persons and modes.</summary>
     public static List<ResGoodsMedicineData> GetMedicinesByAttr(HeroAttrEnum attr) =>
     [
-        .. TableResMgr.All<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine)
+        .. TableResMgr.All<ResGoodsMedicineData>()
             .Where(medicine => medicine.data.id / 10000 is not (5 or 8) && medicine.attr_list.Any(entry => entry.type == (uint)attr)),
     ];
 

@@ -21,7 +21,7 @@ public static partial class GameUtil
 
     public static string GetItemName(uint itemId) => FindItem(itemId) is { } item ? ColorText(item.item_name, item.quality) : GetText(10151);
 
-    static ResItemData? FindItem(uint id) => TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, id);
+    static ResItemData? FindItem(uint id) => TableResMgr.GetRecordById<ResItemData>(id);
 
     static string? Hex(ETextColor color) => color switch
     {

@@ -58,7 +58,7 @@ public static partial class GameUtil
 
     public static List<KeyPairVal> GetPurgatoryRewards(uint stageId)
     {
-        if (TableResMgr.GetRecordById<TabPurgatoryData>(TableIdx.cIdxPurgatory, stageId) is not { } stage) return [];
+        if (TableResMgr.GetRecordById<TabPurgatoryData>(stageId) is not { } stage) return [];
         IEnumerable<uint> groups = Within(stage.minNum, stage.maxNum, stage.dropList.Where(Comes), $"Purgatory {stageId}").Select(group => group.id);
         return [new(AppHelper.JiShaLingID, stage.tab_data.order), .. groups.Append(stage.tab_data.exp_drop).SelectMany(group => RollDrop(group, true))];
     }
@@ -67,5 +67,5 @@ public static partial class GameUtil
     public static KeyPairVal? RandomEnrollReward() => RollReward(100 + (uint)Chance.Whole(1, 5)) is { } item ? new KeyPairVal(item.TableId, item.Count) : null;
 
     static ResMonsterData FindMonster(uint id) =>
-        TableResMgr.GetRecordById<ResMonsterData>(TableIdx.cIdxMonster, id) ?? throw new ArgumentException($"There is no monster {id}.");
+        TableResMgr.GetRecordById<ResMonsterData>(id) ?? throw new ArgumentException($"There is no monster {id}.");
 }

@@ -12,9 +12,9 @@ public static partial class GameUtil
 
     public static string RandomTip() => FindText(1000000 + Chance.Whole(1, Tips + 1)) ?? "江湖：注意阵容搭配，脆皮侠客放在后排！";
 
-    public static float GetControlVal(uint id) => TableResMgr.GetRecordById<TabControlValData>(TableIdx.cIdxControlVal, id)?.control_val ?? 0;
+    public static float GetControlVal(uint id) => TableResMgr.GetRecordById<TabControlValData>(id)?.control_val ?? 0;
 
     public static int GetControlValInt(uint id) => (int)GetControlVal(id);
 
-    internal static string? FindText(int id) => TableResMgr.GetRecordById<TabPageValueData>(TableIdx.cIdxPageValue, id)?.content;
+    internal static string? FindText(int id) => TableResMgr.GetRecordById<TabPageValueData>(id)?.content;
 }

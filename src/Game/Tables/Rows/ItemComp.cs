@@ -20,5 +20,5 @@ public sealed class ResGoodsCompData(ResItemCompInfo row)
     public readonly ResItemCompInfo data = row;
     public readonly List<KeyPairVal> MaterialsList =
         [.. Cells.Rewards(row.materials.Replace(" ", "")).Select(material => new KeyPairVal(material.id, material.count))];
-    public readonly ResItemData itemData = TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, row.id)!;
+    public readonly ResItemData itemData = TableResMgr.GetRecordById<ResItemData>(row.id)!;
 }

@@ -32,5 +32,5 @@ public sealed class ResGoodsMedicineData(ResItemMedicineInfo row)
         _ => EMedicineType.Temporary,
     };
     public readonly List<MedicineAttr> attr_list = [.. row.attr.Where(attr => attr.type != 0)];
-    public readonly ResItemData item = TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, row.id)!;
+    public readonly ResItemData item = TableResMgr.GetRecordById<ResItemData>(row.id)!;
 }

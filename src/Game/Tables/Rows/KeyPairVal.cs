@@ -5,5 +5,5 @@ public sealed class KeyPairVal(uint id, uint itemNum)
 {
     public readonly uint id = id;
     public uint itemNum = itemNum;
-    public ResItemData? itemKey => TableResMgr.GetRecordById<ResItemData>(TableIdx.cIdxItem, id);
+    public ResItemData? itemKey => TableResMgr.GetRecordById<ResItemData>(id);
 }

@@ -35,5 +35,5 @@ public sealed class ResPlayerSkillsData
     }
 
     static List<ResSkillData> Skills(IEnumerable<uint> ids) =>
-        [.. ids.Select(id => TableResMgr.GetRecordById<ResSkillData>(TableIdx.cIdxSkill, id)).OfType<ResSkillData>()];
+        [.. ids.Select(id => TableResMgr.GetRecordById<ResSkillData>(id)).OfType<ResSkillData>()];
 }

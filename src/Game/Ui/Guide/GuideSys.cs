@@ -22,7 +22,7 @@ public sealed class GuideSys : CGameOverlapSys<GuideSys>
 
     public void StartGuide(uint id)
     {
-        mNowData = TableResMgr.GetRecordById<TabGuideData>(TableIdx.cIdxGuide, id);
+        mNowData = TableResMgr.GetRecordById<TabGuideData>(id);
         if (mNowData != null) CGameRoot.OverlapState(SystemEnum.Guide);
     }
 
@@ -69,7 +69,7 @@ public sealed class GuideSys : CGameOverlapSys<GuideSys>
         Notify.Event.Fire(step.tab_data.message_id);
         // Whoever hears of it may have closed the guide, or begun another.
         if (mNowData != step) return;
-        mNowData = TableResMgr.GetRecordById<TabGuideData>(TableIdx.cIdxGuide, step.tab_data.next_guide_id);
+        mNowData = TableResMgr.GetRecordById<TabGuideData>(step.tab_data.next_guide_id);
         if (mNowData == null) CGameRoot.CloseOverlapState(SystemEnum.Guide);
         else if (view != null) Show();
         else CGameRoot.OverlapState(SystemEnum.Guide);

@@ -6,7 +6,7 @@ public static class ResPoolMgr
     /// <summary>By its id in the resource table, in the size that stands there.</summary>
     public static ObjectBaseRes? CreateGoRes(uint id, bool stay = false)
     {
-        if (TableResMgr.GetRecordById<TabGameResData>(TableIdx.cIdxGameRes, id) is not { } row) return null;
+        if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row) return null;
         if (PoolManager.Instance.Create(row.res_path, row.res_name, stay) is not { } made) return null;
         made.obj.LocalScale = new(row.scale, row.scale_y, 1);
         return made;

@@ -11,7 +11,7 @@ public sealed class Steam : Graphic
     const int Across = 4;
 
     [Setting] public int Strands = 6;
-    /// <summary>The thickest part of a strand; behind it a much wider, fainter one drifts along.</summary>
+    /// <summary>The thickest part of a strand. Behind them drifts mist, much wider and fainter.</summary>
     [Setting] public float Width = 16;
     /// <summary>How far it leaves the straight way up: the breeze under the eaves.</summary>
     [Setting] public float Lean;
@@ -26,13 +26,13 @@ public sealed class Steam : Graphic
     protected override void Draw(Pen pen)
     {
         Vector2 size = pen.PlaceRect(Object);
-        int count = Strands * 2;
+        int mists = (Strands + 3) / 4, count = Strands + mists;
         if (points.Length != count * Steps * Across) Prepare(count);
         int at = 0;
         for (int strand = 0; strand < count; strand++)
         {
-            bool isMist = strand < Strands;
-            float own = strand % Strands * 2.4f, breath = .75f + .25f * MathF.Sin((float)Clock.SinceStart * .7f + own);
+            bool isMist = strand < mists;
+            float own = strand * 2.4f, breath = .75f + .25f * MathF.Sin((float)Clock.SinceStart * .7f + own);
             for (int step = 0; step < Steps; step++)
             {
                 float up = step / (Steps - 1f), wave = up * 4.6f - (float)Clock.SinceStart * (isMist ? .5f : .95f) + own * 1.7f;
@@ -40,7 +40,7 @@ public sealed class Steam : Graphic
                     + (MathF.Sin(wave) + .4f * MathF.Sin(wave * 2.1f + own)) * size.X * .24f * MathF.Pow(up, .7f);
                 float body = MathF.Sin(MathF.PI * MathF.Pow(up, .6f));
                 float half = Width * .5f * (isMist ? 2.4f + up * 5 : .15f + body);
-                float fade = Math.Min(1, up * 7) * MathF.Pow(1 - up, 1.3f) * breath * Strength * (isMist ? .28f : 1);
+                float fade = Math.Min(1, up * 7) * MathF.Pow(1 - up, 1.3f) * breath * Strength * (isMist ? .5f : 1);
                 SKColor full = Colour.WithAlpha((byte)(255 * Math.Clamp(fade * pen.Alpha, 0, 1)));
                 float y = size.Y * (1 - up);
                 for (int side = 0; side < Across; side++, at++)

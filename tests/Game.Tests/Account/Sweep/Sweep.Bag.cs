@@ -37,7 +37,7 @@ static partial class Sweep
         Always(a => Pieces(a).Where(IsSpecial).Select(one => one.guid).ToHashSet().IsSubsetOf(a.equipCS.array.Select(one => one.guid))),
     ];
 
-    static ResGoodsMedicineData AnyMedicine() => TableResMgr.GetRecordByIndex<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, Chance.Whole(0, TableResMgr.GetTable(TableIdx.cIdxItemMedicine)!.Count()))!;
+    static ResGoodsMedicineData AnyMedicine() => TableResMgr.GetRecordByIndex<ResGoodsMedicineData>(Chance.Whole(0, TableResMgr.GetTable(TableIdx.cIdxItemMedicine)!.Count()))!;
 
     static bool IsChip(ItemOneCs one) => CNetSys.GetItemData(one.itemId)!.sub_type == ItemType.E_HeroChip;
 

@@ -20,14 +20,14 @@ static partial class Sweep
         Do(a => a.CleanMapEntry(Map())),
         Do(a => a.SetMapEntry_Clear(Map())),
         Do(a => a.SetMapEntry_BossClear(Map())),
-        Do(a => a.SetYearMonsterMap(TableResMgr.All<ResMapData>(TableIdx.cIdxMap).Take((int)Few()))),
+        Do(a => a.SetYearMonsterMap(TableResMgr.All<ResMapData>().Take((int)Few()))),
         Do(a => a.RemoveYearMonster(Map())),
         Do(a => a.CleanYearMonster()),
         Do(a => a.SetCurrentChallangeCopyMapId(Map())),
         Do(a => a.SetCurrentChallangeCopyMapCompleted(Map())),
         Do(a => a.AddExpCopyMapTimes()),
         Try(a => a.SubExpCopyMapTimes()),
-        Do(a => a.GainSweepReward(TableResMgr.GetRecordByIndex<TabMapCopyExpData>(TableIdx.cIdxMapCopyExp, 0)!.tab_data)),
+        Do(a => a.GainSweepReward(TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data)),
     ];
 
     static readonly Operation[] fights =

@@ -7,7 +7,7 @@ static partial class Sweep
         Do(a => a.RefreshShopData()),
         Try(a => a.RefreshOneData(free: Coin())),
         Try(a => a.RefreshTwoData(free: Coin())),
-        Try(a => a.BuyShopItem(MerchantKind.JiangHuJianShang, new(Chance.Of(a.shopRefreshCS.shopOne_lst), MerchantKind.JiangHuJianShang))),
+        Try(a => a.BuyShopItem(MerchantKind.ShopOne, new(Chance.Of(a.shopRefreshCS.shopOne_lst), MerchantKind.ShopOne))),
         Try(a => a.BuyShopItem(Any<MerchantKind>(), new(Chance.Of(a.shopRefreshCS.shopTwo_lst), Any<MerchantKind>()))),
         Try(a => a.BuyItem(CNetSys.GetShopData(AnyRow<ResShopGoodsData>(TableIdx.cIdxShopItem, row => row.data.id))!, Few())),
         Try(a => a.SellItem(Entry(a).guid, Count())),

@@ -5,9 +5,9 @@ public sealed partial class MainPlayerSys
     /// <summary>The force by which somebody fights. The own hero has the one that his skills have.</summary>
     public static FeatureEnum GetHeroFeature(uint heroId)
     {
-        if (heroId != ResHeroData.MainHero) return TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, heroId)?.hero_feature ?? FeatureEnum.E_Magic;
+        if (heroId != ResHeroData.MainHero) return TableResMgr.GetRecordById<ResHeroData>(heroId)?.hero_feature ?? FeatureEnum.E_Magic;
         List<SkillDataCS> used = Account.GetHero(heroId)?.skill_lst.FindAll(skill => skill.used) ?? [];
-        return used.Count == 0 || used.Exists(skill => TableResMgr.GetRecordById<ResSkillData>(TableIdx.cIdxSkill, skill.id)?.feature_flag == FeatureEnum.E_Magic)
+        return used.Count == 0 || used.Exists(skill => TableResMgr.GetRecordById<ResSkillData>(skill.id)?.feature_flag == FeatureEnum.E_Magic)
             ? FeatureEnum.E_Magic : FeatureEnum.E_Power;
     }
 
@@ -15,7 +15,7 @@ public sealed partial class MainPlayerSys
     public static uint GetMedicineLimit(HeroOneCS hero)
     {
         uint limit = 2 * hero.level;
-        for (int level = 1; level <= hero.rise.level; level++) limit += TableResMgr.GetRecordById<TabHeroRiseData>(TableIdx.cIdxHeroRise, level)?.data.medicine_limit ?? 0;
+        for (int level = 1; level <= hero.rise.level; level++) limit += TableResMgr.GetRecordById<TabHeroRiseData>(level)?.data.medicine_limit ?? 0;
         return limit;
     }
 

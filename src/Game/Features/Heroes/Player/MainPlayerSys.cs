@@ -49,7 +49,7 @@ public sealed partial class MainPlayerSys : CGameOverlapSys<MainPlayerSys>
     HeroEntry? EntryOf(uint heroId)
     {
         if (entries.TryGetValue(heroId, out HeroEntry? entry)) return entry;
-        return TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, heroId) is { } row ? entries[heroId] = new(row) : null;
+        return TableResMgr.GetRecordById<ResHeroData>(heroId) is { } row ? entries[heroId] = new(row) : null;
     }
 
     /// <summary>One hero, or all of them.</summary>

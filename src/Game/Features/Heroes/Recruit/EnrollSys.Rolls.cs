@@ -8,7 +8,7 @@ public sealed partial class EnrollSys
 
     /// <summary>Everything that can be drawn, by kind and by star or quality.</summary>
     static readonly Lazy<ILookup<int, uint>> pools = new(() => (
-        from item in TableResMgr.All<ResItemData>(TableIdx.cIdxItem)
+        from item in TableResMgr.All<ResItemData>()
         where item.data is { siphon: true, is_lock: false }
         from place in Places(item)
         select place).ToLookup(place => place.Key, place => place.Id));
@@ -23,7 +23,7 @@ public sealed partial class EnrollSys
     public static BagItem? RollReward(uint cardId)
     {
         float roll = Chance.Fraction(0, 99.99999f);
-        TabCardData? prize = TableResMgr.GetRecordById<ResGoodsCardData>(TableIdx.cIdxItemCard, cardId)?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
+        TabCardData? prize = TableResMgr.GetRecordById<ResGoodsCardData>(cardId)?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
         uint[] pool = prize == null ? [] : [.. pools.Value[prize.cardType]];
         return pool.Length == 0 ? null : new BagItem(Chance.Of(pool), prize!.num);
     }
@@ -51,7 +51,7 @@ public sealed partial class EnrollSys
     {
         if (item.type == ItemType.E_Hero)
         {
-            if (TableResMgr.GetRecordById<ResHeroData>(TableIdx.cIdxHero, item.data.id) is not { is_hero: true, data.star: >= 1 and <= 3 } hero) yield break;
+            if (TableResMgr.GetRecordById<ResHeroData>(item.data.id) is not { is_hero: true, data.star: >= 1 and <= 3 } hero) yield break;
             yield return (100 + (int)hero.data.star, item.data.id);
             yield return (200 + (int)hero.data.star, item.data.chip_id);
             yield break;
