@@ -36,11 +36,33 @@ public class DialogTests
         Assert.Equal(("卖了？", "二", "不", "好"), (window.Title_Label.Text, window.Content_Label.Text, window.CancelContent_Label.Text, window.OkContent_Label.Text));
 
         window.OkBtn_Button.Clicked!();
-        window.OkBtn_Button.Clicked?.Invoke();   // a double click, while the window disappears
         game.Run(.5);
         Assert.Equal(["second"], answers);
         Assert.False(CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));
         Assert.False(window.Object.Active);
+    }
+
+    [Fact]
+    public void A_hasty_hand_answers_a_question_once()
+    {
+        using var game = new TestGame();
+        int paid = 0;
+        game.Run(.1);
+        for (int asked = 1; asked <= 2; asked++)
+        {
+            ConfirmWinSys.OpenSys("", "付账？", "", () => { paid++; ConfirmWinSys.Close(); });
+            game.Run(.1);
+            SceneObject button = UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin")!.OkBtn_Button.Object;
+            var place = Camera.Interface!.ToScreen(button.ToWorld(default));
+            for (int tap = 0; tap < 3; tap++)
+            {
+                Input.Button(0, true, place);
+                Input.Button(0, false, place);
+                game.Run(.04);
+            }
+            // The next question comes while this one still fades.
+            Assert.Equal(asked, paid);
+        }
     }
 
     [Fact]
