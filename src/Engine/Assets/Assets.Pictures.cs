@@ -48,14 +48,6 @@ public static partial class Assets
         var painted = new PaintedPicture(bundle, name, recipe);
         return sprites[path] = new(new Picture(recipe.Width, recipe.Height, painted), name) { Pivot = recipe.Pivot, Border = recipe.Border, Bleed = recipe.Bleed };
     }
-
-    /// <summary>Forgets what the maker has been asked, for another one.</summary>
-    public static void Forget()
-    {
-        sprites.Clear();
-        films.Clear();
-        sounds.Clear();
-    }
 }
 
 /// <summary>The pixels of a picture.</summary>

@@ -23,8 +23,19 @@ public static partial class Assets
 
     /// <summary>The files of the game.</summary>
     public static IAssetSource? Source { get; set; }
-    /// <summary>Makes what bundles name but don't hold.</summary>
-    public static IAssetMaker? Maker { get; set; }
+    /// <summary>Makes what bundles name but don't hold. What the last one has made is forgotten.</summary>
+    public static IAssetMaker? Maker
+    {
+        get;
+        set
+        {
+            field = value;
+            sprites.Clear();
+            films.Clear();
+            sounds.Clear();
+        }
+    }
+
     /// <summary>Where the host keeps the pixels that are drawn; without one, where they are.</summary>
     public static Func<SKImage, SKImage>? Upload { get; set; }
 

@@ -22,8 +22,6 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
     /// <summary>Off: it stops dead at its ends.</summary>
     [Setting] public bool Elastic = true;
 
-    public event Action? Scrolled;
-
     /// <summary>Which part of the content is in the window, as shares of its length.</summary>
     public (float Start, float Length) Seen
     {
@@ -47,16 +45,6 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
         Halt();
         Move(way);
         Move(Missing());
-    }
-
-    /// <summary>Brings something on the content into view.</summary>
-    public void Reveal(SceneObject thing)
-    {
-        (Vector2 low, Vector2 high) = Bounds(thing);
-        RectPlace view = Viewport.Rect!;
-        ScrollBy(new(Into(low.X, high.X, view.Low.X, view.High.X), Into(low.Y, high.Y, view.Low.Y, view.High.Y)));
-
-        static float Into(float low, float high, float from, float to) => low < from ? from - low : high > to ? to - high : 0;
     }
 
     public void OnPress(in PointerEvent pointer) => Halt();
@@ -149,7 +137,6 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
         way = Allowed(way);
         if (way == default) return;
         Content!.Rect!.AnchoredPosition += way;
-        Scrolled?.Invoke();
     }
 
     /// <summary>What the content must move by for the window to be full; a smaller one stands at the start.</summary>

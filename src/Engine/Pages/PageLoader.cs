@@ -11,8 +11,8 @@ public static class PageLoader
     /// <summary>Gives the texts that pages name by "@id".</summary>
     public static Func<string, string?>? Text { get; set; }
 
-    /// <summary>Where pages come from.</summary>
-    public static IAssetSource? Source { get; set; }
+    /// <summary>Where pages come from. What has been read from another source is forgotten.</summary>
+    public static IAssetSource? Source { get; set { field = value; plans.Clear(); kit = null; } }
 
     /// <summary>The bundle with the templates, and their files.</summary>
     const string KitBundle = "uiprefabs/kit";
@@ -38,7 +38,4 @@ public static class PageLoader
             if (Source!.Read(KitBundle, name) is { } bytes) fresh.Add($"{KitBundle}/{name}", Encoding.UTF8.GetString(bytes), faults);
         return fresh;
     }
-
-    /// <summary>Reads everything anew, from another source or after a file has changed.</summary>
-    public static void Forget() { plans.Clear(); kit = null; }
 }

@@ -1,27 +1,5 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>One loaded table: its rows by id and in the order of the file.</summary>
-public sealed class CRecordTable(TableIdx tableIdx)
-{
-    readonly Dictionary<int, object> map = [];
-    readonly List<object> list = [];
-
-    public TableIdx tableIdx { get; } = tableIdx;
-
-    public int Count() => list.Count;
-    public object? FindItem(int key) => map.GetValueOrDefault(key);
-    public object? FindItem(uint key) => FindItem((int)key);
-    public object? GetRecord(int index) => index >= 0 && index < list.Count ? list[index] : null;
-    public IReadOnlyList<object> GetAllRecord() => list;
-
-    internal bool Add(int key, object row)
-    {
-        if (!map.TryAdd(key, row)) return false;
-        list.Add(row);
-        return true;
-    }
-}
-
 /// <summary>The one place through which everybody reads the tables. A table is loaded when it is first asked for and stays.</summary>
 public static partial class TableResMgr
 {

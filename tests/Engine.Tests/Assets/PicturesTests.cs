@@ -26,14 +26,12 @@ public sealed class PicturesTests : IDisposable
     {
         World.Reset();
         Screen.Resize(1334, 750);
-        Assets.Forget();
         Assets.Maker = maker;
         World.Frame(0);
     }
 
     public void Dispose()
     {
-        Assets.Forget();
         Assets.Maker = null;
         Assets.EndKeeping();
         Screen.Resize(1334, 750);
@@ -116,7 +114,7 @@ public sealed class PicturesTests : IDisposable
 
     int PaintAnew()
     {
-        Assets.Forget();
+        Assets.Maker = maker;   // forgets what it has made
         Assert.Equal(SKColors.Red, Painted(Assets.Sprite("things/slow")!)!.PeekPixels()!.GetPixelColor(5, 5));
         return maker.Painted;
     }

@@ -9,7 +9,6 @@ public sealed class AudioManagerTests : IDisposable
 
     public AudioManagerTests()
     {
-        Assets.Forget();
         Assets.Maker = new Second();
         game.Run(.1);
     }
@@ -18,7 +17,6 @@ public sealed class AudioManagerTests : IDisposable
     {
         game.Dispose();
         Assets.Maker = maker;
-        Assets.Forget();
     }
 
     /// <summary>Every sound lasts a second.</summary>

@@ -17,13 +17,11 @@ public class WidgetTests : Page
     public WidgetTests()
     {
         (Assets.Maker, Assets.Source) = (new Named(), BundleFiles.BesideProgram());
-        Assets.Forget();
     }
 
     public override void Dispose()
     {
         (Assets.Maker, Assets.Source) = before;
-        Assets.Forget();
         base.Dispose();
     }
 

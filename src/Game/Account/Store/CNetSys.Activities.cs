@@ -93,5 +93,5 @@ public sealed partial class CNetSys
         return (version, times);
     }
 
-    static bool IsBetween(long start, long end) => PlatformTime.Now > DateTime.FromBinary(start) && PlatformTime.Now < DateTime.FromBinary(end);
+    static bool IsBetween(long start, long end) => GameUtil.IsTimeBetween(PlatformTime.Now, DateTime.FromBinary(start), DateTime.FromBinary(end));
 }

@@ -58,7 +58,7 @@ public sealed partial class CNetSys
     /// <param name="seconds">Beyond what operators have set.</param>
     public void SetAdCDAndCount(int seconds = 0)
     {
-        adCDTimeCS.day_last_die_time = PlatformTime.Now.ToBinary();
+        adCDTimeCS.day_last_die_time = Now;
         adCDTimeCS.day_spawn_interval = uint.CreateSaturating(RemoteSetControl.Instance.DayAdCD + seconds);
         LocalSave(SaveRequestId.E_AdCDTimeCs);
     }

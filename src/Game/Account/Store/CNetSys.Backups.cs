@@ -81,7 +81,7 @@ public sealed partial class CNetSys
         if (backup is { IsCompleted: false }) return;
         if (backup is { Result: true })
         {
-            accountCS.file_copy_time = PlatformTime.Now.ToBinary();
+            accountCS.file_copy_time = Now;
             LocalSave(SaveRequestId.E_AccountDataCS);
         }
         backup = null;

@@ -40,7 +40,7 @@ public sealed partial class CNetSys
 
     public static string GetTime(long moment) => GameUtil.DateToText(DateTime.FromBinary(moment));
     public static float GetTotalDayCount(long since) => (float)(PlatformTime.Now - DateTime.FromBinary(since)).TotalDays;
-    public static int GetDayCount(long since) => (PlatformTime.Now - DateTime.FromBinary(since)).Days;
+    public static int GetDayCount(long since) => GameUtil.DaysBetween(PlatformTime.Now, DateTime.FromBinary(since));
 
     /// <summary>Time in which the role walks and fights by itself. More of it is added to what is left.</summary>
     public void SetOfflineTime(uint seconds)

@@ -37,7 +37,7 @@ public sealed partial class CNetSys
         dailyCS.list.Clear();
         dailyCS.complete.Clear();
         dailyCS.take_rewards.Clear();
-        dailyCS.reset_time = PlatformTime.Now.ToBinary();
+        dailyCS.reset_time = Now;
         LocalSave(SaveRequestId.E_DailyCS);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class CNetSys
     public void SetPracticeData(uint pos, uint heroId, int lastTime, bool isMed)
     {
         if (IsPracticeHero(heroId)) return;
-        practiceCS.list.Add(new() { pos = pos, heroId = heroId, beginTime = PlatformTime.Now.ToBinary(), lastTime = lastTime, isMed = isMed });
+        practiceCS.list.Add(new() { pos = pos, heroId = heroId, beginTime = Now, lastTime = lastTime, isMed = isMed });
         LocalSave(SaveRequestId.E_PracticeCS);
         TriggerDaily(AchieveEnum.E_HeroPractice, 1);
     }
@@ -42,7 +42,7 @@ public sealed partial class CNetSys
     /// <summary>Each advert makes practice faster for a while longer.</summary>
     public void PracticeAdsTime()
     {
-        if (practiceCS.ads_time == 0) practiceCS.ads_begin = practiceCS.ads_time = PlatformTime.Now.ToBinary();
+        if (practiceCS.ads_time == 0) practiceCS.ads_begin = practiceCS.ads_time = Now;
         practiceCS.ads_time = Later(practiceCS.ads_time, AdvertMinutes);
         LocalSave(SaveRequestId.E_PracticeCS);
     }

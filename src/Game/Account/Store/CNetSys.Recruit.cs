@@ -48,7 +48,7 @@ public sealed partial class CNetSys
     {
         EnrollRefreshOneCS? one = enrollRefreshCS.list.Find(wait => wait.type == type);
         if (one == null) enrollRefreshCS.list.Add(one = new() { type = type });
-        (one.last_die_time, one.spawn_interval) = (PlatformTime.Now.ToBinary(), FreeDrawPause);
+        (one.last_die_time, one.spawn_interval) = (Now, FreeDrawPause);
         LocalSave(SaveRequestId.E_EnrollRefreshCS);
         GameTimeGlobal.Instance.AddEnrollRefresh(one);
     }

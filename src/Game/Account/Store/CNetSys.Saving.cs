@@ -51,7 +51,7 @@ public sealed partial class CNetSys
 
     static void Stamp(GameBaseCS header)
     {
-        header.cache_time = PlatformTime.Now.ToBinary();
+        header.cache_time = Now;
         header.file_version = Device.Version;
         header.package_name = Device.Package;
     }

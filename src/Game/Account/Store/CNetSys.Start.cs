@@ -50,7 +50,7 @@ public sealed partial class CNetSys
 
     static void InitBaseCS(GameBaseCS header)
     {
-        header.login_time = PlatformTime.Now.ToBinary();
+        header.login_time = Now;
         if (header.key.Length == 0) InitGameBaseCS(header);
     }
 
@@ -105,7 +105,7 @@ public sealed partial class CNetSys
 
     void InitBossSpawnData()
     {
-        if (bossSpawnCS.week_last_record == 0) bossSpawnCS.week_last_record = PlatformTime.Now.ToBinary();
+        if (bossSpawnCS.week_last_record == 0) bossSpawnCS.week_last_record = Now;
     }
 
     void InitShopRefreshCS()

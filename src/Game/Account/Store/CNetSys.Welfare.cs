@@ -74,7 +74,7 @@ public sealed partial class CNetSys
     public void UpdateAdWelfare(bool force)
     {
         AdWelfareBackCS mine = adWelfareCS;
-        mine.last_die_time = PlatformTime.Now.ToBinary();
+        mine.last_die_time = Now;
         LocalSave(SaveRequestId.E_AdWelfareBackCS);
         string code = RemoteSetControl.Instance.GetAdWelfareHotCode();
         if (code.Length == 0) return;

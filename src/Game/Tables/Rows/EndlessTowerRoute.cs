@@ -10,6 +10,13 @@ public sealed class ResEndlessTowerRouteInfo
     [ProtoMember(2)] public List<EndlessTowerFloor> floors = [];
 }
 
+/// <summary>One floor of a tower route.</summary>
+[ProtoContract]
+public sealed class EndlessTowerFloor
+{
+    [ProtoMember(1), Ref(typeof(ResEndlessTowerInfo))] public int id;
+}
+
 public sealed class TabEndlessTowerRouteData(ResEndlessTowerRouteInfo row)
 {
     public readonly ResEndlessTowerRouteInfo data = row;

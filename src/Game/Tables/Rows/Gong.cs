@@ -23,6 +23,13 @@ public sealed class ResGongInfo
     [ProtoMember(15), Ref(typeof(ResSkillInfo))] public uint yxskill_id;
 }
 
+public sealed class GongLevelUpNeed
+{
+    public uint level;
+    public uint need_exp;
+    public uint rate;
+}
+
 public enum GongTypeEnum { E_AtkGong = 1, E_MatkGong, E_DefGong, E_AssistGong, E_AllGong }
 
 public sealed class TabGongData(ResGongInfo row)

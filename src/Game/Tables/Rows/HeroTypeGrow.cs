@@ -11,3 +11,9 @@ public sealed class ResHeroTypeGrowInfo
     [ProtoMember(2), DefaultValue("")] public string desc = "";
     [ProtoMember(3)] public List<GrowValue> type_rate = [];
 }
+
+[ProtoContract]
+public sealed class GrowValue
+{
+    [ProtoMember(1)] public uint value;
+}

@@ -24,6 +24,16 @@ public sealed class ResMonsterInfo
     [ProtoMember(16), DefaultValue(""), Ref(typeof(ResItemInfo))] public string use_props = "";
 }
 
+/// <summary>One enemy of a line-up. Star 0: the play mode decides; scale 0 reads as 1.</summary>
+[ProtoContract]
+public sealed class BattleList
+{
+    [ProtoMember(1, IsRequired = true), Ref(typeof(ResHeroInfo))] public uint id;
+    [ProtoMember(2)] public int pos;
+    [ProtoMember(3)] public int star;
+    [ProtoMember(4)] public int scale;
+}
+
 public enum TaskMonsterType { E_NoneTask, E_MainMonster, E_RewardMonster, E_AdventureMonster }
 
 public enum MonsterType { E_NormalMonster, E_EliteMonster, E_BossMonster }

@@ -14,6 +14,13 @@ public sealed class ResNPCInfo
     [ProtoMember(6)] public List<DialogItem> dialog = [];
 }
 
+/// <summary>One line that somebody says.</summary>
+[ProtoContract]
+public sealed class DialogItem
+{
+    [ProtoMember(1)] public string content = "";
+}
+
 public enum NPCType
 {
     E_StoryNpc = 1,

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
@@ -17,38 +18,12 @@ public sealed class Reward
     [ProtoMember(2)] public uint count;
 }
 
-/// <summary>One goal of a task.</summary>
-[ProtoContract]
-public sealed class Condition
-{
-    [ProtoMember(1), Ref(typeof(ResMapInfo))] public uint scene;
-    [ProtoMember(2), Ref(typeof(ResMonsterInfo))] public uint id;
-    [ProtoMember(3)] public uint count;
-}
-
 /// <summary>One entry of a drop list: an item or a drop group, most items, chance in percent.</summary>
 public sealed class DropItem
 {
     public uint id;
     public uint maxNum;
     public float rate;
-}
-
-/// <summary>One enemy of a line-up. Star 0: the play mode decides; scale 0 reads as 1.</summary>
-[ProtoContract]
-public sealed class BattleList
-{
-    [ProtoMember(1, IsRequired = true), Ref(typeof(ResHeroInfo))] public uint id;
-    [ProtoMember(2)] public int pos;
-    [ProtoMember(3)] public int star;
-    [ProtoMember(4)] public int scale;
-}
-
-/// <summary>One line that somebody says.</summary>
-[ProtoContract]
-public sealed class DialogItem
-{
-    [ProtoMember(1)] public string content = "";
 }
 
 /// <summary>An item and how many of it, as the funds and recharge gifts hold them.</summary>
@@ -59,9 +34,55 @@ public sealed class ResAwardAttr
     [ProtoMember(2)] public uint count;
 }
 
-/// <summary>One floor of a tower route.</summary>
+/// <summary>States that a skill or something worn lays, and when. The lists run side by side.</summary>
 [ProtoContract]
-public sealed class EndlessTowerFloor
+public sealed class Buff
 {
-    [ProtoMember(1), Ref(typeof(ResEndlessTowerInfo))] public int id;
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string ids = "";
+    [ProtoMember(3), DefaultValue("")] public string types = "";
+    [ProtoMember(4), DefaultValue("")] public string values = "";
+    [ProtoMember(5), Kind(typeof(EBuffTriggerEnum))] public uint trigger;
+    [ProtoMember(6)] public uint tgt_type;
+    [ProtoMember(7)] public uint tgt_count;
+    [ProtoMember(8)] public uint round;
+    [ProtoMember(9)] public uint rate;
+    [ProtoMember(10)] public bool is_one;
+    [ProtoMember(11)] public uint overlay;
+    [ProtoMember(12)] public uint cd;
+    [ProtoMember(13)] public bool is_transfer;
+    [ProtoMember(14), Ref(typeof(ResBuffInfo))] public uint transfer_id;
+    [ProtoMember(15), Ref(typeof(ResBuffInfo))] public uint tgt_state;
+}
+
+/// <summary>An attribute, its value, and what each level adds to it.</summary>
+[ProtoContract]
+public sealed class ResEquipAttr
+{
+    [ProtoMember(1), Kind(typeof(HeroAttrEnum))] public uint type;
+    [ProtoMember(2)] public uint value;
+    [ProtoMember(3)] public uint enhance;
+    [ProtoMember(11), DefaultValue("")] public string desc = "";
+}
+
+/// <summary>A buff that something worn lays once enough pieces of it are worn.</summary>
+[ProtoContract]
+public sealed class ResSuitAttr
+{
+    [ProtoMember(1)] public uint needNum;
+    [ProtoMember(2), Kind(typeof(EBuffTriggerEnum))] public uint trigger;
+    [ProtoMember(3), Ref(typeof(ResBuffInfo), From = 100)] public uint buff_attr_id;
+    [ProtoMember(4)] public uint trigger_rate;
+    [ProtoMember(5)] public float value;
+    [ProtoMember(6)] public uint round;
+    [ProtoMember(7), DefaultValue("")] public string desc = "";
+    [ProtoMember(8)] public uint tgt_type;
+    [ProtoMember(9)] public uint tgt_count;
+    [ProtoMember(10)] public uint tgt_state;
+    [ProtoMember(11)] public uint buff_attr_type;
+    [ProtoMember(12)] public uint trigger_count;
+    [ProtoMember(13)] public uint cd;
+    [ProtoMember(14)] public bool is_transfer;
+    [ProtoMember(15), Ref(typeof(ResBuffInfo))] public uint transfer_id;
+    [ProtoMember(16)] public float value_enhance;
 }

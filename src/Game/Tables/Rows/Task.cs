@@ -42,6 +42,15 @@ public sealed class ResTaskInfo
     [ProtoMember(33), DefaultValue("")] public string show_name = "";
 }
 
+/// <summary>One goal of a task.</summary>
+[ProtoContract]
+public sealed class Condition
+{
+    [ProtoMember(1), Ref(typeof(ResMapInfo))] public uint scene;
+    [ProtoMember(2), Ref(typeof(ResMonsterInfo))] public uint id;
+    [ProtoMember(3)] public uint count;
+}
+
 public enum TaskType { E_Main = 1, E_Reward, E_Branch }
 
 /// <summary>What has to be done.</summary>

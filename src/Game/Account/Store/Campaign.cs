@@ -36,5 +36,5 @@ sealed record Campaign(uint Version, bool IsNew, string Start, string End, strin
     /// <summary>Strictly between two dates of such a text; false when they aren't dates.</summary>
     public static bool Runs(string start, string end) =>
         DateTime.TryParse(start, CultureInfo.InvariantCulture, out DateTime from) && DateTime.TryParse(end, CultureInfo.InvariantCulture, out DateTime to)
-        && PlatformTime.Now > from && PlatformTime.Now < to;
+        && GameUtil.IsTimeBetween(PlatformTime.Now, from, to);
 }
