@@ -79,6 +79,17 @@ public sealed class BagTests : IDisposable
         Assert.Empty(Account.equipCS.array);
     }
 
+    /// <summary>A script may ask for anything; the game must go on.</summary>
+    [Theory]
+    [InlineData(43040, 1000)]
+    [InlineData(Material, 1000 * Stack)]
+    [InlineData(20001, 0)]
+    public void Nobody_waits_for_billions(uint item, uint gained)
+    {
+        Account.AddItemOne(item, uint.MaxValue);
+        Assert.Equal(gained, Account.GetItemCount(item));
+    }
+
     [Theory]
     [InlineData(Chip, "", "得到苗半勺的欠条x2, save ItemCs, #4")]
     [InlineData(Chip, "又是她", "又是她, save ItemCs, #4")]

@@ -63,10 +63,11 @@ public sealed class ShopTests : AccountFixture
     [InlineData(.5f, 5, 3, 6)]      // halves go to the even neighbour
     [InlineData(.3f, 5, 2, 8)]
     [InlineData(1, 0, 1, -1)]
-    [InlineData(1, 5, 21, -1)]
+    [InlineData(1, 6, 20, -1)]
+    [InlineData(1, 1, 21, -1)]      // only so many at once
     public void The_mall_has_discounts_but_gives_nothing_away(float card, uint cost, uint count, int price)
     {
-        ResShopGoodsData goods = TableResMgr.All<ResShopGoodsData>(TableIdx.cIdxShopItem).First(row => CNetSys.GetItemData(row.data.id)?.data.stack_num > 100 && Have(row.data.id) == 0);
+        ResShopGoodsData goods = TableResMgr.All<ResShopGoodsData>(TableIdx.cIdxShopItem).First(row => row.data.sellcount == 20 && CNetSys.GetItemData(row.data.id)?.data.stack_num > 100);
         (uint old, goods.data.cost) = (goods.data.cost, cost);
         try
         {

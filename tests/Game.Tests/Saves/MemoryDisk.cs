@@ -35,7 +35,10 @@ sealed class MemoryDisk : IFiles
         return left;
     }
 
-    public byte[]? Read(string file) => names.GetValueOrDefault(file)?.now;
+    /// <summary>This one lies on a bad spot.</summary>
+    public string? Unreadable { get; set; }
+
+    public byte[]? Read(string file) => file == Unreadable ? throw new IOException("Bad spot.") : names.GetValueOrDefault(file)?.now;
 
     public IReadOnlyList<string> List(string folder) => [.. names.Keys.Where(name => name.StartsWith(folder + "/")).Order(StringComparer.Ordinal)];
 

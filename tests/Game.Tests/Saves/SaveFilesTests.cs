@@ -126,6 +126,11 @@ public sealed class SaveFilesTests
         Assert.Equal(2, Seed(files.Load<ItemCs>()));
 
         disk.Write(copy, sound);
+        disk.Unreadable = copy;
+        Assert.False(files.Restore(backup));
+        disk.Unreadable = Bag;
+        Assert.False(await files.BackUp("1", Day));
+        disk.Unreadable = null;
         Assert.True(files.Restore(backup));
         Assert.False(files.Save(Sample.Account(3)));   // the game still holds the other account
         Assert.Equal(1, Seed(new SaveFiles(disk, Sample.EntryKey).Load<ItemCs>()));

@@ -31,16 +31,14 @@ public sealed partial class SaveFiles
     }
 
     /// <summary>Deletes the older backups of each player.</summary>
-    public void TrimBackups(int days)
+    public void TrimBackups(int days) => Attempt(() =>
     {
-        lock (disk)
-        {
-            // The journal would bring back what is still in it.
-            journal.Finish(flushed: true);
-            foreach (Backup old in Backups().GroupBy(backup => backup.playerId).SelectMany(own => own.Skip(days)))
-                foreach (string file in files.List(old.folder)) files.Delete(file);
-        }
-    }
+        // The journal would bring back what is still in it.
+        journal.Finish(flushed: true);
+        foreach (Backup old in Backups().GroupBy(backup => backup.playerId).SelectMany(own => own.Skip(days)))
+            foreach (string file in files.List(old.folder)) files.Delete(file);
+        return true;
+    });
 
     static Backup? Parse(string folder) =>
         folder.Split('/') is [_, var player, var name] && DateTime.TryParseExact(name, "yyyy-MM-dd", CultureInfo.InvariantCulture, 0, out var day)
@@ -50,41 +48,49 @@ public sealed partial class SaveFiles
     /// Copies every component into the player's folder for the day, beside the game. A day's earlier copies are replaced all at
     /// once. False when there was nothing whole to copy, or the disk refused.
     /// </summary>
-    public Task<bool> BackUp(string playerId, DateTime day) => Task.Run(() =>
+    public Task<bool> BackUp(string playerId, DateTime day) => Task.Run(() => Attempt(() =>
     {
-        lock (disk)
+        if (IsLocked || closed || !WritePending()) return false;
+        string folder = SavePaths.Backup(playerId, day);
+        Dictionary<string, byte[]> set = [];
+        foreach (var record in Components)
         {
-            if (IsLocked || closed || !WritePending()) return false;
-            string folder = SavePaths.Backup(playerId, day);
-            Dictionary<string, byte[]> set = [];
-            foreach (var record in Components)
-            {
-                if (journal.Read(SavePaths.Component(record, EntryKey)) is not { } bytes || !SaveCodec.IsSound(record, bytes)) return false;
-                set[SavePaths.BackupCopy(folder, record, EntryKey)] = bytes;
-            }
-            return Write(set);
+            if (journal.Read(SavePaths.Component(record, EntryKey)) is not { } bytes || !SaveCodec.IsSound(record, bytes)) return false;
+            set[SavePaths.BackupCopy(folder, record, EntryKey)] = bytes;
         }
-    });
+        return Write(set);
+    }));
 
     /// <summary>
     /// Puts a backup in the place of the account. False, with nothing changed, when a copy is missing or damaged. Otherwise the
     /// game must end: what it holds in memory is no longer the account, and isn't written.
     /// </summary>
-    public bool Restore(Backup backup)
+    public bool Restore(Backup backup) => Attempt(() =>
+    {
+        WritePending();
+        Dictionary<string, byte[]> set = [];
+        if (SaveCodec.Decode<MainDBKeyCS>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(MainDBKeyCS), "")) ?? []) is not { } key) return false;
+        foreach (var record in Components)
+        {
+            if (journal.Read(SavePaths.BackupCopy(backup.folder, record, key.main_key)) is not { } copy || !SaveCodec.IsSound(record, copy)) return false;
+            set[SavePaths.Component(record, key.main_key)] = copy;
+        }
+        if (!Write(set)) return false;
+        Close();
+        return true;
+    });
+
+    /// <summary>Nobody loses a game because a copy can't be read. False: the disk refused.</summary>
+    bool Attempt(Func<bool> work)
     {
         lock (disk)
         {
-            WritePending();
-            Dictionary<string, byte[]> set = [];
-            if (SaveCodec.Decode<MainDBKeyCS>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(MainDBKeyCS), "")) ?? []) is not { } key) return false;
-            foreach (var record in Components)
+            try { return work(); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                if (journal.Read(SavePaths.BackupCopy(backup.folder, record, key.main_key)) is not { } copy || !SaveCodec.IsSound(record, copy)) return false;
-                set[SavePaths.Component(record, key.main_key)] = copy;
+                Log.Warning($"Backups can't be reached: {e.Message}");
+                return false;
             }
-            if (!Write(set)) return false;
-            Close();
-            return true;
         }
     }
 }

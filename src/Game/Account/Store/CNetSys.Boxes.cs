@@ -8,15 +8,16 @@ public sealed partial class CNetSys
     const uint RedPackage = 50005;
     const uint JadeBox = 2100042;
     const int TenDraws = 10;
+    const uint MostBoxes = 200;
 
     enum BoxKind : uint { Cards = 1, Gold, Drops }
 
     public static ResShopGoodsData? GetShopData(uint id) => TableResMgr.GetRecordById<ResShopGoodsData>(id);
 
-    /// <summary>False, with nothing changed, when there aren't so many boxes or they hold nothing.</summary>
+    /// <summary>False, with nothing changed, when there aren't so many boxes, when they are too many to open at once, or hold nothing.</summary>
     public bool UseBox(uint boxId, uint count)
     {
-        if (count == 0 || Holding(boxId) < count || GetShopData(boxId) is not { } box || GetItemData(boxId) is not { } item) return false;
+        if (count is 0 or > MostBoxes || Holding(boxId) < count || GetShopData(boxId) is not { } box || GetItemData(boxId) is not { } item) return false;
         if (boxId == RedPackage && !RemoteSetControl.Instance.UseRedPackage) return false;
         if (boxId == JadeBox)
         {

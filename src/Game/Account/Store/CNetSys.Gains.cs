@@ -3,6 +3,9 @@ namespace Qelmarch.Game.Account;
 // Everything that the account gains comes in here.
 public sealed partial class CNetSys
 {
+    /// <summary>New places in the bag, or heroes, that one gain can bring. No reward comes near it; more would take for ever.</summary>
+    const uint MostAtOnce = 1000;
+
     /// <summary>These rewards stand for a piece of equipment that comes sealed; its own id is a tenth.</summary>
     static bool IsSealedReward(uint itemId) => itemId is >= 400560 and <= 400650 && itemId % 10 == 0;
 
@@ -46,7 +49,7 @@ public sealed partial class CNetSys
                 else if (itemId == AppHelper.SecretkeyID) AddEndlessKey(count);
                 return false;
             case { type: ItemType.E_Hero }:
-                AddHeros(itemId, count);
+                AddHeros(itemId, Math.Min(count, MostAtOnce));
                 return false;
             case { sub_type: ItemType.E_HeroChip }:
                 if (source.Length > 0) MessageTipSys.ShowMessage(source);
@@ -55,6 +58,8 @@ public sealed partial class CNetSys
                 return true;
         }
 
+        uint stack = Math.Max(item.data.stack_num, 1);
+        count = (uint)Math.Min(count, (ulong)stack * MostAtOnce);
         if (source.Length == 0) TellGain(item, count);
         if (item.type == ItemType.E_Equip) for (uint i = 0; i < count; i++) GameStationSys.Instance.EnqueueRewardItem(new BagItem(itemId, 1));
         else
@@ -64,7 +69,7 @@ public sealed partial class CNetSys
         }
         while (count > 0)
         {
-            var entry = new ItemOneCs { guid = NewGuid(), itemId = itemId, num = Math.Min(Math.Max(item.data.stack_num, 1), count) };
+            var entry = new ItemOneCs { guid = NewGuid(), itemId = itemId, num = Math.Min(stack, count) };
             if (item.type == ItemType.E_Equip) AddEquipOne(item, entry.guid, isSealed, seals);
             bagCS.array.Add(entry);
             count -= entry.num;

@@ -54,7 +54,7 @@ public sealed partial class CNetSys
     /// <summary>Jades with attributes that the player has chosen, for a voucher. Their values are left to chance.</summary>
     public bool AddRefredJade(uint itemId, uint count, IEnumerable<uint> attributes)
     {
-        if (count == 0 || GetItemData(itemId) is not { sub_type: ItemType.E_Jade } || !ReduceItem(JadeBox, 1)) return false;
+        if (count is 0 or > MostAtOnce || GetItemData(itemId) is not { sub_type: ItemType.E_Jade } || !ReduceItem(JadeBox, 1)) return false;
         List<SealValue> values = AppHelper.GetRefredJadeAttrList(attributes);
         for (uint i = 0; i < count; i++) AddItemCore(itemId, 1, seals: values);
         RecordItemsAction(5003, itemId, count);

@@ -57,7 +57,7 @@ public sealed partial class CNetSys
             return false;
         }
         List<SealValue> seals = [NewSeal(first, randomFirst), new() { sealId = sealId }];
-        for (uint i = 0; i < count; i++)
+        for (uint i = 0; i < Math.Min(count, MostAtOnce); i++)
         {
             AddItemCore(itemId, 1, seals: seals);
             RecordItemsAction(5002, itemId, 1);

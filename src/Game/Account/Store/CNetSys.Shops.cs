@@ -36,11 +36,11 @@ public sealed partial class CNetSys
         return bought;
     }
 
-    /// <summary>From the mall. Some of its rows only say what is in a box: they have no price.</summary>
+    /// <summary>From the mall, which sells only so many at once. Some of its rows only say what is in a box: they have no price.</summary>
     public bool BuyItem(ResShopGoodsData goods, uint count)
     {
         ulong price = (ulong)MathF.Round(GetShopDiscount() * goods.data.cost);
-        if (price == 0 || count == 0) return false;
+        if (price == 0 || count == 0 || count > goods.data.sellcount) return false;
         if (!ReduceMoney(ECoinType.Diamond, price * count)) return Refuse(100025);
         AddItemOne(goods.data.id, count);
         RecordItemsAction(8001, goods.data.id, count);

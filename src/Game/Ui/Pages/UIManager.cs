@@ -64,6 +64,8 @@ public sealed class UIManager : TUSingleton<UIManager>
     static SceneObject? Load(string path, SceneObject parent)
     {
         int end = path.LastIndexOf('/');
-        return PageLoader.Make($"uiprefabs/{path[..end]}", path[(end + 1)..], parent);
+        SceneObject? made = PageLoader.Make($"uiprefabs/{path[..end]}", path[(end + 1)..], parent);
+        if (made == null) Log.Fault(new FileNotFoundException("There is no such page."), path);
+        return made;
     }
 }

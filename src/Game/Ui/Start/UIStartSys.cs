@@ -25,7 +25,7 @@ public sealed class UIStartSys : CGameSys<UIStartSys>
         if (view == null) return;
         view.UIEnter();
         view.VersionText.Text = $"version:{Device.Version}";
-        view.ActionToggle.IsOn = HasAgreed;
+        view.ActionToggle.IsOn = view.YonghuToggle.IsOn = view.YinsiToggle.IsOn = HasAgreed;
         view.AddListeners(view.BtnText, EnterGame);
         view.AddListeners(view.BtnAnti, CheckAge);
         view.AddListeners(view.YonghuXieyiBtn, () => view.YonghuPanel.Object.Active = true);

@@ -1,3 +1,19 @@
 namespace Qelmarch.Game;
 
-public sealed class BagSys : CGameOverlapSys<BagSys>;
+/// <summary>The bag, and what the other pages ask about it.</summary>
+public sealed partial class BagSys : CGameOverlapSys<BagSys>
+{
+    static CNetSys Account => CNetSys.Instance;
+
+    protected override void SysInit()
+    {
+        base.SysInit();
+        NotifyNet.Event.Register(CNetMsgID.E_Bag_UpdateItem, this, () =>
+        {
+            all = null;
+            tabs.Clear();
+            Notify.Event.Fire(GameMsgID.E_BagUpdate);
+        });
+        NotifyNet.Event.Register(CNetMsgID.E_Bag_UpdateChip, this, () => Notify.Event.Fire(GameMsgID.E_ChipUpdate));
+    }
+}
