@@ -121,7 +121,7 @@ public sealed class StartTests
             game.Run(1);
             Assert.True(game.Account.RestoreAll(Assert.Single(game.Account.Backups)));
             game.Account.AddMoney(ECoinType.Gold, 1);
-            game.Run(1);
+            game.Run(9);
             Assert.Equal(1, game.Device.Quits);
         }
         using (var game = new TestGame().Load(disk))
