@@ -25,6 +25,7 @@ public sealed partial class CNetSys
         ResetDaily();
         ResetEL_Daily();
         RefreshOfflineHost();
+        CalEveryDayEarn();
     }
 
     internal void NewWeek()
