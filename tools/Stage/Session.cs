@@ -16,7 +16,7 @@ sealed class Session : IDisposable
     readonly string passing = Directory.CreateTempSubdirectory("qelmarch").FullName;
     SKSurface surface = Surface(Screen.Design);
     readonly BundleFiles files = BundleFiles.BesideProgram();
-    StageDevice? device;
+    Headless? device;
     Exception? fault;
     int games;
 
@@ -148,7 +148,7 @@ sealed class Session : IDisposable
 
     void One(double seconds)
     {
-        if (device!.HasQuit) { Close(); throw new StepException("The game has ended"); }
+        if (device!.Quits > 0) { Close(); throw new StepException("The game has ended"); }
         World.Frame(seconds);
         if (Assets.IsPainting) Workshop.Finish();
     }

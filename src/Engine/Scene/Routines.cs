@@ -59,7 +59,7 @@ public sealed class Routine
         catch (Exception fault)
         {
             Log.Fault(fault, $"{Name} of {Owner}");
-            IsDone = true;
+            Stop();
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using MoonSharp.Interpreter;
 
 namespace Qelmarch.Game.Account;
 
@@ -24,6 +25,7 @@ public static class AccountMag
     public static string Identify => Kept("Account_Identify", Identity.GetUniqueID);
 
     public static string AccountNum { get => Stored.Get("Account_AcoountNum", ""); set => Stored.Set("Account_AcoountNum", value); }
+    [MoonSharpHidden]
     public static string AccountPwd { get => Preferences.Secrets.Get("Account_AccountPwd", ""); set => Preferences.Secrets.Set("Account_AccountPwd", value); }
     /// <summary>"yes" when the files come from a backup.</summary>
     public static string IsRestoreFile { get => Stored.Get("IsRestoreFile", "no"); set => Stored.Set("IsRestoreFile", value); }

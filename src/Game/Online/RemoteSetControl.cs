@@ -124,8 +124,9 @@ public sealed class RemoteSetControl
         Version = Read("Version", "0.1");
 
         AbnormalAd = Read("AbnormalAd", 1);
-        (DayAdClickLimit, DayAdClickInterval, DayAdConfirmClickLimit) = Read("DayAdClickLimit", "").Split(';') is [var limit, var pause, var step]
-            && int.TryParse(limit, out int clicks) && int.TryParse(pause, out int seconds) && int.TryParse(step, out int every) && every > 0 ? (clicks, seconds, every) : (15, 300, 5);
+        if (Read("DayAdClickLimit", "15;300;5").Split(';') is [var limit, var pause, var step])
+            (DayAdClickLimit, DayAdClickInterval, DayAdConfirmClickLimit) =
+                int.TryParse(limit, out int clicks) && int.TryParse(pause, out int seconds) && int.TryParse(step, out int every) && every > 0 ? (clicks, seconds, every) : (15, 300, 5);
 
         Notice = Read("Notice", "尊敬的玩家朋友：\n《Qelmarch》是一款传统武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以和群管理沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。");
         MoneyPlatform = Read("MoneyPlatform", 1);

@@ -2,18 +2,8 @@ namespace Qelmarch.Engine.Tests;
 
 public class InputFieldTests : Page
 {
-    sealed class FakeDevice : IDevice
-    {
-        public string DataFolder => "";
-        public string Clipboard { get; set; } = "";
-        public bool KeepAwake { set { } }
-        public bool HasNetwork => false;
-        public void OpenLink(string address) { }
-        public void Quit() { }
-    }
-
     readonly InputField field;
-    readonly FakeDevice device = new();
+    readonly Headless device = new("");
 
     public InputFieldTests()
     {

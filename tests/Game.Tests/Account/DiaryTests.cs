@@ -46,4 +46,14 @@ public sealed class DiaryTests
         Assert.Equal(["1、2030/5/1-9:7:0　f", "2、2030/5/1-9:7:0　c"], account.GetAccountRecord().Split('\n').Where(line => line.Length > 0 && line[0] != '-'));
         Assert.Equal("f-e-c-a", string.Concat(account.GetRecordStr().Select(line => line[^1])));
     }
+
+    [Fact]
+    public void Welfare_that_was_taken_reads_backwards_with_a_rule_between_campaigns()
+    {
+        using var game = new TestGame();
+        foreach ((uint campaign, uint money) in new[] { (1u, 6u), (2u, 30u), (2u, 68u), (1000u, 98u) })
+            game.Account.gameCfg.oldkey_rewards.Add(new() { order = campaign, money = money, totalRMB = 100, take_time = 86400 });
+        string rule = new('-', 60), day = "1970年1月2日 0:0:0　";
+        Assert.Equal([$"1、{day}98元，共100元", rule, $"2、{day}第2期，68元，共100元", $"3、{day}第2期，30元，共100元", rule, $"4、{day}第1期，6元，共100元"], game.Account.GetWelfareRecordStr());
+    }
 }

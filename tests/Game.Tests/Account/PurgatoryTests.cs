@@ -64,7 +64,8 @@ public sealed class PurgatoryTests : IDisposable
     public void A_run_has_five_drawn_stages_and_a_secret_order_begins_it_again()
     {
         Account.SetPurgatoryRefresh();
-        Assert.Equal(1800u, Run.oneCS.spawn_interval);
+        Account.SetPurgatoryRefresh();
+        Assert.Equal((1800u, 2), (Run.oneCS.spawn_interval, Account.GetDaily(AchieveEnum.E_ChallengeHell)!.own));
         for (int i = 0; i < 5; i++) Account.FightNext();
         Assert.Equal((6u, 0u), (Run.currentMap, Run.oneCS.spawn_interval));
         Assert.False(Account.ResetPurgatoryBat());

@@ -57,11 +57,18 @@ public sealed class BattleResultTests : IDisposable
     [Fact]
     public void All_bounties_of_the_day_are_swept_once()
     {
+        Account.SetCurrentTask(TaskType.E_Main, 1000);
+        BattleResultSys.SweepDrop_RewardTask();
+        Assert.Equal((10, 1), (Account.tasklistCS.reward_task.today_count, Account.GetRewardTaskRing()));
+
+        // The main line opens more of them.
+        Account.SetCurrentTask(TaskType.E_Main, 1099);
+        Account.dailyCS.list.Clear();
         Account.tasklistCS.reward_task.today_count = 13;
         Account.tasklistCS.reward_task.complete_task_count = 1;
         BattleResultSys.SweepDrop_RewardTask();
         int swept = Account.dailyCS.list.Single(one => one.type == (int)AchieveEnum.E_GetRingReward).own;
-        Assert.Equal((37, 50, 5), (swept, Account.tasklistCS.reward_task.today_count, Account.GetRewardTaskRing()));
+        Assert.Equal((47, 60, 6), (swept, Account.tasklistCS.reward_task.today_count, Account.GetRewardTaskRing()));
         ulong gold = Account.accountCS.coin;
         Assert.True(gold > 0);
         BattleResultSys.SweepDrop_RewardTask();

@@ -3,20 +3,18 @@ namespace Qelmarch.Game.Tests;
 public sealed class CGameRootTests : IDisposable
 {
     /// <summary>Systems that nobody has written yet. The list only ever gets shorter.</summary>
-    static readonly string[] awaited = 
+    static readonly string[] awaited =
     [
-        nameof(UIStartSys), nameof(UIInputSys), nameof(FirstLoadSys), nameof(PageTurnSys), nameof(LoadingSys), nameof(MaskTransfer),
-        nameof(AdMaskSys), nameof(AccountSys), nameof(MainBgSys), nameof(EconomicSys), nameof(MainGamePageSys), nameof(HeroInfoSys),
-        nameof(GameStationSys), nameof(BattleArraySys), nameof(BagSys), nameof(MainPlayerSys), nameof(HeroSkillSys), nameof(HeroGrowSys),
-        nameof(TaskSys), nameof(EnrollSys), nameof(WorldMapSys), nameof(StorySys), nameof(CookSys), nameof(ProgressSys), nameof(RapidWearSys),
-        nameof(RapidUseSys), nameof(HeroSkillInfoSys), nameof(RechargeSys), nameof(FirstRechargeSys), nameof(ShopMallSys), nameof(ShopSys),
-        nameof(EquipEnhanceSys), nameof(HeroChallengeSys), nameof(GambleSys), nameof(AdventureSys), nameof(HeroIslandSys), nameof(WelfareSys),
-        nameof(HeroTravelSys), nameof(MapExpSys), nameof(BossSys), nameof(BossRankSys), nameof(BossRanklistSys), nameof(PubSys), nameof(EquipSys),
-        nameof(ChooseRewardSys), nameof(MapSceneSys), nameof(BattleUISys), nameof(BattleResultSys), nameof(MessageTipSys), nameof(UICommonSys),
-        nameof(ConfirmWinSys), nameof(BatchUseSys), nameof(UIMaskSys), nameof(GuideSys), nameof(SettingSys), nameof(NoticeSys), nameof(SelSuitSys),
-        nameof(HeroPickSys), nameof(EnemyArraySys), nameof(ExploreSys), nameof(HeroGongSys), nameof(FireRoadSys), nameof(PracticeSys),
-        nameof(RealNameSys), nameof(UIDailySys), nameof(AdGiftSys), nameof(SwitchSkinSys), nameof(Activity7DaySys), nameof(UnlockWinSys),
-        nameof(SelItemSys), nameof(UIChooseSys), nameof(UIChooseAttrSys), nameof(UIELBoxSys), nameof(TrusteeshipSys), nameof(HeroRiseSys),
+        nameof(AccountSys), nameof(MainGamePageSys), nameof(HeroInfoSys), nameof(BattleArraySys), nameof(BagSys), nameof(HeroSkillSys),
+        nameof(HeroGrowSys), nameof(TaskSys), nameof(WorldMapSys), nameof(StorySys), nameof(CookSys), nameof(ProgressSys),
+        nameof(RapidWearSys), nameof(RapidUseSys), nameof(HeroSkillInfoSys), nameof(RechargeSys), nameof(FirstRechargeSys),
+        nameof(ShopMallSys), nameof(ShopSys), nameof(EquipEnhanceSys), nameof(HeroChallengeSys), nameof(GambleSys), nameof(AdventureSys),
+        nameof(HeroIslandSys), nameof(WelfareSys), nameof(HeroTravelSys), nameof(MapExpSys), nameof(BossSys), nameof(BossRankSys),
+        nameof(BossRanklistSys), nameof(PubSys), nameof(EquipSys), nameof(ChooseRewardSys), nameof(BattleUISys), nameof(BatchUseSys),
+        nameof(SettingSys), nameof(NoticeSys), nameof(SelSuitSys), nameof(HeroPickSys), nameof(EnemyArraySys), nameof(ExploreSys),
+        nameof(HeroGongSys), nameof(FireRoadSys), nameof(PracticeSys), nameof(RealNameSys), nameof(UIDailySys), nameof(AdGiftSys),
+        nameof(SwitchSkinSys), nameof(Activity7DaySys), nameof(UIChooseSys), nameof(UIChooseAttrSys), nameof(UIELBoxSys),
+        nameof(TrusteeshipSys), nameof(HeroRiseSys),
     ];
 
     readonly TestGame game = new();

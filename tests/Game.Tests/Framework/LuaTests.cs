@@ -28,7 +28,25 @@ public sealed class LuaTests : IDisposable
         Assert.Null(Lua.Ask("CheckLimit2"));
     }
 
+    [Fact]
+    public void Scripts_make_records_and_ask_the_services()
+    {
+        AccountMag.PlayerID = "2777";
+        Assert.True(Lua.Run("""
+            local one = ItemOneCs.__new()
+            one.itemId = 70000
+            one.num = 3
+            CNetSys.bagCS.array.Add(one)
+            CNetSys.accountCS.role_name = AccountMag.PlayerID .. TableResMgr.GetTable(4).FindItem(70000).data.id
+            CNetSys.gameCfg.online_total = #CNetSys.bagCS.array
+            GameTimeGlobal.RemoveMedicineRefresh(1)
+            AudioManager.PlaySound(11300017)
+            """, "test"));
+        Assert.Equal((3u, "277770000", 1), (game.Account.GetItemCount(70000), game.Account.accountCS.role_name, game.Account.gameCfg.online_total));
+    }
+
     [Theory]
+    [InlineData("AccountMag.AccountPwd = 'x'")]
     [InlineData("io.open('x', 'w')")]
     [InlineData("os.execute('x')")]
     [InlineData("load('return 1')()")]

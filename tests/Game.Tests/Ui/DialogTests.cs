@@ -43,6 +43,29 @@ public class DialogTests
     }
 
     [Fact]
+    public void A_hasty_hand_answers_a_question_once()
+    {
+        using var game = new TestGame();
+        int paid = 0;
+        game.Run(.1);
+        for (int asked = 1; asked <= 2; asked++)
+        {
+            ConfirmWinSys.OpenSys("", "付账？", "", () => { paid++; ConfirmWinSys.Close(); });
+            game.Run(.1);
+            SceneObject button = UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin")!.OkBtn_Button.Object;
+            var place = Camera.Interface!.ToScreen(button.ToWorld(default));
+            for (int tap = 0; tap < 3; tap++)
+            {
+                Input.Button(0, true, place);
+                Input.Button(0, false, place);
+                game.Run(.04);
+            }
+            // The next question comes while this one still fades.
+            Assert.Equal(asked, paid);
+        }
+    }
+
+    [Fact]
     public void A_guide_tells_each_step_and_ends_after_the_last()
     {
         using var game = new TestGame();

@@ -59,6 +59,11 @@ public class ListTests : Page
         Frames(100);
         Assert.Equal("0 1", Seen(list));
         Assert.Equal(6, made);
+
+        list.BindDataSource(Enumerable.Range(0, 50).ToArray());
+        list.Object.Rect!.SizeDelta = new(100, 160);
+        World.Frame(Step);
+        Assert.Equal("0 1 2 3 4 5 6 7", Seen(list));
     }
 
     [Theory]

@@ -44,6 +44,14 @@ public sealed class TransitionTests : IDisposable
         Assert.False(MaskTransfer.Instance.IsTransferring || CGameRoot.SystemIsOn(SystemEnum.MaskTransfer));
     }
 
+    [Fact]
+    public void Who_is_sent_on_while_he_travels_gets_there_too()
+    {
+        LoadingSys.StartLoading(after: () => LoadingSys.StartLoading(Note("second"), () => Slow(), Note("there")));
+        game.Run(2);
+        Assert.Equal((SystemEnum.Main, "second loaded there"), (CGameRoot.mCurState, string.Join(" ", done)));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

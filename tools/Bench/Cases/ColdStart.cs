@@ -44,7 +44,7 @@ static class ColdStart
     static double FirstPicture()
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y));
-        GameHost.Start(new BenchDevice(Directory.CreateDirectory(folder).FullName), BundleFiles.BesideProgram());
+        GameHost.Start(new Headless(Directory.CreateDirectory(folder).FullName), BundleFiles.BesideProgram());
         Assets.KeepPictures(Path.Combine(folder, "pictures"));
         World.Frame(1 / 60.0, surface.Canvas);
         Workshop.Finish();

@@ -16,7 +16,7 @@ static class FrameBench
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var plain = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
-        GameHost.Start(BenchDevice.Fresh(), BundleFiles.BesideProgram());
+        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
         World.Reset();
         new SceneObject("Camera").Add<Camera>();
 

@@ -19,7 +19,7 @@ static class ListBench
     static IEnumerable<Measure> Scrolling()
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y));
-        GameHost.Start(BenchDevice.Fresh(), BundleFiles.BesideProgram());
+        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
         World.Reset();
         new SceneObject("Camera").Add<Camera>();
         SceneObject page = new("Page");

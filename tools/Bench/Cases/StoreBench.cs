@@ -54,7 +54,7 @@ static class StoreBench
 
     static CNetSys RichAccount()
     {
-        GameHost.Start(BenchDevice.Fresh(), BundleFiles.BesideProgram());
+        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
         PlatformTime.LocalTime();
         CGameRoot.LoadFileData();
         CNetSys account = CNetSys.Instance;

@@ -47,7 +47,9 @@ public sealed partial class CNetSys
     {
         ResetAccountValues(accountCS.role_name);
         TellAccount();
-        Preferences.Player.DeleteAll();
+        // The files stay, and so must the name that they go by.
+        Preferences.Player.DeleteAll(except: "DBKey");
+        AccountMag.AccountPwd = "";
     }
 
     /// <summary>Forgets what isn't on the disk yet.</summary>

@@ -4,6 +4,8 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     const int LongestDiary = 500;
+    /// <summary>From here on the number of a campaign tells players nothing.</summary>
+    const uint UnnumberedCampaign = 999;
 
     /// <summary>Keeps the latest line of each kind; of kind 0 every line.</summary>
     public void RecordAccount(string text, uint kind)
@@ -24,6 +26,24 @@ public sealed partial class CNetSys
         Shorten(gameRecordCS.list);
         LocalSave(SaveRequestId.E_GameRecordCS);
         BackupAll();
+    }
+
+    /// <summary>Welfare rewards that were taken, newest first, with a rule between two campaigns.</summary>
+    public List<string> GetWelfareRecordStr()
+    {
+        List<string> lines = [];
+        int number = 0;
+        for (int i = gameCfg.oldkey_rewards.Count - 1; i >= 0; i--)
+        {
+            RewardDateOneCS one = gameCfg.oldkey_rewards[i];
+            if (number > 0 && one.order != gameCfg.oldkey_rewards[i + 1].order) lines.Add(new string('-', 60));
+            DateTime taken = DateTime.UnixEpoch.AddSeconds(one.take_time);
+            object[] date = [taken.Year, taken.Month, taken.Day, taken.Hour, taken.Minute, taken.Second];
+            lines.Add($"{++number}、" + (one.order < UnnumberedCampaign
+                ? string.Format(GameUtil.GetText(10122), [.. date, one.order, one.money, one.totalRMB])
+                : string.Format(GameUtil.GetText(10233), [.. date, one.money, one.totalRMB])));
+        }
+        return lines;
     }
 
     /// <summary>Newest first, with a rule between them.</summary>

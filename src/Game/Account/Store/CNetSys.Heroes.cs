@@ -24,7 +24,9 @@ public sealed partial class CNetSys
             return;
         }
         if (!row.is_main) MessageTipSys.ShowMessage(100084, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
-        var hero = new HeroOneCS { id = heroId, level = 1, star = row.data.star, station = (int)row.data.station, is_battle = isBattle, is_player = row.is_main };
+        // The account's level is that of the player's own hero, also when his record was lost.
+        (uint level, uint exp) = row.is_main ? (accountCS.level, accountCS.exp) : (1, 0);
+        var hero = new HeroOneCS { id = heroId, level = level, exp = exp, star = row.data.star, station = (int)row.data.station, is_battle = isBattle, is_player = row.is_main };
         if (row.is_main)
         {
             AddSkills(hero, SkillsOf(FirstSkills), used: true);

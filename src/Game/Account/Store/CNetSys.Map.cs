@@ -7,7 +7,8 @@ public enum PlantKind { Other, Box, Drop, AdventureNpc, Monster, TaskMonster, Bo
 public sealed partial class CNetSys
 {
     /// <summary>Only leaving the map for good brings it back.</summary>
-    static readonly (bool NextDay, uint Seconds) Never = (true, 25);
+    static readonly (bool ByDays, uint Seconds) Never = (true, 25);
+    static readonly (bool ByDays, uint Seconds) NextDay = (true, 0);
 
     public bool IsCanSpawn(uint mapId, uint instanceId) => FindSpent(mapId, instanceId) == null;
 
@@ -43,15 +44,16 @@ public sealed partial class CNetSys
     public void ClearDynamicPlantEndlessTower() => Clean(mapSpawnCS.had_list, one => IsTowerMap(one.map_id));
 
     /// <summary>Nothing: it keeps the rule that it has.</summary>
-    static (bool NextDay, uint Seconds)? ReturnOf(ResMapData map, uint plantId, PlantKind kind) => kind switch
+    static (bool ByDays, uint Seconds)? ReturnOf(ResMapData map, uint plantId, PlantKind kind) => kind switch
     {
         _ when map.map_type != MapTypeEnum.E_NormalMap => Never,
-        PlantKind.Box when map.box_type is 0 or 1 => (map.box_type == 0, map.box_time),
+        PlantKind.Box when map.box_type == 0 => NextDay,
+        PlantKind.Box when map.box_type == 1 => (false, map.box_time),
         PlantKind.Drop => (false, map.res_time),
         PlantKind.AdventureNpc => (false, map.monster_time * 3),
         PlantKind.Monster => (false, map.monster_time * (IsStrong(plantId) ? 3u : 1)),
         PlantKind.TaskMonster => Never,
-        PlantKind.BossMonster => (true, 0),
+        PlantKind.BossMonster => NextDay,
         _ => null,
     };
 

@@ -3,8 +3,12 @@ namespace Qelmarch.Game.Account;
 // The main line, the bounties, and whatever else the player has taken on.
 public sealed partial class CNetSys
 {
-    /// <summary>Bounties come in rings of ten, so many rings a day.</summary>
-    public const int RingLength = 10, RingsADay = 5;
+    /// <summary>Bounties come in rings of ten.</summary>
+    public const int RingLength = 10;
+    const int UsualRings = 5;
+
+    /// <summary>The further the main line has come, the more rings there are in a day.</summary>
+    public int RingsADay => (int)(FindTask(tasklistCS.main_task.current_task)?.tab_data.rewardtask_count ?? UsualRings);
 
     /// <summary>Nothing for branch tasks, of which there may be many.</summary>
     public TaskCS? GetTaskCS(TaskType type) => type switch { TaskType.E_Main => tasklistCS.main_task, TaskType.E_Reward => tasklistCS.reward_task, _ => null };
@@ -44,7 +48,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_TaskListCS);
     }
 
-    /// <summary>A task is handed in. Only branch tasks need to be named.</summary>
+    /// <summary>A task is handed in; a bounty counts for the day. Only branch tasks need to be named.</summary>
     public void CompleteTask(TaskType type, uint taskId = 0)
     {
         if (GetTaskCS(type) is not { } task)
@@ -58,6 +62,7 @@ public sealed partial class CNetSys
         {
             task.current_task = 0;
             if (task.today_count % RingLength == 0) task.complete_task_count++;
+            TriggerDaily(AchieveEnum.E_GetRingReward, 1);
         }
         LocalSave(SaveRequestId.E_TaskListCS);
     }

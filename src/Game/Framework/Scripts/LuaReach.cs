@@ -12,17 +12,22 @@ sealed class LuaReach : DefaultRegistrationPolicy
 {
     static readonly Dictionary<string, Type> helpers = new Type[]
     {
-        typeof(CGameRoot), typeof(PlatformTime), typeof(RemoteSetControl), typeof(LuaEventHandler), typeof(Utility), typeof(AppHelper), typeof(GameUtil),
+        typeof(CGameRoot), typeof(PlatformTime), typeof(RemoteSetControl), typeof(AccountMag), typeof(LuaEventHandler), typeof(Utility),
+        typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager), typeof(SoundSource),
     }.ToDictionary(t => t.Name);
 
     public override bool AllowTypeAutoRegistration(Type type) =>
         typeof(CGameSystem).IsAssignableFrom(type)
         || type.Assembly == typeof(LuaReach).Assembly && (typeof(Extensible).IsAssignableFrom(type) || type.Namespace == typeof(TableIdx).Namespace && !type.IsAbstract)
+        || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) && type.GenericTypeArguments[0] is var element && (element.IsPrimitive || AllowTypeAutoRegistration(element))
         || helpers.ContainsValue(type);
 
-    /// <summary>A global that no script has set: a system by its class name, or a helper.</summary>
+    /// <summary>A global that no script has set: a system or service by its class name, a helper, or a kind of record to make a new one of.</summary>
     public static DynValue Named(string name) =>
         CGameRoot.mSysDic.Values.FirstOrDefault(s => s.Object.Name == name) is { } system ? UserData.Create(system)
+        : name == nameof(GameTimeGlobal) ? UserData.Create(GameTimeGlobal.Instance)
+        : name == nameof(AudioManager) ? UserData.Create(AudioManager.Instance)
         : helpers.TryGetValue(name, out Type? helper) ? UserData.CreateStatic(helper)
+        : Type.GetType($"{typeof(ItemCs).Namespace}.{name}") is { } record && typeof(Extensible).IsAssignableFrom(record) ? UserData.CreateStatic(record)
         : DynValue.Nil;
 }

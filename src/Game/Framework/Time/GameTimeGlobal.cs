@@ -121,6 +121,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     void NewDay()
     {
         Log.Info("新的一天!");
+        MessageTipSys.ShowMessage("公鸡打鸣咯~");
         MapSpawnOneCS[] boxes = [.. boxModes];
         boxModes.Clear();
         foreach (MapSpawnOneCS box in boxes) Return(box);

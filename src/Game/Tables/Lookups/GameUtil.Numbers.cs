@@ -8,8 +8,6 @@ public static partial class GameUtil
     const string Units = "万亿京垓";
 
     const string KeyPieces = "abcdefghijklmnopqrstuvwxyz0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
-    const string FillerPieces =
-        "qwertyuiopasdfghjklzxcvbnm,.!?;:-_+=*#@~%&()[]{}<>/|^$0123456789QWERTYUIOPASDFGHJKLZXCVBNM的一是了我不人在他有这个上们来到时大地为子中你说生去，。！？…—";
 
     /// <summary>From the threshold on, a number is cut to its unit and, if asked for, one decimal.</summary>
     public static string FormatBigNumber(ulong value, ulong threshold, bool decimals)
@@ -25,6 +23,4 @@ public static partial class GameUtil
 
     /// <summary>Names of save files and backup codes: nobody may guess them, so they don't come from the game's own dice.</summary>
     public static string RandomKeyString(int count) => RandomNumberGenerator.GetString(KeyPieces, Math.Max(count, 0));
-
-    public static string RandomFillerString() => RandomNumberGenerator.GetString(FillerPieces, RandomNumberGenerator.GetInt32(120, 180));
 }

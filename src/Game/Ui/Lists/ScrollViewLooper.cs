@@ -17,7 +17,7 @@ public sealed class ScrollViewLooper : Component
     IList? data;
     SceneObject content = null!, viewport = null!;
     int firstRow, seenRows;
-    float margin;
+    float margin, room;
 
     [Setting] public ScrollViewCell? cellPrefab;
     /// <summary>Cells beside each other: in a row, or in a column when it runs sideways.</summary>
@@ -39,6 +39,7 @@ public sealed class ScrollViewLooper : Component
 
     bool IsSideways => scrollRect.Horizontal;
     float Pitch => IsSideways ? cellWidth : cellHeight;
+    float Room => IsSideways ? viewport.Rect!.Size.X : viewport.Rect!.Size.Y;
     int Rows => data == null ? 0 : (data.Count + Columns - 1) / Columns;
 
     /// <summary>Shows a list. It stays scrolled as it is unless it is to go back to the start.</summary>
@@ -96,7 +97,9 @@ public sealed class ScrollViewLooper : Component
     // After the scroll view has moved, before anything is drawn.
     protected override void OnAfterUpdate()
     {
-        if (data != null && FirstRow() != firstRow) Fill();
+        if (data == null) return;
+        if (Room != room) LayOut();   // the player has dragged the window to another size
+        else if (FirstRow() != firstRow) Fill();
     }
 
     void SetUp()
@@ -143,8 +146,8 @@ public sealed class ScrollViewLooper : Component
 
     void LayOut()
     {
-        Vector2 window = viewport.Rect!.Size;
-        float room = IsSideways ? window.X : window.Y, length = Rows * Pitch + Offset;
+        room = Room;
+        float length = Rows * Pitch + Offset;
         margin = Offset + (initState == INITSTATE.CENTER ? Math.Max(0, (room - length) / 2) : 0);
         length += margin - Offset;
         content.Rect!.SizeDelta = IsSideways ? new(length, cellHeight * Columns) : new(cellWidth * Columns, length);

@@ -9,23 +9,27 @@ public abstract class BaseUIView : Component
     readonly List<Button> buttons = [];
     readonly List<Toggle> toggles = [];
     UITweenHandler[] movements = [];
-    bool entered;
+    Group? touch;
+
+    /// <summary>It can still be seen, but a second tap must not answer it once more.</summary>
+    bool IsLeaving { get; set { field = value; if (touch != null) touch.Interactable = !value; } }
 
     /// <summary>Once for each new page, when all of it stands.</summary>
     public virtual void OnInitOnce() { }
 
     public virtual void UIEnter()
     {
-        Object.Active = entered = true;
+        if (IsLeaving) Hide();   // what the last visit left behind must not join this one
+        Object.Active = true;
         foreach (UITweenHandler movement in movements) movement.Play(true);
     }
 
     public virtual void UILeave()
     {
-        if (!entered) return;
-        entered = false;
+        if (IsLeaving || !Object.Active) return;
         if (movements.Length == 0) { Hide(); return; }
-        movements[0].OnFinishCallBack = _ => { if (!entered) Hide(); };
+        IsLeaving = true;
+        movements[0].OnFinishCallBack = _ => { if (IsLeaving) Hide(); };
         foreach (UITweenHandler movement in movements) movement.Play(false);
     }
 
@@ -67,12 +71,14 @@ public abstract class BaseUIView : Component
     {
         Binder.Bind(this);
         movements = [.. Object.AllBelow<UITweenHandler>().Where(movement => movement is { AutoPlay: false, Group: 0 })];
+        if (movements.Length > 0) touch = Get<Group>() ?? Object.Add<Group>();
     }
 
     protected override void OnDestroyed() => ClearListeners();
 
     void Hide()
     {
+        IsLeaving = false;
         Object.Active = false;
         Onleave();
     }

@@ -28,6 +28,14 @@ public sealed class UIManager : TUSingleton<UIManager>
         return page;
     }
 
+    /// <summary>Has a page made and painted that will soon be opened.</summary>
+    public void Prepare(string path)
+    {
+        if (pages.ContainsKey(path) || GetUI(path) is not { } page) return;
+        page.Active = false;
+        foreach (Image image in page.AllBelow<Image>()) image.Sprite?.Picture.Want();
+    }
+
     /// <summary>The view of a page. A page file names its view; one that names none gets it here.</summary>
     public T? GetUI<T>(string path) where T : BaseUIView, new()
     {
@@ -64,6 +72,8 @@ public sealed class UIManager : TUSingleton<UIManager>
     static SceneObject? Load(string path, SceneObject parent)
     {
         int end = path.LastIndexOf('/');
-        return PageLoader.Make($"uiprefabs/{path[..end]}", path[(end + 1)..], parent);
+        SceneObject? made = PageLoader.Make($"uiprefabs/{path[..end]}", path[(end + 1)..], parent);
+        if (made == null) Log.Fault(new FileNotFoundException("There is no such page."), path);
+        return made;
     }
 }

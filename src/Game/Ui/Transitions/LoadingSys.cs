@@ -51,9 +51,14 @@ public sealed class LoadingSys : CGameOverlapSys<LoadingSys>
 
     IEnumerator Travel()
     {
-        Passage now = passage;
-        passage = Passage.None;
-        yield return Steps.Guarded(Way(now), Passage.Fail);
+        // On the way somebody may send the player on to another place.
+        do
+        {
+            Passage now = passage;
+            passage = Passage.None;
+            yield return Steps.Guarded(Way(now), Passage.Fail);
+        }
+        while (passage != Passage.None);
         CGameRoot.SwitchState(SystemEnum.Main);
     }
 
