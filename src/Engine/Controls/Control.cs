@@ -42,6 +42,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         float step = Clock.RealStep * Pace;
         give = Towards(give, pressed && Reacts ? 1 : 0, step);
         glow = Towards(glow, hovered && Interactable && Reacts ? 1 : 0, step);
+        if (hovered) PressedSprite?.Picture.Want();
         if (Object.Graphic is Image image) image.Override = StateSprite;
 
         static float Towards(float from, float to, float step) => from < to ? Math.Min(to, from + step) : Math.Max(to, from - step);

@@ -13,8 +13,8 @@ public class Image : Graphic
     [Setting] public Sprite? Sprite;
     /// <summary>Shown in its place for a while, as a pressed button is.</summary>
     public Sprite? Override;
-    /// <summary>What is seen.</summary>
-    public Sprite? Shown => Override ?? Sprite;
+    /// <summary>What is seen. The usual picture stays until the other one has been painted.</summary>
+    public Sprite? Shown => Override?.Picture.Image != null ? Override : Sprite;
     /// <summary>0 to 1: how much of it is seen, from the left, or from the bottom when <see cref="Upwards"/> is set.</summary>
     [Setting] public float Fill = 1;
     [Setting] public bool Upwards;

@@ -104,7 +104,7 @@ public sealed partial class SaveFiles
         }
     }
 
-    /// <summary>Why saving fails, told once until it has worked again.</summary>
+    /// <summary>Why saving failed, told once for each time that it was tried.</summary>
     public Exception? TakeFailure() => Interlocked.Exchange(ref news, null);
 
     /// <summary>First what was saved; the files themselves once the player gives a moment's rest.</summary>
@@ -139,13 +139,13 @@ public sealed partial class SaveFiles
         try
         {
             journal.Write(set);
-            failing = false;
+            (failing, news) = (false, null);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            if (!failing) { Log.Error($"Saving failed: {e.Message}"); news = e; }
-            failing = true;
+            if (!failing) Log.Error($"Saving failed: {e.Message}");
+            (failing, news) = (true, e);
             return false;
         }
     }

@@ -30,7 +30,7 @@ public sealed partial class CNetSys
     public bool RestoreAll(Backup copy)
     {
         if (!Files.Restore(copy)) return false;
-        Device.Host.Quit();
+        ConfirmWinSys.OpenQuit("存档找回来了。游戏先退出，再打开就能接着走。", 8);
         return true;
     }
 

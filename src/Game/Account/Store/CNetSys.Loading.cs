@@ -67,8 +67,10 @@ public sealed partial class CNetSys
         isIncomplete = Files.Found < accountCS.file_num || accountCS.level == 0 && Files.Found > 1;
         if (Files.IsLocked) AskForLoss("7", $"{GameUtil.GetText(200021)}(ID:{AccountMag.PlayerID})\n{string.Join("、", Files.Faults.Where(fault => fault.copyOf is null).Select(fault => fault.Name).Distinct())}");
         else if (isIncomplete) AskForLoss("45", $"文件缺失(45)!\nID:{AccountMag.PlayerID}");
-        else if (Files.Faults.Count > 0) MessageTipSys.ShowMessage($"存档有损坏，已换上备份：{string.Join("、", Files.Faults)}");
+        else if (Files.Faults.Count > 0) MessageTipSys.ShowMessage($"存档有损坏，已换上备份：{Few([.. Files.Faults.Select(static fault => $"{fault}").Distinct()])}");
         return IsSound;
+
+        static string Few(string[] names) => names.Length > 3 ? $"{string.Join("、", names[..3])}等{names.Length}处" : string.Join("、", names);
     }
 
     /// <summary>Quitting is the safe answer: whoever has a copy elsewhere can still bring it back. But nobody is locked out for good.</summary>

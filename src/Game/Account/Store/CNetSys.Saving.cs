@@ -3,7 +3,10 @@ namespace Qelmarch.Game.Account;
 // What was touched in a frame reaches the disk after it, together.
 public sealed partial class CNetSys
 {
+    const double WarningSeconds = 60;
+
     readonly List<ISaveRecord> changed = [];
+    double nextWarning;
     SaveFiles? files;
 
     /// <summary>Where the account lies, if not in the player's folder.</summary>
@@ -26,7 +29,10 @@ public sealed partial class CNetSys
         }
         changed.Clear();
         StepBackup();
-        if (files?.TakeFailure() != null) MessageTipSys.ShowMessage("存档写不进磁盘，看看是不是满了。游戏会接着试。");
+        // Whoever plays on would lose it all: once isn't enough.
+        if (Clock.SinceStart < nextWarning || files?.TakeFailure() == null) return;
+        nextWarning = Clock.SinceStart + WarningSeconds;
+        MessageTipSys.ShowMessage("存档写不进磁盘，看看是不是满了。游戏会接着试。");
     }
 
     /// <summary>The game ends: nothing may be left in memory.</summary>

@@ -86,6 +86,11 @@ public sealed class ConfirmWinSys : CGameOverlapSys<ConfirmWinSys>
         (view.Title_Label.Text, view.Content_Label.Text) = (Title, Content);
         (view.CancelContent_Label.Text, view.OkContent_Label.Text) = (CancelText, OkText);
         view.LeftTime.Text = "";
+        // Two buttons that do the same leave the player guessing.
+        bool isAlone = ok != null && ok == cancel;
+        view.CancelBtn_Button.Object.Active = !isAlone;
+        (RectPlace left, RectPlace right) = (view.CancelBtn_Button.Object.Rect!, view.OkBtn_Button.Object.Rect!);
+        right.AnchoredPosition = new(isAlone ? 0 : -left.AnchoredPosition.X, right.AnchoredPosition.Y);
     }
 
     // Not the throttled update: the game may not have begun when it has to ask.

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 public sealed class UIMessageTipView : BaseUIView
@@ -80,7 +82,7 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
         (tip.Shown, tip.Fades) = (Clock.SinceStart, false);
         tip.View.Text.Text = text;
         tip.View.Text.Colour = new(0xFF, 0xED, 0x00);
-        tip.View.Ground.Object.Rect!.SizeDelta = new(tip.View.Text.Measure().X + 190, 52);
+        tip.View.Ground.Object.Rect!.SizeDelta = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X) + new Vector2(190, 22);
         tip.Place.AnchoredPosition = default;
         shown.Get<Group>()!.Alpha = 1;
         shown.Active = true;

@@ -28,6 +28,14 @@ public sealed class UIManager : TUSingleton<UIManager>
         return page;
     }
 
+    /// <summary>Has a page made and painted that will soon be opened.</summary>
+    public void Prepare(string path)
+    {
+        if (pages.ContainsKey(path) || GetUI(path) is not { } page) return;
+        page.Active = false;
+        foreach (Image image in page.AllBelow<Image>()) image.Sprite?.Picture.Want();
+    }
+
     /// <summary>The view of a page. A page file names its view; one that names none gets it here.</summary>
     public T? GetUI<T>(string path) where T : BaseUIView, new()
     {

@@ -13,7 +13,7 @@ public sealed class UIStartSys : CGameSys<UIStartSys>
     const float ReminderSeconds = 2;
 
     UIStartPageView? view;
-    Routine? check, reminder;
+    Routine? check, reminder, preparation;
 
     /// <summary>The player has agreed to the terms. The settings page may change his mind.</summary>
     public static bool HasAgreed { get => Preferences.Secrets.Get(Agreed, false); set => Preferences.Secrets.Set(Agreed, value); }
@@ -32,15 +32,25 @@ public sealed class UIStartSys : CGameSys<UIStartSys>
         view.AddListeners(view.YinsibaohuBtn, () => view.YInsiPanel.Object.Active = true);
         view.AddListeners(view.YonghuPanel, () => PutAway(view.YonghuPanel));
         view.AddListeners(view.YInsiPanel, () => PutAway(view.YInsiPanel));
-        view.AddListeners(view.fileRequest, () => CNetSys.Instance.CheckRW(isAuto: false));
+        view.AddListeners(view.fileRequest, () => { if (CNetSys.Instance.CheckRW(isAuto: false)) MessageTipSys.ShowMessage("存档能读能写，放心。"); });
         foreach (Toggle tick in (Toggle[])[view.ActionToggle, view.YonghuToggle, view.YinsiToggle]) view.AddListeners(tick, Agree);
         StartCheck();
+        preparation = Run(PrepareNext());
+    }
+
+    /// <summary>Painted while the player looks around, the next page is there when he enters.</summary>
+    static IEnumerator PrepareNext()
+    {
+        yield return Wait.Seconds(1);
+        while (Assets.IsPainting) yield return null;
+        UIManager.Instance.Prepare(LoadingSys.Page);
     }
 
     protected override void SysLeave()
     {
         check?.Stop();
         reminder?.Stop();
+        preparation?.Stop();
         view?.UILeave();
         view = null;
         UIManager.Instance.UnloadUI(Page);

@@ -100,7 +100,6 @@ public sealed class UnlockWinSys : CGameOverlapSys<UnlockWinSys>
     void Restore()
     {
         if (selected >= backups.Count) return;
-        MessageTipSys.ShowMessage(100359);
         if (!CNetSys.Instance.RestoreAll(backups[selected])) MessageTipSys.ShowMessage("这一份坏了，换一天的试试。");
     }
 }

@@ -142,6 +142,7 @@ public sealed class BootTests : IDisposable
         {
             window.ReBackBtn.Clicked!();
             window.UnlockButton.Clicked!();
+            next.Run(9);   // the player is told first
             Assert.Equal(1, next.Device.Quits);
             using var restored = new TestGame().Load(disk);
             Assert.Equal(777ul, restored.Account.accountCS.coin);
