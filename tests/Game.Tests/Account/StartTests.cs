@@ -21,14 +21,17 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void Lost_heroes_cost_neither_money_nor_the_level()
+    public void Whoever_loses_his_heroes_or_his_purse_keeps_his_level()
     {
         using var game = new TestGame().Load();
         game.Account.AddMoney(ECoinType.Gold, 70);
         game.Account.ImproveLevel(CNetSys.MainHero, 30);
         game.Account.heroDataCS.heros.Clear();
         game.Account.OninitData();
-        Assert.Equal((30u, 30u, 70ul), (game.Account.GetHero(CNetSys.MainHero)!.level, game.Account.accountCS.level, game.Account.accountCS.coin));
+        Assert.Equal((30u, 70ul), (game.Account.GetHero(CNetSys.MainHero)!.level, game.Account.accountCS.coin));
+        game.Account.accountCS = new();
+        game.Account.OninitData();
+        Assert.Equal((30u, 0ul), (game.Account.accountCS.level, game.Account.accountCS.coin));
     }
 
     [Fact]

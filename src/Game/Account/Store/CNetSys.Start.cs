@@ -82,6 +82,7 @@ public sealed partial class CNetSys
         // Only an empty account: one that merely lost its heroes keeps its money.
         if (accountCS.level == 0) ResetAccountValues(GetItemData(MainHero)?.item_name ?? "");
         if (heroDataCS.heros.Count == 0) AddHeroOne(MainHero, true);
+        if (GetHero(MainHero) is { } own) (accountCS.level, accountCS.exp) = (own.level, own.exp);
         if (heroDataCS.moveRoleId == 0) heroDataCS.moveRoleId = MainHero;
         InitMedicineCount();
     }

@@ -80,6 +80,7 @@ static partial class Sweep
         Do(a => a.SetCurrentTask(Any<TaskType>(), AnyRow<ResTaskData>(TableIdx.cIdxTask, row => row.tab_data.id), Coin())),
         Do(a => a.TryAddTaskSchedule(Monster(), Few())),
         Do(a => a.CompleteTask(Any<TaskType>(), a.tasklistCS.pub_task is [var first, ..] ? first.current_task : 0)),
+        Do(a => BattleResultSys.SweepDrop_RewardTask()),
         Do(a => a.TaskAbandon(a.tasklistCS.pub_task is [var first, ..] ? first : a.tasklistCS.reward_task)),
         Do(a => a.AddHostTime(Any<ETrusteeshipType>(), (int)Few())),
         Try(a => a.BuyHostOneHour(Any<ETrusteeshipType>())),
