@@ -14,6 +14,7 @@ sealed class LuaReach : DefaultRegistrationPolicy
     [
         typeof(CGameRoot), typeof(PlatformTime), typeof(RemoteSetControl), typeof(AccountMag), typeof(LuaEventHandler), typeof(Utility),
         typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager), typeof(SoundSource),
+        typeof(BagItem), typeof(EquippedItem), typeof(HeroEntry),
     ];
 
     static readonly Dictionary<string, Type> types =
