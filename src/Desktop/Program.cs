@@ -6,6 +6,7 @@ using Qelmarch.Game;
 if (Machine.IsTaken(out IDisposable? claim))
 {
     Console.Error.WriteLine("Qelmarch is already running.");
+    Window.Tell(GameHost.Title, "渠陵已经开着了，找找别的窗口。\nQelmarch is already running.");
     return 1;
 }
 using var claimed = claim;

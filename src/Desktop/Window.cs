@@ -43,6 +43,9 @@ sealed unsafe class Window : IDisposable
         Assets.Upload = surface.Upload;
     }
 
+    /// <summary>For whoever started the game with a click and sees no console.</summary>
+    public static void Tell(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+
     /// <summary>Ends the game after this frame. Any thread may ask.</summary>
     public void Close() => closing = true;
 

@@ -21,9 +21,10 @@ public sealed class UIGaussianBlurLayer : Graphic
     {
         picture ??= Take(pen.Canvas);
         Vector2 size = pen.PlaceRect(Object);
-        // The part of the screen that lies below this rectangle.
+        // The part of the screen that lies below this rectangle, also when the window has grown since.
         SKRect seen = pen.Canvas.TotalMatrix.MapRect(new(0, 0, size.X, size.Y));
-        SKRect part = new(seen.Left / Smaller, seen.Top / Smaller, seen.Right / Smaller, seen.Bottom / Smaller);
+        (float across, float down) = (picture.Width / Screen.Pixels.X, picture.Height / Screen.Pixels.Y);
+        SKRect part = new(seen.Left * across, seen.Top * down, seen.Right * across, seen.Bottom * down);
         pen.Canvas.DrawImage(picture, part, new SKRect(0, 0, size.X, size.Y), Pen.Smooth, pen.Tint(Colour));
     }
 

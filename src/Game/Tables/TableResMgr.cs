@@ -30,10 +30,9 @@ public static partial class TableResMgr
     public static T? GetRecordById<T>(int id) where T : class => GetRecordById<T>(Home<T>.Table, id);
     public static T? GetRecordById<T>(uint id) where T : class => GetRecordById<T>(Home<T>.Table, id);
     public static T? GetRecordByIndex<T>(int index) where T : class => GetRecordByIndex<T>(Home<T>.Table, index);
-    public static IEnumerable<T> All<T>() where T : class => All<T>(Home<T>.Table);
 
-    /// <summary>All rows of a table in the order of its file; none when the table isn't there.</summary>
-    public static IEnumerable<T> All<T>(TableIdx table) where T : class => GetTable(table)?.GetAllRecord().Cast<T>() ?? [];
+    /// <summary>All rows of a kind in the order of their file; none when their table isn't there.</summary>
+    public static IEnumerable<T> All<T>() where T : class => GetTable(Home<T>.Table)?.GetAllRecord().Cast<T>() ?? [];
 
     static class Home<T> { public static readonly TableIdx Table = Entries.Single(entry => entry.Value.Row == typeof(T)).Key; }
 

@@ -39,7 +39,7 @@ public sealed class FirstWeekTests
 
     static void Fight(CNetSys account, int times)
     {
-        ResMapData map = TableResMgr.All<ResMapData>(TableIdx.cIdxMap).First(map => map.data.sweep_normal_id != 0);
+        ResMapData map = TableResMgr.All<ResMapData>().First(map => map.data.sweep_normal_id != 0);
         for (int i = 0; i < times; i++)
         {
             BattleResultSys.Instance.SetBattleDrops(map.data.id, map.data.sweep_normal_id, EBattleResultType.WorldNormalMonster);

@@ -45,4 +45,23 @@ public sealed class MoneyTests
         game.Account.AddItemOne(AppHelper.MiLingID, uint.MaxValue);
         Assert.Equal(1_000_000u, AccountMag.AccountBatRefresh);
     }
+
+    [Fact]
+    public void Cards_pay_once_a_day()
+    {
+        using var game = new TestGame().Load();
+        CNetSys account = game.Account;
+        (ulong, ulong) Money() => (account.accountCS.coin, account.accountCS.diamond);
+        account.SetCard(1, held: true);
+        Assert.Equal((20_000ul, 60ul), Money());
+        account.SetCard(3, held: true);
+        Assert.Equal((120_000ul, 210ul), Money());
+        account.CalEveryDayEarn();
+        Assert.Equal((120_000ul, 210ul), Money());
+
+        account.SetCard(1, held: false);
+        PlatformTime.Set(PlatformTime.Now.AddDays(1));
+        account.NewDay();
+        Assert.Equal((220_000ul, 360ul), Money());
+    }
 }

@@ -67,7 +67,7 @@ public sealed class ShopTests : AccountFixture
     [InlineData(1, 1, 21, -1)]      // only so many at once
     public void The_mall_has_discounts_but_gives_nothing_away(float card, uint cost, uint count, int price)
     {
-        ResShopGoodsData goods = TableResMgr.All<ResShopGoodsData>(TableIdx.cIdxShopItem).First(row => row.data.sellcount == 20 && CNetSys.GetItemData(row.data.id)?.data.stack_num > 100);
+        ResShopGoodsData goods = TableResMgr.All<ResShopGoodsData>().First(row => row.data.sellcount == 20 && CNetSys.GetItemData(row.data.id)?.data.stack_num > 100);
         (uint old, goods.data.cost) = (goods.data.cost, cost);
         try
         {

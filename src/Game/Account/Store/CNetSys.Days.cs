@@ -26,6 +26,7 @@ public sealed partial class CNetSys
         ResetDaily();
         ResetEL_Daily();
         RefreshOfflineHost();
+        CalEveryDayEarn();
     }
 
     internal void NewWeek()

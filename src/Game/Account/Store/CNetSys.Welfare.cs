@@ -73,6 +73,7 @@ public sealed partial class CNetSys
     /// <summary>The adverts' steps begin anew each day, and whenever operators change them.</summary>
     public void UpdateAdWelfare(bool force)
     {
+        if (closeDay) return;
         AdWelfareBackCS mine = adWelfareCS;
         mine.last_die_time = Now;
         LocalSave(SaveRequestId.E_AdWelfareBackCS);

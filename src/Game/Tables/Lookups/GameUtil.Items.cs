@@ -22,7 +22,7 @@ public static partial class GameUtil
         uint level = Player.accountCS.level;
         if (goods?.Level != level)
         {
-            ILookup<int, ResItemData> lists = TableResMgr.All<ResItemData>(TableIdx.cIdxItem).ToLookup(item => ListOf(item, level));
+            ILookup<int, ResItemData> lists = TableResMgr.All<ResItemData>().ToLookup(item => ListOf(item, level));
             goods = (level, [.. lists[1]], [.. lists[2]]);
         }
         return kind == MerchantKind.ShopOne ? goods.Value.First : goods.Value.Second;
@@ -35,5 +35,5 @@ public static partial class GameUtil
         return item.data.shop_type == 2 || item.data.shop_type_two == 2 ? 2 : 0;
     }
 
-    static ResEquipData? FindEquip(uint id) => TableResMgr.GetRecordById<ResEquipData>(TableIdx.cIdxEquipAttr, id);
+    static ResEquipData? FindEquip(uint id) => TableResMgr.GetRecordById<ResEquipData>(id);
 }

@@ -17,6 +17,7 @@ public sealed class ConfirmWinSys : CGameOverlapSys<ConfirmWinSys>
     UIConfirmWinView? view;
     Action? cancel, ok;
     double endTime;
+    int? usualOrder;
 
     public string Title { get; private set; } = "";
     public string Content { get; private set; } = "";
@@ -61,7 +62,9 @@ public sealed class ConfirmWinSys : CGameOverlapSys<ConfirmWinSys>
     {
         view = UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin");
         if (view == null) return;
-        if (Order is { } order) view.Get<Canvas>()!.Order = order;
+        Canvas canvas = view.Get<Canvas>()!;
+        usualOrder ??= canvas.Order;
+        canvas.Order = Order ?? usualOrder.Value;
         view.UIEnter();
         Fill();
         base.SysEnter();

@@ -79,7 +79,6 @@ public sealed class FirstLoadSys : CGameSys<FirstLoadSys>
             // The window that is open leaves it to the player.
             while (!CNetSys.Instance.IsSound) yield return null;
         }
-        CNetSys.Instance.CheckBackupReady();
         yield return null;
 
         foreach ((string source, string function) in StartHooks.Signed())
@@ -92,6 +91,7 @@ public sealed class FirstLoadSys : CGameSys<FirstLoadSys>
         yield return null;
         Say("初始化游戏表数据3");
         CNetSys.Instance.OninitData();
+        CNetSys.Instance.CheckBackupReady();
         yield return Wait.EndOfFrame;
         yield return Steps.Until(() => Clock.SinceStart - entered >= ShortestStay, ShortestStay);
 

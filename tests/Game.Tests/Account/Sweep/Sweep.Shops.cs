@@ -12,7 +12,7 @@ static partial class Sweep
         Try(a => a.BuyItem(CNetSys.GetShopData(AnyRow<ResShopGoodsData>(TableIdx.cIdxShopItem, row => row.data.id))!, Few())),
         Try(a => a.SellItem(Entry(a).guid, Count())),
         Try(a => { BagItem twice = new(Entry(a)); return a.SellItems([twice, new(Entry(a)), twice, new(7, 1)]); }),
-        Try(a => a.MakeItem(TableResMgr.GetRecordByIndex<ResGoodsCompData>(TableIdx.cIdxItemComp, Chance.Whole(0, TableResMgr.GetTable(TableIdx.cIdxItemComp)!.Count()))!, Any<NPCType>())),
+        Try(a => a.MakeItem(TableResMgr.GetRecordByIndex<ResGoodsCompData>(Chance.Whole(0, TableResMgr.GetTable(TableIdx.cIdxItemComp)!.Count()))!, Any<NPCType>())),
         Try(a => a.CompoundMap(2150000 + Few())),
         Try(a => a.TakeAwayAwards(5 * (uint)Chance.Whole(0, 16), [new(Item(a), Few())])),
     ];

@@ -58,7 +58,7 @@ public sealed partial class BagSys
 
     /// <summary>Something that gives experience.</summary>
     public bool JudgeHasMedicine() => GetDatasWithType(ItemType.E_Consume).Exists(item =>
-        TableResMgr.GetRecordById<ResGoodsMedicineData>(TableIdx.cIdxItemMedicine, item.TableId)?.attr_list.Exists(attr => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp) == true);
+        TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId)?.attr_list.Exists(attr => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp) == true);
 
     /// <summary>
     /// Recipes: food (1), medicine (2), single pieces (3) and suits (4) of equipment, books (5), and gems (6), which also come by
@@ -66,7 +66,7 @@ public sealed partial class BagSys
     /// </summary>
     public static List<ResGoodsCompData> GetCompoundDatas(int kind) =>
     [
-        .. TableResMgr.All<ResGoodsCompData>(TableIdx.cIdxItemComp).Where(recipe => (kind, recipe.data.maketype) switch
+        .. TableResMgr.All<ResGoodsCompData>().Where(recipe => (kind, recipe.data.maketype) switch
         {
             (1, 1) or (2, 2) or (5, 4) or (6, 5) => true,
             (3, 3) => recipe.itemData.sub_type == ItemType.E_Detached,
