@@ -26,9 +26,12 @@ public sealed class CGameRootTests : IDisposable
     {
         Assert.Equal(76, CGameRoot.mSysDic.Count);
         Assert.All(CGameRoot.mSysDic.Values, s => Assert.Equal(s.GetType().Name, s.Object.Name));
-        string[] empty = [.. CGameRoot.mSysDic.Values.Select(s => s.GetType()).Where(t => t.GetMembers(Members).All(m => m.Name == ".ctor")).Select(t => t.Name)];
+        string[] empty = [.. CGameRoot.mSysDic.Values.Select(s => s.GetType()).Where(IsEmpty).Select(t => t.Name)];
         Assert.Empty(empty.Except(awaited));
     }
+
+    /// <summary>One that only says which page it has is written.</summary>
+    static bool IsEmpty(Type system) => system.BaseType!.GetGenericTypeDefinition() != typeof(PageSys<,>) && system.GetMembers(Members).All(member => member.Name == ".ctor");
 
     const System.Reflection.BindingFlags Members = System.Reflection.BindingFlags.DeclaredOnly | System.Reflection.BindingFlags.Instance
         | System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic;

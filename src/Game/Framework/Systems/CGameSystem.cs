@@ -60,7 +60,7 @@ public abstract class CGameSystem : Component
     }
 }
 
-/// <summary>A system that takes the whole screen. There is one of each.</summary>
+/// <summary>A system of which there is one, for everybody to ask.</summary>
 public abstract class CGameSys<T> : CGameSystem where T : CGameSys<T>
 {
     public static T Instance { get; private set; } = null!;
