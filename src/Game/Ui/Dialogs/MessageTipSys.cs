@@ -65,13 +65,6 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
     void Show(string text)
     {
         if (!page.Exists() && !Prepare()) return;
-        for (int i = 0; i < visible.Count; i++)
-        {
-            // One that fades is on its way up already.
-            if (visible[i].Fades) continue;
-            visible[i].View.Object.Tween.SlideTo(new(0, LineSpacing * (visible.Count - i)), LiftTime);
-            visible[i].View.Text.Colour = SkiaSharp.SKColors.White;
-        }
         if (!free.TryDequeue(out Tip? tip))
         {
             tip = visible[^1];
@@ -87,6 +80,18 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
         shown.Get<Group>()!.Alpha = 1;
         shown.Active = true;
         visible.Add(tip);
+    }
+
+    /// <summary>The older ones make room for all that have come in this frame.</summary>
+    void Lift()
+    {
+        for (int i = 0; i < visible.Count - 1; i++)
+        {
+            // One that fades is on its way up already.
+            if (visible[i].Fades) continue;
+            visible[i].View.Object.Tween.SlideTo(new(0, LineSpacing * (visible.Count - 1 - i)), LiftTime);
+            visible[i].View.Text.Colour = SkiaSharp.SKColors.White;
+        }
     }
 
     bool Prepare()
@@ -107,6 +112,7 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
     protected override void OnUpdate()
     {
         foreach (string text in news) Show(text);
+        if (news.Count > 0) Lift();
         news.Clear();
         for (int i = visible.Count - 1; i >= 0; i--)
         {
