@@ -34,7 +34,7 @@ static class SaveBench
         try
         {
             int written = 0;
-            double[] times = Timing.Usual(150,
+            double[] times = Timing.Usual(600,
                 () => { string file = $"one/{written++}"; disk.Write(file, bytes); disk.Flush(file); },
                 () => { files.Save(account); files.Flush(); });
             yield return new("all saved and flushed, to one write of the same bytes", times[1] / times[0], Unit.Times, 3);
