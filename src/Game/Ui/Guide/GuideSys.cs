@@ -6,7 +6,7 @@ public sealed class UIGuidePageView : BaseUIView
 {
     [Bind] public readonly Spotlight Mask_Img = null!;
     [Bind] public readonly Button NextClick_Btn = null!;
-    [Bind] public readonly SceneObject Content_Img = null!, AnchorPos_Obj = null!;
+    [Bind] public readonly SceneObject Content_Img = null!, AnchorPos_Obj = null!, Pointer = null!;
     [Bind] public readonly Label Content_Text = null!;
 }
 
@@ -14,6 +14,7 @@ public sealed class UIGuidePageView : BaseUIView
 public sealed class GuideSys : CGameOverlapSys<GuideSys>
 {
     const uint ClickSound = 11300017;
+    const float Room = 110, Reach = 38;
 
     UIGuidePageView? view;
 
@@ -51,6 +52,10 @@ public sealed class GuideSys : CGameOverlapSys<GuideSys>
         Put(view.AnchorPos_Obj, step.button_vect);
         Put(view.Content_Img, step.content_vect);
         view.Content_Text.Text = step.guide_content;
+        // The hand comes from the lower right; at the bottom there is no room for it.
+        bool isLow = step.anchor.Y == 0 && step.button_vect.Y < Room;
+        view.Pointer.LocalAngle = isLow ? 90 : 0;
+        view.Pointer.Rect!.AnchoredPosition = new(Reach, isLow ? Reach : -Reach);
         Vector3 spot = view.AnchorPos_Obj.LocalPosition;
         view.Mask_Img.Centre = new(spot.X, spot.Y);
 
