@@ -24,7 +24,8 @@ public sealed class GuideSys : CGameOverlapSys<GuideSys>
     public void StartGuide(uint id)
     {
         mNowData = TableResMgr.GetRecordById<TabGuideData>(id);
-        if (mNowData != null) CGameRoot.OverlapState(SystemEnum.Guide);
+        if (view != null) Show();   // another guide is open: this one takes its place
+        else if (mNowData != null) CGameRoot.OverlapState(SystemEnum.Guide);
     }
 
     protected override void SysEnter()
