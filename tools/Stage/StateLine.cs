@@ -2,6 +2,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using Qelmarch.Engine;
 using Qelmarch.Game;
+using Qelmarch.Game.Account;
 
 namespace Qelmarch.Stage;
 
@@ -16,7 +17,16 @@ static class StateLine
         ["overlays"] = static () => CGameRoot.mOverlapState.Select(static o => o.ToString()),
         ["date"] = static () => PlatformTime.Now.ToString("yyyy-MM-dd HH:mm:ss"),
         ["seconds"] = static () => Math.Round(Clock.SinceStart, 2),
+        ["map"] = static () => Account?.roleSpawnCS.map_id,
+        ["level"] = static () => Account?.accountCS.level,
+        ["coins"] = static () => Account?.accountCS.coin,
+        ["diamonds"] = static () => Account?.accountCS.diamond,
+        ["task"] = static () => Account?.tasklistCS.main_task.current_task,
+        ["heroes"] = static () => Account?.heroDataCS.heros.ToDictionary(static hero => hero.id, static hero => hero.level),
     };
+
+    /// <summary>Null until the player is in the game.</summary>
+    static CNetSys? Account => CNetSys.Instance is { IsGameBegun: true } account ? account : null;
 
     public static string Write() => JsonSerializer.Serialize(parts.ToDictionary(static part => part.Key, static part => part.Value()), readable);
 }

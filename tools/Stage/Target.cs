@@ -59,9 +59,17 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         if (!thing.IsActive || !thing.Exists() || thing.Get<Graphic>() is { } graphic && (!graphic.IsLive || graphic.Colour.Alpha == 0)) return false;
         Vector2 middle = Middle(thing);
         if (middle.X < 0 || middle.Y < 0 || middle.X > Screen.Pixels.X || middle.Y > Screen.Pixels.Y) return false;
+        if (IsCovered(thing, middle)) return false;
         for (SceneObject? above = thing; above != null; above = above.Parent)
             if (above.Get<Engine.Group>() is { IsLive: true, Alpha: <= 0 } || above.Get<Mask>() is { IsLive: true } && !above.Rect!.Contains(Eye.ToWorld(middle))) return false;
         return true;
+    }
+
+    /// <summary>A page further in front lies there with something that nobody sees through.</summary>
+    static bool IsCovered(SceneObject thing, Vector2 pixel)
+    {
+        int order = thing.GetAbove<Canvas>()?.Order ?? 0;
+        return Pointer.AllAt(pixel).Exists(hit => hit.Get<Image>() is { Colour.Alpha: 255 } && hit.GetAbove<Canvas>()!.Order > order);
     }
 
     static Vector2 Middle(SceneObject thing) => Eye.ToScreen(thing.Rect is { } rect ? thing.ToWorld((rect.Low + rect.High) / 2) : new(thing.WorldPosition.X, thing.WorldPosition.Y));

@@ -62,6 +62,10 @@ public class GameClockTests
         PlatformTime.Set(DateTime.Parse("2030-05-04 23:59:59"));   // one that is behind: this midnight has been told
         game.Run(3, .1);
         Assert.Equal(4, game.Account.accountCS.dead_count);
+
+        PlatformTime.Computer = () => DateTime.Parse("2030-05-06 08:00:00");   // the computer slept through a night
+        game.Run(2, .1);
+        Assert.Equal(0, game.Account.accountCS.dead_count);
     }
 
     [Fact]

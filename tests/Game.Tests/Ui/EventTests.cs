@@ -86,7 +86,9 @@ public class EventTests : Page
             tab.Add<Toggle>();
             return tab.Add(new TabTypeBtn { Type = type, OnObj = new("on", tab) });
         })];
+        tabs[1].SetState(true);   // while the page is being made
         World.Frame(Step);
+        Assert.Equal([false, true], tabs.Select(tab => tab.OnObj!.Active));
         tabs[0].SetState(true);
         Click(300, 100);
         Notify.Event.Unregister(this);

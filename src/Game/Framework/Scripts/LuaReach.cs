@@ -10,24 +10,27 @@ namespace Qelmarch.Game;
 /// </summary>
 sealed class LuaReach : DefaultRegistrationPolicy
 {
-    static readonly Dictionary<string, Type> helpers = new Type[]
-    {
+    static readonly Type[] helpers =
+    [
         typeof(CGameRoot), typeof(PlatformTime), typeof(RemoteSetControl), typeof(AccountMag), typeof(LuaEventHandler), typeof(Utility),
         typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager), typeof(SoundSource),
-    }.ToDictionary(t => t.Name);
+        typeof(BagItem), typeof(EquippedItem), typeof(HeroEntry),
+    ];
+
+    static readonly Dictionary<string, Type> types =
+        helpers.Concat(typeof(LuaReach).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Extensible)))).ToDictionary(type => type.Name);
 
     public override bool AllowTypeAutoRegistration(Type type) =>
         typeof(CGameSystem).IsAssignableFrom(type)
-        || type.Assembly == typeof(LuaReach).Assembly && (typeof(Extensible).IsAssignableFrom(type) || type.Namespace == typeof(TableIdx).Namespace && !type.IsAbstract)
-        || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) && type.GenericTypeArguments[0] is var element && (element.IsPrimitive || AllowTypeAutoRegistration(element))
-        || helpers.ContainsValue(type);
+        || types.ContainsValue(type)
+        || type.Namespace == typeof(TableIdx).Namespace && !type.IsAbstract
+        || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) && type.GenericTypeArguments[0] is var element && (element.IsPrimitive || AllowTypeAutoRegistration(element));
 
     /// <summary>A global that no script has set: a system or service by its class name, a helper, or a kind of record to make a new one of.</summary>
     public static DynValue Named(string name) =>
         CGameRoot.mSysDic.Values.FirstOrDefault(s => s.Object.Name == name) is { } system ? UserData.Create(system)
         : name == nameof(GameTimeGlobal) ? UserData.Create(GameTimeGlobal.Instance)
         : name == nameof(AudioManager) ? UserData.Create(AudioManager.Instance)
-        : helpers.TryGetValue(name, out Type? helper) ? UserData.CreateStatic(helper)
-        : Type.GetType($"{typeof(ItemCs).Namespace}.{name}") is { } record && typeof(Extensible).IsAssignableFrom(record) ? UserData.CreateStatic(record)
+        : types.TryGetValue(name, out Type? type) ? UserData.CreateStatic(type)
         : DynValue.Nil;
 }

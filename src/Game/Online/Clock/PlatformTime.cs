@@ -9,6 +9,7 @@ namespace Qelmarch.Game;
 public sealed class PlatformTime : TUSingleton<PlatformTime>
 {
     const int Retry = 30, FirstPause = 1200;
+    static readonly TimeSpan Nap = TimeSpan.FromMinutes(5);
 
     static readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(10) };
     static double advancedTo, nextReading;
@@ -83,7 +84,12 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         advancedTo += seconds;
         Now += TimeSpan.FromSeconds(seconds);
         TellPassed();
-        if (Clock.SinceStart >= nextReading && TimeSource.Chosen != null && Device.Host.HasNetwork) ServerTime();
+        if (TimeSource.Chosen == null)
+        {
+            // A computer that slept hasn't counted the seconds.
+            if (Computer() - Now > Nap) Set(Computer());
+        }
+        else if (Clock.SinceStart >= nextReading && Device.Host.HasNetwork) ServerTime();
     }
 
     /// <summary>Before the game has begun nobody could act on it; its beginning makes up for that.</summary>

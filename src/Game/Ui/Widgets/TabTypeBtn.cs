@@ -30,8 +30,7 @@ public sealed class TabTypeBtn : Component
 
     public void OnValueChanged(bool on)
     {
-        if (OnObj.Exists()) OnObj.Active = on;
-        if (OffObj.Exists()) OffObj.Active = !on;
+        Show(on);
         if (on) Notify.Event.Fire(GameMsgID.E_GroupTab, new GameNotify { intContent = (int)Type });
     }
 
@@ -42,6 +41,18 @@ public sealed class TabTypeBtn : Component
         SetRed(false);
     }
 
-    protected override void OnStart() { if (toggle != null) toggle.Changed += OnValueChanged; }
+    protected override void OnStart()
+    {
+        if (toggle == null) return;
+        toggle.Changed += OnValueChanged;
+        Show(toggle.IsOn);   // its page may have chosen it before anybody listened
+    }
+
     protected override void OnDestroyed() { if (toggle != null) toggle.Changed -= OnValueChanged; }
+
+    void Show(bool on)
+    {
+        if (OnObj.Exists()) OnObj.Active = on;
+        if (OffObj.Exists()) OffObj.Active = !on;
+    }
 }
