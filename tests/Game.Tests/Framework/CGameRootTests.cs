@@ -26,9 +26,12 @@ public sealed class CGameRootTests : IDisposable
     {
         Assert.Equal(76, CGameRoot.mSysDic.Count);
         Assert.All(CGameRoot.mSysDic.Values, s => Assert.Equal(s.GetType().Name, s.Object.Name));
-        string[] empty = [.. CGameRoot.mSysDic.Values.Select(s => s.GetType()).Where(t => t.GetMembers(Members).All(m => m.Name == ".ctor")).Select(t => t.Name)];
+        string[] empty = [.. CGameRoot.mSysDic.Values.Select(s => s.GetType()).Where(IsEmpty).Select(t => t.Name)];
         Assert.Empty(empty.Except(awaited));
     }
+
+    /// <summary>One that only says which page it has is written.</summary>
+    static bool IsEmpty(Type system) => system.BaseType!.GetGenericTypeDefinition() != typeof(PageSys<,>) && system.GetMembers(Members).All(member => member.Name == ".ctor");
 
     const System.Reflection.BindingFlags Members = System.Reflection.BindingFlags.DeclaredOnly | System.Reflection.BindingFlags.Instance
         | System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic;
@@ -57,6 +60,22 @@ public sealed class CGameRootTests : IDisposable
         Assert.Equal(["over Bag", "over Equip", "over Shop", "closed Bag", "closed Equip", "closed Shop", "left Main", "in Battle", "in Battle"], told);
         Assert.Equal((SystemEnum.Battle, SystemEnum.Main, 0), (CGameRoot.mCurState, CGameRoot.mPreState, CGameRoot.mOverlapState.Count));
         Assert.False(MainGamePageSys.Instance.IsSysEnter || BagSys.Instance.IsSysEnter);
+    }
+
+    sealed class Broken : CGameOverlapSys<Broken>
+    {
+        public bool IsGone;
+        protected override void SysEnter() => throw new InvalidOperationException("on purpose");
+        protected override void SysLeave() => IsGone = true;
+    }
+
+    [Fact]
+    public void An_overlay_that_fails_to_open_doesnt_lock_the_player_in()
+    {
+        var broken = new SceneObject("Broken").Add<Broken>();
+        ((Dictionary<SystemEnum, CGameSystem>)CGameRoot.mSysDic)[SystemEnum.Pub] = broken;
+        CGameRoot.OverlapState(SystemEnum.Pub);
+        Assert.Equal((true, false), (broken.IsGone, CGameRoot.SystemIsOn(SystemEnum.Pub)));
     }
 
     [Theory]

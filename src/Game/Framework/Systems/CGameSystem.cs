@@ -33,11 +33,12 @@ public abstract class CGameSystem : Component
     internal void Build() => Guard(SysBuild);
     internal void Update() => Guard(SysUpdate);
 
-    internal void Enter()
+    /// <summary>False when a fault has left it half open.</summary>
+    internal bool Enter()
     {
-        if (!IsSysOk || IsSysEnter) return;
+        if (!IsSysOk || IsSysEnter) return true;
         IsSysEnter = true;
-        if (!Lua.Call($"Lua{Object.Name}.SysEnter")) Guard(SysEnter);
+        return Lua.Call($"Lua{Object.Name}.SysEnter") || Guard(SysEnter);
     }
 
     internal void Leave()
@@ -47,14 +48,19 @@ public abstract class CGameSystem : Component
         IsSysEnter = false;
     }
 
-    void Guard(Action step, [CallerArgumentExpression(nameof(step))] string name = "")
+    bool Guard(Action step, [CallerArgumentExpression(nameof(step))] string name = "")
     {
         try { step(); }
-        catch (Exception fault) { Log.Fault(fault, $"{Object.Name}.{name}"); }
+        catch (Exception fault)
+        {
+            Log.Fault(fault, $"{Object.Name}.{name}");
+            return false;
+        }
+        return true;
     }
 }
 
-/// <summary>A system that takes the whole screen. There is one of each.</summary>
+/// <summary>A system of which there is one, for everybody to ask.</summary>
 public abstract class CGameSys<T> : CGameSystem where T : CGameSys<T>
 {
     public static T Instance { get; private set; } = null!;

@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>What the player owns, over every page that has room for it.</summary>
-public sealed class EconomicSys : CGameSys<EconomicSys>
+public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uieconomic/uieconomic")
 {
     const ulong WholeNumbersBelow = 10000;
 
@@ -12,8 +12,6 @@ public sealed class EconomicSys : CGameSys<EconomicSys>
         SystemEnum.BattleGroundHeroPick, SystemEnum.EnemyArray, SystemEnum.Gamble, SystemEnum.Loading,
     ];
 
-    UIEconomicView? view;
-
     protected override void SysInit()
     {
         CGameRoot.stateEnterCallback += OnStateEnter;
@@ -22,28 +20,20 @@ public sealed class EconomicSys : CGameSys<EconomicSys>
 
     protected override void SysEnter()
     {
-        view ??= UIManager.Instance.GetUI<UIEconomicView>("uieconomic/uieconomic");
-        if (view == null) return;
-        view.UIEnter();
+        base.SysEnter();
+        if (View == null) return;
         // Adverts give more; their page isn't open yet.
-        view.AddCoin.Active = view.AddDiamond.Active = false;
+        View.AddCoin.Active = View.AddDiamond.Active = false;
         OnStateEnter(CGameRoot.mCurState);
         RefreshMoney();
-        base.SysEnter();
-    }
-
-    protected override void SysLeave()
-    {
-        view?.UILeave();
-        view = null;
     }
 
     void RefreshMoney()
     {
-        if (view == null) return;
-        view.CoinText.Text = GameUtil.FormatBigNumber(AccountMag.Coin, WholeNumbersBelow, true);
-        view.DiamondText.Text = GameUtil.FormatBigNumber(AccountMag.Diamond, WholeNumbersBelow, true);
+        if (View == null) return;
+        View.CoinText.Text = GameUtil.FormatBigNumber(AccountMag.Coin, WholeNumbersBelow, true);
+        View.DiamondText.Text = GameUtil.FormatBigNumber(AccountMag.Diamond, WholeNumbersBelow, true);
     }
 
-    void OnStateEnter(SystemEnum state) { if (view != null) view.Parent.Active = !without.Contains(state); }
+    void OnStateEnter(SystemEnum state) { if (View != null) View.Parent.Active = !without.Contains(state); }
 }

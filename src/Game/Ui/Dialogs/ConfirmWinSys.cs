@@ -10,11 +10,10 @@ public sealed class UIConfirmWinView : BaseUIView
 }
 
 /// <summary>The one window that asks. Asked again while it is open, it shows the new question; the old one is forgotten.</summary>
-public sealed class ConfirmWinSys : CGameOverlapSys<ConfirmWinSys>
+public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("uimessagetip/uiconfirmwin")
 {
     const uint ClickSound = 11300017;
 
-    UIConfirmWinView? view;
     Action? cancel, ok;
     double endTime;
     int? usualOrder;
@@ -60,47 +59,44 @@ public sealed class ConfirmWinSys : CGameOverlapSys<ConfirmWinSys>
 
     protected override void SysEnter()
     {
-        view = UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin");
-        if (view == null) return;
-        Canvas canvas = view.Get<Canvas>()!;
+        base.SysEnter();
+        if (View == null) return;
+        Canvas canvas = View.Get<Canvas>()!;
         usualOrder ??= canvas.Order;
         canvas.Order = Order ?? usualOrder.Value;
-        view.UIEnter();
         Fill();
-        base.SysEnter();
     }
 
     protected override void AddFunction()
     {
-        view!.AddListeners(view.CancelBtn_Button, () => Answer(false), onlyOne: true);
-        view.AddListeners(view.OkBtn_Button, () => Answer(true), onlyOne: true);
+        View!.AddListeners(View.CancelBtn_Button, () => Answer(false), onlyOne: true);
+        View.AddListeners(View.OkBtn_Button, () => Answer(true), onlyOne: true);
     }
 
     protected override void SysLeave()
     {
-        view?.UILeave();
-        view = null;
+        base.SysLeave();
         endTime = 0;
     }
 
     void Fill()
     {
-        if (view == null) return;
-        (view.Title_Label.Text, view.Content_Label.Text) = (Title, Content);
-        (view.CancelContent_Label.Text, view.OkContent_Label.Text) = (CancelText, OkText);
-        view.LeftTime.Text = "";
+        if (View == null) return;
+        (View.Title_Label.Text, View.Content_Label.Text) = (Title, Content);
+        (View.CancelContent_Label.Text, View.OkContent_Label.Text) = (CancelText, OkText);
+        View.LeftTime.Text = "";
         // Two buttons that do the same leave the player guessing.
         bool isAlone = ok != null && ok == cancel;
-        view.CancelBtn_Button.Object.Active = !isAlone;
-        (RectPlace left, RectPlace right) = (view.CancelBtn_Button.Object.Rect!, view.OkBtn_Button.Object.Rect!);
+        View.CancelBtn_Button.Object.Active = !isAlone;
+        (RectPlace left, RectPlace right) = (View.CancelBtn_Button.Object.Rect!, View.OkBtn_Button.Object.Rect!);
         right.AnchoredPosition = new(isAlone ? 0 : -left.AnchoredPosition.X, right.AnchoredPosition.Y);
     }
 
     // Not the throttled update: the game may not have begun when it has to ask.
     protected override void OnUpdate()
     {
-        if (view == null || endTime == 0) return;
+        if (View == null || endTime == 0) return;
         if (Clock.SinceStart >= endTime) Answer(false);
-        else view.LeftTime.Text = $"倒计时:{(int)(endTime - Clock.SinceStart)}秒";
+        else View.LeftTime.Text = $"倒计时:{(int)(endTime - Clock.SinceStart)}秒";
     }
 }

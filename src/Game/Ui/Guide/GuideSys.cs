@@ -11,12 +11,10 @@ public sealed class UIGuidePageView : BaseUIView
 }
 
 /// <summary>Shows a new player around: all is dark but the place to tap, and the goose says why.</summary>
-public sealed class GuideSys : CGameOverlapSys<GuideSys>
+public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/uiguidepage")
 {
     const uint ClickSound = 11300017;
     const float Room = 110, Reach = 38;
-
-    UIGuidePageView? view;
 
     /// <summary>The step that is shown.</summary>
     public TabGuideData? mNowData { get; private set; }
@@ -24,41 +22,37 @@ public sealed class GuideSys : CGameOverlapSys<GuideSys>
     public void StartGuide(uint id)
     {
         mNowData = TableResMgr.GetRecordById<TabGuideData>(id);
-        if (view != null) Show();   // another guide is open: this one takes its place
+        if (View != null) Show();   // another guide is open: this one takes its place
         else if (mNowData != null) CGameRoot.OverlapState(SystemEnum.Guide);
     }
 
     protected override void SysEnter()
     {
-        view = UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage");
-        if (view == null) return;
-        view.UIEnter();
         base.SysEnter();
-        Show();
+        if (View != null) Show();
     }
 
-    protected override void AddFunction() => view!.AddListeners(view.NextClick_Btn, Next, onlyOne: true);
+    protected override void AddFunction() => View!.AddListeners(View.NextClick_Btn, Next, onlyOne: true);
 
     protected override void SysLeave()
     {
-        view?.UILeave();
-        view = null;
+        base.SysLeave();
         Notify.Event.Unregister(this);
     }
 
     void Show()
     {
         if (mNowData is not { } step) { CGameRoot.CloseOverlapState(SystemEnum.Guide); return; }
-        Put(view!.NextClick_Btn.Object, step.button_vect);
-        Put(view.AnchorPos_Obj, step.button_vect);
-        Put(view.Content_Img, step.content_vect);
-        view.Content_Text.Text = step.guide_content;
+        Put(View!.NextClick_Btn.Object, step.button_vect);
+        Put(View.AnchorPos_Obj, step.button_vect);
+        Put(View.Content_Img, step.content_vect);
+        View.Content_Text.Text = step.guide_content;
         // The hand comes from the lower right; at the bottom there is no room for it.
         bool isLow = step.anchor.Y == 0 && step.button_vect.Y < Room;
-        view.Pointer.LocalAngle = isLow ? 90 : 0;
-        view.Pointer.Rect!.AnchoredPosition = new(Reach, isLow ? Reach : -Reach);
-        Vector3 spot = view.AnchorPos_Obj.LocalPosition;
-        view.Mask_Img.Centre = new(spot.X, spot.Y);
+        View.Pointer.LocalAngle = isLow ? 90 : 0;
+        View.Pointer.Rect!.AnchoredPosition = new(Reach, isLow ? Reach : -Reach);
+        Vector3 spot = View.AnchorPos_Obj.LocalPosition;
+        View.Mask_Img.Centre = new(spot.X, spot.Y);
 
         void Put(SceneObject thing, Vector2 at)
         {
@@ -77,7 +71,7 @@ public sealed class GuideSys : CGameOverlapSys<GuideSys>
         if (mNowData != step) return;
         mNowData = TableResMgr.GetRecordById<TabGuideData>(step.tab_data.next_guide_id);
         if (mNowData == null) CGameRoot.CloseOverlapState(SystemEnum.Guide);
-        else if (view != null) Show();
+        else if (View != null) Show();
         else CGameRoot.OverlapState(SystemEnum.Guide);
     }
 }

@@ -6,13 +6,11 @@ namespace Qelmarch.Game;
 /// From the door to the game: settings, clock, account, scripts, in this order. Nothing outside the game can keep the player
 /// here: what doesn't answer in time is left out, and where the game can't go on a window says so and ends it.
 /// </summary>
-public sealed class FirstLoadSys : CGameSys<FirstLoadSys>
+public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(LoadingSys.Page, unloads: true)
 {
     const int QuitSeconds = 5;
     /// <summary>A page that only flashes by looks like a fault.</summary>
     const double ShortestStay = 1.2;
-
-    UILoadingView? view;
 
     /// <summary>The player has got into the game.</summary>
     public bool enterGame { get; private set; }
@@ -20,21 +18,12 @@ public sealed class FirstLoadSys : CGameSys<FirstLoadSys>
     protected override void SysEnter()
     {
         ResPoolMgr.UnloadAll();
-        view = UIManager.Instance.GetUI<UILoadingView>(LoadingSys.Page);
-        view?.UIEnter();
-        Say("启动检测流程");
         base.SysEnter();
+        Say("启动检测流程");
         Run(Steps.Guarded(Go(), Fail));
     }
 
-    protected override void SysLeave()
-    {
-        view?.UILeave();
-        view = null;
-        UIManager.Instance.UnloadUI(LoadingSys.Page);
-    }
-
-    void Say(string what) { if (view != null) view.DescText.Text = what; }
+    void Say(string what) { if (View != null) View.DescText.Text = what; }
     void Say(int text) => Say(GameUtil.GetText(text));
 
     static void Fail(Exception fault)

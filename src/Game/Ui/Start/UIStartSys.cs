@@ -6,13 +6,12 @@ namespace Qelmarch.Game;
 /// The first state of the game: finds out the time and, where a shop asks for it, the player's age, has him agree to the
 /// terms, and lets him in.
 /// </summary>
-public sealed class UIStartSys : CGameSys<UIStartSys>
+public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>("uiloading/uistartpage", unloads: true)
 {
-    const string Page = "uiloading/uistartpage", Agreed = "HasReadXieyi", Verified = "RealnameCheck";
+    const string Agreed = "HasReadXieyi", Verified = "RealnameCheck";
     const double LongestWait = 2;
     const float ReminderSeconds = 2;
 
-    UIStartPageView? view;
     Routine? check, reminder, preparation;
 
     /// <summary>The player has agreed to the terms. The settings page may change his mind.</summary>
@@ -21,19 +20,17 @@ public sealed class UIStartSys : CGameSys<UIStartSys>
     protected override void SysEnter()
     {
         base.SysEnter();
-        view = UIManager.Instance.GetUI<UIStartPageView>(Page);
-        if (view == null) return;
-        view.UIEnter();
-        view.VersionText.Text = $"version:{Device.Version}";
-        view.ActionToggle.IsOn = view.YonghuToggle.IsOn = view.YinsiToggle.IsOn = HasAgreed;
-        view.AddListeners(view.BtnText, EnterGame);
-        view.AddListeners(view.BtnAnti, CheckAge);
-        view.AddListeners(view.YonghuXieyiBtn, () => view.YonghuPanel.Object.Active = true);
-        view.AddListeners(view.YinsibaohuBtn, () => view.YInsiPanel.Object.Active = true);
-        view.AddListeners(view.YonghuPanel, () => PutAway(view.YonghuPanel));
-        view.AddListeners(view.YInsiPanel, () => PutAway(view.YInsiPanel));
-        view.AddListeners(view.fileRequest, () => { if (CNetSys.Instance.CheckRW(isAuto: false)) MessageTipSys.ShowMessage("存档能读能写，放心。"); });
-        foreach (Toggle tick in (Toggle[])[view.ActionToggle, view.YonghuToggle, view.YinsiToggle]) view.AddListeners(tick, Agree);
+        if (View == null) return;
+        View.VersionText.Text = $"version:{Device.Version}";
+        View.ActionToggle.IsOn = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = HasAgreed;
+        View.AddListeners(View.BtnText, EnterGame);
+        View.AddListeners(View.BtnAnti, CheckAge);
+        View.AddListeners(View.YonghuXieyiBtn, () => View.YonghuPanel.Object.Active = true);
+        View.AddListeners(View.YinsibaohuBtn, () => View.YInsiPanel.Object.Active = true);
+        View.AddListeners(View.YonghuPanel, () => PutAway(View.YonghuPanel));
+        View.AddListeners(View.YInsiPanel, () => PutAway(View.YInsiPanel));
+        View.AddListeners(View.fileRequest, () => { if (CNetSys.Instance.CheckRW(isAuto: false)) MessageTipSys.ShowMessage("存档能读能写，放心。"); });
+        foreach (Toggle tick in (Toggle[])[View.ActionToggle, View.YonghuToggle, View.YinsiToggle]) View.AddListeners(tick, Agree);
         StartCheck();
         preparation = Run(PrepareNext());
     }
@@ -51,9 +48,6 @@ public sealed class UIStartSys : CGameSys<UIStartSys>
         check?.Stop();
         reminder?.Stop();
         preparation?.Stop();
-        view?.UILeave();
-        view = null;
-        UIManager.Instance.UnloadUI(Page);
         base.SysLeave();
     }
 
@@ -66,23 +60,23 @@ public sealed class UIStartSys : CGameSys<UIStartSys>
 
     IEnumerator Remind()
     {
-        view!.MessageTip.Active = true;
+        View!.MessageTip.Active = true;
         yield return Wait.Seconds(ReminderSeconds);
-        view.MessageTip.Active = false;
+        View.MessageTip.Active = false;
     }
 
     void Agree(bool on)
     {
         HasAgreed = on;
         // All three ticks are the same answer.
-        view!.ActionToggle.IsOn = view.YonghuToggle.IsOn = view.YinsiToggle.IsOn = on;
-        if (on) view.MessageTip.Active = false;
+        View!.ActionToggle.IsOn = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = on;
+        if (on) View.MessageTip.Active = false;
     }
 
     void PutAway(Button panel)
     {
         panel.Object.Active = false;
-        view!.MessageTip.Active = false;
+        View!.MessageTip.Active = false;
     }
 
     void StartCheck()
@@ -117,7 +111,7 @@ public sealed class UIStartSys : CGameSys<UIStartSys>
 
     void Answer(bool mayEnter)
     {
-        if (view == null) return;
+        if (View == null) return;
         Show(enter: mayEnter, retry: !mayEnter);
         if (!mayEnter) return;
         Preferences.Player.Set(Verified, 1);
@@ -132,7 +126,7 @@ public sealed class UIStartSys : CGameSys<UIStartSys>
 
     void Show(bool enter, bool retry)
     {
-        view!.EnterPanel.Active = enter;
-        view.BtnAnti.Object.Active = retry;
+        View!.EnterPanel.Active = enter;
+        View.BtnAnti.Object.Active = retry;
     }
 }

@@ -16,11 +16,10 @@ public sealed class UIBackUpItemView : BaseUIView
 }
 
 /// <summary>There is no account, but there are backups: begin anew, or take one of them back?</summary>
-public sealed class UnlockWinSys : CGameOverlapSys<UnlockWinSys>
+public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uimessagetip/uiunlockwin")
 {
     const uint LeaveSound = 11300104, ChooseSound = 11300106, RestoreSound = 11300132;
 
-    UIUnlockWinView? view;
     string content = "";
     Action? skip;
     IReadOnlyList<Backup> backups = [];
@@ -35,40 +34,26 @@ public sealed class UnlockWinSys : CGameOverlapSys<UnlockWinSys>
 
     public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.UnlockGame);
 
-    protected override void SysEnter()
-    {
-        view = UIManager.Instance.GetUI<UIUnlockWinView>("uimessagetip/uiunlockwin");
-        if (view == null) return;
-        view.UIEnter();
-        view.Content_Label.Text = content;
-        Show(list: false);
-        base.SysEnter();
-    }
-
     protected override void AddFunction()
     {
-        Bind(view!.CloseBg, LeaveSound, Device.Host.Quit);
-        Bind(view.ReOpenBtn, ChooseSound, () => skip?.Invoke());
-        Bind(view.ReBackBtn, ChooseSound, ShowBackups);
-        Bind(view.UnlockButton, RestoreSound, Restore);
+        View!.Content_Label.Text = content;
+        Show(list: false);
+        Bind(View.CloseBg, LeaveSound, Device.Host.Quit);
+        Bind(View.ReOpenBtn, ChooseSound, () => skip?.Invoke());
+        Bind(View.ReBackBtn, ChooseSound, ShowBackups);
+        Bind(View.UnlockButton, RestoreSound, Restore);
 
-        void Bind(Button button, uint sound, Action clicked) => view.AddListeners(button, () =>
+        void Bind(Button button, uint sound, Action clicked) => View.AddListeners(button, () =>
         {
             AudioManager.Instance.PlaySound(sound);
             clicked();
         }, onlyOne: true);
     }
 
-    protected override void SysLeave()
-    {
-        view?.UILeave();
-        view = null;
-    }
-
     void Show(bool list)
     {
-        view!.BtnArea.Active = !list;
-        view.BackupPanel.Active = view.UnlockArea.Active = list;
+        View!.BtnArea.Active = !list;
+        View.BackupPanel.Active = View.UnlockArea.Active = list;
     }
 
     void ShowBackups()
@@ -77,7 +62,7 @@ public sealed class UnlockWinSys : CGameOverlapSys<UnlockWinSys>
         backups = CNetSys.Instance.Backups;
         selected = 0;
         Show(list: true);
-        view!.BackuplistGrid.BindDataSource(backups.Count, Fill);
+        View!.BackuplistGrid.BindDataSource(backups.Count, Fill);
     }
 
     void Fill(SceneObject cell, int index)
@@ -93,7 +78,7 @@ public sealed class UnlockWinSys : CGameOverlapSys<UnlockWinSys>
         row.Row.Clicked = () =>
         {
             selected = index;
-            view!.BackuplistGrid.BindDataSource(backups.Count, Fill);
+            View!.BackuplistGrid.BindDataSource(backups.Count, Fill);
         };
     }
 

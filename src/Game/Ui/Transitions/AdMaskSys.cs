@@ -7,17 +7,14 @@ public sealed class UIAdMaskView : BaseUIView
 }
 
 /// <summary>Lies over the game while an advert is shown.</summary>
-public sealed class AdMaskSys : CGameOverlapSys<AdMaskSys>
+public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/uiadmask", unloads: true)
 {
-    const string Page = "uiloading/uiadmask";
-
-    UIAdMaskView? view;
     string text = "";
 
     public static void OpenWithText(string text)
     {
         Instance.text = text;
-        if (Instance.view != null) Instance.view.DescText.Text = text;
+        if (Instance.View != null) Instance.View.DescText.Text = text;
         else CGameRoot.OverlapState(SystemEnum.AdMaskTransfer);
     }
 
@@ -27,18 +24,5 @@ public sealed class AdMaskSys : CGameOverlapSys<AdMaskSys>
         CGameRoot.CloseOverlapState(SystemEnum.AdMaskTransfer);
     }
 
-    protected override void SysEnter()
-    {
-        view = UIManager.Instance.GetUI<UIAdMaskView>(Page);
-        view?.UIEnter();
-        if (view != null) view.DescText.Text = text;
-        base.SysEnter();
-    }
-
-    protected override void SysLeave()
-    {
-        view?.UILeave();
-        view = null;
-        UIManager.Instance.UnloadUI(Page);
-    }
+    protected override void AddFunction() => View!.DescText.Text = text;
 }

@@ -16,13 +16,11 @@ public sealed class UILoadingView : BaseUIView
 }
 
 /// <summary>The screen between two maps. It ends in the main state, whatever happens on the way.</summary>
-public sealed class LoadingSys : CGameOverlapSys<LoadingSys>
+public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unloads: true)
 {
     internal const string Page = "uiloading/uiloading";
 
     static Passage passage = Passage.None;
-
-    UILoadingView? view;
 
     /// <param name="before">Done at once.</param>
     /// <param name="loader">Steps that may take many frames, with nothing left of the old scene.</param>
@@ -35,18 +33,9 @@ public sealed class LoadingSys : CGameOverlapSys<LoadingSys>
 
     protected override void SysEnter()
     {
-        view = UIManager.Instance.GetUI<UILoadingView>(Page);
-        view?.UIEnter();
-        if (view != null) view.DescText.Text = "加载中...";
         base.SysEnter();
+        if (View != null) View.DescText.Text = "加载中...";
         Run(Travel());
-    }
-
-    protected override void SysLeave()
-    {
-        view?.UILeave();
-        view = null;
-        UIManager.Instance.UnloadUI(Page);
     }
 
     IEnumerator Travel()

@@ -9,14 +9,11 @@ public sealed class UIMaskTransferView : BaseUIView
 }
 
 /// <summary>The screen goes dark, something changes, and it gets light again: into fights and out of them, and from map to map.</summary>
-public sealed class MaskTransfer : CGameOverlapSys<MaskTransfer>
+public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("uiloading/uimasktransfer", unloads: true)
 {
-    const string Page = "uiloading/uimasktransfer";
     const float FadeSeconds = .4f;
 
     static Passage passage = Passage.None;
-
-    UIMaskTransferView? view;
 
     /// <summary>Nothing else may begin meanwhile.</summary>
     public bool IsTransferring { get; private set; }
@@ -32,11 +29,9 @@ public sealed class MaskTransfer : CGameOverlapSys<MaskTransfer>
 
     protected override void SysEnter()
     {
-        view = UIManager.Instance.GetUI<UIMaskTransferView>(Page);
-        view?.UIEnter();
+        base.SysEnter();
         IsTransferring = true;
         Darken(0);
-        base.SysEnter();
         Run(Transfer());
     }
 
@@ -44,9 +39,7 @@ public sealed class MaskTransfer : CGameOverlapSys<MaskTransfer>
     {
         IsTransferring = false;
         passage = Passage.None;
-        view?.UILeave();
-        view = null;
-        UIManager.Instance.UnloadUI(Page);
+        base.SysLeave();
     }
 
     IEnumerator Transfer()
@@ -82,6 +75,6 @@ public sealed class MaskTransfer : CGameOverlapSys<MaskTransfer>
 
     void Darken(float share)
     {
-        if (view != null) view.ImgBg.Colour = view.ImgBg.Colour.WithAlpha((byte)(share * 255));
+        if (View != null) View.ImgBg.Colour = View.ImgBg.Colour.WithAlpha((byte)(share * 255));
     }
 }

@@ -7,20 +7,4 @@ public sealed class UIPageTurnView : BaseUIView
 }
 
 /// <summary>A page that a script can let the game rest on.</summary>
-public sealed class PageTurnSys : CGameSys<PageTurnSys>
-{
-    UIPageTurnView? view;
-
-    protected override void SysEnter()
-    {
-        view = UIManager.Instance.GetUI<UIPageTurnView>("uipageturn/uipageturn");
-        view?.UIEnter();
-        base.SysEnter();
-    }
-
-    protected override void SysLeave()
-    {
-        view?.UILeave();
-        view = null;
-    }
-}
+public sealed class PageTurnSys() : PageSys<PageTurnSys, UIPageTurnView>("uipageturn/uipageturn");
