@@ -32,8 +32,6 @@ public class Image : Graphic
         Object.Rect.Resize(moment.Size);
     }
 
-    public void UseNaturalSize() { if (Sprite != null) Object.Rect!.Resize(Sprite.Size); }
-
     protected internal override void Draw(Pen pen)
     {
         if (Fill <= 0 || Colour.Alpha == 0) return;

@@ -161,7 +161,11 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
         if (systems.TryGetValue(state, out CGameSystem? system))
         {
             if (!system.IsSysOk) return;
-            system.Enter();
+            if (!system.Enter())
+            {
+                system.Leave();   // a page without working buttons would lock the player in
+                return;
+            }
         }
         overlays.Add(state);
         overStateEnterCallback?.Invoke(state);

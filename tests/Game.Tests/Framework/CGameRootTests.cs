@@ -62,6 +62,22 @@ public sealed class CGameRootTests : IDisposable
         Assert.False(MainGamePageSys.Instance.IsSysEnter || BagSys.Instance.IsSysEnter);
     }
 
+    sealed class Broken : CGameOverlapSys<Broken>
+    {
+        public bool IsGone;
+        protected override void SysEnter() => throw new InvalidOperationException("on purpose");
+        protected override void SysLeave() => IsGone = true;
+    }
+
+    [Fact]
+    public void An_overlay_that_fails_to_open_doesnt_lock_the_player_in()
+    {
+        var broken = new SceneObject("Broken").Add<Broken>();
+        ((Dictionary<SystemEnum, CGameSystem>)CGameRoot.mSysDic)[SystemEnum.Pub] = broken;
+        CGameRoot.OverlapState(SystemEnum.Pub);
+        Assert.Equal((true, false), (broken.IsGone, CGameRoot.SystemIsOn(SystemEnum.Pub)));
+    }
+
     [Theory]
     [InlineData(SystemEnum.Main, SystemEnum.None, false, false)]
     [InlineData(SystemEnum.Main, SystemEnum.MessageTip, true, false)]

@@ -51,5 +51,6 @@ public sealed class PoolTests : IDisposable
         Assert.Equal((false, 0), (lamp.obj.Exists(), Made));
         Assert.NotNull(ResPoolMgr.CreateGoRes(Fire));
         Assert.Null(ResPoolMgr.CreateGoRes("fxs/none", "none"));
+        Assert.Equal("idle", ResPoolMgr.CreateRoleRes("hero20001")!.obj.Get<Animator>()!.Current);
     }
 }

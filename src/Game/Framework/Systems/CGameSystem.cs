@@ -33,11 +33,12 @@ public abstract class CGameSystem : Component
     internal void Build() => Guard(SysBuild);
     internal void Update() => Guard(SysUpdate);
 
-    internal void Enter()
+    /// <summary>False when a fault has left it half open.</summary>
+    internal bool Enter()
     {
-        if (!IsSysOk || IsSysEnter) return;
+        if (!IsSysOk || IsSysEnter) return true;
         IsSysEnter = true;
-        if (!Lua.Call($"Lua{Object.Name}.SysEnter")) Guard(SysEnter);
+        return Lua.Call($"Lua{Object.Name}.SysEnter") || Guard(SysEnter);
     }
 
     internal void Leave()
@@ -47,10 +48,15 @@ public abstract class CGameSystem : Component
         IsSysEnter = false;
     }
 
-    void Guard(Action step, [CallerArgumentExpression(nameof(step))] string name = "")
+    bool Guard(Action step, [CallerArgumentExpression(nameof(step))] string name = "")
     {
         try { step(); }
-        catch (Exception fault) { Log.Fault(fault, $"{Object.Name}.{name}"); }
+        catch (Exception fault)
+        {
+            Log.Fault(fault, $"{Object.Name}.{name}");
+            return false;
+        }
+        return true;
     }
 }
 

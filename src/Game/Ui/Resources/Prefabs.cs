@@ -8,7 +8,7 @@ static class Prefabs
         if (PageLoader.Make(bundle, name, parent) is { } page) return page;
         var clips = new BundleClips(bundle);
         if (clips.Find(name) != null) return Figure(clips, name);
-        if (clips.Find("idle") != null) return Figure(clips, "");
+        if (clips.Find("idle") != null) return Figure(clips, "idle");
         if (Assets.Sprite(bundle, name) is not { } picture) return null;
         SceneObject thing = new(name, parent);
         thing.Add(new SpriteRenderer { Sprite = picture });
