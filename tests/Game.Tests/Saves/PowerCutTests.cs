@@ -41,14 +41,14 @@ public sealed class PowerCutTests
         }
         files.Close();
 
-        for (int i = 0; i < cuts.Count; i++)
+        Parallel.For(0, cuts.Count, i =>
         {
             // The next start may be cut off as well.
             var left = cuts[i].left;
             left.StepsLeft = i % 100;
             new SaveFiles(left, "").Close();
             Check(left.After((Damage)(i / 3 % 3)), cuts[i].safe, $"cut {i}");
-        }
+        });
     }
 
     static void Check(MemoryDisk disk, int safe, string when)

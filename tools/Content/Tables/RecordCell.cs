@@ -11,6 +11,8 @@ namespace Qelmarch.Content.Tables;
 /// </summary>
 static class RecordCell
 {
+    static readonly Dictionary<Type, FieldInfo[]> members = [];
+
     /// <exception cref="FormatException">The cell doesn't fit the field.</exception>
     public static void Read(FieldInfo field, object record, string cell)
     {
@@ -20,14 +22,14 @@ static class RecordCell
             return;
         }
         Type type = field.FieldType.GetGenericArguments()[0];
-        FieldInfo[] members = Members(type);
+        FieldInfo[] fields = Members(type);
         foreach (string entry in cell.Split('#'))
         {
             string[] parts = entry.Split(';');
-            if (parts.Length > members.Length) throw new FormatException($"\"{entry}\" has {parts.Length} parts, {type.Name} only {members.Length}");
+            if (parts.Length > fields.Length) throw new FormatException($"\"{entry}\" has {parts.Length} parts, {type.Name} only {fields.Length}");
             object item = Activator.CreateInstance(type)!;
             for (int i = 0; i < parts.Length; i++)
-                if (parts[i].Length > 0) members[i].SetValue(item, Value(members[i].FieldType, parts[i]));
+                if (parts[i].Length > 0) fields[i].SetValue(item, Value(fields[i].FieldType, parts[i]));
             list.Add(item);
         }
     }
@@ -36,7 +38,7 @@ static class RecordCell
 
     static string Entry(object item) => string.Join(';', Members(item.GetType()).Select(member => Text(member.GetValue(item)!))).TrimEnd(';') is { Length: > 0 } entry ? entry : "0";
 
-    static FieldInfo[] Members(Type record) =>
+    static FieldInfo[] Members(Type record) => members.TryGetValue(record, out FieldInfo[]? known) ? known : members[record] =
         [.. record.GetFields().Where(field => field.IsDefined(typeof(ProtoMemberAttribute))).OrderBy(field => field.GetCustomAttribute<ProtoMemberAttribute>()!.Tag)];
 
     static string Text(object value) => value switch

@@ -8,6 +8,10 @@ namespace Qelmarch.Content.Tables;
 /// <summary>Follows every id that a column declares, and knows every kind by its name or number.</summary>
 sealed class ReferenceLint
 {
+    /// <summary>What a field declares. Asking the runtime for it anew at every cell would take most of the build's time.</summary>
+    sealed record Column(FieldInfo Field, RefAttribute[] References, AssetAttribute? Asset, KindAttribute? Kind);
+
+    readonly Dictionary<Type, Column[]> columns = [];
     readonly Dictionary<Type, HashSet<uint>> ids;
     readonly Faults faults;
 
@@ -27,20 +31,25 @@ sealed class ReferenceLint
     /// <param name="idLeadsTo">Where the id leads, if the list that holds the record says so.</param>
     void Check(object record, Action<string, string> report, RefAttribute? idLeadsTo = null)
     {
-        foreach (FieldInfo field in record.GetType().GetFields())
+        foreach (Column column in ColumnsOf(record.GetType()))
         {
-            object value = field.GetValue(record)!;
+            object value = column.Field.GetValue(record)!;
             if (value is IList list)
-                foreach (object item in list) Check(item, (member, text) => report($"{field.Name}.{member}", text), field.GetCustomAttribute<RefAttribute>());
+                foreach (object item in list) Check(item, (member, text) => report($"{column.Field.Name}.{member}", text), column.References.SingleOrDefault());
             else
-                foreach (RefAttribute reference in idLeadsTo is not null && field.Name == "id" ? [idLeadsTo] : field.GetCustomAttributes<RefAttribute>())
+                foreach (RefAttribute reference in idLeadsTo is not null && column.Field.Name == "id" ? [idLeadsTo] : column.References)
                     foreach (string id in IdsIn(value, reference))
-                        if (!Leads(id, reference)) report(field.Name, $"{reference.Record.Name} has no row {id}");
-            if (field.GetCustomAttribute<AssetAttribute>() is { } asset && value is string { Length: > 0 } name && !Catalogue.Knows(FullName(record, asset, name)))
-                report(field.Name, $"nobody can paint or play \"{FullName(record, asset, name)}\"");
-            if (field.GetCustomAttribute<KindAttribute>() is { } kind && !Known(value, kind)) report(field.Name, $"{kind.Kind.Name} has no \"{value}\"");
+                        if (!Leads(id, reference)) report(column.Field.Name, $"{reference.Record.Name} has no row {id}");
+            if (column.Asset is { } asset && value is string { Length: > 0 } name && !Catalogue.Knows(FullName(record, asset, name)))
+                report(column.Field.Name, $"nobody can paint or play \"{FullName(record, asset, name)}\"");
+            if (column.Kind is { } kind && !Known(value, kind)) report(column.Field.Name, $"{kind.Kind.Name} has no \"{value}\"");
         }
     }
+
+    Column[] ColumnsOf(Type record) => columns.TryGetValue(record, out Column[]? known) ? known : columns[record] =
+    [
+        .. record.GetFields().Select(field => new Column(field, [.. field.GetCustomAttributes<RefAttribute>()], field.GetCustomAttribute<AssetAttribute>(), field.GetCustomAttribute<KindAttribute>())),
+    ];
 
     static string FullName(object record, AssetAttribute asset, string name) =>
         asset.BundleColumn.Length > 0 ? Catalogue.Join((string)record.GetType().GetField(asset.BundleColumn)!.GetValue(record)!, name)
