@@ -13,8 +13,6 @@ public sealed class UIGuidePageView : BaseUIView
 /// <summary>Shows a new player around: all is dark but the place to tap, and the goose says why.</summary>
 public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/uiguidepage")
 {
-    const uint ClickSound = 11300017;
-
     /// <summary>The step that is shown.</summary>
     public TabGuideData? mNowData { get; private set; }
 
@@ -59,7 +57,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
     void Next()
     {
         TabGuideData step = mNowData!;
-        AudioManager.Instance.PlaySound(ClickSound);
+        AudioManager.Instance.PlaySound(Sounds.Tap);
         Notify.Event.Fire(step.tab_data.message_id);
         // Whoever hears of it may have closed the guide, or begun another.
         if (mNowData != step) return;
