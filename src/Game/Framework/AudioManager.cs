@@ -5,8 +5,8 @@ public sealed class AudioManager : TUSingleton<AudioManager>
 {
     const int FirstSources = 5;
     const float MusicVolume = .2f, FadeSeconds = 1;
-    /// <summary>Tap and close: they must be there when they are first heard.</summary>
-    static readonly uint[] soonHeard = [11300017, 11300019];
+    /// <summary>They must be there when they are first heard.</summary>
+    static readonly uint[] soonHeard = [Sounds.Tap, Sounds.Close];
 
     sealed class Playing(SoundSource source)
     {

@@ -18,7 +18,7 @@ public sealed class FirstWeekTests
             game.Run(1);
             Assert.Equal(0, account.dailyCS.list.Sum(one => one.type == (int)AchieveEnum.E_Killmonster ? one.own : 0));
 
-            Fight(account, 40);
+            Fight(40);
             if (day == 0) Assert.True(account.Draw(ECoinType.Gold, 1).Count > 0);   // the first one is free
             Wear(account);
             Spend(account);
@@ -37,7 +37,7 @@ public sealed class FirstWeekTests
         Assert.Equal(8, grown.GetActivity7DaysPassedDays());
     }
 
-    static void Fight(CNetSys account, int times)
+    static void Fight(int times)
     {
         ResMapData map = TableResMgr.All<ResMapData>().First(map => map.data.sweep_normal_id != 0);
         for (int i = 0; i < times; i++)

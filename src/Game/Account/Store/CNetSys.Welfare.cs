@@ -3,8 +3,6 @@ namespace Qelmarch.Game.Account;
 // Rewards whose steps open as a total grows: what was recharged during a campaign, what was recharged at all, adverts watched.
 public sealed partial class CNetSys
 {
-    const uint ErrorSound = 11300025;
-
     public uint GetWelfareTotal() => welfareBackCS.totalRMB;
     public uint GetDayWelfareTotal() => dayWelfareBackCS.totalRMB;
     public uint GetAdWelfareTotal() => adWelfareCS.totalRMB;
@@ -127,7 +125,7 @@ public sealed partial class CNetSys
         WelfareBackOneCS? step = steps.ElementAtOrDefault(index);
         if (step == null || total < step.needRMB || step.hasTake == 1)
         {
-            AudioManager.Instance.PlaySound(ErrorSound);
+            AudioManager.Instance.PlaySound(Sounds.Refused);
             if (step != null) MessageTipSys.ShowMessage(step.hasTake == 1 && total >= step.needRMB ? 100103 : 100102);
             return false;
         }

@@ -7,15 +7,12 @@ namespace Qelmarch.Game.Tables;
 [ProtoContract]
 public sealed class ResStoryInfo
 {
-    /// <summary>The speaker that is the player's own hero.</summary>
-    public const uint Player = 20000;
-
     [ProtoMember(1)] public uint id;
     [ProtoMember(3), DefaultValue("")] public string dialog_content = "";
     [ProtoMember(4), Kind(typeof(StoryFuncEnum))] public uint option_type;
     [ProtoMember(5), Ref(typeof(ResStoryInfo))] public uint next_dialog_id;
     [ProtoMember(8), Ref(typeof(ResTaskInfo))] public uint task_id;
-    [ProtoMember(9), Ref(typeof(ResNPCInfo), Except = Player)] public uint npc_id;
+    [ProtoMember(9), Ref(typeof(ResNPCInfo), Except = ResHeroData.MainHero)] public uint npc_id;
     [ProtoMember(10)] public bool task_auto;
     [ProtoMember(11), Ref(typeof(ResMonsterInfo))] public uint battle_id;
 }

@@ -12,8 +12,6 @@ public sealed class UIConfirmWinView : BaseUIView
 /// <summary>The one window that asks. Asked again while it is open, it shows the new question; the old one is forgotten.</summary>
 public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("uimessagetip/uiconfirmwin")
 {
-    const uint ClickSound = 11300017;
-
     Action? cancel, ok;
     double endTime;
     int? usualOrder;
@@ -41,7 +39,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     /// <summary>The player's answer.</summary>
     public void Answer(bool yes)
     {
-        AudioManager.Instance.PlaySound(ClickSound);
+        AudioManager.Instance.PlaySound(Sounds.Tap);
         endTime = 0;
         ((yes ? ok : cancel) ?? Close)();
     }

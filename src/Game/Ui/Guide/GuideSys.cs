@@ -6,14 +6,14 @@ public sealed class UIGuidePageView : BaseUIView
 {
     [Bind] public readonly Spotlight Mask_Img = null!;
     [Bind] public readonly Button NextClick_Btn = null!;
-    [Bind] public readonly SceneObject Content_Img = null!, AnchorPos_Obj = null!;
+    [Bind] public readonly SceneObject Content_Img = null!, AnchorPos_Obj = null!, Pointer = null!;
     [Bind] public readonly Label Content_Text = null!;
 }
 
 /// <summary>Shows a new player around: all is dark but the place to tap, and the goose says why.</summary>
 public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/uiguidepage")
 {
-    const uint ClickSound = 11300017;
+    const float Room = 110, Reach = 38;
 
     /// <summary>The step that is shown.</summary>
     public TabGuideData? mNowData { get; private set; }
@@ -21,7 +21,8 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
     public void StartGuide(uint id)
     {
         mNowData = TableResMgr.GetRecordById<TabGuideData>(id);
-        if (mNowData != null) CGameRoot.OverlapState(SystemEnum.Guide);
+        if (View != null) Show();   // another guide is open: this one takes its place
+        else if (mNowData != null) CGameRoot.OverlapState(SystemEnum.Guide);
     }
 
     protected override void SysEnter()
@@ -45,6 +46,10 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
         Put(View.AnchorPos_Obj, step.button_vect);
         Put(View.Content_Img, step.content_vect);
         View.Content_Text.Text = step.guide_content;
+        // The hand comes from the lower right; at the bottom there is no room for it.
+        bool isLow = step.anchor.Y == 0 && step.button_vect.Y < Room;
+        View.Pointer.LocalAngle = isLow ? 90 : 0;
+        View.Pointer.Rect!.AnchoredPosition = new(Reach, isLow ? Reach : -Reach);
         Vector3 spot = View.AnchorPos_Obj.LocalPosition;
         View.Mask_Img.Centre = new(spot.X, spot.Y);
 
@@ -59,7 +64,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
     void Next()
     {
         TabGuideData step = mNowData!;
-        AudioManager.Instance.PlaySound(ClickSound);
+        AudioManager.Instance.PlaySound(Sounds.Tap);
         Notify.Event.Fire(step.tab_data.message_id);
         // Whoever hears of it may have closed the guide, or begun another.
         if (mNowData != step) return;

@@ -39,8 +39,8 @@ public sealed class UIManager : TUSingleton<UIManager>
     /// <summary>The view of a page. A page file names its view; one that names none gets it here.</summary>
     public T? GetUI<T>(string path) where T : BaseUIView, new()
     {
-        SceneObject? page = GetUI(path);
-        if (page == null || page.Get<T>() is { } view) return page?.Get<T>();
+        if (GetUI(path) is not { } page) return null;
+        if (page.Get<T>() is { } view) return view;
         view = page.Add<T>();
         view.OnInitOnce();
         return view;

@@ -121,7 +121,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
     {
         if (Device.Version != CGameRoot.Instance.version)
         {
-            Log.Error($"当前版本{Device.Version},CgameRoot设置版本{CGameRoot.Instance.version}");
+            Log.Error($"当前版本{Device.Version},CGameRoot设置版本{CGameRoot.Instance.version}");
             ConfirmWinSys.OpenQuit("游戏的文件不是同一个版本，请重新安装。", QuitSeconds);
             return false;
         }

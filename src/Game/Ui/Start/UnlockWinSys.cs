@@ -18,8 +18,6 @@ public sealed class UIBackUpItemView : BaseUIView
 /// <summary>There is no account, but there are backups: begin anew, or take one of them back?</summary>
 public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uimessagetip/uiunlockwin")
 {
-    const uint LeaveSound = 11300104, ChooseSound = 11300106, RestoreSound = 11300132;
-
     string content = "";
     Action? skip;
     IReadOnlyList<Backup> backups = [];
@@ -38,10 +36,10 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
     {
         View!.Content_Label.Text = content;
         Show(list: false);
-        Bind(View.CloseBg, LeaveSound, Device.Host.Quit);
-        Bind(View.ReOpenBtn, ChooseSound, () => skip?.Invoke());
-        Bind(View.ReBackBtn, ChooseSound, ShowBackups);
-        Bind(View.UnlockButton, RestoreSound, Restore);
+        Bind(View.CloseBg, Sounds.WindowClosed, Device.Host.Quit);
+        Bind(View.ReOpenBtn, Sounds.Gift, () => skip?.Invoke());
+        Bind(View.ReBackBtn, Sounds.Gift, ShowBackups);
+        Bind(View.UnlockButton, Sounds.Unlocked, Restore);
 
         void Bind(Button button, uint sound, Action clicked) => View.AddListeners(button, () =>
         {
