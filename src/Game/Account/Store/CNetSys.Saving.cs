@@ -13,7 +13,7 @@ public sealed partial class CNetSys
     internal IFiles? Disk { get; set; }
 
     /// <summary>Opened when somebody first asks: backups are looked through before anything is loaded.</summary>
-    SaveFiles Files => files ??= new(Disk ?? new DiskFiles(Device.DataFolder), AccountMag.EntryKey) { TestsDigests = RemoteSetControl.Instance.CheckFileDB };
+    SaveFiles Files => files ??= new(Disk ?? new DiskFiles(Device.DataFolder), AccountMag.EntryKey) { TestsDigests = RemoteSetControl.Instance.CheckFileDB, Now = static () => PlatformTime.Now };
 
     /// <summary>Has this component written after the frame, once, however often it is asked for.</summary>
     public static void LocalSave(SaveRequestId component) => Notify.Event.Firedelay(component);
