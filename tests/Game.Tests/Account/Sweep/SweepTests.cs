@@ -44,7 +44,7 @@ public sealed class SweepTests
                     if (played.Count <= WatchedAFrame) Compare(account, done, operation.Name);
                 }
                 Assert.True(fault == null, $"{played[^1]}: {fault}");
-                foreach (Law law in laws) Assert.True(law.Holds(account), $"Not any more {law.Name}\nafter {string.Join("\n", played)}");
+                foreach (Law law in laws) if (!law.Holds(account)) Assert.Fail($"Not any more {law.Name}\nafter {string.Join("\n", played)}");
             }
         }
         finally { Log.Faulted -= Note; }
