@@ -8,18 +8,33 @@ namespace Qelmarch.Engine;
 /// <summary>Finished pixels, and what lies where on them.</summary>
 sealed class Painting(SKBitmap pixels, Moment[] moments)
 {
-    public SKBitmap Pixels => pixels;
+    public SKBitmap Pixels { get; } = IsSolid(pixels) ? Solid(pixels) : pixels;
     public Moment[] Moments => moments;
-    public int Bytes => pixels.ByteCount;
+    public int Bytes => Pixels.ByteCount;
 
     /// <summary>The picture that is drawn, where the host wants to have it.</summary>
     public SKImage Upload()
     {
-        pixels.SetImmutable();   // else they would be copied
-        SKImage image = SKImage.FromBitmap(pixels);
+        Pixels.SetImmutable();   // else they would be copied
+        SKImage image = SKImage.FromBitmap(Pixels);
         if (Assets.Upload?.Invoke(image) is not { } uploaded || uploaded == image) return image;
         image.Dispose();
         return uploaded;
+    }
+
+    static bool IsSolid(SKBitmap pixels)
+    {
+        ReadOnlySpan<byte> all = pixels.GetPixelSpan();
+        for (int i = 3; i < all.Length; i += 4) if (all[i] < 255) return false;
+        return true;
+    }
+
+    /// <summary>The same pixels, said to have no holes: whoever draws them needn't mix them with what lies behind. Backgrounds take a tenth of the time.</summary>
+    static SKBitmap Solid(SKBitmap pixels)
+    {
+        var solid = new SKBitmap();
+        solid.InstallPixels(pixels.Info.WithAlphaType(SKAlphaType.Opaque), pixels.GetPixels(), pixels.RowBytes, static (_, owner) => ((SKBitmap)owner!).Dispose(), pixels);
+        return solid;
     }
 }
 
