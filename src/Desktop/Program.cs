@@ -17,6 +17,7 @@ try
     if (!Standstill.IsOn) Chance.Seed((ulong)DateTime.Now.Ticks);
     GameHost.Start(new Machine(window), BundleFiles.BesideProgram());
     Assets.KeepPictures(Path.Combine(Machine.Folder, "pictures"));
+    window.ShowIcon();
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => { signal.Cancel = true; window.Close(); });
     window.Run();
     return 0;

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Qelmarch.Engine;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Qelmarch.Desktop;
@@ -42,6 +43,19 @@ sealed unsafe class Window : IDisposable
         sound = new SoundDevice();
         Assets.Upload = surface.Upload;
     }
+
+    /// <summary>What the system shows for the game: the goose, painted beside the first frames.</summary>
+    public void ShowIcon() => Workshop.Do("The window's icon", () =>
+    {
+        SKBitmap goose = Assets.Maker!.Picture("uis/headicon", "22001")!.Paint(1);
+        return (goose.ByteCount, () =>
+        {
+            SDL_Surface* icon = SDL_CreateSurfaceFrom(goose.Width, goose.Height, SDL_PIXELFORMAT_RGBA32, goose.GetPixels(), goose.RowBytes);
+            SDL_SetWindowIcon(window, icon);
+            SDL_DestroySurface(icon);
+            goose.Dispose();
+        });
+    });
 
     /// <summary>For whoever started the game with a click and sees no console.</summary>
     public static void Tell(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);

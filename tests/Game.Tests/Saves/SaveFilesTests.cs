@@ -136,6 +136,16 @@ public sealed class SaveFilesTests
         Assert.Equal(1, Seed(new SaveFiles(disk, Sample.EntryKey).Load<ItemCs>()));
     }
 
+    [Fact]
+    public async Task Days_that_have_not_come_are_the_first_to_go()
+    {
+        var files = new SaveFiles(new MemoryDisk(), Sample.EntryKey) { Now = () => Day.AddDays(2) };
+        files.Save(Sample.Account(1));
+        foreach (int day in (int[])[900, 0, 901, 2, 1]) Assert.True(await files.BackUp("1", Day.AddDays(day)));
+        files.TrimBackups(3);
+        Assert.Equal([2, 1, 0], files.Backups().Select(backup => (backup.day - Day).Days));
+    }
+
     /// <summary>The others play on a disk in memory.</summary>
     [Fact]
     public async Task The_account_survives_on_a_real_disk_though_its_folder_moves_and_the_preferences_are_lost()

@@ -7,13 +7,20 @@ public sealed record Backup(string playerId, DateTime day, string folder);
 
 public sealed partial class SaveFiles
 {
-    /// <summary>Newest first, of every player that this folder knows.</summary>
+    /// <summary>Set where a clock is known.</summary>
+    public Func<DateTime> Now { get; init; } = static () => DateTime.MaxValue;
+
+    /// <summary>
+    /// Newest first, of every player that this folder knows. Days that haven't come yet are last: a clock that was wrong for an
+    /// hour must not outlive all true copies.
+    /// </summary>
     public IReadOnlyList<Backup> Backups()
     {
         lock (disk)
         {
             journal.Finish();
-            return [.. files.List(SavePaths.Backups).Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>().OrderByDescending(backup => backup.day)];
+            return [.. files.List(SavePaths.Backups).Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>()
+                .OrderBy(backup => backup.day > Now()).ThenByDescending(backup => backup.day)];
         }
     }
 

@@ -45,7 +45,7 @@ public sealed class Glitter : Graphic
             SKColor colour = (isSunlit ? Colour : SKColors.White).WithAlpha((byte)(shine * pen.Alpha * 255 * (isSunlit ? 1 : Strength)));
             Add(x, y, stroke.Half * (.5f + stroke.Depth * 2) * (.4f + .6f * shine), 1.3f + stroke.Depth * 2.6f, colour);
         }
-        pen.Canvas.DrawVertices(SKVertexMode.Triangles, points, colours, pen.Paint(SKColors.White));
+        pen.Triangles(points, colours);
     }
 
     /// <summary>A lens, bent like the water it lies on, its upper and lower edge soft.</summary>

@@ -51,7 +51,7 @@ public sealed class Steam : Graphic
                 }
             }
         }
-        pen.Canvas.DrawVertices(SKVertexMode.Triangles, points, null, colours, corners, pen.Paint(SKColors.White));
+        pen.Triangles(points, colours, corners);
     }
 
     void Prepare(int count)
