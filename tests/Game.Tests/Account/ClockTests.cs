@@ -32,13 +32,29 @@ public sealed class ClockTests
     }
 
     [Fact]
-    public void The_first_week_begins_today_even_if_the_clock_was_once_ahead()
+    public void Nothing_waits_for_the_day_that_a_wrong_clock_has_shown()
     {
         var disk = new Saves.MemoryDisk();
-        foreach (int year in new[] { 2040, 2030 })
+        foreach (string day in new[] { "2040-05-01", "2030-05-01", "2030-05-02" })
         {
-            using var game = new TestGame($"{year}-05-01 08:00:00").Load(disk);
-            Assert.Equal(1, game.Account.GetActivity7DaysPassedDays());
+            using var game = new TestGame($"{day} 08:00:00").Load(disk);
+            CNetSys account = game.Account;
+            game.Begin();
+            if (day.StartsWith("2040"))
+            {
+                account.AddItemOne(AppHelper.TreasureMapOne, 1);
+                Assert.True(account.StartHost(ETrusteeshipType.Treasure, 1, 0, 0));
+                Assert.NotEmpty(account.Draw(ECoinType.Gold, 1));
+                account.SetPlantSpawn(111001, 1, 5, PlantKind.Box);
+                account.AddAccountMedicineNew(CNetSys.WeakDebuffId, 600);
+                account.SetOfflineTime(600);
+            }
+            game.Run(1);
+            if (day == "2030-05-02")
+            {
+                Assert.True(account.CanTakeHost(ETrusteeshipType.Treasure) && CNetSys.IsFreeDraw(ECoinType.Gold) && account.IsCanSpawn(111001, 5));
+                Assert.Equal((0, false), (account.GetAccountMedicine().Count, account.CheckOffline()));
+            }
             Device.TellQuitting();
         }
     }

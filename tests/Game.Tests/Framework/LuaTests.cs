@@ -55,11 +55,14 @@ public sealed class LuaTests : IDisposable
             CNetSys.AddItems({70000, 90031}, {3, 2}, true)
             if CNetSys.ReduceItems({90031, 70000}, {3, 1}, true) then CNetSys.AddMoney(1, 1) end
             if CNetSys.ReduceItems({90031, 70000}, {2, 1}, true) and CNetSys.ReduceMoney(1, 10) then CNetSys.AddMoney(2, 1) end
+            CNetSys.AddItemOne(2150001, 1)
+            CNetSys.StartHost(1, 1, 0, 0)
             CNetSys.AddItemOne(41010, 1)
             CNetSys.PutOnEquip(20000, BagSys.GetDatasWithType(1)[0].ItemRecord)
             CNetSys.EnhanceEquip(MainPlayerSys.GetHeroEntry(20000).Record.arm_lst[0].guid, 20000)
             """, "test"));
         Assert.Equal(41010u, Assert.Single(game.Account.GetHero(20000)!.arm_lst).itemId);
+        Assert.True(game.Account.IsHosting(ETrusteeshipType.Treasure));
         Assert.Equal((7u, 0u, 85ul, 1ul), (game.Account.GetItemCount(70000), game.Account.GetItemCount(90031), game.Account.accountCS.coin, game.Account.accountCS.diamond));
     }
 

@@ -88,6 +88,10 @@ public sealed partial class CNetSys
     /// <summary>True when it has been taken, whatever the name says: scripts rely on both.</summary>
     public bool CheckCanTakeAd(uint id) => battleGroundCS.dayAdTake.Contains(id);
 
+    /// <summary>Only for scripts that try things out: nobody walks alone any more, and no advert for it is left.</summary>
+    public void CleanOnlineAd_GM() =>
+        (adCDTimeCS.exp_last_die_time, adCDTimeCS.exp_spawn_interval, accountCS.online_reward_last_adnum) = (0, 0, 0);
+
     public void AdsExp() => AddMedicineByAd(SlowExperience, 100332);
     public void UnWeakDebuffByAds() => AddMedicineByAd(UnWeakDebuffId, 100313);
     public void ChangeSpeedByAds() => AddMedicineByAd(SpeedBuffId, 100312);

@@ -54,4 +54,21 @@ public sealed partial class CNetSys
 
     /// <summary>Negative once it is over.</summary>
     public TimeSpan GetLastOfflineTime() => DateTime.FromBinary(adCDTimeCS.exp_last_die_time) + TimeSpan.FromSeconds(adCDTimeCS.exp_spawn_interval) - PlatformTime.Now;
+
+    /// <summary>What began while the clock was ahead begins now. It would else wait until that day has really come.</summary>
+    void ForgetFuture()
+    {
+        foreach (MapSpawnOneCS one in mapSpawnCS.list) Begin(ref one.last_die_time);
+        foreach (EnrollRefreshOneCS one in enrollRefreshCS.list) Begin(ref one.last_die_time);
+        foreach (MedicineOneCS one in accountCS.medicine_lst) Begin(ref one.last_die_time);
+        foreach (PracticeOneCS one in practiceCS.list) Begin(ref one.beginTime);
+        foreach (ETrusteeshipType kind in Enum.GetValues<ETrusteeshipType>()) Begin(ref BookingOf(kind).Start);
+        Begin(ref purgatoryCs.oneCS.last_die_time);
+        Begin(ref adCDTimeCS.day_last_die_time);
+        Begin(ref adCDTimeCS.exp_last_die_time);
+        if (IsAhead(practiceCS.ads_begin)) practiceCS.ads_begin = practiceCS.ads_time = 0;
+
+        static void Begin(ref long moment) => moment = IsAhead(moment) ? Now : moment;
+        static bool IsAhead(long moment) => DateTime.FromBinary(moment) > PlatformTime.Now;
+    }
 }

@@ -27,14 +27,7 @@ public sealed partial class CNetSys
     public long GetHostSecondsLeft(ETrusteeshipType kind)
     {
         Booking booking = BookingOf(kind);
-        if (!booking.IsOn) return 0;
-        if (Elapsed(booking.Start) < 0)
-        {
-            // The clock was ahead when they left. They wouldn't be back before that day comes.
-            booking.Start = Now;
-            LocalSave(SaveRequestId.E_GrowUpWelfCs);
-        }
-        return Math.Max(booking.Seconds - Elapsed(booking.Start), 0);
+        return booking.IsOn ? Math.Max(booking.Seconds - Elapsed(booking.Start), 0) : 0;
     }
 
     public bool CanTakeHost(ETrusteeshipType kind) => IsHosting(kind) && GetHostSecondsLeft(kind) == 0;
@@ -54,7 +47,7 @@ public sealed partial class CNetSys
     };
 
     /// <summary>What such runs take of the allowance.</summary>
-    public long GetPlannedMinutes(ETrusteeshipType kind, params ReadOnlySpan<uint> runs)
+    public long GetPlannedMinutes(ETrusteeshipType kind, params uint[] runs)
     {
         (HostedRun[] all, uint card) = (RunsOf(kind), (uint)GetPermissionMonthCardType());
         long minutes = 0;
@@ -79,10 +72,10 @@ public sealed partial class CNetSys
     /// <param name="runs">
     /// Treasure maps: common, middle, high. Tower: one number. Secret maps: of each map in turn the usual runs, then those to its boss.
     /// </param>
-    public bool StartHost(ETrusteeshipType kind, params ReadOnlySpan<uint> runs)
+    public bool StartHost(ETrusteeshipType kind, params uint[] runs)
     {
         if (runs.Length != RunsOf(kind).Length) return false;
-        if (!runs.ContainsAnyExcept(0u)) return Refuse(kind switch { ETrusteeshipType.Treasure => 100403, ETrusteeshipType.EndlessTower => 100404, _ => 100406 });
+        if (Array.TrueForAll(runs, run => run == 0)) return Refuse(kind switch { ETrusteeshipType.Treasure => 100403, ETrusteeshipType.EndlessTower => 100404, _ => 100406 });
 
         bool free = kind == ETrusteeshipType.EndlessTower && IsEL_free();
         List<RewardEntry> tickets = Tickets(kind, runs, free);
@@ -145,7 +138,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Each ticket once, in the order in which the player hears that it is missing.</summary>
-    static List<RewardEntry> Tickets(ETrusteeshipType kind, ReadOnlySpan<uint> runs, bool free)
+    static List<RewardEntry> Tickets(ETrusteeshipType kind, uint[] runs, bool free)
     {
         HostedRun[] all = RunsOf(kind);
         List<RewardEntry> tickets = [];
@@ -179,7 +172,7 @@ public sealed partial class CNetSys
         NotifyNet.Event.Firedelay(CNetMsgID.E_Host_OfflineUpdate);
     }
 
-    void SetHostedRuns(ETrusteeshipType kind, ReadOnlySpan<uint> runs)
+    void SetHostedRuns(ETrusteeshipType kind, uint[] runs)
     {
         GrowUpWelfCs of = growUpWelfCS;
         switch (kind)

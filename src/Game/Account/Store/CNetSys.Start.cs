@@ -16,6 +16,7 @@ public sealed partial class CNetSys
         foreach (ISaveRecord record in All().Append(equipCS_backup)) if (record != mainDbKeyCS) InitBaseCS(record.baseCS);
         LocalSave(SaveRequestId.E_All);
 
+        ForgetFuture();
         InitAccountData();
         InitGameCfgData();
         InitHeroData();
