@@ -100,4 +100,20 @@ public sealed class BattleResultTests : IDisposable
         Result.SetBattleGroundDrops(26, EBattleResultType.PiaoMiao);
         Assert.Equal(0u, Result.exp);
     }
+
+    [Fact]
+    public void Whoever_has_outgrown_a_map_learns_as_much_from_its_tenth_run_as_from_the_first()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 82);
+        Account.roomCS.max_layer = 3;
+        Assert.Equal(10u * Learned(() => Result.SweepDrop_EL(1)), Learned(() => Result.SweepDrop_EL(10)), 10u);
+        uint each = Learned(() => Result.SweepDrop_Explore((1, 0))) + Learned(() => Result.SweepDrop_Explore((0, 0), (1, 0)));
+        Assert.Equal(each, Learned(() => Result.SweepDrop_Explore((1, 0), (1, 0))));
+
+        static uint Learned(Action sweep)
+        {
+            sweep();
+            return Result.exp;
+        }
+    }
 }
