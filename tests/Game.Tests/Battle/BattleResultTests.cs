@@ -26,7 +26,9 @@ public sealed class BattleResultTests : IDisposable
         List<KeyPairVal> won = Result.SetBattleDrops(map, monster, EBattleResultType.WorldNormalMonster);
         ulong gold = Result.gold;
         Assert.True(gold > 0 && Result.exp > 0);
+        CGameRoot.OverlapState(SystemEnum.Trusteeship);
         Result.OpenSys(false, win => told = win);
+        Assert.Equal([SystemEnum.BattleResult], CGameRoot.mOverlapState);
         Result.Close();
         Assert.Equal((false, 0ul, 0u), (told, Account.accountCS.coin, Account.GetHero(20001)!.exp));
 
