@@ -35,7 +35,7 @@ public sealed class LintTests : IDisposable
         ];
         foreach (var (table, line, column, cell, _) in breaks) tables.Write(table, line, column, cell);
         tables.Write("ControlVal", 2, "id", "100");
-        File.WriteAllText(Path.Combine(sources, "Page.cs"), "\nGetText(101); GetText(bad ? 998 : 102); GetControlVal(997, 996)");
+        File.WriteAllText(Path.Combine(sources, "Page.cs"), "\nGetText(101); Refuse(bad ? 998 : 102); GetControlVal(997, 996)");
 
         List<Fault> found = Compile();
 
