@@ -116,4 +116,17 @@ public sealed class BattleResultTests : IDisposable
             return Result.exp;
         }
     }
+
+    [Fact]
+    public void Scripts_try_out_what_drops_and_nobody_gets_it()
+    {
+        (uint map, uint monster) = Fight();
+        List<string> log = [];
+        void Hear(LogLevel level, string text) => log.Add(text);
+        Log.Written += Hear;
+        try { Assert.True(Lua.Run($"BattleResultSys.DropTest({map}, {monster}, 20)", "test")); }
+        finally { Log.Written -= Hear; }
+        Assert.StartsWith($"map:{map}-monster:{monster}-loop:20\nexp:", log[^1]);
+        Assert.Equal((0ul, 0), (Result.gold, Result.rewardItems.Count));
+    }
 }
