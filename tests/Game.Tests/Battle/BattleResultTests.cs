@@ -33,11 +33,17 @@ public sealed class BattleResultTests : IDisposable
         Assert.Equal((false, 0ul, 0u), (told, Account.accountCS.coin, Account.GetHero(20001)!.exp));
 
         won = Result.SetBattleDrops(map, monster, EBattleResultType.WorldNormalMonster);
-        Result.OpenSys(true, win => told = win);
+        Result.OpenSys(true, win =>
+        {
+            told = win;
+            Result.SetBattleDrops(map, monster, EBattleResultType.WorldNormalMonster);
+        });
         Result.Close();
+        Assert.Equal((true, gold, gold), (told, Account.accountCS.coin, Result.gold));
+        Result.Clear();
         Result.OpenSys(true);
         Result.Close();
-        Assert.Equal((true, gold), (told, Account.accountCS.coin));
+        Assert.Equal(gold, Account.accountCS.coin);
         Assert.True(Account.accountCS.level > 1 || Account.accountCS.exp > 0);
         Assert.True(Account.GetHero(20001)!.exp > 0 && Account.GetHero(20002)!.exp == 0);
         Assert.All(won, item => Assert.True(item.itemKey!.type is ItemType.E_Hero or ItemType.E_Welfare || Account.GetItemCount(item.id) >= item.itemNum));
