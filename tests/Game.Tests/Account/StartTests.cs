@@ -106,6 +106,20 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void Without_its_main_key_the_preferences_know_the_way()
+    {
+        var disk = new MemoryDisk();
+        Play(disk, first: true);
+        disk.Delete(SavePaths.Component(typeof(MainDBKeyCS), ""));
+        (string id, string key) = (AccountMag.PlayerID, AccountMag.EntryKey);
+        using var game = new TestGame();
+        (AccountMag.PlayerID, AccountMag.EntryKey) = (id, key);
+        game.Load(disk);
+        Assert.True(game.Account.IsSound);
+        Assert.Equal((999ul, id, key), (game.Account.accountCS.coin, game.Account.mainDbKeyCS.baseCS.playerID, game.Account.mainDbKeyCS.main_key));
+    }
+
+    [Fact]
     public void A_day_can_be_brought_back_and_a_copy_given_away_keeps_its_id()
     {
         var disk = new MemoryDisk();

@@ -65,7 +65,7 @@ public sealed partial class SaveFiles
             if (journal.Read(SavePaths.Component(record, EntryKey)) is not { } bytes || !SaveCodec.IsSound(record, bytes)) return false;
             set[SavePaths.BackupCopy(folder, record, EntryKey)] = bytes;
         }
-        return Write(set);
+        return Write(set) && journal.Finish();
     }));
 
     /// <summary>
@@ -74,7 +74,6 @@ public sealed partial class SaveFiles
     /// </summary>
     public bool Restore(Backup backup) => Attempt(() =>
     {
-        WritePending();
         Dictionary<string, byte[]> set = [];
         if (SaveCodec.Decode<MainDBKeyCS>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(MainDBKeyCS), "")) ?? []) is not { } key) return false;
         foreach (var record in Components)
@@ -83,6 +82,7 @@ public sealed partial class SaveFiles
             set[SavePaths.Component(record, key.main_key)] = copy;
         }
         if (!Write(set)) return false;
+        lock (queue) pending = [];
         Close();
         return true;
     });
