@@ -8,14 +8,16 @@ public sealed class StartTests
     [Fact]
     public void A_new_account_has_its_defaults()
     {
-        using var game = new TestGame().Load();
-        CNetSys account = game.Account;
+        using var game = new TestGame();
+        AccountMag.IslandReset = 1;   // somebody else played here before
+        CNetSys account = game.Load().Account;
         Assert.Equal((1u, 0ul, 0ul, CNetSys.GetItemData(CNetSys.MainHero)!.item_name), (account.accountCS.level, account.accountCS.coin, account.accountCS.diamond, account.accountCS.role_name));
         Assert.Equal((10, 20, 1000u, 1u), (account.gameCfg.rongzhu_num, account.gameCfg.unseal_num, account.tasklistCS.main_task.current_task, account.battleGroundCS.level));
         Assert.Equal((1u, 1u), (account.purgatoryCs.currentStar, account.purgatoryCs.maxStar));
         Assert.Equal((CNetSys.MainHero, CNetSys.MainHero), (Assert.Single(account.heroDataCS.heros).id, account.heroDataCS.moveRoleId));
         Assert.Equal((1f, 1f, 1f, 1f), (account.shopDiscountCS.discount, account.shopDiscountCS.discount_card1, account.shopDiscountCS.discount_card2, account.shopDiscountCS.discount_card3));
         Assert.Equal([1u, 2u, 3u], account.shopDiscountCS.selectBatch);
+        Assert.Equal(1u, account.shopRefreshCS.heroIsland_lst.resetTime);
         Assert.Equal((AccountMag.EntryKey, AccountMag.PlayerID), (account.mainDbKeyCS.main_key, account.bagCS.baseCS.playerID));
         Assert.Empty(account.bagCS.array);
     }

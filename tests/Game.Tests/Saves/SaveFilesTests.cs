@@ -154,15 +154,15 @@ public sealed class SaveFilesTests
         var disk = await Account(withBackup: false);
         var files = new SaveFiles(disk, Sample.EntryKey);
         disk.BadSpot = SavePaths.Backups;
-        Assert.False(await files.BackUp("1", Day));
+        Assert.True(await files.BackUp("1", Day));
         for (int seed = 3; seed < 9; seed++)
             for (int i = 0; i < 40; i++) { files.Save(Sample.Of(typeof(ItemCs), seed)); Assert.True(files.Flush()); }
         Assert.InRange(disk.List(SavePaths.Journal).Count, 1, 70);
         files.Close();
         Assert.Equal(8, Seed(SaveCodec.Decode<ItemCs>(disk.Read(Bag)!)!));
 
-        disk.BadSpot = null;
-        Assert.Single(new SaveFiles(disk, Sample.EntryKey).Backups());
+        files = new(disk, Sample.EntryKey);
+        Assert.True(files.Restore(Assert.Single(files.Backups())));
     }
 
     [Fact]

@@ -31,26 +31,38 @@ sealed class Journal(IFiles files)
     /// <summary>When this returns, the set is safe. When it throws, nothing has changed.</summary>
     public void Write(IReadOnlyDictionary<string, byte[]> set)
     {
-        Append(set);
+        try { Append(set); }
+        catch (IOException) when (entries.Count > 0)
+        {
+            // On a full disk there is still the room that earlier entries take.
+            Finish(flushed: true);
+            Append(set);
+        }
         foreach (var (file, bytes) in set) due[file] = bytes;
         if (entries.Count >= MostEntries || size >= MostBytes) Finish(flushed: true);
     }
 
     public byte[]? Read(string file) => due.TryGetValue(file, out byte[]? bytes) ? bytes : files.Read(file);
 
+    /// <summary>Every file below a folder, though it may not have found its place yet.</summary>
+    public IReadOnlyCollection<string> List(string folder) => [.. files.List(folder).Union(due.Keys.Where(file => file.StartsWith(folder + '/')))];
+
+    public void Delete(string file) { if (!due.Remove(file)) files.Delete(file); }
+
     /// <summary>
-    /// Brings the files up to date. Once they are flushed too, the entries have served. False where the disk refuses a file: a
-    /// later call brings it, or the next start.
+    /// Brings the files up to date. Once they are flushed too, the entries have served. What the disk refuses is brought by a later
+    /// call, or by the next start.
     /// </summary>
-    public bool Finish(bool flushed = false)
+    public void Finish(bool flushed = false)
     {
+        string why = "";
         foreach (var (file, bytes) in due)
             if (Try(() => files.Write(file, bytes)))
             {
                 due.Remove(file);
                 unflushed[file] = bytes;
             }
-        if (!flushed) return due.Count == 0;
+        if (!flushed) return;
 
         foreach (var (file, bytes) in unflushed)
         {
@@ -58,9 +70,19 @@ sealed class Journal(IFiles files)
             // Asked again, a disk says yes to bytes that it has lost: they must be written again.
             if (!Try(() => files.Flush(file))) due.TryAdd(file, bytes);
         }
-        if (due.Count > 0) Log.Warning($"Saved, but not yet in its place: {string.Join(", ", due.Keys)}");
         Try(Clear);
-        return due.Count == 0;
+        if (why.Length > 0) Log.Warning($"Saved, but not yet in its place: {why}");
+
+        bool Try(Action step)
+        {
+            try { step(); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                why = e.Message;
+                return false;
+            }
+            return true;
+        }
     }
 
     void Append(IReadOnlyDictionary<string, byte[]> set)
@@ -86,13 +108,6 @@ sealed class Journal(IFiles files)
             entries.Dequeue();
         }
         size = 0;
-    }
-
-    static bool Try(Action step)
-    {
-        try { step(); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
-        return true;
     }
 
     /// <summary>A digest of the rest, then for each file the path and bytes, each with its length.</summary>

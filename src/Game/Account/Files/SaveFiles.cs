@@ -168,7 +168,7 @@ public sealed partial class SaveFiles
     {
         byte[]? bytes = Read(typeof(MainDBKeyCS));
         var own = Decode<MainDBKeyCS>(bytes);
-        var there = files.List(SavePaths.Data);
+        var there = journal.List(SavePaths.Data);
         bool isWhole = own is not null && LeadsToAccount(own.main_key), isKnown = !isWhole && LeadsToAccount(EntryKey);
         // Others may have played here and left both copies and files.
         var record = isWhole ? own

@@ -12,6 +12,8 @@ public sealed partial class CNetSys
     {
         base.LoadData();
         Load(out mainDbKeyCS);
+        // Preferences may be lost or another account's; the main key knows the player and his files.
+        (AccountMag.EntryKey, AccountMag.PlayerID) = (mainDbKeyCS.main_key, mainDbKeyCS.baseCS.playerID);
         Load(out accountCS);
         Load(out roleSpawnCS);
         Load(out bagCS);
