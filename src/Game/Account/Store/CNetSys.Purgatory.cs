@@ -15,7 +15,6 @@ public sealed partial class CNetSys
         purgatoryCs.account = AccountMag.AccountNum;
         purgatoryCs.totalOrder = purgatoryCs.batRefresh = 0;
         ResetPurgatoryData();
-        TellPurgatory();
     }
 
     void ResetPurgatoryData()
@@ -25,6 +24,7 @@ public sealed partial class CNetSys
         purgatoryCs.freeRefresh = (uint)GameUtil.GetControlValInt(41006);
         purgatoryCs.oneRefresh = 1;
         FillPurgatoryShop();
+        TellPurgatory();
     }
 
     /// <summary>Records a won stage.</summary>
@@ -92,9 +92,11 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Whatever the last run still waited for isn't this one's.</summary>
     void BeginPurgatoryRun()
     {
         purgatoryCs.currentMap = 1;
+        purgatoryCs.oneCS = new();
         purgatoryCs.currentStar = GetRandStage();
     }
 

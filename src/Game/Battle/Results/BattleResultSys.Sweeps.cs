@@ -28,10 +28,8 @@ public sealed partial class BattleResultSys
     {
         Spoils won = new();
         for (int round = 0; round < rounds; round++)
-        {
             for (uint layer = 0; layer < Account.roomCS.max_layer; layer++) won.Add(GameUtil.GetMapBattleRewards(TowerMap, FirstTowerMonster + layer, false));
-            won.Exp = Attenuate(won.Exp, TowerMap);
-        }
+        won.Exp = Attenuate(won.Exp, TowerMap);
         Account.SetEL_key(rounds * Account.roomCS.max_key);
         SetDrops(won, EBattleResultType.Sweep_ELRoom);
     }
@@ -69,15 +67,16 @@ public sealed partial class BattleResultSys
     static void SweepMap(Spoils won, uint mapId, int rounds, int bosses)
     {
         if (rounds <= 0 && bosses <= 0 || TableResMgr.GetRecordById<ResMapData>(mapId)?.data is not { } map) return;
+        Spoils here = new();
         Fight(map.sweep_normal_id, map.sweep_normal_num, rounds);
         Fight(map.sweep_elite_id, map.sweep_elite_num, rounds);
         Fight(map.sweep_boss_id, 1, bosses);
-        won.Exp = Attenuate(won.Exp, mapId);
+        won.Add(here.Items).Add(Attenuate(here.Exp, mapId), here.Gold);
 
         void Fight(uint monster, int each, int times)
         {
             if (monster == 0 || each < 0) return;
-            for (int i = times * Math.Max(each, 1); i > 0; i--) won.Add(GameUtil.GetMapBattleRewards(mapId, monster, false));
+            for (int i = times * Math.Max(each, 1); i > 0; i--) here.Add(GameUtil.GetMapBattleRewards(mapId, monster, false));
         }
     }
 }
