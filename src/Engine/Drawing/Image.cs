@@ -71,7 +71,8 @@ internal static class SpritePainter
         float density = pixels.Width / sprite.Picture.Width;
         target.Inflate(sprite.Bleed, sprite.Bleed);
         SKRect from = Times(sprite.Part, density), border = sprite.Border;
-        if (border.Left + border.Right + border.Top + border.Bottom == 0)
+        bool asPainted = MathF.Abs(target.Width * density - from.Width) < .01f && MathF.Abs(target.Height * density - from.Height) < .01f;
+        if (asPainted || border.Left + border.Right + border.Top + border.Bottom == 0)
         {
             canvas.DrawImage(pixels, from, target, Pen.Smooth, paint);
             return;

@@ -32,6 +32,18 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void The_first_week_begins_today_even_if_the_clock_was_once_ahead()
+    {
+        var disk = new Saves.MemoryDisk();
+        foreach (int year in new[] { 2040, 2030 })
+        {
+            using var game = new TestGame($"{year}-05-01 08:00:00").Load(disk);
+            Assert.Equal(1, game.Account.GetActivity7DaysPassedDays());
+            Device.TellQuitting();
+        }
+    }
+
+    [Fact]
     public void The_first_visit_is_remembered_and_the_latest_too()
     {
         var disk = new Saves.MemoryDisk();

@@ -54,6 +54,8 @@ public sealed class HostingTests : IDisposable
         Assert.False(Account.EndHost(kind));
         Assert.True(Account.ReduceHostTime(kind));
         Assert.Equal((600L, 70ul), (Account.GetHostSecondsLeft(kind), Account.accountCS.diamond));
+        PlatformTime.Set(PlatformTime.Now.AddYears(-1));   // somebody puts his clock right
+        Assert.Equal(600L, Account.GetHostSecondsLeft(kind));
         PlatformTime.Set(PlatformTime.Now.AddSeconds(599));
         Assert.False(Account.CanTakeHost(kind));
         PlatformTime.Set(PlatformTime.Now.AddSeconds(1));

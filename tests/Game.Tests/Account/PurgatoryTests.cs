@@ -65,13 +65,22 @@ public sealed class PurgatoryTests : IDisposable
     {
         Account.SetPurgatoryRefresh();
         Account.SetPurgatoryRefresh();
-        Assert.Equal((1800u, 2), (Run.oneCS.spawn_interval, Account.GetDaily(AchieveEnum.E_ChallengeHell)!.own));
+        Assert.Equal(1800u, Run.oneCS.spawn_interval);
         for (int i = 0; i < 5; i++) Account.FightNext();
         Assert.Equal((6u, 0u), (Run.currentMap, Run.oneCS.spawn_interval));
         Assert.False(Account.ResetPurgatoryBat());
         Account.AddKillMoney(1);
+        Account.SetPurgatoryRefresh();
         Assert.True(Account.ResetPurgatoryBat());
-        Assert.Equal((1u, 0u), (Run.currentMap, Run.batRefresh));
+        // The old run's wait would lead past the first stage.
+        Assert.Equal((1u, 0u, 0u), (Run.currentMap, Run.batRefresh, Run.oneCS.spawn_interval));
+
+        using var witness = new Witness();
+        Account.FightNext();
+        witness.Told();
+        Account.NewDay();
+        Assert.Equal(1u, Run.currentMap);
+        Assert.Contains($"#{(int)CNetMsgID.E_Purgatory_DataUpdate},", witness.Told());
     }
 
     [Fact]

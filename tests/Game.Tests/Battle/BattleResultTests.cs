@@ -26,7 +26,9 @@ public sealed class BattleResultTests : IDisposable
         List<KeyPairVal> won = Result.SetBattleDrops(map, monster, EBattleResultType.WorldNormalMonster);
         ulong gold = Result.gold;
         Assert.True(gold > 0 && Result.exp > 0);
+        CGameRoot.OverlapState(SystemEnum.Trusteeship);
         Result.OpenSys(false, win => told = win);
+        Assert.Equal([SystemEnum.BattleResult], CGameRoot.mOverlapState);
         Result.Close();
         Assert.Equal((false, 0ul, 0u), (told, Account.accountCS.coin, Account.GetHero(20001)!.exp));
 
@@ -97,5 +99,21 @@ public sealed class BattleResultTests : IDisposable
         Result.Clear();
         Result.SetBattleGroundDrops(26, EBattleResultType.PiaoMiao);
         Assert.Equal(0u, Result.exp);
+    }
+
+    [Fact]
+    public void Whoever_has_outgrown_a_map_learns_as_much_from_its_tenth_run_as_from_the_first()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 82);
+        Account.roomCS.max_layer = 3;
+        Assert.Equal(10u * Learned(() => Result.SweepDrop_EL(1)), Learned(() => Result.SweepDrop_EL(10)), 10u);
+        uint each = Learned(() => Result.SweepDrop_Explore((1, 0))) + Learned(() => Result.SweepDrop_Explore((0, 0), (1, 0)));
+        Assert.Equal(each, Learned(() => Result.SweepDrop_Explore((1, 0), (1, 0))));
+
+        static uint Learned(Action sweep)
+        {
+            sweep();
+            return Result.exp;
+        }
     }
 }

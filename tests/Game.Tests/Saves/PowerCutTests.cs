@@ -67,8 +67,7 @@ public sealed class PowerCutTests
         files.Close();
     }
 
-    static IEnumerable<ISaveRecord> Load(SaveFiles files) =>
-        SaveFiles.Components.Select(type => (ISaveRecord)typeof(SaveFiles).GetMethod(nameof(SaveFiles.Load))!.MakeGenericMethod(type).Invoke(files, null)!);
+    static IEnumerable<ISaveRecord> Load(SaveFiles files) => SaveFiles.Components.Select(files.Load);
 
     static string Print(IEnumerable<ISaveRecord> account)
     {

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Security.Cryptography;
 
 namespace Qelmarch.Game.Account;
@@ -20,6 +21,7 @@ public sealed partial class SaveFiles
         typeof(MonthCardCS), typeof(AdCDTimeCs), typeof(EndlessTowerCS), typeof(DailyCS),
     ];
 
+    static readonly MethodInfo LoadOne = typeof(SaveFiles).GetMethod(nameof(Load), 1, [])!;
     static readonly TimeSpan Quiet = TimeSpan.FromSeconds(1), Patience = TimeSpan.FromSeconds(5);
 
     readonly IFiles files;
@@ -75,6 +77,8 @@ public sealed partial class SaveFiles
             }
         }
     }
+
+    public ISaveRecord Load(Type component) => (ISaveRecord)LoadOne.MakeGenericMethod(component).Invoke(this, BindingFlags.DoNotWrapExceptions, null, null, null)!;
 
     /// <summary>False while nothing may be written. What is given in one call stays together whatever happens.</summary>
     public bool Save(params IEnumerable<ISaveRecord> changed)

@@ -27,7 +27,14 @@ public sealed partial class CNetSys
     public long GetHostSecondsLeft(ETrusteeshipType kind)
     {
         Booking booking = BookingOf(kind);
-        return booking.IsOn ? Math.Max(booking.Seconds - Elapsed(booking.Start), 0) : 0;
+        if (!booking.IsOn) return 0;
+        if (Elapsed(booking.Start) < 0)
+        {
+            // The clock was ahead when they left. They wouldn't be back before that day comes.
+            booking.Start = Now;
+            LocalSave(SaveRequestId.E_GrowUpWelfCs);
+        }
+        return Math.Max(booking.Seconds - Elapsed(booking.Start), 0);
     }
 
     public bool CanTakeHost(ETrusteeshipType kind) => IsHosting(kind) && GetHostSecondsLeft(kind) == 0;

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Qelmarch.Game.Account;
 
 public sealed partial class CNetSys
@@ -11,44 +13,7 @@ public sealed partial class CNetSys
     protected override void LoadData()
     {
         base.LoadData();
-        Load(out mainDbKeyCS);
-        Load(out accountCS);
-        Load(out roleSpawnCS);
-        Load(out bagCS);
-        Load(out equipCS);
-        Load(out equipCS_backup);
-        Load(out heroDataCS);
-        Load(out tasklistCS);
-        Load(out mapSpawnCS);
-        Load(out bossSpawnCS);
-        Load(out gameCfg);
-        Load(out enrollRefreshCS);
-        Load(out shopRefreshCS);
-        Load(out purgatoryCs);
-        Load(out heroTravelCS);
-        Load(out welfareBackCS);
-        Load(out dayWelfareBackCS);
-        Load(out adWelfareCS);
-        Load(out copyMapCS);
-        Load(out shopDiscountCS);
-        Load(out gameRecordCS);
-        Load(out accountRecordCS);
-        Load(out pubCS);
-        Load(out battleGroundCS);
-        Load(out growUpWelfCS);
-        Load(out entryAttrCS);
-        Load(out activityGiftCS);
-        Load(out activitySwapCS);
-        Load(out yearMonsterCS);
-        Load(out practiceCS);
-        Load(out storeReceiptCS);
-        Load(out realnameCS);
-        Load(out monthcardCS);
-        Load(out adCDTimeCS);
-        Load(out dailyCS);
-        Load(out roomCS);
-
-        void Load<T>(out T record) where T : class, ISaveRecord, new() => record = Files.Load<T>();
+        foreach (FieldInfo component in Components.Values) component.SetValue(this, Files.Load(component.FieldType));
     }
 
     /// <summary>

@@ -15,7 +15,6 @@ public sealed partial class CNetSys
         purgatoryCs.account = AccountMag.AccountNum;
         purgatoryCs.totalOrder = purgatoryCs.batRefresh = 0;
         ResetPurgatoryData();
-        TellPurgatory();
     }
 
     void ResetPurgatoryData()
@@ -25,6 +24,7 @@ public sealed partial class CNetSys
         purgatoryCs.freeRefresh = (uint)GameUtil.GetControlValInt(41006);
         purgatoryCs.oneRefresh = 1;
         FillPurgatoryShop();
+        TellPurgatory();
     }
 
     /// <summary>Records a won stage.</summary>
@@ -46,10 +46,9 @@ public sealed partial class CNetSys
         TellPurgatory();
     }
 
-    /// <summary>A stage is fought: it counts for the day, and the wait for the next one begins, unless it runs.</summary>
+    /// <summary>A stage is fought: the wait for the next one begins, unless it runs.</summary>
     public void SetPurgatoryRefresh()
     {
-        TriggerDaily(AchieveEnum.E_ChallengeHell, 1);
         if (purgatoryCs.oneCS.spawn_interval != 0) return;
         (purgatoryCs.oneCS.last_die_time, purgatoryCs.oneCS.spawn_interval) = (Now, StageWait);
         LocalSave(SaveRequestId.E_PurgatoryCs);
@@ -92,9 +91,11 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Whatever the last run still waited for isn't this one's.</summary>
     void BeginPurgatoryRun()
     {
         purgatoryCs.currentMap = 1;
+        purgatoryCs.oneCS = new();
         purgatoryCs.currentStar = GetRandStage();
     }
 

@@ -63,47 +63,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>The account as it is kept and handed over. The second list of equipment is only a scratch pad.</summary>
-    IEnumerable<ISaveRecord> All() => Enum.GetValues<SaveRequestId>().Where(id => id != SaveRequestId.E_EquipBackUpCs).Select(Component).OfType<ISaveRecord>();
+    IEnumerable<ISaveRecord> All() => Components.Keys.Where(static id => id != SaveRequestId.E_EquipBackUpCs).Select(Component).OfType<ISaveRecord>();
 
     /// <summary>Nothing for requests that aren't for one component, and for the single task, which lives in the task list.</summary>
-    internal ISaveRecord? Component(SaveRequestId id) => id switch
-    {
-        SaveRequestId.E_MainDBKeyCS => mainDbKeyCS,
-        SaveRequestId.E_AccountDataCS => accountCS,
-        SaveRequestId.E_RoleSpawnCS => roleSpawnCS,
-        SaveRequestId.E_ItemCs => bagCS,
-        SaveRequestId.E_EquipCs => equipCS,
-        SaveRequestId.E_EquipBackUpCs => equipCS_backup,
-        SaveRequestId.E_HeroDataCS => heroDataCS,
-        SaveRequestId.E_TaskListCS => tasklistCS,
-        SaveRequestId.E_MapSpawnCS => mapSpawnCS,
-        SaveRequestId.E_BossSpawnCS => bossSpawnCS,
-        SaveRequestId.E_GameCfgCS => gameCfg,
-        SaveRequestId.E_EnrollRefreshCS => enrollRefreshCS,
-        SaveRequestId.E_ShopRefreshCs => shopRefreshCS,
-        SaveRequestId.E_PurgatoryCs => purgatoryCs,
-        SaveRequestId.E_HeroTravelCS => heroTravelCS,
-        SaveRequestId.E_WelfareBackCS => welfareBackCS,
-        SaveRequestId.E_DayWelfareBackCS => dayWelfareBackCS,
-        SaveRequestId.E_AdWelfareBackCS => adWelfareCS,
-        SaveRequestId.E_CopyMapCS => copyMapCS,
-        SaveRequestId.E_ShopDiscountCS => shopDiscountCS,
-        SaveRequestId.E_GameRecordCS => gameRecordCS,
-        SaveRequestId.E_AccountRecordCS => accountRecordCS,
-        SaveRequestId.E_PubCS => pubCS,
-        SaveRequestId.E_BattleGroundCS => battleGroundCS,
-        SaveRequestId.E_GrowUpWelfCs => growUpWelfCS,
-        SaveRequestId.E_EntryAttr => entryAttrCS,
-        SaveRequestId.E_ActivityGiftCS => activityGiftCS,
-        SaveRequestId.E_ActivitySwapCS => activitySwapCS,
-        SaveRequestId.E_YearMonsterCS => yearMonsterCS,
-        SaveRequestId.E_PracticeCS => practiceCS,
-        SaveRequestId.E_StoreReceiptCS => storeReceiptCS,
-        SaveRequestId.E_RealNameCS => realnameCS,
-        SaveRequestId.E_MonthCardCS => monthcardCS,
-        SaveRequestId.E_AdCDTimeCs => adCDTimeCS,
-        SaveRequestId.E_DailyCS => dailyCS,
-        SaveRequestId.E_EndlessTowerCS => roomCS,
-        _ => null,
-    };
+    internal ISaveRecord? Component(SaveRequestId id) => (ISaveRecord?)Components.GetValueOrDefault(id)?.GetValue(this);
 }

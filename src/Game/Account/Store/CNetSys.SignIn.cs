@@ -33,10 +33,10 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 
-    /// <summary>Only the first call counts.</summary>
+    /// <summary>Only the first call counts, unless the clock was ahead then: that day would be long in coming.</summary>
     void SetBeginActivity7Day()
     {
-        if (gameCfg.seven_day_begin_time == 0) gameCfg.seven_day_begin_time = PlatformTime.Now.Date.AddSeconds(1).ToBinary();
+        if (gameCfg.seven_day_begin_time == 0 || DateTime.FromBinary(gameCfg.seven_day_begin_time) > PlatformTime.Now) gameCfg.seven_day_begin_time = PlatformTime.Now.Date.AddSeconds(1).ToBinary();
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 

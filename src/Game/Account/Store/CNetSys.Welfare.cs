@@ -78,7 +78,7 @@ public sealed partial class CNetSys
         string code = RemoteSetControl.Instance.GetAdWelfareHotCode();
         if (code.Length == 0) return;
         HandOut(mine.items, mine.totalRMB, 0, 3007);
-        if (code == AccountMag.AdWelfareData ? !force : code.Split('|').Length != 2) return;
+        if (code == AccountMag.AdWelfareData && !force) return;
         if (code.Split('|') is not [var start, var text] || !Campaign.Runs(start, "9999-1-1") || Campaign.ReadSteps(text) is not { } steps) return;
 
         AccountMag.AdWelfareData = code;

@@ -28,10 +28,8 @@ public sealed partial class BattleResultSys
     {
         Spoils won = new();
         for (int round = 0; round < rounds; round++)
-        {
             for (uint layer = 0; layer < Account.roomCS.max_layer; layer++) won.Add(GameUtil.GetMapBattleRewards(TowerMap, FirstTowerMonster + layer, false));
-            won.Exp = Attenuate(won.Exp, TowerMap);
-        }
+        won.Exp = Attenuate(won.Exp, TowerMap);
         Account.SetEL_key(rounds * Account.roomCS.max_key);
         SetDrops(won, EBattleResultType.Sweep_ELRoom);
     }
@@ -56,28 +54,31 @@ public sealed partial class BattleResultSys
     /// <summary>All bounties that are left today, given at once.</summary>
     public static void SweepDrop_RewardTask()
     {
-        if (Account.GetRewardTaskRing() >= Account.RingsADay) return;
         Spoils won = new();
-        while (Account.GetRewardTaskRing() < Account.RingsADay)
+        uint swept = 0;
+        for (; Account.GetRewardTaskRing() < Account.RingsADay; swept++)
         {
             AddBounty(won, Account.GetRewardTaskRing(), Account.GetTaskTodayNum(TaskType.E_Reward));
             Account.CompleteTask(TaskType.E_Reward);
         }
+        if (swept == 0) return;
         Grant(won.Raise(), EBattleResultType.Sweep_TaskReward, false);
+        Account.TriggerDaily(AchieveEnum.E_GetRingReward, swept);
     }
 
     static void SweepMap(Spoils won, uint mapId, int rounds, int bosses)
     {
         if (rounds <= 0 && bosses <= 0 || TableResMgr.GetRecordById<ResMapData>(mapId)?.data is not { } map) return;
+        Spoils here = new();
         Fight(map.sweep_normal_id, map.sweep_normal_num, rounds);
         Fight(map.sweep_elite_id, map.sweep_elite_num, rounds);
         Fight(map.sweep_boss_id, 1, bosses);
-        won.Exp = Attenuate(won.Exp, mapId);
+        won.Add(here.Items).Add(Attenuate(here.Exp, mapId), here.Gold);
 
         void Fight(uint monster, int each, int times)
         {
             if (monster == 0 || each < 0) return;
-            for (int i = times * Math.Max(each, 1); i > 0; i--) won.Add(GameUtil.GetMapBattleRewards(mapId, monster, false));
+            for (int i = times * Math.Max(each, 1); i > 0; i--) here.Add(GameUtil.GetMapBattleRewards(mapId, monster, false));
         }
     }
 }

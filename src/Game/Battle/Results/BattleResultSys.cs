@@ -29,7 +29,7 @@ public sealed partial class BattleResultSys : CGameOverlapSys<BattleResultSys>
     public void OpenSys(bool win, Action<bool>? closed = null)
     {
         (isWin, closeAction) = (win, closed);
-        CGameRoot.OverlapState(SystemEnum.BattleResult);
+        CGameRoot.SwitchOverlapUIState(SystemEnum.BattleResult);
     }
 
     public void Close()
