@@ -18,9 +18,16 @@ try
     GameHost.Start(new Machine(window), BundleFiles.BesideProgram());
     Assets.KeepPictures(Path.Combine(Machine.Folder, "pictures"));
     window.ShowIcon();
-    using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => { signal.Cancel = true; window.Close(); });
+    using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     window.Run();
     return 0;
+
+    void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        window.Close();
+    }
 }
 catch (NoDisplayException fault)
 {

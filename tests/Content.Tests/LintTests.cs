@@ -35,12 +35,14 @@ public sealed class LintTests : IDisposable
         ];
         foreach (var (table, line, column, cell, _) in breaks) tables.Write(table, line, column, cell);
         tables.Write("ControlVal", 2, "id", "100");
-        File.WriteAllText(Path.Combine(sources, "Page.cs"), "\nGetText(101); GetText(bad ? 998 : 102); GetControlVal(997, 996)");
+        tables.Write("Npc", 10, "id", "30199");
+        File.WriteAllText(Path.Combine(sources, "Page.cs"), "\nGetText(101); Refuse(bad ? 998 : 102); GetControlVal(997, 996)");
 
         List<Fault> found = Compile();
 
         Assert.All(breaks, broken => Assert.Contains(found, fault => fault.File.EndsWith(broken.Table + ".csv") && fault.Line == broken.Line && fault.Text.Contains(broken.Fault)));
         Assert.Contains(found, fault => fault.Text == "the game needs a row 101");
+        Assert.Contains(found, fault => fault.Text == "the map has person 30101, the tables don't");
         Assert.Equal(["there is no text 998", "there is no control value 997"], found.Where(fault => fault.File.EndsWith("Page.cs") && fault.Line == 2).Select(fault => fault.Text));
     }
 

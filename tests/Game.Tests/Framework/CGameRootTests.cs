@@ -70,12 +70,18 @@ public sealed class CGameRootTests : IDisposable
     }
 
     [Fact]
-    public void An_overlay_that_fails_to_open_doesnt_lock_the_player_in()
+    public void A_page_that_fails_to_open_doesnt_lock_the_player_in()
     {
+        game.Run(.1);
         var broken = new SceneObject("Broken").Add<Broken>();
         ((Dictionary<SystemEnum, CGameSystem>)CGameRoot.mSysDic)[SystemEnum.Pub] = broken;
         CGameRoot.OverlapState(SystemEnum.Pub);
         Assert.Equal((true, false), (broken.IsGone, CGameRoot.SystemIsOn(SystemEnum.Pub)));
+
+        broken.IsGone = false;
+        CGameRoot.SwitchState(SystemEnum.Pub);
+        Assert.Equal((true, SystemEnum.Main, SystemEnum.None), (broken.IsGone, CGameRoot.mCurState, CGameRoot.mPreState));
+        Assert.True(MainGamePageSys.Instance.IsSysEnter);
     }
 
     [Theory]

@@ -20,7 +20,7 @@ public sealed partial class CNetSys
         if (medicine.medi_type == EMedicineType.Perpetual) return TreatHero(medicine, count, heroId);
         if (TryGetMedicineWithSameType(medicine) is not { } old || old.id == medicine.data.id) return TakeBuff(medicine, count);
 
-        string question = medicine.data.id == UnWeakDebuffId ? GameUtil.GetText(100094) : string.Format(GameUtil.GetText(100053), GameUtil.GetItemName(old.id));
+        string question = medicine.data.id == UnWeakDebuffId ? GameUtil.GetText(100094) : GameUtil.GetText(100053, GameUtil.GetItemName(old.id));
         ConfirmWinSys.OpenSys("", question, "", GameUtil.GetText(316), null, () =>
         {
             ConfirmWinSys.Close();

@@ -49,20 +49,12 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
 
     public static void ShowMessage(string text, params object[] args)
     {
-        string filled = Fill(text, args);
+        string filled = Utility.Fill(text, args);
         Shown?.Invoke(filled);
         if (!Instance.Exists()) return;
         // A hundred rewards at once would push each other away unseen: the first ones stay, and the last.
         if (Instance.news.Count == Most) Instance.news.RemoveAt(Most - 1);
         Instance.news.Add(filled);
-    }
-
-    /// <summary>A text with more places than there is to fill in is still better than none.</summary>
-    static string Fill(string text, object[] args)
-    {
-        if (args.Length == 0) return text;
-        try { return string.Format(text, args); }
-        catch (FormatException) { return text; }
     }
 
     void Show(string text)
