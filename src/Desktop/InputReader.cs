@@ -18,7 +18,7 @@ sealed unsafe class InputReader(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 if (Number(happened.button.Button) is { } button) Input.Button(button, happened.button.down, Pixel(happened.button.x, happened.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Input.Turn(happened.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -happened.wheel.y : happened.wheel.y); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Input.Turn(happened.wheel.y); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: Input.Compose("", 0); Input.Type(happened.text.GetText() ?? ""); break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING: Input.Compose(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start)); break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:

@@ -18,12 +18,25 @@ try
     GameHost.Start(new Machine(window), BundleFiles.BesideProgram());
     Assets.KeepPictures(Path.Combine(Machine.Folder, "pictures"));
     window.ShowIcon();
-    using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => { signal.Cancel = true; window.Close(); });
+    using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     window.Run();
     return 0;
+
+    void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        window.Close();
+    }
 }
 catch (NoDisplayException fault)
 {
     Console.Error.WriteLine($"Qelmarch needs a display to open its window: {fault.Message}");
+    return 1;
+}
+catch (Exception fault)
+{
+    Log.Fault(fault, "The game had to stop");
+    if (!Standstill.IsOn) Window.Tell(GameHost.Title, $"游戏出了岔子，只好停下。经过写在 log.txt 里：\n{Machine.Folder}");
     return 1;
 }

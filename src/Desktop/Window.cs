@@ -99,6 +99,8 @@ sealed unsafe class Window : IDisposable
         // Out of sight nothing is drawn, and nothing else wakes this thread but an event.
         if (hidden && SDL_WaitEventTimeout(&happened, RestMilliseconds)) Read(happened);
         while (SDL_PollEvent(&happened)) Read(happened);
+        // Not by events: systems differ in what they send when a window comes back.
+        Hide((SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0);
     }
 
     void Read(in SDL_Event happened)
@@ -106,8 +108,6 @@ sealed unsafe class Window : IDisposable
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: closing = true; break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN: Hide(true); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN: Hide(false); break;
             default: if (!Standstill.IsOn) input.Read(happened); break;
         }
     }

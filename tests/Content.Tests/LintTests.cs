@@ -22,23 +22,27 @@ public sealed class LintTests : IDisposable
             ("Achieve", 3, "type", "E_Kill", "AchieveEnum has no \"E_Kill\""),
             ("Drop", 2, "drop_area", "4;9", "only 0"),
             ("GameRes", 3, "name", "nobody@fx", "nobody can paint or play"),
+            ("HeroTypeGrow", 2, "type_rate", "100#100", "2 values instead of 10"),
             ("Map", 2, "real_drop", "10101;1", "\"10101;1\" is no drop"),
             ("Map", 3, "map_type", "12", "MapTypeEnum has no \"12\""),
             ("Monster", 3, "battle_list", "22062;4;x", "\"x\" is no Int32"),
             ("Monster", 4, "drop_id", "99;1;5", "ResDropInfo has no row 99"),
             ("Monster", 5, "battle_list", "22063;1#99;2", "ResHeroInfo has no row 99"),
             ("Monster", 6, "id", "1204", "another row has this id"),
+            ("Monster", 7, "level", "555", "ResMonsterAttrInfo has no row 555"),
             ("PageValue", 1, "content", "text", "has no such column"),
             ("Skill", 2, "desc", "{4}%", "more numbers than states"),
         ];
         foreach (var (table, line, column, cell, _) in breaks) tables.Write(table, line, column, cell);
         tables.Write("ControlVal", 2, "id", "100");
-        File.WriteAllText(Path.Combine(sources, "Page.cs"), "\nGetText(101); GetText(bad ? 998 : 102); GetControlVal(997, 996)");
+        tables.Write("Npc", 10, "id", "30199");
+        File.WriteAllText(Path.Combine(sources, "Page.cs"), "\nGetText(101); Refuse(bad ? 998 : 102); GetControlVal(997, 996)");
 
         List<Fault> found = Compile();
 
         Assert.All(breaks, broken => Assert.Contains(found, fault => fault.File.EndsWith(broken.Table + ".csv") && fault.Line == broken.Line && fault.Text.Contains(broken.Fault)));
         Assert.Contains(found, fault => fault.Text == "the game needs a row 101");
+        Assert.Contains(found, fault => fault.Text == "the map has person 30101, the tables don't");
         Assert.Equal(["there is no text 998", "there is no control value 997"], found.Where(fault => fault.File.EndsWith("Page.cs") && fault.Line == 2).Select(fault => fault.Text));
     }
 

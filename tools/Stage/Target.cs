@@ -12,7 +12,10 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
 
     public static Vector2? Point(string word) =>
         word.Split(',') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out float across) && float.TryParse(y, CultureInfo.InvariantCulture, out float down)
-            ? new(across, Screen.Pixels.Y - down) : null;
+            ? new(across, down) : null;
+
+    /// <summary>The engine counts from the lower left of the window, whatever size that has by now.</summary>
+    public static Vector2 Pixel(Vector2 point) => new(point.X, Screen.Pixels.Y - point.Y);
 
     /// <summary>The frontmost one that a player can see.</summary>
     public SceneObject Find() => Visible(IsText ? Labelled() : Placed())
@@ -21,7 +24,7 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
     /// <summary>Where a player would tap, once it is sure that the tap arrives.</summary>
     public Vector2 Reach()
     {
-        if (At is { } point)
+        if (At is { } written && Pixel(written) is var point)
             return Handler(point) != null ? point : throw new StepException($"Nothing takes a tap there: {Under(point)}");
 
         SceneObject thing = Find();

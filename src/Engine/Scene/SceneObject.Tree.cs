@@ -13,7 +13,7 @@ public sealed partial class SceneObject
     public T? GetBelow<T>() where T : class
     {
         if (Get<T>() is { } own) return own;
-        foreach (SceneObject child in children) if (child.GetBelow<T>() is { } found) return found;
+        foreach (SceneObject child in children) if (!child.doomed && child.GetBelow<T>() is { } found) return found;
         return null;
     }
 
@@ -35,7 +35,7 @@ public sealed partial class SceneObject
     void Collect<T>(List<T> found) where T : class
     {
         foreach (Component component in components) if (component is T match) found.Add(match);
-        foreach (SceneObject child in children) child.Collect(found);
+        foreach (SceneObject child in children) if (!child.doomed) child.Collect(found);
     }
 
     /// <summary>A child by its path below this object, "A/B/C", active or not. Missing ones are an answer: null.</summary>

@@ -110,9 +110,9 @@ public sealed partial class SceneObject
         IsActive = now;
         Layouts.Disturb();
         if (!now) Routines.StopAll(this);
-        // Components may add and remove others meanwhile, so the lists are walked by number.
-        for (int i = 0; i < components.Count; i++) components[i].Refresh();
-        for (int i = 0; i < children.Count && IsActive == now; i++) children[i].SpreadActivity();
+        // Whoever hears of it may add, remove and move others: copies leave nobody out.
+        foreach (Component component in components.ToArray()) component.Refresh();
+        foreach (SceneObject child in children.ToArray()) if (IsActive == now) child.SpreadActivity();
     }
 
     public override string ToString() => Parent == null ? Name : $"{Parent}/{Name}";

@@ -14,6 +14,7 @@ public sealed class AudioManager : TUSingleton<AudioManager>
         /// <summary>Seconds after which it starts again; null: once.</summary>
         public float? Period;
         public double Started;
+        public long Frame;
     }
 
     readonly Stack<Playing> free = new();
@@ -100,9 +101,9 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     {
         if (!IsAudioOn || Clip(id) is not { } clip) return null;
         // Twenty purses opened together ring once.
-        if (period == null && used.Find(u => u.Period == null && u.Started == Clock.Now && u.Source.Clip == clip) is { } same) return same.Source;
+        if (period == null && used.Find(u => u.Period == null && u.Frame == Clock.Frame && u.Source.Clip == clip) is { } same) return same.Source;
         if (!free.TryPop(out Playing? one)) one = new(NewSource("Effect"));
-        (one.Period, one.Started, one.Source.Clip) = (period, Clock.Now, clip);
+        (one.Period, one.Started, one.Frame, one.Source.Clip) = (period, Clock.Now, Clock.Frame, clip);
         one.Source.Play();
         used.Add(one);
         return one.Source;

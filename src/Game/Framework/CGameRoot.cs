@@ -134,15 +134,20 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
         if (state != mCurState)
         {
             if (!systems.TryGetValue(state, out CGameSystem? next) || !next.IsSysOk) return;
+            (CGameSystem? System, SystemEnum, SystemEnum) before = (curSystem, mCurState, mPreState);
             if (curSystem != null)
             {
                 curSystem.Leave();
                 mPreState = mCurState;
                 stateLeaveCallback?.Invoke(mCurState);
             }
-            mCurState = state;
-            curSystem = next;
-            next.Enter();
+            (curSystem, mCurState) = (next, state);
+            if (!next.Enter() && curSystem == next && before.System != null)
+            {
+                next.Leave();   // a page without working buttons would lock the player in
+                (curSystem, mCurState, mPreState) = before;
+                before.System.Enter();
+            }
         }
         stateEnterCallback?.Invoke(mCurState);
     }
@@ -163,7 +168,7 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
             if (!system.IsSysOk) return;
             if (!system.Enter())
             {
-                system.Leave();   // a page without working buttons would lock the player in
+                system.Leave();
                 return;
             }
         }

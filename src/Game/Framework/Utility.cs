@@ -12,8 +12,8 @@ public static partial class Utility
     public static bool equal(float a, float b) => Math.Abs(b - a) < Epsilon;
 
     /// <summary>Cut, not rounded: nobody is promised more than he gets.</summary>
-    public static float Float1(float value) => (int)(value * 10) / 10f;
-    public static float Float2(float value) => (int)(value * 100) / 100f;
+    public static float Float1(float value) => MathF.Truncate(value * 10) / 10;
+    public static float Float2(float value) => MathF.Truncate(value * 100) / 100;
 
     /// <summary>Halves go to the even neighbour.</summary>
     public static float Floatn(float value, int digits)
@@ -41,6 +41,14 @@ public static partial class Utility
         return (span.Days > 0 ? $"{span.Days}天" : "")
             + (span.Days > 0 || span.Hours > 0 ? $"{span.Hours:00}小时" : "")
             + (span.Days > 0 || span.Hours > 0 || span.Minutes > 0 ? $"{span.Minutes:00}分" : "");
+    }
+
+    /// <summary>Fills the places of a text. One with more places than there is to fill in is still better than none.</summary>
+    public static string Fill(string text, params object[] args)
+    {
+        if (args.Length == 0) return text;
+        try { return string.Format(text, args); }
+        catch (FormatException) { return text; }
     }
 
     /// <summary>Fills up with wide blanks, so that columns of Chinese text stand below each other.</summary>

@@ -22,9 +22,13 @@ static class RecordReader
     public static List<T> ReadList<T>(ReadOnlySpan<byte> bytes)
     {
         var list = new List<T>();
-        while (bytes.Length > 0)
-            if (Take(ref bytes) == (1 << 3 | Block)) list.Add((T)ReadOne(typeof(T), TakeBlock(ref bytes)));
-            else throw new InvalidDataException("no list of records");
+        try
+        {
+            while (bytes.Length > 0)
+                if (Take(ref bytes) == (1 << 3 | Block)) list.Add((T)ReadOne(typeof(T), TakeBlock(ref bytes)));
+                else throw new InvalidDataException("no list of records");
+        }
+        catch (ArgumentException fault) { throw new InvalidDataException($"records of another kind: {fault.Message}"); }
         return list;
     }
 

@@ -111,7 +111,10 @@ public class PointerTests : Page
         Click(300, 100);
         Click(300, 100);
         tabs[1].IsOn = false;
-        Assert.Equal(["0 True", "0 False", "1 True"], told);
+        tabs[1].Object.Destroy();
+        tabs[0].IsOn = true;   // one that is gone is neither switched off nor counted
+        tabs[0].IsOn = false;
+        Assert.Equal(["0 True", "0 False", "1 True", "0 True"], told);
     }
 
     [Fact]

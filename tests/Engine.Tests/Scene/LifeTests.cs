@@ -56,6 +56,18 @@ public class LifeTests : IDisposable
         Assert.Equal(["c created 0", "c destroyed"], Said());
     }
 
+    sealed class Pushy : Component { protected internal override void OnEnabled() => Object.MoveToFront(); }
+
+    [Fact]
+    public void Nobody_is_left_out_when_one_moves_as_it_appears()
+    {
+        var page = new SceneObject("page") { Active = false };
+        new SceneObject("window", page).Add<Pushy>();
+        var next = new SceneObject("next", page);
+        page.Active = true;
+        Assert.True(next.IsActive);
+    }
+
     [Fact]
     public void A_copy_wakes_as_a_whole_and_points_into_itself()
     {

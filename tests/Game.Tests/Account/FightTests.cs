@@ -28,6 +28,7 @@ public sealed class FightTests : IDisposable
             Account.SetBossSpawnData(Boss, [new(1, 1, one, 1000), new(1, 2, other, 1000)]);
             Assert.Equal((damage, over), (Account.GetBossRankKillValue(Boss), Account.GetBossSpawnData(Boss)!.is_over));
         }
+        Assert.Equal(4_000_000_000, CNetSys.GetBossBekillHp([new(1, 1, 0, 2_000_000_000), new(1, 2, 5, 2_000_000_005)]));
         Assert.True(Account.SetBossRankReward(Boss, 3));
         Assert.False(Account.SetBossRankReward(Boss, 4));
 

@@ -303,9 +303,12 @@ public sealed class HeroTests : IDisposable
         Assert.True(star.Attr!.attack > attack);
         Assert.Null(heroes.GetHeroEntry(20005));
 
+        // Also what nobody is told of, such as an opened seal, shows at once.
         HeroOneCS hero = star.Record!;
+        int life = star.Attr!.hp;
         Assert.Equal(80u, MainPlayerSys.GetMedicineLimit(hero));
         hero.medicine_lst = [new() { itemId = 150021, num = 80 }];
+        Assert.True(star.Attr!.hp > life);
         Assert.True(MainPlayerSys.IsMedicineFull(Star, 150021) && !MainPlayerSys.IsMedicineFull(Star, 150022) && MainPlayerSys.IsMedicineFull(20005, 150021));
     }
 }

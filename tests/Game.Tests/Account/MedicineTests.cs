@@ -43,6 +43,10 @@ public sealed class MedicineTests : IDisposable
         Assert.Equal(9000 - missing / 100, Account.GetItemCount(Porridge));
         Assert.Equal(10u, Account.GetHero(Friend)!.level);
         Assert.False(Account.UseMoreExpMed(Row(Porridge), CNetSys.MainHero));
+
+        (Account.accountCS.level, Account.GetHero(Friend)!.level, uint left) = (100, 100, Account.GetItemCount(Porridge));
+        Assert.False(Account.UseMoreExpMed(Row(Porridge), Friend));
+        Assert.Equal(left, Account.GetItemCount(Porridge));
     }
 
     [Fact]

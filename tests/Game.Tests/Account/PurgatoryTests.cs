@@ -65,7 +65,7 @@ public sealed class PurgatoryTests : IDisposable
     {
         Account.SetPurgatoryRefresh();
         Account.SetPurgatoryRefresh();
-        Assert.Equal((1800u, 2), (Run.oneCS.spawn_interval, Account.GetDaily(AchieveEnum.E_ChallengeHell)!.own));
+        Assert.Equal(1800u, Run.oneCS.spawn_interval);
         for (int i = 0; i < 5; i++) Account.FightNext();
         Assert.Equal((6u, 0u), (Run.currentMap, Run.oneCS.spawn_interval));
         Assert.False(Account.ResetPurgatoryBat());

@@ -8,14 +8,16 @@ public sealed class StartTests
     [Fact]
     public void A_new_account_has_its_defaults()
     {
-        using var game = new TestGame().Load();
-        CNetSys account = game.Account;
+        using var game = new TestGame();
+        AccountMag.IslandReset = 1;   // somebody else played here before
+        CNetSys account = game.Load().Account;
         Assert.Equal((1u, 0ul, 0ul, CNetSys.GetItemData(CNetSys.MainHero)!.item_name), (account.accountCS.level, account.accountCS.coin, account.accountCS.diamond, account.accountCS.role_name));
         Assert.Equal((10, 20, 1000u, 1u), (account.gameCfg.rongzhu_num, account.gameCfg.unseal_num, account.tasklistCS.main_task.current_task, account.battleGroundCS.level));
         Assert.Equal((1u, 1u), (account.purgatoryCs.currentStar, account.purgatoryCs.maxStar));
         Assert.Equal((CNetSys.MainHero, CNetSys.MainHero), (Assert.Single(account.heroDataCS.heros).id, account.heroDataCS.moveRoleId));
         Assert.Equal((1f, 1f, 1f, 1f), (account.shopDiscountCS.discount, account.shopDiscountCS.discount_card1, account.shopDiscountCS.discount_card2, account.shopDiscountCS.discount_card3));
         Assert.Equal([1u, 2u, 3u], account.shopDiscountCS.selectBatch);
+        Assert.Equal(1u, account.shopRefreshCS.heroIsland_lst.resetTime);
         Assert.Equal((AccountMag.EntryKey, AccountMag.PlayerID), (account.mainDbKeyCS.main_key, account.bagCS.baseCS.playerID));
         Assert.Empty(account.bagCS.array);
     }
@@ -103,6 +105,20 @@ public sealed class StartTests
             Assert.True(game.Account.IsSound);
             Assert.Equal(component == typeof(ItemCs) ? 999ul : 0, game.Account.accountCS.coin);
         }
+    }
+
+    [Fact]
+    public void Without_its_main_key_the_preferences_know_the_way()
+    {
+        var disk = new MemoryDisk();
+        Play(disk, first: true);
+        disk.Delete(SavePaths.Component(typeof(MainDBKeyCS), ""));
+        (string id, string key) = (AccountMag.PlayerID, AccountMag.EntryKey);
+        using var game = new TestGame();
+        (AccountMag.PlayerID, AccountMag.EntryKey) = (id, key);
+        game.Load(disk);
+        Assert.True(game.Account.IsSound);
+        Assert.Equal((999ul, id, key), (game.Account.accountCS.coin, game.Account.mainDbKeyCS.baseCS.playerID, game.Account.mainDbKeyCS.main_key));
     }
 
     [Fact]

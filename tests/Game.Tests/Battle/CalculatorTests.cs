@@ -35,6 +35,18 @@ public sealed class CalculatorTests
         Assert.Equal(0, Calculator.CalSkillDamg(FeatureEnum.E_Power, weak, strong, 1, 1, 1));
     }
 
+    [Fact]
+    public void Stars_count_from_the_first()
+    {
+        ResHeroData hero = TableResMgr.All<ResHeroData>().First(hero => hero.is_hero);
+        uint id = hero.data.id;
+        List<AttrGrowValue> damage = TableResMgr.GetRecordById<TabHeroAttrStarGrowData>(hero.grow_id)!.tab_data.attackValue;
+        Assert.Equal((damage[0].value, damage[4].value, 0), (Calculator.CalStarDamg(1, id), Calculator.CalStarDamg(5, id), Calculator.CalStarDamg(0, id)));
+        ResAttr less = TableResMgr.GetRecordById<TabHeroParamData>(id)!.dic[(int)HeroAttrEnum.E_DamReduce];
+        Assert.Equal((less.value + 4 * less.enhance) * .01f, Calculator.CalStarDef(5, id), .0001f);
+        Assert.Equal((0, 0), (Calculator.CalStarDamg(5, 1), Calculator.CalStarDef(5, 1)));
+    }
+
     [Theory]
     [InlineData(9, 500)]
     [InlineData(10, 500)]

@@ -70,12 +70,18 @@ public sealed class CGameRootTests : IDisposable
     }
 
     [Fact]
-    public void An_overlay_that_fails_to_open_doesnt_lock_the_player_in()
+    public void A_page_that_fails_to_open_doesnt_lock_the_player_in()
     {
+        game.Run(.1);
         var broken = new SceneObject("Broken").Add<Broken>();
         ((Dictionary<SystemEnum, CGameSystem>)CGameRoot.mSysDic)[SystemEnum.Pub] = broken;
         CGameRoot.OverlapState(SystemEnum.Pub);
         Assert.Equal((true, false), (broken.IsGone, CGameRoot.SystemIsOn(SystemEnum.Pub)));
+
+        broken.IsGone = false;
+        CGameRoot.SwitchState(SystemEnum.Pub);
+        Assert.Equal((true, SystemEnum.Main, SystemEnum.None), (broken.IsGone, CGameRoot.mCurState, CGameRoot.mPreState));
+        Assert.True(MainGamePageSys.Instance.IsSysEnter);
     }
 
     [Theory]
@@ -105,6 +111,16 @@ public sealed class CGameRootTests : IDisposable
         Notify.Event.Firedelay(SaveRequestId.E_RoleSpawnCS);
         Device.TellQuitting();
         Assert.Equal((2, 1), (saves, timers));
+    }
+
+    [Fact]
+    public void A_game_at_rest_leaves_no_garbage()
+    {
+        game.Load().Begin();
+        game.Run(20);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Run(10);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

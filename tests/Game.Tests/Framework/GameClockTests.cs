@@ -32,9 +32,10 @@ public class GameClockTests
     [InlineData(3, "0", "1970-01-01 08:00:00")]
     [InlineData(0, "", null)]
     [InlineData(7, "", null)]
-    public void Services_answer_in_their_own_way(int kind, string reply, string? time)
+    [InlineData(3, "0", null, "time.example")]
+    public void Services_answer_in_their_own_way(int kind, string reply, string? time, string address = "https://time.example")
     {
-        RemoteSetControl.Instance.Apply(new() { ["UseServerTime"] = kind, ["TimeAddress"] = "x" });
+        RemoteSetControl.Instance.Apply(new() { ["UseServerTime"] = kind, ["TimeAddress"] = address });
         try { Assert.Equal(time, TimeSource.Chosen?.Read(reply.Replace('\'', '"')).ToString("yyyy-MM-dd HH:mm:ss")); }
         finally { RemoteSetControl.Load(""); }
     }

@@ -26,6 +26,8 @@ public class UtilityTests
     public void Numbers_and_times_as_shown()
     {
         Assert.Equal((1.23f, -1.2f, 2f, 4f, .2f), (Utility.Float2(1.239f), Utility.Float1(-1.29f), Utility.Floatn(2.5f, 0), Utility.Floatn(3.5f, 0), Utility.Floatn(.25f, 1)));
+        Assert.Equal(3e8f, Utility.Float2(3e8f));
+        Assert.Equal(("a 1", "a {0} {1}"), (Utility.Fill("a {0}", 1), Utility.Fill("a {0} {1}", 1)));
         Assert.Equal(("00:59", "01:02:05", "25:00:00", "00:00:59"), (Utility.FormatTimeSecond(59), Utility.FormatTimeSecond(3725), Utility.FormatMinuteTime(1500), Utility.FormatTime(59.9f)));
         Assert.Equal(["1天02小时03分", "05分", ""], new[] { new TimeSpan(1, 2, 3, 0), new(0, 5, 0), new(0, 0, 30) }.Select(t => Utility.FormatTicks(t.Ticks)));
     }

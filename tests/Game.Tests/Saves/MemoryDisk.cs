@@ -35,16 +35,21 @@ sealed class MemoryDisk : IFiles
         return left;
     }
 
-    /// <summary>This one lies on a bad spot.</summary>
-    public string? Unreadable { get; set; }
+    /// <summary>Whatever has this in its path can be neither read nor written.</summary>
+    public string? BadSpot { get; set; }
 
-    public byte[]? Read(string file) => file == Unreadable ? throw new IOException("Bad spot.") : names.GetValueOrDefault(file)?.now;
+    public byte[]? Read(string file)
+    {
+        Touch(file);
+        return names.GetValueOrDefault(file)?.now;
+    }
 
     public IReadOnlyList<string> List(string folder) => [.. names.Keys.Where(name => name.StartsWith(folder + "/")).Order(StringComparer.Ordinal)];
 
     public void Write(string file, ReadOnlySpan<byte> bytes)
     {
         Step();
+        Touch(file);
         if (!names.TryGetValue(file, out var content)) names[file] = content = new();
         content.now = bytes.ToArray();
     }
@@ -57,6 +62,8 @@ sealed class MemoryDisk : IFiles
     }
 
     public void Delete(string file) { Step(); names.Remove(file); }
+
+    void Touch(string file) { if (BadSpot != null && file.Contains(BadSpot)) throw new IOException("Bad spot."); }
 
     void Step()
     {

@@ -29,6 +29,7 @@ public sealed class RecordTests
                 bytes[at] ^= 1;
             }
             Assert.Null(Decode(record, bytes[..(bytes.Length / 2)]));
+            Assert.Null(Decode(record, [], tested: false));
         }
     }
 
@@ -70,6 +71,6 @@ public sealed class RecordTests
         return value;
     }
 
-    static ISaveRecord? Decode(Type record, byte[] bytes) =>
-        (ISaveRecord?)typeof(SaveCodec).GetMethod(nameof(SaveCodec.Decode))!.MakeGenericMethod(record).Invoke(null, [bytes, true]);
+    static ISaveRecord? Decode(Type record, byte[] bytes, bool tested = true) =>
+        (ISaveRecord?)typeof(SaveCodec).GetMethod(nameof(SaveCodec.Decode))!.MakeGenericMethod(record).Invoke(null, [bytes, tested]);
 }

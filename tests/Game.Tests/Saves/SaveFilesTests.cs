@@ -89,6 +89,18 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
+    public async Task What_cannot_be_read_today_may_be_whole_tomorrow()
+    {
+        var disk = await Account(withBackup: true);
+        disk.BadSpot = Bag;
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        Assert.Equal(1, Seed(files.Load<ItemCs>()));
+        Assert.False(files.Save(Sample.Account(3)));
+        disk.BadSpot = null;
+        Assert.Equal(2, Seed(new SaveFiles(disk, Sample.EntryKey).Load<ItemCs>()));
+    }
+
+    [Fact]
     public void A_full_disk_is_reported_once_and_loses_nothing()
     {
         var disk = new MemoryDisk();
@@ -126,14 +138,31 @@ public sealed class SaveFilesTests
         Assert.Equal(2, Seed(files.Load<ItemCs>()));
 
         disk.Write(copy, sound);
-        disk.Unreadable = copy;
+        disk.BadSpot = copy;
         Assert.False(files.Restore(backup));
-        disk.Unreadable = Bag;
+        disk.BadSpot = Bag;
         Assert.False(await files.BackUp("1", Day));
-        disk.Unreadable = null;
+        disk.BadSpot = null;
         Assert.True(files.Restore(backup));
         Assert.False(files.Save(Sample.Account(3)));   // the game still holds the other account
         Assert.Equal(1, Seed(new SaveFiles(disk, Sample.EntryKey).Load<ItemCs>()));
+    }
+
+    [Fact]
+    public async Task What_finds_no_place_holds_nothing_else_back()
+    {
+        var disk = await Account(withBackup: false);
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        disk.BadSpot = SavePaths.Backups;
+        Assert.True(await files.BackUp("1", Day));
+        for (int seed = 3; seed < 9; seed++)
+            for (int i = 0; i < 40; i++) { files.Save(Sample.Of(typeof(ItemCs), seed)); Assert.True(files.Flush()); }
+        Assert.InRange(disk.List(SavePaths.Journal).Count, 1, 70);
+        files.Close();
+        Assert.Equal(8, Seed(SaveCodec.Decode<ItemCs>(disk.Read(Bag)!)!));
+
+        files = new(disk, Sample.EntryKey);
+        Assert.True(files.Restore(Assert.Single(files.Backups())));
     }
 
     [Fact]

@@ -34,6 +34,7 @@ public class RecordReaderTests
     [Theory]
     [InlineData(new byte[] { 10, 5, 8, 1 })]
     [InlineData(new byte[] { 10, 2, 8, 0x80 })]
+    [InlineData(new byte[] { 10, 3, 10, 1, 65 })]
     [InlineData(new byte[] { 0x47, 0x49, 0x46 })]
     public void Cut_or_foreign_bytes_are_refused(byte[] bytes) => Assert.Throws<InvalidDataException>(() => RecordReader.ReadList<BattleList>(bytes));
 

@@ -20,6 +20,12 @@ public class DialogTests
         game.Run(4);
         Assert.Empty(Seen());
 
+        MessageTipSys.ShowMessage("fades");
+        game.Run(1.55);
+        MessageTipSys.ShowMessage("comes into its place");
+        game.Run(.1);
+        Assert.InRange(Seen()[0].Item2, 45, 200);
+
         static (string, float)[] Seen() => [.. UIManager.Instance.GetUI("uimessagetip/uimessagetip")!.AllBelow<UIMessageTipItemView>()
             .Where(tip => tip.Object.Active).Select(tip => (tip.Text.Text, tip.Object.Rect!.AnchoredPosition.Y)).OrderByDescending(tip => tip.Y)];
     }

@@ -61,6 +61,17 @@ public class EventTests : Page
         Assert.Equal("down up ", told);
         Assert.Equal(new(0, 50), way);
         Assert.Equal(50, content.WorldPosition.Y - before, 1);
+
+        // One that vanishes in the hand doesn't hold the list for ever.
+        Press(400, 348);
+        Move(400, 360);
+        listener.Object.Active = false;
+        Release(400, 300);
+        Frames(100);
+        before = content.WorldPosition.Y;
+        Input.Turn(-1);
+        Frames(100);
+        Assert.True(content.WorldPosition.Y > before + 50);
     }
 
     [Fact]

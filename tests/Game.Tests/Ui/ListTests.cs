@@ -113,6 +113,10 @@ public class ListTests : Page
         Assert.Equal(["0/4", "1/4", "2/4", "3/4"], grid.Children.Where(c => c.Active).Select(c => c.Get<Label>()!.Text));
         helper.BindDataSource(2, (_, _) => { });
         Assert.Equal([true, true, false, false], grid.Children.Select(c => c.Active));
+        helper.Refresh(0);
+        Assert.False(grid.Active);
+        helper.BindDataSource(1, (_, _) => { });   // the page opens again
+        Assert.True(grid.Active);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ static partial class CodeLint
     }
 
     /// <summary>The first argument, up to its comma or the end of the call.</summary>
-    [GeneratedRegex(@"\b(?:(?<value>GetControlVal(?:Int)?)|GetText|ShowMessage)\((?<argument>(?:[^(),;]|\([^()]*\))*)")]
+    [GeneratedRegex(@"\b(?:(?<value>GetControlVal(?:Int)?)|GetText|ShowMessage|Refuse)\((?<argument>(?:[^(),;]|\([^()]*\))*)")]
     private static partial Regex Call();
 
     /// <summary>A whole id, not a part of a sum.</summary>

@@ -22,6 +22,7 @@ static partial class RowLint
                 {
                     if (!table.Entry.Add(loaded, row.Record)) faults.Add(table.File, row.Line, "id", "another row has this id");
                     else if (loaded.Count() > 0) CheckRoll(table, row, loaded.GetRecord(loaded.Count() - 1)!, faults);
+                    CheckLength(table, row, faults);
                     if (row.Record is ResSkillInfo skill && Hole().Matches(skill.desc).Any(hole => hole.Value[1] - '0' >= skill.buffLst.Count))
                         faults.Add(table.File, row.Line, "desc", "more numbers than states");
                 }
@@ -37,6 +38,19 @@ static partial class RowLint
 
     static string ColumnWith(string part, object record) =>
         record.GetType().GetFields().FirstOrDefault(field => field.GetValue(record) is string cell && cell.Contains(part))?.Name ?? "";
+
+    /// <summary>Lists whose places have a meaning have to be whole.</summary>
+    static void CheckLength(TableFile table, TableRow row, Faults faults)
+    {
+        (string column, int count, int needed) = row.Record switch
+        {
+            ResHeroAttrInfo hero => ("attr", hero.attr.Count, 11),
+            ResHeroTypeGrowInfo kind => ("type_rate", kind.type_rate.Count, 10),
+            ResHeroAttrStarGrowInfo kind => ("attackValue", Math.Min(kind.attackValue.Count, kind.defValue.Count), 10),
+            _ => ("", 0, 0),
+        };
+        if (count < needed) faults.Add(table.File, row.Line, column, $"{count} values instead of {needed}");
+    }
 
     static void CheckRoll(TableFile table, TableRow row, object made, Faults faults)
     {

@@ -19,6 +19,7 @@ static class TableFolder
         List<(string Name, string Kind, byte[] Bytes)> assets = [.. tables.Select(table => (table.Name, "table", table.ToBytes()))];
         RowLint.Check(tables, assets.ToDictionary(asset => asset.Name, asset => asset.Bytes), faults);
         ReferenceLint.Check(tables, faults);
+        PlacesLint.Check(tables, faults);
         NeededRows.Check(tables, faults);
         CodeLint.Check(sources, tables, faults);
         return assets;

@@ -49,7 +49,7 @@ static class PlaySteps
     }
 
     [Step("drag X,Y X,Y", "with the button held")]
-    static void Drag(Session game, Vector2 from, Vector2 to) => game.Drag(from, to);
+    static void Drag(Session game, Vector2 from, Vector2 to) => game.Drag(Target.Pixel(from), Target.Pixel(to));
 
     [Step("type \"text\"", "into whatever has the keyboard")]
     static void Type(Session game, string text)

@@ -12,8 +12,8 @@ sealed class Journal(IFiles files)
     const int MostEntries = 64, MostBytes = 4 << 20;
 
     readonly Queue<string> entries = [];
-    readonly Dictionary<string, byte[]> due = [];
-    readonly HashSet<string> unflushed = [];
+    /// <summary>What still has to go to its place, and what is there but not certain to stay.</summary>
+    readonly Dictionary<string, byte[]> due = [], unflushed = [];
     int number, size;
 
     /// <summary>Finishes what the last run left. An entry that was cut off never happened.</summary>
@@ -31,6 +31,62 @@ sealed class Journal(IFiles files)
     /// <summary>When this returns, the set is safe. When it throws, nothing has changed.</summary>
     public void Write(IReadOnlyDictionary<string, byte[]> set)
     {
+        try { Append(set); }
+        catch (IOException) when (entries.Count > 0)
+        {
+            // On a full disk there is still the room that earlier entries take.
+            Finish(flushed: true);
+            Append(set);
+        }
+        foreach (var (file, bytes) in set) due[file] = bytes;
+        if (entries.Count >= MostEntries || size >= MostBytes) Finish(flushed: true);
+    }
+
+    public byte[]? Read(string file) => due.TryGetValue(file, out byte[]? bytes) ? bytes : files.Read(file);
+
+    /// <summary>Every file below a folder, though it may not have found its place yet.</summary>
+    public IReadOnlyCollection<string> List(string folder) => [.. files.List(folder).Union(due.Keys.Where(file => file.StartsWith(folder + '/')))];
+
+    public void Delete(string file) { if (!due.Remove(file)) files.Delete(file); }
+
+    /// <summary>
+    /// Brings the files up to date. Once they are flushed too, the entries have served. What the disk refuses is brought by a later
+    /// call, or by the next start.
+    /// </summary>
+    public void Finish(bool flushed = false)
+    {
+        string why = "";
+        foreach (var (file, bytes) in due)
+            if (Try(() => files.Write(file, bytes)))
+            {
+                due.Remove(file);
+                unflushed[file] = bytes;
+            }
+        if (!flushed) return;
+
+        foreach (var (file, bytes) in unflushed)
+        {
+            unflushed.Remove(file);
+            // Asked again, a disk says yes to bytes that it has lost: they must be written again.
+            if (!Try(() => files.Flush(file))) due.TryAdd(file, bytes);
+        }
+        Try(Clear);
+        if (why.Length > 0) Log.Warning($"Saved, but not yet in its place: {why}");
+
+        bool Try(Action step)
+        {
+            try { step(); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                why = e.Message;
+                return false;
+            }
+            return true;
+        }
+    }
+
+    void Append(IReadOnlyDictionary<string, byte[]> set)
+    {
         byte[] bytes = Pack(set);
         string entry = $"{SavePaths.Journal}/{number:D8}";
         files.Write(entry, bytes);
@@ -38,34 +94,20 @@ sealed class Journal(IFiles files)
         entries.Enqueue(entry);
         number++;
         size += bytes.Length;
-        foreach (var (file, content) in set) due[file] = content;
-        if (entries.Count >= MostEntries || size >= MostBytes) Finish(flushed: true);
     }
 
-    public byte[]? Read(string file) => due.TryGetValue(file, out byte[]? bytes) ? bytes : files.Read(file);
-
-    /// <summary>
-    /// Brings the files up to date. Once they are flushed too, the entries have served. Where the disk refuses, a later call does
-    /// it, or the next start.
-    /// </summary>
-    public void Finish(bool flushed = false)
+    /// <summary>Only what found no place is kept, in one entry.</summary>
+    void Clear()
     {
-        try
+        int served = entries.Count;
+        if (due.Count > 0) Append(due);
+        // Oldest first: an old entry left behind alone would bring back its old state.
+        for (; served > 0; served--)
         {
-            foreach (var (file, bytes) in due)
-            {
-                files.Write(file, bytes);
-                unflushed.Add(file);
-                due.Remove(file);
-            }
-            if (!flushed) return;
-            foreach (string file in unflushed) files.Flush(file);
-            unflushed.Clear();
-            // Oldest first: an old entry left behind alone would bring back its old state.
-            while (entries.TryPeek(out string? entry)) { files.Delete(entry); entries.Dequeue(); }
-            size = 0;
+            files.Delete(entries.Peek());
+            entries.Dequeue();
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"Saved, but not yet in its place: {e.Message}"); }
+        size = 0;
     }
 
     /// <summary>A digest of the rest, then for each file the path and bytes, each with its length.</summary>

@@ -46,11 +46,11 @@ static class SaveCodec
         return Splice(bytes, length, end, Write(ref head, record.baseCS));
     }
 
-    /// <summary>Null when the bytes aren't a whole, unchanged record of this kind. Untested, an edited one passes.</summary>
+    /// <summary>Null when the bytes aren't a whole, unchanged record of this kind. Untested, an edited one passes, if it still has its header.</summary>
     public static T? Decode<T>(byte[] bytes, bool tested = true) where T : class, ISaveRecord
     {
         if ((tested || typeof(T) == typeof(MainDBKeyCS)) && !IsSound(typeof(T), bytes)) return null;
-        try { return Serializer.Deserialize<T>(bytes.AsMemory()); }
+        try { return Serializer.Deserialize<T>(bytes.AsMemory()) is { baseCS.key.Length: > 0 } record ? record : null; }
         catch (Exception) { return null; }   // the serialiser throws whatever foreign bytes lead it to
     }
 

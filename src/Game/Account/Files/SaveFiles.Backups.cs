@@ -17,11 +17,8 @@ public sealed partial class SaveFiles
     public IReadOnlyList<Backup> Backups()
     {
         lock (disk)
-        {
-            journal.Finish();
-            return [.. files.List(SavePaths.Backups).Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>()
+            return [.. journal.List(SavePaths.Backups).Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>()
                 .OrderBy(backup => backup.day > Now()).ThenByDescending(backup => backup.day)];
-        }
     }
 
     /// <summary>Nothing was ever saved here, or somebody has cleared it away.</summary>
@@ -29,11 +26,7 @@ public sealed partial class SaveFiles
     {
         get
         {
-            lock (disk)
-            {
-                journal.Finish();
-                return files.List(SavePaths.Data).Count == 0;
-            }
+            lock (disk) return journal.List(SavePaths.Data).Count == 0;
         }
     }
 
@@ -43,7 +36,7 @@ public sealed partial class SaveFiles
         // The journal would bring back what is still in it.
         journal.Finish(flushed: true);
         foreach (Backup old in Backups().GroupBy(backup => backup.playerId).SelectMany(own => own.Skip(days)))
-            foreach (string file in files.List(old.folder)) files.Delete(file);
+            foreach (string file in journal.List(old.folder)) journal.Delete(file);
         return true;
     });
 
@@ -74,7 +67,6 @@ public sealed partial class SaveFiles
     /// </summary>
     public bool Restore(Backup backup) => Attempt(() =>
     {
-        WritePending();
         Dictionary<string, byte[]> set = [];
         if (SaveCodec.Decode<MainDBKeyCS>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(MainDBKeyCS), "")) ?? []) is not { } key) return false;
         foreach (var record in Components)
@@ -83,6 +75,7 @@ public sealed partial class SaveFiles
             set[SavePaths.Component(record, key.main_key)] = copy;
         }
         if (!Write(set)) return false;
+        lock (queue) pending = [];
         Close();
         return true;
     });

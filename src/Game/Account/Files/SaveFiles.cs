@@ -71,8 +71,7 @@ public sealed partial class SaveFiles
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                Log.Error($"{typeof(T).Name} can't be read: {e.Message}");
-                faults.Add(new(typeof(T), null));
+                Refuse(typeof(T), e);
                 return new();
             }
         }
@@ -157,7 +156,7 @@ public sealed partial class SaveFiles
     /// <summary>Null when the component was never saved, or is lost.</summary>
     T? Newest<T>() where T : class, ISaveRecord
     {
-        byte[]? bytes = Read(SavePaths.Component(typeof(T), EntryKey));
+        byte[]? bytes = Read(typeof(T));
         if (Decode<T>(bytes) is { } record) return record;
 
         var copy = Copies<T>().FirstOrDefault();
@@ -171,23 +170,33 @@ public sealed partial class SaveFiles
     /// </summary>
     MainDBKeyCS? LoadMainKey()
     {
-        byte[]? bytes = Read(SavePaths.Component(typeof(MainDBKeyCS), ""));
+        byte[]? bytes = Read(typeof(MainDBKeyCS));
         var own = Decode<MainDBKeyCS>(bytes);
-        var record = own is not null && LeadsToAccount(own.main_key) ? own : Copies<MainDBKeyCS>().FirstOrDefault(copy => LeadsToAccount(copy.main_key));
-        if (record is null && LeadsToAccount(EntryKey))
+        var there = journal.List(SavePaths.Data);
+        bool isWhole = own is not null && LeadsToAccount(own.main_key), isKnown = !isWhole && LeadsToAccount(EntryKey);
+        // Others may have played here and left both copies and files.
+        var record = isWhole ? own
+            : Copies<MainDBKeyCS>().FirstOrDefault(copy => isKnown ? copy.main_key == EntryKey : LeadsToAccount(copy.main_key));
+        if (record is null && isKnown)
         {
             if (bytes is not null) PutAside(typeof(MainDBKeyCS), bytes);
+            Found++;   // as good as found
             return null;
         }
         record ??= own;
         if (record is not null) EntryKey = record.main_key;
-        if (record != own || record is null && files.List(SavePaths.Data).Count > 0) Replace(bytes, record);
+        if (record != own || record is null && there.Count > 0) Replace(bytes, record);
         return record;
+
+        bool LeadsToAccount(string entryKey) => Components.Any(type => type != typeof(MainDBKeyCS) && there.Contains(SavePaths.Component(type, entryKey)));
     }
 
-    /// <summary>Sound copies, the newest backup first.</summary>
-    IEnumerable<T> Copies<T>() where T : class, ISaveRecord =>
-        Backups().Select(backup => Decode<T>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(T), EntryKey)))).OfType<T>();
+    /// <summary>Sound copies, the newest backup first. One that can't be read gives way to the next.</summary>
+    IEnumerable<T> Copies<T>() where T : class, ISaveRecord => Backups().Select(backup =>
+    {
+        try { return Decode<T>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(T), EntryKey))); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
+    }).OfType<T>();
 
     void Replace<T>(byte[]? bytes, T? copy) where T : class, ISaveRecord
     {
@@ -195,13 +204,24 @@ public sealed partial class SaveFiles
         faults.Add(new(typeof(T), copy is null ? null : SavedAt(copy)));
     }
 
-    bool LeadsToAccount(string entryKey) => Read(SavePaths.Component(typeof(AccountDataCS), entryKey)) is not null;
-
-    /// <summary>What waits to be written is newer than the file.</summary>
-    byte[]? Read(string file)
+    /// <summary>Null when there is no such file, or when it can't be read. What waits to be written is newer than the file.</summary>
+    byte[]? Read(Type record)
     {
+        string file = SavePaths.Component(record, EntryKey);
         lock (queue) if (pending.TryGetValue(file, out byte[]? bytes)) return bytes;
-        return journal.Read(file);
+        try { return journal.Read(file); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Refuse(record, e);
+            return null;
+        }
+    }
+
+    /// <summary>What can't be read today may be whole tomorrow: even where there is a copy the player decides.</summary>
+    void Refuse(Type record, Exception why)
+    {
+        Log.Error($"{record.Name} can't be read: {why.Message}");
+        faults.Add(new(record, null));
     }
 
     T? Decode<T>(byte[]? bytes) where T : class, ISaveRecord => bytes is null ? null : SaveCodec.Decode<T>(bytes, TestsDigests);

@@ -43,16 +43,6 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>One entry as it is, with everything that belongs to it.</summary>
-    public void RemoveBagItem(ItemOneCs entry, bool notify, bool withEquipment)
-    {
-        int at = bagCS.array.FindIndex(one => one.guid == entry.guid);
-        if (at >= 0) bagCS.array.RemoveAt(at);
-        if (withEquipment) ReduceEquip(entry.guid, true);
-        LocalSave(SaveRequestId.E_ItemCs);
-        if (notify) NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
-    }
-
     /// <summary>The caller knows that there are enough. True when hero chips were taken.</summary>
     bool RemoveItemCore(uint itemId, uint count)
     {

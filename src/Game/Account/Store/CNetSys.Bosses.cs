@@ -35,6 +35,9 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>What a fight has taken from a team.</summary>
+    public static long GetBossBekillHp(IEnumerable<FighterState> team) => team.Sum(fighter => (long)fighter.MaxHp - fighter.Hp);
+
     /// <summary>A fight is over, won or not: the boss keeps his wounds, and the player what he did.</summary>
     public void SetBossSpawnData(uint instanceId, IReadOnlyCollection<FighterState> team)
     {

@@ -47,8 +47,8 @@ public sealed partial class CNetSys
     {
         ResetAccountValues(accountCS.role_name);
         TellAccount();
-        // The files stay, and so must the name that they go by.
-        Preferences.Player.DeleteAll(except: "DBKey");
+        // The files stay, and so must the names that they go by.
+        Preferences.Player.DeleteAll(except: ["DBKey", "Account_PlayerID"]);
         AccountMag.AccountPwd = "";
     }
 

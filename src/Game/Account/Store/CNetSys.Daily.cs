@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // What the player has done today, for the daily tasks.
 public sealed partial class CNetSys
 {
-    /// <summary>Operations of the account count for themselves; this is for what happens elsewhere.</summary>
+    /// <summary>Spending, crafting, better equipment and sweeps count by themselves. Fights, finds and bounties are told by whoever ends them.</summary>
     public void TriggerDaily(AchieveEnum kind, ulong amount)
     {
         AchieveOneCS? one = dailyCS.list.Find(a => a.type == (int)kind);

@@ -62,6 +62,7 @@ public sealed partial class CNetSys
         AudioManager.Instance.PlaySound(Sounds.Done);
         ReduceItemOne(TransferDeed, deeds);
         LocalSave(SaveRequestId.E_EquipCs);
+        TellHero(null);   // either piece may be worn
         NotifyNet.Event.Fire(CNetMsgID.E_Equip_InheritUpdate);
         return true;
     }

@@ -25,6 +25,7 @@ public sealed partial class CNetSys
             if (known.Add(piece.guid) && GetItemData(piece.itemId) is { type: ItemType.E_Equip } item) AddEquipOne(item, piece.guid, false, null);
         equipCS.flag = 1;
         LocalSave(SaveRequestId.E_EquipCs);
+        TellHero(null);
     }
 
     /// <summary>Removes records whose piece is gone, and second ones of the same piece.</summary>

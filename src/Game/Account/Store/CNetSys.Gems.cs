@@ -17,6 +17,7 @@ public sealed partial class CNetSys
             List<uint> gems = jade.gem_ids;
             jade.gem_ids = [.. new uint[count]];
             ReturnGems(gems);
+            TellHero(null);   // somebody may wear it
         }
         LocalSave(SaveRequestId.E_EquipCs);
     }
@@ -72,6 +73,6 @@ public sealed partial class CNetSys
     void GemsChanged(uint heroId)
     {
         LocalSave(SaveRequestId.E_EquipCs);
-        TellJade(heroId);
+        TellPiece(heroId);
     }
 }

@@ -3,16 +3,14 @@ namespace Qelmarch.Game.Account;
 // At some levels the player opens a parcel that was packed for him.
 public sealed partial class CNetSys
 {
-    /// <summary>Levels without a parcel have had theirs.</summary>
-    int noParcel = 1;
+    static bool HasParcel(uint level) => level % 5 == 0 && level is >= 5 and <= 70 and not 65;
 
     public bool TakeAwayAwards(uint level, IReadOnlyCollection<RewardEntry> awards)
     {
-        ref int taken = ref Parcel(level);
-        bool isFirst = taken == 0;
+        bool isFirst = HasParcel(level) && Parcel(level) == 0;
         if (isFirst)
         {
-            taken = 1;
+            Parcel(level) = 1;
             AddItems(awards);
             RecordItemsAction(3009, awards);
             LocalSave(SaveRequestId.E_GrowUpWelfCs);
@@ -38,7 +36,7 @@ public sealed partial class CNetSys
             case 55: return ref growUpWelfCS.Lv55;
             case 60: return ref growUpWelfCS.Lv60;
             case 70: return ref growUpWelfCS.Lv70;
-            default: return ref noParcel;
+            default: throw new ArgumentOutOfRangeException(nameof(level), level, "Nobody has packed one.");
         }
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class CNetSys
     void AddDuplicate(uint heroId)
     {
         if (GetItemData(heroId) is not { } item || GameUtil.GetHeroStarLimit(heroId) is not (> 0 and var count)) return;
-        AddItemOne(item.data.chip_id, count, string.Format(GameUtil.GetText(100085), GameUtil.ColorText($"{item.item_name}*{count}", ETextColor.Normal_Yellow)));
+        AddItemOne(item.data.chip_id, count, GameUtil.GetText(100085, GameUtil.ColorText($"{item.item_name}*{count}", ETextColor.Normal_Yellow)));
         RecordItemsAction(50012, item.data.chip_id, count);
     }
 

@@ -63,6 +63,6 @@ public sealed partial class CNetSys
             where entry.value != 0 && item?.item_name.Contains(filter) == true
             select GameUtil.ColorText($"{item.item_name}*{entry.value}", item.quality));
         if (items.Length == 0) return null;
-        return row.content.Contains("{1}") ? string.Format(row.content, one.extra, items) : string.Format(row.content, items);
+        return row.content.Contains("{1}") ? Utility.Fill(row.content, one.extra, items) : Utility.Fill(row.content, items);
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ItemCs);
         LocalSave(SaveRequestId.E_HeroDataCS);
         MessageTipSys.ShowMessage(100036);
-        TellJade(heroId);
+        TellPiece(heroId);
     }
 
     /// <summary>The next jade of the table is the next quality. False: there is none.</summary>
@@ -47,7 +47,7 @@ public sealed partial class CNetSys
         jade.itemId++;
         LocalSave(SaveRequestId.E_EquipCs);
         LocalSave(heroId == 0 ? SaveRequestId.E_ItemCs : SaveRequestId.E_HeroDataCS);
-        TellJade(heroId);
+        TellPiece(heroId);
         return true;
     }
 
@@ -73,12 +73,6 @@ public sealed partial class CNetSys
         if (jade == null || attributes == null) return;
         jade.jade_attr_list = [.. attributes];
         LocalSave(SaveRequestId.E_EquipCs);
-        TellJade(heroId);
-    }
-
-    void TellJade(uint heroId)
-    {
-        if (heroId != 0) Notify.Event.Fire(GameMsgID.E_HeroUpdate);
         TellPiece(heroId);
     }
 }

@@ -14,6 +14,8 @@ public sealed partial class CNetSys
     {
         base.LoadData();
         foreach (FieldInfo component in Components.Values) component.SetValue(this, Files.Load(component.FieldType));
+        // Preferences may be lost or another account's; the main key knows the player and his files.
+        (AccountMag.EntryKey, AccountMag.PlayerID) = (mainDbKeyCS.main_key, mainDbKeyCS.baseCS.playerID);
     }
 
     /// <summary>

@@ -20,7 +20,7 @@ public sealed partial class CNetSys
         if (medicine.medi_type == EMedicineType.Perpetual) return TreatHero(medicine, count, heroId);
         if (TryGetMedicineWithSameType(medicine) is not { } old || old.id == medicine.data.id) return TakeBuff(medicine, count);
 
-        string question = medicine.data.id == UnWeakDebuffId ? GameUtil.GetText(100094) : string.Format(GameUtil.GetText(100053), GameUtil.GetItemName(old.id));
+        string question = medicine.data.id == UnWeakDebuffId ? GameUtil.GetText(100094) : GameUtil.GetText(100053, GameUtil.GetItemName(old.id));
         ConfirmWinSys.OpenSys("", question, "", GameUtil.GetText(316), null, () =>
         {
             ConfirmWinSys.Close();
@@ -41,7 +41,7 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { is_player: false } hero) return false;
         uint value = medicine.attr_list.LastOrDefault(IsExperience)?.value ?? 0;
-        uint missing = GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
+        uint missing = hero.level >= RemoteSetControl.VersionLevelLimit ? 0 : GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
         uint count = value == 0 ? 0 : Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), missing / value);
         if (count == 0) return Refuse(100013);
         AudioManager.Instance.PlaySound(Sounds.Food);

@@ -46,10 +46,9 @@ public sealed partial class CNetSys
         TellPurgatory();
     }
 
-    /// <summary>A stage is fought: it counts for the day, and the wait for the next one begins, unless it runs.</summary>
+    /// <summary>A stage is fought: the wait for the next one begins, unless it runs.</summary>
     public void SetPurgatoryRefresh()
     {
-        TriggerDaily(AchieveEnum.E_ChallengeHell, 1);
         if (purgatoryCs.oneCS.spawn_interval != 0) return;
         (purgatoryCs.oneCS.last_die_time, purgatoryCs.oneCS.spawn_interval) = (Now, StageWait);
         LocalSave(SaveRequestId.E_PurgatoryCs);

@@ -18,7 +18,7 @@ public sealed partial class CNetSys
         bool success = Succeeds(GameUtil.GetControlVal(31003), HeroAttrEnum.E_AttrEquipSealRate, item.HeroId);
         if (success) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, [], 3);
         else FailSeal(100213);
-        SealTried(SealingClay, clay);
+        SealTried(item, SealingClay, clay);
         return success;
     }
 
@@ -43,7 +43,7 @@ public sealed partial class CNetSys
             FailSeal(100219);
             if (equip.lastSealTime == 0) (equip.hasSeal, equip.sealList) = (0, []);
         }
-        SealTried(SealKnife, knives);
+        SealTried(item, SealKnife, knives);
         return success;
     }
 
@@ -95,10 +95,11 @@ public sealed partial class CNetSys
         return Refuse(tip);
     }
 
-    void SealTried(uint tool, uint count)
+    void SealTried(EquippedItem item, uint tool, uint count)
     {
         AudioManager.Instance.PlaySound(Sounds.Done);
         ReduceItemOne(tool, count);
         LocalSave(SaveRequestId.E_EquipCs);
+        if (GetHero(item.HeroId) is { } wearer) TellHero(wearer);
     }
 }

@@ -32,21 +32,13 @@ public sealed partial class CNetSys
         InitPurgatoryData();
     }
 
-    /// <summary>Preferences may be lost or another account's; the main key knows the player and his files.</summary>
     void InitMainDBKeyCS()
     {
-        if (mainDbKeyCS.baseCS.key.Length == 0)
-        {
-            InitGameBaseCS(mainDbKeyCS.baseCS);
-            mainDbKeyCS.main_key = AccountMag.EntryKey;
-            mainDbKeyCS.double_key = GameUtil.RandomKeyString(8);
-            mainDbKeyCS.trible_key = GameUtil.RandomKeyString(8);
-        }
-        else
-        {
-            AccountMag.EntryKey = mainDbKeyCS.main_key;
-            AccountMag.PlayerID = mainDbKeyCS.baseCS.playerID;
-        }
+        if (mainDbKeyCS.baseCS.key.Length > 0) return;
+        InitGameBaseCS(mainDbKeyCS.baseCS);
+        mainDbKeyCS.main_key = AccountMag.EntryKey;
+        mainDbKeyCS.double_key = GameUtil.RandomKeyString(8);
+        mainDbKeyCS.trible_key = GameUtil.RandomKeyString(8);
     }
 
     static void InitBaseCS(GameBaseCS header)
@@ -114,7 +106,8 @@ public sealed partial class CNetSys
     {
         if (shopRefreshCS.shopOne_lst.Count == 0 || shopRefreshCS.shopTwo_lst.Count == 0) RefreshShopData();
         if (JudgeNeedRefresh()) RefreshChipData();
-        if (AccountMag.IslandReset == 1) SetIsLandFlag(1);
+        // The preferences may speak of somebody who played here before.
+        if (AccountMag.IslandReset == 1 && shopRefreshCS.heroIsland_lst.topLevel > 0) SetIsLandFlag(1);
         if (shopRefreshCS.island_reset == 0) InitIsland();
     }
 

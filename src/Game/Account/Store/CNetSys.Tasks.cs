@@ -62,7 +62,6 @@ public sealed partial class CNetSys
         {
             task.current_task = 0;
             if (task.today_count % RingLength == 0) task.complete_task_count++;
-            TriggerDaily(AchieveEnum.E_GetRingReward, 1);
         }
         LocalSave(SaveRequestId.E_TaskListCS);
     }

@@ -17,13 +17,14 @@ public sealed partial class HeroAttrSheet
         }
 
         List<GrowValue> kind = TypeGrowth(FindHero(unit.id));
-        Dictionary<int, ResAttr>? stars = FindHeroAttr(unit.id)?.dic;
-        for (int i = 0; i < basis.Length; i++) sheet.whole[i + 1] = (int)((Bonus(i + 1) + 1) * (kind[i].value * .01f * basis[i]));
-        sheet.damReduce = Bonus((int)HeroAttrEnum.E_DamReduce);
+        for (int i = 0; i < basis.Length; i++) sheet.whole[i + 1] = (int)((StarBonus(unit.id, (HeroAttrEnum)(i + 1), unit.star) + 1) * (kind[i].value * .01f * basis[i]));
+        sheet.damReduce = StarBonus(unit.id, HeroAttrEnum.E_DamReduce, unit.star);
         return sheet;
-
-        float Bonus(int attr) => stars?.TryGetValue(attr, out ResAttr? bonus) == true ? (bonus.value + bonus.enhance * (unit.star - 1f)) * .01f : 0;
     }
+
+    /// <summary>The share of an attribute that stars add.</summary>
+    internal static float StarBonus(uint heroId, HeroAttrEnum attr, uint star) =>
+        FindHeroAttr(heroId)?.dic.GetValueOrDefault((int)attr) is { } bonus ? (bonus.value + bonus.enhance * (star - 1f)) * .01f : 0;
 
     public void ApplyMapRate(uint mapId, bool elite)
     {

@@ -54,14 +54,16 @@ public sealed partial class BattleResultSys
     /// <summary>All bounties that are left today, given at once.</summary>
     public static void SweepDrop_RewardTask()
     {
-        if (Account.GetRewardTaskRing() >= Account.RingsADay) return;
         Spoils won = new();
-        while (Account.GetRewardTaskRing() < Account.RingsADay)
+        uint swept = 0;
+        for (; Account.GetRewardTaskRing() < Account.RingsADay; swept++)
         {
             AddBounty(won, Account.GetRewardTaskRing(), Account.GetTaskTodayNum(TaskType.E_Reward));
             Account.CompleteTask(TaskType.E_Reward);
         }
+        if (swept == 0) return;
         Grant(won.Raise(), EBattleResultType.Sweep_TaskReward, false);
+        Account.TriggerDaily(AchieveEnum.E_GetRingReward, swept);
     }
 
     static void SweepMap(Spoils won, uint mapId, int rounds, int bosses)

@@ -29,15 +29,15 @@ public sealed partial class BattleResultSys : CGameOverlapSys<BattleResultSys>
     public void OpenSys(bool win, Action<bool>? closed = null)
     {
         (isWin, closeAction) = (win, closed);
-        CGameRoot.OverlapState(SystemEnum.BattleResult);
+        CGameRoot.SwitchOverlapUIState(SystemEnum.BattleResult);
     }
 
     public void Close()
     {
-        Action<bool>? closed = closeAction;
+        (Action<bool>? closed, bool won) = (closeAction, isWin);
         closeAction = null;
-        closed?.Invoke(isWin);
-        CGameRoot.CloseOverlapState(SystemEnum.BattleResult);
+        CGameRoot.CloseOverlapState(SystemEnum.BattleResult);   // first: whoever waits may lay out the next fight
+        closed?.Invoke(won);
     }
 
     protected override void SysEnter()

@@ -1,34 +1,25 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// A hero as pages list him: one of the player's, or one who could still come. It reads the account's own record, so it always
-/// shows the newest state; only his attributes wait for <see cref="Refresh"/>.
+/// A hero as pages list him: one of the player's, or one who could still come. It asks the account each time, so it always shows
+/// the newest state.
 /// </summary>
-public sealed class HeroEntry
+public sealed class HeroEntry(ResHeroData hero)
 {
     /// <summary>What suits give to damage reduction, crit resistance and their caps only counts in fights, but pages show it.</summary>
     const uint DamReduceBuff = 10062, CritResistBuff = 10077, DamReduceMaxBuff = 10085;
 
-    HeroAttrSheet? attr;
-
-    public ResHeroData HeroData { get; }
-    public ResItemData ItemData { get; }
-
-    /// <summary>None for a hero who isn't here.</summary>
-    public HeroOneCS? Record { get; private set; }
-
-    public HeroEntry(ResHeroData hero)
-    {
-        HeroData = hero;
-        ItemData = TableResMgr.GetRecordById<ResItemData>(hero.data.id)!;
-        Refresh();
-    }
-
-    public void Refresh() => (Record, attr) = (CNetSys.Instance.GetHero(HeroId), null);
+    public ResHeroData HeroData { get; } = hero;
+    public ResItemData ItemData { get; } = TableResMgr.GetRecordById<ResItemData>(hero.data.id)!;
 
     public uint HeroId => HeroData.data.id;
     public bool IsMainHero => HeroData.is_main;
-    public HeroAttrSheet? Attr => Record == null ? null : attr ??= HeroAttrSheet.Compute(Record);
+
+    /// <summary>None for a hero who isn't here.</summary>
+    public HeroOneCS? Record => CNetSys.Instance.GetHero(HeroId);
+
+    /// <summary>Everything that makes him strong is added up for it: ask once for many attributes.</summary>
+    public HeroAttrSheet? Attr => Record is { } record ? HeroAttrSheet.Compute(record) : null;
     public int GongExp => Record?.gong_exp ?? 0;
     public bool UnlockYx => UsedGong?.unlock_yx == true;
     public bool OpenYx => UsedGong?.open_yx == true;
@@ -40,16 +31,16 @@ public sealed class HeroEntry
         (Record?.skill_lst.Where(skill => skill.used).Select(skill => skill.id) ?? HeroData.skillList)
         .Select(id => TableResMgr.GetRecordById<ResSkillData>(id)).OfType<ResSkillData>();
 
-    // For a hero of the player's.
-    public float DamReduceRate => Suits(DamReduceBuff) + Attr!.damReduce;
-    public float CritResistRate => 1 - 2 / (Suits(CritResistBuff) + Attr!.critResist + 2);
-    public float DamReduceMax => Suits(DamReduceMaxBuff) + Attr!.damReduceMax;
+    public float DamReduceRate => WithSuits(DamReduceBuff, HeroAttrEnum.E_DamReduce);
+    public float CritResistRate => 1 - 2 / (WithSuits(CritResistBuff, HeroAttrEnum.E_CritResist) + 2);
+    public float DamReduceMax => WithSuits(DamReduceMaxBuff, HeroAttrEnum.E_DamReduceMax);
 
     public uint GetMedicineCount(uint itemId) => Record?.medicine_lst.Find(eaten => eaten.itemId == itemId)?.num ?? 0;
 
-    public BagItem? GetWornItem(int slot) => Record == null ? null : CNetSys.Getarmlist(Record).Select(piece => new BagItem(piece)).FirstOrDefault(item => item.Slot == slot);
+    public BagItem? GetWornItem(int slot) => CNetSys.Instance.Getarmlist(HeroId).Select(piece => new BagItem(piece)).FirstOrDefault(item => item.Slot == slot);
 
-    HeroGongCS? UsedGong => Record == null ? null : CNetSys.GetHeroGonglist(Record).FindLast(gong => gong.isUse);
+    HeroGongCS? UsedGong => CNetSys.Instance.GetHeroGonglist(HeroId).FindLast(gong => gong.isUse);
 
-    float Suits(uint buff) => Attr!.suitList.Where(effect => effect.Attr.buff_attr_id == buff).Sum(effect => effect.Value * .01f);
+    float WithSuits(uint buff, HeroAttrEnum attr) =>
+        Attr is { } sheet ? sheet.Rate(attr) + sheet.suitList.Where(effect => effect.Attr.buff_attr_id == buff).Sum(effect => effect.Value * .01f) : 0;
 }

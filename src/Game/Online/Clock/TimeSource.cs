@@ -3,10 +3,11 @@ using System.Globalization;
 namespace Qelmarch.Game;
 
 /// <summary>A service on the network that tells the time, and how its answer is read.</summary>
-sealed record TimeSource(string Address, Func<string, DateTime> Read)
+sealed record TimeSource(Uri Address, Func<string, DateTime> Read)
 {
     /// <summary>The one that the settings name; null: the computer's clock.</summary>
-    public static TimeSource? Chosen => RemoteSetControl.Instance is { TimeAddress.Length: > 0 } set && Reader(set.UseServerTime) is { } read ? new(set.TimeAddress, read) : null;
+    public static TimeSource? Chosen => RemoteSetControl.Instance is var set && Reader(set.UseServerTime) is { } read
+        && Uri.TryCreate(set.TimeAddress, UriKind.Absolute, out Uri? address) && address.Scheme is "https" or "http" ? new(address, read) : null;
 
     static Func<string, DateTime>? Reader(int kind) => kind switch
     {

@@ -64,7 +64,7 @@ public static partial class GameUtil
         level > 0 ? $"{name}(Lv.{level})：\n{text}。" : $"{ColorText($"【{name}】", ETextColor.Normal_Red)}\n{text}。";
 
     static (string Name, string Text) DevourText(uint id) => FindDevour(id) is not { } row ? default :
-        (row.equip_name, string.Join("，", row.suitParam.Where(attr => attr.desc.Length > 0).Select(attr => string.Format(attr.desc, Math.Abs(attr.value), attr.round))));
+        (row.equip_name, string.Join("，", row.suitParam.Where(attr => attr.desc.Length > 0).Select(attr => Utility.Fill(attr.desc, Math.Abs(attr.value), attr.round))));
 
     internal static TabEquipDevourData? FindDevour(uint id) => TableResMgr.GetRecordById<TabEquipDevourData>(id);
 }

@@ -8,6 +8,9 @@ public static partial class GameUtil
     /// <summary>A text that isn't there shows its number.</summary>
     public static string GetText(int id) => FindText(id) ?? id.ToString();
 
+    /// <summary>With its places filled.</summary>
+    public static string GetText(int id, params object[] args) => Utility.Fill(GetText(id), args);
+
     public static string GetTextPlus500(uint id) => GetText((int)id + 500);
 
     public static string RandomTip() => FindText(1000000 + Chance.Whole(1, Tips + 1)) ?? "江湖：注意阵容搭配，脆皮侠客放在后排！";

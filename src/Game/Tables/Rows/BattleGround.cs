@@ -11,7 +11,7 @@ public sealed class ResBattleGroundInfo
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(4), DefaultValue("")] public string desc = "";
     [ProtoMember(5), Ref(typeof(ResMonsterInfo))] public uint battle_id;
-    [ProtoMember(6)] public uint battle_level;
+    [ProtoMember(6), Ref(typeof(ResMonsterAttrInfo))] public uint battle_level;
     [ProtoMember(7)] public uint exp;
     [ProtoMember(8)] public uint gold;
     [ProtoMember(9)] public uint diamond;

@@ -9,7 +9,7 @@ public sealed class ResBossInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
-    [ProtoMember(3)] public uint level;
+    [ProtoMember(3), Ref(typeof(ResMonsterAttrInfo))] public uint level;
     [ProtoMember(4), DefaultValue("")] public string desc = "";
 }
 

@@ -15,7 +15,7 @@ public sealed class ResChipBattleInfo
     [ProtoMember(7)] public uint diamond;
     [ProtoMember(8)] public List<Reward> reward = [];
     [ProtoMember(9), Ref(typeof(ResMonsterInfo))] public uint monster_id;
-    [ProtoMember(10)] public uint monster_level;
+    [ProtoMember(10), Ref(typeof(ResMonsterAttrInfo))] public uint monster_level;
     [ProtoMember(23)] public float damage_rate;
 }
 

@@ -7,7 +7,7 @@ namespace Qelmarch.Game.Tables;
 [ProtoContract]
 public sealed class ResHeroInfo
 {
-    [ProtoMember(1)] public uint id;
+    [ProtoMember(1), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue("")] public string title = "";
     [ProtoMember(4), Kind(typeof(FeatureEnum))] public uint feature;

@@ -6,7 +6,7 @@ namespace Qelmarch.Game.Tables;
 [ProtoContract]
 public sealed class ResHeroExpInfo
 {
-    [ProtoMember(1)] public uint id;
+    [ProtoMember(1), Ref(typeof(ResMonsterAttrInfo))] public uint id;
     [ProtoMember(2)] public uint player_exp;
     [ProtoMember(3)] public uint hero_exp;
 }

@@ -8,7 +8,7 @@ public sealed class ResIslandLevelInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Ref(typeof(ResMonsterInfo))] public uint monster_id;
-    [ProtoMember(3)] public uint monster_level;
+    [ProtoMember(3), Ref(typeof(ResMonsterAttrInfo))] public uint monster_level;
     [ProtoMember(4)] public float damage_rate;
     [ProtoMember(5)] public float normal_hp;
     [ProtoMember(6)] public float normal_attr;

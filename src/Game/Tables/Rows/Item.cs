@@ -26,7 +26,7 @@ public sealed class ResItemInfo
     [ProtoMember(17)] public uint card_type;
     [ProtoMember(18), Ref(typeof(ResSuitAttrInfo))] public uint suitid;
     [ProtoMember(19)] public uint shop_type;
-    [ProtoMember(20)] public uint shop_coin_type;
+    [ProtoMember(20), Kind(typeof(ECoinType))] public uint shop_coin_type;
     [ProtoMember(21)] public uint shop_count;
     [ProtoMember(22)] public uint value;
     [ProtoMember(23)] public bool is_lock;
@@ -35,7 +35,7 @@ public sealed class ResItemInfo
     [ProtoMember(26)] public int mark;
     [ProtoMember(27)] public int rise_num;
     [ProtoMember(28)] public uint shop_type_two;
-    [ProtoMember(29)] public uint shop_coin_type_two;
+    [ProtoMember(29), Kind(typeof(ECoinType))] public uint shop_coin_type_two;
     [ProtoMember(30)] public uint shop_count_two;
     [ProtoMember(31)] public uint price_buy_two;
 }

@@ -21,7 +21,7 @@ public sealed class ResMapInfo
     [ProtoMember(12), DefaultValue("")] public string drop_area = "";
     [ProtoMember(13), DefaultValue(""), Ref(typeof(ResDropInfo))] public string real_drop = "";
     [ProtoMember(14)] public uint res_time;
-    [ProtoMember(15)] public uint monster_level;
+    [ProtoMember(15), Ref(typeof(ResMonsterAttrInfo))] public uint monster_level;
     [ProtoMember(16), DefaultValue("")] public string normal_hp = "";
     [ProtoMember(17), DefaultValue("")] public string elite_hp = "";
     [ProtoMember(18), DefaultValue("")] public string normal_attr = "";

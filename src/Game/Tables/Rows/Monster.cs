@@ -18,7 +18,7 @@ public sealed class ResMonsterInfo
     [ProtoMember(10), Ref(typeof(ResStoryInfo))] public uint dialog_id;
     [ProtoMember(11), Kind(typeof(TaskMonsterType))] public int monster_type_task;
     [ProtoMember(12), Kind(typeof(MonsterType))] public int monster_type;
-    [ProtoMember(13)] public uint level;
+    [ProtoMember(13), Ref(typeof(ResMonsterAttrInfo))] public uint level;
     [ProtoMember(14)] public uint scale;
     [ProtoMember(15), DefaultValue(""), Ref(typeof(ResDropInfo))] public string entry_drop = "";
     [ProtoMember(16), DefaultValue(""), Ref(typeof(ResItemInfo))] public string use_props = "";
@@ -28,7 +28,7 @@ public sealed class ResMonsterInfo
 [ProtoContract]
 public sealed class BattleList
 {
-    [ProtoMember(1, IsRequired = true), Ref(typeof(ResHeroInfo))] public uint id;
+    [ProtoMember(1, IsRequired = true), Ref(typeof(ResHeroInfo)), Ref(typeof(ResHeroAttrInfo))] public uint id;
     [ProtoMember(2)] public int pos;
     [ProtoMember(3)] public int star;
     [ProtoMember(4)] public int scale;

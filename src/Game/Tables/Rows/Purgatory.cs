@@ -9,7 +9,7 @@ public sealed class ResPurgatoryInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Ref(typeof(ResMonsterInfo))] public uint monster_id;
-    [ProtoMember(3)] public uint monster_level;
+    [ProtoMember(3), Ref(typeof(ResMonsterAttrInfo))] public uint monster_level;
     [ProtoMember(4)] public float damage_rate;
     [ProtoMember(5), DefaultValue("")] public string normal_hp = "";
     [ProtoMember(6), DefaultValue("")] public string normal_attr = "";

@@ -26,7 +26,7 @@ public sealed class ResTaskInfo
     [ProtoMember(17)] public List<Reward> reward = [];
     [ProtoMember(18)] public uint open_level;
     [ProtoMember(19)] public uint level;
-    [ProtoMember(20)] public uint monster_level;
+    [ProtoMember(20), Ref(typeof(ResMonsterAttrInfo))] public uint monster_level;
     [ProtoMember(21), DefaultValue("")] public string normal_hp_rate = "";
     [ProtoMember(22), DefaultValue("")] public string normal_rate = "";
     [ProtoMember(23), DefaultValue("")] public string open_map = "";

@@ -1,8 +1,11 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 public sealed class UIConfirmWinView : BaseUIView
 {
     [Bind("MainTweener/Ribbon/Title_Text")] public readonly Label Title_Label = null!;
+    [Bind] public readonly SceneObject MainTweener = null!;
     [Bind] public readonly Label Content_Label = null!, LeftTime = null!;
     [Bind] public readonly Button CancelBtn_Button = null!, OkBtn_Button = null!;
     [Bind("MainTweener/CancelBtn_Button/Text")] public readonly Label CancelContent_Label = null!;
@@ -12,6 +15,9 @@ public sealed class UIConfirmWinView : BaseUIView
 /// <summary>The one window that asks. Asked again while it is open, it shows the new question; the old one is forgotten.</summary>
 public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("uimessagetip/uiconfirmwin")
 {
+    /// <summary>A long question gets a higher window; only beyond that its letters get smaller.</summary>
+    const float Lowest = 272, Highest = 600;
+
     Action? cancel, ok;
     double endTime;
     int? usualOrder;
@@ -83,6 +89,11 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         (View.Title_Label.Text, View.Content_Label.Text) = (Title, Content);
         (View.CancelContent_Label.Text, View.OkContent_Label.Text) = (CancelText, OkText);
         View.LeftTime.Text = "";
+        (RectPlace window, Vector2 room) = (View.MainTweener.Rect!, View.Content_Label.Object.Rect!.Size);
+        Vector2 taken = View.Content_Label.Measure(room.X);
+        window.Resize(window.Size with { Y = Math.Clamp(window.Size.Y + taken.Y - room.Y, Lowest, Highest) });
+        // Only a short question looks well in the middle.
+        View.Content_Label.Align = taken.Y > View.Content_Label.Measure().Y ? Align.Left : Align.Centre;
         // Two buttons that do the same leave the player guessing.
         bool isAlone = ok != null && ok == cancel;
         View.CancelBtn_Button.Object.Active = !isAlone;

@@ -27,6 +27,9 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
         public readonly UIMessageTipItemView View = view;
         public double Shown;
         public bool Fades;
+        /// <summary>When it will have faded.</summary>
+        public double Gone;
+        public Tween? Way;
         public RectPlace Place => View.Object.Rect!;
     }
 
@@ -46,20 +49,12 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
 
     public static void ShowMessage(string text, params object[] args)
     {
-        string filled = Fill(text, args);
+        string filled = Utility.Fill(text, args);
         Shown?.Invoke(filled);
         if (!Instance.Exists()) return;
         // A hundred rewards at once would push each other away unseen: the first ones stay, and the last.
         if (Instance.news.Count == Most) Instance.news.RemoveAt(Most - 1);
         Instance.news.Add(filled);
-    }
-
-    /// <summary>A text with more places than there is to fill in is still better than none.</summary>
-    static string Fill(string text, object[] args)
-    {
-        if (args.Length == 0) return text;
-        try { return string.Format(text, args); }
-        catch (FormatException) { return text; }
     }
 
     void Show(string text)
@@ -87,10 +82,11 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
     {
         for (int i = 0; i < visible.Count - 1; i++)
         {
-            // One that fades is on its way up already.
-            if (visible[i].Fades) continue;
-            visible[i].View.Object.Tween.SlideTo(new(0, LineSpacing * (visible.Count - 1 - i)), LiftTime);
-            visible[i].View.Text.Colour = SkiaSharp.SKColors.White;
+            (Tip tip, float slot) = (visible[i], LineSpacing * (visible.Count - 1 - i));
+            tip.View.Text.Colour = SkiaSharp.SKColors.White;
+            if (!tip.Fades) tip.View.Object.Tween.SlideTo(new(0, slot), LiftTime);
+            // One that fades is on its way up already, but may not be out of the way.
+            else if (tip.Place.AnchoredPosition.Y < slot) Float(tip, slot + Rise, Ease.OutCubic);
         }
     }
 
@@ -120,9 +116,17 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
             if (tip.Fades || Clock.SinceStart - tip.Shown < HoldTime) continue;
             tip.Fades = true;
             float from = tip.Place.AnchoredPosition.Y, seconds = (550 - from) * .002f;
+            tip.Gone = Clock.SinceStart + seconds;
             tip.View.Object.Tween.FadeTo(0, seconds);
-            tip.View.Object.Tween.SlideTo(new(0, from + Rise), seconds).Then(() => Free(tip));
+            Float(tip, from + Rise, Ease.Linear);
         }
+    }
+
+    /// <summary>Upwards for as long as it can be seen.</summary>
+    void Float(Tip tip, float to, Ease ease)
+    {
+        tip.Way?.Pause();
+        tip.Way = tip.View.Object.Tween.SlideTo(new(0, to), (float)(tip.Gone - Clock.SinceStart)).With(ease).Then(() => Free(tip));
     }
 
     void Free(Tip tip)

@@ -11,7 +11,7 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
     const float LongPressTime = .2f;
 
     double longPressAt;
-    bool isPressed, wasLong;
+    bool isPressed, wasLong, isDragged;
 
     public Action<SceneObject>? onClick, onRightClick, onDown, onUp, onEnter, onExit, onLongPress, onSelect, onUpdateSelect;
     /// <summary>After the click itself.</summary>
@@ -74,6 +74,7 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
     {
         if (scrollRect != null) isPressed = false;   // the hand moves the list and holds nothing
         scrollRect?.OnBeginDrag(pointer);
+        isDragged = true;
         beginPos = pointer.At;
         onBeginDrag?.Invoke(pointer.At);
     }
@@ -87,6 +88,7 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
     public void OnEndDrag(in PointerEvent pointer)
     {
         scrollRect?.OnEndDrag(pointer);
+        isDragged = false;
         onEndDrag?.Invoke(pointer.At);
     }
 
@@ -100,5 +102,9 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
         onLongPress(Object);
     }
 
-    protected override void OnDisabled() => isPressed = false;
+    protected override void OnDisabled()
+    {
+        if (isDragged) scrollRect?.OnEndDrag(default);   // nobody else would let go of the list
+        isPressed = isDragged = false;
+    }
 }

@@ -16,6 +16,7 @@ public sealed class GridLayoutHelper : Component
     public void BindDataSource(int count, Action<SceneObject, int> callback)
     {
         fill = callback;
+        if (count > 0) Object.Active = true;   // an empty list may have hidden it
         SceneObject? template = Template();
         while (Object.Children.Count < count && template != null)
         {
@@ -34,8 +35,8 @@ public sealed class GridLayoutHelper : Component
     public void Refresh(int count)
     {
         if (fill == null) return;
-        Object.Active = count != 0;
-        if (count != 0) BindDataSource(count, fill);
+        if (count > 0) BindDataSource(count, fill);
+        else Object.Active = false;
     }
 
     /// <summary>Hides all cells and hands each one out to be cleaned.</summary>

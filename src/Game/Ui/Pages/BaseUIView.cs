@@ -27,10 +27,19 @@ public abstract class BaseUIView : Component
     public virtual void UILeave()
     {
         if (IsLeaving || !Object.Active) return;
-        if (movements.Length == 0) { Hide(); return; }
+        // A closed window on the page has nothing to show on the way out.
+        UITweenHandler[] seen = [.. movements.Where(movement => movement.Object.IsActive)];
+        if (seen.MaxBy(movement => movement.Duration) is not { } last) { Hide(); return; }
         IsLeaving = true;
-        movements[0].OnFinishCallBack = _ => { if (IsLeaving) Hide(); };
-        foreach (UITweenHandler movement in movements) movement.Play(false);
+        last.OnFinishCallBack = _ => { if (IsLeaving) Hide(); };
+        foreach (UITweenHandler movement in seen) movement.Play(false);
+    }
+
+    /// <summary>Shows a part of the page that was hidden, with the movements it has.</summary>
+    public void Open(SceneObject panel)
+    {
+        panel.Active = true;
+        foreach (UITweenHandler movement in movements) if (movement.Object.IsBelow(panel)) movement.Play(true);
     }
 
     /// <summary>The page is gone from the screen: what it holds for the player's sake is given back.</summary>

@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 /// From the door to the game: settings, clock, account, scripts, in this order. Nothing outside the game can keep the player
 /// here: what doesn't answer in time is left out, and where the game can't go on a window says so and ends it.
 /// </summary>
-public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(LoadingSys.Page, unloads: true)
+public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(LoadingSys.Page)   // the way to the first map goes on with the same picture
 {
     const int QuitSeconds = 5;
     /// <summary>A page that only flashes by looks like a fault.</summary>

@@ -25,8 +25,8 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>("uiloadi
         View.ActionToggle.IsOn = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = HasAgreed;
         View.AddListeners(View.BtnText, EnterGame);
         View.AddListeners(View.BtnAnti, CheckAge);
-        View.AddListeners(View.YonghuXieyiBtn, () => View.YonghuPanel.Object.Active = true);
-        View.AddListeners(View.YinsibaohuBtn, () => View.YInsiPanel.Object.Active = true);
+        View.AddListeners(View.YonghuXieyiBtn, () => View.Open(View.YonghuPanel.Object));
+        View.AddListeners(View.YinsibaohuBtn, () => View.Open(View.YInsiPanel.Object));
         View.AddListeners(View.YonghuPanel, () => PutAway(View.YonghuPanel));
         View.AddListeners(View.YInsiPanel, () => PutAway(View.YInsiPanel));
         View.AddListeners(View.fileRequest, () => { if (CNetSys.Instance.CheckRW(isAuto: false)) MessageTipSys.ShowMessage("存档能读能写，放心。"); });

@@ -18,6 +18,7 @@ public sealed class Curtain : Component
         // Pictures are asked for when they are first drawn.
         if (lifted || frames++ < 2 || Assets.IsPainting && Clock.SinceStart - began < Longest) return;
         lifted = true;
+        if (Get<Graphic>() is { } cloth) cloth.TakesTaps = false;
         Object.Tween.FadeTo(0, Seconds).With(Ease.InOutSine).Then(() => Object.Active = false);
     }
 }

@@ -47,8 +47,8 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
         Passage mine = passage;
         yield return Fade(0, 1);
         yield return Steps.Guarded(Way(mine), Passage.Fail);
-        yield return Fade(1, 0);
         // One of the steps may have closed all overlays, and another transfer may have begun.
+        if (ReferenceEquals(mine, passage)) yield return Fade(1, 0);
         if (ReferenceEquals(mine, passage)) CGameRoot.CloseOverlapState(SystemEnum.MaskTransfer);
     }
 

@@ -49,7 +49,14 @@ static partial class Sweep
         Always(a => a.heroDataCS.heros.All(hero => hero.gong_list.Count(gong => gong.isUse) <= 1 && hero.gong_list2.Count(gong => gong.isUse) <= 1)),
         Always(a => MainPlayerSys.Instance.m_herosData.Select(entry => entry.Record).ToHashSet().SetEquals(a.heroDataCS.heros)),
         Always(a => Chance.Of(MainPlayerSys.Instance.m_herosData).Attr is { hp: > 0, attack: > 0, speed: > 0 }),
+        Always(a => MainPlayerSys.Instance.m_herosData.All(entry => Strength(entry.Attr!) == Strength(HeroAttrSheet.Compute(entry.Record!)))),
     ];
+
+    static string Strength(HeroAttrSheet sheet) => string.Join(' ',
+    [
+        .. Enum.GetValues<HeroAttrEnum>().Select(attr => attr <= HeroAttrEnum.E_TrueDamage ? sheet[attr] + sheet.Rate(attr) : sheet.Rate(attr)),
+        sheet.damBonus, sheet.damTakenCut, .. sheet.suitList.Select(effect => effect.Value), .. sheet.entryList.Select(seal => (float)seal.sealId),
+    ]);
 
     static uint Skill(CNetSys account, uint hero) => account.GetHero(hero) is { skill_lst: { Count: > 0 } skills } ? Chance.Of(skills).id : 7;
 

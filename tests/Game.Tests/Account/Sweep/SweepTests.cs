@@ -32,7 +32,7 @@ public sealed class SweepTests
             for (int frame = 0; frame < Frames; frame++)
             {
                 game.Run(1 / 60.0);
-                while (account.bagCS.array.Count > FullBag) account.RemoveBagItem(Chance.Of(account.bagCS.array), notify: false, withEquipment: true);
+                while (account.bagCS.array.Count > FullBag) account.ReduceEquips([Chance.Of(account.bagCS.array).guid]);
 
                 Remember(account);
                 List<string> played = [];

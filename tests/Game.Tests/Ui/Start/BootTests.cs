@@ -138,6 +138,12 @@ public sealed class BootTests : IDisposable
         next.Run(2);
         Assert.True(CGameRoot.SystemIsOn(SystemEnum.UnlockGame));
         UIUnlockWinView window = View<UIUnlockWinView>();
+        // Beside the window a tap ends the game; its title stands out a little, but belongs to it.
+        var title = Camera.Interface!.ToScreen(window.Object.FindByName("Ribbon")!.ToWorld(new(0, 20)));
+        Input.Button(0, true, title);
+        Input.Button(0, false, title);
+        next.Run(.1);
+        Assert.Equal(0, next.Device.Quits);
         if (restores)
         {
             window.ReBackBtn.Clicked!();

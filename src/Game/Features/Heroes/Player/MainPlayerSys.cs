@@ -25,10 +25,10 @@ public sealed partial class MainPlayerSys : CGameOverlapSys<MainPlayerSys>
 
     protected override void SysInit()
     {
-        NotifyNet.Event.Register(CNetMsgID.E_Hero_UpdateHero, this, notice => RefreshHeroes((notice as CHerooneCS)?.id));
+        NotifyNet.Event.Register(CNetMsgID.E_Hero_UpdateHero, this, RefreshHeroes);
         NotifyNet.Event.Register(CNetMsgID.E_Account_UpdateAttribute, this, () =>
         {
-            RefreshHeroes(ResHeroData.MainHero);
+            RefreshHeroes();
             Notify.Event.Fire(GameMsgID.E_Account_Attribute);
         });
         NotifyNet.Event.Register(CNetMsgID.E_Account_UpdateMoney, this, () => Notify.Event.Fire(GameMsgID.E_Account_Money));
@@ -52,10 +52,8 @@ public sealed partial class MainPlayerSys : CGameOverlapSys<MainPlayerSys>
         return TableResMgr.GetRecordById<ResHeroData>(heroId) is { } row ? entries[heroId] = new(row) : null;
     }
 
-    /// <summary>One hero, or all of them.</summary>
-    void RefreshHeroes(uint? heroId)
+    void RefreshHeroes()
     {
-        foreach (HeroEntry entry in entries.Values) if (heroId == null || entry.HeroId == heroId) entry.Refresh();
         owned = others = null;
         Notify.Event.Fire(GameMsgID.E_HeroUpdate);
     }

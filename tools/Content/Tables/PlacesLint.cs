@@ -1,0 +1,20 @@
+using Qelmarch.Art;
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Content.Tables;
+
+/// <summary>Whoever stands on a map, and wherever its exits lead, has to be in the tables.</summary>
+static class PlacesLint
+{
+    static readonly Dictionary<string, Type> Records = new() { ["person"] = typeof(ResNPCInfo), ["monster"] = typeof(ResMonsterInfo), ["exit"] = typeof(ResMapInfo) };
+
+    public static void Check(List<TableFile> tables, Faults faults)
+    {
+        Dictionary<Type, HashSet<uint>> ids = tables.ToDictionary(table => table.Entry.Record, table => table.Ids());
+        foreach (TableFile maps in tables.Where(table => table.Entry.Record == typeof(ResMapInfo)))
+            foreach (TableRow row in maps.Rows)
+                foreach (MapPlace place in Catalogue.Map(((ResMapInfo)row.Record).map_name)?.Places ?? [])
+                    if (place.Id != 0 && Records.TryGetValue(place.Role, out Type? record) && ids.GetValueOrDefault(record)?.Contains((uint)place.Id) == false)
+                        faults.Add(maps.File, row.Line, "map_name", $"the map has {place.Role} {place.Id}, the tables don't");
+    }
+}
