@@ -84,6 +84,12 @@ public sealed partial class CNetSys
             accountCS.file_copy_time = Now;
             LocalSave(SaveRequestId.E_AccountDataCS);
         }
+        else if (backup != null)
+        {
+            // Something on the disk may have been damaged since it was read. The game still has it whole.
+            LocalSave(SaveRequestId.E_All);
+            LocalSave(SaveRequestId.E_EquipBackUpCs);
+        }
         backup = null;
         if (!isBackupDue) return;
         isBackupDue = false;
