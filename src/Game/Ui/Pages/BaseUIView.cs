@@ -10,6 +10,7 @@ public abstract class BaseUIView : Component
     readonly List<Toggle> toggles = [];
     UITweenHandler[] movements = [];
     Group? touch;
+    bool isUnloaded;
 
     /// <summary>It can still be seen, but a second tap must not answer it once more.</summary>
     bool IsLeaving { get; set { field = value; if (touch != null) touch.Interactable = !value; } }
@@ -33,6 +34,13 @@ public abstract class BaseUIView : Component
         IsLeaving = true;
         last.OnFinishCallBack = _ => { if (IsLeaving) Hide(); };
         foreach (UITweenHandler movement in seen) movement.Play(false);
+    }
+
+    /// <summary>Destroys the page, if it is leaving as soon as it can't be seen any more.</summary>
+    public void Unload()
+    {
+        isUnloaded = true;
+        if (!IsLeaving) Object.Destroy();
     }
 
     /// <summary>Shows a part of the page that was hidden, with the movements it has.</summary>
@@ -62,6 +70,13 @@ public abstract class BaseUIView : Component
         toggle.Changed += changed;
     }
 
+    /// <summary>The button does only this from now on, and sounds.</summary>
+    public void AddListeners(Button button, uint sound, Action clicked) => AddListeners(button, () =>
+    {
+        AudioManager.Instance.PlaySound(sound);
+        clicked();
+    }, onlyOne: true);
+
     public void RemoveListeners(Button button)
     {
         button.Clicked = null;
@@ -90,5 +105,6 @@ public abstract class BaseUIView : Component
         IsLeaving = false;
         Object.Active = false;
         Onleave();
+        if (isUnloaded) Object.Destroy();
     }
 }

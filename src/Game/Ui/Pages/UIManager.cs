@@ -58,7 +58,9 @@ public sealed class UIManager : TUSingleton<UIManager>
     /// <summary>Destroys a page; the next call for it makes a new one.</summary>
     public void UnloadUI(string path)
     {
-        if (pages.Remove(path, out SceneObject? page)) page.Destroy();
+        if (!pages.Remove(path, out SceneObject? page)) return;
+        if (page.Get<BaseUIView>() is { } view) view.Unload();
+        else page.Destroy();
     }
 
     protected override void OnCreated()

@@ -23,13 +23,13 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>("uiloadi
         if (View == null) return;
         View.VersionText.Text = $"version:{Device.Version}";
         View.ActionToggle.IsOn = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = HasAgreed;
-        View.AddListeners(View.BtnText, EnterGame);
-        View.AddListeners(View.BtnAnti, CheckAge);
-        View.AddListeners(View.YonghuXieyiBtn, () => View.Open(View.YonghuPanel.Object));
-        View.AddListeners(View.YinsibaohuBtn, () => View.Open(View.YInsiPanel.Object));
-        View.AddListeners(View.YonghuPanel, () => PutAway(View.YonghuPanel));
-        View.AddListeners(View.YInsiPanel, () => PutAway(View.YInsiPanel));
-        View.AddListeners(View.fileRequest, () => { if (CNetSys.Instance.CheckRW(isAuto: false)) MessageTipSys.ShowMessage("存档能读能写，放心。"); });
+        View.AddListeners(View.BtnText, Sounds.Tap, EnterGame);
+        View.AddListeners(View.BtnAnti, Sounds.Tap, CheckAge);
+        View.AddListeners(View.YonghuXieyiBtn, Sounds.Tap, () => View.Open(View.YonghuPanel.Object));
+        View.AddListeners(View.YinsibaohuBtn, Sounds.Tap, () => View.Open(View.YInsiPanel.Object));
+        View.AddListeners(View.YonghuPanel, Sounds.Close, () => PutAway(View.YonghuPanel));
+        View.AddListeners(View.YInsiPanel, Sounds.Close, () => PutAway(View.YInsiPanel));
+        View.AddListeners(View.fileRequest, Sounds.Tap, () => { if (CNetSys.Instance.CheckRW(isAuto: false)) MessageTipSys.ShowMessage("存档能读能写，放心。"); });
         foreach (Toggle tick in (Toggle[])[View.ActionToggle, View.YonghuToggle, View.YinsiToggle]) View.AddListeners(tick, Agree);
         StartCheck();
         preparation = Run(PrepareNext());
@@ -67,6 +67,7 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>("uiloadi
 
     void Agree(bool on)
     {
+        AudioManager.Instance.PlaySound(Sounds.Tap);
         HasAgreed = on;
         // All three ticks are the same answer.
         View!.ActionToggle.IsOn = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = on;

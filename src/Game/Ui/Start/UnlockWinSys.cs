@@ -36,16 +36,10 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
     {
         View!.Content_Label.Text = content;
         Show(list: false);
-        Bind(View.CloseBg, Sounds.WindowClosed, Device.Host.Quit);
-        Bind(View.ReOpenBtn, Sounds.Gift, () => skip?.Invoke());
-        Bind(View.ReBackBtn, Sounds.Gift, ShowBackups);
-        Bind(View.UnlockButton, Sounds.Unlocked, Restore);
-
-        void Bind(Button button, uint sound, Action clicked) => View.AddListeners(button, () =>
-        {
-            AudioManager.Instance.PlaySound(sound);
-            clicked();
-        }, onlyOne: true);
+        View.AddListeners(View.CloseBg, Sounds.WindowClosed, Device.Host.Quit);
+        View.AddListeners(View.ReOpenBtn, Sounds.Gift, () => skip?.Invoke());
+        View.AddListeners(View.ReBackBtn, Sounds.Gift, ShowBackups);
+        View.AddListeners(View.UnlockButton, Sounds.Unlocked, Restore);
     }
 
     void Show(bool list)

@@ -12,8 +12,10 @@ public class LeakTests
         SystemEnum[] states = [SystemEnum.Start, SystemEnum.Loading];
         List<WeakReference> views = [];
         OpenAll(game, states, views);
+        game.Run(1);   // some fade before they go
         int things = Count(), drawn = Renderer.All.Count;
         for (int i = 0; i < 500; i++) OpenAll(game, states, views);
+        game.Run(1);
         Assert.Equal((things, drawn), (Count(), Renderer.All.Count));
         GC.Collect();
         Assert.InRange(views.Count(view => view.IsAlive), 0, 4);   // the last ones may still lie on the stack
