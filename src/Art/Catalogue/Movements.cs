@@ -39,7 +39,7 @@ static class Movements
 
     static SKRect Around(Creature c) => MathF.Max(c.Width, c.Height) > 200 ? Boss : Beast;
 
-    /// <summary>On the map: what somebody does, and where to. A creature knows only left and right.</summary>
+    /// <summary>On the map: what somebody does, and where to. Creatures are seen from their side unless they come or go straight.</summary>
     static Animation? Field(Figure who, string name)
     {
         var (deed, side) = name.Split('_') is [var first, var second] ? (first, second) : (name, "xia");
@@ -51,7 +51,7 @@ static class Movements
         {
             string move = deed switch { "run" or "walk" => "run", "jump" => "floatingTop", "collect" or "mine" => "attack1", _ => "idle" };
             return new(Moves.Of(c.Gait, move).Seconds, deed != "jump", () => Around(c),
-                (g, t) => g.At(0, 0, () => c.Draw(g, move, t), mirror: yaw > 180));
+                (g, t) => g.At(0, 0, () => c.Draw(g, move, t, (yaw == 0 ? c.Front : yaw == 180 ? c.Away : null) ?? c.Body), mirror: yaw > 180));
         }
         if (seconds == Rest)
         {

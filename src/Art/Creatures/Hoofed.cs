@@ -120,7 +120,7 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
         Mouthful?.Invoke(g, s);
     }
 
-    static void Bell(SKCanvas g, Stance s)
+    public static void Bell(SKCanvas g, Stance s)
     {
         g.Band("M-17 -8Q-4 6 12 2", Ink.Cinnabar, 5);
         g.At(2, 3, () =>
