@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
@@ -10,17 +11,23 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
 {
     const float PressedSize = .95f, PressedLight = .9f, HoverLight = 1.1f, Pace = 14;
 
+    Label? words;
     bool pressed, hovered;
     float give, glow;
 
     [Setting] public bool Interactable = true;
     /// <summary>Pictures for its states. Without one the usual picture changes its light.</summary>
     [Setting] public Sprite? PressedSprite, DisabledSprite;
+    /// <summary>Of the words on it, its child "Text", while it can't be used.</summary>
+    [Setting] public SKColor DisabledColour;
     /// <summary>Off: it keeps still, as a wide bar or a whole page should.</summary>
     [Setting] public bool Reacts = true;
 
     /// <summary>The picture for what is going on now; null for the usual one.</summary>
     protected virtual Sprite? StateSprite => !Interactable ? DisabledSprite : pressed ? PressedSprite : null;
+
+    /// <summary>The colour of its words for what is going on now; clear for the usual one.</summary>
+    protected virtual SKColor StateColour => Interactable ? default : DisabledColour;
 
     public virtual void OnPress(in PointerEvent pointer) => pressed = Interactable;
     public virtual void OnRelease(in PointerEvent pointer) => pressed = false;
@@ -35,6 +42,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         Object.UseRect();
         // Made of several pictures, it is one thing for the hand.
         if (Object.Graphic == null && Interactable) Object.Add<TapArea>();
+        words = Object.Find("Text")?.Get<Label>();
     }
 
     protected internal override void OnUpdate()
@@ -44,6 +52,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         glow = Towards(glow, hovered && Interactable && Reacts ? 1 : 0, step);
         if (hovered) PressedSprite?.Picture.Want();
         if (Object.Graphic is Image image) image.Override = StateSprite;
+        if (words != null) words.Override = StateColour;
 
         static float Towards(float from, float to, float step) => from < to ? Math.Min(to, from + step) : Math.Max(to, from - step);
     }

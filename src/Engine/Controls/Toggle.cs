@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Qelmarch.Engine;
 
 /// <summary>On or off. Below a <see cref="ToggleGroup"/> only one is on at a time.</summary>
@@ -10,8 +12,9 @@ public sealed class Toggle : Control, IClickHandler
 
     /// <summary>Seen only while it is on.</summary>
     [Setting] public SceneObject? Mark;
-    /// <summary>Its picture while it is on.</summary>
+    /// <summary>Its picture and the colour of its words while it is on.</summary>
     [Setting] public Sprite? OnSprite;
+    [Setting] public SKColor OnColour;
 
     [Setting]
     public bool IsOn
@@ -30,6 +33,7 @@ public sealed class Toggle : Control, IClickHandler
     }
 
     protected override Sprite? StateSprite => base.StateSprite ?? (isOn ? OnSprite : null);
+    protected override SKColor StateColour => Interactable && isOn ? OnColour : base.StateColour;
 
     public void OnClick(in PointerEvent pointer) { if (pointer.Button == 0 && Interactable) IsOn = !IsOn; }
 

@@ -45,6 +45,9 @@ public class Label : Graphic
     /// <summary>How far the shadow falls to the lower right.</summary>
     [Setting] public float Shadow { get => art.Shadow; set => art.Shadow = value; }
 
+    /// <summary>Seen in place of its colour for a while, as on a button that can't be used; clear for none.</summary>
+    public SKColor Override;
+
     public Label() => art.OutlineColour = new(0x22, 0x1C, 0x1A);
 
     /// <summary>The room that the text takes in lines of at most that width.</summary>
@@ -68,7 +71,7 @@ public class Label : Graphic
         if (Colour.Alpha == 0 || text.Length == 0) return;
         Vector2 now = pen.PlaceRect(Object);
         if (stale || now != room || fonts != Fonts.Version) Arrange(now);
-        art.Draw(pen, Colour);
+        art.Draw(pen, Override.Alpha > 0 ? Override : Colour);
     }
 
     void Arrange(Vector2 within)

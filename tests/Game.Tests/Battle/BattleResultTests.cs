@@ -33,11 +33,17 @@ public sealed class BattleResultTests : IDisposable
         Assert.Equal((false, 0ul, 0u), (told, Account.accountCS.coin, Account.GetHero(20001)!.exp));
 
         won = Result.SetBattleDrops(map, monster, EBattleResultType.WorldNormalMonster);
-        Result.OpenSys(true, win => told = win);
+        Result.OpenSys(true, win =>
+        {
+            told = win;
+            Result.SetBattleDrops(map, monster, EBattleResultType.WorldNormalMonster);
+        });
         Result.Close();
+        Assert.Equal((true, gold, gold), (told, Account.accountCS.coin, Result.gold));
+        Result.Clear();
         Result.OpenSys(true);
         Result.Close();
-        Assert.Equal((true, gold), (told, Account.accountCS.coin));
+        Assert.Equal(gold, Account.accountCS.coin);
         Assert.True(Account.accountCS.level > 1 || Account.accountCS.exp > 0);
         Assert.True(Account.GetHero(20001)!.exp > 0 && Account.GetHero(20002)!.exp == 0);
         Assert.All(won, item => Assert.True(item.itemKey!.type is ItemType.E_Hero or ItemType.E_Welfare || Account.GetItemCount(item.id) >= item.itemNum));
@@ -115,5 +121,18 @@ public sealed class BattleResultTests : IDisposable
             sweep();
             return Result.exp;
         }
+    }
+
+    [Fact]
+    public void Scripts_try_out_what_drops_and_nobody_gets_it()
+    {
+        (uint map, uint monster) = Fight();
+        List<string> log = [];
+        void Hear(LogLevel level, string text) => log.Add(text);
+        Log.Written += Hear;
+        try { Assert.True(Lua.Run($"BattleResultSys.DropTest({map}, {monster}, 20)", "test")); }
+        finally { Log.Written -= Hear; }
+        Assert.StartsWith($"map:{map}-monster:{monster}-loop:20\nexp:", log[^1]);
+        Assert.Equal((0ul, 0), (Result.gold, Result.rewardItems.Count));
     }
 }

@@ -41,6 +41,20 @@ public sealed partial class BattleResultSys
     public void SetChipsDrops(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type, string source = "", bool forMain = false) =>
         SetDrops(new Spoils(won, coins, diamonds).Add(items), type, source, forMain);
 
+    /// <summary>For scripts that test the tables: writes down what so many fights would bring. Nobody gets it.</summary>
+    public void DropTest(uint mapId, uint monsterId, int loops)
+    {
+        Spoils all = new();
+        for (int i = 0; i < loops; i++)
+        {
+            all.Add(SetBattleDrops(mapId, monsterId, EBattleResultType.Test));
+            all.Add(exp, gold, diamond);
+        }
+        Clear();
+        Log.Info($"map:{mapId}-monster:{monsterId}-loop:{loops}\nexp:{all.Exp}\ngold:{all.Gold}\ndiamond:{all.Diamonds}"
+            + string.Concat(all.Items.Select(item => $"\n{GameUtil.GetItemName(item.id)}{item.id}:{item.itemNum}")));
+    }
+
     void SetDrops(Spoils won, EBattleResultType type, string source = "", bool forMain = false)
     {
         Clear();

@@ -34,10 +34,10 @@ public sealed partial class BattleResultSys : CGameOverlapSys<BattleResultSys>
 
     public void Close()
     {
-        Action<bool>? closed = closeAction;
+        (Action<bool>? closed, bool won) = (closeAction, isWin);
         closeAction = null;
-        closed?.Invoke(isWin);
-        CGameRoot.CloseOverlapState(SystemEnum.BattleResult);
+        CGameRoot.CloseOverlapState(SystemEnum.BattleResult);   // first: whoever waits may lay out the next fight
+        closed?.Invoke(won);
     }
 
     protected override void SysEnter()

@@ -90,8 +90,10 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         (View.CancelContent_Label.Text, View.OkContent_Label.Text) = (CancelText, OkText);
         View.LeftTime.Text = "";
         (RectPlace window, Vector2 room) = (View.MainTweener.Rect!, View.Content_Label.Object.Rect!.Size);
-        float high = window.Size.Y + View.Content_Label.Measure(room.X).Y - room.Y;
-        window.Resize(window.Size with { Y = Math.Clamp(high, Lowest, Highest) });
+        Vector2 taken = View.Content_Label.Measure(room.X);
+        window.Resize(window.Size with { Y = Math.Clamp(window.Size.Y + taken.Y - room.Y, Lowest, Highest) });
+        // Only a short question looks well in the middle.
+        View.Content_Label.Align = taken.Y > View.Content_Label.Measure().Y ? Align.Left : Align.Centre;
         // Two buttons that do the same leave the player guessing.
         bool isAlone = ok != null && ok == cancel;
         View.CancelBtn_Button.Object.Active = !isAlone;
