@@ -5,7 +5,7 @@ namespace Qelmarch.Art;
 /// <summary>The movements by the names that maps, fights and skills call them.</summary>
 static class Movements
 {
-    static readonly SKRect OnMap = new(-116, -176, 116, 22), Fighter = new(-214, -292, 210, 50), Beast = new(-158, -262, 248, 68),
+    static readonly SKRect OnMap = new(-116, -176, 116, 22), Fighter = new(-214, -292, 252, 50), Beast = new(-158, -262, 248, 68),
         Boss = new(-226, -422, 286, 64);
 
     /// <summary>Names without a drawing of their own: the effect over them tells them apart.</summary>

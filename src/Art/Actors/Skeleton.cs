@@ -1,0 +1,49 @@
+using SkiaSharp;
+
+namespace Qelmarch.Art;
+
+/// <summary>Where a pose puts the joints of a fighter, in the measure of an ordinary body: the hip is the middle, y counts downwards.</summary>
+readonly struct Skeleton
+{
+    const float Upper = 19, Fore = 19;   // lengths of the arm
+
+    public readonly SKPoint Hip = new(0, -50), KneeF, FootF, KneeB, FootB, Neck, Shoulder, ElbowF, HandF, ElbowB, HandB;
+    /// <summary>How far the whole body sinks until its lower foot stands.</summary>
+    public readonly float Ground;
+    public readonly Pose Pose;
+    readonly Stature build;
+
+    /// <summary>Second is where the other hand takes hold of the same shaft; 0 when it is free.</summary>
+    public Skeleton(Pose p, Look k, float second = 0)
+    {
+        if (k.Bent) p = p with { Lean = p.Lean + 16 };
+        (Pose, build) = (p, Stature.Of(k.Build));
+        KneeF = Joint(Hip, p.HipF, 25); FootF = Joint(KneeF, p.HipF + p.KneeF, 24);
+        KneeB = Joint(Hip, p.HipB, 25); FootB = Joint(KneeB, p.HipB + p.KneeB, 24);
+        Neck = Joint(Hip, 180 - p.Lean, 42); Shoulder = Joint(Hip, 180 - p.Lean, 37);
+        ElbowF = Joint(Shoulder, p.ArmF, Upper); HandF = Joint(ElbowF, p.ArmF + p.ElbowF, Fore);
+        if (second != 0) (ElbowB, HandB) = Reach(Shoulder, HandF, -p.Blade, second);
+        else { ElbowB = Joint(Shoulder, p.ArmB, Upper); HandB = Joint(ElbowB, p.ArmB + p.ElbowB, Fore); }
+        Ground = -MathF.Max(FootF.Y, FootB.Y) - 3;
+    }
+
+    /// <summary>A point of an upright body as the picture has it.</summary>
+    public SKPoint Seen(SKPoint p) => new(Pose.Advance + p.X * build.Wide, (p.Y + Ground) * build.Tall - Pose.Rise);
+
+    public static SKPoint Joint(SKPoint from, float degrees, float length)
+    { float r = degrees * MathF.PI / 180; return new(from.X + MathF.Sin(r) * length, from.Y + MathF.Cos(r) * length); }
+
+    /// <summary>Elbow and hand of the arm that takes hold of the same shaft, as far out as it can reach.</summary>
+    static (SKPoint Elbow, SKPoint Hand) Reach(SKPoint shoulder, SKPoint grip, float turn, float second)
+    {
+        float a = turn * MathF.PI / 180; SKPoint hand; float away;
+        for (float d = second; ; d *= .8f)
+        {
+            hand = new(grip.X + MathF.Cos(a) * d, grip.Y + MathF.Sin(a) * d); away = SKPoint.Distance(shoulder, hand);
+            if (away < Upper + Fore - 1 || MathF.Abs(d) < 3) break;
+        }
+        float half = MathF.Min(away / 2, Upper - .5f), bend = MathF.Sqrt(Upper * Upper - half * half); away = MathF.Max(away, 1);
+        float dx = (hand.X - shoulder.X) / away, dy = (hand.Y - shoulder.Y) / away;
+        return (new(shoulder.X + dx * half - dy * bend, shoulder.Y + dy * half + dx * bend), hand);
+    }
+}

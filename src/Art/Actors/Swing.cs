@@ -1,0 +1,77 @@
+using SkiaSharp;
+
+namespace Qelmarch.Art;
+
+/// <summary>The moments of a blow: drawn back, landed, given up.</summary>
+readonly record struct Stroke(float Wind, float Hit, float Stay);
+
+/// <summary>What the eye keeps of whatever moves fast: without it a blow is three still pictures.</summary>
+static class Swing
+{
+    const int Steps = 36;
+    const float Longest = 200, Thrust = 50;   // degrees that a weapon turns
+    const float Lingers = .16f;               // part of the clip
+
+    public static void Draw(SKCanvas g, Look k, Clip clip, float t)
+    {
+        if (clip.Stroke is not { } blow || t <= blow.Wind || t >= blow.Hit + Lingers) return;
+        float gone = MathF.Max(0, t - blow.Hit) / Lingers, head = MathF.Min(t, blow.Hit), tail = blow.Wind + (blow.Hit - blow.Wind) * gone;
+        float now = clip.At(head).Blade, reach = Gear.Of(k.Tool).Reach;
+        Skeleton[] path = [.. Enumerable.Range(0, Steps).Select(i => clip.At(tail + (head - tail) * i / (Steps - 1)))
+            .Where(p => MathF.Abs(p.Blade - now) < Longest).Select(p => new Skeleton(p, k))];
+        if (path.Length < 3) return;
+        if (reach < 20) Limb(g, path, 1 - gone);
+        else if (MathF.Abs(clip.At(blow.Wind).Blade - clip.At(blow.Hit).Blade) < Thrust) Rush(g, Tip(path[0], reach), Tip(path[^1], reach), 1 - gone);
+        else Crescent(g, path, reach, Ink.Mix(k.Trim, Ink.White, .72f), 1 - gone);
+    }
+
+    /// <summary>The air closes behind something that flies straight.</summary>
+    public static void Rush(SKCanvas g, SKPoint from, SKPoint to, float left = 1)
+    {
+        float way = SKPoint.Distance(from, to), length = MathF.Min(70, way) * left; if (length < 4) return;
+        float dx = (to.X - from.X) / way, dy = (to.Y - from.Y) / way;
+        foreach (int side in (int[])[-1, 0, 1])
+        {
+            float x = to.X - dy * 10 * side - dx * 12, y = to.Y + dx * 10 * side - dy * 12, end = length * (side == 0 ? 1 : .65f);
+            Streak(g, 4.4f, left, new(x, y), new(x - dx * end, y - dy * end));
+        }
+    }
+
+    /// <summary>White with an edge of ink, thick where it starts.</summary>
+    static void Streak(SKCanvas g, float width, float left, params SKPoint[] along)
+    {
+        using var builder = new SKPathBuilder(); builder.AddPoly(along, false); using var line = builder.Detach();
+        g.Brush(line, width + 2.6f, Ink.Soft.Alpha(.5f * left), 1, 0); g.Brush(line, width, SKColors.White.Alpha(left), 1, 0);
+    }
+
+    /// <summary>Empty hands strike with whatever moves furthest, fist or foot.</summary>
+    static void Limb(SKCanvas g, Skeleton[] path, float left)
+    {
+        float Way(Func<Skeleton, SKPoint> of) => SKPoint.Distance(path[0].Seen(of(path[0])), path[^1].Seen(of(path[^1])));
+        Func<Skeleton, SKPoint> end = Way(b => b.FootF) > Way(b => b.HandF) * 1.2f ? b => b.FootF : b => b.HandF;
+        if (Way(end) > 8) Streak(g, 15 * left, left, [.. path.Reverse().Select(body => body.Seen(end(body)))]);
+    }
+
+    /// <summary>The outer part of the weapon paints a crescent, widest where it is now.</summary>
+    static void Crescent(SKCanvas g, Skeleton[] path, float reach, SKColor c, float left)
+    {
+        SKPath Trail(float wide)
+        {
+            var edge = new SKPoint[path.Length * 2];
+            for (int i = 0; i < path.Length; i++)
+                (edge[i], edge[^(i + 1)]) = (Tip(path[i], reach), Tip(path[i], reach * (1 - wide * left * i / (path.Length - 1))));
+            return Brushwork.Polygon(edge);
+        }
+        using SKPath air = Trail(.55f), core = Trail(.3f);
+        using var pen = Brushwork.Pen(Ink.Soft.Alpha(.5f * left), 2.6f); g.DrawPath(air, pen);
+        using var wash = Brushwork.Wash(c.Alpha(.8f * left)); g.DrawPath(air, wash);
+        wash.Color = SKColors.White.Alpha(left); g.DrawPath(core, wash);
+    }
+
+    /// <summary>A point of the weapon, so far from the hand.</summary>
+    static SKPoint Tip(Skeleton body, float far)
+    {
+        float a = -body.Pose.Blade * MathF.PI / 180;
+        return body.Seen(new(body.HandF.X + MathF.Cos(a) * far, body.HandF.Y + MathF.Sin(a) * far));
+    }
+}
