@@ -34,3 +34,9 @@ catch (NoDisplayException fault)
     Console.Error.WriteLine($"Qelmarch needs a display to open its window: {fault.Message}");
     return 1;
 }
+catch (Exception fault)
+{
+    Log.Fault(fault, "The game had to stop");
+    if (!Standstill.IsOn) Window.Tell(GameHost.Title, $"游戏出了岔子，只好停下。经过写在 log.txt 里：\n{Machine.Folder}");
+    return 1;
+}

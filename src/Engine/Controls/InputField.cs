@@ -67,9 +67,14 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
 
     public void OnDeselect()
     {
+        LeaveKeyboard();
+        Ended?.Invoke(text);
+    }
+
+    void LeaveKeyboard()
+    {
         Input.TextArea = null;
         Show();
-        Ended?.Invoke(text);
     }
 
     protected internal override void OnCreated()
@@ -114,6 +119,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     {
         base.OnDisabled();
         if (IsActive) Pointer.Selected = null;
+        if (Pointer.Selected == null) LeaveKeyboard();
     }
 
     void Handle(KeyPress key)

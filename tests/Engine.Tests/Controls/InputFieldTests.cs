@@ -37,6 +37,21 @@ public class InputFieldTests : Page
         Assert.Null(Input.TextArea);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_page_that_closes_gives_the_keyboard_back(bool forGood)
+    {
+        Click(300, 100);
+        if (forGood) Root.Destroy(); else Root.Active = false;
+        World.Frame(Step);
+        Assert.Null(Input.TextArea);
+        if (forGood) return;
+        Root.Active = true;
+        World.Frame(Step);
+        Assert.False(field.Object.Find<InputMarks>("Area/Marks")!.Live);
+    }
+
     [Fact]
     public void A_selection_is_copied_cut_and_replaced()
     {

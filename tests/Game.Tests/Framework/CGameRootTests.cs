@@ -114,6 +114,16 @@ public sealed class CGameRootTests : IDisposable
     }
 
     [Fact]
+    public void A_game_at_rest_leaves_no_garbage()
+    {
+        game.Load().Begin();
+        game.Run(20);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Run(10);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void An_hour_of_play_counts_its_minutes_and_makes_its_backups()
     {
         int backups = 0;

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Qelmarch.Game;
 
 /// <summary>
@@ -30,27 +28,27 @@ public abstract class CGameSystem : Component
 
     // A fault while loading isn't caught: a game that went on would save what it failed to read.
     internal void Load() { SysInit(); LoadData(); }
-    internal void Build() => Guard(SysBuild);
-    internal void Update() => Guard(SysUpdate);
+    internal void Build() => Guard(static system => system.SysBuild(), nameof(SysBuild));
+    internal void Update() => Guard(static system => system.SysUpdate(), nameof(SysUpdate));
 
     /// <summary>False when a fault has left it half open.</summary>
     internal bool Enter()
     {
         if (!IsSysOk || IsSysEnter) return true;
         IsSysEnter = true;
-        return Lua.Call($"Lua{Object.Name}.SysEnter") || Guard(SysEnter);
+        return Lua.Call($"Lua{Object.Name}.SysEnter") || Guard(static system => system.SysEnter(), nameof(SysEnter));
     }
 
     internal void Leave()
     {
         if (!IsSysEnter) return;
-        if (!Lua.Call($"Lua{Object.Name}.SysLeave")) Guard(SysLeave);
+        if (!Lua.Call($"Lua{Object.Name}.SysLeave")) Guard(static system => system.SysLeave(), nameof(SysLeave));
         IsSysEnter = false;
     }
 
-    bool Guard(Action step, [CallerArgumentExpression(nameof(step))] string name = "")
+    bool Guard(Action<CGameSystem> step, string name)
     {
-        try { step(); }
+        try { step(this); }
         catch (Exception fault)
         {
             Log.Fault(fault, $"{Object.Name}.{name}");
