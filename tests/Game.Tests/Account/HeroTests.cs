@@ -63,6 +63,9 @@ public sealed class HeroTests : IDisposable
         Assert.True(Account.ImproveHeroExp(Companion, 5));
         Assert.False(Account.ImproveHeroExp(Companion, 1000));
         Assert.Equal((1u, Need(1, false) - 1), (hero.level, hero.exp));
+        tips.Clear();
+        Assert.False(Account.ImproveHeroExp(Companion, 1000));
+        Assert.Empty(tips);
 
         Account.ImproveLevel(CNetSys.MainHero, 8);
         Assert.Equal(8u, Account.accountCS.level);

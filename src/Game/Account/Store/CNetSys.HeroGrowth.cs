@@ -9,10 +9,12 @@ public sealed partial class CNetSys
     public bool ImproveHeroExp(uint heroId, uint exp)
     {
         if (GetHero(heroId) is not { } hero || GameUtil.GetLevelExp(hero.level, hero.is_player) == 0) return false;
-        if (hero.level >= RemoteSetControl.VersionLevelLimit) return Refuse(hero.is_player ? 100012 : 100013);
-        uint before = hero.level;
+        if (hero.level >= RemoteSetControl.VersionLevelLimit) return false;
+        (uint level, uint had) = (hero.level, hero.exp);
         bool all = hero.is_player ? GainPlayerExp(hero, exp) : GainCompanionExp(hero, exp);
-        if (hero.level != before) RefreshLocks();
+        // Whoever was full before needn't hear it after every fight.
+        if (!all && (hero.level, hero.exp) != (level, had)) MessageTipSys.ShowMessage(hero.is_player ? 100012 : 100013);
+        if (hero.level != level) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);
         TellGrowth(hero);
@@ -25,13 +27,13 @@ public sealed partial class CNetSys
         ulong have = (ulong)hero.exp + exp;
         uint need = GameUtil.GetLevelExp(hero.level, true);
         bool top = false;
-        while (have >= need && !top)
+        while (have >= need)
         {
             if (TableResMgr.GetRecordById<ResHeroExpInfo>(hero.level + 1) is not { } next)
             {
                 top = true;
                 have = need;
-                continue;
+                break;
             }
             hero.level++;
             have -= need;
@@ -40,7 +42,7 @@ public sealed partial class CNetSys
         }
         hero.exp = (uint)have;
         (accountCS.level, accountCS.exp) = (hero.level, hero.exp);
-        return !top || Refuse(100012);
+        return !top;
     }
 
     /// <summary>Companions stop one point short of the level after the player's.</summary>
@@ -58,7 +60,7 @@ public sealed partial class CNetSys
         }
         bool all = have < need;
         hero.exp = all ? (uint)have : need - 1;
-        return all || Refuse(100013);
+        return all;
     }
 
     public void ImproveLevel(uint heroId, uint level)
