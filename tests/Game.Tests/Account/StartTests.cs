@@ -63,6 +63,21 @@ public sealed class StartTests
         return Enum.GetValues<SaveRequestId>().Where(id => game.Account.Component(id) != null).ToDictionary(id => id, id => Print(game.Account.Component(id)!));
     }
 
+    [Fact]
+    public void A_record_that_a_script_has_spoiled_holds_back_no_other()
+    {
+        var disk = new MemoryDisk();
+        using (var game = new TestGame().Load(disk))
+        {
+            game.Account.storeReceiptCS.list.Add(null!);
+            CNetSys.LocalSave(SaveRequestId.E_StoreReceiptCS);
+            game.Account.AddMoney(ECoinType.Gold, 5);
+            Device.TellQuitting();
+        }
+        using var next = new TestGame().Load(disk);
+        Assert.Equal(5ul, next.Account.accountCS.coin);
+    }
+
     static string Print(ISaveRecord record)
     {
         var copy = (ISaveRecord)Serializer.NonGeneric.DeepClone(record);
@@ -76,12 +91,14 @@ public sealed class StartTests
     [InlineData(typeof(ItemCs), true, "45")]
     [InlineData(typeof(AccountDataCS), true, "45")]
     [InlineData(typeof(ItemCs), false, "7")]
-    public void A_lost_file_stops_the_game_until_the_player_decides(Type component, bool gone, string title)
+    [InlineData(null, true, "45")]
+    public void A_lost_file_stops_the_game_until_the_player_decides(Type? component, bool gone, string title)
     {
         var disk = new MemoryDisk();
         Play(disk, first: true);
-        string key = AccountMag.EntryKey, file = SavePaths.Component(component, key);
-        if (gone) disk.Delete(file);
+        string key = AccountMag.EntryKey, file = SavePaths.Component(component ?? typeof(HeroDataCS), key);
+        if (component == null) foreach (string other in disk.List(SavePaths.Data).Where(one => one != SavePaths.Component(typeof(MainDBKeyCS), key))) disk.Delete(other);
+        else if (gone) disk.Delete(file);
         else disk.Write(file, disk.Read(file).AsSpan(0, 20));
 
         using (var game = new TestGame().Load(disk))

@@ -16,16 +16,22 @@ sealed class Journal(IFiles files)
     readonly Dictionary<string, byte[]> due = [], unflushed = [];
     int number, size;
 
-    /// <summary>Finishes what the last run left. An entry that was cut off never happened.</summary>
+    /// <summary>
+    /// Finishes what the last run left. An entry that was cut off never happened. Throws when one can't be read, with all others
+    /// done.
+    /// </summary>
     public void Replay()
     {
+        Exception? unreadable = null;
         foreach (string entry in files.List(SavePaths.Journal))
         {
-            foreach (var (file, bytes) in Unpack(files.Read(entry))) due[file] = bytes;
             entries.Enqueue(entry);
             if (int.TryParse(Path.GetFileName(entry), out int last)) number = last + 1;
+            try { foreach (var (file, bytes) in Unpack(files.Read(entry))) due[file] = bytes; }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { unreadable = e; }
         }
         Finish();
+        if (unreadable != null) throw unreadable;
     }
 
     /// <summary>When this returns, the set is safe. When it throws, nothing has changed.</summary>
