@@ -140,6 +140,22 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
+    public async Task Others_may_fill_the_disk_and_saving_goes_on()
+    {
+        var disk = await Account(withBackup: false);
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        disk.Size = disk.Used;
+        for (int i = 0; i < 200; i++)
+        {
+            files.Save(Sample.Of(typeof(ItemCs), 3), new GameRecordCS { baseCS = { key = "abcdefgh" }, account = new('x', i * 100) });
+            Assert.True(files.Flush());
+            if (i == 100) await files.BackUp("1", Day);   // there may be no room for that
+        }
+        files = new(disk.After(Damage.Lost), Sample.EntryKey);
+        Assert.Equal((3, 19900), (Seed(files.Load<ItemCs>()), files.Load<GameRecordCS>().account.Length));
+    }
+
+    [Fact]
     public async Task A_backup_comes_back_whole_or_not_at_all()
     {
         var disk = await Account(withBackup: true);
