@@ -96,8 +96,9 @@ public sealed class StartTests
     {
         var disk = new MemoryDisk();
         Play(disk, first: true);
+        disk.Clear(SavePaths.Backups);
         string key = AccountMag.EntryKey, file = SavePaths.Component(component ?? typeof(HeroDataCS), key);
-        if (component == null) foreach (string other in disk.List(SavePaths.Data).Where(one => one != SavePaths.Component(typeof(MainDBKeyCS), key))) disk.Delete(other);
+        if (component == null) KeepOnlyMainKey(disk);
         else if (gone) disk.Delete(file);
         else disk.Write(file, disk.Read(file).AsSpan(0, 20));
 
@@ -122,6 +123,24 @@ public sealed class StartTests
             Assert.True(game.Account.IsSound);
             Assert.Equal(component == typeof(ItemCs) ? 999ul : 0, game.Account.accountCS.coin);
         }
+    }
+
+    [Fact]
+    public void Files_lost_after_the_game_has_ended_cost_nothing()
+    {
+        var disk = new MemoryDisk();
+        Play(disk, first: true);
+        KeepOnlyMainKey(disk);
+        using var game = new TestGame().Load(disk);
+        Assert.Equal((true, 999ul, 2u), (game.Account.IsSound, game.Account.accountCS.coin, game.Account.GetItemCount(45050)));
+    }
+
+    static void KeepOnlyMainKey(MemoryDisk disk)
+    {
+        string file = SavePaths.Component(typeof(MainDBKeyCS), "");
+        byte[] key = disk.Read(file)!;
+        disk.Clear(SavePaths.Data);
+        disk.Write(file, key);
     }
 
     [Fact]

@@ -69,6 +69,8 @@ sealed class MemoryDisk : IFiles
 
     public void Delete(string file) { Step(); names.Remove(file); }
 
+    public void Clear(string folder) { foreach (string file in List(folder)) Delete(file); }
+
     void Touch(string file) { if (BadSpot != null && file.Contains(BadSpot)) throw new IOException("Bad spot."); }
 
     void Step()
