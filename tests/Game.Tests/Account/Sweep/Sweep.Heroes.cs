@@ -10,7 +10,6 @@ static partial class Sweep
         Do(a => a.SwapHeroStation(Hero(a), Place(), Coin(), Hero(a), Place(), Coin())),
         Do(a => a.ChangeBattleHeroStation(Hero(a), Place(), Coin())),
         Do(a => a.SetMoveHero(Hero(a))),
-        Do(a => a.SwapHeroInfo(Hero(a), Hero(a))),
         Do(a => a.ImproveHeroExp(Hero(a), Count() * Count())),
         Try(a => a.ImproveHeroStar(Hero(a))),
         Try(a => { uint hero = Hero(a); return a.ImproveSkill(hero, Skill(a, hero)); }),
