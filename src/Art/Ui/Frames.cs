@@ -105,7 +105,8 @@ static class Frames
         using (var p = Brushwork.Blend(new(0, 0, 400, 0),
             [Ink.Black.Alpha(0), Ink.Black.Alpha(.86f), Ink.Black.Alpha(.86f), Ink.Black.Alpha(0)], [0, .2f, .8f, 1], slanted: true))
             g.DrawRect(0, 2, 400, 48, p);
-        foreach (int y in (int[])[2, 50]) g.Brush($"M20 {y}H380", 2, Ink.Gold, 0, 0);
+        using var edge = Brushwork.Blend(new(0, 0, 400, 0), [Ink.Gold.Alpha(0), Ink.Gold, Ink.Gold, Ink.Gold.Alpha(0)], [.04f, .35f, .65f, .96f], slanted: true);
+        foreach (int y in (int[])[1, 49]) g.DrawRect(0, y, 400, 2, edge);
     }
 
     /// <summary>A line below a heading that fades away from it.</summary>
