@@ -62,6 +62,41 @@ public sealed class CGameRootTests : IDisposable
         Assert.False(MainGamePageSys.Instance.IsSysEnter || BagSys.Instance.IsSysEnter);
     }
 
+    [Fact]
+    public void What_opens_while_others_close_can_be_closed_itself()
+    {
+        game.Run(.1);
+        CGameRoot.overStateLeaveCallback += s => { if (s == SystemEnum.Bag) CGameRoot.OverlapState(SystemEnum.ChooseReward); };
+        CGameRoot.OverlapState(SystemEnum.Bag);
+        CGameRoot.SwitchOverlapUIState(SystemEnum.Shop);
+        Assert.Equal([SystemEnum.ChooseReward, SystemEnum.Shop], CGameRoot.mOverlapState);
+        CGameRoot.CloseOverlapState(SystemEnum.ChooseReward);
+        Assert.False(ChooseRewardSys.Instance.IsSysEnter);
+    }
+
+    [Fact]
+    public void A_listener_that_fails_doesnt_keep_the_next_page_away()
+    {
+        game.Run(.1);
+        CGameRoot.stateLeaveCallback += _ => throw new InvalidOperationException("on purpose");
+        CGameRoot.SwitchState(SystemEnum.Pub);
+        Assert.True(PubSys.Instance.IsSysEnter);
+    }
+
+    sealed class Hasty : CGameOverlapSys<Hasty>
+    {
+        protected override void SysEnter() => CGameRoot.CloseOverlapState(SystemEnum.Bag);
+    }
+
+    [Fact]
+    public void One_that_has_nothing_to_show_leaves_the_map_free()
+    {
+        game.Run(.1);
+        ((Dictionary<SystemEnum, CGameSystem>)CGameRoot.mSysDic)[SystemEnum.Bag] = new SceneObject("Hasty").Add<Hasty>();
+        CGameRoot.OverlapState(SystemEnum.Bag);
+        Assert.False(CGameRoot.HasSystemOn2() || Hasty.Instance.IsSysEnter);
+    }
+
     sealed class Broken : CGameOverlapSys<Broken>
     {
         public bool IsGone;
