@@ -19,7 +19,7 @@ static class ShaiShuPo
         Things = new()
         {
             ["book-rack"] = new(Rack), ["open-books"] = new(OpenBooks) { Flat = true, Common = true }, ["paper-flags"] = new(Flags),
-            ["parasol"] = new(Parasol), ["book-tower"] = new(Tower), ["great-book"] = new((g, _) => GreatBook(g)),
+            ["parasol"] = new(Parasol), ["book-tower"] = new(Tower), ["open-volume"] = new((g, _) => OpenVolume(g)),
             ["pine"] = new((g, n) => Plants.Pine(g, n, Ink.Hex("#5E7F58"))) { Common = true },
             ["no-goats"] = new((g, _) => Props.Sign(g, "禁止山羊")),
             ["academy"] = new((g, _) =>
@@ -87,20 +87,13 @@ static class ShaiShuPo
     /// <summary>Whatever found no room on the racks; the ladder has been read out of reach.</summary>
     static void Tower(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 66, 15, 6, 0);
-        for (int i = 0; i < 9; i++)
-        {
-            float lean = (i * 7 + seed * 3) % 11 - 5 + i * 1.2f, half = 54 - i * 3.2f, y = -i * 20; var cover = Ink.Hex(Covers[(i + seed) % 4]);
-            g.Shape($"M{lean - half} {y - 19}H{lean + half}V{y}H{lean - half}Z", cover, 3, 3);
-            g.Fill($"M{lean - half + 9} {y - 14}H{lean + half}V{y - 5}H{lean - half + 9}Z", Page);
-            g.Line($"M{lean - half + 12} {y - 10}H{lean + half - 2}", Ink.Soft.Alpha(.4f), 1.4f);
-        }
+        float top = SpecialThings.Books(g, seed, 9, eaten: false);
         g.Band("M58 6L26 -112M82 4L50 -114", Bamboo, 5); g.Line("M55 -14H76M49 -36H70M43 -58H64M37 -80H58M31 -100H52", Bamboo.Dark(.3f), 4);
-        Open(g, 6, -184, 1.5f, Covers[seed % 4]);
+        Open(g, 2, top - 2, 1.5f, Covers[seed % 4]);
     }
 
     /// <summary>One volume takes four people to turn a page. They have stopped at "sun".</summary>
-    static void GreatBook(SKCanvas g)
+    static void OpenVolume(SKCanvas g)
     {
         Props.Shadow(g, 176, 26, 8, 0);
         g.Shape("M-178 -4L-156 -118H156L178 -4Z", Ink.Hex(Covers[1]), 3.8f, 5);
