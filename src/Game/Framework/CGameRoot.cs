@@ -135,11 +135,14 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
         {
             if (!systems.TryGetValue(state, out CGameSystem? next) || !next.IsSysOk) return;
             (CGameSystem? System, SystemEnum, SystemEnum) before = (curSystem, mCurState, mPreState);
-            if (curSystem != null)
+            // One that is left may send the player somewhere itself: that is left again.
+            while (curSystem != null)
             {
-                curSystem.Leave();
-                mPreState = mCurState;
-                Tell(stateLeaveCallback, mCurState);
+                (CGameSystem left, SystemEnum was) = (curSystem, mCurState);
+                curSystem = null;
+                left.Leave();
+                mPreState = was;
+                Tell(stateLeaveCallback, was);
             }
             (curSystem, mCurState) = (next, state);
             if (!next.Enter() && curSystem == next && before.System != null)

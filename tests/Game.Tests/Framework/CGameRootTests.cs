@@ -86,6 +86,7 @@ public sealed class CGameRootTests : IDisposable
     sealed class Hasty : CGameOverlapSys<Hasty>
     {
         protected override void SysEnter() => CGameRoot.CloseOverlapState(SystemEnum.Bag);
+        protected override void SysLeave() => CGameRoot.CloseOverlapState(SystemEnum.Bag);
     }
 
     [Fact]
@@ -95,6 +96,25 @@ public sealed class CGameRootTests : IDisposable
         ((Dictionary<SystemEnum, CGameSystem>)CGameRoot.mSysDic)[SystemEnum.Bag] = new SceneObject("Hasty").Add<Hasty>();
         CGameRoot.OverlapState(SystemEnum.Bag);
         Assert.False(CGameRoot.HasSystemOn2() || Hasty.Instance.IsSysEnter);
+    }
+
+    sealed class Homesick : CGameSys<Homesick>
+    {
+        protected override void SysLeave() => CGameRoot.SwitchState(SystemEnum.Main);
+    }
+
+    [Fact]
+    public void A_page_that_goes_home_as_it_is_left_stops_nobody_from_going_elsewhere()
+    {
+        game.Run(.1);
+        ((Dictionary<SystemEnum, CGameSystem>)CGameRoot.mSysDic)[SystemEnum.Pub] = new SceneObject("Homesick").Add<Homesick>();
+        CGameRoot.SwitchState(SystemEnum.Pub);
+        CGameRoot.SwitchState(SystemEnum.Battle);
+        Assert.Equal(SystemEnum.Battle, CGameRoot.mCurState);
+        Assert.Equal([BattleUISys.Instance], CGameRoot.mSysDic.Values.Where(system => system.IsSysEnter));
+        CGameRoot.SwitchState(SystemEnum.Pub);
+        CGameRoot.SwitchState(SystemEnum.Main);
+        Assert.Equal([MainGamePageSys.Instance], CGameRoot.mSysDic.Values.Where(system => system.IsSysEnter));
     }
 
     sealed class Broken : CGameOverlapSys<Broken>
