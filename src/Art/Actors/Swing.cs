@@ -14,7 +14,12 @@ static class Swing
 
     public static void Draw(SKCanvas g, Look k, Clip clip, float t)
     {
-        if (clip.Stroke is not { } blow || t <= blow.Wind || t >= blow.Hit + Lingers) return;
+        if (clip.Stroke is not { } blow || t <= blow.Wind) return;
+        if (Gear.Of(k.Tool).Style == Style.Sound)
+        {
+            var hit = new Skeleton(clip.At(blow.Hit), k); Waves(g, hit.Seen(hit.HandF), (t - blow.Hit) / (blow.Stay - blow.Hit), k.Trim); return;
+        }
+        if (t >= blow.Hit + Lingers) return;
         float gone = MathF.Max(0, t - blow.Hit) / Lingers, head = MathF.Min(t, blow.Hit), tail = blow.Wind + (blow.Hit - blow.Wind) * gone;
         float now = clip.At(head).Blade, reach = Gear.Of(k.Tool).Reach;
         Skeleton[] path = [.. Enumerable.Range(0, Steps).Select(i => clip.At(tail + (head - tail) * i / (Steps - 1)))
@@ -23,6 +28,17 @@ static class Swing
         if (reach < 20) Limb(g, path, 1 - gone);
         else if (MathF.Abs(clip.At(blow.Wind).Blade - clip.At(blow.Hit).Blade) < Thrust) Rush(g, Tip(path[0], reach), Tip(path[^1], reach), 1 - gone);
         else Crescent(g, path, reach, Ink.Mix(k.Trim, Ink.White, .72f), 1 - gone);
+    }
+
+    /// <summary>What rings, shines or roars sends its force ahead, ring after ring.</summary>
+    public static void Waves(SKCanvas g, SKPoint from, float t, SKColor c)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float far = t * 1.5f - i * .25f; if (far is <= 0 or >= 1) continue;
+            using var front = Brushwork.Arc(from.X, from.Y, 26 + far * 92, -56, 112);
+            Effects.Bright(g, front, 13 - far * 6, Ink.Mix(c, Ink.White, .6f).Alpha(2 - far * 2), c);
+        }
     }
 
     /// <summary>The air closes behind something that flies straight.</summary>

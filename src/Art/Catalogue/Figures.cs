@@ -15,14 +15,14 @@ public sealed class Figure
     /// <summary>A movement by the name that maps, fights and skills call it; null when nobody moves like that.</summary>
     public Animation? Clip(string name) => Movements.Of(this, name);
 
-    /// <summary>The face in a square cell; a creature shows as much of itself as fits.</summary>
+    /// <summary>The face in a square cell; of long and of tall creatures only the front, where their heads are.</summary>
     internal void Head(SKCanvas g, int cell)
     {
         float edge = cell * .06f; using var box = Controls.RoundPath(new(edge, edge, cell - edge, cell - edge), cell * .1f);
         g.Inside(box, () =>
         {
             if (Look != null) Portrait.Head(g, Look, cell * .5f, cell * .52f, cell * .46f);
-            else Fit(g, new(cell * .1f, cell * .1f, cell * .9f, cell * .9f));
+            else Fit(g, new(cell * .1f, cell * .1f, cell * .9f, cell * .9f), 1.6f);
         });
     }
 
@@ -40,13 +40,16 @@ public sealed class Figure
     internal void Half(SKCanvas g)
     { if (Look != null) Portrait.OnCard(g, Look); else Fit(g, new(14, 80, Figures.HalfWidth - 14, Figures.HalfHeight - 10)); }
 
-    void Fit(SKCanvas g, SKRect room)
+    /// <summary>What is drawn nearer than it fits loses its tail and its feet.</summary>
+    void Fit(SKCanvas g, SKRect room, float nearest = 1)
     {
         void Stand(SKCanvas on) => Creature!.Draw(on, "idle", 0);
         var taken = Extent.Of(new(-300, -440, 320, 80), 2, Stand, 150);
-        float scale = MathF.Min(room.Width / taken.Width, room.Height / taken.Height);
-        g.At(room.MidX - taken.MidX * scale,
-            (room.Height > room.Width ? room.Bottom - taken.Bottom * scale : room.MidY - taken.MidY * scale), () => Stand(g), scale);
+        float across = room.Width / taken.Width, down = room.Height / taken.Height, fits = MathF.Min(across, down),
+            scale = MathF.Min(MathF.Max(across, down), fits * nearest);
+        float x = scale > across ? room.Right - taken.Right * scale : room.MidX - taken.MidX * scale,
+            y = scale > down ? room.Top - taken.Top * scale : room.Height > room.Width ? room.Bottom - taken.Bottom * scale : room.MidY - taken.MidY * scale;
+        g.At(x, y, () => Stand(g), scale);
     }
 }
 

@@ -65,7 +65,7 @@ static class Movements
             switch (deed)
             {
                 case "run" or "walk": FieldActor.Draw(g, who.Look!, yaw, wave); break;
-                case "jump": g.At(0, -MathF.Sin(t * MathF.PI) * 24, () => FieldActor.Draw(g, who.Look!, yaw, .6f)); break;
+                case "jump": FieldActor.Draw(g, who.Look!, yaw, MathF.Sin(t * MathF.PI), FieldTask.Jump); break;
                 case "collect" or "mine":
                     FieldActor.Draw(g, who.Look!, yaw, wave, deed == "mine" ? FieldTask.Mine : FieldTask.Collect);
                     break;

@@ -11,18 +11,21 @@ static class Instruments
         var note = new float[(int)(seconds * Rate)]; var random = new Random(seed);
         float period = Rate / hz, damp = .5f + bright * .38f, loss = MathF.Pow(.001f, 1 / (hz * seconds * 1.15f)), last = 0;
         int length = (int)period, size = (int)(period * 1.2f) + 8, write = length;
-        var line = new float[size];
+        var line = new float[size]; bool moves = bend != 0 || vibrato != 0; float delay = period;
         Strike(line, length, bright, random);
         for (int i = 0; i < note.Length; i++)
         {
-            float t = i / (float)Rate, delay = period * MathF.Pow(2, -(bend * MathF.Exp(-t * 9) + vibrato * MathF.Sin(t * 33)
-                * MathF.Min(1, t * 3)) / 12);
+            if (moves)
+            {
+                float t = i / (float)Rate;
+                delay = period * MathF.Pow(2, -(bend * MathF.Exp(-t * 9) + vibrato * MathF.Sin(t * 33) * MathF.Min(1, t * 3)) / 12);
+            }
             float at = write - delay + (1 - damp) + size * 2, part = at - (int)at;
             float value = line[(int)at % size] * (1 - part) + line[((int)at + 1) % size] * part;
             note[i] = line[write % size] = loss * (value * damp + last * (1 - damp));
             last = value; write = (write + 1) % size;
         }
-        return Release(note);
+        return Release(Attack(note, .003f));
     }
 
     /// <summary>Picked near the bridge: every eighth overtone is missing, which gives the zither its nasal edge.</summary>
@@ -67,7 +70,7 @@ static class Instruments
             low += .35f * (noise - low);
             note[i] = sum * .4f * MathF.Min(1, t * 900) + (noise - low) * hiss * MathF.Exp(-t * 55);
         }
-        return Release(note);
+        return Release(Attack(note, .0008f));
     }
 
     public static float[] Drum(float hz, float seconds, float slap, int seed)
@@ -79,7 +82,7 @@ static class Instruments
             phase += hz * (1 + 1.6f * MathF.Exp(-t * 34)) / Rate * MathF.Tau; skin += .22f * ((float)random.NextDouble() * 2 - 1 - skin);
             note[i] = MathF.Tanh(1.6f * MathF.Sin(phase) * MathF.Exp(-t * 5 / seconds)) + skin * slap * MathF.Exp(-t * 48);
         }
-        return Release(note);
+        return Release(Attack(note, .0008f));
     }
 
     /// <summary>Air: noise through a band that sweeps from one pitch to another. Sharp ends are swings, flat ones wind or fire.</summary>
@@ -92,6 +95,14 @@ static class Instruments
             low += f * band; band += f * ((float)random.NextDouble() * 2 - 1 - low - .35f * band);
             note[i] = band * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(t, .6f)), sharp);
         }
+        return note;
+    }
+
+    /// <summary>Neither string nor skin is at full swing at once: a first wave that comes from nowhere cracks.</summary>
+    static float[] Attack(float[] note, float seconds)
+    {
+        int n = Math.Min(note.Length, (int)(seconds * Rate));
+        for (int i = 0; i < n; i++) note[i] *= .5f - .5f * MathF.Cos(MathF.PI * i / n);
         return note;
     }
 

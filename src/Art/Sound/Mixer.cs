@@ -11,6 +11,8 @@ public sealed record Recording(float[] Samples)
 /// <summary>Puts notes at their times, adds a small hall and brings the whole to a set loudness.</summary>
 sealed class Mixer(float seconds, bool loops = false)
 {
+    const int Ring = Recording.Rate * 5 / 2;   // after which nothing is left of an echo
+
     readonly float[] left = new float[(int)(seconds * Recording.Rate)], right = new float[(int)(seconds * Recording.Rate)];
 
     public void Add(float[] note, float at, float gain, float pan = 0)
@@ -28,6 +30,7 @@ sealed class Mixer(float seconds, bool loops = false)
     public Recording Finish(float hall, float loudness)
     {
         Hall(left, 0, hall); Hall(right, 23, hall);
+        if (!loops) { FadeOut(left); FadeOut(right); }
         float mean = MathF.Sqrt((left.Sum(v => v * v) + right.Sum(v => v * v)) / (2 * left.Length)),
             gain = loudness / MathF.Max(mean, 1e-6f);
         var samples = new float[left.Length * 2];
@@ -39,27 +42,41 @@ sealed class Mixer(float seconds, bool loops = false)
         return new(samples);
     }
 
-    /// <summary>Six echoes of unlike length, then two that blur them. A loop goes round twice, so that its start already rings.</summary>
+    /// <summary>The hall may ring on when the recording ends.</summary>
+    static void FadeOut(float[] channel)
+    { int n = Math.Min(channel.Length, Recording.Rate / 25); for (int i = 0; i < n; i++) channel[^(i + 1)] *= i / (float)n; }
+
+    /// <summary>Six echoes of unlike length, then two that blur them. A loop begins with its end, so that its start already rings.</summary>
     void Hall(float[] channel, int offset, float wet)
     {
-        int[] delays = [1557, 1617, 1491, 1422, 1277, 1356], blurs = [556, 225];
-        var echo = delays.Select(d => new float[d + offset]).ToArray(); var blur = blurs.Select(d => new float[d + offset]).ToArray();
-        var soft = new float[delays.Length]; var hall = new float[channel.Length]; int clock = 0;
-        for (int pass = loops ? 0 : 1; pass < 2; pass++)
-            for (int i = 0; i < channel.Length; i++, clock++)
+        Delay[] echoes = [.. new[] { 1557, 1617, 1491, 1422, 1277, 1356 }.Select(d => new Delay(d + offset))], blurs = [new(556 + offset), new(225 + offset)];
+        var hall = new float[channel.Length];
+        for (int i = loops ? -Math.Min(channel.Length, Ring) : 0; i < channel.Length; i++)
+        {
+            int at = i < 0 ? i + channel.Length : i; float dry = channel[at] * .25f, sum = 0;
+            foreach (var echo in echoes)
             {
-                float sum = 0;
-                for (int k = 0; k < echo.Length; k++)
-                {
-                    ref float cell = ref echo[k][clock % echo[k].Length]; sum += cell;
-                    soft[k] = cell * .72f + soft[k] * .28f; cell = channel[i] * .25f + soft[k] * .84f;
-                }
-                foreach (var b in blur)
-                {
-                    ref float cell = ref b[clock % b.Length]; float old = cell; cell = sum + old * .5f; sum = old - cell * .5f;
-                }
-                hall[i] = sum;
+                ref float cell = ref echo.Next(); sum += cell;
+                echo.Soft = cell * .72f + echo.Soft * .28f; cell = dry + echo.Soft * .84f;
             }
+            foreach (var blur in blurs)
+            {
+                ref float cell = ref blur.Next(); float old = cell; cell = sum + old * .5f; sum = old - cell * .5f;
+            }
+            hall[at] = sum;
+        }
         for (int i = 0; i < channel.Length; i++) channel[i] += hall[i] * wet;
+    }
+
+    /// <summary>Gives back what was put in so many samples ago.</summary>
+    sealed class Delay(int length)
+    {
+        readonly float[] line = new float[length];
+        int at;
+
+        /// <summary>What has come round, dulled by the air.</summary>
+        public float Soft;
+
+        public ref float Next() { if (++at >= line.Length) at = 0; return ref line[at]; }
     }
 }

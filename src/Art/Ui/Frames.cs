@@ -12,13 +12,29 @@ static class Frames
         g.Line("M-9 69H57", Ink.Black, 5); g.Line("M-9 68H57", Ink.Gold, 2.4f);
     }
 
-    /// <summary>Misty hills sunk in the dark: behind every page without a picture of its own.</summary>
+    /// <summary>The river by night, dark enough for text: behind every page without a picture of its own.</summary>
     public static void Ground(SKCanvas g)
     {
-        Hills.Draw(g, new(0, 0, 1334, 750), Ink.Indigo, 31, 5, .3f, false);
-        using var dim = Brushwork.Blend(new(0, 0, 1334, 750),
-            [Ink.Lacquer.Alpha(.80f), Ink.Lacquer.Alpha(.66f), Ink.LacquerLow.Alpha(.9f)]);
-        g.DrawRect(0, 0, 1334, 750, dim);
+        const int width = 1334, height = 750, shore = 500, moon = 1010;
+        Hills.Draw(g, new(0, 0, width, shore + 40), Ink.Hex("#4E6E86"), 31, 5, .34f, false, new("#2C4660", "#D2BFA0", "#4E6E86"));
+        g.Glow(moon, 176, 260, Ink.Hex("#FFE9B8").Alpha(.7f)); g.Dot(moon, 176, 46, 46, Ink.Hex("#FFF3D0"));
+        Water(g, new(0, shore, width, height), moon);
+        Atmosphere.Mist(g, 500, shore, 700, 40, .5f, Ink.Hex("#D8CDB8"));
+        using var dim = Brushwork.Blend(new(0, 0, width, height), [Ink.Lacquer.Alpha(.74f), Ink.Lacquer.Alpha(.6f), Ink.LacquerLow.Alpha(.8f)]);
+        g.DrawRect(0, 0, width, height, dim);
+    }
+
+    /// <summary>The moon's way over it glitters; elsewhere there are a few ripples.</summary>
+    static void Water(SKCanvas g, SKRect r, float moon)
+    {
+        using (var water = Brushwork.Blend(r, [Ink.Hex("#A99F90"), Ink.Hex("#4E6E7C"), Ink.Hex("#20323F")], [0, .3f, 1])) g.DrawRect(r, water);
+        var random = new Random(8);
+        for (int i = 0; i < 60; i++)
+        {
+            bool lit = i < 24; float near = random.Between(.03f, 1), half = random.Between(10, 40) * (.4f + near),
+                x = lit ? moon + random.Between(-70, 70) * (.3f + near) : random.Between(r.Left, r.Right);
+            g.Brush($"M{x - half} {r.Top + near * r.Height}H{x + half}", 2 + near * 4, Ink.Hex("#FFF0C8").Alpha(lit ? .75f : .16f), .3f, 0);
+        }
     }
 
     /// <summary>What the title of a window stands on.</summary>
@@ -89,7 +105,8 @@ static class Frames
         using (var p = Brushwork.Blend(new(0, 0, 400, 0),
             [Ink.Black.Alpha(0), Ink.Black.Alpha(.86f), Ink.Black.Alpha(.86f), Ink.Black.Alpha(0)], [0, .2f, .8f, 1], slanted: true))
             g.DrawRect(0, 2, 400, 48, p);
-        foreach (int y in (int[])[2, 50]) g.Brush($"M20 {y}H380", 2, Ink.Gold, 0, 0);
+        using var edge = Brushwork.Blend(new(0, 0, 400, 0), [Ink.Gold.Alpha(0), Ink.Gold, Ink.Gold, Ink.Gold.Alpha(0)], [.04f, .35f, .65f, .96f], slanted: true);
+        foreach (int y in (int[])[1, 49]) g.DrawRect(0, y, 400, 2, edge);
     }
 
     /// <summary>A line below a heading that fades away from it.</summary>

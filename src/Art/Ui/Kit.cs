@@ -33,7 +33,7 @@ static class Kit
         ["shade-top"] = Shade([Ink.Black, Clear]), ["shade-bottom"] = Shade([Clear, Ink.Black]),
         ["shade-left"] = Shade([Ink.Black, Clear], true), ["shade-right"] = Shade([Clear, Ink.Black], true),
         ["glow"] = new(128, 128, g => g.Glow(64, 64, 64, Ink.Hex("#FFC64A").Alpha(.85f))), ["news"] = new(400, 52, Frames.News),
-        ["rule"] = new(240, 8, Frames.Rule),
+        ["rule"] = new(240, 8, Frames.Rule), ["runs"] = new(100, 100, Runs),
 
         // signs
         ["back"] = new(56, 56, Frames.Back), ["close"] = new(52, 52, Frames.Close), ["next"] = new(54, 54, Frames.Next),
@@ -70,6 +70,12 @@ static class Kit
         using var shade = Brushwork.Blend(new(0, 0, 64, sideways ? 0 : 64), colors, slanted: sideways);
         g.DrawRect(0, 0, 64, 64, shade);
     });
+
+    /// <summary>A light that runs round a button.</summary>
+    static void Runs(SKCanvas g)
+    {
+        for (int i = 0; i < 3; i++) { using var run = Brushwork.Arc(50, 50, 43, 30 + i * 120, 84); g.Brush(run, 8, Ink.Hex("#FFC64A"), .1f, .05f); }
+    }
 
     /// <summary>A thing in a round button of lacquer and gold: what hangs over the map, and skills.</summary>
     public static Picture Round(string icon, SKColor c) => new(76, 76, g =>

@@ -82,16 +82,23 @@ static partial class SpecialThings
 
     static void BookColumn(SKCanvas g, int seed)
     {
+        float top = Books(g, seed, 6 + seed % 3, eaten: true);
+        g.Shape($"M-40 {top}L-30 {top - 15}H42L34 {top}Z", Ink.Hex(Covers[seed % 5]), 3, 3);
+    }
+
+    /// <summary>One on the other, as they came. Gives back how high they reach.</summary>
+    public static float Books(SKCanvas g, int seed, int count, bool eaten)
+    {
         var r = new Random(seed); Props.Shadow(g, 56, 12, 4, 0, .4f); float y = 4;
-        for (int i = 0; i < 6 + seed % 3; i++)
+        for (int i = 0; i < count; i++)
         {
             float w = r.Between(38, 50), x = r.Between(-7, 7), h = r.Between(19, 27); var c = Ink.Hex(Covers[r.Next(5)]);
             g.Shape($"M{x - w} {y}V{y - h}H{x + w}V{y}Z", c, 3, 2);
             g.Shape($"M{x - w + 8} {y - 4}V{y - h + 4}H{x + w + 1}V{y - 4}Z", Page, 2, 0);
             g.Line($"M{x - w + 10} {y - h * .5f}H{x + w}", Ink.Hex("#B59E74"), 1.8f); y -= h;
-            if (r.Next(3) == 0) g.Oval(x + r.Between(-20, 24), y + h * .5f, 7, 6, Ink.Hex("#5A3A26"), 2, 0);
+            if (eaten && r.Next(3) == 0) g.Oval(x + r.Between(-20, 24), y + h * .5f, 7, 6, Ink.Hex("#5A3A26"), 2, 0);
         }
-        g.Shape($"M-40 {y}L-30 {y - 15}H42L34 {y}Z", Ink.Hex(Covers[seed % 5]), 3, 3);
+        return y;
     }
 
     static void PageCrumbs(SKCanvas g, int seed)

@@ -44,7 +44,7 @@ public static partial class Assets
     static Sprite? Find(string path)
     {
         (string bundle, string name) = Split(path);
-        if (Maker?.Picture(bundle, name) is not { } recipe) return sprites[path] = null;
+        if (Maker?.Picture(bundle, name) is not { } recipe) return sprites[path] = Missing<Sprite>("picture", path);
         var painted = new PaintedPicture(bundle, name, recipe);
         return sprites[path] = new(new Picture(recipe.Width, recipe.Height, painted), name) { Pivot = recipe.Pivot, Border = recipe.Border, Bleed = recipe.Bleed };
     }

@@ -9,7 +9,7 @@ public static partial class Assets
     {
         if (sounds.TryGetValue(path, out SoundClip? known)) return known;
         (string bundle, string name) = Split(path);
-        if (Maker?.Sound(bundle, name) is not { } make) return sounds[path] = null;
+        if (Maker?.Sound(bundle, name) is not { } make) return sounds[path] = Missing<SoundClip>("sound", path);
         var clip = new SoundClip(path);
         Workshop.Do(path, () =>
         {

@@ -85,6 +85,13 @@ public static partial class Assets
         Supply.Sweep(Clock.Now - IdleSeconds);
     }
 
+    /// <summary>Told once: what is asked for again is known to be nothing.</summary>
+    static T? Missing<T>(string kind, string path) where T : class
+    {
+        if (Maker != null) Log.Warning($"There is no {kind} \"{path}\".");
+        return null;
+    }
+
     static (string Bundle, string Name) Split(string path)
     {
         int end = path.LastIndexOf('/');

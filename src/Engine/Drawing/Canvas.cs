@@ -26,12 +26,24 @@ public sealed class Canvas : Renderer
                 System.Numerics.Vector2 size = pen.PlaceRect(thing);
                 pen.Canvas.ClipRect(new SKRect(0, 0, size.X, size.Y), antialias: true);
             }
-            if (thing.Graphic is { IsLive: true } graphic) graphic.Draw(pen);
+            if (thing.Graphic is { IsLive: true } graphic) Draw(graphic, pen);
             IReadOnlyList<SceneObject> children = thing.Children;
             for (int i = 0; i < children.Count; i++) if (children[i].Active && children[i].Canvas == null) Draw(children[i], pen);
             if (masked) pen.Canvas.Restore();
         }
         (pen.Alpha, pen.Tone, pen.Light, pen.View) = (alpha, tone, light, view);
+    }
+
+    /// <summary>One that fails leaves a gap, not half a page.</summary>
+    static void Draw(Graphic graphic, Pen pen)
+    {
+        int saved = pen.Canvas.SaveCount;
+        try { graphic.Draw(pen); }
+        catch (Exception fault)
+        {
+            pen.Canvas.RestoreToCount(saved);
+            Log.Fault(fault, $"Drawing {graphic.Object}");
+        }
     }
 }
 

@@ -89,7 +89,9 @@ internal static class SpritePainter
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row] && u[column + 1] > u[column] && v[row + 1] > v[row])
-                    canvas.DrawImage(pixels, new SKRect(u[column], v[row], u[column + 1], v[row + 1]), new SKRect(x[column], y[row], x[column + 1], y[row + 1]), Pen.Smooth, paint);
+                    // What is pressed together one way would be blurred the other way too, if it came from a smaller copy of the picture.
+                    canvas.DrawImage(pixels, new SKRect(u[column], v[row], u[column + 1], v[row + 1]), new SKRect(x[column], y[row], x[column + 1], y[row + 1]),
+                        row == 1 || column == 1 ? new(SKFilterMode.Linear) : Pen.Smooth, paint);
         paint.IsAntialias = smooth;
     }
 

@@ -1,6 +1,9 @@
 namespace Qelmarch.Engine;
 
-/// <summary>Plays the movements of a figure on the first picture at or below its object, in game time.</summary>
+/// <summary>
+/// Plays the movements of a figure on the first picture at or below its object: in game time, or, as a part of a page, in real
+/// time, since pages live while the game stands still.
+/// </summary>
 public sealed class Animator : Component
 {
     public const float FadeSeconds = .1f;
@@ -73,10 +76,11 @@ public sealed class Animator : Component
     protected internal override void OnUpdate()
     {
         if (clip == null) return;
-        faded += Clock.Step;
+        float step = image != null ? Clock.RealStep : Clock.Step;
+        faded += step;
         if (!over)
         {
-            Time += Clock.Step * Speed;
+            Time += step * Speed;
             if (Time >= clip.Seconds)
             {
                 over = !clip.Loops;

@@ -80,8 +80,9 @@ public static class Routines
 
     internal static Routine Run(SceneObject owner, IEnumerator steps, string name)
     {
-        int end = name.IndexOf('(');
-        var routine = new Routine(owner, steps, end < 0 ? name : name[..end]);
+        // "page.WaitForNull(3)" is known as "WaitForNull".
+        name = name.Split('(')[0];
+        var routine = new Routine(owner, steps, name[(name.LastIndexOf('.') + 1)..]);
         if (!owner.IsActive || !owner.Exists()) { Log.Warning($"{routine.Name} can't run on {owner}, which isn't active."); routine.Stop(); return routine; }
         running.Add(routine);
         routine.Go();

@@ -67,10 +67,12 @@ public sealed partial class SceneObject
         stale = false;
         if (Rect != null) position = new(Rect.Settle(Parent?.Rect), position.Z);
 
-        Matrix3x2 own = angles == Vector3.Zero ? new(scale.X, 0, 0, scale.Y, position.X, position.Y) : Turned();
-        world = Parent == null ? own : own * Parent.world;
+        world = Parent == null ? Own : Own * Parent.world;
         depth = position.Z + (Parent?.depth ?? 0);
     }
+
+    /// <summary>From its own measures to the parent's.</summary>
+    Matrix3x2 Own => angles == Vector3.Zero ? new(scale.X, 0, 0, scale.Y, position.X, position.Y) : Turned();
 
     Matrix3x2 Turned()
     {
@@ -84,11 +86,21 @@ public sealed partial class SceneObject
     {
         Matrix3x2 local = seen;
         if (Parent != null && Matrix3x2.Invert(Parent.World2D, out Matrix3x2 back)) local = seen * back;
-        float width = MathF.Sqrt(local.M11 * local.M11 + local.M12 * local.M12);
-        float height = width == 0 ? 0 : local.GetDeterminant() / width;
         LocalPosition = new(local.M31, local.M32, at - (Parent?.WorldDepth ?? 0));
-        scale = new(width, height, scale.Z);
-        LocalAngles = new(0, 0, MathF.Atan2(local.M12, local.M11) * 180 / MathF.PI);
+
+        // Who turns and mirrors it counts on finding what he has set: under most parents only the size differs.
+        (Vector4 wanted, Vector4 now) = (Turn(local), Turn(Own));
+        float size = Vector4.Dot(wanted, now) / now.LengthSquared();
+        if (size > 0 && Vector4.DistanceSquared(wanted, now * size) <= 1e-8f * wanted.LengthSquared())
+        {
+            LocalScale = scale with { X = scale.X * size, Y = scale.Y * size };
+            return;
+        }
+        float determinant = local.GetDeterminant(), width = MathF.CopySign(MathF.Sqrt(local.M11 * local.M11 + local.M12 * local.M12), determinant);
+        scale = new(width, width == 0 ? 0 : determinant / width, scale.Z);
+        LocalAngles = new(0, 0, width == 0 ? 0 : MathF.Atan2(local.M12 / width, local.M11 / width) * 180 / MathF.PI);
+
+        static Vector4 Turn(in Matrix3x2 place) => new(place.M11, place.M12, place.M21, place.M22);
     }
 
     void CopyPlace(SceneObject from)

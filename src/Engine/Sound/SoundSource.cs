@@ -40,12 +40,12 @@ public sealed class SoundSource : Component
         voice = null;
     }
 
-    /// <summary>Gets louder or softer, in game time.</summary>
+    /// <summary>Gets louder or softer, also while the game stands still.</summary>
     public void FadeTo(float volume, float seconds)
     {
         fade?.Pause();
         float from = this.volume;
-        fade = Object.Tween.Run(seconds, share => Volume = float.Lerp(from, volume, share)).Scaled();
+        fade = Object.Tween.Run(seconds, share => Volume = float.Lerp(from, volume, share));
     }
 
     protected internal override void OnEnabled() { if (PlayWhenOn) Play(); }

@@ -37,7 +37,7 @@ public sealed class Preferences(string file, bool secret = false)
         Flush();
     }
 
-    string? Text(string key, char kind) => values.TryGetValue(key, out string? text) && text.Length > 0 && text[0] == kind ? text[1..] : null;
+    string? Text(string key, char kind) => values.GetValueOrDefault(key) is { Length: > 0 } text && text[0] == kind ? text[1..] : null;
 
     void Write(string key, string text)
     {

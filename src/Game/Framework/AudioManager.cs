@@ -5,6 +5,8 @@ public sealed class AudioManager : TUSingleton<AudioManager>
 {
     const int FirstSources = 5;
     const float MusicVolume = .2f, FadeSeconds = 1;
+    /// <summary>A tune is large, but takes a second to make: that of the map must be there again after a fight.</summary>
+    const int KeptTunes = 4;
     /// <summary>They must be there when they are first heard.</summary>
     static readonly uint[] soonHeard = [Sounds.Tap, Sounds.Close];
 
@@ -19,6 +21,8 @@ public sealed class AudioManager : TUSingleton<AudioManager>
 
     readonly Stack<Playing> free = new();
     readonly List<Playing> used = [];
+    /// <summary>The latest last.</summary>
+    readonly List<SoundClip> tunes = [];
     SoundSource music = null!;
 
     /// <summary>Effects are heard. Off until the player's choice is known.</summary>
@@ -31,7 +35,17 @@ public sealed class AudioManager : TUSingleton<AudioManager>
         music.Group = SoundGroup.Music;
         music.Volume = 0;
         for (int i = 0; i < FirstSources; i++) free.Push(new(NewSource("Effect")));
+        Device.Paused += Hush;
     }
+
+    protected override void OnDestroyed()
+    {
+        Device.Paused -= Hush;
+        base.OnDestroyed();
+    }
+
+    /// <summary>A game that stands still out of sight doesn't play on.</summary>
+    static void Hush(bool paused) => Mixer.Turn(SoundGroup.Music, !paused);
 
     protected override void OnStart()
     {
@@ -58,7 +72,13 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     public SoundSource? PlayBgAudio(SoundClip? clip, bool loop)
     {
         if (clip == null) return null;
-        if (music.Clip != clip) StopBgAudio();
+        tunes.Remove(clip);
+        tunes.Add(clip);
+        if (tunes.Count > KeptTunes)
+        {
+            Assets.Return(tunes[0]);
+            tunes.RemoveAt(0);
+        }
         (music.Clip, music.Loop) = (clip, loop);
         music.Play();
         return music;
@@ -67,7 +87,6 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     public void StopBgAudio()
     {
         music.Stop();
-        if (music.Clip != null) Assets.Return(music.Clip);   // a tune is large
         music.Clip = null;
     }
 

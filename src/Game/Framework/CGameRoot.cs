@@ -135,11 +135,14 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
         {
             if (!systems.TryGetValue(state, out CGameSystem? next) || !next.IsSysOk) return;
             (CGameSystem? System, SystemEnum, SystemEnum) before = (curSystem, mCurState, mPreState);
-            if (curSystem != null)
+            // One that is left may send the player somewhere itself: that is left again.
+            while (curSystem != null)
             {
-                curSystem.Leave();
-                mPreState = mCurState;
-                stateLeaveCallback?.Invoke(mCurState);
+                (CGameSystem left, SystemEnum was) = (curSystem, mCurState);
+                curSystem = null;
+                left.Leave();
+                mPreState = was;
+                Tell(stateLeaveCallback, was);
             }
             (curSystem, mCurState) = (next, state);
             if (!next.Enter() && curSystem == next && before.System != null)
@@ -149,7 +152,7 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
                 before.System.Enter();
             }
         }
-        stateEnterCallback?.Invoke(mCurState);
+        Tell(stateEnterCallback, mCurState);
     }
 
     /// <summary>The same, with every overlay closed first.</summary>
@@ -163,17 +166,15 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
     public static void OverlapState(SystemEnum state)
     {
         if (IsOpen(state)) return;
-        if (systems.TryGetValue(state, out CGameSystem? system))
+        systems.TryGetValue(state, out CGameSystem? system);
+        if (system is { IsSysOk: false }) return;
+        overlays.Add(state);   // at once: with nothing to show it may close itself as it opens
+        if (system?.Enter() == false)
         {
-            if (!system.IsSysOk) return;
-            if (!system.Enter())
-            {
-                system.Leave();
-                return;
-            }
+            system.Leave();
+            overlays.Remove(state);
         }
-        overlays.Add(state);
-        overStateEnterCallback?.Invoke(state);
+        if (overlays.Contains(state)) Tell(overStateEnterCallback, state);
     }
 
     /// <summary>Opens an overlay in the place of all others.</summary>
@@ -187,7 +188,11 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
     public static void CloseOverlapState(SystemEnum state)
     {
         if (!overlays.Contains(state)) return;
-        Close(state);
+        if (systems.TryGetValue(state, out CGameSystem? system))
+        {
+            Tell(overStateLeaveCallback, state);
+            system.Leave();
+        }
         overlays.Remove(state);
     }
 
@@ -209,15 +214,14 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
 
     static void CloseOverlays()
     {
-        // A system that is left may close others.
-        foreach (SystemEnum state in overlays.ToArray()) if (overlays.Contains(state)) Close(state);
-        overlays.Clear();
+        // A system that is left may close others, and open some that are to stay.
+        foreach (SystemEnum state in overlays.ToArray()) CloseOverlapState(state);
     }
 
-    static void Close(SystemEnum state)
+    /// <summary>Whoever fails to hear of it must not keep the player between two pages.</summary>
+    static void Tell(Action<SystemEnum>? listeners, SystemEnum state)
     {
-        if (!systems.TryGetValue(state, out CGameSystem? system)) return;
-        overStateLeaveCallback?.Invoke(state);
-        system.Leave();
+        try { listeners?.Invoke(state); }
+        catch (Exception fault) { Log.Fault(fault, $"A listener of {state}"); }
     }
 }

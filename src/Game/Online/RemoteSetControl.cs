@@ -87,6 +87,9 @@ public sealed class RemoteSetControl
     public string GetAdWelfareHotCode() => "2020-8-20 00:01|5$2100018*40";
     public string GetLimitHeroDate() => "2018-6-6 00:01|2020-10-30 23:59";
 
+    /// <summary>Written by hand. A key that stands twice would only show when somebody asks for it.</summary>
+    static readonly JsonDocumentOptions lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip, AllowDuplicateProperties = false };
+
     /// <summary>Starts with the values of the program, and those of a file if it is there.</summary>
     public static void Load(string file)
     {
@@ -94,7 +97,7 @@ public sealed class RemoteSetControl
         if (!File.Exists(file)) return;
         try
         {
-            if (JsonNode.Parse(File.ReadAllText(file)) is JsonObject settings) Instance.Apply(settings);
+            if (JsonNode.Parse(File.ReadAllText(file), documentOptions: lenient) is JsonObject settings) Instance.Apply(settings);
             else Log.Error($"{Path.GetFileName(file)} holds no settings.");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)

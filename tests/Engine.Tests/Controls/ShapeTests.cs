@@ -61,4 +61,17 @@ public class ShapeTests : Page
         page.Active = true;
         Assert.Equal("R", Drawn((667, 375)));
     }
+
+    sealed class Broken : Graphic { protected internal override void Draw(Pen pen) => throw new InvalidOperationException("on purpose"); }
+
+    [Fact]
+    public void What_fails_to_draw_takes_nothing_else_with_it()
+    {
+        SceneObject window = Box(Root, "window", 200, 200);
+        window.Add<Mask>();
+        window.Add(new Group { Alpha = .5f });
+        new SceneObject("broken", window).Add<Broken>();
+        Box(Surface("next", 5), "beside", 667, 375).Get<Image>()!.Colour = SKColors.Red;
+        Assert.Equal("R", Drawn((667, 375)));
+    }
 }

@@ -115,6 +115,32 @@ public class LifeTests : IDisposable
         static IEnumerator Faulty() { yield return null; throw new InvalidOperationException("on purpose"); }
     }
 
+    sealed class Waiter : Component
+    {
+        public IEnumerator WaitForNull()
+        {
+            yield return null;
+            calls.Add("went on");
+            Stop(nameof(WaitForNull));
+            yield return null;
+            calls.Add("never");
+        }
+    }
+
+    [Fact]
+    public void A_routine_is_known_by_its_name_whoever_starts_it()
+    {
+        var part = new SceneObject("a").Add<Waiter>();
+        part.Run(part.WaitForNull());
+        part.Stop(nameof(part.WaitForNull));
+        World.Frame(.1);
+        Assert.Empty(Said());
+        part.Run(part.WaitForNull());
+        World.Frame(.1);
+        World.Frame(.1);
+        Assert.Equal(["went on"], Said());
+    }
+
     [Fact]
     public void A_click_between_two_frames_is_a_press_and_then_a_release()
     {

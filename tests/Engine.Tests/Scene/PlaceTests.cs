@@ -44,6 +44,18 @@ public class PlaceTests : IDisposable
     }
 
     [Fact]
+    public void Somebody_who_looks_to_the_left_still_does_so_below_another_parent()
+    {
+        var left = new SceneObject("left") { LocalScale = new(-2, 2, 1) };
+        var turned = new SceneObject("turned") { LocalAngles = new(0, 180, 0) };
+        var stage = new SceneObject("stage") { LocalPosition = new(3, 4, 0), LocalScale = new(.5f) };
+        left.MoveTo(stage);
+        turned.MoveTo(new SceneObject("bearer") { LocalPosition = new(1, 0, 0) });
+        Assert.Equal((new(-4, 4, 1), default), (left.LocalScale, left.LocalAngles));
+        Assert.Equal((Vector3.One, new(0, 180, 0)), (turned.LocalScale, turned.LocalAngles));
+    }
+
+    [Fact]
     public void A_camera_draws_by_order_and_fades_groups()
     {
         new SceneObject("camera").Add(new Camera { Layers = ["UI"] });

@@ -24,6 +24,17 @@ public sealed class CraftingTests : AccountFixture
     }
 
     [Fact]
+    public void The_forge_takes_the_plainest_piece()
+    {
+        ResGoodsCompData recipe = Recipe(43040);
+        Pay(recipe.data.cost_num, recipe.MaterialsList);
+        ItemOneCs dear = Account.bagCS.array.Last(), plain = Add(dear.itemId);
+        dear.enhance_lv = 6;
+        Assert.True(Account.MakeItem(recipe, NPCType.E_MakeNpc));
+        Assert.True(Account.bagCS.array.Contains(dear) && !Account.bagCS.array.Contains(plain));
+    }
+
+    [Fact]
     public void Copying_can_fail_and_costs_one_page_of_the_first_half()
     {
         ResGoodsCompData recipe = Recipe(Book);

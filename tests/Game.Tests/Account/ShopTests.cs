@@ -41,6 +41,16 @@ public sealed class ShopTests : AccountFixture
         Assert.Equal(goods.price, Account.GetMoney(goods.coinType));
     }
 
+    [Fact]
+    public void What_stands_on_a_list_twice_can_be_bought_twice()
+    {
+        ShopOneCs twin = new() { id = 810011, count = 1, sale = 10 }, other = new() { id = 810011, count = 1, sale = 10 };
+        Account.purgatoryCs.shopOne_lst = [twin, other];
+        Account.AddMoney(ECoinType.Order, 1_000_000);
+        foreach (ShopOneCs line in Account.purgatoryCs.shopOne_lst) Assert.True(Account.BuyShopItem(MerchantKind.Purgatory, new(line, MerchantKind.Purgatory)));
+        Assert.Equal(2u, Have(810011));
+    }
+
     [Theory]
     [InlineData(75, 7, 52)]
     [InlineData(85, 9, 76)]

@@ -76,6 +76,10 @@ public sealed class AudioManagerTests : IDisposable
         audio.TurnOnBgAudio(false);
         game.Run(1.1);
         Assert.Equal(0, music.Volume);
+        Device.TellPaused(true);
+        Assert.False(Mixer.IsOn(SoundGroup.Music));
+        Device.TellPaused(false);
+        Assert.True(Mixer.IsOn(SoundGroup.Music));
         audio.StopBgAudio();
         Assert.False(music.IsPlaying);
     }

@@ -62,6 +62,61 @@ public sealed class CGameRootTests : IDisposable
         Assert.False(MainGamePageSys.Instance.IsSysEnter || BagSys.Instance.IsSysEnter);
     }
 
+    [Fact]
+    public void What_opens_while_others_close_can_be_closed_itself()
+    {
+        game.Run(.1);
+        CGameRoot.overStateLeaveCallback += s => { if (s == SystemEnum.Bag) CGameRoot.OverlapState(SystemEnum.ChooseReward); };
+        CGameRoot.OverlapState(SystemEnum.Bag);
+        CGameRoot.SwitchOverlapUIState(SystemEnum.Shop);
+        Assert.Equal([SystemEnum.ChooseReward, SystemEnum.Shop], CGameRoot.mOverlapState);
+        CGameRoot.CloseOverlapState(SystemEnum.ChooseReward);
+        Assert.False(ChooseRewardSys.Instance.IsSysEnter);
+    }
+
+    [Fact]
+    public void A_listener_that_fails_doesnt_keep_the_next_page_away()
+    {
+        game.Run(.1);
+        CGameRoot.stateLeaveCallback += _ => throw new InvalidOperationException("on purpose");
+        CGameRoot.SwitchState(SystemEnum.Pub);
+        Assert.True(PubSys.Instance.IsSysEnter);
+    }
+
+    sealed class Hasty : CGameOverlapSys<Hasty>
+    {
+        protected override void SysEnter() => CGameRoot.CloseOverlapState(SystemEnum.Bag);
+        protected override void SysLeave() => CGameRoot.CloseOverlapState(SystemEnum.Bag);
+    }
+
+    [Fact]
+    public void One_that_has_nothing_to_show_leaves_the_map_free()
+    {
+        game.Run(.1);
+        ((Dictionary<SystemEnum, CGameSystem>)CGameRoot.mSysDic)[SystemEnum.Bag] = new SceneObject("Hasty").Add<Hasty>();
+        CGameRoot.OverlapState(SystemEnum.Bag);
+        Assert.False(CGameRoot.HasSystemOn2() || Hasty.Instance.IsSysEnter);
+    }
+
+    sealed class Homesick : CGameSys<Homesick>
+    {
+        protected override void SysLeave() => CGameRoot.SwitchState(SystemEnum.Main);
+    }
+
+    [Fact]
+    public void A_page_that_goes_home_as_it_is_left_stops_nobody_from_going_elsewhere()
+    {
+        game.Run(.1);
+        ((Dictionary<SystemEnum, CGameSystem>)CGameRoot.mSysDic)[SystemEnum.Pub] = new SceneObject("Homesick").Add<Homesick>();
+        CGameRoot.SwitchState(SystemEnum.Pub);
+        CGameRoot.SwitchState(SystemEnum.Battle);
+        Assert.Equal(SystemEnum.Battle, CGameRoot.mCurState);
+        Assert.Equal([BattleUISys.Instance], CGameRoot.mSysDic.Values.Where(system => system.IsSysEnter));
+        CGameRoot.SwitchState(SystemEnum.Pub);
+        CGameRoot.SwitchState(SystemEnum.Main);
+        Assert.Equal([MainGamePageSys.Instance], CGameRoot.mSysDic.Values.Where(system => system.IsSysEnter));
+    }
+
     sealed class Broken : CGameOverlapSys<Broken>
     {
         public bool IsGone;

@@ -67,6 +67,12 @@ public class GameClockTests
         PlatformTime.Computer = () => DateTime.Parse("2030-05-06 08:00:00");   // the computer slept through a night
         game.Run(2, .1);
         Assert.Equal(0, game.Account.accountCS.dead_count);
+
+        game.Account.accountCS.dead_count = 5;
+        PlatformTime.Computer = () => DateTime.Parse("2030-01-01 00:00:00");
+        PlatformTime.Set(DateTime.Parse("2030-03-31 23:59:59"));   // it was a month ahead
+        game.Run(3, .1);
+        Assert.Equal(0, game.Account.accountCS.dead_count);
     }
 
     [Fact]

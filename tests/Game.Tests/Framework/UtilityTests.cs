@@ -72,12 +72,16 @@ public class UtilityTests
         string file = Path.GetTempFileName();
         try
         {
-            File.WriteAllText(file, """{ "GoldLimit": 7, "DiamondLimit": "many", "GlobalDropRate": 150, "RefreshSeconds": 0, "DayAdClickLimit": "1;2;3", "WelfareCode1": "a^", "WelfareCode2": "b" }""");
+            File.WriteAllText(file, """{ "GoldLimit": 7, "DiamondLimit": "many", "GlobalDropRate": 150, "RefreshSeconds": 0, "DayAdClickLimit": "1;2;3", "WelfareCode1": "a^", "WelfareCode2": "b", }""");
             RemoteSetControl.Load(file);
             RemoteSetControl set = RemoteSetControl.Instance;
             Assert.Equal((7, 1_000_000, 1.5f, false), (set.GoldLimit, set.DiamondLimit, set.GlobalDropRate, set.CheckBug));
             Assert.Equal((1, 2, 3, "a b"), (set.DayAdClickLimit, set.DayAdClickInterval, set.DayAdConfirmClickLimit, set.GetWelfareHotCode()));
             Assert.True(set.RefreshSeconds > 0);
+
+            File.WriteAllText(file, """{ "GoldLimit": 7, "GoldLimit": 8 }""");
+            RemoteSetControl.Load(file);
+            Assert.Equal(2_100_000_000, RemoteSetControl.Instance.GoldLimit);
         }
         finally
         {

@@ -95,8 +95,9 @@ public class DialogTests
         UICommonSys.PlayEffectAtAnchor(11000001, EffectAnchor.E_Center);
         UICommonSys.PlayEffectAtAnchor(1, EffectAnchor.E_Top);   // there is none
         SceneObject anchor = UIManager.Instance.GetUI<UICommonView>("uimessagetip/uicommon")!.Center_Trans;
+        Clock.Scale = 0;
         game.Run(.1);
-        Assert.Single(anchor.Children);
+        Assert.InRange(Assert.Single(anchor.Children).Get<Animator>()!.Time, .05f, .15f);
         game.Run(5);
         Assert.Empty(anchor.Children);
     }

@@ -30,9 +30,15 @@ public sealed class InputPageTests
         game.Run(.05);
         Input.Move(middle + new Vector2(0, 40));
         game.Run(.05);
-        Assert.Equal(["walk", "step 0.0 1.0"], walker.Did.Distinct());
+        Assert.Equal(["step 0.0 1.0"], walker.Did.Distinct());
         Input.Button(0, false, middle);
         game.Run(.05);
+        walker.Did.Clear();
+        Input.Button(0, true, middle);
+        game.Run(.05);
+        Input.Button(0, false, middle);
+        game.Run(.05);
+        Assert.Equal(["walk"], walker.Did);
         walker.Did.Clear();
         walker.HasReach = true;
         game.Run(.05);

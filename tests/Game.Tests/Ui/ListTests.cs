@@ -56,7 +56,6 @@ public class ListTests : Page
         World.Frame(Step);
         Assert.Equal("145 146 147 148 149", Seen(list));
         list.BindDataSource(Enumerable.Range(0, 2).ToArray(), backToStart: false);
-        Frames(100);
         Assert.Equal("0 1", Seen(list));
         Assert.Equal(6, made);
 

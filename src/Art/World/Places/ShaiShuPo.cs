@@ -19,6 +19,7 @@ static class ShaiShuPo
         Things = new()
         {
             ["book-rack"] = new(Rack), ["open-books"] = new(OpenBooks) { Flat = true, Common = true }, ["paper-flags"] = new(Flags),
+            ["parasol"] = new(Parasol), ["book-tower"] = new(Tower), ["open-volume"] = new((g, _) => OpenVolume(g)),
             ["pine"] = new((g, n) => Plants.Pine(g, n, Ink.Hex("#5E7F58"))) { Common = true },
             ["no-goats"] = new((g, _) => Props.Sign(g, "禁止山羊")),
             ["academy"] = new((g, _) =>
@@ -70,6 +71,37 @@ static class ShaiShuPo
         g.Shape("M-62 -26H60L66 26H-68Z", Ink.Hex("#D8BE84"), 2.8f, 0);
         for (int i = 0; i < 8; i++) g.Line($"M{-60 + i * 16} -25l{-3 + i * .8f} 50", Ink.Hex("#B0935A"), 1.6f);
         for (int i = 0; i < 8; i++) Open(g, -44 + i % 4 * 30, -8 + i / 4 * 24, .74f, Covers[(i + seed) % 4]);
+    }
+
+    /// <summary>Oiled paper over a mat of books: some pages bleach.</summary>
+    static void Parasol(SKCanvas g, int seed)
+    {
+        var paper = Ink.Hex(((string[])["#C8553D", "#4F86A0", "#D9A441", "#7FA07A"])[seed % 4]);
+        Props.Shadow(g, 74, 20, 8, -4); g.At(0, -14, () => OpenBooks(g, seed)); g.Band("M0 -8V-134", Bamboo, 6);
+        using var roof = ((PathData)"M-92 -92Q-66 -146 0 -152Q66 -146 92 -92Q78 -100 62 -88Q46 -97 31 -86Q15 -95 0 -85Q-15 -95 -31 -86Q-46 -97 -62 -88Q-78 -100 -92 -92Z").ToPath();
+        g.Shape(roof, paper, 3.4f, 8);
+        g.Inside(roof, () => g.Line("M0 -152L-62 -86M0 -152L-31 -84M0 -152V-84M0 -152L31 -84M0 -152L62 -86M-74 -112Q0 -130 74 -112", paper.Dark(.3f), 2));
+        g.Oval(0, -154, 6, 5, Bamboo, 3, 1);
+    }
+
+    /// <summary>Whatever found no room on the racks; the ladder has been read out of reach.</summary>
+    static void Tower(SKCanvas g, int seed)
+    {
+        float top = SpecialThings.Books(g, seed, 9, eaten: false);
+        g.Band("M58 6L26 -112M82 4L50 -114", Bamboo, 5); g.Line("M55 -14H76M49 -36H70M43 -58H64M37 -80H58M31 -100H52", Bamboo.Dark(.3f), 4);
+        Open(g, 2, top - 2, 1.5f, Covers[seed % 4]);
+    }
+
+    /// <summary>One volume takes four people to turn a page. They have stopped at "sun".</summary>
+    static void OpenVolume(SKCanvas g)
+    {
+        Props.Shadow(g, 176, 26, 8, 0);
+        g.Shape("M-178 -4L-156 -118H156L178 -4Z", Ink.Hex(Covers[1]), 3.8f, 5);
+        g.Shape("M-166 -12L-148 -120Q-76 -140 0 -116Q76 -140 148 -120L166 -12Q84 -34 0 -8Q-84 -34 -166 -12Z", Page, 3.2f, 5);
+        g.Line("M0 -115V-10M-124 -112L-136 -32M-100 -116L-110 -35M-76 -118L-83 -36M-52 -117L-57 -34M126 -112L138 -32", Ink.Soft.Alpha(.55f), 2.4f);
+        g.Sign("晒", 66, -44, 74, Ink.Black);
+        g.Line("M-28 -119L-31 -24", Ink.Cinnabar, 7);
+        foreach (int side in (int[])[-1, 1]) g.At(side * 158, -2, () => Props.Rock(g, side + 3, Ink.Hex("#B9B099")), .5f);
     }
 
     static void Flags(SKCanvas g, int seed)

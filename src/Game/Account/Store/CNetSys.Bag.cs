@@ -53,15 +53,14 @@ public sealed partial class CNetSys
             bagCS.array.Find(entry => entry.itemId == itemId)!.num -= count;
             return true;
         }
-        // The smallest stacks first: that leaves the fewest.
-        foreach (ItemOneCs entry in bagCS.array.Where(entry => entry.itemId == itemId).OrderBy(entry => entry.num).ToArray())
+        // The smallest stacks first: that leaves the fewest. Of several pieces the one that the least was spent on.
+        foreach (ItemOneCs entry in bagCS.array.Where(entry => entry.itemId == itemId).OrderBy(entry => entry.num).ThenBy(entry => entry.enhance_lv).ToArray())
         {
             uint taken = Math.Min(entry.num, count);
             entry.num -= taken;
             count -= taken;
             if (entry.num > 0) break;
-            bagCS.array.Remove(entry);
-            ReduceEquip(entry.guid, true);
+            UseUp(entry);
         }
         return false;
     }

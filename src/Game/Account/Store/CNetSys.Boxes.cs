@@ -39,8 +39,7 @@ public sealed partial class CNetSys
         RemoveItemCore(boxId, count);
         AddMoney(ECoinType.Gold, gold);
         AddItems(found, notify: false);
-        LocalSave(SaveRequestId.E_ItemCs);
-        NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+        BagChanged();
         return true;
     }
 

@@ -26,6 +26,4 @@ public sealed partial class CNetSys
         BagChanged();
         return true;
     }
-
-    bool IsLocked(ItemOneCs piece) => GetEquipOneCs(piece.guid) is { isLock: not 0 };
 }

@@ -20,6 +20,7 @@ public sealed partial class CNetSys
         AudioManager.Instance.PlaySound(Sounds.Done);
         ulong refund = Refund(eaten);
         ReduceEquips(eaten.Select(food => food.Guid));
+        LocalSave(SaveRequestId.E_EquipCs);
         AddMoney(ECoinType.Gold, refund);
         TellHero(GetHero(target.HeroId));
         NotifyNet.Event.Fire(CNetMsgID.E_Equip_DevourUpdate);

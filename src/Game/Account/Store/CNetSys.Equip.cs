@@ -57,6 +57,8 @@ public sealed partial class CNetSys
 
     public bool UnLockEquip(int guid) => SetLock(guid, 0, 100232);
 
+    bool IsLocked(ItemOneCs piece) => GetEquipOneCs(piece.guid) is { isLock: not 0 };
+
     bool SetLock(int guid, uint isLock, int tip)
     {
         if (GetEquipOneCs(guid) is not { } equip) return false;

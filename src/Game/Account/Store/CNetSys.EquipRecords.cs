@@ -3,18 +3,11 @@ namespace Qelmarch.Game.Account;
 // How pieces end, and how the two records of a piece are kept together.
 public sealed partial class CNetSys
 {
-    public void ReduceEquip(int guid, bool save)
-    {
-        if (guid != 0 && equipCS.array.RemoveAll(equip => equip.guid == guid) > 0 && save) LocalSave(SaveRequestId.E_EquipCs);
-    }
-
     /// <summary>Pieces in the bag are used up. Their gems stay there.</summary>
     public void ReduceEquips(IEnumerable<int> guids)
     {
         foreach (int guid in guids) if (FindEquipByGuid(guid, 0) is { } piece) UseUp(piece);
-        LocalSave(SaveRequestId.E_ItemCs);
-        LocalSave(SaveRequestId.E_EquipCs);
-        NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+        BagChanged();
     }
 
     /// <summary>Gives pieces of older accounts the record that they lack.</summary>
@@ -41,7 +34,7 @@ public sealed partial class CNetSys
     {
         List<uint> gems = GetEquipOneCs(piece.guid)?.gem_ids ?? [];
         bagCS.array.Remove(piece);
-        ReduceEquip(piece.guid, true);
+        if (equipCS.array.RemoveAll(equip => equip.guid == piece.guid) > 0) LocalSave(SaveRequestId.E_EquipCs);
         ReturnGems(gems);
     }
 }

@@ -72,18 +72,18 @@ public sealed partial class CNetSys
 
     static void AddSkills(HeroOneCS hero, IEnumerable<uint> skills, bool used)
     {
-        foreach (uint id in skills) hero.skill_lst.Add(new() { id = id, level = 1, used = used, islock = IsLocked(hero, id) });
+        foreach (uint id in skills) hero.skill_lst.Add(new() { id = id, level = 1, used = used, islock = IsSkillLocked(hero, id) });
     }
 
     /// <summary>Some skills wait for a level, others for a star.</summary>
-    static bool IsLocked(HeroOneCS hero, uint skillId) =>
+    static bool IsSkillLocked(HeroOneCS hero, uint skillId) =>
         TableResMgr.GetRecordById<ResSkillData>(skillId)?.data is { lock_type: not 0 } skill
         && (skill.lock_type == 1 ? hero.level : hero.star) < skill.lock_limit;
 
     void RefreshLocks()
     {
         foreach (HeroOneCS hero in heroDataCS.heros)
-            foreach (SkillDataCS skill in hero.skill_lst) skill.islock = IsLocked(hero, skill.id);
+            foreach (SkillDataCS skill in hero.skill_lst) skill.islock = IsSkillLocked(hero, skill.id);
     }
 
     /// <summary>Every change of a hero ends here. Without one it concerns all of them.</summary>
@@ -94,16 +94,4 @@ public sealed partial class CNetSys
     }
 
     static void TellHero(HeroOneCS? hero) => NotifyNet.Event.Fire(CNetMsgID.E_Hero_UpdateHero, hero == null ? null : new CHerooneCS(hero.id));
-
-    static bool Refuse(int text, params object[] args)
-    {
-        MessageTipSys.ShowMessage(text, args);
-        return false;
-    }
-
-    static bool Refuse(string text)
-    {
-        MessageTipSys.ShowMessage(text);
-        return false;
-    }
 }

@@ -12,10 +12,9 @@ public sealed partial class CNetSys
         ulong price = Worth(entry, count);
         if (count == entry.num) UseUp(entry);
         else entry.num -= count;
-        LocalSave(SaveRequestId.E_ItemCs);
         AddMoney(ECoinType.Gold, price);
         RecordItemsAction(8006, 0, 0, price, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
-        NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+        BagChanged();
         return true;
     }
 
@@ -32,10 +31,9 @@ public sealed partial class CNetSys
             UseUp(entry);
         }
         if (!any) return false;
-        LocalSave(SaveRequestId.E_ItemCs);
         AddMoney(ECoinType.Gold, total);
         RecordItemsAction(8005, 0, 0, total);
-        NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+        BagChanged();
         return true;
     }
 

@@ -72,7 +72,8 @@ public sealed partial class CNetSys
 
     bool Buy(List<ShopOneCs> offers, ShopGoodsEntry goods, uint log, CNetMsgID notice)
     {
-        if (goods.coinType == 0 || offers.Find(offer => offer.id == goods.item.TableId) is not { } line) return false;
+        ShopOneCs line = goods.line;
+        if (goods.coinType == 0 || !offers.Contains(line)) return false;
         if (line.soldout == 1) return Refuse(100069);
         if (!ReduceMoney(goods.coinType, goods.price)) return Refuse(goods.coinType switch { ECoinType.Order => 100234, ECoinType.Gold => 100073, _ => 100025 });
         line.soldout = 1;

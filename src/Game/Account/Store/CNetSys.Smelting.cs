@@ -52,8 +52,6 @@ public sealed partial class CNetSys
             Notify.Event.Fire(GameMsgID.E_RongzhuFail);
             AudioManager.Instance.PlaySound(Sounds.Failed);
         }
-        LocalSave(SaveRequestId.E_ItemCs);
-        LocalSave(SaveRequestId.E_EquipCs);
         return true;
     }
 

@@ -63,4 +63,17 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
         base.SysInit();
         foreach (SaveRequestId request in Enum.GetValues<SaveRequestId>()) Notify.Event.Register(request, this, () => Take(request));
     }
+
+    /// <summary>How most operations say no.</summary>
+    static bool Refuse(int text, params object[] args)
+    {
+        MessageTipSys.ShowMessage(text, args);
+        return false;
+    }
+
+    static bool Refuse(string text)
+    {
+        MessageTipSys.ShowMessage(text);
+        return false;
+    }
 }

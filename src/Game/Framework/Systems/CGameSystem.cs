@@ -6,6 +6,8 @@ namespace Qelmarch.Game;
 /// </summary>
 public abstract class CGameSystem : Component
 {
+    bool isLeaving;
+
     /// <summary>Scripts may lock a system. It is then never entered.</summary>
     public bool IsSysOk { get; set; } = true;
     /// <summary>On the screen, and updated.</summary>
@@ -41,9 +43,10 @@ public abstract class CGameSystem : Component
 
     internal void Leave()
     {
-        if (!IsSysEnter) return;
+        if (!IsSysEnter || isLeaving) return;
+        isLeaving = true;   // two that close each other would never come to an end
         if (!Lua.Call($"Lua{Object.Name}.SysLeave")) Guard(static system => system.SysLeave(), nameof(SysLeave));
-        IsSysEnter = false;
+        isLeaving = IsSysEnter = false;
     }
 
     bool Guard(Action<CGameSystem> step, string name)

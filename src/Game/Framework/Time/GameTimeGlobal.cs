@@ -14,7 +14,6 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     readonly List<Countdown<MedicineOneCS>> medicineModes = [];
     /// <summary>Map objects that return with the next day.</summary>
     readonly List<MapSpawnOneCS> boxModes = [];
-    Countdown<PurgatoryOneCS>? purgatoryMode;
     DateTime walked;
 
     /// <summary>Once, when the game is entered.</summary>
@@ -59,8 +58,6 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         enrollModes.Add(new(one, one.last_die_time, static o => o.spawn_interval));
     }
 
-    public void AddPurgatoryRefresh(PurgatoryOneCS one) => purgatoryMode = new(one, one.last_die_time, static o => o.spawn_interval);
-
     /// <summary>A medicine that already works goes on by its new record.</summary>
     public void AddMedicineRefresh(MedicineOneCS one, bool notify)
     {
@@ -79,7 +76,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     }
 
     // Seconds left; 0 when nothing is waited for.
-    public float GetPurgatoryLeftTime() => purgatoryMode?.Left ?? 0;
+    public float GetPurgatoryLeftTime() => CNetSys.Instance.purgatoryCs.oneCS is { spawn_interval: > 0 } wait ? new Countdown<PurgatoryOneCS>(wait, wait.last_die_time, static o => o.spawn_interval).Left : 0;
     public float GetEnrollRefreshLeftTime(uint type) => enrollModes.Find(e => e.One.type == type)?.Left ?? 0;
     public float GetMedicineLeftTime(uint id) => medicineModes.Find(m => m.One.id == id)?.Left ?? 0;
 

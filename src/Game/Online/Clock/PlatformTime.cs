@@ -9,7 +9,7 @@ namespace Qelmarch.Game;
 public sealed class PlatformTime : TUSingleton<PlatformTime>
 {
     const int Retry = 30, FirstPause = 1200;
-    static readonly TimeSpan Nap = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan Nap = TimeSpan.FromMinutes(5), Day = TimeSpan.FromDays(1);
 
     static readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(10) };
     static double advancedTo, nextReading;
@@ -70,7 +70,8 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     {
         Now = DateTime.SpecifyKind(reading, DateTimeKind.Unspecified);
         advancedTo = Clock.SinceStart;
-        if (!HasGotServerTime) told = Now;
+        // Further back than a day the clock was simply wrong; no day would begin until it is as late as that again.
+        if (!HasGotServerTime || told - Now > Day) told = Now;
         HasGotServerTime = true;
         TellPassed();
         Notify.Event.Fire(GameMsgID.E_GetServerTime);

@@ -17,6 +17,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 {
     /// <summary>A long question gets a higher window; only beyond that its letters get smaller.</summary>
     const float Lowest = 272, Highest = 600;
+    /// <summary>Between the question and the seconds that are left.</summary>
+    const float CountdownRoom = 28;
 
     Action? cancel, ok;
     double endTime;
@@ -91,7 +93,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         View.LeftTime.Text = "";
         (RectPlace window, Vector2 room) = (View.MainTweener.Rect!, View.Content_Label.Object.Rect!.Size);
         Vector2 taken = View.Content_Label.Measure(room.X);
-        window.Resize(window.Size with { Y = Math.Clamp(window.Size.Y + taken.Y - room.Y, Lowest, Highest) });
+        window.Resize(window.Size with { Y = Math.Clamp(window.Size.Y + taken.Y - room.Y + (endTime > 0 ? CountdownRoom : 0), Lowest, Highest) });
         // Only a short question looks well in the middle.
         View.Content_Label.Align = taken.Y > View.Content_Label.Measure().Y ? Align.Left : Align.Centre;
         // Two buttons that do the same leave the player guessing.

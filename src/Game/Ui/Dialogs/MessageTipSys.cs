@@ -27,6 +27,8 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
         public readonly UIMessageTipItemView View = view;
         public double Shown;
         public bool Fades;
+        /// <summary>How much higher it is than one line.</summary>
+        public float More;
         /// <summary>When it will have faded.</summary>
         public double Gone;
         public Tween? Way;
@@ -70,7 +72,9 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
         (tip.Shown, tip.Fades) = (Clock.SinceStart, false);
         tip.View.Text.Text = text;
         tip.View.Text.Colour = new(0xFF, 0xED, 0x00);
-        tip.View.Ground.Object.Rect!.SizeDelta = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X) + new Vector2(190, 22);
+        Vector2 taken = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X);
+        tip.More = taken.Y - tip.View.Text.Measure().Y;
+        tip.View.Ground.Object.Rect!.SizeDelta = taken + new Vector2(190, 22);
         tip.Place.AnchoredPosition = default;
         shown.Get<Group>()!.Alpha = 1;
         shown.Active = true;
@@ -80,9 +84,11 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
     /// <summary>The older ones make room for all that have come in this frame.</summary>
     void Lift()
     {
-        for (int i = 0; i < visible.Count - 1; i++)
+        float slot = 0;
+        for (int i = visible.Count - 2; i >= 0; i--)
         {
-            (Tip tip, float slot) = (visible[i], LineSpacing * (visible.Count - 1 - i));
+            Tip tip = visible[i];
+            slot += LineSpacing + (tip.More + visible[i + 1].More) / 2;
             tip.View.Text.Colour = SkiaSharp.SKColors.White;
             if (!tip.Fades) tip.View.Object.Tween.SlideTo(new(0, slot), LiftTime);
             // One that fades is on its way up already, but may not be out of the way.

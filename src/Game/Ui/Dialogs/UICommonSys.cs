@@ -10,10 +10,6 @@ public enum EffectAnchor { E_Top, E_Center, E_Bottom }
 /// <summary>Plays short effects once over the pages: a stamp on a finished task, sparks on a piece that got better.</summary>
 public sealed class UICommonSys : CGameOverlapSys<UICommonSys>
 {
-    const int Order = 901;
-    /// <summary>Effects are measured for the world; a page has so many units for one of its.</summary>
-    const float UnitsPerWorld = 100;
-
     public static void PlayEffectAtAnchor(uint id, EffectAnchor anchor)
     {
         if (UIManager.Instance.GetUI<UICommonView>("uimessagetip/uicommon") is not { } page) return;
@@ -22,14 +18,20 @@ public sealed class UICommonSys : CGameOverlapSys<UICommonSys>
 
     public static void PlayEffectAt(uint id, SceneObject? parent, float x = 0, float y = 0)
     {
-        if (!parent.Exists() || ResPoolMgr.CreateGoRes(id) is not { } effect) return;
-        SceneObject thing = effect.obj;
-        thing.MoveTo(parent, keepPlace: false);
-        thing.LocalPosition = new(x, y, 0);
-        thing.LocalScale *= UnitsPerWorld;
-        thing.Layer = "UI";
-        SpriteRenderer.Reorder(thing, Order);
-        float seconds = thing.GetBelow<Animator>()?.Seconds ?? Clips.UnknownSeconds;
-        thing.Tween.Later(seconds, () => effect.Return());   // pages live while the game stands still
+        if (!parent.Exists() || Show(id, parent, x, y) is not { } effect) return;
+        effect.Tween.Later(effect.Get<Animator>()!.Seconds, effect.Destroy);   // pages live while the game stands still
+    }
+
+    /// <summary>An effect as a part of a page, scrolled, cut and covered with it: the frame of what is chosen. It stays until it is destroyed.</summary>
+    public static SceneObject? Show(uint id, SceneObject parent, float x = 0, float y = 0)
+    {
+        if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row) return null;
+        var clips = new BundleClips(row.res_path);
+        if (clips.Find(row.res_name) == null) return null;
+        var effect = new SceneObject(row.res_name, parent) { LocalScale = new(row.scale, row.scale_y, 1) };
+        effect.UseRect().AnchoredPosition = new(x, y);
+        effect.Add(new Image { TakesTaps = false });
+        effect.Add(new Animator { Clips = clips, First = row.res_name });
+        return effect;
     }
 }

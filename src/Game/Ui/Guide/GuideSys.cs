@@ -13,7 +13,7 @@ public sealed class UIGuidePageView : BaseUIView
 /// <summary>Shows a new player around: all is dark but the place to tap, and the goose says why.</summary>
 public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/uiguidepage")
 {
-    const float Room = 110, Reach = 38;
+    const float Room = 110, Reach = 38, ReachAcross = 52;
 
     /// <summary>The step that is shown.</summary>
     public TabGuideData? mNowData { get; private set; }
@@ -46,10 +46,10 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
         Put(View.AnchorPos_Obj, step.button_vect);
         Put(View.Content_Img, step.content_vect);
         View.Content_Text.Text = step.guide_content;
-        // The hand comes from the lower right; at the bottom there is no room for it.
+        // The hand comes from the lower right; at the bottom there is no room for it, and the words lie above.
         bool isLow = step.anchor.Y == 0 && step.button_vect.Y < Room;
-        View.Pointer.LocalAngle = isLow ? 90 : 0;
-        View.Pointer.Rect!.AnchoredPosition = new(Reach, isLow ? Reach : -Reach);
+        View.Pointer.LocalAngle = isLow ? -110 : 0;
+        View.Pointer.Rect!.AnchoredPosition = isLow ? new(-ReachAcross, 0) : new(Reach, -Reach);
         Vector3 spot = View.AnchorPos_Obj.LocalPosition;
         View.Mask_Img.Centre = new(spot.X, spot.Y);
 

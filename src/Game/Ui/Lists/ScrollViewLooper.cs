@@ -52,6 +52,7 @@ public sealed class ScrollViewLooper : Component
         scrollRect.Halt();
         if (backToStart) content.Rect!.AnchoredPosition = default;
         LayOut();
+        if (scrollRect.Seen.Start >= 1) scrollRect.ScrollBy(default);   // so much shorter that nothing of it would be in the window
         foreach ((object element, int index) in early) SetCellsData(element, index);
         early.Clear();
     }

@@ -27,7 +27,12 @@ public sealed class UIInputSys() : PageSys<UIInputSys, UIInputView>("uiinput/uii
         UpdateUI();
     }
 
-    protected override void AddFunction() => View!.AddListeners(View.BtnFunc, () => Walker?.Reach(), onlyOne: true);
+    protected override void AddFunction()
+    {
+        View!.AddListeners(View.BtnFunc, () => Walker?.Reach(), onlyOne: true);
+        // The map below the stick can be walked to as well.
+        View.Joystick.Tapped = pixel => { if (IsInUse) Walker!.WalkTo(pixel); };
+    }
 
     protected override void SysLeave()
     {
@@ -46,12 +51,13 @@ public sealed class UIInputSys() : PageSys<UIInputSys, UIInputView>("uiinput/uii
 
     void Leave(SystemEnum state) { if (state == SystemEnum.Setting) UpdateUI(); }
 
+    bool IsInUse => View is { ViewRoot.Active: true } && Walker != null && !CGameRoot.HasSystemOn2();
+
     // In every frame: the throttled update would make the stick stutter.
     protected override void OnUpdate()
     {
-        if (View == null || !View.ViewRoot.Active || Walker == null || CGameRoot.HasSystemOn2()) return;
-        if (View.Joystick.IsTapped) { Walker.WalkTo(Input.PointPosition); return; }
-        View.BtnFunc.Object.Active = Walker.HasReach;
+        if (!IsInUse) return;
+        View!.BtnFunc.Object.Active = Walker!.HasReach;
         Vector2 way = View.Joystick.Axes;
         if (way.Length() > DeadZone) Walker.Step(Vector2.Normalize(way));
     }

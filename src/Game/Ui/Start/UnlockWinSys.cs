@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed class UIUnlockWinView : BaseUIView
 {
-    [Bind] public readonly Button CloseBg = null!, ReOpenBtn = null!, ReBackBtn = null!, UnlockButton = null!;
+    [Bind] public readonly Button CloseBg = null!, ReOpenBtn = null!, ReBackBtn = null!, UnlockButton = null!, ListBack = null!;
     [Bind] public readonly Label Content_Label = null!;
     [Bind] public readonly SceneObject BtnArea = null!, BackupPanel = null!, UnlockArea = null!;
     [Bind] public readonly GridLayoutHelper BackuplistGrid = null!;
@@ -39,6 +39,7 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
         View.AddListeners(View.CloseBg, Sounds.WindowClosed, Device.Host.Quit);
         View.AddListeners(View.ReOpenBtn, Sounds.Gift, () => skip?.Invoke());
         View.AddListeners(View.ReBackBtn, Sounds.Gift, ShowBackups);
+        View.AddListeners(View.ListBack, Sounds.Close, () => Show(list: false));
         View.AddListeners(View.UnlockButton, Sounds.Unlocked, Restore);
     }
 

@@ -15,6 +15,8 @@ static partial class Sweep
         Try(a => a.ReduceItem(Item(a), Count())),
         Try(a => a.ReduceItemOne(Item(a), Count(), notify: Coin())),
         Try(a => { uint twice = Item(a); return a.ReduceItems([new(twice, Few()), new(Item(a), Few()), new(twice, Count())]); }),
+        Do(a => a.AddItems([Item(a), Item(a)], [Few(), Few()], Coin())),
+        Try(a => a.ReduceItems([Item(a), Item(a)], [Few(), Few()], Coin())),
         Try(a => a.UseBox(AnyRow<ResShopGoodsData>(TableIdx.cIdxShopItem, row => row.data.id), Few())),
         Try(a => a.UseMedicine(AnyMedicine(), Few(), Hero(a))),
         Try(a => a.UseMoreExpMed(AnyMedicine(), Hero(a))),

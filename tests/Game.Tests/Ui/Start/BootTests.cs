@@ -155,6 +155,9 @@ public sealed class BootTests : IDisposable
             Assert.Equal(777ul, restored.Account.accountCS.coin);
             return;
         }
+        window.ReBackBtn.Clicked!();
+        window.ListBack.Clicked!();   // none of them will do
+        Assert.True(window.ReOpenBtn.Object.IsActive);
         window.ReOpenBtn.Clicked!();
         ConfirmWinSys.Instance.Answer(yes: false);
         next.Run(3);

@@ -3,6 +3,8 @@ namespace Qelmarch.Game;
 /// <summary>Something that a merchant offers, at the price that he asks for it today.</summary>
 public sealed class ShopGoodsEntry
 {
+    /// <summary>As it stands on his list, where the same thing may stand twice.</summary>
+    public readonly ShopOneCs line;
     public readonly BagItem item;
     /// <summary>0: he doesn't sell that at all.</summary>
     public readonly ECoinType coinType;
@@ -13,7 +15,7 @@ public sealed class ShopGoodsEntry
 
     public ShopGoodsEntry(ShopOneCs line, MerchantKind shop)
     {
-        (item, sale, soldOut) = (new(line.id, line.count), line.sale, line.soldout == 1);
+        (this.line, item, sale, soldOut) = (line, new(line.id, line.count), line.sale, line.soldout == 1);
         (uint coin, uint full) = item.ItemData?.data switch
         {
             { } row when row.shop_type == (uint)shop => (row.shop_coin_type, row.price_buy),
