@@ -20,6 +20,7 @@ try
     window.ShowIcon();
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+    using var terminalClosed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
     window.Run();
     return 0;
 
