@@ -122,6 +122,7 @@ sealed unsafe class Window : IDisposable
     {
         if (hidden == now) return;
         hidden = now;
+        if (now) Pointer.Cancel();
         Device.TellPaused(now);
     }
 
