@@ -26,8 +26,12 @@ static class Movements
         string own = Alike.GetValueOrDefault(name, name);
         if (!Moves.All.TryGetValue(own, out var shared)) return Field(who, name);
         if (who.Creature is { } c) return new(Moves.Of(c.Gait, own).Seconds, shared.Loops, () => Around(c), (g, t) => c.Draw(g, own, t));
-        return new(Clips.Of(who.Look!)[own].Seconds, shared.Loops, () => Fighter, (g, t) => BattleActor.Draw(g, who.Look!, own, t));
+        return new(Clips.Of(who.Look!)[own].Seconds, shared.Loops, () => Fighter, (g, t) => BattleActor.Draw(g, who.Look!, own, t))
+        { Same = own == "idle" ? ThereAndBack : t => t };
     }
+
+    /// <summary>Whoever breathes out looks as he did breathing in: half the pictures will do.</summary>
+    static float ThereAndBack(float t) => MathF.Round(MathF.Min(t, 1 - t), 3);
 
     /// <summary>How long somebody on the map stands there until he has breathed twice and blinked once.</summary>
     const float Rest = 4, Blink = .7f;

@@ -53,7 +53,7 @@ public sealed class ClockTests
             if (day == "2030-05-02")
             {
                 Assert.True(account.CanTakeHost(ETrusteeshipType.Treasure) && CNetSys.IsFreeDraw(ECoinType.Gold) && account.IsCanSpawn(111001, 5));
-                Assert.Equal((0, false), (account.GetAccountMedicine().Count, account.CheckOffline()));
+                Assert.Equal((0, false, 2), (account.GetAccountMedicine().Count, account.CheckOffline(), account.GetActivity7DaysPassedDays()));
             }
             Device.TellQuitting();
         }

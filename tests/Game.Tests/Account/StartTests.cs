@@ -63,6 +63,21 @@ public sealed class StartTests
         return Enum.GetValues<SaveRequestId>().Where(id => game.Account.Component(id) != null).ToDictionary(id => id, id => Print(game.Account.Component(id)!));
     }
 
+    [Fact]
+    public void A_record_that_a_script_has_spoiled_holds_back_no_other()
+    {
+        var disk = new MemoryDisk();
+        using (var game = new TestGame().Load(disk))
+        {
+            game.Account.storeReceiptCS.list.Add(null!);
+            CNetSys.LocalSave(SaveRequestId.E_StoreReceiptCS);
+            game.Account.AddMoney(ECoinType.Gold, 5);
+            Device.TellQuitting();
+        }
+        using var next = new TestGame().Load(disk);
+        Assert.Equal(5ul, next.Account.accountCS.coin);
+    }
+
     static string Print(ISaveRecord record)
     {
         var copy = (ISaveRecord)Serializer.NonGeneric.DeepClone(record);
@@ -76,12 +91,15 @@ public sealed class StartTests
     [InlineData(typeof(ItemCs), true, "45")]
     [InlineData(typeof(AccountDataCS), true, "45")]
     [InlineData(typeof(ItemCs), false, "7")]
-    public void A_lost_file_stops_the_game_until_the_player_decides(Type component, bool gone, string title)
+    [InlineData(null, true, "45")]
+    public void A_lost_file_stops_the_game_until_the_player_decides(Type? component, bool gone, string title)
     {
         var disk = new MemoryDisk();
         Play(disk, first: true);
-        string key = AccountMag.EntryKey, file = SavePaths.Component(component, key);
-        if (gone) disk.Delete(file);
+        disk.Clear(SavePaths.Backups);
+        string key = AccountMag.EntryKey, file = SavePaths.Component(component ?? typeof(HeroDataCS), key);
+        if (component == null) KeepOnlyMainKey(disk);
+        else if (gone) disk.Delete(file);
         else disk.Write(file, disk.Read(file).AsSpan(0, 20));
 
         using (var game = new TestGame().Load(disk))
@@ -105,6 +123,24 @@ public sealed class StartTests
             Assert.True(game.Account.IsSound);
             Assert.Equal(component == typeof(ItemCs) ? 999ul : 0, game.Account.accountCS.coin);
         }
+    }
+
+    [Fact]
+    public void Files_lost_after_the_game_has_ended_cost_nothing()
+    {
+        var disk = new MemoryDisk();
+        Play(disk, first: true);
+        KeepOnlyMainKey(disk);
+        using var game = new TestGame().Load(disk);
+        Assert.Equal((true, 999ul, 2u), (game.Account.IsSound, game.Account.accountCS.coin, game.Account.GetItemCount(45050)));
+    }
+
+    static void KeepOnlyMainKey(MemoryDisk disk)
+    {
+        string file = SavePaths.Component(typeof(MainDBKeyCS), "");
+        byte[] key = disk.Read(file)!;
+        disk.Clear(SavePaths.Data);
+        disk.Write(file, key);
     }
 
     [Fact]

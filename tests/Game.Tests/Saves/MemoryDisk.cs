@@ -35,6 +35,10 @@ sealed class MemoryDisk : IFiles
         return left;
     }
 
+    public long Used => names.Values.Sum(content => (long)content.now.Length);
+    /// <summary>When it is full, a write gets as far as there is room.</summary>
+    public long Size { get; set; } = long.MaxValue;
+
     /// <summary>Whatever has this in its path can be neither read nor written.</summary>
     public string? BadSpot { get; set; }
 
@@ -51,7 +55,9 @@ sealed class MemoryDisk : IFiles
         Step();
         Touch(file);
         if (!names.TryGetValue(file, out var content)) names[file] = content = new();
-        content.now = bytes.ToArray();
+        long room = Size - Used + content.now.Length;
+        content.now = bytes[..(int)Math.Min(room, bytes.Length)].ToArray();
+        if (room < bytes.Length) throw new IOException("No room.");
     }
 
     public void Flush(string file)
@@ -62,6 +68,8 @@ sealed class MemoryDisk : IFiles
     }
 
     public void Delete(string file) { Step(); names.Remove(file); }
+
+    public void Clear(string folder) { foreach (string file in List(folder)) Delete(file); }
 
     void Touch(string file) { if (BadSpot != null && file.Contains(BadSpot)) throw new IOException("Bad spot."); }
 

@@ -88,16 +88,32 @@ public sealed class SaveFilesTests
         Assert.Equal(!found, files.IsLocked);
     }
 
-    [Fact]
-    public async Task What_cannot_be_read_today_may_be_whole_tomorrow()
+    [Theory]
+    [InlineData("file", 1, 2)]
+    [InlineData("journal", 2, 3)]
+    [InlineData("room for the damaged one", 1, 1)]
+    public async Task What_the_disk_refuses_today_it_may_give_tomorrow(string what, int today, int tomorrow)
     {
         var disk = await Account(withBackup: true);
-        disk.BadSpot = Bag;
+        if (what == "journal")
+        {
+            // The program is killed before the files follow.
+            var killed = new SaveFiles(disk, Sample.EntryKey);
+            killed.Save(Sample.Account(3));
+            Assert.True(killed.Flush());
+            disk = disk.After(Damage.Lost);
+        }
+        if (what.StartsWith("room")) Break(disk, Bag, "cut");
+        disk.BadSpot = what switch { "file" => Bag, "journal" => SavePaths.Journal, _ => "damaged" };
+
         var files = new SaveFiles(disk, Sample.EntryKey);
-        Assert.Equal(1, Seed(files.Load<ItemCs>()));
-        Assert.False(files.Save(Sample.Account(3)));
+        files.TrimBackups(1);
+        Assert.Equal(today, Seed(files.Load<ItemCs>()));
+        Assert.False(files.Save(Sample.Account(4)));
+        files.Close();
         disk.BadSpot = null;
-        Assert.Equal(2, Seed(new SaveFiles(disk, Sample.EntryKey).Load<ItemCs>()));
+        files = new(disk, Sample.EntryKey);
+        Assert.Equal((tomorrow, false), (Seed(files.Load<ItemCs>()), files.IsLocked));
     }
 
     [Fact]
@@ -121,6 +137,22 @@ public sealed class SaveFilesTests
         Assert.True(files.Flush());
         files.Close();
         Assert.Equal(3, Seed(new SaveFiles(disk, Sample.EntryKey).Load<ItemCs>()));
+    }
+
+    [Fact]
+    public async Task Others_may_fill_the_disk_and_saving_goes_on()
+    {
+        var disk = await Account(withBackup: false);
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        disk.Size = disk.Used;
+        for (int i = 0; i < 200; i++)
+        {
+            files.Save(Sample.Of(typeof(ItemCs), 3), new GameRecordCS { baseCS = { key = "abcdefgh" }, account = new('x', i * 100) });
+            Assert.True(files.Flush());
+            if (i == 100) await files.BackUp("1", Day);   // there may be no room for that
+        }
+        files = new(disk.After(Damage.Lost), Sample.EntryKey);
+        Assert.Equal((3, 19900), (Seed(files.Load<ItemCs>()), files.Load<GameRecordCS>().account.Length));
     }
 
     [Fact]

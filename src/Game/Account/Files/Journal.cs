@@ -9,32 +9,44 @@ namespace Qelmarch.Game.Account;
 /// </summary>
 sealed class Journal(IFiles files)
 {
-    const int MostEntries = 64, MostBytes = 4 << 20;
+    const int MostEntries = 64, MostBytes = 4 << 20, ReserveBytes = 1 << 20;
 
-    readonly Queue<string> entries = [];
+    readonly Queue<int> entries = [];
+    /// <summary>The entry that has each file's latest bytes.</summary>
+    readonly Dictionary<string, int> latest = [];
     /// <summary>What still has to go to its place, and what is there but not certain to stay.</summary>
     readonly Dictionary<string, byte[]> due = [], unflushed = [];
     int number, size;
+    string refusal = "";
 
-    /// <summary>Finishes what the last run left. An entry that was cut off never happened.</summary>
+    /// <summary>
+    /// Finishes what the last run left. An entry that was cut off never happened. Throws when one can't be read, with all others
+    /// done.
+    /// </summary>
     public void Replay()
     {
+        Exception? unreadable = null;
         foreach (string entry in files.List(SavePaths.Journal))
         {
-            foreach (var (file, bytes) in Unpack(files.Read(entry))) due[file] = bytes;
-            entries.Enqueue(entry);
-            if (int.TryParse(Path.GetFileName(entry), out int last)) number = last + 1;
+            if (!int.TryParse(Path.GetFileName(entry), out int last)) continue;
+            entries.Enqueue(last);
+            number = last + 1;
+            try { foreach (var (file, bytes) in Unpack(files.Read(entry))) (due[file], latest[file]) = (bytes, last); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { unreadable = e; }
         }
         Finish();
+        if (!Try(KeepRoom)) Try(GiveRoom);
+        if (unreadable != null) throw unreadable;
     }
 
     /// <summary>When this returns, the set is safe. When it throws, nothing has changed.</summary>
     public void Write(IReadOnlyDictionary<string, byte[]> set)
     {
         try { Append(set); }
-        catch (IOException) when (entries.Count > 0)
+        catch (IOException)
         {
-            // On a full disk there is still the room that earlier entries take.
+            // A full disk still has the room that was kept for this, and then that of earlier entries.
+            Try(GiveRoom);
             Finish(flushed: true);
             Append(set);
         }
@@ -55,7 +67,7 @@ sealed class Journal(IFiles files)
     /// </summary>
     public void Finish(bool flushed = false)
     {
-        string why = "";
+        refusal = "";
         foreach (var (file, bytes) in due)
             if (Try(() => files.Write(file, bytes)))
             {
@@ -71,44 +83,57 @@ sealed class Journal(IFiles files)
             if (!Try(() => files.Flush(file))) due.TryAdd(file, bytes);
         }
         Try(Clear);
-        if (why.Length > 0) Log.Warning($"Saved, but not yet in its place: {why}");
-
-        bool Try(Action step)
-        {
-            try { step(); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                why = e.Message;
-                return false;
-            }
-            return true;
-        }
+        if (refusal.Length > 0) Log.Warning($"Saved, but not yet in its place: {refusal}");
     }
+
+    bool Try(Action step)
+    {
+        try { step(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            refusal = e.Message;
+            return false;
+        }
+        return true;
+    }
+
+    void KeepRoom()
+    {
+        // Zeros would take none on a disk that packs.
+        if (files.Read(SavePaths.Reserve) is not { Length: ReserveBytes }) files.Write(SavePaths.Reserve, RandomNumberGenerator.GetBytes(ReserveBytes));
+    }
+
+    void GiveRoom() => files.Delete(SavePaths.Reserve);
 
     void Append(IReadOnlyDictionary<string, byte[]> set)
     {
         byte[] bytes = Pack(set);
-        string entry = $"{SavePaths.Journal}/{number:D8}";
+        string entry = Entry(number);
         files.Write(entry, bytes);
         files.Flush(entry);
-        entries.Enqueue(entry);
-        number++;
+        foreach (string file in set.Keys) latest[file] = number;
+        entries.Enqueue(number++);
         size += bytes.Length;
     }
 
-    /// <summary>Only what found no place is kept, in one entry.</summary>
+    /// <summary>Only what found no place is kept, in one entry. Where even that is too much, backups are given up before saves.</summary>
     void Clear()
     {
-        int served = entries.Count;
-        if (due.Count > 0) Append(due);
-        // Oldest first: an old entry left behind alone would bring back its old state.
-        for (; served > 0; served--)
-        {
-            files.Delete(entries.Peek());
-            entries.Dequeue();
-        }
+        DeleteServed();
+        if (due.Count > 0 && !Try(() => Append(due)))
+            foreach (string file in due.Keys) if (file.StartsWith(SavePaths.Backups)) due.Remove(file);
+        DeleteServed();
         size = 0;
     }
+
+    /// <summary>Oldest first: an old entry left behind alone would bring back its old state.</summary>
+    void DeleteServed()
+    {
+        int needed = due.Keys.Select(file => latest[file]).DefaultIfEmpty(number).Min();
+        for (; entries.TryPeek(out int oldest) && oldest < needed; entries.Dequeue()) files.Delete(Entry(oldest));
+    }
+
+    static string Entry(int number) => $"{SavePaths.Journal}/{number:D8}";
 
     /// <summary>A digest of the rest, then for each file the path and bytes, each with its length.</summary>
     static byte[] Pack(IReadOnlyDictionary<string, byte[]> set)

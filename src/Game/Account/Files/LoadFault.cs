@@ -9,6 +9,7 @@ public sealed record LoadFault(Type component, DateTime? copyOf)
     /// <summary>What the player would call it.</summary>
     public string Name => component.Name switch
     {
+        nameof(Journal) => "最近的改动",
         nameof(MainDBKeyCS) => "存档钥匙",
         nameof(AccountDataCS) => "角色",
         nameof(ItemCs) => "背包",

@@ -16,23 +16,19 @@ public sealed partial class SaveFiles
     /// </summary>
     public IReadOnlyList<Backup> Backups()
     {
-        lock (disk)
-            return [.. journal.List(SavePaths.Backups).Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>()
-                .OrderBy(backup => backup.day > Now()).ThenByDescending(backup => backup.day)];
+        IReadOnlyCollection<string> copies = [];
+        Attempt(() => (copies = journal.List(SavePaths.Backups)).Count > 0);
+        return [.. copies.Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>()
+            .OrderBy(backup => backup.day > Now()).ThenByDescending(backup => backup.day)];
     }
 
     /// <summary>Nothing was ever saved here, or somebody has cleared it away.</summary>
-    public bool IsEmpty
-    {
-        get
-        {
-            lock (disk) return journal.List(SavePaths.Data).Count == 0;
-        }
-    }
+    public bool IsEmpty => Attempt(() => journal.List(SavePaths.Data).Count == 0);
 
     /// <summary>Deletes the older backups of each player.</summary>
     public void TrimBackups(int days) => Attempt(() =>
     {
+        if (IsLocked) return false;
         // The journal would bring back what is still in it.
         journal.Finish(flushed: true);
         foreach (Backup old in Backups().GroupBy(backup => backup.playerId).SelectMany(own => own.Skip(days)))
@@ -80,7 +76,7 @@ public sealed partial class SaveFiles
         return true;
     });
 
-    /// <summary>Nobody loses a game because a copy can't be read. False: the disk refused.</summary>
+    /// <summary>Nobody is kept from the game because a copy can't be read. False: the disk refused.</summary>
     bool Attempt(Func<bool> work)
     {
         lock (disk)
@@ -88,7 +84,7 @@ public sealed partial class SaveFiles
             try { return work(); }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                Log.Warning($"Backups can't be reached: {e.Message}");
+                Log.Warning($"Files can't be reached: {e.Message}");
                 return false;
             }
         }

@@ -40,7 +40,8 @@ public sealed partial class SaveFiles
         EntryKey = entryKey;
         journal = new(files);
         writer = new(_ => Work());
-        journal.Replay();
+        try { journal.Replay(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Refuse(typeof(Journal), e); }
         _ = SaveCodec.Ready;
     }
 
@@ -83,7 +84,13 @@ public sealed partial class SaveFiles
     public bool Save(params IEnumerable<ISaveRecord> changed)
     {
         if (IsLocked || closed) return false;
-        var set = changed.Select(record => (SavePaths.Component(record.GetType(), EntryKey), SaveCodec.Encode(record))).ToArray();
+        Dictionary<string, byte[]> set = [];
+        foreach (var record in changed)
+        {
+            // What a script has spoiled must not hold back all others.
+            try { set[SavePaths.Component(record.GetType(), EntryKey)] = SaveCodec.Encode(record); }
+            catch (Exception fault) { Log.Fault(fault, $"Saving {record.GetType().Name}"); }
+        }
         lock (queue)
         {
             foreach (var (file, bytes) in set) pending[file] = bytes;
@@ -101,7 +108,8 @@ public sealed partial class SaveFiles
         lock (disk)
         {
             if (closed) return;
-            if (WritePending()) journal.Finish(flushed: true);
+            // Until the player decides, what couldn't be read stays as it is.
+            if (WritePending() && !IsLocked) journal.Finish(flushed: true);
             closed = true;
             writer.Dispose();
         }
@@ -217,10 +225,10 @@ public sealed partial class SaveFiles
         }
     }
 
-    /// <summary>What can't be read today may be whole tomorrow: even where there is a copy the player decides.</summary>
+    /// <summary>What the disk refuses today it may give tomorrow: even where there is a copy the player decides.</summary>
     void Refuse(Type record, Exception why)
     {
-        Log.Error($"{record.Name} can't be read: {why.Message}");
+        Log.Error($"{record.Name} can't be read or kept aside: {why.Message}");
         faults.Add(new(record, null));
     }
 
@@ -229,9 +237,13 @@ public sealed partial class SaveFiles
     void PutAside(Type record, byte[] bytes)
     {
         string aside = SavePaths.Aside(record, Convert.ToHexString(SHA256.HashData(bytes).AsSpan(0, 4)));
-        Log.Warning($"The file of {record.Name} is damaged and kept as {aside}.");
-        files.Write(aside, bytes);
-        files.Flush(aside);
+        try
+        {
+            files.Write(aside, bytes);
+            files.Flush(aside);
+            Log.Warning($"The file of {record.Name} is damaged and kept as {aside}.");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Refuse(record, e); }
     }
 
     static DateTime SavedAt(ISaveRecord record)

@@ -9,7 +9,7 @@ namespace Qelmarch.Game.Account;
 /// </summary>
 static class SavePaths
 {
-    public const string Data = "gameData", Journal = ".gameDataJournal", Backups = "backup";
+    public const string Data = "gameData", Journal = ".gameDataJournal", Reserve = ".gameDataReserve", Backups = "backup";
 
     /// <summary>Part of the file format: a main key named under another one isn't found.</summary>
     const string MainKeyName = "Gandulix";

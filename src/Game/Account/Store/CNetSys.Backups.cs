@@ -79,7 +79,7 @@ public sealed partial class CNetSys
     void StepBackup()
     {
         if (backup is { IsCompleted: false }) return;
-        if (backup is { Result: true })
+        if (backup is { IsCompletedSuccessfully: true, Result: true })
         {
             accountCS.file_copy_time = Now;
             LocalSave(SaveRequestId.E_AccountDataCS);

@@ -67,6 +67,7 @@ public sealed partial class CNetSys
         Begin(ref adCDTimeCS.day_last_die_time);
         Begin(ref adCDTimeCS.exp_last_die_time);
         if (IsAhead(practiceCS.ads_begin)) practiceCS.ads_begin = practiceCS.ads_time = 0;
+        if (IsAhead(gameCfg.seven_day_begin_time)) gameCfg.seven_day_begin_time = 0;
 
         static void Begin(ref long moment) => moment = IsAhead(moment) ? Now : moment;
         static bool IsAhead(long moment) => DateTime.FromBinary(moment) > PlatformTime.Now;

@@ -30,14 +30,16 @@ public sealed partial class CNetSys
         return results;
     }
 
-    public void JadeEnhance(ItemOneCs? jade, uint heroId)
+    /// <summary>Another level. False: it is at its last.</summary>
+    public bool JadeEnhance(ItemOneCs? jade, uint heroId)
     {
-        if (jade == null) return;
+        if (jade == null || GetItemData(jade.itemId) is not { sub_type: ItemType.E_Jade } || jade.enhance_lv >= GetEquiAttrData(jade.itemId)?.data.enhance_level_max) return false;
         jade.enhance_lv++;
         LocalSave(SaveRequestId.E_ItemCs);
         LocalSave(SaveRequestId.E_HeroDataCS);
         MessageTipSys.ShowMessage(100036);
         TellPiece(heroId);
+        return true;
     }
 
     /// <summary>The next jade of the table is the next quality. False: there is none.</summary>

@@ -35,10 +35,11 @@ public sealed partial class CNetSys
         MessageTipSys.ShowMessage("存档写不进磁盘，看看是不是满了。游戏会接着试。");
     }
 
-    /// <summary>The game ends: nothing may be left in memory.</summary>
+    /// <summary>The game ends: nothing may be left in memory. What lies there until the next start lies there twice.</summary>
     internal void CloseFiles()
     {
         SaveChanges();
+        if (IsGameBegun && CheckRwPromision()) Files.BackUp(AccountMag.PlayerID, PlatformTime.Now.Date).Wait();
         files?.Close();
     }
 

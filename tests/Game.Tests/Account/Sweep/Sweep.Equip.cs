@@ -34,7 +34,7 @@ static partial class Sweep
         Do(a => { EquippedItem one = Piece(a); a.JadeRefine(one.Item.EquipRecord, one.HeroId); }),
         Do(a => { EquippedItem one = Piece(a); a.JadeWash(one.Item.EquipRecord, one.HeroId); }),
         Do(a => { EquippedItem one = Piece(a); a.JadeRefine_ok(one.Item.EquipRecord, a.JadeBatchRefine(one).FirstOrDefault()?.Attributes, one.HeroId); }),
-        Do(a => { EquippedItem one = Piece(a); a.JadeEnhance(one.Item.ItemRecord, one.HeroId); }),
+        Try(a => { EquippedItem one = Piece(a); return a.JadeEnhance(one.Item.ItemRecord, one.HeroId); }),
         Try(a => { EquippedItem one = Piece(a); return a.JadeQualityup(one.Item.ItemRecord, one.HeroId); }),
         Do(a => a.JadeMakehole((int)Few(), Piece(a).Item.EquipRecord, (int)Few())),
         Try(a => { EquippedItem one = Piece(a); return a.Jade_GemAdd(one.Item.EquipRecord, Chance.Of(tools), (int)Few() - 1, one.HeroId); }),
@@ -56,11 +56,8 @@ static partial class Sweep
         Always(a => a.equipCS.array.All(one => one.eatID == 0 ? one.eatLevel == 0 : GameUtil.FindDevour(one.eatID) != null && one.eatLevel <= 10)),
         Always(a => a.equipCS.array.All(one => one.hasSeal == 1 ? one.lastSealTime <= 3 : one.sealList.Count == 0 && one.lastSealTime == 0)),
         Always(a => a.equipCS.array.All(one => one.gem_ids.Count <= 5 && one.jade_attr_list.Count <= 3)),
-        Always(a => Pieces(a).All(one => CNetSys.GetEquiAttrData(one.itemId)?.data.enhance_level_max is not { } top || IsGrown(one) || one.enhance_lv <= top)),
+        Always(a => Pieces(a).All(one => CNetSys.GetEquiAttrData(one.itemId) is not { } row || one.enhance_lv <= row.data.enhance_level_max)),
     ];
-
-    /// <summary>By its own page, which knows where it ends.</summary>
-    static bool IsGrown(ItemOneCs piece) => CNetSys.GetItemData(piece.itemId)!.sub_type is ItemType.E_Jade or ItemType.E_Duskfang;
 
     /// <summary>Equipment in the bag or on a hero, as a page shows it.</summary>
     static EquippedItem Piece(CNetSys account)

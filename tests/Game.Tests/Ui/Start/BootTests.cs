@@ -111,6 +111,7 @@ public sealed class BootTests : IDisposable
         Assert.NotNull(Boot());
         Engine.Device.TellQuitting();
         disk.Delete(SavePaths.Component(typeof(HeroDataCS), AccountMag.EntryKey));
+        disk.Clear(SavePaths.Backups);
 
         using TestGame next = Started(disk);
         next.Run(3);
@@ -132,7 +133,7 @@ public sealed class BootTests : IDisposable
         // Copying goes on beside the game.
         for (int i = 0; i < 500 && game.Account.Backups.Count == 0; i++) { game.Run(1 / 60.0); Thread.Sleep(2); }
         Engine.Device.TellQuitting();
-        foreach (string file in disk.List(SavePaths.Data)) disk.Delete(file);
+        disk.Clear(SavePaths.Data);
 
         using TestGame next = Started(disk);
         next.Run(2);
