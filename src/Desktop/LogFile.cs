@@ -24,16 +24,16 @@ sealed class LogFile : IDisposable
         Log.Written += Write;
     }
 
-    /// <summary>The painter's threads report too.</summary>
     void Write(LogLevel level, string text)
     {
         string line = $"{DateTime.Now:HH:mm:ss} {level,-7} {text}{Environment.NewLine}";
-        if (level != LogLevel.Info) Console.Error.Write(line);
-        lock (this)
+        lock (this)   // the painter's threads report too
         {
-            if (file == null || file.Position > MostBytes) return;
-            try { file.Write(Encoding.UTF8.GetBytes(line)); }
-            catch (IOException) { }   // a full disk is reported here as well, and must not end the game
+            // A full disk or a closed terminal must not end the game by way of its log.
+            try { if (file?.Position < MostBytes) file.Write(Encoding.UTF8.GetBytes(line)); }
+            catch (IOException) { }
+            try { if (level != LogLevel.Info) Console.Error.Write(line); }
+            catch (IOException) { }
         }
     }
 

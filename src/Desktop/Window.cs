@@ -66,6 +66,12 @@ sealed unsafe class Window : IDisposable
 
     public void Run()
     {
+        try { Show(); }
+        finally { Device.TellQuitting(); }   // whatever ends the game, what was done in it is saved
+    }
+
+    void Show()
+    {
         var watch = Stopwatch.StartNew();
         double last = 0;
         while (!closing)
@@ -83,7 +89,6 @@ sealed unsafe class Window : IDisposable
             input.FollowTextArea();
             Rest(watch.Elapsed.TotalSeconds - now);
         }
-        Device.TellQuitting();
     }
 
     /// <summary>Showing a frame waits for the display. Where it doesn't, the game must not draw as fast as it can.</summary>
@@ -117,6 +122,7 @@ sealed unsafe class Window : IDisposable
     {
         if (hidden == now) return;
         hidden = now;
+        if (now) Pointer.Cancel();
         Device.TellPaused(now);
     }
 

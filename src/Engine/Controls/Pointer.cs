@@ -75,6 +75,16 @@ public static class Pointer
         }
     }
 
+    /// <summary>The host can't see the buttons any more: whatever is held is let go, and nothing counts as clicked.</summary>
+    public static void Cancel()
+    {
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            buttons[i].Clicked = null;
+            Input.Button(i, false, Input.Pointer);
+        }
+    }
+
     internal static void Dispatch()
     {
         Vector2 at = Input.Pointer;

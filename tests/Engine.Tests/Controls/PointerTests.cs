@@ -24,6 +24,11 @@ public class PointerTests : Page
         Release(500, 500);
         Assert.Equal(1, clicks);
 
+        Press(200, 200);
+        Pointer.Cancel();   // the window is gone
+        Frames(1);
+        Assert.Equal((1, false), (clicks, Input.Held(0)));
+
         SceneObject window = Surface("window", 5);
         SceneObject veil = Box(window, "veil", 200, 200, 400, 400);
         Click(200, 200);

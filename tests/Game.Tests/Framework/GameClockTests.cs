@@ -102,7 +102,7 @@ public class GameClockTests
     }
 
     [Fact]
-    public void A_medicine_can_be_lengthened_while_it_works()
+    public void Waits_are_read_where_they_are_kept_so_that_a_medicine_can_be_lengthened_while_it_works()
     {
         using var game = new TestGame();
         game.Account.gameCfg.last_online_record = PlatformTime.Now.ToBinary();
@@ -110,7 +110,9 @@ public class GameClockTests
         game.Account.accountCS.medicine_lst.Add(medicine);
         game.Begin();
         medicine.spawn_interval += 60;
+        game.Account.SetPurgatoryRefresh();
         game.Run(100, .5);
+        Assert.Equal(1700, GameTimeGlobal.Instance.GetPurgatoryLeftTime());
         Assert.Equal("00:00:20", GameTimeGlobal.Instance.GetMedicineLeftTimeStr(7));
         game.Run(21, .5);
         Assert.Empty(game.Account.accountCS.medicine_lst);

@@ -66,6 +66,22 @@ public sealed class LuaTests : IDisposable
         Assert.Equal((7u, 0u, 85ul, 1ul), (game.Account.GetItemCount(70000), game.Account.GetItemCount(90031), game.Account.accountCS.coin, game.Account.accountCS.diamond));
     }
 
+    [Fact]
+    public void A_script_opens_a_page_and_answers_its_buttons()
+    {
+        Assert.True(Lua.Run("""
+            local page = UIManager.GetUI("uiloading/uistartpage")
+            page.UIEnter()
+            page.VersionText.Text = "1"
+            page.AddListeners(page.BtnText, function() page.VersionText.Text = page.VersionText.Text .. "2" end)
+            page.AddListeners(page.ActionToggle, function(on) if on then page.VersionText.Text = page.VersionText.Text .. "3" end end)
+            """, "test"));
+        UIStartPageView page = UIManager.Instance.GetUI<UIStartPageView>("uiloading/uistartpage")!;
+        page.BtnText.Clicked!();
+        page.ActionToggle.Changed!(true);
+        Assert.Equal("123", page.VersionText.Text);
+    }
+
     [Theory]
     [InlineData("AccountMag.AccountPwd = 'x'")]
     [InlineData("io.open('x', 'w')")]

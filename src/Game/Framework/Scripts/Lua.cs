@@ -25,7 +25,7 @@ public static class Lua
     /// <summary>A function's yes or no. Null: there is no such function, or it failed.</summary>
     public static bool? Ask(string name) => Find(name) is { } function ? Call(function, name)?.CastToBool() : null;
 
-    internal static DynValue? Call(Closure function, string name) => Guard(name, _ => function.Call());
+    internal static DynValue? Call(Closure function, string name, params object[] arguments) => Guard(name, _ => function.Call(arguments));
 
     /// <summary>Forgets every script.</summary>
     public static void Reset()

@@ -5,23 +5,32 @@ using ProtoBuf;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What scripts can reach: the systems, the account's records, the rows of the tables, and the helpers named here. The
-/// interpreter asks for each type once; everything else, files and code above all, stays closed.
+/// What scripts can reach: the systems, the pages with their controls, the account's records, the rows of the tables, and the
+/// helpers named here. The interpreter asks for each type once; everything else, files and code above all, stays closed.
 /// </summary>
 sealed class LuaReach : DefaultRegistrationPolicy
 {
     static readonly Type[] helpers =
     [
         typeof(CGameRoot), typeof(PlatformTime), typeof(RemoteSetControl), typeof(AccountMag), typeof(LuaEventHandler), typeof(Utility),
-        typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager), typeof(SoundSource),
+        typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager),
         typeof(BagItem), typeof(EquippedItem), typeof(HeroEntry),
     ];
 
     static readonly Dictionary<string, Type> types =
         helpers.Concat(typeof(LuaReach).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Extensible)))).ToDictionary(type => type.Name);
 
+    static LuaReach()
+    {
+        var convert = Script.GlobalOptions.CustomConverters;
+        convert.SetScriptToClrCustomConversion(DataType.Function, typeof(Action), function => (Action)(() => Lua.Call(function.Function, "listener")));
+        convert.SetScriptToClrCustomConversion(DataType.Function, typeof(Action<bool>), function => (Action<bool>)(on => Lua.Call(function.Function, "listener", on)));
+        // Of a page a script gets what shows it; other objects stay closed.
+        convert.SetClrToScriptCustomConversion<SceneObject>((_, page) => page.Get<BaseUIView>() is { } view ? UserData.Create(view) : DynValue.Nil);
+    }
+
     public override bool AllowTypeAutoRegistration(Type type) =>
-        typeof(CGameSystem).IsAssignableFrom(type)
+        type.IsSubclassOf(typeof(Component))
         || types.ContainsValue(type)
         || type.Namespace == typeof(TableIdx).Namespace && !type.IsAbstract
         || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) && type.GenericTypeArguments[0] is var element && (element.IsPrimitive || AllowTypeAutoRegistration(element));
@@ -31,6 +40,7 @@ sealed class LuaReach : DefaultRegistrationPolicy
         CGameRoot.mSysDic.Values.FirstOrDefault(s => s.Object.Name == name) is { } system ? UserData.Create(system)
         : name == nameof(GameTimeGlobal) ? UserData.Create(GameTimeGlobal.Instance)
         : name == nameof(AudioManager) ? UserData.Create(AudioManager.Instance)
+        : name == nameof(UIManager) ? UserData.Create(UIManager.Instance)
         : types.TryGetValue(name, out Type? type) ? UserData.CreateStatic(type)
         : DynValue.Nil;
 }

@@ -76,9 +76,15 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     }
 
     // Seconds left; 0 when nothing is waited for.
-    public float GetPurgatoryLeftTime() => CNetSys.Instance.purgatoryCs.oneCS is { spawn_interval: > 0 } wait ? new Countdown<PurgatoryOneCS>(wait, wait.last_die_time, static o => o.spawn_interval).Left : 0;
     public float GetEnrollRefreshLeftTime(uint type) => enrollModes.Find(e => e.One.type == type)?.Left ?? 0;
     public float GetMedicineLeftTime(uint id) => medicineModes.Find(m => m.One.id == id)?.Left ?? 0;
+
+    /// <summary>Until the next stage opens by itself.</summary>
+    public float GetPurgatoryLeftTime()
+    {
+        PurgatoryOneCS wait = CNetSys.Instance.purgatoryCs.oneCS;
+        return wait.spawn_interval == 0 ? 0 : new Countdown<PurgatoryOneCS>(wait, wait.last_die_time, static one => one.spawn_interval).Left;
+    }
 
     /// <summary>Empty without such a medicine.</summary>
     public string GetMedicineLeftTimeStr(uint id) => medicineModes.Find(m => m.One.id == id) is { } one ? Utility.FormatTime(one.Left) : "";
