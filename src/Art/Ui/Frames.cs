@@ -27,7 +27,7 @@ static class Frames
     /// <summary>The moon's way over it glitters; elsewhere there are a few ripples.</summary>
     static void Water(SKCanvas g, SKRect r, float moon)
     {
-        using (var water = Brushwork.Blend(r, [Ink.Hex("#A99F90"), Ink.Hex("#4E6E7C"), Ink.Hex("#20323F")], [0, .3f, 1])) g.DrawRect(r, water);
+        using (var water = Brushwork.Blend(r, [Ink.Hex("#D2BFA0"), Ink.Hex("#7E8C8C"), Ink.Hex("#446270"), Ink.Hex("#20323F")], [0, .14f, .4f, 1])) g.DrawRect(r, water);
         var random = new Random(8);
         for (int i = 0; i < 60; i++)
         {
