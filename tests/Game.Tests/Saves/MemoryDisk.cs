@@ -10,6 +10,7 @@ sealed class MemoryDisk : IFiles
 {
     sealed class Content { public byte[] now = []; public byte[]? flushed; }
 
+    readonly Lock busy = new();   // saves are written beside the game
     readonly Dictionary<string, Content> names = [];
     Dictionary<string, Content> flushedNames = [];
 
@@ -21,21 +22,22 @@ sealed class MemoryDisk : IFiles
     public MemoryDisk After(Damage damage)
     {
         var left = new MemoryDisk();
-        foreach (var (name, content) in damage == Damage.Lost ? flushedNames : names)
-        {
-            byte[] bytes = content.flushed is { } flushed && (damage == Damage.Lost || flushed == content.now) ? flushed : damage switch
+        lock (busy)
+            foreach (var (name, content) in damage == Damage.Lost ? flushedNames : names)
             {
-                Damage.Half => content.now[..(content.now.Length / 2)],
-                Damage.Zeros => new byte[content.now.Length],
-                _ => [],
-            };
-            left.names[name] = new() { now = bytes, flushed = bytes };
-        }
+                byte[] bytes = content.flushed is { } flushed && (damage == Damage.Lost || flushed == content.now) ? flushed : damage switch
+                {
+                    Damage.Half => content.now[..(content.now.Length / 2)],
+                    Damage.Zeros => new byte[content.now.Length],
+                    _ => [],
+                };
+                left.names[name] = new() { now = bytes, flushed = bytes };
+            }
         left.flushedNames = new(left.names);
         return left;
     }
 
-    public long Used => names.Values.Sum(content => (long)content.now.Length);
+    public long Used { get { lock (busy) return names.Values.Sum(content => (long)content.now.Length); } }
     /// <summary>When it is full, a write gets as far as there is room.</summary>
     public long Size { get; set; } = long.MaxValue;
 
@@ -45,29 +47,45 @@ sealed class MemoryDisk : IFiles
     public byte[]? Read(string file)
     {
         Touch(file);
-        return names.GetValueOrDefault(file)?.now;
+        lock (busy) return names.GetValueOrDefault(file)?.now;
     }
 
-    public IReadOnlyList<string> List(string folder) => [.. names.Keys.Where(name => name.StartsWith(folder + "/")).Order(StringComparer.Ordinal)];
+    public IReadOnlyList<string> List(string folder)
+    {
+        lock (busy) return [.. names.Keys.Where(name => name.StartsWith(folder + "/")).Order(StringComparer.Ordinal)];
+    }
 
     public void Write(string file, ReadOnlySpan<byte> bytes)
     {
-        Step();
-        Touch(file);
-        if (!names.TryGetValue(file, out var content)) names[file] = content = new();
-        long room = Size - Used + content.now.Length;
-        content.now = bytes[..(int)Math.Min(room, bytes.Length)].ToArray();
-        if (room < bytes.Length) throw new IOException("No room.");
+        lock (busy)
+        {
+            Step();
+            Touch(file);
+            if (!names.TryGetValue(file, out var content)) names[file] = content = new();
+            long room = Size - Used + content.now.Length;
+            content.now = bytes[..(int)Math.Min(room, bytes.Length)].ToArray();
+            if (room < bytes.Length) throw new IOException("No room.");
+        }
     }
 
     public void Flush(string file)
     {
-        Step();
-        names[file].flushed = names[file].now;
-        flushedNames = new(names);
+        lock (busy)
+        {
+            Step();
+            names[file].flushed = names[file].now;
+            flushedNames = new(names);
+        }
     }
 
-    public void Delete(string file) { Step(); names.Remove(file); }
+    public void Delete(string file)
+    {
+        lock (busy)
+        {
+            Step();
+            names.Remove(file);
+        }
+    }
 
     public void Clear(string folder) { foreach (string file in List(folder)) Delete(file); }
 
