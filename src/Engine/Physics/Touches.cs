@@ -76,7 +76,7 @@ public static class Touches
         IReadOnlyList<Component> parts = who.Object.Components;
         for (int i = 0; i < parts.Count; i++)
         {
-            if (parts[i] is not ITouch touch) continue;
+            if (parts[i] is not ITouch touch || parts[i].IsGone) continue;
             try { if (entered) touch.OnEntered(other); else touch.OnLeft(other); }
             catch (Exception fault) { Log.Fault(fault, $"{touch.GetType().Name} of {who.Object}"); }
         }

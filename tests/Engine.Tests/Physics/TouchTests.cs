@@ -81,6 +81,19 @@ public class TouchTests : IDisposable
         Assert.Equal("", Heard());
     }
 
+    sealed class Late : Component { protected internal override void OnAfterUpdate() => Object.Destroy(); }
+
+    [Fact]
+    public void Nobody_hears_anything_after_his_end()
+    {
+        Put("role", 0, 0, new CircleCollider());
+        SceneObject zone = Put("zone", 0, 0, new CircleCollider());
+        Heard();
+        zone.Add<Late>();
+        Assert.Equal("", Heard());
+        Assert.Equal("role-zone", Heard());
+    }
+
     [Fact]
     public void Who_is_switched_off_by_the_first_meeting_has_no_second_one()
     {

@@ -46,6 +46,7 @@ public sealed class ClockTests
                 Assert.True(account.StartHost(ETrusteeshipType.Treasure, 1, 0, 0));
                 Assert.NotEmpty(account.Draw(ECoinType.Gold, 1));
                 account.SetPlantSpawn(111001, 1, 5, PlantKind.Box);
+                account.mapSpawnCS.list[0].last_die_time = long.MaxValue;   // no date at all
                 account.AddAccountMedicineNew(CNetSys.WeakDebuffId, 600);
                 account.SetOfflineTime(600);
             }

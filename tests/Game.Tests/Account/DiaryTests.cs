@@ -17,7 +17,7 @@ public sealed class DiaryTests
             PlatformTime.Set(new DateTime(2030, 5, day, 9, 7, 0));
             account.RecordItemsAction(3001, marked, (uint)day);
         }
-        account.RecordItemsAction(3001, marked, 7, coin: 50);
+        account.RecordItemsAction(3001, marked, 7, coin: 5_000_000_000);
         Assert.Equal([20300502, 20300503, 20300504], account.accountRecordCS.event_list.Select(day => day.date));
 
         List<string> lines = account.GetRecordItemAction(name);
@@ -26,7 +26,7 @@ public sealed class DiaryTests
         Assert.StartsWith("1.在<color=#33CCFF>9点7分</color>", lines[1]);
         Assert.Contains($"{name}*7", lines[1]);
         Assert.DoesNotContain("铜钱", lines[1]);
-        Assert.Contains("铜钱*50", account.GetRecordItemAction("")[1]);
+        Assert.Contains("铜钱*5000000000", account.GetRecordItemAction("")[1]);
         Assert.Equal(3, account.GetRecordItemAction("nothing like it").Count);
 
         static uint Find(int mark) => TableResMgr.All<ResItemData>().First(item => item.data.mark == mark).data.id;

@@ -67,7 +67,7 @@ sealed class Journal(IFiles files)
     /// </summary>
     public void Finish(bool flushed = false)
     {
-        refusal = "";
+        (string told, refusal) = (refusal, "");
         foreach (var (file, bytes) in due)
             if (Try(() => files.Write(file, bytes)))
             {
@@ -83,7 +83,7 @@ sealed class Journal(IFiles files)
             if (!Try(() => files.Flush(file))) due.TryAdd(file, bytes);
         }
         Try(Clear);
-        if (refusal.Length > 0) Log.Warning($"Saved, but not yet in its place: {refusal}");
+        if (refusal.Length > 0 && refusal != told) Log.Warning($"Saved, but not yet in its place: {refusal}");
     }
 
     bool Try(Action step)

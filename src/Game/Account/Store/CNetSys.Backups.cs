@@ -34,6 +34,14 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>The player wants none of the copies. What he plays from now on must neither use nor replace them.</summary>
+    public void BeginAnew()
+    {
+        (AccountMag.PlayerID, AccountMag.EntryKey) = (AccountMag.CreateAccountID(fresh: false), GameUtil.RandomKeyString(8));
+        files?.Close();
+        files = null;
+    }
+
     public DateTime GetLastFileCopyTime() => DateTime.FromBinary(accountCS.file_copy_time);
 
     /// <summary>Marks the account as handed over: the copy elsewhere keeps its player id, this one gets another at the next start.</summary>

@@ -63,6 +63,7 @@ public sealed partial class CNetSys
         foreach (MedicineOneCS one in accountCS.medicine_lst) Begin(ref one.last_die_time);
         foreach (PracticeOneCS one in practiceCS.list) Begin(ref one.beginTime);
         foreach (ETrusteeshipType kind in Enum.GetValues<ETrusteeshipType>()) Begin(ref BookingOf(kind).Start);
+        Begin(ref gameCfg.last_online_record);
         Begin(ref purgatoryCs.oneCS.last_die_time);
         Begin(ref adCDTimeCS.day_last_die_time);
         Begin(ref adCDTimeCS.exp_last_die_time);
@@ -70,6 +71,10 @@ public sealed partial class CNetSys
         if (IsAhead(gameCfg.seven_day_begin_time)) gameCfg.seven_day_begin_time = 0;
 
         static void Begin(ref long moment) => moment = IsAhead(moment) ? Now : moment;
-        static bool IsAhead(long moment) => DateTime.FromBinary(moment) > PlatformTime.Now;
+        static bool IsAhead(long moment)
+        {
+            try { return DateTime.FromBinary(moment) > PlatformTime.Now; }
+            catch (ArgumentException) { return true; }   // a script wrote what is no date: it must not end every start
+        }
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class CNetSys
             from entry in one.item_list
             let item = GetItemData(entry.id)
             where entry.value != 0 && item?.item_name.Contains(filter) == true
-            select GameUtil.ColorText($"{item.item_name}*{entry.value}", item.quality));
+            select GameUtil.ColorText($"{item.item_name}*{entry.value:0}", item.quality));
         if (items.Length == 0) return null;
         return row.content.Contains("{1}") ? Utility.Fill(row.content, one.extra, items) : Utility.Fill(row.content, items);
     }

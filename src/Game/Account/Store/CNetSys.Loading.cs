@@ -32,7 +32,8 @@ public sealed partial class CNetSys
         foreach (LoadFault fault in Files.Faults) ReportCrashLog($"md5验证不通过,file={fault.component.Name}");
         // The account itself knows how many files there were; without it any other file tells enough.
         isIncomplete = Files.Found < accountCS.file_num || accountCS.level == 0 && Files.Found > 0;
-        if (Files.IsLocked) AskForLoss("7", $"{GameUtil.GetText(200021)}(ID:{AccountMag.PlayerID})\n{string.Join("、", Files.Faults.Where(fault => fault.copyOf is null).Select(fault => fault.Name).Distinct())}");
+        IEnumerable<string> lost = Files.Faults.Where(static fault => fault.copyOf is null).Select(static fault => fault.Name).Distinct();
+        if (Files.IsLocked) AskForLoss("7", $"{GameUtil.GetText(200021)}(ID:{AccountMag.PlayerID})\n{string.Join("、", lost)}");
         else if (isIncomplete) AskForLoss("45", $"文件缺失(45)!\nID:{AccountMag.PlayerID}");
         else if (Files.Faults.Count > 0) MessageTipSys.ShowMessage($"存档有损坏，已换上备份：{Few([.. Files.Faults.Select(static fault => $"{fault}").Distinct()])}");
         return IsSound;

@@ -38,9 +38,12 @@ public sealed partial class CNetSys
     /// <summary>The game ends: nothing may be left in memory. What lies there until the next start lies there twice.</summary>
     internal void CloseFiles()
     {
-        SaveChanges();
-        if (IsGameBegun && CheckRwPromision()) Files.BackUp(AccountMag.PlayerID, PlatformTime.Now.Date).Wait();
-        files?.Close();
+        try
+        {
+            SaveChanges();
+            if (IsGameBegun && CheckRwPromision()) Files.BackUp(AccountMag.PlayerID, PlatformTime.Now.Date).Wait();
+        }
+        finally { files?.Close(); }
     }
 
     protected override void OnDestroyed()

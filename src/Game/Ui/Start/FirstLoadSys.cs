@@ -113,6 +113,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         {
             UnlockWinSys.Close();
             ConfirmWinSys.Close();
+            CNetSys.Instance.BeginAnew();
             skipped = true;
         }
     }

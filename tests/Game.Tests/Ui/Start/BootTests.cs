@@ -134,8 +134,10 @@ public sealed class BootTests : IDisposable
         for (int i = 0; i < 500 && game.Account.Backups.Count == 0; i++) { game.Run(1 / 60.0); Thread.Sleep(2); }
         Engine.Device.TellQuitting();
         disk.Clear(SavePaths.Data);
+        (string id, string key) = (AccountMag.PlayerID, AccountMag.EntryKey);
 
         using TestGame next = Started(disk);
+        (AccountMag.PlayerID, AccountMag.EntryKey) = (id, key);   // the preferences are still there
         next.Run(2);
         Assert.True(CGameRoot.SystemIsOn(SystemEnum.UnlockGame));
         UIUnlockWinView window = View<UIUnlockWinView>();
@@ -162,5 +164,7 @@ public sealed class BootTests : IDisposable
         ConfirmWinSys.Instance.Answer(yes: false);
         next.Run(3);
         Assert.Equal((SystemEnum.Main, 0ul), (CGameRoot.mCurState, next.Account.accountCS.coin));
+        Engine.Device.TellQuitting();
+        Assert.Equal(2, next.Account.Backups.Count);   // the new account's beside the old one's
     }
 }
