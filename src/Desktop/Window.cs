@@ -51,7 +51,7 @@ sealed unsafe class Window : IDisposable
         SKBitmap goose = Assets.Maker!.Picture("uis/headicon", "22001")!.Paint(1);
         return (goose.ByteCount, () =>
         {
-            SDL_Surface* icon = SDL_CreateSurfaceFrom(goose.Width, goose.Height, SDL_PIXELFORMAT_RGBA32, goose.GetPixels(), goose.RowBytes);
+            SDL_Surface* icon = SDL_CreateSurfaceFrom(goose.Width, goose.Height, goose.ColorType == SKColorType.Bgra8888 ? SDL_PIXELFORMAT_BGRA32 : SDL_PIXELFORMAT_RGBA32, goose.GetPixels(), goose.RowBytes);
             SDL_SetWindowIcon(window, icon);
             SDL_DestroySurface(icon);
             goose.Dispose();

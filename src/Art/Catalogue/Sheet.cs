@@ -27,7 +27,7 @@ public sealed class Sheet : IDisposable
         // What loops comes back to its start by itself; anything else ends with its last moment.
         int steps = animation.Loops ? count : Math.Max(1, count - 1);
         var moments = new (SKBitmap? Cut, SKPointI Offset)[count];
-        using (var easel = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul)))
+        using (var easel = Brushwork.Blank(width, height))
         using (var g = new SKCanvas(easel))
         {
             g.Translate(-corner.X, -corner.Y); g.Scale(density);
@@ -58,7 +58,7 @@ public sealed class Sheet : IDisposable
         var (areas, size) = Enumerable.Range(1, 8)
             .Select(columns => Rows(cuts, Math.Clamp(columns * (widest + Gap), widest, Math.Max(widest, Widest))))
             .MinBy(r => (long)r.Size.Width * r.Size.Height);
-        var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var sheet = Brushwork.Blank(size.Width, size.Height);
         sheet.Erase(SKColors.Transparent);
         foreach (var (cut, at) in areas) Copy(cut, SKRectI.Create(cut.Width, cut.Height), sheet, at.Left, at.Top);
         Frame[] frames = [.. moments.Select(m => m.Cut == null ? default : new Frame(areas[m.Cut], m.Offset))];

@@ -59,7 +59,7 @@ static class WorldMap
     {
         var places = Regions.All.Select(r => (At: Places[r.Id],
             Color: Ink.Mix(r.Dim == SKColors.White ? r.Soil.Mid : Ink.Mix(r.Soil.High, r.Dim, .45f), Ink.Hex("#EAD9B0"), .34f))).ToArray();
-        using var land = new SKBitmap(new SKImageInfo(1334, 750, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var land = Brushwork.Blank(1334, 750);
         Parallel.For(0, 750, y =>
         {
             var row = MemoryMarshal.Cast<byte, uint>(land.GetPixelSpan().Slice(y * land.RowBytes, land.RowBytes));
@@ -74,8 +74,8 @@ static class WorldMap
                     if (d < near) { next = near; near = d; c = p.Color; } else if (d < next) next = d;
                 }
                 float tone = .93f + .13f * Noise.Cloud(x / 40f, y / 40f, 5) - .13f * Noise.Step(5, 1.5f, next - near);
-                row[x] = 0xff000000 | (uint)Math.Min(255, c.Blue * tone) << 16 | (uint)Math.Min(255,
-                    c.Green * tone) << 8 | (uint)Math.Min(255, c.Red * tone);
+                row[x] = 0xff000000 | (uint)Math.Min(255, c.Blue * tone) << 8 * Brushwork.Blue | (uint)Math.Min(255, c.Green * tone) << 8
+                    | (uint)Math.Min(255, c.Red * tone) << 8 * Brushwork.Red;
             }
         });
         g.DrawBitmap(land, 0, 0, SKSamplingOptions.Default);

@@ -104,7 +104,7 @@ static class PictureStore
                 moments[i] = new(SKRectI.Create(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32()), new(reader.ReadInt32(), reader.ReadInt32()));
             using SKData rest = SKData.CreateCopy(bytes.AsSpan((int)reader.BaseStream.Position));
             using SKCodec? codec = SKCodec.Create(rest);
-            return codec != null && SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul)) is { } pixels ? new(pixels, moments) : null;
+            return codec != null && SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height)) is { } pixels ? new(pixels, moments) : null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or OverflowException or ArgumentException) { return null; }
     }
