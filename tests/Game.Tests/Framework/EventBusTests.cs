@@ -31,20 +31,6 @@ public class EventBusTests
         Assert.Equal(["new 1", "new 2", "old 1", "old 2"], heard);
     }
 
-    void Redraw() => heard.Add("redraw");
-
-    [Fact]
-    public void A_page_that_registers_at_every_opening_hears_once()
-    {
-        for (int opening = 0; opening < 3; opening++)
-        {
-            bus.Register(1, this, Redraw);
-            bus.Register(1, this, _ => heard.Add("list"));
-        }
-        bus.Fire(1);
-        Assert.Equal(["redraw", "list"], heard);
-    }
-
     [Fact]
     public void The_store_bus_delivers_delayed_notices_to_the_oldest_owner_first()
     {

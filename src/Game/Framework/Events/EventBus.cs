@@ -11,25 +11,16 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
     sealed class Listener(object owner)
     {
         public readonly object Owner = owner;
-        public Handler[] Handlers = [];
+        public Action<TArgs?>[] Handlers = [];
     }
-
-    readonly record struct Handler(Delegate Given, Action<TArgs?> Call);
 
     // Arrays are replaced, never changed: whoever is walking one may register and unregister as he likes.
     readonly Dictionary<TId, Listener[]> listeners = [];
     readonly HashSet<TId> failing = [];
     readonly List<TId> waiting = [];
 
-    /// <summary>
-    /// The handlers of one owner run in the order in which he registered them. One that is there already isn't added again: pages
-    /// register each time they open.
-    /// </summary>
-    public void Register(TId id, object owner, Action<TArgs?> handler) => Register(id, owner, new Handler(handler, handler));
-
-    public void Register(TId id, object owner, Action handler) => Register(id, owner, new Handler(handler, _ => handler()));
-
-    void Register(TId id, object owner, Handler handler)
+    /// <summary>The handlers of one owner run in the order in which he registered them.</summary>
+    public void Register(TId id, object owner, Action<TArgs?> handler)
     {
         Listener[] all = listeners.GetValueOrDefault(id, []);
         Listener? one = Array.Find(all, l => l.Owner.Equals(owner));
@@ -38,8 +29,10 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
             one = new Listener(owner);
             listeners[id] = [.. all, one];
         }
-        if (!Array.Exists(one.Handlers, known => known.Given.Equals(handler.Given))) one.Handlers = [.. one.Handlers, handler];
+        one.Handlers = [.. one.Handlers, handler];
     }
+
+    public void Register(TId id, object owner, Action handler) => Register(id, owner, _ => handler());
 
     /// <summary>Forgets everything this owner listens to.</summary>
     public void Unregister(object owner)
@@ -83,9 +76,9 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
         if (!listeners.TryGetValue(id, out Listener[]? all)) return true;
         bool fine = true;
         for (int i = 0; i < all.Length; i++)
-            foreach (Handler handler in all[oldestFirst ? i : all.Length - 1 - i].Handlers)
+            foreach (Action<TArgs?> handler in all[oldestFirst ? i : all.Length - 1 - i].Handlers)
             {
-                try { handler.Call(args); }
+                try { handler(args); }
                 catch (Exception fault)
                 {
                     fine = false;
