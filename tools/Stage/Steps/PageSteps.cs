@@ -25,4 +25,13 @@ static class PageSteps
         foreach (ScrollViewLooper list in page.AllBelow<ScrollViewLooper>()) list.BindDataSource(new int[Samples]);
         game.Pass(.1);
     }
+
+    [Step("open NAME", "opens a system of the game over whatever is there")]
+    static void Open(Session game, SystemEnum state)
+    {
+        game.Pass(0);
+        CGameRoot.OverlapState(state);
+        if (!CGameRoot.SystemIsOn(state)) throw new StepException($"{state} doesn't open");
+        game.Pass(.5);
+    }
 }
