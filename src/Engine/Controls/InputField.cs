@@ -61,7 +61,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     bool HasKeyboard => Pointer.Selected == Object;
     string Shown => Secret ? new string('●', text.Length) : text;
 
-    /// <summary>From the caret back to where the selection began, or the other way round.</summary>
+    /// <summary>In the order of the text, whichever way the player went.</summary>
     (int From, int To) Selection => (Math.Min(caret, anchor), Math.Max(caret, anchor));
 
     public override void OnPress(in PointerEvent pointer)

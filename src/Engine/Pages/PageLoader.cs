@@ -5,6 +5,9 @@ namespace Qelmarch.Engine;
 /// <summary>Pages by bundle and name. Each file is worked out once.</summary>
 public static class PageLoader
 {
+    /// <summary>The bundle with the templates, and their files.</summary>
+    const string KitBundle = "uiprefabs/kit";
+
     static readonly Dictionary<string, PagePlan?> plans = new(StringComparer.OrdinalIgnoreCase);
     static PageKit? kit;
 
@@ -12,13 +15,21 @@ public static class PageLoader
     public static Func<string, string?>? Text { get; set; }
 
     /// <summary>Where pages come from. What has been read from another source is forgotten.</summary>
-    public static IAssetSource? Source { get; set { field = value; plans.Clear(); kit = null; } }
-
-    /// <summary>The bundle with the templates, and their files.</summary>
-    const string KitBundle = "uiprefabs/kit";
+    public static IAssetSource? Source
+    {
+        get;
+        set
+        {
+            field = value;
+            plans.Clear();
+            kit = null;
+        }
+    }
 
     /// <summary>A new page; null when there is no such file.</summary>
-    public static SceneObject? Make(string bundle, string name, SceneObject? parent = null, List<PageFault>? faults = null) => Plan(bundle, name, faults)?.Make(parent, faults);
+    /// <param name="faults">Takes what doesn't fit; without it that is logged.</param>
+    public static SceneObject? Make(string bundle, string name, SceneObject? parent = null, List<PageFault>? faults = null) =>
+        Plan(bundle, name, faults)?.Make(parent, faults);
 
     static PagePlan? Plan(string bundle, string name, List<PageFault>? faults)
     {
