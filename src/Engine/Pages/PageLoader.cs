@@ -5,8 +5,9 @@ namespace Qelmarch.Engine;
 /// <summary>Pages by bundle and name. Each file is worked out once.</summary>
 public static class PageLoader
 {
-    /// <summary>The bundle with the templates, and their files.</summary>
-    const string KitBundle = "uiprefabs/kit";
+    const string PageBundles = "uiprefabs/";
+    /// <summary>The bundle with the templates.</summary>
+    const string KitBundle = PageBundles + "kit";
 
     static readonly Dictionary<string, PagePlan?> plans = new(StringComparer.OrdinalIgnoreCase);
     static PageKit? kit;
@@ -24,6 +25,13 @@ public static class PageLoader
             plans.Clear();
             kit = null;
         }
+    }
+
+    /// <summary>A new page by the short name that the game uses: "uiloading/uistartpage".</summary>
+    public static SceneObject? MakePage(string path, SceneObject? parent = null, List<PageFault>? faults = null)
+    {
+        int end = path.LastIndexOf('/');
+        return Make(PageBundles + path[..Math.Max(0, end)], path[(end + 1)..], parent, faults);
     }
 
     /// <summary>A new page; null when there is no such file.</summary>

@@ -14,13 +14,11 @@ static class PageSteps
     static void Page(Session game, string path)
     {
         game.Pass(0);
-        int end = path.LastIndexOf('/');
         List<PageFault> faults = [];
         World.Find(Shown)?.Destroy();
         SceneObject root = new SceneObject(Shown) { Layer = Camera.Interface!.Layers[0] }.Add<ScreenRoot>().Object;
         root.Add(new Canvas { Order = 1000 });
-        SceneObject? page = PageLoader.Make($"uiprefabs/{path[..end]}", path[(end + 1)..], root, faults);
-        if (page == null) throw new StepException($"There is no page {path}");
+        SceneObject page = PageLoader.MakePage(path, root, faults) ?? throw new StepException($"There is no page {path}");
         if (faults.Count > 0) throw new StepException(string.Join('\n', faults));
         foreach (ScrollViewLooper list in page.AllBelow<ScrollViewLooper>()) list.BindDataSource(new int[Samples]);
         game.Pass(.1);

@@ -24,7 +24,8 @@ static class PlaySteps
     [Step("date YYYY-MM-DD HH:MM", "sets the game's clock")]
     static void Date(Session game, string date)
     {
-        if (!DateTime.TryParseExact(date, "yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime set)) throw new StepException("A date looks like 2026-03-02 09:00");
+        if (!DateTime.TryParseExact(date, "yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime set))
+            throw new StepException("A date looks like 2026-03-02 09:00");
         game.Date = game.IsRunning ? set.AddSeconds(-Clock.SinceStart) : set;
         if (game.IsRunning) PlatformTime.Set(set);
     }
@@ -32,7 +33,8 @@ static class PlaySteps
     [Step("until NAME [seconds]", "waits for a state or an overlay of the game")]
     static void Until(Session game, SystemEnum state, double seconds = 30)
     {
-        if (!game.PassUntil(() => CGameRoot.SystemIsOn(state), seconds)) throw new StepException($"Not within {seconds} s. Open: {string.Join(", ", CGameRoot.mOverlapState.Prepend(CGameRoot.mCurState))}");
+        if (!game.PassUntil(() => CGameRoot.SystemIsOn(state), seconds))
+            throw new StepException($"Not within {seconds} s. Open: {string.Join(", ", CGameRoot.mOverlapState.Prepend(CGameRoot.mCurState))}");
     }
 
     [Step("size WIDTH HEIGHT", "of the window, 1334 x 750 until then")]
