@@ -24,7 +24,10 @@ static class PathBench
         void Cross()
         {
             for (int from = 0; from < Corners; from++)
-                if (!area.FindPath(Corner(from), Corner(Corners - 1 - from), path)) throw new InvalidOperationException("No way from corner to corner.");
+            {
+                bool found = area.FindPath(Corner(from), Corner(Corners - 1 - from), path);
+                if (!found) throw new InvalidOperationException("No way from corner to corner.");
+            }
         }
 
         yield return new("path across 200 x 200 cells with obstacles", Timing.Of(200, Cross)[0] / Corners, Unit.Milliseconds, 1);

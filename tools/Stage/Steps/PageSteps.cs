@@ -13,7 +13,7 @@ static class PageSteps
     [Step("page FOLDER/NAME", "shows a page file by itself, its lists full of their template; its faults end the run")]
     static void Page(Session game, string path)
     {
-        game.Pass(0);
+        game.EnsureRunning();
         List<PageFault> faults = [];
         World.Find(Shown)?.Destroy();
         SceneObject root = new SceneObject(Shown) { Layer = Camera.Interface!.Layers[0] }.Add<ScreenRoot>().Object;
@@ -27,7 +27,7 @@ static class PageSteps
     [Step("open NAME", "opens a system of the game over whatever is there")]
     static void Open(Session game, SystemEnum state)
     {
-        game.Pass(0);
+        game.EnsureRunning();
         CGameRoot.OverlapState(state);
         if (!CGameRoot.SystemIsOn(state)) throw new StepException($"{state} doesn't open");
         game.Pass(.5);

@@ -46,7 +46,7 @@ static class PlaySteps
     [Step("tap \"text\" | PATH | X,Y", "fails when a tap there would miss")]
     static void Tap(Session game, Target target)
     {
-        game.Pass(0);
+        game.EnsureRunning();
         game.Tap(target.Reach());
     }
 
@@ -56,7 +56,7 @@ static class PlaySteps
     [Step("type \"text\"", "into whatever has the keyboard")]
     static void Type(Session game, string text)
     {
-        game.Pass(0);
+        game.EnsureRunning();
         if (Input.TextArea == null) throw new StepException("Nothing takes text");
         Input.Type(text);
         game.Pass(.05);
@@ -65,7 +65,7 @@ static class PlaySteps
     [Step("expect \"text\" | PATH", "fails unless a player sees it")]
     static void Expect(Session game, Target target)
     {
-        game.Pass(0);
+        game.EnsureRunning();
         target.Find();
     }
 
@@ -75,7 +75,7 @@ static class PlaySteps
     [Step("state", "prints a line of JSON")]
     static void State(Session game)
     {
-        game.Pass(0);
+        game.EnsureRunning();
         Console.WriteLine(StateLine.Write());
     }
 }
