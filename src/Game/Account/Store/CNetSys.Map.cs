@@ -1,8 +1,5 @@
 namespace Qelmarch.Game.Account;
 
-/// <summary>What sort of thing on a map was used up. Each comes back by its own rule.</summary>
-public enum PlantKind { Other, Box, Drop, AdventureNpc, Monster, TaskMonster, BossMonster }
-
 // What the player has taken or beaten on the maps, when it is back, and what chance has put where.
 public sealed partial class CNetSys
 {
