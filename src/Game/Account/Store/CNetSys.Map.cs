@@ -21,7 +21,8 @@ public sealed partial class CNetSys
         GameTimeGlobal.Instance.AddMapItem(one);
     }
 
-    public void CleanPlantSpawn(uint mapId, uint instanceId) => Clean(mapSpawnCS.list, one => one.map_id == mapId && one.instance_id == instanceId);
+    public void CleanPlantSpawn(uint mapId, uint instanceId) =>
+        Clean(mapSpawnCS.list, one => one.map_id == mapId && one.instance_id == instanceId);
     public void CleanPlantSpawnByMap(uint mapId) => Clean(mapSpawnCS.list, one => one.map_id == mapId);
     public void ClearEndlessMapSpawn() => Clean(mapSpawnCS.list, one => IsTowerMap(one.map_id));
 
@@ -36,7 +37,8 @@ public sealed partial class CNetSys
     public uint? GetDynamicPlantId(uint mapId, uint instanceId) =>
         mapSpawnCS.had_list.Find(one => one.map_id == mapId && one.instance_id == instanceId)?.plant_id;
 
-    public void ClearDynamicPlantSpawn(uint mapId, uint instanceId) => Clean(mapSpawnCS.had_list, one => one.map_id == mapId && one.instance_id == instanceId);
+    public void ClearDynamicPlantSpawn(uint mapId, uint instanceId) =>
+        Clean(mapSpawnCS.had_list, one => one.map_id == mapId && one.instance_id == instanceId);
     public void ClearDynamicPlantSpawnByMap(uint mapId) => Clean(mapSpawnCS.had_list, one => one.map_id == mapId);
     public void ClearDynamicPlantEndlessTower() => Clean(mapSpawnCS.had_list, one => IsTowerMap(one.map_id));
 
@@ -59,7 +61,8 @@ public sealed partial class CNetSys
 
     static bool IsTowerMap(uint mapId) => TableResMgr.GetRecordById<ResMapData>(mapId)?.map_type == MapTypeEnum.E_EndlessMap;
 
-    MapSpawnOneCS? FindSpent(uint mapId, uint instanceId) => mapSpawnCS.list.Find(one => one.map_id == mapId && one.instance_id == instanceId);
+    MapSpawnOneCS? FindSpent(uint mapId, uint instanceId) =>
+        mapSpawnCS.list.Find(one => one.map_id == mapId && one.instance_id == instanceId);
 
     static void Clean<T>(List<T> places, Predicate<T> gone)
     {
