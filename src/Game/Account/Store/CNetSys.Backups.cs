@@ -101,7 +101,8 @@ public sealed partial class CNetSys
         backup = null;
         if (!isBackupDue) return;
         isBackupDue = false;
-        if (IsSound && RemoteSetControl.Instance.OpenFileBackup && (DeviceBaseControl.HasStoragePermission() || !PermissionRefused && CheckRW(isAuto: true)))
+        if (!IsSound || !RemoteSetControl.Instance.OpenFileBackup) return;
+        if (DeviceBaseControl.HasStoragePermission() || !PermissionRefused && CheckRW(isAuto: true))
             backup = Files.BackUp(AccountMag.PlayerID, PlatformTime.Now.Date);
     }
 }
