@@ -36,7 +36,11 @@ public sealed class Camera : Component
     }
 
     /// <summary>A point of the screen (pixels from the lower left) in the world.</summary>
-    public Vector2 ToWorld(Vector2 pixel) => Matrix3x2.Invert(View, out Matrix3x2 back) ? Vector2.Transform(pixel with { Y = Screen.Pixels.Y - pixel.Y }, back) : Vector2.Zero;
+    public Vector2 ToWorld(Vector2 pixel)
+    {
+        Vector2 seen = pixel with { Y = Screen.Pixels.Y - pixel.Y };
+        return Matrix3x2.Invert(View, out Matrix3x2 back) ? Vector2.Transform(seen, back) : Vector2.Zero;
+    }
 
     public Vector2 ToScreen(Vector2 world)
     {
