@@ -115,11 +115,19 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
         return true;
     }
 
-    protected override void OnUpdate()
+    /// <summary>Between two places tips would lie across the picture and be gone on arrival: they wait.</summary>
+    static bool IsOnTheWay => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
+
+    void Tell()
     {
         foreach (string text in news) Show(text);
         if (news.Count > 0) Lift();
         news.Clear();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsOnTheWay) Tell();
         for (int i = visible.Count - 1; i >= 0; i--)
         {
             Tip tip = visible[i];
