@@ -1,13 +1,8 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class BagTests : IDisposable
+public sealed class BagTests : AccountFixture
 {
     const uint Material = 90031, Chip = 21001, Stack = 9999;
-
-    readonly TestGame game = new TestGame().Load();
-    CNetSys Account => game.Account;
-
-    public void Dispose() => game.Dispose();
 
     uint[] Stacks(uint itemId) => [.. Account.bagCS.array.Where(entry => entry.itemId == itemId).Select(entry => entry.num)];
 
@@ -46,7 +41,7 @@ public sealed class BagTests : IDisposable
         Assert.Equal("", witness.Told());
 
         Assert.True(Account.ReduceItems([new(Chip, 10), new(Material, 3), new(AppHelper.CoinID, 100)]));
-        Assert.Equal((0u, 2u, 0u), (Account.GetItemCount(Chip), Account.GetItemCount(Material), Account.GetItemCount(AppHelper.CoinID)));
+        Assert.Equal((0u, 2u, 0u), (Have(Chip), Have(Material), Have(AppHelper.CoinID)));
         Assert.True(Account.IsContainItem(Chip));   // the place of a hero's chips stays
         Assert.Equal("#40, #1, #4, #3, save DailyCS, save AccountDataCS, save ItemCs", witness.Told());
     }
@@ -87,7 +82,7 @@ public sealed class BagTests : IDisposable
     public void Nobody_waits_for_billions(uint item, uint gained)
     {
         Account.AddItemOne(item, uint.MaxValue);
-        Assert.Equal(gained, Account.GetItemCount(item));
+        Assert.Equal(gained, Have(item));
     }
 
     [Theory]

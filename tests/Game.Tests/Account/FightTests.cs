@@ -1,14 +1,9 @@
 namespace Qelmarch.Game.Tests.Account;
 
 // Fights whose wounds last.
-public sealed class FightTests : IDisposable
+public sealed class FightTests : AccountFixture
 {
     const uint Boss = 7;
-
-    readonly TestGame game = new TestGame().Load();
-    CNetSys Account => game.Account;
-
-    public void Dispose() => game.Dispose();
 
     [Fact]
     public void A_boss_keeps_his_wounds_for_a_week_and_the_damage_counts()
@@ -63,6 +58,30 @@ public sealed class FightTests : IDisposable
         Assert.Equal((1u, 1u, 0, false), (Account.battleGroundCS.level, Account.battleGroundCS.level_max, Account.battleGroundCS.heros.Count, Account.IsBattleGroundFree()));
         Account.NewDay();
         Assert.True(Account.IsBattleGroundFree());
+    }
+
+    [Fact]
+    public void The_battleground_has_a_line_up_of_its_own()
+    {
+        HeroOneCS hero = Join(Companion);
+        Account.ImproveLevel(CNetSys.MainHero, 30);
+        Assert.Equal((1u, 30u), (Account.GetMinLvInTeam(), Main.level));
+        Account.roleSpawnCS.map_id = TableResMgr.All<ResMapData>().First(map => map.map_type == MapTypeEnum.E_BattleGroundMap).data.id;
+        Assert.Equal((9999u, 0), (Account.GetMinLvInTeam(), Account.GetHeroStation(Companion)));
+
+        Account.ChangeBattleHeroStation(Companion, 4, true);
+        BattleGroundHeroOneCS one = Account.battleGroundCS.heros.Single();
+        Assert.Equal((HeroAttrSheet.Compute(hero).hp, true, 4), (one.hp, Account.GetHeroBattleState(Companion), Account.GetHeroStation(Companion)));
+        Account.ChangeBattleHeroStation(Companion, -1, false);
+        Assert.Empty(Account.battleGroundCS.heros);
+
+        Account.ChangeBattleHeroStation(Companion, 4, true);
+        (Account.battleGroundCS.heros[0].had_battle, Account.battleGroundCS.heros[0].hp) = (true, 0);
+        Assert.True(Account.GetHeroDefeatState(Companion) && !Account.GetHeroBattleState(Companion));
+        Account.ChangeBattleHeroStation(Companion, -1, false);
+        Assert.Single(Account.battleGroundCS.heros);
+        Account.roleSpawnCS.map_id = 0;
+        Assert.True(Account.GetHeroBattleState(Companion) && !Account.GetHeroDefeatState(Companion));
     }
 
     [Theory]

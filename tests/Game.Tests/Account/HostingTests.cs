@@ -1,12 +1,7 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class HostingTests : IDisposable
+public sealed class HostingTests : AccountFixture
 {
-    readonly TestGame game = new TestGame().Load();
-    CNetSys Account => game.Account;
-
-    public void Dispose() => game.Dispose();
-
     [Theory]
     [InlineData(ETrusteeshipType.Treasure, new uint[] { 0, 0, 0 }, 100403)]
     [InlineData(ETrusteeshipType.Treasure, new uint[] { 3, 0, 0 }, 100196)]
@@ -34,10 +29,10 @@ public sealed class HostingTests : IDisposable
         if (refusal != 0)
         {
             Assert.Equal(string.Format(GameUtil.GetText(refusal), CNetSys.GetItemData(AppHelper.TreasureMapOne)!.item_name), witness.Told());
-            Assert.All(tickets, ticket => Assert.Equal(2u, Account.GetItemCount(ticket)));
+            Assert.All(tickets, ticket => Assert.Equal(2u, Have(ticket)));
             return;
         }
-        uint paid = (uint)tickets.Sum(ticket => 2 - Account.GetItemCount(ticket));
+        uint paid = (uint)tickets.Sum(ticket => 2 - Have(ticket));
         Assert.Equal(kind switch { ETrusteeshipType.Treasure => 3u, ETrusteeshipType.EndlessTower => 2u, _ => 3u + 2 }, paid);
         Assert.Equal(runs, Account.GetHostedRuns(kind));
         Assert.False(Account.StartHost(kind, runs));

@@ -1,16 +1,12 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class RecruitTests : IDisposable
+public sealed class RecruitTests : AccountFixture
 {
-    readonly TestGame game = new TestGame().Load();
-
-    public void Dispose() => game.Dispose();
-
     [Fact]
     public void One_draw_a_day_is_free()
     {
-        CNetSys account = game.Account;
-        game.Begin();
+        CNetSys account = Game.Account;
+        Game.Begin();
         ulong price = (ulong)GameUtil.GetControlValInt(2001);
         Assert.Single(account.Draw(ECoinType.Gold, 1));
         Assert.Empty(account.Draw(ECoinType.Gold, 1));
@@ -32,7 +28,7 @@ public sealed class RecruitTests : IDisposable
     [InlineData(ECoinType.Diamond, 10, 2004)]
     public void What_is_paid_for_arrives(ECoinType currency, int count, uint priceId)
     {
-        CNetSys account = game.Account;
+        CNetSys account = Game.Account;
         ulong price = (ulong)GameUtil.GetControlValInt(priceId);
         account.AddMoney(currency, price - 1);
         Assert.Empty(account.Draw(currency, count));

@@ -1,16 +1,13 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class WelfareTests : IDisposable
+public sealed class WelfareTests : AccountFixture
 {
     const uint Grass = 70001, Stone = 90001;
 
-    readonly TestGame game = new TestGame("2030-05-01 08:00:00").Load();
-    CNetSys Account => game.Account;
-
-    public void Dispose()
+    public override void Dispose()
     {
         (RemoteSetControl.Instance.WelfareCode1, RemoteSetControl.Instance.ActivityGiftTime, RemoteSetControl.Instance.ActivitySwapTime) = ("", "1|2020-1-1|2020-1-2|2020-1-3", "1|2020-1-1|2020-1-2");
-        game.Dispose();
+        base.Dispose();
     }
 
     void Campaign(string code)
@@ -25,7 +22,7 @@ public sealed class WelfareTests : IDisposable
         Campaign($"1,new|2030-4-1^00:00|2030-6-1^00:00|春天|10${Grass}*2&{Stone}*1#50${Grass}*9");
         Account.RechargeUpdate(10);
         Assert.True(Account.GetWelfareAward(0));
-        Assert.Equal((2u, 1u), (Account.GetItemCount(Grass), Account.GetItemCount(Stone)));
+        Assert.Equal((2u, 1u), (Have(Grass), Have(Stone)));
         Assert.False(Account.GetWelfareAward(0));   // taken
         Assert.False(Account.GetWelfareAward(1));   // not reached
         Assert.False(Account.GetWelfareAward(7));
@@ -40,7 +37,7 @@ public sealed class WelfareTests : IDisposable
         Campaign($"2,new|2030-4-1|2030-6-1|夏天|x${Grass}*1");
         Assert.Equal(40u, Account.GetWelfareTotal());
         Campaign($"2,new|2030-6-1|2030-7-1|夏天|10${Grass}*1");
-        Assert.Equal((7u, 0u), (Account.GetItemCount(Grass), Account.GetWelfareTotal()));
+        Assert.Equal((7u, 0u), (Have(Grass), Account.GetWelfareTotal()));
         Account.RechargeUpdate(10);   // it hasn't begun
         Assert.Equal(0u, Account.GetWelfareTotal());
     }
@@ -53,7 +50,7 @@ public sealed class WelfareTests : IDisposable
         Assert.False(Account.GetAdWelfareAward(0));
         Account.RechargeAdUpdate(1);
         Account.UpdateAdWelfare(true);
-        Assert.Equal((40u, 0u), (Account.GetItemCount(2100018), Account.GetAdWelfareTotal()));
+        Assert.Equal((40u, 0u), (Have(2100018), Account.GetAdWelfareTotal()));
     }
 
     [Theory]
