@@ -14,6 +14,7 @@ public abstract class AccountFixture : IDisposable
     {
         Game = new TestGame(date).Load();
         witness = new Witness();
+        Told();
     }
 
     private protected TestGame Game { get; }

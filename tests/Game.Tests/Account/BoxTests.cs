@@ -2,14 +2,6 @@ namespace Qelmarch.Game.Tests.Account;
 
 public sealed class BoxTests : AccountFixture
 {
-    readonly Func<uint, BagItem?> roll = GameUtil.RollReward;
-
-    public override void Dispose()
-    {
-        GameUtil.RollReward = roll;
-        base.Dispose();
-    }
-
     [Fact]
     public void A_purse_gives_its_gold_and_is_gone()
     {
@@ -74,6 +66,5 @@ public sealed class BoxTests : AccountFixture
         RemoteSetControl.Instance.UseRedPackage = runs;
         Assert.Equal(runs, Account.UseBox(50005, 20));
         Assert.Equal(runs ? 0u : 20, Have(50005));
-        RemoteSetControl.Instance.UseRedPackage = false;
     }
 }

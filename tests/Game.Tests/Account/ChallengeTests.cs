@@ -12,7 +12,10 @@ public sealed class ChallengeTests : AccountFixture
     public void A_battle_must_be_won_before_it_is_swept()
     {
         Account.AddMoney(ECoinType.Diamond, 1000);
-        Func<bool>[] sweeps = [() => Account.ClearBattleOnce(Battle), () => Account.ClearBattles(Battle), () => Account.ClearBattleFree(Battle), Account.ClearBattleAll];
+        Func<bool>[] sweeps =
+        [
+            () => Account.ClearBattleOnce(Battle), () => Account.ClearBattles(Battle), () => Account.ClearBattleFree(Battle), Account.ClearBattleAll,
+        ];
         Assert.All(sweeps, sweep => Assert.False(sweep()));
 
         Assert.True(Account.StartChallenge(Battle));

@@ -28,9 +28,9 @@ public sealed class FightTests : AccountFixture
         Assert.False(Account.SetBossRankReward(Boss, 4));
 
         Account.NewDay();
-        Assert.Equal((0, 2100, true), (Account.GetBossChallengeCount(Boss), Account.GetBossRankKillValue(Boss), Account.GetBossSpawnData(Boss)!.is_over));
-        Account.NewWeek();
         BossSpawnDataCS boss = Account.GetBossSpawnData(Boss)!;
+        Assert.Equal((0, 2100, true), (boss.challenge_count, boss.bossRankCS.rank_value, boss.is_over));
+        Account.NewWeek();
         Assert.Equal((0, false, 0, false), (boss.bossRankCS.rank_value, boss.is_over, boss.list.Count, Account.IsGetBossRankReward(Boss)));
         Assert.Equal((2100, 3), (Assert.Single(boss.rank_list).rank_value, boss.rank_list[0].reward_id));
     }
@@ -43,7 +43,6 @@ public sealed class FightTests : AccountFixture
         Account.AddBattleGroundBuff(190001);
         Account.AddBattleGroundBuff(180030);
         Account.BattleGroundFight();
-        using var witness = new Witness();
 
         Account.SetBattleGroundLose([new(20001, 9, 120, 500), new(1, 8, 1, 1)], [new(5, 50, 0, 100), new(5, 51, 30, 100)]);
         Assert.Equal((1u, 0u, 120), (Account.battleGroundCS.level, Account.battleGroundCS.level_max, Account.battleGroundCS.heros[0].hp));
@@ -55,7 +54,7 @@ public sealed class FightTests : AccountFixture
         Assert.Empty(Account.battleGroundCS.enemies);
 
         Account.EnterBattleGround();
-        Assert.Equal((1u, 1u, 0, false), (Account.battleGroundCS.level, Account.battleGroundCS.level_max, Account.battleGroundCS.heros.Count, Account.IsBattleGroundFree()));
+        Assert.True(Account.battleGroundCS is { level: 1, level_max: 1, heros.Count: 0 } && !Account.IsBattleGroundFree());
         Account.NewDay();
         Assert.True(Account.IsBattleGroundFree());
     }

@@ -34,7 +34,7 @@ public sealed class HeroTests : AccountFixture
     public void Practice_is_counted_once_and_adverts_add_up()
     {
         for (int i = 0; i < 2; i++) Account.SetPracticeData((uint)i, Companion, 8, false);
-        Assert.Equal(1, Account.dailyCS.list.Single(one => one.type == (int)AchieveEnum.E_HeroPractice).own);
+        Assert.Equal(1, Account.GetDaily(AchieveEnum.E_HeroPractice)!.own);
         for (int i = 0; i < 3; i++) Account.PracticeAdsTime();
         Assert.Equal(TimeSpan.FromMinutes(60), Between(Account.practiceCS.ads_begin, Account.practiceCS.ads_time));
         PracticeOneCS practice = Account.GetPracticeHero(Companion)!;

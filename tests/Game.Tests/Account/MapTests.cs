@@ -60,13 +60,18 @@ public sealed class MapTests : AccountFixture
         Assert.False(Account.IsCanSpawn(Town, 5));
         Turn(first.AddMinutes(5));
         Assert.Equal((true, false), (Account.IsCanSpawn(Town, 5), Account.IsCanSpawn(Cellar, 5)));
+    }
 
+    [Fact]
+    public void What_chance_puts_in_a_place_stays_there()
+    {
         Account.SetDynamicPlantSpawn(Town, 1, 190001);
         Account.SetDynamicPlantSpawn(Town, 1, 190002);
         Account.SetDynamicPlantSpawn(TowerRoom, 1, 190003);
-        Assert.Equal((190001u, 190003u, null), (Account.GetDynamicPlantId(Town, 1), Account.GetDynamicPlantId(TowerRoom, 1), Account.GetDynamicPlantId(Cellar, 1)));
+        uint[] maps = [Town, TowerRoom, Cellar];
+        Assert.Equal([190001u, 190003u, null], maps.Select(map => Account.GetDynamicPlantId(map, 1)));
         Account.ClearDynamicPlantEndlessTower();
-        Assert.Equal((190001u, null), (Account.GetDynamicPlantId(Town, 1), Account.GetDynamicPlantId(TowerRoom, 1)));
+        Assert.Equal([190001u, null, null], maps.Select(map => Account.GetDynamicPlantId(map, 1)));
     }
 
     [Fact]

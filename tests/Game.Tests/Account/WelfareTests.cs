@@ -4,12 +4,6 @@ public sealed class WelfareTests : AccountFixture
 {
     const uint Grass = 70001, Stone = 90001;
 
-    public override void Dispose()
-    {
-        (RemoteSetControl.Instance.WelfareCode1, RemoteSetControl.Instance.ActivityGiftTime, RemoteSetControl.Instance.ActivitySwapTime) = ("", "1|2020-1-1|2020-1-2|2020-1-3", "1|2020-1-1|2020-1-2");
-        base.Dispose();
-    }
-
     void Campaign(string code)
     {
         RemoteSetControl.Instance.WelfareCode1 = code;
@@ -74,7 +68,8 @@ public sealed class WelfareTests : AccountFixture
     [Fact]
     public void A_festival_gives_a_gift_a_day_and_swaps_only_for_all_of_the_price()
     {
-        (RemoteSetControl.Instance.ActivityGiftTime, RemoteSetControl.Instance.ActivitySwapTime) = ("3|2030-4-30|2030-5-20|2030-5-21", "3|2030-4-30|2030-5-20");
+        RemoteSetControl.Instance.ActivityGiftTime = "3|2030-4-30|2030-5-20|2030-5-21";
+        RemoteSetControl.Instance.ActivitySwapTime = "3|2030-4-30|2030-5-20";
         Account.OninitData();
         PlatformTime.Set(new(2030, 5, 1, 8, 0, 5));
         Assert.True(Account.CheckIsInActivity() && Account.CheckIsInSwapActivity());

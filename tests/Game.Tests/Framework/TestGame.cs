@@ -48,6 +48,7 @@ sealed class TestGame : IDisposable
     public void Dispose()
     {
         World.Reset();
+        RemoteSetControl.Load("");
         PlatformTime.Computer = computer;
         Device.Dispose();
     }
