@@ -33,7 +33,8 @@ sealed unsafe class GlSurface : IDisposable
         surface?.Dispose();
         size = (width, height);
         using var target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
-        surface = SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888) ?? throw new InvalidOperationException($"No surface of {width} x {height}.");
+        surface = SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            ?? throw new InvalidOperationException($"No surface of {width} x {height}.");
         return surface.Canvas;
     }
 

@@ -31,7 +31,8 @@ sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         (int width, int height) = ((int)Screen.Design.X, (int)Screen.Design.Y);
-        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        window = SDL_CreateWindow(title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window == null) throw new NoDisplayException(SDL_GetError() ?? "");
 
         // Where the system counts in pixels, a dense display would get a tiny window.
@@ -49,9 +50,10 @@ sealed unsafe class Window : IDisposable
     public void ShowIcon() => Workshop.Do("The window's icon", () =>
     {
         SKBitmap goose = Assets.Maker!.Picture("uis/headicon", "22001")!.Paint(1);
+        SDL_PixelFormat order = goose.ColorType == SKColorType.Bgra8888 ? SDL_PIXELFORMAT_BGRA32 : SDL_PIXELFORMAT_RGBA32;
         return (goose.ByteCount, () =>
         {
-            SDL_Surface* icon = SDL_CreateSurfaceFrom(goose.Width, goose.Height, goose.ColorType == SKColorType.Bgra8888 ? SDL_PIXELFORMAT_BGRA32 : SDL_PIXELFORMAT_RGBA32, goose.GetPixels(), goose.RowBytes);
+            SDL_Surface* icon = SDL_CreateSurfaceFrom(goose.Width, goose.Height, order, goose.GetPixels(), goose.RowBytes);
             SDL_SetWindowIcon(window, icon);
             SDL_DestroySurface(icon);
             goose.Dispose();

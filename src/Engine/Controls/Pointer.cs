@@ -161,7 +161,8 @@ public static class Pointer
     static void Turn(SceneObject? top)
     {
         for (SceneObject? at = HandlerOf<IWheelHandler>(top); at != null; at = HandlerOf<IWheelHandler>(at.Parent))
-            foreach (Component part in at.Components) if (part is IWheelHandler { } wheel && part.IsLive && wheel.OnWheel(Input.Wheel)) return;
+            foreach (Component part in at.Components)
+                if (part.IsLive && part is IWheelHandler wheel && wheel.OnWheel(Input.Wheel)) return;
     }
 
     /// <summary>The pointer is on an object and on all above it.</summary>
@@ -186,9 +187,12 @@ public static class Pointer
 
     static bool Handles<T>(SceneObject thing) where T : class
     {
-        IReadOnlyList<Component> parts = thing.Components;
-        for (int i = 0; i < parts.Count; i++)
-            if (parts[i].IsLive && parts[i] is T && (typeof(T) != typeof(IDragHandler) || parts[i] is IDragHandler { WantsDrag: true })) return true;
+        for (int i = 0; i < thing.Components.Count; i++)
+        {
+            Component part = thing.Components[i];
+            if (!part.IsLive || part is not T) continue;
+            if (typeof(T) != typeof(IDragHandler) || part is IDragHandler { WantsDrag: true }) return true;
+        }
         return false;
     }
 }

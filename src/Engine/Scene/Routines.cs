@@ -74,7 +74,7 @@ public sealed class Routine
 }
 
 /// <summary>All running routines, in the order of their start.</summary>
-public static class Routines
+internal static class Routines
 {
     static readonly List<Routine> running = [];
 
@@ -83,7 +83,12 @@ public static class Routines
         // "page.WaitForNull(3)" is known as "WaitForNull".
         name = name.Split('(')[0];
         var routine = new Routine(owner, steps, name[(name.LastIndexOf('.') + 1)..]);
-        if (!owner.IsActive || !owner.Exists()) { Log.Warning($"{routine.Name} can't run on {owner}, which isn't active."); routine.Stop(); return routine; }
+        if (!owner.IsActive || !owner.Exists())
+        {
+            Log.Warning($"{routine.Name} can't run on {owner}, which isn't active.");
+            routine.Stop();
+            return routine;
+        }
         running.Add(routine);
         routine.Go();
         return routine;

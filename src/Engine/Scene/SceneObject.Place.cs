@@ -76,8 +76,9 @@ public sealed partial class SceneObject
 
     Matrix3x2 Turned()
     {
-        const float degree = MathF.PI / 180;
-        Matrix4x4 turn = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationZ(angles.Z * degree) * Matrix4x4.CreateRotationX(angles.X * degree) * Matrix4x4.CreateRotationY(angles.Y * degree);
+        Vector3 radians = angles * (MathF.PI / 180);
+        Matrix4x4 turn = Matrix4x4.CreateScale(scale)
+            * Matrix4x4.CreateRotationZ(radians.Z) * Matrix4x4.CreateRotationX(radians.X) * Matrix4x4.CreateRotationY(radians.Y);
         return new(turn.M11, turn.M12, turn.M21, turn.M22, position.X, position.Y);
     }
 

@@ -7,10 +7,23 @@ public static class Colours
 {
     static readonly Dictionary<string, SKColor> names = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["white"] = SKColors.White, ["black"] = SKColors.Black, ["grey"] = SKColors.Gray, ["gray"] = SKColors.Gray, ["silver"] = SKColors.Silver,
-        ["red"] = SKColors.Red, ["green"] = new(0, 128, 0), ["lime"] = SKColors.Lime, ["blue"] = SKColors.Blue, ["lightblue"] = SKColors.LightBlue,
-        ["yellow"] = SKColors.Yellow, ["orange"] = SKColors.Orange, ["purple"] = SKColors.Purple, ["magenta"] = SKColors.Magenta, ["cyan"] = SKColors.Cyan,
-        ["brown"] = SKColors.Brown, ["clear"] = SKColors.Transparent,
+        ["white"] = SKColors.White,
+        ["black"] = SKColors.Black,
+        ["grey"] = SKColors.Gray,
+        ["gray"] = SKColors.Gray,
+        ["silver"] = SKColors.Silver,
+        ["red"] = SKColors.Red,
+        ["green"] = new(0, 128, 0),
+        ["lime"] = SKColors.Lime,
+        ["blue"] = SKColors.Blue,
+        ["lightblue"] = SKColors.LightBlue,
+        ["yellow"] = SKColors.Yellow,
+        ["orange"] = SKColors.Orange,
+        ["purple"] = SKColors.Purple,
+        ["magenta"] = SKColors.Magenta,
+        ["cyan"] = SKColors.Cyan,
+        ["brown"] = SKColors.Brown,
+        ["clear"] = SKColors.Transparent,
     };
 
     public static bool TryParse(ReadOnlySpan<char> text, out SKColor colour)

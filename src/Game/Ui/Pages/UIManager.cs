@@ -73,8 +73,7 @@ public sealed class UIManager : TUSingleton<UIManager>
 
     static SceneObject? Load(string path, SceneObject parent)
     {
-        int end = path.LastIndexOf('/');
-        SceneObject? made = PageLoader.Make($"uiprefabs/{path[..end]}", path[(end + 1)..], parent);
+        SceneObject? made = PageLoader.MakePage(path, parent);
         if (made == null) Log.Fault(new FileNotFoundException("There is no such page."), path);
         return made;
     }
