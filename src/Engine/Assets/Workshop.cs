@@ -14,7 +14,7 @@ public static class Workshop
     static int pending, hands;
 
     /// <summary>Something is being made or hasn't been handed over yet.</summary>
-    public static bool IsBusy => Volatile.Read(ref pending) > 0;
+    internal static bool IsBusy => Volatile.Read(ref pending) > 0;
 
     /// <param name="work">Runs on another thread. Gives what it weighs, and the rest of the work for the main thread.</param>
     public static void Do(string what, Func<(int Bytes, Action Deliver)> work)

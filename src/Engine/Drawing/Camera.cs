@@ -51,7 +51,7 @@ public sealed class Camera : Component
     /// <summary>A point of the screen in the measures of a rectangle of the interface.</summary>
     public Vector2 ToRect(Vector2 pixel, SceneObject rect) => rect.ToLocal(ToWorld(pixel));
 
-    public bool Sees(Renderer thing) => thing.Camera != null ? thing.Camera == this : Layers.Contains(thing.Object.Layer);
+    internal bool Sees(Renderer thing) => thing.Camera != null ? thing.Camera == this : Layers.Contains(thing.Object.Layer);
 
     internal static void DrawAll(SKCanvas canvas)
     {
@@ -60,7 +60,11 @@ public sealed class Camera : Component
         canvas.Clear(SKColors.Black);
         foreach (Camera camera in all)
         {
-            if (camera.Background.Alpha > 0) { canvas.ResetMatrix(); canvas.DrawColor(camera.Background, SKBlendMode.SrcOver); }
+            if (camera.Background.Alpha > 0)
+            {
+                canvas.ResetMatrix();
+                canvas.DrawColor(camera.Background, SKBlendMode.SrcOver);
+            }
             pen.View = camera.View;
             IReadOnlyList<Renderer> things = Renderer.All;
             for (int i = 0; i < things.Count; i++)

@@ -45,7 +45,11 @@ public class Image : Graphic
 
         SKRect target = KeepShape || Cover ? Fitted(size, sprite.Size) : new(0, 0, size.X, size.Y);
         SKPaint paint = pen.Tint(Colour);
-        if (Fill < 1) { pen.Canvas.Save(); pen.Canvas.ClipRect(Seen(target)); }
+        if (Fill < 1)
+        {
+            pen.Canvas.Save();
+            pen.Canvas.ClipRect(Seen(target));
+        }
         SpritePainter.Draw(pen.Canvas, sprite, pixels, target, paint);
         if (Fill < 1) pen.Canvas.Restore();
     }
