@@ -101,7 +101,7 @@ public static partial class Assets
         return null;
     }
 
-    static (string Bundle, string Name) Split(string path)
+    internal static (string Bundle, string Name) Split(string path)
     {
         int end = path.LastIndexOf('/');
         return end < 0 ? ("", path) : (path[..end], path[(end + 1)..]);
