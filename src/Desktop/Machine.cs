@@ -12,7 +12,8 @@ sealed class Machine(Window window) : IDevice
 
     public static string Folder { get; } = Directory.CreateDirectory(Path.Combine(ApplicationData, "Qelmarch")).FullName;
 
-    static string ApplicationData => Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+    static string ApplicationData =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
 
     /// <summary>Two games would each overwrite what the other saved. False when another one has the folder.</summary>
     /// <param name="claim">Holds the folder until it is disposed; null where nothing can be written, which saving will tell the player.</param>
