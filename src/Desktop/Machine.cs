@@ -12,7 +12,8 @@ sealed class Machine(Window window) : IDevice
 
     public static string Folder { get; } = Path.Combine(ApplicationData, "Qelmarch");
 
-    static string ApplicationData => Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+    static string ApplicationData =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 
     /// <summary>Two games would each overwrite what the other saved. False when another one has the folder.</summary>
     /// <param name="claim">Holds the folder until it is disposed; null where nothing can be written, which saving will tell the player.</param>

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Qelmarch.Engine;
 
 /// <summary>The caret, what is selected, and the line below what is being composed.</summary>
-public sealed class InputMarks : Graphic
+internal sealed class InputMarks : Graphic
 {
     static readonly SKColor light = new(0xF0, 0xD7, 0x9A);
     float awake;

@@ -23,9 +23,21 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
     bool isDragged;
 
     /// <summary>The child "Viewport", else the object itself.</summary>
-    [Setting] public SceneObject Viewport { get => viewport ??= Object.Find("Viewport") ?? Object; set => viewport = value; }
+    [Setting]
+    public SceneObject Viewport
+    {
+        get => viewport ??= Object.Find("Viewport") ?? Object;
+        set => viewport = value;
+    }
+
     /// <summary>What is moved: the first child of the viewport.</summary>
-    [Setting] public SceneObject? Content { get => content ??= Viewport.Children.FirstOrDefault(child => child.Rect != null); set => content = value; }
+    [Setting]
+    public SceneObject? Content
+    {
+        get => content ??= Viewport.Children.FirstOrDefault(child => child.Rect != null);
+        set => content = value;
+    }
+
     [Setting] public bool Horizontal, Vertical = true;
     /// <summary>Off: it stops dead at its ends.</summary>
     [Setting] public bool Elastic = true;

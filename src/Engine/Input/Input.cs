@@ -53,8 +53,8 @@ public static class Input
     /// <summary>Where the touch is; (0, 0) without one.</summary>
     public static Vector2 PointPosition => HasTouch ? Pointer : Vector2.Zero;
 
-    public static bool TryReadText(out string text) => typed.TryDequeue(out text!);
-    public static bool TryReadKey(out KeyPress key) => keys.TryDequeue(out key);
+    internal static bool TryReadText(out string text) => typed.TryDequeue(out text!);
+    internal static bool TryReadKey(out KeyPress key) => keys.TryDequeue(out key);
 
     internal static void BeginFrame()
     {

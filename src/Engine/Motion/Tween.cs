@@ -80,12 +80,6 @@ public sealed class Tween
         if (begun) Show();
     }
 
-    public void Restart()
-    {
-        Rewind();
-        Go(1);
-    }
-
     /// <summary>From the start of its time, but from where the value is now.</summary>
     public void RestartFromHere()
     {

@@ -30,8 +30,8 @@ public static class PageLoader
     /// <summary>A new page by the short name that the game uses: "uiloading/uistartpage".</summary>
     public static SceneObject? MakePage(string path, SceneObject? parent = null, List<PageFault>? faults = null)
     {
-        int end = path.LastIndexOf('/');
-        return Make(PageBundles + path[..Math.Max(0, end)], path[(end + 1)..], parent, faults);
+        (string folder, string name) = Assets.Split(path);
+        return Make(PageBundles + folder, name, parent, faults);
     }
 
     /// <summary>A new page; null when there is no such file.</summary>

@@ -126,7 +126,8 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         }
 
         // What the template has a word for fills that; the rest goes on to its outermost element.
-        Dictionary<string, string> words = template.Source.Attributes().Where(word => word.Name != "name").ToDictionary(word => word.Name.LocalName, word => word.Value);
+        Dictionary<string, string> words = template.Source.Attributes().ToDictionary(word => word.Name.LocalName, word => word.Value);
+        words.Remove("name");
         List<Given> others = [];
         foreach (Given attribute in given)
         {

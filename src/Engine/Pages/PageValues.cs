@@ -17,7 +17,7 @@ internal static class PageValues
         [typeof(float)] = static text => Number(text),
         [typeof(Vector2)] = static text => new Vector2(Numbers(text, 2)),
         [typeof(Vector3)] = static text => new Vector3(Numbers(text, 3)),
-        [typeof(SKRect)] = static text => Numbers(text, 4) is [var left, var top, var right, var bottom] ? new SKRect(left, top, right, bottom) : default,
+        [typeof(SKRect)] = static text => Rect(Numbers(text, 4)),
         [typeof(IClips)] = static text => new BundleClips(text),
     };
 
@@ -37,8 +37,8 @@ internal static class PageValues
         return isReference ? Reference(type, text) : Picture(text);
     }
 
-    static object Choice(Type type, string text) =>
-        Enum.TryParse(type, text, ignoreCase: true, out object? value) ? value : throw new FormatException($"takes {string.Join(", ", Enum.GetNames(type))}");
+    static object Choice(Type type, string text) => Enum.TryParse(type, text, ignoreCase: true, out object? value) ? value
+        : throw new FormatException($"takes {string.Join(", ", Enum.GetNames(type))}");
 
     static object List(Type type, string text, PageKit kit)
     {
@@ -83,11 +83,13 @@ internal static class PageValues
         return SKColor.TryParse(text, out SKColor colour) ? colour : throw new FormatException("is no colour");
     }
 
-    static int Whole(string text) =>
-        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) ? number : throw new FormatException("takes a whole number");
+    static SKRect Rect(float[] sides) => new(sides[0], sides[1], sides[2], sides[3]);
 
-    static float Number(string text) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException("takes a number");
+    static int Whole(string text) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) ? number
+        : throw new FormatException("takes a whole number");
+
+    static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number
+        : throw new FormatException("takes a number");
 
     static float[] Numbers(string text, int count)
     {

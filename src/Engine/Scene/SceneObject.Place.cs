@@ -37,7 +37,11 @@ public sealed partial class SceneObject
         get { Settle(); return new(world.M31, world.M32, depth); }
         set
         {
-            if (Parent == null) { LocalPosition = value; return; }
+            if (Parent == null)
+            {
+                LocalPosition = value;
+                return;
+            }
             Matrix3x2.Invert(Parent.World2D, out Matrix3x2 back);
             LocalPosition = new(Vector2.Transform(Flat(value), back), value.Z - Parent.WorldDepth);
         }

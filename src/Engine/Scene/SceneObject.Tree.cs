@@ -44,15 +44,19 @@ public sealed partial class SceneObject
     /// <summary>A child by its path below this object, "A/B/C", active or not. Missing ones are an answer: null.</summary>
     public SceneObject? Find(string path)
     {
-        SceneObject? at = this;
+        SceneObject at = this;
         foreach (Range part in path.AsSpan().Split('/'))
         {
-            ReadOnlySpan<char> name = path.AsSpan(part);
-            SceneObject? next = null;
-            foreach (SceneObject child in at.children) if (!child.doomed && name.SequenceEqual(child.Name)) { next = child; break; }
-            if ((at = next) == null) return null;
+            if (at.Child(path.AsSpan(part)) is not { } child) return null;
+            at = child;
         }
         return at;
+    }
+
+    SceneObject? Child(ReadOnlySpan<char> name)
+    {
+        foreach (SceneObject child in children) if (!child.doomed && name.SequenceEqual(child.Name)) return child;
+        return null;
     }
 
     public T? Find<T>(string path) where T : class => Find(path)?.Get<T>();

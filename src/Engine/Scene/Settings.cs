@@ -11,12 +11,12 @@ namespace Qelmarch.Engine;
 public sealed class SettingAttribute : Attribute;
 
 /// <summary>One setting of a kind of component.</summary>
-public sealed class Setting
+internal sealed class Setting
 {
     readonly FieldInfo? field;
     readonly PropertyInfo? property;
 
-    internal Setting(MemberInfo member)
+    public Setting(MemberInfo member)
     {
         (field, property) = (member as FieldInfo, member as PropertyInfo);
         Name = member.Name;
@@ -34,7 +34,7 @@ public sealed class Setting
     }
 }
 
-public static class Settings
+internal static class Settings
 {
     static readonly Dictionary<Type, Setting[]> known = [];
 
@@ -53,7 +53,7 @@ public static class Settings
 
     /// <summary>Gives all copied components their originals' settings. What pointed into the original's tree points into the copy's.</summary>
     /// <param name="copies">Each object and component of the original with its copy.</param>
-    internal static void Copy(Dictionary<object, object> copies)
+    public static void Copy(Dictionary<object, object> copies)
     {
         foreach ((object original, object copy) in copies)
         {

@@ -51,8 +51,16 @@ internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop, float v
     public void AddTo(Span<float> stereo, int rate)
     {
         if (silent) return;
-        if (Found is not { } found) { late += stereo.Length / 2.0 / rate; return; }
-        if (late > MostLate && !loop && group == SoundGroup.Effects) { silent = true; return; }
+        if (Found is not { } found)
+        {
+            late += stereo.Length / 2.0 / rate;
+            return;
+        }
+        if (late > MostLate && !loop && group == SoundGroup.Effects)
+        {
+            silent = true;
+            return;
+        }
 
         float target = stopped || !Mixer.IsOn(group) ? 0 : wanted;
         if (heard < 0) heard = target;
@@ -64,7 +72,11 @@ internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop, float v
         {
             if (at >= length)
             {
-                if (!loop || length == 0) { silent = true; return; }
+                if (!loop || length == 0)
+                {
+                    silent = true;
+                    return;
+                }
                 at %= length;
             }
             AddSample(stereo.Slice(i, 2), found.Wave, length);

@@ -29,6 +29,7 @@ public static class Colours
     public static bool TryParse(ReadOnlySpan<char> text, out SKColor colour)
     {
         text = text.Trim().Trim('"');
-        return text.StartsWith("#") ? SKColor.TryParse(text, out colour) : names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out colour);
+        if (text.StartsWith("#")) return SKColor.TryParse(text, out colour);
+        return names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out colour);
     }
 }

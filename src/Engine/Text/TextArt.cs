@@ -85,7 +85,10 @@ internal sealed class TextArt
             pen.Canvas.DrawText(piece.Glyphs, 0, 0, paint);
         }
         foreach ((Sprite sprite, SKRect place) in pictures)
-            if (sprite.Picture.Image is { } pixels) SpritePainter.Draw(pen.Canvas, sprite, pixels, place, pen.Tint(SKColors.White.WithAlpha(colour.Alpha)));
+        {
+            if (sprite.Picture.Image is not { } pixels) continue;
+            SpritePainter.Draw(pen.Canvas, sprite, pixels, place, pen.Tint(SKColors.White.WithAlpha(colour.Alpha)));
+        }
     }
 
     /// <summary>Runs from the top of the letters to their foot, in each line anew.</summary>

@@ -100,14 +100,14 @@ internal sealed class TextLayout
         lines.Clear();
         width += .01f;   // a rectangle fitted to the text must hold it
         float widest = 0, x = 0;
-        int start = 0, chance = 0;
+        int start = 0, canEnd = 0;   // the first letter of the line, and the last one before which it may end
         for (int i = 0; i < letters.Count; i++)
         {
             Letter letter = letters[i];
             if (letter.Code == '\n')
             {
                 End(i);
-                start = chance = i + 1;
+                start = canEnd = i + 1;
                 x = 0;
                 continue;
             }
@@ -117,13 +117,13 @@ internal sealed class TextLayout
                 letter.Width = (MathF.Floor(x / column + .01f) + 1) * column - x;
                 letters[i] = letter;
             }
-            if (i > start && LineBreaks.Allowed(letters[i - 1].Code, letter.Code)) chance = i;
+            if (i > start && LineBreaks.Allowed(letters[i - 1].Code, letter.Code)) canEnd = i;
             // A blank may stand out at the end of a line; nobody sees it.
             if (i > start && letter.Code is not (' ' or '\t') && x + letter.Width - style.LetterSpacing > width)
             {
-                int next = chance > start ? chance : i;
+                int next = canEnd > start ? canEnd : i;
                 End(next);
-                start = chance = next;
+                start = canEnd = next;
                 x = 0;
                 for (int k = start; k < i; k++) x += letters[k].Width;
             }

@@ -8,7 +8,11 @@ public enum Damage { Lost, Half, Zeros }
 /// </summary>
 sealed class MemoryDisk : IFiles
 {
-    sealed class Content { public byte[] now = []; public byte[]? flushed; }
+    sealed class Content
+    {
+        public byte[] Now = [];
+        public byte[]? Flushed;
+    }
 
     readonly Lock busy = new();   // saves are written beside the game
     readonly Dictionary<string, Content> names = [];
@@ -19,35 +23,37 @@ sealed class MemoryDisk : IFiles
     /// <summary>Called before every step.</summary>
     public Action? Stepping { get; set; }
 
-    public MemoryDisk After(Damage damage)
-    {
-        var left = new MemoryDisk();
-        lock (busy)
-            foreach (var (name, content) in damage == Damage.Lost ? flushedNames : names)
-            {
-                byte[] bytes = content.flushed is { } flushed && (damage == Damage.Lost || flushed == content.now) ? flushed : damage switch
-                {
-                    Damage.Half => content.now[..(content.now.Length / 2)],
-                    Damage.Zeros => new byte[content.now.Length],
-                    _ => [],
-                };
-                left.names[name] = new() { now = bytes, flushed = bytes };
-            }
-        left.flushedNames = new(left.names);
-        return left;
-    }
-
-    public long Used { get { lock (busy) return names.Values.Sum(content => (long)content.now.Length); } }
+    public long Used { get { lock (busy) return names.Values.Sum(content => (long)content.Now.Length); } }
     /// <summary>When it is full, a write gets as far as there is room.</summary>
     public long Size { get; set; } = long.MaxValue;
 
     /// <summary>Whatever has this in its path can be neither read nor written.</summary>
     public string? BadSpot { get; set; }
 
+    /// <summary>The disk as the next start finds it.</summary>
+    public MemoryDisk After(Damage damage)
+    {
+        var left = new MemoryDisk();
+        lock (busy)
+            foreach ((string name, Content content) in damage == Damage.Lost ? flushedNames : names)
+            {
+                bool isSafe = content.Flushed != null && (damage == Damage.Lost || content.Flushed == content.Now);
+                byte[] bytes = isSafe ? content.Flushed! : damage switch
+                {
+                    Damage.Half => content.Now[..(content.Now.Length / 2)],
+                    Damage.Zeros => new byte[content.Now.Length],
+                    _ => [],
+                };
+                left.names[name] = new() { Now = bytes, Flushed = bytes };
+            }
+        left.flushedNames = new(left.names);
+        return left;
+    }
+
     public byte[]? Read(string file)
     {
         Touch(file);
-        lock (busy) return names.GetValueOrDefault(file)?.now;
+        lock (busy) return names.GetValueOrDefault(file)?.Now;
     }
 
     public IReadOnlyList<string> List(string folder)
@@ -61,9 +67,9 @@ sealed class MemoryDisk : IFiles
         {
             Step();
             Touch(file);
-            if (!names.TryGetValue(file, out var content)) names[file] = content = new();
-            long room = Size - Used + content.now.Length;
-            content.now = bytes[..(int)Math.Min(room, bytes.Length)].ToArray();
+            if (!names.TryGetValue(file, out Content? content)) names[file] = content = new();
+            long room = Size - Used + content.Now.Length;
+            content.Now = bytes[..(int)Math.Min(room, bytes.Length)].ToArray();
             if (room < bytes.Length) throw new IOException("No room.");
         }
     }
@@ -73,7 +79,7 @@ sealed class MemoryDisk : IFiles
         lock (busy)
         {
             Step();
-            names[file].flushed = names[file].now;
+            names[file].Flushed = names[file].Now;
             flushedNames = new(names);
         }
     }
@@ -87,9 +93,15 @@ sealed class MemoryDisk : IFiles
         }
     }
 
-    public void Clear(string folder) { foreach (string file in List(folder)) Delete(file); }
+    public void Clear(string folder)
+    {
+        foreach (string file in List(folder)) Delete(file);
+    }
 
-    void Touch(string file) { if (BadSpot != null && file.Contains(BadSpot)) throw new IOException("Bad spot."); }
+    void Touch(string file)
+    {
+        if (BadSpot != null && file.Contains(BadSpot)) throw new IOException("Bad spot.");
+    }
 
     void Step()
     {

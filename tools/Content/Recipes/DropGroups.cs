@@ -62,7 +62,8 @@ sealed class DropGroups(TableSet tables)
     void One(uint group, params (uint Item, int Most, int Weight)[] things)
     {
         double all = things.Sum(thing => thing.Weight);
-        groups[group].drop = string.Join('#', things.Select(thing => FormattableString.Invariant($"{thing.Item};{thing.Most};{Percent(thing.Weight)}")));
+        groups[group].drop = string.Join('#', things.Select(thing =>
+            FormattableString.Invariant($"{thing.Item};{thing.Most};{Percent(thing.Weight)}")));
 
         double Percent(int weight) => things.Length == 1 ? 100 : Math.Round(100 * weight / (all + weight), 2);
     }

@@ -21,7 +21,8 @@ static class Skills
             if (skill.book_id > 0) skill.book_id = Book(skill);
         }
 
-        IEnumerable<ResSkillInfo> later = tables.Rows<ResSkillInfo>().Where(skill => IsOf(skill, SkillTypeEnum.E_Chase) || IsOf(skill, SkillTypeEnum.E_Passive));
+        IEnumerable<ResSkillInfo> later = tables.Rows<ResSkillInfo>()
+            .Where(skill => IsOf(skill, SkillTypeEnum.E_Chase) || IsOf(skill, SkillTypeEnum.E_Passive));
         foreach (IGrouping<uint, ResSkillInfo> hero in later.GroupBy(skill => skill.id / 100).Where(hero => hero.Key is > 20000 and < 21000))
             foreach ((ResSkillInfo skill, (uint kind, uint limit)) in hero.OrderByDescending(skill => IsOf(skill, SkillTypeEnum.E_Chase)).Zip(opens))
                 (skill.lock_type, skill.lock_limit) = (kind, limit);

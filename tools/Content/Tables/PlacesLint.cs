@@ -22,7 +22,10 @@ static class PlacesLint
                 foreach (MapPlace place in Catalogue.Map(((ResMapInfo)row.Record).map_name)?.Places ?? [])
                     if (IsMissing(place)) faults.Add(maps.File, row.Line, "map_name", $"the map has {place.Role} {place.Id}, the tables don't");
 
-        bool IsMissing(MapPlace place) => place.Id != 0
-            && records.TryGetValue(place.Role, out Type? record) && ids.TryGetValue(record, out HashSet<uint>? known) && !known.Contains((uint)place.Id);
+        bool IsMissing(MapPlace place)
+        {
+            if (place.Id == 0 || !records.TryGetValue(place.Role, out Type? record)) return false;
+            return ids.TryGetValue(record, out HashSet<uint>? known) && !known.Contains((uint)place.Id);
+        }
     }
 }

@@ -20,14 +20,13 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     /// <summary>Between the question and the seconds that are left.</summary>
     const float CountdownRoom = 28;
 
+    string cancelWords = "", okWords = "";
     Action? cancel, ok;
     double endTime;
     int? usualOrder;
 
     public string Title { get; private set; } = "";
     public string Content { get; private set; } = "";
-    public string CancelText { get; private set; } = "";
-    public string OkText { get; private set; } = "";
 
     /// <summary>Set: the window lies at this place among the pages, and no longer before all of them.</summary>
     public int? Order { get; set; }
@@ -56,7 +55,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     void Ask(string title, string content, string cancelText, string okText, Action? cancelAction, Action? okAction, int seconds)
     {
-        (Title, Content, CancelText, OkText) = (Or(title, 312), content, Or(cancelText, 310), Or(okText, 311));
+        (Title, Content) = (Or(title, 312), content);
+        (cancelWords, okWords) = (Or(cancelText, 310), Or(okText, 311));
         (cancel, ok) = (cancelAction, okAction);
         endTime = seconds > 0 ? Clock.SinceStart + seconds : 0;
         if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) Fill();
@@ -91,7 +91,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     {
         if (View == null) return;
         (View.Title_Label.Text, View.Content_Label.Text) = (Title, Content);
-        (View.CancelContent_Label.Text, View.OkContent_Label.Text) = (CancelText, OkText);
+        (View.CancelContent_Label.Text, View.OkContent_Label.Text) = (cancelWords, okWords);
         View.LeftTime.Text = "";
         FitWindow(View);
         PlaceButtons(View);

@@ -81,7 +81,11 @@ public sealed class ScrollViewLooper : Component
     /// <param name="index">-1 looks for the element in the list.</param>
     public void SetCellsData(object element, int index = -1)
     {
-        if (data == null) { early.Add((element, index)); return; }
+        if (data == null)
+        {
+            early.Add((element, index));
+            return;
+        }
         if (index < 0) index = data.IndexOf(element);
         if (index < 0 || cells.Find(cell => cell.dataIndex == index && cell.dataObject != null) is not { } cell) return;
         cell.InitCell(this, element, index);

@@ -35,7 +35,11 @@ sealed class ObjectPool(string bundle, SceneObject template)
         used.Remove(back);
         if (back.obj.Exists())
         {
-            if (isOver) { back.obj.Destroy(); return; }
+            if (isOver)
+            {
+                back.obj.Destroy();
+                return;
+            }
             back.obj.Active = false;
             back.obj.MoveTo(template.Parent, keepPlace: false);
             idle.Enqueue(back);
