@@ -73,7 +73,12 @@ public sealed partial class CNetSys
         }
         ConfirmWinSys.OpenSys("提示!", GameUtil.GetText(400035), "", "",
             () => Answered(PermissionRefused || isAuto),
-            () => Answered(!DeviceBaseControl.HasStoragePermission()));
+            () =>
+            {
+                bool refused = !DeviceBaseControl.HasStoragePermission();
+                Answered(refused);
+                if (refused) MessageTipSys.ShowMessage("存档的文件夹还是写不进去，看看它的权限。");
+            });
         return false;
 
         void Answered(bool refused)

@@ -36,7 +36,7 @@ public sealed partial class CNetSys
         // Whoever plays on would lose it all: once isn't enough.
         if (Clock.SinceStart < nextWarning || files?.TakeFailure() == null) return;
         nextWarning = Clock.SinceStart + WarningSeconds;
-        MessageTipSys.ShowMessage("存档写不进磁盘，看看是不是满了。游戏会接着试。");
+        MessageTipSys.ShowMessage("存档写不进磁盘，看看是满了，还是不让写。游戏会接着试。");
     }
 
     /// <summary>The game ends: nothing may be left in memory. What lies there until the next start lies there twice.</summary>

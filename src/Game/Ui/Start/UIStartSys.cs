@@ -6,9 +6,9 @@ namespace Qelmarch.Game;
 /// The first state of the game: finds out the time and, where a shop asks for it, the player's age, has him agree to the
 /// terms, and lets him in.
 /// </summary>
-public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>("uiloading/uistartpage", unloads: true)
+public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, unloads: true)
 {
-    const string Agreed = "HasReadXieyi", Verified = "RealnameCheck";
+    const string Page = "uiloading/uistartpage", Agreed = "HasReadXieyi", Verified = "RealnameCheck";
     const double LongestWait = 2;
     const float ReminderSeconds = 2, FadeSeconds = .15f;
 
@@ -35,12 +35,15 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>("uiloadi
         preparation = Run(PrepareNext());
     }
 
-    /// <summary>Painted while the player looks around, the next page is there when he enters.</summary>
+    /// <summary>Painted while the player looks around, windows and the next page are there when he opens them.</summary>
     static IEnumerator PrepareNext()
     {
         yield return Wait.Seconds(1);
-        while (Assets.IsPainting) yield return null;
-        UIManager.Instance.Prepare(LoadingSys.Page);
+        foreach (string page in (string[])[Page, LoadingSys.Page])
+        {
+            while (Assets.IsPainting) yield return null;
+            UIManager.Instance.Prepare(page);
+        }
     }
 
     protected override void SysLeave()
