@@ -10,8 +10,11 @@ sealed unsafe class GlSurface : ISurface
 {
     const uint Rgba8 = 0x8058, RendererName = 0x1F01;
 
-    /// <summary>Drivers that only imitate a card. They keep all cores busy with what the processor does by itself in a fraction of the time.</summary>
-    static readonly string[] imitations = ["llvmpipe", "softpipe", "Software Rasterizer", "SwiftShader", "Microsoft Basic Render", "Apple Software Renderer"];
+    /// <summary>
+    /// Drivers that only imitate a card. They keep all cores busy with what the processor does by itself in a fraction of the time.
+    /// </summary>
+    static readonly string[] imitations =
+        ["llvmpipe", "softpipe", "Software Rasterizer", "SwiftShader", "Microsoft Basic Render", "Apple Software Renderer"];
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* gl;
@@ -31,8 +34,7 @@ sealed unsafe class GlSurface : ISurface
     {
         SDL_GLContextState* gl = SDL_GL_CreateContext(window);
         if (gl == null) return null;
-        // Asked for EGL's own functions, some drivers hand out addresses that can't be called here.
-        using GRGlInterface? functions = IsCard() ? GRGlInterface.Create(name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name)) : null;
+        using GRGlInterface? functions = IsCard() ? GRGlInterface.Create(Function) : null;
         if (functions != null && GRContext.CreateGl(functions) is { } card)
         {
             SDL_GL_SetSwapInterval(1);
@@ -41,6 +43,9 @@ sealed unsafe class GlSurface : ISurface
         SDL_GL_DestroyContext(gl);
         return null;
     }
+
+    /// <summary>Asked for EGL's own functions, some drivers hand out addresses that can't be called here.</summary>
+    static nint Function(string name) => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name);
 
     /// <summary>Tests that have no card still try what players with one see: they set QELMARCH_ANY_CARD.</summary>
     static bool IsCard()
@@ -57,7 +62,8 @@ sealed unsafe class GlSurface : ISurface
         surface?.Dispose();
         size = (width, height);
         using var target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
-        surface = SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888) ?? throw new InvalidOperationException($"No surface of {width} x {height}.");
+        surface = SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            ?? throw new InvalidOperationException($"No surface of {width} x {height}.");
         return surface.Canvas;
     }
 

@@ -14,16 +14,28 @@ sealed unsafe class InputReader(SDL_Window* window)
     {
         switch (happened.Type)
         {
-            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: Input.Move(Pixel(happened.motion.x, happened.motion.y)); break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                if (Number(happened.button.Button) is { } button) Input.Button(button, happened.button.down, Pixel(happened.button.x, happened.button.y));
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Input.Move(Pixel(happened.motion.x, happened.motion.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Input.Turn(happened.wheel.y); break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT: Input.Compose("", 0); Input.Type(happened.text.GetText() ?? ""); break;
-            case SDL_EventType.SDL_EVENT_TEXT_EDITING: Input.Compose(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start)); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                Vector2 at = Pixel(happened.button.x, happened.button.y);
+                if (NumberOf(happened.button.Button) is { } button) Input.Button(button, happened.button.down, at);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Input.Turn(happened.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Input.Compose("", 0);
+                Input.Type(happened.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                Input.Compose(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start));
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 SDL_Keymod held = happened.key.mod;
-                Input.Press(new(KeyOf(happened.key.key), (held & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0, (held & SDL_Keymod.SDL_KMOD_SHIFT) != 0));
+                bool control = (held & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+                bool shift = (held & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
+                Input.Press(new(KeyOf(happened.key.key), control, shift));
                 break;
         }
     }
@@ -33,10 +45,21 @@ sealed unsafe class InputReader(SDL_Window* window)
     {
         if (Input.TextArea == textArea) return;
         textArea = Input.TextArea;
-        if (textArea is not { } area) { SDL_StopTextInput(window); Input.Compose("", 0); return; }
+        if (textArea is not { } area)
+        {
+            SDL_StopTextInput(window);
+            Input.Compose("", 0);
+            return;
+        }
 
         float density = SDL_GetWindowPixelDensity(window);
-        var place = new SDL_Rect { x = (int)(area.X / density), y = (int)((Screen.Pixels.Y - area.Y - area.W) / density), w = (int)(area.Z / density), h = (int)(area.W / density) };
+        var place = new SDL_Rect
+        {
+            x = (int)(area.X / density),
+            y = (int)((Screen.Pixels.Y - area.Y - area.W) / density),
+            w = (int)(area.Z / density),
+            h = (int)(area.W / density),
+        };
         SDL_SetTextInputArea(window, &place, 0);
         if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
     }
@@ -48,14 +71,29 @@ sealed unsafe class InputReader(SDL_Window* window)
         return new(x * density, Screen.Pixels.Y - y * density);
     }
 
-    static int? Number(SDLButton button) => button switch { SDLButton.SDL_BUTTON_LEFT => 0, SDLButton.SDL_BUTTON_RIGHT => 1, SDLButton.SDL_BUTTON_MIDDLE => 2, _ => null };
+    static int? NumberOf(SDLButton button) => button switch
+    {
+        SDLButton.SDL_BUTTON_LEFT => 0,
+        SDLButton.SDL_BUTTON_RIGHT => 1,
+        SDLButton.SDL_BUTTON_MIDDLE => 2,
+        _ => null,
+    };
 
     static Key KeyOf(SDL_Keycode key) => key switch
     {
-        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace, SDL_Keycode.SDLK_DELETE => Key.Delete, SDL_Keycode.SDLK_TAB => Key.Tab, SDL_Keycode.SDLK_ESCAPE => Key.Escape,
-        SDL_Keycode.SDLK_LEFT => Key.Left, SDL_Keycode.SDLK_RIGHT => Key.Right, SDL_Keycode.SDLK_HOME => Key.Home, SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
+        SDL_Keycode.SDLK_ESCAPE => Key.Escape,
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
-        SDL_Keycode.SDLK_A => Key.A, SDL_Keycode.SDLK_C => Key.C, SDL_Keycode.SDLK_V => Key.V, SDL_Keycode.SDLK_X => Key.X,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_A => Key.A,
+        SDL_Keycode.SDLK_C => Key.C,
+        SDL_Keycode.SDLK_V => Key.V,
+        SDL_Keycode.SDLK_X => Key.X,
         _ => Key.Other,
     };
 }

@@ -7,16 +7,27 @@ namespace Qelmarch.Desktop;
 /// <summary>The player's computer.</summary>
 sealed class Machine(Window window) : IDevice
 {
-    public static string Folder { get; } = Directory.CreateDirectory(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Qelmarch")).FullName;
+    /// <summary>What a locked file is called by Linux, macOS and Windows.</summary>
+    const int LinuxLocked = 11, MacLocked = 35, WindowsLocked = unchecked((int)0x80070020);
 
-    /// <summary>Two games would each overwrite what the other saved. True when another one has the folder.</summary>
-    public static bool IsTaken(out IDisposable? claim)
+    public static string Folder { get; } = Path.Combine(ApplicationData, "Qelmarch");
+
+    static string ApplicationData =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+
+    /// <summary>Two games would each overwrite what the other saved. False when another one has the folder.</summary>
+    /// <param name="claim">Holds the folder until it is disposed; null where nothing can be written, which saving will tell the player.</param>
+    public static bool TryClaimFolder(out IDisposable? claim)
     {
         claim = null;
-        try { claim = new FileStream(Path.Combine(Folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException e) { return e.HResult is 11 or 35 or unchecked((int)0x80070020); }   // locked, as Linux, macOS and Windows say it
-        catch (UnauthorizedAccessException) { }   // saving will tell the player
-        return false;
+        try
+        {
+            Directory.CreateDirectory(Folder);
+            claim = new FileStream(Path.Combine(Folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException fault) when (fault.HResult is LinuxLocked or MacLocked or WindowsLocked) { return false; }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { }
+        return true;
     }
 
     public string DataFolder => Folder;

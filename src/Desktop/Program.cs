@@ -3,13 +3,13 @@ using Qelmarch.Desktop;
 using Qelmarch.Engine;
 using Qelmarch.Game;
 
-if (Machine.IsTaken(out IDisposable? claim))
+if (!Machine.TryClaimFolder(out IDisposable? claim))
 {
     Console.Error.WriteLine("Qelmarch is already running.");
     Window.Tell(GameHost.Title, "渠陵已经开着了，找找别的窗口。\nQelmarch is already running.");
     return 1;
 }
-using var claimed = claim;
+using IDisposable? claimed = claim;
 using var log = new LogFile(Machine.Folder);
 try
 {

@@ -16,7 +16,8 @@ sealed unsafe class SoundDevice : IDisposable
 
     public SoundDevice()
     {
-        var wanted = new SDL_AudioSpec { format = BitConverter.IsLittleEndian ? SDL_AudioFormat.SDL_AUDIO_F32LE : SDL_AudioFormat.SDL_AUDIO_F32BE, channels = 2, freq = Rate };
+        SDL_AudioFormat floats = BitConverter.IsLittleEndian ? SDL_AudioFormat.SDL_AUDIO_F32LE : SDL_AudioFormat.SDL_AUDIO_F32BE;
+        var wanted = new SDL_AudioSpec { format = floats, channels = 2, freq = Rate };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, 0);
         if (stream == null) Log.Info($"No sound: {SDL_GetError()}");
         else SDL_ResumeAudioStreamDevice(stream);

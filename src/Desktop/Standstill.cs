@@ -9,8 +9,12 @@ namespace Qelmarch.Desktop;
 /// </summary>
 static class Standstill
 {
-    static readonly double end = double.TryParse(Environment.GetEnvironmentVariable("QELMARCH_STAND_AT"), CultureInfo.InvariantCulture, out double second) ? second : 0;
+    static readonly double end = Read(Environment.GetEnvironmentVariable("QELMARCH_STAND_AT"));
 
     public static bool IsOn => end > 0;
+
+    /// <summary>How far the next frame goes.</summary>
     public static double Step => Assets.IsPainting || Clock.SinceStart >= end ? 0 : 1 / 60.0;
+
+    static double Read(string? text) => double.TryParse(text, CultureInfo.InvariantCulture, out double second) ? second : 0;
 }

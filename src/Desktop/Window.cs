@@ -51,9 +51,10 @@ sealed unsafe class Window : IDisposable
     public void ShowIcon() => Workshop.Do("The window's icon", () =>
     {
         SKBitmap goose = Assets.Maker!.Picture("uis/headicon", "22001")!.Paint(1);
+        SDL_PixelFormat order = goose.ColorType == SKColorType.Bgra8888 ? SDL_PIXELFORMAT_BGRA32 : SDL_PIXELFORMAT_RGBA32;
         return (goose.ByteCount, () =>
         {
-            SDL_Surface* icon = SDL_CreateSurfaceFrom(goose.Width, goose.Height, goose.ColorType == SKColorType.Bgra8888 ? SDL_PIXELFORMAT_BGRA32 : SDL_PIXELFORMAT_RGBA32, goose.GetPixels(), goose.RowBytes);
+            SDL_Surface* icon = SDL_CreateSurfaceFrom(goose.Width, goose.Height, order, goose.GetPixels(), goose.RowBytes);
             SDL_SetWindowIcon(window, icon);
             SDL_DestroySurface(icon);
             goose.Dispose();

@@ -40,10 +40,12 @@ public sealed class LintTests : IDisposable
 
         List<Fault> found = Compile();
 
-        Assert.All(breaks, broken => Assert.Contains(found, fault => fault.File.EndsWith(broken.Table + ".csv") && fault.Line == broken.Line && fault.Text.Contains(broken.Fault)));
+        foreach (var (table, line, _, _, text) in breaks)
+            Assert.Contains(found, fault => fault.File.EndsWith(table + ".csv") && fault.Line == line && fault.Text.Contains(text));
         Assert.Contains(found, fault => fault.Text == "the game needs a row 101");
         Assert.Contains(found, fault => fault.Text == "the map has person 30101, the tables don't");
-        Assert.Equal(["there is no text 998", "there is no control value 997"], found.Where(fault => fault.File.EndsWith("Page.cs") && fault.Line == 2).Select(fault => fault.Text));
+        IEnumerable<Fault> inCode = found.Where(fault => fault.File.EndsWith("Page.cs") && fault.Line == 2);
+        Assert.Equal(["there is no text 998", "there is no control value 997"], inCode.Select(fault => fault.Text));
     }
 
     [Fact]

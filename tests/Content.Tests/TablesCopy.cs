@@ -25,5 +25,6 @@ sealed class TablesCopy : IDisposable
     }
 
     /// <summary>Tables that aren't, letter for letter, what they were.</summary>
-    public IEnumerable<string> Changed() => Directory.GetFiles(Originals).Select(Path.GetFileName).Where(name => File.ReadAllText(Path.Combine(Originals, name!)) != File.ReadAllText(Path.Combine(Folder, name!)))!;
+    public IEnumerable<string> Changed() => Directory.GetFiles(Originals).Select(file => Path.GetFileName(file))
+        .Where(name => File.ReadAllText(Path.Combine(Originals, name)) != File.ReadAllText(Path.Combine(Folder, name)));
 }

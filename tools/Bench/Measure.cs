@@ -14,10 +14,11 @@ sealed class BenchAttribute : Attribute;
 static class Timing
 {
     /// <summary>Milliseconds of one call, the fastest of many: whatever else the machine does can only add.</summary>
-    public static double[] Of(int rounds, params Action[] actions) => [.. All(rounds, actions).Select(static all => all.Min())];
+    public static double[] Of(int rounds, params Action[] actions) => [.. All(rounds, actions).Select(static times => times.Min())];
 
     /// <summary>The middle one of many, for what waits for a disk: that is sometimes quick by luck.</summary>
-    public static double[] Usual(int rounds, params Action[] actions) => [.. All(rounds, actions).Select(static all => all.Order().ElementAt(all.Length / 2))];
+    public static double[] Usual(int rounds, params Action[] actions) =>
+        [.. All(rounds, actions).Select(static times => times.Order().ElementAt(times.Length / 2))];
 
     /// <summary>Actions that are to be compared run in turn, so that whatever slows the machine slows all.</summary>
     static double[][] All(int rounds, Action[] actions)

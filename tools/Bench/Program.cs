@@ -10,17 +10,24 @@ float patience = args is ["--patience", var times] ? float.Parse(times, CultureI
 Log.Written += static (level, text) => { if (level == LogLevel.Error) Console.Error.WriteLine(text); };
 
 bool over = false;
-foreach (MethodInfo bench in typeof(Measure).Assembly.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)).Where(method => method.IsDefined(typeof(BenchAttribute))))
-    foreach (Measure measure in (IEnumerable<Measure>)bench.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [], null)!)
-    {
-        double limit = measure.Unit is Unit.Milliseconds ? measure.Limit * patience : measure.Limit;
-        bool good = measure.Value <= limit;
-        over |= !good;
-        Console.WriteLine($"{measure.Name,-58}{Text(measure.Value),10}{Text(limit),10}  {(good ? "ok" : "OVER")}");
-
-        string Text(double value) => measure.Unit switch
-        {
-            Unit.Milliseconds => string.Create(CultureInfo.InvariantCulture, $"{value:0.##} ms"), Unit.Bytes => string.Create(CultureInfo.InvariantCulture, $"{value:0} B"), _ => string.Create(CultureInfo.InvariantCulture, $"{value:0.00} x"),
-        };
-    }
+foreach (Measure measure in Benches().SelectMany(Run))
+{
+    double limit = measure.Unit is Unit.Milliseconds ? measure.Limit * patience : measure.Limit;
+    bool good = measure.Value <= limit;
+    over |= !good;
+    Console.WriteLine($"{measure.Name,-58}{Text(measure.Value, measure.Unit),10}{Text(limit, measure.Unit),10}  {(good ? "ok" : "OVER")}");
+}
 return over ? 1 : 0;
+
+static IEnumerable<MethodInfo> Benches() => typeof(Measure).Assembly.GetTypes()
+    .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public))
+    .Where(method => method.IsDefined(typeof(BenchAttribute)));
+
+static IEnumerable<Measure> Run(MethodInfo bench) => (IEnumerable<Measure>)bench.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [], null)!;
+
+static string Text(double value, Unit unit) => unit switch
+{
+    Unit.Milliseconds => FormattableString.Invariant($"{value:0.##} ms"),
+    Unit.Bytes => FormattableString.Invariant($"{value:0} B"),
+    _ => FormattableString.Invariant($"{value:0.00} x"),
+};

@@ -13,7 +13,7 @@ readonly record struct Kind(string Bundle, Check Check);
 /// <summary>Text in, bundles out. The file content/pages/b/c.xml is the asset "c" of the bundle "uiprefabs/b"; the tables are "tableres".</summary>
 static class Compiler
 {
-    static readonly Dictionary<string, Kind> Kinds = new()
+    static readonly Dictionary<string, Kind> kinds = new()
     {
         ["datas"] = new("datas", WellFormed),
         ["pages"] = new("uiprefabs", Pages.Check),
@@ -21,19 +21,24 @@ static class Compiler
 
     public static void Run(string content, string sources, string output, Faults faults)
     {
-        var bundles = new Dictionary<string, byte[]> { ["tableres"] = Bundle.Pack([], TableFolder.Compile(Path.Combine(content, "tables"), sources, faults)) };
-        foreach ((string folderName, Kind kind) in Kinds)
+        List<(string Name, string Kind, byte[] Bytes)> tables = TableFolder.Compile(Path.Combine(content, "tables"), sources, faults);
+        var bundles = new Dictionary<string, byte[]> { ["tableres"] = Bundle.Pack([], tables) };
+        foreach ((string folder, Kind kind) in kinds)
         {
-            string root = Path.Combine(content, folderName);
+            string root = Path.Combine(content, folder);
             if (!Directory.Exists(root)) continue;
             string[] files = Directory.GetFiles(root, "*", SearchOption.AllDirectories);
             Array.Sort(files, StringComparer.Ordinal);
             foreach (string file in files) kind.Check(file, faults);
-            foreach (IGrouping<string, string> folder in files.GroupBy(file => Path.Join(kind.Bundle, Path.GetDirectoryName(Path.GetRelativePath(root, file))).Replace('\\', '/')))
-                bundles[folder.Key] = Bundle.Pack([], [.. folder.Select(file => (Path.GetFileNameWithoutExtension(file), Path.GetExtension(file).TrimStart('.'), File.ReadAllBytes(file)))]);
+            foreach (IGrouping<string, string> bundle in files.GroupBy(BundleOf)) bundles[bundle.Key] = Bundle.Pack([], [.. bundle.Select(Asset)]);
+
+            string BundleOf(string file) => Path.Join(kind.Bundle, Path.GetDirectoryName(Path.GetRelativePath(root, file))).Replace('\\', '/');
         }
         if (!faults.Any()) Write(bundles, output);
     }
+
+    static (string Name, string Kind, byte[] Bytes) Asset(string file) =>
+        (Path.GetFileNameWithoutExtension(file), Path.GetExtension(file).TrimStart('.'), File.ReadAllBytes(file));
 
     /// <summary>A bundle that hasn't changed keeps its date, so that nobody copies it again.</summary>
     static void Write(Dictionary<string, byte[]> bundles, string output)

@@ -21,7 +21,8 @@ static class Pages
         PageWords.Know(typeof(Game.Tables.TableResMgr).Assembly);
         var fresh = new PageKit();
         string folder = Path.Combine(Path.GetDirectoryName(Path.GetDirectoryName(anyPage))!, "kit");
-        if (Directory.Exists(folder)) foreach (string file in Directory.GetFiles(folder, "*.xml").Order(StringComparer.Ordinal)) fresh.Add(file, File.ReadAllText(file), faults);
+        string[] files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.xml") : [];
+        foreach (string file in files.Order(StringComparer.Ordinal)) fresh.Add(file, File.ReadAllText(file), faults);
         return fresh;
     }
 }

@@ -3,7 +3,15 @@ using Qelmarch.Stage;
 string? file = args.FirstOrDefault();
 if (file == null || file.StartsWith('-') || args.Length is not (1 or 3) || args.Length == 3 && args[1] != "--out")
 {
-    Console.Error.WriteLine($"Plays the game without a window.\n\n    dotnet run -c Release --project tools/Stage -- FILE [--out DIR]\n\nFILE holds one step a line, # begins a comment:\n\n{StepBook.Help}");
+    Console.Error.WriteLine($"""
+        Plays the game without a window.
+
+            dotnet run -c Release --project tools/Stage -- FILE [--out DIR]
+
+        FILE holds one step a line, # begins a comment:
+
+        {StepBook.Help}
+        """);
     return 1;
 }
 

@@ -74,18 +74,18 @@ sealed class Session : IDisposable
     /// <summary>Lets game time pass. It stands while anything is being painted.</summary>
     public void Pass(double seconds)
     {
-        Run();
-        for (double left = seconds; left > Frame / 2; left -= Frame) One(Frame);
+        EnsureRunning();
+        for (double left = seconds; left > Frame / 2; left -= Frame) StepFrame();
     }
 
     /// <summary>Lets time pass until something is so; false when it never was.</summary>
     public bool PassUntil(Func<bool> so, double seconds)
     {
-        Run();
+        EnsureRunning();
         for (double left = seconds; !so(); left -= Frame)
         {
             if (left <= 0) return false;
-            One(Frame);
+            StepFrame();
         }
         return true;
     }
@@ -128,7 +128,7 @@ sealed class Session : IDisposable
     /// <summary>Saves what a player would see now.</summary>
     public string Shoot(string name)
     {
-        Run();
+        EnsureRunning();
         // What comes into sight may bring more with it.
         for (int i = 0; i < MostPasses; i++)
         {
@@ -144,12 +144,20 @@ sealed class Session : IDisposable
         return file;
     }
 
-    void Run() { if (device == null) Start(); }
-
-    void One(double seconds)
+    /// <summary>For steps that look into the game at once: a script may begin with any of them.</summary>
+    public void EnsureRunning()
     {
-        if (device!.Quits > 0) { Close(); throw new StepException("The game has ended"); }
-        World.Frame(seconds);
+        if (device == null) Start();
+    }
+
+    void StepFrame()
+    {
+        if (device!.Quits > 0)
+        {
+            Close();
+            throw new StepException("The game has ended");
+        }
+        World.Frame(Frame);
         if (Assets.IsPainting) Workshop.Finish();
     }
 

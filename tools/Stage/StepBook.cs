@@ -22,25 +22,30 @@ static class StepBook
         .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
         .Where(method => method.IsDefined(typeof(StepAttribute))).ToDictionary(method => method.Name.ToLowerInvariant());
 
-    public static string Help => string.Join('\n', steps.Values.Select(method => method.GetCustomAttribute<StepAttribute>()!).Select(step => $"    {step.Usage,-26}{step.Help}"));
+    public static string Help => string.Join('\n', steps.Values.Select(AboutOf).Select(about => $"    {about.Usage,-26}{about.Help}"));
+
+    static StepAttribute AboutOf(MethodInfo step) => step.GetCustomAttribute<StepAttribute>()!;
 
     /// <exception cref="FormatException">There is no such step, or it takes something else.</exception>
     public static Action<Session> Read(string line)
     {
         (string name, string rest) = Cut(line);
-        if (!steps.TryGetValue(name, out MethodInfo? method)) throw new FormatException($"There is no step \"{name}\". There are {string.Join(", ", steps.Keys.Order())}");
+        if (!steps.TryGetValue(name, out MethodInfo? method))
+            throw new FormatException($"There is no step \"{name}\". There are {string.Join(", ", steps.Keys.Order())}");
 
         ParameterInfo[] wanted = method.GetParameters()[1..];
         var given = new object?[wanted.Length + 1];
         for (int i = 0; i < wanted.Length; i++)
         {
             string word = rest;
-            if (i < wanted.Length - 1) (word, rest) = Cut(rest); else rest = "";
-            given[i + 1] = word != "" ? Value(wanted[i].ParameterType, word) : wanted[i].HasDefaultValue ? wanted[i].DefaultValue : throw Usage();
+            if (i < wanted.Length - 1) (word, rest) = Cut(rest);
+            else rest = "";
+            if (word != "") given[i + 1] = Value(wanted[i].ParameterType, word);
+            else given[i + 1] = wanted[i].HasDefaultValue ? wanted[i].DefaultValue : throw Usage();
         }
         return rest == "" ? game => Call(method, game, given) : throw Usage();
 
-        FormatException Usage() => new($"It is used like this: {method.GetCustomAttribute<StepAttribute>()!.Usage}");
+        FormatException Usage() => new($"It is used like this: {AboutOf(method).Usage}");
     }
 
     static void Call(MethodInfo method, Session game, object?[] given)
@@ -60,7 +65,9 @@ static class StepBook
         if (type == typeof(string)) return word.Trim('"').Replace("\\n", "\n");
         if (type == typeof(Target)) return Target.Read(word);
         if (type == typeof(Vector2)) return Target.Point(word) ?? throw new FormatException($"\"{word}\" is no point: X,Y");
-        if (type.IsEnum) return Enum.TryParse(type, word, ignoreCase: true, out object? value) && !char.IsDigit(word[0]) ? value : throw new FormatException($"There is no {type.Name} \"{word}\"");
+        if (type.IsEnum)
+            return Enum.TryParse(type, word, ignoreCase: true, out object? value) && !char.IsDigit(word[0]) ? value
+                : throw new FormatException($"There is no {type.Name} \"{word}\"");
         try { return Convert.ChangeType(word, type, CultureInfo.InvariantCulture); }
         catch (Exception fault) when (fault is FormatException or OverflowException) { throw new FormatException($"\"{word}\" is no {type.Name}"); }
     }

@@ -5,14 +5,24 @@ using Qelmarch.Engine;
 
 namespace Qelmarch.Stage;
 
-/// <summary>Something on the screen, as a script names it: by its "text", by its path below a page, or by a point as on a picture, from the upper left.</summary>
+/// <summary>
+/// Something on the screen, as a script names it: by its "text", by its path below a page, or by a point as on a picture, from the
+/// upper left.
+/// </summary>
 sealed partial record Target(string Name, bool IsText, Vector2? At)
 {
-    public static Target Read(string word) => word.Length > 1 && word[0] == '"' && word[^1] == '"' ? new(word[1..^1].Replace("\\n", "\n"), true, null) : new(word, false, Point(word));
+    public static Target Read(string word)
+    {
+        bool isText = word.Length > 1 && word[0] == '"' && word[^1] == '"';
+        return isText ? new(word[1..^1].Replace("\\n", "\n"), true, null) : new(word, false, Point(word));
+    }
 
-    public static Vector2? Point(string word) =>
-        word.Split(',') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out float across) && float.TryParse(y, CultureInfo.InvariantCulture, out float down)
-            ? new(across, down) : null;
+    public static Vector2? Point(string word)
+    {
+        if (word.Split(',') is not [var x, var y]) return null;
+        if (!float.TryParse(x, CultureInfo.InvariantCulture, out float across)) return null;
+        return float.TryParse(y, CultureInfo.InvariantCulture, out float down) ? new(across, down) : null;
+    }
 
     /// <summary>The engine counts from the lower left of the window, whatever size that has by now.</summary>
     public static Vector2 Pixel(Vector2 point) => new(point.X, Screen.Pixels.Y - point.Y);
@@ -30,14 +40,14 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         SceneObject thing = Find();
         Vector2 middle = Middle(thing);
         SceneObject? hit = Handler(middle);
-        return hit != null && (IsBelow(thing, hit) || IsBelow(hit, thing) || thing.Parent == hit.Parent) ? middle
-            : throw new StepException($"A tap on {thing} would {(hit == null ? "do nothing" : $"reach {hit}")}: {Under(middle)}");
+        bool arrives = hit != null && (hit == thing || thing.IsBelow(hit) || hit.IsBelow(thing) || thing.Parent == hit.Parent);
+        return arrives ? middle : throw new StepException($"A tap on {thing} would {(hit == null ? "do nothing" : $"reach {hit}")}: {Under(middle)}");
     }
 
     IEnumerable<SceneObject> Labelled()
     {
-        Label[] labels = [.. Canvases().SelectMany(canvas => canvas.AllBelow<Label>())];
-        return labels.Where(label => Plain(label.Text) == Name).Concat(labels.Where(label => Plain(label.Text).Contains(Name))).Select(label => label.Object);
+        Label[] labels = [.. Canvases().SelectMany(canvas => canvas.AllBelow<Label>()).Where(label => Plain(label.Text).Contains(Name))];
+        return labels.OrderByDescending(label => Plain(label.Text) == Name).Select(label => label.Object);
     }
 
     /// <summary>A path may begin anywhere in a page; one from its root comes first.</summary>
@@ -59,12 +69,16 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
 
     static bool IsVisible(SceneObject thing)
     {
-        if (!thing.IsActive || !thing.Exists() || thing.Get<Graphic>() is { } graphic && (!graphic.IsLive || graphic.Colour.Alpha == 0)) return false;
+        if (!thing.IsActive || !thing.Exists()) return false;
+        if (thing.Get<Graphic>() is { } graphic && (!graphic.IsLive || graphic.Colour.Alpha == 0)) return false;
         Vector2 middle = Middle(thing);
         if (middle.X < 0 || middle.Y < 0 || middle.X > Screen.Pixels.X || middle.Y > Screen.Pixels.Y) return false;
         if (IsCovered(thing, middle)) return false;
         for (SceneObject? above = thing; above != null; above = above.Parent)
-            if (above.Get<Engine.Group>() is { IsLive: true, Alpha: <= 0 } || above.Get<Mask>() is { IsLive: true } && !above.Rect!.Contains(Eye.ToWorld(middle))) return false;
+        {
+            if (above.Get<Engine.Group>() is { IsLive: true, Alpha: <= 0 }) return false;
+            if (above.Get<Mask>() is { IsLive: true } && !above.Rect!.Contains(Eye.ToWorld(middle))) return false;
+        }
         return true;
     }
 
@@ -75,7 +89,7 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         return Pointer.AllAt(pixel).Exists(hit => hit.Get<Image>() is { Colour.Alpha: 255 } && hit.GetAbove<Canvas>()!.Order > order);
     }
 
-    static Vector2 Middle(SceneObject thing) => Eye.ToScreen(thing.Rect is { } rect ? thing.ToWorld((rect.Low + rect.High) / 2) : new(thing.WorldPosition.X, thing.WorldPosition.Y));
+    static Vector2 Middle(SceneObject thing) => Eye.ToScreen(thing.ToWorld(thing.Rect is { } rect ? (rect.Low + rect.High) / 2 : default));
 
     static Camera Eye => Camera.Interface ?? throw new StepException("There is no interface yet");
 
@@ -85,13 +99,11 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         return Pointer.HandlerOf<IClickHandler>(top) ?? Pointer.HandlerOf<IPressHandler>(top);
     }
 
-    static bool IsBelow(SceneObject thing, SceneObject above)
+    static string Under(Vector2 pixel)
     {
-        for (SceneObject? at = thing; at != null; at = at.Parent) if (at == above) return true;
-        return false;
+        List<SceneObject> things = Pointer.AllAt(pixel);
+        return things.Count == 0 ? "there lies nothing" : $"there lies {string.Join(", on ", things.Take(3))}";
     }
-
-    static string Under(Vector2 pixel) => Pointer.AllAt(pixel) is { Count: > 0 } things ? $"there lies {string.Join(", on ", things.Take(3))}" : "there lies nothing";
 
     static string Plain(string text) => Tag().Replace(text, "");
 

@@ -46,7 +46,12 @@ public static partial class Assets
         (string bundle, string name) = Split(path);
         if (Maker?.Picture(bundle, name) is not { } recipe) return sprites[path] = Missing<Sprite>("picture", path);
         var painted = new PaintedPicture(bundle, name, recipe);
-        return sprites[path] = new(new Picture(recipe.Width, recipe.Height, painted), name) { Pivot = recipe.Pivot, Border = recipe.Border, Bleed = recipe.Bleed };
+        return sprites[path] = new(new Picture(recipe.Width, recipe.Height, painted), name)
+        {
+            Pivot = recipe.Pivot,
+            Border = recipe.Border,
+            Bleed = recipe.Bleed,
+        };
     }
 }
 

@@ -14,7 +14,12 @@ public static partial class Assets
     /// <summary>A window that is being dragged passes through many sizes; only the one that stays is worth painting for.</summary>
     const float SettleSeconds = .4f;
 
-    sealed class Hold { public int Count; public bool Stays; public double Returned; }
+    sealed class Hold
+    {
+        public int Count;
+        public bool Stays;
+        public double Returned;
+    }
 
     static readonly Dictionary<string, Hold> holds = new(StringComparer.OrdinalIgnoreCase);
     static double swept, resized;
@@ -73,17 +78,21 @@ public static partial class Assets
         foreach ((string bundle, Hold hold) in holds) if (evenStaying || !hold.Stays) holds.Remove(bundle);
     }
 
-    internal static bool IsHeld(string bundle) => holds.TryGetValue(bundle, out Hold? hold) && (hold.Count > 0 || Clock.Now - hold.Returned <= IdleSeconds);
+    internal static bool IsHeld(string bundle) =>
+        holds.TryGetValue(bundle, out Hold? hold) && (hold.Count > 0 || Clock.Now - hold.Returned <= IdleSeconds);
 
     /// <summary>Once a frame.</summary>
     internal static void Step()
     {
         Workshop.Deliver();
-        if (Clock.SinceStart - resized >= SettleSeconds || Clock.Frame <= 1) Density = Math.Clamp(MathF.Ceiling(Screen.Scale * 8 - .01f) / 8, 1, 4);
+        if (Clock.SinceStart - resized >= SettleSeconds || Clock.Frame <= 1) Density = DensityFor(Screen.Scale);
         if (Clock.Now - swept < SweepSeconds && Clock.Now >= swept) return;
         swept = Clock.Now;
         Supply.Sweep(Clock.Now - IdleSeconds);
     }
+
+    /// <summary>In eighths, so that windows of nearly one size share their pictures.</summary>
+    static float DensityFor(float scale) => Math.Clamp(MathF.Ceiling(scale * 8 - .01f) / 8, 1, 4);
 
     /// <summary>Told once: what is asked for again is known to be nothing.</summary>
     static T? Missing<T>(string kind, string path) where T : class
@@ -92,7 +101,7 @@ public static partial class Assets
         return null;
     }
 
-    static (string Bundle, string Name) Split(string path)
+    internal static (string Bundle, string Name) Split(string path)
     {
         int end = path.LastIndexOf('/');
         return end < 0 ? ("", path) : (path[..end], path[(end + 1)..]);

@@ -30,7 +30,8 @@ public sealed class BundleFiles : IAssetSource
 
     public IEnumerable<string> Bundles => files.Keys.Order(StringComparer.Ordinal);
 
-    public IEnumerable<string> Names(string bundle) => Open(bundle)?.Entries.Select(entry => entry.Name).Order(StringComparer.Ordinal) ?? Enumerable.Empty<string>();
+    public IEnumerable<string> Names(string bundle) =>
+        Open(bundle) is { } open ? open.Entries.Select(entry => entry.Name).Order(StringComparer.Ordinal) : [];
 
     public Bundle? Open(string bundle) => files.TryGetValue(bundle, out string? file)
         ? opened.GetOrAdd(bundle, _ => new(() => Open(bundle, file))).Value

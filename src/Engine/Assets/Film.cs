@@ -26,7 +26,11 @@ sealed class Film(string bundle, string name, FilmRecipe recipe) : Supply(bundle
 
     protected override (int Bytes, Action Deliver) Make(float density)
     {
-        Painting painting = PictureStore.Get($"{Bundle}/{Name}@{density}", () => recipe.Paint(density) is var made ? new(made.Sheet, made.Moments) : null!);
+        Painting painting = PictureStore.Get($"{Bundle}/{Name}@{density}", () =>
+        {
+            (SKBitmap pixels, Moment[] painted) = recipe.Paint(density);
+            return new(pixels, painted);
+        });
         return (painting.Bytes, () =>
         {
             Release();

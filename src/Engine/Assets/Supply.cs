@@ -4,7 +4,7 @@ namespace Qelmarch.Engine;
 /// Something that is known at once and made when it is first used, on another thread. When nobody holds its bundle or has
 /// used it for a while it goes, and is made again for whoever comes later.
 /// </summary>
-public abstract class Supply
+abstract class Supply
 {
     static readonly List<Supply> made = [];
 

@@ -14,7 +14,7 @@ public static class Workshop
     static int pending, hands;
 
     /// <summary>Something is being made or hasn't been handed over yet.</summary>
-    public static bool IsBusy => Volatile.Read(ref pending) > 0;
+    internal static bool IsBusy => Volatile.Read(ref pending) > 0;
 
     /// <param name="work">Runs on another thread. Gives what it weighs, and the rest of the work for the main thread.</param>
     public static void Do(string what, Func<(int Bytes, Action Deliver)> work)
@@ -31,7 +31,12 @@ public static class Workshop
 
     internal static void Deliver()
     {
-        for (int bytes = 0; bytes < BytesPerFrame && done.TryDequeue(out (int Bytes, Action Deliver) piece); bytes += piece.Bytes) HandOver(piece.Deliver);
+        int bytes = 0;
+        while (bytes < BytesPerFrame && done.TryDequeue(out (int Bytes, Action Deliver) piece))
+        {
+            HandOver(piece.Deliver);
+            bytes += piece.Bytes;
+        }
     }
 
     /// <summary>Waits until everything has been made and handed over. For loading screens of tools; a window never waits.</summary>
@@ -54,7 +59,11 @@ public static class Workshop
     static void Hire()
     {
         hands = Math.Clamp(Environment.ProcessorCount - 1, 1, 8);
-        for (int i = 0; i < hands; i++)
-            new Thread(static () => { foreach (Action job in jobs.GetConsumingEnumerable()) job(); }) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Workshop" }.Start();
+        for (int i = 0; i < hands; i++) new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Workshop" }.Start();
+    }
+
+    static void Work()
+    {
+        foreach (Action job in jobs.GetConsumingEnumerable()) job();
     }
 }

@@ -13,6 +13,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
 
     Label? words;
     bool pressed, hovered;
+    /// <summary>0 to 1: how far it gives way to the press, and lights up below the pointer.</summary>
     float give, glow;
 
     [Setting] public bool Interactable = true;

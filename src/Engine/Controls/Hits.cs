@@ -33,9 +33,11 @@ internal static class Hits
         return onlyFirst;
     }
 
+    /// <summary>Something that the canvas hangs below lets taps through.</summary>
     static bool IsOpenAbove(SceneObject thing)
     {
-        for (SceneObject? above = thing.Parent; above != null; above = above.Parent) if (above.Group is { IsLive: true, BlocksTaps: false }) return true;
+        for (SceneObject? above = thing.Parent; above != null; above = above.Parent)
+            if (above.Group is { IsLive: true, BlocksTaps: false }) return true;
         return false;
     }
 }

@@ -33,7 +33,16 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     /// <summary>Its picture while it has the keyboard.</summary>
     [Setting] public Sprite? FocusedSprite;
     /// <summary>Seen while it is empty.</summary>
-    [Setting] public string Placeholder { get => placeholder; set { placeholder = value; Show(); } }
+    [Setting]
+    public string Placeholder
+    {
+        get => placeholder;
+        set
+        {
+            placeholder = value;
+            Show();
+        }
+    }
 
     [Setting]
     public string Text
@@ -41,15 +50,18 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
         get => text;
         set
         {
-            value = Accepted(value ?? "", Limit > 0 ? Limit : int.MaxValue);
+            value = Accepted(value ?? "", Room(0));
             caret = anchor = value.Length;
-            Take(value);
+            Change(value);
         }
     }
 
-    protected override Sprite? StateSprite => base.StateSprite ?? (IsActive ? FocusedSprite : null);
+    protected override Sprite? StateSprite => base.StateSprite ?? (HasKeyboard ? FocusedSprite : null);
 
-    bool IsActive => Pointer.Selected == Object;
+    bool HasKeyboard => Pointer.Selected == Object;
+    string Shown => Secret ? new string('●', text.Length) : text;
+
+    /// <summary>In the order of the text, whichever way the player went.</summary>
     (int From, int To) Selection => (Math.Min(caret, anchor), Math.Max(caret, anchor));
 
     public override void OnPress(in PointerEvent pointer)
@@ -60,8 +72,13 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     }
 
     public void OnBeginDrag(in PointerEvent pointer) { }
-    public void OnDrag(in PointerEvent pointer) { caret = IndexAt(pointer); marks.ShowCaret(); }
     public void OnEndDrag(in PointerEvent pointer) { }
+
+    public void OnDrag(in PointerEvent pointer)
+    {
+        caret = IndexAt(pointer);
+        marks.ShowCaret();
+    }
 
     public void OnSelect() => caret = anchor = text.Length;
 
@@ -108,34 +125,38 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     protected internal override void OnUpdate()
     {
         base.OnUpdate();
-        if (!IsActive) return;
-        if (!Interactable) { Pointer.Selected = null; return; }
+        if (!HasKeyboard) return;
+        if (!Interactable)
+        {
+            Pointer.Selected = null;
+            return;
+        }
         while (Input.TryReadText(out string typed)) Insert(typed);
-        while (IsActive && Input.TryReadKey(out KeyPress key)) Handle(key);
-        if (IsActive) Show();
+        while (HasKeyboard && Input.TryReadKey(out KeyPress key)) Handle(key);
+        if (HasKeyboard) Show();
     }
 
     protected internal override void OnDisabled()
     {
         base.OnDisabled();
-        if (IsActive) Pointer.Selected = null;
+        if (HasKeyboard) Pointer.Selected = null;
         if (Pointer.Selected == null) LeaveKeyboard();
     }
 
     void Handle(KeyPress key)
     {
         (int from, int to) = Selection;
-        bool chosen = from < to;
+        bool isChosen = from < to;
         switch (key.Key)
         {
-            case Key.Backspace: Replace(chosen ? from : Before(caret), to, ""); break;
-            case Key.Delete: Replace(from, chosen ? to : After(caret), ""); break;
-            case Key.Left: Go(chosen && !key.Shift ? from : Before(caret), key.Shift); break;
-            case Key.Right: Go(chosen && !key.Shift ? to : After(caret), key.Shift); break;
-            case Key.Home: Go(0, key.Shift); break;
-            case Key.End: Go(text.Length, key.Shift); break;
+            case Key.Backspace: Replace(isChosen ? from : IndexBefore(caret), to, ""); break;
+            case Key.Delete: Replace(from, isChosen ? to : IndexAfter(caret), ""); break;
+            case Key.Left: MoveCaret(isChosen && !key.Shift ? from : IndexBefore(caret), key.Shift); break;
+            case Key.Right: MoveCaret(isChosen && !key.Shift ? to : IndexAfter(caret), key.Shift); break;
+            case Key.Home: MoveCaret(0, key.Shift); break;
+            case Key.End: MoveCaret(text.Length, key.Shift); break;
             case Key.A when key.Control: (anchor, caret) = (0, text.Length); break;
-            case Key.C or Key.X when key.Control && chosen && !Secret:
+            case Key.C or Key.X when key.Control && isChosen && !Secret:
                 Device.Host.Clipboard = text[from..to];
                 if (key.Key == Key.X) Replace(from, to, "");
                 break;
@@ -145,24 +166,36 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
         marks.ShowCaret();
     }
 
-    void Go(int to, bool select) { caret = to; if (!select) anchor = to; }
-    int Before(int at) { int last = 0; for (int i = 0; i < at; i = After(i)) last = i; return last; }
-    int After(int at) => at >= text.Length ? text.Length : at + StringInfo.GetNextTextElementLength(text.AsSpan(at));
+    void MoveCaret(int to, bool selects)
+    {
+        caret = to;
+        if (!selects) anchor = to;
+    }
+
+    // What a player takes for one character may be several in the text.
+    int IndexAfter(int at) => at >= text.Length ? text.Length : at + StringInfo.GetNextTextElementLength(text.AsSpan(at));
+
+    int IndexBefore(int at)
+    {
+        int before = 0;
+        for (int i = 0; i < at; i = IndexAfter(i)) before = i;
+        return before;
+    }
 
     void Insert(string typed)
     {
         (int from, int to) = Selection;
-        Replace(from, to, Accepted(typed, Limit > 0 ? Limit - (text.Length - (to - from)) : int.MaxValue));
+        Replace(from, to, Accepted(typed, Room(text.Length - (to - from))));
         marks.ShowCaret();
     }
 
     void Replace(int from, int to, string with)
     {
         caret = anchor = from + with.Length;
-        Take(text[..from] + with + text[to..]);
+        Change(text[..from] + with + text[to..]);
     }
 
-    void Take(string now)
+    void Change(string now)
     {
         if (text == now) return;
         text = now;
@@ -170,49 +203,62 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
         Changed?.Invoke(text);
     }
 
+    /// <summary>How many characters it takes beside so many that stay.</summary>
+    int Room(int staying) => Limit > 0 ? Limit - staying : int.MaxValue;
+
     /// <summary>What the field takes of a text: no control characters, and no half of a character at the limit.</summary>
     string Accepted(string typed, int room)
     {
         string clean = string.Concat(typed.Where(c => DigitsOnly ? char.IsAsciiDigit(c) : !char.IsControl(c)));
         if (clean.Length <= room) return clean;
-        int end = 0;
-        while (end < clean.Length && end + StringInfo.GetNextTextElementLength(clean.AsSpan(end)) is var next && next <= room) end = next;
+        int end = 0, next = 0;
+        while (next <= room)
+        {
+            end = next;
+            next += StringInfo.GetNextTextElementLength(clean.AsSpan(end));
+        }
         return clean[..end];
     }
-
-    string Shown => Secret ? new string('●', text.Length) : text;
 
     void Show()
     {
         if (line == null) return;
-        string composed = IsActive ? Input.Composition.Text : "";
+        string composed = HasKeyboard ? Input.Composition.Text : "";
         (int from, int to) = Selection;
         string shown = composed.Length > 0 ? Shown[..from] + composed + Shown[to..] : Shown;
         (line.Text, line.Size, line.Colour) = (shown, Size, Colour);
         (hint.Text, hint.Size) = (shown.Length == 0 ? placeholder : "", Size);
-        marks.Live = IsActive;
-        if (!IsActive) { Scroll(0, 0); return; }
+        marks.Live = HasKeyboard;
+        if (HasKeyboard) ShowMarks(from, to, composed);
+        else Scroll(0, 0);
+    }
 
+    /// <summary>Caret, selection and the line below what is being composed, each at its letters.</summary>
+    void ShowMarks(int from, int to, string composed)
+    {
         TextLayout layout = line.Placed();
-        float start = layout.EdgeOf(from), composedEnd = layout.EdgeOf(from + composed.Length);
-        marks.Caret = composed.Length > 0 ? layout.EdgeOf(from + Math.Min(Input.Composition.Cursor, composed.Length)) : layout.EdgeOf(caret);
-        marks.Selection = composed.Length > 0 ? default : new(start, layout.EdgeOf(to));
-        marks.Underline = new(start, composedEnd);
+        float start = layout.EdgeOf(from);
+        bool isComposing = composed.Length > 0;
+        marks.Caret = layout.EdgeOf(isComposing ? from + Math.Min(Input.Composition.Cursor, composed.Length) : caret);
+        marks.Selection = isComposing ? default : new(start, layout.EdgeOf(to));
+        marks.Underline = new(start, layout.EdgeOf(from + composed.Length));
         marks.Height = Size * 1.2f;
-        Scroll(marks.Caret, layout.EdgeOf(shown.Length));
-        TellHost();
+        Scroll(marks.Caret, layout.EdgeOf(line.Text.Length));
+        PlaceInputMethod();
     }
 
     /// <summary>Keeps the caret within the field when the text is longer.</summary>
     void Scroll(float caretAt, float end)
     {
-        float room = line.Object.Parent!.Rect!.Size.X - 3, now = line.Object.Rect!.AnchoredPosition.X;
+        const float caretRoom = 3;
+        float room = line.Object.Parent!.Rect!.Size.X - caretRoom, now = line.Object.Rect!.AnchoredPosition.X;
         float to = Math.Clamp(now, -caretAt, Math.Max(-caretAt, room - caretAt));
-        to = Math.Min(0, Math.Max(to, Math.Min(0, room - end)));
+        float furthest = Math.Min(0, room - end);   // no free space behind the last letter
+        to = Math.Clamp(to, furthest, 0);
         line.Object.Rect.AnchoredPosition = marks.Object.Rect!.AnchoredPosition = new(to, 0);
     }
 
-    void TellHost()
+    void PlaceInputMethod()
     {
         if (Object.CameraOf() is not { } camera) return;
         SceneObject at = marks.Object;
@@ -227,32 +273,5 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
         if (Object.CameraOf() is not { } camera) return text.Length;
         SceneObject at = line.Object;
         return line.Placed().IndexAt(camera.ToRect(pointer.At, at).X - at.Rect!.Low.X, text.Length);
-    }
-}
-
-/// <summary>The caret, what is selected, and the line below what is being composed.</summary>
-public sealed class InputMarks : Graphic
-{
-    static readonly SKColor light = new(0xF0, 0xD7, 0x9A);
-    float awake;
-
-    internal bool Live;
-    internal float Caret, Height;
-    /// <summary>From, to.</summary>
-    internal Vector2 Selection, Underline;
-
-    /// <summary>The caret is seen right after each change, and blinks afterwards.</summary>
-    internal void ShowCaret() => awake = 0;
-
-    protected internal override void OnUpdate() => awake += Clock.RealStep;
-
-    protected internal override void Draw(Pen pen)
-    {
-        if (!Live) return;
-        Vector2 size = pen.PlaceRect(Object);
-        float top = (size.Y - Height) / 2;
-        if (Selection.Y > Selection.X) pen.Canvas.DrawRect(Selection.X, top, Selection.Y - Selection.X, Height, pen.Paint(light.WithAlpha(90)));
-        if (Underline.Y > Underline.X) pen.Canvas.DrawRect(Underline.X, top + Height, Underline.Y - Underline.X, 1.5f, pen.Paint(light));
-        if (awake % 1 < .6f) pen.Canvas.DrawRect(Caret, top, 2, Height, pen.Paint(light));
     }
 }

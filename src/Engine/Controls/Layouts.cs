@@ -31,10 +31,7 @@ internal static class Layouts
             disturbed = false;
             for (int i = parts.Count - 1; i >= 0; i--)
             {
-                Component part = parts[i];
-                if (!part.IsLive) continue;
-                try { part.OnLayout(); }
-                catch (Exception fault) { Log.Fault(fault, $"Layout of {part.Object}"); }
+                if (parts[i].IsLive) parts[i].Guard(static part => part.OnLayout());
             }
         }
         disturbed = false;

@@ -69,7 +69,8 @@ public static class Pointer
     {
         for (int i = 0; i < to.Components.Count; i++)
         {
-            if (to.Components[i] is not T part || !to.Components[i].IsLive) continue;
+            if (!Handles<T>(to.Components[i])) continue;
+            var part = (T)(object)to.Components[i];
             try { call(part, pointer); }
             catch (Exception fault) { Log.Fault(fault, $"{part.GetType().Name} of {to}"); }
         }
@@ -116,7 +117,7 @@ public static class Pointer
         if (number != 0) return;
 
         // Whoever has the keyboard loses it, unless the press is on that very object.
-        if (HandlerOf<ISelectHandler>(top) is var keen && keen != Selected) Selected = keen;
+        Selected = HandlerOf<ISelectHandler>(top);
         (dragged, dragging) = (HandlerOf<IDragHandler>(top), false);
         button.Pressed = HandlerOf<IPressHandler>(top);
         if (button.Pressed != null) Send<IPressHandler>(button.Pressed, new(at), static (part, e) => part.OnPress(e));
@@ -133,10 +134,10 @@ public static class Pointer
             left.Clicked = null;
             // The drag belongs to somebody else: what was pressed is let go.
             if (left.Pressed != dragged) LetGo(at);
-            Send<IDragHandler>(dragged, new(left.From), static (part, e) => { if (part.WantsDrag) part.OnBeginDrag(e); });
+            Send<IDragHandler>(dragged, new(left.From), static (part, e) => part.OnBeginDrag(e));
             last = left.From;
         }
-        if (at != last) Send<IDragHandler>(dragged, new(at, at - last), static (part, e) => { if (part.WantsDrag) part.OnDrag(e); });
+        if (at != last) Send<IDragHandler>(dragged, new(at, at - last), static (part, e) => part.OnDrag(e));
     }
 
     static void Release(int number, SceneObject? top, Vector2 at)
@@ -147,7 +148,7 @@ public static class Pointer
             Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));
         button.Clicked = null;
         if (number != 0) return;
-        if (dragging && dragged.Exists()) Send<IDragHandler>(dragged, new(at), static (part, e) => { if (part.WantsDrag) part.OnEndDrag(e); });
+        if (dragging && dragged.Exists()) Send<IDragHandler>(dragged, new(at), static (part, e) => part.OnEndDrag(e));
         (dragged, dragging) = (null, false);
     }
 
@@ -161,7 +162,8 @@ public static class Pointer
     static void Turn(SceneObject? top)
     {
         for (SceneObject? at = HandlerOf<IWheelHandler>(top); at != null; at = HandlerOf<IWheelHandler>(at.Parent))
-            foreach (Component part in at.Components) if (part is IWheelHandler { } wheel && part.IsLive && wheel.OnWheel(Input.Wheel)) return;
+            foreach (Component part in at.Components)
+                if (part.IsLive && part is IWheelHandler wheel && wheel.OnWheel(Input.Wheel)) return;
     }
 
     /// <summary>The pointer is on an object and on all above it.</summary>
@@ -186,9 +188,13 @@ public static class Pointer
 
     static bool Handles<T>(SceneObject thing) where T : class
     {
-        IReadOnlyList<Component> parts = thing.Components;
-        for (int i = 0; i < parts.Count; i++)
-            if (parts[i].IsLive && parts[i] is T && (typeof(T) != typeof(IDragHandler) || parts[i] is IDragHandler { WantsDrag: true })) return true;
+        for (int i = 0; i < thing.Components.Count; i++) if (Handles<T>(thing.Components[i])) return true;
         return false;
+    }
+
+    static bool Handles<T>(Component part) where T : class
+    {
+        if (!part.IsLive || part is not T) return false;
+        return typeof(T) != typeof(IDragHandler) || part is IDragHandler { WantsDrag: true };
     }
 }

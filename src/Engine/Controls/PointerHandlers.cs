@@ -17,9 +17,16 @@ public interface IPressHandler
 }
 
 /// <summary>Pressed and released on the same object, by any button, without dragging anything.</summary>
-public interface IClickHandler { void OnClick(in PointerEvent pointer); }
+public interface IClickHandler
+{
+    void OnClick(in PointerEvent pointer);
+}
 
-public interface IHoverHandler { void OnEnter(); void OnExit(); }
+public interface IHoverHandler
+{
+    void OnEnter();
+    void OnExit();
+}
 
 public interface IDragHandler
 {
@@ -37,4 +44,8 @@ public interface IWheelHandler
 }
 
 /// <summary>The one object that the keyboard is for.</summary>
-public interface ISelectHandler { void OnSelect(); void OnDeselect(); }
+public interface ISelectHandler
+{
+    void OnSelect();
+    void OnDeselect();
+}

@@ -29,6 +29,7 @@ public sealed class ScrollBar : Component
         if (Object.Graphic is { } track && track.Enabled != needed) track.Enabled = needed;
         if (!needed) return;
         float shown = Math.Max(length, ShortestThumb), from = Math.Clamp(start / (1 - length), 0, 1) * (1 - shown);
-        (thumb.AnchorMin, thumb.AnchorMax) = View.Vertical ? (new Vector2(0, 1 - from - shown), new Vector2(1, 1 - from)) : (new(from, 0), new(from + shown, 1));
+        thumb.AnchorMin = View.Vertical ? new Vector2(0, 1 - from - shown) : new(from, 0);
+        thumb.AnchorMax = View.Vertical ? new Vector2(1, 1 - from) : new(from + shown, 1);
     }
 }

@@ -9,15 +9,35 @@ namespace Qelmarch.Engine;
 public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressHandler
 {
     const float Friction = 2, Return = 12, WheelPace = 18, LinesStep = 70, Slowest = 4;
+    /// <summary>How far it follows a hand that pulls it beyond its end.</summary>
+    const float Give = .55f;
 
     SceneObject? viewport, content;
-    Vector2 speed, moved, ahead, held;
-    bool dragged;
+    Vector2 speed;
+    /// <summary>What is left of the way that the wheel has asked for.</summary>
+    Vector2 ahead;
+    /// <summary>Where the hand would have the content, if it never gave way.</summary>
+    Vector2 held;
+    /// <summary>By the hand since the last frame.</summary>
+    Vector2 moved;
+    bool isDragged;
 
     /// <summary>The child "Viewport", else the object itself.</summary>
-    [Setting] public SceneObject Viewport { get => viewport ??= Object.Find("Viewport") ?? Object; set => viewport = value; }
+    [Setting]
+    public SceneObject Viewport
+    {
+        get => viewport ??= Object.Find("Viewport") ?? Object;
+        set => viewport = value;
+    }
+
     /// <summary>What is moved: the first child of the viewport.</summary>
-    [Setting] public SceneObject? Content { get => content ??= Viewport.Children.FirstOrDefault(child => child.Rect != null); set => content = value; }
+    [Setting]
+    public SceneObject? Content
+    {
+        get => content ??= Viewport.Children.FirstOrDefault(child => child.Rect != null);
+        set => content = value;
+    }
+
     [Setting] public bool Horizontal, Vertical = true;
     /// <summary>Off: it stops dead at its ends.</summary>
     [Setting] public bool Elastic = true;
@@ -53,13 +73,13 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
     public void OnBeginDrag(in PointerEvent pointer)
     {
         Halt();
-        dragged = true;
+        isDragged = true;
         if (Content != null) held = Content.Rect!.AnchoredPosition;
     }
 
     public void OnDrag(in PointerEvent pointer)
     {
-        if (!dragged || Content == null || Object.CameraOf() is not { } camera) return;
+        if (!isDragged || Content == null || Object.CameraOf() is not { } camera) return;
         Vector2 now = Content.Rect!.AnchoredPosition;
         held += Allowed(camera.ToRect(pointer.At, Viewport) - camera.ToRect(pointer.At - pointer.Step, Viewport));
         Vector2 missing = Missing(held - now), room = Viewport.Rect!.Size;
@@ -69,10 +89,10 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
         moved += way;
 
         // The further it is pulled out, the less it follows.
-        static float Stretched(float pull, float room) => pull * .55f / (1 + MathF.Abs(pull) * .55f / Math.Max(1, room));
+        static float Stretched(float pull, float room) => pull * Give / (1 + MathF.Abs(pull) * Give / Math.Max(1, room));
     }
 
-    public void OnEndDrag(in PointerEvent pointer) => dragged = false;
+    public void OnEndDrag(in PointerEvent pointer) => isDragged = false;
 
     public bool OnWheel(float lines)
     {
@@ -94,11 +114,17 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
         if (Object.Graphic == null) Object.Add<TapArea>();
     }
 
+    protected internal override void OnDisabled()
+    {
+        Halt();
+        isDragged = false;
+    }
+
     protected internal override void OnUpdate()
     {
         if (Content == null) return;
         float step = Clock.RealStep;
-        if (dragged)
+        if (isDragged)
         {
             if (step > 0) speed = Vector2.Lerp(speed, moved / step, Math.Min(1, step * 20));
             moved = default;
@@ -123,20 +149,22 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
     /// <summary>One axis, let go: back to the end when beyond it, else on with less and less speed.</summary>
     static (float Way, float Speed) Run(float speed, float missing, float step)
     {
-        if (missing != 0) return (MathF.Abs(missing) < .5f ? missing : missing * (1 - MathF.Exp(-Return * step)) + speed * step * .3f, speed * MathF.Exp(-Return * step));
+        if (missing != 0)
+        {
+            float kept = MathF.Exp(-Return * step);
+            float way = MathF.Abs(missing) < .5f ? missing : missing * (1 - kept) + speed * step * .3f;
+            return (way, speed * kept);
+        }
         speed *= MathF.Exp(-Friction * step);
         return MathF.Abs(speed) < Slowest ? (0, 0) : (speed * step, speed);
     }
-
-    protected internal override void OnDisabled() { Halt(); dragged = false; }
 
     Vector2 Allowed(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
 
     void Move(Vector2 way)
     {
         way = Allowed(way);
-        if (way == default) return;
-        Content!.Rect!.AnchoredPosition += way;
+        if (way != default) Content!.Rect!.AnchoredPosition += way;
     }
 
     /// <summary>What the content must move by for the window to be full; a smaller one stands at the start.</summary>
@@ -145,7 +173,8 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
         (Vector2 low, Vector2 high) = Bounds(Content!);
         (low, high) = (low + after, high + after);
         RectPlace view = Viewport.Rect!;
-        float right = view.High.X - high.X, left = view.Low.X - low.X, top = view.High.Y - high.Y, bottom = view.Low.Y - low.Y;
+        float left = view.Low.X - low.X, right = view.High.X - high.X;
+        float top = view.High.Y - high.Y, bottom = view.Low.Y - low.Y;
         float x = left < 0 || high.X - low.X <= view.Size.X ? left : Math.Max(0, right);
         float y = top > 0 || high.Y - low.Y <= view.Size.Y ? top : Math.Min(0, bottom);
         return Allowed(new(MathF.Abs(x) < .01f ? 0 : x, MathF.Abs(y) < .01f ? 0 : y));

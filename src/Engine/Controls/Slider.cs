@@ -16,9 +16,40 @@ public sealed class Slider : Control, IDragHandler
 
     [Setting] public SceneObject? Fill, Handle;
     [Setting] public bool Upwards;
-    [Setting] public float Min { get => min; set { min = value; Show(); } }
-    [Setting] public float Max { get => max; set { max = value; Show(); } }
-    [Setting] public bool Whole { get => whole; set { whole = value; Value = this.value; } }
+
+    [Setting]
+    public float Min
+    {
+        get => min;
+        set
+        {
+            min = value;
+            Show();
+        }
+    }
+
+    [Setting]
+    public float Max
+    {
+        get => max;
+        set
+        {
+            max = value;
+            Show();
+        }
+    }
+
+    /// <summary>Takes whole numbers only.</summary>
+    [Setting]
+    public bool Whole
+    {
+        get => whole;
+        set
+        {
+            whole = value;
+            Value = this.value;
+        }
+    }
 
     [Setting]
     public float Value
@@ -38,7 +69,12 @@ public sealed class Slider : Control, IDragHandler
     /// <summary>0 to 1.</summary>
     public float Part => max > min ? (Value - min) / (max - min) : 0;
 
-    public override void OnPress(in PointerEvent pointer) { base.OnPress(pointer); Follow(pointer); }
+    public override void OnPress(in PointerEvent pointer)
+    {
+        base.OnPress(pointer);
+        Follow(pointer);
+    }
+
     public void OnBeginDrag(in PointerEvent pointer) { }
     public void OnDrag(in PointerEvent pointer) => Follow(pointer);
     public void OnEndDrag(in PointerEvent pointer) { }
@@ -72,9 +108,9 @@ public sealed class Slider : Control, IDragHandler
 
     void Show()
     {
-        if (Fill is { Rect: { } fill }) fill.AnchorMax = Upwards ? fill.AnchorMax with { Y = Part } : fill.AnchorMax with { X = Part };
-        if (Handle is not { Rect: { } handle }) return;
-        handle.AnchorMin = Upwards ? handle.AnchorMin with { Y = Part } : handle.AnchorMin with { X = Part };
-        handle.AnchorMax = Upwards ? handle.AnchorMax with { Y = Part } : handle.AnchorMax with { X = Part };
+        if (Fill is { Rect: { } fill }) fill.AnchorMax = AtEnd(fill.AnchorMax);
+        if (Handle is { Rect: { } handle }) (handle.AnchorMin, handle.AnchorMax) = (AtEnd(handle.AnchorMin), AtEnd(handle.AnchorMax));
+
+        Vector2 AtEnd(Vector2 anchor) => Upwards ? anchor with { Y = Part } : anchor with { X = Part };
     }
 }

@@ -24,10 +24,10 @@ public sealed class Toggle : Control, IClickHandler
         {
             if (isOn == value) return;
             ToggleGroup? group = Object?.GetAbove<ToggleGroup>();
-            if (!value && group is { AllowNone: false } && !group.HasOther(this)) return;
+            if (!value && group is { AllowNone: false } && !group.HasOnBeside(this)) return;
             isOn = value;
             if (Mark.Exists()) Mark.Active = value;
-            if (value) group?.SwitchOff(this);
+            if (value) group?.SwitchOffAllBut(this);
             Changed?.Invoke(value);
         }
     }
@@ -35,7 +35,10 @@ public sealed class Toggle : Control, IClickHandler
     protected override Sprite? StateSprite => base.StateSprite ?? (isOn ? OnSprite : null);
     protected override SKColor StateColour => Interactable && isOn ? OnColour : base.StateColour;
 
-    public void OnClick(in PointerEvent pointer) { if (pointer.Button == 0 && Interactable) IsOn = !IsOn; }
+    public void OnClick(in PointerEvent pointer)
+    {
+        if (pointer.Button == 0 && Interactable) IsOn = !IsOn;
+    }
 
     protected internal override void OnCreated()
     {
@@ -51,8 +54,14 @@ public sealed class ToggleGroup : Component
     /// <summary>The one that is on can be switched off.</summary>
     [Setting] public bool AllowNone;
 
-    internal void SwitchOff(Toggle chosen) { foreach (Toggle toggle in Others(chosen)) toggle.IsOn = false; }
-    internal bool HasOther(Toggle toggle) => Others(toggle).Any(other => other.IsOn);
+    internal void SwitchOffAllBut(Toggle chosen)
+    {
+        foreach (Toggle toggle in AllBut(chosen)) toggle.IsOn = false;
+    }
 
-    IEnumerable<Toggle> Others(Toggle one) => Object.AllBelow<Toggle>().Where(toggle => toggle != one && toggle.Object.GetAbove<ToggleGroup>() == this);
+    /// <summary>Another than this one is on.</summary>
+    internal bool HasOnBeside(Toggle toggle) => AllBut(toggle).Any(other => other.IsOn);
+
+    IEnumerable<Toggle> AllBut(Toggle one) =>
+        Object.AllBelow<Toggle>().Where(toggle => toggle != one && toggle.Object.GetAbove<ToggleGroup>() == this);
 }

@@ -36,7 +36,11 @@ public sealed class Camera : Component
     }
 
     /// <summary>A point of the screen (pixels from the lower left) in the world.</summary>
-    public Vector2 ToWorld(Vector2 pixel) => Matrix3x2.Invert(View, out Matrix3x2 back) ? Vector2.Transform(pixel with { Y = Screen.Pixels.Y - pixel.Y }, back) : Vector2.Zero;
+    public Vector2 ToWorld(Vector2 pixel)
+    {
+        Vector2 seen = pixel with { Y = Screen.Pixels.Y - pixel.Y };
+        return Matrix3x2.Invert(View, out Matrix3x2 back) ? Vector2.Transform(seen, back) : Vector2.Zero;
+    }
 
     public Vector2 ToScreen(Vector2 world)
     {
@@ -47,7 +51,7 @@ public sealed class Camera : Component
     /// <summary>A point of the screen in the measures of a rectangle of the interface.</summary>
     public Vector2 ToRect(Vector2 pixel, SceneObject rect) => rect.ToLocal(ToWorld(pixel));
 
-    public bool Sees(Renderer thing) => thing.Camera != null ? thing.Camera == this : Layers.Contains(thing.Object.Layer);
+    internal bool Sees(Renderer thing) => thing.Camera != null ? thing.Camera == this : Layers.Contains(thing.Object.Layer);
 
     internal static void DrawAll(SKCanvas canvas)
     {
@@ -56,7 +60,11 @@ public sealed class Camera : Component
         canvas.Clear(SKColors.Black);
         foreach (Camera camera in all)
         {
-            if (camera.Background.Alpha > 0) { canvas.ResetMatrix(); canvas.DrawColor(camera.Background, SKBlendMode.SrcOver); }
+            if (camera.Background.Alpha > 0)
+            {
+                canvas.ResetMatrix();
+                canvas.DrawColor(camera.Background, SKBlendMode.SrcOver);
+            }
             pen.View = camera.View;
             IReadOnlyList<Renderer> things = Renderer.All;
             for (int i = 0; i < things.Count; i++)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Qelmarch.Engine;
@@ -14,7 +15,7 @@ public sealed class Canvas : Renderer
 
     static void Draw(SceneObject thing, Pen pen)
     {
-        (float alpha, Tone tone, float light, System.Numerics.Matrix3x2 view) = (pen.Alpha, pen.Tone, pen.Light, pen.View);
+        (float alpha, Tone tone, float light, Matrix3x2 view) = (pen.Alpha, pen.Tone, pen.Light, pen.View);
         if (thing.Group is { IsLive: true } group) group.LayOver(pen);
         if (thing.Control is { IsLive: true } control) control.LayOver(pen);
         if (pen.Alpha > 0)
@@ -23,7 +24,7 @@ public sealed class Canvas : Renderer
             if (masked)
             {
                 pen.Canvas.Save();
-                System.Numerics.Vector2 size = pen.PlaceRect(thing);
+                Vector2 size = pen.PlaceRect(thing);
                 pen.Canvas.ClipRect(new SKRect(0, 0, size.X, size.Y), antialias: true);
             }
             if (thing.Graphic is { IsLive: true } graphic) Draw(graphic, pen);
@@ -78,7 +79,7 @@ public abstract class Graphic : Component
     protected internal abstract void Draw(Pen pen);
 
     /// <summary>Whether a point of the world lies on what is drawn.</summary>
-    protected internal virtual bool IsHit(System.Numerics.Vector2 point) => Object.Rect!.Contains(point);
+    protected internal virtual bool IsHit(Vector2 point) => Object.Rect!.Contains(point);
 
     protected internal override void OnCreated() => Object.UseRect();
 }

@@ -45,7 +45,11 @@ public class Image : Graphic
 
         SKRect target = KeepShape || Cover ? Fitted(size, sprite.Size) : new(0, 0, size.X, size.Y);
         SKPaint paint = pen.Tint(Colour);
-        if (Fill < 1) { pen.Canvas.Save(); pen.Canvas.ClipRect(Seen(target)); }
+        if (Fill < 1)
+        {
+            pen.Canvas.Save();
+            pen.Canvas.ClipRect(Seen(target));
+        }
         SpritePainter.Draw(pen.Canvas, sprite, pixels, target, paint);
         if (Fill < 1) pen.Canvas.Restore();
     }
@@ -79,7 +83,8 @@ internal static class SpritePainter
         }
 
         // A rectangle smaller than its borders squeezes them.
-        float squeeze = Math.Min(1, Math.Min(target.Width / Math.Max(1, border.Left + border.Right), target.Height / Math.Max(1, border.Top + border.Bottom)));
+        float across = target.Width / Math.Max(1, border.Left + border.Right), down = target.Height / Math.Max(1, border.Top + border.Bottom);
+        float squeeze = Math.Min(1, Math.Min(across, down));
         Span<float> x = [target.Left, target.Left + border.Left * squeeze, target.Right - border.Right * squeeze, target.Right];
         Span<float> y = [target.Top, target.Top + border.Top * squeeze, target.Bottom - border.Bottom * squeeze, target.Bottom];
         Span<float> u = [from.Left, from.Left + border.Left * density, from.Right - border.Right * density, from.Right];
@@ -88,10 +93,13 @@ internal static class SpritePainter
         paint.IsAntialias = false;   // soft inner edges would show as seams
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
-                if (x[column + 1] > x[column] && y[row + 1] > y[row] && u[column + 1] > u[column] && v[row + 1] > v[row])
-                    // What is pressed together one way would be blurred the other way too, if it came from a smaller copy of the picture.
-                    canvas.DrawImage(pixels, new SKRect(u[column], v[row], u[column + 1], v[row + 1]), new SKRect(x[column], y[row], x[column + 1], y[row + 1]),
-                        row == 1 || column == 1 ? new(SKFilterMode.Linear) : Pen.Smooth, paint);
+            {
+                SKRect part = new(u[column], v[row], u[column + 1], v[row + 1]), place = new(x[column], y[row], x[column + 1], y[row + 1]);
+                if (part.Width <= 0 || part.Height <= 0 || place.Width <= 0 || place.Height <= 0) continue;
+                // What is pressed together one way would be blurred the other way too, if it came from a smaller copy of the picture.
+                bool isCorner = row != 1 && column != 1;
+                canvas.DrawImage(pixels, part, place, isCorner ? Pen.Smooth : new(SKFilterMode.Linear), paint);
+            }
         paint.IsAntialias = smooth;
     }
 

@@ -8,7 +8,13 @@ public enum Tone { Colour, Grey, Dark }
 /// <summary>What everything draws with: the canvas, the camera's view, and what the objects above have laid over all below them.</summary>
 public sealed class Pen
 {
-    static readonly SKColorFilter grey = SKColorFilter.CreateColorMatrix([.299f, .587f, .114f, 0, 0, .299f, .587f, .114f, 0, 0, .299f, .587f, .114f, 0, 0, 0, 0, 0, 1, 0]);
+    static readonly SKColorFilter grey = SKColorFilter.CreateColorMatrix(
+    [
+        .299f, .587f, .114f, 0, 0,
+        .299f, .587f, .114f, 0, 0,
+        .299f, .587f, .114f, 0, 0,
+        0, 0, 0, 1, 0,
+    ]);
     static readonly SKColorFilter dark = SKColorFilter.CreateBlendMode(SKColors.Black, SKBlendMode.SrcIn);
     /// <summary>The nearest of the smaller versions: sharper than two of them mixed, and five times as fast without a graphics card.</summary>
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
@@ -74,7 +80,9 @@ public sealed class Pen
         Canvas.SetMatrix(new SKMatrix(all.M11, all.M21, Whole(all.M31), all.M12, all.M22, Whole(all.M32), 0, 0, 1));
     }
 
-    /// <summary>A picture that lies a hair beside the pixels of the screen would be mixed anew from its own, which takes three times as long.</summary>
+    /// <summary>
+    /// A picture that lies a hair beside the pixels of the screen would be mixed anew from its own, which takes three times as long.
+    /// </summary>
     static float Whole(float place) => MathF.Round(place) is var whole && MathF.Abs(place - whole) < .01f ? whole : place;
 
     SKColor Lit(SKColor colour) => new(Times(colour.Red), Times(colour.Green), Times(colour.Blue), colour.Alpha);
@@ -88,8 +96,9 @@ public sealed class Pen
         if (tints.TryGetValue(key, out SKColorFilter? filter)) return filter;
         if (tints.Count > 500) tints.Clear();   // fading colours pass through many values
         light = key.Item2 / 50f;
+        float red = colour.Red * light, green = colour.Green * light, blue = colour.Blue * light;
         return tints[key] = light <= 1
-            ? SKColorFilter.CreateBlendMode(new((byte)(colour.Red * light), (byte)(colour.Green * light), (byte)(colour.Blue * light)), SKBlendMode.Modulate)
-            : SKColorFilter.CreateColorMatrix([colour.Red / 255f * light, 0, 0, 0, 0, 0, colour.Green / 255f * light, 0, 0, 0, 0, 0, colour.Blue / 255f * light, 0, 0, 0, 0, 0, 1, 0]);
+            ? SKColorFilter.CreateBlendMode(new((byte)red, (byte)green, (byte)blue), SKBlendMode.Modulate)
+            : SKColorFilter.CreateColorMatrix([red / 255, 0, 0, 0, 0, 0, green / 255, 0, 0, 0, 0, 0, blue / 255, 0, 0, 0, 0, 0, 1, 0]);
     }
 }

@@ -29,6 +29,11 @@ public abstract class Renderer : Component
 
     protected internal abstract void Draw(Pen pen);
 
-    protected internal override void OnEnabled() { all.Add(this); unsorted = true; }
+    protected internal override void OnEnabled()
+    {
+        all.Add(this);
+        unsorted = true;
+    }
+
     protected internal override void OnDisabled() => all.Remove(this);
 }

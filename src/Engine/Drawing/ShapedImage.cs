@@ -13,7 +13,11 @@ public abstract class ShapedImage : Image
     protected abstract SKPath Outline(Vector2 size);
 
     /// <summary>Something that the shape depends on has changed.</summary>
-    protected void Reshape() { shape?.Dispose(); shape = null; }
+    protected void Reshape()
+    {
+        shape?.Dispose();
+        shape = null;
+    }
 
     protected internal override void Draw(Pen pen)
     {
@@ -89,8 +93,17 @@ public sealed class MeshImage : ShapedImage
 
     [Setting] public MeshMask? MeshMask;
 
-    protected internal override void Draw(Pen pen) { Follow(); base.Draw(pen); }
-    protected internal override bool IsHit(Vector2 point) { Follow(); return base.IsHit(point); }
+    protected internal override void Draw(Pen pen)
+    {
+        Follow();
+        base.Draw(pen);
+    }
+
+    protected internal override bool IsHit(Vector2 point)
+    {
+        Follow();
+        return base.IsHit(point);
+    }
 
     protected override SKPath Outline(Vector2 size)
     {

@@ -24,7 +24,11 @@ public sealed class SpriteRenderer : Renderer
 
         // The new picture comes up over the old one before that goes, so that nothing shines through between them.
         float alpha = pen.Alpha;
-        if (Former != null) { pen.Alpha = alpha * Math.Min(1, 2 - 2 * Changed); Draw(pen, Former); }
+        if (Former != null)
+        {
+            pen.Alpha = alpha * Math.Min(1, 2 - 2 * Changed);
+            Draw(pen, Former);
+        }
         pen.Alpha = Former == null ? alpha : alpha * Math.Min(1, 2 * Changed);
         if (Sprite != null) Draw(pen, Sprite);
     }

@@ -41,5 +41,9 @@ public sealed class UIGaussianBlurLayer : Graphic
         return small.Snapshot();
     }
 
-    protected internal override void OnDisabled() { picture?.Dispose(); picture = null; }
+    protected internal override void OnDisabled()
+    {
+        picture?.Dispose();
+        picture = null;
+    }
 }

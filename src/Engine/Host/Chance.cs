@@ -8,10 +8,20 @@ public static class Chance
     public static void Seed(ulong seed) => state = seed;
 
     /// <summary>A fraction from a to b, both included.</summary>
-    public static float Fraction(float a, float b) => (float)(a + ((double)b - a) * ((Next() >> 11) / (double)((1UL << 53) - 1)));
+    public static float Fraction(float a, float b)
+    {
+        const ulong most = (1UL << 53) - 1;   // as exact as a double can be
+        double share = (Next() >> 11) / (double)most;
+        return (float)(a + ((double)b - a) * share);
+    }
 
     /// <summary>A whole number from a up to, not including, b. Where b isn't above a, it is a.</summary>
-    public static int Whole(int a, int b) => b <= a ? a : (int)(a + (long)((UInt128)Next() * (ulong)((long)b - a) >> 64));
+    public static int Whole(int a, int b)
+    {
+        if (b <= a) return a;
+        ulong count = (ulong)((long)b - a);
+        return (int)(a + (long)Math.BigMul(Next(), count, out _));
+    }
 
     public static T Of<T>(IReadOnlyList<T> choices) => choices[Whole(0, choices.Count)];
 
@@ -19,8 +29,8 @@ public static class Chance
     static ulong Next()
     {
         ulong z = state += 0x9E3779B97F4A7C15;
-        z = (z ^ z >> 30) * 0xBF58476D1CE4E5B9;
-        z = (z ^ z >> 27) * 0x94D049BB133111EB;
-        return z ^ z >> 31;
+        z = (z ^ (z >> 30)) * 0xBF58476D1CE4E5B9;
+        z = (z ^ (z >> 27)) * 0x94D049BB133111EB;
+        return z ^ (z >> 31);
     }
 }

@@ -15,12 +15,11 @@ public interface IDevice
 /// <summary>The application and the machine below it.</summary>
 public static class Device
 {
-    static IDevice? host;
+    public const string Package = "qelmarch";
 
-    public static IDevice Host { get => host ?? throw new InvalidOperationException("No host has been set."); set => host = value; }
+    public static IDevice Host { get => field ?? throw new InvalidOperationException("No host has been set."); set; }
 
     public static string Version { get; } = typeof(Device).Assembly.GetName().Version?.ToString(3) ?? "1.0.0";
-    public const string Package = "qelmarch";
     public static string DataFolder => Host.DataFolder;
 
     /// <summary>The program loses the player's attention (true) or has it again.</summary>

@@ -17,16 +17,23 @@ public static class Input
     static Vector2 latest;
     static float wheel;
 
-    // Reported by the host, in pixels from the lower left corner of the window.
+    // What the host reports. Points are pixels from the lower left corner of the window.
     public static void Move(Vector2 to) => latest = to;
-    public static void Button(int button, bool down, Vector2 at) { latest = at; steps.Enqueue(new(button, down, at)); }
+
+    public static void Button(int button, bool down, Vector2 at)
+    {
+        latest = at;
+        steps.Enqueue(new(button, down, at));
+    }
+
+    /// <summary>The wheel, upwards positive.</summary>
     public static void Turn(float lines) => wheel += lines;
     public static void Type(string text) => typed.Enqueue(text);
     public static void Press(KeyPress key) => keys.Enqueue(key);
     /// <summary>What an input method is still composing; empty when it is done.</summary>
     public static void Compose(string text, int cursor) => Composition = (text, cursor);
 
-    /// <summary>In pixels from the lower left corner of the window.</summary>
+    // What the game sees in this frame.
     public static Vector2 Pointer { get; private set; }
     /// <summary>Lines turned in this frame, up is positive.</summary>
     public static float Wheel { get; private set; }
@@ -46,8 +53,8 @@ public static class Input
     /// <summary>Where the touch is; (0, 0) without one.</summary>
     public static Vector2 PointPosition => HasTouch ? Pointer : Vector2.Zero;
 
-    public static bool TryReadText(out string text) => typed.TryDequeue(out text!);
-    public static bool TryReadKey(out KeyPress key) => keys.TryDequeue(out key);
+    internal static bool TryReadText(out string text) => typed.TryDequeue(out text!);
+    internal static bool TryReadKey(out KeyPress key) => keys.TryDequeue(out key);
 
     internal static void BeginFrame()
     {
@@ -55,11 +62,11 @@ public static class Input
         Array.Clear(released);
         (Wheel, wheel) = (wheel, 0);
         Pointer = latest;
-        int seen = 0;
-        while (steps.TryPeek(out Step step) && (seen & 1 << step.Button) == 0)
+        Span<bool> seen = stackalloc bool[held.Length];
+        while (steps.TryPeek(out Step step) && !seen[step.Button])
         {
             steps.Dequeue();
-            seen |= 1 << step.Button;
+            seen[step.Button] = true;
             Pointer = step.At;
             if (held[step.Button] == step.Down) continue;
             held[step.Button] = step.Down;
@@ -83,7 +90,3 @@ public static class Input
         BeginFrame();
     }
 }
-
-public enum Key { Other, Backspace, Delete, Left, Right, Home, End, Enter, Escape, Tab, A, C, V, X }
-
-public readonly record struct KeyPress(Key Key, bool Control = false, bool Shift = false);

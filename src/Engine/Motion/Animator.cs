@@ -70,25 +70,34 @@ public sealed class Animator : Component
 
     public bool CrossFade(string name, float seconds = FadeSeconds) => Play(name, seconds);
 
-    protected internal override void OnEnabled() { if (First != "") Play(First); }
-    protected internal override void OnStart() { if (Current == "") OnEnabled(); }
+    protected internal override void OnEnabled()
+    {
+        if (First != "") Play(First);
+    }
+
+    // Whoever adds it may name its clips only afterwards.
+    protected internal override void OnStart()
+    {
+        if (Current == "") OnEnabled();
+    }
 
     protected internal override void OnUpdate()
     {
         if (clip == null) return;
         float step = image != null ? Clock.RealStep : Clock.Step;
         faded += step;
+        bool ends = false;
         if (!over)
         {
             Time += step * Speed;
             if (Time >= clip.Seconds)
             {
-                over = !clip.Loops;
+                over = ends = !clip.Loops;
                 Time = over || clip.Seconds <= 0 ? clip.Seconds : Time % clip.Seconds;
             }
-            if (over) { Show(); Ended?.Invoke(Current); return; }
         }
         Show();
+        if (ends) Ended?.Invoke(Current);
     }
 
     void Show()

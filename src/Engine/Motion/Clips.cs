@@ -24,7 +24,7 @@ public sealed record BundleClips(string Bundle) : IClips
 public static class Clips
 {
     /// <summary>What a clip counts that nobody has drawn.</summary>
-    public const float UnknownSeconds = .2f;
+    const float UnknownSeconds = .2f;
 
     /// <summary>A blow lands at a share of this, so fights need it even when nobody watches.</summary>
     public static float SecondsOf(this IClips? clips, string name) => clips?.Find(name)?.Seconds ?? UnknownSeconds;

@@ -11,10 +11,11 @@ public sealed class KeyCurve(params CurvePoint[] points)
 
     public float At(float time)
     {
+        if (points.Length == 0) return 0;
         int next = 0;
         while (next < points.Length && points[next].Time <= time) next++;
-        if (points.Length == 0) return 0;
-        if (next == 0 || next == points.Length) return points[Math.Max(0, next - 1)].Value;
+        if (next == 0) return points[0].Value;
+        if (next == points.Length) return points[^1].Value;
         (CurvePoint from, CurvePoint to) = (points[next - 1], points[next]);
         return float.Lerp(from.Value, to.Value, to.Ease.At((time - from.Time) / (to.Time - from.Time)));
     }

@@ -10,9 +10,8 @@ public sealed class Tween
 {
     public const int Forever = -1;
 
-    readonly object target;
-    readonly Func<object, Vector4> read;
-    readonly Action<object, Vector4> write;
+    readonly Func<Vector4> read;
+    readonly Action<Vector4> write;
     readonly Vector4 to;
     readonly float seconds;
     Vector4 from;
@@ -23,9 +22,9 @@ public sealed class Tween
     int rounds = 1, direction = 1;
     bool scaled, andBack, begun;
 
-    internal Tween(SceneObject owner, object target, Func<object, Vector4> read, Action<object, Vector4> write, Vector4 to, float seconds)
+    internal Tween(SceneObject owner, Func<Vector4> read, Action<Vector4> write, Vector4 to, float seconds)
     {
-        (Owner, this.target, this.read, this.write, this.to) = (owner, target, read, write, to);
+        (Owner, this.read, this.write, this.to) = (owner, read, write, to);
         this.seconds = Math.Max(seconds, .0001f);
         Go(1);
     }
@@ -36,15 +35,39 @@ public sealed class Tween
 
     double Length => rounds < 0 ? double.PositiveInfinity : seconds * (double)rounds;
 
-    public Tween With(Ease ease) { this.ease = ease; return this; }
+    public Tween With(Ease ease)
+    {
+        this.ease = ease;
+        return this;
+    }
+
     /// <summary>Waits before it begins; the value that it starts from is read after that.</summary>
-    public Tween After(float seconds) { delay = seconds; return this; }
+    public Tween After(float seconds)
+    {
+        delay = seconds;
+        return this;
+    }
+
     /// <param name="andBack">Every second round runs backwards.</param>
-    public Tween Repeat(int rounds = Forever, bool andBack = false) { (this.rounds, this.andBack) = (rounds == 0 ? 1 : rounds, andBack); return this; }
+    public Tween Repeat(int rounds = Forever, bool andBack = false)
+    {
+        (this.rounds, this.andBack) = (rounds == 0 ? 1 : rounds, andBack);
+        return this;
+    }
+
     /// <summary>Runs in game time: faster or slower with it, and not at all while the game stands still.</summary>
-    public Tween Scaled() { scaled = true; return this; }
+    public Tween Scaled()
+    {
+        scaled = true;
+        return this;
+    }
+
     /// <summary>Called each time it gets to its end, or back to its start.</summary>
-    public Tween Then(Action done) { this.done += done; return this; }
+    public Tween Then(Action done)
+    {
+        this.done += done;
+        return this;
+    }
 
     public void PlayForwards() => Go(1);
     public void PlayBackwards() => Go(-1);
@@ -56,8 +79,6 @@ public sealed class Tween
         (time, delayed, IsPlaying) = (0, 0, false);
         if (begun) Show();
     }
-
-    public void Restart() { Rewind(); Go(1); }
 
     /// <summary>From the start of its time, but from where the value is now.</summary>
     public void RestartFromHere()
@@ -83,7 +104,7 @@ public sealed class Tween
             if (delayed < delay) return;
             step = delayed - delay;
         }
-        if (!begun) (from, begun) = (read(target), true);
+        if (!begun) (from, begun) = (read(), true);
         time = Math.Clamp(time + direction * step, 0, Length);
         Show();
         if (direction > 0 ? time < Length : time > 0) return;
@@ -96,48 +117,6 @@ public sealed class Tween
         double round = Math.Floor(time / seconds), part = time / seconds - round;
         if (time > 0 && time >= Length) (round, part) = (rounds - 1, 1);
         if (andBack && round % 2 == 1) part = 1 - part;
-        write(target, from + (to - from) * ease.At((float)part));
-    }
-}
-
-/// <summary>All tweens that are on their way, in the order of their start: of two that move the same value the later one wins.</summary>
-public static class Tweens
-{
-    static readonly List<Tween> running = [];
-
-    /// <summary>Ends whatever moves the object, where it is now.</summary>
-    /// <param name="withBelow">And whatever moves something below it.</param>
-    public static void StopTweens(this SceneObject thing, bool withBelow = false)
-    {
-        foreach (Tween tween in running) if (tween.Owner == thing || withBelow && tween.Owner.IsBelow(thing)) tween.Pause();
-    }
-
-    internal static void Add(Tween tween)
-    {
-        if (tween.IsListed) return;
-        tween.IsListed = true;
-        running.Add(tween);
-    }
-
-    internal static void Step()
-    {
-        for (int i = 0, count = running.Count; i < count; i++)
-        {
-            try { running[i].Step(); }
-            catch (Exception fault)
-            {
-                running[i].Pause();
-                Log.Fault(fault, $"Tween of {running[i].Owner}");
-            }
-        }
-        running.RemoveAll(Leaves);
-    }
-
-    static bool Leaves(Tween tween) => !(tween.IsListed = tween.IsPlaying);
-
-    internal static void Clear()
-    {
-        foreach (Tween tween in running) { tween.Pause(); tween.IsListed = false; }
-        running.Clear();
+        write(from + (to - from) * ease.At((float)part));
     }
 }

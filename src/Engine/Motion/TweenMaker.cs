@@ -9,37 +9,46 @@ public sealed partial class SceneObject
     public TweenMaker Tween => new(this);
 }
 
-public readonly struct TweenMaker(SceneObject thing)
+/// <summary>The values of an object that can be moved. Whatever they are, a tween carries them as four numbers.</summary>
+public sealed class TweenMaker(SceneObject thing)
 {
     /// <summary>The group's alpha where there is one, else that of the object's own picture.</summary>
     public Tween FadeTo(float alpha, float seconds)
     {
-        object faded = thing.Group ?? thing.Graphic ?? thing.Get<SpriteRenderer>() ?? (object)thing.Add<Group>();
-        return new(thing, faded, static it => new(Alpha(it)), static (it, value) => SetAlpha(it, value.X), new(alpha), seconds);
+        bool hasPicture = thing.Graphic != null || thing.Get<SpriteRenderer>() != null;
+        if (thing.Group == null && hasPicture)
+            return Make(() => new(Colour.Alpha / 255f), now => Colour = Colour.WithAlpha(Whole(now.X * 255)), new(alpha), seconds);
+
+        Group group = thing.Group ?? thing.Add<Group>();
+        return Make(() => new(group.Alpha), now => group.Alpha = now.X, new(alpha), seconds);
     }
 
     /// <summary>Of its own picture, alpha included.</summary>
-    public Tween ColourTo(SKColor colour, float seconds) => thing.Graphic is { } graphic
-        ? new(thing, graphic, static it => Pack(((Graphic)it).Colour), static (it, value) => ((Graphic)it).Colour = Unpack(value), Pack(colour), seconds)
-        : new(thing, Part<SpriteRenderer>(), static it => Pack(((SpriteRenderer)it).Colour), static (it, value) => ((SpriteRenderer)it).Colour = Unpack(value), Pack(colour), seconds);
+    public Tween ColourTo(SKColor colour, float seconds) => Make(() => Pack(Colour), now => Colour = Unpack(now), Pack(colour), seconds);
 
-    public Tween FillTo(float fill, float seconds) =>
-        new(thing, Part<Image>(), static it => new(((Image)it).Fill), static (it, value) => ((Image)it).Fill = value.X, new(fill), seconds);
+    public Tween FillTo(float fill, float seconds)
+    {
+        Image image = Part<Image>();
+        return Make(() => new(image.Fill), now => image.Fill = now.X, new(fill), seconds);
+    }
 
     /// <summary>The anchored position of something in the interface.</summary>
-    public Tween SlideTo(Vector2 position, float seconds) =>
-        new(thing, thing.UseRect(), static it => new(((RectPlace)it).AnchoredPosition, 0, 0), static (it, value) => ((RectPlace)it).AnchoredPosition = new(value.X, value.Y), new(position, 0, 0), seconds);
+    public Tween SlideTo(Vector2 position, float seconds)
+    {
+        RectPlace rect = thing.UseRect();
+        return Make(() => new(rect.AnchoredPosition, 0, 0), now => rect.AnchoredPosition = now.AsVector2(), new(position, 0, 0), seconds);
+    }
 
     /// <summary>The local position.</summary>
     public Tween MoveTo(Vector3 position, float seconds) =>
-        new(thing, thing, static it => new(((SceneObject)it).LocalPosition, 0), static (it, value) => ((SceneObject)it).LocalPosition = Flat(value), new(position, 0), seconds);
+        Make(() => new(thing.LocalPosition, 0), now => thing.LocalPosition = now.AsVector3(), new(position, 0), seconds);
 
     /// <summary>Degrees. More than 360 is more than one turn.</summary>
     public Tween TurnTo(Vector3 angles, float seconds) =>
-        new(thing, thing, static it => new(((SceneObject)it).LocalAngles, 0), static (it, value) => ((SceneObject)it).LocalAngles = Flat(value), new(angles, 0), seconds);
+        Make(() => new(thing.LocalAngles, 0), now => thing.LocalAngles = now.AsVector3(), new(angles, 0), seconds);
 
     public Tween ScaleTo(Vector3 scale, float seconds) =>
-        new(thing, thing, static it => new(((SceneObject)it).LocalScale, 0), static (it, value) => ((SceneObject)it).LocalScale = Flat(value), new(scale, 0), seconds);
+        Make(() => new(thing.LocalScale, 0), now => thing.LocalScale = now.AsVector3(), new(scale, 0), seconds);
 
     public Tween ScaleTo(float scale, float seconds) => ScaleTo(new Vector3(scale), seconds);
 
@@ -51,13 +60,14 @@ public readonly struct TweenMaker(SceneObject thing)
         return Run(seconds, share =>
         {
             int now = (int)(share * letters);
-            if (now != shown) label.Text = TypedText.Begin(text, shown = now);
+            if (now == shown) return;
+            shown = now;
+            label.Text = TypedText.Begin(text, now);
         });
     }
 
     /// <summary>Hands on the share of the way that is done, from 0 to 1.</summary>
-    public Tween Run(float seconds, Action<float> step) =>
-        new(thing, step, static _ => Vector4.Zero, static (it, value) => ((Action<float>)it)(value.X), Vector4.One, seconds);
+    public Tween Run(float seconds, Action<float> step) => Make(static () => Vector4.Zero, now => step(now.X), Vector4.One, seconds);
 
     /// <summary>For what has to happen after a while, even if the game stands still; without a delay it happens at once.</summary>
     public void Later(float seconds, Action call)
@@ -66,26 +76,24 @@ public readonly struct TweenMaker(SceneObject thing)
         else Run(seconds, static _ => { }).Then(call);
     }
 
+    Tween Make(Func<Vector4> read, Action<Vector4> write, Vector4 to, float seconds) => new(thing, read, write, to, seconds);
+
     T Part<T>() where T : Component => thing.Get<T>() ?? throw new InvalidOperationException($"{thing} has no {typeof(T).Name}.");
 
-    static Vector3 Flat(Vector4 value) => new(value.X, value.Y, value.Z);
-
-    static float Alpha(object it) => it switch { Group group => group.Alpha, Graphic graphic => graphic.Colour.Alpha / 255f, _ => ((SpriteRenderer)it).Colour.Alpha / 255f };
-
-    static void SetAlpha(object it, float alpha)
+    /// <summary>That of the object's own picture, be it in the interface or in the world.</summary>
+    SKColor Colour
     {
-        byte whole = (byte)Math.Clamp(alpha * 255 + .5f, 0, 255);
-        if (it is Group group) group.Alpha = alpha;
-        else if (it is Graphic graphic) graphic.Colour = graphic.Colour.WithAlpha(whole);
-        else if (it is SpriteRenderer sprite) sprite.Colour = sprite.Colour.WithAlpha(whole);
+        get => thing.Graphic?.Colour ?? Part<SpriteRenderer>().Colour;
+        set
+        {
+            if (thing.Graphic is { } graphic) graphic.Colour = value;
+            else Part<SpriteRenderer>().Colour = value;
+        }
     }
 
     static Vector4 Pack(SKColor colour) => new(colour.Red, colour.Green, colour.Blue, colour.Alpha);
+    static SKColor Unpack(Vector4 colour) => new(Whole(colour.X), Whole(colour.Y), Whole(colour.Z), Whole(colour.W));
 
-    static SKColor Unpack(Vector4 value)
-    {
-        // Springs and run-ups leave the range on their way.
-        value = Vector4.Clamp(value + new Vector4(.5f), Vector4.Zero, new(255));
-        return new((byte)value.X, (byte)value.Y, (byte)value.Z, (byte)value.W);
-    }
+    /// <summary>Springs and run-ups leave the range on their way.</summary>
+    static byte Whole(float part) => (byte)Math.Clamp(part + .5f, 0, 255);
 }

@@ -36,7 +36,13 @@ public sealed class Heap<T>(int maxHeapSize) where T : IHeapItem<T>
     public void UpdateItem(T item)
     {
         int at = item.HeapIndex;
-        for (int above; at > 0 && item.CompareTo(items[above = (at - 1) / 2]) > 0; at = above) Put(items[above], at);
+        while (at > 0)
+        {
+            int above = (at - 1) / 2;
+            if (item.CompareTo(items[above]) <= 0) break;
+            Put(items[above], at);
+            at = above;
+        }
         Put(item, at);
     }
 
@@ -49,11 +55,13 @@ public sealed class Heap<T>(int maxHeapSize) where T : IHeapItem<T>
     void Sink(T item)
     {
         int at = 0;
-        for (int below; (below = 2 * at + 1) < Count; at = below)
+        while (2 * at + 1 < Count)
         {
+            int below = 2 * at + 1;
             if (below + 1 < Count && items[below].CompareTo(items[below + 1]) < 0) below++;
             if (item.CompareTo(items[below]) >= 0) break;
             Put(items[below], at);
+            at = below;
         }
         Put(item, at);
     }

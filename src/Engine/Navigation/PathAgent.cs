@@ -7,12 +7,15 @@ public class PathAgent : Component
 {
     /// <summary>How much farther than asked for somebody may stand whose place can't be walked on.</summary>
     const float Reach = .5f;
+    const float ShortestStride = .01f;
 
     readonly List<Vector2> path = [];
     WalkArea? area;
     Vector2 goal, place;
     float stopDistance;
+    /// <summary>The point of the path that it walks to.</summary>
     int next;
+    /// <summary>The frame in which the walk began: nobody is answered while he still asks.</summary>
     long asked;
     Action<bool>? done;
 
@@ -56,19 +59,24 @@ public class PathAgent : Component
             return;
         }
 
-        float left = MaxSpeed * Clock.Step;
-        Vector2 from = Position, at = from;
-        while (left > 0 && next < path.Count && !IsNear(at))
-        {
-            // Never past the point where it is near enough.
-            float leg = Vector2.Distance(at, path[next]), stride = Math.Min(left, Math.Max(.01f, Vector2.Distance(at, goal) - stopDistance));
-            at = leg <= stride ? path[next++] : at + (path[next] - at) * (stride / leg);
-            left -= Math.Min(leg, stride);
-        }
+        Vector2 from = Position, at = Advance(from, MaxSpeed * Clock.Step);
         if (at != from) Position = at;
         place = Position;
         if (Clock.Step > 0) Velocity = (at - from) / Clock.Step;
         if ((next >= path.Count || IsNear(at)) && Clock.Frame > asked) Finish(true);
+    }
+
+    /// <summary>So far along the path, but never past the point where it is near enough.</summary>
+    Vector2 Advance(Vector2 at, float way)
+    {
+        while (way > 0 && next < path.Count && !IsNear(at))
+        {
+            float leg = Vector2.Distance(at, path[next]), toGoal = Vector2.Distance(at, goal) - stopDistance;
+            float stride = Math.Min(way, Math.Max(ShortestStride, toGoal));
+            at = leg <= stride ? path[next++] : at + (path[next] - at) * (stride / leg);
+            way -= Math.Min(leg, stride);
+        }
+        return at;
     }
 
     bool IsNear(Vector2 at) => Vector2.DistanceSquared(at, goal) <= stopDistance * stopDistance;

@@ -14,7 +14,11 @@ internal sealed class PathSearch
     sealed class Bend(int cell) : IHeapItem<Bend>
     {
         public readonly int Cell = cell;
-        public int Search, Direction;
+        /// <summary>The search that has written what follows.</summary>
+        public int Search;
+        /// <summary>The way by which it was reached; -1 at the start.</summary>
+        public int Direction;
+        /// <summary>From the start to here, and from here to the goal at least.</summary>
         public float Length, Left;
         public Bend? Before;
 
@@ -46,7 +50,12 @@ internal sealed class PathSearch
     /// <summary>Both ends lie in the same region.</summary>
     public void Run(Vector2 from, Vector2 to, List<Vector2> path)
     {
-        if (Sees(from, to)) { path.Add(from); path.Add(to); return; }
+        if (Sees(from, to))
+        {
+            path.Add(from);
+            path.Add(to);
+            return;
+        }
 
         search++;
         open.Clear();
@@ -56,47 +65,82 @@ internal sealed class PathSearch
         while (open.Count > 0)
         {
             Bend best = open.RemoveFirst();
-            if (best.Cell == goal) { Trace(best, from, to, path); return; }
-            if (best.Direction < 0) { for (int way = 0; way < 8; way++) Follow(best, way); continue; }
-
-            Follow(best, best.Direction);
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            if (best.Cell == goal)
             {
-                // Along a diagonal both straight ways beside it are new ground; on a straight one only what a wall has hidden so far.
-                if (best.Direction % 2 == 1) Follow(best, best.Direction + side & 7);
-                else if (Opens(best.Cell, best.Direction, side)) { Follow(best, best.Direction + side & 7); Follow(best, best.Direction + 2 * side & 7); }
+                Trace(best, from, to, path);
+                return;
+            }
+            GoOn(best);
+        }
+    }
+
+    /// <summary>Follows every way out of a bend that isn't reached better otherwise.</summary>
+    void GoOn(Bend from)
+    {
+        int way = from.Direction;
+        if (way < 0)
+        {
+            for (int any = 0; any < 8; any++) Follow(from, any);
+            return;
+        }
+        Follow(from, way);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            // Along a diagonal both straight ways beside it are new ground; on a straight one only what a wall has hidden so far.
+            if (!IsStraight(way)) Follow(from, Turn(way, side));
+            else if (Opens(from.Cell, way, side))
+            {
+                Follow(from, Turn(way, side));
+                Follow(from, Turn(way, 2 * side));
             }
         }
     }
+
+    static bool IsStraight(int way) => way % 2 == 0;
+
+    /// <summary>The way that lies so many eighths of a circle beside another.</summary>
+    static int Turn(int way, int eighths) => (way + eighths) & 7;
 
     /// <summary>Goes one way until the next bend or wall.</summary>
     void Follow(Bend from, int way)
     {
         int step = steps[way], at = from.Cell;
-        if (way % 2 == 0)
+        if (IsStraight(way))
         {
-            int run = runs[way / 2][at], free = Math.Abs(run), left = Ahead(at, way);
-            if (left > 0 && left <= free) run = left;
+            int run = StepsToBend(at, way);
             if (run > 0) Reach(at + run * step, way, from.Length + run, from);
             return;
         }
-        int before = way - 1, after = way + 1 & 7;
+        int before = Turn(way, -1), after = Turn(way, 1);
         for (int length = 1; area.IsOpen(at + steps[before]) && area.IsOpen(at + steps[after]) && area.IsOpen(at + step); length++)
         {
             at += step;
-            if (at != goal && !Bends(at, before) && !Bends(at, after)) continue;
+            if (at != goal && StepsToBend(at, before) == 0 && StepsToBend(at, after) == 0) continue;
             Reach(at, way, from.Length + length * Diagonal, from);
             return;
         }
     }
 
-    bool Bends(int at, int way) => runs[way / 2][at] is var run && (run > 0 || Ahead(at, way) is var left && left > 0 && left <= -run);
+    /// <summary>Along a straight way: steps to the next possible bend or to the goal; 0 when a wall comes first.</summary>
+    int StepsToBend(int at, int way)
+    {
+        int run = runs[way / 2][at], toGoal = StepsToGoal(at, way);
+        if (toGoal > 0 && toGoal <= Math.Abs(run)) return toGoal;
+        return Math.Max(0, run);
+    }
 
-    /// <summary>Steps to the goal if it lies straight ahead, else 0.</summary>
-    int Ahead(int at, int way)
+    /// <summary>0 or less when it doesn't lie straight ahead.</summary>
+    int StepsToGoal(int at, int way)
     {
         int rows = goal / width - at / width, columns = goal % width - at % width;
-        return way switch { 0 when rows == 0 => columns, 4 when rows == 0 => -columns, 2 when columns == 0 => rows, 6 when columns == 0 => -rows, _ => 0 };
+        return way switch
+        {
+            0 when rows == 0 => columns,
+            4 when rows == 0 => -columns,
+            2 when columns == 0 => rows,
+            6 when columns == 0 => -rows,
+            _ => 0,
+        };
     }
 
     void Reach(int cell, int way, float length, Bend? from)
@@ -117,10 +161,11 @@ internal sealed class PathSearch
     /// <summary>A wall beside the cell before ends here: ways to that side begin.</summary>
     bool Opens(int at, int way, int side)
     {
-        int beside = steps[way + 2 * side & 7];
+        int beside = steps[Turn(way, 2 * side)];
         return area.IsOpen(at + beside) && !area.IsOpen(at + beside - steps[way]);
     }
 
+    /// <summary>From each cell along one straight way, worked out from the far end, so that each needs only the next one.</summary>
     short[] Measure(int way)
     {
         var run = new short[area.CellCount];
@@ -129,7 +174,8 @@ internal sealed class PathSearch
         {
             int at = step > 0 ? run.Length - 1 - i : i, next = at + step;
             if (!area.IsOpen(at) || !area.IsOpen(next)) continue;
-            run[at] = (short)(Opens(next, way, -1) || Opens(next, way, 1) ? 1 : run[next] > 0 ? run[next] + 1 : run[next] - 1);
+            if (Opens(next, way, -1) || Opens(next, way, 1)) run[at] = 1;
+            else run[at] = (short)(run[next] > 0 ? run[next] + 1 : run[next] - 1);
         }
         return run;
     }
@@ -178,16 +224,30 @@ internal sealed class PathSearch
         Vector2 line = to - from;
         int x = (int)from.X, y = (int)from.Y, left = Math.Abs((int)to.X - x) + Math.Abs((int)to.Y - y);
         int stepX = Math.Sign(line.X), stepY = Math.Sign(line.Y);
+        // As shares of the line: where it crosses the next border of a column and of a row, and how far apart these are.
         (float everyX, float everyY) = (stepX / line.X, stepY / line.Y);
-        float nextX = stepX == 0 ? float.MaxValue : (x + (stepX + 1) / 2 - from.X) / line.X, nextY = stepY == 0 ? float.MaxValue : (y + (stepY + 1) / 2 - from.Y) / line.Y;
+        float nextX = FirstBorder(from.X, line.X), nextY = FirstBorder(from.Y, line.Y);
         while (left > 0)
         {
-            bool corner = Math.Abs(nextX - nextY) < .0001f, across = nextX < nextY;
-            if (corner && !(area.IsOpen(y * width + x + stepX) && area.IsOpen((y + stepY) * width + x))) return false;
-            if (corner || across) { x += stepX; nextX += everyX; left--; }
-            if (corner || !across) { y += stepY; nextY += everyY; left--; }
+            bool isCorner = Math.Abs(nextX - nextY) < .0001f, isAcross = nextX < nextY;
+            if (isCorner && !(area.IsOpen(y * width + x + stepX) && area.IsOpen((y + stepY) * width + x))) return false;
+            if (isCorner || isAcross)
+            {
+                x += stepX;
+                nextX += everyX;
+                left--;
+            }
+            if (isCorner || !isAcross)
+            {
+                y += stepY;
+                nextY += everyY;
+                left--;
+            }
             if (!area.IsOpen(y * width + x)) return false;
         }
         return true;
+
+        static float FirstBorder(float start, float length) =>
+            length == 0 ? float.MaxValue : ((int)start + (length > 0 ? 1 : 0) - start) / length;
     }
 }

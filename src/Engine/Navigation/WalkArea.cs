@@ -72,8 +72,14 @@ public sealed class WalkArea
         return true;
     }
 
-    internal int CellAt(Vector2 place) => place.X >= 1 && place.Y >= 1 && place.X < columns + 1 && place.Y < rows + 1 ? (int)place.Y * Width + (int)place.X : 0;
+    /// <summary>0, which is closed, for everything outside.</summary>
+    internal int CellAt(Vector2 place)
+    {
+        bool isInside = place.X >= 1 && place.Y >= 1 && place.X < columns + 1 && place.Y < rows + 1;
+        return isInside ? (int)place.Y * Width + (int)place.X : 0;
+    }
 
+    /// <summary>In cells, the closed edge included.</summary>
     Vector2 ToCells(Vector2 point) => (point - corner) / cell + Vector2.One;
 
     Vector2 Nearest(Vector2 point, int region)

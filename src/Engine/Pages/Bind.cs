@@ -18,6 +18,9 @@ public static class Binder
 {
     static readonly Dictionary<Type, (FieldInfo Field, BindAttribute Bind)[]> known = [];
 
+    /// <summary>Hears of every control that a view looked for in vain: the sweep over all pages listens.</summary>
+    public static event Action<string>? Missing;
+
     /// <summary>Fills the bound fields of a view. What is missing is logged and told to <see cref="Missing"/>.</summary>
     public static void Bind(Component view)
     {
@@ -27,21 +30,20 @@ public static class Binder
             object? value = field.FieldType == typeof(SceneObject) ? found : found?.Components.FirstOrDefault(field.FieldType.IsInstanceOfType);
             field.SetValue(view, value);
             if (value != null || bind.Optional) continue;
-            string what = $"{view.GetType().Name} finds no {field.FieldType.Name} at \"{(bind.Path.Length > 0 ? bind.Path : field.Name)}\" below {view.Object}";
+            string path = bind.Path.Length > 0 ? bind.Path : field.Name;
+            string what = $"{view.GetType().Name} finds no {field.FieldType.Name} at \"{path}\" below {view.Object}";
             Log.Error(what);
             Missing?.Invoke(what);
         }
     }
 
-    /// <summary>Hears of every control that a view looked for in vain: the sweep over all pages listens.</summary>
-    public static event Action<string>? Missing;
-
     static (FieldInfo, BindAttribute)[] Of(Type type)
     {
         if (known.TryGetValue(type, out (FieldInfo, BindAttribute)[]? fields)) return fields;
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         List<(FieldInfo, BindAttribute)> found = [];
         for (Type? at = type; at != null; at = at.BaseType)
-            foreach (FieldInfo field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (FieldInfo field in at.GetFields(own))
                 if (field.GetCustomAttribute<BindAttribute>() is { } bind) found.Add((field, bind));
         return known[type] = [.. found];
     }

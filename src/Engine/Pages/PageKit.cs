@@ -47,7 +47,9 @@ public sealed class PageKit
                 case "template" when name != null && part.Elements().Count() == 1: Templates[name] = new(file, part); break;
                 case "style" when name != null: Styles[name] = part; break;
                 case "colour" when name != null && (string?)part.Attribute("is") is { } colour: Colours[name] = colour; break;
-                case "template" or "style" or "colour": faults.Add(new(file, part.Line(), $"A {part.Name} needs a name, a template one element in it, a colour what it is")); break;
+                case "template" or "style" or "colour":
+                    faults.Add(new(file, part.Line(), $"A {part.Name} needs a name, a template one element in it, a colour what it is"));
+                    break;
                 default: continue;
             }
             part.Remove();
@@ -57,7 +59,11 @@ public sealed class PageKit
     static XElement? Parse(string file, string xml, List<PageFault> faults)
     {
         try { return XDocument.Parse(xml, LoadOptions.SetLineInfo).Root; }
-        catch (XmlException fault) { faults.Add(new(file, fault.LineNumber, fault.Message)); return null; }
+        catch (XmlException fault)
+        {
+            faults.Add(new(file, fault.LineNumber, fault.Message));
+            return null;
+        }
     }
 }
 

@@ -5,6 +5,10 @@ namespace Qelmarch.Engine;
 /// <summary>Pages by bundle and name. Each file is worked out once.</summary>
 public static class PageLoader
 {
+    const string PageBundles = "uiprefabs/";
+    /// <summary>The bundle with the templates.</summary>
+    const string KitBundle = PageBundles + "kit";
+
     static readonly Dictionary<string, PagePlan?> plans = new(StringComparer.OrdinalIgnoreCase);
     static PageKit? kit;
 
@@ -12,13 +16,28 @@ public static class PageLoader
     public static Func<string, string?>? Text { get; set; }
 
     /// <summary>Where pages come from. What has been read from another source is forgotten.</summary>
-    public static IAssetSource? Source { get; set { field = value; plans.Clear(); kit = null; } }
+    public static IAssetSource? Source
+    {
+        get;
+        set
+        {
+            field = value;
+            plans.Clear();
+            kit = null;
+        }
+    }
 
-    /// <summary>The bundle with the templates, and their files.</summary>
-    const string KitBundle = "uiprefabs/kit";
+    /// <summary>A new page by the short name that the game uses: "uiloading/uistartpage".</summary>
+    public static SceneObject? MakePage(string path, SceneObject? parent = null, List<PageFault>? faults = null)
+    {
+        (string folder, string name) = Assets.Split(path);
+        return Make(PageBundles + folder, name, parent, faults);
+    }
 
     /// <summary>A new page; null when there is no such file.</summary>
-    public static SceneObject? Make(string bundle, string name, SceneObject? parent = null, List<PageFault>? faults = null) => Plan(bundle, name, faults)?.Make(parent, faults);
+    /// <param name="faults">Takes what doesn't fit; without it that is logged.</param>
+    public static SceneObject? Make(string bundle, string name, SceneObject? parent = null, List<PageFault>? faults = null) =>
+        Plan(bundle, name, faults)?.Make(parent, faults);
 
     static PagePlan? Plan(string bundle, string name, List<PageFault>? faults)
     {

@@ -28,6 +28,7 @@ public sealed class PagePlan
     public override string ToString() => file;
 }
 
+/// <summary>Where an object lies in its parent, as its rectangle takes it.</summary>
 internal sealed class PagePlace
 {
     public Vector2 AnchorMin, AnchorMax, Position, Size;
@@ -42,7 +43,9 @@ internal sealed class PagePart(Type type)
     public List<(Setting Setting, object? Value)> Values { get; } = [];
 }
 
-internal sealed class PageNode(string file, int line)
+/// <summary>One object of the page with its components and children.</summary>
+/// <param name="kind">What a nameless one is called in reports: the element that it was written as.</param>
+internal sealed class PageNode(string kind, string file, int line)
 {
     public string Name = "", Tag = "";
     public string? Layer;
@@ -56,7 +59,7 @@ internal sealed class PageNode(string file, int line)
 
     public SceneObject Make(SceneObject? parent, List<Action> late, List<PageFault> faults)
     {
-        var made = new SceneObject(Name, parent) { Tag = Tag };
+        var made = new SceneObject(Name.Length > 0 ? Name : kind, parent) { Tag = Tag };
         if (Layer != null) made.Layer = Layer;
         RectPlace rect = made.UseRect();
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Place.AnchorMin, Place.AnchorMax, Place.Pivot);
@@ -70,12 +73,14 @@ internal sealed class PageNode(string file, int line)
             Component component = made.Add((Component)Activator.CreateInstance(part.Type)!);
             foreach ((Setting setting, object? value) in part.Values)
             {
-                if (value is LateValue worked) late.Add(() => setting.Write(component, worked(made, what => faults.Add(new(file, line, what)))));
+                if (value is LateValue find) late.Add(() => setting.Write(component, find(made, Complain)));
                 else setting.Write(component, value);
             }
         }
         foreach (PageNode child in Children) child.Make(made, late, faults);
         if (Hidden) made.Active = false;
         return made;
+
+        void Complain(string what) => faults.Add(new(file, line, what));
     }
 }

@@ -14,7 +14,11 @@ public abstract class Collider : Component
 
     [Setting] public Vector2 Offset;
 
-    public bool Contains(Vector2 worldPoint) { Settle(); return Outline.Contains(worldPoint); }
+    public bool Contains(Vector2 worldPoint)
+    {
+        Settle();
+        return Outline.Contains(worldPoint);
+    }
 
     internal bool IsThere => IsLive && Object.Exists();
 
@@ -23,7 +27,12 @@ public abstract class Collider : Component
     /// <summary>Draws the outline anew; true when it has changed.</summary>
     private protected abstract bool Trace(in Matrix3x2 toWorld);
 
-    protected internal override void OnEnabled() { Moved = true; Touches.Add(this); }
+    protected internal override void OnEnabled()
+    {
+        Moved = true;
+        Touches.Add(this);
+    }
+
     protected internal override void OnDisabled() => Touches.Drop(this);
 }
 

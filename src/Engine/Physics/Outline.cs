@@ -27,19 +27,27 @@ internal sealed class Outline
             if (corners[i] == corner) continue;
             (corners[i], changed) = (corner, true);
         }
-        float width = radius == 0 ? 0 : radius * MathF.Sqrt(Math.Max(toWorld.M11 * toWorld.M11 + toWorld.M12 * toWorld.M12, toWorld.M21 * toWorld.M21 + toWorld.M22 * toWorld.M22));
+        float width = radius == 0 ? 0 : radius * LargestScale(toWorld);
         if (!changed && width == flesh) return false;
 
         flesh = width;
-        (Low, High) = (new(float.MaxValue), new(float.MinValue));
-        foreach (Vector2 corner in corners.AsSpan(0, count)) (Low, High) = (Vector2.Min(Low, corner - new Vector2(flesh)), Vector2.Max(High, corner + new Vector2(flesh)));
+        (Vector2 low, Vector2 high) = (new(float.MaxValue), new(float.MinValue));
+        foreach (Vector2 corner in corners.AsSpan(0, count)) (low, high) = (Vector2.Min(low, corner), Vector2.Max(high, corner));
+        (Low, High) = (low - new Vector2(flesh), high + new Vector2(flesh));
         return true;
     }
 
+    /// <summary>Circles stay circles: the larger side of a stretched object counts.</summary>
+    static float LargestScale(in Matrix3x2 toWorld) =>
+        MathF.Max(new Vector2(toWorld.M11, toWorld.M12).Length(), new Vector2(toWorld.M21, toWorld.M22).Length());
+
     public bool Contains(Vector2 point)
     {
-        if (flesh > 0) for (int i = 0, last = count - 1; i < count; last = i++) if (ToEdge(point, corners[last], corners[i]) <= flesh * flesh) return true;
-        return Surrounds(corners.AsSpan(0, count), point);
+        if (Surrounds(corners.AsSpan(0, count), point)) return true;
+        if (flesh == 0) return false;
+        for (int i = 0, last = count - 1; i < count; last = i++)
+            if (ToEdge(point, corners[last], corners[i]) <= flesh * flesh) return true;
+        return false;
     }
 
     /// <summary>A line from the point to the right crosses what surrounds it an odd number of times.</summary>
@@ -49,14 +57,17 @@ internal sealed class Outline
         for (int i = 0, last = line.Length - 1; i < line.Length; last = i++)
         {
             (Vector2 a, Vector2 b) = (line[last], line[i]);
-            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y)) inside = !inside;
+            if ((a.Y > point.Y) == (b.Y > point.Y)) continue;
+            float crossing = a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y);
+            if (point.X < crossing) inside = !inside;
         }
         return inside;
     }
 
     public bool Meets(Outline other)
     {
-        if (count == 0 || other.count == 0 || Low.X > other.High.X || other.Low.X > High.X || Low.Y > other.High.Y || other.Low.Y > High.Y) return false;
+        if (count == 0 || other.count == 0) return false;
+        if (Low.X > other.High.X || other.Low.X > High.X || Low.Y > other.High.Y || other.Low.Y > High.Y) return false;
         if (Contains(other.corners[0]) || other.Contains(corners[0])) return true;
         float reach = (flesh + other.flesh) * (flesh + other.flesh);
         for (int i = 0, last = count - 1; i < count; last = i++)

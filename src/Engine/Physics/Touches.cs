@@ -15,7 +15,10 @@ public static class Touches
     {
         Collider? found = null;
         foreach (Collider one in live)
-            if (one.Object.Layer == layer && one.IsThere && one.Contains(point) && (found == null || one.Object.WorldPosition.Y < found.Object.WorldPosition.Y)) found = one;
+        {
+            if (one.Object.Layer != layer || !one.IsThere || !one.Contains(point)) continue;
+            if (found == null || one.Object.WorldPosition.Y < found.Object.WorldPosition.Y) found = one;
+        }
         return found;
     }
 
@@ -25,19 +28,20 @@ public static class Touches
     internal static void Report()
     {
         bool moved = false;
-        foreach (Collider one in live) { one.Settle(); moved |= one.Moved; }
-
-        for (int i = touching.Count - 1; i >= 0; i--)
+        foreach (Collider one in live)
         {
-            Pair pair = touching[i];
-            if (pair.A.IsThere && pair.B.IsThere && (!pair.A.Moved && !pair.B.Moved || pair.A.Outline.Meets(pair.B.Outline))) continue;
-            touching.RemoveAt(i);
-            went.Add(pair);
+            one.Settle();
+            moved |= one.Moved;
         }
+        FindParted();
         if (moved) FindNew();
 
         // Only now, because whoever hears of it may move, add and remove colliders.
-        foreach (Pair pair in went) { Tell(pair.A, pair.B, false); Tell(pair.B, pair.A, false); }
+        foreach (Pair pair in went)
+        {
+            Tell(pair.A, pair.B, false);
+            Tell(pair.B, pair.A, false);
+        }
         foreach (Pair pair in came)
         {
             if (!pair.A.IsThere || !pair.B.IsThere) continue;   // an earlier report has switched it off
@@ -47,6 +51,18 @@ public static class Touches
         }
         went.Clear();
         came.Clear();
+    }
+
+    static void FindParted()
+    {
+        for (int i = touching.Count - 1; i >= 0; i--)
+        {
+            (Collider a, Collider b) = touching[i];
+            bool unmoved = !a.Moved && !b.Moved;
+            if (a.IsThere && b.IsThere && (unmoved || a.Outline.Meets(b.Outline))) continue;
+            went.Add(touching[i]);
+            touching.RemoveAt(i);
+        }
     }
 
     /// <summary>In the order of their left edges each one has to look only at those that begin before it ends.</summary>
@@ -64,12 +80,16 @@ public static class Touches
         {
             Collider one = live[i];
             for (int k = i + 1; k < live.Count && live[k].Outline.Low.X <= one.Outline.High.X; k++)
-                if ((one.Moved || live[k].Moved) && one.Object != live[k].Object && one.Outline.Meets(live[k].Outline) && !Touch(one, live[k])) came.Add(new(one, live[k]));
+            {
+                Collider other = live[k];
+                if (!one.Moved && !other.Moved || one.Object == other.Object) continue;
+                if (one.Outline.Meets(other.Outline) && !IsKnown(one, other)) came.Add(new(one, other));
+            }
         }
         foreach (Collider one in live) one.Moved = false;
     }
 
-    static bool Touch(Collider a, Collider b) => touching.Contains(new(a, b)) || touching.Contains(new(b, a));
+    static bool IsKnown(Collider a, Collider b) => touching.Contains(new(a, b)) || touching.Contains(new(b, a));
 
     static void Tell(Collider who, Collider other, bool entered)
     {
@@ -77,7 +97,11 @@ public static class Touches
         for (int i = 0; i < parts.Count; i++)
         {
             if (parts[i] is not ITouch touch || parts[i].IsGone) continue;
-            try { if (entered) touch.OnEntered(other); else touch.OnLeft(other); }
+            try
+            {
+                if (entered) touch.OnEntered(other);
+                else touch.OnLeft(other);
+            }
             catch (Exception fault) { Log.Fault(fault, $"{touch.GetType().Name} of {who.Object}"); }
         }
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Reflection;
 using System.Runtime.CompilerServices;
 
 namespace Qelmarch.Engine;
@@ -58,7 +57,7 @@ public abstract class Component
     {
         if (awake || IsGone) return;
         awake = true;
-        Guard(OnCreated);
+        Guard(static part => part.OnCreated());
         Refresh();
     }
 
@@ -67,43 +66,31 @@ public abstract class Component
         bool now = awake && enabled && !IsGone && Object.IsActive;
         if (live == now) return;
         live = now;
-        if (now) { World.List(this); Guard(OnEnabled); }
-        else Guard(OnDisabled);
+        if (!now)
+        {
+            Guard(static part => part.OnDisabled());
+            return;
+        }
+        World.List(this);
+        Guard(static part => part.OnEnabled());
     }
 
     internal void Leave()
     {
         if (IsGone) return;
-        if (live) { live = false; Guard(OnDisabled); }
+        if (live)
+        {
+            live = false;
+            Guard(static part => part.OnDisabled());
+        }
         IsGone = true;
-        if (awake) Guard(OnDestroyed);
+        if (awake) Guard(static part => part.OnDestroyed());
     }
 
     /// <summary>A fault in one component must not take the others with it.</summary>
-    internal void Guard(Action call)
+    internal void Guard(Action<Component> call)
     {
-        try { call(); }
+        try { call(this); }
         catch (Exception fault) { Log.Fault(fault, $"{GetType().Name} of {Object}"); }
-    }
-}
-
-[Flags]
-internal enum Hooks { None = 0, Update = 1, AfterUpdate = 2, FixedStep = 4, Start = 8, Layout = 16 }
-
-/// <summary>Which calls a kind of component wants, found out once.</summary>
-internal static class HookTable
-{
-    static readonly Dictionary<Type, Hooks> known = [];
-
-    public static Hooks Of(Type type)
-    {
-        if (known.TryGetValue(type, out Hooks hooks)) return hooks;
-        if (Has(nameof(Component.OnUpdate))) hooks |= Hooks.Update;
-        if (Has(nameof(Component.OnAfterUpdate))) hooks |= Hooks.AfterUpdate;
-        if (Has(nameof(Component.OnFixedStep))) hooks |= Hooks.FixedStep;
-        if (Has(nameof(Component.OnLayout))) hooks |= Hooks.Layout;
-        return known[type] = hooks;
-
-        bool Has(string name) => type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])!.DeclaringType != typeof(Component);
     }
 }

@@ -4,7 +4,7 @@ namespace Qelmarch.Engine;
 /// A component that is added alone wakes at once. One that is built together with others (a page, a copy) wakes when the
 /// whole tree stands, so that it finds its children.
 /// </summary>
-public static class Construction
+internal static class Construction
 {
     static List<Component>? sleeping;
 

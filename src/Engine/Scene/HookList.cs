@@ -19,10 +19,12 @@ internal sealed class HookList(Hooks hook, Action<Component> call)
         for (int i = 0, count = parts.Count; i < count; i++)
         {
             Component part = parts[i];
-            if (!part.IsLive) { dead++; continue; }
-            if (!part.Started) continue;
-            try { call(part); }
-            catch (Exception fault) { Log.Fault(fault, $"{part.GetType().Name} of {part.Object}"); }
+            if (!part.IsLive)
+            {
+                dead++;
+                continue;
+            }
+            if (part.Started) part.Guard(call);
         }
         if (dead > 0) parts.RemoveAll(Gone);
     }

@@ -37,7 +37,11 @@ public sealed partial class SceneObject
         get { Settle(); return new(world.M31, world.M32, depth); }
         set
         {
-            if (Parent == null) { LocalPosition = value; return; }
+            if (Parent == null)
+            {
+                LocalPosition = value;
+                return;
+            }
             Matrix3x2.Invert(Parent.World2D, out Matrix3x2 back);
             LocalPosition = new(Vector2.Transform(Flat(value), back), value.Z - Parent.WorldDepth);
         }
@@ -76,8 +80,9 @@ public sealed partial class SceneObject
 
     Matrix3x2 Turned()
     {
-        const float degree = MathF.PI / 180;
-        Matrix4x4 turn = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationZ(angles.Z * degree) * Matrix4x4.CreateRotationX(angles.X * degree) * Matrix4x4.CreateRotationY(angles.Y * degree);
+        Vector3 radians = angles * (MathF.PI / 180);
+        Matrix4x4 turn = Matrix4x4.CreateScale(scale)
+            * Matrix4x4.CreateRotationZ(radians.Z) * Matrix4x4.CreateRotationX(radians.X) * Matrix4x4.CreateRotationY(radians.Y);
         return new(turn.M11, turn.M12, turn.M21, turn.M22, position.X, position.Y);
     }
 

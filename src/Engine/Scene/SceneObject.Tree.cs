@@ -1,5 +1,8 @@
+using System.Numerics;
+
 namespace Qelmarch.Engine;
 
+/// <summary>Finding others, and hanging objects elsewhere.</summary>
 public sealed partial class SceneObject
 {
     /// <summary>The first component of the kind, if there is one.</summary>
@@ -41,15 +44,19 @@ public sealed partial class SceneObject
     /// <summary>A child by its path below this object, "A/B/C", active or not. Missing ones are an answer: null.</summary>
     public SceneObject? Find(string path)
     {
-        SceneObject? at = this;
+        SceneObject at = this;
         foreach (Range part in path.AsSpan().Split('/'))
         {
-            ReadOnlySpan<char> name = path.AsSpan(part);
-            SceneObject? next = null;
-            foreach (SceneObject child in at.children) if (!child.doomed && name.SequenceEqual(child.Name)) { next = child; break; }
-            if ((at = next) == null) return null;
+            if (at.Child(path.AsSpan(part)) is not { } child) return null;
+            at = child;
         }
         return at;
+    }
+
+    SceneObject? Child(ReadOnlySpan<char> name)
+    {
+        foreach (SceneObject child in children) if (!child.doomed && name.SequenceEqual(child.Name)) return child;
+        return null;
     }
 
     public T? Find<T>(string path) where T : class => Find(path)?.Get<T>();
@@ -73,7 +80,7 @@ public sealed partial class SceneObject
     public void MoveTo(SceneObject? parent, bool keepPlace = true)
     {
         if (parent == this || parent != null && parent.IsBelow(this)) throw new InvalidOperationException($"{this} can't hang below itself.");
-        (System.Numerics.Matrix3x2 seen, float depth) = (World2D, WorldDepth);
+        (Matrix3x2 seen, float depth) = (World2D, WorldDepth);
         if (Parent != null) Parent.children.Remove(this);
         else World.Drop(this);
         Parent = parent;
@@ -100,61 +107,4 @@ public sealed partial class SceneObject
     public void MoveToFront() => Index = int.MaxValue;
 
     List<SceneObject> Siblings => Parent?.children ?? World.roots;
-
-    /// <summary>A copy with everything below it: names, places, switches, components and their settings. Listeners aren't copied.</summary>
-    public SceneObject Clone(SceneObject? parent = null, string? name = null) => Construction.Build(() =>
-    {
-        Dictionary<object, object> copies = [];
-        SceneObject copy = Copy(this, parent, copies);
-        foreach ((object from, object to) in copies) if (from is Component part) Settings.Copy(part, (Component)to, copies);
-        if (name != null) copy.Name = name;
-        return copy;
-    });
-
-    /// <summary>
-    /// Makes a used copy as good as new: places, switches, and components that know nothing of what they did before. False when
-    /// parts of it are missing.
-    /// </summary>
-    public bool Renew(SceneObject original)
-    {
-        if (!HasAllOf(original)) return false;
-        this.StopTweens(withBelow: true);
-        Construction.Build(() =>
-        {
-            Dictionary<object, object> copies = [];
-            Renew(original, copies);
-            foreach ((object from, object to) in copies) if (from is Component part) Settings.Copy(part, (Component)to, copies);
-            return this;
-        });
-        return true;
-    }
-
-    bool HasAllOf(SceneObject original)
-    {
-        if (doomed || children.Count < original.children.Count) return false;
-        for (int i = 0; i < original.children.Count; i++) if (!children[i].HasAllOf(original.children[i])) return false;
-        return true;
-    }
-
-    void Renew(SceneObject from, Dictionary<object, object> copies)
-    {
-        (Name, Tag, Layer, copies[from]) = (from.Name, from.Tag, from.Layer, this);
-        CopyPlace(from);
-        foreach (Component part in components.ToArray()) Detach(part);
-        foreach (Component part in from.components) copies[part] = Add((Component)Activator.CreateInstance(part.GetType())!);
-        for (int i = 0; i < from.children.Count; i++) children[i].Renew(from.children[i], copies);
-        for (int i = from.children.Count; i < children.Count; i++) children[i].Destroy();
-        Active = from.active;
-    }
-
-    static SceneObject Copy(SceneObject from, SceneObject? parent, Dictionary<object, object> copies)
-    {
-        var copy = new SceneObject(from.Name, parent) { Tag = from.Tag, Layer = from.Layer };
-        copy.CopyPlace(from);
-        copies[from] = copy;
-        foreach (Component part in from.components) copies[part] = copy.Add((Component)Activator.CreateInstance(part.GetType())!);
-        foreach (SceneObject child in from.children) if (!child.doomed) Copy(child, copy, copies);
-        copy.Active = from.active;
-        return copy;
-    }
 }

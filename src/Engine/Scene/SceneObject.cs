@@ -4,7 +4,7 @@ namespace Qelmarch.Engine;
 
 /// <summary>
 /// One thing in the world: a name, a place below its parent, children in order, and the components that make it do something.
-/// Places and sizes are in SceneObject.Place.cs, finding and copying in SceneObject.Tree.cs.
+/// Places and sizes are in SceneObject.Place.cs, finding in SceneObject.Tree.cs, copying in SceneObject.Copy.cs.
 /// </summary>
 public sealed partial class SceneObject
 {

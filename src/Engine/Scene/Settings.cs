@@ -11,12 +11,12 @@ namespace Qelmarch.Engine;
 public sealed class SettingAttribute : Attribute;
 
 /// <summary>One setting of a kind of component.</summary>
-public sealed class Setting
+internal sealed class Setting
 {
     readonly FieldInfo? field;
     readonly PropertyInfo? property;
 
-    internal Setting(MemberInfo member)
+    public Setting(MemberInfo member)
     {
         (field, property) = (member as FieldInfo, member as PropertyInfo);
         Name = member.Name;
@@ -26,26 +26,40 @@ public sealed class Setting
     public string Name { get; }
     public Type Type { get; }
     public object? Read(object owner) => field != null ? field.GetValue(owner) : property!.GetValue(owner);
-    public void Write(object owner, object? value) { if (field != null) field.SetValue(owner, value); else property!.SetValue(owner, value); }
+
+    public void Write(object owner, object? value)
+    {
+        if (field != null) field.SetValue(owner, value);
+        else property!.SetValue(owner, value);
+    }
 }
 
-public static class Settings
+internal static class Settings
 {
     static readonly Dictionary<Type, Setting[]> known = [];
 
     public static IReadOnlyList<Setting> Of(Type type)
     {
         if (known.TryGetValue(type, out Setting[]? settings)) return settings;
-        return known[type] = [.. Chain(type).SelectMany(t => t.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            .Where(m => m.IsDefined(typeof(SettingAttribute), false)).DistinctBy(m => m.Name).Select(m => new Setting(m))];
-
-        static IEnumerable<Type> Chain(Type? at) { for (; at != null && at != typeof(object); at = at.BaseType) yield return at; }
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        List<MemberInfo> members = [];
+        for (Type? at = type; at != null; at = at.BaseType) members.AddRange(at.GetMembers(own));
+        return known[type] =
+        [
+            .. members.Where(member => member.IsDefined(typeof(SettingAttribute), false))
+                .DistinctBy(member => member.Name).Select(member => new Setting(member)),
+        ];
     }
 
-    /// <summary>Gives a copy its original's settings. What pointed into the original's tree points into the copy's.</summary>
-    internal static void Copy(Component from, Component to, Dictionary<object, object> copies)
+    /// <summary>Gives all copied components their originals' settings. What pointed into the original's tree points into the copy's.</summary>
+    /// <param name="copies">Each object and component of the original with its copy.</param>
+    public static void Copy(Dictionary<object, object> copies)
     {
-        foreach (Setting setting in Of(from.GetType())) setting.Write(to, Moved(setting.Read(from), copies));
+        foreach ((object original, object copy) in copies)
+        {
+            if (original is not Component) continue;
+            foreach (Setting setting in Of(original.GetType())) setting.Write(copy, Moved(setting.Read(original), copies));
+        }
     }
 
     static object? Moved(object? value, Dictionary<object, object> copies) => value switch

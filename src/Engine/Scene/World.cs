@@ -84,7 +84,7 @@ public static class World
         part.Listed &= ~Hooks.Start;
         if (!part.IsLive || part.Started) return;
         part.Started = true;
-        part.Guard(part.OnStart);
+        part.Guard(static part => part.OnStart());
     }
 
     internal static void List(Component part)

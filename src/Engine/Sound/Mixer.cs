@@ -5,26 +5,33 @@ public enum SoundGroup { Effects, Music }
 /// <summary>Everything that sounds, as one stream for whatever device the host has. Neither side ever waits for the other.</summary>
 public static class Mixer
 {
+    /// <summary>Up to here a sound stays exactly as it is.</summary>
+    const float Loud = .8f;
+
     /// <summary>Replaced as a whole by the main thread, so the sound thread always reads a complete one.</summary>
     static volatile Voice[] voices = [];
-    static volatile int off;
+    static readonly bool[] off = new bool[Enum.GetValues<SoundGroup>().Length];
 
     /// <summary>Switches all of a group, at once and also for what already plays.</summary>
-    public static void Turn(SoundGroup group, bool on) => off = on ? off & ~(1 << (int)group) : off | 1 << (int)group;
-    public static bool IsOn(SoundGroup group) => (off & 1 << (int)group) == 0;
+    public static void Turn(SoundGroup group, bool on) => Volatile.Write(ref off[(int)group], !on);
+    public static bool IsOn(SoundGroup group) => !Volatile.Read(ref off[(int)group]);
 
     /// <summary>Called from the sound thread: the next samples, left and right in turn.</summary>
     public static void Fill(Span<float> stereo, int rate)
     {
         stereo.Clear();
         foreach (Voice voice in voices) voice.AddTo(stereo, rate);
-        foreach (ref float value in stereo) if (Math.Abs(value) > .8f) value = Soften(value);
+        foreach (ref float value in stereo) if (Math.Abs(value) > Loud) value = Soften(value);
     }
 
     internal static void Add(Voice voice) => voices = [.. voices.Where(other => !other.IsOver), voice];
 
-    internal static void Clear() => (voices, off) = ([], 0);
+    internal static void Clear()
+    {
+        voices = [];
+        Array.Clear(off);
+    }
 
     /// <summary>Many sounds at once get denser instead of breaking.</summary>
-    static float Soften(float value) => Math.Sign(value) * (.8f + .2f * MathF.Tanh((Math.Abs(value) - .8f) / .2f));
+    static float Soften(float value) => Math.Sign(value) * (Loud + (1 - Loud) * MathF.Tanh((Math.Abs(value) - Loud) / (1 - Loud)));
 }

@@ -14,7 +14,8 @@ internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop, float v
     volatile bool stopped, silent;
 
     // Main thread
-    double begun = clip.Samples == null ? double.NaN : Clock.SinceStart, ends = double.PositiveInfinity;
+    double begun = clip.Samples == null ? double.NaN : Clock.SinceStart;
+    double ends = double.PositiveInfinity;
 
     // Sound thread
     double at, late;
@@ -50,8 +51,16 @@ internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop, float v
     public void AddTo(Span<float> stereo, int rate)
     {
         if (silent) return;
-        if (Found is not { } found) { late += stereo.Length / 2.0 / rate; return; }
-        if (late > MostLate && !loop && group == SoundGroup.Effects) { silent = true; return; }
+        if (Found is not { } found)
+        {
+            late += stereo.Length / 2.0 / rate;
+            return;
+        }
+        if (late > MostLate && !loop && group == SoundGroup.Effects)
+        {
+            silent = true;
+            return;
+        }
 
         float target = stopped || !Mixer.IsOn(group) ? 0 : wanted;
         if (heard < 0) heard = target;
@@ -63,22 +72,35 @@ internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop, float v
         {
             if (at >= length)
             {
-                if (!loop || length == 0) { silent = true; return; }
+                if (!loop || length == 0)
+                {
+                    silent = true;
+                    return;
+                }
                 at %= length;
             }
-            int now = (int)at;
-            float part = (float)(at - now);
-            (int a, int b, int c, int d) = (2 * Inside(now - 1, length), 2 * now, 2 * Inside(now + 1, length), 2 * Inside(now + 2, length));
-            float[] wave = found.Wave;
-            stereo[i] += heard * Between(wave[a], wave[b], wave[c], wave[d], part);
-            stereo[i + 1] += heard * Between(wave[a + 1], wave[b + 1], wave[c + 1], wave[d + 1], part);
+            AddSample(stereo.Slice(i, 2), found.Wave, length);
         }
         heard = target;
         if (stopped) silent = true;
     }
 
+    /// <summary>Left and right as they are at this moment, which may lie between two samples.</summary>
+    void AddSample(Span<float> pair, float[] wave, int length)
+    {
+        int now = (int)at;
+        float part = (float)(at - now);
+        int a = 2 * Inside(now - 1, length), b = 2 * now, c = 2 * Inside(now + 1, length), d = 2 * Inside(now + 2, length);
+        for (int side = 0; side < 2; side++)
+            pair[side] += heard * Between(wave[a + side], wave[b + side], wave[c + side], wave[d + side], part);
+    }
+
     int Inside(int index, int length) => loop ? (index + length) % length : Math.Clamp(index, 0, length - 1);
 
     /// <summary>A smooth line through four samples, for devices that want another number of them.</summary>
-    static float Between(float a, float b, float c, float d, float part) => b + part / 2 * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
+    static float Between(float a, float b, float c, float d, float part)
+    {
+        float bend = 2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a);
+        return b + part / 2 * (c - a + part * bend);
+    }
 }

@@ -19,8 +19,8 @@ public sealed class Preferences(string file, bool secret = false)
     public static Preferences Secrets { get; set; } = new("");
 
     // Each text starts with a letter for its kind, so that "1" as text isn't 1 as a number.
-    public int Get(string key, int fallback) => Text(key, 'i') is { } text && int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : fallback;
-    public float Get(string key, float fallback) => Text(key, 'f') is { } text && float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : fallback;
+    public int Get(string key, int fallback) => int.TryParse(Text(key, 'i'), CultureInfo.InvariantCulture, out int value) ? value : fallback;
+    public float Get(string key, float fallback) => float.TryParse(Text(key, 'f'), CultureInfo.InvariantCulture, out float value) ? value : fallback;
     public bool Get(string key, bool fallback) => Text(key, 'b') is { } text ? text == "1" : fallback;
     public string Get(string key, string fallback) => Text(key, 's') ?? fallback;
 
@@ -29,7 +29,10 @@ public sealed class Preferences(string file, bool secret = false)
     public void Set(string key, bool value) => Write(key, value ? "b1" : "b0");
     public void Set(string key, string value) => Write(key, "s" + value);
 
-    public void Delete(string key) { if (values.Remove(key)) Flush(); }
+    public void Delete(string key)
+    {
+        if (values.Remove(key)) Flush();
+    }
 
     public void DeleteAll(params ReadOnlySpan<string> except)
     {

@@ -7,15 +7,29 @@ public static class Colours
 {
     static readonly Dictionary<string, SKColor> names = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["white"] = SKColors.White, ["black"] = SKColors.Black, ["grey"] = SKColors.Gray, ["gray"] = SKColors.Gray, ["silver"] = SKColors.Silver,
-        ["red"] = SKColors.Red, ["green"] = new(0, 128, 0), ["lime"] = SKColors.Lime, ["blue"] = SKColors.Blue, ["lightblue"] = SKColors.LightBlue,
-        ["yellow"] = SKColors.Yellow, ["orange"] = SKColors.Orange, ["purple"] = SKColors.Purple, ["magenta"] = SKColors.Magenta, ["cyan"] = SKColors.Cyan,
-        ["brown"] = SKColors.Brown, ["clear"] = SKColors.Transparent,
+        ["white"] = SKColors.White,
+        ["black"] = SKColors.Black,
+        ["grey"] = SKColors.Gray,
+        ["gray"] = SKColors.Gray,
+        ["silver"] = SKColors.Silver,
+        ["red"] = SKColors.Red,
+        ["green"] = new(0, 128, 0),
+        ["lime"] = SKColors.Lime,
+        ["blue"] = SKColors.Blue,
+        ["lightblue"] = SKColors.LightBlue,
+        ["yellow"] = SKColors.Yellow,
+        ["orange"] = SKColors.Orange,
+        ["purple"] = SKColors.Purple,
+        ["magenta"] = SKColors.Magenta,
+        ["cyan"] = SKColors.Cyan,
+        ["brown"] = SKColors.Brown,
+        ["clear"] = SKColors.Transparent,
     };
 
     public static bool TryParse(ReadOnlySpan<char> text, out SKColor colour)
     {
         text = text.Trim().Trim('"');
-        return text.StartsWith("#") ? SKColor.TryParse(text, out colour) : names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out colour);
+        if (text.StartsWith("#")) return SKColor.TryParse(text, out colour);
+        return names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out colour);
     }
 }

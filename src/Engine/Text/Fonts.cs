@@ -34,7 +34,13 @@ public static class Fonts
     {
         if (sized.TryGetValue((face, size), out SKFont? font)) return font;
         if (sized.Count > 300) sized.Clear();   // texts that grow pass through many sizes
-        return sized[(face, size)] = new SKFont(face, size) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+        return sized[(face, size)] = new SKFont(face, size)
+        {
+            Subpixel = true,
+            LinearMetrics = true,
+            Hinting = SKFontHinting.None,
+            Edging = SKFontEdging.Antialias,
+        };
     }
 
     internal static bool TryFind(SKTypeface face, int code, out Glyph glyph)

@@ -8,6 +8,9 @@ internal sealed class TextArt
     readonly record struct Piece(SKTextBlob Glyphs, SKColor? Colour);
     readonly record struct Inset(Sprite Sprite, SKRect Place);
 
+    /// <summary>From the baseline up to the top of the letters, in their sizes.</summary>
+    const float Ascent = .86f;
+
     readonly List<Piece> pieces = [];
     readonly List<Inset> pictures = [];
     SKShader? gradient;
@@ -23,13 +26,13 @@ internal sealed class TextArt
         Clear();
         int count = layout.Letters.Count;
         (size, lineHeight) = (style.Size, layout.LineHeight);
-        top = count > 0 ? layout.Letters[0].At.Y - size * .86f : 0;
+        top = count > 0 ? layout.Letters[0].At.Y - size * Ascent : 0;
 
         HashSet<SKColor?> colours = [];
         for (int i = 0; i < count; i++)
         {
             Letter letter = layout.Letters[i];
-            if (letter.Picture is { } picture) pictures.Add(new(picture, SKRect.Create(letter.At.X, letter.At.Y - size * .86f, size, size)));
+            if (letter.Picture is { } picture) pictures.Add(new(picture, SKRect.Create(letter.At.X, letter.At.Y - size * Ascent, size, size)));
             else if (letter.Glyph.Face != null && colours.Add(letter.Colour)) pieces.Add(new(Collect(layout.Letters, i), letter.Colour));
         }
     }
@@ -81,8 +84,11 @@ internal sealed class TextArt
             if (LowerColour.Alpha > 0 && piece.Colour == null) paint.Shader = Gradient(colour);
             pen.Canvas.DrawText(piece.Glyphs, 0, 0, paint);
         }
-        foreach (Inset picture in pictures)
-            if (picture.Sprite.Picture.Image is { } pixels) SpritePainter.Draw(pen.Canvas, picture.Sprite, pixels, picture.Place, pen.Tint(SKColors.White.WithAlpha(colour.Alpha)));
+        foreach ((Sprite sprite, SKRect place) in pictures)
+        {
+            if (sprite.Picture.Image is not { } pixels) continue;
+            SpritePainter.Draw(pen.Canvas, sprite, pixels, place, pen.Tint(SKColors.White.WithAlpha(colour.Alpha)));
+        }
     }
 
     /// <summary>Runs from the top of the letters to their foot, in each line anew.</summary>
@@ -93,7 +99,8 @@ internal sealed class TextArt
         gradient?.Dispose();
         gradientColours = wanted;
         float foot = Math.Min(1, size / lineHeight);
-        return gradient = SKShader.CreateLinearGradient(new(0, top), new(0, top + lineHeight), [wanted.Item1, wanted.Item2, wanted.Item2], [0, foot, 1], SKShaderTileMode.Repeat);
+        SKColor[] run = [wanted.Item1, wanted.Item2, wanted.Item2];
+        return gradient = SKShader.CreateLinearGradient(new(0, top), new(0, top + lineHeight), run, [0, foot, 1], SKShaderTileMode.Repeat);
     }
 
     public void Clear()

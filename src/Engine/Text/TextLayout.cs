@@ -5,7 +5,8 @@ using SkiaSharp;
 namespace Qelmarch.Engine;
 
 /// <summary>What decides how a text runs.</summary>
-internal readonly record struct TextStyle(string Font, float Size, float LetterSpacing = 0, float LineHeight = TextLayout.UsualLine, float TabWidth = 0, bool Tags = true);
+internal readonly record struct TextStyle(
+    string Font, float Size, float LetterSpacing = 0, float LineHeight = TextLayout.UsualLine, float TabWidth = 0, bool Tags = true);
 
 internal record struct Letter(int Code, int Index, Glyph Glyph, SKColor? Colour, float Width)
 {
@@ -45,13 +46,23 @@ internal sealed class TextLayout
         FontFace face = Fonts.Get(style.Font);
         for (int i = 0; i < text.Length;)
         {
-            if (style.Tags && text[i] == '<' && ReadTag(text.AsSpan(i)) is > 0 and int tag) { i += tag; continue; }
-            if (pictures != null && text[i] == '[' && ReadPicture(text, i, pictures) is > 0 and int picture) { i += picture; continue; }
+            int special = text[i] switch
+            {
+                '<' when style.Tags => ReadTag(text.AsSpan(i)),
+                '[' when pictures != null => ReadPicture(text, i, pictures),
+                _ => 0,
+            };
+            if (special > 0)
+            {
+                i += special;
+                continue;
+            }
             Rune.DecodeFromUtf16(text.AsSpan(i), out Rune rune, out int length);
             if (rune.Value != '\r')
             {
                 Glyph glyph = rune.Value < ' ' ? default : face[rune.Value];
-                letters.Add(new(rune.Value, i, glyph, colours.TryPeek(out SKColor colour) ? colour : null, glyph.Width * style.Size + style.LetterSpacing));
+                SKColor? colour = colours.TryPeek(out SKColor tagged) ? tagged : null;
+                letters.Add(new(rune.Value, i, glyph, colour, glyph.Width * style.Size + style.LetterSpacing));
             }
             i += length;
         }
@@ -62,7 +73,11 @@ internal sealed class TextLayout
     int ReadTag(ReadOnlySpan<char> text)
     {
         const string open = "<color=", close = "</color>";
-        if (text.StartsWith(close, StringComparison.OrdinalIgnoreCase)) { colours.TryPop(out _); return close.Length; }
+        if (text.StartsWith(close, StringComparison.OrdinalIgnoreCase))
+        {
+            colours.TryPop(out _);
+            return close.Length;
+        }
         if (!text.StartsWith(open, StringComparison.OrdinalIgnoreCase)) return 0;
         int end = text.IndexOf('>');
         if (end < 0 || !Colours.TryParse(text[open.Length..end], out SKColor colour)) return 0;
@@ -85,24 +100,30 @@ internal sealed class TextLayout
         lines.Clear();
         width += .01f;   // a rectangle fitted to the text must hold it
         float widest = 0, x = 0;
-        int start = 0, chance = 0;
+        int start = 0, canEnd = 0;   // the first letter of the line, and the last one before which it may end
         for (int i = 0; i < letters.Count; i++)
         {
             Letter letter = letters[i];
-            if (letter.Code == '\n') { End(i); start = chance = i + 1; x = 0; continue; }
+            if (letter.Code == '\n')
+            {
+                End(i);
+                start = canEnd = i + 1;
+                x = 0;
+                continue;
+            }
             if (letter.Code == '\t')
             {
                 float column = style.TabWidth > 0 ? style.TabWidth : style.Size * 6;
                 letter.Width = (MathF.Floor(x / column + .01f) + 1) * column - x;
                 letters[i] = letter;
             }
-            if (i > start && LineBreaks.Allowed(letters[i - 1].Code, letter.Code)) chance = i;
+            if (i > start && LineBreaks.Allowed(letters[i - 1].Code, letter.Code)) canEnd = i;
             // A blank may stand out at the end of a line; nobody sees it.
             if (i > start && letter.Code is not (' ' or '\t') && x + letter.Width - style.LetterSpacing > width)
             {
-                int next = chance > start ? chance : i;
+                int next = canEnd > start ? canEnd : i;
                 End(next);
-                start = chance = next;
+                start = canEnd = next;
                 x = 0;
                 for (int k = start; k < i; k++) x += letters[k].Width;
             }

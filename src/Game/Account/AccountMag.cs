@@ -4,12 +4,18 @@ using MoonSharp.Interpreter;
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// Who the player is: ids and marks that must be known before his files are read, and survive them. Never log any of it.
+/// Who the player is: ids and marks that must be known before his files are read, and survive them. Nothing but the player id may be logged.
 /// </summary>
 public static class AccountMag
 {
+    public const int GamePlatform = 1;
+
     /// <summary>Made at the first start, then kept. Nothing empty is ever stored.</summary>
-    public static string PlayerID { get => Kept("Account_PlayerID", () => CreateAccountID(fresh: false)); set => Keep("Account_PlayerID", value); }
+    public static string PlayerID
+    {
+        get => Kept("Account_PlayerID", () => CreateAccountID(fresh: false));
+        set => Keep("Account_PlayerID", value);
+    }
 
     /// <summary>Names the save files: without it they aren't found.</summary>
     public static string EntryKey { get => Kept("DBKey", () => GameUtil.RandomKeyString(8)); set => Keep("DBKey", value); }
@@ -26,7 +32,12 @@ public static class AccountMag
 
     public static string AccountNum { get => Stored.Get("Account_AcoountNum", ""); set => Stored.Set("Account_AcoountNum", value); }
     [MoonSharpHidden]
-    public static string AccountPwd { get => Preferences.Secrets.Get("Account_AccountPwd", ""); set => Preferences.Secrets.Set("Account_AccountPwd", value); }
+    public static string AccountPwd
+    {
+        get => Preferences.Secrets.Get("Account_AccountPwd", "");
+        set => Preferences.Secrets.Set("Account_AccountPwd", value);
+    }
+
     /// <summary>"yes" when the files come from a backup.</summary>
     public static string IsRestoreFile { get => Stored.Get("IsRestoreFile", "no"); set => Stored.Set("IsRestoreFile", value); }
     public static string AdWelfareData { get => Stored.Get("AdWelfareData", ""); set => Stored.Set("AdWelfareData", value); }
@@ -50,8 +61,6 @@ public static class AccountMag
             Notify.Event.Firedelay(SaveRequestId.E_AccountDataCS);
         }
     }
-
-    public const int GamePlatform = 1;
 
     // What everybody asks the account for.
     public static string Name => CNetSys.Instance.accountCS.role_name;
@@ -80,5 +89,8 @@ public static class AccountMag
         return value;
     }
 
-    static void Keep(string key, string value) { if (value.Length > 0) Stored.Set(key, value); }
+    static void Keep(string key, string value)
+    {
+        if (value.Length > 0) Stored.Set(key, value);
+    }
 }

@@ -5,5 +5,6 @@ namespace Qelmarch.Game;
 public static class Amounts
 {
     /// <summary>A sum that stops at the most its type can hold. Nobody gets poor by getting rich.</summary>
-    public static T Plus<T>(this T have, ulong more) where T : struct, IBinaryInteger<T> => T.CreateSaturating(Int128.CreateChecked(have) + more);
+    public static T Plus<T>(this T have, ulong more) where T : struct, IBinaryInteger<T> =>
+        T.CreateSaturating(Int128.CreateChecked(have) + more);
 }

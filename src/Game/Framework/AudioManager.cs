@@ -64,7 +64,7 @@ public sealed class AudioManager : TUSingleton<AudioManager>
 
     public void StopLoopAudio(SoundSource? source)
     {
-        if (used.Find(u => u.Source == source) is { } one) Release(one);
+        if (used.Find(one => one.Source == source) is { } found) Release(found);
     }
 
     public SoundSource? PlayBgAudio(uint id, bool loop = true) => PlayBgAudio(Clip(id), loop);
@@ -120,12 +120,13 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     {
         if (!IsAudioOn || Clip(id) is not { } clip) return null;
         // Twenty purses opened together ring once.
-        if (period == null && used.Find(u => u.Period == null && u.Frame == Clock.Frame && u.Source.Clip == clip) is { } same) return same.Source;
-        if (!free.TryPop(out Playing? one)) one = new(NewSource("Effect"));
-        (one.Period, one.Started, one.Frame, one.Source.Clip) = (period, Clock.Now, Clock.Frame, clip);
-        one.Source.Play();
-        used.Add(one);
-        return one.Source;
+        if (period == null && used.Find(one => one.Period == null && one.Frame == Clock.Frame && one.Source.Clip == clip) is { } same)
+            return same.Source;
+        if (!free.TryPop(out Playing? fresh)) fresh = new(NewSource("Effect"));
+        (fresh.Period, fresh.Started, fresh.Frame, fresh.Source.Clip) = (period, Clock.Now, Clock.Frame, clip);
+        fresh.Source.Play();
+        used.Add(fresh);
+        return fresh.Source;
     }
 
     void Release(Playing one)

@@ -4,7 +4,8 @@ namespace Qelmarch.Game;
 public static class GameConstMgr
 {
     // Higher is drawn later.
-    public const int sceneFx = 5, uiFx = 8, plantSortingOrder = 9, maskSortingOrder = 33, esoIconSortingOrder = 35, outSortingOrder = 35, skillFx = 40, splashSortingOrder = 50;
+    public const int sceneFx = 5, uiFx = 8, plantSortingOrder = 9, maskSortingOrder = 33;
+    public const int esoIconSortingOrder = 35, outSortingOrder = 35, skillFx = 40, splashSortingOrder = 50;
 
     /// <summary>Seconds.</summary>
     public const float splashShowtime = 1, splashInterval = .3f;

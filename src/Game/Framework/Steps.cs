@@ -16,7 +16,11 @@ public static class Steps
             object? wait;
             try
             {
-                if (!current.MoveNext()) { open.Pop(); continue; }
+                if (!current.MoveNext())
+                {
+                    open.Pop();
+                    continue;
+                }
                 wait = current.Current;
             }
             catch (Exception fault)
@@ -33,6 +37,7 @@ public static class Steps
     /// <summary>Waits until something is so, but no longer than that.</summary>
     public static IEnumerator Until(Func<bool> so, double seconds)
     {
-        for (double end = Clock.SinceStart + seconds; !so() && Clock.SinceStart < end;) yield return null;
+        double end = Clock.SinceStart + seconds;
+        while (!so() && Clock.SinceStart < end) yield return null;
     }
 }

@@ -67,8 +67,11 @@ public static partial class Utility
 
         static int[]? Parts(string version)
         {
-            int[] parts = [.. version.Split('.').Select(p => int.TryParse(p.Replace(" ", ""), NumberStyles.None, CultureInfo.InvariantCulture, out int n) ? n : -1)];
-            return parts.Contains(-1) ? null : parts;
+            string[] texts = version.Replace(" ", "").Split('.');
+            int[] parts = new int[texts.Length];
+            for (int i = 0; i < parts.Length; i++)
+                if (!int.TryParse(texts[i], NumberStyles.None, CultureInfo.InvariantCulture, out parts[i])) return null;
+            return parts;
         }
     }
 

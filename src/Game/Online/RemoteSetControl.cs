@@ -16,6 +16,14 @@ public sealed class RemoteSetControl
     /// <summary>Nobody is helped by a fetch in every frame.</summary>
     const int ShortestRefresh = 10;
 
+    /// <summary>Written by hand. A key that stands twice would only show when somebody asks for it.</summary>
+    static readonly JsonDocumentOptions lenient = new()
+    {
+        AllowTrailingCommas = true,
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowDuplicateProperties = false,
+    };
+
     // Switches
     public bool CheckBug { get; set; } = true;
     public bool CheckFileDB { get; set; } = true;
@@ -61,8 +69,9 @@ public sealed class RemoteSetControl
     public string SettingIgnore { get; set; } = "111";
 
     // Activities: version, then dates
-    public string ActivityGiftTime { get; set; } = "2|2025-1-22 00:01|2025-2-15 23:59|2025-2-16 01:00";
-    public string ActivitySwapTime { get; set; } = "2|2025-1-22 00:01|2025-2-15 23:59";
+    const string FirstGiftTime = "2|2025-1-22 00:01|2025-2-15 23:59|2025-2-16 01:00", FirstSwapTime = "2|2025-1-22 00:01|2025-2-15 23:59";
+    public string ActivityGiftTime { get; set; } = FirstGiftTime;
+    public string ActivitySwapTime { get; set; } = FirstSwapTime;
     public string WelfareCode1 { get; set; } = "";
     public string WelfareCode2 { get; set; } = "";
 
@@ -76,19 +85,26 @@ public sealed class RemoteSetControl
 
     // For scripts only
     public string zz_Restore { get; set; } = "";
-    public string PurgatoryShop => "40008;1;10#40009;1;20#40010;1;20#30001;1;20#30002;1;20#30003;1;20#30004;1;20#30005;1;20#30006;1;20#31001;1;13#31002;1;20#31003;1;20#31004;1;20#31005;1;20#31006;1;20#32001;1;4#32002;1;20#32003;1;20#32004;1;20#32005;1;20#32006;1;20#34001;1;5#34002;1;20#34003;1;20#34004;1;20#34005;1;20#34006;1;20";
-    public string AdRewardsRate { get; set; } = "每隔10个广告必有高价值道具出现！#2100018*8*40;2100024*1*20;90028*1*13;180030*3*13;2150001*1*14#90029*1*10;2100009*1*10;2100027*1*10;90032*1*10;90031*1*10;2100025*1*10;90033*1*10;2100022*1*10;2150002*1*10;2100019*1*10#2000044*1*60;2000063*1*40";
+    public string PurgatoryShop =>
+        "40008;1;10#40009;1;20#40010;1;20#" +
+        "30001;1;20#30002;1;20#30003;1;20#30004;1;20#30005;1;20#30006;1;20#" +
+        "31001;1;13#31002;1;20#31003;1;20#31004;1;20#31005;1;20#31006;1;20#" +
+        "32001;1;4#32002;1;20#32003;1;20#32004;1;20#32005;1;20#32006;1;20#" +
+        "34001;1;5#34002;1;20#34003;1;20#34004;1;20#34005;1;20#34006;1;20";
+    public string AdRewardsRate { get; set; } =
+        "每隔10个广告必有高价值道具出现！#" +
+        "2100018*8*40;2100024*1*20;90028*1*13;180030*3*13;2150001*1*14#" +
+        "90029*1*10;2100009*1*10;2100027*1*10;90032*1*10;90031*1*10;2100025*1*10;90033*1*10;2100022*1*10;2150002*1*10;2100019*1*10#" +
+        "2000044*1*60;2000063*1*40";
 
-    public string GetNotice() => Notice.Length > 0 ? Notice :
-        "尊敬的玩家朋友：\n《Qelmarch》是一款传统经典武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以进玩家群，与我们沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。";
+    public string GetNotice() => Notice.Length > 0 ? Notice
+        : "尊敬的玩家朋友：\n《Qelmarch》是一款传统经典武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以进玩家群，与我们沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。";
+
     public string GetActivityDate() => ActivityGiftTime.Replace("^", "");
     public string GetActivitySwapDate() => ActivitySwapTime.Replace("^", "");
     public string GetWelfareHotCode() => (WelfareCode1 + WelfareCode2).Replace('^', ' ');
     public string GetAdWelfareHotCode() => "2020-8-20 00:01|5$2100018*40";
     public string GetLimitHeroDate() => "2018-6-6 00:01|2020-10-30 23:59";
-
-    /// <summary>Written by hand. A key that stands twice would only show when somebody asks for it.</summary>
-    static readonly JsonDocumentOptions lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip, AllowDuplicateProperties = false };
 
     /// <summary>Starts with the values of the program, and those of a file if it is there.</summary>
     public static void Load(string file)
@@ -128,8 +144,11 @@ public sealed class RemoteSetControl
 
         AbnormalAd = Read("AbnormalAd", 1);
         if (Read("DayAdClickLimit", "15;300;5").Split(';') is [var limit, var pause, var step])
-            (DayAdClickLimit, DayAdClickInterval, DayAdConfirmClickLimit) =
-                int.TryParse(limit, out int clicks) && int.TryParse(pause, out int seconds) && int.TryParse(step, out int every) && every > 0 ? (clicks, seconds, every) : (15, 300, 5);
+        {
+            (DayAdClickLimit, DayAdClickInterval, DayAdConfirmClickLimit) = (15, 300, 5);
+            if (int.TryParse(limit, out int clicks) && int.TryParse(pause, out int seconds) && int.TryParse(step, out int every) && every > 0)
+                (DayAdClickLimit, DayAdClickInterval, DayAdConfirmClickLimit) = (clicks, seconds, every);
+        }
 
         Notice = Read("Notice", "尊敬的玩家朋友：\n《Qelmarch》是一款传统武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以和群管理沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。");
         MoneyPlatform = Read("MoneyPlatform", 1);
@@ -139,8 +158,8 @@ public sealed class RemoteSetControl
         ServerIP = Read("ServerIP", ServerIP);
         ServerRealNameIP = Read("ServerRealNameIP", ServerRealNameIP);
 
-        ActivityGiftTime = Read("ActivityGiftTime", "2|2025-1-22 00:01|2025-2-15 23:59|2025-2-16 01:00");
-        ActivitySwapTime = Read("ActivitySwapTime", "2|2025-1-22 00:01|2025-2-15 23:59");
+        ActivityGiftTime = Read("ActivityGiftTime", FirstGiftTime);
+        ActivitySwapTime = Read("ActivitySwapTime", FirstSwapTime);
         WelfareCode1 = Read("WelfareCode1", "");
         WelfareCode2 = Read("WelfareCode2", "");
 

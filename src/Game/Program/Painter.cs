@@ -7,16 +7,32 @@ sealed class Painter : IAssetMaker
 {
     public string Version => Catalogue.Version;
 
-    public PictureRecipe? Picture(string bundle, string name) => Catalogue.Picture(Catalogue.Join(bundle, name)) is not { } picture ? null
-        : new(picture.Width, picture.Height, picture.Paint) { Border = picture.Border, Bleed = picture.Bleed, Pivot = new(picture.Pivot.X, 1 - picture.Pivot.Y), HasOneDensity = picture.HasOneDensity };
+    public PictureRecipe? Picture(string bundle, string name)
+    {
+        if (Catalogue.Picture(Catalogue.Join(bundle, name)) is not { } picture) return null;
+        return new(picture.Width, picture.Height, picture.Paint)
+        {
+            Border = picture.Border,
+            Bleed = picture.Bleed,
+            Pivot = new(picture.Pivot.X, 1 - picture.Pivot.Y),
+            HasOneDensity = picture.HasOneDensity,
+        };
+    }
 
     /// <summary>"fxs/fire" is an effect, "models/hero20001/run_you" somebody's movement.</summary>
-    public FilmRecipe? Film(string bundle, string name) => (Catalogue.Figure(bundle)?.Clip(name) ?? Catalogue.Effect(name)) is not { } animation ? null
-        : new(animation.Seconds, animation.Loops, density =>
+    public FilmRecipe? Film(string bundle, string name)
+    {
+        if ((Catalogue.Figure(bundle)?.Clip(name) ?? Catalogue.Effect(name)) is not { } animation) return null;
+        return new(animation.Seconds, animation.Loops, density =>
         {
             Sheet sheet = animation.Paint(density);
             return (sheet.Picture, [.. sheet.Frames.Select(frame => new Moment(frame.Area, frame.Offset))]);
         });
+    }
 
-    public Func<Samples>? Sound(string bundle, string name) => Catalogue.Sound(name) is { } record ? () => new(record().Samples, Recording.Rate) : null;
+    public Func<Samples>? Sound(string bundle, string name)
+    {
+        if (Catalogue.Sound(name) is not { } record) return null;
+        return () => new(record().Samples, Recording.Rate);
+    }
 }

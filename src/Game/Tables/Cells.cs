@@ -10,11 +10,16 @@ public static class Cells
     public static IEnumerable<string> Parts(string text) => text.Split(';', StringSplitOptions.RemoveEmptyEntries);
 
     public static int Int(string text) =>
-        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) ? number : throw new CellException(text, "whole number");
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)
+            ? number : throw new CellException(text, "whole number");
+
     public static uint UInt(string text) =>
-        uint.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out uint number) ? number : throw new CellException(text, "whole number from 0 on");
+        uint.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out uint number)
+            ? number : throw new CellException(text, "whole number from 0 on");
+
     public static float Float(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number) ? number : throw new CellException(text, "number");
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)
+            ? number : throw new CellException(text, "number");
 
     public static List<int> Ints(string text) => [.. Parts(text).Select(Int)];
     public static List<uint> UInts(string text) => [.. Parts(text).Select(UInt)];
@@ -40,14 +45,14 @@ public static class Cells
     public static Vector2 Point(string text) => text.Split(';') is [var x, var y] ? new(Float(x), Float(y)) : throw new CellException(text, "place");
 
     /// <summary>Item or drop group; most items; chance in percent.</summary>
-    public static List<DropItem> Drops(string text) =>
-        [.. Entries(text).Select(entry => entry.Split(';') is [var id, var most, var rate]
-            ? new DropItem { id = UInt(id), maxNum = UInt(most), rate = Float(rate) }
-            : throw new CellException(entry, "drop"))];
+    public static List<DropItem> Drops(string text) => [.. Entries(text).Select(static entry => entry.Split(';') is [var id, var most, var rate]
+        ? new DropItem { id = UInt(id), maxNum = UInt(most), rate = Float(rate) }
+        : throw new CellException(entry, "drop"))];
 
     /// <summary>Item; count.</summary>
-    public static List<Reward> Rewards(string text) =>
-        [.. Entries(text).Select(entry => entry.Split(';') is [var id, var count] ? new Reward { id = UInt(id), count = UInt(count) } : throw new CellException(entry, "reward"))];
+    public static List<Reward> Rewards(string text) => [.. Entries(text).Select(static entry => entry.Split(';') is [var id, var count]
+        ? new Reward { id = UInt(id), count = UInt(count) }
+        : throw new CellException(entry, "reward"))];
 
     /// <summary>Item; count; weight. The weights lie end to end, from 0 on.</summary>
     public static List<TabRoundTableData> Weighted(string text)

@@ -16,7 +16,7 @@ static class RecordReader
 
     sealed record Member(FieldInfo Field, Type? Element);
 
-    static readonly Dictionary<Type, Dictionary<int, Member>> Known = [];
+    static readonly Dictionary<Type, Dictionary<int, Member>> known = [];
 
     /// <exception cref="InvalidDataException">The bytes end too early or hold something else.</exception>
     public static List<T> ReadList<T>(ReadOnlySpan<byte> bytes)
@@ -44,7 +44,7 @@ static class RecordReader
             {
                 case Number:
                     ulong number = Take(ref bytes);
-                    if (member is null) break;
+                    if (member == null) break;
                     Type kind = member.Field.FieldType;
                     member.Field.SetValue(record, kind == typeof(uint) ? (uint)number : kind == typeof(int) ? (int)number : number != 0);
                     break;
@@ -54,8 +54,8 @@ static class RecordReader
                     break;
                 case Block:
                     ReadOnlySpan<byte> block = TakeBlock(ref bytes);
-                    if (member is null) break;
-                    if (member.Element is null) member.Field.SetValue(record, Encoding.UTF8.GetString(block));
+                    if (member == null) break;
+                    if (member.Element == null) member.Field.SetValue(record, Encoding.UTF8.GetString(block));
                     else ((IList)member.Field.GetValue(record)!).Add(ReadOne(member.Element, block));
                     break;
                 case EightBytes:
@@ -70,8 +70,8 @@ static class RecordReader
 
     static Dictionary<int, Member> MembersOf(Type type)
     {
-        if (Known.TryGetValue(type, out Dictionary<int, Member>? members)) return members;
-        Known[type] = members = [];
+        if (known.TryGetValue(type, out Dictionary<int, Member>? members)) return members;
+        known[type] = members = [];
         foreach (FieldInfo field in type.GetFields())
             if (field.GetCustomAttribute<ProtoMemberAttribute>() is { } mark)
                 members[mark.Tag] = new(field, field.FieldType.IsGenericType ? field.FieldType.GetGenericArguments()[0] : null);

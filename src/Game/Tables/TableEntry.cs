@@ -14,7 +14,8 @@ public abstract class TableEntry(string asset, Type record, Type row)
     public abstract bool Add(CRecordTable table, object record);
 }
 
-sealed class TableEntry<TRecord, TRow>(string asset, Func<TRecord, uint> id, Func<CRecordTable, TRecord, TRow> row) : TableEntry(asset, typeof(TRecord), typeof(TRow)) where TRow : class
+sealed class TableEntry<TRecord, TRow>(string asset, Func<TRecord, uint> id, Func<CRecordTable, TRecord, TRow> row)
+    : TableEntry(asset, typeof(TRecord), typeof(TRow)) where TRow : class
 {
     public TableEntry(string asset, Func<TRecord, uint> id, Func<TRecord, TRow> row) : this(asset, id, (_, record) => row(record)) { }
 

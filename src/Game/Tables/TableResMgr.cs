@@ -11,7 +11,7 @@ public static partial class TableResMgr
     public static CRecordTable? GetTable(TableIdx table)
     {
         if (loaded.TryGetValue(table, out CRecordTable? found)) return found;
-        if (!Entries.TryGetValue(table, out TableEntry? entry)) return null;
+        if (!entries.TryGetValue(table, out TableEntry? entry)) return null;
         if (Source?.Read("tableres", entry.Asset) is not { } bytes)
         {
             Log.Info($"There is no table {entry.Asset}");
@@ -34,8 +34,11 @@ public static partial class TableResMgr
     /// <summary>All rows of a kind in the order of their file; none when their table isn't there.</summary>
     public static IEnumerable<T> All<T>() where T : class => GetTable(Home<T>.Table)?.GetAllRecord().Cast<T>() ?? [];
 
-    static class Home<T> { public static readonly TableIdx Table = Entries.Single(entry => entry.Value.Row == typeof(T)).Key; }
+    static class Home<T>
+    {
+        public static readonly TableIdx Table = entries.Single(static entry => entry.Value.Row == typeof(T)).Key;
+    }
 
     /// <summary>All tables that there are, loaded or not.</summary>
-    public static IReadOnlyDictionary<TableIdx, TableEntry> Tables => Entries;
+    public static IReadOnlyDictionary<TableIdx, TableEntry> Tables => entries;
 }

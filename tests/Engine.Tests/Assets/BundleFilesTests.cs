@@ -10,7 +10,8 @@ public sealed class BundleFilesTests : IDisposable
     public void Assets_are_found_by_bundle_and_name_in_any_case()
     {
         Directory.CreateDirectory(Path.Combine(folder, "pages"));
-        File.WriteAllBytes(Path.Combine(folder, "pages/Loading.bundle"), Bundle.Pack(["looks"], [("Empty", "xml", []), ("StartPage", "xml", [1, 2, 3])]));
+        byte[] bundle = Bundle.Pack(["looks"], [("Empty", "xml", []), ("StartPage", "xml", [1, 2, 3])]);
+        File.WriteAllBytes(Path.Combine(folder, "pages/Loading.bundle"), bundle);
         var files = new BundleFiles(folder);
 
         Assert.Equal([1, 2, 3], files.Read("Pages/loading", "startpage"));

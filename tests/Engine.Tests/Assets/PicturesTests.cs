@@ -39,7 +39,10 @@ public sealed class PicturesTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    static void Pass(double seconds) { for (double t = 0; t < seconds; t += .25) World.Frame(.25); }
+    static void Pass(double seconds)
+    {
+        for (double passed = 0; passed < seconds; passed += .25) World.Frame(.25);
+    }
 
     static SKImage? Painted(Sprite sprite)
     {

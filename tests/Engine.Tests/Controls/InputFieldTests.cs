@@ -1,6 +1,6 @@
 namespace Qelmarch.Engine.Tests;
 
-public class InputFieldTests : Page
+public class InputFieldTests : PageFixture
 {
     readonly InputField field;
     readonly Headless device = new("");
@@ -11,23 +11,30 @@ public class InputFieldTests : Page
         field = Box(Root, "field", 300, 100, 228, 50).Add(new InputField { Size = 20, Limit = 8 });
     }
 
-    static void Keys(params KeyPress[] keys) { foreach (KeyPress key in keys) Input.Press(key); World.Frame(Step); }
+    static void Keys(params KeyPress[] keys)
+    {
+        foreach (KeyPress key in keys) Input.Press(key);
+        World.Frame(Step);
+    }
+
+    static void Type(string text)
+    {
+        Input.Type(text);
+        World.Frame(Step);
+    }
 
     [Fact]
     public void Typing_edits_only_the_field_that_was_tapped()
     {
-        Input.Type("no");
-        World.Frame(Step);
+        Type("no");
         Assert.Equal("", field.Text);
 
         Click(300, 100);
         Assert.NotNull(Input.TextArea);
-        Input.Type("剑😀客\n");
-        World.Frame(Step);
+        Type("剑😀客\n");
         Keys(new(Key.Left), new(Key.Backspace));
         Assert.Equal("剑客", field.Text);
-        Input.Type("一二三四五六七");
-        World.Frame(Step);
+        Type("一二三四五六七");
         Assert.Equal("剑一二三四五六客", field.Text);
 
         string ended = "";
@@ -63,8 +70,7 @@ public class InputFieldTests : Page
         Keys(new KeyPress(Key.X, Control: true));
         Assert.Equal(("天黄", "地玄"), (field.Text, device.Clipboard));
         Keys(new(Key.End), new(Key.V, Control: true), new(Key.Left, Shift: true));
-        Input.Type("宇");
-        World.Frame(Step);
+        Type("宇");
         Assert.Equal("天黄地宇", field.Text);
     }
 
@@ -78,8 +84,7 @@ public class InputFieldTests : Page
         Assert.Equal("甲yi", field.Object.Find<Label>("Area/Line")!.Text);
         Assert.Equal("甲", field.Text);
         Input.Compose("", 0);
-        Input.Type("乙");
-        World.Frame(Step);
+        Type("乙");
         Assert.Equal("甲乙", field.Text);
     }
 }

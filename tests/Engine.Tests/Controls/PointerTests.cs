@@ -1,6 +1,6 @@
 namespace Qelmarch.Engine.Tests;
 
-public class PointerTests : Page
+public class PointerTests : PageFixture
 {
     int clicks;
 
@@ -38,6 +38,20 @@ public class PointerTests : Page
         veil.Get<Image>()!.TakesTaps = false;
         Click(200, 200);
         Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void A_click_between_two_frames_is_a_press_and_then_a_release()
+    {
+        Input.Button(0, true, new(5, 6));
+        Input.Button(0, false, new(7, 8));
+        World.Frame(.02);
+        Assert.True(Input.Pressed(0) && !Input.Released(0));
+        World.Frame(.02);
+        Assert.True(Input.Released(0) && Input.HasTouch);
+        Assert.Equal(new(7, 8), Input.PointPosition);
+        World.Frame(.02);
+        Assert.Equal(new(0, 0), Input.PointPosition);
     }
 
     [Theory]

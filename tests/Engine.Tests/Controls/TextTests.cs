@@ -10,7 +10,8 @@ public class TextTests
     {
         TextLayout layout = new TextLayout().Read(text, new("", 10));
         layout.Break(width);
-        return [.. layout.Lines.Select(line => string.Concat(layout.Letters.Skip(line.Start).Take(line.End - line.Start).Select(letter => char.ConvertFromUtf32(letter.Code))))];
+        string[] letters = [.. layout.Letters.Select(letter => char.ConvertFromUtf32(letter.Code))];
+        return [.. layout.Lines.Select(line => string.Concat(letters[line.Start..line.End]))];
     }
 
     [Theory]

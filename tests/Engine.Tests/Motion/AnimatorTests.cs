@@ -11,7 +11,8 @@ public class AnimatorTests : IDisposable
 
     sealed class Figure : IClips
     {
-        static FrameClip Clip(string name, bool loops, params float[] seconds) => new(loops, [.. seconds.Select((s, i) => (new Sprite(new Picture(1, 1), $"{name}{i}"), s))]);
+        static FrameClip Clip(string name, bool loops, params float[] seconds) =>
+            new(loops, [.. seconds.Select((length, i) => (new Sprite(new Picture(1, 1), $"{name}{i}"), length))]);
 
         readonly Dictionary<string, IClip> clips = new()
         {
@@ -34,7 +35,12 @@ public class AnimatorTests : IDisposable
 
     public void Dispose() => World.Reset();
 
-    string After(float seconds) { for (int i = 0; i < seconds * 20 - .5f; i++) World.Frame(.05); return figure.Sprite!.Name; }
+    /// <summary>What is seen after so long.</summary>
+    string After(float seconds)
+    {
+        for (int i = 0; i < seconds * 20 - .5f; i++) World.Frame(.05);
+        return figure.Sprite!.Name;
+    }
 
     [Fact]
     public void Clips_loop_end_and_are_played_only_when_they_are_there()

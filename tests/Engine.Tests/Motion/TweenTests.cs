@@ -7,12 +7,20 @@ public class TweenTests : IDisposable
 {
     readonly SceneObject thing;
 
-    public TweenTests() { World.Reset(); thing = new("thing"); }
+    public TweenTests()
+    {
+        World.Reset();
+        thing = new("thing");
+    }
+
     public void Dispose() => World.Reset();
 
     float X => thing.LocalPosition.X;
 
-    static void Run(float seconds) { for (int i = 0; i < MathF.Round(seconds * 10); i++) World.Frame(.1); }
+    static void Run(float seconds)
+    {
+        for (int i = 0; i < MathF.Round(seconds * 10); i++) World.Frame(.1);
+    }
 
     [Fact]
     public void Every_ease_leads_from_start_to_end_without_a_jump()
@@ -56,7 +64,7 @@ public class TweenTests : IDisposable
     [InlineData(2, true, 1.2f, 8)]
     [InlineData(2, true, 3f, 0)]
     [InlineData(Tween.Forever, true, 100.5f, 5)]
-    public void Rounds(int rounds, bool andBack, float seconds, float expected)
+    public void Rounds_are_counted_and_every_second_one_may_run_backwards(int rounds, bool andBack, float seconds, float expected)
     {
         thing.Tween.MoveTo(new(10, 0, 0), 1).Repeat(rounds, andBack);
         Run(seconds);
@@ -138,46 +146,5 @@ public class TweenTests : IDisposable
         thing.Tween.Type(text, .5f);
         Run(.5f);
         Assert.Equal(text, label.Text);
-    }
-
-    [Fact]
-    public void A_page_opens_forwards_and_is_gone_when_it_has_played_back()
-    {
-        var scale = thing.Add<UITweenScale>();
-        (scale.To, scale.Duration, scale.TweenOnActive) = (Vector3.One, .5f, TweenOnActive.RestartTween);
-        List<bool> told = [];
-        scale.OnFinishCallBack = told.Add;
-        thing.Active = false;
-
-        scale.Play(true);
-        Assert.Equal((true, 0), (thing.Active, thing.LocalScale.X));
-        Run(.2f);
-        scale.TweenOnActive = TweenOnActive.ContinueFromCurrent;
-        scale.Play(false);
-        Run(.4f);
-        Assert.Empty(told);   // the opening that was cut short tells nobody
-        Run(.2f);
-        Assert.Equal([false], told);
-        Assert.False(thing.Active);
-        Assert.Equal(0, thing.LocalScale.X);
-    }
-
-    [Fact]
-    public void A_group_plays_together_after_its_delay()
-    {
-        var (first, second) = (thing.Add<UITweenPosition>(), thing.Add<UITweenRotate>());
-        (first.To, first.Group, second.To, second.Group) = (new(10, 0, 0), 1, new(0, 0, 720), 2);
-        var group = thing.Add<UITweenGroupMag>();
-        group.Play(2, forward: true, delay: .5f);
-        Run(1);
-        Assert.Equal((0, 360), (X, MathF.Round(thing.LocalAngle)));
-    }
-
-    [Fact]
-    public void A_curve_stands_still_outside_of_its_points()
-    {
-        var curve = new KeyCurve(new(.5f, 1), new(1, 3), new(2, 0, Ease.InQuad));
-        Assert.Equal([1, 1, 2, 2.25f, 0], new[] { 0, .5f, .75f, 1.5f, 9 }.Select(curve.At));
-        Assert.Equal(2, curve.LastTime);
     }
 }

@@ -6,14 +6,24 @@ public class TouchTests : IDisposable
 {
     static readonly List<string> heard = [];
 
-    public TouchTests() { World.Reset(); heard.Clear(); }
+    public TouchTests()
+    {
+        World.Reset();
+        heard.Clear();
+    }
+
     public void Dispose() => World.Reset();
 
     sealed class Ear : Component, ITouch
     {
         public Action? Entered;
-        public void OnEntered(Collider other) { heard.Add($"{Object.Name}+{other.Object.Name}"); Entered?.Invoke(); }
         public void OnLeft(Collider other) => heard.Add($"{Object.Name}-{other.Object.Name}");
+
+        public void OnEntered(Collider other)
+        {
+            heard.Add($"{Object.Name}+{other.Object.Name}");
+            Entered?.Invoke();
+        }
     }
 
     static SceneObject Put(string name, float x, float y, Collider shape)
@@ -50,9 +60,9 @@ public class TouchTests : IDisposable
     };
 
     [Theory, MemberData(nameof(Meetings))]
-    public void A_circle_of_a_half_at_the_middle_meets(Collider other, float x, float y, bool expected)
+    public void Shapes_meet_where_they_touch_and_not_beside(Collider other, float x, float y, bool expected)
     {
-        Put("a", 0, 0, new CircleCollider());
+        Put("a", 0, 0, new CircleCollider { Radius = .5f });
         Put("b", x, y, other);
         Assert.Equal(expected ? "a+b b+a" : "", Heard());
     }
@@ -60,7 +70,8 @@ public class TouchTests : IDisposable
     [Fact]
     public void Everyone_who_enters_leaves()
     {
-        SceneObject role = Put("role", 0, 0, new CircleCollider()), zone = Put("zone", 5, 0, new BoxCollider { Size = new(2, 2) });
+        SceneObject role = Put("role", 0, 0, new CircleCollider());
+        SceneObject zone = Put("zone", 5, 0, new BoxCollider { Size = new(2, 2) });
         Assert.Equal("", Heard());
         role.LocalPosition = new(4.5f, 0, 0);
         Assert.Equal("role+zone zone+role", Heard());
@@ -131,7 +142,10 @@ public class TouchTests : IDisposable
         }
         for (int step = 0; step < 100; step++) Move();
         foreach (SceneObject one in things)
-            Assert.Equal(things.Count(other => other != one && Vector3.Distance(other.LocalPosition, one.LocalPosition) <= 2), one.Get<Counter>()!.Now);
+        {
+            int near = things.Count(other => other != one && Vector3.Distance(other.LocalPosition, one.LocalPosition) <= 2);
+            Assert.Equal(near, one.Get<Counter>()!.Now);
+        }
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int step = 0; step < 100; step++) Move();

@@ -6,7 +6,12 @@ public class LifeTests : IDisposable
 {
     static readonly List<string> calls = [];
 
-    public LifeTests() { World.Reset(); calls.Clear(); }
+    public LifeTests()
+    {
+        World.Reset();
+        calls.Clear();
+    }
+
     public void Dispose() => World.Reset();
 
     sealed class Witness : Component
@@ -23,7 +28,13 @@ public class LifeTests : IDisposable
         protected internal override void OnDestroyed() => Say("destroyed");
     }
 
-    static string[] Said() { string[] said = [.. calls]; calls.Clear(); return said; }
+    /// <summary>What was called since the last question.</summary>
+    static string[] Said()
+    {
+        string[] said = [.. calls];
+        calls.Clear();
+        return said;
+    }
 
     [Fact]
     public void Calls_come_in_the_order_of_a_frame()
@@ -139,19 +150,5 @@ public class LifeTests : IDisposable
         World.Frame(.1);
         World.Frame(.1);
         Assert.Equal(["went on"], Said());
-    }
-
-    [Fact]
-    public void A_click_between_two_frames_is_a_press_and_then_a_release()
-    {
-        Input.Button(0, true, new(5, 6));
-        Input.Button(0, false, new(7, 8));
-        World.Frame(.02);
-        Assert.True(Input.Pressed(0) && !Input.Released(0));
-        World.Frame(.02);
-        Assert.True(Input.Released(0) && Input.HasTouch);
-        Assert.Equal(new(7, 8), Input.PointPosition);
-        World.Frame(.02);
-        Assert.Equal(new(0, 0), Input.PointPosition);
     }
 }

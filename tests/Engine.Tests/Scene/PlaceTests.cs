@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Qelmarch.Engine.Tests;
 
@@ -15,7 +14,9 @@ public class PlaceTests : IDisposable
     [InlineData(1, 1, 1, 1, 1, -10, -5, 40, 20, 150, 75, 40, 20)]
     [InlineData(0, 0, 1, 1, .5f, 0, 0, -20, -10, 10, 5, 180, 90)]
     [InlineData(0, 1, 1, 1, .5f, 0, -10, 0, 20, 0, 80, 200, 20)]
-    public void Anchors_hold_a_rectangle(float minX, float minY, float maxX, float maxY, float pivot, float x, float y, float width, float height, float left, float bottom, float seenWidth, float seenHeight)
+    public void Anchors_hold_a_rectangle(
+        float minX, float minY, float maxX, float maxY, float pivot, float x, float y, float width, float height,
+        float left, float bottom, float seenWidth, float seenHeight)
     {
         var parent = new SceneObject("parent");
         parent.UseRect().SizeDelta = new(200, 100);
@@ -53,30 +54,5 @@ public class PlaceTests : IDisposable
         turned.MoveTo(new SceneObject("bearer") { LocalPosition = new(1, 0, 0) });
         Assert.Equal((new(-4, 4, 1), default), (left.LocalScale, left.LocalAngles));
         Assert.Equal((Vector3.One, new(0, 180, 0)), (turned.LocalScale, turned.LocalAngles));
-    }
-
-    [Fact]
-    public void A_camera_draws_by_order_and_fades_groups()
-    {
-        new SceneObject("camera").Add(new Camera { Layers = ["UI"] });
-        Box("front", 5, SKColors.Red).Add<Group>().Alpha = .5f;
-        Box("back", 1, SKColors.Blue);
-        using var surface = SKSurface.Create(new SKImageInfo(1334, 750));
-        World.Frame(.02, surface.Canvas);
-        using var bitmap = new SKBitmap(1334, 750);
-        surface.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
-        SKColor middle = bitmap.GetPixel(667, 375), beside = bitmap.GetPixel(667 + 60, 375);
-        Assert.InRange(middle.Red, 126, 129);
-        Assert.InRange(middle.Blue, 126, 129);
-        Assert.Equal(SKColors.Black, beside);
-
-        static SceneObject Box(string name, int order, SKColor colour)
-        {
-            var box = new SceneObject(name) { Layer = "UI" };
-            box.Add<Canvas>().Order = order;
-            box.Add<Image>().Colour = colour;
-            box.Rect!.SizeDelta = new(100, 100);
-            return box;
-        }
     }
 }

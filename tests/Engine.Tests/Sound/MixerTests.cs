@@ -11,7 +11,8 @@ public class MixerTests : IDisposable
         return new SoundClip { Samples = new(wave, rate) };
     }
 
-    static SoundSource Play(SoundClip clip, bool loop = false, SoundGroup group = SoundGroup.Effects) => new SceneObject("source").Add(new SoundSource { Clip = clip, Loop = loop, Group = group });
+    static SoundSource Play(SoundClip clip, bool loop = false, SoundGroup group = SoundGroup.Effects) =>
+        new SceneObject("source").Add(new SoundSource { Clip = clip, Loop = loop, Group = group });
 
     /// <summary>What is heard on the left at the end of the next tenth of a second, while the world goes on as long.</summary>
     static float Hear(int rate = 1000)

@@ -4,16 +4,27 @@ public sealed class PreferencesTests : IDisposable
 {
     readonly string file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
 
+    public void Dispose()
+    {
+        File.Delete(file);
+        File.Delete(file + ".key");
+    }
+
     [Fact]
     public void Values_come_back_after_a_restart_and_only_as_the_kind_they_were()
     {
         var before = new Preferences(file);
-        before.Set("speed", 3); before.Set("volume", .25f); before.Set("music", true); before.Set("name", "阿欠"); before.Set("gone", 1);
+        before.Set("speed", 3);
+        before.Set("volume", .25f);
+        before.Set("music", true);
+        before.Set("name", "阿欠");
+        before.Set("gone", 1);
         before.Delete("gone");
 
         var after = new Preferences(file);
-        Assert.Equal((3, .25f, true, "阿欠", 7), (after.Get("speed", 0), after.Get("volume", 0f), after.Get("music", false), after.Get("name", ""), after.Get("gone", 7)));
-        Assert.Equal("?", after.Get("speed", "?"));
+        Assert.Equal((3, .25f), (after.Get("speed", 0), after.Get("volume", 0f)));
+        Assert.Equal((true, "阿欠"), (after.Get("music", false), after.Get("name", "")));
+        Assert.Equal((7, "?"), (after.Get("gone", 7), after.Get("speed", "?")));
     }
 
     [Fact]
@@ -36,6 +47,4 @@ public sealed class PreferencesTests : IDisposable
         File.Delete(file + ".key");
         Assert.Equal("", new Preferences(file, secret: true).Get("password", ""));
     }
-
-    public void Dispose() { File.Delete(file); File.Delete(file + ".key"); }
 }

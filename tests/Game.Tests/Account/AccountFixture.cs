@@ -1,22 +1,42 @@
 namespace Qelmarch.Game.Tests.Account;
 
-/// <summary>A new account, and what it tells.</summary>
+/// <summary>A new account on a given day, and what it tells.</summary>
 public abstract class AccountFixture : IDisposable
 {
-    readonly TestGame game = new TestGame().Load();
-    readonly Witness witness = new();
+    /// <summary>One star; some of his skills wait for a level.</summary>
+    protected const uint Companion = 20001;
+    /// <summary>Three stars; one of her skills waits for the fourth.</summary>
+    protected const uint Star = 20006;
 
-    private protected CNetSys Account => game.Account;
+    readonly Witness witness;
+
+    protected AccountFixture(string date = TestGame.SomeDay)
+    {
+        Game = new TestGame(date).Load();
+        witness = new Witness();
+        Told();
+    }
+
+    private protected TestGame Game { get; }
+    private protected CNetSys Account => Game.Account;
     private protected HeroOneCS Main => Account.GetHero(CNetSys.MainHero)!;
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         witness.Dispose();
-        game.Dispose();
+        Game.Dispose();
     }
 
     /// <summary>Everything since the last time.</summary>
     private protected string Told() => witness.Told();
+
+    private protected HeroOneCS Join(uint heroId)
+    {
+        Account.AddHeroOne(heroId, true);
+        return Account.GetHero(heroId)!;
+    }
+
+    private protected static uint ChipOf(uint heroId) => CNetSys.GetItemData(heroId)!.data.chip_id;
 
     /// <summary>One new thing in the bag.</summary>
     private protected ItemOneCs Add(uint itemId)

@@ -1,17 +1,13 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class BagTests : IDisposable
+public sealed class BagTests : AccountFixture
 {
     const uint Material = 90031, Chip = 21001, Stack = 9999;
 
-    readonly TestGame game = new TestGame().Load();
-    CNetSys Account => game.Account;
-
-    public void Dispose() => game.Dispose();
-
     uint[] Stacks(uint itemId) => [.. Account.bagCS.array.Where(entry => entry.itemId == itemId).Select(entry => entry.num)];
 
-    void Give(params uint[] stacks) => Account.bagCS.array.AddRange(stacks.Select((num, i) => new ItemOneCs { guid = i + 1, itemId = Material, num = num }));
+    void Give(params uint[] stacks) =>
+        Account.bagCS.array.AddRange(stacks.Select((num, i) => new ItemOneCs { guid = i + 1, itemId = Material, num = num }));
 
     [Fact]
     public void Stacks_are_filled_before_new_ones_begin()
@@ -39,16 +35,15 @@ public sealed class BagTests : IDisposable
         Give(5);
         Account.AddItemOne(Chip, 10);
         Account.AddMoney(ECoinType.Gold, 100);
-        using var witness = new Witness();
-        witness.Told();
+        Told();
         Assert.False(Account.ReduceItems([new(Chip, 1), new(Material, 3), new(Material, 3)]));
         Assert.False(Account.ReduceItems([new(Chip, 1), new(AppHelper.CoinID, 101)]));
-        Assert.Equal("", witness.Told());
+        Assert.Equal("", Told());
 
         Assert.True(Account.ReduceItems([new(Chip, 10), new(Material, 3), new(AppHelper.CoinID, 100)]));
-        Assert.Equal((0u, 2u, 0u), (Account.GetItemCount(Chip), Account.GetItemCount(Material), Account.GetItemCount(AppHelper.CoinID)));
+        Assert.Equal((0u, 2u, 0u), (Have(Chip), Have(Material), Have(AppHelper.CoinID)));
         Assert.True(Account.IsContainItem(Chip));   // the place of a hero's chips stays
-        Assert.Equal("#40, #1, #4, #3, save DailyCS, save AccountDataCS, save ItemCs", witness.Told());
+        Assert.Equal("#40, #1, #4, #3, save DailyCS, save AccountDataCS, save ItemCs", Told());
     }
 
     [Theory]
@@ -87,7 +82,7 @@ public sealed class BagTests : IDisposable
     public void Nobody_waits_for_billions(uint item, uint gained)
     {
         Account.AddItemOne(item, uint.MaxValue);
-        Assert.Equal(gained, Account.GetItemCount(item));
+        Assert.Equal(gained, Have(item));
     }
 
     [Theory]
@@ -98,9 +93,7 @@ public sealed class BagTests : IDisposable
     [InlineData(7, "", "save ItemCs, #3")]
     public void Gains_are_told(uint item, string source, string told)
     {
-        using var witness = new Witness();
-        witness.Told();
         Account.AddItemOne(item, 2, source);
-        Assert.Equal(string.Format(told, CNetSys.GetItemData(item)?.item_name), witness.Told());
+        Assert.Equal(string.Format(told, CNetSys.GetItemData(item)?.item_name), Told());
     }
 }

@@ -1,24 +1,14 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class BoxTests : IDisposable
+public sealed class BoxTests : AccountFixture
 {
-    readonly TestGame game = new TestGame().Load();
-    readonly Func<uint, BagItem?> roll = GameUtil.RollReward;
-    CNetSys Account => game.Account;
-
-    public void Dispose()
-    {
-        GameUtil.RollReward = roll;
-        game.Dispose();
-    }
-
     [Fact]
     public void A_purse_gives_its_gold_and_is_gone()
     {
         Account.AddItemOne(2100019, 4);
         Assert.False(Account.UseBox(2100019, 5));
         Assert.True(Account.UseBox(2100019, 3));
-        Assert.Equal((150_000ul, 1u), (Account.accountCS.coin, Account.GetItemCount(2100019)));
+        Assert.Equal((150_000ul, 1u), (Account.accountCS.coin, Have(2100019)));
     }
 
     [Theory]
@@ -36,7 +26,7 @@ public sealed class BoxTests : IDisposable
         Account.AddItemOne(box, 1);
         Assert.True(Account.UseBox(box, 1));
         Assert.InRange(drawn.Count(card => card == table), fewest, most);
-        Assert.Equal(2 * (uint)drawn.Count, Account.GetItemCount(90031));
+        Assert.Equal(2 * (uint)drawn.Count, Have(90031));
         Assert.Equal(CNetSys.GetShopData(box)!.data.count, (uint)drawn.Count);
     }
 
@@ -45,7 +35,7 @@ public sealed class BoxTests : IDisposable
     {
         Account.AddItemOne(2100024, 2);
         Assert.True(Account.UseBox(2100024, 2));
-        Assert.Equal(0u, Account.GetItemCount(2100024));
+        Assert.Equal(0u, Have(2100024));
         Assert.NotEmpty(Account.bagCS.array);
     }
 
@@ -56,17 +46,17 @@ public sealed class BoxTests : IDisposable
         Assert.True(Account.UseBox(2100038, 2));
         RewardEntry[] choices = [.. SelItemSys.Instance.Choices];
         Assert.Equal([82001u, 82002u, 82003u, 82004u, 82005u], choices.Select(choice => choice.id));
-        Assert.Equal(2u, Account.GetItemCount(2100038));
+        Assert.Equal(2u, Have(2100038));
 
         SelItemSys.Instance.Take(null);
         Assert.True(CGameRoot.SystemIsOn(SystemEnum.SelItem));
         SelItemSys.Instance.Take(choices[1]);
-        Assert.Equal((1u, 1u), (Account.GetItemCount(2100038), Account.GetItemCount(82002)));
+        Assert.Equal((1u, 1u), (Have(2100038), Have(82002)));
 
         Account.UseBox(2100038, 1);
         Account.ReduceItemOne(2100038, 1);   // sold while the page was open
         SelItemSys.Instance.Take(choices[2]);
-        Assert.Equal(0u, Account.GetItemCount(82003));
+        Assert.Equal(0u, Have(82003));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -75,7 +65,6 @@ public sealed class BoxTests : IDisposable
         Account.AddItemOne(50005, 20);
         RemoteSetControl.Instance.UseRedPackage = runs;
         Assert.Equal(runs, Account.UseBox(50005, 20));
-        Assert.Equal(runs ? 0u : 20, Account.GetItemCount(50005));
-        RemoteSetControl.Instance.UseRedPackage = false;
+        Assert.Equal(runs ? 0u : 20, Have(50005));
     }
 }

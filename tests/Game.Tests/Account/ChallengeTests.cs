@@ -1,29 +1,28 @@
 namespace Qelmarch.Game.Tests.Account;
 
 // Chip battles, the island and the experience maps: fought once, then swept.
-public sealed class ChallengeTests : IDisposable
+public sealed class ChallengeTests : AccountFixture
 {
     const uint Battle = 20001, Chip = 21001;
     const ulong SweepPrice = 10, RefillPrice = 50, Gold = 860;
 
-    readonly TestGame game = new TestGame().Load();
-    CNetSys Account => game.Account;
     ChipBattleOneCs Tries => Account.GetChipBattleOneCS(Battle)!;
-
-    public void Dispose() => game.Dispose();
 
     [Fact]
     public void A_battle_must_be_won_before_it_is_swept()
     {
         Account.AddMoney(ECoinType.Diamond, 1000);
-        Func<bool>[] sweeps = [() => Account.ClearBattleOnce(Battle), () => Account.ClearBattles(Battle), () => Account.ClearBattleFree(Battle), Account.ClearBattleAll];
+        Func<bool>[] sweeps =
+        [
+            () => Account.ClearBattleOnce(Battle), () => Account.ClearBattles(Battle), () => Account.ClearBattleFree(Battle), Account.ClearBattleAll,
+        ];
         Assert.All(sweeps, sweep => Assert.False(sweep()));
 
         Assert.True(Account.StartChallenge(Battle));
         BattleResultSys.Instance.OpenSys(true);
         Assert.True(Account.ChallengeBattleOnce(Battle, won: true));
         Assert.Equal((Gold, 2u, 1u), (Account.accountCS.coin, Tries.chance, Tries.over));
-        Assert.InRange(Account.GetItemCount(Chip), 1u, 3u);
+        Assert.InRange(Have(Chip), 1u, 3u);
 
         for (int i = 0; i < 2; i++) Assert.True(Account.ChallengeBattleOnce(Battle, won: false));
         Assert.False(Account.ChallengeBattleOnce(Battle, won: false));
@@ -49,7 +48,7 @@ public sealed class ChallengeTests : IDisposable
         }
         Assert.True(Sweep());
         Assert.Equal((pays * Gold, chance, refill), (Account.accountCS.coin, Tries.chance, Tries.refresh));
-        uint chips = Account.GetItemCount(Chip);
+        uint chips = Have(Chip);
         if (sweep == "after an advert") Assert.Equal(6u, chips);   // the table's three for each try
         else Assert.InRange(chips, pays, 3 * pays);
         Assert.InRange(Account.accountCS.diamond, 0ul, (ulong)Math.Max(mostDiamonds, 2));

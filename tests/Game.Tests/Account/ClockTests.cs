@@ -70,7 +70,8 @@ public sealed class ClockTests
             Assert.Equal(day == 1, game.Account.IsNewAccount);
             game.Begin();
             game.Run(1);
-            Assert.Equal((new DateTime(2030, 5, 1, 8, 0, 0), day - 1), (game.Account.GetFirstTime(), CNetSys.GetDayCount(game.Account.gameCfg.first_login_record)));
+            Assert.Equal(new DateTime(2030, 5, 1, 8, 0, 0), game.Account.GetFirstTime());
+            Assert.Equal(day - 1, CNetSys.GetDayCount(game.Account.gameCfg.first_login_record));
             Assert.Equal(day, DateTime.FromBinary(game.Account.gameCfg.first_record).Day);
             Device.TellQuitting();
         }

@@ -20,7 +20,7 @@ public sealed class CraftingTests : AccountFixture
         Assert.True(Account.MakeItem(recipe, NPCType.E_CookingNpc));
         Assert.Equal((1u, 0ul), (Have(Porridge), Account.accountCS.coin));
         Assert.All(materials, material => Assert.Equal(0u, Have(material.id)));
-        Assert.Equal(1, Account.dailyCS.list.Single(one => one.type == (int)AchieveEnum.E_GetCooking).own);
+        Assert.Equal(1, Account.GetDaily(AchieveEnum.E_GetCooking)!.own);
     }
 
     [Fact]

@@ -43,7 +43,8 @@ public sealed class DiaryTests
             account.Record(kind, text);
         }
         Assert.Equal(["c", "b", "d", "e", "f"], account.accountRecordCS.list.Select(one => one.msg));
-        Assert.Equal(["1、2030/5/1-9:7:0　f", "2、2030/5/1-9:7:0　c"], account.GetAccountRecord().Split('\n').Where(line => line.Length > 0 && line[0] != '-'));
+        IEnumerable<string> lines = account.GetAccountRecord().Split('\n').Where(line => line.Length > 0 && line[0] != '-');
+        Assert.Equal(["1、2030/5/1-9:7:0　f", "2、2030/5/1-9:7:0　c"], lines);
         Assert.Equal("f-e-c-a", string.Concat(account.GetRecordStr().Select(line => line[^1])));
     }
 
@@ -54,6 +55,12 @@ public sealed class DiaryTests
         foreach ((uint campaign, uint money) in new[] { (1u, 6u), (2u, 30u), (2u, 68u), (1000u, 98u) })
             game.Account.gameCfg.oldkey_rewards.Add(new() { order = campaign, money = money, totalRMB = 100, take_time = 86400 });
         string rule = new('-', 60), day = "1970年1月2日 0:0:0　";
-        Assert.Equal([$"1、{day}98元，共100元", rule, $"2、{day}第2期，68元，共100元", $"3、{day}第2期，30元，共100元", rule, $"4、{day}第1期，6元，共100元"], game.Account.GetWelfareRecordStr());
+        string[] lines =
+        [
+            $"1、{day}98元，共100元", rule,
+            $"2、{day}第2期，68元，共100元", $"3、{day}第2期，30元，共100元", rule,
+            $"4、{day}第1期，6元，共100元",
+        ];
+        Assert.Equal(lines, game.Account.GetWelfareRecordStr());
     }
 }

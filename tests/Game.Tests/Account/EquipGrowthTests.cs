@@ -70,7 +70,8 @@ public sealed class EquipGrowthTests : AccountFixture
         Main.level = 20;
         Account.PutOnEquip(CNetSys.MainHero, worn.ItemRecord);
         uint before = target.Item.EquipRecord!.eatExp;
-        foreach (BagItem[] meal in (BagItem[][])[[], [target.Item], [food, locked], [food, worn], [new(Mouthwash, 1)]]) Assert.False(Account.TunshiEquip(target, meal));
+        BagItem[][] refused = [[], [target.Item], [food, locked], [food, worn], [new(Mouthwash, 1)]];
+        Assert.All(refused, meal => Assert.False(Account.TunshiEquip(target, meal)));
         Assert.Equal(before, target.Item.EquipRecord.eatExp);
         Assert.True(Account.TunshiEquip(target, [food, food, target.Item]));
         Assert.Equal((before + 10, 1u), (target.Item.EquipRecord.eatExp, Have(Orange)));

@@ -1,14 +1,9 @@
 namespace Qelmarch.Game.Tests.Account;
 
 // Fights whose wounds last.
-public sealed class FightTests : IDisposable
+public sealed class FightTests : AccountFixture
 {
     const uint Boss = 7;
-
-    readonly TestGame game = new TestGame().Load();
-    CNetSys Account => game.Account;
-
-    public void Dispose() => game.Dispose();
 
     [Fact]
     public void A_boss_keeps_his_wounds_for_a_week_and_the_damage_counts()
@@ -33,9 +28,9 @@ public sealed class FightTests : IDisposable
         Assert.False(Account.SetBossRankReward(Boss, 4));
 
         Account.NewDay();
-        Assert.Equal((0, 2100, true), (Account.GetBossChallengeCount(Boss), Account.GetBossRankKillValue(Boss), Account.GetBossSpawnData(Boss)!.is_over));
-        Account.NewWeek();
         BossSpawnDataCS boss = Account.GetBossSpawnData(Boss)!;
+        Assert.Equal((0, 2100, true), (boss.challenge_count, boss.bossRankCS.rank_value, boss.is_over));
+        Account.NewWeek();
         Assert.Equal((0, false, 0, false), (boss.bossRankCS.rank_value, boss.is_over, boss.list.Count, Account.IsGetBossRankReward(Boss)));
         Assert.Equal((2100, 3), (Assert.Single(boss.rank_list).rank_value, boss.rank_list[0].reward_id));
     }
@@ -48,7 +43,6 @@ public sealed class FightTests : IDisposable
         Account.AddBattleGroundBuff(190001);
         Account.AddBattleGroundBuff(180030);
         Account.BattleGroundFight();
-        using var witness = new Witness();
 
         Account.SetBattleGroundLose([new(20001, 9, 120, 500), new(1, 8, 1, 1)], [new(5, 50, 0, 100), new(5, 51, 30, 100)]);
         Assert.Equal((1u, 0u, 120), (Account.battleGroundCS.level, Account.battleGroundCS.level_max, Account.battleGroundCS.heros[0].hp));
@@ -60,9 +54,33 @@ public sealed class FightTests : IDisposable
         Assert.Empty(Account.battleGroundCS.enemies);
 
         Account.EnterBattleGround();
-        Assert.Equal((1u, 1u, 0, false), (Account.battleGroundCS.level, Account.battleGroundCS.level_max, Account.battleGroundCS.heros.Count, Account.IsBattleGroundFree()));
+        Assert.True(Account.battleGroundCS is { level: 1, level_max: 1, heros.Count: 0 } && !Account.IsBattleGroundFree());
         Account.NewDay();
         Assert.True(Account.IsBattleGroundFree());
+    }
+
+    [Fact]
+    public void The_battleground_has_a_line_up_of_its_own()
+    {
+        HeroOneCS hero = Join(Companion);
+        Account.ImproveLevel(CNetSys.MainHero, 30);
+        Assert.Equal((1u, 30u), (Account.GetMinLvInTeam(), Main.level));
+        Account.roleSpawnCS.map_id = TableResMgr.All<ResMapData>().First(map => map.map_type == MapTypeEnum.E_BattleGroundMap).data.id;
+        Assert.Equal((9999u, 0), (Account.GetMinLvInTeam(), Account.GetHeroStation(Companion)));
+
+        Account.ChangeBattleHeroStation(Companion, 4, true);
+        BattleGroundHeroOneCS one = Account.battleGroundCS.heros.Single();
+        Assert.Equal((HeroAttrSheet.Compute(hero).hp, true, 4), (one.hp, Account.GetHeroBattleState(Companion), Account.GetHeroStation(Companion)));
+        Account.ChangeBattleHeroStation(Companion, -1, false);
+        Assert.Empty(Account.battleGroundCS.heros);
+
+        Account.ChangeBattleHeroStation(Companion, 4, true);
+        (Account.battleGroundCS.heros[0].had_battle, Account.battleGroundCS.heros[0].hp) = (true, 0);
+        Assert.True(Account.GetHeroDefeatState(Companion) && !Account.GetHeroBattleState(Companion));
+        Account.ChangeBattleHeroStation(Companion, -1, false);
+        Assert.Single(Account.battleGroundCS.heros);
+        Account.roleSpawnCS.map_id = 0;
+        Assert.True(Account.GetHeroBattleState(Companion) && !Account.GetHeroDefeatState(Companion));
     }
 
     [Theory]

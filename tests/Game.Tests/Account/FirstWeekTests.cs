@@ -16,7 +16,7 @@ public sealed class FirstWeekTests
             Assert.Equal(level, account.accountCS.level);   // yesterday is still there
             game.Begin();
             game.Run(1);
-            Assert.Equal(0, account.dailyCS.list.Sum(one => one.type == (int)AchieveEnum.E_Killmonster ? one.own : 0));
+            Assert.Equal(0, account.GetDaily(AchieveEnum.E_Killmonster)?.own ?? 0);
 
             Fight(40);
             if (day == 0) Assert.True(account.Draw(ECoinType.Gold, 1).Count > 0);   // the first one is free
@@ -51,13 +51,18 @@ public sealed class FirstWeekTests
     /// <summary>The best that fits, made better as long as there is money.</summary>
     static void Wear(CNetSys account)
     {
-        foreach (ItemOneCs piece in account.bagCS.array.Where(piece => CNetSys.GetItemData(piece.itemId) is { type: ItemType.E_Equip }).ToArray()) account.PutOnEquip(CNetSys.MainHero, piece);
+        foreach (ItemOneCs piece in account.bagCS.array.Where(IsEquipment).ToArray()) account.PutOnEquip(CNetSys.MainHero, piece);
         foreach (ItemOneCs piece in account.Getarmlist(CNetSys.MainHero)) account.EnhanceEquip(piece.guid, CNetSys.MainHero);
     }
 
+    /// <summary>On whatever he can pay; and plain equipment is sold.</summary>
     static void Spend(CNetSys account)
     {
-        foreach (ShopOneCs offer in account.shopRefreshCS.shopOne_lst.ToArray()) account.BuyShopItem(MerchantKind.ShopOne, new(offer, MerchantKind.ShopOne));
-        account.SellItems(account.bagCS.array.Where(entry => CNetSys.GetItemData(entry.itemId) is { type: ItemType.E_Equip, quality: < 3 }).Select(entry => new BagItem(entry)).ToArray());
+        foreach (ShopOneCs offer in account.shopRefreshCS.shopOne_lst.ToArray())
+            account.BuyShopItem(MerchantKind.ShopOne, new(offer, MerchantKind.ShopOne));
+        BagItem[] equipment = [.. account.bagCS.array.Where(IsEquipment).Select(entry => new BagItem(entry))];
+        account.SellItems(equipment.Where(piece => piece.Quality < (int)ItemQuality.E_Blue));
     }
+
+    static bool IsEquipment(ItemOneCs entry) => CNetSys.GetItemData(entry.itemId)!.type == ItemType.E_Equip;
 }

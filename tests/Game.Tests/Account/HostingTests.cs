@@ -1,12 +1,7 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class HostingTests : IDisposable
+public sealed class HostingTests : AccountFixture
 {
-    readonly TestGame game = new TestGame().Load();
-    CNetSys Account => game.Account;
-
-    public void Dispose() => game.Dispose();
-
     [Theory]
     [InlineData(ETrusteeshipType.Treasure, new uint[] { 0, 0, 0 }, 100403)]
     [InlineData(ETrusteeshipType.Treasure, new uint[] { 3, 0, 0 }, 100196)]
@@ -22,10 +17,13 @@ public sealed class HostingTests : IDisposable
     [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 1, 1, 0, 0, 0, 0, 1 }, 0, 15 + 10 + 15)]
     public void Runs_take_their_tickets_and_minutes_or_nothing(ETrusteeshipType kind, uint[] runs, int refusal, int minutes = 0)
     {
-        uint[] tickets = [AppHelper.TreasureMapOne, AppHelper.TreasureMapTwo, AppHelper.EndlessTowerTicket, AppHelper.SecretMapTicket, AppHelper.SecretMapTicket2, AppHelper.SecretMapTicketWash];
+        uint[] tickets =
+        [
+            AppHelper.TreasureMapOne, AppHelper.TreasureMapTwo, AppHelper.EndlessTowerTicket,
+            AppHelper.SecretMapTicket, AppHelper.SecretMapTicket2, AppHelper.SecretMapTicketWash,
+        ];
         foreach (uint ticket in tickets) Account.AddItemOne(ticket, 2);
-        using var witness = new Witness();
-        witness.Told();
+        Told();
         int allowance = Account.GetHostMinutes(kind);
 
         Assert.Equal(refusal == 0, Account.StartHost(kind, runs));
@@ -33,11 +31,11 @@ public sealed class HostingTests : IDisposable
         Assert.Equal(60L * minutes, Account.GetHostSecondsLeft(kind));
         if (refusal != 0)
         {
-            Assert.Equal(string.Format(GameUtil.GetText(refusal), CNetSys.GetItemData(AppHelper.TreasureMapOne)!.item_name), witness.Told());
-            Assert.All(tickets, ticket => Assert.Equal(2u, Account.GetItemCount(ticket)));
+            Assert.Equal(string.Format(GameUtil.GetText(refusal), CNetSys.GetItemData(AppHelper.TreasureMapOne)!.item_name), Told());
+            Assert.All(tickets, ticket => Assert.Equal(2u, Have(ticket)));
             return;
         }
-        uint paid = (uint)tickets.Sum(ticket => 2 - Account.GetItemCount(ticket));
+        uint paid = (uint)tickets.Sum(ticket => 2 - Have(ticket));
         Assert.Equal(kind switch { ETrusteeshipType.Treasure => 3u, ETrusteeshipType.EndlessTower => 2u, _ => 3u + 2 }, paid);
         Assert.Equal(runs, Account.GetHostedRuns(kind));
         Assert.False(Account.StartHost(kind, runs));
@@ -63,7 +61,8 @@ public sealed class HostingTests : IDisposable
         ulong gold = Account.accountCS.coin;
         Assert.True(gold > 0);
         Assert.False(Account.EndHost(kind));
-        Assert.Equal((gold, 70ul, 8), (Account.accountCS.coin, Account.accountCS.diamond, Account.dailyCS.list.Single(one => one.type == (int)AchieveEnum.E_ChallengeTreasureMap).own));
+        Assert.Equal((gold, 70ul), (Account.accountCS.coin, Account.accountCS.diamond));
+        Assert.Equal(8, Account.GetDaily(AchieveEnum.E_ChallengeTreasureMap)!.own);
     }
 
     [Theory]

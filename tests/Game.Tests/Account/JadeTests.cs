@@ -12,7 +12,12 @@ public sealed class JadeTests : AccountFixture
         Account.JadeMakehole(5, jade, 2);
         Assert.False(Account.Jade_GemAdd(jade, Gem, 0, 0));
         Pay(0, [new(Gem, 2), new(OtherGem, 1)]);
-        foreach (int hole in (int[])[-1, 2]) Assert.False(Account.Jade_GemAdd(jade, Gem, hole, 0) || Account.Jade_Gemchange(jade, Gem, hole, 0) || Account.Jade_GemRemove(jade, hole, 0));
+        foreach (int hole in (int[])[-1, 2])
+        {
+            Assert.False(Account.Jade_GemAdd(jade, Gem, hole, 0));
+            Assert.False(Account.Jade_Gemchange(jade, Gem, hole, 0));
+            Assert.False(Account.Jade_GemRemove(jade, hole, 0));
+        }
         Assert.False(Account.Jade_Gemchange(jade, Gem, 0, 0));
         Assert.True(Account.Jade_GemAdd(jade, Gem, 0, 0));
         Assert.False(Account.Jade_GemAdd(jade, Gem, 0, 0));

@@ -2,16 +2,11 @@ using System.Numerics;
 
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class MapTests : IDisposable
+public sealed class MapTests : AccountFixture
 {
     const uint Town = 111001, Cellar = 112001, SealedMap = 111119, TowerRoom = 1110401;
     const uint Weak = 120301, Elite = 30006;
     const int Tomorrow = -1, Never = -2;
-
-    readonly TestGame game = new TestGame().Load();
-    CNetSys Account => game.Account;
-
-    public void Dispose() => game.Dispose();
 
     [Theory]
     [InlineData(Town, Weak, PlantKind.Monster, 3)]
@@ -26,7 +21,7 @@ public sealed class MapTests : IDisposable
     [InlineData(TowerRoom, 1u, PlantKind.Box, Never)]
     public void Everything_comes_back_in_its_own_time(uint map, uint plant, PlantKind kind, int minutes)
     {
-        game.Begin();
+        Game.Begin();
         Account.SetPlantSpawn(map, plant, 5, kind);
         DateTime taken = PlatformTime.Now;
         Assert.False(Account.IsCanSpawn(map, 5));
@@ -48,13 +43,13 @@ public sealed class MapTests : IDisposable
     void Turn(DateTime time)
     {
         PlatformTime.Set(time);
-        game.Run(1 / 60.0);
+        Game.Run(1 / 60.0);
     }
 
     [Fact]
     public void Places_of_two_maps_are_kept_apart_and_taken_anew_count_from_then()
     {
-        game.Begin();
+        Game.Begin();
         DateTime first = PlatformTime.Now;
         Account.SetPlantSpawn(Town, Weak, 5, PlantKind.Monster);
         Assert.True(Account.IsCanSpawn(Cellar, 5));
@@ -65,13 +60,18 @@ public sealed class MapTests : IDisposable
         Assert.False(Account.IsCanSpawn(Town, 5));
         Turn(first.AddMinutes(5));
         Assert.Equal((true, false), (Account.IsCanSpawn(Town, 5), Account.IsCanSpawn(Cellar, 5)));
+    }
 
+    [Fact]
+    public void What_chance_puts_in_a_place_stays_there()
+    {
         Account.SetDynamicPlantSpawn(Town, 1, 190001);
         Account.SetDynamicPlantSpawn(Town, 1, 190002);
         Account.SetDynamicPlantSpawn(TowerRoom, 1, 190003);
-        Assert.Equal((190001u, 190003u, null), (Account.GetDynamicPlantId(Town, 1), Account.GetDynamicPlantId(TowerRoom, 1), Account.GetDynamicPlantId(Cellar, 1)));
+        uint[] maps = [Town, TowerRoom, Cellar];
+        Assert.Equal([190001u, 190003u, null], maps.Select(map => Account.GetDynamicPlantId(map, 1)));
         Account.ClearDynamicPlantEndlessTower();
-        Assert.Equal((190001u, null), (Account.GetDynamicPlantId(Town, 1), Account.GetDynamicPlantId(TowerRoom, 1)));
+        Assert.Equal([190001u, null, null], maps.Select(map => Account.GetDynamicPlantId(map, 1)));
     }
 
     [Fact]

@@ -1,37 +1,32 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class MedicineTests : IDisposable
+public sealed class MedicineTests : AccountFixture
 {
-    const uint Porridge = 150001, Strength = 150021, Calm = 180001, Sharp = 180004, Friend = 20001;
-
-    readonly TestGame game = new TestGame().Load();
-    CNetSys Account => game.Account;
+    const uint Porridge = 150001, Strength = 150021, Calm = 180001, Sharp = 180004;
 
     public MedicineTests()
     {
-        game.Begin();
+        Game.Begin();
         Account.accountCS.level = 10;
-        Account.AddHeroOne(Friend);
+        Account.AddHeroOne(Companion);
     }
-
-    public void Dispose() => game.Dispose();
 
     static ResGoodsMedicineData Row(uint id) => TableResMgr.GetRecordById<ResGoodsMedicineData>(id)!;
 
     /// <summary>Some of a medicine, used on somebody: what he refuses stays in the bag.</summary>
     [Theory]
-    [InlineData(Porridge, 5, 6, Friend, 10, false, 5)]
+    [InlineData(Porridge, 5, 6, Companion, 10, false, 5)]
     [InlineData(Porridge, 5, 2, CNetSys.MainHero, 10, false, 5)]
-    [InlineData(Porridge, 5, 5, Friend, 1, true, 0)]
-    [InlineData(Porridge, 5, 1, Friend, 10, false, 5)]
-    [InlineData(Strength, 30, 25, Friend, 10, true, 10)]   // twice his level and no more
+    [InlineData(Porridge, 5, 5, Companion, 1, true, 0)]
+    [InlineData(Porridge, 5, 1, Companion, 10, false, 5)]
+    [InlineData(Strength, 30, 25, Companion, 10, true, 10)]   // twice his level and no more
     [InlineData(Strength, 3, 1, 20999u, 10, false, 3)]
     public void Heroes_take_what_does_them_good(uint medicine, uint held, uint count, uint hero, uint level, bool used, uint left)
     {
         Account.AddItemOne(medicine, held);
-        Account.GetHero(Friend)!.level = level;
+        Account.GetHero(Companion)!.level = level;
         Assert.Equal(used, Account.UseMedicine(Row(medicine), count, hero));
-        Assert.Equal(left, Account.GetItemCount(medicine));
+        Assert.Equal(left, Have(medicine));
     }
 
     [Fact]
@@ -39,14 +34,14 @@ public sealed class MedicineTests : IDisposable
     {
         Account.AddItemOne(Porridge, 9000);
         uint missing = GameUtil.SumLevelExp(1, 10, 0, false);
-        Assert.True(Account.UseMoreExpMed(Row(Porridge), Friend));
-        Assert.Equal(9000 - missing / 100, Account.GetItemCount(Porridge));
-        Assert.Equal(10u, Account.GetHero(Friend)!.level);
+        Assert.True(Account.UseMoreExpMed(Row(Porridge), Companion));
+        Assert.Equal(9000 - missing / 100, Have(Porridge));
+        Assert.Equal(10u, Account.GetHero(Companion)!.level);
         Assert.False(Account.UseMoreExpMed(Row(Porridge), CNetSys.MainHero));
 
-        (Account.accountCS.level, Account.GetHero(Friend)!.level, uint left) = (100, 100, Account.GetItemCount(Porridge));
-        Assert.False(Account.UseMoreExpMed(Row(Porridge), Friend));
-        Assert.Equal(left, Account.GetItemCount(Porridge));
+        (Account.accountCS.level, Account.GetHero(Companion)!.level, uint left) = (100, 100, Have(Porridge));
+        Assert.False(Account.UseMoreExpMed(Row(Porridge), Companion));
+        Assert.Equal(left, Have(Porridge));
     }
 
     [Fact]
@@ -60,15 +55,15 @@ public sealed class MedicineTests : IDisposable
 
         Assert.False(Account.UseMedicine(Row(Sharp), 1));
         ConfirmWinSys.Instance.Answer(false);
-        Assert.Equal((Calm, 1u), (Assert.Single(Account.accountCS.medicine_lst).id, Account.GetItemCount(Sharp)));
+        Assert.Equal((Calm, 1u), (Assert.Single(Account.accountCS.medicine_lst).id, Have(Sharp)));
 
         Account.UseMedicine(Row(Sharp), 1);
-        game.Run(60, .5);
+        Game.Run(60, .5);
         ConfirmWinSys.Instance.Answer(true);
-        Assert.Equal((Sharp, 0u), (Assert.Single(Account.accountCS.medicine_lst).id, Account.GetItemCount(Sharp)));
-        game.Run(3590, .5);
+        Assert.Equal((Sharp, 0u), (Assert.Single(Account.accountCS.medicine_lst).id, Have(Sharp)));
+        Game.Run(3590, .5);
         Assert.Single(Account.accountCS.medicine_lst);
-        game.Run(11, .5);
+        Game.Run(11, .5);
         Assert.Empty(Account.accountCS.medicine_lst);
     }
 
@@ -84,7 +79,7 @@ public sealed class MedicineTests : IDisposable
         Account.AddItemOne(CNetSys.UnWeakDebuffId, 1);
         Account.UseMedicine(Row(CNetSys.UnWeakDebuffId), 1);
         ConfirmWinSys.Instance.Answer(true);
-        game.Run(3);
+        Game.Run(3);
         Assert.Empty(Account.accountCS.medicine_lst);
     }
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class MoneyTests
+public sealed class MoneyTests : AccountFixture
 {
     [Theory]
     [InlineData(ECoinType.Gold, 16_777_217, 16_777_217, "得到铜钱x16777217, #1, save AccountDataCS")]
@@ -11,11 +11,8 @@ public sealed class MoneyTests
     [InlineData((ECoinType)4, 9, 0, "")]
     public void Money_comes_in_whole(ECoinType type, ulong amount, ulong balance, string told)
     {
-        using var game = new TestGame().Load();
-        using var witness = new Witness();
-        witness.Told();
-        game.Account.AddMoney(type, amount);
-        Assert.Equal((balance, told), (game.Account.GetMoney(type), witness.Told()));
+        Account.AddMoney(type, amount);
+        Assert.Equal((balance, told), (Account.GetMoney(type), Told()));
     }
 
     [Theory]
@@ -28,40 +25,35 @@ public sealed class MoneyTests
     [InlineData((ECoinType)9, 1, false, 0, "")]
     public void Money_is_paid_whole_or_not_at_all(ECoinType type, ulong price, bool paid, ulong left, string told)
     {
-        using var game = new TestGame().Load();
-        foreach (ECoinType coin in Enum.GetValues<ECoinType>()) game.Account.AddMoney(coin, 100);
-        using var witness = new Witness();
-        witness.Told();
-        Assert.Equal(paid, game.Account.ReduceMoney(type, price));
-        Assert.Equal((left, told), (game.Account.GetMoney(type), witness.Told()));
+        foreach (ECoinType coin in Enum.GetValues<ECoinType>()) Account.AddMoney(coin, 100);
+        Told();
+        Assert.Equal(paid, Account.ReduceMoney(type, price));
+        Assert.Equal((left, told), (Account.GetMoney(type), Told()));
     }
 
     [Fact]
     public void Secret_orders_stop_at_a_million()
     {
-        using var game = new TestGame().Load();
-        game.Account.AddItemOne(AppHelper.MiLingID, 999_995);
+        Account.AddItemOne(AppHelper.MiLingID, 999_995);
         Assert.Equal(999_995u, AccountMag.AccountBatRefresh);
-        game.Account.AddItemOne(AppHelper.MiLingID, uint.MaxValue);
+        Account.AddItemOne(AppHelper.MiLingID, uint.MaxValue);
         Assert.Equal(1_000_000u, AccountMag.AccountBatRefresh);
     }
 
     [Fact]
     public void Cards_pay_once_a_day()
     {
-        using var game = new TestGame().Load();
-        CNetSys account = game.Account;
-        (ulong, ulong) Money() => (account.accountCS.coin, account.accountCS.diamond);
-        account.SetCard(1, held: true);
+        (ulong, ulong) Money() => (Account.accountCS.coin, Account.accountCS.diamond);
+        Account.SetCard(1, held: true);
         Assert.Equal((20_000ul, 60ul), Money());
-        account.SetCard(3, held: true);
+        Account.SetCard(3, held: true);
         Assert.Equal((120_000ul, 210ul), Money());
-        account.CalEveryDayEarn();
+        Account.CalEveryDayEarn();
         Assert.Equal((120_000ul, 210ul), Money());
 
-        account.SetCard(1, held: false);
+        Account.SetCard(1, held: false);
         PlatformTime.Set(PlatformTime.Now.AddDays(1));
-        account.NewDay();
+        Account.NewDay();
         Assert.Equal((220_000ul, 360ul), Money());
     }
 }

@@ -1,29 +1,24 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class RecruitTests : IDisposable
+public sealed class RecruitTests : AccountFixture
 {
-    readonly TestGame game = new TestGame().Load();
-
-    public void Dispose() => game.Dispose();
-
     [Fact]
     public void One_draw_a_day_is_free()
     {
-        CNetSys account = game.Account;
-        game.Begin();
+        Game.Begin();
         ulong price = (ulong)GameUtil.GetControlValInt(2001);
-        Assert.Single(account.Draw(ECoinType.Gold, 1));
-        Assert.Empty(account.Draw(ECoinType.Gold, 1));
-        account.AddMoney(ECoinType.Gold, price);
-        Assert.Single(account.Draw(ECoinType.Gold, 1));
-        Assert.Equal(0ul, account.accountCS.coin);
+        Assert.Single(Account.Draw(ECoinType.Gold, 1));
+        Assert.Empty(Account.Draw(ECoinType.Gold, 1));
+        Account.AddMoney(ECoinType.Gold, price);
+        Assert.Single(Account.Draw(ECoinType.Gold, 1));
+        Assert.Equal(0ul, Account.accountCS.coin);
         // Diamonds wait on their own.
-        Assert.Single(account.Draw(ECoinType.Diamond, 1));
+        Assert.Single(Account.Draw(ECoinType.Diamond, 1));
 
         PlatformTime.Set(PlatformTime.Now.AddHours(25));
-        Assert.Single(account.Draw(ECoinType.Gold, 1));
-        Assert.Empty(account.Draw(ECoinType.Gold, 1));
-        Assert.Equal(2, account.enrollRefreshCS.list.Count);
+        Assert.Single(Account.Draw(ECoinType.Gold, 1));
+        Assert.Empty(Account.Draw(ECoinType.Gold, 1));
+        Assert.Equal(2, Account.enrollRefreshCS.list.Count);
     }
 
     [Theory]
@@ -32,15 +27,14 @@ public sealed class RecruitTests : IDisposable
     [InlineData(ECoinType.Diamond, 10, 2004)]
     public void What_is_paid_for_arrives(ECoinType currency, int count, uint priceId)
     {
-        CNetSys account = game.Account;
         ulong price = (ulong)GameUtil.GetControlValInt(priceId);
-        account.AddMoney(currency, price - 1);
-        Assert.Empty(account.Draw(currency, count));
-        account.AddMoney(currency, 1);
-        List<BagItem> drawn = account.Draw(currency, count);
-        Assert.Equal((count, 0ul), (drawn.Count, account.GetMoney(currency)));
+        Account.AddMoney(currency, price - 1);
+        Assert.Empty(Account.Draw(currency, count));
+        Account.AddMoney(currency, 1);
+        List<BagItem> drawn = Account.Draw(currency, count);
+        Assert.Equal((count, 0ul), (drawn.Count, Account.GetMoney(currency)));
         foreach (BagItem item in drawn)
-            Assert.True(item.Type == ItemType.E_Hero ? account.IsContainHero(item.TableId) : account.GetItemCount(item.TableId) >= item.Count, item.DisplayName);
+            Assert.True(item.Type == ItemType.E_Hero ? Account.IsContainHero(item.TableId) : Have(item.TableId) >= item.Count, item.DisplayName);
     }
 
     [Fact]

@@ -47,7 +47,8 @@ public sealed class ShopTests : AccountFixture
         ShopOneCs twin = new() { id = 810011, count = 1, sale = 10 }, other = new() { id = 810011, count = 1, sale = 10 };
         Account.purgatoryCs.shopOne_lst = [twin, other];
         Account.AddMoney(ECoinType.Order, 1_000_000);
-        foreach (ShopOneCs line in Account.purgatoryCs.shopOne_lst) Assert.True(Account.BuyShopItem(MerchantKind.Purgatory, new(line, MerchantKind.Purgatory)));
+        foreach (ShopOneCs line in Account.purgatoryCs.shopOne_lst)
+            Assert.True(Account.BuyShopItem(MerchantKind.Purgatory, new(line, MerchantKind.Purgatory)));
         Assert.Equal(2u, Have(810011));
     }
 
@@ -62,7 +63,8 @@ public sealed class ShopTests : AccountFixture
         try
         {
             var line = new ShopOneCs { id = Material, count = 1, sale = sale };
-            Assert.Equal((price, (ECoinType)row.shop_coin_type), (new ShopGoodsEntry(line, (MerchantKind)row.shop_type).price, new ShopGoodsEntry(line, (MerchantKind)row.shop_type).coinType));
+            var goods = new ShopGoodsEntry(line, (MerchantKind)row.shop_type);
+            Assert.Equal((price, (ECoinType)row.shop_coin_type), (goods.price, goods.coinType));
             Assert.False(Account.BuyShopItem(MerchantKind.Purgatory, new(line, MerchantKind.Purgatory)));
         }
         finally { row.price_buy = old; }
@@ -77,7 +79,8 @@ public sealed class ShopTests : AccountFixture
     [InlineData(1, 1, 21, -1)]      // only so many at once
     public void The_mall_has_discounts_but_gives_nothing_away(float card, uint cost, uint count, int price)
     {
-        ResShopGoodsData goods = TableResMgr.All<ResShopGoodsData>().First(row => row.data.sellcount == 20 && CNetSys.GetItemData(row.data.id)?.data.stack_num > 100);
+        ResShopGoodsData goods = TableResMgr.All<ResShopGoodsData>()
+            .First(row => row.data.sellcount == 20 && CNetSys.GetItemData(row.data.id)?.data.stack_num > 100);
         (uint old, goods.data.cost) = (goods.data.cost, cost);
         try
         {

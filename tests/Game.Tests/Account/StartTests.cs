@@ -11,11 +11,13 @@ public sealed class StartTests
         using var game = new TestGame();
         AccountMag.IslandReset = 1;   // somebody else played here before
         CNetSys account = game.Load().Account;
-        Assert.Equal((1u, 0ul, 0ul, CNetSys.GetItemData(CNetSys.MainHero)!.item_name), (account.accountCS.level, account.accountCS.coin, account.accountCS.diamond, account.accountCS.role_name));
-        Assert.Equal((10, 20, 1000u, 1u), (account.gameCfg.rongzhu_num, account.gameCfg.unseal_num, account.tasklistCS.main_task.current_task, account.battleGroundCS.level));
-        Assert.Equal((1u, 1u), (account.purgatoryCs.currentStar, account.purgatoryCs.maxStar));
+        Assert.Equal(CNetSys.GetItemData(CNetSys.MainHero)!.item_name, account.accountCS.role_name);
+        Assert.True(account.accountCS is { level: 1, coin: 0, diamond: 0 });
+        Assert.True(account.gameCfg is { rongzhu_num: 10, unseal_num: 20 });
+        Assert.Equal((1000u, 1u), (account.tasklistCS.main_task.current_task, account.battleGroundCS.level));
+        Assert.True(account.purgatoryCs is { currentStar: 1, maxStar: 1 });
         Assert.Equal((CNetSys.MainHero, CNetSys.MainHero), (Assert.Single(account.heroDataCS.heros).id, account.heroDataCS.moveRoleId));
-        Assert.Equal((1f, 1f, 1f, 1f), (account.shopDiscountCS.discount, account.shopDiscountCS.discount_card1, account.shopDiscountCS.discount_card2, account.shopDiscountCS.discount_card3));
+        Assert.True(account.shopDiscountCS is { discount: 1, discount_card1: 1, discount_card2: 1, discount_card3: 1 });
         Assert.Equal([1u, 2u, 3u], account.shopDiscountCS.selectBatch);
         Assert.Equal(1u, account.shopRefreshCS.heroIsland_lst.resetTime);
         Assert.Equal((AccountMag.EntryKey, AccountMag.PlayerID), (account.mainDbKeyCS.main_key, account.bagCS.baseCS.playerID));
@@ -60,7 +62,8 @@ public sealed class StartTests
         game.Account.AddMoney(ECoinType.Gold, 5);   // too late: nobody saw it
         Device.TellQuitting();
         game.Account.accountCS.coin -= 5;
-        return Enum.GetValues<SaveRequestId>().Where(id => game.Account.Component(id) != null).ToDictionary(id => id, id => Print(game.Account.Component(id)!));
+        return Enum.GetValues<SaveRequestId>().Where(id => game.Account.Component(id) != null)
+            .ToDictionary(id => id, id => Print(game.Account.Component(id)!));
     }
 
     [Fact]

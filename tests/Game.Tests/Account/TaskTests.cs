@@ -1,13 +1,8 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class TaskTests : IDisposable
+public sealed class TaskTests : AccountFixture
 {
     const uint Hunt = 2002, Prey = 120102, Bounty = 3001, Wanted = 130101;
-
-    readonly TestGame game = new TestGame().Load();
-    CNetSys Account => game.Account;
-
-    public void Dispose() => game.Dispose();
 
     [Fact]
     public void Progress_stops_at_the_goal_and_only_a_new_beginning_loses_it()

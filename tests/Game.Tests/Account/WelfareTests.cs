@@ -1,17 +1,8 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class WelfareTests : IDisposable
+public sealed class WelfareTests : AccountFixture
 {
     const uint Grass = 70001, Stone = 90001;
-
-    readonly TestGame game = new TestGame("2030-05-01 08:00:00").Load();
-    CNetSys Account => game.Account;
-
-    public void Dispose()
-    {
-        (RemoteSetControl.Instance.WelfareCode1, RemoteSetControl.Instance.ActivityGiftTime, RemoteSetControl.Instance.ActivitySwapTime) = ("", "1|2020-1-1|2020-1-2|2020-1-3", "1|2020-1-1|2020-1-2");
-        game.Dispose();
-    }
 
     void Campaign(string code)
     {
@@ -25,7 +16,7 @@ public sealed class WelfareTests : IDisposable
         Campaign($"1,new|2030-4-1^00:00|2030-6-1^00:00|春天|10${Grass}*2&{Stone}*1#50${Grass}*9");
         Account.RechargeUpdate(10);
         Assert.True(Account.GetWelfareAward(0));
-        Assert.Equal((2u, 1u), (Account.GetItemCount(Grass), Account.GetItemCount(Stone)));
+        Assert.Equal((2u, 1u), (Have(Grass), Have(Stone)));
         Assert.False(Account.GetWelfareAward(0));   // taken
         Assert.False(Account.GetWelfareAward(1));   // not reached
         Assert.False(Account.GetWelfareAward(7));
@@ -40,7 +31,7 @@ public sealed class WelfareTests : IDisposable
         Campaign($"2,new|2030-4-1|2030-6-1|夏天|x${Grass}*1");
         Assert.Equal(40u, Account.GetWelfareTotal());
         Campaign($"2,new|2030-6-1|2030-7-1|夏天|10${Grass}*1");
-        Assert.Equal((7u, 0u), (Account.GetItemCount(Grass), Account.GetWelfareTotal()));
+        Assert.Equal((7u, 0u), (Have(Grass), Account.GetWelfareTotal()));
         Account.RechargeUpdate(10);   // it hasn't begun
         Assert.Equal(0u, Account.GetWelfareTotal());
     }
@@ -53,7 +44,7 @@ public sealed class WelfareTests : IDisposable
         Assert.False(Account.GetAdWelfareAward(0));
         Account.RechargeAdUpdate(1);
         Account.UpdateAdWelfare(true);
-        Assert.Equal((40u, 0u), (Account.GetItemCount(2100018), Account.GetAdWelfareTotal()));
+        Assert.Equal((40u, 0u), (Have(2100018), Account.GetAdWelfareTotal()));
     }
 
     [Theory]
@@ -77,7 +68,8 @@ public sealed class WelfareTests : IDisposable
     [Fact]
     public void A_festival_gives_a_gift_a_day_and_swaps_only_for_all_of_the_price()
     {
-        (RemoteSetControl.Instance.ActivityGiftTime, RemoteSetControl.Instance.ActivitySwapTime) = ("3|2030-4-30|2030-5-20|2030-5-21", "3|2030-4-30|2030-5-20");
+        RemoteSetControl.Instance.ActivityGiftTime = "3|2030-4-30|2030-5-20|2030-5-21";
+        RemoteSetControl.Instance.ActivitySwapTime = "3|2030-4-30|2030-5-20";
         Account.OninitData();
         PlatformTime.Set(new(2030, 5, 1, 8, 0, 5));
         Assert.True(Account.CheckIsInActivity() && Account.CheckIsInSwapActivity());

@@ -46,7 +46,8 @@ public sealed class BattleResultTests : IDisposable
         Assert.Equal(gold, Account.accountCS.coin);
         Assert.True(Account.accountCS.level > 1 || Account.accountCS.exp > 0);
         Assert.True(Account.GetHero(20001)!.exp > 0 && Account.GetHero(20002)!.exp == 0);
-        Assert.All(won, item => Assert.True(item.itemKey!.type is ItemType.E_Hero or ItemType.E_Welfare || Account.GetItemCount(item.id) >= item.itemNum));
+        Assert.All(won.Where(item => item.itemKey!.type is not (ItemType.E_Hero or ItemType.E_Welfare)), item =>
+            Assert.True(Account.GetItemCount(item.id) >= item.itemNum));
     }
 
     [Fact]
@@ -75,7 +76,7 @@ public sealed class BattleResultTests : IDisposable
         Account.tasklistCS.reward_task.today_count = 13;
         Account.tasklistCS.reward_task.complete_task_count = 1;
         BattleResultSys.SweepDrop_RewardTask();
-        int swept = Account.dailyCS.list.Single(one => one.type == (int)AchieveEnum.E_GetRingReward).own;
+        int swept = Account.GetDaily(AchieveEnum.E_GetRingReward)!.own;
         Assert.Equal((47, 60, 6), (swept, Account.tasklistCS.reward_task.today_count, Account.GetRewardTaskRing()));
         ulong gold = Account.accountCS.coin;
         Assert.True(gold > 0);

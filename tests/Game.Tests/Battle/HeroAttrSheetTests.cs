@@ -104,7 +104,8 @@ public sealed class HeroAttrSheetTests : IDisposable
         EquipOneCs worn = Wear(hero, jade, equip => equip.gem_ids = [0, 0]);
         double before = HeroAttrSheet.Compute(hero).magAttack;
         worn.gem_ids = [420105, 440103];
-        double flat = before + TableResMgr.GetRecordById<ResGemData>(440103)!.attr.Where(attr => attr.type == (uint)HeroAttrEnum.E_MagAttack).Sum(attr => attr.value);
+        ResGemData gem = TableResMgr.GetRecordById<ResGemData>(440103)!;
+        double flat = before + gem.attr.Where(attr => attr.type == (uint)HeroAttrEnum.E_MagAttack).Sum(attr => attr.value);
         SuitAttrData set = AppHelper.GetGemCombineAttr(worn.gem_ids)!.attr[0];
         Assert.Equal(flat * (1 + .01 * (set.value + set.value_enhance)), HeroAttrSheet.Compute(hero).magAttack, 1.5);
         worn.gem_ids = [440103, 420105];
@@ -129,11 +130,13 @@ public sealed class HeroAttrSheetTests : IDisposable
             foreach (uint level in (uint[])[1, 50, 100])
             {
                 var unit = new HeroOneCS { id = hero.data.id, level = level, star = 5 };
-                Assert.True(HeroAttrSheet.OfMonster(unit, BattleType.E_Normal) is { hp: > 0, attack: > 0, speed: > 0 }, $"{hero.data.id} as an enemy");
-                if (hero.is_hero) Assert.True(HeroAttrSheet.Compute(unit) is { hp: > 0, attack: > 0, speed: > 0 }, $"{hero.data.id}");
+                Assert.True(IsAlive(HeroAttrSheet.OfMonster(unit, BattleType.E_Normal)), $"{hero.data.id} as an enemy");
+                if (hero.is_hero) Assert.True(IsAlive(HeroAttrSheet.Compute(unit)), $"{hero.data.id}");
             }
         ResMonsterAttrInfo boss = TableResMgr.GetRecordById<TabMonsterAttrData>(60)!.tab_data;
         Assert.Equal((int)boss.hp, HeroAttrSheet.OfMonster(new() { id = Fighter, level = 60, star = 9 }, BattleType.E_Boss).hp);
+
+        static bool IsAlive(HeroAttrSheet sheet) => sheet is { hp: > 0, attack: > 0, speed: > 0 };
     }
 
     /// <summary>A companion whose stars give no attack.</summary>

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Qelmarch.Game.Tests;
 
 public sealed class CGameRootTests : IDisposable
@@ -31,10 +33,11 @@ public sealed class CGameRootTests : IDisposable
     }
 
     /// <summary>One that only says which page it has is written.</summary>
-    static bool IsEmpty(Type system) => system.BaseType!.GetGenericTypeDefinition() != typeof(PageSys<,>) && system.GetMembers(Members).All(member => member.Name == ".ctor");
+    static bool IsEmpty(Type system) =>
+        system.BaseType!.GetGenericTypeDefinition() != typeof(PageSys<,>) && system.GetMembers(OwnMembers).All(member => member.Name == ".ctor");
 
-    const System.Reflection.BindingFlags Members = System.Reflection.BindingFlags.DeclaredOnly | System.Reflection.BindingFlags.Instance
-        | System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic;
+    const BindingFlags OwnMembers =
+        BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     [Fact]
     public void Overlays_close_in_order_before_the_main_state_changes()
@@ -57,7 +60,8 @@ public sealed class CGameRootTests : IDisposable
         CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
         CGameRoot.SwitchState(SystemEnum.Battle);
 
-        Assert.Equal(["over Bag", "over Equip", "over Shop", "closed Bag", "closed Equip", "closed Shop", "left Main", "in Battle", "in Battle"], told);
+        Assert.Equal(
+            ["over Bag", "over Equip", "over Shop", "closed Bag", "closed Equip", "closed Shop", "left Main", "in Battle", "in Battle"], told);
         Assert.Equal((SystemEnum.Battle, SystemEnum.Main, 0), (CGameRoot.mCurState, CGameRoot.mPreState, CGameRoot.mOverlapState.Count));
         Assert.False(MainGamePageSys.Instance.IsSysEnter || BagSys.Instance.IsSysEnter);
     }
@@ -66,7 +70,10 @@ public sealed class CGameRootTests : IDisposable
     public void What_opens_while_others_close_can_be_closed_itself()
     {
         game.Run(.1);
-        CGameRoot.overStateLeaveCallback += s => { if (s == SystemEnum.Bag) CGameRoot.OverlapState(SystemEnum.ChooseReward); };
+        CGameRoot.overStateLeaveCallback += state =>
+        {
+            if (state == SystemEnum.Bag) CGameRoot.OverlapState(SystemEnum.ChooseReward);
+        };
         CGameRoot.OverlapState(SystemEnum.Bag);
         CGameRoot.SwitchOverlapUIState(SystemEnum.Shop);
         Assert.Equal([SystemEnum.ChooseReward, SystemEnum.Shop], CGameRoot.mOverlapState);
@@ -83,6 +90,14 @@ public sealed class CGameRootTests : IDisposable
         Assert.True(PubSys.Instance.IsSysEnter);
     }
 
+    /// <summary>Puts another system in the place of one.</summary>
+    static T Replace<T>(SystemEnum state) where T : CGameSystem, new()
+    {
+        T system = new SceneObject(typeof(T).Name).Add<T>();
+        ((Dictionary<SystemEnum, CGameSystem>)CGameRoot.mSysDic)[state] = system;
+        return system;
+    }
+
     sealed class Hasty : CGameOverlapSys<Hasty>
     {
         protected override void SysEnter() => CGameRoot.CloseOverlapState(SystemEnum.Bag);
@@ -93,7 +108,7 @@ public sealed class CGameRootTests : IDisposable
     public void One_that_has_nothing_to_show_leaves_the_map_free()
     {
         game.Run(.1);
-        ((Dictionary<SystemEnum, CGameSystem>)CGameRoot.mSysDic)[SystemEnum.Bag] = new SceneObject("Hasty").Add<Hasty>();
+        Replace<Hasty>(SystemEnum.Bag);
         CGameRoot.OverlapState(SystemEnum.Bag);
         Assert.False(CGameRoot.HasSystemOn2() || Hasty.Instance.IsSysEnter);
     }
@@ -107,7 +122,7 @@ public sealed class CGameRootTests : IDisposable
     public void A_page_that_goes_home_as_it_is_left_stops_nobody_from_going_elsewhere()
     {
         game.Run(.1);
-        ((Dictionary<SystemEnum, CGameSystem>)CGameRoot.mSysDic)[SystemEnum.Pub] = new SceneObject("Homesick").Add<Homesick>();
+        Replace<Homesick>(SystemEnum.Pub);
         CGameRoot.SwitchState(SystemEnum.Pub);
         CGameRoot.SwitchState(SystemEnum.Battle);
         Assert.Equal(SystemEnum.Battle, CGameRoot.mCurState);
@@ -128,8 +143,7 @@ public sealed class CGameRootTests : IDisposable
     public void A_page_that_fails_to_open_doesnt_lock_the_player_in()
     {
         game.Run(.1);
-        var broken = new SceneObject("Broken").Add<Broken>();
-        ((Dictionary<SystemEnum, CGameSystem>)CGameRoot.mSysDic)[SystemEnum.Pub] = broken;
+        Broken broken = Replace<Broken>(SystemEnum.Pub);
         CGameRoot.OverlapState(SystemEnum.Pub);
         Assert.Equal((true, false), (broken.IsGone, CGameRoot.SystemIsOn(SystemEnum.Pub)));
 

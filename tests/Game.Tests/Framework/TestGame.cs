@@ -3,11 +3,13 @@ namespace Qelmarch.Game.Tests;
 /// <summary>The real game without a window, on a date of its own, with nothing in its account.</summary>
 sealed class TestGame : IDisposable
 {
+    public const string SomeDay = "2030-05-01 08:00:00";
+
     readonly Func<DateTime> computer = PlatformTime.Computer;
 
     public TestDevice Device { get; } = new();
 
-    public TestGame(string date = "2030-05-01 08:00:00")
+    public TestGame(string date = SomeDay)
     {
         World.Reset();
         Engine.Device.Host = Device;
@@ -46,6 +48,7 @@ sealed class TestGame : IDisposable
     public void Dispose()
     {
         World.Reset();
+        RemoteSetControl.Load("");
         PlatformTime.Computer = computer;
         Device.Dispose();
     }

@@ -8,8 +8,13 @@ public enum Damage { Lost, Half, Zeros }
 /// </summary>
 sealed class MemoryDisk : IFiles
 {
-    sealed class Content { public byte[] now = []; public byte[]? flushed; }
+    sealed class Content
+    {
+        public byte[] Now = [];
+        public byte[]? Flushed;
+    }
 
+    readonly Lock busy = new();   // saves are written beside the game
     readonly Dictionary<string, Content> names = [];
     Dictionary<string, Content> flushedNames = [];
 
@@ -18,60 +23,85 @@ sealed class MemoryDisk : IFiles
     /// <summary>Called before every step.</summary>
     public Action? Stepping { get; set; }
 
-    public MemoryDisk After(Damage damage)
-    {
-        var left = new MemoryDisk();
-        foreach (var (name, content) in damage == Damage.Lost ? flushedNames : names)
-        {
-            byte[] bytes = content.flushed is { } flushed && (damage == Damage.Lost || flushed == content.now) ? flushed : damage switch
-            {
-                Damage.Half => content.now[..(content.now.Length / 2)],
-                Damage.Zeros => new byte[content.now.Length],
-                _ => [],
-            };
-            left.names[name] = new() { now = bytes, flushed = bytes };
-        }
-        left.flushedNames = new(left.names);
-        return left;
-    }
-
-    public long Used => names.Values.Sum(content => (long)content.now.Length);
+    public long Used { get { lock (busy) return names.Values.Sum(content => (long)content.Now.Length); } }
     /// <summary>When it is full, a write gets as far as there is room.</summary>
     public long Size { get; set; } = long.MaxValue;
 
     /// <summary>Whatever has this in its path can be neither read nor written.</summary>
     public string? BadSpot { get; set; }
 
+    /// <summary>The disk as the next start finds it.</summary>
+    public MemoryDisk After(Damage damage)
+    {
+        var left = new MemoryDisk();
+        lock (busy)
+            foreach ((string name, Content content) in damage == Damage.Lost ? flushedNames : names)
+            {
+                bool isSafe = content.Flushed != null && (damage == Damage.Lost || content.Flushed == content.Now);
+                byte[] bytes = isSafe ? content.Flushed! : damage switch
+                {
+                    Damage.Half => content.Now[..(content.Now.Length / 2)],
+                    Damage.Zeros => new byte[content.Now.Length],
+                    _ => [],
+                };
+                left.names[name] = new() { Now = bytes, Flushed = bytes };
+            }
+        left.flushedNames = new(left.names);
+        return left;
+    }
+
     public byte[]? Read(string file)
     {
         Touch(file);
-        return names.GetValueOrDefault(file)?.now;
+        lock (busy) return names.GetValueOrDefault(file)?.Now;
     }
 
-    public IReadOnlyList<string> List(string folder) => [.. names.Keys.Where(name => name.StartsWith(folder + "/")).Order(StringComparer.Ordinal)];
+    public IReadOnlyList<string> List(string folder)
+    {
+        lock (busy) return [.. names.Keys.Where(name => name.StartsWith(folder + "/")).Order(StringComparer.Ordinal)];
+    }
 
     public void Write(string file, ReadOnlySpan<byte> bytes)
     {
-        Step();
-        Touch(file);
-        if (!names.TryGetValue(file, out var content)) names[file] = content = new();
-        long room = Size - Used + content.now.Length;
-        content.now = bytes[..(int)Math.Min(room, bytes.Length)].ToArray();
-        if (room < bytes.Length) throw new IOException("No room.");
+        lock (busy)
+        {
+            Step();
+            Touch(file);
+            if (!names.TryGetValue(file, out Content? content)) names[file] = content = new();
+            long room = Size - Used + content.Now.Length;
+            content.Now = bytes[..(int)Math.Min(room, bytes.Length)].ToArray();
+            if (room < bytes.Length) throw new IOException("No room.");
+        }
     }
 
     public void Flush(string file)
     {
-        Step();
-        names[file].flushed = names[file].now;
-        flushedNames = new(names);
+        lock (busy)
+        {
+            Step();
+            names[file].Flushed = names[file].Now;
+            flushedNames = new(names);
+        }
     }
 
-    public void Delete(string file) { Step(); names.Remove(file); }
+    public void Delete(string file)
+    {
+        lock (busy)
+        {
+            Step();
+            names.Remove(file);
+        }
+    }
 
-    public void Clear(string folder) { foreach (string file in List(folder)) Delete(file); }
+    public void Clear(string folder)
+    {
+        foreach (string file in List(folder)) Delete(file);
+    }
 
-    void Touch(string file) { if (BadSpot != null && file.Contains(BadSpot)) throw new IOException("Bad spot."); }
+    void Touch(string file)
+    {
+        if (BadSpot != null && file.Contains(BadSpot)) throw new IOException("Bad spot.");
+    }
 
     void Step()
     {

@@ -11,28 +11,38 @@ public sealed class PowerCutTests
 {
     static readonly DateTime Day = new(2024, 2, 3);
 
-    static readonly ISaveRecord[][] Saves =
+    static readonly ISaveRecord[][] saves =
     [
-        Sample.Account(1), Sample.Account(2), [Sample.Of(typeof(ItemCs), 3), Sample.Of(typeof(HeroDataCS), 3)], [Sample.Of(typeof(ItemCs), 4)], [Sample.Of(typeof(DailyCS), 5), Sample.Of(typeof(ItemCs), 5)],
+        Sample.Account(1),
+        Sample.Account(2),
+        [Sample.Of(typeof(ItemCs), 3), Sample.Of(typeof(HeroDataCS), 3)],
+        [Sample.Of(typeof(ItemCs), 4)],
+        [Sample.Of(typeof(DailyCS), 5), Sample.Of(typeof(ItemCs), 5)],
     ];
 
     /// <summary>The account after each save.</summary>
-    static readonly string[] States = [.. Saves.Select((_, last) => Print(SaveFiles.Components.Select(type => Saves[..(last + 1)].SelectMany(set => set).Last(record => record.GetType() == type))))];
+    static readonly string[] states = [.. Enumerable.Range(1, saves.Length).Select(StateAfter)];
+
+    static string StateAfter(int count)
+    {
+        ILookup<Type, ISaveRecord> saved = saves.Take(count).SelectMany(set => set).ToLookup(record => record.GetType());
+        return Print(SaveFiles.Components.Select(type => saved[type].Last()));
+    }
 
     [Fact]
     public async Task Leaves_one_of_the_saved_states()
     {
         var disk = new MemoryDisk();
         var files = new SaveFiles(disk, Sample.EntryKey);
-        files.Save(Saves[0]);
+        files.Save(saves[0]);
         Assert.True(files.Flush());
 
         int safe = 1;
         List<(MemoryDisk left, int safe)> cuts = [];
         disk.Stepping = () => cuts.AddRange(Enum.GetValues<Damage>().Select(damage => (disk.After(damage), safe)));
-        for (; safe < Saves.Length; safe++)
+        for (; safe < saves.Length; safe++)
         {
-            files.Save(Saves[safe]);
+            files.Save(saves[safe]);
             Assert.True(files.Flush());
             if (safe == 1) Assert.True(await files.BackUp("1", Day));
             if (safe != 2) continue;
@@ -44,7 +54,7 @@ public sealed class PowerCutTests
         Parallel.For(0, cuts.Count, i =>
         {
             // The next start may be cut off as well.
-            var left = cuts[i].left;
+            MemoryDisk left = cuts[i].left;
             left.StepsLeft = i % 100;
             new SaveFiles(left, "").Close();
             Check(left.After((Damage)(i / 3 % 3)), cuts[i].safe, $"cut {i}");
@@ -55,14 +65,15 @@ public sealed class PowerCutTests
     {
         var files = new SaveFiles(disk, "");
         string state = Print(Load(files));
-        Assert.True(Array.IndexOf(States, state) >= safe - 1, $"State {Array.IndexOf(States, state)} {when}, {safe} were saved.");
+        int found = Array.IndexOf(states, state);
+        Assert.True(found >= safe - 1, $"State {found} {when}, {safe} were saved.");
         Assert.Empty(files.Faults);
 
         if (safe > 1) return;   // the backup was done before
-        foreach (var backup in files.Backups())
+        foreach (Backup backup in files.Backups())
         {
             Assert.True(files.Restore(backup));
-            Assert.Equal(States[1], Print(Load(new(disk, ""))));
+            Assert.Equal(states[1], Print(Load(new(disk, ""))));
         }
         files.Close();
     }
@@ -72,7 +83,11 @@ public sealed class PowerCutTests
     static string Print(IEnumerable<ISaveRecord> account)
     {
         var bytes = new MemoryStream();
-        foreach (var record in account) { record.baseCS.md5 = ""; Serializer.NonGeneric.Serialize(bytes, record); }
+        foreach (ISaveRecord record in account)
+        {
+            record.baseCS.md5 = "";
+            Serializer.NonGeneric.Serialize(bytes, record);
+        }
         return Convert.ToHexString(SHA256.HashData(bytes.GetBuffer().AsSpan(0, (int)bytes.Length)));
     }
 }

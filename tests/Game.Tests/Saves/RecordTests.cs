@@ -6,19 +6,19 @@ namespace Qelmarch.Game.Tests.Saves;
 
 public sealed class RecordTests
 {
-    static readonly JsonSerializerOptions Everything = new() { IncludeFields = true };
+    static readonly JsonSerializerOptions everything = new() { IncludeFields = true };
 
     public static TheoryData<Type> Components => [.. SaveFiles.Components];
 
     [Theory, MemberData(nameof(Components))]
     public void Comes_back_whole_and_not_at_all_once_a_byte_has_changed(Type record)
     {
-        foreach (var sample in new[] { Sample.Of(record), Default(record) })
+        foreach (ISaveRecord sample in new[] { Sample.Of(record), Default(record) })
         {
             byte[] bytes = SaveCodec.Encode(sample);
-            var back = Decode(record, bytes);
+            ISaveRecord? back = Decode(record, bytes);
             Assert.NotNull(back);
-            Assert.Equal(JsonSerializer.Serialize(sample, record, Everything), JsonSerializer.Serialize(back, record, Everything));
+            Assert.Equal(JsonSerializer.Serialize(sample, record, everything), JsonSerializer.Serialize(back, record, everything));
             Assert.Equal(bytes, SaveCodec.Encode(back));
 
             for (int at = 0; at < bytes.Length; at += 1 + bytes.Length / 300)
@@ -38,14 +38,16 @@ public sealed class RecordTests
     public void Every_record_belongs_to_a_component()
     {
         HashSet<Type> reached = [.. SaveFiles.Components];
-        for (var next = new Queue<Type>(reached); next.TryDequeue(out var type);)
-            foreach (var member in Sample.Members(type))
+        var next = new Queue<Type>(reached);
+        while (next.TryDequeue(out Type? type))
+            foreach (MemberInfo member in Sample.Members(type))
             {
-                var held = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
+                Type held = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
                 if (held.IsGenericType) held = held.GenericTypeArguments[0];
                 if (held.IsDefined(typeof(ProtoContractAttribute)) && reached.Add(held)) next.Enqueue(held);
             }
-        var declared = typeof(ISaveRecord).Assembly.GetTypes().Where(type => type.Namespace == typeof(ISaveRecord).Namespace && type.IsDefined(typeof(ProtoContractAttribute)));
+        IEnumerable<Type> declared = typeof(ISaveRecord).Assembly.GetTypes()
+            .Where(type => type.Namespace == typeof(ISaveRecord).Namespace && type.IsDefined(typeof(ProtoContractAttribute)));
         Assert.Empty(declared.Except(reached));
     }
 
@@ -67,8 +69,10 @@ public sealed class RecordTests
     {
         var value = (ISaveRecord)Activator.CreateInstance(record)!;
         value.baseCS.key = "abcdefgh";
-        if (value is MainDBKeyCS main) (main.baseCS.playerID, main.main_key, main.double_key, main.trible_key) = ("1", "abcdefgh", "abcdefgh", "abcdefgh");
-        return value;
+        if (value is not MainDBKeyCS main) return value;
+        main.baseCS.playerID = "1";
+        main.main_key = main.double_key = main.trible_key = "abcdefgh";
+        return main;
     }
 
     static ISaveRecord? Decode(Type record, byte[] bytes, bool tested = true) =>

@@ -34,12 +34,13 @@ static class Sample
             for (int i = 0; i < 2; i++) list.Add(Fill(type.GenericTypeArguments[0], ref seed));
             return value;
         }
-        foreach (var member in Members(type))
+        foreach (MemberInfo member in Members(type))
             if (member is FieldInfo field) field.SetValue(value, Fill(field.FieldType, ref seed));
             else if (member is PropertyInfo property) property.SetValue(value, Fill(property.PropertyType, ref seed));
         return value;
     }
 
     public static IEnumerable<MemberInfo> Members(Type type) =>
-        type.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Where(member => member.IsDefined(typeof(ProtoMemberAttribute)));
+        type.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Where(member => member.IsDefined(typeof(ProtoMemberAttribute)));
 }

@@ -4,8 +4,8 @@ namespace Qelmarch.Game.Tests.Saves;
 
 public sealed class SaveFilesTests
 {
-    static readonly DateTime Day = new(2024, 2, 3);
-    static readonly string Bag = SavePaths.Component(typeof(ItemCs), Sample.EntryKey), MainKey = SavePaths.Component(typeof(MainDBKeyCS), "");
+    static readonly DateTime day = new(2024, 2, 3);
+    static readonly string bagFile = SavePaths.Component(typeof(ItemCs), Sample.EntryKey), mainKeyFile = SavePaths.Component(typeof(MainDBKeyCS), "");
 
     /// <summary>An account as of save 2, and perhaps a backup of save 1.</summary>
     static async Task<MemoryDisk> Account(bool withBackup)
@@ -13,7 +13,7 @@ public sealed class SaveFilesTests
         var disk = new MemoryDisk();
         var files = new SaveFiles(disk, Sample.EntryKey);
         files.Save(Sample.Account(1));
-        if (withBackup) Assert.True(await files.BackUp("1", Day));
+        if (withBackup) Assert.True(await files.BackUp("1", day));
         files.Save(Sample.Account(2));
         files.Close();
         return disk;
@@ -23,7 +23,12 @@ public sealed class SaveFilesTests
     {
         byte[] bytes = disk.Read(file)!;
         if (how == "gone") disk.Delete(file);
-        else disk.Write(file, how switch { "cut" => bytes.AsSpan(0, bytes.Length / 2), "empty" => [], _ => Encoding.UTF8.GetBytes("not a save at all") });
+        else disk.Write(file, how switch
+        {
+            "cut" => bytes.AsSpan(0, bytes.Length / 2),
+            "empty" => [],
+            _ => Encoding.UTF8.GetBytes("not a save at all"),
+        });
     }
 
     static int Seed(ItemCs bag) => Enumerable.Range(1, 9).FirstOrDefault(seed => ((ItemCs)Sample.Of(typeof(ItemCs), seed)).account == bag.account);
@@ -32,13 +37,13 @@ public sealed class SaveFilesTests
     [InlineData("cut"), InlineData("empty"), InlineData("foreign"), InlineData("gone")]
     public async Task A_broken_file_gives_way_to_its_newest_copy_and_is_kept(string how)
     {
-        var disk = await Account(withBackup: true);
-        Break(disk, Bag, how);
-        byte[]? broken = disk.Read(Bag);
+        MemoryDisk disk = await Account(withBackup: true);
+        Break(disk, bagFile, how);
+        byte[]? broken = disk.Read(bagFile);
 
         var files = new SaveFiles(disk, Sample.EntryKey);
         files.Load<MainDBKeyCS>();
-        var bag = files.Load<ItemCs>();
+        ItemCs bag = files.Load<ItemCs>();
         Assert.Equal(1, Seed(bag));
         Assert.Equal(typeof(ItemCs), Assert.Single(files.Faults).component);
         Assert.False(files.IsLocked);
@@ -54,15 +59,15 @@ public sealed class SaveFilesTests
     [Fact]
     public async Task Without_a_copy_nothing_is_overwritten_until_the_player_agrees()
     {
-        var disk = await Account(withBackup: false);
-        Break(disk, Bag, "cut");
-        byte[] broken = disk.Read(Bag)!;
+        MemoryDisk disk = await Account(withBackup: false);
+        Break(disk, bagFile, "cut");
+        byte[] broken = disk.Read(bagFile)!;
 
         var files = new SaveFiles(disk, Sample.EntryKey);
         Assert.Empty(files.Load<ItemCs>().array);
         Assert.False(files.Save(Sample.Account(3)));
-        Assert.False(await files.BackUp("1", Day));
-        Assert.Same(broken, disk.Read(Bag));
+        Assert.False(await files.BackUp("1", day));
+        Assert.Same(broken, disk.Read(bagFile));
 
         files.AcceptLoss();
         Assert.True(files.Save(Sample.Account(3)));
@@ -79,8 +84,8 @@ public sealed class SaveFilesTests
     [InlineData("gone", false, false, false)]
     public async Task Without_its_main_key_an_account_is_found_or_left_alone(string how, bool backup, bool preferences, bool found)
     {
-        var disk = await Account(backup);
-        Break(disk, MainKey, how);
+        MemoryDisk disk = await Account(backup);
+        Break(disk, mainKeyFile, how);
 
         var files = new SaveFiles(disk, preferences ? Sample.EntryKey : "newlyMad");
         files.Load<MainDBKeyCS>();
@@ -94,7 +99,7 @@ public sealed class SaveFilesTests
     [InlineData("room for the damaged one", 1, 1)]
     public async Task What_the_disk_refuses_today_it_may_give_tomorrow(string what, int today, int tomorrow)
     {
-        var disk = await Account(withBackup: true);
+        MemoryDisk disk = await Account(withBackup: true);
         if (what == "journal")
         {
             // The program is killed before the files follow.
@@ -103,8 +108,8 @@ public sealed class SaveFilesTests
             Assert.True(killed.Flush());
             disk = disk.After(Damage.Lost);
         }
-        if (what.StartsWith("room")) Break(disk, Bag, "cut");
-        disk.BadSpot = what switch { "file" => Bag, "journal" => SavePaths.Journal, _ => "damaged" };
+        if (what.StartsWith("room")) Break(disk, bagFile, "cut");
+        disk.BadSpot = what switch { "file" => bagFile, "journal" => SavePaths.Journal, _ => "damaged" };
 
         var files = new SaveFiles(disk, Sample.EntryKey);
         files.TrimBackups(1);
@@ -142,14 +147,15 @@ public sealed class SaveFilesTests
     [Fact]
     public async Task Others_may_fill_the_disk_and_saving_goes_on()
     {
-        var disk = await Account(withBackup: false);
+        MemoryDisk disk = await Account(withBackup: false);
         var files = new SaveFiles(disk, Sample.EntryKey);
         disk.Size = disk.Used;
         for (int i = 0; i < 200; i++)
         {
-            files.Save(Sample.Of(typeof(ItemCs), 3), new GameRecordCS { baseCS = { key = "abcdefgh" }, account = new('x', i * 100) });
+            var growing = new GameRecordCS { baseCS = { key = "abcdefgh" }, account = new('x', i * 100) };
+            files.Save(Sample.Of(typeof(ItemCs), 3), growing);
             Assert.True(files.Flush());
-            if (i == 100) await files.BackUp("1", Day);   // there may be no room for that
+            if (i == 100) await files.BackUp("1", day);   // there may be no room for that
         }
         files = new(disk.After(Damage.Lost), Sample.EntryKey);
         Assert.Equal((3, 19900), (Seed(files.Load<ItemCs>()), files.Load<GameRecordCS>().account.Length));
@@ -158,10 +164,10 @@ public sealed class SaveFilesTests
     [Fact]
     public async Task A_backup_comes_back_whole_or_not_at_all()
     {
-        var disk = await Account(withBackup: true);
+        MemoryDisk disk = await Account(withBackup: true);
         var files = new SaveFiles(disk, Sample.EntryKey);
-        var backup = Assert.Single(files.Backups());
-        Assert.Equal(("1", Day), (backup.playerId, backup.day));
+        Backup backup = Assert.Single(files.Backups());
+        Assert.Equal(("1", day), (backup.playerId, backup.day));
 
         string copy = SavePaths.BackupCopy(backup.folder, typeof(ItemCs), Sample.EntryKey);
         byte[] sound = disk.Read(copy)!;
@@ -172,8 +178,8 @@ public sealed class SaveFilesTests
         disk.Write(copy, sound);
         disk.BadSpot = copy;
         Assert.False(files.Restore(backup));
-        disk.BadSpot = Bag;
-        Assert.False(await files.BackUp("1", Day));
+        disk.BadSpot = bagFile;
+        Assert.False(await files.BackUp("1", day));
         disk.BadSpot = null;
         Assert.True(files.Restore(backup));
         Assert.False(files.Save(Sample.Account(3)));   // the game still holds the other account
@@ -183,15 +189,19 @@ public sealed class SaveFilesTests
     [Fact]
     public async Task What_finds_no_place_holds_nothing_else_back()
     {
-        var disk = await Account(withBackup: false);
+        MemoryDisk disk = await Account(withBackup: false);
         var files = new SaveFiles(disk, Sample.EntryKey);
         disk.BadSpot = SavePaths.Backups;
-        Assert.True(await files.BackUp("1", Day));
+        Assert.True(await files.BackUp("1", day));
         for (int seed = 3; seed < 9; seed++)
-            for (int i = 0; i < 40; i++) { files.Save(Sample.Of(typeof(ItemCs), seed)); Assert.True(files.Flush()); }
+            for (int i = 0; i < 40; i++)
+            {
+                files.Save(Sample.Of(typeof(ItemCs), seed));
+                Assert.True(files.Flush());
+            }
         Assert.InRange(disk.List(SavePaths.Journal).Count, 1, 70);
         files.Close();
-        Assert.Equal(8, Seed(SaveCodec.Decode<ItemCs>(disk.Read(Bag)!)!));
+        Assert.Equal(8, Seed(SaveCodec.Decode<ItemCs>(disk.Read(bagFile)!)!));
 
         files = new(disk, Sample.EntryKey);
         Assert.True(files.Restore(Assert.Single(files.Backups())));
@@ -200,11 +210,11 @@ public sealed class SaveFilesTests
     [Fact]
     public async Task Days_that_have_not_come_are_the_first_to_go()
     {
-        var files = new SaveFiles(new MemoryDisk(), Sample.EntryKey) { Now = () => Day.AddDays(2) };
+        var files = new SaveFiles(new MemoryDisk(), Sample.EntryKey) { Now = () => day.AddDays(2) };
         files.Save(Sample.Account(1));
-        foreach (int day in (int[])[900, 0, 901, 2, 1]) Assert.True(await files.BackUp("1", Day.AddDays(day)));
+        foreach (int days in (int[])[900, 0, 901, 2, 1]) Assert.True(await files.BackUp("1", day.AddDays(days)));
         files.TrimBackups(3);
-        Assert.Equal([2, 1, 0], files.Backups().Select(backup => (backup.day - Day).Days));
+        Assert.Equal([2, 1, 0], files.Backups().Select(backup => (backup.day - day).Days));
     }
 
     /// <summary>The others play on a disk in memory.</summary>
@@ -218,7 +228,7 @@ public sealed class SaveFilesTests
             files.Save(Sample.Account(1));
             Assert.True(files.Flush());
             files.Save(Sample.Account(2));
-            Assert.True(await files.BackUp("1", Day));   // and then the program is killed
+            Assert.True(await files.BackUp("1", day));   // and then the program is killed
             Directory.Move(root, moved);
 
             files = new(new DiskFiles(moved), "otherKey");

@@ -11,8 +11,11 @@ public class EquipTextTests
     }
 
     /// <summary>The weakest and the strongest outcome of a family, so that tuning its numbers breaks no test.</summary>
-    static (uint Weak, uint Strong) Family() =>
-        TableResMgr.All<TabEquipQualityData>().GroupBy(row => row.data.belong).Select(family => (family.First().data.id, family.Last().data.id)).First();
+    static (uint Weak, uint Strong) Family()
+    {
+        IEnumerable<TabEquipQualityData> family = TableResMgr.All<TabEquipQualityData>().GroupBy(row => row.data.belong).First();
+        return (family.First().data.id, family.Last().data.id);
+    }
 
     [Fact]
     public void Lines_tell_the_value_at_the_strength_of_the_piece_and_what_was_possible()

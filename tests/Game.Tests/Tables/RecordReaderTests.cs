@@ -9,8 +9,9 @@ public class RecordReaderTests
     [Fact]
     public void Every_table_reads_as_the_serialiser_reads_it()
     {
+        MethodInfo same = typeof(RecordReaderTests).GetMethod(nameof(Same), BindingFlags.NonPublic | BindingFlags.Static)!;
         foreach (TableEntry table in TableResMgr.Tables.Values)
-            typeof(RecordReaderTests).GetMethod(nameof(Same), BindingFlags.NonPublic | BindingFlags.Static)!.MakeGenericMethod(table.Record).Invoke(null, [TableResMgr.Source!.Read("tableres", table.Asset)!]);
+            same.MakeGenericMethod(table.Record).Invoke(null, [TableResMgr.Source!.Read("tableres", table.Asset)!]);
     }
 
     static void Same<T>(byte[] bytes)

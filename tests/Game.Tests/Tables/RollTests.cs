@@ -25,7 +25,8 @@ public class RollTests : IDisposable
             {
                 List<KeyPairVal> rewards = GameUtil.RollDrop(group.tab_data.id, roll % 2 == 0);
                 Assert.InRange(rewards.Count, 0, group.drop_area_max);
-                Assert.All(rewards, reward => Assert.Contains(group.drop, entry => entry.id == reward.id && reward.itemNum >= 1 && reward.itemNum <= entry.maxNum));
+                Assert.All(rewards, reward =>
+                    Assert.Contains(group.drop, entry => entry.id == reward.id && reward.itemNum >= 1 && reward.itemNum <= entry.maxNum));
             }
         Assert.Empty(errors);
     }
@@ -40,7 +41,9 @@ public class RollTests : IDisposable
             List<KeyPairVal> rewards = GameUtil.RollMapDrop(map.data.id, false);
             Assert.InRange(rewards.Count, map.drop_area_min, map.drop_area_max);
             Assert.Equal(rewards.Count, rewards.DistinctBy(reward => reward.id).Count());
-            if (map.map_type == MapTypeEnum.E_ExploreMap) Assert.InRange(GameUtil.GetMapBattleRewardsFull(map.data.id, monster).items.Count, map.drop_area_min, map.drop_area_max);
+            if (map.map_type != MapTypeEnum.E_ExploreMap) continue;
+            rewards = GameUtil.GetMapBattleRewardsFull(map.data.id, monster).items;
+            Assert.InRange(rewards.Count, map.drop_area_min, map.drop_area_max);
         }
         Assert.Empty(errors);
     }

@@ -9,7 +9,11 @@ public class RowsTests
         List<SkillBuffGroup> groups = ResSkillData.CreateBuffGroup([line, new Buff { types = "2", rate = 50 }]);
 
         Assert.Equal([(3u, true, 0f), (4u, false, 0f)], groups.Select(group => (group.id, group.IsAdd(), group.buff_value)));
-        Assert.All(groups, group => Assert.Equal((EBuffTriggerEnum.E_BatReady, 7u, 999, false, 100f), (group.buff_trigger, group.target_state_buff, group.mRound, group.IsRound, group.Getrate(5))));
+        Assert.All(groups, group =>
+        {
+            Assert.Equal((EBuffTriggerEnum.E_BatReady, 7u), (group.buff_trigger, group.target_state_buff));
+            Assert.Equal((999, false, 100f), (group.mRound, group.IsRound, group.Getrate(5)));
+        });
     }
 
     [Theory]
@@ -35,7 +39,7 @@ public class RowsTests
     public void Prizes_of_a_card_lie_end_to_end()
     {
         var card = new ResGoodsCardData(new ResItemCardInfo { star2_hero = "20;1", star1_chip = "30;5" });
-        Assert.Equal([(102, 0f, 20f, 1u), (201, 20.000001f, 50f, 5u)], card.card_list.Select(prize => (prize.cardType, prize.minRate, prize.maxRate, prize.num)));
+        Assert.Equal([new(102, 0, 20, 1), new(201, 20.000001f, 50, 5)], card.card_list);
     }
 
     [Theory]
@@ -51,8 +55,9 @@ public class RowsTests
         var table = new CRecordTable(TableIdx.cIdxGemCombineAttr);
         ResSuitAttr Part(float value) => new() { buff_attr_id = 2, value = value, value_enhance = 2.5f, desc = "{value}" };
         TableEntry entry = TableResMgr.Tables[TableIdx.cIdxGemCombineAttr];
-        Assert.True(entry.Add(table, new ResGemCombineAttrInfo { id = 1, t_id = 7, name = "磨刀：金？水", quality = 2, suitAttr = { Part(10) } }));
-        Assert.True(entry.Add(table, new ResGemCombineAttrInfo { id = 2, t_id = 7, name = "生火：木火", quality = 5, suitAttr = { new ResSuitAttr(), Part(1) } }));
+        ResGemCombineAttrInfo first = new() { id = 1, t_id = 7, name = "磨刀：金？水", quality = 2, suitAttr = { Part(10) } };
+        ResGemCombineAttrInfo second = new() { id = 2, t_id = 7, name = "生火：木火", quality = 5, suitAttr = { new(), Part(1) } };
+        Assert.True(entry.Add(table, first) && entry.Add(table, second));
 
         var row = (ResGemCombineAttrData)Assert.Single(table.GetAllRecord());
         Assert.Equal(("磨刀", ItemQuality.E_Green, "<color=#00c957>156</color>"), (row.name, row.quality, row.GetDesc(3)));

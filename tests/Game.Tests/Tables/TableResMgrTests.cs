@@ -10,7 +10,11 @@ public class TableResMgrTests
         var told = new List<string>();
         void Hear(LogLevel level, string text) => told.Add(text);
         Log.Written += Hear;
-        try { Assert.All(TableResMgr.Tables, table => Assert.True(table.Value.Asset == "TexRes" || TableResMgr.GetTable(table.Key)!.Count() > 0, table.Value.Asset)); }
+        try
+        {
+            string[] empty = [.. TableResMgr.Tables.Where(table => TableResMgr.GetTable(table.Key)?.Count() is null or 0).Select(table => table.Value.Asset)];
+            Assert.Equal(["TexRes"], empty);
+        }
         finally { Log.Written -= Hear; }
         Assert.Empty(told);
     }
@@ -32,7 +36,11 @@ public class TableResMgrTests
         var written = new MemoryStream();
         Serializer.Serialize(written, new RecordList<ResMonsterInfo>
         {
-            list = { new() { id = 5, name = "first" }, new() { id = 0 }, new() { id = 5, name = "second" }, new() { id = 6, drop_id = "1;x;3" }, new() { id = uint.MaxValue }, new() { id = 7 } },
+            list =
+            {
+                new() { id = 5, name = "first" }, new() { id = 0 }, new() { id = 5, name = "second" },
+                new() { id = 6, drop_id = "1;x;3" }, new() { id = uint.MaxValue }, new() { id = 7 },
+            },
         });
         var told = new List<string>();
         void Hear(LogLevel level, string text) => told.Add(text.Split('\n')[0]);

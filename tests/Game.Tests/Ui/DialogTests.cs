@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tests;
+namespace Qelmarch.Game.Tests.Ui;
 
 public class DialogTests
 {
@@ -39,7 +39,8 @@ public class DialogTests
         ConfirmWinSys.OpenSys("卖了？", "二", "不", "好", null, () => { answers.Add("second"); ConfirmWinSys.Close(); });
         game.Run(.1);
         UIConfirmWinView window = UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin")!;
-        Assert.Equal(("卖了？", "二", "不", "好"), (window.Title_Label.Text, window.Content_Label.Text, window.CancelContent_Label.Text, window.OkContent_Label.Text));
+        Label[] words = [window.Title_Label, window.Content_Label, window.CancelContent_Label, window.OkContent_Label];
+        Assert.Equal(["卖了？", "二", "不", "好"], words.Select(label => label.Text));
 
         window.OkBtn_Button.Clicked!();
         game.Run(.5);

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Qelmarch.Engine.Tests;
 
-namespace Qelmarch.Game.Tests;
+namespace Qelmarch.Game.Tests.Ui;
 
-public class EventTests : Page
+public class EventTests : PageFixture
 {
     string told = "";
 

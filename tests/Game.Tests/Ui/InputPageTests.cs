@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Qelmarch.Game.Tests;
+namespace Qelmarch.Game.Tests.Ui;
 
 public sealed class InputPageTests
 {

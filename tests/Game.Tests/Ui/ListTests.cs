@@ -1,15 +1,21 @@
+using System.Numerics;
 using Qelmarch.Engine.Tests;
 
-namespace Qelmarch.Game.Tests;
+namespace Qelmarch.Game.Tests.Ui;
 
-public class ListTests : Page
+public class ListTests : PageFixture
 {
     static int configured, made;
 
     public sealed class RowCell : ScrollViewCell
     {
         protected override void StartInit() => made++;
-        public override void ConfigureBlockData() { configured++; Get<Label>()!.Text = $"{dataObject}"; }
+
+        public override void ConfigureBlockData()
+        {
+            configured++;
+            Get<Label>()!.Text = $"{dataObject}";
+        }
     }
 
     static ScrollViewLooper List(SceneObject parent, float width, float height, Action<ScrollViewLooper>? more = null)
@@ -29,12 +35,13 @@ public class ListTests : Page
     /// <summary>What a player sees, from top to bottom and from left to right.</summary>
     static string Seen(ScrollViewLooper list)
     {
-        RectPlace window = list.Object.Rect!;
         return string.Join(" ", list.Object.AllBelow<RowCell>().Where(cell => cell.IsLive)
-            .Select(cell => (cell.Get<Label>()!.Text, At: list.Object.ToLocal(cell.Object.ToWorld((cell.Object.Rect!.Low + cell.Object.Rect.High) / 2))))
-            .Where(cell => cell.At.X > window.Low.X && cell.At.X < window.High.X && cell.At.Y > window.Low.Y && cell.At.Y < window.High.Y)
-            .OrderBy(cell => -MathF.Round(cell.At.Y)).ThenBy(cell => cell.At.X).Select(cell => cell.Text));
+            .Select(cell => (cell.Get<Label>()!.Text, Middle: Middle(cell.Object)))
+            .Where(cell => list.Object.Rect!.Contains(cell.Middle))
+            .OrderByDescending(cell => MathF.Round(cell.Middle.Y)).ThenBy(cell => cell.Middle.X).Select(cell => cell.Text));
     }
+
+    static Vector2 Middle(SceneObject thing) => thing.ToWorld((thing.Rect!.Low + thing.Rect.High) / 2);
 
     [Fact]
     public void A_long_list_lends_a_screenful_of_cells_and_a_row()
@@ -77,7 +84,9 @@ public class ListTests : Page
         (list.scrollRect.Horizontal, list.scrollRect.Vertical) = (sideways, !sideways);
         list.BindDataSource(Enumerable.Range(0, count).ToArray());
         Assert.Equal(seen, Seen(list));
-        if (start == INITSTATE.CENTER) Assert.Equal(list.Object.WorldPosition.Y, list.Object.AllBelow<RowCell>().Single(cell => cell.IsLive).Object.WorldPosition.Y - 10, 1);
+        if (start != INITSTATE.CENTER) return;
+        RowCell only = list.Object.AllBelow<RowCell>().Single(cell => cell.IsLive);
+        Assert.Equal(list.Object.WorldPosition.Y, Middle(only.Object).Y, 1);
     }
 
     [Fact]
@@ -124,9 +133,14 @@ public class ListTests : Page
         SceneObject table = Box(Root, "table", 300, 300);
         new SceneObject("row", table).Add<Label>();
         var queue = table.Add(new QueueTableHelper { initCount = 2 });
-        foreach (string text in (string[])["a", "b", "c"]) { queue.OnFlush(row => row.Get<Label>()!.Text = text, 30, 1); World.Frame(Step); }
+        foreach (string text in (string[])["a", "b", "c"])
+        {
+            queue.OnFlush(row => row.Get<Label>()!.Text = text, 30, 1);
+            World.Frame(Step);
+        }
         Frames(15);
-        Assert.Equal(["a 60", "b 30", "c 0"], table.Children.Where(row => row.Active).Select(row => $"{row.Get<Label>()!.Text} {MathF.Round(row.Rect!.AnchoredPosition.Y)}"));
+        IEnumerable<SceneObject> rows = table.Children.Where(row => row.Active);
+        Assert.Equal(["a 60", "b 30", "c 0"], rows.Select(row => $"{row.Get<Label>()!.Text} {MathF.Round(row.Rect!.AnchoredPosition.Y)}"));
         Frames(70);
         Assert.DoesNotContain(table.Children, row => row.Active);
         queue.OnFlush(null, 30, 1);
@@ -139,7 +153,10 @@ public class ListTests : Page
         protected override void OnCreated() => Binder.Bind(this);
     }
 
-    public sealed class NameCell : BaseUIViewCell<NameView, string> { protected override void Fill(NameView view, string data) => view.Name.Text = data; }
+    public sealed class NameCell : BaseUIViewCell<NameView, string>
+    {
+        protected override void Fill(NameView view, string data) => view.Name.Text = data;
+    }
 
     [Fact]
     public void A_page_file_says_how_a_list_looks()

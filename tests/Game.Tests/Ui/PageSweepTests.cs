@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tests;
+namespace Qelmarch.Game.Tests.Ui;
 
 public class PageSweepTests
 {
@@ -13,7 +13,7 @@ public class PageSweepTests
         Binder.Missing += missing.Add;
         try
         {
-            foreach (string bundle in files.Bundles.Where(bundle => bundle.StartsWith("uiprefabs/", StringComparison.Ordinal) && bundle != "uiprefabs/kit"))
+            foreach (string bundle in files.Bundles.Where(bundle => bundle.StartsWith("uiprefabs/") && bundle != "uiprefabs/kit"))
                 foreach (string name in files.Names(bundle)) PageLoader.Make(bundle, name, UIManager.Instance.uiRoot, faults)!.Destroy();
         }
         finally { Binder.Missing -= missing.Add; }

@@ -1,8 +1,8 @@
 using Qelmarch.Engine.Tests;
 
-namespace Qelmarch.Game.Tests;
+namespace Qelmarch.Game.Tests.Ui;
 
-public class WidgetTests : Page
+public class WidgetTests : PageFixture
 {
     /// <summary>Has a picture for every name.</summary>
     sealed class Named : IAssetMaker

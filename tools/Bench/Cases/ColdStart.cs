@@ -66,5 +66,9 @@ static class ColdStart
     /// Since the process began. On a busy machine the clock counts the work of others too; what all threads of this process have
     /// worked is then nearer to what a player waits.
     /// </summary>
-    static double Taken() => Math.Min((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, Environment.CpuUsage.TotalTime.TotalMilliseconds);
+    static double Taken()
+    {
+        TimeSpan byClock = DateTime.Now - Process.GetCurrentProcess().StartTime, worked = Environment.CpuUsage.TotalTime;
+        return Math.Min(byClock.TotalMilliseconds, worked.TotalMilliseconds);
+    }
 }

@@ -22,7 +22,8 @@ static class FrameBench
 
         var drawings = new List<Action<SKCanvas>>();
         IClip[] figures = [.. Enumerable.Range(0, 10).Select(i => Assets.Clip($"models/hero{20001 + i}/idle")!)];
-        Sprite[] things = [.. new[] { "spoon", "katana", "shiny-apple", "scroll-unfurled", "teapot" }.Select(thing => Assets.Sprite($"icon/{thing}/B57B3E")!)];
+        string[] icons = ["spoon", "katana", "shiny-apple", "scroll-unfurled", "teapot"];
+        Sprite[] things = [.. icons.Select(icon => Assets.Sprite($"icon/{icon}/B57B3E")!)];
         foreach (IClip figure in figures) figure.At(0);
         foreach (Sprite thing in things) thing.Picture.Want();
         Workshop.Finish();
@@ -41,7 +42,8 @@ static class FrameBench
             foreach (Action<SKCanvas> draw in drawings) draw(plain.Canvas);
         });
         yield return new("busy frame, against the same drawn by hand", times[0] / times[1], Unit.Times, 1.3);
-        yield return new("garbage of a frame in which nothing changes", Timing.Garbage(300, () => World.Frame(1 / 60.0, surface.Canvas)), Unit.Bytes, 1000);
+        double garbage = Timing.Garbage(300, () => World.Frame(1 / 60.0, surface.Canvas));
+        yield return new("garbage of a frame in which nothing changes", garbage, Unit.Bytes, 1000);
         World.Reset();
     }
 

@@ -14,8 +14,9 @@ static class PathBench
         var closed = new bool[Size, Size];
         for (int i = 0; i < 300; i++)
         {
-            (int left, int low, int width, int height) = (Chance.Whole(4, Size - 12), Chance.Whole(4, Size - 12), Chance.Whole(2, 9), Chance.Whole(2, 9));
-            for (int x = left; x < left + width; x++) for (int y = low; y < low + height; y++) closed[x, y] = true;
+            int left = Chance.Whole(4, Size - 12), low = Chance.Whole(4, Size - 12), width = Chance.Whole(2, 9), height = Chance.Whole(2, 9);
+            for (int x = left; x < left + width; x++)
+                for (int y = low; y < low + height; y++) closed[x, y] = true;
         }
         var area = new WalkArea(Size, Size, 1, default, (x, y) => !closed[x, y]);
         List<Vector2> path = [];
@@ -23,7 +24,10 @@ static class PathBench
         void Cross()
         {
             for (int from = 0; from < Corners; from++)
-                if (!area.FindPath(Corner(from), Corner(Corners - 1 - from), path)) throw new InvalidOperationException("No way from corner to corner.");
+            {
+                bool found = area.FindPath(Corner(from), Corner(Corners - 1 - from), path);
+                if (!found) throw new InvalidOperationException("No way from corner to corner.");
+            }
         }
 
         yield return new("path across 200 x 200 cells with obstacles", Timing.Of(200, Cross)[0] / Corners, Unit.Milliseconds, 1);

@@ -8,8 +8,17 @@ static class SaveBench
 {
     const string EntryKey = "entryKey";
 
-    static readonly GameBaseCS header = new() { playerID = "21234567890", key = "abcdefgh", true_uuid = new('A', 80), false_uuid = new('b', 150), file_version = "1.0.0", package_name = "qelmarch", cache_time = 1L << 60, login_time = 1L << 60 };
-    static readonly ItemCs bag = new() { baseCS = header, array = [.. Enumerable.Range(1, 1000).Select(i => new ItemOneCs { guid = i * 1234567, itemId = 400000 + (uint)i, num = 3 })] };
+    static readonly GameBaseCS header = new()
+    {
+        playerID = "21234567890", key = "abcdefgh", true_uuid = new('A', 80), false_uuid = new('b', 150),
+        file_version = "1.0.0", package_name = "qelmarch", cache_time = 1L << 60, login_time = 1L << 60,
+    };
+
+    static readonly ItemCs bag = new()
+    {
+        baseCS = header,
+        array = [.. Enumerable.Range(1, 1000).Select(i => new ItemOneCs { guid = i * 1234567, itemId = 400000 + (uint)i, num = 3 })],
+    };
 
     [Bench]
     static IEnumerable<Measure> Records()
@@ -51,7 +60,9 @@ static class SaveBench
 
     static ISaveRecord New(Type type)
     {
-        ISaveRecord record = type == typeof(ItemCs) ? bag : type == typeof(HeroDataCS) ? new HeroDataCS { heros = [.. Enumerable.Range(0, 40).Select(Hero)] } : (ISaveRecord)Activator.CreateInstance(type)!;
+        ISaveRecord record = type == typeof(ItemCs) ? bag
+            : type == typeof(HeroDataCS) ? new HeroDataCS { heros = [.. Enumerable.Range(0, 40).Select(Hero)] }
+            : (ISaveRecord)Activator.CreateInstance(type)!;
         record.baseCS = header;
         return record;
     }

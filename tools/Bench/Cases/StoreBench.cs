@@ -60,8 +60,8 @@ static class StoreBench
         CNetSys account = CNetSys.Instance;
         account.OninitData();
         account.GameBegin();
-        foreach (ResItemData item in TableResMgr.All<ResItemData>().Where(item => item.type is not (ItemType.E_Hero or ItemType.E_Welfare)).Take(Stacks))
-            account.AddItemOne(item.data.id, 5);
+        IEnumerable<ResItemData> things = TableResMgr.All<ResItemData>().Where(item => item.type is not (ItemType.E_Hero or ItemType.E_Welfare));
+        foreach (ResItemData item in things.Take(Stacks)) account.AddItemOne(item.data.id, 5);
         return account;
     }
 }

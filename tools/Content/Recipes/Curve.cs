@@ -8,7 +8,7 @@ sealed class Curve(TableSet tables)
     public const int Top = 100;
 
     /// <summary>How much clothes add to a bare hero by some level.</summary>
-    static readonly (int Level, double Factor)[] Dressed =
+    static readonly (int Level, double Factor)[] dressed =
         [(1, 1), (5, 1.15), (10, 1.35), (20, 1.6), (30, 1.85), (40, 2.05), (50, 2.25), (60, 2.45), (70, 2.6), (80, 2.75), (90, 2.9), (100, 3)];
 
     readonly Dictionary<uint, ResHeroStarGrowInfo> growth = tables.Rows<ResHeroStarGrowInfo>().ToDictionary(row => row.id);
@@ -33,7 +33,8 @@ sealed class Curve(TableSet tables)
     public double Bare(HeroAttrEnum attr, int level)
     {
         ResHeroStarGrowInfo row = growth[(uint)attr];
-        return row.start_value + Math.Min(24, level - 1) * row.stage_one + Span(25) * row.stage_two + Span(50) * row.stage_three + Span(75) * row.stage_four;
+        return row.start_value + Math.Min(24, level - 1) * row.stage_one
+            + Span(25) * row.stage_two + Span(50) * row.stage_three + Span(75) * row.stage_four;
 
         int Span(int from) => Math.Clamp(level - from, 0, 25);
     }
@@ -41,11 +42,12 @@ sealed class Curve(TableSet tables)
     /// <summary>Attack of somebody who wears what one wears at that level.</summary>
     public double Power(int level)
     {
-        int next = Math.Max(1, Array.FindIndex(Dressed, mark => level <= mark.Level));
-        ((int a, double x), (int b, double y)) = (Dressed[next - 1], Dressed[next]);
+        int next = Math.Max(1, Array.FindIndex(dressed, mark => level <= mark.Level));
+        ((int a, double x), (int b, double y)) = (dressed[next - 1], dressed[next]);
         return Bare(HeroAttrEnum.E_Attack, level) * (x + (y - x) * (level - a) / (b - a));
     }
 
     /// <summary>"0.65;0.75": a factor that is drawn anew for every fight.</summary>
-    public static string Around(double factor, double spread) => FormattableString.Invariant($"{Math.Round(factor * (1 - spread), 2)};{Math.Round(factor * (1 + spread), 2)}");
+    public static string Around(double factor, double spread) =>
+        FormattableString.Invariant($"{Math.Round(factor * (1 - spread), 2)};{Math.Round(factor * (1 + spread), 2)}");
 }

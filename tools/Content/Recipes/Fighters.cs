@@ -12,16 +12,25 @@ static class Fighters
 
     public static void Write(TableSet tables, Curve curve)
     {
-        tables.Fill(Enumerable.Range(1, Curve.Top).Select(level =>
-            new ResHeroExpInfo { id = (uint)level, player_exp = Curve.Neat(Curve.LevelNeed(level)), hero_exp = Curve.Neat(.7 * Curve.LevelNeed(level)) }));
+        tables.Fill(Enumerable.Range(1, Curve.Top).Select(level => new ResHeroExpInfo
+        {
+            id = (uint)level,
+            player_exp = Curve.Neat(Curve.LevelNeed(level)),
+            hero_exp = Curve.Neat(.7 * Curve.LevelNeed(level)),
+        }));
 
         foreach (ResHeroAttrStarGrowInfo row in tables.Rows<ResHeroAttrStarGrowInfo>())
         {
             row.attackValue = [.. Enumerable.Range(0, 10).Select(star => new AttrGrowValue { value = (float)Math.Round(StarGain * star / 100, 2) })];
             row.defValue = [.. Enumerable.Range(1, 10).Select(star => new AttrGrowValue { value = (float)Math.Round(.005 * star, 3) })];
         }
-        tables.Fill(tables.Rows<ResHeroInfo>().Where(hero => hero.skillLst.Count > 0).Select(hero =>
-            new ResHeroAttrInfo { id = hero.id, type = hero.feature, grow_type = hero.grow_type, attr = StarGains(hero.id == Player ? 3 : hero.star) }).ToArray());
+        tables.Fill(tables.Rows<ResHeroInfo>().Where(hero => hero.skillLst.Count > 0).Select(hero => new ResHeroAttrInfo
+        {
+            id = hero.id,
+            type = hero.feature,
+            grow_type = hero.grow_type,
+            attr = StarGains(hero.id == Player ? 3 : hero.star),
+        }).ToArray());
 
         foreach (ResHeroInfo hero in tables.Rows<ResHeroInfo>().Where(hero => hero.pub_diamond > 0))
             (hero.pub_gold, hero.pub_diamond) = hero.star switch { 1 => (50_000u, 60u), 2 => (800_000u, 480u), _ => (0u, 1680u) };
@@ -35,7 +44,8 @@ static class Fighters
     static List<ResAttr> StarGains(uint star)
     {
         float first = 4 * (star - 1);
-        return [.. Enumerable.Range(1, 10).Select(attr => attr == (int)E_Combo ? Gain(attr, 0, .5f) : Gain(attr, first, StarGain)), Gain((int)E_DamReduce, .5f, .5f)];
+        IEnumerable<ResAttr> gains = Enumerable.Range(1, 10).Select(attr => attr == (int)E_Combo ? Gain(attr, 0, .5f) : Gain(attr, first, StarGain));
+        return [.. gains, Gain((int)E_DamReduce, .5f, .5f)];
 
         static ResAttr Gain(int attr, float value, float step) => new() { type = attr, value = value, enhance = step };
     }

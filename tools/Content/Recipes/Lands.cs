@@ -8,7 +8,7 @@ static class Lands
     const double ElitePay = 1.6;
 
     /// <summary>Cellars, caves and sealed maps where a region's people are at home.</summary>
-    static readonly Dictionary<uint, int> LikeRegion = new()
+    static readonly Dictionary<uint, int> likeRegion = new()
     {
         [112001] = 1, [112002] = 2, [112003] = 3, [112004] = 5, [112005] = 9, [112006] = 11, [112007] = 15, [112008] = 18,
         [111119] = 11, [111120] = 13, [111132] = 15, [111125] = 16, [111137] = 15,
@@ -18,7 +18,7 @@ static class Lands
     {
         foreach (ResMapInfo map in tables.Rows<ResMapInfo>())
             if (Region.All.FirstOrDefault(region => region.Map == map.id) is { } home) Settle(map, home);
-            else if (LikeRegion.TryGetValue(map.id, out int number)) Weigh(map, Region.All[number - 1]);
+            else if (likeRegion.TryGetValue(map.id, out int number)) Weigh(map, Region.All[number - 1]);
 
         Dictionary<uint, int> levels = tables.Rows<ResMapInfo>().ToDictionary(map => map.id, map => (int)map.level);
         foreach (ResMonsterInfo monster in tables.Rows<ResMonsterInfo>())
@@ -26,7 +26,12 @@ static class Lands
             Region? home = monster.id is >= 120100 and < 132000 ? Region.All[(int)monster.id / 100 % 100 - 1] : null;
             if (home != null) monster.drop_id = Leavings(monster, home);
             if ((home?.Level ?? PayLevel(monster, levels)) is not (> 0 and int level)) continue;
-            double worth = (MonsterType)monster.monster_type switch { MonsterType.E_EliteMonster => ElitePay, MonsterType.E_BossMonster when monster.id < 2000 => 5, _ => 1 };
+            double worth = (MonsterType)monster.monster_type switch
+            {
+                MonsterType.E_EliteMonster => ElitePay,
+                MonsterType.E_BossMonster when monster.id < 2000 => 5,
+                _ => 1,
+            };
             monster.exp = (uint)Math.Round((10 + 2 * level) * worth);
             monster.gold = (uint)Math.Round((20 + 5 * level) * worth);
         }
@@ -39,7 +44,8 @@ static class Lands
         Harvest harvest = region.Harvest;
         map.herb_drop = $"{harvest.Food};1;40#{harvest.OtherFood};1;15#{harvest.Herb};1;33#{harvest.OtherHerb};1;12";
         map.mine_drop = $"{harvest.Ore};1;70#{harvest.OtherOre};1;30";
-        map.real_drop = $"{region.Group(1)};1;45#{region.Group(2)};1;35#{region.Group(3)};1;{region.Number switch { <= 4 => 15, <= 7 => 12, <= 12 => 8, _ => 5 }}";
+        int equipment = region.Number switch { <= 4 => 15, <= 7 => 12, <= 12 => 8, _ => 5 };
+        map.real_drop = $"{region.Group(1)};1;45#{region.Group(2)};1;35#{region.Group(3)};1;{equipment}";
     }
 
     static void Weigh(ResMapInfo map, Region region)

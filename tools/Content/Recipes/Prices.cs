@@ -12,7 +12,8 @@ sealed class Prices(TableSet tables)
     const int CoinsOfDiamond = 200;
 
     readonly Dictionary<uint, uint> mall = tables.Rows<ResShopItemInfo>().ToDictionary(goods => goods.id, goods => goods.cost);
-    readonly Dictionary<uint, uint> experience = tables.Rows<ResItemMedicineInfo>().Where(medicine => medicine.attr is [{ type: (uint)HeroAttrEnum.E_Exp, value: > 0 }])
+    readonly Dictionary<uint, uint> experience = tables.Rows<ResItemMedicineInfo>()
+        .Where(medicine => medicine.attr is [{ type: (uint)HeroAttrEnum.E_Exp, value: > 0 }])
         .ToDictionary(medicine => medicine.id, medicine => medicine.attr[0].value);
 
     public void Write()
@@ -37,7 +38,8 @@ sealed class Prices(TableSet tables)
     uint Worth(ResItemInfo item)
     {
         int quality = (int)item.quality;
-        if ((ItemType)item.type is E_Hero or E_Border or E_Welfare || item.id is 70000 or 90000 or 180028 or 2100043 or 2160014 or 2160016 or (>= 190001 and <= 190004)) return 0;
+        if ((ItemType)item.type is E_Hero or E_Border or E_Welfare) return 0;
+        if (item.id is 70000 or 90000 or 180028 or 2100043 or 2160014 or 2160016 or (>= 190001 and <= 190004)) return 0;
         if (Piece.Is(item)) return Curve.Neat(Curve.FightGold(Piece.Of(item.id).Level) * By(Piece.Of(item.id).Quality, 1.5, 4, 10, 30, 100, 300));
         if (IsRaw(item)) return (uint)By(quality, 200, 600, 2500, 10_000, 50_000);
         if (experience.TryGetValue(item.id, out uint exp)) return exp * 5 / 2;

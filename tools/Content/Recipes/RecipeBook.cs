@@ -14,7 +14,7 @@ static class RecipeBook
         new DropGroups(tables).Write();
         new Prices(tables).Write();
         Skills.Write(tables);
-        Workshop.Write(tables);
+        Crafts.Write(tables);
         Gear.Write(tables);
         new Arts(tables, curve).Write();
         Modes.Write(tables, curve);

@@ -11,7 +11,8 @@ sealed class TableSet
     public TableSet(string folder)
     {
         var faults = new Faults();
-        tables = TableResMgr.Tables.Values.ToDictionary(entry => entry.Record, entry => new TableFile(Path.Combine(folder, entry.Asset + ".csv"), entry, faults));
+        tables = TableResMgr.Tables.Values.ToDictionary(entry => entry.Record,
+            entry => new TableFile(Path.Combine(folder, entry.Asset + ".csv"), entry, faults));
         if (faults.Any()) throw new InvalidDataException(string.Join('\n', faults));
     }
 

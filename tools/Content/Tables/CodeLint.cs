@@ -3,7 +3,10 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Content.Tables;
 
-/// <summary>A missing text shows its number, a missing value counts as 0, and nobody notices: so every number that the code asks for by name has to be there.</summary>
+/// <summary>
+/// A missing text shows its number, a missing value counts as 0, and nobody notices: so every number that the code asks for by name
+/// has to be there.
+/// </summary>
 static partial class CodeLint
 {
     public static void Check(string sources, List<TableFile> tables, Faults faults)
@@ -15,10 +18,10 @@ static partial class CodeLint
             string code = File.ReadAllText(file);
             foreach (Match call in Call().Matches(code))
             {
-                bool value = call.Groups["value"].Success;
+                (string kind, HashSet<uint> known) = call.Groups["value"].Success ? ("control value", values) : ("text", texts);
+                int line = code.AsSpan(0, call.Index).Count('\n') + 1;
                 foreach (Match id in Constant().Matches(call.Groups["argument"].Value))
-                    if (!(value ? values : texts).Contains(uint.Parse(id.Value)))
-                        faults.Add(file, code.AsSpan(0, call.Index).Count('\n') + 1, "", $"there is no {(value ? "control value" : "text")} {id.Value}");
+                    if (!known.Contains(uint.Parse(id.Value))) faults.Add(file, line, "", $"there is no {kind} {id.Value}");
             }
         }
 

@@ -22,7 +22,11 @@ public static class Csv
             if (quoted)
             {
                 if (c != '"') cell.Append(c);
-                else if (i + 1 < text.Length && text[i + 1] == '"') { cell.Append('"'); i++; }
+                else if (i + 1 < text.Length && text[i + 1] == '"')
+                {
+                    cell.Append('"');
+                    i++;
+                }
                 else quoted = false;
             }
             else if (c == '"') quoted = true;

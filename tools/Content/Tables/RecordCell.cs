@@ -34,12 +34,25 @@ static class RecordCell
         }
     }
 
-    public static string Write(FieldInfo field, object record) => field.GetValue(record) is IList list ? string.Join('#', list.Cast<object>().Select(Entry)) : Text(field.GetValue(record)!);
+    public static string Write(FieldInfo field, object record)
+    {
+        object value = field.GetValue(record)!;
+        return value is IList list ? string.Join('#', list.Cast<object>().Select(Entry)) : Text(value);
+    }
 
-    static string Entry(object item) => string.Join(';', Members(item.GetType()).Select(member => Text(member.GetValue(item)!))).TrimEnd(';') is { Length: > 0 } entry ? entry : "0";
+    static string Entry(object item)
+    {
+        string entry = string.Join(';', Members(item.GetType()).Select(member => Text(member.GetValue(item)!))).TrimEnd(';');
+        return entry.Length > 0 ? entry : "0";
+    }
 
-    static FieldInfo[] Members(Type record) => members.TryGetValue(record, out FieldInfo[]? known) ? known : members[record] =
-        [.. record.GetFields().Where(field => field.IsDefined(typeof(ProtoMemberAttribute))).OrderBy(field => field.GetCustomAttribute<ProtoMemberAttribute>()!.Tag)];
+    /// <summary>The fields of a record in their order.</summary>
+    static FieldInfo[] Members(Type record)
+    {
+        if (members.TryGetValue(record, out FieldInfo[]? known)) return known;
+        IEnumerable<FieldInfo> stored = record.GetFields().Where(field => field.IsDefined(typeof(ProtoMemberAttribute)));
+        return members[record] = [.. stored.OrderBy(field => field.GetCustomAttribute<ProtoMemberAttribute>()!.Tag)];
+    }
 
     static string Text(object value) => value switch
     {
@@ -51,11 +64,12 @@ static class RecordCell
 
     static object Value(Type type, string cell)
     {
+        CultureInfo plain = CultureInfo.InvariantCulture;
         if (type == typeof(string)) return cell;
         if (type == typeof(bool)) return cell switch { "1" => true, "0" => false, _ => throw new FormatException($"\"{cell}\" is neither 1 nor 0") };
-        if (type == typeof(uint) && uint.TryParse(cell, NumberStyles.None, CultureInfo.InvariantCulture, out uint count)) return count;
-        if (type == typeof(int) && int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)) return number;
-        if (type == typeof(float) && float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out float fraction) && float.IsFinite(fraction)) return fraction;
+        if (type == typeof(uint) && uint.TryParse(cell, NumberStyles.None, plain, out uint count)) return count;
+        if (type == typeof(int) && int.TryParse(cell, NumberStyles.AllowLeadingSign, plain, out int number)) return number;
+        if (type == typeof(float) && float.TryParse(cell, NumberStyles.Float, plain, out float fraction) && float.IsFinite(fraction)) return fraction;
         throw new FormatException($"\"{cell}\" is no {type.Name}");
     }
 }

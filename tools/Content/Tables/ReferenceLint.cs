@@ -9,7 +9,11 @@ namespace Qelmarch.Content.Tables;
 sealed class ReferenceLint
 {
     /// <summary>What a field declares. Asking the runtime for it anew at every cell would take most of the build's time.</summary>
-    sealed record Column(FieldInfo Field, RefAttribute[] References, AssetAttribute? Asset, KindAttribute? Kind);
+    sealed record Column(FieldInfo Field, RefAttribute[] References, AssetAttribute? Asset, KindAttribute? Kind)
+    {
+        public static Column Of(FieldInfo field) => new(field,
+            [.. field.GetCustomAttributes<RefAttribute>()], field.GetCustomAttribute<AssetAttribute>(), field.GetCustomAttribute<KindAttribute>());
+    }
 
     readonly Dictionary<Type, Column[]> columns = [];
     readonly Dictionary<Type, HashSet<uint>> ids;
@@ -33,23 +37,24 @@ sealed class ReferenceLint
     {
         foreach (Column column in ColumnsOf(record.GetType()))
         {
+            string name = column.Field.Name;
             object value = column.Field.GetValue(record)!;
             if (value is IList list)
-                foreach (object item in list) Check(item, (member, text) => report($"{column.Field.Name}.{member}", text), column.References.SingleOrDefault());
-            else
-                foreach (RefAttribute reference in idLeadsTo is not null && column.Field.Name == "id" ? [idLeadsTo] : column.References)
-                    foreach (string id in IdsIn(value, reference))
-                        if (!Leads(id, reference)) report(column.Field.Name, $"{reference.Record.Name} has no row {id}");
-            if (column.Asset is { } asset && value is string { Length: > 0 } name && !Catalogue.Knows(FullName(record, asset, name)))
-                report(column.Field.Name, $"nobody can paint or play \"{FullName(record, asset, name)}\"");
-            if (column.Kind is { } kind && !Known(value, kind)) report(column.Field.Name, $"{kind.Kind.Name} has no \"{value}\"");
+            {
+                foreach (object item in list) Check(item, (member, text) => report($"{name}.{member}", text), column.References.SingleOrDefault());
+                continue;
+            }
+            foreach (RefAttribute reference in idLeadsTo is not null && name == "id" ? [idLeadsTo] : column.References)
+                foreach (string id in IdsIn(value, reference))
+                    if (!Leads(id, reference)) report(name, $"{reference.Record.Name} has no row {id}");
+            if (column.Asset is { } asset && value is string { Length: > 0 } file && !Catalogue.Knows(FullName(record, asset, file)))
+                report(name, $"nobody can paint or play \"{FullName(record, asset, file)}\"");
+            if (column.Kind is { } kind && !IsKnown(value, kind)) report(name, $"{kind.Kind.Name} has no \"{value}\"");
         }
     }
 
-    Column[] ColumnsOf(Type record) => columns.TryGetValue(record, out Column[]? known) ? known : columns[record] =
-    [
-        .. record.GetFields().Select(field => new Column(field, [.. field.GetCustomAttributes<RefAttribute>()], field.GetCustomAttribute<AssetAttribute>(), field.GetCustomAttribute<KindAttribute>())),
-    ];
+    Column[] ColumnsOf(Type record) =>
+        columns.TryGetValue(record, out Column[]? known) ? known : columns[record] = [.. record.GetFields().Select(Column.Of)];
 
     static string FullName(object record, AssetAttribute asset, string name) =>
         asset.BundleColumn.Length > 0 ? Catalogue.Join((string)record.GetType().GetField(asset.BundleColumn)!.GetValue(record)!, name)
@@ -60,13 +65,19 @@ sealed class ReferenceLint
     {
         if (value is not string text) return [value.ToString()!];
         char within = reference.Between == '#' ? ';' : '#';
-        return text.Split(reference.Between, StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(within).ElementAtOrDefault(reference.Part)?.Trim() ?? "");
+        string[] entries = text.Split(reference.Between, StringSplitOptions.RemoveEmptyEntries);
+        return entries.Select(entry => entry.Split(within).ElementAtOrDefault(reference.Part)?.Trim() ?? "");
     }
 
-    bool Leads(string text, RefAttribute reference) =>
-        uint.TryParse(text, out uint id) && (id == reference.Except && id != 0 || (id < reference.From ? id != 0 || !reference.Needed : ids.TryGetValue(reference.Record, out HashSet<uint>? known) && known.Contains(id)));
+    bool Leads(string text, RefAttribute reference)
+    {
+        if (!uint.TryParse(text, out uint id)) return false;
+        if (id == reference.Except && id != 0) return true;
+        if (id < reference.From) return id != 0 || !reference.Needed;
+        return ids.TryGetValue(reference.Record, out HashSet<uint>? known) && known.Contains(id);
+    }
 
-    static bool Known(object value, KindAttribute kind) => value switch
+    static bool IsKnown(object value, KindAttribute kind) => value switch
     {
         string name => name.Length == 0 ? !kind.Needed : Enum.GetNames(kind.Kind).Contains(name),
         _ => Number(value) == 0 && !kind.Needed || Enum.IsDefined(kind.Kind, (int)Number(value)),

@@ -54,7 +54,11 @@ public sealed class TableFile
         return [.. Rows.Select(row => id.GetValue(row.Record) is int number ? (uint)number : (uint)id.GetValue(row.Record)!)];
     }
 
-    public string ToText() => Csv.Write([columns.Select(column => column.Name), .. Rows.Select(row => columns.Select(column => RecordCell.Write(column, row.Record)))]);
+    public string ToText()
+    {
+        IEnumerable<string> names = columns.Select(column => column.Name);
+        return Csv.Write([names, .. Rows.Select(row => columns.Select(column => RecordCell.Write(column, row.Record)))]);
+    }
 
     /// <summary>The table as the game reads it: one message that lists the records.</summary>
     public byte[] ToBytes()

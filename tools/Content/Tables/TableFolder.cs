@@ -14,7 +14,8 @@ static class TableFolder
             if (File.Exists(file)) tables.Add(new TableFile(file, entry, faults));
             else faults.Add(file, 1, "", "this table is missing");
         }
-        foreach (string file in Directory.GetFiles(folder).Except(tables.Select(table => table.File))) faults.Add(file, 1, "", "the game has no such table");
+        foreach (string file in Directory.GetFiles(folder).Except(tables.Select(table => table.File)))
+            faults.Add(file, 1, "", "the game has no such table");
 
         List<(string Name, string Kind, byte[] Bytes)> assets = [.. tables.Select(table => (table.Name, "table", table.ToBytes()))];
         RowLint.Check(tables, assets.ToDictionary(asset => asset.Name, asset => asset.Bytes), faults);

@@ -13,16 +13,23 @@ static class PageSteps
     [Step("page FOLDER/NAME", "shows a page file by itself, its lists full of their template; its faults end the run")]
     static void Page(Session game, string path)
     {
-        game.Pass(0);
-        int end = path.LastIndexOf('/');
+        game.EnsureRunning();
         List<PageFault> faults = [];
         World.Find(Shown)?.Destroy();
         SceneObject root = new SceneObject(Shown) { Layer = Camera.Interface!.Layers[0] }.Add<ScreenRoot>().Object;
         root.Add(new Canvas { Order = 1000 });
-        SceneObject? page = PageLoader.Make($"uiprefabs/{path[..end]}", path[(end + 1)..], root, faults);
-        if (page == null) throw new StepException($"There is no page {path}");
+        SceneObject page = PageLoader.MakePage(path, root, faults) ?? throw new StepException($"There is no page {path}");
         if (faults.Count > 0) throw new StepException(string.Join('\n', faults));
         foreach (ScrollViewLooper list in page.AllBelow<ScrollViewLooper>()) list.BindDataSource(new int[Samples]);
         game.Pass(.1);
+    }
+
+    [Step("open NAME", "opens a system of the game over whatever is there")]
+    static void Open(Session game, SystemEnum state)
+    {
+        game.EnsureRunning();
+        CGameRoot.OverlapState(state);
+        if (!CGameRoot.SystemIsOn(state)) throw new StepException($"{state} doesn't open");
+        game.Pass(.5);
     }
 }

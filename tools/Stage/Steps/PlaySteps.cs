@@ -24,7 +24,8 @@ static class PlaySteps
     [Step("date YYYY-MM-DD HH:MM", "sets the game's clock")]
     static void Date(Session game, string date)
     {
-        if (!DateTime.TryParseExact(date, "yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime set)) throw new StepException("A date looks like 2026-03-02 09:00");
+        if (!DateTime.TryParseExact(date, "yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime set))
+            throw new StepException("A date looks like 2026-03-02 09:00");
         game.Date = game.IsRunning ? set.AddSeconds(-Clock.SinceStart) : set;
         if (game.IsRunning) PlatformTime.Set(set);
     }
@@ -32,7 +33,8 @@ static class PlaySteps
     [Step("until NAME [seconds]", "waits for a state or an overlay of the game")]
     static void Until(Session game, SystemEnum state, double seconds = 30)
     {
-        if (!game.PassUntil(() => CGameRoot.SystemIsOn(state), seconds)) throw new StepException($"Not within {seconds} s. Open: {string.Join(", ", CGameRoot.mOverlapState.Prepend(CGameRoot.mCurState))}");
+        if (!game.PassUntil(() => CGameRoot.SystemIsOn(state), seconds))
+            throw new StepException($"Not within {seconds} s. Open: {string.Join(", ", CGameRoot.mOverlapState.Prepend(CGameRoot.mCurState))}");
     }
 
     [Step("size WIDTH HEIGHT", "of the window, 1334 x 750 until then")]
@@ -44,7 +46,7 @@ static class PlaySteps
     [Step("tap \"text\" | PATH | X,Y", "fails when a tap there would miss")]
     static void Tap(Session game, Target target)
     {
-        game.Pass(0);
+        game.EnsureRunning();
         game.Tap(target.Reach());
     }
 
@@ -54,7 +56,7 @@ static class PlaySteps
     [Step("type \"text\"", "into whatever has the keyboard")]
     static void Type(Session game, string text)
     {
-        game.Pass(0);
+        game.EnsureRunning();
         if (Input.TextArea == null) throw new StepException("Nothing takes text");
         Input.Type(text);
         game.Pass(.05);
@@ -63,7 +65,7 @@ static class PlaySteps
     [Step("expect \"text\" | PATH", "fails unless a player sees it")]
     static void Expect(Session game, Target target)
     {
-        game.Pass(0);
+        game.EnsureRunning();
         target.Find();
     }
 
@@ -73,7 +75,7 @@ static class PlaySteps
     [Step("state", "prints a line of JSON")]
     static void State(Session game)
     {
-        game.Pass(0);
+        game.EnsureRunning();
         Console.WriteLine(StateLine.Write());
     }
 }

@@ -24,7 +24,7 @@ public static class Des
         bytes.AsSpan(length).Fill((byte)(bytes.Length - length));
         for (int at = 0; at < bytes.Length; at += 8)
         {
-            var block = bytes.AsSpan(at, 8);
+            Span<byte> block = bytes.AsSpan(at, 8);
             chain = Crypt(BinaryPrimitives.ReadUInt64BigEndian(block) ^ chain, rounds, back: false);
             BinaryPrimitives.WriteUInt64BigEndian(block, chain);
         }
@@ -44,7 +44,7 @@ public static class Des
         ulong[] rounds = Rounds(chain);
         for (int at = 0; at < bytes.Length; at += 8)
         {
-            var block = bytes.AsSpan(at, 8);
+            Span<byte> block = bytes.AsSpan(at, 8);
             ulong enciphered = BinaryPrimitives.ReadUInt64BigEndian(block);
             BinaryPrimitives.WriteUInt64BigEndian(block, Crypt(enciphered, rounds, back: true) ^ chain);
             chain = enciphered;
@@ -74,12 +74,12 @@ public static class Des
     {
         uint mixed = 0;
         for (int box = 0; box < 8; box++)
-            mixed |= Mixed[box << 6 | (int)(BitOperations.RotateLeft(half, 5 + 4 * box) ^ (uint)(round >> 42 - 6 * box)) & 63];
+            mixed |= spreadBoxes[box << 6 | (int)(BitOperations.RotateLeft(half, 5 + 4 * box) ^ (uint)(round >> 42 - 6 * box)) & 63];
         return mixed;
     }
 
     /// <summary>What each six bits put through their box add to the half, already spread over it.</summary>
-    static readonly uint[] Mixed = [.. Enumerable.Range(0, 512).Select(i =>
+    static readonly uint[] spreadBoxes = [.. Enumerable.Range(0, 512).Select(i =>
     {
         int box = i >> 6, row = i >> 4 & 2 | i & 1, column = i >> 1 & 15;
         return (uint)Permute((ulong)Boxes[box * 64 + row * 16 + column] << 28 - 4 * box, 32, Spread);

@@ -31,8 +31,11 @@ sealed class Journal(IFiles files)
             if (!int.TryParse(Path.GetFileName(entry), out int last)) continue;
             entries.Enqueue(last);
             number = last + 1;
-            try { foreach (var (file, bytes) in Unpack(files.Read(entry))) (due[file], latest[file]) = (bytes, last); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { unreadable = e; }
+            try
+            {
+                foreach ((string file, byte[] bytes) in Unpack(files.Read(entry))) (due[file], latest[file]) = (bytes, last);
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { unreadable = fault; }
         }
         Finish();
         if (!Try(KeepRoom)) Try(GiveRoom);
@@ -50,16 +53,20 @@ sealed class Journal(IFiles files)
             Finish(flushed: true);
             Append(set);
         }
-        foreach (var (file, bytes) in set) due[file] = bytes;
+        foreach ((string file, byte[] bytes) in set) due[file] = bytes;
         if (entries.Count >= MostEntries || size >= MostBytes) Finish(flushed: true);
     }
 
     public byte[]? Read(string file) => due.TryGetValue(file, out byte[]? bytes) ? bytes : files.Read(file);
 
     /// <summary>Every file below a folder, though it may not have found its place yet.</summary>
-    public IReadOnlyCollection<string> List(string folder) => [.. files.List(folder).Union(due.Keys.Where(file => file.StartsWith(folder + '/')))];
+    public IReadOnlyCollection<string> List(string folder) =>
+        [.. files.List(folder).Union(due.Keys.Where(file => file.StartsWith(folder + '/')))];
 
-    public void Delete(string file) { if (!due.Remove(file)) files.Delete(file); }
+    public void Delete(string file)
+    {
+        if (!due.Remove(file)) files.Delete(file);
+    }
 
     /// <summary>
     /// Brings the files up to date. Once they are flushed too, the entries have served. What the disk refuses is brought by a later
@@ -68,7 +75,7 @@ sealed class Journal(IFiles files)
     public void Finish(bool flushed = false)
     {
         (string told, refusal) = (refusal, "");
-        foreach (var (file, bytes) in due)
+        foreach ((string file, byte[] bytes) in due)
             if (Try(() => files.Write(file, bytes)))
             {
                 due.Remove(file);
@@ -76,7 +83,7 @@ sealed class Journal(IFiles files)
             }
         if (!flushed) return;
 
-        foreach (var (file, bytes) in unflushed)
+        foreach ((string file, byte[] bytes) in unflushed)
         {
             unflushed.Remove(file);
             // Asked again, a disk says yes to bytes that it has lost: they must be written again.
@@ -89,9 +96,9 @@ sealed class Journal(IFiles files)
     bool Try(Action step)
     {
         try { step(); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            refusal = e.Message;
+            refusal = fault.Message;
             return false;
         }
         return true;
@@ -100,7 +107,8 @@ sealed class Journal(IFiles files)
     void KeepRoom()
     {
         // Zeros would take none on a disk that packs.
-        if (files.Read(SavePaths.Reserve) is not { Length: ReserveBytes }) files.Write(SavePaths.Reserve, RandomNumberGenerator.GetBytes(ReserveBytes));
+        if (files.Read(SavePaths.Reserve) is { Length: ReserveBytes }) return;
+        files.Write(SavePaths.Reserve, RandomNumberGenerator.GetBytes(ReserveBytes));
     }
 
     void GiveRoom() => files.Delete(SavePaths.Reserve);
@@ -121,7 +129,7 @@ sealed class Journal(IFiles files)
     {
         DeleteServed();
         if (due.Count > 0 && !Try(() => Append(due)))
-            foreach (string file in due.Keys) if (file.StartsWith(SavePaths.Backups)) due.Remove(file);
+            foreach (string file in due.Keys.Where(file => file.StartsWith(SavePaths.Backups)).ToArray()) due.Remove(file);
         DeleteServed();
         size = 0;
     }
@@ -141,17 +149,24 @@ sealed class Journal(IFiles files)
         using var stream = new MemoryStream();
         using var writer = new BinaryWriter(stream);
         writer.Write(stackalloc byte[SHA256.HashSizeInBytes]);
-        foreach (var (file, bytes) in set) { writer.Write(file); writer.Write(bytes.Length); writer.Write(bytes); }
+        foreach ((string file, byte[] bytes) in set)
+        {
+            writer.Write(file);
+            writer.Write(bytes.Length);
+            writer.Write(bytes);
+        }
         byte[] entry = stream.ToArray();
         SHA256.HashData(entry.AsSpan(SHA256.HashSizeInBytes), entry);
         return entry;
     }
 
-    static IEnumerable<(string file, byte[] bytes)> Unpack(byte[]? entry)
+    /// <summary>Nothing when the entry isn't whole.</summary>
+    static IEnumerable<(string File, byte[] Bytes)> Unpack(byte[]? entry)
     {
-        if (entry is null || entry.Length < SHA256.HashSizeInBytes) yield break;
-        if (!SHA256.HashData(entry.AsSpan(SHA256.HashSizeInBytes)).AsSpan().SequenceEqual(entry.AsSpan(0, SHA256.HashSizeInBytes))) yield break;
-        using var reader = new BinaryReader(new MemoryStream(entry, SHA256.HashSizeInBytes, entry.Length - SHA256.HashSizeInBytes));
+        const int start = SHA256.HashSizeInBytes;
+        if (entry == null || entry.Length < start) yield break;
+        if (!SHA256.HashData(entry.AsSpan(start)).AsSpan().SequenceEqual(entry.AsSpan(0, start))) yield break;
+        using var reader = new BinaryReader(new MemoryStream(entry, start, entry.Length - start));
         while (reader.BaseStream.Position < reader.BaseStream.Length) yield return (reader.ReadString(), reader.ReadBytes(reader.ReadInt32()));
     }
 }

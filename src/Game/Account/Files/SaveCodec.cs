@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
 using ProtoBuf;
@@ -18,7 +19,7 @@ static class SaveCodec
     /// </summary>
     public static readonly Task Ready = Task.Run(() =>
     {
-        foreach (var type in SaveFiles.Components)
+        foreach (Type type in SaveFiles.Components)
         {
             var record = (ISaveRecord)Example(type);
             record.baseCS.key = "warm-up!";
@@ -30,23 +31,26 @@ static class SaveCodec
     static object Example(Type type)
     {
         object example = Activator.CreateInstance(type)!;
-        foreach (var field in type.GetFields())
-            if (field.GetValue(example) is IList list && field.FieldType.GenericTypeArguments[0] is { IsClass: true } element) list.Add(Example(element));
+        foreach (FieldInfo field in type.GetFields())
+            if (field.GetValue(example) is IList list && field.FieldType.GenericTypeArguments[0] is { IsClass: true } element)
+                list.Add(Example(element));
         return example;
     }
 
     public static byte[] Encode(ISaveRecord record)
     {
         record.baseCS.md5 = "";
-        var bytes = Write(ref body, record);
+        ReadOnlySpan<byte> bytes = Write(ref body, record);
         if (record is MainDBKeyCS) return bytes.ToArray();   // found before any key is known, so without a digest
 
-        var (length, _, end) = Header(bytes, Tag(record.GetType()));
+        (int length, _, int end) = Header(bytes, Tag(record.GetType()));
         record.baseCS.md5 = Des.EncryptHex(Convert.ToHexString(MD5.HashData(bytes)), record.baseCS.key);
         return Splice(bytes, length, end, Write(ref head, record.baseCS));
     }
 
-    /// <summary>Null when the bytes aren't a whole, unchanged record of this kind. Untested, an edited one passes, if it still has its header.</summary>
+    /// <summary>
+    /// Null when the bytes aren't a whole, unchanged record of this kind. Untested, an edited one passes, if it still has its header.
+    /// </summary>
     public static T? Decode<T>(byte[] bytes, bool tested = true) where T : class, ISaveRecord
     {
         if ((tested || typeof(T) == typeof(MainDBKeyCS)) && !IsSound(typeof(T), bytes)) return null;
@@ -60,8 +64,8 @@ static class SaveCodec
         try
         {
             if (record == typeof(MainDBKeyCS)) return IsWhole(Serializer.Deserialize<MainDBKeyCS>(bytes.AsMemory()));
-            var (length, start, end) = Header(bytes, Tag(record));
-            var header = Serializer.Deserialize<GameBaseCS>(bytes.AsMemory(start, end - start));
+            (int length, int start, int end) = Header(bytes, Tag(record));
+            GameBaseCS header = Serializer.Deserialize<GameBaseCS>(bytes.AsMemory(start, end - start));
             string digest = Des.DecryptHex(header.md5, header.key);
             header.md5 = "";
             return digest == Convert.ToHexString(MD5.HashData(Splice(bytes, length, end, Write(ref head, header))));
@@ -71,8 +75,10 @@ static class SaveCodec
 
     /// <summary>The main key has no digest, and a cut one may still parse.</summary>
     static bool IsWhole(MainDBKeyCS record) =>
-        record.baseCS.playerID.Length > 0 && new[] { record.main_key, record.double_key, record.trible_key }.All(key => key.Length == 8 && Ascii.IsValid(key));
+        record.baseCS.playerID.Length > 0
+        && new[] { record.main_key, record.double_key, record.trible_key }.All(static key => key.Length == 8 && Ascii.IsValid(key));
 
+    /// <summary>The member of a record that is its header.</summary>
     static int Tag(Type record) => record == typeof(PracticeCS) ? 40 : 30;
 
     static ReadOnlySpan<byte> Write(ref MemoryStream? buffer, object record)
@@ -120,15 +126,15 @@ static class SaveCodec
         throw new InvalidDataException();
     }
 
+    /// <summary>The bytes with another header, and its length before it, in the place of those between the two positions.</summary>
     static byte[] Splice(ReadOnlySpan<byte> bytes, int from, int to, ReadOnlySpan<byte> header)
     {
-        int size = header.Length < 128 ? 1 : header.Length < 1 << 14 ? 2 : 3;
+        int size = header.Length < 1 << 7 ? 1 : header.Length < 1 << 14 ? 2 : 3;
         byte[] result = GC.AllocateUninitializedArray<byte>(from + size + header.Length + bytes.Length - to);
         bytes[..from].CopyTo(result);
-        int at = from;
-        for (int rest = header.Length, i = 1; i <= size; i++, rest >>= 7) result[at++] = (byte)(rest & 127 | (i < size ? 128 : 0));
-        header.CopyTo(result.AsSpan(at));
-        bytes[to..].CopyTo(result.AsSpan(at + header.Length));
+        for (int i = 0; i < size; i++) result[from + i] = (byte)(header.Length >> 7 * i & 127 | (i < size - 1 ? 128 : 0));
+        header.CopyTo(result.AsSpan(from + size));
+        bytes[to..].CopyTo(result.AsSpan(from + size + header.Length));
         return result;
     }
 }

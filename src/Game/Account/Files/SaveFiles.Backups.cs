@@ -36,10 +36,6 @@ public sealed partial class SaveFiles
         return true;
     });
 
-    static Backup? Parse(string folder) =>
-        folder.Split('/') is [_, var player, var name] && DateTime.TryParseExact(name, "yyyy-MM-dd", CultureInfo.InvariantCulture, 0, out var day)
-            ? new(player, day, folder) : null;
-
     /// <summary>
     /// Copies every component into the player's folder for the day, beside the game. A day's earlier copies are replaced all at
     /// once. False when there was nothing whole to copy, or the disk refused.
@@ -49,9 +45,10 @@ public sealed partial class SaveFiles
         if (IsLocked || closed || !WritePending()) return false;
         string folder = SavePaths.Backup(playerId, day);
         Dictionary<string, byte[]> set = [];
-        foreach (var record in Components)
+        foreach (Type record in Components)
         {
-            if (journal.Read(SavePaths.Component(record, EntryKey)) is not { } bytes || !SaveCodec.IsSound(record, bytes)) return false;
+            byte[]? bytes = journal.Read(SavePaths.Component(record, EntryKey));
+            if (bytes == null || !SaveCodec.IsSound(record, bytes)) return false;
             set[SavePaths.BackupCopy(folder, record, EntryKey)] = bytes;
         }
         return Write(set);
@@ -64,10 +61,12 @@ public sealed partial class SaveFiles
     public bool Restore(Backup backup) => Attempt(() =>
     {
         Dictionary<string, byte[]> set = [];
-        if (SaveCodec.Decode<MainDBKeyCS>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(MainDBKeyCS), "")) ?? []) is not { } key) return false;
-        foreach (var record in Components)
+        string keyCopy = SavePaths.BackupCopy(backup.folder, typeof(MainDBKeyCS), "");
+        if (SaveCodec.Decode<MainDBKeyCS>(journal.Read(keyCopy) ?? []) is not { } key) return false;
+        foreach (Type record in Components)
         {
-            if (journal.Read(SavePaths.BackupCopy(backup.folder, record, key.main_key)) is not { } copy || !SaveCodec.IsSound(record, copy)) return false;
+            byte[]? copy = journal.Read(SavePaths.BackupCopy(backup.folder, record, key.main_key));
+            if (copy == null || !SaveCodec.IsSound(record, copy)) return false;
             set[SavePaths.Component(record, key.main_key)] = copy;
         }
         if (!Write(set)) return false;
@@ -76,15 +75,20 @@ public sealed partial class SaveFiles
         return true;
     });
 
+    static Backup? Parse(string folder) =>
+        folder.Split('/') is [_, var player, var name]
+        && DateTime.TryParseExact(name, SavePaths.DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime day)
+            ? new(player, day, folder) : null;
+
     /// <summary>Nobody is kept from the game because a copy can't be read. False: the disk refused.</summary>
     bool Attempt(Func<bool> work)
     {
         lock (disk)
         {
             try { return work(); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
-                Log.Warning($"Files can't be reached: {e.Message}");
+                Log.Warning($"Files can't be reached: {fault.Message}");
                 return false;
             }
         }

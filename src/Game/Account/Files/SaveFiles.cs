@@ -21,8 +21,9 @@ public sealed partial class SaveFiles
         typeof(MonthCardCS), typeof(AdCDTimeCs), typeof(EndlessTowerCS), typeof(DailyCS),
     ];
 
-    static readonly MethodInfo LoadOne = typeof(SaveFiles).GetMethod(nameof(Load), 1, [])!;
-    static readonly TimeSpan Quiet = TimeSpan.FromSeconds(1), Patience = TimeSpan.FromSeconds(5);
+    static readonly MethodInfo loadOne = typeof(SaveFiles).GetMethod(nameof(Load), 1, [])!;
+    /// <summary>How long the player rests before the files follow, and how long a failed save waits for its next try.</summary>
+    static readonly TimeSpan quiet = TimeSpan.FromSeconds(1), patience = TimeSpan.FromSeconds(5);
 
     readonly IFiles files;
     readonly Journal journal;
@@ -30,6 +31,7 @@ public sealed partial class SaveFiles
     readonly Lock disk = new(), queue = new();
     readonly List<LoadFault> faults = [];
     Dictionary<string, byte[]> pending = [];
+    /// <summary>Why saving fails, as long as nobody has asked.</summary>
     Exception? news;
     bool failing, closed, accepted;
 
@@ -41,7 +43,7 @@ public sealed partial class SaveFiles
         journal = new(files);
         writer = new(_ => Work());
         try { journal.Replay(); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Refuse(typeof(Journal), e); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Refuse(typeof(Journal), fault); }
         _ = SaveCodec.Ready;
     }
 
@@ -53,7 +55,7 @@ public sealed partial class SaveFiles
     /// <summary>What the player should be told after loading.</summary>
     public IReadOnlyList<LoadFault> Faults => faults;
     /// <summary>A component was damaged and has no sound copy. Nothing is written until the player accepts the loss.</summary>
-    public bool IsLocked => !accepted && faults.Exists(fault => fault.copyOf is null);
+    public bool IsLocked => !accepted && faults.Exists(fault => fault.copyOf == null);
 
     public void AcceptLoss() => accepted = true;
 
@@ -65,27 +67,28 @@ public sealed partial class SaveFiles
             WritePending();
             try
             {
-                var record = typeof(T) == typeof(MainDBKeyCS) ? LoadMainKey() as T : Newest<T>();
-                if (record is null) return new();
+                T? record = typeof(T) == typeof(MainDBKeyCS) ? LoadMainKey() as T : Newest<T>();
+                if (record == null) return new();
                 Found++;
                 return record;
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
-                Refuse(typeof(T), e);
+                Refuse(typeof(T), fault);
                 return new();
             }
         }
     }
 
-    public ISaveRecord Load(Type component) => (ISaveRecord)LoadOne.MakeGenericMethod(component).Invoke(this, BindingFlags.DoNotWrapExceptions, null, null, null)!;
+    public ISaveRecord Load(Type component) =>
+        (ISaveRecord)loadOne.MakeGenericMethod(component).Invoke(this, BindingFlags.DoNotWrapExceptions, null, null, null)!;
 
     /// <summary>False while nothing may be written. What is given in one call stays together whatever happens.</summary>
     public bool Save(params IEnumerable<ISaveRecord> changed)
     {
         if (IsLocked || closed) return false;
         Dictionary<string, byte[]> set = [];
-        foreach (var record in changed)
+        foreach (ISaveRecord record in changed)
         {
             // What a script has spoiled must not hold back all others.
             try { set[SavePaths.Component(record.GetType(), EntryKey)] = SaveCodec.Encode(record); }
@@ -93,7 +96,7 @@ public sealed partial class SaveFiles
         }
         lock (queue)
         {
-            foreach (var (file, bytes) in set) pending[file] = bytes;
+            foreach ((string file, byte[] bytes) in set) pending[file] = bytes;
             writer.Change(TimeSpan.Zero, Timeout.InfiniteTimeSpan);
         }
         return true;
@@ -126,7 +129,7 @@ public sealed partial class SaveFiles
             if (closed) return;
             if (pending.Count == 0) journal.Finish();
             else if (WritePending())
-                lock (queue) writer.Change(pending.Count == 0 ? Quiet : TimeSpan.Zero, Timeout.InfiniteTimeSpan);
+                lock (queue) writer.Change(pending.Count == 0 ? quiet : TimeSpan.Zero, Timeout.InfiniteTimeSpan);
         }
     }
 
@@ -139,8 +142,9 @@ public sealed partial class SaveFiles
             lock (queue) (set, pending) = (pending, []);
             if (set.Count == 0 || Write(set)) return true;
 
-            lock (queue) foreach (var (file, bytes) in set) pending.TryAdd(file, bytes);
-            writer.Change(Patience, Timeout.InfiniteTimeSpan);
+            lock (queue)
+                foreach ((string file, byte[] bytes) in set) pending.TryAdd(file, bytes);
+            writer.Change(patience, Timeout.InfiniteTimeSpan);
             return false;
         }
     }
@@ -153,10 +157,10 @@ public sealed partial class SaveFiles
             (failing, news) = (false, null);
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            if (!failing) Log.Error($"Saving failed: {e.Message}");
-            (failing, news) = (true, e);
+            if (!failing) Log.Error($"Saving failed: {fault.Message}");
+            (failing, news) = (true, fault);
             return false;
         }
     }
@@ -167,8 +171,8 @@ public sealed partial class SaveFiles
         byte[]? bytes = Read(typeof(T));
         if (Decode<T>(bytes) is { } record) return record;
 
-        var copy = Copies<T>().FirstOrDefault();
-        if (bytes is not null || copy is not null) Replace(bytes, copy);
+        T? copy = Copies<T>().FirstOrDefault();
+        if (bytes != null || copy != null) Replace(bytes, copy);
         return copy;
     }
 
@@ -179,37 +183,44 @@ public sealed partial class SaveFiles
     MainDBKeyCS? LoadMainKey()
     {
         byte[]? bytes = Read(typeof(MainDBKeyCS));
-        var own = Decode<MainDBKeyCS>(bytes);
-        var there = journal.List(SavePaths.Data);
-        bool isWhole = own is not null && LeadsToAccount(own.main_key), isKnown = !isWhole && LeadsToAccount(EntryKey);
-        // Others may have played here and left both copies and files.
-        var record = isWhole ? own
-            : Copies<MainDBKeyCS>().FirstOrDefault(copy => isKnown ? copy.main_key == EntryKey : LeadsToAccount(copy.main_key));
-        if (record is null && isKnown)
+        MainDBKeyCS? own = Decode<MainDBKeyCS>(bytes);
+        IReadOnlyCollection<string> present = journal.List(SavePaths.Data);
+        if (own != null && LeadsToAccount(own.main_key))
         {
-            if (bytes is not null) PutAside(typeof(MainDBKeyCS), bytes);
+            EntryKey = own.main_key;
+            return own;
+        }
+
+        bool isKnown = LeadsToAccount(EntryKey);
+        // Others may have played here and left both copies and files.
+        MainDBKeyCS? copy = Copies<MainDBKeyCS>().FirstOrDefault(copy => isKnown ? copy.main_key == EntryKey : LeadsToAccount(copy.main_key));
+        if (copy == null && isKnown)
+        {
+            if (bytes != null) PutAside(typeof(MainDBKeyCS), bytes);
             Found++;   // as good as found
             return null;
         }
-        record ??= own;
-        if (record is not null) EntryKey = record.main_key;
-        if (record != own || record is null && there.Count > 0) Replace(bytes, record);
+        MainDBKeyCS? record = copy ?? own;
+        if (record != null) EntryKey = record.main_key;
+        if (copy != null || own == null && present.Count > 0) Replace(bytes, record);
         return record;
 
-        bool LeadsToAccount(string entryKey) => Components.Any(type => type != typeof(MainDBKeyCS) && there.Contains(SavePaths.Component(type, entryKey)));
+        bool LeadsToAccount(string entryKey) =>
+            Components.Any(type => type != typeof(MainDBKeyCS) && present.Contains(SavePaths.Component(type, entryKey)));
     }
 
     /// <summary>Sound copies, the newest backup first. One that can't be read gives way to the next.</summary>
     IEnumerable<T> Copies<T>() where T : class, ISaveRecord => Backups().Select(backup =>
     {
         try { return Decode<T>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(T), EntryKey))); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return null; }
     }).OfType<T>();
 
+    /// <summary>Keeps the damaged bytes aside, and notes what the player is to be told.</summary>
     void Replace<T>(byte[]? bytes, T? copy) where T : class, ISaveRecord
     {
-        if (bytes is not null) PutAside(typeof(T), bytes);
-        faults.Add(new(typeof(T), copy is null ? null : SavedAt(copy)));
+        if (bytes != null) PutAside(typeof(T), bytes);
+        faults.Add(new(typeof(T), copy == null ? null : SavedAt(copy)));
     }
 
     /// <summary>Null when there is no such file, or when it can't be read. What waits to be written is newer than the file.</summary>
@@ -218,9 +229,9 @@ public sealed partial class SaveFiles
         string file = SavePaths.Component(record, EntryKey);
         lock (queue) if (pending.TryGetValue(file, out byte[]? bytes)) return bytes;
         try { return journal.Read(file); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Refuse(record, e);
+            Refuse(record, fault);
             return null;
         }
     }
@@ -232,7 +243,7 @@ public sealed partial class SaveFiles
         faults.Add(new(record, null));
     }
 
-    T? Decode<T>(byte[]? bytes) where T : class, ISaveRecord => bytes is null ? null : SaveCodec.Decode<T>(bytes, TestsDigests);
+    T? Decode<T>(byte[]? bytes) where T : class, ISaveRecord => bytes == null ? null : SaveCodec.Decode<T>(bytes, TestsDigests);
 
     void PutAside(Type record, byte[] bytes)
     {
@@ -243,7 +254,7 @@ public sealed partial class SaveFiles
             files.Flush(aside);
             Log.Warning($"The file of {record.Name} is damaged and kept as {aside}.");
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Refuse(record, e); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Refuse(record, fault); }
     }
 
     static DateTime SavedAt(ISaveRecord record)

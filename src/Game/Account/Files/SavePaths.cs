@@ -11,6 +11,8 @@ static class SavePaths
 {
     public const string Data = "gameData", Journal = ".gameDataJournal", Reserve = ".gameDataReserve", Backups = "backup";
 
+    public const string DayFormat = "yyyy-MM-dd";
+
     /// <summary>Part of the file format: a main key named under another one isn't found.</summary>
     const string MainKeyName = "Gandulix";
 
@@ -19,13 +21,16 @@ static class SavePaths
 
     /// <summary>One folder a player and day. The id may come from another machine, and leads nowhere else.</summary>
     public static string Backup(string playerId, DateTime day) =>
-        $"{Backups}/{string.Concat(playerId.Where(char.IsAsciiLetterOrDigit))}/{day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)}";
+        $"{Backups}/{string.Concat(playerId.Where(char.IsAsciiLetterOrDigit))}/{day.ToString(DayFormat, CultureInfo.InvariantCulture)}";
 
     /// <summary>Files that couldn't be read. Nothing there is ever deleted or overwritten.</summary>
     public static string Aside(Type record, string digest) => $"damaged/{record.Name}-{digest}.db";
 
-    static readonly ConcurrentDictionary<(string, string), string> names = [];
+    static readonly ConcurrentDictionary<(string Text, string Key), string> names = [];
 
-    static string Name(Type record, string ending, string entryKey) =>
-        names.GetOrAdd((record.Name + ending, record == typeof(MainDBKeyCS) ? MainKeyName : entryKey), name => Des.EncryptHex(name.Item1, name.Item2) + ".db");
+    static string Name(Type record, string ending, string entryKey)
+    {
+        string key = record == typeof(MainDBKeyCS) ? MainKeyName : entryKey;
+        return names.GetOrAdd((record.Name + ending, key), static name => Des.EncryptHex(name.Text, name.Key) + ".db");
+    }
 }

@@ -10,8 +10,8 @@ public sealed partial class CNetSys
 
     public bool TakeActivityGift(uint day)
     {
-        if (activityGiftCS.items.Find(item => item.index == day) is not { hasTake: 0 } gift) { MessageTipSys.ShowMessage(100224); return false; }
-        if (PlatformTime.Now < DateTime.FromBinary(gift.set_time)) { MessageTipSys.ShowMessage(100225); return false; }
+        if (activityGiftCS.items.Find(item => item.index == day) is not { hasTake: 0 } gift) return Refuse(100224);
+        if (PlatformTime.Now < DateTime.FromBinary(gift.set_time)) return Refuse(100225);
         gift.hasTake = 1;
         LocalSave(SaveRequestId.E_ActivityGiftCS);
         Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], 3010);
@@ -21,11 +21,12 @@ public sealed partial class CNetSys
 
     public bool TakeActivitySwap(uint index)
     {
-        if (activitySwapCS.items.Find(item => item.index == index) is not { } swap || TableResMgr.GetRecordById<TabActivitySwapData>(swap.id) is not { } row) return false;
-        if (swap.day_count >= swap.day_limit) { MessageTipSys.ShowMessage(100229); return false; }
-        if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))], notify: false)) { MessageTipSys.ShowMessage(100228); return false; }
+        if (activitySwapCS.items.Find(item => item.index == index) is not { } swap) return false;
+        if (TableResMgr.GetRecordById<TabActivitySwapData>(swap.id) is not { } row) return false;
+        if (swap.day_count >= swap.day_limit) return Refuse(100229);
+        if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))], notify: false)) return Refuse(100228);
         foreach (Reward reward in row.reward) AddItemOne(reward.id, reward.count);
-        RecordItemsAction(3013, row.reward.Select(item => new RewardEntry(item.id, item.count)));
+        RecordItemsAction(3013, row.reward.Select(item => new RewardEntry(item)));
         swap.day_count++;
         Tell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
         return true;
@@ -49,7 +50,9 @@ public sealed partial class CNetSys
                 (mine.version, mine.start_time, mine.record_time) = (version, times[0].ToBinary(), now.ToBinary());
                 mine.items = [.. TableResMgr.All<TabActivityGiftData>().Select((row, day) => new ActivityGiftOneCS
                 {
-                    index = (uint)day, set_time = now.AddDays(day).ToBinary(), items = [.. row.reward.Select(item => new AwardAttr { id = item.id, count = item.count })],
+                    index = (uint)day,
+                    set_time = now.AddDays(day).ToBinary(),
+                    items = [.. row.reward.Select(item => new AwardAttr { id = item.id, count = item.count })],
                 })];
             }
         }
@@ -72,7 +75,12 @@ public sealed partial class CNetSys
             if (mine.version != version)
             {
                 (mine.version, mine.start_time, mine.current_time) = (version, times[0].ToBinary(), now.ToBinary());
-                mine.items = [.. TableResMgr.All<TabActivitySwapData>().Select((row, place) => new ActivitySwapOneCS { index = (uint)place, day_limit = row.tab_data.max, id = row.tab_data.id })];
+                mine.items = [.. TableResMgr.All<TabActivitySwapData>().Select((row, place) => new ActivitySwapOneCS
+                {
+                    index = (uint)place,
+                    day_limit = row.tab_data.max,
+                    id = row.tab_data.id,
+                })];
             }
             else if (DateTime.FromBinary(mine.current_time).Date != now.Date)
             {
@@ -89,7 +97,8 @@ public sealed partial class CNetSys
         string[] given = code.Split('|');
         var times = new DateTime[given.Length - 1];
         if (given.Length != parts || !uint.TryParse(given[0], out uint version)) return null;
-        for (int i = 0; i < times.Length; i++) if (!DateTime.TryParse(given[i + 1], CultureInfo.InvariantCulture, out times[i])) return null;
+        for (int i = 0; i < times.Length; i++)
+            if (!DateTime.TryParse(given[i + 1], CultureInfo.InvariantCulture, out times[i])) return null;
         return (version, times);
     }
 

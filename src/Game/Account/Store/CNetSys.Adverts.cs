@@ -8,9 +8,21 @@ public sealed partial class CNetSys
     /// <summary>How many there are for each purpose in a day.</summary>
     public static int AdCap(AdType type) => type switch
     {
-        AdType.Weak => Cap(43001), AdType.Wash => Cap(43002), AdType.God => Cap(43003), AdType.Mijing => Cap(43004), AdType.Chip or AdType.Discount => Cap(43005),
-        AdType.Dubo => Cap(43006), AdType.ShopRefresh => Cap(43007), AdType.OnLine => Cap(43008), AdType.XiuLian => Cap(43009), AdType.Gold => Cap(43010), AdType.Diamond => Cap(43011),
-        AdType.FireRoad => Cap(43012), AdType.OfflineTreasure => Cap(43013), AdType.OfflineEndlessTower => Cap(43014), AdType.OfflineSecretMap => Cap(43015),
+        AdType.Weak => GameUtil.GetControlValInt(43001),
+        AdType.Wash => GameUtil.GetControlValInt(43002),
+        AdType.God => GameUtil.GetControlValInt(43003),
+        AdType.Mijing => GameUtil.GetControlValInt(43004),
+        AdType.Chip or AdType.Discount => GameUtil.GetControlValInt(43005),
+        AdType.Dubo => GameUtil.GetControlValInt(43006),
+        AdType.ShopRefresh => GameUtil.GetControlValInt(43007),
+        AdType.OnLine => GameUtil.GetControlValInt(43008),
+        AdType.XiuLian => GameUtil.GetControlValInt(43009),
+        AdType.Gold => GameUtil.GetControlValInt(43010),
+        AdType.Diamond => GameUtil.GetControlValInt(43011),
+        AdType.FireRoad => GameUtil.GetControlValInt(43012),
+        AdType.OfflineTreasure => GameUtil.GetControlValInt(43013),
+        AdType.OfflineEndlessTower => GameUtil.GetControlValInt(43014),
+        AdType.OfflineSecretMap => GameUtil.GetControlValInt(43015),
         _ => 0,
     };
 
@@ -67,7 +79,8 @@ public sealed partial class CNetSys
     public void InitAdTime()
     {
         if (adCDTimeCS.add_new_1 != 0) return;
-        foreach (AdType type in (AdType[])[AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap]) ResetLastAdNum(type, AdCap(type));
+        foreach (AdType type in (AdType[])[AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap])
+            ResetLastAdNum(type, AdCap(type));
         adCDTimeCS.add_new_1 = 1;
         LocalSave(SaveRequestId.E_AdCDTimeCs);
     }
@@ -106,7 +119,15 @@ public sealed partial class CNetSys
     void ResetAdverts()
     {
         accountCS.total_day_ad = 0;
-        foreach (AdType type in Enum.GetValues<AdType>()) if (type is not (AdType.All or AdType.Common)) ResetLastAdNum(type, AdCap(type));
+        foreach (AdType type in Enum.GetValues<AdType>())
+            if (type is not (AdType.All or AdType.Common)) ResetLastAdNum(type, AdCap(type));
+    }
+
+    /// <summary>Without this adverts would stop for good after some days.</summary>
+    void ResetAdClicks()
+    {
+        gameCfg.day_adclick_num = gameCfg.day_confirm_adclick_num = 0;
+        LocalSave(SaveRequestId.E_GameCfgCS);
     }
 
     void AddMedicineByAd(uint id, int tip)
@@ -140,6 +161,4 @@ public sealed partial class CNetSys
             default: throw new ArgumentOutOfRangeException(nameof(type), type, "Nobody counts these.");
         }
     }
-
-    static int Cap(uint value) => (int)GameUtil.GetControlVal(value);
 }

@@ -73,7 +73,12 @@ public sealed partial class CNetSys
         }
         ConfirmWinSys.OpenSys("提示!", GameUtil.GetText(400035), "", "",
             () => Answered(PermissionRefused || isAuto),
-            () => Answered(!DeviceBaseControl.HasStoragePermission()));
+            () =>
+            {
+                bool refused = !DeviceBaseControl.HasStoragePermission();
+                Answered(refused);
+                if (refused) MessageTipSys.ShowMessage("存档的文件夹还是写不进去，看看它的权限。");
+            });
         return false;
 
         void Answered(bool refused)
@@ -101,7 +106,8 @@ public sealed partial class CNetSys
         backup = null;
         if (!isBackupDue) return;
         isBackupDue = false;
-        if (IsSound && RemoteSetControl.Instance.OpenFileBackup && (DeviceBaseControl.HasStoragePermission() || !PermissionRefused && CheckRW(isAuto: true)))
+        if (!IsSound || !RemoteSetControl.Instance.OpenFileBackup) return;
+        if (DeviceBaseControl.HasStoragePermission() || !PermissionRefused && CheckRW(isAuto: true))
             backup = Files.BackUp(AccountMag.PlayerID, PlatformTime.Now.Date);
     }
 }

@@ -54,7 +54,8 @@ public sealed partial class CNetSys
             return true;
         }
         // The smallest stacks first: that leaves the fewest. Of several pieces the one that the least was spent on.
-        foreach (ItemOneCs entry in bagCS.array.Where(entry => entry.itemId == itemId).OrderBy(entry => entry.num).ThenBy(entry => entry.enhance_lv).ToArray())
+        IEnumerable<ItemOneCs> stacks = bagCS.array.Where(entry => entry.itemId == itemId).OrderBy(entry => entry.num).ThenBy(entry => entry.enhance_lv);
+        foreach (ItemOneCs entry in stacks.ToArray())
         {
             uint taken = Math.Min(entry.num, count);
             entry.num -= taken;
@@ -69,7 +70,8 @@ public sealed partial class CNetSys
     {
         if (Currency(itemId) is { } type) return GetMoney(type);
         ulong sum = 0;
-        foreach (ItemOneCs entry in bagCS.array) if (entry.itemId == itemId) sum += entry.num;
+        foreach (ItemOneCs entry in bagCS.array)
+            if (entry.itemId == itemId) sum += entry.num;
         return sum;
     }
 
@@ -80,6 +82,14 @@ public sealed partial class CNetSys
         AppHelper.JiShaLingID => ECoinType.Order,
         _ => null,
     };
+
+    void ResetItemsDayLimit()
+    {
+        bagCS.day_limit.Clear();
+        LocalSave(SaveRequestId.E_ItemCs);
+    }
+
+    static void BagChanged() => Tell(SaveRequestId.E_ItemCs, CNetMsgID.E_Bag_UpdateItem);
 
     static void TellBag(bool chips)
     {

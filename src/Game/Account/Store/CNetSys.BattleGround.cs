@@ -46,7 +46,7 @@ public sealed partial class CNetSys
 
     public void SetBattleGroundLose(IEnumerable<FighterState> team, IEnumerable<FighterState> enemies)
     {
-        foreach (FighterState enemy in enemies) Wounds(battleGroundCS.enemies, enemy.LongId).challenge_hp = enemy.Hp;
+        foreach (FighterState enemy in enemies) WoundsOf(battleGroundCS.enemies, enemy.LongId).challenge_hp = enemy.Hp;
         EndBattleGroundFight(team);
     }
 
@@ -58,9 +58,11 @@ public sealed partial class CNetSys
 
     void EndBattleGroundFight(IEnumerable<FighterState> team)
     {
-        foreach (FighterState fighter in team) if (GetBattleGroundHero(fighter.Id) is { } hero) hero.hp = fighter.Hp;
+        foreach (FighterState fighter in team)
+            if (GetBattleGroundHero(fighter.Id) is { } hero) hero.hp = fighter.Hp;
         LocalSave(SaveRequestId.E_BattleGroundCS);
-        if (battleGroundCS.buffs.RemoveAll(id => TableResMgr.GetRecordById<ResGoodsMedicineData>(id)?.data.effect_times == OneFight) > 0) TellBattleGroundBuffs();
+        int ended = battleGroundCS.buffs.RemoveAll(id => TableResMgr.GetRecordById<ResGoodsMedicineData>(id)?.data.effect_times == OneFight);
+        if (ended > 0) TellBattleGroundBuffs();
     }
 
     void ResetBattleGroundFree()

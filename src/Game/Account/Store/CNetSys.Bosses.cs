@@ -9,7 +9,8 @@ public sealed partial class CNetSys
     public BossSpawnDataCS? GetBossSpawnData(uint instanceId) => bossSpawnCS.list.Find(boss => boss.inst_id == instanceId);
 
     /// <summary>Nothing before the first fight: he has all his life.</summary>
-    public BossSpawnDataOneCS? GetBossSpawnDataOne(uint instanceId, ulong longId) => GetBossSpawnData(instanceId)?.list.Find(one => one.long_id == longId);
+    public BossSpawnDataOneCS? GetBossSpawnDataOne(uint instanceId, ulong longId) =>
+        GetBossSpawnData(instanceId)?.list.Find(one => one.long_id == longId);
 
     public int GetBossChallengeCount(uint instanceId) => GetBossSpawnData(instanceId)?.challenge_count ?? 0;
     public int GetBossBuyCount(uint instanceId) => GetBossSpawnData(instanceId)?.buy_count ?? 0;
@@ -45,8 +46,9 @@ public sealed partial class CNetSys
         long damage = 0;
         foreach (FighterState fighter in team)
         {
-            BossSpawnDataOneCS one = Wounds(boss.list, fighter.LongId);
-            damage += (one.challenge_hp < 1 ? fighter.MaxHp : one.challenge_hp) - (long)fighter.Hp;
+            BossSpawnDataOneCS one = WoundsOf(boss.list, fighter.LongId);
+            long before = one.challenge_hp < 1 ? fighter.MaxHp : one.challenge_hp;
+            damage += before - fighter.Hp;
             one.challenge_hp = fighter.Hp;
         }
         if (damage > 0) boss.bossRankCS.rank_value = boss.bossRankCS.rank_value.Plus((ulong)damage);
@@ -101,7 +103,7 @@ public sealed partial class CNetSys
         Notify.Event.Fire(GameMsgID.E_BossUpdate);
     }
 
-    static BossSpawnDataOneCS Wounds(List<BossSpawnDataOneCS> team, ulong longId)
+    static BossSpawnDataOneCS WoundsOf(List<BossSpawnDataOneCS> team, ulong longId)
     {
         BossSpawnDataOneCS? one = team.Find(one => one.long_id == longId);
         if (one == null) team.Add(one = new() { long_id = longId });

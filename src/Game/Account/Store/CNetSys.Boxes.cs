@@ -17,7 +17,8 @@ public sealed partial class CNetSys
     /// <summary>False, with nothing changed, when there aren't so many boxes, when they are too many to open at once, or hold nothing.</summary>
     public bool UseBox(uint boxId, uint count)
     {
-        if (count is 0 or > MostBoxes || Holding(boxId) < count || GetShopData(boxId) is not { } box || GetItemData(boxId) is not { } item) return false;
+        if (count is 0 or > MostBoxes || Holding(boxId) < count) return false;
+        if (GetShopData(boxId) is not { } box || GetItemData(boxId) is not { } item) return false;
         if (boxId == RedPackage && !RemoteSetControl.Instance.UseRedPackage) return false;
         if (boxId == JadeBox)
         {
@@ -31,7 +32,8 @@ public sealed partial class CNetSys
         }
 
         List<KeyPairVal> found = [];
-        for (uint i = 0; i < count; i++) foreach (KeyPairVal reward in Open(box)) GameUtil.AddReward(found, reward);
+        for (uint i = 0; i < count; i++)
+            foreach (KeyPairVal reward in Open(box)) GameUtil.AddReward(found, reward);
         ulong gold = (BoxKind)box.data.type == BoxKind.Gold ? (ulong)box.data.count * count : 0;
         if (found.Count == 0 && gold == 0) return false;
 
@@ -54,7 +56,8 @@ public sealed partial class CNetSys
 
     static IEnumerable<KeyPairVal> Open(ResShopGoodsData box) => (BoxKind)box.data.type switch
     {
-        BoxKind.Cards => Cards(box).Select(GameUtil.RollReward).OfType<BagItem>().Where(card => card.Count > 0).Select(card => new KeyPairVal(card.TableId, card.Count)),
+        BoxKind.Cards => Cards(box).Select(GameUtil.RollReward).OfType<BagItem>()
+            .Where(card => card.Count > 0).Select(card => new KeyPairVal(card.TableId, card.Count)),
         BoxKind.Drops => box.drop.SelectMany(group => GameUtil.RollDrop(group, takeMax: box.data.id != RedPackage)),
         _ => [],
     };

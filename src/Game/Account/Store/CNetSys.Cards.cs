@@ -17,7 +17,12 @@ public sealed partial class CNetSys
     public int GetPermissionMonthCardType() => HasCard(2) ? 2 : HasCard(1) ? 1 : 0;
 
     /// <summary>The share that it adds to experience and gold.</summary>
-    public float GetMonthCardExpRate() => GetPermissionMonthCardType() switch { 2 => GameUtil.GetControlVal(3023), 1 => GameUtil.GetControlVal(3022), _ => 0 };
+    public float GetMonthCardExpRate() => GetPermissionMonthCardType() switch
+    {
+        2 => GameUtil.GetControlVal(3023),
+        1 => GameUtil.GetControlVal(3022),
+        _ => 0,
+    };
 
     /// <summary>Each card pays once a day, however often this is asked.</summary>
     public void CalEveryDayEarn()
@@ -30,10 +35,16 @@ public sealed partial class CNetSys
     void PayToday(int card)
     {
         DateTime now = PlatformTime.Now;
-        (string, int)[] today = [($"NoConsumable_card{card}_year", now.Year), ($"NoConsumable_card{card}_month", now.Month), ($"NoConsumable_card{card}_day", now.Day)];
-        if (today.All(part => Preferences.Player.Get(part.Item1, 0) == part.Item2)) return;
+        (string Key, int Value)[] today =
+        [
+            ($"NoConsumable_card{card}_year", now.Year),
+            ($"NoConsumable_card{card}_month", now.Month),
+            ($"NoConsumable_card{card}_day", now.Day),
+        ];
+        if (today.All(static part => Preferences.Player.Get(part.Key, 0) == part.Value)) return;
         foreach ((string key, int value) in today) Preferences.Player.Set(key, value);
-        (ulong diamonds, ulong gold) = ((ulong)GameUtil.GetControlVal((uint)(3009 + 3 * card)), (ulong)GameUtil.GetControlVal((uint)(3010 + 3 * card)));
+
+        ulong diamonds = (ulong)GameUtil.GetControlVal(3009 + 3 * (uint)card), gold = (ulong)GameUtil.GetControlVal(3010 + 3 * (uint)card);
         MessageTipSys.ShowMessage(100039 + card, diamonds, gold);
         AddMoney(ECoinType.Gold, gold);
         AddMoney(ECoinType.Diamond, diamonds);

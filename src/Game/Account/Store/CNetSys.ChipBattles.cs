@@ -135,8 +135,10 @@ public sealed partial class CNetSys
     static void Fight(Spoils won, TabChipBattleData row)
     {
         won.Add(0, row.data.gold, RollDiamonds(row, DiamondChance));
-        won.Add(row.data.reward.Where(item => item.id != 0).Select(item => new KeyPairVal(item.id, Chance.Whole(0, 100) switch { <= 50 => 1, <= 80 => 2, _ => 3 })));
+        won.Add(row.data.reward.Where(item => item.id != 0).Select(item => new KeyPairVal(item.id, RollChips())));
     }
+
+    static uint RollChips() => Chance.Whole(0, 100) switch { <= 50 => 1, <= 80 => 2, _ => 3 };
 
     static ulong RollDiamonds(TabChipBattleData row, int chance) => Chance.Whole(0, 100) < chance ? row.data.diamond : 0;
 
@@ -148,11 +150,7 @@ public sealed partial class CNetSys
         RecordItemsAction(logId, won.Items, won.Gold, won.Diamonds);
     }
 
-    static void TellChipBattles()
-    {
-        LocalSave(SaveRequestId.E_ShopRefreshCs);
-        NotifyNet.Event.Fire(CNetMsgID.E_ChipBat_Refresh);
-    }
+    static void TellChipBattles() => Tell(SaveRequestId.E_ShopRefreshCs, CNetMsgID.E_ChipBat_Refresh);
 
     static TabChipBattleData? FindChipBattle(uint id) => TableResMgr.GetRecordById<TabChipBattleData>(id);
 }

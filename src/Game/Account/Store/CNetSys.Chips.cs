@@ -7,7 +7,9 @@ public sealed partial class CNetSys
 
     public bool CompoundEquip(uint chipId)
     {
-        if (GetItemData(chipId) is not { sub_type: ItemType.E_DuskfangChip or ItemType.E_Jadechip, data.chip_id: not 0 and var piece } chip) return false;
+        if (GetItemData(chipId) is not { sub_type: ItemType.E_DuskfangChip or ItemType.E_Jadechip } chip) return false;
+        uint piece = chip.data.chip_id;
+        if (piece == 0) return false;
         uint needed = (uint)GameUtil.GetControlValInt(chip.sub_type == ItemType.E_Jadechip ? 10003u : 10001);
         if (Holding(chipId) < needed) return Refuse(100123);
         RemoveItemCore(chipId, needed);
@@ -18,7 +20,9 @@ public sealed partial class CNetSys
 
     public bool ComposeEquip(BagItem item)
     {
-        if (FindEquipByGuid(item.Guid, 0) is not { } piece || GetItemData(piece.itemId) is not { type: ItemType.E_Equip, data.chip_id: not 0 and var chip }) return false;
+        if (FindEquipByGuid(item.Guid, 0) is not { } piece || GetItemData(piece.itemId) is not { type: ItemType.E_Equip } row) return false;
+        uint chip = row.data.chip_id;
+        if (chip == 0) return false;
         if (IsLocked(piece)) return Refuse(100230);
         AddItemOne(chip, ChipsOfAPiece);
         RecordItemsAction(50007, chip, ChipsOfAPiece);

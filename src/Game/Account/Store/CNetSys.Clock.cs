@@ -24,6 +24,8 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 
+    public int GetOnlineTotal() => gameCfg.online_total;
+
     /// <summary>The hours, days and weeks up to now are done.</summary>
     public void ResetOnline()
     {
@@ -53,7 +55,8 @@ public sealed partial class CNetSys
     public bool CheckOffline() => adCDTimeCS is { exp_last_die_time: not 0, exp_spawn_interval: not 0 } && GetLastOfflineTime() > TimeSpan.Zero;
 
     /// <summary>Negative once it is over.</summary>
-    public TimeSpan GetLastOfflineTime() => DateTime.FromBinary(adCDTimeCS.exp_last_die_time) + TimeSpan.FromSeconds(adCDTimeCS.exp_spawn_interval) - PlatformTime.Now;
+    public TimeSpan GetLastOfflineTime() =>
+        DateTime.FromBinary(adCDTimeCS.exp_last_die_time) + TimeSpan.FromSeconds(adCDTimeCS.exp_spawn_interval) - PlatformTime.Now;
 
     /// <summary>What began while the clock was ahead begins now. It would else wait until that day has really come.</summary>
     void ForgetFuture()

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // Several things become another one: at the stove, the forge or the desk, and treasure maps by themselves.
 public sealed partial class CNetSys
 {
-    /// <summary>Copying a martial art can fail, which costs the coins and one of the pages. True: it was tried.</summary>
+    /// <summary>True: it was tried. Only copying a martial art can fail.</summary>
     public bool MakeItem(ResGoodsCompData recipe, NPCType npc)
     {
         List<KeyPairVal> materials = recipe.MaterialsList.FindAll(material => material.itemKey != null);
@@ -11,12 +11,9 @@ public sealed partial class CNetSys
 
         if (npc == NPCType.E_GongComp && Chance.Whole(0, 100) >= GameUtil.GetControlValInt(42003))
         {
-            if (materials.Count == 0) return true;
-            KeyPairVal lost = materials[Chance.Whole(0, materials.Count / 2 + 1)];
-            MessageTipSys.ShowMessage(100260, GameUtil.GetItemName(lost.id));
-            return ReduceItemOne(lost.id, 1);
+            LoseMaterial(materials);
+            return true;
         }
-
         ReduceItems(materials, notify: false);
         AddItemOne(recipe.data.id, 1);
         (uint log, AchieveEnum task) = npc switch
@@ -32,10 +29,24 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>A failure costs one thing of the first half, which is where the pages stand.</summary>
+    void LoseMaterial(List<KeyPairVal> materials)
+    {
+        if (materials.Count == 0) return;
+        KeyPairVal lost = materials[Chance.Whole(0, materials.Count / 2 + 1)];
+        MessageTipSys.ShowMessage(100260, GameUtil.GetItemName(lost.id));
+        ReduceItemOne(lost.id, 1);
+    }
+
     /// <summary>Some maps of a kind make one of the next. The third kind is the last.</summary>
     public bool CompoundMap(uint mapId)
     {
-        uint next = mapId switch { AppHelper.TreasureMapOne => AppHelper.TreasureMapTwo, AppHelper.TreasureMapTwo => AppHelper.TreasureMapThree, _ => 0 };
+        uint next = mapId switch
+        {
+            AppHelper.TreasureMapOne => AppHelper.TreasureMapTwo,
+            AppHelper.TreasureMapTwo => AppHelper.TreasureMapThree,
+            _ => 0,
+        };
         if (next == 0) return false;
         if (!ReduceItemOne(mapId, (uint)GameUtil.GetControlValInt(10002), notify: false)) return Refuse(100181, GameUtil.GetItemName(mapId));
         AddItemOne(next, 1);

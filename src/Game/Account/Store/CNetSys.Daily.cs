@@ -3,17 +3,18 @@ namespace Qelmarch.Game.Account;
 // What the player has done today, for the daily tasks.
 public sealed partial class CNetSys
 {
-    /// <summary>Spending, crafting, better equipment and sweeps count by themselves. Fights, finds and bounties are told by whoever ends them.</summary>
+    /// <summary>
+    /// Spending, crafting, better equipment and sweeps count by themselves. Fights, finds and bounties are told by whoever ends them.
+    /// </summary>
     public void TriggerDaily(AchieveEnum kind, ulong amount)
     {
-        AchieveOneCS? one = dailyCS.list.Find(a => a.type == (int)kind);
+        AchieveOneCS? one = GetDaily(kind);
         if (one == null) dailyCS.list.Add(one = new() { type = (int)kind });
         one.own = one.own.Plus(amount);
-        LocalSave(SaveRequestId.E_DailyCS);
-        NotifyNet.Event.Fire(CNetMsgID.E_UpdateAchieve);
+        Tell(SaveRequestId.E_DailyCS, CNetMsgID.E_UpdateAchieve);
     }
 
-    public AchieveOneCS? GetDaily(AchieveEnum kind) => dailyCS.list.Find(a => a.type == (int)kind);
+    public AchieveOneCS? GetDaily(AchieveEnum kind) => dailyCS.list.Find(one => one.type == (int)kind);
 
     public IReadOnlyList<uint> GetDailyComplete() => dailyCS.complete;
     public bool CheckDailyComplete(uint id) => dailyCS.complete.Contains(id);

@@ -35,23 +35,4 @@ public sealed partial class CNetSys
         ResetBossRankData();
         RecordAccount("新的一周！", 0);
     }
-
-    /// <summary>Without this adverts would stop for good after some days.</summary>
-    void ResetAdClicks()
-    {
-        gameCfg.day_adclick_num = gameCfg.day_confirm_adclick_num = 0;
-        LocalSave(SaveRequestId.E_GameCfgCS);
-    }
-
-    void ResetTotalMoney()
-    {
-        gameCfg.total_gold = 0;
-        LocalSave(SaveRequestId.E_GameCfgCS);
-    }
-
-    void ResetItemsDayLimit()
-    {
-        bagCS.day_limit.Clear();
-        LocalSave(SaveRequestId.E_ItemCs);
-    }
 }

@@ -9,7 +9,8 @@ public sealed partial class CNetSys
     public bool TunshiEquip(EquippedItem? target, IEnumerable<BagItem>? foods)
     {
         if (target == null) return Refuse(100134);
-        BagItem[] eaten = [.. foods?.Where(food => food.EquipData != null && food.Guid != target.Item.Guid).DistinctBy(food => food.Guid) ?? []];
+        BagItem[] eaten =
+            [.. (foods ?? []).Where(food => food.EquipData != null && food.Guid != target.Item.Guid).DistinctBy(food => food.Guid)];
         if (eaten.Length == 0) return Refuse(100135);
         if (!eaten.All(food => FindEquipByGuid(food.Guid, 0) != null)) return Refuse(100388);
         if (eaten.Any(food => food.IsLocked)) return Refuse(100230);
@@ -52,7 +53,8 @@ public sealed partial class CNetSys
     /// <summary>Everything that one piece has eaten goes over to another, which loses its own. The giver begins anew.</summary>
     public bool InheritEquip(EquippedItem? from, EquippedItem? to)
     {
-        if (from == null || to == null || GetEquipOneCs(from.Item.Guid) is not { } giver || GetEquipOneCs(to.Item.Guid) is not { } heir || giver == heir) return Refuse(100204);
+        if (from == null || to == null || from.Item.Guid == to.Item.Guid) return Refuse(100204);
+        if (GetEquipOneCs(from.Item.Guid) is not { } giver || GetEquipOneCs(to.Item.Guid) is not { } heir) return Refuse(100204);
         if (giver.eatLevel == 0) return Refuse(100206);
         uint deeds = giver.eatLevel;
         if (Holding(TransferDeed) < deeds) return Refuse(100204);

@@ -37,7 +37,7 @@ public sealed partial class CNetSys
         {
             RewardDateOneCS one = gameCfg.oldkey_rewards[i];
             if (number > 0 && one.order != gameCfg.oldkey_rewards[i + 1].order) lines.Add(new string('-', 60));
-            DateTime taken = DateTime.UnixEpoch.AddSeconds(one.take_time);
+            DateTime taken = GameUtil.UnixSecondsToDate(one.take_time);
             object[] date = [taken.Year, taken.Month, taken.Day, taken.Hour, taken.Minute, taken.Second];
             lines.Add($"{++number}、" + (one.order < UnnumberedCampaign
                 ? GameUtil.GetText(10122, [.. date, one.order, one.money, one.totalRMB])

@@ -5,11 +5,13 @@ public sealed partial class CNetSys
 {
     const float FestivalPrice = .4f, LeastPrice = .4f, UsualPrice = .8f;
 
-    /// <summary>The share of its prices that the mall asks for: the best of today's discounts. One that can't be is taken for the usual one.</summary>
+    /// <summary>
+    /// The share of its prices that the mall asks for: the best of today's discounts. One that can't be is taken for the usual one.
+    /// </summary>
     public float GetShopDiscount()
     {
         ShopDiscountCS mine = shopDiscountCS;
-        float best = Math.Min(Math.Min(mine.discount, mine.discount_card1), Math.Min(mine.discount_card2, mine.discount_card3));
+        float best = new[] { mine.discount, mine.discount_card1, mine.discount_card2, mine.discount_card3 }.Min();
         return best < LeastPrice ? UsualPrice : best;
     }
 

@@ -8,13 +8,15 @@ public sealed partial class CNetSys
     /// <summary>One level more, which costs the same when it fails. True: it was tried.</summary>
     public bool EnhanceEquip(int guid, uint heroId)
     {
-        if (FindEquipByGuid(guid, heroId) is not { } piece || GetItemData(piece.itemId) is not { } item || GetEquiAttrData(piece.itemId)?.data is not { } row) return false;
+        if (FindEquipByGuid(guid, heroId) is not { } piece || GetItemData(piece.itemId) is not { } item) return false;
+        if (GetEquiAttrData(piece.itemId)?.data is not { } row) return false;
         if (item.sub_type == ItemType.E_Jade) return Refuse(100392);
         if (item.sub_type == ItemType.E_Duskfang) return false;   // it is fed instead
         if (piece.enhance_lv >= row.enhance_level_max) return Refuse(100034);
         if (!ReduceMoney(ECoinType.Gold, row.coinbase + (ulong)row.coinup * piece.enhance_lv)) return Refuse(100030);
 
-        if (piece.enhance_lv > 0 && Chance.Whole(0, 100) >= 100 - EnhanceFatigue * (int)piece.enhance_lv + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId))
+        int chance = 100 - EnhanceFatigue * (int)piece.enhance_lv + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId);
+        if (piece.enhance_lv > 0 && Chance.Whole(0, 100) >= chance)
         {
             AudioManager.Instance.PlaySound(Sounds.Failed);
             MessageTipSys.ShowMessage(100035);
@@ -27,12 +29,5 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_HeroDataCS);
         TellPiece(heroId);
         return true;
-    }
-
-    /// <summary>To whoever shows it: its hero, or the bag.</summary>
-    void TellPiece(uint heroId)
-    {
-        if (GetHero(heroId) is { } hero) TellHero(hero);
-        else NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
     }
 }

@@ -13,7 +13,8 @@ public sealed partial class CNetSys
     public List<ItemOneCs> Getarmlist(uint heroId) => GetHero(heroId) is { } hero ? Getarmlist(hero) : [];
 
     /// <summary>Worn by that hero now; hero 0 is the bag.</summary>
-    public ItemOneCs? FindEquipByGuid(int guid, uint heroId) => (heroId == 0 ? bagCS.array : Getarmlist(heroId)).Find(piece => piece.guid == guid);
+    public ItemOneCs? FindEquipByGuid(int guid, uint heroId) =>
+        (heroId == 0 ? bagCS.array : Getarmlist(heroId)).Find(piece => piece.guid == guid);
 
     /// <summary>Anywhere, also in the set that a hero doesn't wear now.</summary>
     public bool CheckExistGuid(int guid) => OwnedPieces().Any(piece => piece.guid == guid) || GetEquipOneCs(guid) != null;
@@ -22,7 +23,8 @@ public sealed partial class CNetSys
     public bool PutOnEquip(uint heroId, ItemOneCs? item)
     {
         if (item == null || GetHero(heroId) is not { } hero || FindEquipByGuid(item.guid, 0) is not { } piece) return false;
-        if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip || hero.level < equip.data.need_level) return Refuse(100023);
+        if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip) return Refuse(100023);
+        if (hero.level < equip.data.need_level) return Refuse(100023);
         if (row.sub_type == ItemType.E_Duskfang && hero.level < piece.enhance_lv) return Refuse(100317);
 
         List<ItemOneCs> worn = Getarmlist(hero);
@@ -76,10 +78,11 @@ public sealed partial class CNetSys
         BagChanged();
     }
 
-    void BagChanged()
+    /// <summary>To whoever shows a piece: its hero, or the bag.</summary>
+    void TellPiece(uint heroId)
     {
-        LocalSave(SaveRequestId.E_ItemCs);
-        NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+        if (GetHero(heroId) is { } hero) TellHero(hero);
+        else NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
     }
 
     /// <summary>Everything in the bag and on the heroes, in either set.</summary>

@@ -18,7 +18,8 @@ public sealed partial class CNetSys
         NotifyNet.Event.Firedelay(chips ? CNetMsgID.E_Bag_UpdateChip : CNetMsgID.E_Bag_UpdateItem);
     }
 
-    public void AddItems(IEnumerable<KeyPairVal> items, bool notify = true) => AddItems(items.Select(item => new RewardEntry(item.id, item.itemNum)), notify);
+    public void AddItems(IEnumerable<KeyPairVal> items, bool notify = true) =>
+        AddItems(items.Select(item => new RewardEntry(item.id, item.itemNum)), notify);
 
     public void AddItems(IEnumerable<RewardEntry> items, bool notify = true)
     {
@@ -44,9 +45,7 @@ public sealed partial class CNetSys
         switch (item)
         {
             case { type: ItemType.E_Welfare }:
-                if (Currency(itemId) is { } type) AddMoney(type, count);
-                else if (itemId == AppHelper.MiLingID) AddKillMoney(count);
-                else if (itemId == AppHelper.SecretkeyID) AddEndlessKey(count);
+                AddAllowance(itemId, count);
                 return false;
             case { type: ItemType.E_Hero }:
                 AddHeros(itemId, Math.Min(count, MostAtOnce));
@@ -58,26 +57,27 @@ public sealed partial class CNetSys
                 return true;
         }
 
-        uint stack = Math.Max(item.data.stack_num, 1);
-        count = (uint)Math.Min(count, (ulong)stack * MostAtOnce);
+        count = (uint)Math.Min(count, (ulong)StackSize(item) * MostAtOnce);
         if (source.Length == 0) TellGain(item, count);
-        if (item.type == ItemType.E_Equip) for (uint i = 0; i < count; i++) GameStationSys.Instance.EnqueueRewardItem(new BagItem(itemId, 1));
+        if (item.type == ItemType.E_Equip)
+        {
+            for (uint i = 0; i < count; i++) GameStationSys.Instance.EnqueueRewardItem(new BagItem(itemId, 1));
+        }
         else
         {
             GameStationSys.Instance.EnqueueRewardItem(new BagItem(itemId, count));
             count = FillStacks(item, count);
         }
-        while (count > 0)
-        {
-            var entry = new ItemOneCs { guid = NewGuid(), itemId = itemId, num = Math.Min(stack, count) };
-            if (item.type == ItemType.E_Equip) AddEquipOne(item, entry.guid, isSealed, seals);
-            bagCS.array.Add(entry);
-            count -= entry.num;
-            if (!announce) continue;
-            NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
-            Notify.Event.Fire(GameMsgID.E_RongzhuSuccess, new GameNotify { objContent = entry });
-        }
+        AddEntries(item, count, announce, isSealed, seals);
         return false;
+    }
+
+    /// <summary>Things that never lie in the bag: the account only counts them.</summary>
+    void AddAllowance(uint itemId, uint count)
+    {
+        if (Currency(itemId) is { } type) AddMoney(type, count);
+        else if (itemId == AppHelper.MiLingID) AddKillMoney(count);
+        else if (itemId == AppHelper.SecretkeyID) AddEndlessKey(count);
     }
 
     /// <summary>Chips of a hero lie on one stack without end.</summary>
@@ -93,12 +93,27 @@ public sealed partial class CNetSys
         foreach (ItemOneCs stack in bagCS.array)
         {
             if (count == 0) break;
-            if (stack.itemId != item.data.id || stack.num >= item.data.stack_num) continue;
-            uint fits = Math.Min(item.data.stack_num - stack.num, count);
+            if (stack.itemId != item.data.id || stack.num >= StackSize(item)) continue;
+            uint fits = Math.Min(StackSize(item) - stack.num, count);
             stack.num += fits;
             count -= fits;
         }
         return count;
+    }
+
+    /// <summary>New places in the bag, each as full as it can be.</summary>
+    void AddEntries(ResItemData item, uint count, bool announce, bool isSealed, List<SealValue>? seals)
+    {
+        while (count > 0)
+        {
+            var entry = new ItemOneCs { guid = NewGuid(), itemId = item.data.id, num = Math.Min(StackSize(item), count) };
+            if (item.type == ItemType.E_Equip) AddEquipOne(item, entry.guid, isSealed, seals);
+            bagCS.array.Add(entry);
+            count -= entry.num;
+            if (!announce) continue;
+            NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+            Notify.Event.Fire(GameMsgID.E_RongzhuSuccess, new GameNotify { objContent = entry });
+        }
     }
 
     /// <summary>Better pieces bring qualities of their own; simple ones are all alike.</summary>
@@ -133,5 +148,8 @@ public sealed partial class CNetSys
         return guid;
     }
 
-    static void TellGain(ResItemData item, uint count) => MessageTipSys.ShowMessage(100019, GameUtil.ColorText($"{item.item_name}x{count}", item.quality));
+    static uint StackSize(ResItemData item) => Math.Max(item.data.stack_num, 1);
+
+    static void TellGain(ResItemData item, uint count) =>
+        MessageTipSys.ShowMessage(100019, GameUtil.ColorText($"{item.item_name}x{count}", item.quality));
 }

@@ -53,7 +53,8 @@ public sealed partial class CNetSys
         return true;
     }
 
-    static bool HasHole([NotNullWhen(true)] EquipOneCs? jade, int hole) => jade != null && (hole >= 0 && hole < jade.gem_ids.Count || Refuse(100390));
+    static bool HasHole([NotNullWhen(true)] EquipOneCs? jade, int hole) =>
+        jade != null && (hole >= 0 && hole < jade.gem_ids.Count || Refuse(100390));
 
     bool SetGem(EquipOneCs jade, uint gemId, int hole, uint heroId, uint old = 0)
     {
@@ -67,7 +68,8 @@ public sealed partial class CNetSys
 
     void ReturnGems(IEnumerable<uint> gems)
     {
-        foreach (uint gem in gems) if (gem != 0) AddItemOne(gem, 1);
+        foreach (uint gem in gems)
+            if (gem != 0) AddItemOne(gem, 1);
     }
 
     void GemsChanged(uint heroId)

@@ -5,7 +5,9 @@ public sealed partial class CNetSys
 {
     const uint UsualStars = 10;
 
-    /// <summary>Experience up to a cap: for everybody the last level, for companions the level of the player. False: something was left over.</summary>
+    /// <summary>
+    /// Experience up to a cap: for everybody the last level, for companions the level of the player. False: something was left over.
+    /// </summary>
     public bool ImproveHeroExp(uint heroId, uint exp)
     {
         if (GetHero(heroId) is not { } hero || GameUtil.GetLevelExp(hero.level, hero.is_player) == 0) return false;
@@ -87,7 +89,8 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero || hero.star >= GetStarLimit(heroId) || GetItemData(heroId) is not { } item) return Refuse(100009);
         var chips = new KeyPairVal(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)hero.star + 1));
-        var pills = new KeyPairVal(AppHelper.Rise_DanChip, hero.star < UsualStars ? 0 : AppHelper.Rise_DanChip_StarNum * (hero.star + 1 - UsualStars));
+        uint beyond = hero.star < UsualStars ? 0 : hero.star + 1 - UsualStars;
+        var pills = new KeyPairVal(AppHelper.Rise_DanChip, AppHelper.Rise_DanChip_StarNum * beyond);
         if (!HasItems([chips])) return Refuse(100010);
         if (!HasItems([pills])) return Refuse(100196, GameUtil.GetItemName(pills.id));
         ReduceItems([chips, pills]);
@@ -102,7 +105,8 @@ public sealed partial class CNetSys
     /// <summary>Another level of a skill for its books, and beyond the usual cap for scraps of books.</summary>
     public bool ImproveSkill(uint heroId, uint skillId)
     {
-        if (GetHero(heroId) is not { } hero || hero.skill_lst.Find(one => one.id == skillId) is not { islock: false } skill || skill.level >= GetSkillLimit(heroId)) return false;
+        if (GetHero(heroId) is not { } hero || hero.skill_lst.Find(one => one.id == skillId) is not { islock: false } skill) return false;
+        if (skill.level >= GetSkillLimit(heroId)) return false;
         if (TableResMgr.GetRecordById<ResSkillData>(skillId)?.data is not { can_lvup: true } row)
         {
             Log.Error($"id:{skillId} not exist in SkillTable!");
@@ -110,7 +114,8 @@ public sealed partial class CNetSys
         }
         uint usual = (uint)GameUtil.GetControlValInt(1002);
         var books = new KeyPairVal(row.book_id, GetSkillCost(row, skill.level));
-        var scraps = new KeyPairVal(AppHelper.Rise_SkillBookChip, skill.level < usual ? 0 : AppHelper.Rise_SkillBookChip_SkillNum * (skill.level + 1 - usual));
+        uint beyond = skill.level < usual ? 0 : skill.level + 1 - usual;
+        var scraps = new KeyPairVal(AppHelper.Rise_SkillBookChip, AppHelper.Rise_SkillBookChip_SkillNum * beyond);
         if (!HasItems([books])) return Refuse(100016);
         if (!HasItems([scraps])) return Refuse(100196, GameUtil.GetItemName(scraps.id));
         ReduceItems([books, scraps]);

@@ -88,7 +88,8 @@ public sealed partial class CNetSys
             return false;
         }
         won.Add(row.exp, row.gold, row.diamond);
-        foreach (Reward group in row.reward) if (group is { id: not 0, count: not 0 }) won.Add(GameUtil.RollDrop(group.id, false));
+        foreach (Reward group in row.reward)
+            if (group is { id: not 0, count: not 0 }) won.Add(GameUtil.RollDrop(group.id, false));
         return true;
     }
 
@@ -96,9 +97,5 @@ public sealed partial class CNetSys
     ResIslandBoxInfo? FindIslandBox(uint level) =>
         TableResMgr.GetRecordById<TabIslandBoxData>(level)?.tab_data is { } box && Island.getBoxId < box.id ? box : null;
 
-    static void TellIsland()
-    {
-        LocalSave(SaveRequestId.E_ShopRefreshCs);
-        NotifyNet.Event.Fire(CNetMsgID.E_HeroIsland_RefreshIsland);
-    }
+    static void TellIsland() => Tell(SaveRequestId.E_ShopRefreshCs, CNetMsgID.E_HeroIsland_RefreshIsland);
 }

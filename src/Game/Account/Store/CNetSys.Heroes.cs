@@ -17,7 +17,11 @@ public sealed partial class CNetSys
     /// <summary>Somebody joins. Whoever is already there sends chips instead.</summary>
     public void AddHeroOne(uint heroId, bool isBattle = false)
     {
-        if (IsContainHero(heroId)) { AddDuplicate(heroId); return; }
+        if (IsContainHero(heroId))
+        {
+            AddDuplicate(heroId);
+            return;
+        }
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row)
         {
             Log.Error($"ID：{heroId} is not exist in ResHeroTable!");
@@ -26,7 +30,11 @@ public sealed partial class CNetSys
         if (!row.is_main) MessageTipSys.ShowMessage(100084, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
         // The account's level is that of the player's own hero, also when his record was lost.
         (uint level, uint exp) = row.is_main ? (accountCS.level, accountCS.exp) : (1, 0);
-        var hero = new HeroOneCS { id = heroId, level = level, exp = exp, star = row.data.star, station = (int)row.data.station, is_battle = isBattle, is_player = row.is_main };
+        var hero = new HeroOneCS
+        {
+            id = heroId, is_player = row.is_main, level = level, exp = exp, star = row.data.star,
+            station = (int)row.data.station, is_battle = isBattle,
+        };
         if (row.is_main)
         {
             AddSkills(hero, SkillsOf(FirstSkills), used: true);
@@ -87,11 +95,11 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Every change of a hero ends here. Without one it concerns all of them.</summary>
-    void HeroChanged(HeroOneCS? hero = null)
+    static void HeroChanged(HeroOneCS? hero = null)
     {
         LocalSave(SaveRequestId.E_HeroDataCS);
         TellHero(hero);
     }
 
-    static void TellHero(HeroOneCS? hero) => NotifyNet.Event.Fire(CNetMsgID.E_Hero_UpdateHero, hero == null ? null : new CHerooneCS(hero.id));
+    static void TellHero(HeroOneCS? hero) => NotifyNet.Event.Fire(CNetMsgID.E_Hero_UpdateHero, CHerooneCS.Get(hero?.id ?? 0));
 }

@@ -35,7 +35,10 @@ public sealed partial class CNetSys
     /// <summary>Runs by map, in the order in which they are booked.</summary>
     public uint[] GetHostedRuns(ETrusteeshipType kind) => kind switch
     {
-        ETrusteeshipType.Treasure => [growUpWelfCS.offline_treasure_white_count, growUpWelfCS.offline_treasure_green_count, growUpWelfCS.offline_treasure_blue_count],
+        ETrusteeshipType.Treasure =>
+        [
+            growUpWelfCS.offline_treasure_white_count, growUpWelfCS.offline_treasure_green_count, growUpWelfCS.offline_treasure_blue_count,
+        ],
         ETrusteeshipType.EndlessTower => [growUpWelfCS.offline_endlesstower_count],
         _ =>
         [
@@ -75,11 +78,11 @@ public sealed partial class CNetSys
     public bool StartHost(ETrusteeshipType kind, params uint[] runs)
     {
         if (runs.Length != RunsOf(kind).Length) return false;
-        if (Array.TrueForAll(runs, run => run == 0)) return Refuse(kind switch { ETrusteeshipType.Treasure => 100403, ETrusteeshipType.EndlessTower => 100404, _ => 100406 });
-
+        if (Array.TrueForAll(runs, static run => run == 0))
+            return Refuse(kind switch { ETrusteeshipType.Treasure => 100403, ETrusteeshipType.EndlessTower => 100404, _ => 100406 });
         bool free = kind == ETrusteeshipType.EndlessTower && IsEL_free();
         List<RewardEntry> tickets = Tickets(kind, runs, free);
-        if (tickets.Find(ticket => Holding(ticket.id) < (ulong)ticket.count) is { } missing) return RefuseHost(missing.id);
+        if (tickets.Find(ticket => Holding(ticket.id) < (ulong)ticket.count) is { } missing) return RefuseTicket(missing.id);
         Booking booking = BookingOf(kind);
         if (booking.IsOn) return false;
         long minutes = GetPlannedMinutes(kind, runs);
@@ -110,8 +113,9 @@ public sealed partial class CNetSys
         BookingOf(kind).IsOn = false;
         SetHostedRuns(kind, new uint[runs.Length]);
         TellHosting();
-        if (kind != ETrusteeshipType.EndlessTower)
-            TriggerDaily(kind == ETrusteeshipType.Treasure ? AchieveEnum.E_ChallengeTreasureMap : AchieveEnum.E_ChallengeSecretMap, (ulong)runs.Sum(run => run));
+        ulong count = (ulong)runs.Sum(static run => run);
+        if (kind == ETrusteeshipType.Treasure) TriggerDaily(AchieveEnum.E_ChallengeTreasureMap, count);
+        if (kind == ETrusteeshipType.SecretMap) TriggerDaily(AchieveEnum.E_ChallengeSecretMap, count);
         result.OpenSys(true);
         return true;
     }
@@ -133,7 +137,10 @@ public sealed partial class CNetSys
     {
         uint card = (uint)GetPermissionMonthCardType();
         foreach (ETrusteeshipType kind in Enum.GetValues<ETrusteeshipType>())
-            BookingOf(kind).Minutes = GameUtil.GetControlValInt(11001) + (card == 0 ? 0 : GameUtil.GetControlValInt(11000 + 2 * (uint)kind + card));
+        {
+            int more = card == 0 ? 0 : GameUtil.GetControlValInt(11000 + 2 * (uint)kind + card);
+            BookingOf(kind).Minutes = GameUtil.GetControlValInt(11001) + more;
+        }
         LocalSave(SaveRequestId.E_GrowUpWelfCs);
     }
 
@@ -153,7 +160,7 @@ public sealed partial class CNetSys
         return tickets;
     }
 
-    static bool RefuseHost(uint ticket) => ticket switch
+    static bool RefuseTicket(uint ticket) => ticket switch
     {
         AppHelper.EndlessTowerTicket => Refuse(100427),
         AppHelper.SecretMapTicket2 => Refuse(100423),
@@ -162,7 +169,12 @@ public sealed partial class CNetSys
         _ => Refuse(100196, GameUtil.GetItemName(ticket)),
     };
 
-    static HostedRun[] RunsOf(ETrusteeshipType kind) => kind switch { ETrusteeshipType.Treasure => treasureRuns, ETrusteeshipType.EndlessTower => towerRuns, _ => secretRuns };
+    static HostedRun[] RunsOf(ETrusteeshipType kind) => kind switch
+    {
+        ETrusteeshipType.Treasure => treasureRuns,
+        ETrusteeshipType.EndlessTower => towerRuns,
+        _ => secretRuns,
+    };
 
     static long Elapsed(long start) => (long)(PlatformTime.Now - DateTime.FromBinary(start)).TotalSeconds;
 
@@ -197,9 +209,15 @@ public sealed partial class CNetSys
         GrowUpWelfCs of = growUpWelfCS;
         return kind switch
         {
-            ETrusteeshipType.Treasure => new(ref of.offline_treasure_day_last_minutes, ref of.offline_treasure_last_die_time, ref of.offline_treasure_spawn_interval, ref of.offline_treasure_is_on),
-            ETrusteeshipType.EndlessTower => new(ref of.offline_endlesstower_day_last_minutes, ref of.offline_endlesstower_last_die_time, ref of.offline_endlesstower_spawn_interval, ref of.offline_endlesstower_is_on),
-            _ => new(ref of.offline_secretmap_day_last_minutes, ref of.offline_secretmap_last_die_time, ref of.offline_secretmap_spawn_interval, ref of.offline_secretmap_is_on),
+            ETrusteeshipType.Treasure => new(
+                ref of.offline_treasure_day_last_minutes, ref of.offline_treasure_last_die_time,
+                ref of.offline_treasure_spawn_interval, ref of.offline_treasure_is_on),
+            ETrusteeshipType.EndlessTower => new(
+                ref of.offline_endlesstower_day_last_minutes, ref of.offline_endlesstower_last_die_time,
+                ref of.offline_endlesstower_spawn_interval, ref of.offline_endlesstower_is_on),
+            _ => new(
+                ref of.offline_secretmap_day_last_minutes, ref of.offline_secretmap_last_die_time,
+                ref of.offline_secretmap_spawn_interval, ref of.offline_secretmap_is_on),
         };
     }
 

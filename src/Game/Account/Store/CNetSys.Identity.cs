@@ -1,12 +1,8 @@
 namespace Qelmarch.Game.Account;
 
+// Whose account it is, and how it begins anew.
 public sealed partial class CNetSys
 {
-    const uint FullAge = 18;
-
-    /// <summary>Registered as somebody under age.</summary>
-    public bool IsYongger() => realnameCS is { registered: true, age: < FullAge };
-
     /// <summary>The whole account goes on under another id; without one given, a fresh one.</summary>
     public void ResetPlayerID(string id = "")
     {
@@ -18,4 +14,35 @@ public sealed partial class CNetSys
 
     /// <summary>For whoever collects errors. The player id is all that may leave the account.</summary>
     public static void ReportCrashLog(string text) => Log.Error($"玩家:{AccountMag.PlayerID},errormsg:{text}");
+
+    /// <summary>Level, experience and money of somebody who has just arrived.</summary>
+    void ResetAccountValues(string name)
+    {
+        AccountMag.IsRestoreFile = "no";
+        (accountCS.role_name, accountCS.level, accountCS.exp, accountCS.coin, accountCS.diamond) = (name, 1, 0, 0, 0);
+        LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
+    public void ResetAccount()
+    {
+        ResetAccountValues(accountCS.role_name);
+        TellAccount();
+        // The files stay, and so must the names that they go by.
+        Preferences.Player.DeleteAll(except: ["DBKey", "Account_PlayerID"]);
+        AccountMag.AccountPwd = "";
+    }
+
+    /// <summary>Forgets what isn't on the disk yet.</summary>
+    public void UnLockAccount()
+    {
+        accountCS = Files.Load<AccountDataCS>();
+        TellAccount();
+    }
+
+    static void TellAccount()
+    {
+        NotifyNet.Event.Fire(CNetMsgID.E_Account_UpdateAttribute);
+        NotifyNet.Event.Fire(CNetMsgID.E_Account_UpdateMoney);
+        NotifyNet.Event.Fire(CNetMsgID.E_Hero_UpdateHero);
+    }
 }

@@ -17,7 +17,8 @@ public sealed partial class CNetSys
     public void RecordItemsAction(uint eventId, IEnumerable<RewardEntry> items, ulong coin = 0, ulong diamond = 0, string extra = "")
     {
         if (!RemoteSetControl.Instance.OpenNewFunction) return;
-        List<KeyValue> logged = [.. items.Where(item => GameUtil.IsInIdList(item.id)).Select(item => new KeyValue { id = item.id, value = item.count })];
+        List<KeyValue> logged =
+            [.. items.Where(item => GameUtil.IsInIdList(item.id)).Select(item => new KeyValue { id = item.id, value = item.count })];
         if (diamond > 0) logged.Insert(0, new() { id = AppHelper.DiamondID, value = diamond });
         if (coin > 0) logged.Insert(0, new() { id = AppHelper.CoinID, value = coin });
         if (logged.Count == 0) return;
@@ -45,7 +46,8 @@ public sealed partial class CNetSys
         List<string> lines = [];
         foreach (ActionRecordOneCS day in Enumerable.Reverse(accountRecordCS.event_list))
         {
-            lines.Add($"<color=#FF8D00>####################{day.date / 10000}年{day.date % 10000 / 100}月{day.date % 100}日记录####################</color>");
+            string date = $"{day.date / 10000}年{day.date % 10000 / 100}月{day.date % 100}日";
+            lines.Add($"<color=#FF8D00>####################{date}记录####################</color>");
             int number = 0;
             foreach (RecordEventOneCS one in Enumerable.Reverse(day.list))
                 if (Describe(one, filter) is { } text)

@@ -11,7 +11,8 @@ public sealed partial class CNetSys
     public void JadeRefine(EquipOneCs? jade, uint heroId) => SetAttributes(jade, AppHelper.GetJadeAttrList(0), heroId);
 
     /// <summary>The same attributes with new values.</summary>
-    public void JadeWash(EquipOneCs? jade, uint heroId) => SetAttributes(jade, AppHelper.GetRefredJadeAttrList(jade?.jade_attr_list.Select(attr => attr.sealId) ?? []), heroId);
+    public void JadeWash(EquipOneCs? jade, uint heroId) =>
+        SetAttributes(jade, AppHelper.GetRefredJadeAttrList(jade?.jade_attr_list.Select(attr => attr.sealId) ?? []), heroId);
 
     /// <summary>Takes one result of a batch.</summary>
     public void JadeRefine_ok(EquipOneCs? jade, IEnumerable<SealValue>? attributes, uint heroId) => SetAttributes(jade, attributes, heroId);
@@ -33,7 +34,8 @@ public sealed partial class CNetSys
     /// <summary>Another level. False: it is at its last.</summary>
     public bool JadeEnhance(ItemOneCs? jade, uint heroId)
     {
-        if (jade == null || GetItemData(jade.itemId) is not { sub_type: ItemType.E_Jade } || jade.enhance_lv >= GetEquiAttrData(jade.itemId)?.data.enhance_level_max) return false;
+        if (jade == null || GetItemData(jade.itemId) is not { sub_type: ItemType.E_Jade }) return false;
+        if (jade.enhance_lv >= GetEquiAttrData(jade.itemId)?.data.enhance_level_max) return false;
         jade.enhance_lv++;
         LocalSave(SaveRequestId.E_ItemCs);
         LocalSave(SaveRequestId.E_HeroDataCS);

@@ -13,7 +13,7 @@ public sealed partial class CNetSys
     protected override void LoadData()
     {
         base.LoadData();
-        foreach (FieldInfo component in Components.Values) component.SetValue(this, Files.Load(component.FieldType));
+        foreach (FieldInfo component in components.Values) component.SetValue(this, Files.Load(component.FieldType));
         // Preferences may be lost or another account's; the main key knows the player and his files.
         (AccountMag.EntryKey, AccountMag.PlayerID) = (mainDbKeyCS.main_key, mainDbKeyCS.baseCS.playerID);
     }
@@ -32,13 +32,21 @@ public sealed partial class CNetSys
         foreach (LoadFault fault in Files.Faults) ReportCrashLog($"md5验证不通过,file={fault.component.Name}");
         // The account itself knows how many files there were; without it any other file tells enough.
         isIncomplete = Files.Found < accountCS.file_num || accountCS.level == 0 && Files.Found > 0;
-        IEnumerable<string> lost = Files.Faults.Where(static fault => fault.copyOf is null).Select(static fault => fault.Name).Distinct();
-        if (Files.IsLocked) AskForLoss("7", $"{GameUtil.GetText(200021)}(ID:{AccountMag.PlayerID})\n{string.Join("、", lost)}");
+        if (Files.IsLocked)
+        {
+            IEnumerable<string> lost = Files.Faults.Where(static fault => fault.copyOf == null).Select(static fault => fault.Name).Distinct();
+            AskForLoss("7", $"{GameUtil.GetText(200021)}(ID:{AccountMag.PlayerID})\n{string.Join("、", lost)}");
+        }
         else if (isIncomplete) AskForLoss("45", $"文件缺失(45)!\nID:{AccountMag.PlayerID}");
-        else if (Files.Faults.Count > 0) MessageTipSys.ShowMessage($"存档有损坏，已换上备份：{Few([.. Files.Faults.Select(static fault => $"{fault}").Distinct()])}");
+        else if (Files.Faults.Count > 0) MessageTipSys.ShowMessage($"存档有损坏，已换上备份：{Replaced(Files.Faults)}");
         return IsSound;
+    }
 
-        static string Few(string[] names) => names.Length > 3 ? $"{string.Join("、", names[..3])}等{names.Length}处" : string.Join("、", names);
+    /// <summary>What a backup stands in for. Of many only the first three have their names told.</summary>
+    static string Replaced(IEnumerable<LoadFault> faults)
+    {
+        string[] names = [.. faults.Select(static fault => $"{fault}").Distinct()];
+        return names.Length > 3 ? $"{string.Join("、", names[..3])}等{names.Length}处" : string.Join("、", names);
     }
 
     /// <summary>Quitting is the safe answer: whoever has a copy elsewhere can still bring it back. But nobody is locked out for good.</summary>

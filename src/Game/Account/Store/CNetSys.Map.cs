@@ -1,8 +1,5 @@
 namespace Qelmarch.Game.Account;
 
-/// <summary>What sort of thing on a map was used up. Each comes back by its own rule.</summary>
-public enum PlantKind { Other, Box, Drop, AdventureNpc, Monster, TaskMonster, BossMonster }
-
 // What the player has taken or beaten on the maps, when it is back, and what chance has put where.
 public sealed partial class CNetSys
 {
@@ -24,7 +21,8 @@ public sealed partial class CNetSys
         GameTimeGlobal.Instance.AddMapItem(one);
     }
 
-    public void CleanPlantSpawn(uint mapId, uint instanceId) => Clean(mapSpawnCS.list, one => one.map_id == mapId && one.instance_id == instanceId);
+    public void CleanPlantSpawn(uint mapId, uint instanceId) =>
+        Clean(mapSpawnCS.list, one => one.map_id == mapId && one.instance_id == instanceId);
     public void CleanPlantSpawnByMap(uint mapId) => Clean(mapSpawnCS.list, one => one.map_id == mapId);
     public void ClearEndlessMapSpawn() => Clean(mapSpawnCS.list, one => IsTowerMap(one.map_id));
 
@@ -39,7 +37,8 @@ public sealed partial class CNetSys
     public uint? GetDynamicPlantId(uint mapId, uint instanceId) =>
         mapSpawnCS.had_list.Find(one => one.map_id == mapId && one.instance_id == instanceId)?.plant_id;
 
-    public void ClearDynamicPlantSpawn(uint mapId, uint instanceId) => Clean(mapSpawnCS.had_list, one => one.map_id == mapId && one.instance_id == instanceId);
+    public void ClearDynamicPlantSpawn(uint mapId, uint instanceId) =>
+        Clean(mapSpawnCS.had_list, one => one.map_id == mapId && one.instance_id == instanceId);
     public void ClearDynamicPlantSpawnByMap(uint mapId) => Clean(mapSpawnCS.had_list, one => one.map_id == mapId);
     public void ClearDynamicPlantEndlessTower() => Clean(mapSpawnCS.had_list, one => IsTowerMap(one.map_id));
 
@@ -62,7 +61,8 @@ public sealed partial class CNetSys
 
     static bool IsTowerMap(uint mapId) => TableResMgr.GetRecordById<ResMapData>(mapId)?.map_type == MapTypeEnum.E_EndlessMap;
 
-    MapSpawnOneCS? FindSpent(uint mapId, uint instanceId) => mapSpawnCS.list.Find(one => one.map_id == mapId && one.instance_id == instanceId);
+    MapSpawnOneCS? FindSpent(uint mapId, uint instanceId) =>
+        mapSpawnCS.list.Find(one => one.map_id == mapId && one.instance_id == instanceId);
 
     static void Clean<T>(List<T> places, Predicate<T> gone)
     {

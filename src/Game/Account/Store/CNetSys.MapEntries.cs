@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-// The twists that explored maps have, how far each was cleared, and where the year monster shows up.
+// The twists that explored maps have, and how far each was cleared.
 public sealed partial class CNetSys
 {
     public IReadOnlyList<uint> GetMapEntry(uint mapId) => FindEntry(mapId)?.attr_list ?? [];
@@ -17,25 +17,6 @@ public sealed partial class CNetSys
     {
         if (FindEntry(mapId) != null) SetMapEntry(mapId, []);
     }
-
-    public void SetYearMonsterMap(IEnumerable<ResMapData> maps)
-    {
-        (yearMonsterCS.map_list, yearMonsterCS.last_time) = ([.. maps.Select(map => map.data.id)], Now);
-        LocalSave(SaveRequestId.E_YearMonsterCS);
-    }
-
-    public void CleanYearMonster()
-    {
-        if (yearMonsterCS.map_list.Count > 0) SetYearMonsterMap([]);
-    }
-
-    public void RemoveYearMonster(uint mapId)
-    {
-        yearMonsterCS.map_list.Remove(mapId);
-        LocalSave(SaveRequestId.E_YearMonsterCS);
-    }
-
-    public bool IsContainYearMonster(uint mapId) => yearMonsterCS.map_list.Contains(mapId);
 
     void ChangeEntry(uint mapId, Action<EntryAttrOne> change)
     {

@@ -20,7 +20,9 @@ public sealed partial class CNetSys
         if (medicine.medi_type == EMedicineType.Perpetual) return TreatHero(medicine, count, heroId);
         if (TryGetMedicineWithSameType(medicine) is not { } old || old.id == medicine.data.id) return TakeBuff(medicine, count);
 
-        string question = medicine.data.id == UnWeakDebuffId ? GameUtil.GetText(100094) : GameUtil.GetText(100053, GameUtil.GetItemName(old.id));
+        string question = medicine.data.id == UnWeakDebuffId
+            ? GameUtil.GetText(100094)
+            : GameUtil.GetText(100053, GameUtil.GetItemName(old.id));
         ConfirmWinSys.OpenSys("", question, "", GameUtil.GetText(316), null, () =>
         {
             ConfirmWinSys.Close();
@@ -41,7 +43,8 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { is_player: false } hero) return false;
         uint value = medicine.attr_list.LastOrDefault(IsExperience)?.value ?? 0;
-        uint missing = hero.level >= RemoteSetControl.VersionLevelLimit ? 0 : GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
+        uint missing = hero.level >= RemoteSetControl.VersionLevelLimit
+            ? 0 : GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
         uint count = value == 0 ? 0 : Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), missing / value);
         if (count == 0) return Refuse(100013);
         AudioManager.Instance.PlaySound(Sounds.Food);
@@ -91,7 +94,7 @@ public sealed partial class CNetSys
 
     public void CleanAccountMedicine(MedicineOneCS medicine)
     {
-        int at = accountCS.medicine_lst.FindIndex(m => m.id == medicine.id);
+        int at = accountCS.medicine_lst.FindIndex(one => one.id == medicine.id);
         if (at < 0) return;
         accountCS.medicine_lst.RemoveAt(at);
         LocalSave(SaveRequestId.E_AccountDataCS);
@@ -115,8 +118,7 @@ public sealed partial class CNetSys
             any = true;
             ReduceItemOne(medicine.data.id, 1);
             ShowMedicineUsedTip(medicine);
-            LocalSave(SaveRequestId.E_HeroDataCS);
-            NotifyNet.Event.Fire(CNetMsgID.E_Hero_UpdateHero, CHerooneCS.Get(heroId));
+            HeroChanged(hero);
         }
         return any;
     }
@@ -148,6 +150,10 @@ public sealed partial class CNetSys
     void InitMedicineCount()
     {
         foreach (HeroOneCS hero in heroDataCS.heros)
-            hero.medicine_lst = [.. hero.medicine_lst.GroupBy(one => one.itemId).Select(same => new AttrMedicineCs { itemId = same.Key, num = (uint)same.Sum(one => one.num) })];
+            hero.medicine_lst =
+            [
+                .. hero.medicine_lst.GroupBy(one => one.itemId)
+                    .Select(same => new AttrMedicineCs { itemId = same.Key, num = (uint)same.Sum(one => one.num) }),
+            ];
     }
 }

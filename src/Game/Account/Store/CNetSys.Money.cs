@@ -71,7 +71,6 @@ public sealed partial class CNetSys
     static void TellOrders()
     {
         AudioManager.Instance.PlaySound(Sounds.Coins);
-        LocalSave(SaveRequestId.E_PurgatoryCs);
-        NotifyNet.Event.Fire(CNetMsgID.E_Purgatory_DataUpdate);
+        TellPurgatory();
     }
 }

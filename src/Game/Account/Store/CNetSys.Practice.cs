@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-// Heroes who practise, and those who drink at the tavern.
+// Heroes who practise, and adverts that make them faster.
 public sealed partial class CNetSys
 {
     const int AdvertMinutes = 20;
@@ -52,29 +52,6 @@ public sealed partial class CNetSys
         if (practiceCS.ads_time == 0) return;
         practiceCS.ads_begin = practiceCS.ads_time = 0;
         LocalSave(SaveRequestId.E_PracticeCS);
-    }
-
-    public List<uint> GetPubList() => pubCS.list;
-
-    public uint GetPubRefreshCount() => pubCS.refresh_count;
-
-    public void SetPubData(IEnumerable<ResHeroData> heroes)
-    {
-        pubCS.list = [.. heroes.Select(hero => hero.data.id)];
-        pubCS.refresh_count++;
-        LocalSave(SaveRequestId.E_PubCS);
-    }
-
-    public void CleanPubData()
-    {
-        pubCS.list.Clear();
-        LocalSave(SaveRequestId.E_PubCS);
-    }
-
-    void ResetPubData()
-    {
-        pubCS.refresh_count = 0;
-        CleanPubData();
     }
 
     static long Later(long time, int minutes) => DateTime.FromBinary(time).AddMinutes(minutes).ToBinary();

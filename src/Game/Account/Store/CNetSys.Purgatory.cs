@@ -103,8 +103,7 @@ public sealed partial class CNetSys
     {
         purgatoryCs.last_die_time = Now;
         purgatoryCs.shopOne_lst = [.. GameUtil.GetBuiltInRewardPool().Select(item => new ShopOneCs { id = item.id, count = item.itemNum, sale = 10 })];
-        LocalSave(SaveRequestId.E_PurgatoryCs);
-        NotifyNet.Event.Fire(CNetMsgID.E_Purgatory_ShopUpdate);
+        Tell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_ShopUpdate);
     }
 
     /// <summary>Never more stars than are open, and the most of them after nine draws without luck.</summary>
@@ -124,9 +123,5 @@ public sealed partial class CNetSys
         static int Threshold(uint star) => GameUtil.GetControlValInt(40000 + star);
     }
 
-    static void TellPurgatory()
-    {
-        LocalSave(SaveRequestId.E_PurgatoryCs);
-        NotifyNet.Event.Fire(CNetMsgID.E_Purgatory_DataUpdate);
-    }
+    static void TellPurgatory() => Tell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_DataUpdate);
 }

@@ -13,7 +13,11 @@ public sealed partial class CNetSys
     internal IFiles? Disk { get; set; }
 
     /// <summary>Opened when somebody first asks: backups are looked through before anything is loaded.</summary>
-    SaveFiles Files => files ??= new(Disk ?? new DiskFiles(Device.DataFolder), AccountMag.EntryKey) { TestsDigests = RemoteSetControl.Instance.CheckFileDB, Now = static () => PlatformTime.Now };
+    SaveFiles Files => files ??= new(Disk ?? new DiskFiles(Device.DataFolder), AccountMag.EntryKey)
+    {
+        TestsDigests = RemoteSetControl.Instance.CheckFileDB,
+        Now = static () => PlatformTime.Now,
+    };
 
     /// <summary>Has this component written after the frame, once, however often it is asked for.</summary>
     public static void LocalSave(SaveRequestId component) => Notify.Event.Firedelay(component);
@@ -32,7 +36,7 @@ public sealed partial class CNetSys
         // Whoever plays on would lose it all: once isn't enough.
         if (Clock.SinceStart < nextWarning || files?.TakeFailure() == null) return;
         nextWarning = Clock.SinceStart + WarningSeconds;
-        MessageTipSys.ShowMessage("存档写不进磁盘，看看是不是满了。游戏会接着试。");
+        MessageTipSys.ShowMessage("存档写不进磁盘，看看是满了，还是不让写。游戏会接着试。");
     }
 
     /// <summary>The game ends: nothing may be left in memory. What lies there until the next start lies there twice.</summary>
@@ -67,8 +71,9 @@ public sealed partial class CNetSys
     }
 
     /// <summary>The account as it is kept and handed over. The second list of equipment is only a scratch pad.</summary>
-    IEnumerable<ISaveRecord> All() => Components.Keys.Where(static id => id != SaveRequestId.E_EquipBackUpCs).Select(Component).OfType<ISaveRecord>();
+    IEnumerable<ISaveRecord> All() =>
+        components.Keys.Where(static id => id != SaveRequestId.E_EquipBackUpCs).Select(Component).OfType<ISaveRecord>();
 
     /// <summary>Nothing for requests that aren't for one component, and for the single task, which lives in the task list.</summary>
-    internal ISaveRecord? Component(SaveRequestId id) => (ISaveRecord?)Components.GetValueOrDefault(id)?.GetValue(this);
+    internal ISaveRecord? Component(SaveRequestId id) => (ISaveRecord?)components.GetValueOrDefault(id)?.GetValue(this);
 }

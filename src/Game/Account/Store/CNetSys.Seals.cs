@@ -50,8 +50,10 @@ public sealed partial class CNetSys
     /// <summary>Pieces that come with a chosen entry, beside the one that every piece of their slot gets.</summary>
     public bool AddReferSealEquip(uint itemId, uint count, uint sealId, bool randomFirst)
     {
-        if (GetItemData(itemId) is not { } item || !EquipIndex.Slots.TryGetValue(item.slots, out SlotEntry? slot)
-            || !slot.secondTypeDts.Exists(entry => entry.cardType == sealId) || FindSeal(slot.firstType_id) is not { } first)
+        if (GetItemData(itemId) is not { } item
+            || !EquipIndex.Slots.TryGetValue(item.slots, out SlotEntry? slot)
+            || !slot.secondTypeDts.Exists(entry => entry.cardType == sealId)
+            || FindSeal(slot.firstType_id) is not { } first)
         {
             Log.Error($"{itemId}不能添加封印id:{sealId}");
             return false;

@@ -60,10 +60,10 @@ public sealed partial class CNetSys
             int index = Chance.Whole(0, pool);
             if (!drawn.Add(index)) continue;
             ResItemInfo item = GameUtil.GetJiangHuItem(shop, index)!.data;
-            goods.Add(new() { id = item.id, sale = RandShopDiscountTier(), count = item.shop_type == (uint)shop ? item.shop_count : item.shop_count_two });
+            uint count = item.shop_type == (uint)shop ? item.shop_count : item.shop_count_two;
+            goods.Add(new() { id = item.id, sale = RandShopDiscountTier(), count = count });
         }
-        LocalSave(SaveRequestId.E_ShopRefreshCs);
-        NotifyNet.Event.Fire(notice);
+        Tell(SaveRequestId.E_ShopRefreshCs, notice);
         return true;
     }
 
@@ -75,7 +75,8 @@ public sealed partial class CNetSys
         ShopOneCs line = goods.line;
         if (goods.coinType == 0 || !offers.Contains(line)) return false;
         if (line.soldout == 1) return Refuse(100069);
-        if (!ReduceMoney(goods.coinType, goods.price)) return Refuse(goods.coinType switch { ECoinType.Order => 100234, ECoinType.Gold => 100073, _ => 100025 });
+        if (!ReduceMoney(goods.coinType, goods.price))
+            return Refuse(goods.coinType switch { ECoinType.Order => 100234, ECoinType.Gold => 100073, _ => 100025 });
         line.soldout = 1;
         AddItemOne(line.id, line.count);
         RecordItemsAction(log, line.id, line.count);

@@ -21,7 +21,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>The first day is 1; 0 before it has begun.</summary>
-    public int GetActivity7DaysPassedDays() => gameCfg.seven_day_begin_time == 0 ? 0 : (int)(PlatformTime.Now - DateTime.FromBinary(gameCfg.seven_day_begin_time)).TotalDays + 1;
+    public int GetActivity7DaysPassedDays() => gameCfg.seven_day_begin_time == 0 ? 0 : GetDayCount(gameCfg.seven_day_begin_time) + 1;
 
     public IReadOnlyList<int> GetActivity7Days() => gameCfg.days;
     public bool CheckActivity7DaysOne(int day) => gameCfg.days.Contains(day);
@@ -39,6 +39,4 @@ public sealed partial class CNetSys
         if (gameCfg.seven_day_begin_time == 0) gameCfg.seven_day_begin_time = PlatformTime.Now.Date.AddSeconds(1).ToBinary();
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
-
-    public int GetOnlineTotal() => gameCfg.online_total;
 }

@@ -19,39 +19,20 @@ public sealed partial class CNetSys
         var gloves = new KeyPairVal(OvenGlove, protect ? (uint)GameUtil.GetControlValInt(30005) : 0);
         var starter = new KeyPairVal(Starter, special ? (uint)GameUtil.GetControlValInt(8001) : 0);
 
-        if (pieces.Length != (special ? 2 : 3) || pieces.DistinctBy(piece => piece.Guid).Count() < pieces.Length) return Refuse(100176);
-        if (pieces.Any(piece => FindEquipByGuid(piece.Guid, 0) == null) || !HasItems([starter])) return Refuse(100176);
+        if (!FitTogether(pieces, stage) || !HasItems([starter])) return Refuse(100176);
         if (pieces.Any(piece => piece.EquipData?.data.stage != stage)) return Refuse(100178);
         if (pieces.Any(piece => piece.IsLocked)) return Refuse(100230);
         if (!HasItems([gloves])) return Refuse(100177);
 
-        float chance = special ? gameCfg.rongzhu_num <= SmeltCertain ? 100 : GameUtil.GetControlVal(31002) : GameUtil.GetControlVal(31001);
+        float chance = !special ? GameUtil.GetControlVal(31001) : gameCfg.rongzhu_num <= SmeltCertain ? 100 : GameUtil.GetControlVal(31002);
         bool success = Succeeds(chance, HeroAttrEnum.E_AttrEquipCombineRate);
-        uint slot = pieces.All(piece => piece.Slot == pieces[0].Slot) ? (uint)pieces[0].Slot : GameUtil.AnySlot;
-        ResEquipData? product = success ? GameUtil.GetEquipByPartLevel(stage, slot) : null;
+        ResEquipData? product = success ? RollProduct(pieces, stage) : null;
         if (success && product == null) return Refuse(100179);
 
         ReduceItems([gloves, starter], notify: false);
         if (special) SetLastRongzhuNum(success ? SmeltPatience : gameCfg.rongzhu_num - 1);
-        if (product != null)
-        {
-            Melt(slots, filled);
-            foreach (int key in slots.Keys.ToArray()) slots[key] = new();
-            AddItemCore(product.data.id, 1, announce: true);
-            RecordItemsAction(5001, product.data.id, 1);
-            AudioManager.Instance.PlaySound(Sounds.Done);
-        }
-        else
-        {
-            if (protect) BagChanged();
-            else
-            {
-                filled.RemoveAt(Chance.Whole(0, filled.Count));   // one of them is always spared
-                Melt(slots, filled);
-            }
-            Notify.Event.Fire(GameMsgID.E_RongzhuFail);
-            AudioManager.Instance.PlaySound(Sounds.Failed);
-        }
+        if (product != null) TakeProduct(slots, filled, product.data.id);
+        else LoseInFire(slots, filled, protect);
         return true;
     }
 
@@ -62,6 +43,40 @@ public sealed partial class CNetSys
     {
         gameCfg.rongzhu_num = value;
         LocalSave(SaveRequestId.E_GameCfgCS);
+    }
+
+    /// <summary>As many as the stage needs, none of them twice, and all still in the bag.</summary>
+    bool FitTogether(BagItem[] pieces, int stage) =>
+        pieces.Length == (stage == 2 ? 2 : 3)
+        && pieces.DistinctBy(piece => piece.Guid).Count() == pieces.Length
+        && pieces.All(piece => FindEquipByGuid(piece.Guid, 0) != null);
+
+    /// <summary>Pieces for one place on the body become another for it.</summary>
+    static ResEquipData? RollProduct(BagItem[] pieces, int stage)
+    {
+        bool isOneSlot = pieces.All(piece => piece.Slot == pieces[0].Slot);
+        return GameUtil.GetEquipByPartLevel(stage, isOneSlot ? (uint)pieces[0].Slot : GameUtil.AnySlot);
+    }
+
+    void TakeProduct(Dictionary<int, BagItem> slots, List<int> filled, uint product)
+    {
+        Melt(slots, filled);
+        foreach (int key in slots.Keys.ToArray()) slots[key] = new();
+        AddItemCore(product, 1, announce: true);
+        RecordItemsAction(5001, product, 1);
+        AudioManager.Instance.PlaySound(Sounds.Done);
+    }
+
+    void LoseInFire(Dictionary<int, BagItem> slots, List<int> filled, bool protect)
+    {
+        if (protect) BagChanged();
+        else
+        {
+            filled.RemoveAt(Chance.Whole(0, filled.Count));   // one of them is always spared
+            Melt(slots, filled);
+        }
+        Notify.Event.Fire(GameMsgID.E_RongzhuFail);
+        AudioManager.Instance.PlaySound(Sounds.Failed);
     }
 
     void Melt(Dictionary<int, BagItem> slots, List<int> keys)

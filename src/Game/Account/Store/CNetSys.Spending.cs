@@ -1,8 +1,13 @@
 namespace Qelmarch.Game.Account;
 
-// How much minors may spend.
+// What was bought for real money, and how much of it minors may spend.
 public sealed partial class CNetSys
 {
+    const uint FullAge = 18;
+
+    /// <summary>Registered as somebody under age.</summary>
+    public bool IsYongger() => realnameCS is { registered: true, age: < FullAge };
+
     public bool GetHasCheckRealName() => accountCS.check_realname;
     public bool GetIsAdult() => accountCS.is_adult;
 
@@ -12,13 +17,21 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    /// <summary>0 when this may be spent now, otherwise the reason why not: too young (2), too much at once (3, 5), too much this month (4, 6).</summary>
+    /// <summary>
+    /// 0 when this may be spent now, otherwise the reason why not: too young (2), too much at once (3, 5), too much this month (4, 6).
+    /// </summary>
     public int RechargeCheck(uint amount)
     {
-        (uint once, uint monthly, int reason) = realnameCS.age switch { < 8 => (0u, 0u, 2), < 16 => (50u, 200u, 3), < 18 => (100u, 400u, 5), _ => (uint.MaxValue, uint.MaxValue, 0) };
-        if (reason is 0 or 2) return reason;
-        if (amount > once) return reason;
-        return SpentThisMonth() + amount > monthly ? reason + 1 : 0;
+        return realnameCS.age switch
+        {
+            < 8 => 2,
+            < 16 => Within(once: 50, monthly: 200, reason: 3),
+            < FullAge => Within(once: 100, monthly: 400, reason: 5),
+            _ => 0,
+        };
+
+        int Within(uint once, uint monthly, int reason) =>
+            amount > once ? reason : SpentThisMonth() + amount > monthly ? reason + 1 : 0;
     }
 
     public void RechargeSuccess(uint amount)
@@ -26,6 +39,13 @@ public sealed partial class CNetSys
         if (!IsYongger()) return;
         monthcardCS.currentMonthTotal = SpentThisMonth() + amount;
         LocalSave(SaveRequestId.E_MonthCardCS);
+    }
+
+    public void SaveTransactionJson(StoreReceiptOneCS? receipt)
+    {
+        if (receipt == null) return;
+        storeReceiptCS.list.Add(receipt);
+        LocalSave(SaveRequestId.E_StoreReceiptCS);
     }
 
     long SpentThisMonth()

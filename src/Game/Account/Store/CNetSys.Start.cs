@@ -13,7 +13,8 @@ public sealed partial class CNetSys
     public void OninitData()
     {
         InitMainDBKeyCS();
-        foreach (ISaveRecord record in All().Append(equipCS_backup)) if (record != mainDbKeyCS) InitBaseCS(record.baseCS);
+        foreach (ISaveRecord record in All().Append(equipCS_backup))
+            if (record != mainDbKeyCS) InitBaseCS(record.baseCS);
         LocalSave(SaveRequestId.E_All);
 
         ForgetFuture();
@@ -66,7 +67,7 @@ public sealed partial class CNetSys
     void InitGameCfgData()
     {
         IsNewAccount = gameCfg.first_login_record == 0;
-        if (gameCfg.rongzhu_num == 0) (gameCfg.rongzhu_num, gameCfg.unseal_num) = (10, 20);
+        if (gameCfg.rongzhu_num == 0) (gameCfg.rongzhu_num, gameCfg.unseal_num) = (SmeltPatience, UnsealPatience);
         SetBeginActivity7Day();
     }
 
@@ -114,9 +115,7 @@ public sealed partial class CNetSys
     void InitShopDiscountCS()
     {
         if (shopDiscountCS.selectBatch.Count == 0) shopDiscountCS.selectBatch.AddRange([1, 2, 3]);
-        if (shopDiscountCS is not ({ discount_card1: 0 } or { discount_card2: 0 } or { discount_card3: 0 })) return;
-        shopDiscountCS.discount = shopDiscountCS.discount_card1 = shopDiscountCS.discount_card2 = shopDiscountCS.discount_card3 = 1;
-        shopDiscountCS.free = false;
+        if (shopDiscountCS is { discount_card1: 0 } or { discount_card2: 0 } or { discount_card3: 0 }) SetDiscounts(1, drawn: false);
     }
 
     void InitGrowUpWelfareData()

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // Who fights, and where he stands. The battleground has a line-up of its own, with wounds that stay.
 public sealed partial class CNetSys
 {
-    const uint Nobody = 9999;
+    const uint LevelOfNobody = 9999;
 
     /// <summary>While the battleground is played, or a team for it picked, its line-up counts.</summary>
     bool IsInBattleGround =>
@@ -19,7 +19,8 @@ public sealed partial class CNetSys
 
     public bool GetHeroDefeatState(uint heroId) => IsInBattleGround && GetBattleGroundHero(heroId) is { hp: 0 };
 
-    public uint GetMinLvInTeam() => heroDataCS.heros.Where(hero => GetHeroBattleState(hero.id)).Select(hero => hero.level).DefaultIfEmpty(Nobody).Min();
+    public uint GetMinLvInTeam() =>
+        heroDataCS.heros.Where(hero => GetHeroBattleState(hero.id)).Select(hero => hero.level).DefaultIfEmpty(LevelOfNobody).Min();
 
     public void ChangeHeroStation(uint heroId, int station, bool isBattle)
     {

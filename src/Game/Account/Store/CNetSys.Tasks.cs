@@ -11,7 +11,12 @@ public sealed partial class CNetSys
     public int RingsADay => (int)(FindTask(tasklistCS.main_task.current_task)?.tab_data.rewardtask_count ?? UsualRings);
 
     /// <summary>Nothing for branch tasks, of which there may be many.</summary>
-    public TaskCS? GetTaskCS(TaskType type) => type switch { TaskType.E_Main => tasklistCS.main_task, TaskType.E_Reward => tasklistCS.reward_task, _ => null };
+    public TaskCS? GetTaskCS(TaskType type) => type switch
+    {
+        TaskType.E_Main => tasklistCS.main_task,
+        TaskType.E_Reward => tasklistCS.reward_task,
+        _ => null,
+    };
 
     public uint GetTaskId(TaskType type) => GetTaskCS(type)?.current_task ?? 0;
 

@@ -33,8 +33,16 @@ public sealed partial class CNetSys
     {
         if (Locate(item) == null) return null;
         uint soap = SoapForAWash * WashBatch;
-        bool paid = Holding(Soap) < soap ? Refuse(100063) : ReduceMoney(ECoinType.Gold, CoinsForAWash * WashBatch) || Refuse(100133);
-        if (!paid) return null;
+        if (Holding(Soap) < soap)
+        {
+            MessageTipSys.ShowMessage(100063);
+            return null;
+        }
+        if (!ReduceMoney(ECoinType.Gold, CoinsForAWash * WashBatch))
+        {
+            MessageTipSys.ShowMessage(100133);
+            return null;
+        }
         List<RefineCandidate> results = [];
         while (results.Count < WashBatch) results.Add(new(item!, GameUtil.RandomEquipQualities()));
         TriggerDaily(AchieveEnum.E_EquipRefine, 1);
@@ -78,7 +86,8 @@ public sealed partial class CNetSys
     static uint SoapForAWash => (uint)GameUtil.GetControlValInt(30003);
 
     /// <summary>What is special about a piece, as long as it is where the page found it.</summary>
-    EquipOneCs? Locate(EquippedItem? item) => item != null && FindEquipByGuid(item.Item.Guid, item.HeroId) is { } piece ? GetEquipOneCs(piece.guid) : null;
+    EquipOneCs? Locate(EquippedItem? item) =>
+        item != null && FindEquipByGuid(item.Item.Guid, item.HeroId) != null ? GetEquipOneCs(item.Item.Guid) : null;
 
     void Washed(EquippedItem item)
     {

@@ -3,10 +3,15 @@ namespace Qelmarch.Game.Account;
 // Rewards whose steps open as a total grows: what was recharged during a campaign, what was recharged at all, adverts watched.
 public sealed partial class CNetSys
 {
+    const uint FewestDays = 30, DaysBeyondLast = 5;
+
     public uint GetWelfareTotal() => welfareBackCS.totalRMB;
     public uint GetDayWelfareTotal() => dayWelfareBackCS.totalRMB;
     public uint GetAdWelfareTotal() => adWelfareCS.totalRMB;
     public bool GetAdIsNull() => adWelfareCS.version == 0;
+
+    /// <summary>How far the days of the advert rewards are counted.</summary>
+    public uint GetDayMaxCount() => adWelfareCS.items is [.., { needRMB: var last }] ? last + DaysBeyondLast : FewestDays;
 
     /// <summary>Somebody recharged: it counts for the campaigns that run.</summary>
     public void RechargeUpdate(uint amount)
@@ -40,8 +45,11 @@ public sealed partial class CNetSys
     public bool GetWelfareAward(int step) =>
         TakeStep(welfareBackCS.items, welfareBackCS.totalRMB, welfareBackCS.version, step, 3005, SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
 
-    public bool GetWelfareAwardTotal(int step) =>
-        TakeStep(dayWelfareBackCS.items, dayWelfareBackCS.totalRMB, dayWelfareBackCS.version, step, 3014, SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
+    public bool GetWelfareAwardTotal(int step)
+    {
+        DayWelfareBackCS mine = dayWelfareBackCS;
+        return TakeStep(mine.items, mine.totalRMB, mine.version, step, 3014, SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
+    }
 
     public bool GetAdWelfareAward(int step) =>
         TakeStep(adWelfareCS.items, adWelfareCS.totalRMB, 0, step, 3008, SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
@@ -51,7 +59,8 @@ public sealed partial class CNetSys
     {
         if (Campaign.Read(RemoteSetControl.Instance.GetWelfareHotCode()) is not { } campaign) return;
         WelfareBackCS mine = welfareBackCS;
-        if (Renew(campaign, force, ref mine.version, ref mine.totalRMB, mine.items)) (mine.start_date, mine.end_date, mine.desc) = (campaign.Start, campaign.End, campaign.Description);
+        if (Renew(campaign, force, ref mine.version, ref mine.totalRMB, mine.items))
+            (mine.start_date, mine.end_date, mine.desc) = (campaign.Start, campaign.End, campaign.Description);
         Tell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
     }
 
@@ -116,7 +125,8 @@ public sealed partial class CNetSys
     void HandOut(List<WelfareBackOneCS> steps, uint total, uint version, uint action)
     {
         List<RewardEntry> rewards = [];
-        foreach (WelfareBackOneCS step in steps) if (total != 0 && total >= step.needRMB && step.hasTake == 0) rewards.AddRange(Take(step, total, version));
+        foreach (WelfareBackOneCS step in steps)
+            if (total != 0 && total >= step.needRMB && step.hasTake == 0) rewards.AddRange(Take(step, total, version));
         Give(rewards, action);
     }
 
@@ -140,7 +150,8 @@ public sealed partial class CNetSys
         step.hasTake = 1;
         if (version != 0)
         {
-            gameCfg.oldkey_rewards.Add(new() { order = version, money = step.needRMB, totalRMB = total, take_time = (long)(PlatformTime.Now - DateTime.UnixEpoch).TotalSeconds });
+            long taken = (long)GameUtil.DateToUnixSeconds(PlatformTime.Now);
+            gameCfg.oldkey_rewards.Add(new() { order = version, money = step.needRMB, totalRMB = total, take_time = taken });
             LocalSave(SaveRequestId.E_GameCfgCS);
         }
         return [.. step.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))];
@@ -151,11 +162,5 @@ public sealed partial class CNetSys
         if (rewards.Count == 0) return;
         AddItems(rewards);
         RecordItemsAction(action, rewards);
-    }
-
-    static void Tell(SaveRequestId component, CNetMsgID notice)
-    {
-        LocalSave(component);
-        NotifyNet.Event.Fire(notice);
     }
 }

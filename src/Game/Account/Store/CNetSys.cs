@@ -47,7 +47,7 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
     public DailyCS dailyCS = new();
 
     /// <summary>The records above by the request that saves them, which is named after their type.</summary>
-    static readonly SortedDictionary<SaveRequestId, FieldInfo> Components = new(typeof(CNetSys).GetFields()
+    static readonly SortedDictionary<SaveRequestId, FieldInfo> components = new(typeof(CNetSys).GetFields()
         .Where(static field => field.FieldType.IsAssignableTo(typeof(ISaveRecord)))
         .ToDictionary(static field => Enum.Parse<SaveRequestId>($"E_{field.FieldType.Name}")));
 
@@ -64,6 +64,13 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
     {
         base.SysInit();
         foreach (SaveRequestId request in Enum.GetValues<SaveRequestId>()) Notify.Event.Register(request, this, () => Take(request));
+    }
+
+    /// <summary>How most operations end: what they changed is saved, and whoever shows it hears of it.</summary>
+    static void Tell(SaveRequestId component, CNetMsgID notice)
+    {
+        LocalSave(component);
+        NotifyNet.Event.Fire(notice);
     }
 
     /// <summary>How most operations say no.</summary>

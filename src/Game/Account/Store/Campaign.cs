@@ -25,7 +25,8 @@ sealed record Campaign(uint Version, bool IsNew, string Start, string End, strin
             var step = new WelfareBackOneCS { needRMB = total };
             foreach (string reward in rewards.Split('&'))
             {
-                if (reward.Split('*') is not [var item, var count] || !uint.TryParse(item, out uint id) || !uint.TryParse(count, out uint amount)) return null;
+                if (reward.Split('*') is not [var item, var count]) return null;
+                if (!uint.TryParse(item, out uint id) || !uint.TryParse(count, out uint amount)) return null;
                 step.items.Add(new() { id = id, count = amount });
             }
             steps.Add(step);
@@ -35,6 +36,7 @@ sealed record Campaign(uint Version, bool IsNew, string Start, string End, strin
 
     /// <summary>Strictly between two dates of such a text; false when they aren't dates.</summary>
     public static bool Runs(string start, string end) =>
-        DateTime.TryParse(start, CultureInfo.InvariantCulture, out DateTime from) && DateTime.TryParse(end, CultureInfo.InvariantCulture, out DateTime to)
+        DateTime.TryParse(start, CultureInfo.InvariantCulture, out DateTime from)
+        && DateTime.TryParse(end, CultureInfo.InvariantCulture, out DateTime to)
         && GameUtil.IsTimeBetween(PlatformTime.Now, from, to);
 }

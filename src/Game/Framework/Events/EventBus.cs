@@ -23,13 +23,9 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
     public void Register(TId id, object owner, Action<TArgs?> handler)
     {
         Listener[] all = listeners.GetValueOrDefault(id, []);
-        Listener? one = Array.Find(all, l => l.Owner.Equals(owner));
-        if (one == null)
-        {
-            one = new Listener(owner);
-            listeners[id] = [.. all, one];
-        }
-        one.Handlers = [.. one.Handlers, handler];
+        Listener? own = Array.Find(all, listener => listener.Owner.Equals(owner));
+        if (own == null) listeners[id] = [.. all, own = new Listener(owner)];
+        own.Handlers = [.. own.Handlers, handler];
     }
 
     public void Register(TId id, object owner, Action handler) => Register(id, owner, _ => handler());
@@ -39,10 +35,10 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
     {
         foreach ((TId id, Listener[] all) in listeners)
         {
-            if (Array.Find(all, l => l.Owner.Equals(owner)) is not { } one) continue;
-            one.Handlers = [];
+            if (Array.Find(all, listener => listener.Owner.Equals(owner)) is not { } own) continue;
+            own.Handlers = [];
             if (all.Length == 1) listeners.Remove(id);
-            else listeners[id] = [.. all.Where(l => l != one)];
+            else listeners[id] = [.. all.Where(listener => listener != own)];
         }
     }
 
@@ -53,7 +49,11 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
     public void Firedelay(TId id, TArgs? args = null)
     {
         if (!listeners.ContainsKey(id)) return;
-        if (args != null) { Fire(id, args); return; }
+        if (args != null)
+        {
+            Fire(id, args);
+            return;
+        }
         waiting.Remove(id);
         waiting.Add(id);
     }
@@ -67,7 +67,11 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
         foreach (TId id in due)
         {
             if (Deliver(id, null, oldestFirst)) failing.Remove(id);
-            else if (mustSucceed?.Invoke(id) == true) { failing.Add(id); Firedelay(id); }
+            else if (mustSucceed?.Invoke(id) == true)
+            {
+                failing.Add(id);
+                Firedelay(id);
+            }
         }
     }
 

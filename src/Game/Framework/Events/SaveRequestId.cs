@@ -1,6 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>Asks on <see cref="Notify.Event"/>, with delay, for a component of the account to be written. However often it is asked for in a frame, it is written once.</summary>
+/// <summary>
+/// Asks on <see cref="Notify.Event"/>, with delay, for a component of the account to be written. However often it is asked for in a
+/// frame, it is written once.
+/// </summary>
 public enum SaveRequestId
 {
     E_All = 10001,

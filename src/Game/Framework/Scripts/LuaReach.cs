@@ -1,4 +1,5 @@
 using MoonSharp.Interpreter;
+using MoonSharp.Interpreter.Interop;
 using MoonSharp.Interpreter.Interop.RegistrationPolicies;
 using ProtoBuf;
 
@@ -17,14 +18,17 @@ sealed class LuaReach : DefaultRegistrationPolicy
         typeof(BagItem), typeof(EquippedItem), typeof(HeroEntry),
     ];
 
-    static readonly Dictionary<string, Type> types =
-        helpers.Concat(typeof(LuaReach).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Extensible)))).ToDictionary(type => type.Name);
+    /// <summary>The helpers, and all save records.</summary>
+    static readonly Dictionary<string, Type> types = typeof(LuaReach).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(Extensible))).Concat(helpers).ToDictionary(type => type.Name);
 
     static LuaReach()
     {
-        var convert = Script.GlobalOptions.CustomConverters;
-        convert.SetScriptToClrCustomConversion(DataType.Function, typeof(Action), function => (Action)(() => Lua.Call(function.Function, "listener")));
-        convert.SetScriptToClrCustomConversion(DataType.Function, typeof(Action<bool>), function => (Action<bool>)(on => Lua.Call(function.Function, "listener", on)));
+        CustomConvertersCollection convert = Script.GlobalOptions.CustomConverters;
+        convert.SetScriptToClrCustomConversion(DataType.Function, typeof(Action), static listener =>
+            (Action)(() => Lua.Call(listener.Function, "listener")));
+        convert.SetScriptToClrCustomConversion(DataType.Function, typeof(Action<bool>), static listener =>
+            (Action<bool>)(on => Lua.Call(listener.Function, "listener", on)));
         // Of a page a script gets what shows it; other objects stay closed.
         convert.SetClrToScriptCustomConversion<SceneObject>((_, page) => page.Get<BaseUIView>() is { } view ? UserData.Create(view) : DynValue.Nil);
     }
@@ -33,11 +37,15 @@ sealed class LuaReach : DefaultRegistrationPolicy
         type.IsSubclassOf(typeof(Component))
         || types.ContainsValue(type)
         || type.Namespace == typeof(TableIdx).Namespace && !type.IsAbstract
-        || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) && type.GenericTypeArguments[0] is var element && (element.IsPrimitive || AllowTypeAutoRegistration(element));
+        || IsList(type) && (type.GenericTypeArguments[0].IsPrimitive || AllowTypeAutoRegistration(type.GenericTypeArguments[0]));
 
-    /// <summary>A global that no script has set: a system or service by its class name, a helper, or a kind of record to make a new one of.</summary>
+    static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
+
+    /// <summary>
+    /// A global that no script has set: a system or service by its class name, a helper, or a kind of record to make a new one of.
+    /// </summary>
     public static DynValue Named(string name) =>
-        CGameRoot.mSysDic.Values.FirstOrDefault(s => s.Object.Name == name) is { } system ? UserData.Create(system)
+        CGameRoot.mSysDic.Values.FirstOrDefault(system => system.Object.Name == name) is { } found ? UserData.Create(found)
         : name == nameof(GameTimeGlobal) ? UserData.Create(GameTimeGlobal.Instance)
         : name == nameof(AudioManager) ? UserData.Create(AudioManager.Instance)
         : name == nameof(UIManager) ? UserData.Create(UIManager.Instance)

@@ -2,7 +2,9 @@ namespace Qelmarch.Game;
 
 /// <summary>A system with a page of its own, which is open as long as the system is entered.</summary>
 /// <param name="unloads">The page isn't kept for the next time: it is large, or rarely seen.</param>
-public abstract class PageSys<T, TView>(string page, bool unloads = false) : CGameSys<T> where T : PageSys<T, TView> where TView : BaseUIView, new()
+public abstract class PageSys<T, TView>(string page, bool unloads = false) : CGameSys<T>
+    where T : PageSys<T, TView>
+    where TView : BaseUIView, new()
 {
     protected TView? View { get; private set; }
 

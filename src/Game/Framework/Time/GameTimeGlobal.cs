@@ -9,12 +9,11 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     /// <summary>Map objects with a longer interval never return by themselves.</summary>
     const uint LongestWholeHours = 24;
 
-    readonly List<Countdown<MapSpawnOneCS>> mapModes = [];
-    readonly List<Countdown<EnrollRefreshOneCS>> enrollModes = [];
-    readonly List<Countdown<MedicineOneCS>> medicineModes = [];
-    /// <summary>Map objects that return with the next day.</summary>
-    readonly List<MapSpawnOneCS> boxModes = [];
-    DateTime walked;
+    readonly List<Countdown<MapSpawnOneCS>> mapObjects = [];
+    readonly List<MapSpawnOneCS> mapObjectsOfTomorrow = [];
+    readonly List<Countdown<EnrollRefreshOneCS>> recruitments = [];
+    readonly List<Countdown<MedicineOneCS>> medicines = [];
+    DateTime lastLook;
 
     /// <summary>Once, when the game is entered.</summary>
     public void InitData()
@@ -29,10 +28,10 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     public void Restart()
     {
         CNetSys account = CNetSys.Instance;
-        mapModes.Clear();
-        enrollModes.Clear();
-        medicineModes.Clear();
-        boxModes.Clear();
+        mapObjects.Clear();
+        mapObjectsOfTomorrow.Clear();
+        recruitments.Clear();
+        medicines.Clear();
         account.mapSpawnCS.list.ForEach(AddMapItem);
         account.enrollRefreshCS.list.ForEach(AddEnrollRefresh);
         foreach (MedicineOneCS medicine in account.accountCS.medicine_lst) AddMedicineRefresh(medicine, notify: false);
@@ -46,38 +45,38 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
 
     public void AddMapItem(MapSpawnOneCS one)
     {
-        mapModes.RemoveAll(wait => wait.One == one);
-        boxModes.Remove(one);
-        if (!one.is_whole_time) mapModes.Add(new(one, one.last_die_time, static o => o.spawn_interval));
-        else if (one.spawn_interval <= LongestWholeHours) boxModes.Add(one);
+        mapObjects.RemoveAll(wait => wait.One == one);
+        mapObjectsOfTomorrow.Remove(one);
+        if (!one.is_whole_time) mapObjects.Add(new(one, one.last_die_time, static o => o.spawn_interval));
+        else if (one.spawn_interval <= LongestWholeHours) mapObjectsOfTomorrow.Add(one);
     }
 
     public void AddEnrollRefresh(EnrollRefreshOneCS one)
     {
-        enrollModes.RemoveAll(wait => wait.One.type == one.type);
-        enrollModes.Add(new(one, one.last_die_time, static o => o.spawn_interval));
+        recruitments.RemoveAll(wait => wait.One.type == one.type);
+        recruitments.Add(new(one, one.last_die_time, static o => o.spawn_interval));
     }
 
     /// <summary>A medicine that already works goes on by its new record.</summary>
     public void AddMedicineRefresh(MedicineOneCS one, bool notify)
     {
         var fresh = new Countdown<MedicineOneCS>(one, one.last_die_time, static o => o.spawn_interval);
-        int at = medicineModes.FindIndex(m => m.One.id == one.id);
-        if (at < 0) medicineModes.Add(fresh);
-        else medicineModes[at] = fresh;
+        int at = medicines.FindIndex(m => m.One.id == one.id);
+        if (at < 0) medicines.Add(fresh);
+        else medicines[at] = fresh;
         if (notify) Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
     }
 
     public void RemoveMedicineRefresh(uint id)
     {
-        int at = medicineModes.FindIndex(m => m.One.id == id);
-        if (at >= 0) medicineModes.RemoveAt(at);
+        int at = medicines.FindIndex(wait => wait.One.id == id);
+        if (at >= 0) medicines.RemoveAt(at);
         Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
     }
 
     // Seconds left; 0 when nothing is waited for.
-    public float GetEnrollRefreshLeftTime(uint type) => enrollModes.Find(e => e.One.type == type)?.Left ?? 0;
-    public float GetMedicineLeftTime(uint id) => medicineModes.Find(m => m.One.id == id)?.Left ?? 0;
+    public float GetEnrollRefreshLeftTime(uint type) => recruitments.Find(wait => wait.One.type == type)?.Left ?? 0;
+    public float GetMedicineLeftTime(uint id) => medicines.Find(wait => wait.One.id == id)?.Left ?? 0;
 
     /// <summary>Until the next stage opens by itself.</summary>
     public float GetPurgatoryLeftTime()
@@ -87,15 +86,15 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     }
 
     /// <summary>Empty without such a medicine.</summary>
-    public string GetMedicineLeftTimeStr(uint id) => medicineModes.Find(m => m.One.id == id) is { } one ? Utility.FormatTime(one.Left) : "";
+    public string GetMedicineLeftTimeStr(uint id) => medicines.Find(wait => wait.One.id == id) is { } one ? Utility.FormatTime(one.Left) : "";
 
     protected override void OnUpdate()
     {
-        if (walked == PlatformTime.Now) return;   // the clock goes by whole seconds
-        walked = PlatformTime.Now;
-        Release(mapModes, Return);
-        Release(enrollModes, static one => Notify.Event.Fire(GameMsgID.E_EnrollRefresh, new NotifyEnrollRefresh(one.type)));
-        Release(medicineModes, static one =>
+        if (lastLook == PlatformTime.Now) return;   // the clock goes by whole seconds
+        lastLook = PlatformTime.Now;
+        Release(mapObjects, Return);
+        Release(recruitments, static one => Notify.Event.Fire(GameMsgID.E_EnrollRefresh, new NotifyEnrollRefresh(one.type)));
+        Release(medicines, static one =>
         {
             CNetSys.Instance.CleanAccountMedicine(one);
             Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
@@ -125,9 +124,9 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     {
         Log.Info("新的一天!");
         MessageTipSys.ShowMessage("公鸡打鸣咯~");
-        MapSpawnOneCS[] boxes = [.. boxModes];
-        boxModes.Clear();
-        foreach (MapSpawnOneCS box in boxes) Return(box);
+        MapSpawnOneCS[] back = [.. mapObjectsOfTomorrow];
+        mapObjectsOfTomorrow.Clear();
+        foreach (MapSpawnOneCS one in back) Return(one);
         CNetSys.Instance.NewDay();
     }
 
@@ -135,24 +134,5 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     {
         Log.Info("新的一周!");
         CNetSys.Instance.NewWeek();
-    }
-}
-
-/// <summary>
-/// Something that happens a number of seconds after a date. It reads its record each time, because the account may lengthen it.
-/// </summary>
-sealed class Countdown<T>(T one, long from, Func<T, uint> seconds)
-{
-    DateTime start = DateTime.FromBinary(from);
-
-    public T One => one;
-
-    public float Left
-    {
-        get
-        {
-            if (start > PlatformTime.Now) start = PlatformTime.Now;   // the clock was set back
-            return (float)(seconds(one) - (PlatformTime.Now - start).TotalSeconds);
-        }
     }
 }

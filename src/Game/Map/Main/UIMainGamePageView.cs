@@ -19,9 +19,12 @@ public sealed class UIMainGamePageView : BaseUIView
 
     // The rail.
     [Bind] public readonly SceneObject Panel = null!, SwapModuleBtn = null!, ModulePanel = null!, PanelOneBtn = null!, PanelTwoBtn = null!;
-    [Bind] public readonly SceneObject PlayerModuleBtn = null!, BagModuleBtn = null!, RecruitModuleBtn = null!, TeamModuleBtn = null!, TaskModuleBtn = null!, WorldModuleBtn = null!;
-    [Bind] public readonly SceneObject PlayerRedNodeImg = null!, BagRedNodeImg = null!, RecruitRedNodeImg = null!, RedNodeImg = null!, TaskRedNodeImg = null!, WorldRedNodeImg = null!;
-    [Bind] public readonly SceneObject HeroRiseBtn = null!, GongBtn = null!, EquipBtn = null!, XiuLianBtn = null!, ChallengeModuleBtn = null!, ChaRedNodeImg = null!;
+    [Bind] public readonly SceneObject PlayerModuleBtn = null!, BagModuleBtn = null!, RecruitModuleBtn = null!;
+    [Bind] public readonly SceneObject TeamModuleBtn = null!, TaskModuleBtn = null!, WorldModuleBtn = null!;
+    [Bind] public readonly SceneObject PlayerRedNodeImg = null!, BagRedNodeImg = null!, RecruitRedNodeImg = null!;
+    [Bind] public readonly SceneObject RedNodeImg = null!, TaskRedNodeImg = null!, WorldRedNodeImg = null!;
+    [Bind] public readonly SceneObject HeroRiseBtn = null!, GongBtn = null!, EquipBtn = null!;
+    [Bind] public readonly SceneObject XiuLianBtn = null!, ChallengeModuleBtn = null!, ChaRedNodeImg = null!;
 
     // What today brings.
     [Bind] public readonly SceneObject ActivityPanel = null!, SignRedNodeImg = null!, ShopBtn = null!, FirstRechargeBtn = null!, GMBtn = null!;
@@ -29,9 +32,12 @@ public sealed class UIMainGamePageView : BaseUIView
 
     // The ways to a fight.
     [Bind] public readonly SceneObject SubModulePanel = null!, CloseBtn = null!;
-    [Bind] public readonly SceneObject ChallengeChipBtn = null!, ChallengeIslandBtn = null!, BattleGroundBtn = null!, MapExpBtn = null!, FireRoadBtn = null!, TestRoomBtn = null!, NoLimitRoomBtn = null!, HeroTravelBtn = null!;
-    [Bind] public readonly SceneObject RedNodeChip = null!, RedNodeIsland = null!, RedNodeBattleGround = null!, RedNodeRoom = null!, RedNodeTravel = null!;
-    [Bind] public readonly Label TopNoticeText = null!, ChallengeText = null!, IslandText = null!, BattleGroundText = null!, MapExpText = null!, NoLimitRoomText = null!, HeroTravelText = null!;
+    [Bind] public readonly SceneObject ChallengeChipBtn = null!, ChallengeIslandBtn = null!, BattleGroundBtn = null!, MapExpBtn = null!;
+    [Bind] public readonly SceneObject FireRoadBtn = null!, TestRoomBtn = null!, NoLimitRoomBtn = null!, HeroTravelBtn = null!;
+    [Bind] public readonly SceneObject RedNodeChip = null!, RedNodeIsland = null!, RedNodeBattleGround = null!;
+    [Bind] public readonly SceneObject RedNodeRoom = null!, RedNodeTravel = null!;
+    [Bind] public readonly Label TopNoticeText = null!, ChallengeText = null!, IslandText = null!, BattleGroundText = null!;
+    [Bind] public readonly Label MapExpText = null!, NoLimitRoomText = null!, HeroTravelText = null!;
 
     // Notes that hang on the button they came from.
     [Bind] public readonly SceneObject MapDetail = null!, MapMaskBtn = null!, YearMapDetail = null!, YearMaskBtn = null!;

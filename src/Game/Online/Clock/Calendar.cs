@@ -1,23 +1,11 @@
 namespace Qelmarch.Game;
 
-/// <summary>Which hours, days and weeks begin between two moments. A moment that has been told isn't told again.</summary>
+/// <summary>Tells which hours, days and weeks begin between two moments. A moment that has been told isn't told again.</summary>
 public static class Calendar
 {
-    public static bool IsNewHour(DateTime before, DateTime now, int hour)
-    {
-        DateTime next = before.Date.AddHours(hour);
-        if (next <= before) next = next.AddDays(1);
-        return next <= now;
-    }
-
-    public static bool IsNewDay(DateTime before, DateTime now) => now.Date > before.Date;
-
-    /// <summary>Weeks begin on Monday.</summary>
-    public static bool IsNewWeek(DateTime before, DateTime now) => now.Date.AddDays(-DaysSinceMonday(now)) > before;
-
-    static int DaysSinceMonday(DateTime day) => ((int)day.DayOfWeek + 6) % 7;
-
-    /// <summary>However long the player was away, each hour is told once, in the order of the day, and at most one day and one week.</summary>
+    /// <summary>
+    /// However long the player was away, each hour is told once, in the order of the day, and at most one day and one week.
+    /// </summary>
     public static void TellPassed(DateTime before, DateTime now)
     {
         for (int hour = 0; hour < 24; hour++)
@@ -27,5 +15,18 @@ public static class Calendar
             Notify.Event.Fire(GameMsgID.E_OnlineHour, new NotifyOnlineHour(hour));
         }
         if (IsNewWeek(before, now)) Notify.Event.Fire(GameMsgID.E_OnlineNewWeek);
+    }
+
+    static bool IsNewHour(DateTime before, DateTime now, int hour)
+    {
+        DateTime next = before.Date.AddHours(hour);
+        if (next <= before) next = next.AddDays(1);
+        return next <= now;
+    }
+
+    static bool IsNewWeek(DateTime before, DateTime now)
+    {
+        int sinceMonday = ((int)now.DayOfWeek + 6) % 7;
+        return now.Date.AddDays(-sinceMonday) > before;
     }
 }

@@ -8,12 +8,14 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed class PlatformTime : TUSingleton<PlatformTime>
 {
+    /// <summary>Seconds after a reading that failed, and after the first that succeeded.</summary>
     const int Retry = 30, FirstPause = 1200;
-    static readonly TimeSpan Nap = TimeSpan.FromMinutes(5), Day = TimeSpan.FromDays(1);
+    static readonly TimeSpan nap = TimeSpan.FromMinutes(5), day = TimeSpan.FromDays(1);
 
     static readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(10) };
     static double advancedTo, nextReading;
     static int pause;
+    /// <summary>All that began up to then has been told.</summary>
     static DateTime told;
 
     /// <summary>The one place that reads the computer's clock. Tests and tools put a date of their own here.</summary>
@@ -52,7 +54,8 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         while (!reply.IsCompleted) yield return null;
         DateTime reading;
         try { reading = source.Read(reply.GetAwaiter().GetResult()); }
-        catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException or FormatException or OverflowException or ArgumentException)
+        catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException   // no answer
+            or FormatException or OverflowException or ArgumentException)                            // one that tells no time
         {
             Log.Warning($"No time from the network: {fault.Message}");
             yield break;
@@ -71,7 +74,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         Now = DateTime.SpecifyKind(reading, DateTimeKind.Unspecified);
         advancedTo = Clock.SinceStart;
         // Further back than a day the clock was simply wrong; no day would begin until it is as late as that again.
-        if (!HasGotServerTime || told - Now > Day) told = Now;
+        if (!HasGotServerTime || told - Now > day) told = Now;
         HasGotServerTime = true;
         TellPassed();
         Notify.Event.Fire(GameMsgID.E_GetServerTime);
@@ -88,7 +91,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         if (TimeSource.Chosen == null)
         {
             // A computer that slept hasn't counted the seconds.
-            if (Computer() - Now > Nap) Set(Computer());
+            if (Computer() - Now > nap) Set(Computer());
         }
         else if (Clock.SinceStart >= nextReading && Device.Host.HasNetwork) ServerTime();
     }

@@ -6,8 +6,16 @@ namespace Qelmarch.Game;
 sealed record TimeSource(Uri Address, Func<string, DateTime> Read)
 {
     /// <summary>The one that the settings name; null: the computer's clock.</summary>
-    public static TimeSource? Chosen => RemoteSetControl.Instance is var set && Reader(set.UseServerTime) is { } read
-        && Uri.TryCreate(set.TimeAddress, UriKind.Absolute, out Uri? address) && address.Scheme is "https" or "http" ? new(address, read) : null;
+    public static TimeSource? Chosen
+    {
+        get
+        {
+            RemoteSetControl settings = RemoteSetControl.Instance;
+            if (Reader(settings.UseServerTime) is not { } read) return null;
+            bool isWeb = Uri.TryCreate(settings.TimeAddress, UriKind.Absolute, out Uri? address) && address.Scheme is "https" or "http";
+            return isWeb ? new(address!, read) : null;
+        }
+    }
 
     static Func<string, DateTime>? Reader(int kind) => kind switch
     {
@@ -17,8 +25,9 @@ sealed record TimeSource(Uri Address, Func<string, DateTime> Read)
         _ => null,
     };
 
-    /// <summary>Part of an answer between quotation marks, marks counted.</summary>
-    static string Quoted(string reply, int part) => reply.Split('"').ElementAtOrDefault(part) ?? throw new FormatException("The answer is too short.");
+    /// <summary>One of the parts that quotation marks divide an answer into.</summary>
+    static string Quoted(string reply, int part) =>
+        reply.Split('"').ElementAtOrDefault(part) ?? throw new FormatException("The answer is too short.");
 
     static long Whole(string digits) => long.Parse(digits, CultureInfo.InvariantCulture);
 }

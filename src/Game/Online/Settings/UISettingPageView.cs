@@ -10,9 +10,11 @@ public sealed class UISettingPageView : BaseUIView
     [Bind] public readonly SceneObject Game1_Button = null!, Game2_Button = null!, RemoteRed = null!;
     [Bind] public readonly SceneObject EnterPanel = null!, YonghuXieyiBtn = null!, YinsibaohuBtn = null!;
 
-    [Bind] public readonly SceneObject ChatGroupBtn = null!, StorePageBtn = null!, Giftbtn = null!, Bugbtn = null!, WelfareBtn = null!, ItemBookbtn = null!;
+    [Bind] public readonly SceneObject ChatGroupBtn = null!, StorePageBtn = null!, Giftbtn = null!;
+    [Bind] public readonly SceneObject Bugbtn = null!, WelfareBtn = null!, ItemBookbtn = null!;
     [Bind("MainTweener/RightContent/TopMent/Giftbtn/Red")] public readonly SceneObject Red = null!;
-    [Bind] public readonly Label PlayerID = null!, DeviceID = null!, RegisteData = null!, OnlineData = null!, TodayAd = null!, Version = null!, LastBackup = null!;
+    [Bind] public readonly Label PlayerID = null!, DeviceID = null!, RegisteData = null!, OnlineData = null!;
+    [Bind] public readonly Label TodayAd = null!, Version = null!, LastBackup = null!;
 
     [Bind] public readonly SceneObject Recharge_Button = null!, LoginPanel = null!, LoginBtn_Button = null!, RegisterBtn_Button = null!;
     [Bind] public readonly SceneObject SessionPanel = null!, BeifenBtn_Button = null!, BackupBtn_Button = null!;
@@ -27,7 +29,8 @@ public sealed class UISettingPageView : BaseUIView
     [Bind] public readonly SceneObject YonghuPanel = null!, YInsiPanel = null!;
     [Bind] public readonly Toggle YonghuToggle = null!, YinsiToggle = null!;
 
-    [Bind] public readonly SceneObject AccountPanel = null!, AccountCloseBtn_Image = null!, TopLoginBtn_Button = null!, TopRegisterBtn_Button = null!, ProcessPanel = null!;
+    [Bind] public readonly SceneObject AccountPanel = null!, AccountCloseBtn_Image = null!, TopLoginBtn_Button = null!;
+    [Bind] public readonly SceneObject TopRegisterBtn_Button = null!, ProcessPanel = null!;
     [Bind] public readonly InputField AccountInputField = null!, PwdInputField = null!;
     [Bind] public readonly Label Notice_Text = null!;
 }

@@ -11,8 +11,10 @@ public static partial class AppHelper
     {
         int set = gems.Count(gem => gem != 0);
         if (set == 0 || GetGemLevel(gems) < set) return null;
-        return Get_GemCombineList(gems.Count).Find(row => row.data.gem_level == set
-            && row.suit_equip.Index().All(wanted => gems.ElementAtOrDefault(wanted.Index) / 100 == wanted.Item / 100));
+        return Get_GemCombineList(gems.Count).Find(row =>
+            row.data.gem_level == set && row.suit_equip.Index().All(wanted => Kind(gems.ElementAtOrDefault(wanted.Index)) == Kind(wanted.Item)));
+
+        static uint Kind(uint gem) => gem / 100;
     }
 
     /// <summary>The level of the weakest gem: the last two digits of its id.</summary>
@@ -27,7 +29,9 @@ public static partial class AppHelper
 
     public static int GetJadeHoleMaxnum(int quality) => quality is >= 2 and <= 6 ? quality - 1 : 0;
 
-    /// <summary>How many of its holes a jade has from the start. Each has half the chance of the one before, and the last to come counts.</summary>
+    /// <summary>
+    /// How many of its holes a jade has from the start. Each has half the chance of the one before, and the last to come counts.
+    /// </summary>
     public static int GetJadeHolenum(int quality)
     {
         int holes = 0, chance = 100;
@@ -36,7 +40,9 @@ public static partial class AppHelper
         return holes;
     }
 
-    /// <summary>New attributes for a jade; 0 leaves their number to chance. The same one comes a second time rarely, a third time hardly ever.</summary>
+    /// <summary>
+    /// New attributes for a jade; 0 leaves their number to chance. The same one comes a second time rarely, a third time hardly ever.
+    /// </summary>
     public static List<SealValue> GetJadeAttrList(int num)
     {
         ResJadeAttrData[] rows = [.. TableResMgr.All<ResJadeAttrData>()];

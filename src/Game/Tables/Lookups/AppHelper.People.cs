@@ -41,5 +41,6 @@ public static partial class AppHelper
         TableResMgr.All<ResEndlessTowerData>().FirstOrDefault(row => row.data.layer == layer);
 
     /// <summary>Skills for somebody who fights in the player's place.</summary>
-    public static List<uint> GetmainRole_Skilllist() => Chance.Of<ResPlayerRandomSkillData>([.. TableResMgr.All<ResPlayerRandomSkillData>()]).skill_list;
+    public static List<uint> GetmainRole_Skilllist() =>
+        Chance.Of<ResPlayerRandomSkillData>([.. TableResMgr.All<ResPlayerRandomSkillData>()]).skill_list;
 }

@@ -24,7 +24,8 @@ public static partial class GameUtil
 
     static string QualityLine(TabEquipQualityData row, float strength, bool withWave)
     {
-        string wave = withWave && EquipIndex.Families.TryGetValue(row.data.belong, out EquipGoodsQuality? family) ? $" ({family.CalWaveValue(strength)})" : "";
+        string wave = withWave && EquipIndex.Families.TryGetValue(row.data.belong, out EquipGoodsQuality? family)
+            ? $" ({family.CalWaveValue(strength)})" : "";
         return string.Join("，", Described(row).Select(attr => $"{attr.desc} +{EquipGoodsQuality.Amount(attr, strength)}{wave}"));
     }
 
@@ -40,7 +41,8 @@ public static partial class GameUtil
         string Line(KeyValuePair<(string Desc, bool Percent), float> sum)
         {
             string text = $"{sum.Key.Desc}:+{(sum.Key.Percent ? $"{sum.Value:0.00}%" : $"{sum.Value:0}")}";
-            return before.TryGetValue(sum.Key, out float now) ? ColorText(text, sum.Value < now ? ETextColor.Normal_Green : ETextColor.Normal_Yellow) : text;
+            if (!before.TryGetValue(sum.Key, out float now)) return text;
+            return ColorText(text, sum.Value < now ? ETextColor.Normal_Green : ETextColor.Normal_Yellow);
         }
     }
 
@@ -56,15 +58,24 @@ public static partial class GameUtil
 
     static TabEquipQualityData? FindQuality(uint id) => TableResMgr.GetRecordById<TabEquipQualityData>(id);
 
-    public static string GetDevourSuitDesc(uint devourId, uint level) =>
-        DevourText(devourId) is not (var name, { Length: > 0 } text) ? "" : level > 0 ? $"{name}(Lv.{level})：{text}。" : $"{name}:{text}。";
+    public static string GetDevourSuitDesc(uint devourId, uint level)
+    {
+        if (DevourText(devourId) is not (var name, { Length: > 0 } text)) return "";
+        return level > 0 ? $"{name}(Lv.{level})：{text}。" : $"{name}:{text}。";
+    }
 
-    public static string GetDevourSuitDescBlock(uint devourId, uint level) =>
-        DevourText(devourId) is not (var name, { Length: > 0 } text) ? "" :
-        level > 0 ? $"{name}(Lv.{level})：\n{text}。" : $"{ColorText($"【{name}】", ETextColor.Normal_Red)}\n{text}。";
+    public static string GetDevourSuitDescBlock(uint devourId, uint level)
+    {
+        if (DevourText(devourId) is not (var name, { Length: > 0 } text)) return "";
+        return level > 0 ? $"{name}(Lv.{level})：\n{text}。" : $"{ColorText($"【{name}】", ETextColor.Normal_Red)}\n{text}。";
+    }
 
-    static (string Name, string Text) DevourText(uint id) => FindDevour(id) is not { } row ? default :
-        (row.equip_name, string.Join("，", row.suitParam.Where(attr => attr.desc.Length > 0).Select(attr => Utility.Fill(attr.desc, Math.Abs(attr.value), attr.round))));
+    static (string Name, string Text) DevourText(uint id)
+    {
+        if (FindDevour(id) is not { } row) return ("", "");
+        IEnumerable<SuitAttrData> told = row.suitParam.Where(attr => attr.desc.Length > 0);
+        return (row.equip_name, string.Join("，", told.Select(attr => Utility.Fill(attr.desc, Math.Abs(attr.value), attr.round))));
+    }
 
     internal static TabEquipDevourData? FindDevour(uint id) => TableResMgr.GetRecordById<TabEquipDevourData>(id);
 }

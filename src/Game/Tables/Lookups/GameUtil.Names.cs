@@ -2,14 +2,15 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    static readonly HeroAttrEnum[] PanelAttrs =
+    static readonly HeroAttrEnum[] panelAttrs =
     [
-        HeroAttrEnum.E_Hp, HeroAttrEnum.E_Attack, HeroAttrEnum.E_Defence, HeroAttrEnum.E_MagAttack, HeroAttrEnum.E_MagDefence, HeroAttrEnum.E_Speed,
-        HeroAttrEnum.E_Crit, HeroAttrEnum.E_CritDam, HeroAttrEnum.E_Combo, HeroAttrEnum.E_Control, HeroAttrEnum.E_DamReduce, HeroAttrEnum.E_CritResist,
+        HeroAttrEnum.E_Hp, HeroAttrEnum.E_Attack, HeroAttrEnum.E_Defence, HeroAttrEnum.E_MagAttack, HeroAttrEnum.E_MagDefence,
+        HeroAttrEnum.E_Speed, HeroAttrEnum.E_Crit, HeroAttrEnum.E_CritDam, HeroAttrEnum.E_Combo, HeroAttrEnum.E_Control,
+        HeroAttrEnum.E_DamReduce, HeroAttrEnum.E_CritResist,
     ];
 
     /// <summary>The attributes that panels show, in their order.</summary>
-    public static IReadOnlyList<HeroAttrEnum> GetAttrList() => PanelAttrs;
+    public static IReadOnlyList<HeroAttrEnum> GetAttrList() => panelAttrs;
 
     public static string GetAttrName(HeroAttrEnum attr) => (int)attr is >= 1 and <= 17 ? FindText(1000 + (int)attr) ?? "" : "";
 

@@ -10,7 +10,7 @@ public static partial class GameUtil
 
     const int Offers = 8;
     /// <summary>What purgatory's shop chooses its offers from.</summary>
-    static readonly List<DropItem> Pool = Cells.Drops(
+    static readonly List<DropItem> pool = Cells.Drops(
         "40018;1;30#40008;1;10#40009;1;20#40010;1;20#" +
         "30001;1;20#30002;1;20#30003;1;20#30004;1;20#30005;1;20#30006;1;20#" +
         "31001;1;13#31002;1;20#31003;1;20#31004;1;20#31005;1;20#31006;1;20#" +
@@ -39,10 +39,12 @@ public static partial class GameUtil
         ResMonsterData monster = FindMonster(monsterId);
         IEnumerable<DropItem> lists = map.dropList.Concat(monster.drops);
         if (Player.IsContainMapEntry(mapId, RicherDrops)) lists = lists.Concat(map.entryDrop).Concat(monster.entryDrop);
-        List<DropItem> groups =
-        [
-            .. lists.GroupBy(group => group.id).Select(same => new DropItem { id = same.Key, maxNum = same.First().maxNum, rate = MapDropRate(same.Sum(group => group.rate)) }),
-        ];
+        List<DropItem> groups = [.. lists.GroupBy(group => group.id).Select(static same => new DropItem
+        {
+            id = same.Key,
+            maxNum = same.First().maxNum,
+            rate = MapDropRate(same.Sum(group => group.rate)),
+        })];
         return Rewards(map, monster, RollDropArea(map.drop_area_min, map.drop_area_max, groups, false));
     }
 
@@ -53,8 +55,11 @@ public static partial class GameUtil
     }
 
     /// <summary>The offers of purgatory's shop.</summary>
-    public static List<KeyPairVal> GetBuiltInRewardPool() =>
-        [.. Within(Offers, Offers, Pool.Where(Comes), "Purgatory's shop").Select(group => RollDrop(group.id, true).FirstOrDefault()).OfType<KeyPairVal>()];
+    public static List<KeyPairVal> GetBuiltInRewardPool()
+    {
+        List<DropItem> groups = Within(Offers, Offers, pool.Where(Comes), "Purgatory's shop");
+        return [.. groups.Select(group => RollDrop(group.id, true).FirstOrDefault()).OfType<KeyPairVal>()];
+    }
 
     public static List<KeyPairVal> GetPurgatoryRewards(uint stageId)
     {
@@ -64,7 +69,8 @@ public static partial class GameUtil
     }
 
     /// <summary>Something that a recruit could have brought along.</summary>
-    public static KeyPairVal? RandomEnrollReward() => RollReward(100 + (uint)Chance.Whole(1, 5)) is { } item ? new KeyPairVal(item.TableId, item.Count) : null;
+    public static KeyPairVal? RandomEnrollReward() =>
+        RollReward(100 + (uint)Chance.Whole(1, 5)) is { } item ? new KeyPairVal(item.TableId, item.Count) : null;
 
     static ResMonsterData FindMonster(uint id) =>
         TableResMgr.GetRecordById<ResMonsterData>(id) ?? throw new ArgumentException($"There is no monster {id}.");

@@ -51,6 +51,9 @@ public sealed class ResGemCombineAttrData
         return combination;
     }
 
-    public string GetDesc(int level) =>
-        GameUtil.ColorText(string.Concat(attr.Select(suit => ResEquipAttrData.FillValue(suit.desc, suit.value + suit.value_enhance * (level - 1)))), (int)quality);
+    public string GetDesc(int level)
+    {
+        IEnumerable<string> lines = attr.Select(suit => ResEquipAttrData.FillValue(suit.desc, suit.value + suit.value_enhance * (level - 1)));
+        return GameUtil.ColorText(string.Concat(lines), (int)quality);
+    }
 }

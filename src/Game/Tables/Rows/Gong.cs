@@ -43,7 +43,10 @@ public sealed class TabGongData(ResGongInfo row)
     public readonly List<uint> sarira_list = Ids(row.sarira_list);
     public readonly List<ResEquipAttr> gong_attr = [.. row.gong_attr.Where(attr => attr.type != 0 && attr.value != 0)];
     public readonly List<GongLevelUpNeed> lvup_need =
-        [.. Cells.Entries(row.levelup_need).Select(Cells.UInts).Select(level => new GongLevelUpNeed { level = level[0], need_exp = level[1], rate = level[2] })];
+    [
+        .. Cells.Entries(row.levelup_need).Select(Cells.UInts)
+            .Select(parts => new GongLevelUpNeed { level = parts[0], need_exp = parts[1], rate = parts[2] }),
+    ];
     public readonly string type_str = GameUtil.GetGongTypeText((int)row.type);
 
     static List<uint> Ids(string text) => [.. Cells.Entries(text).Select(Cells.UInt).Where(id => id != 0)];

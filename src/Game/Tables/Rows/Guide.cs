@@ -23,5 +23,6 @@ public sealed class TabGuideData(ResGuideInfo row)
     public readonly ResGuideInfo tab_data = row;
     public readonly string guide_content = row.guide_content;
     /// <summary>Places of the lit spot, of the button that goes on, and of the text.</summary>
-    public readonly Vector2 anchor = Cells.Point(row.anchor), button_vect = Cells.Point(row.button_vect), content_vect = Cells.Point(row.content_vect);
+    public readonly Vector2 anchor = Cells.Point(row.anchor);
+    public readonly Vector2 button_vect = Cells.Point(row.button_vect), content_vect = Cells.Point(row.content_vect);
 }

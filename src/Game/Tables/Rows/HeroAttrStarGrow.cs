@@ -23,5 +23,6 @@ public sealed class TabHeroAttrStarGrowData(ResHeroAttrStarGrowInfo row)
     public readonly Dictionary<int, float> attack_Value = ByStar(row.attackValue);
     public readonly Dictionary<int, float> def_Value = ByStar(row.defValue);
 
-    static Dictionary<int, float> ByStar(List<AttrGrowValue> values) => values.Index().ToDictionary(entry => entry.Index + 1, entry => entry.Item.value);
+    static Dictionary<int, float> ByStar(List<AttrGrowValue> values) =>
+        values.Index().ToDictionary(entry => entry.Index + 1, entry => entry.Item.value);
 }

@@ -29,5 +29,8 @@ public sealed class TabHeroRiseData(ResHeroRiseInfo row)
     public readonly string name = row.name;
     public readonly string icon = row.icon;
     public readonly List<RewardEntry> up_mats =
-        [.. Cells.Parts(row.up_mats).Select(entry => entry.Split('#')).Where(parts => parts.Length == 2).Select(parts => new RewardEntry(Cells.UInt(parts[0]), Cells.Int(parts[1])))];
+    [
+        .. Cells.Parts(row.up_mats).Select(entry => entry.Split('#')).Where(parts => parts.Length == 2)
+            .Select(parts => new RewardEntry(Cells.UInt(parts[0]), Cells.Int(parts[1]))),
+    ];
 }

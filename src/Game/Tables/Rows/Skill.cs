@@ -84,7 +84,8 @@ public sealed class ResSkillData(ResSkillInfo row)
     public readonly uint hit_fxId = row.hit_fx;
     public readonly uint conjure_clipId = row.conjure_clip;
     public readonly string feature_name = GameUtil.GetText(10001, GameUtil.GetText(row.feature == 1 ? 201 : 202));
-    public readonly string attach_state_str = GameUtil.GetText(row.attach_state switch { >= 1 and <= 6 => 3000 + (int)row.attach_state, 7 => 3010, _ => 3007 });
+    public readonly string attach_state_str =
+        GameUtil.GetText(row.attach_state switch { >= 1 and <= 6 => 3000 + (int)row.attach_state, 7 => 3010, _ => 3007 });
     public readonly float combo_rate = row.combo_rate * .01f;
     public readonly float crit_rate = row.crit_rate * .01f;
     public readonly uint combo_count = Math.Max(row.combo_num, 1);

@@ -19,5 +19,6 @@ public sealed class SuitAttrData(ResSuitAttr attr)
     public readonly uint trigger_count = attr.trigger_count == 0 ? 999 : attr.trigger_count;
     public readonly string desc = attr.desc;
 
-    internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs) => [.. attrs.Where(attr => attr.buff_attr_id != 0).Select(attr => new SuitAttrData(attr))];
+    internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs) =>
+        [.. attrs.Where(attr => attr.buff_attr_id != 0).Select(attr => new SuitAttrData(attr))];
 }

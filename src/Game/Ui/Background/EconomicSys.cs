@@ -1,5 +1,11 @@
 namespace Qelmarch.Game;
 
+public sealed class UIEconomicView : BaseUIView
+{
+    [Bind] public readonly SceneObject Parent = null!, AddCoin = null!, AddDiamond = null!;
+    [Bind] public readonly Label CoinText = null!, DiamondText = null!;
+}
+
 /// <summary>What the player owns, over every page that has room for it.</summary>
 public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uieconomic/uieconomic")
 {
@@ -35,5 +41,8 @@ public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uiecon
         View.DiamondText.Text = GameUtil.FormatBigNumber(AccountMag.Diamond, WholeNumbersBelow, true);
     }
 
-    void OnStateEnter(SystemEnum state) { if (View != null) View.Parent.Active = !without.Contains(state); }
+    void OnStateEnter(SystemEnum state)
+    {
+        if (View != null) View.Parent.Active = !without.Contains(state);
+    }
 }

@@ -1,12 +1,18 @@
 namespace Qelmarch.Game;
 
+public sealed class UIMainBgView : BaseUIView
+{
+    [Bind] public readonly SceneObject ViewRoot = null!;
+}
+
 /// <summary>A painted ground behind the states that have neither a map nor a picture of their own.</summary>
 public sealed class MainBgSys() : PageSys<MainBgSys, UIMainBgView>("uimainbg/uimainbg")
 {
     static readonly SystemEnum[] bare =
     [
         SystemEnum.Main,   // as long as no map lies behind it
-        SystemEnum.BattleArray, SystemEnum.BattleGroundHeroPick, SystemEnum.Enroll, SystemEnum.EnemyArray, SystemEnum.HeroDetail, SystemEnum.MainHeroInfo,
+        SystemEnum.BattleArray, SystemEnum.BattleGroundHeroPick, SystemEnum.EnemyArray,
+        SystemEnum.Enroll, SystemEnum.HeroDetail, SystemEnum.MainHeroInfo,
     ];
 
     protected override void SysInit() => CGameRoot.stateEnterCallback += OnStateEnter;

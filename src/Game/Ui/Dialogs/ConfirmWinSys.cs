@@ -20,19 +20,20 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     /// <summary>Between the question and the seconds that are left.</summary>
     const float CountdownRoom = 28;
 
+    string cancelWords = "", okWords = "";
     Action? cancel, ok;
     double endTime;
     int? usualOrder;
 
     public string Title { get; private set; } = "";
     public string Content { get; private set; } = "";
-    public string CancelText { get; private set; } = "";
-    public string OkText { get; private set; } = "";
 
     /// <summary>Set: the window lies at this place among the pages, and no longer before all of them.</summary>
     public int? Order { get; set; }
 
-    /// <summary>Empty texts have their usual words. A button without an action only closes the window, one with an action leaves that to it.</summary>
+    /// <summary>
+    /// Empty texts have their usual words. A button without an action only closes the window, one with an action leaves that to it.
+    /// </summary>
     public static void OpenSys(string title, string content, string cancelText, string okText, Action? cancelAction, Action? okAction) =>
         Instance.Ask(title, content, cancelText, okText, cancelAction, okAction, 0);
 
@@ -54,7 +55,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     void Ask(string title, string content, string cancelText, string okText, Action? cancelAction, Action? okAction, int seconds)
     {
-        (Title, Content, CancelText, OkText) = (Or(title, 312), content, Or(cancelText, 310), Or(okText, 311));
+        (Title, Content) = (Or(title, 312), content);
+        (cancelWords, okWords) = (Or(cancelText, 310), Or(okText, 311));
         (cancel, ok) = (cancelAction, okAction);
         endTime = seconds > 0 ? Clock.SinceStart + seconds : 0;
         if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) Fill();
@@ -89,18 +91,29 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     {
         if (View == null) return;
         (View.Title_Label.Text, View.Content_Label.Text) = (Title, Content);
-        (View.CancelContent_Label.Text, View.OkContent_Label.Text) = (CancelText, OkText);
+        (View.CancelContent_Label.Text, View.OkContent_Label.Text) = (cancelWords, okWords);
         View.LeftTime.Text = "";
-        (RectPlace window, Vector2 room) = (View.MainTweener.Rect!, View.Content_Label.Object.Rect!.Size);
-        Vector2 taken = View.Content_Label.Measure(room.X);
-        window.Resize(window.Size with { Y = Math.Clamp(window.Size.Y + taken.Y - room.Y + (endTime > 0 ? CountdownRoom : 0), Lowest, Highest) });
+        FitWindow(View);
+        PlaceButtons(View);
+    }
+
+    void FitWindow(UIConfirmWinView view)
+    {
+        (RectPlace window, Vector2 room) = (view.MainTweener.Rect!, view.Content_Label.Object.Rect!.Size);
+        Vector2 taken = view.Content_Label.Measure(room.X);
+        float height = window.Size.Y + taken.Y - room.Y + (endTime > 0 ? CountdownRoom : 0);
+        window.Resize(window.Size with { Y = Math.Clamp(height, Lowest, Highest) });
         // Only a short question looks well in the middle.
-        View.Content_Label.Align = taken.Y > View.Content_Label.Measure().Y ? Align.Left : Align.Centre;
-        // Two buttons that do the same leave the player guessing.
+        view.Content_Label.Align = taken.Y > view.Content_Label.Measure().Y ? Align.Left : Align.Centre;
+    }
+
+    /// <summary>Two buttons that do the same would leave the player guessing: then there is only one.</summary>
+    void PlaceButtons(UIConfirmWinView view)
+    {
         bool isAlone = ok != null && ok == cancel;
-        View.CancelBtn_Button.Object.Active = !isAlone;
-        (RectPlace left, RectPlace right) = (View.CancelBtn_Button.Object.Rect!, View.OkBtn_Button.Object.Rect!);
-        right.AnchoredPosition = new(isAlone ? 0 : -left.AnchoredPosition.X, right.AnchoredPosition.Y);
+        view.CancelBtn_Button.Object.Active = !isAlone;
+        (RectPlace left, RectPlace right) = (view.CancelBtn_Button.Object.Rect!, view.OkBtn_Button.Object.Rect!);
+        right.AnchoredPosition = right.AnchoredPosition with { X = isAlone ? 0 : -left.AnchoredPosition.X };
     }
 
     // Not the throttled update: the game may not have begun when it has to ask.

@@ -20,15 +20,19 @@ public sealed class UIMessageTipItemView : BaseUIView
 public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
 {
     const int Most = 10;
-    const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, Rise = 200;
+    const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f;
+    /// <summary>How far one floats up while it fades, and the height at which it would be gone at once.</summary>
+    const float Rise = 200, FadedAt = 550, FadeSecondsPerUnit = .002f;
+    /// <summary>The ground is wider and higher than the text on it.</summary>
+    static readonly Vector2 margin = new(190, 22);
 
     sealed class Tip(UIMessageTipItemView view)
     {
         public readonly UIMessageTipItemView View = view;
         public double Shown;
-        public bool Fades;
         /// <summary>How much higher it is than one line.</summary>
         public float More;
+        public bool Fades;
         /// <summary>When it will have faded.</summary>
         public double Gone;
         public Tween? Way;
@@ -74,7 +78,7 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
         tip.View.Text.Colour = new(0xFF, 0xED, 0x00);
         Vector2 taken = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X);
         tip.More = taken.Y - tip.View.Text.Measure().Y;
-        tip.View.Ground.Object.Rect!.SizeDelta = taken + new Vector2(190, 22);
+        tip.View.Ground.Object.Rect!.SizeDelta = taken + margin;
         tip.Place.AnchoredPosition = default;
         shown.Get<Group>()!.Alpha = 1;
         shown.Active = true;
@@ -111,17 +115,25 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
         return true;
     }
 
-    protected override void OnUpdate()
+    /// <summary>Between two places tips would lie across the picture and be gone on arrival: they wait.</summary>
+    static bool IsOnTheWay => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
+
+    void Tell()
     {
         foreach (string text in news) Show(text);
         if (news.Count > 0) Lift();
         news.Clear();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsOnTheWay) Tell();
         for (int i = visible.Count - 1; i >= 0; i--)
         {
             Tip tip = visible[i];
             if (tip.Fades || Clock.SinceStart - tip.Shown < HoldTime) continue;
             tip.Fades = true;
-            float from = tip.Place.AnchoredPosition.Y, seconds = (550 - from) * .002f;
+            float from = tip.Place.AnchoredPosition.Y, seconds = (FadedAt - from) * FadeSecondsPerUnit;
             tip.Gone = Clock.SinceStart + seconds;
             tip.View.Object.Tween.FadeTo(0, seconds);
             Float(tip, from + Rise, Ease.Linear);

@@ -13,7 +13,13 @@ public sealed class UICommonSys : CGameOverlapSys<UICommonSys>
     public static void PlayEffectAtAnchor(uint id, EffectAnchor anchor)
     {
         if (UIManager.Instance.GetUI<UICommonView>("uimessagetip/uicommon") is not { } page) return;
-        PlayEffectAt(id, anchor switch { EffectAnchor.E_Top => page.Top_Trans, EffectAnchor.E_Center => page.Center_Trans, EffectAnchor.E_Bottom => page.Bottom_Trans, _ => page.Object });
+        PlayEffectAt(id, anchor switch
+        {
+            EffectAnchor.E_Top => page.Top_Trans,
+            EffectAnchor.E_Center => page.Center_Trans,
+            EffectAnchor.E_Bottom => page.Bottom_Trans,
+            _ => page.Object,
+        });
     }
 
     public static void PlayEffectAt(uint id, SceneObject? parent, float x = 0, float y = 0)
@@ -22,7 +28,9 @@ public sealed class UICommonSys : CGameOverlapSys<UICommonSys>
         effect.Tween.Later(effect.Get<Animator>()!.Seconds, effect.Destroy);   // pages live while the game stands still
     }
 
-    /// <summary>An effect as a part of a page, scrolled, cut and covered with it: the frame of what is chosen. It stays until it is destroyed.</summary>
+    /// <summary>
+    /// An effect as a part of a page, scrolled, cut and covered with it: the frame of what is chosen. It stays until it is destroyed.
+    /// </summary>
     public static SceneObject? Show(uint id, SceneObject parent, float x = 0, float y = 0)
     {
         if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row) return null;

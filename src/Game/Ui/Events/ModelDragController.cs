@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 /// <summary>Turns a shown figure with the hand that wipes over it.</summary>
@@ -6,6 +8,10 @@ public sealed class ModelDragController : Component, IDragHandler
     [Setting] public SceneObject? Model;
 
     public void OnBeginDrag(in PointerEvent pointer) { }
-    public void OnDrag(in PointerEvent pointer) { if (Model.Exists()) Model.LocalAngles -= new System.Numerics.Vector3(0, pointer.Step.X, 0); }
     public void OnEndDrag(in PointerEvent pointer) { }
+
+    public void OnDrag(in PointerEvent pointer)
+    {
+        if (Model.Exists()) Model.LocalAngles -= new Vector3(0, pointer.Step.X, 0);
+    }
 }

@@ -50,7 +50,11 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
 
     public void OnClick(in PointerEvent pointer)
     {
-        if (pointer.Button == 1) { onRightClick?.Invoke(Object); return; }
+        if (pointer.Button == 1)
+        {
+            onRightClick?.Invoke(Object);
+            return;
+        }
         if (wasLong) return;
         clickPos = pointer.At;
         onClick?.Invoke(Object);

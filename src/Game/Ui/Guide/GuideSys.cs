@@ -41,7 +41,11 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
 
     void Show()
     {
-        if (mNowData is not { } step) { CGameRoot.CloseOverlapState(SystemEnum.Guide); return; }
+        if (mNowData is not { } step)
+        {
+            CGameRoot.CloseOverlapState(SystemEnum.Guide);
+            return;
+        }
         Put(View!.NextClick_Btn.Object, step.button_vect);
         Put(View.AnchorPos_Obj, step.button_vect);
         Put(View.Content_Img, step.content_vect);

@@ -11,5 +11,8 @@ public abstract class BaseUIViewCell<TView, TData> : ScrollViewCell where TView 
 
     protected override void StartInit() => View = Get<TView>();
 
-    public sealed override void ConfigureBlockData() { if (View != null && Data is { } data) Fill(View, data); }
+    public sealed override void ConfigureBlockData()
+    {
+        if (View != null && Data is { } data) Fill(View, data);
+    }
 }

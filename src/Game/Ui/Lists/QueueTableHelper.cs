@@ -43,7 +43,10 @@ public sealed class QueueTableHelper : Component
         row.Tween.FadeTo(0, FadeSeconds).After(showTime).Scaled().Then(() => Retire(row));
     }
 
-    public void OnClear() { for (int i = shown.Count - 1; i >= 0; i--) Retire(shown[i]); }
+    public void OnClear()
+    {
+        for (int i = shown.Count - 1; i >= 0; i--) Retire(shown[i]);
+    }
 
     void Retire(SceneObject row)
     {

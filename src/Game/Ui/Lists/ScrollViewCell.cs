@@ -17,7 +17,10 @@ public class ScrollViewCell : Component, IClickHandler
         if (deactivateIfNull) Object.Active = element != null;
     }
 
-    public void OnClick(in PointerEvent pointer) { if (pointer.Button == 0 && controller != null && dataObject != null) controller.onCellClick?.Invoke(this, dataIndex); }
+    public void OnClick(in PointerEvent pointer)
+    {
+        if (pointer.Button == 0 && dataObject != null) controller?.onCellClick?.Invoke(this, dataIndex);
+    }
 
     /// <summary>Once, when the cell is made.</summary>
     protected virtual void StartInit() { }

@@ -13,6 +13,7 @@ public sealed class ScrollViewLooper : Component
 {
     readonly List<ScrollViewCell> cells = [];
     readonly List<int> selected = [];
+    /// <summary>What was set before the first list has come.</summary>
     readonly List<(object Element, int Index)> early = [];
     IList? data;
     SceneObject content = null!, viewport = null!;
@@ -80,7 +81,11 @@ public sealed class ScrollViewLooper : Component
     /// <param name="index">-1 looks for the element in the list.</param>
     public void SetCellsData(object element, int index = -1)
     {
-        if (data == null) { early.Add((element, index)); return; }
+        if (data == null)
+        {
+            early.Add((element, index));
+            return;
+        }
         if (index < 0) index = data.IndexOf(element);
         if (index < 0 || cells.Find(cell => cell.dataIndex == index && cell.dataObject != null) is not { } cell) return;
         cell.InitCell(this, element, index);
@@ -88,10 +93,16 @@ public sealed class ScrollViewLooper : Component
     }
 
     /// <summary>The page closes.</summary>
-    public void Clean() { foreach (ScrollViewCell cell in cells) cell.CleanBlock(); }
+    public void Clean()
+    {
+        foreach (ScrollViewCell cell in cells) cell.CleanBlock();
+    }
 
     /// <summary>The same for cells that hold lists of their own.</summary>
-    public void CleanWithChildren() { foreach (ScrollViewCell cell in cells) foreach (ScrollViewCell inner in cell.Object.AllBelow<ScrollViewCell>()) inner.CleanBlock(); }
+    public void CleanWithChildren()
+    {
+        foreach (ScrollViewCell inner in cells.SelectMany(cell => cell.Object.AllBelow<ScrollViewCell>())) inner.CleanBlock();
+    }
 
     protected override void OnCreated() => SetUp();
 
@@ -182,8 +193,8 @@ public sealed class ScrollViewLooper : Component
     {
         ScrollViewCell cell = cells[index % cells.Count];
         (int row, int column) = (index / Columns, index % Columns);
-        float across = column - (Columns - 1) / 2f;
-        cell.Object.Rect!.AnchoredPosition = IsSideways ? new(margin + row * cellWidth, -across * cellHeight) : new(across * cellWidth, -margin - row * cellHeight);
+        float along = margin + row * Pitch, across = column - (Columns - 1) / 2f;
+        cell.Object.Rect!.AnchoredPosition = IsSideways ? new(along, -across * cellHeight) : new(across * cellWidth, -along);
         cell.InitCell(this, index < data!.Count ? data[index] : null, index);
         if (cell.dataObject == null) return;
         cell.ConfigureBlockData();

@@ -28,12 +28,8 @@ public abstract class BaseUIView : Component
     public virtual void UILeave()
     {
         if (IsLeaving || !Object.Active) return;
-        // A closed window on the page has nothing to show on the way out.
-        UITweenHandler[] seen = [.. movements.Where(movement => movement.Object.IsActive)];
-        if (seen.MaxBy(movement => movement.Duration) is not { } last) { Hide(); return; }
         IsLeaving = true;
-        last.OnFinishCallBack = _ => { if (IsLeaving) Hide(); };
-        foreach (UITweenHandler movement in seen) movement.Play(false);
+        PlayBack(movements, () => { if (IsLeaving) Hide(); });
     }
 
     /// <summary>Destroys the page, if it is leaving as soon as it can't be seen any more.</summary>
@@ -47,7 +43,16 @@ public abstract class BaseUIView : Component
     public void Open(SceneObject panel)
     {
         panel.Active = true;
+        if (panel.Get<Group>() is { } touch) touch.Interactable = true;
         foreach (UITweenHandler movement in movements) if (movement.Object.IsBelow(panel)) movement.Play(true);
+    }
+
+    /// <summary>Hides it again, with the same movements backwards.</summary>
+    public void Close(SceneObject panel)
+    {
+        Group touch = panel.Get<Group>() ?? panel.Add<Group>();
+        touch.Interactable = false;
+        PlayBack(movements.Where(movement => movement.Object.IsBelow(panel)), () => { if (!touch.Interactable) panel.Active = false; });
     }
 
     /// <summary>The page is gone from the screen: what it holds for the player's sake is given back.</summary>
@@ -99,6 +104,15 @@ public abstract class BaseUIView : Component
     }
 
     protected override void OnDestroyed() => ClearListeners();
+
+    static void PlayBack(IEnumerable<UITweenHandler> movements, Action then)
+    {
+        // A closed window on the page has nothing to show on the way out.
+        UITweenHandler[] seen = [.. movements.Where(movement => movement.Object.IsActive)];
+        if (seen.MaxBy(movement => movement.Duration) is not { } last) { then(); return; }
+        last.OnFinishCallBack += _ => then();
+        foreach (UITweenHandler movement in seen) movement.Play(false);
+    }
 
     void Hide()
     {

@@ -28,11 +28,15 @@ public sealed class UIManager : TUSingleton<UIManager>
         return page;
     }
 
-    /// <summary>Has a page made and painted that will soon be opened.</summary>
+    /// <summary>Has all that a page may show painted: one that will soon be opened, or the hidden parts of an open one.</summary>
     public void Prepare(string path)
     {
-        if (pages.ContainsKey(path) || GetUI(path) is not { } page) return;
-        page.Active = false;
+        if (!pages.TryGetValue(path, out SceneObject? page) || !page.Exists())
+        {
+            page = GetUI(path);
+            if (page == null) return;
+            page.Active = false;
+        }
         foreach (Image image in page.AllBelow<Image>()) image.Sprite?.Picture.Want();
     }
 
@@ -73,8 +77,7 @@ public sealed class UIManager : TUSingleton<UIManager>
 
     static SceneObject? Load(string path, SceneObject parent)
     {
-        int end = path.LastIndexOf('/');
-        SceneObject? made = PageLoader.Make($"uiprefabs/{path[..end]}", path[(end + 1)..], parent);
+        SceneObject? made = PageLoader.MakePage(path, parent);
         if (made == null) Log.Fault(new FileNotFoundException("There is no such page."), path);
         return made;
     }

@@ -35,7 +35,11 @@ sealed class ObjectPool(string bundle, SceneObject template)
         used.Remove(back);
         if (back.obj.Exists())
         {
-            if (isOver) { back.obj.Destroy(); return; }
+            if (isOver)
+            {
+                back.obj.Destroy();
+                return;
+            }
             back.obj.Active = false;
             back.obj.MoveTo(template.Parent, keepPlace: false);
             idle.Enqueue(back);
@@ -43,17 +47,15 @@ sealed class ObjectPool(string bundle, SceneObject template)
         if (used.Count == 0) unusedSince = immediately ? double.NegativeInfinity : Clock.Now;
     }
 
+    public bool IsUsed => used.Count > 0;
+
     /// <summary>Nothing of it has been in use for a while.</summary>
     public bool IsForgotten => !IsUsed && Clock.Now - unusedSince > IdleSeconds;
 
-    public bool IsUsed
+    /// <summary>Who destroys what he took, or leaves it to its scene, has given it back too.</summary>
+    public void ForgetLost()
     {
-        get
-        {
-            // Who destroys what he took, or leaves it to its scene, has given it back too.
-            if (used.Count > 0 && used.RemoveAll(static one => !one.obj.Exists()) > 0 && used.Count == 0) unusedSince = Clock.Now;
-            return used.Count > 0;
-        }
+        if (used.RemoveAll(static one => !one.obj.Exists()) > 0 && !IsUsed) unusedSince = Clock.Now;
     }
 
     public void End()

@@ -30,10 +30,14 @@ public sealed class PoolManager : TUSingleton<PoolManager>
 
     void End(Func<ObjectPool, bool> which)
     {
-        foreach ((var key, ObjectPool pool) in pools) if (which(pool)) over.Add(key);
-        foreach (var key in over)
+        foreach (((string, string) name, ObjectPool pool) in pools)
         {
-            pools.Remove(key, out ObjectPool? pool);
+            pool.ForgetLost();
+            if (which(pool)) over.Add(name);
+        }
+        foreach ((string, string) name in over)
+        {
+            pools.Remove(name, out ObjectPool? pool);
             pool!.End();
         }
         over.Clear();

@@ -17,7 +17,8 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
     public BundleFiles Bundles => new(shipped.Bundles.Select(bundle => (bundle, shipped.FileOf(bundle)!))
         .Concat(Current().Where(IsThere).Select(bundle => (bundle.abname, Local(bundle)))));
 
-    /// <summary>Brings the folder up to date with a source: a folder, or an address on the web with the same files. True when something new was accepted.</summary>
+    /// <summary>Brings the folder up to date with a source. True when something new was accepted.</summary>
+    /// <param name="source">A folder, or an address on the web with the same files.</param>
     public async Task<bool> Run(string source)
     {
         try
@@ -26,24 +27,27 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
             IReadOnlyList<AssetHashCfg> wanted = AssetHashCfg.Read(Encoding.UTF8.GetString(text)), current = Current();
             AssetHashCfg[] missing = [.. wanted.Where(bundle => !IsShipped(bundle) && !IsSound(bundle, ReadLocal(bundle)))];
             Log.Info($"{missing.Length} newer bundles, {missing.Sum(bundle => (long)bundle.length) / 1024} kB");
-            foreach (AssetHashCfg bundle in missing)
-            {
-                byte[] bytes = await Fetch(source, bundle.abname);
-                if (!IsSound(bundle, bytes)) throw new InvalidDataException($"{bundle.abname} isn't what the list says.");
-                Directory.CreateDirectory(Path.GetDirectoryName(Local(bundle))!);
-                Disk.Replace(Local(bundle), bytes);
-            }
+            foreach (AssetHashCfg bundle in missing) await Download(source, bundle);
             // This game may still read what it started with.
             Clean(current.Concat(wanted));
             if (wanted.SequenceEqual(current)) return false;
             Disk.Replace(Path.Combine(folder, Accepted), text);
             return true;
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or HttpRequestException or OperationCanceledException or InvalidDataException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException
+            or HttpRequestException or OperationCanceledException)
         {
             Log.Warning($"No update: {fault.Message}");
             return false;
         }
+    }
+
+    async Task Download(string source, AssetHashCfg bundle)
+    {
+        byte[] bytes = await Fetch(source, bundle.abname);
+        if (!IsSound(bundle, bytes)) throw new InvalidDataException($"{bundle.abname} isn't what the list says.");
+        Directory.CreateDirectory(Path.GetDirectoryName(Local(bundle))!);
+        Disk.Replace(Local(bundle), bytes);
     }
 
     static async Task<byte[]> Fetch(string source, string name) => Uri.TryCreate(source, UriKind.Absolute, out Uri? address) && !address.IsFile

@@ -9,8 +9,8 @@ namespace Qelmarch.Game;
 public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(LoadingSys.Page)   // the way to the first map goes on with the same picture
 {
     const int QuitSeconds = 5;
-    /// <summary>A page that only flashes by looks like a fault.</summary>
-    const double ShortestStay = 1.2;
+    /// <summary>What the player can make something of stays long enough to be read. The rest may flash by.</summary>
+    const float ReadingSeconds = .4f;
 
     /// <summary>The player has got into the game.</summary>
     public bool enterGame { get; private set; }
@@ -34,23 +34,22 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
 
     IEnumerator Go()
     {
-        double entered = Clock.SinceStart;
         yield return null;   // the page is seen before anything takes long
 
         Say(400005);
-        yield return null;
+        yield return Wait.Seconds(ReadingSeconds);
         RemoteBase.GetRemote();
         yield return Steps.Until(static () => RemoteBase.HasInit, 2);
 
         Say(400004);
-        yield return null;
+        yield return Wait.Seconds(ReadingSeconds);
         yield return SetClock();
 
         if (CNetSys.Instance.HasNoFiles && CNetSys.Instance.Backups.Count > 0) yield return OfferBackups();
         CNetSys.Instance.CheckDeleteBackupFolder();
 
         Say(400006);
-        yield return null;
+        yield return Wait.Seconds(ReadingSeconds);
         yield return Steps.Until(static () => AccountMag.Identify.Length > 0, 5);
         if (AccountMag.Identify.Length == 0) { ConfirmWinSys.OpenQuit(GameUtil.GetText(400007), QuitSeconds); yield break; }
 
@@ -82,7 +81,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         CNetSys.Instance.OninitData();
         CNetSys.Instance.CheckBackupReady();
         yield return Wait.EndOfFrame;
-        yield return Steps.Until(() => Clock.SinceStart - entered >= ShortestStay, ShortestStay);
+        yield return null;
 
         EnterGame();
     }

@@ -42,8 +42,9 @@ public sealed class Glitter : Graphic
             float x = place + stroke.Drift * (life - .5f) * (20 + stroke.Depth * 60), y = 4 + stroke.Depth * (size.Y - 8);
             bool isSunlit = MathF.Abs(x - Sun) < 34 + stroke.Depth * 110;
             float half = stroke.Half * (.5f + stroke.Depth * 2) * (.4f + .6f * shine), high = 1.3f + stroke.Depth * 2.6f;
+            SKRect area = new(x - half, y - 2 * high, x + half, y);
             SKPaint paint = pen.Paint(SKColors.White.WithAlpha((byte)(shine * 255 * (isSunlit ? 1 : Strength))));
-            pen.Canvas.DrawImage(isSunlit ? sunlit : white, new SKRect(x - half, y - 2 * high, x + half, y), new SKSamplingOptions(SKFilterMode.Linear), paint);
+            pen.Canvas.DrawImage(isSunlit ? sunlit : white, area, new SKSamplingOptions(SKFilterMode.Linear), paint);
         }
     }
 
@@ -54,9 +55,12 @@ public sealed class Glitter : Graphic
         using var pixels = new SKBitmap(width, height);
         for (int x = 0; x < width; x++)
         {
-            float high = MathF.Sin((x + .5f) / width * MathF.PI);
+            float high = height / 2f * MathF.Sin((x + .5f) / width * MathF.PI);
             for (int y = 0; y < height; y++)
-                pixels.SetPixel(x, y, colour.WithAlpha((byte)(255 * Math.Clamp(1.3f - 1.3f * Math.Abs(2 * (height - y - .5f) / height / high - 1), 0, 1))));
+            {
+                float aside = Math.Abs((height - y - .5f) / high - 1);
+                pixels.SetPixel(x, y, colour.WithAlpha((byte)(255 * Math.Clamp(1.3f * (1 - aside), 0, 1))));
+            }
         }
         return SKImage.FromBitmap(pixels);
     }

@@ -25,7 +25,8 @@ public sealed class Steam : Graphic
     protected override void Draw(Pen pen)
     {
         Vector2 size = pen.PlaceRect(Object);
-        float pixel = Width / 7, left = size.X * .16f - Math.Max(0, Lean) - Width * 3, right = size.X * .84f - Math.Min(0, Lean) + Width * 3;
+        float pixel = Width / 7;
+        float left = size.X * .16f - Math.Max(0, Lean) - Width * 3, right = size.X * .84f - Math.Min(0, Lean) + Width * 3;
         (int columns, int rows) = ((int)((right - left) / pixel), (int)(size.Y / pixel));
         if (pixels.Length != columns * rows) (thickness, pixels) = (new float[columns], new uint[columns * rows]);
 
@@ -33,11 +34,13 @@ public sealed class Steam : Graphic
         for (int row = 0; row < rows; row++)
         {
             Array.Clear(thickness);
-            for (int strand = 0; strand < Strands + mists; strand++) Add(strand, strand < mists, 1 - (row + .5f) / rows, size.X, left, pixel);
+            float up = 1 - (row + .5f) / rows;
+            for (int strand = 0; strand < Strands + mists; strand++) Add(strand, strand < mists, up, size.X, left, pixel);
             for (int i = 0; i < columns; i++) pixels[row * columns + i] = (uint)(thickness[i] * 255) * 0x01010101;
         }
         using SKImage image = SKImage.FromPixelCopy(new SKImageInfo(columns, rows), MemoryMarshal.AsBytes(pixels.AsSpan()));
-        pen.Canvas.DrawImage(image, SKRect.Create(left, 0, columns * pixel, size.Y), new SKSamplingOptions(SKFilterMode.Linear), pen.Tint(Colour));
+        SKRect place = SKRect.Create(left, 0, columns * pixel, size.Y);
+        pen.Canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear), pen.Tint(Colour));
     }
 
     /// <summary>Lays what one strand has at this height over what is there.</summary>

@@ -2,6 +2,13 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
+public sealed class UIInputView : BaseUIView
+{
+    [Bind] public readonly SceneObject ViewRoot = null!, Panel = null!;
+    [Bind] public readonly Joystick Joystick = null!;
+    [Bind] public readonly Button BtnFunc = null!;
+}
+
 /// <summary>The stick that walks the role, for who has switched it on, and the hand that uses what the role stands at.</summary>
 public sealed class UIInputSys() : PageSys<UIInputSys, UIInputView>("uiinput/uiinput")
 {

@@ -6,11 +6,11 @@ namespace Qelmarch.Game;
 /// The first state of the game: finds out the time and, where a shop asks for it, the player's age, has him agree to the
 /// terms, and lets him in.
 /// </summary>
-public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>("uiloading/uistartpage", unloads: true)
+public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, unloads: true)
 {
-    const string Agreed = "HasReadXieyi", Verified = "RealnameCheck";
+    const string Page = "uiloading/uistartpage", Agreed = "HasReadXieyi", Verified = "RealnameCheck";
     const double LongestWait = 2;
-    const float ReminderSeconds = 2;
+    const float ReminderSeconds = 2, FadeSeconds = .15f;
 
     Routine? check, reminder, preparation;
 
@@ -25,22 +25,25 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>("uiloadi
         View.ActionToggle.IsOn = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = HasAgreed;
         View.AddListeners(View.BtnText, Sounds.Tap, EnterGame);
         View.AddListeners(View.BtnAnti, Sounds.Tap, CheckAge);
-        View.AddListeners(View.YonghuXieyiBtn, Sounds.Tap, () => View.Open(View.YonghuPanel.Object));
-        View.AddListeners(View.YinsibaohuBtn, Sounds.Tap, () => View.Open(View.YInsiPanel.Object));
-        View.AddListeners(View.YonghuPanel, Sounds.Close, () => PutAway(View.YonghuPanel));
-        View.AddListeners(View.YInsiPanel, Sounds.Close, () => PutAway(View.YInsiPanel));
+        View.AddListeners(View.YonghuXieyiBtn, Sounds.Tap, () => Read(View.YonghuPanel));
+        View.AddListeners(View.YinsibaohuBtn, Sounds.Tap, () => Read(View.YInsiPanel));
+        View.AddListeners(View.YonghuPanel, Sounds.Close, () => View.Close(View.YonghuPanel.Object));
+        View.AddListeners(View.YInsiPanel, Sounds.Close, () => View.Close(View.YInsiPanel.Object));
         View.AddListeners(View.fileRequest, Sounds.Tap, () => { if (CNetSys.Instance.CheckRW(isAuto: false)) MessageTipSys.ShowMessage("存档能读能写，放心。"); });
         foreach (Toggle tick in (Toggle[])[View.ActionToggle, View.YonghuToggle, View.YinsiToggle]) View.AddListeners(tick, Agree);
         StartCheck();
         preparation = Run(PrepareNext());
     }
 
-    /// <summary>Painted while the player looks around, the next page is there when he enters.</summary>
+    /// <summary>Painted while the player looks around, windows and the next page are there when he opens them.</summary>
     static IEnumerator PrepareNext()
     {
         yield return Wait.Seconds(1);
-        while (Assets.IsPainting) yield return null;
-        UIManager.Instance.Prepare(LoadingSys.Page);
+        foreach (string page in (string[])[Page, LoadingSys.Page])
+        {
+            while (Assets.IsPainting) yield return null;
+            UIManager.Instance.Prepare(page);
+        }
     }
 
     protected override void SysLeave()
@@ -60,9 +63,20 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>("uiloadi
 
     IEnumerator Remind()
     {
-        View!.MessageTip.Active = true;
+        SceneObject tip = View!.MessageTip;
+        tip.StopTweens();
+        tip.Active = true;
+        tip.Tween.FadeTo(1, FadeSeconds);
         yield return Wait.Seconds(ReminderSeconds);
-        View.MessageTip.Active = false;
+        Forget();
+    }
+
+    void Forget()
+    {
+        reminder?.Stop();
+        SceneObject tip = View!.MessageTip;
+        tip.StopTweens();
+        tip.Tween.FadeTo(0, FadeSeconds).Then(() => tip.Active = false);
     }
 
     void Agree(bool on)
@@ -71,13 +85,13 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>("uiloadi
         HasAgreed = on;
         // All three ticks are the same answer.
         View!.ActionToggle.IsOn = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = on;
-        if (on) View.MessageTip.Active = false;
+        if (on) Forget();
     }
 
-    void PutAway(Button panel)
+    void Read(Button panel)
     {
-        panel.Object.Active = false;
-        View!.MessageTip.Active = false;
+        Forget();
+        View!.Open(panel.Object);
     }
 
     void StartCheck()

@@ -1,6 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>Takes its object away after a while. How long an animation runs is known only once it has begun: that counts from the next time on.</summary>
+/// <summary>
+/// Takes its object away after a while. How long an animation runs is known only once it has begun: that counts from the next
+/// time on.
+/// </summary>
 public class DelayDestroyGo : Component
 {
     double endsAt;
@@ -26,24 +29,8 @@ public class DelayDestroyGo : Component
         else if (Object.GetBelow<Animator>() is { Seconds: > 0 } animator) DelayTime = animator.Seconds;
     }
 
-    protected override void OnUpdate() { if (Left < 0) OnEnd(); }
-}
-
-/// <summary>A picture that fades until it goes: the trail behind a runner.</summary>
-public sealed class DelayDestroySpriteRender : DelayDestroyGo
-{
-    SpriteRenderer? picture;
-    byte alpha;
-
-    public void Init(SpriteRenderer renderer, float seconds)
-    {
-        (picture, alpha) = (renderer, renderer.Colour.Alpha);
-        Init(seconds);
-    }
-
     protected override void OnUpdate()
     {
-        if (picture.Exists()) picture.Colour = picture.Colour.WithAlpha((byte)Math.Clamp(Left / (DelayTime * 1.1f) * alpha, 0, 255));
-        base.OnUpdate();
+        if (Left < 0) OnEnd();
     }
 }

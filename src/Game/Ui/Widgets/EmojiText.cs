@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Qelmarch.Game;
 
-/// <summary>A text with small pictures in it: "[gold] 300". Which names are pictures, and which ones, stands in a list; all others stay text.</summary>
+/// <summary>
+/// A text with small pictures in it: "[gold] 300". Which names are pictures, and which ones, stands in a list; all others stay text.
+/// </summary>
 public sealed class EmojiText : Label
 {
     static readonly Func<string, Sprite?> find = tag => Known.GetValueOrDefault(tag) is { } path ? Assets.Sprite(path) : null;

@@ -5,6 +5,9 @@ namespace Qelmarch.Game;
 /// <summary>A stick under the thumb: its child "Knob" follows the pointer and springs back.</summary>
 public sealed class Joystick : Component, IClickHandler, IDragHandler
 {
+    /// <summary>How far the knob goes, as a share of the way to the edge.</summary>
+    const float KnobReach = .6f;
+
     SceneObject? knob;
     Vector2 axes;
 
@@ -20,7 +23,11 @@ public sealed class Joystick : Component, IClickHandler, IDragHandler
         Show();
     }
 
-    public void OnClick(in PointerEvent pointer) { if (pointer.Button == 0) Tapped?.Invoke(pointer.At); }
+    public void OnClick(in PointerEvent pointer)
+    {
+        if (pointer.Button == 0) Tapped?.Invoke(pointer.At);
+    }
+
     public void OnBeginDrag(in PointerEvent pointer) => Follow(pointer);
     public void OnDrag(in PointerEvent pointer) => Follow(pointer);
     public void OnEndDrag(in PointerEvent pointer) => Reset();
@@ -35,5 +42,8 @@ public sealed class Joystick : Component, IClickHandler, IDragHandler
         Show();
     }
 
-    void Show() { if (knob.Exists()) knob.Rect!.AnchoredPosition = axes * Object.Rect!.Size / 2 * .6f; }
+    void Show()
+    {
+        if (knob.Exists()) knob.Rect!.AnchoredPosition = axes * Object.Rect!.Size / 2 * KnobReach;
+    }
 }

@@ -5,5 +5,8 @@ public sealed class RenderQueue : Component
 {
     [Setting] public int Offset = 5;
 
-    protected override void OnStart() { foreach (Renderer renderer in Object.AllBelow<Renderer>()) renderer.Order += Offset; }
+    protected override void OnStart()
+    {
+        foreach (Renderer renderer in Object.AllBelow<Renderer>()) renderer.Order += Offset;
+    }
 }

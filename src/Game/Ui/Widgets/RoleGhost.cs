@@ -24,7 +24,12 @@ public sealed class RoleGhost : Component
         if (!IsShow || !Role.Exists() || Role.Sprite == null || Clock.Now < last + Duration) return;
         last = Clock.Now;
         SceneObject runner = Role.Object;
-        var ghost = new SceneObject("Ghost") { Layer = runner.Layer, LocalPosition = runner.WorldPosition, LocalScale = new(runner.World2D.M11, runner.World2D.M22, 1) };
+        var ghost = new SceneObject("Ghost")
+        {
+            Layer = runner.Layer,
+            LocalPosition = runner.WorldPosition,
+            LocalScale = new(runner.World2D.M11, runner.World2D.M22, 1),
+        };
         var likeness = ghost.Add(new SpriteRenderer { Sprite = Role.Sprite, FlipX = Role.FlipX, Order = Role.Order, Colour = Role.Colour });
         ghost.Add<DelayDestroySpriteRender>().Init(likeness, GhostSeconds);
     }

@@ -17,9 +17,9 @@ static partial class Sweep
         Try(a => { uint twice = Item(a); return a.ReduceItems([new(twice, Few()), new(Item(a), Few()), new(twice, Count())]); }),
         Do(a => a.AddItems([Item(a), Item(a)], [Few(), Few()], Coin())),
         Try(a => a.ReduceItems([Item(a), Item(a)], [Few(), Few()], Coin())),
-        Try(a => a.UseBox(AnyRow<ResShopGoodsData>(TableIdx.cIdxShopItem, row => row.data.id), Few())),
-        Try(a => a.UseMedicine(AnyMedicine(), Few(), Hero(a))),
-        Try(a => a.UseMoreExpMed(AnyMedicine(), Hero(a))),
+        Try(a => a.UseBox(AnyRow<ResShopGoodsData>().data.id, Few())),
+        Try(a => a.UseMedicine(AnyRow<ResGoodsMedicineData>(), Few(), Hero(a))),
+        Try(a => a.UseMoreExpMed(AnyRow<ResGoodsMedicineData>(), Hero(a))),
         Do(a => a.UseWeakMedicine()),
         Do(a => SelItemSys.Instance.Take(SelItemSys.Instance.Choices.FirstOrDefault())),
         Do(a => ConfirmWinSys.Instance.Answer(Coin())),
@@ -39,13 +39,12 @@ static partial class Sweep
         Always(a => Pieces(a).Where(IsSpecial).Select(one => one.guid).ToHashSet().IsSubsetOf(a.equipCS.array.Select(one => one.guid))),
     ];
 
-    static ResGoodsMedicineData AnyMedicine() => TableResMgr.GetRecordByIndex<ResGoodsMedicineData>(Chance.Whole(0, TableResMgr.GetTable(TableIdx.cIdxItemMedicine)!.Count()))!;
-
     static bool IsChip(ItemOneCs one) => CNetSys.GetItemData(one.itemId)!.sub_type == ItemType.E_HeroChip;
 
     static bool IsSpecial(ItemOneCs one) => CNetSys.GetItemData(one.itemId) is { type: ItemType.E_Equip } item
         && item.sub_type != ItemType.E_Duskfang && (item.sub_type == ItemType.E_Jade || item.quality >= (int)ItemQuality.E_Purple);
 
     /// <summary>Everything that lies in the bag or is worn, in either set.</summary>
-    static IEnumerable<ItemOneCs> Pieces(CNetSys account) => account.bagCS.array.Concat(account.heroDataCS.heros.SelectMany(hero => hero.arm_lst.Concat(hero.arm_lst2)));
+    static IEnumerable<ItemOneCs> Pieces(CNetSys account) =>
+        account.bagCS.array.Concat(account.heroDataCS.heros.SelectMany(hero => hero.arm_lst.Concat(hero.arm_lst2)));
 }

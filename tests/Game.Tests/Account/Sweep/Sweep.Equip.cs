@@ -7,7 +7,7 @@ static partial class Sweep
     static readonly Operation[] equipment =
     [
         Do(a => a.AddItemOne(Chance.Of(tools), 60)),
-        Do(a => a.AddItemOne(AnyRow<ResEquipData>(TableIdx.cIdxEquipAttr, row => row.data.id), Few())),
+        Do(a => a.AddItemOne(AnyRow<ResEquipData>().data.id, Few())),
         Do(a => a.ImproveLevel(CNetSys.MainHero, Math.Max(a.accountCS.level, 85))),
         Do(a => a.ImproveLevel(Hero(a), a.accountCS.level)),
         Try(a => a.PutOnEquip(Hero(a), Entry(a))),
@@ -33,7 +33,11 @@ static partial class Sweep
 
         Do(a => { EquippedItem one = Piece(a); a.JadeRefine(one.Item.EquipRecord, one.HeroId); }),
         Do(a => { EquippedItem one = Piece(a); a.JadeWash(one.Item.EquipRecord, one.HeroId); }),
-        Do(a => { EquippedItem one = Piece(a); a.JadeRefine_ok(one.Item.EquipRecord, a.JadeBatchRefine(one).FirstOrDefault()?.Attributes, one.HeroId); }),
+        Do(a =>
+        {
+            EquippedItem one = Piece(a);
+            a.JadeRefine_ok(one.Item.EquipRecord, a.JadeBatchRefine(one).FirstOrDefault()?.Attributes, one.HeroId);
+        }),
         Try(a => { EquippedItem one = Piece(a); return a.JadeEnhance(one.Item.ItemRecord, one.HeroId); }),
         Try(a => { EquippedItem one = Piece(a); return a.JadeQualityup(one.Item.ItemRecord, one.HeroId); }),
         Do(a => a.JadeMakehole((int)Few(), Piece(a).Item.EquipRecord, (int)Few())),
@@ -45,13 +49,13 @@ static partial class Sweep
 
         Do(a => a.CloseSealEquip(Piece(a))),
         Do(a => a.OpenSealEquip(Piece(a))),
-        Try(a => a.AddReferSealEquip(Item(a), Few(), AnyRow<TabEquipEntryData>(TableIdx.cIdxEquipEntry, row => row.tab_data.id), Coin())),
+        Try(a => a.AddReferSealEquip(Item(a), Few(), AnyRow<TabEquipEntryData>().tab_data.id, Coin())),
         Try(a => { int stage = (int)Few(); return a.RongzhuItem(Oven(a, stage), Coin(), stage); }),
     ];
 
     static readonly Law[] equipmentLaws =
     [
-        Always(a => a.heroDataCS.heros.SelectMany(hero => (List<ItemOneCs>[])[hero.arm_lst, hero.arm_lst2]).All(set => set.Select(Slot).Distinct().Count() == set.Count)),
+        Always(a => a.heroDataCS.heros.All(hero => HasNoSlotTwice(hero.arm_lst) && HasNoSlotTwice(hero.arm_lst2))),
         Always(a => a.equipCS.array.All(one => one.quality == one.qualityList.Count && one.quality_swap == one.qualityList_swap.Count)),
         Always(a => a.equipCS.array.All(one => one.eatID == 0 ? one.eatLevel == 0 : GameUtil.FindDevour(one.eatID) != null && one.eatLevel <= 10)),
         Always(a => a.equipCS.array.All(one => one.hasSeal == 1 ? one.lastSealTime <= 3 : one.sealList.Count == 0 && one.lastSealTime == 0)),
@@ -62,8 +66,10 @@ static partial class Sweep
     /// <summary>Equipment in the bag or on a hero, as a page shows it.</summary>
     static EquippedItem Piece(CNetSys account)
     {
-        if (Chance.Of(account.heroDataCS.heros) is var hero && CNetSys.Getarmlist(hero) is { Count: > 0 } worn && Coin()) return new(Chance.Of(worn), hero.id);
-        return new(account.bagCS.array.FindAll(one => CNetSys.GetItemData(one.itemId)!.type == ItemType.E_Equip) is { Count: > 0 } pieces ? Chance.Of(pieces) : null, 0);
+        HeroOneCS hero = Chance.Of(account.heroDataCS.heros);
+        if (CNetSys.Getarmlist(hero) is { Count: > 0 } worn && Coin()) return new(Chance.Of(worn), hero.id);
+        List<ItemOneCs> pieces = account.bagCS.array.FindAll(one => CNetSys.GetItemData(one.itemId)!.type == ItemType.E_Equip);
+        return new(pieces.Count > 0 ? Chance.Of(pieces) : null, 0);
     }
 
     static Dictionary<int, BagItem> Oven(CNetSys account, int stage)
@@ -73,5 +79,5 @@ static partial class Sweep
             key == 3 && stage == 2 ? new BagItem(90031, 1) : new BagItem(pieces.Count > 0 && Few() > 0 ? Chance.Of(pieces) : Entry(account)));
     }
 
-    static ItemSlot Slot(ItemOneCs piece) => CNetSys.GetItemData(piece.itemId)!.slots;
+    static bool HasNoSlotTwice(List<ItemOneCs> set) => set.DistinctBy(piece => CNetSys.GetItemData(piece.itemId)!.slots).Count() == set.Count;
 }

@@ -51,10 +51,13 @@ static partial class Sweep
         Always(a => a.heroDataCS.heros.Zip(a.heroDataCS.heros.Skip(1)).All(pair => pair.First.id < pair.Second.id)),
         Always(a => a.GetHero(CNetSys.MainHero)!.level == a.accountCS.level && a.GetHero(CNetSys.MainHero)!.exp == a.accountCS.exp),
         Always(a => a.heroDataCS.heros.All(hero => hero.level <= a.accountCS.level && hero.exp <= GameUtil.GetLevelExp(hero.level, hero.is_player))),
-        Always(a => a.heroDataCS.heros.All(hero => hero.star <= a.GetStarLimit(hero.id) && hero.skill_lst.All(skill => skill.level <= a.GetSkillLimit(hero.id)))),
-        Always(a => a.heroDataCS.heros.All(hero => hero.gong_exp >= 0 && hero.rise is { eat_num: >= 0, level: >= 0 and <= 8 } && hero.rise.is_rise == (hero.rise.level == 8))),
+        Always(a => a.heroDataCS.heros.All(hero => hero.star <= a.GetStarLimit(hero.id))),
+        Always(a => a.heroDataCS.heros.All(hero => hero.skill_lst.All(skill => skill.level <= a.GetSkillLimit(hero.id)))),
+        Always(a => a.heroDataCS.heros.All(hero => hero.gong_exp >= 0 && hero.rise is { eat_num: >= 0, level: >= 0 and <= 8 })),
+        Always(a => a.heroDataCS.heros.All(hero => hero.rise.is_rise == (hero.rise.level == 8))),
         Always(a => a.heroDataCS.heros.All(hero => hero.gong_list.Count(gong => gong.isUse) <= 1 && hero.gong_list2.Count(gong => gong.isUse) <= 1)),
-        Always(a => a.practiceCS.list.DistinctBy(slot => slot.heroId).Count() == a.practiceCS.list.Count && a.practiceCS.ads_begin <= a.practiceCS.ads_time),
+        Always(a => a.practiceCS.list.DistinctBy(slot => slot.heroId).Count() == a.practiceCS.list.Count),
+        Always(a => a.practiceCS.ads_begin <= a.practiceCS.ads_time),
         Always(a => MainPlayerSys.Instance.m_herosData.Select(entry => entry.Record).ToHashSet().SetEquals(a.heroDataCS.heros)),
         Always(a => Chance.Of(MainPlayerSys.Instance.m_herosData).Attr is { hp: > 0, attack: > 0, speed: > 0 }),
         Always(a => MainPlayerSys.Instance.m_herosData.All(entry => Strength(entry.Attr!) == Strength(HeroAttrSheet.Compute(entry.Record!)))),
@@ -68,7 +71,7 @@ static partial class Sweep
 
     static uint Skill(CNetSys account, uint hero) => account.GetHero(hero) is { skill_lst: { Count: > 0 } skills } ? Chance.Of(skills).id : 7;
 
-    static uint Gong() => AnyRow<TabGongData>(TableIdx.cIdxGong, row => row.data.id);
+    static uint Gong() => AnyRow<TabGongData>().data.id;
 
     static int Place() => Chance.Whole(-1, 10);
 

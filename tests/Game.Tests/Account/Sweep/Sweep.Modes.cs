@@ -43,7 +43,7 @@ static partial class Sweep
         Do(a => a.BattleGroundFight()),
         Do(a => a.SetBattleGroundWin(Fighters(a))),
         Do(a => a.SetBattleGroundLose(Fighters(a), Fighters(a))),
-        Do(a => a.AddBattleGroundBuff(AnyMedicine().data.id)),
+        Do(a => a.AddBattleGroundBuff(AnyRow<ResGoodsMedicineData>().data.id)),
         Do(a => a.SetPurgatoryStar(Few())),
         Do(a => a.FightNext()),
         Do(a => a.SetPurgatoryRefresh()),
@@ -75,9 +75,15 @@ static partial class Sweep
         Do(a => BattleResultSys.Instance.Close()),
     ];
 
+    static readonly uint[] tickets =
+    [
+        AppHelper.TreasureMapOne, AppHelper.TreasureMapTwo, AppHelper.EndlessTowerTicket,
+        AppHelper.SecretMapTicket, AppHelper.SecretMapTicket2, AppHelper.SecretMapTicketWash,
+    ];
+
     static readonly Operation[] errands =
     [
-        Do(a => a.SetCurrentTask(Any<TaskType>(), AnyRow<ResTaskData>(TableIdx.cIdxTask, row => row.tab_data.id), Coin())),
+        Do(a => a.SetCurrentTask(Any<TaskType>(), AnyRow<ResTaskData>().tab_data.id, Coin())),
         Do(a => a.TryAddTaskSchedule(Monster(), Few())),
         Do(a => a.CompleteTask(Any<TaskType>(), a.tasklistCS.pub_task is [var first, ..] ? first.current_task : 0)),
         Do(a => BattleResultSys.SweepDrop_RewardTask()),
@@ -89,7 +95,7 @@ static partial class Sweep
         Try(a => a.StartHost(ETrusteeshipType.Treasure, Few(), Count(), 0)),
         Try(a => a.StartHost(ETrusteeshipType.EndlessTower, Count())),
         Try(a => a.StartHost(ETrusteeshipType.SecretMap, Few(), Few(), 0, Few(), 0, 0, 0, Count())),
-        Do(a => a.AddItemOne(Chance.Of<uint>([AppHelper.TreasureMapOne, AppHelper.TreasureMapTwo, AppHelper.EndlessTowerTicket, AppHelper.SecretMapTicket, AppHelper.SecretMapTicket2, AppHelper.SecretMapTicketWash]), Few())),
+        Do(a => a.AddItemOne(Chance.Of(tickets), Few())),
         Do(a => a.NewDay()),
         Do(a => { if (Few() == 0) a.NewWeek(); }),
     ];
@@ -106,14 +112,16 @@ static partial class Sweep
         Always(a => a.shopRefreshCS.chipBat_lst.TrueForAll(battle => battle is { chance: <= 3, refresh: <= 3, over: <= 1 })),
         Always(a => a.shopRefreshCS.heroIsland_lst.currentLevel <= a.shopRefreshCS.heroIsland_lst.topLevel),
         Always(a => a.tasklistCS.pub_task.TrueForAll(task => task.schedule.TrueForAll(goal => goal.have_count <= goal.count))),
-        Always(a => Enum.GetValues<ETrusteeshipType>().All(kind => a.GetHostMinutes(kind) >= 0 && a.IsHosting(kind) == a.GetHostedRuns(kind).Any(runs => runs > 0))),
+        Always(a => Enum.GetValues<ETrusteeshipType>().All(kind => a.GetHostMinutes(kind) >= 0)),
+        Always(a => Enum.GetValues<ETrusteeshipType>().All(kind => a.IsHosting(kind) == a.GetHostedRuns(kind).Any(runs => runs > 0))),
     ];
 
-    static uint Map() => AnyRow<ResMapData>(TableIdx.cIdxMap, row => row.data.id);
+    static uint Map() => AnyRow<ResMapData>().data.id;
 
-    static uint Monster() => AnyRow<ResMonsterData>(TableIdx.cIdxMonster, row => row.data.id);
+    static uint Monster() => AnyRow<ResMonsterData>().data.id;
 
-    static uint Chip() => AnyRow<TabChipBattleData>(TableIdx.cIdxChipBattle, row => row.data.id);
+    static uint Chip() => AnyRow<TabChipBattleData>().data.id;
 
-    static FighterState[] Fighters(CNetSys account) => [.. Enumerable.Range(0, (int)Few()).Select(i => new FighterState(Hero(account), (ulong)i, Chance.Whole(0, 1000), 1000))];
+    static FighterState[] Fighters(CNetSys account) =>
+        [.. Enumerable.Range(0, (int)Few()).Select(i => new FighterState(Hero(account), (ulong)i, Chance.Whole(0, 1000), 1000))];
 }

@@ -9,10 +9,10 @@ static partial class Sweep
         Try(a => a.RefreshTwoData(free: Coin())),
         Try(a => a.BuyShopItem(MerchantKind.ShopOne, new(Chance.Of(a.shopRefreshCS.shopOne_lst), MerchantKind.ShopOne))),
         Try(a => a.BuyShopItem(Any<MerchantKind>(), new(Chance.Of(a.shopRefreshCS.shopTwo_lst), Any<MerchantKind>()))),
-        Try(a => a.BuyItem(CNetSys.GetShopData(AnyRow<ResShopGoodsData>(TableIdx.cIdxShopItem, row => row.data.id))!, Few())),
+        Try(a => a.BuyItem(CNetSys.GetShopData(AnyRow<ResShopGoodsData>().data.id)!, Few())),
         Try(a => a.SellItem(Entry(a).guid, Count())),
         Try(a => { BagItem twice = new(Entry(a)); return a.SellItems([twice, new(Entry(a)), twice, new(7, 1)]); }),
-        Try(a => a.MakeItem(TableResMgr.GetRecordByIndex<ResGoodsCompData>(Chance.Whole(0, TableResMgr.GetTable(TableIdx.cIdxItemComp)!.Count()))!, Any<NPCType>())),
+        Try(a => a.MakeItem(AnyRow<ResGoodsCompData>(), Any<NPCType>())),
         Try(a => a.CompoundMap(2150000 + Few())),
         Try(a => a.TakeAwayAwards(5 * (uint)Chance.Whole(0, 16), [new(Item(a), Few())])),
     ];

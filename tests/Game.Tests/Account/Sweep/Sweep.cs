@@ -43,12 +43,21 @@ static partial class Sweep
         _ => Entry(account).itemId,
     };
 
-    static uint Hero(CNetSys account) => Chance.Whole(0, 20) switch { 0 => 7, < 3 => AnyRow<ResHeroData>(TableIdx.cIdxHero, row => row.data.id), _ => Chance.Of(account.heroDataCS.heros).id };
+    static uint Hero(CNetSys account) => Chance.Whole(0, 20) switch
+    {
+        0 => 7,
+        < 3 => AnyRow<ResHeroData>().data.id,
+        _ => Chance.Of(account.heroDataCS.heros).id,
+    };
 
-    static uint AnyItem() => AnyRow<ResItemData>(TableIdx.cIdxItem, row => row.data.id);
+    static uint AnyItem() => AnyRow<ResItemData>().data.id;
 
-    /// <summary>The id of any row of a table.</summary>
-    static uint AnyRow<T>(TableIdx table, Func<T, uint> id) where T : class => id(TableResMgr.GetRecordByIndex<T>(table, Chance.Whole(0, TableResMgr.GetTable(table)!.Count()))!);
+    static T AnyRow<T>() where T : class => Chance.Of(Rows<T>.All);
+
+    static class Rows<T> where T : class
+    {
+        public static readonly T[] All = [.. TableResMgr.All<T>()];
+    }
 
     static ItemOneCs Entry(CNetSys account) => account.bagCS.array is { Count: > 0 } bag ? Chance.Of(bag) : new();
 

@@ -12,7 +12,8 @@ public class BagItemTests
     public void The_name_tells_whether_a_piece_is_sealed_or_was_opened(uint sealedMark, int entries, string shown)
     {
         using var player = new TestPlayer();
-        player.Equips.Add(new EquipOneCs { guid = 5, hasSeal = sealedMark, sealList = [.. Enumerable.Repeat(new SealValue(), entries)], lastSealTime = 9 });
+        List<SealValue> seals = [.. Enumerable.Repeat(new SealValue(), entries)];
+        player.Equips.Add(new EquipOneCs { guid = 5, hasSeal = sealedMark, sealList = seals, lastSealTime = 9 });
         var item = new BagItem(new ItemOneCs { guid = 5, itemId = Piece });
         Assert.Equal(string.Format(shown, item.ItemData!.item_name), item.DisplayName);
         Assert.Equal(sealedMark == 1 ? 9u : 0u, item.SealTime);
@@ -23,7 +24,7 @@ public class BagItemTests
     {
         using var player = new TestPlayer();
         var unknown = new BagItem(1, 3);
-        Assert.Equal((true, 0u, 1, -1, "", 3u), (unknown.HasNoRecord, unknown.TableId, unknown.Quality, unknown.Slot, unknown.DisplayName, unknown.Count));
+        Assert.True(unknown is { HasNoRecord: true, TableId: 0, Count: 3, Quality: 1, Slot: -1, DisplayName: "" });
         var herb = new BagItem(new ItemOneCs { itemId = Herb, num = 4 });
         Assert.Equal((4u, 0u, null, null), (herb.Num, herb.Count, herb.EquipRecord, herb.EquipData));
         Assert.Equal(0u, new EquippedItem(herb, 20001).WearerLevel);

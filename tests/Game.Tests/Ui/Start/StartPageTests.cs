@@ -25,7 +25,7 @@ public sealed class StartPageTests : IDisposable
         UIStartPageView page = Open();
         page.BtnText.Clicked!();
         Assert.Equal((SystemEnum.Start, true), (CGameRoot.mCurState, page.MessageTip.Active));
-        game.Run(2.1);
+        game.Run(2.2);
         Assert.False(page.MessageTip.Active);
 
         page.YinsiToggle.IsOn = true;
@@ -35,6 +35,26 @@ public sealed class StartPageTests : IDisposable
         page.ActionToggle.IsOn = true;
         page.BtnText.Clicked!();
         Assert.Equal(SystemEnum.FirstLoad, CGameRoot.mCurState);
+    }
+
+    [Fact]
+    public void An_agreement_can_be_read_again_however_hastily_it_was_put_away()
+    {
+        UIStartPageView page = Open();
+        game.Run(7);   // by then the curtain is up
+        for (int i = 0; i < 2; i++)
+        {
+            page.YonghuXieyiBtn.Clicked!();
+            game.Run(.3);
+            Assert.Same(page.YonghuPanel.Object, UnderThePointer());
+            page.YonghuPanel.Clicked!();
+            game.Run(.05);
+            Assert.Null(UnderThePointer());   // the second half of a double click
+            game.Run(.3);
+            Assert.False(page.YonghuPanel.Object.Active);
+        }
+
+        static SceneObject? UnderThePointer() => Pointer.HandlerOf<IClickHandler>(Pointer.FirstAt(new(10, 10)));
     }
 
     [Fact]

@@ -2,16 +2,43 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine.Tests;
 
-public class ShapeTests : Page
+public class DrawingTests : PageFixture
 {
     /// <summary>What is drawn at some points, seen from the lower left corner of the screen, as letters: R red, B blue, - nothing.</summary>
     static string Drawn(params (int X, int Y)[] points)
     {
+        using SKBitmap screen = Draw();
+        return string.Concat(points.Select(point => Letter(screen.GetPixel(point.X, 749 - point.Y))));
+
+        static char Letter(SKColor colour) => colour.Red > 200 ? 'R' : colour.Blue > 200 ? 'B' : '-';
+    }
+
+    static SKBitmap Draw()
+    {
         using var surface = SKSurface.Create(new SKImageInfo(1334, 750));
         World.Frame(Step, surface.Canvas);
-        using var bitmap = new SKBitmap(1334, 750);
-        surface.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
-        return string.Concat(points.Select(p => bitmap.GetPixel(p.X, 749 - p.Y) is var c && c.Red > 200 ? 'R' : c.Blue > 200 ? 'B' : '-'));
+        using SKImage seen = surface.Snapshot();
+        return SKBitmap.FromImage(seen);
+    }
+
+    [Fact]
+    public void A_camera_draws_its_layers_by_order_and_groups_as_one()
+    {
+        Sheet("front", 5, SKColors.Red).Add<Group>().Alpha = .5f;
+        Sheet("back", 1, SKColors.Blue);
+        Sheet("elsewhere", 9, SKColors.Lime).Layer = "Battled";
+        using SKBitmap screen = Draw();
+        SKColor middle = screen.GetPixel(667, 375);
+        Assert.InRange(middle.Red, 126, 129);
+        Assert.InRange(middle.Blue, 126, 129);
+        Assert.Equal((0, SKColors.Black), (middle.Green, screen.GetPixel(667 + 60, 375)));
+
+        static SceneObject Sheet(string name, int order, SKColor colour)
+        {
+            SceneObject sheet = Surface(name, order);
+            Box(sheet, "box", 667, 375).Get<Image>()!.Colour = colour;
+            return sheet;
+        }
     }
 
     [Theory]

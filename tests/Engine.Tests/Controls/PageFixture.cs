@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Qelmarch.Engine.Tests;
 
 /// <summary>An empty page with a camera, and a hand that uses it through the real input.</summary>
-public abstract class Page : IDisposable
+public abstract class PageFixture : IDisposable
 {
     protected const float Step = .02f;
     protected readonly SceneObject Root;
 
-    protected Page()
+    protected PageFixture()
     {
         World.Reset();
         new SceneObject("camera").Add<Camera>();
@@ -35,9 +35,32 @@ public abstract class Page : IDisposable
         return box;
     }
 
-    protected static void Frames(int count) { for (int i = 0; i < count; i++) World.Frame(Step); }
-    protected static void Press(float x, float y, int button = 0) { Input.Button(button, true, new(x, y)); World.Frame(Step); }
-    protected static void Release(float x, float y, int button = 0) { Input.Button(button, false, new(x, y)); World.Frame(Step); }
-    protected static void Click(float x, float y, int button = 0) { Press(x, y, button); Release(x, y, button); }
-    protected static void Move(float x, float y) { Input.Move(new Vector2(x, y)); World.Frame(Step); }
+    protected static void Frames(int count)
+    {
+        for (int i = 0; i < count; i++) World.Frame(Step);
+    }
+
+    protected static void Press(float x, float y, int button = 0)
+    {
+        Input.Button(button, true, new(x, y));
+        World.Frame(Step);
+    }
+
+    protected static void Release(float x, float y, int button = 0)
+    {
+        Input.Button(button, false, new(x, y));
+        World.Frame(Step);
+    }
+
+    protected static void Click(float x, float y, int button = 0)
+    {
+        Press(x, y, button);
+        Release(x, y, button);
+    }
+
+    protected static void Move(float x, float y)
+    {
+        Input.Move(new Vector2(x, y));
+        World.Frame(Step);
+    }
 }

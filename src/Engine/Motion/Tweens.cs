@@ -1,0 +1,51 @@
+namespace Qelmarch.Engine;
+
+/// <summary>All tweens that are on their way, in the order of their start: of two that move the same value the later one wins.</summary>
+public static class Tweens
+{
+    static readonly List<Tween> running = [];
+
+    /// <summary>Ends whatever moves the object, where it is now.</summary>
+    /// <param name="withBelow">And whatever moves something below it.</param>
+    public static void StopTweens(this SceneObject thing, bool withBelow = false)
+    {
+        foreach (Tween tween in running) if (tween.Owner == thing || withBelow && tween.Owner.IsBelow(thing)) tween.Pause();
+    }
+
+    internal static void Add(Tween tween)
+    {
+        if (tween.IsListed) return;
+        tween.IsListed = true;
+        running.Add(tween);
+    }
+
+    internal static void Step()
+    {
+        for (int i = 0, count = running.Count; i < count; i++)
+        {
+            try { running[i].Step(); }
+            catch (Exception fault)
+            {
+                running[i].Pause();
+                Log.Fault(fault, $"Tween of {running[i].Owner}");
+            }
+        }
+        running.RemoveAll(Leaves);
+    }
+
+    static bool Leaves(Tween tween)
+    {
+        tween.IsListed = tween.IsPlaying;
+        return !tween.IsListed;
+    }
+
+    internal static void Clear()
+    {
+        foreach (Tween tween in running)
+        {
+            tween.Pause();
+            tween.IsListed = false;
+        }
+        running.Clear();
+    }
+}

@@ -1,0 +1,29 @@
+using System.Reflection;
+
+namespace Qelmarch.Engine;
+
+/// <summary>The calls that the engine lists components for, so that nobody is called in every frame for nothing.</summary>
+[Flags]
+internal enum Hooks { None = 0, Update = 1, AfterUpdate = 2, FixedStep = 4, Start = 8, Layout = 16 }
+
+/// <summary>Which calls a kind of component wants, found out once.</summary>
+internal static class HookTable
+{
+    static readonly Dictionary<Type, Hooks> known = [];
+
+    public static Hooks Of(Type type)
+    {
+        if (known.TryGetValue(type, out Hooks hooks)) return hooks;
+        if (Overrides(nameof(Component.OnUpdate))) hooks |= Hooks.Update;
+        if (Overrides(nameof(Component.OnAfterUpdate))) hooks |= Hooks.AfterUpdate;
+        if (Overrides(nameof(Component.OnFixedStep))) hooks |= Hooks.FixedStep;
+        if (Overrides(nameof(Component.OnLayout))) hooks |= Hooks.Layout;
+        return known[type] = hooks;
+
+        bool Overrides(string name)
+        {
+            MethodInfo method = type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])!;
+            return method.DeclaringType != typeof(Component);
+        }
+    }
+}

@@ -1,0 +1,67 @@
+namespace Qelmarch.Engine;
+
+/// <summary>Copies, and used copies made as good as new.</summary>
+public sealed partial class SceneObject
+{
+    /// <summary>A copy with everything below it: names, places, switches, components and their settings. Listeners aren't copied.</summary>
+    public SceneObject Clone(SceneObject? parent = null, string? name = null) => Construction.Build(() =>
+    {
+        Dictionary<object, object> copies = [];
+        SceneObject copy = Copy(this, parent, copies);
+        Settings.Copy(copies);
+        if (name != null) copy.Name = name;
+        return copy;
+    });
+
+    /// <summary>
+    /// Makes a used copy as good as new: places, switches, and components that know nothing of what they did before. False when
+    /// parts of it are missing.
+    /// </summary>
+    public bool Renew(SceneObject original)
+    {
+        if (!HasAllOf(original)) return false;
+        this.StopTweens(withBelow: true);
+        Construction.Build(() =>
+        {
+            Dictionary<object, object> copies = [];
+            Renew(original, copies);
+            Settings.Copy(copies);
+            return this;
+        });
+        return true;
+    }
+
+    bool HasAllOf(SceneObject original)
+    {
+        if (doomed || children.Count < original.children.Count) return false;
+        for (int i = 0; i < original.children.Count; i++) if (!children[i].HasAllOf(original.children[i])) return false;
+        return true;
+    }
+
+    void Renew(SceneObject from, Dictionary<object, object> copies)
+    {
+        (Name, Tag, Layer, copies[from]) = (from.Name, from.Tag, from.Layer, this);
+        CopyPlace(from);
+        foreach (Component part in components.ToArray()) Detach(part);
+        AddCopiesOf(from.components, copies);
+        for (int i = 0; i < from.children.Count; i++) children[i].Renew(from.children[i], copies);
+        for (int i = from.children.Count; i < children.Count; i++) children[i].Destroy();
+        Active = from.active;
+    }
+
+    static SceneObject Copy(SceneObject from, SceneObject? parent, Dictionary<object, object> copies)
+    {
+        var copy = new SceneObject(from.Name, parent) { Tag = from.Tag, Layer = from.Layer };
+        copy.CopyPlace(from);
+        copies[from] = copy;
+        copy.AddCopiesOf(from.components, copies);
+        foreach (SceneObject child in from.children) if (!child.doomed) Copy(child, copy, copies);
+        copy.Active = from.active;
+        return copy;
+    }
+
+    void AddCopiesOf(List<Component> originals, Dictionary<object, object> copies)
+    {
+        foreach (Component original in originals) copies[original] = Add((Component)Activator.CreateInstance(original.GetType())!);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Qelmarch.Game.Account;
+
+// The maps on which the year monster shows up.
+public sealed partial class CNetSys
+{
+    public void SetYearMonsterMap(IEnumerable<ResMapData> maps)
+    {
+        (yearMonsterCS.map_list, yearMonsterCS.last_time) = ([.. maps.Select(map => map.data.id)], Now);
+        LocalSave(SaveRequestId.E_YearMonsterCS);
+    }
+
+    public void CleanYearMonster()
+    {
+        if (yearMonsterCS.map_list.Count > 0) SetYearMonsterMap([]);
+    }
+
+    public void RemoveYearMonster(uint mapId)
+    {
+        yearMonsterCS.map_list.Remove(mapId);
+        LocalSave(SaveRequestId.E_YearMonsterCS);
+    }
+
+    public bool IsContainYearMonster(uint mapId) => yearMonsterCS.map_list.Contains(mapId);
+}

@@ -1,0 +1,20 @@
+namespace Qelmarch.Game;
+
+/// <summary>A picture that fades until it goes: the trail behind a runner.</summary>
+public sealed class DelayDestroySpriteRender : DelayDestroyGo
+{
+    SpriteRenderer? picture;
+    byte alpha;
+
+    public void Init(SpriteRenderer renderer, float seconds)
+    {
+        (picture, alpha) = (renderer, renderer.Colour.Alpha);
+        Init(seconds);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (picture.Exists()) picture.Colour = picture.Colour.WithAlpha((byte)Math.Clamp(Left / (DelayTime * 1.1f) * alpha, 0, 255));
+        base.OnUpdate();
+    }
+}
