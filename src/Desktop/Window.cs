@@ -17,7 +17,7 @@ sealed unsafe class Window : IDisposable
     readonly ISurface surface;
     readonly InputReader input;
     readonly SoundDevice sound;
-    volatile bool closing;
+    volatile bool closing, called;
     bool hidden;
 
     public Window(string title)
@@ -67,6 +67,9 @@ sealed unsafe class Window : IDisposable
     /// <summary>Ends the game after this frame. Any thread may ask.</summary>
     public void Close() => closing = true;
 
+    /// <summary>Shows the window before all others. Any thread may ask.</summary>
+    public void ComeForward() => called = true;
+
     public void Run()
     {
         try { Show(); }
@@ -108,6 +111,12 @@ sealed unsafe class Window : IDisposable
         // Out of sight nothing is drawn, and nothing else wakes this thread but an event.
         if (hidden && SDL_WaitEventTimeout(&happened, RestMilliseconds)) Read(happened);
         while (SDL_PollEvent(&happened)) Read(happened);
+        if (called)
+        {
+            called = false;
+            if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+            SDL_RaiseWindow(window);
+        }
         // Not by events: systems differ in what they send when a window comes back.
         Hide((SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0);
     }

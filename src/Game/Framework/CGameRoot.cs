@@ -203,7 +203,8 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
 
     /// <summary>A page covers the map. Tips, progress bars and reward icons don't.</summary>
     public static bool HasSystemOn2() =>
-        mCurState != SystemEnum.Main || overlays.Exists(static o => o is not (SystemEnum.MessageTip or SystemEnum.Progress or SystemEnum.Station));
+        mCurState != SystemEnum.Main
+        || overlays.Exists(static state => state is not (SystemEnum.MessageTip or SystemEnum.Progress or SystemEnum.Station));
 
     static bool IsOpen(SystemEnum state)
     {

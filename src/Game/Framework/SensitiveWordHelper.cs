@@ -5,7 +5,7 @@ public sealed class SensitiveWordHelper(string list)
 {
     readonly string[] words = list.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
 
-    public bool SensitiveWordsCheck(string text) => Array.Exists(words, w => text.Contains(w, StringComparison.OrdinalIgnoreCase));
+    public bool SensitiveWordsCheck(string text) => Array.Exists(words, word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>The text with an asterisk in the place of each letter of a banned word.</summary>
     public string SensitiveWordsPross(string text)

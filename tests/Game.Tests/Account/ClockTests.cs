@@ -34,7 +34,7 @@ public sealed class ClockTests
     [Fact]
     public void Nothing_waits_for_the_day_that_a_wrong_clock_has_shown()
     {
-        var disk = new Saves.MemoryDisk();
+        var disk = new MemoryDisk();
         foreach (string day in new[] { "2040-05-01", "2030-05-01", "2030-05-02" })
         {
             using var game = new TestGame($"{day} 08:00:00").Load(disk);
@@ -63,7 +63,7 @@ public sealed class ClockTests
     [Fact]
     public void The_first_visit_is_remembered_and_the_latest_too()
     {
-        var disk = new Saves.MemoryDisk();
+        var disk = new MemoryDisk();
         foreach (int day in new[] { 1, 4 })
         {
             using var game = new TestGame($"2030-05-0{day} 08:00:00").Load(disk);

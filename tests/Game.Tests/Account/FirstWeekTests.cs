@@ -6,7 +6,7 @@ public sealed class FirstWeekTests
     [Fact]
     public void Somebody_can_live_in_this_world()
     {
-        var disk = new Saves.MemoryDisk();
+        var disk = new MemoryDisk();
         var start = new DateTime(2030, 5, 1, 8, 0, 0);
         uint level = 1;
         for (int day = 0; day < 7; day++)

@@ -1,5 +1,3 @@
-using Qelmarch.Game.Tests.Saves;
-
 namespace Qelmarch.Game.Tests.Account;
 
 public sealed class PurgatoryTests : IDisposable

@@ -2,9 +2,9 @@ namespace Qelmarch.Game.Tests.Battle;
 
 public sealed class HeroAttrSheetTests : IDisposable
 {
-    const HeroAttrEnum Attack = HeroAttrEnum.E_Attack, Crit = HeroAttrEnum.E_Crit;
+    const HeroAttrEnum Attack = HeroAttrEnum.E_Attack;
 
-    readonly TestGame game = new TestGame().Load(new Saves.MemoryDisk());
+    readonly TestGame game = new TestGame().Load();
 
     public void Dispose() => game.Dispose();
 

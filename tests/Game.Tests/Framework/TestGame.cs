@@ -1,3 +1,5 @@
+using Qelmarch.Game.Tests.Account;
+
 namespace Qelmarch.Game.Tests;
 
 /// <summary>The real game without a window, on a date of its own, with nothing in its account.</summary>
@@ -24,7 +26,7 @@ sealed class TestGame : IDisposable
     public CNetSys Account => CNetSys.Instance;
 
     /// <summary>Starts as players do: with their account, or with a new one where the disk is empty.</summary>
-    public TestGame Load(Saves.MemoryDisk? disk = null)
+    public TestGame Load(MemoryDisk? disk = null)
     {
         Account.Disk = disk ?? new();
         CGameRoot.LoadFileData();

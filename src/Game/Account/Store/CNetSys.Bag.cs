@@ -5,7 +5,7 @@ public sealed partial class CNetSys
 {
     public static ResItemData? GetItemData(uint itemId) => TableResMgr.GetRecordById<ResItemData>(itemId);
 
-    public uint GetItemCount(uint itemId) => (uint)Math.Min(uint.MaxValue, Holding(itemId));
+    public uint GetItemCount(uint itemId) => uint.CreateSaturating(Holding(itemId));
 
     public bool IsContainItem(uint itemId) => bagCS.array.Exists(entry => entry.itemId == itemId);
 

@@ -23,8 +23,7 @@ public sealed partial class CNetSys
         ReduceEquips(eaten.Select(food => food.Guid));
         LocalSave(SaveRequestId.E_EquipCs);
         AddMoney(ECoinType.Gold, refund);
-        TellHero(GetHero(target.HeroId));
-        NotifyNet.Event.Fire(CNetMsgID.E_Equip_DevourUpdate);
+        TellWorkedOn(target, CNetMsgID.E_Equip_DevourUpdate);
         TriggerDaily(AchieveEnum.E_EquipDevour, 1);
         return true;
     }
@@ -45,8 +44,7 @@ public sealed partial class CNetSys
         equip.eatID = trait.tab_data.id;
         ReduceItemOne(Mouthwash, equip.eatLevel);
         LocalSave(SaveRequestId.E_EquipCs);
-        TellHero(GetHero(item.HeroId));
-        NotifyNet.Event.Fire(CNetMsgID.E_Equip_DevourUpdate);
+        TellWorkedOn(item, CNetMsgID.E_Equip_DevourUpdate);
         return true;
     }
 

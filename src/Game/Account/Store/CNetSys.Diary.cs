@@ -10,7 +10,7 @@ public sealed partial class CNetSys
     /// <summary>Keeps the latest line of each kind; of kind 0 every line.</summary>
     public void RecordAccount(string text, uint kind)
     {
-        GameRecordOneCS? one = kind == 0 ? null : accountRecordCS.list.Find(r => r.op == kind);
+        GameRecordOneCS? one = kind == 0 ? null : accountRecordCS.list.Find(line => line.op == kind);
         if (one == null) accountRecordCS.list.Add(one = new() { op = kind });
         Write(one, text);
         Shorten(accountRecordCS.list);

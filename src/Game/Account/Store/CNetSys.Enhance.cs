@@ -25,9 +25,7 @@ public sealed partial class CNetSys
         AudioManager.Instance.PlaySound(Sounds.Done);
         piece.enhance_lv++;
         MessageTipSys.ShowMessage(100036);
-        LocalSave(SaveRequestId.E_ItemCs);
-        LocalSave(SaveRequestId.E_HeroDataCS);
-        TellPiece(heroId);
+        PieceGrown(heroId);
         return true;
     }
 }

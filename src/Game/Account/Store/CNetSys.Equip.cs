@@ -78,6 +78,21 @@ public sealed partial class CNetSys
         BagChanged();
     }
 
+    /// <summary>A piece has another level, wherever it lies.</summary>
+    void PieceGrown(uint heroId)
+    {
+        LocalSave(SaveRequestId.E_ItemCs);
+        LocalSave(SaveRequestId.E_HeroDataCS);
+        TellPiece(heroId);
+    }
+
+    /// <summary>To whoever shows the wearer, and to the page that works on the piece.</summary>
+    void TellWorkedOn(EquippedItem item, CNetMsgID notice)
+    {
+        TellHero(GetHero(item.HeroId));
+        NotifyNet.Event.Fire(notice);
+    }
+
     /// <summary>To whoever shows a piece: its hero, or the bag.</summary>
     void TellPiece(uint heroId)
     {

@@ -6,7 +6,8 @@ public sealed partial class CNetSys
     /// <summary>Pieces in the bag are used up. Their gems stay there.</summary>
     public void ReduceEquips(IEnumerable<int> guids)
     {
-        foreach (int guid in guids) if (FindEquipByGuid(guid, 0) is { } piece) UseUp(piece);
+        foreach (int guid in guids)
+            if (FindEquipByGuid(guid, 0) is { } piece) UseUp(piece);
         BagChanged();
     }
 

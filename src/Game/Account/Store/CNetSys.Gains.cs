@@ -29,7 +29,7 @@ public sealed partial class CNetSys
             any = true;
             if (item.count <= 0) continue;
             if (Currency(item.id) is { } type) AddMoney(type, (ulong)item.count);
-            else chips |= AddItemCore(item.id, (uint)Math.Min(uint.MaxValue, item.count));
+            else chips |= AddItemCore(item.id, uint.CreateSaturating(item.count));
         }
         if (!any) return;
         LocalSave(SaveRequestId.E_ItemCs);

@@ -32,8 +32,13 @@ public sealed partial class CNetSys
         (uint level, uint exp) = row.is_main ? (accountCS.level, accountCS.exp) : (1, 0);
         var hero = new HeroOneCS
         {
-            id = heroId, is_player = row.is_main, level = level, exp = exp, star = row.data.star,
-            station = (int)row.data.station, is_battle = isBattle,
+            id = heroId,
+            is_player = row.is_main,
+            level = level,
+            exp = exp,
+            star = row.data.star,
+            station = (int)row.data.station,
+            is_battle = isBattle,
         };
         if (row.is_main)
         {

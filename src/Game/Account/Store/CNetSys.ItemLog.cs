@@ -24,12 +24,12 @@ public sealed partial class CNetSys
         if (logged.Count == 0) return;
 
         DateTime now = PlatformTime.Now;
-        int date = now.Year * 10000 + now.Month * 100 + now.Day;
+        int date = GameUtil.DateToNumber(now);
         List<ActionRecordOneCS> days = accountRecordCS.event_list;
         ActionRecordOneCS? today = days.Find(day => day.date == date);
         if (today == null) days.Add(today = new() { date = date });
         if (days.Count > LoggedDays) days.RemoveAt(0);
-        if (today.list.Count == LongestDay) today.list.RemoveAt(0);
+        if (today.list.Count >= LongestDay) today.list.RemoveAt(0);
         today.list.Add(new() { event_id = eventId, event_time = now.Hour * 100 + now.Minute, extra = extra, item_list = logged });
         LocalSave(SaveRequestId.E_AccountRecordCS);
     }

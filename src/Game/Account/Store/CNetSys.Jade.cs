@@ -37,10 +37,8 @@ public sealed partial class CNetSys
         if (jade == null || GetItemData(jade.itemId) is not { sub_type: ItemType.E_Jade }) return false;
         if (jade.enhance_lv >= GetEquiAttrData(jade.itemId)?.data.enhance_level_max) return false;
         jade.enhance_lv++;
-        LocalSave(SaveRequestId.E_ItemCs);
-        LocalSave(SaveRequestId.E_HeroDataCS);
         MessageTipSys.ShowMessage(100036);
-        TellPiece(heroId);
+        PieceGrown(heroId);
         return true;
     }
 

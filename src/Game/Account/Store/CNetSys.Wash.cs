@@ -59,8 +59,7 @@ public sealed partial class CNetSys
         if (equip.qualityList_swap.Count == 0) return Refuse(100203);
         SetQualities(equip, equip.qualityList_swap);
         SetPending(equip, []);
-        TellHero(GetHero(item.HeroId));
-        NotifyNet.Event.Fire(CNetMsgID.E_Equip_WashUpdate);
+        TellWorkedOn(item, CNetMsgID.E_Equip_WashUpdate);
         return true;
     }
 
@@ -93,8 +92,7 @@ public sealed partial class CNetSys
     {
         AudioManager.Instance.PlaySound(Sounds.Done);
         LocalSave(SaveRequestId.E_EquipCs);
-        TellHero(GetHero(item.HeroId));
-        NotifyNet.Event.Fire(CNetMsgID.E_Equip_WashUpdate);
+        TellWorkedOn(item, CNetMsgID.E_Equip_WashUpdate);
         TriggerDaily(AchieveEnum.E_EquipRefine, 1);
     }
 

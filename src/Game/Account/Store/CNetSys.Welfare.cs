@@ -114,9 +114,13 @@ public sealed partial class CNetSys
         version = campaign.Version;
         for (int i = 0; i < campaign.Steps.Count; i++)
         {
-            if (i >= steps.Count) { steps.Add(campaign.Steps[i]); continue; }
-            campaign.Steps[i].hasTake = steps[i].hasTake;
-            steps[i] = campaign.Steps[i];
+            WelfareBackOneCS step = campaign.Steps[i];
+            if (i >= steps.Count) steps.Add(step);
+            else
+            {
+                step.hasTake = steps[i].hasTake;
+                steps[i] = step;
+            }
         }
         return true;
     }

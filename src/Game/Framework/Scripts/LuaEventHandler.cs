@@ -12,7 +12,11 @@ public static class LuaEventHandler
     /// <summary>A function is registered once for an event, however often it asks.</summary>
     public static void RegEvent(int id, Closure? function)
     {
-        if (function == null) { Log.Warning($"注册的lua回调函数不存在, EventId=：{(ELuaEvent)id}"); return; }
+        if (function == null)
+        {
+            Log.Warning($"注册的lua回调函数不存在, EventId=：{(ELuaEvent)id}");
+            return;
+        }
         if (!functions.TryGetValue(id, out List<Closure>? list)) functions[id] = list = [];
         if (!list.Contains(function)) list.Add(function);
     }

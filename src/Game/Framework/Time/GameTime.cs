@@ -20,14 +20,14 @@ public sealed class GameTime : TUSingleton<GameTime>
 
     /// <summary>Ends the interruptible timers of one owner, or of everybody.</summary>
     public void InterruptTimers(Component? owner = null) =>
-        End(timers.FindAll(t => t.CanBeInterrupted && (owner == null || t.Owner == owner)), completed: false);
+        End(timers.FindAll(timer => timer.CanBeInterrupted && (owner == null || timer.Owner == owner)), completed: false);
 
     /// <summary>Forgets all timers. Nobody is called.</summary>
     public void ClearTimers() => timers.Clear();
 
     internal void Tick()
     {
-        if (timers.Exists(static t => t.IsDue)) End(timers.FindAll(static t => t.IsDue), completed: true);
+        if (timers.Exists(static timer => timer.IsDue)) End(timers.FindAll(static timer => timer.IsDue), completed: true);
     }
 
     /// <summary>The latest first. A callback may add, interrupt or clear others.</summary>

@@ -38,7 +38,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
 
         (DateTime before, DateTime now) = (account.GetLastOnlineTime(), PlatformTime.Now);
-        account.RecordAccount($"最后一次记录的时间为:{before}", (uint)(now.Year * 10000 + now.Month * 100 + now.Day));
+        account.RecordAccount($"最后一次记录的时间为:{before}", (uint)GameUtil.DateToNumber(now));
         Calendar.TellPassed(before, now);
         account.ResetOnline();
     }
@@ -47,21 +47,21 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     {
         mapObjects.RemoveAll(wait => wait.One == one);
         mapObjectsOfTomorrow.Remove(one);
-        if (!one.is_whole_time) mapObjects.Add(new(one, one.last_die_time, static o => o.spawn_interval));
+        if (!one.is_whole_time) mapObjects.Add(new(one, one.last_die_time, static record => record.spawn_interval));
         else if (one.spawn_interval <= LongestWholeHours) mapObjectsOfTomorrow.Add(one);
     }
 
     public void AddEnrollRefresh(EnrollRefreshOneCS one)
     {
         recruitments.RemoveAll(wait => wait.One.type == one.type);
-        recruitments.Add(new(one, one.last_die_time, static o => o.spawn_interval));
+        recruitments.Add(new(one, one.last_die_time, static record => record.spawn_interval));
     }
 
     /// <summary>A medicine that already works goes on by its new record.</summary>
     public void AddMedicineRefresh(MedicineOneCS one, bool notify)
     {
-        var fresh = new Countdown<MedicineOneCS>(one, one.last_die_time, static o => o.spawn_interval);
-        int at = medicines.FindIndex(m => m.One.id == one.id);
+        var fresh = new Countdown<MedicineOneCS>(one, one.last_die_time, static record => record.spawn_interval);
+        int at = medicines.FindIndex(wait => wait.One.id == one.id);
         if (at < 0) medicines.Add(fresh);
         else medicines[at] = fresh;
         if (notify) Notify.Event.Fire(GameMsgID.E_MedicineUpdate);

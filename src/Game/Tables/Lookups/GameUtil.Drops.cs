@@ -66,7 +66,7 @@ public static partial class GameUtil
 
     public static void AddReward(List<KeyPairVal> rewards, KeyPairVal reward)
     {
-        if (rewards.Find(known => known.id == reward.id) is { } known) known.itemNum = Saturate((ulong)known.itemNum + reward.itemNum);
+        if (rewards.Find(known => known.id == reward.id) is { } known) known.itemNum = known.itemNum.Plus(reward.itemNum);
         else rewards.Add(reward);
     }
 

@@ -17,7 +17,7 @@ public static partial class GameUtil
         uint first = GetLevelExp(fromLevel, player);
         ulong sum = first >= have ? first - have : first;
         for (uint level = fromLevel + 1; level <= toLevel; level++) sum += GetLevelExp(level, player);
-        return Saturate(sum);
+        return uint.CreateSaturating(sum);
     }
 
     public static int GetMaxLevel() => TableResMgr.GetTable(TableIdx.cIdxHeroExp)?.Count() ?? 0;
@@ -40,7 +40,7 @@ public static partial class GameUtil
         IEnumerable<MedicineAttr> bonuses = Player.accountCS.medicine_lst
             .SelectMany(medicine => TableResMgr.GetRecordById<ResGoodsMedicineData>(medicine.id)?.attr_list ?? [])
             .Where(attr => (HeroAttrEnum)attr.type is HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);
-        return Saturate(bonuses.Aggregate((ulong)value, (sum, attr) => sum + attr.value + (ulong)value * attr.rate / 100));
+        return uint.CreateSaturating(bonuses.Aggregate((ulong)value, (sum, attr) => sum + attr.value + (ulong)value * attr.rate / 100));
     }
 
     /// <summary>All medicines that raise an attribute, without those that belong to single persons and modes.</summary>
@@ -49,6 +49,4 @@ public static partial class GameUtil
         .. TableResMgr.All<ResGoodsMedicineData>()
             .Where(medicine => medicine.data.id / 10000 is not (5 or 8) && medicine.attr_list.Any(entry => entry.type == (uint)attr)),
     ];
-
-    static uint Saturate(ulong value) => (uint)Math.Min(value, uint.MaxValue);
 }

@@ -51,7 +51,7 @@ public static partial class GameUtil
     static BattleRewards Rewards(ResMapData map, ResMonsterData monster, List<KeyPairVal> items)
     {
         ulong factor = (ulong)monster.battle_list.Count * map.data.level;
-        return new(items, Saturate(factor * monster.data.exp), factor * monster.data.gold);
+        return new(items, uint.CreateSaturating(factor * monster.data.exp), factor * monster.data.gold);
     }
 
     /// <summary>The offers of purgatory's shop.</summary>

@@ -18,6 +18,9 @@ public static partial class GameUtil
 
     public static bool IsTimeBetween(DateTime time, DateTime start, DateTime end) => start < time && time < end;
 
+    /// <summary>20300501.</summary>
+    public static int DateToNumber(DateTime date) => date.Year * 10000 + date.Month * 100 + date.Day;
+
     public static string DateToText(DateTime date) => date.ToString("yyyy-MM-dd HH:mm:ss");
 
     /// <summary>Hours go on counting past a day.</summary>

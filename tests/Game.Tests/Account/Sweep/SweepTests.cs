@@ -1,5 +1,4 @@
 using ProtoBuf;
-using Qelmarch.Game.Tests.Saves;
 
 namespace Qelmarch.Game.Tests.Account;
 

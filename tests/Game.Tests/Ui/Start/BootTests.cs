@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
-using Qelmarch.Game.Tests.Saves;
+using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests.Ui.Start;
 

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tests.Saves;
+namespace Qelmarch.Game.Tests.Account;
 
 /// <summary>What a power cut leaves of everything that wasn't flushed.</summary>
 public enum Damage { Lost, Half, Zeros }

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Reflection;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tests.Saves;
+namespace Qelmarch.Game.Tests.Account;
 
 /// <summary>Records with a different value in every member, down to the last list.</summary>
 static class Sample

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tests.Saves;
+namespace Qelmarch.Game.Tests.Account;
 
 /// <summary>
 /// A session of several saves, cut off after every single step in its turn. What the next start finds must be the account as it

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tests.Saves;
+namespace Qelmarch.Game.Tests.Account;
 
 public sealed class DesTests
 {

@@ -2,7 +2,7 @@ using System.Reflection;
 using System.Text.Json;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tests.Saves;
+namespace Qelmarch.Game.Tests.Account;
 
 public sealed class RecordTests
 {

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Qelmarch.Game.Tests.Saves;
+namespace Qelmarch.Game.Tests.Account;
 
 public sealed class SaveFilesTests
 {

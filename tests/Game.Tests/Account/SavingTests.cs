@@ -1,0 +1,173 @@
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class SavingTests
+{
+    const uint Hood = 45050;
+
+    [Fact]
+    public void The_next_start_finds_everything_as_it_was_left()
+    {
+        var disk = new MemoryDisk();
+        Dictionary<SaveRequestId, string> left = Play(disk);
+        using TestGame next = new TestGame().Load(disk);
+        Assert.Equal(left, Quit(next));
+    }
+
+    [Fact]
+    public void A_record_that_a_script_has_spoiled_holds_back_no_other()
+    {
+        var disk = new MemoryDisk();
+        using (var game = new TestGame().Load(disk))
+        {
+            game.Account.storeReceiptCS.list.Add(null!);
+            CNetSys.LocalSave(SaveRequestId.E_StoreReceiptCS);
+            game.Account.AddMoney(ECoinType.Gold, 5);
+            Device.TellQuitting();
+        }
+        using var next = new TestGame().Load(disk);
+        Assert.Equal(5ul, next.Account.accountCS.coin);
+    }
+
+    [Theory]
+    [InlineData(typeof(ItemCs), true, "45")]
+    [InlineData(typeof(AccountDataCS), true, "45")]
+    [InlineData(typeof(ItemCs), false, "7")]
+    [InlineData(null, true, "45")]
+    public void A_lost_file_stops_the_game_until_the_player_decides(Type? component, bool gone, string title)
+    {
+        var disk = new MemoryDisk();
+        Play(disk);
+        disk.Clear(SavePaths.Backups);
+        string key = AccountMag.EntryKey, file = SavePaths.Component(component ?? typeof(HeroDataCS), key);
+        if (component == null) KeepOnlyMainKey(disk);
+        else if (gone) disk.Delete(file);
+        else disk.Write(file, disk.Read(file).AsSpan(0, 20));
+
+        using (var game = new TestGame().Load(disk))
+        {
+            Assert.Equal((title, false), (ConfirmWinSys.Instance.Title, game.Account.IsSound));
+            CNetSys.LocalSave(SaveRequestId.E_All);
+            game.Run(1);
+            Assert.Equal(gone, disk.Read(file) == null);
+            ConfirmWinSys.Instance.Answer(true);
+            Assert.Equal(1, game.Device.Quits);
+        }
+        using (var game = new TestGame().Load(disk))
+        {
+            ConfirmWinSys.Instance.Answer(false);
+            Assert.True(game.Account.IsSound);
+            game.Account.OninitData();
+            game.Run(1);
+        }
+        using (var game = new TestGame().Load(disk))
+        {
+            Assert.True(game.Account.IsSound);
+            Assert.Equal(component == typeof(ItemCs) ? 999ul : 0, game.Account.accountCS.coin);
+        }
+    }
+
+    [Fact]
+    public void Files_lost_after_the_game_has_ended_cost_nothing()
+    {
+        var disk = new MemoryDisk();
+        Play(disk);
+        KeepOnlyMainKey(disk);
+        using var game = new TestGame().Load(disk);
+        Assert.Equal((true, 999ul, 2u), (game.Account.IsSound, game.Account.accountCS.coin, game.Account.GetItemCount(Hood)));
+    }
+
+    [Fact]
+    public void Without_its_main_key_the_preferences_know_the_way()
+    {
+        var disk = new MemoryDisk();
+        Play(disk);
+        disk.Delete(SavePaths.Component(typeof(MainDBKeyCS), ""));
+        (string id, string key) = (AccountMag.PlayerID, AccountMag.EntryKey);
+        using var game = new TestGame();
+        (AccountMag.PlayerID, AccountMag.EntryKey) = (id, key);
+        game.Load(disk);
+        Assert.True(game.Account.IsSound);
+        Assert.Equal((999ul, id, key), (game.Account.accountCS.coin, game.Account.mainDbKeyCS.baseCS.playerID, game.Account.mainDbKeyCS.main_key));
+    }
+
+    [Fact]
+    public void A_day_can_be_brought_back()
+    {
+        var disk = new MemoryDisk();
+        using (var game = new TestGame().Load(disk))
+        {
+            game.Account.AddMoney(ECoinType.Gold, 70);
+            CNetSys.BackupAll();
+            for (int i = 0; i < 500 && game.Account.accountCS.file_copy_time == 0; i++)
+            {
+                game.Run(.02);
+                Thread.Sleep(1);
+            }
+            Assert.Equal(PlatformTime.Now.Date, game.Account.GetLastFileCopyTime().Date);
+
+            game.Account.ReduceMoney(ECoinType.Gold, 70);
+            game.Run(1);
+            Assert.True(game.Account.RestoreAll(Assert.Single(game.Account.Backups)));
+            game.Account.AddMoney(ECoinType.Gold, 1);
+            game.Run(9);
+            Assert.Equal(1, game.Device.Quits);
+        }
+        using var next = new TestGame().Load(disk);
+        Assert.Equal(70ul, next.Account.accountCS.coin);
+    }
+
+    [Fact]
+    public void Whoever_has_given_his_account_away_goes_on_under_another_id()
+    {
+        using var game = new TestGame().Load();
+        string id = AccountMag.PlayerID;
+        game.Account.CheckBackupReady();
+        Assert.Equal(id, AccountMag.PlayerID);
+        game.Account.LockBackupflag();
+        game.Account.CheckBackupReady();
+        Assert.StartsWith("3", AccountMag.PlayerID);
+        Assert.Equal((AccountMag.PlayerID, false), (game.Account.bagCS.baseCS.playerID, game.Account.GetBackUpReady()));
+    }
+
+    /// <summary>A first session. It leaves 999 coins and two hoods.</summary>
+    static Dictionary<SaveRequestId, string> Play(MemoryDisk disk)
+    {
+        using TestGame game = new TestGame().Load(disk);
+        game.Begin();
+        game.Run(1);
+        game.Account.AddMoney(ECoinType.Gold, 1000);
+        game.Account.AddItemOne(Hood, 2);
+        game.Account.ReduceMoney(ECoinType.Gold, 1);
+        return Quit(game);
+    }
+
+    /// <summary>The account as it was when the game ended. The last purchase may be of this very frame.</summary>
+    static Dictionary<SaveRequestId, string> Quit(TestGame game)
+    {
+        Device.TellQuitting();
+        game.Account.AddMoney(ECoinType.Gold, 5);   // too late: nobody saw it
+        Device.TellQuitting();
+        game.Account.accountCS.coin -= 5;
+        return Enum.GetValues<SaveRequestId>().Where(id => game.Account.Component(id) != null)
+            .ToDictionary(id => id, id => Print(game.Account.Component(id)!));
+    }
+
+    static string Print(ISaveRecord record)
+    {
+        var copy = (ISaveRecord)Serializer.NonGeneric.DeepClone(record);
+        copy.baseCS = new() { playerID = record.baseCS.playerID, key = record.baseCS.key };
+        var bytes = new MemoryStream();
+        Serializer.NonGeneric.Serialize(bytes, copy);
+        return Convert.ToHexString(bytes.ToArray());
+    }
+
+    static void KeepOnlyMainKey(MemoryDisk disk)
+    {
+        string file = SavePaths.Component(typeof(MainDBKeyCS), "");
+        byte[] key = disk.Read(file)!;
+        disk.Clear(SavePaths.Data);
+        disk.Write(file, key);
+    }
+}
