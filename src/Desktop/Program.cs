@@ -34,7 +34,7 @@ try
 catch (NoDisplayException fault)
 {
     Console.Error.WriteLine($"Qelmarch needs a display to open its window: {fault.Message}");
-    if (!Standstill.IsOn) Window.Tell(GameHost.Title, $"窗口开不出来，多半是显卡驱动不支持 OpenGL。\nNo window can be opened: {fault.Message}");
+    if (!Standstill.IsOn) Window.Tell(GameHost.Title, $"窗口开不出来。\nNo window can be opened: {fault.Message}");
     return 1;
 }
 catch (Exception fault)
