@@ -7,7 +7,7 @@ namespace Qelmarch.Game.Account;
 /// The files of the one account. Records given to <see cref="Save"/> together reach the disk together or not at all; the writing
 /// happens beside the game. A file that can't be read is kept aside, and the newest sound copy takes its place.
 /// </summary>
-public sealed partial class SaveFiles
+sealed partial class SaveFiles
 {
     /// <summary>Every record with a file of its own, in the order in which they are copied.</summary>
     public static readonly IReadOnlyList<Type> Components =
@@ -36,7 +36,7 @@ public sealed partial class SaveFiles
     bool failing, closed, accepted;
 
     /// <summary>The entry key names the files until the main key has been loaded, which knows better.</summary>
-    internal SaveFiles(IFiles files, string entryKey)
+    public SaveFiles(IFiles files, string entryKey)
     {
         this.files = files;
         EntryKey = entryKey;
