@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -5,9 +6,15 @@ using static SDL.SDL3;
 namespace Qelmarch.Desktop;
 
 /// <summary>The surface of the window, drawn by the graphics card.</summary>
-sealed unsafe class GlSurface : IDisposable
+sealed unsafe class GlSurface : ISurface
 {
-    const uint Rgba8 = 0x8058;
+    const uint Rgba8 = 0x8058, RendererName = 0x1F01;
+
+    /// <summary>
+    /// Drivers that only imitate a card. They keep all cores busy with what the processor does by itself in a fraction of the time.
+    /// </summary>
+    static readonly string[] imitations =
+        ["llvmpipe", "softpipe", "Software Rasterizer", "SwiftShader", "Microsoft Basic Render", "Apple Software Renderer"];
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* gl;
@@ -15,16 +22,38 @@ sealed unsafe class GlSurface : IDisposable
     SKSurface? surface;
     (int Width, int Height) size;
 
-    public GlSurface(SDL_Window* window)
+    GlSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext card)
     {
         this.window = window;
-        gl = SDL_GL_CreateContext(window);
-        if (gl == null) throw new NoDisplayException(SDL_GetError() ?? "");
-        SDL_GL_SetSwapInterval(1);
-        // Asked for EGL's own functions, some drivers hand out addresses that can't be called here.
-        using GRGlInterface functions = GRGlInterface.Create(name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name))
-            ?? throw new NoDisplayException("OpenGL lacks what the drawing needs.");
-        card = GRContext.CreateGl(functions) ?? throw new NoDisplayException("OpenGL can't be drawn with.");
+        this.gl = gl;
+        this.card = card;
+    }
+
+    /// <summary>Null where no card can be drawn with.</summary>
+    public static GlSurface? Open(SDL_Window* window)
+    {
+        SDL_GLContextState* gl = SDL_GL_CreateContext(window);
+        if (gl == null) return null;
+        using GRGlInterface? functions = IsCard() ? GRGlInterface.Create(Function) : null;
+        if (functions != null && GRContext.CreateGl(functions) is { } card)
+        {
+            SDL_GL_SetSwapInterval(1);
+            return new(window, gl, card);
+        }
+        SDL_GL_DestroyContext(gl);
+        return null;
+    }
+
+    /// <summary>Asked for EGL's own functions, some drivers hand out addresses that can't be called here.</summary>
+    static nint Function(string name) => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name);
+
+    /// <summary>Tests that have no card still try what players with one see: they set QELMARCH_ANY_CARD.</summary>
+    static bool IsCard()
+    {
+        if (Environment.GetEnvironmentVariable("QELMARCH_ANY_CARD") != null) return true;
+        var read = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
+        string name = read == null ? "" : Marshal.PtrToStringUTF8(read(RendererName)) ?? "";
+        return !imitations.Any(name.Contains);
     }
 
     public SKCanvas Canvas(int width, int height)

@@ -6,7 +6,7 @@ using Qelmarch.Game;
 if (!Machine.TryClaimFolder(out IDisposable? claim))
 {
     Console.Error.WriteLine("Qelmarch is already running.");
-    Window.Tell(GameHost.Title, "渠陵已经开着了，找找别的窗口。\nQelmarch is already running.");
+    Doorbell.Ring(Machine.Folder);
     return 1;
 }
 using IDisposable? claimed = claim;
@@ -18,6 +18,7 @@ try
     GameHost.Start(new Machine(window), BundleFiles.BesideProgram());
     Assets.KeepPictures(Path.Combine(Machine.Folder, "pictures"));
     window.ShowIcon();
+    using var doorbell = new Doorbell(Machine.Folder, window.ComeForward);
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var terminalClosed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
@@ -33,12 +34,12 @@ try
 catch (NoDisplayException fault)
 {
     Console.Error.WriteLine($"Qelmarch needs a display to open its window: {fault.Message}");
-    if (!Standstill.IsOn) Window.Tell(GameHost.Title, $"窗口开不出来，多半是显卡驱动不支持 OpenGL。\nNo window can be opened: {fault.Message}");
+    if (!Standstill.IsOn) Window.Tell(GameHost.Title, $"窗口开不出来。\nNo window can be opened: {fault.Message}");
     return 1;
 }
 catch (Exception fault)
 {
     Log.Fault(fault, "The game had to stop");
-    if (!Standstill.IsOn) Window.Tell(GameHost.Title, $"游戏出了岔子，只好停下。经过写在 log.txt 里：\n{Machine.Folder}");
+    if (!Standstill.IsOn) Window.Tell(GameHost.Title, $"游戏出了岔子，只好停下。经过写在 log.txt 里。\nThe game had to stop. log.txt says why:\n{Machine.Folder}");
     return 1;
 }

@@ -14,10 +14,10 @@ sealed unsafe class Window : IDisposable
     const int RestMilliseconds = 250;
 
     readonly SDL_Window* window;
-    readonly GlSurface surface;
+    readonly ISurface surface;
     readonly InputReader input;
     readonly SoundDevice sound;
-    volatile bool closing;
+    volatile bool closing, called;
     bool hidden;
 
     public Window(string title)
@@ -31,8 +31,9 @@ sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         (int width, int height) = ((int)Screen.Design.X, (int)Screen.Design.Y);
-        window = SDL_CreateWindow(title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window == null) window = SDL_CreateWindow(title, width, height, flags);   // no OpenGL at all
         if (window == null) throw new NoDisplayException(SDL_GetError() ?? "");
 
         // Where the system counts in pixels, a dense display would get a tiny window.
@@ -40,7 +41,7 @@ sealed unsafe class Window : IDisposable
         if (zoom > 1) SDL_SetWindowSize(window, (int)(width * zoom), (int)(height * zoom));
         SDL_SetWindowMinimumSize(window, width / 2, height / 2);
 
-        surface = new GlSurface(window);
+        surface = GlSurface.Open(window) as ISurface ?? new PlainSurface(window);
         input = new InputReader(window);
         sound = new SoundDevice();
         Assets.Upload = surface.Upload;
@@ -65,6 +66,9 @@ sealed unsafe class Window : IDisposable
 
     /// <summary>Ends the game after this frame. Any thread may ask.</summary>
     public void Close() => closing = true;
+
+    /// <summary>Shows the window before all others. Any thread may ask.</summary>
+    public void ComeForward() => called = true;
 
     public void Run()
     {
@@ -107,6 +111,12 @@ sealed unsafe class Window : IDisposable
         // Out of sight nothing is drawn, and nothing else wakes this thread but an event.
         if (hidden && SDL_WaitEventTimeout(&happened, RestMilliseconds)) Read(happened);
         while (SDL_PollEvent(&happened)) Read(happened);
+        if (called)
+        {
+            called = false;
+            if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+            SDL_RaiseWindow(window);
+        }
         // Not by events: systems differ in what they send when a window comes back.
         Hide((SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0);
     }

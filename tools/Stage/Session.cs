@@ -99,7 +99,7 @@ sealed class Session : IDisposable
         Pass(1);
     }
 
-    static SKSurface Surface(Vector2 size) => SKSurface.Create(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
+    static SKSurface Surface(Vector2 size) => SKSurface.Create(new SKImageInfo((int)size.X, (int)size.Y));
 
     public void Tap(Vector2 pixel)
     {

@@ -111,12 +111,7 @@ internal sealed class TextLayout
                 x = 0;
                 continue;
             }
-            if (letter.Code == '\t')
-            {
-                float column = style.TabWidth > 0 ? style.TabWidth : style.Size * 6;
-                letter.Width = (MathF.Floor(x / column + .01f) + 1) * column - x;
-                letters[i] = letter;
-            }
+            if (letter.Code == '\t') letters[i] = letter = letter with { Width = ToNextColumn(x) };
             if (i > start && LineBreaks.Allowed(letters[i - 1].Code, letter.Code)) canEnd = i;
             // A blank may stand out at the end of a line; nobody sees it.
             if (i > start && letter.Code is not (' ' or '\t') && x + letter.Width - style.LetterSpacing > width)
@@ -141,6 +136,12 @@ internal sealed class TextLayout
             lines.Add(new(start, end, length));
             widest = Math.Max(widest, length);
         }
+    }
+
+    float ToNextColumn(float x)
+    {
+        float column = style.TabWidth > 0 ? style.TabWidth : style.Size * 6;
+        return (MathF.Floor(x / column + .01f) + 1) * column - x;
     }
 
     /// <summary>Gives each letter its place on the baseline, seen from the upper left corner of a room, y down.</summary>

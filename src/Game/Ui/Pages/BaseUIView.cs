@@ -13,7 +13,15 @@ public abstract class BaseUIView : Component
     bool isUnloaded;
 
     /// <summary>It can still be seen, but a second tap must not answer it once more.</summary>
-    bool IsLeaving { get; set { field = value; if (touch != null) touch.Interactable = !value; } }
+    bool IsLeaving
+    {
+        get;
+        set
+        {
+            field = value;
+            if (touch != null) touch.Interactable = !value;
+        }
+    }
 
     /// <summary>Once for each new page, when all of it stands.</summary>
     public virtual void OnInitOnce() { }
@@ -109,7 +117,11 @@ public abstract class BaseUIView : Component
     {
         // A closed window on the page has nothing to show on the way out.
         UITweenHandler[] seen = [.. movements.Where(movement => movement.Object.IsActive)];
-        if (seen.MaxBy(movement => movement.Duration) is not { } last) { then(); return; }
+        if (seen.MaxBy(movement => movement.Duration) is not { } last)
+        {
+            then();
+            return;
+        }
         last.OnFinishCallBack += _ => then();
         foreach (UITweenHandler movement in seen) movement.Play(false);
     }

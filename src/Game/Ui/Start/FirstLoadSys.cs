@@ -23,8 +23,12 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         Run(Steps.Guarded(Go(), Fail));
     }
 
-    void Say(string what) { if (View != null) View.DescText.Text = what; }
     void Say(int text) => Say(GameUtil.GetText(text));
+
+    void Say(string what)
+    {
+        if (View != null) View.DescText.Text = what;
+    }
 
     static void Fail(Exception fault)
     {
@@ -51,12 +55,34 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         Say(400006);
         yield return Wait.Seconds(ReadingSeconds);
         yield return Steps.Until(static () => AccountMag.Identify.Length > 0, 5);
-        if (AccountMag.Identify.Length == 0) { ConfirmWinSys.OpenQuit(GameUtil.GetText(400007), QuitSeconds); yield break; }
+        if (AccountMag.Identify.Length == 0)
+        {
+            ConfirmWinSys.OpenQuit(GameUtil.GetText(400007), QuitSeconds);
+            yield break;
+        }
 
         Say(400011);
         if (!CheckVersion()) yield break;
         yield return null;
 
+        yield return LoadAccount();
+
+        foreach ((string source, string function) in StartHooks.Signed())
+        {
+            if (!StartHooks.Allows(source, function))
+            {
+                AskToQuit("错误", 200012);
+                yield break;
+            }
+            yield return null;
+        }
+
+        yield return BuildAccount();
+        EnterGame();
+    }
+
+    IEnumerator LoadAccount()
+    {
         Say("初始化游戏数据1");
         yield return null;
         CGameRoot.LoadFileData();
@@ -68,13 +94,10 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
             while (!CNetSys.Instance.IsSound) yield return null;
         }
         yield return null;
+    }
 
-        foreach ((string source, string function) in StartHooks.Signed())
-        {
-            if (!StartHooks.Allows(source, function)) { AskToQuit("错误", 200012); yield break; }
-            yield return null;
-        }
-
+    IEnumerator BuildAccount()
+    {
         Say("初始化游戏表数据2");
         yield return null;
         Say("初始化游戏表数据3");
@@ -82,8 +105,6 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         CNetSys.Instance.CheckBackupReady();
         yield return Wait.EndOfFrame;
         yield return null;
-
-        EnterGame();
     }
 
     static IEnumerator SetClock()
@@ -105,8 +126,10 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
     static IEnumerator OfferBackups()
     {
         bool skipped = false;
-        UnlockWinSys.OpenSys(GameUtil.GetText(400034), () => ConfirmWinSys.OpenSys("提示", GameUtil.GetText(400036), GameUtil.GetText(10094), GameUtil.GetText(10095), Skip, null));
+        UnlockWinSys.OpenSys(GameUtil.GetText(400034), Ask);
         while (!skipped) yield return null;
+
+        void Ask() => ConfirmWinSys.OpenSys("提示", GameUtil.GetText(400036), GameUtil.GetText(10094), GameUtil.GetText(10095), Skip, null);
 
         void Skip()
         {
@@ -126,11 +149,13 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
             return false;
         }
         if (!Utility.CheckVersionLower(Device.Version, RemoteSetControl.Instance.Version)) return true;
-        if (RemoteSetControl.Instance.StorePage is { Length: > 0 } page)
-            ConfirmWinSys.OpenSys("提示", GameUtil.GetText(400012), GameUtil.GetText(10099), GameUtil.GetText(10098), Device.Host.Quit, () => Device.Host.OpenLink(page));
+        if (RemoteSetControl.Instance.StorePage is { Length: > 0 } page) OfferStore(page);
         else AskToQuit("提示", 400012);
         return false;
     }
+
+    static void OfferStore(string page) => ConfirmWinSys.OpenSys("提示", GameUtil.GetText(400012),
+        GameUtil.GetText(10099), GameUtil.GetText(10098), Device.Host.Quit, () => Device.Host.OpenLink(page));
 
     static void AskToQuit(string title, int text) => ConfirmWinSys.OpenSys(title, GameUtil.GetText(text), "", "", Device.Host.Quit, Device.Host.Quit);
 

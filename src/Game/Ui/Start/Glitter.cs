@@ -6,14 +6,12 @@ namespace Qelmarch.Game;
 /// <summary>Light on running water: strokes that grow, drift and go out again, wide ones near, fine ones far. It fills its rectangle.</summary>
 public sealed class Glitter : Graphic
 {
-    const int Strokes = 220, Steps = 6, Corners = Strokes * Steps * 12;
+    const int Strokes = 220;
 
     readonly record struct Stroke(float X, float Depth, float Half, float Start, float Seconds, float Drift);
 
     readonly Stroke[] strokes = new Stroke[Strokes];
-    readonly SKPoint[] points = new SKPoint[Corners];
-    readonly SKColor[] colours = new SKColor[Corners];
-    int filled;
+    SKImage? white, sunlit;
 
     /// <summary>Where sun or moon stands above the water, from the left. The strokes below it have the full colour.</summary>
     [Setting] public float Sun = 612;
@@ -33,7 +31,8 @@ public sealed class Glitter : Graphic
     protected override void Draw(Pen pen)
     {
         Vector2 size = pen.PlaceRect(Object);
-        filled = 0;
+        white ??= Lens(SKColors.White);
+        sunlit ??= Lens(Colour);
         for (int i = 0; i < Strokes; i++)
         {
             Stroke stroke = strokes[i];
@@ -42,38 +41,33 @@ public sealed class Glitter : Graphic
             float place = i % 4 == 0 ? Sun + (stroke.X - .5f) * (70 + stroke.Depth * 200) : stroke.X * size.X;
             float x = place + stroke.Drift * (life - .5f) * (20 + stroke.Depth * 60), y = 4 + stroke.Depth * (size.Y - 8);
             bool isSunlit = MathF.Abs(x - Sun) < 34 + stroke.Depth * 110;
-            SKColor colour = (isSunlit ? Colour : SKColors.White).WithAlpha((byte)(shine * pen.Alpha * 255 * (isSunlit ? 1 : Strength)));
-            Add(x, y, stroke.Half * (.5f + stroke.Depth * 2) * (.4f + .6f * shine), 1.3f + stroke.Depth * 2.6f, colour);
+            float half = stroke.Half * (.5f + stroke.Depth * 2) * (.4f + .6f * shine), high = 1.3f + stroke.Depth * 2.6f;
+            SKRect area = new(x - half, y - 2 * high, x + half, y);
+            SKPaint paint = pen.Paint(SKColors.White.WithAlpha((byte)(shine * 255 * (isSunlit ? 1 : Strength))));
+            pen.Canvas.DrawImage(isSunlit ? sunlit : white, area, new SKSamplingOptions(SKFilterMode.Linear), paint);
         }
-        pen.Triangles(points, colours);
     }
 
-    /// <summary>A lens, bent like the water it lies on, its upper and lower edge soft.</summary>
-    void Add(float x, float y, float half, float high, SKColor colour)
+    /// <summary>Bent like the water it lies on, its upper and lower edge soft.</summary>
+    static SKImage Lens(SKColor colour)
     {
-        SKColor clear = colour.WithAlpha(0);
-        for (int step = 0; step < Steps; step++)
+        const int width = 48, height = 8;
+        using var pixels = new SKBitmap(width, height);
+        for (int x = 0; x < width; x++)
         {
-            (SKPoint from, float fromHigh) = On(step / (float)Steps);
-            (SKPoint to, float toHigh) = On((step + 1) / (float)Steps);
-            for (int side = -1; side <= 1; side += 2)
+            float high = height / 2f * MathF.Sin((x + .5f) / width * MathF.PI);
+            for (int y = 0; y < height; y++)
             {
-                SKPoint outer = new(from.X, from.Y + side * fromHigh), outerTo = new(to.X, to.Y + side * toHigh);
-                Corner(from, colour); Corner(to, colour); Corner(outerTo, clear);
-                Corner(from, colour); Corner(outerTo, clear); Corner(outer, clear);
+                float aside = Math.Abs((height - y - .5f) / high - 1);
+                pixels.SetPixel(x, y, colour.WithAlpha((byte)(255 * Math.Clamp(1.3f * (1 - aside), 0, 1))));
             }
         }
-
-        (SKPoint Middle, float High) On(float along)
-        {
-            float wide = MathF.Sin(along * MathF.PI);
-            return (new(x + (along * 2 - 1) * half, y - wide * high), wide * high);
-        }
+        return SKImage.FromBitmap(pixels);
     }
 
-    void Corner(SKPoint point, SKColor colour)
+    protected override void OnDestroyed()
     {
-        points[filled] = point;
-        colours[filled++] = colour;
+        white?.Dispose();
+        sunlit?.Dispose();
     }
 }

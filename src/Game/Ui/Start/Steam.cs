@@ -1,15 +1,15 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>Steam that curls up from the lower edge of its rectangle and is gone at the upper one.</summary>
+/// <summary>
+/// Steam that curls up from the lower edge of its rectangle and is gone at the upper one. It is so soft that few and large
+/// pixels show all of it.
+/// </summary>
 public sealed class Steam : Graphic
 {
-    const int Steps = 36;
-    /// <summary>Across a strand: clear, full, full, clear.</summary>
-    const int Across = 4;
-
     [Setting] public int Strands = 6;
     /// <summary>The thickest part of a strand. Behind them drifts mist, much wider and fainter.</summary>
     [Setting] public float Width = 16;
@@ -17,55 +17,50 @@ public sealed class Steam : Graphic
     [Setting] public float Lean;
     [Setting] public float Strength = .5f;
 
-    SKPoint[] points = [];
-    SKColor[] colours = [];
-    ushort[] corners = [];
+    float[] thickness = [];
+    uint[] pixels = [];
 
     public Steam() => TakesTaps = false;
 
     protected override void Draw(Pen pen)
     {
         Vector2 size = pen.PlaceRect(Object);
-        int mists = (Strands + 3) / 4, count = Strands + mists;
-        if (points.Length != count * Steps * Across) Prepare(count);
-        int at = 0;
-        for (int strand = 0; strand < count; strand++)
+        float pixel = Width / 7;
+        float left = size.X * .16f - Math.Max(0, Lean) - Width * 3, right = size.X * .84f - Math.Min(0, Lean) + Width * 3;
+        (int columns, int rows) = ((int)((right - left) / pixel), (int)(size.Y / pixel));
+        if (pixels.Length != columns * rows) (thickness, pixels) = (new float[columns], new uint[columns * rows]);
+
+        int mists = (Strands + 3) / 4;
+        for (int row = 0; row < rows; row++)
         {
-            bool isMist = strand < mists;
-            float own = strand * 2.4f, breath = .75f + .25f * MathF.Sin((float)Clock.SinceStart * .7f + own);
-            for (int step = 0; step < Steps; step++)
-            {
-                float up = step / (Steps - 1f), wave = up * 4.6f - (float)Clock.SinceStart * (isMist ? .5f : .95f) + own * 1.7f;
-                float middle = size.X / 2 + (own % 1 - .5f) * size.X * .34f * (1 - up) - Lean * MathF.Sin(up * 2.5f)
-                    + (MathF.Sin(wave) + .4f * MathF.Sin(wave * 2.1f + own)) * size.X * .24f * MathF.Pow(up, .7f);
-                float body = MathF.Sin(MathF.PI * MathF.Pow(up, .6f));
-                float half = Width * .5f * (isMist ? 2.4f + up * 5 : .15f + body);
-                float fade = Math.Min(1, up * 7) * MathF.Pow(1 - up, 1.3f) * breath * Strength * (isMist ? .5f : 1);
-                SKColor full = Colour.WithAlpha((byte)(255 * Math.Clamp(fade * pen.Alpha, 0, 1)));
-                float y = size.Y * (1 - up);
-                for (int side = 0; side < Across; side++, at++)
-                {
-                    bool isEdge = side is 0 or Across - 1;
-                    points[at] = new(middle + half * (side switch { 0 => -1, 1 => -.3f, 2 => .3f, _ => 1 }), y);
-                    colours[at] = isEdge ? Colour.WithAlpha(0) : full;
-                }
-            }
+            Array.Clear(thickness);
+            float up = 1 - (row + .5f) / rows;
+            for (int strand = 0; strand < Strands + mists; strand++) Add(strand, strand < mists, up, size.X, left, pixel);
+            for (int i = 0; i < columns; i++) pixels[row * columns + i] = (uint)(thickness[i] * 255) * 0x01010101;
         }
-        pen.Triangles(points, colours, corners);
+        using SKImage image = SKImage.FromPixelCopy(new SKImageInfo(columns, rows), MemoryMarshal.AsBytes(pixels.AsSpan()));
+        SKRect place = SKRect.Create(left, 0, columns * pixel, size.Y);
+        pen.Canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear), pen.Tint(Colour));
     }
 
-    void Prepare(int count)
+    /// <summary>Lays what one strand has at this height over what is there.</summary>
+    void Add(int strand, bool isMist, float up, float room, float left, float pixel)
     {
-        points = new SKPoint[count * Steps * Across];
-        colours = new SKColor[points.Length];
-        List<ushort> all = [];
-        for (int strand = 0; strand < count; strand++)
-            for (int step = 0; step < Steps - 1; step++)
-                for (int side = 0; side < Across - 1; side++)
-                {
-                    int a = (strand * Steps + step) * Across + side, b = a + Across;
-                    foreach (int corner in (int[])[a, b, b + 1, a, b + 1, a + 1]) all.Add((ushort)corner);
-                }
-        corners = [.. all];
+        float now = (float)Clock.SinceStart, own = strand * 2.4f, breath = .75f + .25f * MathF.Sin(now * .7f + own);
+        float wave = up * 4.6f - now * (isMist ? .5f : .95f) + own * 1.7f;
+        float middle = room / 2 + (own % 1 - .5f) * room * .34f * (1 - up) - Lean * MathF.Sin(up * 2.5f)
+            + (MathF.Sin(wave) + .4f * MathF.Sin(wave * 2.1f + own)) * room * .24f * MathF.Pow(up, .7f);
+        float half = Width * .5f * (isMist ? 2.4f + up * 5 : .15f + MathF.Sin(MathF.PI * MathF.Pow(up, .6f)));
+        float full = Math.Min(1, up * 7) * MathF.Pow(1 - up, 1.3f) * breath * Strength * (isMist ? .5f : 1);
+
+        // One that is thinner than a pixel is fainter instead.
+        float seen = Math.Max(half, pixel);
+        full *= half / seen;
+        (float from, float to) = ((middle - seen - left) / pixel, (middle + seen - left) / pixel);
+        for (int i = Math.Max(0, (int)from); i < Math.Min(thickness.Length, to); i++)
+        {
+            float aside = Math.Abs(i + .5f - (from + to) / 2) * pixel / seen;
+            thickness[i] += (1 - thickness[i]) * full * Math.Clamp((1 - aside) / .7f, 0, 1);
+        }
     }
 }

@@ -3,16 +3,16 @@ namespace Qelmarch.Game;
 /// <summary>The door of the game.</summary>
 public sealed class UIStartPageView : BaseUIView
 {
-    [Bind("ViewRoot/VersionText")] public Label VersionText = null!;
-    [Bind("ViewRoot/fileRequest")] public Button fileRequest = null!;
-    [Bind("ViewRoot/MessageTip")] public SceneObject MessageTip = null!;
-    [Bind("ViewRoot/Btmpanel/EnterPanel")] public SceneObject EnterPanel = null!;
-    [Bind] public Button BtnText = null!, YonghuXieyiBtn = null!, YinsibaohuBtn = null!;
-    [Bind] public Toggle ActionToggle = null!;
-    [Bind("ViewRoot/YonghuPanel")] public Button YonghuPanel = null!;
-    [Bind("ViewRoot/YonghuPanel/Background/YonghuToggle")] public Toggle YonghuToggle = null!;
-    [Bind("ViewRoot/YInsiPanel")] public Button YInsiPanel = null!;
-    [Bind("ViewRoot/YInsiPanel/Background/YinsiToggle")] public Toggle YinsiToggle = null!;
+    [Bind("ViewRoot/VersionText")] public readonly Label VersionText = null!;
+    [Bind("ViewRoot/fileRequest")] public readonly Button fileRequest = null!;
+    [Bind("ViewRoot/MessageTip")] public readonly SceneObject MessageTip = null!;
+    [Bind("ViewRoot/Btmpanel/EnterPanel")] public readonly SceneObject EnterPanel = null!;
+    [Bind] public readonly Button BtnText = null!, YonghuXieyiBtn = null!, YinsibaohuBtn = null!;
+    [Bind] public readonly Toggle ActionToggle = null!;
+    [Bind("ViewRoot/YonghuPanel")] public readonly Button YonghuPanel = null!;
+    [Bind("ViewRoot/YonghuPanel/Background/YonghuToggle")] public readonly Toggle YonghuToggle = null!;
+    [Bind("ViewRoot/YInsiPanel")] public readonly Button YInsiPanel = null!;
+    [Bind("ViewRoot/YInsiPanel/Background/YinsiToggle")] public readonly Toggle YinsiToggle = null!;
     /// <summary>Starts the check of time and age once more.</summary>
-    [Bind("ViewRoot/BtnAnti")] public Button BtnAnti = null!;
+    [Bind("ViewRoot/BtnAnti")] public readonly Button BtnAnti = null!;
 }

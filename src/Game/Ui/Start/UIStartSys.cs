@@ -29,7 +29,7 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
         View.AddListeners(View.YinsibaohuBtn, Sounds.Tap, () => Read(View.YInsiPanel));
         View.AddListeners(View.YonghuPanel, Sounds.Close, () => View.Close(View.YonghuPanel.Object));
         View.AddListeners(View.YInsiPanel, Sounds.Close, () => View.Close(View.YInsiPanel.Object));
-        View.AddListeners(View.fileRequest, Sounds.Tap, () => { if (CNetSys.Instance.CheckRW(isAuto: false)) MessageTipSys.ShowMessage("存档能读能写，放心。"); });
+        View.AddListeners(View.fileRequest, Sounds.Tap, TestFiles);
         foreach (Toggle tick in (Toggle[])[View.ActionToggle, View.YonghuToggle, View.YinsiToggle]) View.AddListeners(tick, Agree);
         StartCheck();
         preparation = Run(PrepareNext());
@@ -56,9 +56,18 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
 
     void EnterGame()
     {
-        if (HasAgreed) { CGameRoot.SwitchStateSingleton(SystemEnum.FirstLoad); return; }
+        if (HasAgreed)
+        {
+            CGameRoot.SwitchStateSingleton(SystemEnum.FirstLoad);
+            return;
+        }
         reminder?.Stop();
         reminder = Run(Remind());
+    }
+
+    static void TestFiles()
+    {
+        if (CNetSys.Instance.CheckRW(isAuto: false)) MessageTipSys.ShowMessage("存档能读能写，放心。");
     }
 
     IEnumerator Remind()
@@ -110,16 +119,20 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
             Fail("实名验证失败，网络错误!");
             yield break;
         }
-        for (double end = Clock.SinceStart + LongestWait; !RemoteBase.HasInit && Clock.SinceStart < end;) yield return null;
+        yield return Steps.Until(static () => RemoteBase.HasInit, LongestWait);
         if (!PlatformTime.HasGotServerTime) PlatformTime.ServerTime();
-        for (double end = Clock.SinceStart + LongestWait; !PlatformTime.HasGotServerTime && Clock.SinceStart < end;) yield return null;
+        yield return Steps.Until(static () => PlatformTime.HasGotServerTime, LongestWait);
         if (PlatformTime.HasGotServerTime) CheckAge();
         else Fail("实名验证失败，网络超时!");
     }
 
     void CheckAge()
     {
-        if (!PlatformTime.HasGotServerTime) { StartCheck(); return; }
+        if (!PlatformTime.HasGotServerTime)
+        {
+            StartCheck();
+            return;
+        }
         if (AntiAddictionSys.enable && Preferences.Player.Get(Verified, 0) != 1) AntiAddictionSys.StartAnti(Answer);
         else Show(enter: true, retry: false);
     }

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Qelmarch.Game.Tests.Ui;
+namespace Qelmarch.Game.Tests.Ui.Start;
 
 public sealed class InputPageTests
 {

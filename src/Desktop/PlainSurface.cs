@@ -1,0 +1,39 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Qelmarch.Desktop;
+
+/// <summary>The surface of the window, drawn by the processor, for machines without a graphics card.</summary>
+sealed unsafe class PlainSurface : ISurface
+{
+    readonly SDL_Window* window;
+    SKSurface? surface;
+    (nint Pixels, int Width, int Height) shown;
+
+    public PlainSurface(SDL_Window* window)
+    {
+        this.window = window;
+        // Left to itself the library would hand each frame to the imitated card.
+        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+    }
+
+    public SKCanvas Canvas(int width, int height)
+    {
+        SDL_Surface* now = SDL_GetWindowSurface(window);
+        if (now == null) throw new InvalidOperationException($"No surface of {width} x {height}: {SDL_GetError()}");
+        if (surface != null && shown == (now->pixels, now->w, now->h)) return surface.Canvas;
+        surface?.Dispose();
+        shown = (now->pixels, now->w, now->h);
+        SKColorType order = now->format == SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 ? SKColorType.Rgba8888 : SKColorType.Bgra8888;
+        surface = SKSurface.Create(new SKImageInfo(now->w, now->h, order, SKAlphaType.Opaque), now->pixels, now->pitch)
+            ?? throw new InvalidOperationException($"Nothing can be drawn on {now->format}.");
+        return surface.Canvas;
+    }
+
+    public void Show() => SDL_UpdateWindowSurface(window);
+
+    public SKImage Upload(SKImage pixels) => pixels;
+
+    public void Dispose() => surface?.Dispose();
+}
