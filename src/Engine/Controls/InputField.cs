@@ -272,6 +272,11 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     {
         if (Object.CameraOf() is not { } camera) return text.Length;
         SceneObject at = line.Object;
-        return line.Placed().IndexAt(camera.ToRect(pointer.At, at).X - at.Rect!.Low.X, text.Length);
+        int seen = line.Placed().IndexAt(camera.ToRect(pointer.At, at).X - at.Rect!.Low.X, line.Text.Length);
+        // What is being composed stands in the line, but not in the text, and hides what it would replace.
+        (int from, int to) = Selection;
+        int composed = HasKeyboard ? Input.Composition.Text.Length : 0;
+        int index = composed == 0 || seen <= from ? seen : to + Math.Max(0, seen - from - composed);
+        return index >= text.Length ? text.Length : IndexBefore(index + 1);   // never within a character
     }
 }

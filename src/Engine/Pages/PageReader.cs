@@ -39,7 +39,9 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
     public PagePlan Read(XElement root)
     {
         var scope = new Scope(file, [], [], null);
-        PageNode node = Element(root, scope, Extra.None, Screen.Design)[0];
+        List<PageNode> nodes = Element(root, scope, Extra.None, Screen.Design);
+        if (nodes.Count != 1) Fault(file, root, "The page itself can't be left out or repeated");
+        PageNode node = nodes.FirstOrDefault() ?? new("page", file, root.Line());
         if (node.Name.Length == 0) node.Name = Path.GetFileNameWithoutExtension(file);
         return new(file, node);
     }

@@ -87,4 +87,28 @@ public class InputFieldTests : PageFixture
         Type("乙");
         Assert.Equal("甲乙", field.Text);
     }
+
+    [Fact]
+    public void A_tap_beside_what_is_being_composed_finds_its_letter()
+    {
+        field.Text = "甲丙";
+        Click(300, 100);
+        Input.Compose("ni hao", 6);
+        World.Frame(Step);
+        Click(400, 100);
+        Input.Compose("", 0);
+        Keys(new KeyPress(Key.Left));
+        Type("乙");
+        Assert.Equal("甲乙丙", field.Text);
+    }
+
+    [Fact]
+    public void A_tap_on_dots_never_parts_a_character()
+    {
+        field.Secret = true;
+        field.Text = "a😀b";
+        Click(200 + 19, 100);   // a dot is 10 wide, and the face has two
+        Type("c");
+        Assert.Equal("ac😀b", field.Text);
+    }
 }

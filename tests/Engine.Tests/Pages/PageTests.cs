@@ -74,5 +74,12 @@ public class PageTests : IDisposable
             </page>
             """, faults);
         Assert.Equal([2, 3, 4, 5, 5, 6, 6], faults.Select(fault => fault.Line).Order());
+
+        foreach (string nothing in (string[])["<page", "<page if=''/>", "<page repeat='no'/>"])
+        {
+            faults.Clear();
+            Read(nothing, faults);
+            Assert.NotEmpty(faults);
+        }
     }
 }
