@@ -67,7 +67,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
 
     void Next()
     {
-        TabGuideData step = mNowData!;
+        if (mNowData is not { } step) return;
         AudioManager.Instance.PlaySound(Sounds.Tap);
         Notify.Event.Fire(step.tab_data.message_id);
         // Whoever hears of it may have closed the guide, or begun another.
