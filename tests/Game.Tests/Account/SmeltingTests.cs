@@ -17,7 +17,8 @@ public sealed class SmeltingTests : AccountFixture
         {
             Dictionary<int, BagItem> slots = Fill(stage, Enumerable.Repeat(46440u + 1000 * ((uint)stage - 1), count));
             Account.SetLastRongzhuNum(10);
-            foreach (BagItem piece in slots.Values) if (piece.ItemRecord != null) piece.ItemRecord.enhance_lv = 1;
+            foreach (BagItem piece in slots.Values)
+                if (piece.ItemRecord != null) piece.ItemRecord.enhance_lv = 1;
             ulong refund = CNetSys.GetEquiAttrData(slots[1].TableId)!.data.coinbase;
 
             Assert.True(Account.RongzhuItem(slots, gloves, stage));
