@@ -1,6 +1,8 @@
 namespace Qelmarch.Desktop;
 
-/// <summary>Whoever starts the game a second time wants to see it, not to hear that it runs: the second one rings, the first comes forward.</summary>
+/// <summary>
+/// Whoever starts the game a second time wants to see it, not to hear that it runs: the second one rings, the first comes forward.
+/// </summary>
 sealed class Doorbell : IDisposable
 {
     const string Bell = "bell";

@@ -40,6 +40,7 @@ catch (NoDisplayException fault)
 catch (Exception fault)
 {
     Log.Fault(fault, "The game had to stop");
-    if (!Standstill.IsOn) Window.Tell(GameHost.Title, $"游戏出了岔子，只好停下。经过写在 log.txt 里。\nThe game had to stop. log.txt says why:\n{Machine.Folder}");
+    string told = $"游戏出了岔子，只好停下。经过写在 log.txt 里。\nThe game had to stop. log.txt says why:\n{Machine.Folder}";
+    if (!Standstill.IsOn) Window.Tell(GameHost.Title, told);
     return 1;
 }

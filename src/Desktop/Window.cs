@@ -111,15 +111,19 @@ sealed unsafe class Window : IDisposable
         // Out of sight nothing is drawn, and nothing else wakes this thread but an event.
         if (hidden && SDL_WaitEventTimeout(&happened, RestMilliseconds)) Read(happened);
         while (SDL_PollEvent(&happened)) Read(happened);
-        if (called)
-        {
-            called = false;
-            if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
-            SDL_RaiseWindow(window);
-        }
+        if (called) Raise();
         // Not by events: systems differ in what they send when a window comes back.
-        Hide((SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0);
+        Hide(Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN));
     }
+
+    void Raise()
+    {
+        called = false;
+        if (Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
+    bool Has(SDL_WindowFlags any) => (SDL_GetWindowFlags(window) & any) != 0;
 
     void Read(in SDL_Event happened)
     {

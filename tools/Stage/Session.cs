@@ -14,8 +14,8 @@ sealed class Session : IDisposable
 
     readonly string output;
     readonly string passing = Directory.CreateTempSubdirectory("qelmarch").FullName;
-    SKSurface surface = Surface(Screen.Design);
     readonly BundleFiles files = BundleFiles.BesideProgram();
+    SKSurface surface = Surface(Screen.Design);
     Headless? device;
     Exception? fault;
     int games;

@@ -3,6 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
+/// <summary>How pictures show: as they are, in shades of grey, or as black shapes. Of what lies above an object the darkest counts.</summary>
 public enum Tone { Colour, Grey, Dark }
 
 /// <summary>What everything draws with: the canvas, the camera's view, and what the objects above have laid over all below them.</summary>

@@ -19,7 +19,7 @@ public sealed class TweenMaker(SceneObject thing)
         if (thing.Group == null && hasPicture)
             return Make(() => new(Colour.Alpha / 255f), now => Colour = Colour.WithAlpha(Whole(now.X * 255)), new(alpha), seconds);
 
-        Group group = thing.Group ?? thing.Add<Group>();
+        Group group = thing.GetOrAdd<Group>();
         return Make(() => new(group.Alpha), now => group.Alpha = now.X, new(alpha), seconds);
     }
 

@@ -7,7 +7,7 @@ public sealed class UITweenAlpha : UITweenHandler
 {
     [Setting] public float From, To = 1;
 
-    Group Faded => Object.Get<Group>() ?? Object.Add<Group>();
+    Group Faded => Object.GetOrAdd<Group>();
 
     public override void Convert() => (From, To) = (To, From);
     protected override void Jump(bool toEnd) => Faded.Alpha = toEnd ? To : From;

@@ -63,6 +63,9 @@ public sealed partial class SceneObject
         return component;
     }
 
+    /// <summary>The one that is there, else a new one.</summary>
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
     /// <summary>Gone for everybody who asks at once; the last calls to its components come at the end of the frame.</summary>
     public void Destroy()
     {

@@ -8,12 +8,14 @@ namespace Qelmarch.Engine;
 internal readonly record struct TextStyle(
     string Font, float Size, float LetterSpacing = 0, float LineHeight = TextLayout.UsualLine, float TabWidth = 0, bool Tags = true);
 
+/// <param name="Index">Where it begins in the source text.</param>
 internal record struct Letter(int Code, int Index, Glyph Glyph, SKColor? Colour, float Width)
 {
     public Sprite? Picture;
     public Vector2 At;
 }
 
+/// <summary>The letters from start up to, not including, end.</summary>
 internal readonly record struct TextLine(int Start, int End, float Width);
 
 /// <summary>

@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>The scene that the game starts in, the same for a player's window, for tools and for tests.</summary>
-public static class FirstScene
+static class FirstScene
 {
     public static CGameRoot Create()
     {

@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Qelmarch.Game;
 
-public static class Gzip
+static class Gzip
 {
     /// <summary>Nothing, packed. The library would write nothing at all.</summary>
     static readonly byte[] packedNothing = [0x1f, 0x8b, 8, 0, 0, 0, 0, 0, 0, 255, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0];

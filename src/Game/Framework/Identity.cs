@@ -4,7 +4,7 @@ using System.Text;
 namespace Qelmarch.Game;
 
 /// <summary>Texts that nobody else has, and the digest of a file.</summary>
-public static class Identity
+static class Identity
 {
     public static string GetUniqueString() => Guid.NewGuid().ToString();
 

@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>Effects that the code plays, by their ids in the resource table.</summary>
-public static class Sounds
+static class Sounds
 {
     public const uint Tap = 11300017, Close = 11300019, WindowClosed = 11300104, Gift = 11300106, Unlocked = 11300132;
     public const uint Food = 11300020, Medicine = 11300022, Coins = 11300026, HeroUp = 11300027, LevelUp = 11300029, SkillUp = 11300024;

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Qelmarch.Game;
 
 /// <summary>Routines whose end must come, whatever happens on the way.</summary>
-public static class Steps
+static class Steps
 {
     /// <summary>
     /// Runs steps, and those that they wait for, to their end. A fault ends them and is handed over; whoever waits for this goes on.

@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>Tells the player when something has gone wrong and has been written down. The game goes on.</summary>
-public sealed class FaultTeller : Component
+sealed class FaultTeller : Component
 {
     /// <summary>A fault in every frame is still one piece of news.</summary>
     const double Pause = 8;

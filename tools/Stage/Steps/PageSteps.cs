@@ -28,8 +28,9 @@ static class PageSteps
     static void Open(Session game, SystemEnum state)
     {
         game.EnsureRunning();
+        if (!CGameRoot.mSysDic.ContainsKey(state)) throw new StepException($"CGameRoot creates no system for {state}");
         CGameRoot.OverlapState(state);
-        if (!CGameRoot.SystemIsOn(state)) throw new StepException($"{state} doesn't open");
+        if (!CGameRoot.SystemIsOn(state)) throw new StepException($"{state} has closed itself at once");
         game.Pass(.5);
     }
 }

@@ -11,7 +11,7 @@ namespace Qelmarch.Game.Account;
 /// save files their names and digests their form, and protects nothing. Written out here because the system's own
 /// cryptography may come without a cipher this old.
 /// </summary>
-public static class Des
+static class Des
 {
     /// <summary>The key has eight ASCII characters.</summary>
     public static string EncryptHex(string text, string key)

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Account;
 /// A component whose file was damaged or gone. "copyOf" tells when the copy was saved that stands in for it; with none, the
 /// component is lost.
 /// </summary>
-public sealed record LoadFault(Type component, DateTime? copyOf)
+sealed record LoadFault(Type component, DateTime? copyOf)
 {
     /// <summary>What the player would call it.</summary>
     public string Name => component.Name switch

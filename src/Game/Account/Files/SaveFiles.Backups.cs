@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Account;
 /// <summary>All components as they were at the end of some day.</summary>
 public sealed record Backup(string playerId, DateTime day, string folder);
 
-public sealed partial class SaveFiles
+sealed partial class SaveFiles
 {
     /// <summary>Set where a clock is known.</summary>
     public Func<DateTime> Now { get; init; } = static () => DateTime.MaxValue;

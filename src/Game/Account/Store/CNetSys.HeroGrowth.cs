@@ -58,7 +58,7 @@ public sealed partial class CNetSys
             have -= need;
             if (hero.level == accountCS.level) have--;
             need = GameUtil.GetLevelExp(hero.level, false);
-            if (have < 0) have = need;
+            if (have < 0) have = need;   // whoever arrives without a point to spare counts as full
         }
         bool all = have < need;
         hero.exp = all ? (uint)have : need - 1;

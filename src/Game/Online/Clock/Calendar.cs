@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>Tells which hours, days and weeks begin between two moments. A moment that has been told isn't told again.</summary>
-public static class Calendar
+static class Calendar
 {
     /// <summary>
     /// However long the player was away, each hour is told once, in the order of the day, and at most one day and one week.

@@ -54,8 +54,9 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         while (!reply.IsCompleted) yield return null;
         DateTime reading;
         try { reading = source.Read(reply.GetAwaiter().GetResult()); }
-        catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException   // no answer
-            or FormatException or OverflowException or ArgumentException)                            // one that tells no time
+        // No answer, or one that tells no time.
+        catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException
+            or FormatException or OverflowException or ArgumentException)
         {
             Log.Warning($"No time from the network: {fault.Message}");
             yield break;

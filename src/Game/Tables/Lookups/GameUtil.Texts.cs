@@ -1,6 +1,5 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What everybody asks the tables: texts, numbers, names, rolls.</summary>
 public static partial class GameUtil
 {
     const int Tips = 47;

@@ -27,7 +27,7 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
     public Vector2 beginPos { get; private set; }
 
     /// <summary>The object's listener; it gets one if it has none.</summary>
-    public static UIEventListener Get(SceneObject thing) => thing.Get<UIEventListener>() ?? thing.Add<UIEventListener>();
+    public static UIEventListener Get(SceneObject thing) => thing.GetOrAdd<UIEventListener>();
 
     public static UIEventListener Get(SceneObject thing, ScrollView scroll)
     {

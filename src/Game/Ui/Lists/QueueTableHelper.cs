@@ -39,7 +39,7 @@ public sealed class QueueTableHelper : Component
         fill?.Invoke(row);
         row.UseRect().AnchoredPosition = default;
         row.LocalScale = Vector3.One;
-        (row.Get<Group>() ?? row.Add<Group>()).Alpha = 1;
+        row.GetOrAdd<Group>().Alpha = 1;
         row.Tween.FadeTo(0, FadeSeconds).After(showTime).Scaled().Then(() => Retire(row));
     }
 

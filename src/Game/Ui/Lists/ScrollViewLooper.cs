@@ -117,12 +117,11 @@ public sealed class ScrollViewLooper : Component
     void SetUp()
     {
         if (scrollRect != null) return;
-        scrollRect = Get<ScrollView>() ?? Object.Add<ScrollView>();
+        scrollRect = Object.GetOrAdd<ScrollView>();
         viewport = scrollRect.Viewport;
         content = scrollRect.Content = viewport.Find("Content") ?? WrapChildren();
-        cellPrefab ??= content.Children.Select(child => child.Get<ScrollViewCell>() ?? child.Add<ScrollViewCell>()).FirstOrDefault()
+        cellPrefab ??= content.Children.FirstOrDefault()?.GetOrAdd<ScrollViewCell>()
             ?? throw new InvalidOperationException($"{Object} has no template for its cells.");
-
         cellPrefab.Object.Active = false;
     }
 

@@ -58,7 +58,7 @@ public abstract class BaseUIView : Component
     /// <summary>Hides it again, with the same movements backwards.</summary>
     public void Close(SceneObject panel)
     {
-        Group touch = panel.Get<Group>() ?? panel.Add<Group>();
+        Group touch = panel.GetOrAdd<Group>();
         touch.Interactable = false;
         PlayBack(movements.Where(movement => movement.Object.IsBelow(panel)), () => { if (!touch.Interactable) panel.Active = false; });
     }
@@ -108,7 +108,7 @@ public abstract class BaseUIView : Component
     {
         Binder.Bind(this);
         movements = [.. Object.AllBelow<UITweenHandler>().Where(movement => movement is { AutoPlay: false, Group: 0 })];
-        if (movements.Length > 0) touch = Get<Group>() ?? Object.Add<Group>();
+        if (movements.Length > 0) touch = Object.GetOrAdd<Group>();
     }
 
     protected override void OnDestroyed() => ClearListeners();

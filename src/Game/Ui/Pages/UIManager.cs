@@ -54,7 +54,7 @@ public sealed class UIManager : TUSingleton<UIManager>
     public T? GetItemUI<T>(string path, SceneObject parent) where T : BaseUIView, new()
     {
         if (Load(path, parent) is not { } item) return null;
-        T view = item.Get<T>() ?? item.Add<T>();
+        T view = item.GetOrAdd<T>();
         view.OnInitOnce();
         return view;
     }

@@ -20,11 +20,16 @@ public sealed partial record AssetHashCfg(string abname, string version, string 
         foreach (string line in text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             if (line.Split(',') is ["version", var next] && Version().IsMatch(next)) version = next;
-            else if (line.Split(',') is [var name, var md5, var length] && Name().IsMatch(name) && Digest().IsMatch(md5)
-                && int.TryParse(length, NumberStyles.None, CultureInfo.InvariantCulture, out int bytes)) found[name] = new(name, version, md5, bytes);
+            else if (ReadBundle(line, version) is { } bundle) found[bundle.abname] = bundle;
             else Log.Warning($"This line of the list of updates is left out: {line}");
         }
         return [.. found.Values];
+    }
+
+    static AssetHashCfg? ReadBundle(string line, string version)
+    {
+        if (line.Split(',') is not [var name, var md5, var length] || !Name().IsMatch(name) || !Digest().IsMatch(md5)) return null;
+        return int.TryParse(length, NumberStyles.None, CultureInfo.InvariantCulture, out int bytes) ? new(name, version, md5, bytes) : null;
     }
 
     [GeneratedRegex(@"^\w[\w-]*(/\w[\w-]*)*\z")]

@@ -38,11 +38,15 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
     /// <summary>Painted while the player looks around, windows and the next page are there when he opens them.</summary>
     static IEnumerator PrepareNext()
     {
-        yield return Wait.Seconds(1);
-        foreach (string page in (string[])[Page, LoadingSys.Page])
+        // Again and again: pictures that nobody sees are soon let go.
+        while (true)
         {
-            while (Assets.IsPainting) yield return null;
-            UIManager.Instance.Prepare(page);
+            foreach (string page in (string[])[Page, LoadingSys.Page])
+            {
+                yield return Wait.Seconds(1);
+                while (Assets.IsPainting) yield return null;
+                UIManager.Instance.Prepare(page);
+            }
         }
     }
 

@@ -1,5 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
+/// <summary>What everybody asks the tables: texts, numbers, names, rolls. One file a subject.</summary>
 public static partial class GameUtil
 {
     // The few things that the look-ups ask the running game. Whoever knows the answer sets it when he is created.
