@@ -9,6 +9,8 @@ public class Image : Graphic
     /// <summary>Draws nothing, where no sprite at all would be a filled rectangle.</summary>
     static readonly Sprite unpainted = new(new Picture(1, 1));
 
+    StillCopy? still;
+
     /// <summary>Without one the rectangle is filled with the colour.</summary>
     [Setting] public Sprite? Sprite;
     /// <summary>Shown in its place for a while, as a pressed button is.</summary>
@@ -50,9 +52,12 @@ public class Image : Graphic
             pen.Canvas.Save();
             pen.Canvas.ClipRect(Seen(target));
         }
-        SpritePainter.Draw(pen.Canvas, sprite, pixels, target, paint);
+        if (StillCopy.IsWorthIt(pixels, target)) (still ??= new()).Draw(pen.Canvas, sprite, pixels, target, paint);
+        else SpritePainter.Draw(pen.Canvas, sprite, pixels, target, paint);
         if (Fill < 1) pen.Canvas.Restore();
     }
+
+    protected internal override void OnDisabled() => still?.Forget();
 
     SKRect Seen(SKRect whole) => Fill >= 1 ? whole
         : Upwards ? new(whole.Left, whole.Bottom - whole.Height * Fill, whole.Right, whole.Bottom)

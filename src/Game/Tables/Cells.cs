@@ -57,10 +57,15 @@ public static class Cells
     /// <summary>Item; count; weight. The weights lie end to end, from 0 on.</summary>
     public static List<TabRoundTableData> Weighted(string text)
     {
-        var wheel = new List<TabRoundTableData>();
+        List<TabRoundTableData> wheel = [];
         float end = 0;
         foreach (string entry in Entries(text))
-            if (entry.Split(';') is [var id, var count, var weight]) wheel.Add(new(UInt(id), end, end += Float(weight), UInt(count)));
+        {
+            if (entry.Split(';') is not [var id, var count, var weight]) continue;
+            float start = end;
+            end += Float(weight);
+            wheel.Add(new(UInt(id), start, end, UInt(count)));
+        }
         return wheel;
     }
 }

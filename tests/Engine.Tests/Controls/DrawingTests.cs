@@ -89,6 +89,34 @@ public class DrawingTests : PageFixture
         Assert.Equal("R", Drawn((667, 375)));
     }
 
+    [Fact]
+    public void A_large_picture_that_has_rested_still_follows_every_change()
+    {
+        SceneObject wall = Box(Root, "wall", 667, 375, 400, 300);
+        Image image = wall.Get<Image>()!;
+        image.Sprite = Halves(SKColors.Red, SKColors.Blue);
+        Rests("RB-");
+        wall.LocalPosition += new System.Numerics.Vector3(300, 0, 0);
+        Rests("-RB");
+        image.Sprite = Halves(SKColors.Blue, SKColors.Red);
+        Rests("-BR");
+        image.Colour = SKColors.White.WithAlpha(100);
+        Rests("---");
+
+        static void Rests(string seen)
+        {
+            for (int i = 0; i < 15; i++) Assert.Equal(seen, Drawn((500, 375), (800, 375), (1100, 375)));
+        }
+
+        static Sprite Halves(SKColor left, SKColor right)
+        {
+            using var pixels = new SKBitmap(20, 10);
+            pixels.Erase(left);
+            pixels.Erase(right, new SKRectI(10, 0, 20, 10));
+            return new(new Picture(20, 10) { Image = SKImage.FromBitmap(pixels) });
+        }
+    }
+
     sealed class Broken : Graphic { protected internal override void Draw(Pen pen) => throw new InvalidOperationException("on purpose"); }
 
     [Fact]

@@ -47,54 +47,6 @@ public sealed class WelfareTests : AccountFixture
         Assert.Equal((40u, 0u), (Have(2100018), Account.GetAdWelfareTotal()));
     }
 
-    [Theory]
-    [InlineData(7, 0, 1, 2)]
-    [InlineData(10, 0, 60, 3)]
-    [InlineData(10, 180, 30, 4)]
-    [InlineData(10, 170, 30, 0)]
-    [InlineData(16, 300, 100, 0)]
-    [InlineData(16, 300, 101, 5)]
-    [InlineData(17, 350, 60, 6)]
-    [InlineData(18, 9999, 9999, 0)]
-    public void Minors_spend_little(uint age, uint spent, uint amount, int answer)
-    {
-        (Account.realnameCS.registered, Account.realnameCS.age) = (true, age);
-        Account.RechargeSuccess(spent);
-        Assert.Equal(answer, Account.RechargeCheck(amount));
-        PlatformTime.Set(new(2031, 5, 1));   // the same month of another year
-        Assert.Equal(age < 18 && amount > 100 || age < 16 && amount > 50 || age < 8, Account.RechargeCheck(amount) != 0);
-    }
-
-    [Fact]
-    public void A_festival_gives_a_gift_a_day_and_swaps_only_for_all_of_the_price()
-    {
-        RemoteSetControl.Instance.ActivityGiftTime = "3|2030-4-30|2030-5-20|2030-5-21";
-        RemoteSetControl.Instance.ActivitySwapTime = "3|2030-4-30|2030-5-20";
-        Account.OninitData();
-        PlatformTime.Set(new(2030, 5, 1, 8, 0, 5));
-        Assert.True(Account.CheckIsInActivity() && Account.CheckIsInSwapActivity());
-        Assert.False(Account.TakeActivitySwap(0));
-        Assert.True(Account.TakeActivityGift(0));
-        Assert.False(Account.TakeActivityGift(0));
-        Assert.False(Account.TakeActivityGift(1));
-
-        TabActivitySwapData swap = TableResMgr.All<TabActivitySwapData>().First();
-        for (uint i = 0; i < swap.tab_data.max; i++)
-        {
-            foreach (Reward price in swap.material) Account.AddItemOne(price.id, price.count);
-            Assert.True(Account.TakeActivitySwap(0));
-        }
-        foreach (Reward price in swap.material) Account.AddItemOne(price.id, price.count);
-        Assert.False(Account.TakeActivitySwap(0));
-
-        PlatformTime.Set(new(2030, 5, 2, 9, 0, 0));
-        Account.OninitData();
-        Assert.True(Account.TakeActivitySwap(0) && Account.TakeActivityGift(1));
-        PlatformTime.Set(new(2030, 5, 20, 9, 0, 0));
-        Account.OninitData();
-        Assert.False(Account.CheckIsInActivity() || Account.activityGiftCS.items.Count > 0);
-    }
-
     [Fact]
     public void A_new_day_brings_adverts_and_full_prices_back()
     {

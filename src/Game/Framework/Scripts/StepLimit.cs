@@ -18,7 +18,11 @@ sealed class StepLimit : IDebugger
         finally { depth--; }
     }
 
-    public bool IsPauseRequested() => --left > 0 ? false : throw new TimeoutException("The script doesn't come to an end.");
+    public bool IsPauseRequested()
+    {
+        if (--left <= 0) throw new TimeoutException("The script doesn't come to an end.");
+        return false;
+    }
 
     DebuggerCaps IDebugger.GetDebuggerCaps() => 0;
     DebuggerAction IDebugger.GetAction(int ip, SourceRef source) => new() { Action = DebuggerAction.ActionType.Run };

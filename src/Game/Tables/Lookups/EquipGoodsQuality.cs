@@ -10,8 +10,11 @@ public sealed class EquipGoodsQuality
     {
         float reached = 0;
         foreach (TabEquipQualityData row in rows)
+        {
             if (row.data.one_rate == 0) Log.Warning($"在处理id:{row.data.id}出错！");
-            else outcomes.Add((row, reached += row.data.one_rate));
+            else outcomes.Add((row, reached + row.data.one_rate));
+            reached += row.data.one_rate;
+        }
     }
 
     /// <summary>One roll; nothing when the outcomes don't fill the hundred and the roll falls beyond them.</summary>

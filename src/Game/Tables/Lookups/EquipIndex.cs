@@ -31,10 +31,16 @@ static class EquipIndex
         {
             IEnumerable<SlotEntry> entries = row.seal_slot.Where(slots.ContainsKey).Select(slot => slots[slot]);
             uint id = row.tab_data.id, type = row.tab_data.type;
-            if (type == 1) foreach (SlotEntry entry in entries) entry.firstType_id = id;
-            if (type is not (2 or 3) || row.tab_data.rate == 0) continue;
-            float low = reached[type], high = reached[type] = low + row.tab_data.rate;
-            foreach (SlotEntry entry in entries) entry.secondTypeDts.Add(new TabCardData((int)id, low, high, 1));
+            if (type == 1)
+            {
+                foreach (SlotEntry entry in entries) entry.firstType_id = id;
+            }
+            else if (type is 2 or 3 && row.tab_data.rate != 0)
+            {
+                float low = reached[type];
+                reached[type] += row.tab_data.rate;
+                foreach (SlotEntry entry in entries) entry.secondTypeDts.Add(new TabCardData((int)id, low, reached[type], 1));
+            }
         }
         return slots;
     }

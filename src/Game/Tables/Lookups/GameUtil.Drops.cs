@@ -27,12 +27,10 @@ public static partial class GameUtil
     public static DropItem? PickWeightedDrop(List<DropItem> entries)
     {
         int left = Chance.Whole(0, entries.Sum(entry => (int)entry.rate));
-        float before = 0;
         foreach (DropItem entry in entries.Where(entry => entry.id != 0))
         {
-            left -= (int)before;
             if (entry.rate >= left) return entry;
-            before = entry.rate;
+            left -= (int)entry.rate;
         }
         return null;
     }

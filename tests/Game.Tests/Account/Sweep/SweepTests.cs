@@ -43,7 +43,8 @@ public sealed class SweepTests
                     if (played.Count <= WatchedAFrame) Compare(account, done, operation.Name);
                 }
                 Assert.True(fault == null, $"{played[^1]}: {fault}");
-                foreach (Law law in laws) if (!law.Holds(account)) Assert.Fail($"Not any more {law.Name}\nafter {string.Join("\n", played)}");
+                foreach (Law law in laws)
+                    if (!law.Holds(account)) Assert.Fail($"Not any more {law.Name}\nafter {string.Join("\n", played)}");
             }
         }
         finally { Log.Faulted -= Note; }
@@ -62,7 +63,8 @@ public sealed class SweepTests
     {
         Notify.Event.Update();
         saved.Clear();
-        foreach (SaveRequestId id in Enum.GetValues<SaveRequestId>()) if (account.Component(id) is { } record) before[id] = Print(record);
+        foreach (SaveRequestId id in Enum.GetValues<SaveRequestId>())
+            if (account.Component(id) is { } record) before[id] = Print(record);
     }
 
     void Compare(CNetSys account, bool done, string name)

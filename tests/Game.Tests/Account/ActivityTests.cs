@@ -1,0 +1,46 @@
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class ActivityTests : AccountFixture
+{
+    public ActivityTests()
+    {
+        RemoteSetControl.Instance.ActivityGiftTime = "3|2030-4-30|2030-5-20|2030-5-21";
+        RemoteSetControl.Instance.ActivitySwapTime = "3|2030-4-30|2030-5-20";
+        StartAt(new(2030, 5, 1, 8, 0, 0));
+        PlatformTime.Set(PlatformTime.Now.AddSeconds(5));
+    }
+
+    void StartAt(DateTime time)
+    {
+        PlatformTime.Set(time);
+        Account.OninitData();
+    }
+
+    [Fact]
+    public void A_festival_gives_a_gift_a_day()
+    {
+        Assert.True(Account.CheckIsInActivity());
+        Assert.True(Account.TakeActivityGift(0));
+        Assert.False(Account.TakeActivityGift(0));
+        Assert.False(Account.TakeActivityGift(1));
+        StartAt(new(2030, 5, 2, 9, 0, 0));
+        Assert.True(Account.TakeActivityGift(1));
+        StartAt(new(2030, 5, 20, 9, 0, 0));
+        Assert.False(Account.CheckIsInActivity() || Account.activityGiftCS.items.Count > 0);
+    }
+
+    [Fact]
+    public void It_swaps_only_for_the_whole_price_and_so_often_a_day()
+    {
+        Assert.True(Account.CheckIsInSwapActivity());
+        Assert.False(Account.TakeActivitySwap(0));
+        TabActivitySwapData swap = TableResMgr.All<TabActivitySwapData>().First();
+        for (uint i = 0; i <= swap.tab_data.max; i++)
+        {
+            foreach (Reward price in swap.material) Account.AddItemOne(price.id, price.count);
+            Assert.Equal(i < swap.tab_data.max, Account.TakeActivitySwap(0));
+        }
+        StartAt(new(2030, 5, 2, 9, 0, 0));
+        Assert.True(Account.TakeActivitySwap(0));
+    }
+}
