@@ -47,39 +47,3 @@ public sealed class Canvas : Renderer
         }
     }
 }
-
-/// <summary>Fades, greys and switches everything below it as one.</summary>
-public sealed class Group : Component
-{
-    [Setting] public float Alpha = 1;
-    [Setting] public Tone Tone;
-    /// <summary>Off: the controls below can't be used.</summary>
-    [Setting] public bool Interactable = true;
-    /// <summary>Off: taps go through to what lies behind.</summary>
-    [Setting] public bool BlocksTaps = true;
-
-    internal void LayOver(Pen pen)
-    {
-        if (!IsLive) return;
-        pen.Alpha *= Alpha;
-        if (Tone > pen.Tone) pen.Tone = Tone;
-    }
-}
-
-/// <summary>Cuts everything below it to its rectangle.</summary>
-public sealed class Mask : Component;
-
-/// <summary>Something drawn into a rectangle of the interface.</summary>
-public abstract class Graphic : Component
-{
-    [Setting] public SKColor Colour = SKColors.White;
-    /// <summary>Taps stop here. Decoration lets them through.</summary>
-    [Setting] public bool TakesTaps = true;
-
-    protected internal abstract void Draw(Pen pen);
-
-    /// <summary>Whether a point of the world lies on what is drawn.</summary>
-    protected internal virtual bool IsHit(Vector2 point) => Object.Rect!.Contains(point);
-
-    protected internal override void OnCreated() => Object.UseRect();
-}

@@ -1,0 +1,22 @@
+namespace Qelmarch.Engine;
+
+/// <summary>Fades, greys and switches everything below it as one.</summary>
+public sealed class Group : Component
+{
+    [Setting] public float Alpha = 1;
+    [Setting] public Tone Tone;
+    /// <summary>Off: the controls below can't be used.</summary>
+    [Setting] public bool Interactable = true;
+    /// <summary>Off: taps go through to what lies behind.</summary>
+    [Setting] public bool BlocksTaps = true;
+
+    internal void LayOver(Pen pen)
+    {
+        if (!IsLive) return;
+        pen.Alpha *= Alpha;
+        if (Tone > pen.Tone) pen.Tone = Tone;
+    }
+}
+
+/// <summary>Cuts everything below it to its rectangle.</summary>
+public sealed class Mask : Component;
