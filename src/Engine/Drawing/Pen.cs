@@ -59,14 +59,6 @@ public sealed class Pen
         return tinted;
     }
 
-    /// <summary>Triangles with a colour in each corner: three points each, or as the corners number them.</summary>
-    public void Triangles(SKPoint[] points, SKColor[] colours, ushort[]? corners = null)
-    {
-        // The canvas would leave its copy of them to the garbage collector, which has no reason to come: megabytes a second.
-        using SKVertices all = SKVertices.CreateCopy(SKVertexMode.Triangles, points, null, colours, corners);
-        Canvas.DrawVertices(all, SKBlendMode.Modulate, Paint(SKColors.White));
-    }
-
     /// <summary>Sets the canvas so that (0, 0) is the upper left corner of the object's rectangle, y down.</summary>
     public Vector2 PlaceRect(SceneObject thing)
     {

@@ -27,8 +27,9 @@ public sealed class Steam : Graphic
         Vector2 size = pen.PlaceRect(Object);
         float pixel = Width / 7;
         float left = size.X * .16f - Math.Max(0, Lean) - Width * 3, right = size.X * .84f - Math.Min(0, Lean) + Width * 3;
-        (int columns, int rows) = ((int)((right - left) / pixel), (int)(size.Y / pixel));
-        if (pixels.Length != columns * rows) (thickness, pixels) = (new float[columns], new uint[columns * rows]);
+        (int columns, int rows) = (1 + (int)((right - left) / pixel), 1 + (int)(size.Y / pixel));
+        if (thickness.Length != columns) thickness = new float[columns];
+        if (pixels.Length != columns * rows) pixels = new uint[columns * rows];
 
         int mists = (Strands + 3) / 4;
         for (int row = 0; row < rows; row++)
