@@ -6,13 +6,8 @@ namespace Qelmarch.Content.Tests;
 public sealed class LintTests : IDisposable
 {
     readonly TablesCopy tables = new();
-    readonly string sources = Directory.CreateTempSubdirectory().FullName;
 
-    public void Dispose()
-    {
-        tables.Dispose();
-        Directory.Delete(sources, recursive: true);
-    }
+    public void Dispose() => tables.Dispose();
 
     [Fact]
     public void Every_broken_cell_is_found_in_one_run()
@@ -36,7 +31,6 @@ public sealed class LintTests : IDisposable
         foreach (var (table, line, column, cell, _) in breaks) tables.Write(table, line, column, cell);
         tables.Write("ControlVal", 2, "id", "100");
         tables.Write("Npc", 10, "id", "30199");
-        File.WriteAllText(Path.Combine(sources, "Page.cs"), "\nGetText(101); Refuse(bad ? 998 : 102); GetControlVal(997, 996)");
 
         List<Fault> found = Compile();
 
@@ -44,8 +38,6 @@ public sealed class LintTests : IDisposable
             Assert.Contains(found, fault => fault.File.EndsWith(table + ".csv") && fault.Line == line && fault.Text.Contains(text));
         Assert.Contains(found, fault => fault.Text == "the game needs a row 101");
         Assert.Contains(found, fault => fault.Text == "the map has person 30101, the tables don't");
-        IEnumerable<Fault> inCode = found.Where(fault => fault.File.EndsWith("Page.cs") && fault.Line == 2);
-        Assert.Equal(["there is no text 998", "there is no control value 997"], inCode.Select(fault => fault.Text));
     }
 
     [Fact]
@@ -58,7 +50,7 @@ public sealed class LintTests : IDisposable
     List<Fault> Compile()
     {
         var faults = new Faults();
-        TableFolder.Compile(tables.Folder, sources, faults);
+        TableFolder.Compile(tables.Folder, faults);
         return [.. faults];
     }
 }

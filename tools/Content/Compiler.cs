@@ -19,9 +19,9 @@ static class Compiler
         ["pages"] = new("uiprefabs", Pages.Check),
     };
 
-    public static void Run(string content, string sources, string output, Faults faults)
+    public static void Run(string content, string output, Faults faults)
     {
-        List<(string Name, string Kind, byte[] Bytes)> tables = TableFolder.Compile(Path.Combine(content, "tables"), sources, faults);
+        List<(string Name, string Kind, byte[] Bytes)> tables = TableFolder.Compile(Path.Combine(content, "tables"), faults);
         var bundles = new Dictionary<string, byte[]> { ["tableres"] = Bundle.Pack([], tables) };
         foreach ((string folder, Kind kind) in kinds)
         {

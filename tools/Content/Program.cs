@@ -3,9 +3,9 @@ using Qelmarch.Content.Recipes;
 
 switch (args)
 {
-    case ["compile", var content, var sources, var output]:
+    case ["compile", var content, var output]:
         var faults = new Faults();
-        Compiler.Run(Path.GetFullPath(content), Path.GetFullPath(sources), Path.GetFullPath(output), faults);
+        Compiler.Run(Path.GetFullPath(content), Path.GetFullPath(output), faults);
         foreach (Fault fault in faults) Console.Error.WriteLine(fault);
         return faults.Any() ? 1 : 0;
     case ["recipes", var tables]:
@@ -15,8 +15,8 @@ switch (args)
         return 0;
     default:
         Console.Error.WriteLine("""
-            compile CONTENT SOURCES OUTPUT    checks the text files of a folder, and what the code wants of them, and packs them into bundle files
-            recipes TABLES                    computes the columns that follow a curve and writes the tables anew
+            compile CONTENT OUTPUT    checks the text files of a folder and packs them into bundle files
+            recipes TABLES            computes the columns that follow a curve and writes the tables anew
             """);
         return 2;
 }

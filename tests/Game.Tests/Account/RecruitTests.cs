@@ -6,7 +6,7 @@ public sealed class RecruitTests : AccountFixture
     public void One_draw_a_day_is_free()
     {
         Game.Begin();
-        ulong price = (ulong)GameUtil.GetControlValInt(2001);
+        ulong price = (ulong)GameUtil.GetControlValInt(Prices.GoldForDraw);
         Assert.Single(Account.Draw(ECoinType.Gold, 1));
         Assert.Empty(Account.Draw(ECoinType.Gold, 1));
         Account.AddMoney(ECoinType.Gold, price);
@@ -22,9 +22,9 @@ public sealed class RecruitTests : AccountFixture
     }
 
     [Theory]
-    [InlineData(ECoinType.Gold, 10, 2002)]
-    [InlineData(ECoinType.Gold, 100, 2005)]
-    [InlineData(ECoinType.Diamond, 10, 2004)]
+    [InlineData(ECoinType.Gold, 10, Prices.GoldForTenDraws)]
+    [InlineData(ECoinType.Gold, 100, Prices.GoldForHundredDraws)]
+    [InlineData(ECoinType.Diamond, 10, Prices.DiamondsForTenDraws)]
     public void What_is_paid_for_arrives(ECoinType currency, int count, uint priceId)
     {
         ulong price = (ulong)GameUtil.GetControlValInt(priceId);

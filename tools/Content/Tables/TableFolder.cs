@@ -5,7 +5,7 @@ namespace Qelmarch.Content.Tables;
 static class TableFolder
 {
     /// <summary>Each table as the game reads it. Everything that is wrong with any of them is reported, not just the first fault.</summary>
-    public static List<(string Name, string Kind, byte[] Bytes)> Compile(string folder, string sources, Faults faults)
+    public static List<(string Name, string Kind, byte[] Bytes)> Compile(string folder, Faults faults)
     {
         var tables = new List<TableFile>();
         foreach (TableEntry entry in TableResMgr.Tables.Values.OrderBy(entry => entry.Asset, StringComparer.Ordinal))
@@ -22,7 +22,6 @@ static class TableFolder
         ReferenceLint.Check(tables, faults);
         PlacesLint.Check(tables, faults);
         NeededRows.Check(tables, faults);
-        CodeLint.Check(sources, tables, faults);
         return assets;
     }
 }

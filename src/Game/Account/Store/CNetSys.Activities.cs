@@ -10,11 +10,11 @@ public sealed partial class CNetSys
 
     public bool TakeActivityGift(uint day)
     {
-        if (activityGiftCS.items.Find(item => item.index == day) is not { hasTake: 0 } gift) return Refuse(100224);
-        if (PlatformTime.Now < DateTime.FromBinary(gift.set_time)) return Refuse(100225);
+        if (activityGiftCS.items.Find(item => item.index == day) is not { hasTake: 0 } gift) return Refuse(Because.GiftIsTaken);
+        if (PlatformTime.Now < DateTime.FromBinary(gift.set_time)) return Refuse(Because.GiftIsNotDue);
         gift.hasTake = 1;
         LocalSave(SaveRequestId.E_ActivityGiftCS);
-        Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], 3010);
+        Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], Deeds.TookGift);
         NotifyNet.Event.Fire(CNetMsgID.E_Activity_GiftUpdate);
         return true;
     }
@@ -23,10 +23,10 @@ public sealed partial class CNetSys
     {
         if (activitySwapCS.items.Find(item => item.index == index) is not { } swap) return false;
         if (TableResMgr.GetRecordById<TabActivitySwapData>(swap.id) is not { } row) return false;
-        if (swap.day_count >= swap.day_limit) return Refuse(100229);
-        if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))], notify: false)) return Refuse(100228);
+        if (swap.day_count >= swap.day_limit) return Refuse(Because.SwappedEnoughToday);
+        if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))], notify: false)) return Refuse(ShortOf.SwapMaterial);
         foreach (Reward reward in row.reward) AddItemOne(reward.id, reward.count);
-        RecordItemsAction(3013, row.reward.Select(item => new RewardEntry(item)));
+        RecordItemsAction(Deeds.Swapped, row.reward.Select(item => new RewardEntry(item)));
         swap.day_count++;
         Tell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
         return true;

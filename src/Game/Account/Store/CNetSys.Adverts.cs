@@ -6,25 +6,25 @@ public sealed partial class CNetSys
     const uint SlowExperience = 190005;
 
     /// <summary>How many there are for each purpose in a day.</summary>
-    public static int AdCap(AdType type) => type switch
+    public static int AdCap(AdType type) => GameUtil.GetControlValInt(type switch
     {
-        AdType.Weak => GameUtil.GetControlValInt(43001),
-        AdType.Wash => GameUtil.GetControlValInt(43002),
-        AdType.God => GameUtil.GetControlValInt(43003),
-        AdType.Mijing => GameUtil.GetControlValInt(43004),
-        AdType.Chip or AdType.Discount => GameUtil.GetControlValInt(43005),
-        AdType.Dubo => GameUtil.GetControlValInt(43006),
-        AdType.ShopRefresh => GameUtil.GetControlValInt(43007),
-        AdType.OnLine => GameUtil.GetControlValInt(43008),
-        AdType.XiuLian => GameUtil.GetControlValInt(43009),
-        AdType.Gold => GameUtil.GetControlValInt(43010),
-        AdType.Diamond => GameUtil.GetControlValInt(43011),
-        AdType.FireRoad => GameUtil.GetControlValInt(43012),
-        AdType.OfflineTreasure => GameUtil.GetControlValInt(43013),
-        AdType.OfflineEndlessTower => GameUtil.GetControlValInt(43014),
-        AdType.OfflineSecretMap => GameUtil.GetControlValInt(43015),
-        _ => 0,
-    };
+        AdType.Weak => 43001,
+        AdType.Wash => 43002,
+        AdType.God => 43003,
+        AdType.Mijing => 43004,
+        AdType.Chip or AdType.Discount => 43005,
+        AdType.Dubo => 43006,
+        AdType.ShopRefresh => 43007,
+        AdType.OnLine => 43008,
+        AdType.XiuLian => 43009,
+        AdType.Gold => 43010,
+        AdType.Diamond => 43011,
+        AdType.FireRoad => 43012,
+        AdType.OfflineTreasure => 43013,
+        AdType.OfflineEndlessTower => 43014,
+        AdType.OfflineSecretMap => 43015,
+        _ => 0u,
+    });
 
     public int GetLastAdNum(AdType type) => AdsLeft(type);
     public int GetTotalDayAd() => accountCS.total_day_ad;
@@ -105,9 +105,9 @@ public sealed partial class CNetSys
     public void CleanOnlineAd_GM() =>
         (adCDTimeCS.exp_last_die_time, adCDTimeCS.exp_spawn_interval, accountCS.online_reward_last_adnum) = (0, 0, 0);
 
-    public void AdsExp() => AddMedicineByAd(SlowExperience, 100332);
-    public void UnWeakDebuffByAds() => AddMedicineByAd(UnWeakDebuffId, 100313);
-    public void ChangeSpeedByAds() => AddMedicineByAd(SpeedBuffId, 100312);
+    public void AdsExp() => AddMedicineByAd(SlowExperience, News.AdvertTaught);
+    public void UnWeakDebuffByAds() => AddMedicineByAd(UnWeakDebuffId, News.AdvertHelpedLegs);
+    public void ChangeSpeedByAds() => AddMedicineByAd(SpeedBuffId, News.AdvertSpedUp);
 
     /// <summary>Keeps what an advert will bring until the player takes it.</summary>
     public void AddNewAdRewards(IEnumerable<BagItem> items)

@@ -71,7 +71,7 @@ public sealed partial class CNetSys
             PermissionRefused = false;
             return true;
         }
-        ConfirmWinSys.OpenSys("提示!", GameUtil.GetText(400035), "", "",
+        ConfirmWinSys.OpenSys("提示!", GameUtil.GetText(Questions.AllowFiles), "", "",
             () => Answered(PermissionRefused || isAuto),
             () =>
             {

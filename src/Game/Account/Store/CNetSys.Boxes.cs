@@ -3,7 +3,6 @@ namespace Qelmarch.Game.Account;
 // Boxes turn into gold, draws, drops, or one thing that the player chooses.
 public sealed partial class CNetSys
 {
-    const uint OpenedBox = 50004;
     /// <summary>Opens only while its campaign runs, and holds what luck will have it.</summary>
     const uint RedPackage = 50005;
     const uint JadeBox = 2100042;
@@ -37,7 +36,7 @@ public sealed partial class CNetSys
         ulong gold = (BoxKind)box.data.type == BoxKind.Gold ? (ulong)box.data.count * count : 0;
         if (found.Count == 0 && gold == 0) return false;
 
-        RecordItemsAction(OpenedBox, found, gold, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
+        RecordItemsAction(Deeds.OpenedBox, found, gold, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
         RemoveItemCore(boxId, count);
         AddMoney(ECoinType.Gold, gold);
         AddItems(found, notify: false);

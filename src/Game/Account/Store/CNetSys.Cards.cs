@@ -19,8 +19,8 @@ public sealed partial class CNetSys
     /// <summary>The share that it adds to experience and gold.</summary>
     public float GetMonthCardExpRate() => GetPermissionMonthCardType() switch
     {
-        2 => GameUtil.GetControlVal(3023),
-        1 => GameUtil.GetControlVal(3022),
+        2 => GameUtil.GetControlVal(Gains.EndlessCardExperience),
+        1 => GameUtil.GetControlVal(Gains.MonthCardExperience),
         _ => 0,
     };
 
@@ -28,7 +28,7 @@ public sealed partial class CNetSys
     public void CalEveryDayEarn()
     {
         int[] held = [.. Enumerable.Range(1, 3).Where(HasCard)];
-        if (held.Length > 0 && !PlatformTime.HasGotServerTime) MessageTipSys.ShowMessage(100039);
+        if (held.Length > 0 && !PlatformTime.HasGotServerTime) MessageTipSys.ShowMessage(Because.ClockIsNotSet);
         else foreach (int card in held) PayToday(card);
     }
 
@@ -44,8 +44,9 @@ public sealed partial class CNetSys
         if (today.All(static part => Preferences.Player.Get(part.Key, 0) == part.Value)) return;
         foreach ((string key, int value) in today) Preferences.Player.Set(key, value);
 
-        ulong diamonds = (ulong)GameUtil.GetControlVal(3009 + 3 * (uint)card), gold = (ulong)GameUtil.GetControlVal(3010 + 3 * (uint)card);
-        MessageTipSys.ShowMessage(100039 + card, diamonds, gold);
+        uint behind = 3 * (uint)(card - 1);   // each card has three values
+        ulong diamonds = Value(Gains.CardDiamonds + behind), gold = Value(Gains.CardGold + behind);
+        MessageTipSys.ShowMessage(News.FirstCardPaid + card - 1, diamonds, gold);
         AddMoney(ECoinType.Gold, gold);
         AddMoney(ECoinType.Diamond, diamonds);
     }

@@ -5,11 +5,10 @@ public sealed partial class CNetSys
 {
     const uint Tries = 3;
     const int DiamondChance = 35, FreeDiamondChance = 40;
-    const uint OneSwept = 12001, AllSwept = 12002, FreeSwept = 12003;
 
     public ChipBattleOneCs? GetChipBattleOneCS(uint battleId) => shopRefreshCS.chipBat_lst.Find(battle => battle.id == battleId);
 
-    public bool JudgeChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && (battle.chance > 0 || Refuse(100086));
+    public bool JudgeChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && (battle.chance > 0 || Refuse(Because.NoChallengeLeft));
 
     /// <summary>Whether it may be swept.</summary>
     public bool CheckCanChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && CanSweep(battle);
@@ -39,8 +38,8 @@ public sealed partial class CNetSys
     public bool RefreshBattleOnce(uint battleId)
     {
         if (GetChipBattleOneCS(battleId) is not { } battle) return false;
-        if (battle.refresh == 0) return Refuse(100070);
-        if (!ReduceMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(5003))) return Refuse(100071);
+        if (battle.refresh == 0) return Refuse(Because.NoRefillsLeft);
+        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.ChallengeRefill))) return Refuse(ShortOf.DiamondsToRefresh);
         battle.refresh--;
         battle.chance = Tries;
         TellChipBattles();
@@ -51,10 +50,10 @@ public sealed partial class CNetSys
     public bool ClearBattleOnce(uint battleId)
     {
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
-        if (!ReduceMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(5002))) return Refuse(100071);
+        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.ChallengeSweep))) return Refuse(ShortOf.DiamondsToRefresh);
         var won = new Spoils();
         Fight(won, row);
-        TakeSwept(won, OneSwept);
+        TakeSwept(won, Deeds.SweptChallenge);
         GetChipBattleOneCS(battleId)!.chance--;
         LocalSave(SaveRequestId.E_ShopRefreshCs);
         NotifyNet.Event.Firedelay(CNetMsgID.E_ChipBat_Refresh);
@@ -64,17 +63,17 @@ public sealed partial class CNetSys
 
     /// <summary>What it costs to sweep everything that is left of a battle, refills included.</summary>
     public static ulong GetSweepPrice(ChipBattleOneCs battle) =>
-        (ulong)GameUtil.GetControlValInt(5002) * FightsLeft(battle) + (ulong)GameUtil.GetControlValInt(5003) * battle.refresh;
+        (ulong)Value(Prices.ChallengeSweep) * FightsLeft(battle) + (ulong)Value(Prices.ChallengeRefill) * battle.refresh;
 
     /// <summary>Sweeps all tries for diamonds, and those that refills would bring.</summary>
     public bool ClearBattles(uint battleId)
     {
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         ChipBattleOneCs battle = GetChipBattleOneCS(battleId)!;
-        if (!ReduceMoney(ECoinType.Diamond, GetSweepPrice(battle))) return Refuse(100071);
+        if (!ReduceMoney(ECoinType.Diamond, GetSweepPrice(battle))) return Refuse(ShortOf.DiamondsToRefresh);
         var won = new Spoils();
         for (uint fights = FightsLeft(battle); fights > 0; fights--) Fight(won, row);
-        TakeSwept(won, AllSwept);
+        TakeSwept(won, Deeds.SweptChallenges);
         battle.chance = battle.refresh = 0;
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
@@ -89,7 +88,7 @@ public sealed partial class CNetSys
         var won = new Spoils(gold: (ulong)row.data.gold * Tries);
         for (uint i = 0; i < battle.chance; i++) won.Add(0, 0, RollDiamonds(row, FreeDiamondChance));
         won.Add(row.data.reward.Select(item => new KeyPairVal(item.id, item.count * battle.chance)));
-        TakeSwept(won, FreeSwept);
+        TakeSwept(won, Deeds.SweptForAdvert);
         battle.chance = 0;
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
@@ -106,8 +105,8 @@ public sealed partial class CNetSys
             if (battle.over == 0 || FindChipBattle(battle.id) is not { } row) continue;
             for (; battle.chance > 0; battle.chance--, fights++) Fight(won, row);
         }
-        if (fights == 0) return Refuse(100416);
-        TakeSwept(won, AllSwept);
+        if (fights == 0) return Refuse(Because.NothingToSweep);
+        TakeSwept(won, Deeds.SweptChallenges);
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, fights);
         return true;
@@ -128,7 +127,7 @@ public sealed partial class CNetSys
         TellChipBattles();
     }
 
-    static bool CanSweep(ChipBattleOneCs battle) => battle.over == 0 ? Refuse(100075) : battle.chance > 0 || Refuse(100074);
+    static bool CanSweep(ChipBattleOneCs battle) => battle.over == 0 ? Refuse(Because.NeverWon) : battle.chance > 0 || Refuse(Because.NoTriesLeft);
 
     static uint FightsLeft(ChipBattleOneCs battle) => battle.chance + Tries * battle.refresh;
 

@@ -10,11 +10,11 @@ public sealed partial class CNetSys
         if (GetItemData(chipId) is not { sub_type: ItemType.E_DuskfangChip or ItemType.E_Jadechip } chip) return false;
         uint piece = chip.data.chip_id;
         if (piece == 0) return false;
-        uint needed = (uint)GameUtil.GetControlValInt(chip.sub_type == ItemType.E_Jadechip ? 10003u : 10001);
-        if (Holding(chipId) < needed) return Refuse(100123);
+        uint needed = Value(chip.sub_type == ItemType.E_Jadechip ? Prices.ChipsForJade : Prices.ChipsForPiece);
+        if (Holding(chipId) < needed) return Refuse(ShortOf.PieceChips);
         RemoveItemCore(chipId, needed);
         AddItemOne(piece, 1);
-        RecordItemsAction(50010, piece, 1);
+        RecordItemsAction(Deeds.MadeFromChips, piece, 1);
         return true;
     }
 
@@ -23,9 +23,9 @@ public sealed partial class CNetSys
         if (FindEquipByGuid(item.Guid, 0) is not { } piece || GetItemData(piece.itemId) is not { type: ItemType.E_Equip } row) return false;
         uint chip = row.data.chip_id;
         if (chip == 0) return false;
-        if (IsLocked(piece)) return Refuse(100230);
+        if (IsLocked(piece)) return Refuse(Because.PieceIsLocked);
         AddItemOne(chip, ChipsOfAPiece);
-        RecordItemsAction(50007, chip, ChipsOfAPiece);
+        RecordItemsAction(Deeds.BrokeIntoChips, chip, ChipsOfAPiece);
         UseUp(piece);
         BagChanged();
         return true;

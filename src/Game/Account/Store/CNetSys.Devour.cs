@@ -8,14 +8,14 @@ public sealed partial class CNetSys
     /// <summary>What the food's own strength has cost comes back.</summary>
     public bool TunshiEquip(EquippedItem? target, IEnumerable<BagItem>? foods)
     {
-        if (target == null) return Refuse(100134);
+        if (target == null) return Refuse(Because.NoEaterChosen);
         BagItem[] eaten =
             [.. (foods ?? []).Where(food => food.EquipData != null && food.Guid != target.Item.Guid).DistinctBy(food => food.Guid)];
-        if (eaten.Length == 0) return Refuse(100135);
-        if (!eaten.All(food => FindEquipByGuid(food.Guid, 0) != null)) return Refuse(100388);
-        if (eaten.Any(food => food.IsLocked)) return Refuse(100230);
+        if (eaten.Length == 0) return Refuse(Because.NoFoodChosen);
+        if (!eaten.All(food => FindEquipByGuid(food.Guid, 0) != null)) return Refuse(Because.FoodIsGone);
+        if (eaten.Any(food => food.IsLocked)) return Refuse(Because.PieceIsLocked);
         if (GetEquipOneCs(target.Item.Guid) is not { } equip || GameUtil.FindDevour(equip.eatID) is not { } trait) return false;
-        if (trait.tab_data.next_id == 0 || DevourNeed(equip.eatLevel) == 0) return Refuse(100136);
+        if (trait.tab_data.next_id == 0 || DevourNeed(equip.eatLevel) == 0) return Refuse(Because.EaterIsFull);
 
         Feed(equip, (ulong)eaten.Sum(food => food.EquipData!.data.eat_exp));
         AudioManager.Instance.PlaySound(Sounds.Done);
@@ -31,14 +31,14 @@ public sealed partial class CNetSys
     /// <summary>Another trait of the same level, for a piece that somebody wears.</summary>
     public bool ChangeTunshiAttr(EquippedItem? item)
     {
-        if (item?.Item.EquipRecord is not { } equip) return Refuse(100141);
-        if (equip.eatLevel == 0) return Refuse(100139);
+        if (item?.Item.EquipRecord is not { } equip) return Refuse(Because.NoPieceToRinse);
+        if (equip.eatLevel == 0) return Refuse(Because.NothingWasEaten);
         if (item.HeroId == 0 || Locate(item) != equip)
         {
             Log.Error($"CNetSys:ChangeTunshiAttr {item.HeroId},{item.Item.TableId} error!");
             return false;
         }
-        if (Holding(Mouthwash) < equip.eatLevel) return Refuse(100142);
+        if (Holding(Mouthwash) < equip.eatLevel) return Refuse(ShortOf.Mouthwash);
         if (GameUtil.RandomDevourRow(equip.eatLevel) is not { } trait) return false;
         AudioManager.Instance.PlaySound(Sounds.Done);
         equip.eatID = trait.tab_data.id;
@@ -51,12 +51,12 @@ public sealed partial class CNetSys
     /// <summary>Everything that one piece has eaten goes over to another, which loses its own. The giver begins anew.</summary>
     public bool InheritEquip(EquippedItem? from, EquippedItem? to)
     {
-        if (from == null || to == null || from.Item.Guid == to.Item.Guid) return Refuse(100204);
-        if (GetEquipOneCs(from.Item.Guid) is not { } giver || GetEquipOneCs(to.Item.Guid) is not { } heir) return Refuse(100204);
-        if (giver.eatLevel == 0) return Refuse(100206);
+        if (from == null || to == null || from.Item.Guid == to.Item.Guid) return Refuse(ShortOf.TransferDeeds);
+        if (GetEquipOneCs(from.Item.Guid) is not { } giver || GetEquipOneCs(to.Item.Guid) is not { } heir) return Refuse(ShortOf.TransferDeeds);
+        if (giver.eatLevel == 0) return Refuse(Because.NothingToInherit);
         uint deeds = giver.eatLevel;
-        if (Holding(TransferDeed) < deeds) return Refuse(100204);
-        if (!ReduceMoney(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(30007) * deeds))) return Refuse(100205);
+        if (Holding(TransferDeed) < deeds) return Refuse(ShortOf.TransferDeeds);
+        if (!ReduceMoney(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(Prices.GoldForTransferDeed) * deeds))) return Refuse(ShortOf.GoldToInherit);
 
         (heir.eatID, heir.eatLevel, heir.eatExp) = (giver.eatID, giver.eatLevel, giver.eatExp);
         (giver.eatID, giver.eatLevel, giver.eatExp) = (GameUtil.RandomDevourRow(0)?.tab_data.id ?? giver.eatID, 0, 0);
@@ -79,7 +79,7 @@ public sealed partial class CNetSys
             if (need == 0 || next == 0)
             {
                 exp = need;
-                MessageTipSys.ShowMessage(100136);
+                MessageTipSys.ShowMessage(Because.EaterIsFull);
                 break;
             }
             (equip.eatID, equip.eatLevel) = (next, equip.eatLevel + 1);

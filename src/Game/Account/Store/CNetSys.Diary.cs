@@ -40,8 +40,8 @@ public sealed partial class CNetSys
             DateTime taken = GameUtil.UnixSecondsToDate(one.take_time);
             object[] date = [taken.Year, taken.Month, taken.Day, taken.Hour, taken.Minute, taken.Second];
             lines.Add($"{++number}、" + (one.order < UnnumberedCampaign
-                ? GameUtil.GetText(10122, [.. date, one.order, one.money, one.totalRMB])
-                : GameUtil.GetText(10233, [.. date, one.money, one.totalRMB])));
+                ? GameUtil.GetText(Words.NumberedRewardTaken, [.. date, one.order, one.money, one.totalRMB])
+                : GameUtil.GetText(Words.RewardTaken, [.. date, one.money, one.totalRMB])));
         }
         return lines;
     }
@@ -58,7 +58,7 @@ public sealed partial class CNetSys
         for (int i = records.Count - 1; i >= 0; i--)
         {
             if (records[i].op == 0 || records[i].op > lastKind) continue;
-            lines.Add($"{++number}、{GameUtil.GetText(10105, records[i].date, records[i].msg)}");
+            lines.Add($"{++number}、{GameUtil.GetText(Words.DiaryLine, records[i].date, records[i].msg)}");
             if (i > 0) lines.Add(rule);
         }
         return lines;

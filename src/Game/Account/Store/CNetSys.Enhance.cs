@@ -10,21 +10,21 @@ public sealed partial class CNetSys
     {
         if (FindEquipByGuid(guid, heroId) is not { } piece || GetItemData(piece.itemId) is not { } item) return false;
         if (GetEquiAttrData(piece.itemId)?.data is not { } row) return false;
-        if (item.sub_type == ItemType.E_Jade) return Refuse(100392);
+        if (item.sub_type == ItemType.E_Jade) return Refuse(Because.JadeGrowsElsewhere);
         if (item.sub_type == ItemType.E_Duskfang) return false;   // it is fed instead
-        if (piece.enhance_lv >= row.enhance_level_max) return Refuse(100034);
-        if (!ReduceMoney(ECoinType.Gold, row.coinbase + (ulong)row.coinup * piece.enhance_lv)) return Refuse(100030);
+        if (piece.enhance_lv >= row.enhance_level_max) return Refuse(Because.PieceIsAtItsTop);
+        if (!ReduceMoney(ECoinType.Gold, row.coinbase + (ulong)row.coinup * piece.enhance_lv)) return Refuse(ShortOf.GoldToEnhance);
 
         int chance = 100 - EnhanceFatigue * (int)piece.enhance_lv + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId);
         if (piece.enhance_lv > 0 && Chance.Whole(0, 100) >= chance)
         {
             AudioManager.Instance.PlaySound(Sounds.Failed);
-            MessageTipSys.ShowMessage(100035);
+            MessageTipSys.ShowMessage(News.EnhancingFailed);
             return true;
         }
         AudioManager.Instance.PlaySound(Sounds.Done);
         piece.enhance_lv++;
-        MessageTipSys.ShowMessage(100036);
+        MessageTipSys.ShowMessage(News.Enhanced);
         PieceGrown(heroId);
         return true;
     }

@@ -23,9 +23,9 @@ public sealed partial class CNetSys
     public bool PutOnEquip(uint heroId, ItemOneCs? item)
     {
         if (item == null || GetHero(heroId) is not { } hero || FindEquipByGuid(item.guid, 0) is not { } piece) return false;
-        if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip) return Refuse(100023);
-        if (hero.level < equip.data.need_level) return Refuse(100023);
-        if (row.sub_type == ItemType.E_Duskfang && hero.level < piece.enhance_lv) return Refuse(100317);
+        if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip) return Refuse(Because.HeroLevelTooLow);
+        if (hero.level < equip.data.need_level) return Refuse(Because.HeroLevelTooLow);
+        if (row.sub_type == ItemType.E_Duskfang && hero.level < piece.enhance_lv) return Refuse(Because.DuskfangOutgrewHero);
 
         List<ItemOneCs> worn = Getarmlist(hero);
         int at = worn.FindIndex(other => GetItemData(other.itemId)?.slots == row.slots);
@@ -55,9 +55,9 @@ public sealed partial class CNetSys
     }
 
     /// <summary>A locked piece can't be sold, eaten, melted or broken up.</summary>
-    public bool LockEquip(int guid) => SetLock(guid, 1, 100231);
+    public bool LockEquip(int guid) => SetLock(guid, 1, News.Locked);
 
-    public bool UnLockEquip(int guid) => SetLock(guid, 0, 100232);
+    public bool UnLockEquip(int guid) => SetLock(guid, 0, News.Unlocked);
 
     bool IsLocked(ItemOneCs piece) => GetEquipOneCs(piece.guid) is { isLock: not 0 };
 

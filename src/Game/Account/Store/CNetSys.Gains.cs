@@ -151,5 +151,5 @@ public sealed partial class CNetSys
     static uint StackSize(ResItemData item) => Math.Max(item.data.stack_num, 1);
 
     static void TellGain(ResItemData item, uint count) =>
-        MessageTipSys.ShowMessage(100019, GameUtil.ColorText($"{item.item_name}x{count}", item.quality));
+        MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"{item.item_name}x{count}", item.quality));
 }

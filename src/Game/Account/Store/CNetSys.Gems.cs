@@ -25,7 +25,7 @@ public sealed partial class CNetSys
     public bool Jade_GemAdd(EquipOneCs? jade, uint gemId, int hole, uint heroId)
     {
         if (!HasHole(jade, hole)) return false;
-        if (jade.gem_ids[hole] != 0) return Refuse(100389);
+        if (jade.gem_ids[hole] != 0) return Refuse(Because.HoleIsTaken);
         return SetGem(jade, gemId, hole, heroId);
     }
 
@@ -54,12 +54,12 @@ public sealed partial class CNetSys
     }
 
     static bool HasHole([NotNullWhen(true)] EquipOneCs? jade, int hole) =>
-        jade != null && (hole >= 0 && hole < jade.gem_ids.Count || Refuse(100390));
+        jade != null && (hole >= 0 && hole < jade.gem_ids.Count || Refuse(Because.NoSuchHole));
 
     bool SetGem(EquipOneCs jade, uint gemId, int hole, uint heroId, uint old = 0)
     {
         if (gemId == 0) return false;
-        if (!ReduceItem(gemId, 1)) return Refuse(100381);
+        if (!ReduceItem(gemId, 1)) return Refuse(ShortOf.JadeMaterial);
         jade.gem_ids[hole] = gemId;
         ReturnGems([old]);
         GemsChanged(heroId);

@@ -123,8 +123,8 @@ public sealed partial class CNetSys
     public bool UseXiuLianEgg(uint heroId, int count)
     {
         if (count <= 0 || !IsContainHero(heroId)) return false;
-        if (!ReduceItemOne(XiuLianEgg, (uint)count)) return Refuse(100011);
-        AddHerogongExp(heroId, int.CreateSaturating((long)count * GameUtil.GetControlValInt(42001)));
+        if (!ReduceItemOne(XiuLianEgg, (uint)count)) return Refuse(ShortOf.Item);
+        AddHerogongExp(heroId, int.CreateSaturating((long)count * GameUtil.GetControlValInt(Gains.ExperienceFromEgg)));
         return true;
     }
 

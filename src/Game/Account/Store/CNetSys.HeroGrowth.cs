@@ -15,7 +15,7 @@ public sealed partial class CNetSys
         (uint level, uint had) = (hero.level, hero.exp);
         bool all = hero.is_player ? GainPlayerExp(hero, exp) : GainCompanionExp(hero, exp);
         // Whoever was full before needn't hear it after every fight.
-        if (!all && (hero.level, hero.exp) != (level, had)) MessageTipSys.ShowMessage(hero.is_player ? 100012 : 100013);
+        if (!all && (hero.level, hero.exp) != (level, had)) MessageTipSys.ShowMessage(hero.is_player ? Because.TopLevelReached : Because.YourLevelReached);
         if (hero.level != level) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);
@@ -80,19 +80,19 @@ public sealed partial class CNetSys
     public uint GetStarLimit(uint heroId) => UsualStars + (RisenLimits(heroId)?.star_limit ?? 0);
 
     /// <summary>The highest level of his skills.</summary>
-    public uint GetSkillLimit(uint heroId) => (uint)GameUtil.GetControlValInt(1002) + (RisenLimits(heroId)?.skill_limit ?? 0);
+    public uint GetSkillLimit(uint heroId) => Value(Gains.SkillLevels) + (RisenLimits(heroId)?.skill_limit ?? 0);
 
     ResHeroRiseInfo? RisenLimits(uint heroId) => GetHero(heroId)?.rise.is_rise == true ? RiseRow(Breakthrough)?.data : null;
 
     /// <summary>Another star for his chips, and from the eleventh on for pills.</summary>
     public bool ImproveHeroStar(uint heroId)
     {
-        if (GetHero(heroId) is not { } hero || hero.star >= GetStarLimit(heroId) || GetItemData(heroId) is not { } item) return Refuse(100009);
+        if (GetHero(heroId) is not { } hero || hero.star >= GetStarLimit(heroId) || GetItemData(heroId) is not { } item) return Refuse(Because.NoMoreStars);
         var chips = new KeyPairVal(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)hero.star + 1));
         uint beyond = hero.star < UsualStars ? 0 : hero.star + 1 - UsualStars;
         var pills = new KeyPairVal(AppHelper.Rise_DanChip, AppHelper.Rise_DanChip_StarNum * beyond);
-        if (!HasItems([chips])) return Refuse(100010);
-        if (!HasItems([pills])) return Refuse(100196, GameUtil.GetItemName(pills.id));
+        if (!HasItems([chips])) return Refuse(ShortOf.HeroChips);
+        if (!HasItems([pills])) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(pills.id));
         ReduceItems([chips, pills]);
         hero.star++;
         RefreshLocks();
@@ -112,12 +112,12 @@ public sealed partial class CNetSys
             Log.Error($"id:{skillId} not exist in SkillTable!");
             return false;
         }
-        uint usual = (uint)GameUtil.GetControlValInt(1002);
+        uint usual = Value(Gains.SkillLevels);
         var books = new KeyPairVal(row.book_id, GetSkillCost(row, skill.level));
         uint beyond = skill.level < usual ? 0 : skill.level + 1 - usual;
         var scraps = new KeyPairVal(AppHelper.Rise_SkillBookChip, AppHelper.Rise_SkillBookChip_SkillNum * beyond);
-        if (!HasItems([books])) return Refuse(100016);
-        if (!HasItems([scraps])) return Refuse(100196, GameUtil.GetItemName(scraps.id));
+        if (!HasItems([books])) return Refuse(ShortOf.SkillBooks);
+        if (!HasItems([scraps])) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(scraps.id));
         ReduceItems([books, scraps]);
         skill.level++;
         AudioManager.Instance.PlaySound(Sounds.SkillUp);

@@ -3,8 +3,6 @@ namespace Qelmarch.Game.Account;
 // A ladder of guardians. Once a day the player may begin at the bottom again, and sweep what he has climbed before.
 public sealed partial class CNetSys
 {
-    const uint IslandSwept = 50005;
-
     HeroIslandOneCs Island => shopRefreshCS.heroIsland_lst;
 
     public bool IsIslandMaxLevel() => Island.currentLevel >= GameUtil.GetIslandMaxLevel();
@@ -38,13 +36,13 @@ public sealed partial class CNetSys
     /// <summary>Takes the rewards of all levels up to the best one. Boxes are found only once.</summary>
     public bool ClearIsland()
     {
-        if (Island.currentLevel >= Island.topLevel) return Refuse(100368);
+        if (Island.currentLevel >= Island.topLevel) return Refuse(Because.IslandIsSwept);
         var won = new Spoils();
         for (uint level = Island.currentLevel + 1; level <= Island.topLevel; level++) AddIslandLevel(won, level);
         if (won.Exp > 0) ImproveHeroExp(MainHero, won.Exp);
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
-        RecordItemsAction(IslandSwept, won.Items);
+        RecordItemsAction(Deeds.SweptIsland, won.Items);
         AddItems(won.Items);
         Island.currentLevel = Island.topLevel;
         TellIsland();
@@ -54,7 +52,7 @@ public sealed partial class CNetSys
 
     public bool ResetIsland()
     {
-        if (Island.resetTime == 0) return Refuse(100089);
+        if (Island.resetTime == 0) return Refuse(Because.IslandWasReset);
         (Island.currentLevel, Island.resetTime) = (0, 0);
         TellIsland();
         return true;

@@ -27,7 +27,7 @@ public sealed partial class CNetSys
             Log.Error($"ID：{heroId} is not exist in ResHeroTable!");
             return;
         }
-        if (!row.is_main) MessageTipSys.ShowMessage(100084, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
+        if (!row.is_main) MessageTipSys.ShowMessage(News.HeroJoined, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
         // The account's level is that of the player's own hero, also when his record was lost.
         (uint level, uint exp) = row.is_main ? (accountCS.level, accountCS.exp) : (1, 0);
         var hero = new HeroOneCS
@@ -62,11 +62,11 @@ public sealed partial class CNetSys
     /// <summary>Calls somebody with his chips. False: there are too few, or he is here.</summary>
     public bool CompoundHero(uint heroId)
     {
-        if (IsContainHero(heroId)) return Refuse(100174);
+        if (IsContainHero(heroId)) return Refuse(Because.HeroIsHereAlready);
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
-        if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(100010);
+        if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(ShortOf.HeroChips);
         AddHeroOne(heroId);
-        RecordItemsAction(7001, heroId, 1);
+        RecordItemsAction(Deeds.InvitedHero, heroId, 1);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
         return true;
     }
@@ -74,8 +74,8 @@ public sealed partial class CNetSys
     void AddDuplicate(uint heroId)
     {
         if (GetItemData(heroId) is not { } item || GameUtil.GetHeroStarLimit(heroId) is not (> 0 and var count)) return;
-        AddItemOne(item.data.chip_id, count, GameUtil.GetText(100085, GameUtil.ColorText($"{item.item_name}*{count}", ETextColor.Normal_Yellow)));
-        RecordItemsAction(50012, item.data.chip_id, count);
+        AddItemOne(item.data.chip_id, count, GameUtil.GetText(News.HeroBecameChips, GameUtil.ColorText($"{item.item_name}*{count}", ETextColor.Normal_Yellow)));
+        RecordItemsAction(Deeds.MetHeroAgain, item.data.chip_id, count);
     }
 
     static IEnumerable<uint> SkillsOf(uint set) =>

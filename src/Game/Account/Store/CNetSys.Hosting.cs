@@ -8,14 +8,19 @@ public sealed partial class CNetSys
     readonly record struct HostedRun(uint MinutesId, uint Ticket, bool IsBoss = false);
 
     static readonly HostedRun[]
-        treasureRuns = [new(11009, AppHelper.TreasureMapOne), new(11012, AppHelper.TreasureMapTwo), new(11015, AppHelper.TreasureMapThree)],
-        towerRuns = [new(11018, AppHelper.EndlessTowerTicket)],
+        treasureRuns =
+        [
+            new(HostingMinutes.CommonMap, AppHelper.TreasureMapOne),
+            new(HostingMinutes.MiddleMap, AppHelper.TreasureMapTwo),
+            new(HostingMinutes.HighMap, AppHelper.TreasureMapThree),
+        ],
+        towerRuns = [new(HostingMinutes.Tower, AppHelper.EndlessTowerTicket)],
         secretRuns =
         [
-            new(11021, AppHelper.SecretMapTicket2), new(11024, AppHelper.SecretMapTicket2, IsBoss: true),
-            new(11021, AppHelper.SecretMapTicket), new(11024, AppHelper.SecretMapTicket, IsBoss: true),
-            new(11021, AppHelper.SecretMapTicket), new(11024, AppHelper.SecretMapTicket, IsBoss: true),
-            new(11021, AppHelper.SecretMapTicket), new(11024, AppHelper.SecretMapTicket, IsBoss: true),
+            new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket2), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket2, IsBoss: true),
+            new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket, IsBoss: true),
+            new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket, IsBoss: true),
+            new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket, IsBoss: true),
         ];
 
     public bool IsHosting(ETrusteeshipType kind) => BookingOf(kind).IsOn;
@@ -50,8 +55,8 @@ public sealed partial class CNetSys
 
     public bool BuyHostOneHour(ETrusteeshipType kind)
     {
-        if (!ReduceMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(11028))) return Refuse(100025);
-        AddHostTime(kind, GameUtil.GetControlValInt(11030));
+        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.HostingTime))) return Refuse(ShortOf.Diamonds);
+        AddHostTime(kind, GameUtil.GetControlValInt(HostingMinutes.Bought));
         return true;
     }
 
@@ -62,7 +67,14 @@ public sealed partial class CNetSys
     {
         if (runs.Length != RunsOf(kind).Length) return false;
         if (Array.TrueForAll(runs, static run => run == 0))
-            return Refuse(kind switch { ETrusteeshipType.Treasure => 100403, ETrusteeshipType.EndlessTower => 100404, _ => 100406 });
+        {
+            return Refuse(kind switch
+            {
+                ETrusteeshipType.Treasure => Because.NoMapsChosen,
+                ETrusteeshipType.EndlessTower => Because.NoTowerRunsChosen,
+                _ => Because.NoSecretRunsChosen,
+            });
+        }
 
         bool free = kind == ETrusteeshipType.EndlessTower && IsEL_free();
         List<RewardEntry> tickets = Tickets(kind, runs, free);
@@ -70,7 +82,7 @@ public sealed partial class CNetSys
         Booking booking = BookingOf(kind);
         if (booking.IsOn) return false;
         long minutes = GetPlannedMinutes(kind, runs);
-        if (booking.Minutes < minutes) return Refuse(100400);
+        if (booking.Minutes < minutes) return Refuse(ShortOf.HostedMinutes);
 
         (booking.Start, booking.Seconds, booking.IsOn) = (Now, 0u.Plus((ulong)minutes * 60), true);
         booking.Minutes -= (int)minutes;
@@ -85,7 +97,7 @@ public sealed partial class CNetSys
     public bool EndHost(ETrusteeshipType kind)
     {
         if (!IsHosting(kind)) return false;
-        if (!CanTakeHost(kind)) return Refuse(100399);
+        if (!CanTakeHost(kind)) return Refuse(Because.RunsGoOn);
         uint[] runs = GetHostedRuns(kind);
         BattleResultSys result = BattleResultSys.Instance;
         switch (kind)
@@ -110,9 +122,9 @@ public sealed partial class CNetSys
     public bool ReduceHostTime(ETrusteeshipType kind)
     {
         if (GetHostSecondsLeft(kind) == 0) return false;
-        if (!ReduceMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(11029))) return Refuse(100417);
+        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.HostingHaste))) return Refuse(ShortOf.DiamondsToHurry);
         Booking booking = BookingOf(kind);
-        uint less = (uint)GameUtil.GetControlValInt(11030) * 60;
+        uint less = Value(HostingMinutes.Bought) * 60;
         booking.Seconds = booking.Seconds > less ? booking.Seconds - less : 1;
         TellHosting();
         return true;
@@ -124,8 +136,8 @@ public sealed partial class CNetSys
         uint card = (uint)GetPermissionMonthCardType();
         foreach (ETrusteeshipType kind in Enum.GetValues<ETrusteeshipType>())
         {
-            int more = card == 0 ? 0 : GameUtil.GetControlValInt(11000 + 2 * (uint)kind + card);
-            BookingOf(kind).Minutes = GameUtil.GetControlValInt(11001) + more;
+            int more = card == 0 ? 0 : GameUtil.GetControlValInt(HostingMinutes.MoreForCards + 2 * (uint)(kind - 1) + card - 1);
+            BookingOf(kind).Minutes = GameUtil.GetControlValInt(HostingMinutes.OfDay) + more;
         }
         LocalSave(SaveRequestId.E_GrowUpWelfCs);
     }
@@ -142,17 +154,17 @@ public sealed partial class CNetSys
             ticket.count += runs[i];
             if (all[i].IsBoss) bosses += runs[i];
         }
-        if (bosses > 0) tickets.Add(new(AppHelper.SecretMapTicketWash, bosses * GameUtil.GetControlValInt(11027)));
+        if (bosses > 0) tickets.Add(new(AppHelper.SecretMapTicketWash, bosses * GameUtil.GetControlValInt(Prices.TicketsForBoss)));
         return tickets;
     }
 
     static bool RefuseTicket(uint ticket) => ticket switch
     {
-        AppHelper.EndlessTowerTicket => Refuse(100427),
-        AppHelper.SecretMapTicket2 => Refuse(100423),
-        AppHelper.SecretMapTicket => Refuse(100408),
-        AppHelper.SecretMapTicketWash => Refuse(100407),
-        _ => Refuse(100196, GameUtil.GetItemName(ticket)),
+        AppHelper.EndlessTowerTicket => Refuse(ShortOf.TowerTickets),
+        AppHelper.SecretMapTicket2 => Refuse(ShortOf.FirstSecretMapKeys),
+        AppHelper.SecretMapTicket => Refuse(ShortOf.SecretMapKeys),
+        AppHelper.SecretMapTicketWash => Refuse(ShortOf.BossTickets),
+        _ => Refuse(ShortOf.NamedItem, GameUtil.GetItemName(ticket)),
     };
 
     static HostedRun[] RunsOf(ETrusteeshipType kind) => kind switch

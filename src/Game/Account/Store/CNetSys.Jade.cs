@@ -23,7 +23,7 @@ public sealed partial class CNetSys
         if (item?.Item.EquipRecord == null) return [];
         if (!ReduceItem(JadeRefineMaterial, JadeRefinePrice * JadesAtOnce))
         {
-            MessageTipSys.ShowMessage(100381);
+            MessageTipSys.ShowMessage(ShortOf.JadeMaterial);
             return [];
         }
         List<JadeRefineCandidate> results = [];
@@ -37,7 +37,7 @@ public sealed partial class CNetSys
         if (jade == null || GetItemData(jade.itemId) is not { sub_type: ItemType.E_Jade }) return false;
         if (jade.enhance_lv >= GetEquiAttrData(jade.itemId)?.data.enhance_level_max) return false;
         jade.enhance_lv++;
-        MessageTipSys.ShowMessage(100036);
+        MessageTipSys.ShowMessage(News.Enhanced);
         PieceGrown(heroId);
         return true;
     }
@@ -59,7 +59,7 @@ public sealed partial class CNetSys
         if (count is 0 or > MostAtOnce || GetItemData(itemId) is not { sub_type: ItemType.E_Jade } || !ReduceItem(JadeBox, 1)) return false;
         List<SealValue> values = AppHelper.GetRefredJadeAttrList(attributes);
         for (uint i = 0; i < count; i++) AddItemCore(itemId, 1, seals: values);
-        RecordItemsAction(5003, itemId, count);
+        RecordItemsAction(Deeds.MadeJade, itemId, count);
         BagChanged();
         return true;
     }

@@ -35,7 +35,7 @@ public sealed partial class CNetSys
         if (Files.IsLocked)
         {
             IEnumerable<string> lost = Files.Faults.Where(static fault => fault.copyOf == null).Select(static fault => fault.Name).Distinct();
-            AskForLoss("7", $"{GameUtil.GetText(200021)}(ID:{AccountMag.PlayerID})\n{string.Join("、", lost)}");
+            AskForLoss("7", $"{GameUtil.GetText(Questions.GoOnWithoutFiles)}(ID:{AccountMag.PlayerID})\n{string.Join("、", lost)}");
         }
         else if (isIncomplete) AskForLoss("45", $"文件缺失(45)!\nID:{AccountMag.PlayerID}");
         else if (Files.Faults.Count > 0) MessageTipSys.ShowMessage($"存档有损坏，已换上备份：{Replaced(Files.Faults)}");

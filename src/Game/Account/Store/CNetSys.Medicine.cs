@@ -13,7 +13,7 @@ public sealed partial class CNetSys
     public bool UseMedicine(ResGoodsMedicineData? medicine, uint count, uint heroId = 0)
     {
         if (medicine == null) return false;
-        if (count == 0 || Holding(medicine.data.id) < count) return Refuse(100011);
+        if (count == 0 || Holding(medicine.data.id) < count) return Refuse(ShortOf.Item);
         if (medicine.item.sub_type == ItemType.E_Medicine) AudioManager.Instance.PlaySound(Sounds.Medicine);
         if (medicine.item.sub_type == ItemType.E_Cooking) AudioManager.Instance.PlaySound(Sounds.Food);
 
@@ -21,9 +21,9 @@ public sealed partial class CNetSys
         if (TryGetMedicineWithSameType(medicine) is not { } old || old.id == medicine.data.id) return TakeBuff(medicine, count);
 
         string question = medicine.data.id == UnWeakDebuffId
-            ? GameUtil.GetText(100094)
-            : GameUtil.GetText(100053, GameUtil.GetItemName(old.id));
-        ConfirmWinSys.OpenSys("", question, "", GameUtil.GetText(316), null, () =>
+            ? GameUtil.GetText(Questions.CureWeakness)
+            : GameUtil.GetText(Questions.ReplaceMedicine, GameUtil.GetItemName(old.id));
+        ConfirmWinSys.OpenSys("", question, "", GameUtil.GetText(Words.Use), null, () =>
         {
             ConfirmWinSys.Close();
             TakeBuff(medicine, count);
@@ -36,7 +36,7 @@ public sealed partial class CNetSys
     {
         if (medicine == null) return false;
         uint count = GetItemCount(medicine.data.id);
-        return count > 0 ? BatchUseExpMed(heroId, medicine, count) : Refuse(100011);
+        return count > 0 ? BatchUseExpMed(heroId, medicine, count) : Refuse(ShortOf.Item);
     }
 
     public bool BatchUseExpMed(uint heroId, ResGoodsMedicineData medicine, uint most)
@@ -46,7 +46,7 @@ public sealed partial class CNetSys
         uint missing = hero.level >= RemoteSetControl.VersionLevelLimit
             ? 0 : GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
         uint count = value == 0 ? 0 : Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), missing / value);
-        if (count == 0) return Refuse(100013);
+        if (count == 0) return Refuse(Because.YourLevelReached);
         AudioManager.Instance.PlaySound(Sounds.Food);
         ImproveHeroExp(heroId, value * count);
         return ReduceItemOne(medicine.data.id, count);
@@ -103,7 +103,7 @@ public sealed partial class CNetSys
     bool TakeBuff(ResGoodsMedicineData medicine, uint count)
     {
         // The bag may have changed while the player was asked.
-        if (!ReduceItemOne(medicine.data.id, count)) return Refuse(100011);
+        if (!ReduceItemOne(medicine.data.id, count)) return Refuse(ShortOf.Item);
         AddAccountMedicine(medicine, count);
         ShowMedicineUsedTip(medicine);
         return true;
@@ -127,9 +127,9 @@ public sealed partial class CNetSys
     bool Treat(ResGoodsMedicineData medicine, HeroOneCS hero)
     {
         bool feeds = medicine.attr_list.Exists(IsExperience), strengthens = medicine.attr_list.Exists(attr => !IsExperience(attr));
-        if (feeds && hero.is_player) return Refuse(100052);
-        if (feeds && hero.level >= accountCS.level) return Refuse(100013);
-        if (strengthens && MainPlayerSys.IsMedicineFull(hero.id, medicine.data.id)) return Refuse(100130);
+        if (feeds && hero.is_player) return Refuse(Because.OnlyCompanionsAreFed);
+        if (feeds && hero.level >= accountCS.level) return Refuse(Because.YourLevelReached);
+        if (strengthens && MainPlayerSys.IsMedicineFull(hero.id, medicine.data.id)) return Refuse(Because.MedicineLimitReached);
 
         foreach (MedicineAttr attr in medicine.attr_list.Where(IsExperience)) ImproveHeroExp(hero.id, attr.value);
         if (!strengthens) return true;
@@ -142,8 +142,8 @@ public sealed partial class CNetSys
 
     static void ShowMedicineUsedTip(ResGoodsMedicineData medicine)
     {
-        if (medicine.data.id == UnWeakDebuffId) MessageTipSys.ShowMessage(100096);
-        else MessageTipSys.ShowMessage(100097, GameUtil.GetItemName(medicine.data.id));
+        if (medicine.data.id == UnWeakDebuffId) MessageTipSys.ShowMessage(News.SoupHelped);
+        else MessageTipSys.ShowMessage(News.Used, GameUtil.GetItemName(medicine.data.id));
     }
 
     /// <summary>Each medicine stands once in a hero's list, with how many he took.</summary>

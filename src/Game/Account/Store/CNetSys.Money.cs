@@ -18,7 +18,7 @@ public sealed partial class CNetSys
             default: return;
         }
         AudioManager.Instance.PlaySound(Sounds.Coins);
-        MessageTipSys.ShowMessage(100019, GameUtil.ColorText($"{GameUtil.GetCoinName(type)}x{amount}", ETextColor.Normal_Yellow));
+        MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"{GameUtil.GetCoinName(type)}x{amount}", ETextColor.Normal_Yellow));
         LocalSave(SaveRequestId.E_AccountDataCS);
         // Diamonds often come with other things, whose notices go first.
         if (type == ECoinType.Diamond) NotifyNet.Event.Firedelay(CNetMsgID.E_Account_UpdateMoney);
@@ -62,7 +62,7 @@ public sealed partial class CNetSys
         purgatoryCs.batRefresh = purgatoryCs.batRefresh.Plus(amount);
         if (purgatoryCs.batRefresh > MostSecretOrders)
         {
-            MessageTipSys.ShowMessage(100235);
+            MessageTipSys.ShowMessage(Because.NoRoomForSecretOrders);
             purgatoryCs.batRefresh = MostSecretOrders;
         }
         TellOrders();

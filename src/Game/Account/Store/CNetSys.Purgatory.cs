@@ -20,8 +20,8 @@ public sealed partial class CNetSys
     void ResetPurgatoryData()
     {
         BeginPurgatoryRun();
-        purgatoryCs.lastRefreshNum = (uint)Enumerable.Range(41001, 4).Sum(id => GameUtil.GetControlValInt((uint)id));
-        purgatoryCs.freeRefresh = (uint)GameUtil.GetControlValInt(41006);
+        purgatoryCs.lastRefreshNum = (uint)Enumerable.Range((int)Gains.StarDraws, 4).Sum(id => GameUtil.GetControlValInt((uint)id));
+        purgatoryCs.freeRefresh = Value(Gains.FreeGoods);
         purgatoryCs.oneRefresh = 1;
         FillPurgatoryShop();
         TellPurgatory();
@@ -34,7 +34,7 @@ public sealed partial class CNetSys
         if (star < purgatoryCs.maxStar) return;
         if (star == purgatoryCs.maxStar) purgatoryCs.maxStar = Math.Min(star + 1, MostStars);
         purgatoryCs.currentStar = GetRandStage();
-        MessageTipSys.ShowMessage(100371, purgatoryCs.maxStar);
+        MessageTipSys.ShowMessage(News.StarsOpened, purgatoryCs.maxStar);
         TellPurgatory();
     }
 
@@ -60,10 +60,10 @@ public sealed partial class CNetSys
         if (!free)
         {
             if (purgatoryCs.lastRefreshNum > 0) purgatoryCs.lastRefreshNum--;
-            else if (!ReduceMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(41005))) return Refuse(100233);
+            else if (!ReduceMoney(ECoinType.Diamond, Value(Prices.PurgatoryStars))) return Refuse(ShortOf.DiamondsForStars);
         }
         purgatoryCs.currentStar = GetRandStage();
-        MessageTipSys.ShowMessage(100274, purgatoryCs.currentStar);
+        MessageTipSys.ShowMessage(News.StarsDrawn, purgatoryCs.currentStar);
         TellPurgatory();
         return true;
     }
@@ -71,7 +71,7 @@ public sealed partial class CNetSys
     /// <summary>A secret order begins the run anew.</summary>
     public bool ResetPurgatoryBat()
     {
-        if (purgatoryCs.batRefresh == 0) return Refuse(100252);
+        if (purgatoryCs.batRefresh == 0) return Refuse(ShortOf.SecretOrders);
         purgatoryCs.batRefresh--;
         BeginPurgatoryRun();
         TellPurgatory();
@@ -84,7 +84,7 @@ public sealed partial class CNetSys
         if (purgatoryCs.freeRefresh > 0) purgatoryCs.freeRefresh--;
         else if (!advert)
         {
-            if (!ReduceMoney(ECoinType.Diamond, PurgatoryShopPrice)) return Refuse(100071);
+            if (!ReduceMoney(ECoinType.Diamond, PurgatoryShopPrice)) return Refuse(ShortOf.DiamondsToRefresh);
             purgatoryCs.oneRefresh++;
         }
         FillPurgatoryShop();
@@ -120,7 +120,7 @@ public sealed partial class CNetSys
         Preferences.Player.Set("PurgatoryRefresh", unlucky >= SureDraw || star == MostStars ? 0 : unlucky + 1);
         return star;
 
-        static int Threshold(uint star) => GameUtil.GetControlValInt(40000 + star);
+        static int Threshold(uint star) => GameUtil.GetControlValInt(Odds.OneStar + star - 1);
     }
 
     static void TellPurgatory() => Tell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_DataUpdate);

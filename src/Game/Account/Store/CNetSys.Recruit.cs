@@ -9,11 +9,11 @@ public sealed partial class CNetSys
     /// <summary>Where the price of so many draws stands; 0: nobody sells that.</summary>
     public static uint GetDrawPriceId(ECoinType currency, int count) => (currency, count) switch
     {
-        (ECoinType.Gold, 1) => 2001,
-        (ECoinType.Gold, 10) => 2002,
-        (ECoinType.Gold, 100) => 2005,
-        (ECoinType.Diamond, 1) => 2003,
-        (ECoinType.Diamond, 10) => 2004,
+        (ECoinType.Gold, 1) => Prices.GoldForDraw,
+        (ECoinType.Gold, 10) => Prices.GoldForTenDraws,
+        (ECoinType.Gold, 100) => Prices.GoldForHundredDraws,
+        (ECoinType.Diamond, 1) => Prices.DiamondsForDraw,
+        (ECoinType.Diamond, 10) => Prices.DiamondsForTenDraws,
         _ => 0,
     };
 
@@ -25,10 +25,10 @@ public sealed partial class CNetSys
         uint priceId = GetDrawPriceId(currency, count);
         if (priceId == 0) return [];
         bool free = count == 1 && IsFreeDraw(currency);
-        ulong price = free ? 0 : (ulong)GameUtil.GetControlVal(priceId);
+        ulong price = free ? 0 : Value(priceId);
         if (GetMoney(currency) < price)
         {
-            MessageTipSys.ShowMessage(currency == ECoinType.Gold ? 100021 : 100022);
+            MessageTipSys.ShowMessage(currency == ECoinType.Gold ? ShortOf.GoldToDraw : ShortOf.DiamondsToDraw);
             return [];
         }
         List<BagItem> drawn = EnrollSys.RollRewards((currency, count) switch
@@ -39,7 +39,7 @@ public sealed partial class CNetSys
         });
         if (drawn.Count == 0 || !ReduceMoney(currency, price)) return [];
         if (free) SetEnrollRefresh((uint)currency);
-        if (currency == ECoinType.Diamond) RecordItemsAction(50006, drawn);
+        if (currency == ECoinType.Diamond) RecordItemsAction(Deeds.DrewForDiamonds, drawn);
         AddItems(drawn.Select(item => new KeyPairVal(item.TableId, item.Count)));
         return drawn;
     }

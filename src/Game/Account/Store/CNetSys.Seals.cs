@@ -9,15 +9,15 @@ public sealed partial class CNetSys
     /// <summary>True: it is sealed. Failing costs as much.</summary>
     public bool CloseSealEquip(EquippedItem? item)
     {
-        uint clay = (uint)GameUtil.GetControlValInt(30008);
-        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return FailSeal(100210);
-        if (equip.hasSeal == 1 || !TakesSeals(item)) return FailSeal(100217);
-        if (Holding(SealingClay) < clay) return FailSeal(100210);
-        if (!ReduceMoney(ECoinType.Gold, (ulong)GameUtil.GetControlVal(30009))) return FailSeal(100211);
+        uint clay = Value(Prices.ClayForSeal);
+        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return FailSeal(ShortOf.SealingClay);
+        if (equip.hasSeal == 1 || !TakesSeals(item)) return FailSeal(Because.SealStaysAsItIs);
+        if (Holding(SealingClay) < clay) return FailSeal(ShortOf.SealingClay);
+        if (!ReduceMoney(ECoinType.Gold, Value(Prices.GoldForSeal))) return FailSeal(ShortOf.GoldToSeal);
 
-        bool success = Succeeds(GameUtil.GetControlVal(31003), HeroAttrEnum.E_AttrEquipSealRate, item.HeroId);
+        bool success = Succeeds(GameUtil.GetControlVal(Odds.Sealing), HeroAttrEnum.E_AttrEquipSealRate, item.HeroId);
         if (success) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, [], 3);
-        else FailSeal(100213);
+        else FailSeal(Because.SealingFailed);
         SealTried(item, SealingClay, clay);
         return success;
     }
@@ -25,12 +25,12 @@ public sealed partial class CNetSys
     /// <summary>True: it has new entries. Failing costs as much.</summary>
     public bool OpenSealEquip(EquippedItem? item)
     {
-        uint knives = (uint)GameUtil.GetControlValInt(30010);
-        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return FailSeal(100215);
-        if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return FailSeal(100217);
-        if (Holding(SealKnife) < knives) return FailSeal(100215);
+        uint knives = Value(Prices.KnivesForSeal);
+        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return FailSeal(ShortOf.SealKnives);
+        if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return FailSeal(Because.SealStaysAsItIs);
+        if (Holding(SealKnife) < knives) return FailSeal(ShortOf.SealKnives);
 
-        bool success = Succeeds(GameUtil.GetControlVal(31004), HeroAttrEnum.E_AttrEquipUnSealRate, item.HeroId);
+        bool success = Succeeds(GameUtil.GetControlVal(Odds.Unsealing), HeroAttrEnum.E_AttrEquipUnSealRate, item.HeroId);
         equip.lastSealTime--;
         if (success)
         {
@@ -40,7 +40,7 @@ public sealed partial class CNetSys
         }
         else
         {
-            FailSeal(100219);
+            FailSeal(Because.UnsealingFailed);
             if (equip.lastSealTime == 0) (equip.hasSeal, equip.sealList) = (0, []);
         }
         SealTried(item, SealKnife, knives);
@@ -62,7 +62,7 @@ public sealed partial class CNetSys
         for (uint i = 0; i < Math.Min(count, MostAtOnce); i++)
         {
             AddItemCore(itemId, 1, seals: seals);
-            RecordItemsAction(5002, itemId, 1);
+            RecordItemsAction(Deeds.Sealed, itemId, 1);
         }
         BagChanged();
         return true;

@@ -6,14 +6,14 @@ public sealed partial class CNetSys
     public bool SellItem(int guid, uint count)
     {
         if (FindEquipByGuid(guid, 0) is not { } entry || GetItemData(entry.itemId) is not { } item) return false;
-        if (IsLocked(entry)) return Refuse(100230);
+        if (IsLocked(entry)) return Refuse(Because.PieceIsLocked);
         if (item.type == ItemType.E_Equip) count = entry.num;
         if (count == 0 || count > entry.num) return false;
         ulong price = Worth(entry, count);
         if (count == entry.num) UseUp(entry);
         else entry.num -= count;
         AddMoney(ECoinType.Gold, price);
-        RecordItemsAction(8006, 0, 0, price, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
+        RecordItemsAction(Deeds.SoldOne, 0, 0, price, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
         BagChanged();
         return true;
     }
@@ -32,7 +32,7 @@ public sealed partial class CNetSys
         }
         if (!any) return false;
         AddMoney(ECoinType.Gold, total);
-        RecordItemsAction(8005, 0, 0, total);
+        RecordItemsAction(Deeds.SoldMany, 0, 0, total);
         BagChanged();
         return true;
     }

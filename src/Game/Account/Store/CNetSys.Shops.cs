@@ -26,9 +26,9 @@ public sealed partial class CNetSys
     {
         bool bought = shop switch
         {
-            MerchantKind.ShopOne => Buy(shopRefreshCS.shopOne_lst, goods, 8002, CNetMsgID.E_ShopOne_Update),
-            MerchantKind.ShopTwo => Buy(shopRefreshCS.shopTwo_lst, goods, 8003, CNetMsgID.E_ShopTwo_Update),
-            MerchantKind.Purgatory => Buy(purgatoryCs.shopOne_lst, goods, 8004, CNetMsgID.E_Purgatory_ShopUpdate),
+            MerchantKind.ShopOne => Buy(shopRefreshCS.shopOne_lst, goods, Deeds.BoughtInShopOne, CNetMsgID.E_ShopOne_Update),
+            MerchantKind.ShopTwo => Buy(shopRefreshCS.shopTwo_lst, goods, Deeds.BoughtInShopTwo, CNetMsgID.E_ShopTwo_Update),
+            MerchantKind.Purgatory => Buy(purgatoryCs.shopOne_lst, goods, Deeds.BoughtInPurgatory, CNetMsgID.E_Purgatory_ShopUpdate),
             _ => false,
         };
         LocalSave(shop == MerchantKind.Purgatory ? SaveRequestId.E_PurgatoryCs : SaveRequestId.E_ShopRefreshCs);
@@ -41,16 +41,16 @@ public sealed partial class CNetSys
     {
         ulong price = (ulong)MathF.Round(GetShopDiscount() * goods.data.cost);
         if (price == 0 || count == 0 || count > goods.data.sellcount) return false;
-        if (!ReduceMoney(ECoinType.Diamond, price * count)) return Refuse(100025);
+        if (!ReduceMoney(ECoinType.Diamond, price * count)) return Refuse(ShortOf.Diamonds);
         AddItemOne(goods.data.id, count);
-        RecordItemsAction(8001, goods.data.id, count);
+        RecordItemsAction(Deeds.BoughtInMall, goods.data.id, count);
         return true;
     }
 
     /// <summary>Each time that somebody pays for it, it gets dearer for the rest of the day.</summary>
     bool Restock(MerchantKind shop, List<ShopOneCs> goods, ref uint refreshes, bool free, CNetMsgID notice)
     {
-        if (!free && !ReduceMoney(ECoinType.Diamond, refreshes * (ulong)GameUtil.GetControlValInt(5001))) return Refuse(100071);
+        if (!free && !ReduceMoney(ECoinType.Diamond, refreshes * (ulong)Value(Prices.ShopRefresh))) return Refuse(ShortOf.DiamondsToRefresh);
         if (!free) refreshes++;
         goods.Clear();
         int pool = GameUtil.GetJiangHuItemCount(shop);
@@ -74,9 +74,9 @@ public sealed partial class CNetSys
     {
         ShopOneCs line = goods.line;
         if (goods.coinType == 0 || !offers.Contains(line)) return false;
-        if (line.soldout == 1) return Refuse(100069);
+        if (line.soldout == 1) return Refuse(Because.SoldOut);
         if (!ReduceMoney(goods.coinType, goods.price))
-            return Refuse(goods.coinType switch { ECoinType.Order => 100234, ECoinType.Gold => 100073, _ => 100025 });
+            return Refuse(goods.coinType switch { ECoinType.Order => ShortOf.Orders, ECoinType.Gold => ShortOf.Gold, _ => ShortOf.Diamonds });
         line.soldout = 1;
         AddItemOne(line.id, line.count);
         RecordItemsAction(log, line.id, line.count);

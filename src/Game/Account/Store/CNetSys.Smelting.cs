@@ -12,22 +12,22 @@ public sealed partial class CNetSys
     /// </summary>
     public bool RongzhuItem(Dictionary<int, BagItem> slots, bool protect, int stage)
     {
-        if (stage is not (1 or 2)) return Refuse(100179);
+        if (stage is not (1 or 2)) return Refuse(Because.StageCantBeSmelted);
         bool special = stage == 2;
         List<int> filled = [.. slots.Keys.Where(key => slots[key] is { HasItemRecord: true, TableId: not Starter })];
         BagItem[] pieces = [.. filled.Select(key => slots[key])];
-        var gloves = new KeyPairVal(OvenGlove, protect ? (uint)GameUtil.GetControlValInt(30005) : 0);
-        var starter = new KeyPairVal(Starter, special ? (uint)GameUtil.GetControlValInt(8001) : 0);
+        var gloves = new KeyPairVal(OvenGlove, protect ? Value(Prices.GlovesForSmelting) : 0);
+        var starter = new KeyPairVal(Starter, special ? Value(Prices.StarterForSmelting) : 0);
 
-        if (!FitTogether(pieces, stage) || !HasItems([starter])) return Refuse(100176);
-        if (pieces.Any(piece => piece.EquipData?.data.stage != stage)) return Refuse(100178);
-        if (pieces.Any(piece => piece.IsLocked)) return Refuse(100230);
-        if (!HasItems([gloves])) return Refuse(100177);
+        if (!FitTogether(pieces, stage) || !HasItems([starter])) return Refuse(Because.TooFewPiecesToSmelt);
+        if (pieces.Any(piece => piece.EquipData?.data.stage != stage)) return Refuse(Because.StagesAreMixed);
+        if (pieces.Any(piece => piece.IsLocked)) return Refuse(Because.PieceIsLocked);
+        if (!HasItems([gloves])) return Refuse(ShortOf.OvenGloves);
 
-        float chance = !special ? GameUtil.GetControlVal(31001) : gameCfg.rongzhu_num <= SmeltCertain ? 100 : GameUtil.GetControlVal(31002);
+        float chance = special && gameCfg.rongzhu_num <= SmeltCertain ? 100 : GameUtil.GetControlVal(special ? Odds.SpecialSmelting : Odds.Smelting);
         bool success = Succeeds(chance, HeroAttrEnum.E_AttrEquipCombineRate);
         ResEquipData? product = success ? RollProduct(pieces, stage) : null;
-        if (success && product == null) return Refuse(100179);
+        if (success && product == null) return Refuse(Because.StageCantBeSmelted);
 
         ReduceItems([gloves, starter], notify: false);
         if (special) SetLastRongzhuNum(success ? SmeltPatience : gameCfg.rongzhu_num - 1);
@@ -63,7 +63,7 @@ public sealed partial class CNetSys
         Melt(slots, filled);
         foreach (int key in slots.Keys.ToArray()) slots[key] = new();
         AddItemCore(product, 1, announce: true);
-        RecordItemsAction(5001, product, 1);
+        RecordItemsAction(Deeds.Smelted, product, 1);
         AudioManager.Instance.PlaySound(Sounds.Done);
     }
 

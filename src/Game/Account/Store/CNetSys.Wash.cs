@@ -10,9 +10,9 @@ public sealed partial class CNetSys
     {
         if (Locate(item) is not { } equip) return false;
         uint soap = SoapForAWash;
-        if (Holding(Soap) < soap) return Refuse(100132);
+        if (Holding(Soap) < soap) return Refuse(ShortOf.Soap);
         if (GameUtil.RandomEquipQualities() is not { Count: > 0 } lines) return false;
-        if (!ReduceMoney(ECoinType.Gold, CoinsForAWash)) return Refuse(100133);
+        if (!ReduceMoney(ECoinType.Gold, CoinsForAWash)) return Refuse(ShortOf.GoldToWash);
         SetPending(equip, lines);
         ReduceItemOne(Soap, soap);
         Washed(item!);
@@ -35,12 +35,12 @@ public sealed partial class CNetSys
         uint soap = SoapForAWash * WashBatch;
         if (Holding(Soap) < soap)
         {
-            MessageTipSys.ShowMessage(100063);
+            MessageTipSys.ShowMessage(ShortOf.SoapForBatch);
             return null;
         }
         if (!ReduceMoney(ECoinType.Gold, CoinsForAWash * WashBatch))
         {
-            MessageTipSys.ShowMessage(100133);
+            MessageTipSys.ShowMessage(ShortOf.GoldToWash);
             return null;
         }
         List<RefineCandidate> results = [];
@@ -54,9 +54,9 @@ public sealed partial class CNetSys
     /// <summary>Takes what the last wash has brought.</summary>
     public bool SwapWashAttr(EquippedItem? item)
     {
-        if (item?.Item.EquipRecord == null) return Refuse(100202);
+        if (item?.Item.EquipRecord == null) return Refuse(Because.NoPieceWashed);
         if (Locate(item) is not { } equip) return false;
-        if (equip.qualityList_swap.Count == 0) return Refuse(100203);
+        if (equip.qualityList_swap.Count == 0) return Refuse(Because.NothingToAdopt);
         SetQualities(equip, equip.qualityList_swap);
         SetPending(equip, []);
         TellWorkedOn(item, CNetMsgID.E_Equip_WashUpdate);
@@ -66,7 +66,7 @@ public sealed partial class CNetSys
     /// <summary>Takes one result of a batch.</summary>
     public bool SwapBatchWashAttr(EquippedItem? item, IReadOnlyCollection<uint>? lines)
     {
-        if (item?.Item.EquipRecord == null || lines is not { Count: > 0 }) return Refuse(100087);
+        if (item?.Item.EquipRecord == null || lines is not { Count: > 0 }) return Refuse(Because.NoResultChosen);
         if (Locate(item) is not { } equip) return false;
         SetQualities(equip, lines);
         TellHero(GetHero(item.HeroId));
@@ -81,8 +81,8 @@ public sealed partial class CNetSys
     public void AddNewBatch(IEnumerable<uint> ids) => Wish(out shopDiscountCS.selectBatch, ids);
     public void RemoveAllBatch() => AddNewBatch([]);
 
-    static ulong CoinsForAWash => (ulong)GameUtil.GetControlVal(30002);
-    static uint SoapForAWash => (uint)GameUtil.GetControlValInt(30003);
+    static ulong CoinsForAWash => Value(Prices.GoldForWash);
+    static uint SoapForAWash => Value(Prices.SoapForWash);
 
     /// <summary>What is special about a piece, as long as it is where the page found it.</summary>
     EquipOneCs? Locate(EquippedItem? item) =>

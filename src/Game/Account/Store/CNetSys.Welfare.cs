@@ -4,6 +4,8 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     const uint FewestDays = 30, DaysBeyondLast = 5;
+    /// <summary>The text of this number is no text: operators write the campaign of the day there.</summary>
+    const int DayCampaign = 400225;
 
     public uint GetWelfareTotal() => welfareBackCS.totalRMB;
     public uint GetDayWelfareTotal() => dayWelfareBackCS.totalRMB;
@@ -43,16 +45,18 @@ public sealed partial class CNetSys
     }
 
     public bool GetWelfareAward(int step) =>
-        TakeStep(welfareBackCS.items, welfareBackCS.totalRMB, welfareBackCS.version, step, 3005, SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
+        TakeStep(welfareBackCS.items, welfareBackCS.totalRMB, welfareBackCS.version, step, Deeds.TookWelfare,
+            SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
 
     public bool GetWelfareAwardTotal(int step)
     {
         DayWelfareBackCS mine = dayWelfareBackCS;
-        return TakeStep(mine.items, mine.totalRMB, mine.version, step, 3014, SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
+        return TakeStep(mine.items, mine.totalRMB, mine.version, step, Deeds.TookDayWelfare,
+            SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
     }
 
     public bool GetAdWelfareAward(int step) =>
-        TakeStep(adWelfareCS.items, adWelfareCS.totalRMB, 0, step, 3008, SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
+        TakeStep(adWelfareCS.items, adWelfareCS.totalRMB, 0, step, Deeds.TookAdvertWelfare, SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
 
     /// <summary>Takes up the campaign that operators have set, if there is one.</summary>
     public void UpdateWelfare(bool force)
@@ -66,7 +70,7 @@ public sealed partial class CNetSys
 
     public void UpdateWelfareTotal()
     {
-        if (Campaign.Read(GameUtil.GetText(400225).Replace('^', ' ')) is not { } campaign) return;
+        if (Campaign.Read(GameUtil.GetText(DayCampaign).Replace('^', ' ')) is not { } campaign) return;
         DayWelfareBackCS mine = dayWelfareBackCS;
         if (Renew(campaign, force: false, ref mine.version, ref mine.totalRMB, mine.items))
         {
@@ -86,7 +90,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AdWelfareBackCS);
         string code = RemoteSetControl.Instance.GetAdWelfareHotCode();
         if (code.Length == 0) return;
-        HandOut(mine.items, mine.totalRMB, 0, 3007);
+        HandOut(mine.items, mine.totalRMB, 0, Deeds.GotLeftAdvertWelfare);
         if (code == AccountMag.AdWelfareData && !force) return;
         if (code.Split('|') is not [var start, var text] || !Campaign.Runs(start, "9999-1-1") || Campaign.ReadSteps(text) is not { } steps) return;
 
@@ -107,7 +111,7 @@ public sealed partial class CNetSys
         if (campaign is { Version: not 0, IsNew: true } && !force && campaign.Version == version) return false;
         if (version == 0 || force || campaign.IsNew || campaign.Version != version)
         {
-            HandOut(steps, total, version, 3002);
+            HandOut(steps, total, version, Deeds.GotLeftWelfare);
             total = 0;
             steps.Clear();
         }
@@ -140,7 +144,7 @@ public sealed partial class CNetSys
         if (step == null || total < step.needRMB || step.hasTake == 1)
         {
             AudioManager.Instance.PlaySound(Sounds.Refused);
-            if (step != null) MessageTipSys.ShowMessage(step.hasTake == 1 && total >= step.needRMB ? 100103 : 100102);
+            if (step != null) MessageTipSys.ShowMessage(step.hasTake == 1 && total >= step.needRMB ? Because.RewardIsTaken : Because.RewardIsNotReached);
             return false;
         }
         Give(Take(step, total, version), action);

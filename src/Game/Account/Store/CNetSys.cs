@@ -73,6 +73,9 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
         NotifyNet.Event.Fire(notice);
     }
 
+    /// <summary>A control value that counts something.</summary>
+    static uint Value(uint id) => (uint)GameUtil.GetControlVal(id);
+
     /// <summary>How most operations say no.</summary>
     static bool Refuse(int text, params object[] args)
     {

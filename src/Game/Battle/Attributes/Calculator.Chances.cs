@@ -2,7 +2,13 @@ namespace Qelmarch.Game;
 
 public static partial class Calculator
 {
-    public static float CalCritRate(int crit, float skillCrit) => Math.Max(skillCrit, 0) + C(304) * (C(303) + Over(crit * C(301), crit * C(302), 10));
+    const uint CritFactor = 301, CritLogFactor = 302, CritBase = 303, CritScale = 304;
+    const uint ControlFactor = 401, ControlLogFactor = 402, ControlRadix = 403;
+    /// <summary>Where the values for a second and for a third hit begin; both have the same three.</summary>
+    const uint TwoHits = 600, ThreeHits = 700, ComboFactor = 1, ComboExponent = 2, ComboCap = 3;
+
+    public static float CalCritRate(int crit, float skillCrit) =>
+        Math.Max(skillCrit, 0) + C(CritScale) * (C(CritBase) + Over(crit * C(CritFactor), crit * C(CritLogFactor), 10));
 
     /// <summary>What the target resists only lowers the attacker's own part, not the skill's.</summary>
     public static bool JudgeAttackIsCrit(int crit, float skillCrit, float critResist)
@@ -13,18 +19,18 @@ public static partial class Calculator
 
     public static float CalControlRate(int control)
     {
-        float product = control * C(402), log = MathF.Log(product) / MathF.Log(C(403));
-        return product > 1 && float.IsFinite(log) ? C(401) * log : 0;
+        float product = control * C(ControlLogFactor), log = MathF.Log(product) / MathF.Log(C(ControlRadix));
+        return product > 1 && float.IsFinite(log) ? C(ControlFactor) * log : 0;
     }
 
     public static bool JudgeAttackIsControl(int control) => Happens(CalControlRate(control));
 
-    public static float CalTwoCombRate(int combo, float skillRate) => ComboRate(600, combo, skillRate);
-    public static bool JudgeTwoCombo(int combo, float skillRate) => skillRate == 1 || Happens(ComboRate(600, combo, skillRate));
-    public static bool JudgeThreeCombo(int combo, float skillRate) => skillRate == 1 || Happens(ComboRate(700, combo, skillRate));
+    public static float CalTwoCombRate(int combo, float skillRate) => ComboRate(TwoHits, combo, skillRate);
+    public static bool JudgeTwoCombo(int combo, float skillRate) => skillRate == 1 || Happens(ComboRate(TwoHits, combo, skillRate));
+    public static bool JudgeThreeCombo(int combo, float skillRate) => skillRate == 1 || Happens(ComboRate(ThreeHits, combo, skillRate));
 
-    static float ComboRate(uint set, int combo, float skillRate) =>
-        Math.Min(Math.Max(skillRate, 0) + C(set + 1) * MathF.Pow(Math.Max(combo, 0), C(set + 2)), C(set + 3));
+    static float ComboRate(uint hits, int combo, float skillRate) =>
+        Math.Min(Math.Max(skillRate, 0) + C(hits + ComboFactor) * MathF.Pow(Math.Max(combo, 0), C(hits + ComboExponent)), C(hits + ComboCap));
 
     /// <summary>Whether a skill puts its target into a state; the rate is in percent.</summary>
     public static bool CalAttachState(uint skillRate) => Chance.Whole(0, 100) < skillRate;

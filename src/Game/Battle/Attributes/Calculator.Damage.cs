@@ -2,21 +2,28 @@ namespace Qelmarch.Game;
 
 public static partial class Calculator
 {
+    /// <summary>Where the values of each force begin; both have the same seven.</summary>
+    const uint OuterForce = 100, InnerForce = 200;
+    const uint LeastLuck = 1, MostLuck = 2, AttackFactor = 3, DefenceFactor = 4, GapFactor = 5, LeastGap = 6, MostGap = 7;
+    const uint LeastHealingLuck = 210, MostHealingLuck = 211;
+    const uint CritDamageFactor = 501, CritDamageLogFactor = 502, CritDamageBase = 503, CritDamageScale = 504, CritDamageRadix = 505;
+    const uint ComboDamageBase = 711, ComboDamageFactor = 712, ComboDamageExponent = 713;
+
     /// <summary>A blow before what the target takes off it.</summary>
     public static float CalSkillDamg(FeatureEnum feature, HeroAttrSheet caster, HeroAttrSheet target, int casterLevel, int targetLevel, float ratio)
     {
         bool power = feature == FeatureEnum.E_Power;
         (int attack, int defence) = power ? (caster.attack, target.defence) : (caster.magAttack, target.magDefence);
-        return CalSkillDamg(power ? 100u : 200u, Math.Max(attack, 0), Math.Max(defence, 0), casterLevel - targetLevel, Math.Max(ratio, 0));
+        return CalSkillDamg(power ? OuterForce : InnerForce, Math.Max(attack, 0), Math.Max(defence, 0), casterLevel - targetLevel, Math.Max(ratio, 0));
     }
 
-    /// <param name="set">Where the constants of this kind of skill begin.</param>
-    static float CalSkillDamg(uint set, float attack, float defence, float gap, float ratio)
+    static float CalSkillDamg(uint force, float attack, float defence, float gap, float ratio)
     {
-        gap = Math.Max(Math.Min(gap, C(set + 7)), C(set + 6));
-        float luck = Chance.Fraction(C(set + 1), C(set + 2));
+        gap = Math.Max(Math.Min(gap, C(force + MostGap)), C(force + LeastGap));
+        float luck = Chance.Fraction(C(force + LeastLuck), C(force + MostLuck));
         if (attack == 0) return 0;
-        return ratio * (attack * attack * C(set + 3) * luck / (attack + defence * C(set + 4))) * (C(set + 5) * gap + 1);
+        float blow = attack * attack * C(force + AttackFactor) * luck / (attack + defence * C(force + DefenceFactor));
+        return ratio * blow * (C(force + GapFactor) * gap + 1);
     }
 
     /// <summary>A blow after what the target takes off it. Heroes can only take off so much, enemies anything.</summary>
@@ -28,11 +35,12 @@ public static partial class Calculator
     }
 
     /// <summary>By how much a crit multiplies a blow.</summary>
-    public static float CalCritDamg(int crit) => C(504) * (C(503) + Over(crit * C(501), crit * C(502), C(505)));
+    public static float CalCritDamg(int crit) =>
+        C(CritDamageScale) * (C(CritDamageBase) + Over(crit * C(CritDamageFactor), crit * C(CritDamageLogFactor), C(CritDamageRadix)));
 
     public static float CalDamToHp(float subDam, float rate) => (1 - 1 / (rate + 1)) * subDam;
 
-    public static float CalAddBlood(int matk, float ratio) => Chance.Fraction(C(210), C(211)) * matk * ratio;
+    public static float CalAddBlood(int matk, float ratio) => Chance.Fraction(C(LeastHealingLuck), C(MostHealingLuck)) * matk * ratio;
 
     public static float CalShieldWall(int mdef, float rate, int skillLevel) => Math.Max(mdef, 0) * CalBuffValue(rate, skillLevel);
 
@@ -56,5 +64,6 @@ public static partial class Calculator
     public static float CalStarDef(int star, uint heroId) => HeroAttrSheet.StarBonus(heroId, HeroAttrEnum.E_DamReduce, (uint)star);
 
     /// <summary>More damage for a second and a third hit.</summary>
-    public static float CalComboDagExRate(int combo) => C(711) + C(712) * MathF.Pow(Math.Max(combo, 0), C(713));
+    public static float CalComboDagExRate(int combo) =>
+        C(ComboDamageBase) + C(ComboDamageFactor) * MathF.Pow(Math.Max(combo, 0), C(ComboDamageExponent));
 }

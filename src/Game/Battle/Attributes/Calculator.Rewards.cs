@@ -2,18 +2,21 @@ namespace Qelmarch.Game;
 
 public static partial class Calculator
 {
+    const uint ExpSlope = 7001, ExpExponent = 7002, ExpScale = 7004;
+    const uint GoldConstant = 7005, GoldExponent = 7006, GoldScale = 7007;
+    const uint PlaceBonus = 7003;
     /// <summary>From this many levels above a map on, it teaches less with each.</summary>
     const int OutgrownFrom = 10;
     /// <summary>Bounties pay in full for so many rings a day.</summary>
     const int FullRings = 10;
 
     public static int CalExpByLevel(uint level, int ring, int number) =>
-        (int)MathF.Round((level * (float)level + C(7001) * level) * MathF.Pow(level, C(7002)) * C(7004) * TaskFactor(ring, number));
+        (int)MathF.Round((level * (float)level + C(ExpSlope) * level) * MathF.Pow(level, C(ExpExponent)) * C(ExpScale) * TaskFactor(ring, number));
 
     public static int CalGoldByLevel(uint level, int ring, int number) =>
-        (int)MathF.Round(C(7007) * (level * (float)level + C(7005)) * MathF.Pow(level, C(7006)) * TaskFactor(ring, number));
+        (int)MathF.Round(C(GoldScale) * (level * (float)level + C(GoldConstant)) * MathF.Pow(level, C(GoldExponent)) * TaskFactor(ring, number));
 
-    static float TaskFactor(int ring, int number) => (C(7003) * number + 1) * (ring <= FullRings ? 1 : Math.Max(1 - .2f * (ring - FullRings), .2f));
+    static float TaskFactor(int ring, int number) => (C(PlaceBonus) * number + 1) * (ring <= FullRings ? 1 : Math.Max(1 - .2f * (ring - FullRings), .2f));
 
     /// <summary>What a piece of equipment is worth: with its own price when it is sold, without when only its strength is refunded.</summary>
     public static ulong CalSellPrice(ItemOneCs? piece, bool self)

@@ -3,8 +3,10 @@ namespace Qelmarch.Game;
 /// <summary>The formulas of fights and rewards. Their constants are control values.</summary>
 public static partial class Calculator
 {
+    const uint GainOfLevel = 1001;
+
     /// <summary>What a skill or an effect gains with its levels.</summary>
-    static float LevelFactor(int level) => 1 + C(1001) * (level - 1);
+    static float LevelFactor(int level) => 1 + C(GainOfLevel) * (level - 1);
 
     /// <summary>A logarithm that weak attributes and missing constants turn into nothing, not into an infinite chance.</summary>
     static float Over(float value, float product, float radix)

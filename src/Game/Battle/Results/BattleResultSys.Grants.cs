@@ -55,6 +55,7 @@ public sealed partial class BattleResultSys
         Account.RecordItemsAction(LogId(type), items, 0, diamonds, source);
     }
 
+    /// <summary>What the log of items tells of each kind of result.</summary>
     static uint LogId(EBattleResultType type) => type switch
     {
         EBattleResultType.WorldEliteMonster => 14010,
@@ -72,7 +73,7 @@ public sealed partial class BattleResultSys
         EBattleResultType.PiaoMiao => 14015,
         EBattleResultType.LianYu => 14016,
         EBattleResultType.Sweep_ExpMap => 14005,
-        EBattleResultType.Sweep_HeroClip => 12002,
+        EBattleResultType.Sweep_HeroClip => Deeds.SweptChallenges,
         EBattleResultType.Sweep_Explore => 14017,
         EBattleResultType.Sweep_Treasure => 14018,
         EBattleResultType.Sweep_PiaoMiao => 14019,

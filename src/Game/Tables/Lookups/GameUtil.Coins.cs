@@ -7,8 +7,8 @@ public static partial class GameUtil
 {
     public static string GetCoinName(ECoinType coin) => coin switch
     {
-        ECoinType.Gold => GetText(101),
-        ECoinType.Diamond => GetText(102),
+        ECoinType.Gold => GetText(Words.Gold),
+        ECoinType.Diamond => GetText(Words.Diamonds),
         _ => "",
     };
 

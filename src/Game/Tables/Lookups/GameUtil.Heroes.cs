@@ -2,20 +2,23 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
+    /// <summary>Here begin the chips for each star, and what stars can take off the damage for each way to grow.</summary>
+    const uint ChipsForStar = 900, DamageTakenOff = 32000;
+
     /// <summary>Chips that raise a hero to a star.</summary>
-    public static int GetLevelLimitByKind(int star) => star is >= 1 and <= 15 ? GetControlValInt(900 + (uint)star) : 0;
+    public static int GetLevelLimitByKind(int star) => star is >= 1 and <= 15 ? GetControlValInt(ChipsForStar + (uint)star) : 0;
 
     /// <summary>Chips for a hero who is already there.</summary>
     public static uint GetHeroStarLimit(uint heroId)
     {
-        if (FindHero(heroId) is { } hero) return hero.data.star is >= 1 and <= 3 ? (uint)GetControlVal(900 + hero.data.star) / 2 : 0;
+        if (FindHero(heroId) is { } hero) return hero.data.star is >= 1 and <= 3 ? (uint)GetControlVal(ChipsForStar + hero.data.star) / 2 : 0;
         Log.Error($"英雄：{heroId}不存在！");
         return 5;
     }
 
     /// <summary>The most that a hero's stars can take off the damage.</summary>
     public static float GetHeroGrowRate(uint heroId) =>
-        FindHero(heroId)?.data.grow_type is { } type and >= 1 and <= 3 ? GetControlVal(32000 + type) : 0;
+        FindHero(heroId)?.data.grow_type is { } type and >= 1 and <= 3 ? GetControlVal(DamageTakenOff + type) : 0;
 
     /// <summary>Heroes who could still join.</summary>
     public static List<ResHeroData> GetHeroList()

@@ -12,15 +12,15 @@ public static partial class GameUtil
     /// <summary>The attributes that panels show, in their order.</summary>
     public static IReadOnlyList<HeroAttrEnum> GetAttrList() => panelAttrs;
 
-    public static string GetAttrName(HeroAttrEnum attr) => (int)attr is >= 1 and <= 17 ? FindText(1000 + (int)attr) ?? "" : "";
+    public static string GetAttrName(HeroAttrEnum attr) => (int)attr is >= 1 and <= 17 ? FindText(AttrNames + (int)attr) ?? "" : "";
 
-    public static string GetGongTypeText(int type) => type is >= 1 and <= 5 ? GetText(802 + type) : "";
+    public static string GetGongTypeText(int type) => type is >= 1 and <= 5 ? GetText(GongTypes + type) : "";
 
     public static string ColorText(string text, int color) => ColorText(text, (ETextColor)color);
 
     public static string ColorText(string text, ETextColor color) => Hex(color) is { } hex ? $"<color={hex}>{text}</color>" : "";
 
-    public static string GetItemName(uint itemId) => FindItem(itemId) is { } item ? ColorText(item.item_name, item.quality) : GetText(10151);
+    public static string GetItemName(uint itemId) => FindItem(itemId) is { } item ? ColorText(item.item_name, item.quality) : GetText(Words.Nothing);
 
     static ResItemData? FindItem(uint id) => TableResMgr.GetRecordById<ResItemData>(id);
 

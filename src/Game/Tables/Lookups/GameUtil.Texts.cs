@@ -2,7 +2,9 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    const int Tips = 47;
+    /// <summary>Families of texts begin behind these numbers: what is meant is added, counted from 1.</summary>
+    const int AttrNames = 1000, GongTypes = 802, Tips = 1000000;
+    const int TipCount = 47;
 
     /// <summary>A text that isn't there shows its number.</summary>
     public static string GetText(int id) => FindText(id) ?? id.ToString();
@@ -12,7 +14,7 @@ public static partial class GameUtil
 
     public static string GetTextPlus500(uint id) => GetText((int)id + 500);
 
-    public static string RandomTip() => FindText(1000000 + Chance.Whole(1, Tips + 1)) ?? "江湖：注意阵容搭配，脆皮侠客放在后排！";
+    public static string RandomTip() => FindText(Tips + Chance.Whole(1, TipCount + 1)) ?? "江湖：注意阵容搭配，脆皮侠客放在后排！";
 
     public static float GetControlVal(uint id) => TableResMgr.GetRecordById<TabControlValData>(id)?.control_val ?? 0;
 

@@ -83,9 +83,14 @@ public sealed class ResSkillData(ResSkillInfo row)
     public readonly uint fly_fxId = row.fly_fx;
     public readonly uint hit_fxId = row.hit_fx;
     public readonly uint conjure_clipId = row.conjure_clip;
-    public readonly string feature_name = GameUtil.GetText(10001, GameUtil.GetText(row.feature == 1 ? 201 : 202));
+    public readonly string feature_name = GameUtil.GetText(Words.SkillOfForce, GameUtil.GetText(row.feature == 1 ? Words.InnerForce : Words.OuterForce));
     public readonly string attach_state_str =
-        GameUtil.GetText(row.attach_state switch { >= 1 and <= 6 => 3000 + (int)row.attach_state, 7 => 3010, _ => 3007 });
+        GameUtil.GetText(row.attach_state switch
+        {
+            >= 1 and <= 6 => Words.Floating + (int)row.attach_state - 1,   // the states stand in their order, but for the last
+            7 => Words.HitTwentyTimes,
+            _ => Words.NoState,
+        });
     public readonly float combo_rate = row.combo_rate * .01f;
     public readonly float crit_rate = row.crit_rate * .01f;
     public readonly uint combo_count = Math.Max(row.combo_num, 1);

@@ -41,7 +41,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     /// <summary>The game ends with either button, or when the seconds are over; 0 waits for ever.</summary>
     public static void OpenQuit(string content, int seconds = 0) =>
-        Instance.Ask("", content, "", GameUtil.GetText(10099), Device.Host.Quit, Device.Host.Quit, Math.Max(0, seconds));
+        Instance.Ask("", content, "", GameUtil.GetText(Words.Quit), Device.Host.Quit, Device.Host.Quit, Math.Max(0, seconds));
 
     public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.ConfirmWin);
 
@@ -55,8 +55,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     void Ask(string title, string content, string cancelText, string okText, Action? cancelAction, Action? okAction, int seconds)
     {
-        (Title, Content) = (Or(title, 312), content);
-        (cancelWords, okWords) = (Or(cancelText, 310), Or(okText, 311));
+        (Title, Content) = (Or(title, Words.Notice), content);
+        (cancelWords, okWords) = (Or(cancelText, Words.Cancel), Or(okText, Words.Ok));
         (cancel, ok) = (cancelAction, okAction);
         endTime = seconds > 0 ? Clock.SinceStart + seconds : 0;
         if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) Fill();

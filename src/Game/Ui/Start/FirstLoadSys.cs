@@ -40,28 +40,28 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
     {
         yield return null;   // the page is seen before anything takes long
 
-        Say(400005);
+        Say(Startup.ReadingSettings);
         yield return Wait.Seconds(ReadingSeconds);
         RemoteBase.GetRemote();
         yield return Steps.Until(static () => RemoteBase.HasInit, 2);
 
-        Say(400004);
+        Say(Startup.SettingClock);
         yield return Wait.Seconds(ReadingSeconds);
         yield return SetClock();
 
         if (CNetSys.Instance.HasNoFiles && CNetSys.Instance.Backups.Count > 0) yield return OfferBackups();
         CNetSys.Instance.CheckDeleteBackupFolder();
 
-        Say(400006);
+        Say(Startup.FindingDevice);
         yield return Wait.Seconds(ReadingSeconds);
         yield return Steps.Until(static () => AccountMag.Identify.Length > 0, 5);
         if (AccountMag.Identify.Length == 0)
         {
-            ConfirmWinSys.OpenQuit(GameUtil.GetText(400007), QuitSeconds);
+            ConfirmWinSys.OpenQuit(GameUtil.GetText(Startup.DeviceIsUnknown), QuitSeconds);
             yield break;
         }
 
-        Say(400011);
+        Say(Startup.CheckingVersion);
         if (!CheckVersion()) yield break;
         yield return null;
 
@@ -71,7 +71,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         {
             if (!StartHooks.Allows(source, function))
             {
-                AskToQuit("错误", 200012);
+                AskToQuit("错误", Startup.CheckFailed);
                 yield break;
             }
             yield return null;
@@ -126,10 +126,10 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
     static IEnumerator OfferBackups()
     {
         bool skipped = false;
-        UnlockWinSys.OpenSys(GameUtil.GetText(400034), Ask);
+        UnlockWinSys.OpenSys(GameUtil.GetText(Questions.RestoreBackup), Ask);
         while (!skipped) yield return null;
 
-        void Ask() => ConfirmWinSys.OpenSys("提示", GameUtil.GetText(400036), GameUtil.GetText(10094), GameUtil.GetText(10095), Skip, null);
+        void Ask() => ConfirmWinSys.OpenSys("提示", GameUtil.GetText(Questions.SkipBackup), GameUtil.GetText(Words.Skip), GameUtil.GetText(Words.Back), Skip, null);
 
         void Skip()
         {
@@ -150,12 +150,12 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         }
         if (!Utility.CheckVersionLower(Device.Version, RemoteSetControl.Instance.Version)) return true;
         if (RemoteSetControl.Instance.StorePage is { Length: > 0 } page) OfferStore(page);
-        else AskToQuit("提示", 400012);
+        else AskToQuit("提示", Startup.VersionIsOld);
         return false;
     }
 
-    static void OfferStore(string page) => ConfirmWinSys.OpenSys("提示", GameUtil.GetText(400012),
-        GameUtil.GetText(10099), GameUtil.GetText(10098), Device.Host.Quit, () => Device.Host.OpenLink(page));
+    static void OfferStore(string page) => ConfirmWinSys.OpenSys("提示", GameUtil.GetText(Startup.VersionIsOld),
+        GameUtil.GetText(Words.Quit), GameUtil.GetText(Words.Update), Device.Host.Quit, () => Device.Host.OpenLink(page));
 
     static void AskToQuit(string title, int text) => ConfirmWinSys.OpenSys(title, GameUtil.GetText(text), "", "", Device.Host.Quit, Device.Host.Quit);
 

@@ -147,7 +147,7 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
         Show(enter: mayEnter, retry: !mayEnter);
         if (!mayEnter) return;
         Preferences.Player.Set(Verified, 1);
-        MessageTipSys.ShowMessage(100284);
+        MessageTipSys.ShowMessage(News.NameVerified);
     }
 
     void Fail(string why)

@@ -67,7 +67,7 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
         string name = $"{backup.day:yyyy-MM-dd}";
         // Two people may share a computer.
         if (backups.Any(other => other.playerId != backup.playerId)) name += $"  (ID:{backup.playerId})";
-        row.NormalName.Text = row.TitleName.Text = GameUtil.GetText(10097, name);
+        row.NormalName.Text = row.TitleName.Text = GameUtil.GetText(Words.BackupOf, name);
         row.Row.Clicked = () =>
         {
             selected = index;

@@ -23,7 +23,7 @@ static partial class Sweep
         Do(a => a.UseWeakMedicine()),
         Do(a => SelItemSys.Instance.Take(SelItemSys.Instance.Choices.FirstOrDefault())),
         Do(a => ConfirmWinSys.Instance.Answer(Coin())),
-        Do(a => a.RecordItemsAction(5001, Item(a), Count(), Count())),
+        Do(a => a.RecordItemsAction(Deeds.Smelted, Item(a), Count(), Count())),
         Do(a => a.ClearAccountRecord()),
         Do(a => PlatformTime.Set(PlatformTime.Now.AddHours(Chance.Whole(1, 30)))),
     ];

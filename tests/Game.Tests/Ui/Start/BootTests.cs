@@ -64,7 +64,11 @@ public sealed class BootTests : IDisposable
             if (said.LastOrDefault() != view.DescText.Text) said.Add(view.DescText.Text);
             game.Run(1 / 60.0);
         }
-        Assert.Equal(["启动检测流程", Text(400005), Text(400004), Text(400006), Text(400011), "初始化游戏数据1", "检测游戏错误数据", "初始化游戏表数据2", "初始化游戏表数据3"], said);
+        Assert.Equal(
+        [
+            "启动检测流程", Text(Startup.ReadingSettings), Text(Startup.SettingClock), Text(Startup.FindingDevice), Text(Startup.CheckingVersion),
+            "初始化游戏数据1", "检测游戏错误数据", "初始化游戏表数据2", "初始化游戏表数据3",
+        ], said);
 
         static string Text(int id) => GameUtil.GetText(id);
     }
@@ -74,7 +78,7 @@ public sealed class BootTests : IDisposable
     {
         RemoteSetControl.Instance.Version = "99.0";
         Assert.Null(Boot());
-        Assert.Equal(GameUtil.GetText(400012), ConfirmWinSys.Instance.Content);
+        Assert.Equal(GameUtil.GetText(Startup.VersionIsOld), ConfirmWinSys.Instance.Content);
         ConfirmWinSys.Instance.Answer(yes: true);
         Assert.Equal(1, game.Device.Quits);
 
@@ -100,7 +104,7 @@ public sealed class BootTests : IDisposable
         RemoteSetControl.Instance.LuaString = source;
         RemoteSetControl.Instance.LuaSignature = signature switch { "own" => Sign(source), "of another text" => Sign("return true"), _ => signature };
         Assert.Equal(starts, Boot() != null);
-        if (!starts) Assert.Equal(GameUtil.GetText(200012), ConfirmWinSys.Instance.Content);
+        if (!starts) Assert.Equal(GameUtil.GetText(Startup.CheckFailed), ConfirmWinSys.Instance.Content);
 
         string Sign(string text) => Convert.ToBase64String(key.SignData(Encoding.UTF8.GetBytes(text), HashAlgorithmName.SHA256));
     }

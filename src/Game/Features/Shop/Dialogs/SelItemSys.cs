@@ -3,8 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>Offers several things, of which the player may take one.</summary>
 public sealed class SelItemSys : CGameOverlapSys<SelItemSys>
 {
-    const uint TookOne = 50013;
-
     Func<bool> pay = () => true;
 
     public IReadOnlyList<RewardEntry> Choices { get; private set; } = [];
@@ -22,13 +20,13 @@ public sealed class SelItemSys : CGameOverlapSys<SelItemSys>
     {
         if (choice == null)
         {
-            MessageTipSys.ShowMessage(100104);
+            MessageTipSys.ShowMessage(Because.NothingChosen);
             return;
         }
         if (pay())
         {
             CNetSys.Instance.AddItemOne(choice.id, (uint)choice.count);
-            CNetSys.Instance.RecordItemsAction(TookOne, choice.id, (uint)choice.count);
+            CNetSys.Instance.RecordItemsAction(Deeds.ChoseOne, choice.id, (uint)choice.count);
         }
         CGameRoot.CloseOverlapState(SystemEnum.SelItem);
     }

@@ -1,0 +1,28 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>Texts that say why something can't be done.</summary>
+static class Because
+{
+    // Heroes
+    public const int TopLevelReached = 100012, YourLevelReached = 100013, NoMoreStars = 100009, HeroIsHereAlready = 100174;
+    public const int OnlyCompanionsAreFed = 100052, MedicineLimitReached = 100130;
+
+    // Equipment
+    public const int HeroLevelTooLow = 100023, DuskfangOutgrewHero = 100317, PieceIsLocked = 100230, PieceIsAtItsTop = 100034;
+    public const int NoPieceWashed = 100202, NothingToAdopt = 100203, NoResultChosen = 100087;
+    public const int NoEaterChosen = 100134, NoFoodChosen = 100135, FoodIsGone = 100388, EaterIsFull = 100136;
+    public const int NoPieceToRinse = 100141, NothingWasEaten = 100139, NothingToInherit = 100206;
+    public const int TooFewPiecesToSmelt = 100176, StagesAreMixed = 100178, StageCantBeSmelted = 100179;
+    public const int SealStaysAsItIs = 100217, SealingFailed = 100213, UnsealingFailed = 100219;
+    public const int JadeGrowsElsewhere = 100392, HoleIsTaken = 100389, NoSuchHole = 100390;
+
+    // Fights that are swept, and runs that others make
+    public const int NoTriesLeft = 100074, NoChallengeLeft = 100086, NoRefillsLeft = 100070, NeverWon = 100075, NothingToSweep = 100416;
+    public const int IslandIsSwept = 100368, IslandWasReset = 100089;
+    public const int NoMapsChosen = 100403, NoTowerRunsChosen = 100404, NoSecretRunsChosen = 100406, RunsGoOn = 100399;
+
+    // Shops and gifts
+    public const int SoldOut = 100069, NothingChosen = 100104, SwappedEnoughToday = 100229;
+    public const int GiftIsTaken = 100224, GiftIsNotDue = 100225, RewardIsTaken = 100103, RewardIsNotReached = 100102;
+    public const int ClockIsNotSet = 100039, NoRoomForSecretOrders = 100235;
+}

@@ -1,0 +1,20 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>What the log of items tells of, by its ids in the table of events.</summary>
+static class Deeds
+{
+    // Gifts
+    public const uint TookWelfare = 3005, TookDayWelfare = 3014, TookAdvertWelfare = 3008, GotLeftWelfare = 3002, GotLeftAdvertWelfare = 3007;
+    public const uint TookGrowthFund = 3009, TookGift = 3010, Swapped = 3013, ChoseOne = 50013;
+
+    // Trade
+    public const uint BoughtInMall = 8001, BoughtInShopOne = 8002, BoughtInShopTwo = 8003, BoughtInPurgatory = 8004, SoldMany = 8005, SoldOne = 8006;
+
+    // Crafts
+    public const uint CopiedMartialArt = 9001, MadeMedicine = 9002, Forged = 9003, Cooked = 9004;
+    public const uint Smelted = 5001, Sealed = 5002, MadeJade = 5003, BrokeIntoChips = 50007, MadeFromChips = 50010, JoinedMaps = 50011;
+
+    // Heroes and finds
+    public const uint InvitedHero = 7001, DrewForDiamonds = 50006, MetHeroAgain = 50012, OpenedBox = 50004;
+    public const uint SweptIsland = 50005, SweptChallenge = 12001, SweptChallenges = 12002, SweptForAdvert = 12003;
+}

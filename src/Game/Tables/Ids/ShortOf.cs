@@ -1,0 +1,16 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>Texts that say what there isn't enough of.</summary>
+static class ShortOf
+{
+    public const int Gold = 100073, GoldToDraw = 100021, GoldToEnhance = 100030, GoldToWash = 100133, GoldToInherit = 100205, GoldToSeal = 100211;
+    public const int Diamonds = 100025, DiamondsToDraw = 100022, DiamondsToRefresh = 100071, DiamondsForStars = 100233, DiamondsToHurry = 100417;
+    public const int Orders = 100234, SecretOrders = 100252;
+
+    public const int Item = 100011, NamedItem = 100196, SwapMaterial = 100228, JadeMaterial = 100381;
+    public const int HeroChips = 100010, PieceChips = 100123, SkillBooks = 100016, TreasureMaps = 100181;
+    public const int Soap = 100132, SoapForBatch = 100063, Mouthwash = 100142, OvenGloves = 100177;
+    public const int TransferDeeds = 100204, SealingClay = 100210, SealKnives = 100215;
+
+    public const int HostedMinutes = 100400, TowerTickets = 100427, FirstSecretMapKeys = 100423, SecretMapKeys = 100408, BossTickets = 100407;
+}

@@ -1,0 +1,8 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>Texts on the way into the game.</summary>
+static class Startup
+{
+    public const int ReadingSettings = 400005, SettingClock = 400004, FindingDevice = 400006, CheckingVersion = 400011;
+    public const int DeviceIsUnknown = 400007, VersionIsOld = 400012, CheckFailed = 200012;
+}
