@@ -13,7 +13,7 @@ sealed unsafe class GlSurface : ISurface
     /// <summary>
     /// Drivers that only imitate a card. They keep all cores busy with what the processor does by itself in a fraction of the time.
     /// </summary>
-    static readonly string[] imitations =
+    static readonly string[] Imitations =
         ["llvmpipe", "softpipe", "Software Rasterizer", "SwiftShader", "Microsoft Basic Render", "Apple Software Renderer"];
 
     readonly SDL_Window* window;
@@ -53,7 +53,7 @@ sealed unsafe class GlSurface : ISurface
         if (Environment.GetEnvironmentVariable("QELMARCH_ANY_CARD") != null) return true;
         var read = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
         string name = read == null ? "" : Marshal.PtrToStringUTF8(read(RendererName)) ?? "";
-        return !imitations.Any(name.Contains);
+        return !Imitations.Any(name.Contains);
     }
 
     public SKCanvas Canvas(int width, int height)

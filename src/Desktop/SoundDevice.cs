@@ -11,7 +11,7 @@ sealed unsafe class SoundDevice : IDisposable
 {
     const int Rate = 44100;
 
-    static readonly float[] buffer = new float[4096];
+    static readonly float[] Mixed = new float[4096];
     readonly SDL_AudioStream* stream;
 
     public SoundDevice()
@@ -27,9 +27,9 @@ sealed unsafe class SoundDevice : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint unused, SDL_AudioStream* stream, int wantedBytes, int totalBytes)
     {
-        for (int left = wantedBytes / sizeof(float); left > 0; left -= buffer.Length)
+        for (int left = wantedBytes / sizeof(float); left > 0; left -= Mixed.Length)
         {
-            Span<float> part = buffer.AsSpan(0, Math.Min(left, buffer.Length));
+            Span<float> part = Mixed.AsSpan(0, Math.Min(left, Mixed.Length));
             Mixer.Fill(part, Rate);
             fixed (float* samples = part) SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(float));
         }

@@ -9,12 +9,12 @@ namespace Qelmarch.Desktop;
 /// </summary>
 static class Standstill
 {
-    static readonly double end = Read(Environment.GetEnvironmentVariable("QELMARCH_STAND_AT"));
+    static readonly double End = Read(Environment.GetEnvironmentVariable("QELMARCH_STAND_AT"));
 
-    public static bool IsOn => end > 0;
+    public static bool IsOn => End > 0;
 
     /// <summary>How far the next frame goes.</summary>
-    public static double Step => Assets.IsPainting || Clock.SinceStart >= end ? 0 : 1 / 60.0;
+    public static double Step => Assets.IsPainting || Clock.SinceStart >= End ? 0 : 1 / 60.0;
 
     static double Read(string? text) => double.TryParse(text, CultureInfo.InvariantCulture, out double second) ? second : 0;
 }

@@ -13,7 +13,7 @@ readonly record struct Kind(string Bundle, Check Check);
 /// <summary>Text in, bundles out. The file content/pages/b/c.xml is the asset "c" of the bundle "uiprefabs/b"; the tables are "tableres".</summary>
 static class Compiler
 {
-    static readonly Dictionary<string, Kind> kinds = new()
+    static readonly Dictionary<string, Kind> Kinds = new()
     {
         ["datas"] = new("datas", WellFormed),
         ["pages"] = new("uiprefabs", Pages.Check),
@@ -23,7 +23,7 @@ static class Compiler
     {
         List<(string Name, string Kind, byte[] Bytes)> tables = TableFolder.Compile(Path.Combine(content, "tables"), faults);
         var bundles = new Dictionary<string, byte[]> { ["tableres"] = Bundle.Pack([], tables) };
-        foreach ((string folder, Kind kind) in kinds)
+        foreach ((string folder, Kind kind) in Kinds)
         {
             string root = Path.Combine(content, folder);
             if (!Directory.Exists(root)) continue;

@@ -113,12 +113,12 @@ sealed class Session : IDisposable
 
     public void Drag(Vector2 from, Vector2 to)
     {
-        const int moves = 20;
+        const int Moves = 20;
         Input.Button(0, true, from);
-        for (int i = 1; i <= moves; i++)
+        for (int i = 1; i <= Moves; i++)
         {
             Pass(Frame);
-            Input.Move(Vector2.Lerp(from, to, i / (float)moves));
+            Input.Move(Vector2.Lerp(from, to, i / (float)Moves));
         }
         Pass(.2);   // held still at the end, so that nothing is thrown
         Input.Button(0, false, to);

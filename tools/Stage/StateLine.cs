@@ -9,9 +9,9 @@ namespace Qelmarch.Stage;
 /// <summary>How the game stands, for whoever compares two runs.</summary>
 static class StateLine
 {
-    static readonly JsonSerializerOptions readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    static readonly Dictionary<string, Func<object?>> parts = new()
+    static readonly Dictionary<string, Func<object?>> Parts = new()
     {
         ["state"] = static () => CGameRoot.mCurState.ToString(),
         ["overlays"] = static () => CGameRoot.mOverlapState.Select(static o => o.ToString()),
@@ -28,5 +28,5 @@ static class StateLine
     /// <summary>Null until the player is in the game.</summary>
     static CNetSys? Account => CNetSys.Instance is { IsGameBegun: true } account ? account : null;
 
-    public static string Write() => JsonSerializer.Serialize(parts.ToDictionary(static part => part.Key, static part => part.Value()), readable);
+    public static string Write() => JsonSerializer.Serialize(Parts.ToDictionary(static part => part.Key, static part => part.Value()), Readable);
 }

@@ -18,11 +18,11 @@ sealed class StepAttribute(string usage, string help) : Attribute
 /// <summary>All steps, and how their words become arguments.</summary>
 static class StepBook
 {
-    static readonly Dictionary<string, MethodInfo> steps = typeof(StepBook).Assembly.GetTypes()
+    static readonly Dictionary<string, MethodInfo> Steps = typeof(StepBook).Assembly.GetTypes()
         .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
         .Where(method => method.IsDefined(typeof(StepAttribute))).ToDictionary(method => method.Name.ToLowerInvariant());
 
-    public static string Help => string.Join('\n', steps.Values.Select(AboutOf).Select(about => $"    {about.Usage,-26}{about.Help}"));
+    public static string Help => string.Join('\n', Steps.Values.Select(AboutOf).Select(about => $"    {about.Usage,-26}{about.Help}"));
 
     static StepAttribute AboutOf(MethodInfo step) => step.GetCustomAttribute<StepAttribute>()!;
 
@@ -30,8 +30,8 @@ static class StepBook
     public static Action<Session> Read(string line)
     {
         (string name, string rest) = Cut(line);
-        if (!steps.TryGetValue(name, out MethodInfo? method))
-            throw new FormatException($"There is no step \"{name}\". There are {string.Join(", ", steps.Keys.Order())}");
+        if (!Steps.TryGetValue(name, out MethodInfo? method))
+            throw new FormatException($"There is no step \"{name}\". There are {string.Join(", ", Steps.Keys.Order())}");
 
         ParameterInfo[] wanted = method.GetParameters()[1..];
         var given = new object?[wanted.Length + 1];

@@ -36,7 +36,7 @@ public sealed class Animation
     /// </summary>
     public Sheet Paint(float density = 1)
     {
-        const float large = 420, rate = 15, slowRate = 10;
-        return Sheet.Of(this, density, Math.Max(1, (int)MathF.Round(Seconds * (Room.Height > large ? slowRate : rate))));
+        const float Large = 420, Rate = 15, SlowRate = 10;
+        return Sheet.Of(this, density, Math.Max(1, (int)MathF.Round(Seconds * (Room.Height > Large ? SlowRate : Rate))));
     }
 }

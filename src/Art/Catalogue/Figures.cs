@@ -29,11 +29,11 @@ public sealed class Figure
     /// <summary>From the belt up. Elbows, hats and brooms reach over the edges of the box, but not below it.</summary>
     internal Picture Standing()
     {
-        const int bleed = 40;
-        return new(Figures.HalfWidth + 2 * bleed, Figures.HalfHeight + 2 * bleed, g =>
+        const int Bleed = 40;
+        return new(Figures.HalfWidth + 2 * Bleed, Figures.HalfHeight + 2 * Bleed, g =>
         {
-            g.Translate(bleed, bleed); g.ClipRect(new(-bleed, -bleed, Figures.HalfWidth + bleed, Figures.HalfHeight)); Half(g);
-        }) { Bleed = bleed };
+            g.Translate(Bleed, Bleed); g.ClipRect(new(-Bleed, -Bleed, Figures.HalfWidth + Bleed, Figures.HalfHeight)); Half(g);
+        }) { Bleed = Bleed };
     }
 
     /// <summary>The same without any edge, for cards.</summary>

@@ -19,7 +19,7 @@ public sealed class Map
 {
     public const int Tile = MapPainter.Piece;
 
-    static readonly System.Threading.Lock door = new();
+    static readonly System.Threading.Lock Door = new();
     static Map? latest;
 
     readonly string id;
@@ -31,7 +31,7 @@ public sealed class Map
     /// <summary>Tiles are asked for one by one, but what they share is worked out once: the map that was asked for last stays.</summary>
     internal static Map? Find(string id)
     {
-        lock (door) return latest?.id.Equals(id, StringComparison.OrdinalIgnoreCase) == true ? latest : MapPlan.Exists(id)
+        lock (Door) return latest?.id.Equals(id, StringComparison.OrdinalIgnoreCase) == true ? latest : MapPlan.Exists(id)
             ? latest = new(id) : null;
     }
 

@@ -28,8 +28,8 @@ static class DiceTable
     /// <summary>A field to bet on, "大" on the left and "小" on the right; the chosen one shines and has coins on it.</summary>
     public static void Side(SKCanvas g, bool big, bool chosen)
     {
-        const float x = 230, top = 30; float e = big ? -1 : 1;
-        using var field = ((PathData)$"M{x - 176 + e * 14} {top}Q{x} {top - 14} {x + 176 + e * 14} {top}L{x + 196 + e * 30} {top + 180}Q{x} {top + 198} {x - 196 + e * 30} {top + 180}Z").ToPath();
+        const float Middle = 230, Top = 30; float e = big ? -1 : 1;
+        using var field = ((PathData)$"M{Middle - 176 + e * 14} {Top}Q{Middle} {Top - 14} {Middle + 176 + e * 14} {Top}L{Middle + 196 + e * 30} {Top + 180}Q{Middle} {Top + 198} {Middle - 196 + e * 30} {Top + 180}Z").ToPath();
         if (chosen)
         {
             using var halo = Brushwork.Pen(Ink.Hex("#FFC64A").Alpha(.8f), 14);
@@ -37,10 +37,10 @@ static class DiceTable
         }
         g.Shape(field, Ink.Hex(big ? "#A8402F" : "#3F6478").Alpha(chosen ? .95f : .6f), 6, 0);
         using (var rim = Brushwork.Pen(chosen ? Ink.GoldHigh : Ink.Gold.Alpha(.7f), 3.4f)) g.DrawPath(field, rim);
-        g.TextMid(big ? "大" : "小", x + e * 20, top + 88, 124, Ink.GoldHigh, Align.Centre, Fonts.Brush, 7); if (!chosen) return;
+        g.TextMid(big ? "大" : "小", Middle + e * 20, Top + 88, 124, Ink.GoldHigh, Align.Centre, Fonts.Brush, 7); if (!chosen) return;
         for (int i = 0; i < 11; i++)
         {
-            float cx = x - 118 + i % 4 * 27 + i / 4 * 12, cy = top + 164 - i / 4 * 13; g.Oval(cx, cy, 19, 11, Ink.Hex("#EBC052"), 3.4f, 2);
+            float cx = Middle - 118 + i % 4 * 27 + i / 4 * 12, cy = Top + 164 - i / 4 * 13; g.Oval(cx, cy, 19, 11, Ink.Hex("#EBC052"), 3.4f, 2);
             g.Fill($"M{cx - 5} {cy - 3}h10v6h-10Z", Ink.Hex("#7A5428"));
         }
     }

@@ -8,9 +8,9 @@ static class SealedPlaces
     /// <summary>A round gate with a strip of paper over its lock. It is open in the middle: the place behind it shows through.</summary>
     public static void MoonGate(SKCanvas g)
     {
-        const float x = 300, y = 376;
+        const float X = 300, Y = 376;
         g.Shape("M-10 760V112H576V760Z", Ink.Hex("#5E5450"), 5, 0);
-        using var wall = Brushwork.OvalPath(x, y, 238, 238); var dry = new Random(3);
+        using var wall = Brushwork.OvalPath(X, Y, 238, 238); var dry = new Random(3);
         for (int i = 0; i < 130; i++)
         {
             float bx = i % 10 * 58 + i / 10 % 2 * 22, by = 118 + i / 10 * 48;
@@ -18,11 +18,11 @@ static class SealedPlaces
         }
         g.Shape("M8 118L30 84H570L592 118Z", Ink.Hex("#39444C"), 5, 4);
         for (float t = 30; t < 576; t += 22) g.Line($"M{t} 90L{t - 5} 114", Ink.Hex("#22292E"), 3);
-        g.Oval(x, y, 256, 256, Ink.Hex("#9C9484"), 6, 5);
+        g.Oval(X, Y, 256, 256, Ink.Hex("#9C9484"), 6, 5);
         using (var hole = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true }) g.DrawPath(wall, hole);
         using (var ink = Brushwork.Pen(Ink.Black, 8)) g.DrawPath(wall, ink);
         using (var rim = Brushwork.Pen(Ink.GoldLow, 3)) g.DrawPath(wall, rim);
-        g.At(x + 150, y - 176, () =>
+        g.At(X + 150, Y - 176, () =>
         {
             g.Shape("M-24 -66L26 -62L22 66L-28 62Z", Ink.Hex("#E8C35A"), 4, 3);
             g.TextMid("封", -1, -24, 42, Ink.Cinnabar, Align.Centre, Fonts.Brush);

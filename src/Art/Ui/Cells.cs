@@ -11,11 +11,11 @@ static class Cells
     /// <summary>Quality is a wash and a rim; from 4 up also metal corners, so that it reads without colour.</summary>
     public static void Ground(SKCanvas g, int quality)
     {
-        const float w = Size, middle = w / 2;
-        var q = Ink.QualityArea[quality]; var r = SKRect.Create(w, w); var inner = SKRect.Inflate(r, -w * .045f, -w * .045f);
-        using var box = Controls.RoundPath(inner, w * .12f);
+        const float Width = Size, Middle = Width / 2;
+        var q = Ink.QualityArea[quality]; var r = SKRect.Create(Width, Width); var inner = SKRect.Inflate(r, -Width * .045f, -Width * .045f);
+        using var box = Controls.RoundPath(inner, Width * .12f);
         using (var wash = new SKPaint { IsAntialias = true,
-            Shader = SKShader.CreateRadialGradient(new(middle, w * .42f), w * .68f,
+            Shader = SKShader.CreateRadialGradient(new(Middle, Width * .42f), Width * .68f,
                 [Ink.Mix(q, Ink.Lacquer, .12f).Light(.12f), Ink.Mix(q, Ink.Lacquer, .5f), Ink.Mix(q, Ink.Lacquer, .85f)], [0, .55f, 1],
                 SKShaderTileMode.Clamp) })
             g.DrawPath(box, wash);
@@ -24,21 +24,21 @@ static class Cells
             var dry = new Random(quality);
             for (int i = 0; i < 5; i++)
             {
-                using var arc = Brushwork.Arc(middle, middle, dry.Between(.25f, .62f) * w, dry.Between(0, 360), dry.Between(70, 170));
-                g.Brush(arc, dry.Between(.04f, .12f) * w, q.Light(.4f).Alpha(.16f), .1f, 0, dry);
+                using var arc = Brushwork.Arc(Middle, Middle, dry.Between(.25f, .62f) * Width, dry.Between(0, 360), dry.Between(70, 170));
+                g.Brush(arc, dry.Between(.04f, .12f) * Width, q.Light(.4f).Alpha(.16f), .1f, 0, dry);
             }
         });
-        using (var ink = Brushwork.Pen(Ink.Black, w * .045f)) g.DrawPath(box, ink);
+        using (var ink = Brushwork.Pen(Ink.Black, Width * .045f)) g.DrawPath(box, ink);
         using (var rim = Brushwork.Blend(r, [q.Light(.65f), q, q.Dark(.4f), q.Light(.2f)], slanted: true))
         {
-            rim.Style = SKPaintStyle.Stroke; rim.StrokeWidth = w * .028f; g.DrawPath(box, rim);
+            rim.Style = SKPaintStyle.Stroke; rim.StrokeWidth = Width * .028f; g.DrawPath(box, rim);
         }
         if (quality < 4) return;
         for (int i = 0; i < 4; i++)
         {
-            g.Save(); g.RotateDegrees(90 * i, middle, middle);
-            float x = inner.Left - w * .014f, y = inner.Top - w * .014f, a = w * .17f, b = w * .04f;
-            g.Shape($"M{x} {y + a}V{y + b * 1.6f}Q{x} {y} {x + b * 1.6f} {y}H{x + a}Q{x + a * .8f} {y + b} {x + a * .62f} {y + b}Q{x + a * .5f} {y + b * 1.9f} {x + a * .36f} {y + a * .36f}Q{x + b * 1.9f} {y + a * .5f} {x + b} {y + a * .62f}Q{x + b} {y + a * .8f} {x} {y + a}Z", i == 0 ? Ink.GoldHigh : Ink.Gold, w * .016f, w * .01f);
+            g.Save(); g.RotateDegrees(90 * i, Middle, Middle);
+            float x = inner.Left - Width * .014f, y = inner.Top - Width * .014f, a = Width * .17f, b = Width * .04f;
+            g.Shape($"M{x} {y + a}V{y + b * 1.6f}Q{x} {y} {x + b * 1.6f} {y}H{x + a}Q{x + a * .8f} {y + b} {x + a * .62f} {y + b}Q{x + a * .5f} {y + b * 1.9f} {x + a * .36f} {y + a * .36f}Q{x + b * 1.9f} {y + a * .5f} {x + b} {y + a * .62f}Q{x + b} {y + a * .8f} {x} {y + a}Z", i == 0 ? Ink.GoldHigh : Ink.Gold, Width * .016f, Width * .01f);
             g.Restore();
         }
     }

@@ -15,13 +15,13 @@ static class Frames
     /// <summary>The river by night, dark enough for text: behind every page without a picture of its own.</summary>
     public static void Ground(SKCanvas g)
     {
-        const int width = 1334, height = 750, shore = 500, moon = 1010;
-        Hills.Draw(g, new(0, 0, width, shore + 40), Ink.Hex("#4E6E86"), 31, 5, .34f, false, new("#2C4660", "#D2BFA0", "#4E6E86"));
-        g.Glow(moon, 176, 260, Ink.Hex("#FFE9B8").Alpha(.7f)); g.Dot(moon, 176, 46, 46, Ink.Hex("#FFF3D0"));
-        Water(g, new(0, shore, width, height), moon);
-        Atmosphere.Mist(g, 500, shore, 700, 40, .5f, Ink.Hex("#D8CDB8"));
-        using var dim = Brushwork.Blend(new(0, 0, width, height), [Ink.Lacquer.Alpha(.74f), Ink.Lacquer.Alpha(.6f), Ink.LacquerLow.Alpha(.8f)]);
-        g.DrawRect(0, 0, width, height, dim);
+        const int Width = 1334, Height = 750, Shore = 500, Moon = 1010;
+        Hills.Draw(g, new(0, 0, Width, Shore + 40), Ink.Hex("#4E6E86"), 31, 5, .34f, false, new("#2C4660", "#D2BFA0", "#4E6E86"));
+        g.Glow(Moon, 176, 260, Ink.Hex("#FFE9B8").Alpha(.7f)); g.Dot(Moon, 176, 46, 46, Ink.Hex("#FFF3D0"));
+        Water(g, new(0, Shore, Width, Height), Moon);
+        Atmosphere.Mist(g, 500, Shore, 700, 40, .5f, Ink.Hex("#D8CDB8"));
+        using var dim = Brushwork.Blend(new(0, 0, Width, Height), [Ink.Lacquer.Alpha(.74f), Ink.Lacquer.Alpha(.6f), Ink.LacquerLow.Alpha(.8f)]);
+        g.DrawRect(0, 0, Width, Height, dim);
     }
 
     /// <summary>The moon's way over it glitters; elsewhere there are a few ripples.</summary>

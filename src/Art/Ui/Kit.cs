@@ -80,12 +80,12 @@ static class Kit
     /// <summary>A thing in a round button of lacquer and gold: what hangs over the map, and skills.</summary>
     public static Picture Round(string icon, SKColor c) => new(76, 76, g =>
     {
-        const float middle = 38, radius = 35;
-        using var path = Brushwork.OvalPath(middle, middle, radius, radius); g.Shape(path, Ink.LacquerHigh, 6, 0);
+        const float Middle = 38, Radius = 35;
+        using var path = Brushwork.OvalPath(Middle, Middle, Radius, Radius); g.Shape(path, Ink.LacquerHigh, 6, 0);
         using (var wash = new SKPaint { IsAntialias = true,
-            Shader = SKShader.CreateRadialGradient(new(middle, middle - radius * .3f), radius * 1.2f,
+            Shader = SKShader.CreateRadialGradient(new(Middle, Middle - Radius * .3f), Radius * 1.2f,
                 [Ink.Mix(c, Ink.LacquerHigh, .45f), Ink.Lacquer], SKShaderTileMode.Clamp) }) g.DrawPath(path, wash);
-        using (var rim = Brushwork.Pen(Ink.Gold, 3)) g.DrawCircle(middle, middle, radius - 1, rim);
-        g.Icon(icon, middle, middle - 1, radius * 1.26f, c, .05f);
+        using (var rim = Brushwork.Pen(Ink.Gold, 3)) g.DrawCircle(Middle, Middle, Radius - 1, rim);
+        g.Icon(icon, Middle, Middle - 1, Radius * 1.26f, c, .05f);
     });
 }

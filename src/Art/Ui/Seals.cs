@@ -27,8 +27,8 @@ static class Seals
     /// <summary>A red stamp pressed on what is done, as wide as its words.</summary>
     public static Picture Stamp(string text)
     {
-        const float size = 34; float width = StampWidth(text, size) + 24;
-        return new(width, 72, g => Stamp(g, width / 2, 36, text, size, -5));
+        const float Size = 34; float width = StampWidth(text, Size) + 24;
+        return new(width, 72, g => Stamp(g, width / 2, 36, text, Size, -5));
     }
 
     public static void Stamp(SKCanvas g, float x, float y, string text, float size, float turn = -9) => g.At(x, y, () =>

@@ -59,9 +59,9 @@ static class StartGoose
     static void Eye(SKCanvas g, float x, float y, (float X, float Y, float Z) look, int side)
     {
         // 62 degrees to the side of the bill, a little above it.
-        const float along = .47f, across = .88f;
+        const float Along = .47f, Across = .88f;
         float flat = MathF.Sqrt(look.X * look.X + look.Z * look.Z), rightX = look.Z / flat, rightZ = -look.X / flat;
-        float ex = look.X * along + rightX * across * side, ez = look.Z * along + rightZ * across * side;
+        float ex = look.X * Along + rightX * Across * side, ez = look.Z * Along + rightZ * Across * side;
         if (ez < -.12f) return;
         float px = x + ex * 14.5f, py = y + look.Y * 8 - 3, narrow = .45f + .55f * MathF.Sqrt(Math.Max(0, ez));
         g.Dot(px, py, 4.6f * narrow, 5.2f, Ink.Black);
@@ -76,14 +76,14 @@ static class StartGoose
     {
         float rx = x + look.X * 14, ry = y + 3 + look.Y * 9, tx = x + look.X * 47, ty = y + 7 + look.Y * 34;
         float length = MathF.Max(.01f, MathF.Sqrt((tx - rx) * (tx - rx) + (ty - ry) * (ty - ry))), nx = -(ty - ry) / length, ny = (tx - rx) / length;
-        const float root = 9.5f, tip = 4.5f;
+        const float Root = 9.5f, Tip = 4.5f;
         using var ends = new SKPathBuilder();
-        ends.AddOval(new SKRect(rx - root * .8f, ry - root, rx + root * .8f, ry + root));
-        ends.AddOval(new SKRect(tx - tip, ty - tip, tx + tip, ty + tip));
+        ends.AddOval(new SKRect(rx - Root * .8f, ry - Root, rx + Root * .8f, ry + Root));
+        ends.AddOval(new SKRect(tx - Tip, ty - Tip, tx + Tip, ty + Tip));
         using var round = ends.Detach();
-        using var between = Brushwork.Polygon([new(rx + nx * root, ry + ny * root), new(tx + nx * tip, ty + ny * tip),
-            new(tx - nx * tip, ty - ny * tip), new(rx - nx * root, ry - ny * root)]);
-        using var bill = length > root - tip ? round.Op(between, SKPathOp.Union) ?? round : round;
+        using var between = Brushwork.Polygon([new(rx + nx * Root, ry + ny * Root), new(tx + nx * Tip, ty + ny * Tip),
+            new(tx - nx * Tip, ty - ny * Tip), new(rx - nx * Root, ry - ny * Root)]);
+        using var bill = length > Root - Tip ? round.Op(between, SKPathOp.Union) ?? round : round;
         g.Shape(bill, Bill, 3.2f, 2);
         g.Line($"M{rx + (tx - rx) * .25f} {ry + (ty - ry) * .25f + 2}L{tx} {ty + 1}", Ink.Hex("#A85A1E"), 2);
     }

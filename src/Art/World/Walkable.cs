@@ -20,9 +20,9 @@ public sealed class Walkable
         using var land = Small(g => Land(g, plan));
         using var solid = Small(g => { foreach (var t in things.Where(t => t.What.Solid && !t.What.Flat)) put(g, t); });
         using var opened = Small(g => { foreach (var t in things.Where(t => t.What.Opens)) put(g, t); });
-        const byte shadow = 150;   // what is fainter than this is only a shadow or smoke
+        const byte Shadow = 150;   // what is fainter than this is only a shadow or smoke
         Reach((int)plan.Start.X / Cell, (int)plan.Start.Y / Cell,
-            (x, y) => solid.GetPixel(x, y).Alpha < shadow && (land.GetPixel(x, y).Alpha < shadow || opened.GetPixel(x, y).Alpha > shadow));
+            (x, y) => solid.GetPixel(x, y).Alpha < Shadow && (land.GetPixel(x, y).Alpha < Shadow || opened.GetPixel(x, y).Alpha > Shadow));
     }
 
     static void Land(SKCanvas g, MapPlan plan)

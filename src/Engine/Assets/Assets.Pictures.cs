@@ -27,26 +27,26 @@ public interface IAssetMaker
 
 public static partial class Assets
 {
-    static readonly Dictionary<string, Sprite?> sprites = new(StringComparer.OrdinalIgnoreCase);
-    static readonly Dictionary<string, IClip?> films = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, Sprite?> Sprites = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, IClip?> Films = new(StringComparer.OrdinalIgnoreCase);
 
-    public static Sprite? Sprite(string path) => sprites.TryGetValue(path, out Sprite? known) ? known : Find(path);
+    public static Sprite? Sprite(string path) => Sprites.TryGetValue(path, out Sprite? known) ? known : Find(path);
     public static Sprite? Sprite(string bundle, string name) => Sprite($"{bundle}/{name}");
 
     /// <summary>A movement or an effect. It has its length at once and draws nothing until it has been painted.</summary>
     public static IClip? Clip(string path)
     {
-        if (films.TryGetValue(path, out IClip? known)) return known;
+        if (Films.TryGetValue(path, out IClip? known)) return known;
         (string bundle, string name) = Split(path);
-        return films[path] = Maker?.Film(bundle, name) is { } recipe ? new Film(bundle, name, recipe) : null;
+        return Films[path] = Maker?.Film(bundle, name) is { } recipe ? new Film(bundle, name, recipe) : null;
     }
 
     static Sprite? Find(string path)
     {
         (string bundle, string name) = Split(path);
-        if (Maker?.Picture(bundle, name) is not { } recipe) return sprites[path] = Missing<Sprite>("picture", path);
+        if (Maker?.Picture(bundle, name) is not { } recipe) return Sprites[path] = Missing<Sprite>("picture", path);
         var painted = new PaintedPicture(bundle, name, recipe);
-        return sprites[path] = new(new Picture(recipe.Width, recipe.Height, painted), name)
+        return Sprites[path] = new(new Picture(recipe.Width, recipe.Height, painted), name)
         {
             Pivot = recipe.Pivot,
             Border = recipe.Border,

@@ -2,14 +2,14 @@ namespace Qelmarch.Engine;
 
 public static partial class Assets
 {
-    static readonly Dictionary<string, SoundClip?> sounds = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, SoundClip?> Sounds = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>A sound by its path. Whoever plays it at once hears it as soon as it has been made.</summary>
     public static SoundClip? Sound(string path)
     {
-        if (sounds.TryGetValue(path, out SoundClip? known)) return known;
+        if (Sounds.TryGetValue(path, out SoundClip? known)) return known;
         (string bundle, string name) = Split(path);
-        if (Maker?.Sound(bundle, name) is not { } make) return sounds[path] = Missing<SoundClip>("sound", path);
+        if (Maker?.Sound(bundle, name) is not { } make) return Sounds[path] = Missing<SoundClip>("sound", path);
         var clip = new SoundClip(path);
         Workshop.Do(path, () =>
         {
@@ -18,9 +18,9 @@ public static partial class Assets
             finally { clip.Samples ??= Samples.None; }
             return (0, static () => { });
         });
-        return sounds[path] = clip;
+        return Sounds[path] = clip;
     }
 
     /// <summary>Lets go of a long sound. It is made again for whoever wants it later.</summary>
-    public static void Return(SoundClip clip) => sounds.Remove(clip.Name);
+    public static void Return(SoundClip clip) => Sounds.Remove(clip.Name);
 }

@@ -21,7 +21,7 @@ public static partial class Assets
         public double Returned;
     }
 
-    static readonly Dictionary<string, Hold> holds = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, Hold> Holds = new(StringComparer.OrdinalIgnoreCase);
     static double swept, resized;
 
     static Assets() => Screen.Resized += static () => resized = Clock.SinceStart;
@@ -35,9 +35,9 @@ public static partial class Assets
         set
         {
             field = value;
-            sprites.Clear();
-            films.Clear();
-            sounds.Clear();
+            Sprites.Clear();
+            Films.Clear();
+            Sounds.Clear();
         }
     }
 
@@ -60,14 +60,14 @@ public static partial class Assets
     /// <param name="stay">Also keeps it through a change of scene.</param>
     public static void Keep(string bundle, bool stay = false)
     {
-        if (!holds.TryGetValue(bundle, out Hold? hold)) holds[bundle] = hold = new() { Stays = stay };
+        if (!Holds.TryGetValue(bundle, out Hold? hold)) Holds[bundle] = hold = new() { Stays = stay };
         hold.Count++;
     }
 
     /// <summary>One return too many does nothing.</summary>
     public static void Return(string bundle, int times = 1)
     {
-        if (!holds.TryGetValue(bundle, out Hold? hold) || hold.Count == 0) return;
+        if (!Holds.TryGetValue(bundle, out Hold? hold) || hold.Count == 0) return;
         hold.Count = Math.Max(0, hold.Count - times);
         hold.Returned = Clock.Now;
     }
@@ -75,11 +75,11 @@ public static partial class Assets
     /// <summary>A scene is over: nobody holds anything any more but what stays.</summary>
     public static void ReturnAll(bool evenStaying = false)
     {
-        foreach ((string bundle, Hold hold) in holds) if (evenStaying || !hold.Stays) holds.Remove(bundle);
+        foreach ((string bundle, Hold hold) in Holds) if (evenStaying || !hold.Stays) Holds.Remove(bundle);
     }
 
     internal static bool IsHeld(string bundle) =>
-        holds.TryGetValue(bundle, out Hold? hold) && (hold.Count > 0 || Clock.Now - hold.Returned <= IdleSeconds);
+        Holds.TryGetValue(bundle, out Hold? hold) && (hold.Count > 0 || Clock.Now - hold.Returned <= IdleSeconds);
 
     /// <summary>Once a frame.</summary>
     internal static void Step()

@@ -52,7 +52,7 @@ static class PictureStore
     const int QuickMilliseconds = 4;
     const string Unfinished = ".new";
 
-    static readonly Lock writing = new();
+    static readonly Lock Writing = new();
     static Task written = Task.CompletedTask;
     static string? folder;
 
@@ -94,7 +94,7 @@ static class PictureStore
     }
 
     /// <summary>One after the other, while everybody goes on.</summary>
-    static void Later(Action write) { lock (writing) written = written.ContinueWith(_ => write(), TaskScheduler.Default); }
+    static void Later(Action write) { lock (Writing) written = written.ContinueWith(_ => write(), TaskScheduler.Default); }
 
     static Painting? Read(string file)
     {

@@ -6,7 +6,7 @@ namespace Qelmarch.Engine;
 /// </summary>
 abstract class Supply
 {
-    static readonly List<Supply> made = [];
+    static readonly List<Supply> Made = [];
 
     double used;
     float density;
@@ -38,7 +38,7 @@ abstract class Supply
             (int bytes, Action deliver) = Make(wanted);
             return (bytes, () =>
             {
-                if (density == 0) made.Add(this);
+                if (density == 0) Made.Add(this);
                 (coming, density, used) = (false, wanted, Clock.Now);
                 deliver();
             });
@@ -47,13 +47,13 @@ abstract class Supply
     /// <summary>Lets go of what hasn't been used since.</summary>
     internal static void Sweep(double since)
     {
-        for (int i = made.Count - 1; i >= 0; i--)
+        for (int i = Made.Count - 1; i >= 0; i--)
         {
-            Supply supply = made[i];
+            Supply supply = Made[i];
             if (supply.coming || supply.used > since || Assets.IsHeld(supply.Bundle)) continue;
             supply.density = 0;
             supply.Release();
-            made.RemoveAt(i);
+            Made.RemoveAt(i);
         }
     }
 }

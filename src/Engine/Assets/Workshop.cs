@@ -8,9 +8,9 @@ public static class Workshop
     /// <summary>What one frame takes over at most (one piece always): more would be felt when it goes on to the graphics card.</summary>
     const int BytesPerFrame = 12 << 20;
 
-    static readonly BlockingCollection<Action> jobs = [];
-    static readonly ConcurrentQueue<(int Bytes, Action Deliver)> done = new();
-    static readonly SemaphoreSlim finished = new(0);
+    static readonly BlockingCollection<Action> Jobs = [];
+    static readonly ConcurrentQueue<(int Bytes, Action Deliver)> Done = new();
+    static readonly SemaphoreSlim Finished = new(0);
     static int pending, hands;
 
     /// <summary>Something is being made or hasn't been handed over yet.</summary>
@@ -21,18 +21,18 @@ public static class Workshop
     {
         Interlocked.Increment(ref pending);
         if (hands == 0) Hire();
-        jobs.Add(() =>
+        Jobs.Add(() =>
         {
-            try { done.Enqueue(work()); }
-            catch (Exception fault) { done.Enqueue((0, () => Log.Fault(fault, what))); }
-            finished.Release();
+            try { Done.Enqueue(work()); }
+            catch (Exception fault) { Done.Enqueue((0, () => Log.Fault(fault, what))); }
+            Finished.Release();
         });
     }
 
     internal static void Deliver()
     {
         int bytes = 0;
-        while (bytes < BytesPerFrame && done.TryDequeue(out (int Bytes, Action Deliver) piece))
+        while (bytes < BytesPerFrame && Done.TryDequeue(out (int Bytes, Action Deliver) piece))
         {
             HandOver(piece.Deliver);
             bytes += piece.Bytes;
@@ -44,8 +44,8 @@ public static class Workshop
     {
         while (IsBusy)
         {
-            if (done.TryDequeue(out (int Bytes, Action Deliver) piece)) HandOver(piece.Deliver);
-            else finished.Wait(20);
+            if (Done.TryDequeue(out (int Bytes, Action Deliver) piece)) HandOver(piece.Deliver);
+            else Finished.Wait(20);
         }
     }
 
@@ -64,6 +64,6 @@ public static class Workshop
 
     static void Work()
     {
-        foreach (Action job in jobs.GetConsumingEnumerable()) job();
+        foreach (Action job in Jobs.GetConsumingEnumerable()) job();
     }
 }

@@ -11,7 +11,7 @@ namespace Qelmarch.Engine;
 public sealed class InputField : Control, ISelectHandler, IDragHandler
 {
     const float Margin = 14;
-    static readonly SKColor quiet = new(0x8D, 0x84, 0x78);
+    static readonly SKColor Quiet = new(0x8D, 0x84, 0x78);
 
     Label line = null!, hint = null!;
     InputMarks marks = null!;
@@ -111,7 +111,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
         area.UseRect().Stretch(Margin, 2, Margin, 2);
         area.Add<Mask>();
         Child("Marks").Add(new InputMarks { TakesTaps = false });
-        Child("Hint").Add(new Label { TakesTaps = false, Wrap = false, Colour = quiet });
+        Child("Hint").Add(new Label { TakesTaps = false, Wrap = false, Colour = Quiet });
         Child("Line").Add(new Label { TakesTaps = false, Wrap = false, Tags = false });
 
         SceneObject Child(string name)
@@ -250,8 +250,8 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     /// <summary>Keeps the caret within the field when the text is longer.</summary>
     void Scroll(float caretAt, float end)
     {
-        const float caretRoom = 3;
-        float room = line.Object.Parent!.Rect!.Size.X - caretRoom, now = line.Object.Rect!.AnchoredPosition.X;
+        const float CaretRoom = 3;
+        float room = line.Object.Parent!.Rect!.Size.X - CaretRoom, now = line.Object.Rect!.AnchoredPosition.X;
         float to = Math.Clamp(now, -caretAt, Math.Max(-caretAt, room - caretAt));
         float furthest = Math.Min(0, room - end);   // no free space behind the last letter
         to = Math.Clamp(to, furthest, 0);

@@ -6,7 +6,7 @@ namespace Qelmarch.Engine;
 /// <summary>The caret, what is selected, and the line below what is being composed.</summary>
 internal sealed class InputMarks : Graphic
 {
-    static readonly SKColor light = new(0xF0, 0xD7, 0x9A);
+    static readonly SKColor Light = new(0xF0, 0xD7, 0x9A);
     float awake;
 
     internal bool Live;
@@ -24,8 +24,8 @@ internal sealed class InputMarks : Graphic
         if (!Live) return;
         Vector2 size = pen.PlaceRect(Object);
         float top = (size.Y - Height) / 2;
-        if (Selection.Y > Selection.X) pen.Canvas.DrawRect(Selection.X, top, Selection.Y - Selection.X, Height, pen.Paint(light.WithAlpha(90)));
-        if (Underline.Y > Underline.X) pen.Canvas.DrawRect(Underline.X, top + Height, Underline.Y - Underline.X, 1.5f, pen.Paint(light));
-        if (awake % 1 < .6f) pen.Canvas.DrawRect(Caret, top, 2, Height, pen.Paint(light));
+        if (Selection.Y > Selection.X) pen.Canvas.DrawRect(Selection.X, top, Selection.Y - Selection.X, Height, pen.Paint(Light.WithAlpha(90)));
+        if (Underline.Y > Underline.X) pen.Canvas.DrawRect(Underline.X, top + Height, Underline.Y - Underline.X, 1.5f, pen.Paint(Light));
+        if (awake % 1 < .6f) pen.Canvas.DrawRect(Caret, top, 2, Height, pen.Paint(Light));
     }
 }

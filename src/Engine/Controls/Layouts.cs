@@ -9,7 +9,7 @@ internal static class Layouts
     /// <summary>Contents within contents need a few rounds; two parts that never agree must not stop the frame.</summary>
     const int MostRounds = 8;
 
-    static readonly List<Component> parts = [];
+    static readonly List<Component> Parts = [];
     static bool disturbed;
 
     public static void Disturb() => disturbed = true;
@@ -18,20 +18,20 @@ internal static class Layouts
     {
         if ((part.Listed & Hooks.Layout) != 0) return;
         part.Listed |= Hooks.Layout;
-        parts.Add(part);
+        Parts.Add(part);
         disturbed = true;
     }
 
     public static void Settle()
     {
         if (!disturbed) return;
-        parts.RemoveAll(Gone);
+        Parts.RemoveAll(Gone);
         for (int round = 0; disturbed && round < MostRounds; round++)
         {
             disturbed = false;
-            for (int i = parts.Count - 1; i >= 0; i--)
+            for (int i = Parts.Count - 1; i >= 0; i--)
             {
-                if (parts[i].IsLive) parts[i].Guard(static part => part.OnLayout());
+                if (Parts[i].IsLive) Parts[i].Guard(static part => part.OnLayout());
             }
         }
         disturbed = false;

@@ -14,8 +14,8 @@ public static class Pointer
         public Vector2 From;
     }
 
-    static readonly Button[] buttons = [new(), new()];
-    static readonly List<SceneObject> hits = [], hovered = [], entered = [];
+    static readonly Button[] Buttons = [new(), new()];
+    static readonly List<SceneObject> Touched = [], Hovered = [], Entered = [];
     static SceneObject? dragged, selected;
     static bool dragging;
     static Vector2 last;
@@ -47,9 +47,9 @@ public static class Pointer
 
     public static SceneObject? FirstAt(Vector2 pixel)
     {
-        hits.Clear();
-        Hits.Collect(pixel, hits, onlyFirst: true);
-        return hits.Count > 0 ? hits[0] : null;
+        Touched.Clear();
+        Hits.Collect(pixel, Touched, onlyFirst: true);
+        return Touched.Count > 0 ? Touched[0] : null;
     }
 
     /// <summary>The nearest object, from this one up, that handles such a thing; null too where a group is switched off.</summary>
@@ -79,9 +79,9 @@ public static class Pointer
     /// <summary>The host can't see the buttons any more: whatever is held is let go, and nothing counts as clicked.</summary>
     public static void Cancel()
     {
-        for (int i = 0; i < buttons.Length; i++)
+        for (int i = 0; i < Buttons.Length; i++)
         {
-            buttons[i].Clicked = null;
+            Buttons[i].Clicked = null;
             Input.Button(i, false, Input.Pointer);
         }
     }
@@ -92,7 +92,7 @@ public static class Pointer
         SceneObject? top = FirstAt(at);
         IsOverInterface = top != null;
         Hover(top);
-        for (int i = 0; i < buttons.Length; i++)
+        for (int i = 0; i < Buttons.Length; i++)
         {
             if (Input.Pressed(i)) Press(i, top, at);
             if (i == 0) Drag(at);
@@ -104,14 +104,14 @@ public static class Pointer
 
     internal static void Reset()
     {
-        foreach (Button button in buttons) (button.Pressed, button.Clicked) = (null, null);
-        hovered.Clear();
+        foreach (Button button in Buttons) (button.Pressed, button.Clicked) = (null, null);
+        Hovered.Clear();
         (dragged, selected, dragging, IsOverInterface, last) = (null, null, false, false, default);
     }
 
     static void Press(int number, SceneObject? top, Vector2 at)
     {
-        Button button = buttons[number];
+        Button button = Buttons[number];
         button.From = last = at;
         button.Clicked = HandlerOf<IClickHandler>(top);
         if (number != 0) return;
@@ -125,7 +125,7 @@ public static class Pointer
 
     static void Drag(Vector2 at)
     {
-        Button left = buttons[0];
+        Button left = Buttons[0];
         if (!dragged.Exists() || !Input.Held(0) && !Input.Released(0)) return;
         if (!dragging)
         {
@@ -142,7 +142,7 @@ public static class Pointer
 
     static void Release(int number, SceneObject? top, Vector2 at)
     {
-        Button button = buttons[number];
+        Button button = Buttons[number];
         if (number == 0) LetGo(at);
         if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked)
             Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));
@@ -154,8 +154,8 @@ public static class Pointer
 
     static void LetGo(Vector2 at)
     {
-        SceneObject? pressed = buttons[0].Pressed;
-        buttons[0].Pressed = null;
+        SceneObject? pressed = Buttons[0].Pressed;
+        Buttons[0].Pressed = null;
         if (pressed.Exists()) Send<IPressHandler>(pressed, new(at), static (part, e) => part.OnRelease(e));
     }
 
@@ -169,19 +169,19 @@ public static class Pointer
     /// <summary>The pointer is on an object and on all above it.</summary>
     static void Hover(SceneObject? top)
     {
-        entered.Clear();
-        for (SceneObject? at = top; at != null; at = at.Parent) if (Handles<IHoverHandler>(at)) entered.Add(at);
-        for (int i = hovered.Count - 1; i >= 0; i--)
+        Entered.Clear();
+        for (SceneObject? at = top; at != null; at = at.Parent) if (Handles<IHoverHandler>(at)) Entered.Add(at);
+        for (int i = Hovered.Count - 1; i >= 0; i--)
         {
-            SceneObject left = hovered[i];
-            if (entered.Contains(left)) continue;
-            hovered.RemoveAt(i);
+            SceneObject left = Hovered[i];
+            if (Entered.Contains(left)) continue;
+            Hovered.RemoveAt(i);
             if (left.Exists()) Send<IHoverHandler>(left, default, static (part, _) => part.OnExit());
         }
-        foreach (SceneObject now in entered)
+        foreach (SceneObject now in Entered)
         {
-            if (hovered.Contains(now)) continue;
-            hovered.Add(now);
+            if (Hovered.Contains(now)) continue;
+            Hovered.Add(now);
             Send<IHoverHandler>(now, default, static (part, _) => part.OnEnter());
         }
     }

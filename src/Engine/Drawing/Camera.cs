@@ -6,11 +6,10 @@ namespace Qelmarch.Engine;
 /// <summary>Looks at a piece of the world and draws what lies on its layers.</summary>
 public sealed class Camera : Component
 {
-    static readonly List<Camera> all = [];
-    static readonly Pen pen = new();
+    static readonly Pen Pen = new();
 
     /// <summary>All live ones, back to front.</summary>
-    internal static List<Camera> All => all;
+    internal static readonly List<Camera> All = [];
 
     /// <summary>Draws the interface: one unit of the world is one of the design.</summary>
     public static Camera? Interface { get; set; }
@@ -55,23 +54,23 @@ public sealed class Camera : Component
 
     internal static void DrawAll(SKCanvas canvas)
     {
-        pen.Canvas = canvas;
+        Pen.Canvas = canvas;
         canvas.ResetMatrix();
         canvas.Clear(SKColors.Black);
-        foreach (Camera camera in all)
+        foreach (Camera camera in All)
         {
             if (camera.Background.Alpha > 0)
             {
                 canvas.ResetMatrix();
                 canvas.DrawColor(camera.Background, SKBlendMode.SrcOver);
             }
-            pen.View = camera.View;
+            Pen.View = camera.View;
             IReadOnlyList<Renderer> things = Renderer.All;
             for (int i = 0; i < things.Count; i++)
             {
                 if (!camera.Sees(things[i])) continue;
-                (pen.Alpha, pen.Tone, pen.Light) = (1, Tone.Colour, 1);
-                try { things[i].Draw(pen); }
+                (Pen.Alpha, Pen.Tone, Pen.Light) = (1, Tone.Colour, 1);
+                try { things[i].Draw(Pen); }
                 catch (Exception fault) { Log.Fault(fault, $"Drawing {things[i].Object}"); }
             }
         }
@@ -80,9 +79,9 @@ public sealed class Camera : Component
 
     protected internal override void OnEnabled()
     {
-        int at = all.FindIndex(other => other.Depth > Depth);
-        all.Insert(at < 0 ? all.Count : at, this);
+        int at = All.FindIndex(other => other.Depth > Depth);
+        All.Insert(at < 0 ? All.Count : at, this);
     }
 
-    protected internal override void OnDisabled() => all.Remove(this);
+    protected internal override void OnDisabled() => All.Remove(this);
 }

@@ -7,7 +7,7 @@ namespace Qelmarch.Engine;
 public class Image : Graphic
 {
     /// <summary>Draws nothing, where no sprite at all would be a filled rectangle.</summary>
-    static readonly Sprite unpainted = new(new Picture(1, 1));
+    static readonly Sprite Unpainted = new(new Picture(1, 1));
 
     StillCopy? still;
 
@@ -28,7 +28,7 @@ public class Image : Graphic
     /// <summary>Shows a moment of a film at its own size, with the point it plays at on the object's place.</summary>
     public void Play(Sprite? moment)
     {
-        Sprite = moment ?? unpainted;
+        Sprite = moment ?? Unpainted;
         if (moment == null) return;
         Object.Rect!.Pivot = moment.Pivot;
         Object.Rect.Resize(moment.Size);

@@ -9,14 +9,14 @@ public enum Tone { Colour, Grey, Dark }
 /// <summary>What everything draws with: the canvas, the camera's view, and what the objects above have laid over all below them.</summary>
 public sealed class Pen
 {
-    static readonly SKColorFilter grey = SKColorFilter.CreateColorMatrix(
+    static readonly SKColorFilter Grey = SKColorFilter.CreateColorMatrix(
     [
         .299f, .587f, .114f, 0, 0,
         .299f, .587f, .114f, 0, 0,
         .299f, .587f, .114f, 0, 0,
         0, 0, 0, 1, 0,
     ]);
-    static readonly SKColorFilter dark = SKColorFilter.CreateBlendMode(SKColors.Black, SKBlendMode.SrcIn);
+    static readonly SKColorFilter Dark = SKColorFilter.CreateBlendMode(SKColors.Black, SKBlendMode.SrcIn);
     /// <summary>The nearest of the smaller versions: sharper than two of them mixed, and five times as fast without a graphics card.</summary>
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
@@ -37,7 +37,7 @@ public sealed class Pen
     {
         if (Light != 1) colour = Lit(colour);
         paint.Color = colour.WithAlpha((byte)Math.Clamp(colour.Alpha * Alpha + .5f, 0, 255));
-        paint.ColorFilter = Tone switch { Tone.Grey => grey, Tone.Dark => dark, _ => null };
+        paint.ColorFilter = Tone switch { Tone.Grey => Grey, Tone.Dark => Dark, _ => null };
         paint.Style = SKPaintStyle.Fill;
         paint.Shader = null;
         return paint;
@@ -81,16 +81,16 @@ public sealed class Pen
     SKColor Lit(SKColor colour) => new(Times(colour.Red), Times(colour.Green), Times(colour.Blue), colour.Alpha);
     byte Times(byte part) => (byte)Math.Min(255, part * Light);
 
-    static readonly Dictionary<(SKColor, int), SKColorFilter> tints = [];
+    static readonly Dictionary<(SKColor, int), SKColorFilter> Tints = [];
 
     static SKColorFilter Multiply(SKColor colour, float light)
     {
         (SKColor, int) key = (colour.WithAlpha(255), (int)(light * 50 + .5f));
-        if (tints.TryGetValue(key, out SKColorFilter? filter)) return filter;
-        if (tints.Count > 500) tints.Clear();   // fading colours pass through many values
+        if (Tints.TryGetValue(key, out SKColorFilter? filter)) return filter;
+        if (Tints.Count > 500) Tints.Clear();   // fading colours pass through many values
         light = key.Item2 / 50f;
         float red = colour.Red * light, green = colour.Green * light, blue = colour.Blue * light;
-        return tints[key] = light <= 1
+        return Tints[key] = light <= 1
             ? SKColorFilter.CreateBlendMode(new((byte)red, (byte)green, (byte)blue), SKBlendMode.Modulate)
             : SKColorFilter.CreateColorMatrix([red / 255, 0, 0, 0, 0, 0, green / 255, 0, 0, 0, 0, 0, blue / 255, 0, 0, 0, 0, 0, 1, 0]);
     }

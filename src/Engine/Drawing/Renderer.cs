@@ -3,7 +3,7 @@ namespace Qelmarch.Engine;
 /// <summary>Something that a camera draws as one piece, in its order among the others.</summary>
 public abstract class Renderer : Component
 {
-    static readonly List<Renderer> all = [];
+    static readonly List<Renderer> Live = [];
     static bool unsorted;
     static long made;
     readonly long number = made++;
@@ -21,9 +21,9 @@ public abstract class Renderer : Component
     {
         get
         {
-            if (unsorted) all.Sort(static (a, b) => a.order != b.order ? a.order.CompareTo(b.order) : a.number.CompareTo(b.number));
+            if (unsorted) Live.Sort(static (a, b) => a.order != b.order ? a.order.CompareTo(b.order) : a.number.CompareTo(b.number));
             unsorted = false;
-            return all;
+            return Live;
         }
     }
 
@@ -31,9 +31,9 @@ public abstract class Renderer : Component
 
     protected internal override void OnEnabled()
     {
-        all.Add(this);
+        Live.Add(this);
         unsorted = true;
     }
 
-    protected internal override void OnDisabled() => all.Remove(this);
+    protected internal override void OnDisabled() => Live.Remove(this);
 }

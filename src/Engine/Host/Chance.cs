@@ -10,8 +10,8 @@ public static class Chance
     /// <summary>A fraction from a to b, both included.</summary>
     public static float Fraction(float a, float b)
     {
-        const ulong most = (1UL << 53) - 1;   // as exact as a double can be
-        double share = (Next() >> 11) / (double)most;
+        const ulong Most = (1UL << 53) - 1;   // as exact as a double can be
+        double share = (Next() >> 11) / (double)Most;
         return (float)(a + ((double)b - a) * share);
     }
 

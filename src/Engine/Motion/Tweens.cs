@@ -3,34 +3,34 @@ namespace Qelmarch.Engine;
 /// <summary>All tweens that are on their way, in the order of their start: of two that move the same value the later one wins.</summary>
 public static class Tweens
 {
-    static readonly List<Tween> running = [];
+    static readonly List<Tween> Running = [];
 
     /// <summary>Ends whatever moves the object, where it is now.</summary>
     /// <param name="withBelow">And whatever moves something below it.</param>
     public static void StopTweens(this SceneObject thing, bool withBelow = false)
     {
-        foreach (Tween tween in running) if (tween.Owner == thing || withBelow && tween.Owner.IsBelow(thing)) tween.Pause();
+        foreach (Tween tween in Running) if (tween.Owner == thing || withBelow && tween.Owner.IsBelow(thing)) tween.Pause();
     }
 
     internal static void Add(Tween tween)
     {
         if (tween.IsListed) return;
         tween.IsListed = true;
-        running.Add(tween);
+        Running.Add(tween);
     }
 
     internal static void Step()
     {
-        for (int i = 0, count = running.Count; i < count; i++)
+        for (int i = 0, count = Running.Count; i < count; i++)
         {
-            try { running[i].Step(); }
+            try { Running[i].Step(); }
             catch (Exception fault)
             {
-                running[i].Pause();
-                Log.Fault(fault, $"Tween of {running[i].Owner}");
+                Running[i].Pause();
+                Log.Fault(fault, $"Tween of {Running[i].Owner}");
             }
         }
-        running.RemoveAll(Leaves);
+        Running.RemoveAll(Leaves);
     }
 
     static bool Leaves(Tween tween)
@@ -41,11 +41,11 @@ public static class Tweens
 
     internal static void Clear()
     {
-        foreach (Tween tween in running)
+        foreach (Tween tween in Running)
         {
             tween.Pause();
             tween.IsListed = false;
         }
-        running.Clear();
+        Running.Clear();
     }
 }

@@ -16,7 +16,7 @@ public sealed class BindAttribute(string path = "") : Attribute
 
 public static class Binder
 {
-    static readonly Dictionary<Type, (FieldInfo Field, BindAttribute Bind)[]> known = [];
+    static readonly Dictionary<Type, (FieldInfo Field, BindAttribute Bind)[]> Known = [];
 
     /// <summary>Hears of every control that a view looked for in vain: the sweep over all pages listens.</summary>
     public static event Action<string>? Missing;
@@ -39,12 +39,12 @@ public static class Binder
 
     static (FieldInfo, BindAttribute)[] Of(Type type)
     {
-        if (known.TryGetValue(type, out (FieldInfo, BindAttribute)[]? fields)) return fields;
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        if (Known.TryGetValue(type, out (FieldInfo, BindAttribute)[]? fields)) return fields;
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         List<(FieldInfo, BindAttribute)> found = [];
         for (Type? at = type; at != null; at = at.BaseType)
-            foreach (FieldInfo field in at.GetFields(own))
+            foreach (FieldInfo field in at.GetFields(Own))
                 if (field.GetCustomAttribute<BindAttribute>() is { } bind) found.Add((field, bind));
-        return known[type] = [.. found];
+        return Known[type] = [.. found];
     }
 }

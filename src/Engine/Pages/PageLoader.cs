@@ -9,7 +9,7 @@ public static class PageLoader
     /// <summary>The bundle with the templates.</summary>
     const string KitBundle = PageBundles + "kit";
 
-    static readonly Dictionary<string, PagePlan?> plans = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, PagePlan?> Plans = new(StringComparer.OrdinalIgnoreCase);
     static PageKit? kit;
 
     /// <summary>Gives the texts that pages name by "@id".</summary>
@@ -22,7 +22,7 @@ public static class PageLoader
         set
         {
             field = value;
-            plans.Clear();
+            Plans.Clear();
             kit = null;
         }
     }
@@ -42,12 +42,12 @@ public static class PageLoader
     static PagePlan? Plan(string bundle, string name, List<PageFault>? faults)
     {
         string path = $"{bundle}/{name}";
-        if (plans.TryGetValue(path, out PagePlan? plan)) return plan;
+        if (Plans.TryGetValue(path, out PagePlan? plan)) return plan;
         List<PageFault> found = faults ?? [];
         kit ??= ReadKit(found);
         plan = Source?.Read(bundle, name) is { } bytes ? kit.Read(path, Encoding.UTF8.GetString(bytes), found) : null;
         if (faults == null) foreach (PageFault fault in found) Log.Error(fault.ToString());
-        return plans[path] = plan;
+        return Plans[path] = plan;
     }
 
     static PageKit ReadKit(List<PageFault> faults)

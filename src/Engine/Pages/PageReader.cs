@@ -31,7 +31,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
     }
 
     /// <summary>Attributes of an object; all others are settings of its components.</summary>
-    static readonly HashSet<string> ofObjects =
+    static readonly HashSet<string> OfObjects =
         ["name", "box", "at", "hold", "pivot", "turn", "scale", "hidden", "order", "layer", "tag", "view", "style", "if", "repeat", "step"];
 
     int depth;
@@ -83,7 +83,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         node.Room = Place(node.Place, given, room, isPage: kind == "page");
         foreach (XElement part in element.Elements("part")) Part(node, part, scope);
         foreach ((XElement part, Scope partScope) in extra.Parts) Part(node, part, partScope);
-        foreach (Given attribute in given) if (!ofObjects.Contains(attribute.Name)) Set(node.Parts, attribute);
+        foreach (Given attribute in given) if (!OfObjects.Contains(attribute.Name)) Set(node.Parts, attribute);
         Children(node, element.Elements(), scope);
         return node;
     }

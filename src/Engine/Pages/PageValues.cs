@@ -10,7 +10,7 @@ internal delegate object? LateValue(SceneObject owner, Action<string> complain);
 /// <summary>From the text of an attribute to the value of a setting.</summary>
 internal static class PageValues
 {
-    static readonly Dictionary<Type, Func<string, object>> simple = new()
+    static readonly Dictionary<Type, Func<string, object>> Simple = new()
     {
         [typeof(bool)] = static text => text switch { "yes" => true, "no" => false, _ => throw new FormatException("takes yes or no") },
         [typeof(int)] = static text => Whole(text),
@@ -25,7 +25,7 @@ internal static class PageValues
     public static object? Read(Type type, string text, PageKit kit)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (simple.TryGetValue(type, out Func<string, object>? read)) return read(text);
+        if (Simple.TryGetValue(type, out Func<string, object>? read)) return read(text);
         if (type == typeof(string)) return text.StartsWith('@') ? Text(text) : text.Replace("\\n", "\n").Replace("\\t", "\t");
         if (type == typeof(SKColor)) return Colour(text, kit);
         if (type.IsEnum) return Choice(type, text);

@@ -7,14 +7,14 @@ public static class Touches
 {
     readonly record struct Pair(Collider A, Collider B);
 
-    static readonly List<Collider> live = [];
-    static readonly List<Pair> touching = [], came = [], went = [];
+    static readonly List<Collider> Live = [];
+    static readonly List<Pair> Touching = [], Came = [], Went = [];
 
     /// <summary>What lies under a point. Of several it is the one that stands in front.</summary>
     public static Collider? At(Vector2 point, string layer)
     {
         Collider? found = null;
-        foreach (Collider one in live)
+        foreach (Collider one in Live)
         {
             if (one.Object.Layer != layer || !one.IsThere || !one.Contains(point)) continue;
             if (found == null || one.Object.WorldPosition.Y < found.Object.WorldPosition.Y) found = one;
@@ -22,13 +22,13 @@ public static class Touches
         return found;
     }
 
-    internal static void Add(Collider one) => live.Add(one);
-    internal static void Drop(Collider one) => live.Remove(one);
+    internal static void Add(Collider one) => Live.Add(one);
+    internal static void Drop(Collider one) => Live.Remove(one);
 
     internal static void Report()
     {
         bool moved = false;
-        foreach (Collider one in live)
+        foreach (Collider one in Live)
         {
             one.Settle();
             moved |= one.Moved;
@@ -37,31 +37,31 @@ public static class Touches
         if (moved) FindNew();
 
         // Only now, because whoever hears of it may move, add and remove colliders.
-        foreach (Pair pair in went)
+        foreach (Pair pair in Went)
         {
             Tell(pair.A, pair.B, false);
             Tell(pair.B, pair.A, false);
         }
-        foreach (Pair pair in came)
+        foreach (Pair pair in Came)
         {
             if (!pair.A.IsThere || !pair.B.IsThere) continue;   // an earlier report has switched it off
-            touching.Add(pair);
+            Touching.Add(pair);
             Tell(pair.A, pair.B, true);
             Tell(pair.B, pair.A, true);
         }
-        went.Clear();
-        came.Clear();
+        Went.Clear();
+        Came.Clear();
     }
 
     static void FindParted()
     {
-        for (int i = touching.Count - 1; i >= 0; i--)
+        for (int i = Touching.Count - 1; i >= 0; i--)
         {
-            (Collider a, Collider b) = touching[i];
+            (Collider a, Collider b) = Touching[i];
             bool unmoved = !a.Moved && !b.Moved;
             if (a.IsThere && b.IsThere && (unmoved || a.Outline.Meets(b.Outline))) continue;
-            went.Add(touching[i]);
-            touching.RemoveAt(i);
+            Went.Add(Touching[i]);
+            Touching.RemoveAt(i);
         }
     }
 
@@ -69,27 +69,27 @@ public static class Touches
     static void FindNew()
     {
         // From frame to frame hardly any change places, which suits an insertion sort.
-        for (int i = 1; i < live.Count; i++)
+        for (int i = 1; i < Live.Count; i++)
         {
-            Collider one = live[i];
+            Collider one = Live[i];
             int at = i;
-            for (; at > 0 && live[at - 1].Outline.Low.X > one.Outline.Low.X; at--) live[at] = live[at - 1];
-            live[at] = one;
+            for (; at > 0 && Live[at - 1].Outline.Low.X > one.Outline.Low.X; at--) Live[at] = Live[at - 1];
+            Live[at] = one;
         }
-        for (int i = 0; i < live.Count; i++)
+        for (int i = 0; i < Live.Count; i++)
         {
-            Collider one = live[i];
-            for (int k = i + 1; k < live.Count && live[k].Outline.Low.X <= one.Outline.High.X; k++)
+            Collider one = Live[i];
+            for (int k = i + 1; k < Live.Count && Live[k].Outline.Low.X <= one.Outline.High.X; k++)
             {
-                Collider other = live[k];
+                Collider other = Live[k];
                 if (!one.Moved && !other.Moved || one.Object == other.Object) continue;
-                if (one.Outline.Meets(other.Outline) && !IsKnown(one, other)) came.Add(new(one, other));
+                if (one.Outline.Meets(other.Outline) && !IsKnown(one, other)) Came.Add(new(one, other));
             }
         }
-        foreach (Collider one in live) one.Moved = false;
+        foreach (Collider one in Live) one.Moved = false;
     }
 
-    static bool IsKnown(Collider a, Collider b) => touching.Contains(new(a, b)) || touching.Contains(new(b, a));
+    static bool IsKnown(Collider a, Collider b) => Touching.Contains(new(a, b)) || Touching.Contains(new(b, a));
 
     static void Tell(Collider who, Collider other, bool entered)
     {
@@ -108,7 +108,7 @@ public static class Touches
 
     internal static void Clear()
     {
-        touching.Clear();
-        live.Clear();
+        Touching.Clear();
+        Live.Clear();
     }
 }

@@ -9,16 +9,16 @@ internal enum Hooks { None = 0, Update = 1, AfterUpdate = 2, FixedStep = 4, Star
 /// <summary>Which calls a kind of component wants, found out once.</summary>
 internal static class HookTable
 {
-    static readonly Dictionary<Type, Hooks> known = [];
+    static readonly Dictionary<Type, Hooks> Known = [];
 
     public static Hooks Of(Type type)
     {
-        if (known.TryGetValue(type, out Hooks hooks)) return hooks;
+        if (Known.TryGetValue(type, out Hooks hooks)) return hooks;
         if (Overrides(nameof(Component.OnUpdate))) hooks |= Hooks.Update;
         if (Overrides(nameof(Component.OnAfterUpdate))) hooks |= Hooks.AfterUpdate;
         if (Overrides(nameof(Component.OnFixedStep))) hooks |= Hooks.FixedStep;
         if (Overrides(nameof(Component.OnLayout))) hooks |= Hooks.Layout;
-        return known[type] = hooks;
+        return Known[type] = hooks;
 
         bool Overrides(string name)
         {

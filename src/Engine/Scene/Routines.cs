@@ -5,7 +5,7 @@ namespace Qelmarch.Engine;
 /// <summary>All running routines, in the order of their start.</summary>
 internal static class Routines
 {
-    static readonly List<Routine> running = [];
+    static readonly List<Routine> Running = [];
 
     public static Routine Run(SceneObject owner, IEnumerator steps, string name)
     {
@@ -18,36 +18,36 @@ internal static class Routines
             routine.Stop();
             return routine;
         }
-        running.Add(routine);
+        Running.Add(routine);
         routine.Go();
         return routine;
     }
 
     public static void Stop(SceneObject owner, string name)
     {
-        foreach (Routine routine in running.ToArray()) if (routine.Owner == owner && routine.Name == name) routine.Stop();
+        foreach (Routine routine in Running.ToArray()) if (routine.Owner == owner && routine.Name == name) routine.Stop();
     }
 
     public static void StopAll(SceneObject owner)
     {
-        for (int i = running.Count - 1; i >= 0; i--) if (running[i].Owner == owner) running[i].Stop();
+        for (int i = Running.Count - 1; i >= 0; i--) if (Running[i].Owner == owner) Running[i].Stop();
     }
 
     public static void StepFrame()
     {
-        for (int i = 0, count = running.Count; i < count; i++) if (!running[i].IsDone && running[i].IsDue) running[i].Go();
-        running.RemoveAll(static routine => routine.IsDone);
+        for (int i = 0, count = Running.Count; i < count; i++) if (!Running[i].IsDone && Running[i].IsDue) Running[i].Go();
+        Running.RemoveAll(static routine => routine.IsDone);
     }
 
     /// <summary>Lets those go on who wait for this mark.</summary>
     public static void Pass(Wait mark)
     {
-        for (int i = 0, count = running.Count; i < count; i++) if (!running[i].IsDone && running[i].Awaited == mark) running[i].Go();
+        for (int i = 0, count = Running.Count; i < count; i++) if (!Running[i].IsDone && Running[i].Awaited == mark) Running[i].Go();
     }
 
     public static void Clear()
     {
-        foreach (Routine routine in running.ToArray()) routine.Stop();
-        running.Clear();
+        foreach (Routine routine in Running.ToArray()) routine.Stop();
+        Running.Clear();
     }
 }

@@ -106,5 +106,5 @@ public sealed partial class SceneObject
     /// <summary>Drawn last, so in front of its siblings.</summary>
     public void MoveToFront() => Index = int.MaxValue;
 
-    List<SceneObject> Siblings => Parent?.children ?? World.roots;
+    List<SceneObject> Siblings => Parent?.children ?? World.TopLevel;
 }

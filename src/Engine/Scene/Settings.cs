@@ -36,15 +36,15 @@ internal sealed class Setting
 
 internal static class Settings
 {
-    static readonly Dictionary<Type, Setting[]> known = [];
+    static readonly Dictionary<Type, Setting[]> Known = [];
 
     public static IReadOnlyList<Setting> Of(Type type)
     {
-        if (known.TryGetValue(type, out Setting[]? settings)) return settings;
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        if (Known.TryGetValue(type, out Setting[]? settings)) return settings;
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         List<MemberInfo> members = [];
-        for (Type? at = type; at != null; at = at.BaseType) members.AddRange(at.GetMembers(own));
-        return known[type] =
+        for (Type? at = type; at != null; at = at.BaseType) members.AddRange(at.GetMembers(Own));
+        return Known[type] =
         [
             .. members.Where(member => member.IsDefined(typeof(SettingAttribute), false))
                 .DistinctBy(member => member.Name).Select(member => new Setting(member)),

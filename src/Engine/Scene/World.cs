@@ -7,22 +7,22 @@ public static class World
 {
     const float FixedStepSeconds = .02f;
 
-    internal static readonly List<SceneObject> roots = [];
-    static readonly List<SceneObject> graves = [];
-    static readonly List<Component> newcomers = [];
-    static readonly HookList updates = new(Hooks.Update, static part => part.OnUpdate());
-    static readonly HookList afterUpdates = new(Hooks.AfterUpdate, static part => part.OnAfterUpdate());
-    static readonly HookList fixedSteps = new(Hooks.FixedStep, static part => part.OnFixedStep());
+    internal static readonly List<SceneObject> TopLevel = [];
+    static readonly List<SceneObject> Graves = [];
+    static readonly List<Component> Newcomers = [];
+    static readonly HookList Updates = new(Hooks.Update, static part => part.OnUpdate());
+    static readonly HookList AfterUpdates = new(Hooks.AfterUpdate, static part => part.OnAfterUpdate());
+    static readonly HookList FixedSteps = new(Hooks.FixedStep, static part => part.OnFixedStep());
     static double unstepped;
 
-    public static IReadOnlyList<SceneObject> Roots => roots;
+    public static IReadOnlyList<SceneObject> Roots => TopLevel;
 
     /// <summary>An object by its path from the top, "UIRoot/Page/Title".</summary>
     public static SceneObject? Find(string path)
     {
         int end = path.IndexOf('/');
         string first = end < 0 ? path : path[..end];
-        SceneObject? root = roots.Find(r => r.Exists() && r.Name == first);
+        SceneObject? root = TopLevel.Find(r => r.Exists() && r.Name == first);
         return end < 0 ? root : root?.Find(path[(end + 1)..]);
     }
 
@@ -36,18 +36,18 @@ public static class World
         Routines.StepFrame();
         Tweens.Step();
 
-        for (int i = 0; i < newcomers.Count; i++) Start(newcomers[i]);
-        newcomers.Clear();
-        updates.Walk();
+        for (int i = 0; i < Newcomers.Count; i++) Start(Newcomers[i]);
+        Newcomers.Clear();
+        Updates.Walk();
 
         for (unstepped += Clock.Step; unstepped >= FixedStepSeconds; unstepped -= FixedStepSeconds)
         {
-            fixedSteps.Walk();
+            FixedSteps.Walk();
             Routines.Pass(Wait.FixedStep);
         }
 
         Touches.Report();
-        afterUpdates.Walk();
+        AfterUpdates.Walk();
         Purge();
         Layouts.Settle();
         if (canvas != null) Camera.DrawAll(canvas);
@@ -59,20 +59,20 @@ public static class World
     /// <summary>Destroys everything that doesn't outlive its scene.</summary>
     public static void ClearScene()
     {
-        foreach (SceneObject root in roots.ToArray()) if (!root.KeepAcrossScenes) root.Destroy();
+        foreach (SceneObject root in TopLevel.ToArray()) if (!root.KeepAcrossScenes) root.Destroy();
     }
 
     /// <summary>An empty world with its clocks at zero, for the next test or run.</summary>
     public static void Reset()
     {
-        foreach (SceneObject root in roots.ToArray()) root.Destroy();
+        foreach (SceneObject root in TopLevel.ToArray()) root.Destroy();
         Purge();
         Routines.Clear();
         Tweens.Clear();
         Touches.Clear();
         Mixer.Clear();
         WalkArea.Current = null;
-        newcomers.Clear();
+        Newcomers.Clear();
         unstepped = 0;
         Clock.Reset();
         Input.Reset();
@@ -92,22 +92,22 @@ public static class World
         if (!part.Started && (part.Listed & Hooks.Start) == 0)
         {
             part.Listed |= Hooks.Start;
-            newcomers.Add(part);
+            Newcomers.Add(part);
         }
         Hooks hooks = HookTable.Of(part.GetType());
-        if ((hooks & Hooks.Update) != 0) updates.Add(part);
-        if ((hooks & Hooks.AfterUpdate) != 0) afterUpdates.Add(part);
-        if ((hooks & Hooks.FixedStep) != 0) fixedSteps.Add(part);
+        if ((hooks & Hooks.Update) != 0) Updates.Add(part);
+        if ((hooks & Hooks.AfterUpdate) != 0) AfterUpdates.Add(part);
+        if ((hooks & Hooks.FixedStep) != 0) FixedSteps.Add(part);
         if ((hooks & Hooks.Layout) != 0) Layouts.Add(part);
     }
 
-    internal static void Add(SceneObject root) => roots.Add(root);
-    internal static void Drop(SceneObject root) => roots.Remove(root);
-    internal static void Bury(SceneObject thing) => graves.Add(thing);
+    internal static void Add(SceneObject root) => TopLevel.Add(root);
+    internal static void Drop(SceneObject root) => TopLevel.Remove(root);
+    internal static void Bury(SceneObject thing) => Graves.Add(thing);
 
     static void Purge()
     {
-        for (int i = 0; i < graves.Count; i++) graves[i].Remove();
-        graves.Clear();
+        for (int i = 0; i < Graves.Count; i++) Graves[i].Remove();
+        Graves.Clear();
     }
 }

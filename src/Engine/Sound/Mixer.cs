@@ -10,11 +10,11 @@ public static class Mixer
 
     /// <summary>Replaced as a whole by the main thread, so the sound thread always reads a complete one.</summary>
     static volatile Voice[] voices = [];
-    static readonly bool[] off = new bool[Enum.GetValues<SoundGroup>().Length];
+    static readonly bool[] Off = new bool[Enum.GetValues<SoundGroup>().Length];
 
     /// <summary>Switches all of a group, at once and also for what already plays.</summary>
-    public static void Turn(SoundGroup group, bool on) => Volatile.Write(ref off[(int)group], !on);
-    public static bool IsOn(SoundGroup group) => !Volatile.Read(ref off[(int)group]);
+    public static void Turn(SoundGroup group, bool on) => Volatile.Write(ref Off[(int)group], !on);
+    public static bool IsOn(SoundGroup group) => !Volatile.Read(ref Off[(int)group]);
 
     /// <summary>Called from the sound thread: the next samples, left and right in turn.</summary>
     public static void Fill(Span<float> stereo, int rate)
@@ -29,7 +29,7 @@ public static class Mixer
     internal static void Clear()
     {
         voices = [];
-        Array.Clear(off);
+        Array.Clear(Off);
     }
 
     /// <summary>Many sounds at once get denser instead of breaking.</summary>

@@ -5,7 +5,7 @@ namespace Qelmarch.Engine;
 /// <summary>Colours as texts and pages write them: "#RRGGBB", "#AARRGGBB" or a name.</summary>
 public static class Colours
 {
-    static readonly Dictionary<string, SKColor> names = new(StringComparer.OrdinalIgnoreCase)
+    static readonly Dictionary<string, SKColor> Names = new(StringComparer.OrdinalIgnoreCase)
     {
         ["white"] = SKColors.White,
         ["black"] = SKColors.Black,
@@ -30,6 +30,6 @@ public static class Colours
     {
         text = text.Trim().Trim('"');
         if (text.StartsWith("#")) return SKColor.TryParse(text, out colour);
-        return names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out colour);
+        return Names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out colour);
     }
 }

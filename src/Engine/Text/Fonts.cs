@@ -10,31 +10,31 @@ public static class Fonts
 {
     const float Measured = 100;
 
-    static readonly List<FontFace> faces = [];
-    static readonly Dictionary<(SKTypeface, float), SKFont> sized = [];
-    static readonly FontFace none = new("", null, []);
+    static readonly List<FontFace> Faces = [];
+    static readonly Dictionary<(SKTypeface, float), SKFont> BySize = [];
+    static readonly FontFace None = new("", null, []);
 
     internal static int Version { get; private set; }
 
     public static void Register(string name, SKTypeface face)
     {
-        faces.RemoveAll(known => known.Name == name);
-        faces.Add(new(name, face, [.. faces.Select(known => known.Face!).Reverse()]));
+        Faces.RemoveAll(known => known.Name == name);
+        Faces.Add(new(name, face, [.. Faces.Select(known => known.Face!).Reverse()]));
         Version++;
     }
 
     /// <summary>The face of that name, else the first one.</summary>
     internal static FontFace Get(string name)
     {
-        foreach (FontFace face in faces) if (face.Name == name) return face;
-        return faces.Count > 0 ? faces[0] : none;
+        foreach (FontFace face in Faces) if (face.Name == name) return face;
+        return Faces.Count > 0 ? Faces[0] : None;
     }
 
     internal static SKFont Sized(SKTypeface face, float size)
     {
-        if (sized.TryGetValue((face, size), out SKFont? font)) return font;
-        if (sized.Count > 300) sized.Clear();   // texts that grow pass through many sizes
-        return sized[(face, size)] = new SKFont(face, size)
+        if (BySize.TryGetValue((face, size), out SKFont? font)) return font;
+        if (BySize.Count > 300) BySize.Clear();   // texts that grow pass through many sizes
+        return BySize[(face, size)] = new SKFont(face, size)
         {
             Subpixel = true,
             LinearMetrics = true,

@@ -74,15 +74,15 @@ internal sealed class TextLayout
     /// <summary>How many characters the tag takes; 0 if it is none, which is then shown as it stands.</summary>
     int ReadTag(ReadOnlySpan<char> text)
     {
-        const string open = "<color=", close = "</color>";
-        if (text.StartsWith(close, StringComparison.OrdinalIgnoreCase))
+        const string Open = "<color=", Close = "</color>";
+        if (text.StartsWith(Close, StringComparison.OrdinalIgnoreCase))
         {
             colours.TryPop(out _);
-            return close.Length;
+            return Close.Length;
         }
-        if (!text.StartsWith(open, StringComparison.OrdinalIgnoreCase)) return 0;
+        if (!text.StartsWith(Open, StringComparison.OrdinalIgnoreCase)) return 0;
         int end = text.IndexOf('>');
-        if (end < 0 || !Colours.TryParse(text[open.Length..end], out SKColor colour)) return 0;
+        if (end < 0 || !Colours.TryParse(text[Open.Length..end], out SKColor colour)) return 0;
         colours.Push(colour);
         return end + 1;
     }

@@ -8,7 +8,7 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     /// <summary>A tune is large, but takes a second to make: that of the map must be there again after a fight.</summary>
     const int KeptTunes = 4;
     /// <summary>They must be there when they are first heard.</summary>
-    static readonly uint[] soonHeard = [Sounds.Tap, Sounds.Close];
+    static readonly uint[] SoonHeard = [Sounds.Tap, Sounds.Close];
 
     sealed class Playing(SoundSource source)
     {
@@ -51,7 +51,7 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     {
         TurnOnBgAudio(Preferences.Player.Get("Music", 0) == 0);
         TurnOnAudio(Preferences.Player.Get("MusicEffect", 0) == 0);
-        foreach (uint id in soonHeard) Clip(id);
+        foreach (uint id in SoonHeard) Clip(id);
     }
 
     public static SoundClip? Clip(uint id) =>

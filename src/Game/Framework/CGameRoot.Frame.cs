@@ -29,7 +29,7 @@ public sealed partial class CGameRoot
     public static void EnterGame()
     {
         foreach (CGameSystem system in systems.Values) system.Build();
-        foreach (SystemEnum state in stay) systems[state].Enter();
+        foreach (SystemEnum state in Stay) systems[state].Enter();
     }
 
     protected override void OnUpdate()
@@ -38,9 +38,9 @@ public sealed partial class CGameRoot
         if (Clock.Now - lastUpdate > 1 / uiUpdateFrame)
         {
             lastUpdate = Clock.Now;
-            foreach (SystemEnum state in stay) systems[state].Update();
+            foreach (SystemEnum state in Stay) systems[state].Update();
             foreach ((SystemEnum state, CGameSystem system) in systems)
-                if (system.IsSysEnter && !stay.Contains(state)) system.Update();
+                if (system.IsSysEnter && !Stay.Contains(state)) system.Update();
         }
         GameTime.Instance.Tick();
         if (Clock.SinceStart >= nextBackup && RemoteSetControl.Instance.OpenFileBackup)

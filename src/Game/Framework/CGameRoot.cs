@@ -6,8 +6,8 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed partial class CGameRoot : TUSingleton<CGameRoot>
 {
-    static readonly SystemEnum[] stay = [SystemEnum.MainBG, SystemEnum.UIInput, SystemEnum.Economic];
-    static readonly List<SystemEnum> overlays = [];
+    static readonly SystemEnum[] Stay = [SystemEnum.MainBG, SystemEnum.UIInput, SystemEnum.Economic];
+    static readonly List<SystemEnum> Overlays = [];
     static Dictionary<SystemEnum, CGameSystem> systems = [];
     static CGameSystem? curSystem;
 
@@ -20,7 +20,7 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
     public static SystemEnum mCurState { get; private set; }
     public static SystemEnum mPreState { get; private set; }
     /// <summary>The open overlays, in the order of their opening.</summary>
-    public static IReadOnlyList<SystemEnum> mOverlapState => overlays;
+    public static IReadOnlyList<SystemEnum> mOverlapState => Overlays;
     /// <summary>Every system, in the order of creation.</summary>
     public static IReadOnlyDictionary<SystemEnum, CGameSystem> mSysDic => systems;
 
@@ -32,7 +32,7 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
         base.OnCreated();
         (mCurState, mPreState, curSystem) = (SystemEnum.None, SystemEnum.None, null);
         stateLeaveCallback = stateEnterCallback = overStateLeaveCallback = overStateEnterCallback = null;
-        overlays.Clear();
+        Overlays.Clear();
         systems = CreateSystems();
         Device.Quitting += SavePending;
     }
@@ -83,13 +83,13 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
         if (IsOpen(state)) return;
         systems.TryGetValue(state, out CGameSystem? system);
         if (system is { IsSysOk: false }) return;
-        overlays.Add(state);   // at once: with nothing to show it may close itself as it opens
+        Overlays.Add(state);   // at once: with nothing to show it may close itself as it opens
         if (system?.Enter() == false)
         {
             system.Leave();
-            overlays.Remove(state);
+            Overlays.Remove(state);
         }
-        if (overlays.Contains(state)) Tell(overStateEnterCallback, state);
+        if (Overlays.Contains(state)) Tell(overStateEnterCallback, state);
     }
 
     /// <summary>Opens an overlay in the place of all others.</summary>
@@ -102,28 +102,28 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
 
     public static void CloseOverlapState(SystemEnum state)
     {
-        if (!overlays.Contains(state)) return;
+        if (!Overlays.Contains(state)) return;
         if (systems.TryGetValue(state, out CGameSystem? system))
         {
             Tell(overStateLeaveCallback, state);
             system.Leave();
         }
-        overlays.Remove(state);
+        Overlays.Remove(state);
     }
 
-    public static bool SystemIsOn(SystemEnum state) => state == mCurState || overlays.Contains(state);
+    public static bool SystemIsOn(SystemEnum state) => state == mCurState || Overlays.Contains(state);
 
     /// <summary>Anything but the bare main page.</summary>
-    public static bool HasSystemOn() => mCurState != SystemEnum.Main || overlays.Count > 0;
+    public static bool HasSystemOn() => mCurState != SystemEnum.Main || Overlays.Count > 0;
 
     /// <summary>A page covers the map. Tips, progress bars and reward icons don't.</summary>
     public static bool HasSystemOn2() =>
         mCurState != SystemEnum.Main
-        || overlays.Exists(static state => state is not (SystemEnum.MessageTip or SystemEnum.Progress or SystemEnum.Station));
+        || Overlays.Exists(static state => state is not (SystemEnum.MessageTip or SystemEnum.Progress or SystemEnum.Station));
 
     static bool IsOpen(SystemEnum state)
     {
-        if (!overlays.Contains(state)) return false;
+        if (!Overlays.Contains(state)) return false;
         Log.Warning($"该系统已经打开，或者未正常关闭!!{state}");
         return true;
     }
@@ -131,7 +131,7 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
     static void CloseOverlays()
     {
         // A system that is left may close others, and open some that are to stay.
-        foreach (SystemEnum state in overlays.ToArray()) CloseOverlapState(state);
+        foreach (SystemEnum state in Overlays.ToArray()) CloseOverlapState(state);
     }
 
     /// <summary>Whoever fails to hear of it must not keep the player between two pages.</summary>

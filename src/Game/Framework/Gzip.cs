@@ -5,11 +5,11 @@ namespace Qelmarch.Game;
 static class Gzip
 {
     /// <summary>Nothing, packed. The library would write nothing at all.</summary>
-    static readonly byte[] packedNothing = [0x1f, 0x8b, 8, 0, 0, 0, 0, 0, 0, 255, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0];
+    static readonly byte[] PackedNothing = [0x1f, 0x8b, 8, 0, 0, 0, 0, 0, 0, 255, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0];
 
     public static byte[] Compress(byte[] bytes)
     {
-        if (bytes.Length == 0) return [.. packedNothing];
+        if (bytes.Length == 0) return [.. PackedNothing];
         var packed = new MemoryStream();
         using (var gzip = new GZipStream(packed, CompressionLevel.Optimal)) gzip.Write(bytes);
         return packed.ToArray();
@@ -18,7 +18,7 @@ static class Gzip
     /// <summary>A stream that was cut is an error; the library takes it for a shorter text.</summary>
     public static byte[] Decompress(byte[] packed)
     {
-        if (packed.Length < packedNothing.Length) throw new InvalidDataException("The stream is cut.");
+        if (packed.Length < PackedNothing.Length) throw new InvalidDataException("The stream is cut.");
         var bytes = new MemoryStream();
         using (var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress)) gzip.CopyTo(bytes);
         if (BitConverter.ToUInt32(packed, packed.Length - 4) != (uint)bytes.Length) throw new InvalidDataException("The stream is cut.");

@@ -17,7 +17,7 @@ public sealed class RemoteSetControl
     const int ShortestRefresh = 10;
 
     /// <summary>Written by hand. A key that stands twice would only show when somebody asks for it.</summary>
-    static readonly JsonDocumentOptions lenient = new()
+    static readonly JsonDocumentOptions Lenient = new()
     {
         AllowTrailingCommas = true,
         CommentHandling = JsonCommentHandling.Skip,
@@ -113,7 +113,7 @@ public sealed class RemoteSetControl
         if (!File.Exists(file)) return;
         try
         {
-            if (JsonNode.Parse(File.ReadAllText(file), documentOptions: lenient) is JsonObject settings) Instance.Apply(settings);
+            if (JsonNode.Parse(File.ReadAllText(file), documentOptions: Lenient) is JsonObject settings) Instance.Apply(settings);
             else Log.Error($"{Path.GetFileName(file)} holds no settings.");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)

@@ -16,7 +16,7 @@ static class RecordReader
 
     sealed record Member(FieldInfo Field, Type? Element);
 
-    static readonly Dictionary<Type, Dictionary<int, Member>> known = [];
+    static readonly Dictionary<Type, Dictionary<int, Member>> Known = [];
 
     /// <exception cref="InvalidDataException">The bytes end too early or hold something else.</exception>
     public static List<T> ReadList<T>(ReadOnlySpan<byte> bytes)
@@ -70,8 +70,8 @@ static class RecordReader
 
     static Dictionary<int, Member> MembersOf(Type type)
     {
-        if (known.TryGetValue(type, out Dictionary<int, Member>? members)) return members;
-        known[type] = members = [];
+        if (Known.TryGetValue(type, out Dictionary<int, Member>? members)) return members;
+        Known[type] = members = [];
         foreach (FieldInfo field in type.GetFields())
             if (field.GetCustomAttribute<ProtoMemberAttribute>() is { } mark)
                 members[mark.Tag] = new(field, field.FieldType.IsGenericType ? field.FieldType.GetGenericArguments()[0] : null);

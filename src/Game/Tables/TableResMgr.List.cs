@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tables;
 public static partial class TableResMgr
 {
     /// <summary>Every table: the name of its asset, and the row object that the game reads.</summary>
-    static readonly Dictionary<TableIdx, TableEntry> entries = new()
+    static readonly Dictionary<TableIdx, TableEntry> Entries = new()
     {
         [TableIdx.cIdxHero] = new TableEntry<ResHeroInfo, ResHeroData>("Hero", r => r.id, r => new(r)),
         [TableIdx.cIdxHeroExp] = new TableEntry<ResHeroExpInfo, ResHeroExpInfo>("HeroExp", r => r.id, r => r),

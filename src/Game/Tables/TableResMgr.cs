@@ -3,21 +3,21 @@ namespace Qelmarch.Game.Tables;
 /// <summary>The one place through which everybody reads the tables. A table is loaded when it is first asked for and stays.</summary>
 public static partial class TableResMgr
 {
-    static readonly Dictionary<TableIdx, CRecordTable> loaded = [];
+    static readonly Dictionary<TableIdx, CRecordTable> Loaded = [];
 
     /// <summary>Where the tables come from; the host sets it before anything asks.</summary>
     public static IAssetSource? Source { get; set; }
 
     public static CRecordTable? GetTable(TableIdx table)
     {
-        if (loaded.TryGetValue(table, out CRecordTable? found)) return found;
-        if (!entries.TryGetValue(table, out TableEntry? entry)) return null;
+        if (Loaded.TryGetValue(table, out CRecordTable? found)) return found;
+        if (!Entries.TryGetValue(table, out TableEntry? entry)) return null;
         if (Source?.Read("tableres", entry.Asset) is not { } bytes)
         {
             Log.Info($"There is no table {entry.Asset}");
             return null;
         }
-        var fresh = loaded[table] = new CRecordTable(table);
+        var fresh = Loaded[table] = new CRecordTable(table);
         entry.Fill(fresh, bytes);
         return fresh;
     }
@@ -36,9 +36,9 @@ public static partial class TableResMgr
 
     static class Home<T>
     {
-        public static readonly TableIdx Table = entries.Single(static entry => entry.Value.Row == typeof(T)).Key;
+        public static readonly TableIdx Table = Entries.Single(static entry => entry.Value.Row == typeof(T)).Key;
     }
 
     /// <summary>All tables that there are, loaded or not.</summary>
-    public static IReadOnlyDictionary<TableIdx, TableEntry> Tables => entries;
+    public static IReadOnlyDictionary<TableIdx, TableEntry> Tables => Entries;
 }

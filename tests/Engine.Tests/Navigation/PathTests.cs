@@ -36,11 +36,11 @@ public class PathTests : IDisposable
         List<Vector2> path = [];
         for (int map = 0; map < 40; map++)
         {
-            const int size = 24;
-            var closed = new bool[size, size];
-            for (int i = 0; i < 180; i++) closed[Chance.Whole(0, size), Chance.Whole(0, size)] = true;
-            var area = new WalkArea(size, size, 1, default, (x, y) => !closed[x, y]);
-            (int X, int Y) from = (Chance.Whole(0, size), Chance.Whole(0, size)), to = (Chance.Whole(0, size), Chance.Whole(0, size));
+            const int Size = 24;
+            var closed = new bool[Size, Size];
+            for (int i = 0; i < 180; i++) closed[Chance.Whole(0, Size), Chance.Whole(0, Size)] = true;
+            var area = new WalkArea(Size, Size, 1, default, (x, y) => !closed[x, y]);
+            (int X, int Y) from = (Chance.Whole(0, Size), Chance.Whole(0, Size)), to = (Chance.Whole(0, Size), Chance.Whole(0, Size));
             float plain = Plain(closed, from, to);
             bool found = area.FindPath(new(from.X + .5f, from.Y + .5f), new(to.X + .5f, to.Y + .5f), path);
             Assert.Equal(plain < float.MaxValue, found);

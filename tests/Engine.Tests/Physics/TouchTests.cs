@@ -4,12 +4,12 @@ namespace Qelmarch.Engine.Tests;
 
 public class TouchTests : IDisposable
 {
-    static readonly List<string> heard = [];
+    static readonly List<string> Notes = [];
 
     public TouchTests()
     {
         World.Reset();
-        heard.Clear();
+        Notes.Clear();
     }
 
     public void Dispose() => World.Reset();
@@ -17,11 +17,11 @@ public class TouchTests : IDisposable
     sealed class Ear : Component, ITouch
     {
         public Action? Entered;
-        public void OnLeft(Collider other) => heard.Add($"{Object.Name}-{other.Object.Name}");
+        public void OnLeft(Collider other) => Notes.Add($"{Object.Name}-{other.Object.Name}");
 
         public void OnEntered(Collider other)
         {
-            heard.Add($"{Object.Name}+{other.Object.Name}");
+            Notes.Add($"{Object.Name}+{other.Object.Name}");
             Entered?.Invoke();
         }
     }
@@ -37,13 +37,13 @@ public class TouchTests : IDisposable
     static string Heard()
     {
         World.Frame(.02);
-        string all = string.Join(' ', heard.Order());
-        heard.Clear();
+        string all = string.Join(' ', Notes.Order());
+        Notes.Clear();
         return all;
     }
 
     // An L whose hollow is at the upper right.
-    static readonly List<Vector2> corner = [new(0, 0), new(4, 0), new(4, 1), new(1, 1), new(1, 4), new(0, 4)];
+    static readonly List<Vector2> Corner = [new(0, 0), new(4, 0), new(4, 1), new(1, 1), new(1, 4), new(0, 4)];
 
     public static TheoryData<Collider, float, float, bool> Meetings => new()
     {
@@ -54,8 +54,8 @@ public class TouchTests : IDisposable
         { new BoxCollider { Size = new(2, 2) }, 1.4f, 1.4f, false },
         { new BoxCollider { Size = new(9, 9) }, 1, 1, true },
         { new BoxCollider { Size = new(1, 1), Offset = new(3, 0) }, -3, 0, true },
-        { new PolygonCollider { Points = corner }, -2, -2, false },
-        { new PolygonCollider { Points = corner }, -2, -.4f, true },
+        { new PolygonCollider { Points = Corner }, -2, -2, false },
+        { new PolygonCollider { Points = Corner }, -2, -.4f, true },
         { new PolygonCollider { Points = [] }, 0, 0, false },
     };
 

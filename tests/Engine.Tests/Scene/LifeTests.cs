@@ -4,12 +4,12 @@ namespace Qelmarch.Engine.Tests;
 
 public class LifeTests : IDisposable
 {
-    static readonly List<string> calls = [];
+    static readonly List<string> Calls = [];
 
     public LifeTests()
     {
         World.Reset();
-        calls.Clear();
+        Calls.Clear();
     }
 
     public void Dispose() => World.Reset();
@@ -17,7 +17,7 @@ public class LifeTests : IDisposable
     sealed class Witness : Component
     {
         [Setting] public SceneObject? Friend;
-        void Say(string what) => calls.Add($"{Object.Name} {what}");
+        void Say(string what) => Calls.Add($"{Object.Name} {what}");
         protected internal override void OnCreated() => Say($"created {Object.Children.Count}");
         protected internal override void OnEnabled() => Say("enabled");
         protected internal override void OnStart() => Say("start");
@@ -31,8 +31,8 @@ public class LifeTests : IDisposable
     /// <summary>What was called since the last question.</summary>
     static string[] Said()
     {
-        string[] said = [.. calls];
-        calls.Clear();
+        string[] said = [.. Calls];
+        Calls.Clear();
         return said;
     }
 
@@ -114,15 +114,15 @@ public class LifeTests : IDisposable
 
         static IEnumerator Steps()
         {
-            calls.Add("begin");
+            Calls.Add("begin");
             yield return Inner();
             yield return Wait.Seconds(.55f);
-            calls.Add("second");
+            Calls.Add("second");
             yield return null;
-            calls.Add("never");
+            Calls.Add("never");
         }
 
-        static IEnumerator Inner() { yield return null; calls.Add("inner"); }
+        static IEnumerator Inner() { yield return null; Calls.Add("inner"); }
         static IEnumerator Faulty() { yield return null; throw new InvalidOperationException("on purpose"); }
     }
 
@@ -131,10 +131,10 @@ public class LifeTests : IDisposable
         public IEnumerator WaitForNull()
         {
             yield return null;
-            calls.Add("went on");
+            Calls.Add("went on");
             Stop(nameof(WaitForNull));
             yield return null;
-            calls.Add("never");
+            Calls.Add("never");
         }
     }
 

@@ -87,14 +87,14 @@ public sealed class ChallengeTests : AccountFixture
             Account.SetIslandWin();
         }
         Assert.Equal((5u, 5u, 5u), (island.currentLevel, island.topLevel, island.getBoxId));
-        const ulong levels = 2100 + 2100 + 2500 + 2500 + 4600, box = 14000;
-        Assert.Equal((levels + box, 2ul + 20), (Account.accountCS.coin, Account.accountCS.diamond));
+        const ulong Levels = 2100 + 2100 + 2500 + 2500 + 4600, Box = 14000;
+        Assert.Equal((Levels + Box, 2ul + 20), (Account.accountCS.coin, Account.accountCS.diamond));
 
         Assert.False(Account.ClearIsland());
         Assert.True(Account.ResetIsland());
         Assert.False(Account.ResetIsland());
         Assert.True(Account.ClearIsland());
-        Assert.Equal((2 * levels + box, 5u), (Account.accountCS.coin, island.currentLevel));
+        Assert.Equal((2 * Levels + Box, 5u), (Account.accountCS.coin, island.currentLevel));
 
         island.currentLevel = island.topLevel = GameUtil.GetIslandMaxLevel();
         Assert.True(Account.IsIslandMaxLevel());

@@ -44,23 +44,23 @@ public sealed class HostingTests : AccountFixture
     [Fact]
     public void Runs_are_paid_once_when_their_time_is_over()
     {
-        const ETrusteeshipType kind = ETrusteeshipType.Treasure;
+        const ETrusteeshipType Kind = ETrusteeshipType.Treasure;
         Account.AddItemOne(AppHelper.TreasureMapOne, 10);
         Account.AddMoney(ECoinType.Diamond, 100);
-        Assert.False(Account.ReduceHostTime(kind));   // nobody is out
-        Assert.True(Account.StartHost(kind, 8, 0, 0));
-        Assert.False(Account.EndHost(kind));
-        Assert.True(Account.ReduceHostTime(kind));
-        Assert.Equal((600L, 70ul), (Account.GetHostSecondsLeft(kind), Account.accountCS.diamond));
+        Assert.False(Account.ReduceHostTime(Kind));   // nobody is out
+        Assert.True(Account.StartHost(Kind, 8, 0, 0));
+        Assert.False(Account.EndHost(Kind));
+        Assert.True(Account.ReduceHostTime(Kind));
+        Assert.Equal((600L, 70ul), (Account.GetHostSecondsLeft(Kind), Account.accountCS.diamond));
         PlatformTime.Set(PlatformTime.Now.AddSeconds(599));
-        Assert.False(Account.CanTakeHost(kind));
+        Assert.False(Account.CanTakeHost(Kind));
         PlatformTime.Set(PlatformTime.Now.AddSeconds(1));
-        Assert.False(Account.ReduceHostTime(kind));   // they are back
+        Assert.False(Account.ReduceHostTime(Kind));   // they are back
 
-        Assert.True(Account.EndHost(kind));
+        Assert.True(Account.EndHost(Kind));
         ulong gold = Account.accountCS.coin;
         Assert.True(gold > 0);
-        Assert.False(Account.EndHost(kind));
+        Assert.False(Account.EndHost(Kind));
         Assert.Equal((gold, 70ul), (Account.accountCS.coin, Account.accountCS.diamond));
         Assert.Equal(8, Account.GetDaily(AchieveEnum.E_ChallengeTreasureMap)!.own);
     }

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tests;
 public sealed class CGameRootTests : IDisposable
 {
     /// <summary>Systems that nobody has written yet. The list only ever gets shorter.</summary>
-    static readonly string[] awaited =
+    static readonly string[] Awaited =
     [
         nameof(AccountSys), nameof(MainGamePageSys), nameof(HeroInfoSys), nameof(BattleArraySys), nameof(BagSys), nameof(HeroSkillSys),
         nameof(HeroGrowSys), nameof(TaskSys), nameof(WorldMapSys), nameof(StorySys), nameof(CookSys), nameof(ProgressSys),
@@ -29,7 +29,7 @@ public sealed class CGameRootTests : IDisposable
         Assert.Equal(76, CGameRoot.mSysDic.Count);
         Assert.All(CGameRoot.mSysDic.Values, s => Assert.Equal(s.GetType().Name, s.Object.Name));
         string[] empty = [.. CGameRoot.mSysDic.Values.Select(s => s.GetType()).Where(IsEmpty).Select(t => t.Name)];
-        Assert.Empty(empty.Except(awaited));
+        Assert.Empty(empty.Except(Awaited));
     }
 
     /// <summary>One that only says which page it has is written.</summary>

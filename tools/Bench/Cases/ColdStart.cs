@@ -12,8 +12,8 @@ static class ColdStart
 {
     const int Runs = 7;
 
-    static readonly Dictionary<string, Func<double>> tasks = new() { ["first-picture"] = FirstPicture, ["all-tables"] = AllTables };
-    static readonly string folder = Path.Combine(Path.GetTempPath(), "qelmarch-bench");
+    static readonly Dictionary<string, Func<double>> Tasks = new() { ["first-picture"] = FirstPicture, ["all-tables"] = AllTables };
+    static readonly string Folder = Path.Combine(Path.GetTempPath(), "qelmarch-bench");
 
     [Bench]
     static IEnumerable<Measure> Start()
@@ -26,7 +26,7 @@ static class ColdStart
     /// <summary>Does the task that the program was called for and prints its milliseconds. False: it was called for something else.</summary>
     public static bool IsTask(string[] args)
     {
-        if (args is not [var name] || !tasks.TryGetValue(name, out Func<double>? task)) return false;
+        if (args is not [var name] || !Tasks.TryGetValue(name, out Func<double>? task)) return false;
         Console.WriteLine(task().ToString(CultureInfo.InvariantCulture));
         return true;
     }
@@ -44,8 +44,8 @@ static class ColdStart
     static double FirstPicture()
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y));
-        GameHost.Start(new Headless(Directory.CreateDirectory(folder).FullName), BundleFiles.BesideProgram());
-        Assets.KeepPictures(Path.Combine(folder, "pictures"));
+        GameHost.Start(new Headless(Directory.CreateDirectory(Folder).FullName), BundleFiles.BesideProgram());
+        Assets.KeepPictures(Path.Combine(Folder, "pictures"));
         World.Frame(1 / 60.0, surface.Canvas);
         Workshop.Finish();
         World.Frame(1 / 60.0, surface.Canvas);

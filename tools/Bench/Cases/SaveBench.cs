@@ -8,15 +8,15 @@ static class SaveBench
 {
     const string EntryKey = "entryKey";
 
-    static readonly GameBaseCS header = new()
+    static readonly GameBaseCS Header = new()
     {
         playerID = "21234567890", key = "abcdefgh", true_uuid = new('A', 80), false_uuid = new('b', 150),
         file_version = "1.0.0", package_name = "qelmarch", cache_time = 1L << 60, login_time = 1L << 60,
     };
 
-    static readonly ItemCs bag = new()
+    static readonly ItemCs Bag = new()
     {
-        baseCS = header,
+        baseCS = Header,
         array = [.. Enumerable.Range(1, 1000).Select(i => new ItemOneCs { guid = i * 1234567, itemId = 400000 + (uint)i, num = 3 })],
     };
 
@@ -24,9 +24,9 @@ static class SaveBench
     static IEnumerable<Measure> Records()
     {
         var stream = new MemoryStream();
-        byte[] bytes = SaveCodec.Encode(bag);
+        byte[] bytes = SaveCodec.Encode(Bag);
         double[] times = Timing.Of(1000,
-            () => { stream.SetLength(0); Serializer.Serialize(stream, bag); }, () => SaveCodec.Encode(bag),
+            () => { stream.SetLength(0); Serializer.Serialize(stream, Bag); }, () => SaveCodec.Encode(Bag),
             () => Serializer.Deserialize<ItemCs>(bytes.AsMemory()), () => SaveCodec.Decode<ItemCs>(bytes));
         yield return new("bag of 1000 encoded, to the serialiser alone", times[1] / times[0], Unit.Times, 1.5);
         yield return new("bag of 1000 decoded, to the serialiser alone", times[3] / times[2], Unit.Times, 1.5);
@@ -60,10 +60,10 @@ static class SaveBench
 
     static ISaveRecord New(Type type)
     {
-        ISaveRecord record = type == typeof(ItemCs) ? bag
+        ISaveRecord record = type == typeof(ItemCs) ? Bag
             : type == typeof(HeroDataCS) ? new HeroDataCS { heros = [.. Enumerable.Range(0, 40).Select(Hero)] }
             : (ISaveRecord)Activator.CreateInstance(type)!;
-        record.baseCS = header;
+        record.baseCS = Header;
         return record;
     }
 
@@ -71,6 +71,6 @@ static class SaveBench
     {
         id = 20000 + (uint)i, level = 60, exp = 12345, star = 5, gong_exp = 54321, medicine_lst = [new() { itemId = 5, num = 2 }],
         skill_lst = [.. Enumerable.Range(0, 4).Select(skill => new SkillDataCS { id = 30000 + (uint)skill, level = 7, used = true })],
-        arm_lst = [.. bag.array.Take(6)],
+        arm_lst = [.. Bag.array.Take(6)],
     };
 }

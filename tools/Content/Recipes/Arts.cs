@@ -9,9 +9,9 @@ namespace Qelmarch.Content.Recipes;
 sealed class Arts(TableSet tables, Curve curve)
 {
     /// <summary>By grade: how much of what a bare hero has at some level a full art gives.</summary>
-    static readonly (int Level, double Share)[] full = [(20, .12), (40, .18), (65, .26), (90, .36)];
+    static readonly (int Level, double Share)[] Full = [(20, .12), (40, .18), (65, .26), (90, .36)];
     /// <summary>Chance to get from one layer to the next.</summary>
-    static readonly int[] chances = [90, 80, 70, 60, 50, 42, 35, 28, 22];
+    static readonly int[] Chances = [90, 80, 70, 60, 50, 42, 35, 28, 22];
     /// <summary>All points wide open together, against the art itself.</summary>
     const double Points = .6;
 
@@ -23,7 +23,7 @@ sealed class Arts(TableSet tables, Curve curve)
             uint grade = art.quality - 2;
             foreach (ResEquipAttr attr in art.gong_attr.Where(attr => !IsPercent(attr)))
                 attr.value = attr.enhance = AtLeastOne(Whole(art, attr.type) / 10);
-            IEnumerable<string> layers = chances.Select((chance, i) => $"{i + 2};{300 * (i + 1) * (i + 1) * grade};{chance}");
+            IEnumerable<string> layers = Chances.Select((chance, i) => $"{i + 2};{300 * (i + 1) * (i + 1) * grade};{chance}");
             art.levelup_need = string.Join('#', layers.Prepend("1;0;100"));
             Open([.. points[art.id]], art, grade);
         }
@@ -45,7 +45,7 @@ sealed class Arts(TableSet tables, Curve curve)
     /// <summary>An attribute of the art at its last layer: the first counts most, and who does everything does nothing quite.</summary>
     double Whole(ResGongInfo art, uint attr)
     {
-        (int level, double share) = full[art.quality - 3];
+        (int level, double share) = Full[art.quality - 3];
         double weight = (GongTypeEnum)art.type == GongTypeEnum.E_AllGong ? 1 / 4.0 : art.gong_attr[0].type == attr ? 1 : 2 / 3.0;
         return curve.Bare((HeroAttrEnum)attr, level) * share * weight;
     }

@@ -9,7 +9,7 @@ static class Crafts
     const int Purple = 4, Orange = 5;
 
     /// <summary>By family: much of the first, some of the second.</summary>
-    static readonly (uint Main, uint Other)[] oreOf =
+    static readonly (uint Main, uint Other)[] OreOf =
         [(90001, 90002), (90002, 90003), (90003, 90004), (90004, 90005), (90005, 90006), (90007, 90006), (90009, 90010), (90010, 90011)];
     /// <summary>For the orange pieces of the last family.</summary>
     const uint LastOre = 90012;
@@ -39,7 +39,7 @@ static class Crafts
     /// <summary>From purple on, a blue piece of the kind goes into it.</summary>
     static string Materials(Piece piece, int work)
     {
-        (uint main, uint other) = oreOf[piece.Strength - 1];
+        (uint main, uint other) = OreOf[piece.Strength - 1];
         if (piece is { Strength: 8, Quality: Orange }) other = LastOre;
         string ores = $"{main};{6 * work}#{other};{2 * work}";
         return piece.Quality < Purple ? ores : $"{ores}#{Piece.Id(Math.Min(piece.Family, 6), piece.Slot, 3)};1";

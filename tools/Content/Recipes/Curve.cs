@@ -8,7 +8,7 @@ sealed class Curve(TableSet tables)
     public const int Top = 100;
 
     /// <summary>How much clothes add to a bare hero by some level.</summary>
-    static readonly (int Level, double Factor)[] dressed =
+    static readonly (int Level, double Factor)[] Dressed =
         [(1, 1), (5, 1.15), (10, 1.35), (20, 1.6), (30, 1.85), (40, 2.05), (50, 2.25), (60, 2.45), (70, 2.6), (80, 2.75), (90, 2.9), (100, 3)];
 
     readonly Dictionary<uint, ResHeroStarGrowInfo> growth = tables.Rows<ResHeroStarGrowInfo>().ToDictionary(row => row.id);
@@ -42,8 +42,8 @@ sealed class Curve(TableSet tables)
     /// <summary>Attack of somebody who wears what one wears at that level.</summary>
     public double Power(int level)
     {
-        int next = Math.Max(1, Array.FindIndex(dressed, mark => level <= mark.Level));
-        ((int a, double x), (int b, double y)) = (dressed[next - 1], dressed[next]);
+        int next = Math.Max(1, Array.FindIndex(Dressed, mark => level <= mark.Level));
+        ((int a, double x), (int b, double y)) = (Dressed[next - 1], Dressed[next]);
         return Bare(HeroAttrEnum.E_Attack, level) * (x + (y - x) * (level - a) / (b - a));
     }
 

@@ -6,15 +6,15 @@ namespace Qelmarch.Content.Recipes;
 sealed class DropGroups(TableSet tables)
 {
     /// <summary>Qualities of each family of equipment that lie about, the common one first.</summary>
-    static readonly int[][] qualities = [[1, 2], [1, 2, 3], [2, 3, 4], [2, 3, 4], [3, 4, 5], [3, 4, 5], [4, 5], [4, 5]];
-    static readonly int[] qualityWeights = [70, 25, 5];
-    static readonly int[] slots = [0, 1, 2, 4, 5];
+    static readonly int[][] Qualities = [[1, 2], [1, 2, 3], [2, 3, 4], [2, 3, 4], [3, 4, 5], [3, 4, 5], [4, 5], [4, 5]];
+    static readonly int[] QualityWeights = [70, 25, 5];
+    static readonly int[] Slots = [0, 1, 2, 4, 5];
 
     /// <summary>Skill books from white to purple, by how far one has come.</summary>
-    static readonly int[][] books = [[100, 0, 0, 0], [60, 40, 0, 0], [35, 40, 25, 0], [20, 35, 30, 15], [10, 30, 35, 25], [0, 25, 40, 35]];
+    static readonly int[][] Books = [[100, 0, 0, 0], [60, 40, 0, 0], [35, 40, 25, 0], [20, 35, 30, 15], [10, 30, 35, 25], [0, 25, 40, 35]];
 
     /// <summary>A corner is common, half a book is luck.</summary>
-    static readonly int[] pageWeights = [40, 28, 18, 10, 4];
+    static readonly int[] PageWeights = [40, 28, 18, 10, 4];
     const int Schools = 5, ArtsOfSchool = 2;
 
     readonly Dictionary<uint, ResDropInfo> groups = tables.Rows<ResDropInfo>().ToDictionary(group => group.id);
@@ -26,16 +26,16 @@ sealed class DropGroups(TableSet tables)
             Harvest harvest = region.Harvest;
             One(region.Group(1), (harvest.Food, 1, 40), (harvest.OtherFood, 1, 15), (harvest.Herb, 1, 33), (harvest.OtherHerb, 1, 12));
             One(region.Group(2), (harvest.Ore, 1, 70), (harvest.OtherOre, 1, 30));
-            int family = Enumerable.Range(1, qualities.Length).Last(family => new Piece(family, 0, 0).Level <= Math.Max(1, region.High - 2));
+            int family = Enumerable.Range(1, Qualities.Length).Last(family => new Piece(family, 0, 0).Level <= Math.Max(1, region.High - 2));
             One(region.Group(3),
             [
-                .. from slot in slots
-                from piece in qualities[family - 1].Zip(qualityWeights)
+                .. from slot in Slots
+                from piece in Qualities[family - 1].Zip(QualityWeights)
                 select (Piece.Id(family, slot, piece.First), 1, piece.Second),
             ]);
         }
 
-        foreach ((int band, int[] weights) in books.Index())
+        foreach ((int band, int[] weights) in Books.Index())
         {
             var lying = weights.Index().Where(book => book.Item > 0);
             One((uint)(20001 + band), [.. lying.Select(book => ((uint)(60001 + book.Index), 2, book.Item))]);
@@ -54,7 +54,7 @@ sealed class DropGroups(TableSet tables)
         One(30006, [.. Enumerable.Range(81001, Schools * ArtsOfSchool).SelectMany(Pages)]);
     }
 
-    static IEnumerable<(uint, int, int)> Pages(int book) => pageWeights.Select((weight, i) => ((uint)(book * 10 + i + 1), 1, weight));
+    static IEnumerable<(uint, int, int)> Pages(int book) => PageWeights.Select((weight, i) => ((uint)(book * 10 + i + 1), 1, weight));
 
     /// <summary>
     /// The group gives exactly one thing. It is rolled until one alone hits, so a chance of w / (all + w) falls on each by its weight.

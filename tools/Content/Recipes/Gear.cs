@@ -10,18 +10,18 @@ static class Gear
     /// A blue piece fresh from the anvil, by family: both attacks of the weapon and of the chain; defence of the robe and
     /// resistance of the hat; life of hat and shoes; speed; the fine one that each has besides.
     /// </summary>
-    static readonly (double Weapon, double Chain, double Armour, double Life, double Speed, double Fine)[] blue =
+    static readonly (double Weapon, double Chain, double Armour, double Life, double Speed, double Fine)[] Blue =
     [
         (22, 8, 16, 64, 5, 9), (81, 30, 59, 237, 7, 17), (147, 54, 107, 429, 9, 26), (279, 102, 203, 813, 11, 37),
         (477, 174, 347, 1389, 14, 51), (675, 246, 491, 1965, 16, 64), (1401, 510, 1019, 4077, 21, 91), (2413, 878, 1755, 7021, 25, 121),
     ];
-    static readonly double[] byQuality = [.6, .8, 1, 1.25, 1.55, 1.9];
+    static readonly double[] ByQuality = [.6, .8, 1, 1.25, 1.55, 1.9];
 
     /// <summary>Rolled lines come in five grades, each rarer and stronger.</summary>
-    static readonly (float Weight, float Value)[] grades = [(40, 1.4f), (30, 2.1f), (18, 3.1f), (9, 4.2f), (3, 5.6f)];
+    static readonly (float Weight, float Value)[] Grades = [(40, 1.4f), (30, 2.1f), (18, 3.1f), (9, 4.2f), (3, 5.6f)];
 
     /// <summary>What a level of each taste adds to a piece that devours others.</summary>
-    static readonly double[] tastes = [.8, 1, .5, 2, .8, 1, 1.2, .8, 1.2, .8];
+    static readonly double[] Tastes = [.8, 1, .5, 2, .8, 1, 1.2, .8, 1.2, .8];
     const int Hot = 7;
 
     const double GemGrowth = 1.45, CombinationGrowth = .15;
@@ -33,7 +33,7 @@ static class Gear
 
         foreach (ResEquipQualityInfo row in tables.Rows<ResEquipQualityInfo>())
         {
-            (row.one_rate, float value) = grades[row.level - 1];
+            (row.one_rate, float value) = Grades[row.level - 1];
             foreach (ResSuitAttr line in row.suitAttr) line.value = value;
         }
         foreach (ResEquipDevourInfo row in tables.Rows<ResEquipDevourInfo>()) Feed(row, Math.Max(1, row.id / 100), (int)row.id % 100);
@@ -57,7 +57,7 @@ static class Gear
         row.need_level = (uint)piece.Level;
         row.coinbase = (uint)Math.Round(cost);
         row.coinup = (uint)Math.Round(cost / 2);
-        row.attr = [.. Gives(piece).Select(gift => Line(gift.Attr, Math.Round(gift.Value * byQuality[piece.Quality - 1])))];
+        row.attr = [.. Gives(piece).Select(gift => Line(gift.Attr, Math.Round(gift.Value * ByQuality[piece.Quality - 1])))];
 
         ResEquipAttr Line(HeroAttrEnum attr, double value) =>
             new() { type = (uint)attr, value = (uint)value, enhance = (uint)Math.Max(1, Math.Round(value * step)) };
@@ -65,7 +65,7 @@ static class Gear
 
     static (HeroAttrEnum Attr, double Value)[] Gives(Piece piece)
     {
-        var (weapon, chain, armour, life, speed, fine) = blue[piece.Strength - 1];
+        var (weapon, chain, armour, life, speed, fine) = Blue[piece.Strength - 1];
         return (ItemSlot)piece.Slot switch
         {
             ItemSlot.E_Head => [(E_MagDefence, armour), (E_Hp, life), (E_Combo, fine)],
@@ -78,7 +78,7 @@ static class Gear
 
     static void Feed(ResEquipDevourInfo row, uint level, int taste)
     {
-        foreach (ResSuitAttr line in row.suitAttr) line.value = (float)Math.Round(tastes[taste - 1] * level, 3);
+        foreach (ResSuitAttr line in row.suitAttr) line.value = (float)Math.Round(Tastes[taste - 1] * level, 3);
         if (taste != Hot) return;
         uint chance = 10 + 2 * level;
         ResSuitAttr fire = row.suitAttr[0];

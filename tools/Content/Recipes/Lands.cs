@@ -8,7 +8,7 @@ static class Lands
     const double ElitePay = 1.6;
 
     /// <summary>Cellars, caves and sealed maps where a region's people are at home.</summary>
-    static readonly Dictionary<uint, int> likeRegion = new()
+    static readonly Dictionary<uint, int> LikeRegion = new()
     {
         [112001] = 1, [112002] = 2, [112003] = 3, [112004] = 5, [112005] = 9, [112006] = 11, [112007] = 15, [112008] = 18,
         [111119] = 11, [111120] = 13, [111132] = 15, [111125] = 16, [111137] = 15,
@@ -18,7 +18,7 @@ static class Lands
     {
         foreach (ResMapInfo map in tables.Rows<ResMapInfo>())
             if (Region.All.FirstOrDefault(region => region.Map == map.id) is { } home) Settle(map, home);
-            else if (likeRegion.TryGetValue(map.id, out int number)) Weigh(map, Region.All[number - 1]);
+            else if (LikeRegion.TryGetValue(map.id, out int number)) Weigh(map, Region.All[number - 1]);
 
         Dictionary<uint, int> levels = tables.Rows<ResMapInfo>().ToDictionary(map => map.id, map => (int)map.level);
         foreach (ResMonsterInfo monster in tables.Rows<ResMonsterInfo>())

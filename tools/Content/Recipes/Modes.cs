@@ -39,15 +39,15 @@ static class Modes
     /// <summary>Landings go through the regions one after another; every fifth is held by their elite and has a box behind it.</summary>
     static void Island(TableSet tables)
     {
-        const double elitePay = 1.6, oneGooseAgainstFour = 1.9;
+        const double ElitePay = 1.6, OneGooseAgainstFour = 1.9;
         foreach (ResIslandLevelInfo row in tables.Rows<ResIslandLevelInfo>())
         {
             Region region = Region.All[((int)row.id * 3 + 9) / 10 - 1];
             bool elite = row.id % 5 == 0;
-            row.normal_hp = (float)(region.Number == 1 ? oneGooseAgainstFour : (elite ? region.Elite : region.Normal).Life);
+            row.normal_hp = (float)(region.Number == 1 ? OneGooseAgainstFour : (elite ? region.Elite : region.Normal).Life);
             row.normal_attr = region.Number switch { 1 => .63f, 2 => .7f, <= 8 => .75f, _ => .88f };
             row.normal_star = region.Number switch { <= 11 => 1, <= 15 => 2, _ => 3 } + (elite ? 1 : 0);
-            (row.exp, row.gold) = Pay(row.monster_level, elite ? elitePay : 1, elite ? elitePay : 1);
+            (row.exp, row.gold) = Pay(row.monster_level, elite ? ElitePay : 1, elite ? ElitePay : 1);
         }
         Dictionary<uint, uint> levels = tables.Rows<ResIslandLevelInfo>().ToDictionary(row => row.id, row => row.monster_level);
         foreach (ResIslandBoxInfo box in tables.Rows<ResIslandBoxInfo>()) (box.exp, box.gold) = Pay(levels[box.id], 3, 5);

@@ -11,12 +11,12 @@ readonly record struct Piece(int Family, int Slot, int Quality)
     const uint FirstRed = 40056, LastRed = 40065;
 
     /// <summary>Levels from which the families are worn; the two red suits come with the last.</summary>
-    static readonly int[] levels = [1, 10, 20, 30, 40, 50, 65, 80];
-    static readonly int[] redSlots = [0, 1, 2, 4, 5];
+    static readonly int[] Levels = [1, 10, 20, 30, 40, 50, 65, 80];
+    static readonly int[] RedSlots = [0, 1, 2, 4, 5];
 
     /// <summary>The family whose strength it has.</summary>
-    public int Strength => Math.Min(Family, levels.Length);
-    public int Level => levels[Strength - 1];
+    public int Strength => Math.Min(Family, Levels.Length);
+    public int Level => Levels[Strength - 1];
 
     public static bool Is(ResItemInfo item) =>
         (ItemType)item.type == ItemType.E_Equip && (ItemType)item.sub_type is ItemType.E_Detached or ItemType.E_Suit;
@@ -27,7 +27,7 @@ readonly record struct Piece(int Family, int Slot, int Quality)
     {
         if (IsSealed(id)) id /= 10;
         return id is >= FirstRed and <= LastRed
-            ? new(9 + (int)(id - FirstRed) / 5, redSlots[(id - FirstRed) % 5], 6)
+            ? new(9 + (int)(id - FirstRed) / 5, RedSlots[(id - FirstRed) % 5], 6)
             : new((int)(id - 40000) / 1000, (int)id / 100 % 10, (int)id / 10 % 10);
     }
 

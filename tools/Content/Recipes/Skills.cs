@@ -8,10 +8,10 @@ static class Skills
     const uint AtLevel = 1, AtStar = 2;
 
     /// <summary>What a hero can't do from the start: his chases come first, then the rest.</summary>
-    static readonly (uint Kind, uint Limit)[] opens = [(AtLevel, 8), (AtLevel, 15), (AtStar, 4)];
+    static readonly (uint Kind, uint Limit)[] Opens = [(AtLevel, 8), (AtLevel, 15), (AtStar, 4)];
 
     /// <summary>By quality: for how many plain ones a book counts.</summary>
-    static readonly Dictionary<uint, int> bookWorth = new() { [2] = 1, [3] = 1, [4] = 2, [5] = 3 };
+    static readonly Dictionary<uint, int> BookWorth = new() { [2] = 1, [3] = 1, [4] = 2, [5] = 3 };
 
     public static void Write(TableSet tables)
     {
@@ -24,11 +24,11 @@ static class Skills
         IEnumerable<ResSkillInfo> later = tables.Rows<ResSkillInfo>()
             .Where(skill => IsOf(skill, SkillTypeEnum.E_Chase) || IsOf(skill, SkillTypeEnum.E_Passive));
         foreach (IGrouping<uint, ResSkillInfo> hero in later.GroupBy(skill => skill.id / 100).Where(hero => hero.Key is > 20000 and < 21000))
-            foreach ((ResSkillInfo skill, (uint kind, uint limit)) in hero.OrderByDescending(skill => IsOf(skill, SkillTypeEnum.E_Chase)).Zip(opens))
+            foreach ((ResSkillInfo skill, (uint kind, uint limit)) in hero.OrderByDescending(skill => IsOf(skill, SkillTypeEnum.E_Chase)).Zip(Opens))
                 (skill.lock_type, skill.lock_limit) = (kind, limit);
 
         foreach (ResSkillGrowInfo book in tables.Rows<ResSkillGrowInfo>())
-            foreach ((int i, GrowCostAttr cost) in book.attr.Index()) cost.count = (uint)Math.Ceiling((i + 1) / (double)bookWorth[book.id]);
+            foreach ((int i, GrowCostAttr cost) in book.attr.Index()) cost.count = (uint)Math.Ceiling((i + 1) / (double)BookWorth[book.id]);
     }
 
     static bool IsOf(ResSkillInfo skill, SkillTypeEnum kind) => (SkillTypeEnum)skill.type == kind;

@@ -8,7 +8,7 @@ namespace Qelmarch.Content.Tables;
 /// </summary>
 static class NeededRows
 {
-    static readonly Dictionary<Type, string> ids = new()
+    static readonly Dictionary<Type, string> Ids = new()
     {
         [typeof(ResControlValInfo)] = """
             101-107 201-207 210-211 301-304 401-403 501-505 601-603 701-703 711-713 901-915 1001-1002 2001-2005
@@ -70,7 +70,7 @@ static class NeededRows
     {
         foreach (TableFile table in tables)
         {
-            if (!ids.TryGetValue(table.Entry.Record, out string? ranges)) continue;
+            if (!Ids.TryGetValue(table.Entry.Record, out string? ranges)) continue;
             HashSet<uint> known = table.Ids();
             foreach (uint id in ranges.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).SelectMany(Range).Where(id => !known.Contains(id)))
                 faults.Add(table.File, 1, "id", $"the game needs a row {id}");

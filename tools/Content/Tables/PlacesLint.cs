@@ -7,7 +7,7 @@ namespace Qelmarch.Content.Tables;
 static class PlacesLint
 {
     /// <summary>Where those are listed who have a role on a map.</summary>
-    static readonly Dictionary<string, Type> records = new()
+    static readonly Dictionary<string, Type> Records = new()
     {
         ["person"] = typeof(ResNPCInfo),
         ["monster"] = typeof(ResMonsterInfo),
@@ -24,7 +24,7 @@ static class PlacesLint
 
         bool IsMissing(MapPlace place)
         {
-            if (place.Id == 0 || !records.TryGetValue(place.Role, out Type? record)) return false;
+            if (place.Id == 0 || !Records.TryGetValue(place.Role, out Type? record)) return false;
             return ids.TryGetValue(record, out HashSet<uint>? known) && !known.Contains((uint)place.Id);
         }
     }

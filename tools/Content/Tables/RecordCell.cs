@@ -11,7 +11,7 @@ namespace Qelmarch.Content.Tables;
 /// </summary>
 static class RecordCell
 {
-    static readonly Dictionary<Type, FieldInfo[]> members = [];
+    static readonly Dictionary<Type, FieldInfo[]> MembersByType = [];
 
     /// <exception cref="FormatException">The cell doesn't fit the field.</exception>
     public static void Read(FieldInfo field, object record, string cell)
@@ -49,9 +49,9 @@ static class RecordCell
     /// <summary>The fields of a record in their order.</summary>
     static FieldInfo[] Members(Type record)
     {
-        if (members.TryGetValue(record, out FieldInfo[]? known)) return known;
+        if (MembersByType.TryGetValue(record, out FieldInfo[]? known)) return known;
         IEnumerable<FieldInfo> stored = record.GetFields().Where(field => field.IsDefined(typeof(ProtoMemberAttribute)));
-        return members[record] = [.. stored.OrderBy(field => field.GetCustomAttribute<ProtoMemberAttribute>()!.Tag)];
+        return MembersByType[record] = [.. stored.OrderBy(field => field.GetCustomAttribute<ProtoMemberAttribute>()!.Tag)];
     }
 
     static string Text(object value) => value switch

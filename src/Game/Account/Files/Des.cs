@@ -74,12 +74,12 @@ static class Des
     {
         uint mixed = 0;
         for (int box = 0; box < 8; box++)
-            mixed |= spreadBoxes[box << 6 | (int)(BitOperations.RotateLeft(half, 5 + 4 * box) ^ (uint)(round >> 42 - 6 * box)) & 63];
+            mixed |= SpreadBoxes[box << 6 | (int)(BitOperations.RotateLeft(half, 5 + 4 * box) ^ (uint)(round >> 42 - 6 * box)) & 63];
         return mixed;
     }
 
     /// <summary>What each six bits put through their box add to the half, already spread over it.</summary>
-    static readonly uint[] spreadBoxes = [.. Enumerable.Range(0, 512).Select(i =>
+    static readonly uint[] SpreadBoxes = [.. Enumerable.Range(0, 512).Select(i =>
     {
         int box = i >> 6, row = i >> 4 & 2 | i & 1, column = i >> 1 & 15;
         return (uint)Permute((ulong)Boxes[box * 64 + row * 16 + column] << 28 - 4 * box, 32, Spread);

@@ -163,10 +163,10 @@ sealed class Journal(IFiles files)
     /// <summary>Nothing when the entry isn't whole.</summary>
     static IEnumerable<(string File, byte[] Bytes)> Unpack(byte[]? entry)
     {
-        const int start = SHA256.HashSizeInBytes;
-        if (entry == null || entry.Length < start) yield break;
-        if (!SHA256.HashData(entry.AsSpan(start)).AsSpan().SequenceEqual(entry.AsSpan(0, start))) yield break;
-        using var reader = new BinaryReader(new MemoryStream(entry, start, entry.Length - start));
+        const int Start = SHA256.HashSizeInBytes;
+        if (entry == null || entry.Length < Start) yield break;
+        if (!SHA256.HashData(entry.AsSpan(Start)).AsSpan().SequenceEqual(entry.AsSpan(0, Start))) yield break;
+        using var reader = new BinaryReader(new MemoryStream(entry, Start, entry.Length - Start));
         while (reader.BaseStream.Position < reader.BaseStream.Length) yield return (reader.ReadString(), reader.ReadBytes(reader.ReadInt32()));
     }
 }

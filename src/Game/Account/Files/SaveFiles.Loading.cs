@@ -6,7 +6,7 @@ namespace Qelmarch.Game.Account;
 // What is read at the start, and what stands in for files that are damaged or gone.
 sealed partial class SaveFiles
 {
-    static readonly MethodInfo loadOne = typeof(SaveFiles).GetMethod(nameof(Load), 1, [])!;
+    static readonly MethodInfo LoadOne = typeof(SaveFiles).GetMethod(nameof(Load), 1, [])!;
 
     readonly List<LoadFault> faults = [];
     bool isLossAccepted;
@@ -42,7 +42,7 @@ sealed partial class SaveFiles
     }
 
     public ISaveRecord Load(Type component) =>
-        (ISaveRecord)loadOne.MakeGenericMethod(component).Invoke(this, BindingFlags.DoNotWrapExceptions, null, null, null)!;
+        (ISaveRecord)LoadOne.MakeGenericMethod(component).Invoke(this, BindingFlags.DoNotWrapExceptions, null, null, null)!;
 
     /// <summary>Null when the component was never saved, or is lost.</summary>
     T? Newest<T>() where T : class, ISaveRecord

@@ -19,7 +19,7 @@ sealed partial class SaveFiles
     ];
 
     /// <summary>How long the player rests before the files follow, and how long a failed save waits for its next try.</summary>
-    static readonly TimeSpan quiet = TimeSpan.FromSeconds(1), patience = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan Quiet = TimeSpan.FromSeconds(1), Patience = TimeSpan.FromSeconds(5);
 
     readonly IFiles files;
     readonly Journal journal;
@@ -92,7 +92,7 @@ sealed partial class SaveFiles
             if (closed) return;
             if (pending.Count == 0) journal.Finish();
             else if (WritePending())
-                lock (queue) writer.Change(pending.Count == 0 ? quiet : TimeSpan.Zero, Timeout.InfiniteTimeSpan);
+                lock (queue) writer.Change(pending.Count == 0 ? Quiet : TimeSpan.Zero, Timeout.InfiniteTimeSpan);
         }
     }
 
@@ -107,7 +107,7 @@ sealed partial class SaveFiles
 
             lock (queue)
                 foreach ((string file, byte[] bytes) in set) pending.TryAdd(file, bytes);
-            writer.Change(patience, Timeout.InfiniteTimeSpan);
+            writer.Change(Patience, Timeout.InfiniteTimeSpan);
             return false;
         }
     }

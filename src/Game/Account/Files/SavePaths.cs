@@ -26,11 +26,11 @@ static class SavePaths
     /// <summary>Files that couldn't be read. Nothing there is ever deleted or overwritten.</summary>
     public static string Aside(Type record, string digest) => $"damaged/{record.Name}-{digest}.db";
 
-    static readonly ConcurrentDictionary<(string Text, string Key), string> names = [];
+    static readonly ConcurrentDictionary<(string Text, string Key), string> Names = [];
 
     static string Name(Type record, string ending, string entryKey)
     {
         string key = record == typeof(MainDBKeyCS) ? MainKeyName : entryKey;
-        return names.GetOrAdd((record.Name + ending, key), static name => Des.EncryptHex(name.Text, name.Key) + ".db");
+        return Names.GetOrAdd((record.Name + ending, key), static name => Des.EncryptHex(name.Text, name.Key) + ".db");
     }
 }

@@ -8,14 +8,14 @@ public sealed partial class CNetSys
     readonly record struct HostedRun(uint MinutesId, uint Ticket, bool IsBoss = false);
 
     static readonly HostedRun[]
-        treasureRuns =
+        TreasureRuns =
         [
             new(HostingMinutes.CommonMap, AppHelper.TreasureMapOne),
             new(HostingMinutes.MiddleMap, AppHelper.TreasureMapTwo),
             new(HostingMinutes.HighMap, AppHelper.TreasureMapThree),
         ],
-        towerRuns = [new(HostingMinutes.Tower, AppHelper.EndlessTowerTicket)],
-        secretRuns =
+        TowerRuns = [new(HostingMinutes.Tower, AppHelper.EndlessTowerTicket)],
+        SecretRuns =
         [
             new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket2), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket2, IsBoss: true),
             new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket, IsBoss: true),
@@ -169,9 +169,9 @@ public sealed partial class CNetSys
 
     static HostedRun[] RunsOf(ETrusteeshipType kind) => kind switch
     {
-        ETrusteeshipType.Treasure => treasureRuns,
-        ETrusteeshipType.EndlessTower => towerRuns,
-        _ => secretRuns,
+        ETrusteeshipType.Treasure => TreasureRuns,
+        ETrusteeshipType.EndlessTower => TowerRuns,
+        _ => SecretRuns,
     };
 
     static long Elapsed(long start) => (long)(PlatformTime.Now - DateTime.FromBinary(start)).TotalSeconds;

@@ -13,7 +13,7 @@ public sealed partial class CNetSys
     protected override void LoadData()
     {
         base.LoadData();
-        foreach (FieldInfo component in components.Values) component.SetValue(this, Files.Load(component.FieldType));
+        foreach (FieldInfo component in Components.Values) component.SetValue(this, Files.Load(component.FieldType));
         // Preferences may be lost or another account's; the main key knows the player and his files.
         (AccountMag.EntryKey, AccountMag.PlayerID) = (mainDbKeyCS.main_key, mainDbKeyCS.baseCS.playerID);
     }

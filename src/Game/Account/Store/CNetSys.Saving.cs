@@ -72,8 +72,8 @@ public sealed partial class CNetSys
 
     /// <summary>The account as it is kept and handed over. The second list of equipment is only a scratch pad.</summary>
     IEnumerable<ISaveRecord> All() =>
-        components.Keys.Where(static id => id != SaveRequestId.E_EquipBackUpCs).Select(Component).OfType<ISaveRecord>();
+        Components.Keys.Where(static id => id != SaveRequestId.E_EquipBackUpCs).Select(Component).OfType<ISaveRecord>();
 
     /// <summary>Nothing for requests that aren't for one component, and for the single task, which lives in the task list.</summary>
-    internal ISaveRecord? Component(SaveRequestId id) => (ISaveRecord?)components.GetValueOrDefault(id)?.GetValue(this);
+    internal ISaveRecord? Component(SaveRequestId id) => (ISaveRecord?)Components.GetValueOrDefault(id)?.GetValue(this);
 }

@@ -47,7 +47,7 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
     public DailyCS dailyCS = new();
 
     /// <summary>The records above by the request that saves them, which is named after their type.</summary>
-    static readonly SortedDictionary<SaveRequestId, FieldInfo> components = new(typeof(CNetSys).GetFields()
+    static readonly SortedDictionary<SaveRequestId, FieldInfo> Components = new(typeof(CNetSys).GetFields()
         .Where(static field => field.FieldType.IsAssignableTo(typeof(ISaveRecord)))
         .ToDictionary(static field => Enum.Parse<SaveRequestId>($"E_{field.FieldType.Name}")));
 

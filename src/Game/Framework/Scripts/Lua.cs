@@ -9,7 +9,7 @@ namespace Qelmarch.Game;
 public static class Lua
 {
     static Script? state;
-    static readonly StepLimit limit = new();
+    static readonly StepLimit Limit = new();
 
     /// <summary>Runs a source; what it defines stays.</summary>
     public static bool Run(string source, string name) => Guard(name, lua => lua.DoString(source, codeFriendlyName: name)) != null;
@@ -48,7 +48,7 @@ public static class Lua
 
     static DynValue? Guard(string name, Func<Script, DynValue> run)
     {
-        try { return limit.Watch(() => run(state ??= Create())); }
+        try { return Limit.Watch(() => run(state ??= Create())); }
         catch (InterpreterException fault)
         {
             Log.Error($"Script {name}: {fault.DecoratedMessage ?? fault.Message}");
@@ -67,7 +67,7 @@ public static class Lua
         UserData.RegistrationPolicy = new LuaReach();
         var lua = new Script(CoreModules.Preset_HardSandbox) { DebuggerEnabled = true };
         lua.Options.DebugPrint = Log.Info;
-        lua.AttachDebugger(limit);
+        lua.AttachDebugger(Limit);
         lua.Globals.MetaTable = new Table(lua) { ["__index"] = DynValue.NewCallback((_, args) => LuaReach.Named(args[1].CastToString())) };
         return lua;
     }

@@ -7,7 +7,7 @@ public enum ELuaEvent { E_InitAudio }
 /// <summary>Events among scripts: they register functions and trigger them.</summary>
 public static class LuaEventHandler
 {
-    static readonly Dictionary<int, List<Closure>> functions = [];
+    static readonly Dictionary<int, List<Closure>> Functions = [];
 
     /// <summary>A function is registered once for an event, however often it asks.</summary>
     public static void RegEvent(int id, Closure? function)
@@ -17,17 +17,17 @@ public static class LuaEventHandler
             Log.Warning($"注册的lua回调函数不存在, EventId=：{(ELuaEvent)id}");
             return;
         }
-        if (!functions.TryGetValue(id, out List<Closure>? list)) functions[id] = list = [];
+        if (!Functions.TryGetValue(id, out List<Closure>? list)) Functions[id] = list = [];
         if (!list.Contains(function)) list.Add(function);
     }
 
-    public static void RemoveEvent(int id, Closure function) => functions.GetValueOrDefault(id)?.Remove(function);
+    public static void RemoveEvent(int id, Closure function) => Functions.GetValueOrDefault(id)?.Remove(function);
 
-    public static void CleanAllEvent() => functions.Clear();
+    public static void CleanAllEvent() => Functions.Clear();
 
     public static void TriggerEvent(int id)
     {
-        if (!functions.TryGetValue(id, out List<Closure>? list)) return;
+        if (!Functions.TryGetValue(id, out List<Closure>? list)) return;
         foreach (Closure function in list.ToArray()) Lua.Call(function, $"event {(ELuaEvent)id}");
     }
 }

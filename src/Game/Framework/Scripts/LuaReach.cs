@@ -11,7 +11,7 @@ namespace Qelmarch.Game;
 /// </summary>
 sealed class LuaReach : DefaultRegistrationPolicy
 {
-    static readonly Type[] helpers =
+    static readonly Type[] Helpers =
     [
         typeof(CGameRoot), typeof(PlatformTime), typeof(RemoteSetControl), typeof(AccountMag), typeof(LuaEventHandler), typeof(Utility),
         typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager),
@@ -19,8 +19,8 @@ sealed class LuaReach : DefaultRegistrationPolicy
     ];
 
     /// <summary>The helpers, and all save records.</summary>
-    static readonly Dictionary<string, Type> types = typeof(LuaReach).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(Extensible))).Concat(helpers).ToDictionary(type => type.Name);
+    static readonly Dictionary<string, Type> Types = typeof(LuaReach).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(Extensible))).Concat(Helpers).ToDictionary(type => type.Name);
 
     static LuaReach()
     {
@@ -35,7 +35,7 @@ sealed class LuaReach : DefaultRegistrationPolicy
 
     public override bool AllowTypeAutoRegistration(Type type) =>
         type.IsSubclassOf(typeof(Component))
-        || types.ContainsValue(type)
+        || Types.ContainsValue(type)
         || type.Namespace == typeof(TableIdx).Namespace && !type.IsAbstract
         || IsList(type) && (type.GenericTypeArguments[0].IsPrimitive || AllowTypeAutoRegistration(type.GenericTypeArguments[0]));
 
@@ -49,6 +49,6 @@ sealed class LuaReach : DefaultRegistrationPolicy
         : name == nameof(GameTimeGlobal) ? UserData.Create(GameTimeGlobal.Instance)
         : name == nameof(AudioManager) ? UserData.Create(AudioManager.Instance)
         : name == nameof(UIManager) ? UserData.Create(UIManager.Instance)
-        : types.TryGetValue(name, out Type? type) ? UserData.CreateStatic(type)
+        : Types.TryGetValue(name, out Type? type) ? UserData.CreateStatic(type)
         : DynValue.Nil;
 }

@@ -10,9 +10,9 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
 {
     /// <summary>Seconds after a reading that failed, and after the first that succeeded.</summary>
     const int Retry = 30, FirstPause = 1200;
-    static readonly TimeSpan nap = TimeSpan.FromMinutes(5), day = TimeSpan.FromDays(1);
+    static readonly TimeSpan Nap = TimeSpan.FromMinutes(5), Day = TimeSpan.FromDays(1);
 
-    static readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(10) };
+    static readonly HttpClient Web = new() { Timeout = TimeSpan.FromSeconds(10) };
     static double advancedTo, nextReading;
     static int pause;
     /// <summary>All that began up to then has been told.</summary>
@@ -50,7 +50,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
 
     static IEnumerator Ask(TimeSource source)
     {
-        Task<string> reply = web.GetStringAsync(source.Address);
+        Task<string> reply = Web.GetStringAsync(source.Address);
         while (!reply.IsCompleted) yield return null;
         DateTime reading;
         try { reading = source.Read(reply.GetAwaiter().GetResult()); }
@@ -75,7 +75,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         Now = DateTime.SpecifyKind(reading, DateTimeKind.Unspecified);
         advancedTo = Clock.SinceStart;
         // Further back than a day the clock was simply wrong; no day would begin until it is as late as that again.
-        if (!HasGotServerTime || told - Now > day) told = Now;
+        if (!HasGotServerTime || told - Now > Day) told = Now;
         HasGotServerTime = true;
         TellPassed();
         Notify.Event.Fire(GameMsgID.E_GetServerTime);
@@ -92,7 +92,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         if (TimeSource.Chosen == null)
         {
             // A computer that slept hasn't counted the seconds.
-            if (Computer() - Now > nap) Set(Computer());
+            if (Computer() - Now > Nap) Set(Computer());
         }
         else if (Clock.SinceStart >= nextReading && Device.Host.HasNetwork) ServerTime();
     }

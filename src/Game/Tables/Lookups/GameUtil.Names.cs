@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    static readonly HeroAttrEnum[] panelAttrs =
+    static readonly HeroAttrEnum[] PanelAttrs =
     [
         HeroAttrEnum.E_Hp, HeroAttrEnum.E_Attack, HeroAttrEnum.E_Defence, HeroAttrEnum.E_MagAttack, HeroAttrEnum.E_MagDefence,
         HeroAttrEnum.E_Speed, HeroAttrEnum.E_Crit, HeroAttrEnum.E_CritDam, HeroAttrEnum.E_Combo, HeroAttrEnum.E_Control,
@@ -10,7 +10,7 @@ public static partial class GameUtil
     ];
 
     /// <summary>The attributes that panels show, in their order.</summary>
-    public static IReadOnlyList<HeroAttrEnum> GetAttrList() => panelAttrs;
+    public static IReadOnlyList<HeroAttrEnum> GetAttrList() => PanelAttrs;
 
     public static string GetAttrName(HeroAttrEnum attr) => (int)attr is >= 1 and <= 17 ? FindText(AttrNames + (int)attr) ?? "" : "";
 

@@ -10,7 +10,7 @@ public static partial class GameUtil
 
     const int Offers = 8;
     /// <summary>What purgatory's shop chooses its offers from.</summary>
-    static readonly List<DropItem> pool = Cells.Drops(
+    static readonly List<DropItem> Pool = Cells.Drops(
         "40018;1;30#40008;1;10#40009;1;20#40010;1;20#" +
         "30001;1;20#30002;1;20#30003;1;20#30004;1;20#30005;1;20#30006;1;20#" +
         "31001;1;13#31002;1;20#31003;1;20#31004;1;20#31005;1;20#31006;1;20#" +
@@ -57,7 +57,7 @@ public static partial class GameUtil
     /// <summary>The offers of purgatory's shop.</summary>
     public static List<KeyPairVal> GetBuiltInRewardPool()
     {
-        List<DropItem> groups = Within(Offers, Offers, pool.Where(Comes), "Purgatory's shop");
+        List<DropItem> groups = Within(Offers, Offers, Pool.Where(Comes), "Purgatory's shop");
         return [.. groups.Select(group => RollDrop(group.id, true).FirstOrDefault()).OfType<KeyPairVal>()];
     }
 

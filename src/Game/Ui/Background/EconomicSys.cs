@@ -12,7 +12,7 @@ public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uiecon
     const ulong WholeNumbersBelow = 10000;
 
     /// <summary>These have the whole screen for themselves.</summary>
-    static readonly SystemEnum[] without =
+    static readonly SystemEnum[] Without =
     [
         SystemEnum.FirstLoad, SystemEnum.MaskTransfer, SystemEnum.Battle, SystemEnum.BattleResult,
         SystemEnum.BattleGroundHeroPick, SystemEnum.EnemyArray, SystemEnum.Gamble, SystemEnum.Loading,
@@ -43,6 +43,6 @@ public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uiecon
 
     void OnStateEnter(SystemEnum state)
     {
-        if (View != null) View.Parent.Active = !without.Contains(state);
+        if (View != null) View.Parent.Active = !Without.Contains(state);
     }
 }

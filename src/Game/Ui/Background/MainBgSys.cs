@@ -8,7 +8,7 @@ public sealed class UIMainBgView : BaseUIView
 /// <summary>A painted ground behind the states that have neither a map nor a picture of their own.</summary>
 public sealed class MainBgSys() : PageSys<MainBgSys, UIMainBgView>("uimainbg/uimainbg")
 {
-    static readonly SystemEnum[] bare =
+    static readonly SystemEnum[] Bare =
     [
         SystemEnum.Main,   // as long as no map lies behind it
         SystemEnum.BattleArray, SystemEnum.BattleGroundHeroPick, SystemEnum.EnemyArray,
@@ -26,6 +26,6 @@ public sealed class MainBgSys() : PageSys<MainBgSys, UIMainBgView>("uimainbg/uim
     void OnStateEnter(SystemEnum state)
     {
         if (state is SystemEnum.FirstLoad or SystemEnum.Battle || View == null) return;
-        View.ViewRoot.Active = bare.Contains(state);
+        View.ViewRoot.Active = Bare.Contains(state);
     }
 }

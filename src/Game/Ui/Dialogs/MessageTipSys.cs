@@ -24,7 +24,7 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
     /// <summary>How far one floats up while it fades, and the height at which it would be gone at once.</summary>
     const float Rise = 200, FadedAt = 550, FadeSecondsPerUnit = .002f;
     /// <summary>The ground is wider and higher than the text on it.</summary>
-    static readonly Vector2 margin = new(190, 22);
+    static readonly Vector2 Margin = new(190, 22);
 
     sealed class Tip(UIMessageTipItemView view)
     {
@@ -78,7 +78,7 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
         tip.View.Text.Colour = new(0xFF, 0xED, 0x00);
         Vector2 taken = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X);
         tip.More = taken.Y - tip.View.Text.Measure().Y;
-        tip.View.Ground.Object.Rect!.SizeDelta = taken + margin;
+        tip.View.Ground.Object.Rect!.SizeDelta = taken + Margin;
         tip.Place.AnchoredPosition = default;
         shown.Get<Group>()!.Alpha = 1;
         shown.Active = true;

@@ -8,7 +8,7 @@ public sealed class Spotlight : Graphic
 {
     const float Radius = 58;
 
-    static readonly SKColor dark = new(0x10, 0x0C, 0x0A, 0xB4), ring = new(0xFF, 0xE0, 0x3A);
+    static readonly SKColor Dark = new(0x10, 0x0C, 0x0A, 0xB4), Glow = new(0xFF, 0xE0, 0x3A);
 
     SKPath? shade;
     (Vector2 Size, Vector2 Centre) drawn;
@@ -27,7 +27,7 @@ public sealed class Spotlight : Graphic
             shade?.Dispose();
             (shade, drawn) = (outline.Detach(), (size, Centre));
         }
-        pen.Canvas.DrawPath(shade, pen.Paint(dark));
+        pen.Canvas.DrawPath(shade, pen.Paint(Dark));
 
         float breath = (float)Math.Sin(Clock.SinceStart * 4);
         Ring(Radius + 1, 4, 255);
@@ -35,7 +35,7 @@ public sealed class Spotlight : Graphic
 
         void Ring(float radius, float width, byte alpha)
         {
-            SKPaint paint = pen.Paint(ring.WithAlpha(alpha));
+            SKPaint paint = pen.Paint(Glow.WithAlpha(alpha));
             (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, width);
             pen.Canvas.DrawCircle(at.X, at.Y, radius, paint);
         }

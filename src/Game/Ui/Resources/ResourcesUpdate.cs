@@ -11,7 +11,7 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
 {
     const string List = "assetbundleConfig_Android", Accepted = "list";
 
-    static readonly HttpClient web = new() { Timeout = TimeSpan.FromMinutes(2) };
+    static readonly HttpClient Web = new() { Timeout = TimeSpan.FromMinutes(2) };
 
     /// <summary>The shipped bundles, with those in the place of which a newer one has been accepted.</summary>
     public BundleFiles Bundles => new(shipped.Bundles.Select(bundle => (bundle, shipped.FileOf(bundle)!))
@@ -51,7 +51,7 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
     }
 
     static async Task<byte[]> Fetch(string source, string name) => Uri.TryCreate(source, UriKind.Absolute, out Uri? address) && !address.IsFile
-        ? await web.GetByteArrayAsync($"{source.TrimEnd('/')}/{name}")
+        ? await Web.GetByteArrayAsync($"{source.TrimEnd('/')}/{name}")
         : await File.ReadAllBytesAsync(Path.Combine(source, name));
 
     IReadOnlyList<AssetHashCfg> Current()

@@ -51,14 +51,14 @@ public sealed class Glitter : Graphic
     /// <summary>Bent like the water it lies on, its upper and lower edge soft.</summary>
     static SKImage Lens(SKColor colour)
     {
-        const int width = 48, height = 8;
-        using var pixels = new SKBitmap(width, height);
-        for (int x = 0; x < width; x++)
+        const int Width = 48, Height = 8;
+        using var pixels = new SKBitmap(Width, Height);
+        for (int x = 0; x < Width; x++)
         {
-            float high = height / 2f * MathF.Sin((x + .5f) / width * MathF.PI);
-            for (int y = 0; y < height; y++)
+            float high = Height / 2f * MathF.Sin((x + .5f) / Width * MathF.PI);
+            for (int y = 0; y < Height; y++)
             {
-                float aside = Math.Abs((height - y - .5f) / high - 1);
+                float aside = Math.Abs((Height - y - .5f) / high - 1);
                 pixels.SetPixel(x, y, colour.WithAlpha((byte)(255 * Math.Clamp(1.3f * (1 - aside), 0, 1))));
             }
         }

@@ -7,11 +7,11 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed class EmojiText : Label
 {
-    static readonly Func<string, Sprite?> find = tag => Known.GetValueOrDefault(tag) is { } path ? Assets.Sprite(path) : null;
+    static readonly Func<string, Sprite?> Find = tag => Known.GetValueOrDefault(tag) is { } path ? Assets.Sprite(path) : null;
     static IAssetSource? source;
     static Dictionary<string, string> known = [];
 
-    protected override Func<string, Sprite?> Pictures => find;
+    protected override Func<string, Sprite?> Pictures => Find;
 
     static Dictionary<string, string> Known
     {

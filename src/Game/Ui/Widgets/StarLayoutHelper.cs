@@ -10,8 +10,8 @@ public enum starEnum { Hero, Equip }
 /// </summary>
 public sealed class StarLayoutHelper : Component
 {
-    static readonly string[] heroStars = ["uis/uiatlas/xing", "uis/uiatlas/xing3", "uis/uiatlas5/xing4"];
-    static readonly string[] equipStars = ["uis/uiatlas/xing1", "uis/uiatlas/xing2", "uis/uiatlas5/xing5"];
+    static readonly string[] HeroStars = ["uis/uiatlas/xing", "uis/uiatlas/xing3", "uis/uiatlas5/xing4"];
+    static readonly string[] EquipStars = ["uis/uiatlas/xing1", "uis/uiatlas/xing2", "uis/uiatlas5/xing5"];
 
     Image[]? stars;
 
@@ -20,7 +20,7 @@ public sealed class StarLayoutHelper : Component
     public void BindDataSource(int count, int max, bool gray = false)
     {
         stars ??= [.. Object.Children.Select(child => child.Get<Image>()).OfType<Image>()];
-        string[] sprites = Kind == starEnum.Hero ? heroStars : equipStars;
+        string[] sprites = Kind == starEnum.Hero ? HeroStars : EquipStars;
         int tier = count > 2 * max ? 1 : 0, better = count - (tier + 1) * max;
         for (int i = 0; i < stars.Length; i++)
         {

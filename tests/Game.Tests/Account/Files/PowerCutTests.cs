@@ -11,7 +11,7 @@ public sealed class PowerCutTests
 {
     static readonly DateTime Day = new(2024, 2, 3);
 
-    static readonly ISaveRecord[][] saves =
+    static readonly ISaveRecord[][] Saves =
     [
         Sample.Account(1),
         Sample.Account(2),
@@ -21,11 +21,11 @@ public sealed class PowerCutTests
     ];
 
     /// <summary>The account after each save.</summary>
-    static readonly string[] states = [.. Enumerable.Range(1, saves.Length).Select(StateAfter)];
+    static readonly string[] States = [.. Enumerable.Range(1, Saves.Length).Select(StateAfter)];
 
     static string StateAfter(int count)
     {
-        ILookup<Type, ISaveRecord> saved = saves.Take(count).SelectMany(set => set).ToLookup(record => record.GetType());
+        ILookup<Type, ISaveRecord> saved = Saves.Take(count).SelectMany(set => set).ToLookup(record => record.GetType());
         return Print(SaveFiles.Components.Select(type => saved[type].Last()));
     }
 
@@ -34,15 +34,15 @@ public sealed class PowerCutTests
     {
         var disk = new MemoryDisk();
         var files = new SaveFiles(disk, Sample.EntryKey);
-        files.Save(saves[0]);
+        files.Save(Saves[0]);
         Assert.True(files.Flush());
 
         int safe = 1;
         List<(MemoryDisk left, int safe)> cuts = [];
         disk.Stepping = () => cuts.AddRange(Enum.GetValues<Damage>().Select(damage => (disk.After(damage), safe)));
-        for (; safe < saves.Length; safe++)
+        for (; safe < Saves.Length; safe++)
         {
-            files.Save(saves[safe]);
+            files.Save(Saves[safe]);
             Assert.True(files.Flush());
             if (safe == 1) Assert.True(await files.BackUp("1", Day));
             if (safe != 2) continue;
@@ -65,7 +65,7 @@ public sealed class PowerCutTests
     {
         var files = new SaveFiles(disk, "");
         string state = Print(Load(files));
-        int found = Array.IndexOf(states, state);
+        int found = Array.IndexOf(States, state);
         Assert.True(found >= safe - 1, $"State {found} {when}, {safe} were saved.");
         Assert.Empty(files.Faults);
 
@@ -73,7 +73,7 @@ public sealed class PowerCutTests
         foreach (Backup backup in files.Backups())
         {
             Assert.True(files.Restore(backup));
-            Assert.Equal(states[1], Print(Load(new(disk, ""))));
+            Assert.Equal(States[1], Print(Load(new(disk, ""))));
         }
         files.Close();
     }

@@ -6,7 +6,7 @@ namespace Qelmarch.Game.Tests.Account;
 
 public sealed class RecordTests
 {
-    static readonly JsonSerializerOptions everything = new() { IncludeFields = true };
+    static readonly JsonSerializerOptions Everything = new() { IncludeFields = true };
 
     public static TheoryData<Type> Components => [.. SaveFiles.Components];
 
@@ -18,7 +18,7 @@ public sealed class RecordTests
             byte[] bytes = SaveCodec.Encode(sample);
             ISaveRecord? back = Decode(record, bytes);
             Assert.NotNull(back);
-            Assert.Equal(JsonSerializer.Serialize(sample, record, everything), JsonSerializer.Serialize(back, record, everything));
+            Assert.Equal(JsonSerializer.Serialize(sample, record, Everything), JsonSerializer.Serialize(back, record, Everything));
             Assert.Equal(bytes, SaveCodec.Encode(back));
 
             for (int at = 0; at < bytes.Length; at += 1 + bytes.Length / 300)

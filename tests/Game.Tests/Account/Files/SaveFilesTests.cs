@@ -4,8 +4,8 @@ namespace Qelmarch.Game.Tests.Account;
 
 public sealed class SaveFilesTests
 {
-    static readonly DateTime day = new(2024, 2, 3);
-    static readonly string bagFile = SavePaths.Component(typeof(ItemCs), Sample.EntryKey), mainKeyFile = SavePaths.Component(typeof(MainDBKeyCS), "");
+    static readonly DateTime Day = new(2024, 2, 3);
+    static readonly string BagFile = SavePaths.Component(typeof(ItemCs), Sample.EntryKey), MainKeyFile = SavePaths.Component(typeof(MainDBKeyCS), "");
 
     /// <summary>An account as of save 2, and perhaps a backup of save 1.</summary>
     static async Task<MemoryDisk> Account(bool withBackup)
@@ -13,7 +13,7 @@ public sealed class SaveFilesTests
         var disk = new MemoryDisk();
         var files = new SaveFiles(disk, Sample.EntryKey);
         files.Save(Sample.Account(1));
-        if (withBackup) Assert.True(await files.BackUp("1", day));
+        if (withBackup) Assert.True(await files.BackUp("1", Day));
         files.Save(Sample.Account(2));
         files.Close();
         return disk;
@@ -38,8 +38,8 @@ public sealed class SaveFilesTests
     public async Task A_broken_file_gives_way_to_its_newest_copy_and_is_kept(string how)
     {
         MemoryDisk disk = await Account(withBackup: true);
-        Break(disk, bagFile, how);
-        byte[]? broken = disk.Read(bagFile);
+        Break(disk, BagFile, how);
+        byte[]? broken = disk.Read(BagFile);
 
         var files = new SaveFiles(disk, Sample.EntryKey);
         files.Load<MainDBKeyCS>();
@@ -60,14 +60,14 @@ public sealed class SaveFilesTests
     public async Task Without_a_copy_nothing_is_overwritten_until_the_player_agrees()
     {
         MemoryDisk disk = await Account(withBackup: false);
-        Break(disk, bagFile, "cut");
-        byte[] broken = disk.Read(bagFile)!;
+        Break(disk, BagFile, "cut");
+        byte[] broken = disk.Read(BagFile)!;
 
         var files = new SaveFiles(disk, Sample.EntryKey);
         Assert.Empty(files.Load<ItemCs>().array);
         Assert.False(files.Save(Sample.Account(3)));
-        Assert.False(await files.BackUp("1", day));
-        Assert.Same(broken, disk.Read(bagFile));
+        Assert.False(await files.BackUp("1", Day));
+        Assert.Same(broken, disk.Read(BagFile));
 
         files.AcceptLoss();
         Assert.True(files.Save(Sample.Account(3)));
@@ -85,7 +85,7 @@ public sealed class SaveFilesTests
     public async Task Without_its_main_key_an_account_is_found_or_left_alone(string how, bool backup, bool preferences, bool found)
     {
         MemoryDisk disk = await Account(backup);
-        Break(disk, mainKeyFile, how);
+        Break(disk, MainKeyFile, how);
 
         var files = new SaveFiles(disk, preferences ? Sample.EntryKey : "newlyMad");
         files.Load<MainDBKeyCS>();
@@ -108,8 +108,8 @@ public sealed class SaveFilesTests
             Assert.True(killed.Flush());
             disk = disk.After(Damage.Lost);
         }
-        if (what.StartsWith("room")) Break(disk, bagFile, "cut");
-        disk.BadSpot = what switch { "file" => bagFile, "journal" => SavePaths.Journal, _ => "damaged" };
+        if (what.StartsWith("room")) Break(disk, BagFile, "cut");
+        disk.BadSpot = what switch { "file" => BagFile, "journal" => SavePaths.Journal, _ => "damaged" };
 
         var files = new SaveFiles(disk, Sample.EntryKey);
         files.TrimBackups(1);
@@ -155,7 +155,7 @@ public sealed class SaveFilesTests
             var growing = new GameRecordCS { baseCS = { key = "abcdefgh" }, account = new('x', i * 100) };
             files.Save(Sample.Of(typeof(ItemCs), 3), growing);
             Assert.True(files.Flush());
-            if (i == 100) await files.BackUp("1", day);   // there may be no room for that
+            if (i == 100) await files.BackUp("1", Day);   // there may be no room for that
         }
         files = new(disk.After(Damage.Lost), Sample.EntryKey);
         Assert.Equal((3, 19900), (Seed(files.Load<ItemCs>()), files.Load<GameRecordCS>().account.Length));
@@ -167,7 +167,7 @@ public sealed class SaveFilesTests
         MemoryDisk disk = await Account(withBackup: true);
         var files = new SaveFiles(disk, Sample.EntryKey);
         Backup backup = Assert.Single(files.Backups());
-        Assert.Equal(("1", day), (backup.playerId, backup.day));
+        Assert.Equal(("1", Day), (backup.playerId, backup.day));
 
         string copy = SavePaths.BackupCopy(backup.folder, typeof(ItemCs), Sample.EntryKey);
         byte[] sound = disk.Read(copy)!;
@@ -178,8 +178,8 @@ public sealed class SaveFilesTests
         disk.Write(copy, sound);
         disk.BadSpot = copy;
         Assert.False(files.Restore(backup));
-        disk.BadSpot = bagFile;
-        Assert.False(await files.BackUp("1", day));
+        disk.BadSpot = BagFile;
+        Assert.False(await files.BackUp("1", Day));
         disk.BadSpot = null;
         Assert.True(files.Restore(backup));
         Assert.False(files.Save(Sample.Account(3)));   // the game still holds the other account
@@ -192,7 +192,7 @@ public sealed class SaveFilesTests
         MemoryDisk disk = await Account(withBackup: false);
         var files = new SaveFiles(disk, Sample.EntryKey);
         disk.BadSpot = SavePaths.Backups;
-        Assert.True(await files.BackUp("1", day));
+        Assert.True(await files.BackUp("1", Day));
         for (int seed = 3; seed < 9; seed++)
             for (int i = 0; i < 40; i++)
             {
@@ -201,7 +201,7 @@ public sealed class SaveFilesTests
             }
         Assert.InRange(disk.List(SavePaths.Journal).Count, 1, 70);
         files.Close();
-        Assert.Equal(8, Seed(SaveCodec.Decode<ItemCs>(disk.Read(bagFile)!)!));
+        Assert.Equal(8, Seed(SaveCodec.Decode<ItemCs>(disk.Read(BagFile)!)!));
 
         files = new(disk, Sample.EntryKey);
         Assert.True(files.Restore(Assert.Single(files.Backups())));
@@ -210,11 +210,11 @@ public sealed class SaveFilesTests
     [Fact]
     public async Task Days_that_have_not_come_are_the_first_to_go()
     {
-        var files = new SaveFiles(new MemoryDisk(), Sample.EntryKey) { Now = () => day.AddDays(2) };
+        var files = new SaveFiles(new MemoryDisk(), Sample.EntryKey) { Now = () => Day.AddDays(2) };
         files.Save(Sample.Account(1));
-        foreach (int days in (int[])[900, 0, 901, 2, 1]) Assert.True(await files.BackUp("1", day.AddDays(days)));
+        foreach (int days in (int[])[900, 0, 901, 2, 1]) Assert.True(await files.BackUp("1", Day.AddDays(days)));
         files.TrimBackups(3);
-        Assert.Equal([2, 1, 0], files.Backups().Select(backup => (backup.day - day).Days));
+        Assert.Equal([2, 1, 0], files.Backups().Select(backup => (backup.day - Day).Days));
     }
 
     /// <summary>The others play on a disk in memory.</summary>
@@ -228,7 +228,7 @@ public sealed class SaveFilesTests
             files.Save(Sample.Account(1));
             Assert.True(files.Flush());
             files.Save(Sample.Account(2));
-            Assert.True(await files.BackUp("1", day));   // and then the program is killed
+            Assert.True(await files.BackUp("1", Day));   // and then the program is killed
             Directory.Move(root, moved);
 
             files = new(new DiskFiles(moved), "otherKey");

@@ -5,7 +5,7 @@ static partial class Sweep
     /// <summary>Far more than anybody could earn in a test, far less than would wrap.</summary>
     const ulong Absurd = 1_000_000_000_000_000;
 
-    static readonly Operation[] bag =
+    static readonly Operation[] Bag =
     [
         Do(a => a.AddMoney(Any<ECoinType>(), Count())),
         Try(a => a.ReduceMoney((ECoinType)Chance.Whole(0, 5), Count())),
@@ -28,7 +28,7 @@ static partial class Sweep
         Do(a => PlatformTime.Set(PlatformTime.Now.AddHours(Chance.Whole(1, 30)))),
     ];
 
-    static readonly Law[] bagLaws =
+    static readonly Law[] BagLaws =
     [
         Always(a => a.accountCS.coin < Absurd && a.accountCS.diamond < Absurd),
         Always(a => a.bagCS.array.All(one => one.num > 0 || IsChip(one))),

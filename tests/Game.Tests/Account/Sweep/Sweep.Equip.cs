@@ -2,11 +2,11 @@ namespace Qelmarch.Game.Tests.Account;
 
 static partial class Sweep
 {
-    static readonly uint[] tools = [90027, 90028, 90029, 90030, 90031, 90032, 90038, 2100025, 2100042, 410101, 410203, 520001, 300011];
+    static readonly uint[] Tools = [90027, 90028, 90029, 90030, 90031, 90032, 90038, 2100025, 2100042, 410101, 410203, 520001, 300011];
 
-    static readonly Operation[] equipment =
+    static readonly Operation[] Equipment =
     [
-        Do(a => a.AddItemOne(Chance.Of(tools), 60)),
+        Do(a => a.AddItemOne(Chance.Of(Tools), 60)),
         Do(a => a.AddItemOne(AnyRow<ResEquipData>().data.id, Few())),
         Do(a => a.ImproveLevel(CNetSys.MainHero, Math.Max(a.accountCS.level, 85))),
         Do(a => a.ImproveLevel(Hero(a), a.accountCS.level)),
@@ -15,7 +15,7 @@ static partial class Sweep
         Try(a => { EquippedItem one = Piece(a); return a.TakeOffEquip(Few() == 0 ? Hero(a) : one.HeroId, one.Item.ItemRecord); }),
         Try(a => a.LockEquip(Piece(a).Item.Guid)),
         Try(a => a.UnLockEquip(Piece(a).Item.Guid)),
-        Try(a => a.CompoundEquip(Coin() ? Item(a) : Chance.Of(tools))),
+        Try(a => a.CompoundEquip(Coin() ? Item(a) : Chance.Of(Tools))),
         Try(a => a.ComposeEquip(Piece(a).Item)),
         Do(a => a.ReduceEquips([Piece(a).Item.Guid, Entry(a).guid])),
         Do(a => a.CheckOldEquip()),
@@ -41,8 +41,8 @@ static partial class Sweep
         Try(a => { EquippedItem one = Piece(a); return a.JadeEnhance(one.Item.ItemRecord, one.HeroId); }),
         Try(a => { EquippedItem one = Piece(a); return a.JadeQualityup(one.Item.ItemRecord, one.HeroId); }),
         Do(a => a.JadeMakehole((int)Few(), Piece(a).Item.EquipRecord, (int)Few())),
-        Try(a => { EquippedItem one = Piece(a); return a.Jade_GemAdd(one.Item.EquipRecord, Chance.Of(tools), (int)Few() - 1, one.HeroId); }),
-        Try(a => { EquippedItem one = Piece(a); return a.Jade_Gemup(one.Item.EquipRecord, Chance.Of(tools), (int)Few() - 1, one.HeroId); }),
+        Try(a => { EquippedItem one = Piece(a); return a.Jade_GemAdd(one.Item.EquipRecord, Chance.Of(Tools), (int)Few() - 1, one.HeroId); }),
+        Try(a => { EquippedItem one = Piece(a); return a.Jade_Gemup(one.Item.EquipRecord, Chance.Of(Tools), (int)Few() - 1, one.HeroId); }),
         Try(a => { EquippedItem one = Piece(a); return a.Jade_Gemchange(one.Item.EquipRecord, Item(a), (int)Few() - 1, one.HeroId); }),
         Try(a => { EquippedItem one = Piece(a); return a.Jade_GemRemove(one.Item.EquipRecord, (int)Few() - 1, one.HeroId); }),
         Try(a => a.AddRefredJade(510000 + Few(), Few(), [10001, 10002, 10001])),
@@ -53,7 +53,7 @@ static partial class Sweep
         Try(a => { int stage = (int)Few(); return a.RongzhuItem(Oven(a, stage), Coin(), stage); }),
     ];
 
-    static readonly Law[] equipmentLaws =
+    static readonly Law[] EquipmentLaws =
     [
         Always(a => a.heroDataCS.heros.All(hero => HasNoSlotTwice(hero.arm_lst) && HasNoSlotTwice(hero.arm_lst2))),
         Always(a => a.equipCS.array.All(one => one.quality == one.qualityList.Count && one.quality_swap == one.qualityList_swap.Count)),

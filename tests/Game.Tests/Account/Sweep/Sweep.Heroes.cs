@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tests.Account;
 
 static partial class Sweep
 {
-    static readonly Operation[] heroes =
+    static readonly Operation[] Heroes =
     [
         Do(a => a.AddHeroOne(Hero(a), Coin())),
         Try(a => a.CompoundHero(Hero(a))),
@@ -46,7 +46,7 @@ static partial class Sweep
         Do(a => BattleResultSys.Instance.Close()),
     ];
 
-    static readonly Law[] heroLaws =
+    static readonly Law[] HeroLaws =
     [
         Always(a => a.heroDataCS.heros.Zip(a.heroDataCS.heros.Skip(1)).All(pair => pair.First.id < pair.Second.id)),
         Always(a => a.GetHero(CNetSys.MainHero)!.level == a.accountCS.level && a.GetHero(CNetSys.MainHero)!.exp == a.accountCS.exp),

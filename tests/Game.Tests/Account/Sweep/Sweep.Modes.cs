@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tests.Account;
 
 static partial class Sweep
 {
-    static readonly Operation[] maps =
+    static readonly Operation[] Maps =
     [
         Do(a => a.SetRoleSpawnData(Map(), new Vector3(Few(), -1.5f, 0))),
         Do(a => a.SetLastSpawnData(Map(), new Vector3(Few(), -1.5f, 0))),
@@ -30,7 +30,7 @@ static partial class Sweep
         Do(a => a.GainSweepReward(TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data)),
     ];
 
-    static readonly Operation[] fights =
+    static readonly Operation[] Fights =
     [
         Do(a => a.SetBossChallengeCount(Few())),
         Try(a => a.BuyBossChallengeCount(Few())),
@@ -75,13 +75,13 @@ static partial class Sweep
         Do(a => BattleResultSys.Instance.Close()),
     ];
 
-    static readonly uint[] tickets =
+    static readonly uint[] Tickets =
     [
         AppHelper.TreasureMapOne, AppHelper.TreasureMapTwo, AppHelper.EndlessTowerTicket,
         AppHelper.SecretMapTicket, AppHelper.SecretMapTicket2, AppHelper.SecretMapTicketWash,
     ];
 
-    static readonly Operation[] errands =
+    static readonly Operation[] Errands =
     [
         Do(a => a.SetCurrentTask(Any<TaskType>(), AnyRow<ResTaskData>().tab_data.id, Coin())),
         Do(a => a.TryAddTaskSchedule(Monster(), Few())),
@@ -95,12 +95,12 @@ static partial class Sweep
         Try(a => a.StartHost(ETrusteeshipType.Treasure, Few(), Count(), 0)),
         Try(a => a.StartHost(ETrusteeshipType.EndlessTower, Count())),
         Try(a => a.StartHost(ETrusteeshipType.SecretMap, Few(), Few(), 0, Few(), 0, 0, 0, Count())),
-        Do(a => a.AddItemOne(Chance.Of(tickets), Few())),
+        Do(a => a.AddItemOne(Chance.Of(Tickets), Few())),
         Do(a => a.NewDay()),
         Do(a => { if (Few() == 0) a.NewWeek(); }),
     ];
 
-    static readonly Law[] modeLaws =
+    static readonly Law[] ModeLaws =
     [
         Always(a => a.mapSpawnCS.list.DistinctBy(one => (one.map_id, one.instance_id)).Count() == a.mapSpawnCS.list.Count),
         Always(a => a.entryAttrCS.list.DistinctBy(one => one.id).Count() == a.entryAttrCS.list.Count),

@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tests.Account;
 
 static partial class Sweep
 {
-    static readonly Operation[] shops =
+    static readonly Operation[] Shops =
     [
         Do(a => a.RefreshShopData()),
         Try(a => a.RefreshOneData(free: Coin())),
@@ -17,7 +17,7 @@ static partial class Sweep
         Try(a => a.TakeAwayAwards(5 * (uint)Chance.Whole(0, 16), [new(Item(a), Few())])),
     ];
 
-    static readonly Law[] shopLaws =
+    static readonly Law[] ShopLaws =
     [
         Always(a => a.shopRefreshCS.shopOne_lst.Select(one => one.id).Distinct().Count() == 8),
         Always(a => a.shopRefreshCS.shopTwo_lst.Select(one => one.id).Distinct().Count() == 8),

@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tests.Account;
 
 static partial class Sweep
 {
-    static readonly Operation[] welfare =
+    static readonly Operation[] Welfare =
     [
         Do(a => a.RechargeUpdate(Count())),
         Do(a => a.RechargeAdUpdate(Few())),
@@ -22,7 +22,7 @@ static partial class Sweep
         Do(a => a.UpdateShopDiscount(Coin())),
     ];
 
-    static readonly Law[] welfareLaws =
+    static readonly Law[] WelfareLaws =
     [
         Always(a => a.dailyCS.list.All(one => one.own >= 0)),
         Always(a => Enum.GetValues<AdType>().All(type => type is AdType.All or AdType.Common || a.GetLastAdNum(type) >= 0)),

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tests;
 
 public sealed class BagSysTests : AccountFixture
 {
-    static readonly uint[] belongings =
+    static readonly uint[] Belongings =
     [
         410101, 41010, 810011, 60001, 21001, 41120, 90026, 510003, 43040, 300001,
         150003, 2150001, 81002, 410102, 510001, 180001, 810012, 81001, 2100021, 41110,
@@ -12,7 +12,7 @@ public sealed class BagSysTests : AccountFixture
 
     public BagSysTests()
     {
-        foreach (uint item in belongings) Account.AddItemOne(item, 2);
+        foreach (uint item in Belongings) Account.AddItemOne(item, 2);
         Told();
     }
 

@@ -7,7 +7,7 @@ public sealed partial class EnrollSys
     const int Attempts = 1000;
 
     /// <summary>Everything that can be drawn, by kind and by star or quality.</summary>
-    static readonly Lazy<ILookup<int, uint>> pools = new(() => (
+    static readonly Lazy<ILookup<int, uint>> Pools = new(() => (
         from item in TableResMgr.All<ResItemData>()
         where item.data is { siphon: true, is_lock: false }
         from place in Places(item)
@@ -24,7 +24,7 @@ public sealed partial class EnrollSys
     {
         float roll = Chance.Fraction(0, 99.99999f);
         TabCardData? prize = TableResMgr.GetRecordById<ResGoodsCardData>(cardId)?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
-        uint[] pool = prize == null ? [] : [.. pools.Value[prize.cardType]];
+        uint[] pool = prize == null ? [] : [.. Pools.Value[prize.cardType]];
         return pool.Length == 0 ? null : new BagItem(Chance.Of(pool), prize!.num);
     }
 
