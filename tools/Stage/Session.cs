@@ -78,6 +78,14 @@ sealed class Session : IDisposable
         for (double left = seconds; left > Frame / 2; left -= Frame) StepFrame();
     }
 
+    /// <summary>Has something happen in the game, and lets it come into sight.</summary>
+    public void Do(Action what)
+    {
+        EnsureRunning();
+        what();
+        Pass(.3);
+    }
+
     /// <summary>Lets time pass until something is so; false when it never was.</summary>
     public bool PassUntil(Func<bool> so, double seconds)
     {

@@ -18,6 +18,8 @@ public sealed class Routine
     internal string Name { get; }
     internal object? Awaited { get; private set; }
     public bool IsDone { get; private set; }
+    /// <summary>A fault has ended it. Whoever waits for it goes on all the same.</summary>
+    public bool HasFailed { get; private set; }
 
     public void Stop()
     {
@@ -46,6 +48,7 @@ public sealed class Routine
         catch (Exception fault)
         {
             Log.Fault(fault, $"{Name} of {Owner}");
+            HasFailed = true;
             Stop();
         }
     }

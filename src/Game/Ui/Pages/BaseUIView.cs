@@ -51,16 +51,16 @@ public abstract class BaseUIView : Component
     public void Open(SceneObject panel)
     {
         panel.Active = true;
-        if (panel.Get<Group>() is { } touch) touch.Interactable = true;
+        if (panel.Get<Group>() is { } group) group.Interactable = true;
         foreach (UITweenHandler movement in movements) if (movement.Object.IsBelow(panel)) movement.Play(true);
     }
 
     /// <summary>Hides it again, with the same movements backwards.</summary>
     public void Close(SceneObject panel)
     {
-        Group touch = panel.GetOrAdd<Group>();
-        touch.Interactable = false;
-        PlayBack(movements.Where(movement => movement.Object.IsBelow(panel)), () => { if (!touch.Interactable) panel.Active = false; });
+        Group group = panel.GetOrAdd<Group>();
+        group.Interactable = false;
+        PlayBack(movements.Where(movement => movement.Object.IsBelow(panel)), () => { if (!group.Interactable) panel.Active = false; });
     }
 
     /// <summary>The page is gone from the screen: what it holds for the player's sake is given back.</summary>

@@ -20,7 +20,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         ResPoolMgr.UnloadAll();
         base.SysEnter();
         Say("启动检测流程");
-        Run(Steps.Guarded(Go(), Fail));
+        Run(Start());
     }
 
     void Say(int text) => Say(GameUtil.GetText(text));
@@ -30,10 +30,11 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         if (View != null) View.DescText.Text = what;
     }
 
-    static void Fail(Exception fault)
+    IEnumerator Start()
     {
-        Log.Fault(fault, "Start");
-        ConfirmWinSys.OpenQuit("启动出了岔子，游戏先退出。存档没有动。", QuitSeconds);
+        Routine way = Run(Go());
+        yield return way;
+        if (way.HasFailed) ConfirmWinSys.OpenQuit("启动出了岔子，游戏先退出。存档没有动。", QuitSeconds);
     }
 
     IEnumerator Go()

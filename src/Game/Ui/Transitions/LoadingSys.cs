@@ -45,7 +45,7 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
         {
             Passage now = passage;
             passage = Passage.None;
-            yield return Steps.Guarded(Way(now), Passage.Fail);
+            yield return Run(Way(now));   // a routine of its own: if it fails, this one still arrives
         }
         while (passage != Passage.None);
         CGameRoot.SwitchState(SystemEnum.Main);

@@ -9,7 +9,4 @@ namespace Qelmarch.Game;
 sealed record Passage(Action? Before, Func<IEnumerator>? Loader, Action? After)
 {
     public static readonly Passage None = new(null, null, null);
-
-    /// <summary>A fault ends the way early. Whatever covers the screen must not stay there for ever.</summary>
-    public static void Fail(Exception fault) => Log.Fault(fault, "On the way");
 }

@@ -90,6 +90,15 @@ public sealed class BootTests : IDisposable
         Assert.Equal(2, game.Device.Quits);
     }
 
+    [Fact]
+    public void A_start_that_breaks_off_ends_with_a_word()
+    {
+        PlatformIP.Service = () => throw new InvalidOperationException("on purpose");
+        Assert.Null(Boot());
+        Assert.Contains("启动出了岔子", ConfirmWinSys.Instance.Content);
+        Assert.Equal(1, game.Device.Quits);
+    }
+
     [Theory]
     [InlineData("function CheckLimit() return true end", "own", true)]
     [InlineData("function CheckLimit()^return false end", "own", false)]
