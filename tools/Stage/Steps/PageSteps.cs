@@ -20,8 +20,9 @@ static class PageSteps
         root.Add(new Canvas { Order = 1000 });
         SceneObject page = PageLoader.MakePage(path, root, faults) ?? throw new StepException($"There is no page {path}");
         if (faults.Count > 0) throw new StepException(string.Join('\n', faults));
+        page.Get<BaseUIView>()?.UIEnter();   // some come into sight only then
         foreach (ScrollViewLooper list in page.AllBelow<ScrollViewLooper>()) list.BindDataSource(new int[Samples]);
-        game.Pass(.1);
+        game.Pass(.5);
     }
 
     [Step("open NAME", "opens a system of the game over whatever is there")]
