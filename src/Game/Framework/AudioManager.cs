@@ -5,8 +5,6 @@ public sealed class AudioManager : TUSingleton<AudioManager>
 {
     const int FirstSources = 5;
     const float MusicVolume = .2f, FadeSeconds = 1;
-    /// <summary>A tune is large, but takes a second to make: that of the map must be there again after a fight.</summary>
-    const int KeptTunes = 4;
     /// <summary>They must be there when they are first heard.</summary>
     static readonly uint[] SoonHeard = [Sounds.Tap, Sounds.Close];
 
@@ -21,8 +19,6 @@ public sealed class AudioManager : TUSingleton<AudioManager>
 
     readonly Stack<Playing> free = new();
     readonly List<Playing> used = [];
-    /// <summary>The latest last.</summary>
-    readonly List<SoundClip> tunes = [];
     SoundSource music = null!;
 
     /// <summary>Effects are heard. Off until the player's choice is known.</summary>
@@ -72,13 +68,6 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     public SoundSource? PlayBgAudio(SoundClip? clip, bool loop)
     {
         if (clip == null) return null;
-        tunes.Remove(clip);
-        tunes.Add(clip);
-        if (tunes.Count > KeptTunes)
-        {
-            Assets.Return(tunes[0]);
-            tunes.RemoveAt(0);
-        }
         (music.Clip, music.Loop) = (clip, loop);
         music.Play();
         return music;
