@@ -1,3 +1,3 @@
 namespace Qelmarch.Game;
 
-public sealed class BattleUISys : CGameSys<BattleUISys>;
+public sealed partial class BattleUISys : CGameSys<BattleUISys>;

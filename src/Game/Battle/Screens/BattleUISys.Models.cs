@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+// People on pages, as they stand in a fight.
+public sealed partial class BattleUISys
+{
+    const string Standing = "idle";
+    /// <summary>Of the interface, for each of the fight.</summary>
+    const float Unit = 100;
+
+    /// <summary>
+    /// Somebody who stands on a page as a part of it: scrolled, cut and covered with it. His feet are in the middle of the place, he
+    /// looks to the right, and he stays until he is destroyed. Null: nobody knows him.
+    /// </summary>
+    public static SceneObject? CreateHeroStandModel(uint heroId, SceneObject place) =>
+        TableResMgr.GetRecordById<ResHeroData>(heroId) is { } who ? Stand(who, place) : null;
+
+    /// <summary>The same with whatever shines around him: his own effect and, on our side, that of the martial art he shows.</summary>
+    public static SceneObject? CreateShowActor(CampType camp, uint heroId, SceneObject place)
+    {
+        if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } who) return null;
+        var actor = new SceneObject($"Actor_{heroId}", place);
+        actor.UseRect();
+        if (camp == CampType.E_RED) actor.LocalScale = new(-1, 1, 1);
+
+        Surround(who.data.own_fx, isBehind: true);
+        Stand(who, actor);
+        if (camp == CampType.E_BLUE) Surround(ShownGongEffect(heroId), isBehind: false);
+        return actor;
+
+        void Surround(uint effect, bool isBehind)
+        {
+            if (TableResMgr.GetRecordById<TabGameResData>(effect) is not { } row) return;
+            Vector2 at = (BodyPoints.Of(who, row.pos) + new Vector2(row.tab_data.offsetX, row.tab_data.offsetY)) * Unit;
+            SceneObject? shown = UICommonSys.Show(effect, actor, at.X, at.Y);
+            if (isBehind && shown != null) shown.Index = 0;
+        }
+    }
+
+    /// <summary>0: he shows none.</summary>
+    static uint ShownGongEffect(uint heroId) =>
+        CNetSys.Instance.GetHeroUseGongFx(heroId) is { } gong && TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row ? row.data.yxfx_id : 0;
+
+    static SceneObject Stand(ResHeroData who, SceneObject place)
+    {
+        var model = new SceneObject(who.source_name, place) { LocalScale = new(who.scale, who.scale_y, 1) };
+        model.UseRect().AnchoredPosition = new Vector2(who.data.offset_x, who.data.offset_y) * Unit;
+        model.Add(new Image { TakesTaps = false });
+        model.Add(new Animator { Clips = new BundleClips($"animations/{who.source_name}"), First = Standing });
+        return model;
+    }
+}
