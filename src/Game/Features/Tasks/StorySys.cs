@@ -38,7 +38,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
 
     protected override void AddFunction()
     {
-        View!.AddListeners(View.bgMaskImg, Sounds.Close, Next);
+        View.AddListeners(View.bgMaskImg, Sounds.Close, Next);
         Show();
     }
 
@@ -61,13 +61,13 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     void Open(TabStoryData? line, Speech speech, Action<bool>? after)
     {
         (this.line, this.speech, this.after) = (line, speech, after);
-        if (View == null) CGameRoot.OverlapState(SystemEnum.Story);
+        if (!IsSysEnter) CGameRoot.OverlapState(SystemEnum.Story);
         else Show();   // one talk leads into another
     }
 
     void Show()
     {
-        if (View == null || speech == null) return;
+        if (speech == null) return;
         bool isPlayer = speech.Speaker == ResHeroData.MainHero;
         View.Player.Object.Active = isPlayer;
         View.Others.Object.Active = !isPlayer;

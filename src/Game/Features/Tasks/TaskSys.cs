@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 /// What the player is to do: the main line, which tells the story and opens the world, and the bounties, ten to a ring. The
 /// account keeps how far he is; here stands how it goes on.
 /// </summary>
-public sealed partial class TaskSys : CGameOverlapSys<TaskSys>
+public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask/uitaskpage")
 {
     /// <summary>What is said back on the map after a fight that hasn't finished the task.</summary>
     uint battleOverDiagId;
