@@ -10,8 +10,8 @@ public sealed partial class TaskSys
     public static string WayOf(ResTaskData task, TaskCS entry)
     {
         string who = TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)?.npc_name ?? "";
-        if (task.task_type != TaskTgtType.E_Hunt || IsDone(task, entry)) return Utility.Fill("去{0}找{1}。", MapName(task.tab_data.end_scene_id), who);
-        return Utility.Fill("去{0}找它们，办完告诉{1}。", MapName(task.condition[0].scene), who);
+        if (task.task_type != TaskTgtType.E_Hunt || IsDone(task, entry)) return Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
+        return Utility.Fill("就在{0}。办完告诉{1}。", MapName(task.condition[0].scene), who);
     }
 
     static string? GoalOf(TaskTgtType kind, TaskScheduleOneCS goal)

@@ -21,7 +21,11 @@ public sealed partial class TaskSys
         View.AddListeners(View.BtnGet, Sounds.Tap, () => Do(GetRewardTask));
         View.AddListeners(View.BtnComplete, Sounds.Tap, () => Do(() => CompleteTask(Account.GetTaskId(TaskType.E_Reward))));
         View.AddListeners(View.BtnSweep, Sounds.Tap, () => Do(SweepBounties));
-        View.TaskLooper.onCellInit = (cell, index) => cell.Get<UITask_ToggleView>()!.Slip_Text.Text = matters[index].Name;
+        View.TaskLooper.onCellInit = (cell, index) =>
+        {
+            UITask_ToggleView slip = cell.Get<UITask_ToggleView>()!;
+            slip.Slip_Text.Text = slip.SlipOn_Text.Text = matters[index].Name;
+        };
         View.TaskLooper.onCellClick = (_, index) => Choose(index);
         View.TaskLooper.onCellSelected = (cell, _, chosen) =>
         {
@@ -85,8 +89,8 @@ public sealed partial class TaskSys
     {
         View.Name_Text.Text = task.task_name;
         View.Content_Text.Text = task.task_desc;
-        View.TaskReqContent_Text.Text = GoalsOf(task, entry) is { Length: > 0 } goals ? goals : GameUtil.GetText(Words.NoState);
-        View.Where_Text.Text = WayOf(task, entry);
+        (string goals, string way) = (GoalsOf(task, entry), WayOf(task, entry));
+        (View.TaskReqContent_Text.Text, View.Where_Text.Text) = goals.Length > 0 ? (goals, way) : (way, "");
         if (task.type != TaskType.E_Reward)
         {
             ShowRewards("任务奖励:", task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, task.reward);

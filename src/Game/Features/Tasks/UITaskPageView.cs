@@ -12,5 +12,5 @@ public sealed class UITaskPageView : BaseUIView
 public sealed class UITask_ToggleView : BaseUIView
 {
     [Bind] public readonly SceneObject Slip = null!, SlipOn = null!;
-    [Bind] public readonly Label Slip_Text = null!;
+    [Bind] public readonly Label Slip_Text = null!, SlipOn_Text = null!;
 }
