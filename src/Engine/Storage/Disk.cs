@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
+
 namespace Qelmarch.Engine;
 
 /// <summary>Writing that leaves either the old file or the new one, never half of it.</summary>
@@ -20,5 +23,17 @@ public static class Disk
             stream.Flush(flushToDisk: true);
         }
         File.Move(fresh, file, overwrite: true);
+        if (!OperatingSystem.IsWindows()) FlushFolder(Path.GetDirectoryName(Path.GetFullPath(file))!);
     }
+
+    /// <summary>A name lies in the folder, not in the file: a power cut could still bring the old file back.</summary>
+    static void FlushFolder(string folder)
+    {
+        using SafeFileHandle handle = Open(folder, flags: 0);
+        if (!handle.IsInvalid) RandomAccess.FlushToDisk(handle);
+    }
+
+    /// <summary>The library's own way to open files refuses folders.</summary>
+    [DllImport("libc", EntryPoint = "open")]
+    static extern SafeFileHandle Open(string path, int flags);
 }

@@ -17,8 +17,16 @@ public static class AccountMag
         set => Keep("Account_PlayerID", value);
     }
 
-    /// <summary>Names the save files: without it they aren't found.</summary>
-    public static string EntryKey { get => Kept("DBKey", () => GameUtil.RandomKeyString(8)); set => Keep("DBKey", value); }
+    /// <summary>Names the save files: without it they aren't found. One that can't name any is as good as none.</summary>
+    public static string EntryKey
+    {
+        get
+        {
+            if (!Des.IsKey(Stored.Get("DBKey", ""))) Stored.Delete("DBKey");
+            return Kept("DBKey", () => GameUtil.RandomKeyString(8));
+        }
+        set => Keep("DBKey", value);
+    }
 
     /// <summary>Under which this player's files are kept elsewhere.</summary>
     public static string BackupCode

@@ -17,4 +17,12 @@ public sealed class AccountMagTests : IDisposable
         AccountMag.EntryKey = "";
         Assert.Equal((player, entry, backup), (AccountMag.PlayerID, AccountMag.EntryKey, AccountMag.BackupCode));
     }
+
+    [Theory]
+    [InlineData("seven77"), InlineData("阿欠阿欠阿欠阿欠")]
+    public void A_key_that_names_no_files_gives_way_to_one_that_does(string key)
+    {
+        Preferences.Player.Set("DBKey", key);
+        new SaveFiles(new MemoryDisk(), AccountMag.EntryKey).Load<ItemCs>();
+    }
 }

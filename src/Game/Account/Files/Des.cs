@@ -38,7 +38,7 @@ static class Des
         byte[] bytes;
         try { bytes = Convert.FromHexString(hex.AsSpan(0, hex.Length & ~1)); }
         catch (FormatException) { return "error"; }
-        if (bytes.Length == 0 || bytes.Length % 8 != 0 || key.Length != 8 || !Ascii.IsValid(key)) return "error";
+        if (bytes.Length == 0 || bytes.Length % 8 != 0 || !IsKey(key)) return "error";
 
         ulong chain = Block(key);
         ulong[] rounds = Rounds(chain);
@@ -54,7 +54,9 @@ static class Des
         return Encoding.UTF8.GetString(bytes.AsSpan(0, bytes.Length - padding));
     }
 
-    static ulong Block(string key) => key.Length == 8 && Ascii.IsValid(key)
+    public static bool IsKey(string text) => text.Length == 8 && Ascii.IsValid(text);
+
+    static ulong Block(string key) => IsKey(key)
         ? BinaryPrimitives.ReadUInt64BigEndian(Encoding.ASCII.GetBytes(key))
         : throw new CryptographicException("A key has eight ASCII characters.");
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 
 namespace Qelmarch.Game.Account;
@@ -20,22 +21,25 @@ sealed class Journal(IFiles files)
     string refusal = "";
 
     /// <summary>
-    /// Finishes what the last run left. An entry that was cut off never happened. Throws when one can't be read, with all others
-    /// done.
+    /// Finishes what the last run left. Where the last entry was cut off, it never happened. Throws when any other is damaged or
+    /// can't be read, with the rest done.
     /// </summary>
     public void Replay()
     {
         Exception? unreadable = null;
-        foreach (string entry in files.List(SavePaths.Journal))
+        int[] found = [.. files.List(SavePaths.Journal).Select(NumberOf).OfType<int>()];
+        foreach (int entry in found)
         {
-            if (!int.TryParse(Path.GetFileName(entry), out int last)) continue;
-            entries.Enqueue(last);
-            number = last + 1;
+            number = entry;
             try
             {
-                foreach ((string file, byte[] bytes) in Unpack(files.Read(entry))) (due[file], latest[file]) = (bytes, last);
+                if (Unpack(files.Read(Entry(entry))) is { } set)
+                    foreach ((string file, byte[] bytes) in set) (due[file], latest[file]) = (bytes, entry);
+                else if (entry == found[^1]) break;   // the next save takes its place
+                else unreadable = new IOException($"{Entry(entry)} is damaged.");
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { unreadable = fault; }
+            entries.Enqueue(number++);
         }
         Finish();
         if (!Try(KeepRoom)) Try(GiveRoom);
@@ -143,6 +147,9 @@ sealed class Journal(IFiles files)
 
     static string Entry(int number) => $"{SavePaths.Journal}/{number:D8}";
 
+    static int? NumberOf(string file) =>
+        int.TryParse(Path.GetFileName(file), NumberStyles.None, null, out int number) && Entry(number) == file ? number : null;
+
     /// <summary>A digest of the rest, then for each file the path and bytes, each with its length.</summary>
     static byte[] Pack(IReadOnlyDictionary<string, byte[]> set)
     {
@@ -160,13 +167,26 @@ sealed class Journal(IFiles files)
         return entry;
     }
 
-    /// <summary>Nothing when the entry isn't whole.</summary>
-    static IEnumerable<(string File, byte[] Bytes)> Unpack(byte[]? entry)
+    /// <summary>Null when the entry isn't whole, or wants to write anything but saves: the folder may come from somebody else.</summary>
+    static Dictionary<string, byte[]>? Unpack(byte[]? entry)
     {
         const int Start = SHA256.HashSizeInBytes;
-        if (entry == null || entry.Length < Start) yield break;
-        if (!SHA256.HashData(entry.AsSpan(Start)).AsSpan().SequenceEqual(entry.AsSpan(0, Start))) yield break;
-        using var reader = new BinaryReader(new MemoryStream(entry, Start, entry.Length - Start));
-        while (reader.BaseStream.Position < reader.BaseStream.Length) yield return (reader.ReadString(), reader.ReadBytes(reader.ReadInt32()));
+        if (entry == null || entry.Length < Start) return null;
+        if (!SHA256.HashData(entry.AsSpan(Start)).AsSpan().SequenceEqual(entry.AsSpan(0, Start))) return null;
+        using var stream = new MemoryStream(entry, Start, entry.Length - Start);
+        using var reader = new BinaryReader(stream);
+        Dictionary<string, byte[]> set = [];
+        try
+        {
+            while (stream.Position < stream.Length)
+            {
+                string file = reader.ReadString();
+                int size = reader.ReadInt32();
+                if (!SavePaths.IsOwn(file) || size < 0 || size > stream.Length - stream.Position) return null;
+                set[file] = reader.ReadBytes(size);
+            }
+        }
+        catch (Exception fault) when (fault is IOException or FormatException) { return null; }
+        return set;
     }
 }

@@ -76,7 +76,7 @@ static class SaveCodec
     /// <summary>The main key has no digest, and a cut one may still parse.</summary>
     static bool IsWhole(MainDBKeyCS record) =>
         record.baseCS.playerID.Length > 0
-        && new[] { record.main_key, record.double_key, record.trible_key }.All(static key => key.Length == 8 && Ascii.IsValid(key));
+        && new[] { record.main_key, record.double_key, record.trible_key }.All(Des.IsKey);
 
     /// <summary>The member of a record that is its header.</summary>
     static int Tag(Type record) => record == typeof(PracticeCS) ? 40 : 30;

@@ -23,6 +23,11 @@ static class SavePaths
     public static string Backup(string playerId, DateTime day) =>
         $"{Backups}/{string.Concat(playerId.Where(char.IsAsciiLetterOrDigit))}/{day.ToString(DayFormat, CultureInfo.InvariantCulture)}";
 
+    /// <summary>Whether a path that was read somewhere leads to a save or a backup, and nowhere else on the machine.</summary>
+    public static bool IsOwn(string file) =>
+        file.Split('/') is [Data or Backups, _, ..] parts
+        && parts.All(static part => !part.StartsWith('.') && part.All(static sign => char.IsAsciiLetterOrDigit(sign) || sign is '.' or '-'));
+
     /// <summary>Files that couldn't be read. Nothing there is ever deleted or overwritten.</summary>
     public static string Aside(Type record, string digest) => $"damaged/{record.Name}-{digest}.db";
 

@@ -25,7 +25,7 @@ public sealed class MainBgSys() : PageSys<MainBgSys, UIMainBgView>("uimainbg/uim
 
     void OnStateEnter(SystemEnum state)
     {
-        if (state is SystemEnum.FirstLoad or SystemEnum.Battle || View == null) return;
+        if (state is SystemEnum.FirstLoad or SystemEnum.Battle || !IsSysEnter) return;
         View.ViewRoot.Active = Bare.Contains(state);
     }
 }

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Qelmarch.Game.Tests.Account;
@@ -119,6 +120,42 @@ public sealed class SaveFilesTests
         disk.BadSpot = null;
         files = new(disk, Sample.EntryKey);
         Assert.Equal((tomorrow, false), (Seed(files.Load<ItemCs>()), files.IsLocked));
+    }
+
+    [Theory]
+    [InlineData("../x"), InlineData("/x"), InlineData("gameData/../../x"), InlineData("gameData/a\0b"), InlineData(@"gameData\..\..\x")]
+    [InlineData("gameData/x", -1), InlineData("gameData/x", int.MaxValue)]
+    public void A_journal_from_elsewhere_writes_saves_and_nothing_else(string file, int length = 1)
+    {
+        using var entry = new MemoryStream();
+        using var writer = new BinaryWriter(entry);
+        writer.Write(file);
+        writer.Write(length);
+        writer.Write((byte)1);
+        byte[] bytes = entry.ToArray();
+        var disk = new MemoryDisk();
+        disk.Write(SavePaths.Journal + "/00000000", [.. SHA256.HashData(bytes), .. bytes]);
+
+        new SaveFiles(disk, Sample.EntryKey).Close();
+        Assert.Null(disk.Read(file));
+    }
+
+    [Fact]
+    public async Task A_save_that_was_damaged_later_is_told_and_one_that_was_cut_off_is_not()
+    {
+        MemoryDisk disk = await Account(withBackup: false);
+        for (int seed = 3; seed < 6; seed++)
+        {
+            // Each run is killed before the files follow, the last save of the first while it is written.
+            var files = new SaveFiles(disk, Sample.EntryKey);
+            Assert.Empty(files.Faults);
+            files.Save(Sample.Account(seed));
+            Assert.True(files.Flush());
+            disk = disk.After(Damage.Lost);
+            if (seed == 3) Break(disk, disk.List(SavePaths.Journal)[^1], "cut");
+        }
+        Break(disk, disk.List(SavePaths.Journal)[0], "cut");
+        Assert.True(new SaveFiles(disk, Sample.EntryKey).IsLocked);
     }
 
     [Fact]
