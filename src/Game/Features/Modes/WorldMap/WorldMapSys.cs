@@ -19,7 +19,7 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
         foreach (WorldMapArea area in View.AreaPoint.AllBelow<WorldMapArea>())
         {
             area.ShowLock();
-            View.AddListeners(area.Get<Button>()!, Sounds.Tap, () => GoTo(area.mapId));
+            View.AddListeners(area.Get<Button>()!, Sounds.Tap, () => GoTo((uint)area.mapId));
         }
     }
 
