@@ -10,7 +10,6 @@ public sealed class MainBgSys() : PageSys<MainBgSys, UIMainBgView>("uimainbg/uim
 {
     static readonly SystemEnum[] Bare =
     [
-        SystemEnum.Main,   // as long as no map lies behind it
         SystemEnum.BattleArray, SystemEnum.BattleGroundHeroPick, SystemEnum.EnemyArray,
         SystemEnum.Enroll, SystemEnum.HeroDetail, SystemEnum.MainHeroInfo,
     ];
