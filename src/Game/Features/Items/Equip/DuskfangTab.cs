@@ -16,7 +16,7 @@ public sealed class UIDuskfangTabView : BaseUIView
 /// <summary>The talking blades: fed until they are full, then coaxed up a level.</summary>
 public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipduskfang")
 {
-    const uint Impact = 11000028, FirstKind = 300001;
+    const uint Impact = 11000028;
     /// <summary>Seconds until a held button feeds by itself, and from one bite to the next.</summary>
     const float HoldTime = 1, BiteTime = .1f;
 
@@ -71,11 +71,10 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         View.Growing.Active = isFull;
         if (isFull) held = null;
 
-        int kind = (int)(item.TableId - FirstKind + 1);
         View.NamePos1_Image.Object.Active = View.Blade_Image.Object.Active = any;
         if (any)
         {
-            View.NamePos1_Image.Sprite = Assets.Sprite($"uis/uiatlas4/dao{kind}");
+            View.NamePos1_Image.Sprite = Assets.Sprite(MainPlayerSys.GetDuskfangAtlas(item.TableId));
             View.Blade_Image.Sprite = Assets.Sprite(item.ItemData!.item_icon);
         }
         View.EquipPlayer_Text.Text = any ? Workbench.WearerOf(blade!) : GameUtil.GetText(WorkshopTexts.WornByNobody);
