@@ -45,7 +45,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         Listen(GameMsgID.E_HeroUpdate, RefreshHeroList);
         Listen(GameMsgID.E_Guide_2006, () => View.Back.Clicked?.Invoke());
         ShowModule();
-        if (guidID != 0) GuideSys.StartGuide(guidID);
+        if (guidID != 0) GuideSys.Instance.StartGuide(guidID);
         guidID = 0;
     }
 

@@ -60,7 +60,7 @@ public sealed partial class HeroSkillSys
         chosen = skill;
         neighbour = record.skill_lst.Find(one => one.used && row.Exists(other => other.data.id == one.id))?.id ?? 0;
         SkillCellPresenter.FillSkillCell(View.Chosen, entry, record.star);
-        SkillCellPresenter.FillSkillEffect(View.Effect, skill, entry.level);
+        SkillCellPresenter.FillSkillEffect(View.Effect, skill, entry.level, GameUtil.GetText(Words.Effect));
         View.SellBtn_Button.Interactable = !entry.used;
         View.Open(View.UsePanel);
     }
