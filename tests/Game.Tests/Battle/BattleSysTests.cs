@@ -9,7 +9,7 @@ public sealed class BattleSysTests : IDisposable
     [Fact]
     public void A_fight_runs_to_its_end_by_itself()
     {
-        BattleSys battle = Fighters.Fight([20001, 20002, 20006], [22001, 22002, 22004]);
+        BattleSys battle = Fighters.Fight(Fighters.Team(20001, 20002, 20006), Fighters.Team(22001, 22002, 22004));
         Fighters.Finish(battle);
         Assert.Equal(BattleState.E_Over, battle.batState);
         Assert.InRange(battle.Round, 1, BattleSys.LastRound);
