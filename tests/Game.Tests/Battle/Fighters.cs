@@ -23,6 +23,8 @@ static class Fighters
 
     public static CSTeam Team(params uint[] ids) => new() { team_hero = [.. ids.Select((id, station) => One(id, station))] };
 
+    public static BattleSys Fight(uint[] ours, uint[] theirs) => Fight(Team(ours), Team(theirs));
+
     public static BattleSys Fight(CSTeam ours, CSTeam theirs, BattleType type = BattleType.E_TaskMonster, IBattleScene? scene = null)
     {
         BattleSys battle = BattleSys.Create(new() { type = type, blue = ours, red = theirs }, scene)!;

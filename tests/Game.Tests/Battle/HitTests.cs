@@ -55,7 +55,7 @@ public sealed class HitTests : IDisposable
         Assert.Equal((10, 30, 0), (foe.data.mWall, foe.data.maxWall, Lost(foe)));
         Assert.Equal(100, foe.hurt.HurtDamage(100, null));
         Assert.Equal((0, 0, 90), (foe.data.mWall, foe.data.maxWall, Lost(foe)));
-        foe.data.DamFixMax = 1;
+        foe.data.DamFixMax.Add(null!, 1);
         foe.hurt.HurtDamage(5000, null);
         Assert.Equal(91, Lost(foe));
         foe.hurt.HurtDamageDeBuff(9);
@@ -79,7 +79,7 @@ public sealed class HitTests : IDisposable
     [Fact]
     public void More_than_one_is_hit_and_the_others_less()
     {
-        Hero.data.NormalAtkCountEx = 1;
+        Hero.data.NormalAtkCountEx.Add(null!, 1);
         Cast(Blow(row => row.select_tgt = true));
         Assert.True(Lost(Foe(0)) > Lost(Foe(1)) && Lost(Foe(1)) > 0);
         Assert.Equal(0, Lost(Foe(2)));
@@ -107,13 +107,13 @@ public sealed class HitTests : IDisposable
     public void Life_is_stolen_and_given_back()
     {
         Hero.ChangeHp(1 - Hero.data.mHp);
-        Hero.data.attack2hp = 1;
+        Hero.data.attack2hp.Add(null!, 1);
         Cast(Blow());
         int stolen = Hero.data.mHp - 1;
         Assert.Equal(Lost(Foe(0)) / 2, stolen, 1.0);
         Assert.Equal(stolen, battle.Record(Hero).lifeSteal);
 
-        Hero.data.attack2hp = 0;
+        Hero.data.attack2hp.TakeBack(null!);
         Foe(0).data.attrEx.reflectRate = 10;
         Cast(Blow());
         Assert.True(Hero.IsDead);
@@ -125,7 +125,7 @@ public sealed class HitTests : IDisposable
     public void Whoever_has_a_revival_left_gets_up_again()
     {
         RoleBase foe = Foe(0);
-        foe.hurt.AddRoleRevive(1, .5f);
+        foe.hurt.AddRoleRevive(null!, .5f);
         foe.hurt.HurtDamage(1e9f, null);
         Assert.Equal((true, false, 0), (foe.IsDead, foe.IsDeathDone, foe.data.mHp));
         battle.Advance(3.7f);
