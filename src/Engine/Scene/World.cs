@@ -39,6 +39,7 @@ public static class World
         for (int i = 0; i < Newcomers.Count; i++) Start(Newcomers[i]);
         Newcomers.Clear();
         Updates.Walk();
+        Keys.Dispatch();   // after the text fields, which have the first word
 
         for (unstepped += Clock.Step; unstepped >= FixedStepSeconds; unstepped -= FixedStepSeconds)
         {

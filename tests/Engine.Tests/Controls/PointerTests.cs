@@ -54,6 +54,33 @@ public class PointerTests : PageFixture
     }
 
     [Fact]
+    public void A_key_presses_the_frontmost_button_that_a_tap_could_reach()
+    {
+        List<string> pressed = [];
+        SceneObject window = Surface("window", 5);
+        foreach ((string name, SceneObject on, float x) in (ReadOnlySpan<(string, SceneObject, float)>)[("page", Root, 200), ("window", window, 500)])
+        {
+            Button button = Button(on, name, x, 200);
+            button.Key = Key.Escape;
+            button.Clicked = () => pressed.Add(name);
+        }
+        Escape();
+        window.Active = false;
+        Escape();
+        window.Active = true;
+        window.Find("window")!.Active = false;
+        Box(window, "veil", 200, 200, 400, 400);
+        Escape();   // neither the hidden one nor what lies below the veil
+        Assert.Equal(["window", "page"], pressed);
+
+        void Escape()
+        {
+            Input.Press(new(Key.Escape));
+            Frames(1);
+        }
+    }
+
+    [Fact]
     public void A_click_between_two_frames_is_a_press_and_then_a_release()
     {
         Input.Button(0, true, new(5, 6));

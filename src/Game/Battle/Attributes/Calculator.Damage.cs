@@ -10,10 +10,12 @@ public static partial class Calculator
     const uint ComboDamageBase = 711, ComboDamageFactor = 712, ComboDamageExponent = 713;
 
     /// <summary>A blow before what the target takes off it.</summary>
-    public static float CalSkillDamg(FeatureEnum feature, HeroAttrSheet caster, HeroAttrSheet target, int casterLevel, int targetLevel, float ratio)
+    /// <param name="penetration">The part of his defence that doesn't help him, in percent.</param>
+    public static float CalSkillDamg(FeatureEnum feature, HeroAttrSheet caster, HeroAttrSheet target, int casterLevel, int targetLevel, float ratio, float penetration = 0)
     {
         bool power = feature == FeatureEnum.E_Power;
         (int attack, int defence) = power ? (caster.attack, target.defence) : (caster.magAttack, target.magDefence);
+        defence = (int)((1 - penetration * .01f) * defence);
         return CalSkillDamg(power ? OuterForce : InnerForce, Math.Max(attack, 0), Math.Max(defence, 0), casterLevel - targetLevel, Math.Max(ratio, 0));
     }
 

@@ -96,12 +96,11 @@ public sealed partial class HeroAttrSheet
         }
     }
 
-    /// <summary>Sets what a medicine gives somebody with these attributes. A second one for the same attribute takes its place.</summary>
-    public void SetDerived(HeroAttrSheet basis, HeroAttrEnum attr, int value, int percent)
+    /// <summary>Adds what a medicine gives somebody with these attributes.</summary>
+    public void AddDerived(HeroAttrSheet basis, HeroAttrEnum attr, uint value, uint percent)
     {
-        percent = Math.Max(percent, 0);
-        if (attr is >= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control) this[attr] = int.CreateSaturating((long)basis[attr] * percent / 100 + Math.Abs(value));
-        else if (attr == HeroAttrEnum.E_DamReduceMax) damReduceMax = percent * .01f;
+        if (attr is >= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control) this[attr] = int.CreateSaturating(this[attr] + (long)basis[attr] * percent / 100 + value);
+        else if (attr == HeroAttrEnum.E_DamReduceMax) damReduceMax += percent * .01f;
     }
 
     /// <summary>Cuts or raises everything but shares.</summary>

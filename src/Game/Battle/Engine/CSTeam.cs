@@ -20,4 +20,6 @@ public sealed class CSTeamOne
     public int scale = 1;
     /// <summary>Place in the formation, 0 to 8.</summary>
     public int station;
+    /// <summary>The same person in every fight against these enemies, so that he keeps his wounds.</summary>
+    public ulong longId;
 }

@@ -27,7 +27,6 @@ public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uiecon
     protected override void SysEnter()
     {
         base.SysEnter();
-        if (View == null) return;
         // Adverts give more; their page isn't open yet.
         View.AddCoin.Active = View.AddDiamond.Active = false;
         OnStateEnter(CGameRoot.mCurState);
@@ -36,13 +35,13 @@ public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uiecon
 
     void RefreshMoney()
     {
-        if (View == null) return;
+        if (!IsSysEnter) return;
         View.CoinText.Text = GameUtil.FormatBigNumber(AccountMag.Coin, WholeNumbersBelow, true);
         View.DiamondText.Text = GameUtil.FormatBigNumber(AccountMag.Diamond, WholeNumbersBelow, true);
     }
 
     void OnStateEnter(SystemEnum state)
     {
-        if (View != null) View.Parent.Active = !Without.Contains(state);
+        if (IsSysEnter) View.Parent.Active = !Without.Contains(state);
     }
 }

@@ -68,7 +68,6 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     protected override void SysEnter()
     {
         base.SysEnter();
-        if (View == null) return;
         Canvas canvas = View.Get<Canvas>()!;
         usualOrder ??= canvas.Order;
         canvas.Order = Order ?? usualOrder.Value;
@@ -77,7 +76,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     protected override void AddFunction()
     {
-        View!.AddListeners(View.CancelBtn_Button, () => Answer(false), onlyOne: true);
+        View.AddListeners(View.CancelBtn_Button, () => Answer(false), onlyOne: true);
         View.AddListeners(View.OkBtn_Button, () => Answer(true), onlyOne: true);
     }
 
@@ -89,37 +88,36 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     void Fill()
     {
-        if (View == null) return;
         (View.Title_Label.Text, View.Content_Label.Text) = (Title, Content);
         (View.CancelContent_Label.Text, View.OkContent_Label.Text) = (cancelWords, okWords);
         View.LeftTime.Text = "";
-        FitWindow(View);
-        PlaceButtons(View);
+        FitWindow();
+        PlaceButtons();
     }
 
-    void FitWindow(UIConfirmWinView view)
+    void FitWindow()
     {
-        (RectPlace window, Vector2 room) = (view.MainTweener.Rect!, view.Content_Label.Object.Rect!.Size);
-        Vector2 taken = view.Content_Label.Measure(room.X);
+        (RectPlace window, Vector2 room) = (View.MainTweener.Rect!, View.Content_Label.Object.Rect!.Size);
+        Vector2 taken = View.Content_Label.Measure(room.X);
         float height = window.Size.Y + taken.Y - room.Y + (endTime > 0 ? CountdownRoom : 0);
         window.Resize(window.Size with { Y = Math.Clamp(height, Lowest, Highest) });
         // Only a short question looks well in the middle.
-        view.Content_Label.Align = taken.Y > view.Content_Label.Measure().Y ? Align.Left : Align.Centre;
+        View.Content_Label.Align = taken.Y > View.Content_Label.Measure().Y ? Align.Left : Align.Centre;
     }
 
     /// <summary>Two buttons that do the same would leave the player guessing: then there is only one.</summary>
-    void PlaceButtons(UIConfirmWinView view)
+    void PlaceButtons()
     {
         bool isAlone = ok != null && ok == cancel;
-        view.CancelBtn_Button.Object.Active = !isAlone;
-        (RectPlace left, RectPlace right) = (view.CancelBtn_Button.Object.Rect!, view.OkBtn_Button.Object.Rect!);
+        View.CancelBtn_Button.Object.Active = !isAlone;
+        (RectPlace left, RectPlace right) = (View.CancelBtn_Button.Object.Rect!, View.OkBtn_Button.Object.Rect!);
         right.AnchoredPosition = right.AnchoredPosition with { X = isAlone ? 0 : -left.AnchoredPosition.X };
     }
 
     // Not the throttled update: the game may not have begun when it has to ask.
     protected override void OnUpdate()
     {
-        if (View == null || endTime == 0) return;
+        if (!IsSysEnter || endTime == 0) return;
         if (Clock.SinceStart >= endTime) Answer(false);
         else View.LeftTime.Text = $"倒计时:{(int)(endTime - Clock.SinceStart)}秒";
     }

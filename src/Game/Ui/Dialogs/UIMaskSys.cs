@@ -13,11 +13,11 @@ public sealed class UIMaskSys() : PageSys<UIMaskSys, UIMaskPageView>("uisetting/
     public static void OpenSys(string text)
     {
         Instance.content = text;
-        if (Instance.View != null) Instance.View.Content_Text.Text = text;
+        if (Instance.IsSysEnter) Instance.View.Content_Text.Text = text;
         else CGameRoot.OverlapState(SystemEnum.LoadMask);
     }
 
     public static void CloseSys() => CGameRoot.CloseOverlapState(SystemEnum.LoadMask);
 
-    protected override void AddFunction() => View!.Content_Text.Text = content;
+    protected override void AddFunction() => View.Content_Text.Text = content;
 }

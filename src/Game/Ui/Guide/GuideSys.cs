@@ -20,23 +20,17 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
     public void StartGuide(uint id)
     {
         mNowData = TableResMgr.GetRecordById<TabGuideData>(id);
-        if (View != null) Show();   // another guide is open: this one takes its place
+        if (IsSysEnter) Show();   // another guide is open: this one takes its place
         else if (mNowData != null) CGameRoot.OverlapState(SystemEnum.Guide);
     }
 
     protected override void SysEnter()
     {
         base.SysEnter();
-        if (View != null) Show();
+        Show();
     }
 
-    protected override void AddFunction() => View!.AddListeners(View.NextClick_Btn, Next, onlyOne: true);
-
-    protected override void SysLeave()
-    {
-        base.SysLeave();
-        Notify.Event.Unregister(this);
-    }
+    protected override void AddFunction() => View.AddListeners(View.NextClick_Btn, Next, onlyOne: true);
 
     void Show()
     {
@@ -45,7 +39,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
             CGameRoot.CloseOverlapState(SystemEnum.Guide);
             return;
         }
-        Put(View!.NextClick_Btn.Object, step.button_vect);
+        Put(View.NextClick_Btn.Object, step.button_vect);
         Put(View.AnchorPos_Obj, step.button_vect);
         Put(View.Content_Img, step.content_vect);
         View.Content_Text.Text = step.guide_content;
@@ -71,7 +65,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
         if (mNowData != step) return;
         mNowData = TableResMgr.GetRecordById<TabGuideData>(step.tab_data.next_guide_id);
         if (mNowData == null) CGameRoot.CloseOverlapState(SystemEnum.Guide);
-        else if (View != null) Show();
+        else if (IsSysEnter) Show();
         else CGameRoot.OverlapState(SystemEnum.Guide);
     }
 }

@@ -25,10 +25,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
 
     void Say(int text) => Say(GameUtil.GetText(text));
 
-    void Say(string what)
-    {
-        if (View != null) View.DescText.Text = what;
-    }
+    void Say(string what) => View.DescText.Text = what;
 
     IEnumerator Start()
     {

@@ -28,7 +28,6 @@ public sealed class UIInputSys() : PageSys<UIInputSys, UIInputView>("uiinput/uii
     protected override void SysEnter()
     {
         base.SysEnter();
-        if (View == null) return;
         View.Joystick.Reset();
         View.BtnFunc.Object.Active = false;
         UpdateUI();
@@ -36,7 +35,7 @@ public sealed class UIInputSys() : PageSys<UIInputSys, UIInputView>("uiinput/uii
 
     protected override void AddFunction()
     {
-        View!.AddListeners(View.BtnFunc, () => Walker?.Reach(), onlyOne: true);
+        View.AddListeners(View.BtnFunc, () => Walker?.Reach(), onlyOne: true);
         // The map below the stick can be walked to as well.
         View.Joystick.Tapped = pixel => { if (IsInUse) Walker!.WalkTo(pixel); };
     }
@@ -45,26 +44,25 @@ public sealed class UIInputSys() : PageSys<UIInputSys, UIInputView>("uiinput/uii
     {
         Walker?.Stop();
         base.SysLeave();
-        Notify.Event.Unregister(this);
     }
 
     /// <summary>The player may have switched the stick on or off.</summary>
-    public void UpdateUI() { if (View != null) View.ViewRoot.Active = Preferences.Player.Get("InputGan", 0) != 0; }
+    public void UpdateUI() { if (IsSysEnter) View.ViewRoot.Active = Preferences.Player.Get("InputGan", 0) != 0; }
 
     void Enter(SystemEnum state)
     {
-        if (View != null && state is SystemEnum.Battle or SystemEnum.Main) View.Panel.Active = state == SystemEnum.Main;
+        if (IsSysEnter && state is SystemEnum.Battle or SystemEnum.Main) View.Panel.Active = state == SystemEnum.Main;
     }
 
     void Leave(SystemEnum state) { if (state == SystemEnum.Setting) UpdateUI(); }
 
-    bool IsInUse => View is { ViewRoot.Active: true } && Walker != null && !CGameRoot.HasSystemOn2();
+    bool IsInUse => IsSysEnter && View.ViewRoot.Active && Walker != null && !CGameRoot.HasSystemOn2();
 
     // In every frame: the throttled update would make the stick stutter.
     protected override void OnUpdate()
     {
         if (!IsInUse) return;
-        View!.BtnFunc.Object.Active = Walker!.HasReach;
+        View.BtnFunc.Object.Active = Walker!.HasReach;
         Vector2 way = View.Joystick.Axes;
         if (way.Length() > DeadZone) Walker.Step(Vector2.Normalize(way));
     }

@@ -20,7 +20,6 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
     protected override void SysEnter()
     {
         base.SysEnter();
-        if (View == null) return;
         View.VersionText.Text = $"version:{Device.Version}";
         View.ActionToggle.IsOn = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = HasAgreed;
         View.AddListeners(View.BtnText, Sounds.Tap, EnterGame);
@@ -81,7 +80,7 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
 
     IEnumerator Remind()
     {
-        SceneObject tip = View!.MessageTip;
+        SceneObject tip = View.MessageTip;
         tip.StopTweens();
         tip.Active = true;
         tip.Tween.FadeTo(1, FadeSeconds);
@@ -92,7 +91,7 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
     void Forget()
     {
         reminder?.Stop();
-        SceneObject tip = View!.MessageTip;
+        SceneObject tip = View.MessageTip;
         tip.StopTweens();
         tip.Tween.FadeTo(0, FadeSeconds).Then(() => tip.Active = false);
     }
@@ -102,14 +101,14 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
         AudioManager.Instance.PlaySound(Sounds.Tap);
         HasAgreed = on;
         // All three ticks are the same answer.
-        View!.ActionToggle.IsOn = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = on;
+        View.ActionToggle.IsOn = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = on;
         if (on) Forget();
     }
 
     void Read(Button panel)
     {
         Forget();
-        View!.Open(panel.Object);
+        View.Open(panel.Object);
     }
 
     void StartCheck()
@@ -148,7 +147,7 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
 
     void Answer(bool mayEnter)
     {
-        if (View == null) return;
+        if (!IsSysEnter) return;
         Show(enter: mayEnter, retry: !mayEnter);
         if (!mayEnter) return;
         Preferences.Player.Set(Verified, 1);
@@ -163,7 +162,7 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
 
     void Show(bool enter, bool retry)
     {
-        View!.EnterPanel.Active = enter;
+        View.EnterPanel.Active = enter;
         View.BtnAnti.Object.Active = retry;
     }
 }

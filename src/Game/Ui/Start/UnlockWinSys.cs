@@ -34,7 +34,7 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
 
     protected override void AddFunction()
     {
-        View!.Content_Label.Text = content;
+        View.Content_Label.Text = content;
         Show(list: false);
         View.AddListeners(View.CloseBg, Sounds.WindowClosed, Device.Host.Quit);
         View.AddListeners(View.ReOpenBtn, Sounds.Gift, () => skip?.Invoke());
@@ -45,7 +45,7 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
 
     void Show(bool list)
     {
-        View!.BtnArea.Active = !list;
+        View.BtnArea.Active = !list;
         View.BackupPanel.Active = View.UnlockArea.Active = list;
     }
 
@@ -55,7 +55,7 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
         backups = CNetSys.Instance.Backups;
         selected = 0;
         Show(list: true);
-        View!.BackuplistGrid.BindDataSource(backups.Count, Fill);
+        View.BackuplistGrid.BindDataSource(backups.Count, Fill);
     }
 
     void Fill(SceneObject cell, int index)
@@ -71,7 +71,7 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
         row.Row.Clicked = () =>
         {
             selected = index;
-            View!.BackuplistGrid.BindDataSource(backups.Count, Fill);
+            View.BackuplistGrid.BindDataSource(backups.Count, Fill);
         };
     }
 

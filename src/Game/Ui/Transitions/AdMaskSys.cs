@@ -14,7 +14,7 @@ public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/ui
     public static void OpenWithText(string text)
     {
         Instance.text = text;
-        if (Instance.View != null) Instance.View.DescText.Text = text;
+        if (Instance.IsSysEnter) Instance.View.DescText.Text = text;
         else CGameRoot.OverlapState(SystemEnum.AdMaskTransfer);
     }
 
@@ -24,5 +24,5 @@ public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/ui
         CGameRoot.CloseOverlapState(SystemEnum.AdMaskTransfer);
     }
 
-    protected override void AddFunction() => View!.DescText.Text = text;
+    protected override void AddFunction() => View.DescText.Text = text;
 }

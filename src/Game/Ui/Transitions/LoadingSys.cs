@@ -34,7 +34,7 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
     protected override void SysEnter()
     {
         base.SysEnter();
-        if (View != null) View.DescText.Text = "加载中...";
+        View.DescText.Text = "加载中...";
         Run(Travel());
     }
 

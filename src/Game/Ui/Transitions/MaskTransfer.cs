@@ -73,8 +73,5 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
         Darken(to);
     }
 
-    void Darken(float share)
-    {
-        if (View != null) View.ImgBg.Colour = View.ImgBg.Colour.WithAlpha((byte)(share * 255));
-    }
+    void Darken(float share) => View.ImgBg.Colour = View.ImgBg.Colour.WithAlpha((byte)(share * 255));
 }

@@ -1,3 +1,53 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
-public sealed class HeroSkillInfoSys : CGameOverlapSys<HeroSkillInfoSys>;
+public sealed class UISkillInfoPageView : BaseUIView
+{
+    [Bind] public readonly SceneObject MainTweener = null!;
+    [Bind] public readonly Button Close_Button = null!, SkillGoBtn_Button = null!;
+    [Bind] public readonly SkillBreakCellView Top = null!;
+    [Bind] public readonly SkillDetailView SkillDetail = null!;
+}
+
+/// <summary>What a skill does: as a hero has it, or as it stands in the book.</summary>
+public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPageView>("uiskill/uiskillinfopage")
+{
+    /// <summary>Now and next need two columns, and a button below them.</summary>
+    static readonly Vector2 Wide = new(900, 560), Narrow = new(640, 520);
+
+    ResSkillData? skill;
+    HeroEntry? hero;
+
+    /// <param name="hero">Whose it is. One who isn't here, or hasn't learnt it, can't raise it either.</param>
+    public static void Open(HeroEntry? hero, ResSkillData? skill)
+    {
+        if (skill == null) return;
+        (Instance.hero, Instance.skill) = (hero, skill);
+        CGameRoot.OverlapState(SystemEnum.SkillInfo);
+    }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.SkillGoBtn_Button, Sounds.Tap, () =>
+        {
+            Close();
+            HeroInfoSys.Open(ETabType.Hero_Enhance, hero!.HeroId);
+        });
+        SkillDataCS? entry = hero?.Record?.skill_lst.Find(one => one.id == skill!.data.id);
+        View.SkillGoBtn_Button.Object.Active = entry != null;
+        View.MainTweener.Rect!.SizeDelta = entry != null ? Wide : Narrow;
+        if (entry == null)
+        {
+            SkillCellPresenter.FillSkillCell(View.Top, skill);
+            SkillCellPresenter.FillSkillCell(View.SkillDetail, skill);
+            return;
+        }
+        SkillCellPresenter.FillSkillCell(View.Top, entry, hero!.Record!.star);
+        if (!entry.islock) View.Top.SkillName_Text.Text += SkillCellPresenter.LevelSuffix(entry.level);
+        SkillCellPresenter.FillSkillCell(View.SkillDetail, skill, entry.islock ? 0 : entry.level, hero.SkillLimit);
+    }
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.SkillInfo);
+}

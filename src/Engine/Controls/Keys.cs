@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Qelmarch.Engine;
+
+/// <summary>Keys that no text field wanted press buttons: Escape the one that closes, Enter the one that agrees.</summary>
+static class Keys
+{
+    public static void Dispatch()
+    {
+        while (Input.TryReadKey(out KeyPress press))
+            if (press.Key != Key.Other && Find(press.Key) is { } button) Pointer.Send<IClickHandler>(button.Object, default, static (part, e) => part.OnClick(e));
+    }
+
+    /// <summary>The frontmost that a tap could reach: what lies below a window is as closed to the keyboard as to the hand.</summary>
+    static Button? Find(Key key)
+    {
+        IReadOnlyList<Renderer> things = Renderer.All;
+        for (int i = things.Count - 1; i >= 0; i--)
+        {
+            if (things[i] is not Canvas canvas || Camera.All.Find(camera => camera.Sees(canvas)) is not { } seenBy) continue;
+            foreach (Button button in canvas.Object.AllBelow<Button>()) if (button.Key == key && button.Interactable && IsInReach(button, seenBy)) return button;
+        }
+        return null;
+    }
+
+    static bool IsInReach(Button button, Camera seenBy)
+    {
+        if (!button.IsLive || button.Object.Rect is not { } rect) return false;
+        Vector2 middle = seenBy.ToScreen(button.Object.ToWorld((rect.Low + rect.High) / 2));
+        return Pointer.HandlerOf<IClickHandler>(Pointer.FirstAt(middle)) == button.Object;
+    }
+}

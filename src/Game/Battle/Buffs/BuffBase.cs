@@ -1,0 +1,4 @@
+namespace Qelmarch.Game;
+
+/// <summary>One buff at work.</summary>
+public class BuffBase;

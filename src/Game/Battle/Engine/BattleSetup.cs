@@ -1,0 +1,16 @@
+namespace Qelmarch.Game;
+
+/// <summary>All that the rules must know of a fight before it begins. Whoever starts one fills it in: the map, a play mode, a test.</summary>
+public sealed class BattleSetup
+{
+    public BattleType type;
+    public CSTeam blue = new(), red = new();
+    /// <summary>Its twists hold for both sides, and its kind makes enemies stronger. 0: none.</summary>
+    public uint mapId;
+    /// <summary>Who on the map is fought; bosses remember their wounds by it.</summary>
+    public uint instanceId;
+    /// <summary>How hard the enemies of this place strike.</summary>
+    public float enemyDamageRate = 1;
+    /// <summary>How often the player has died of late; 0 where that doesn't count.</summary>
+    public int weakness;
+}

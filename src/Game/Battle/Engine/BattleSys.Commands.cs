@@ -1,0 +1,38 @@
+namespace Qelmarch.Game;
+
+// What a side decides. Enemies always use their ultimates as soon as they can pay, ours when the player says so.
+public sealed partial class BattleSys
+{
+    /// <summary>Our ultimates are used for the player.</summary>
+    public bool IsAuto { get; set; }
+
+    /// <summary>Whom the player has picked.</summary>
+    public RoleBase? SelectedTarget { get; private set; }
+
+    /// <summary>False: he can't, or his side can't pay.</summary>
+    public bool UseUltimate(RoleBase role)
+    {
+        if (batState != BattleState.E_Update || !role.skills.CanReadyEsoSkill(role.Team.TotalEnergy)) return false;
+        SpendEnergy(role.camp, (int)role.skills.GetSkillEnergy());
+        role.skills.UseEstoericSkill();
+        return true;
+    }
+
+    /// <summary>Everybody of ours goes for him where he can choose. Null: as they like.</summary>
+    public void SelectTarget(RoleBase? role)
+    {
+        if (role is { IsDead: true } or { IsEnemy: false }) role = null;
+        if (role == SelectedTarget) return;
+        SelectedTarget = role;
+        foreach (RoleBase one in blue.roles) one.target.ChoosedTarget = role;
+        scene.ShowTarget(role);
+    }
+
+    void UseUltimates()
+    {
+        if (SelectedTarget is { IsDeathDone: true }) SelectTarget(null);
+        if (RoundType != ERoundType.E_Normal) return;
+        foreach (RoleBase role in red.roles) UseUltimate(role);
+        if (IsAuto) foreach (RoleBase role in blue.roles) UseUltimate(role);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Qelmarch.Game;
+
+// Who comes onto the field.
+public sealed partial class BattleSys
+{
+    BattleSys(BattleSetup setup, IBattleScene scene)
+    {
+        (this.setup, this.scene) = (setup, scene);
+        timeline = new(this);
+    }
+
+    /// <summary>A fight that is ready to begin, or null: a side has nobody who could fight.</summary>
+    public static BattleSys? Create(BattleSetup setup, IBattleScene? scene = null)
+    {
+        List<CSTeamOne> ours = Sound(setup.blue, CampType.E_BLUE), theirs = Sound(setup.red, CampType.E_RED);
+        if (ours.Count == 0 || theirs.Count == 0)
+        {
+            Log.Error($"A fight without {(ours.Count == 0 ? "heroes" : "enemies")} doesn't begin.");
+            return null;
+        }
+        var battle = new BattleSys(setup, scene ?? new NoScene());
+        foreach (CSTeamOne one in ours) battle.AddRole(CampType.E_BLUE, one);
+        foreach (CSTeamOne one in theirs) battle.AddRole(CampType.E_RED, one);
+        battle.SortTurnOrder();
+        return battle;
+    }
+
+    /// <summary>Who can really fight, from the front, each at a station of his own.</summary>
+    static List<CSTeamOne> Sound(CSTeam team, CampType camp)
+    {
+        List<CSTeamOne> sound = [];
+        foreach (CSTeamOne one in team.team_hero)
+        {
+            string? fault =
+                TableResMgr.GetRecordById<ResHeroData>(one.id) == null ? "nobody knows him"
+                : one.station is < 0 or >= BattleField.Stations ? $"there is no station {one.station}"
+                : sound.Exists(other => other.station == one.station) ? $"station {one.station} is taken"
+                : null;
+            if (fault == null) sound.Add(one);
+            else Log.Warning($"{one.id} doesn't fight for {camp}: {fault}.");
+        }
+        sound.Sort(static (a, b) => a.station.CompareTo(b.station));
+        return sound;
+    }
+
+    void AddRole(CampType camp, CSTeamOne entry)
+    {
+        var role = new RoleBase(this, camp, entry);
+        everybody.Add(role);
+        GetTeam(camp).roles.Add(role);
+        actorOrder.Add(role);
+    }
+
+    /// <summary>Everything is there, and seen if anybody looks.</summary>
+    public void StartFight()
+    {
+        if (batState != BattleState.E_None) return;
+        foreach (RoleBase role in blue.roles.Concat(red.roles)) Record(role);
+        Enter(BattleState.E_Ready);
+        GrantRoundEnergy(CampType.E_BLUE, EnergyOfRound);
+        GrantRoundEnergy(CampType.E_RED, EnergyOfRound);
+    }
+}

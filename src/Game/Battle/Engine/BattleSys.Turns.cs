@@ -1,0 +1,66 @@
+namespace Qelmarch.Game;
+
+// What happens between two turns, in this order. Whatever is taken up ends the step.
+public sealed partial class BattleSys
+{
+    bool mapEntryPending = true, batReadyPending = true, prePassivePending = true;
+    RoleBase? currentActor;
+
+    void TakeTurns()
+    {
+        if (actorOrder.Count == 0 || !blue.HasLive || !red.HasLive) return;
+        UseUltimates();
+        if (!actorOrder.Exists(static role => role.attack.BlocksChases) && Offer(static role => role.skills.TryChaseSkill())) return;
+        if (!actorOrder.TrueForAll(static role => role.IsIdle)) return;
+
+        if (mapEntryPending)
+        {
+            mapEntryPending = false;
+            ApplyMapEntryBuffs();
+            return;
+        }
+        if (batReadyPending)
+        {
+            batReadyPending = false;
+            Announce(EBuffTriggerEnum.E_BatReady);
+            return;
+        }
+        if (prePassivePending)
+        {
+            if (Offer(static role => role.skills.TryPrePassiveSkill())) return;
+            prePassivePending = false;
+        }
+        if (RoundType == ERoundType.E_Normal && (Offer(static role => role.skills.TryEsoSkill()) || Offer(static role => role.skills.TryCastSkillEx()))) return;
+        GiveTurn();
+    }
+
+    void GiveTurn()
+    {
+        currentActor ??= NextActor();
+        if (currentActor == null) return;
+        if (!currentActor.IsDead) currentActor.skills.OnSkill();
+        else if (!currentActor.IsDeathDone && !currentActor.Team.HasLive) return;   // the last of his side may still get up
+        currentActor = null;
+    }
+
+    /// <summary>The first who takes the chance has it.</summary>
+    bool Offer(Predicate<RoleBase> chance)
+    {
+        foreach (RoleBase role in actorOrder.ToArray()) if (chance(role)) return true;
+        return false;
+    }
+
+    /// <summary>What the map itself does to both sides.</summary>
+    void ApplyMapEntryBuffs()
+    {
+        if (setup.type is BattleType.E_HeroChip or BattleType.E_HeroTower or BattleType.E_FireRoad or BattleType.E_Deadman) return;
+        foreach (uint id in CNetSys.Instance.GetMapEntry(setup.mapId))
+        {
+            if (TableResMgr.GetRecordById<ResMapEntryData>(id) is not { data.camp: 1 or 2 } entry) continue;
+            BattleTeam team = GetTeam((CampType)entry.data.camp);
+            foreach (SkillBuffGroup group in entry.buffgroup.Where(group => group.id != 0))
+                if (group.id == BuffIds.EnergyRate) team.energyRate += group.buff_value * .01f;
+                else foreach (RoleBase role in team.roles.ToArray()) role.buffs.AddBuff(role, null, group.id, group, 0);
+        }
+    }
+}

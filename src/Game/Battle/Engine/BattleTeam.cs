@@ -1,0 +1,57 @@
+namespace Qelmarch.Game;
+
+/// <summary>One side of a running fight, with the energy that its ultimates are paid from.</summary>
+public sealed class BattleTeam(CampType camp)
+{
+    const int MostEnergy = 100;
+
+    public readonly CampType camp = camp;
+    /// <summary>Everybody who came, the fallen too; the quickest first.</summary>
+    public readonly List<RoleBase> roles = [];
+    /// <summary>Holds for the whole side. There is only one at a time.</summary>
+    public SkillInstance? teamSkill;
+    /// <summary>How much more energy comes in, as a share.</summary>
+    public float energyRate;
+    /// <summary>What the next round's grant is multiplied by.</summary>
+    public float nextRoundEnergyScale = 1;
+    /// <summary>Hits of this round.</summary>
+    public int ComboCount;
+
+    /// <summary>Energy earned by deeds; it stays.</summary>
+    int earned;
+    /// <summary>What the round has granted; the next grant takes its place.</summary>
+    int granted;
+
+    public int TotalEnergy => Math.Clamp(earned + granted, 0, MostEnergy);
+
+    public void AddEnergy(float amount) =>
+        earned = Math.Clamp(earned + (int)((energyRate + 1) * amount), 0, MostEnergy - granted);
+
+    public void GrantRoundEnergy(int amount)
+    {
+        int gain = (int)(nextRoundEnergyScale * (energyRate + 1) * amount);
+        nextRoundEnergyScale = 1;
+        granted = Math.Clamp(gain, 0, MostEnergy - earned);
+    }
+
+    /// <summary>What was earned goes first.</summary>
+    public void SpendEnergy(int amount)
+    {
+        int fromEarned = Math.Min(amount, earned);
+        earned -= fromEarned;
+        granted = Math.Max(granted - (amount - fromEarned), 0);
+    }
+
+    public bool HasLive => roles.Exists(static role => !role.IsDead);
+    public bool AllDead => roles.TrueForAll(static role => role.IsDeathDone);
+    /// <summary>Everybody who hasn't fallen, the slowest first.</summary>
+    public List<RoleBase> LiveRoles()
+    {
+        var live = roles.FindAll(static role => !role.IsDead);
+        live.Reverse();
+        return live;
+    }
+
+    public int CountLive(SexEnum sex) => roles.Count(role => !role.IsDeathDone && role.sex == sex);
+    public int SumBuffCount(uint buffId) => roles.Sum(role => role.buffs.Getnum(buffId));
+}

@@ -1,0 +1,22 @@
+namespace Qelmarch.Game;
+
+/// <summary>What a body is doing. Chases wait for some of it.</summary>
+public enum ERoleOneState
+{
+    Normal,
+    ResetNormal,
+    Hurt,
+    FloatingUp,
+    FloatingTop,
+    Fly,
+    FlyDownFree,
+    FlyDownForce,
+    HitDownGround,
+    FallGround,
+    Ground,
+    GetUp,
+    GoBack,
+    GoBackOver,
+    GoAhead,
+    Miss,
+}

@@ -1,0 +1,106 @@
+namespace Qelmarch.Game;
+
+/// <summary>Whatever a fight does to somebody's life and shield goes through here.</summary>
+public sealed class RoleHurt(RoleBase role)
+{
+    readonly List<(int Key, float Rate)> revivals = [];
+
+    public readonly ERoleState stateNeg = new();
+    public readonly FRoleTriggerOne roleOne = new();
+
+    public bool IsDieToRevive => revivals.Count > 0;
+
+    /// <summary>A blow: some fighters always take the same from it.</summary>
+    /// <returns>What life and shield could take of it.</returns>
+    public int HurtDamage(float damage, SkillInstance? skill, bool isCrit = false, bool isDebuff = false)
+    {
+        if (role.data.DamMax > 0) damage = role.data.DamMax * role.data.maxHP;
+        if (role.data.DamFixMax > 0) damage = role.data.DamFixMax;
+        return HurtDamageFinal(damage, skill, isCrit, isDebuff);
+    }
+
+    /// <summary>Damage over time takes what it takes.</summary>
+    public int HurtDamageDeBuff(float damage) => HurtDamageFinal(damage, null, isCrit: false, isDebuff: true);
+
+    int HurtDamageFinal(float amount, SkillInstance? skill, bool isCrit, bool isDebuff)
+    {
+        int damage = Whole(amount);
+        role.buffs.OnHurt(skill);
+        int most = int.CreateSaturating((long)role.data.mWall + role.data.mHp);
+        int rest = TryReduceShield(damage);
+        if (rest > 0)
+        {
+            if (isCrit) ShowText(ETextType.E_HurtCrit, $"~{rest}");
+            else ShowText(isDebuff ? ETextType.E_Dot : ETextType.E_Hurt, rest.ToString());
+            role.ChangeHp(-rest);
+        }
+        return Math.Min(damage, most);
+    }
+
+    /// <returns>What the shield lets through.</returns>
+    int TryReduceShield(int damage)
+    {
+        int wall = role.data.mWall;
+        if (wall < 1) return damage;
+        ShieldDamage(Math.Min(damage, wall));
+        return Math.Max(damage - wall, 0);
+    }
+
+    public void ShieldDamage(int amount, bool showText = true)
+    {
+        if (amount <= 0) return;
+        role.AddWall(-amount);
+        if (showText) ShowText(ETextType.E_ShieldDamage, amount.ToString());
+    }
+
+    /// <returns>What was added.</returns>
+    public int ShieldAdd(float amount)
+    {
+        if (amount < 1) return 0;
+        int gain = (int)((int)amount * role.data.ShieldAdd);
+        role.AddWall(gain);
+        ShowText(ETextType.E_Shield, gain.ToString());
+        return gain;
+    }
+
+    /// <summary>Healing.</summary>
+    public int HurtAdd(float amount, bool isCrit = false)
+    {
+        int life = Whole(amount);
+        if (life <= 0) return life;
+        role.ChangeHp(life);
+        ShowCure(life, isCrit);
+        return life;
+    }
+
+    internal void ShowCure(int life, bool isCrit = false) => ShowText(isCrit ? ETextType.E_CureCrit : ETextType.E_Cure, life.ToString());
+
+    void ShowText(ETextType kind, string text) => role.battle.scene.ShowText(role, E_RolePos.E_Head, kind, text, raise: true);
+
+    /// <summary>The name of a state, or a word like 闪避: yellow and rising, or red and sinking where it is bad for him.</summary>
+    public void ShowState(string text, E_RolePos from = E_RolePos.E_Body, bool bad = false) =>
+        role.battle.scene.ShowText(role, from, bad ? ETextType.E_StateNeg : ETextType.E_State, text, raise: !bad);
+
+    /// <param name="key">By which the buff that grants it takes it back.</param>
+    public void AddRoleRevive(int key, float rate) => revivals.Add((key, rate));
+
+    public void RemoveRoleRevive(int key)
+    {
+        int at = revivals.FindIndex(one => one.Key == key);
+        if (at >= 0) revivals.RemoveAt(at);
+    }
+
+    public void ClearRoleRevive() => revivals.Clear();
+
+    /// <summary>Uses up the oldest revival.</summary>
+    /// <returns>The share of his life that it gives back.</returns>
+    public float GetReviveRate()
+    {
+        if (revivals.Count == 0) return 0;
+        float rate = revivals[0].Rate;
+        revivals.RemoveAt(0);
+        return rate;
+    }
+
+    static int Whole(float amount) => int.CreateSaturating(MathF.Round(amount));
+}

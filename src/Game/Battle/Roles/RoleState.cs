@@ -1,0 +1,153 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// A body that was struck flies, slides, lies and comes back. While it does, nobody begins a turn, and some chases wait for just
+/// that moment.
+/// </summary>
+public sealed partial class RoleState(RoleBase role)
+{
+    const float Near = .01f, Gravity = 9.8f;
+    const float HurtSeconds = .5f, TopSeconds = .2f, GroundSeconds = 1, GetUpSeconds = .8f, MissSeconds = 1;
+    /// <summary>A straight way takes one second divided by this, however long it is.</summary>
+    const float WalkBack = 2, ThrownAway = 10, ForcedDown = 15;
+    /// <summary>An eased one covers this share of what is left in a second.</summary>
+    const float Rise = 10, Slide = 10, Rebound = 8;
+    const float LightFall = 5, HeavyFall = 15;
+
+    double since;
+    Vector2 from, to;
+    bool bounced;
+
+    public ERoleOneState One { get; private set; }
+    /// <summary>What the last hit did to him.</summary>
+    public OneStateEnum Attach { get; private set; }
+    /// <summary>His shadow stays here while he is in the air.</summary>
+    public float GroundY => role.StandPosition.Y;
+
+    float Elapsed => (float)(role.Time - since);
+    bool IsHome => Vector2.Distance(role.Position, role.StandPosition) < Near;
+
+    public void Stand() => Enter(ERoleOneState.Normal, role.Position);
+
+    /// <summary>Whoever dies in the air comes down.</summary>
+    public void Collapse()
+    {
+        if (role.Position.Y > GroundY + Near) Enter(ERoleOneState.FlyDownFree, OnGround(role.Position));
+        else Stand();
+    }
+
+    public void WalkHome()
+    {
+        if (!IsHome) Enter(ERoleOneState.ResetNormal, role.StandPosition, SkillManager.Run);
+    }
+
+    /// <summary>He flinches, or steps aside, unless he flies or lies already.</summary>
+    public void React(ERoleOneState state, string clip)
+    {
+        if (role.IsDead || One is not (ERoleOneState.Normal or ERoleOneState.Hurt or ERoleOneState.Miss)) return;
+        role.Play(clip, replay: true);
+        if (One == ERoleOneState.Normal) Enter(state, role.Position);
+    }
+
+    public void Update()
+    {
+        switch (One)
+        {
+            case ERoleOneState.Normal:
+                since = role.Time;
+                Attach = OneStateEnum.E_None;
+                break;
+            case ERoleOneState.Hurt when Elapsed >= HurtSeconds:
+            case ERoleOneState.Miss when Elapsed >= MissSeconds:
+                Enter(ERoleOneState.ResetNormal, role.StandPosition);
+                break;
+            case ERoleOneState.ResetNormal when GoStraight(WalkBack):
+                role.ResetToStand();
+                break;
+            case ERoleOneState.FloatingUp when GoEased(Rise, hurries: true):
+                Enter(ERoleOneState.FloatingTop, to);
+                break;
+            case ERoleOneState.FloatingTop when Elapsed >= TopSeconds:
+            case ERoleOneState.Fly when GoStraight(ThrownAway):
+                Enter(ERoleOneState.FlyDownFree, OnGround(role.Position), SkillManager.FloatingDown);
+                break;
+            case ERoleOneState.FlyDownFree when Fall(LightFall):
+                Enter(ERoleOneState.HitDownGround, role.Position + new Vector2(0, BounceLight), SkillManager.Falling);
+                break;
+            case ERoleOneState.FlyDownForce when GoStraight(ForcedDown):
+                Enter(ERoleOneState.HitDownGround, role.Position + new Vector2(0, BounceHeavy), SkillManager.Falling);
+                break;
+            case ERoleOneState.HitDownGround:
+                HitGround();
+                break;
+            case ERoleOneState.Ground when Elapsed >= GroundSeconds:
+                Enter(ERoleOneState.GetUp, role.Position, SkillManager.GetUp);
+                break;
+            case ERoleOneState.GoBack when GoEased(Slide):
+                Enter(ERoleOneState.GoBackOver, to);
+                break;
+            case ERoleOneState.GetUp when Elapsed >= GetUpSeconds && IsHome:
+                role.ResetToStand();
+                break;
+            case ERoleOneState.GetUp when Elapsed >= GetUpSeconds:
+            case ERoleOneState.GoBackOver when Elapsed >= HurtSeconds:
+                Enter(ERoleOneState.ResetNormal, role.StandPosition, SkillManager.Run);
+                break;
+        }
+    }
+
+    void HitGround()
+    {
+        if (role.IsDead)
+        {
+            role.Position = OnGround(role.Position);
+            Stand();
+        }
+        else if (!bounced)
+        {
+            if (!GoEased(Rebound, hurries: true)) return;
+            (bounced, since, to) = (true, role.Time, OnGround(to));
+        }
+        else if (Fall(HeavyFall))
+            Enter(Attach == OneStateEnum.E_Back ? ERoleOneState.GoBackOver : ERoleOneState.Ground, role.Position, SkillManager.Falling);
+    }
+
+    void Enter(ERoleOneState state, Vector2 target, string? clip = null)
+    {
+        (One, since, from, to, bounced) = (state, role.Time, role.Position, target, false);
+        if (clip != null) role.Play(clip);
+    }
+
+    /// <summary>The same speed all the way.</summary>
+    bool GoStraight(float speed)
+    {
+        float part = Math.Min(Elapsed * speed, 1);
+        role.Position = part < 1 ? Vector2.Lerp(from, to, part) : to;
+        return part >= 1;
+    }
+
+    /// <summary>Slower and slower.</summary>
+    /// <param name="hurries">Twice as fast over the last unit.</param>
+    bool GoEased(float speed, bool hurries = false)
+    {
+        float left = Vector2.Distance(role.Position, to);
+        if (left <= Near)
+        {
+            role.Position = to;
+            return true;
+        }
+        role.Position = Vector2.Lerp(role.Position, to, Math.Min(speed * role.Step * (hurries && left < 1 ? 2 : 1), 1));
+        return false;
+    }
+
+    bool Fall(float speed)
+    {
+        float y = role.Position.Y - Gravity * Elapsed * speed * role.Step;
+        role.Position = role.Position with { Y = Math.Max(y, to.Y) };
+        return y <= to.Y;
+    }
+
+    Vector2 OnGround(Vector2 at) => at with { Y = GroundY };
+}

@@ -1,0 +1,163 @@
+namespace Qelmarch.Game;
+
+// The eighteen ways to choose. Skills use them, and buffs that wait for their moment.
+public sealed partial class RoleTarget
+{
+    /// <summary>Adds whoever a rule finds to those who are there already.</summary>
+    /// <param name="select">Whom the player has picked comes first.</param>
+    /// <param name="confused">He takes his own side for the other.</param>
+    /// <returns>The first of all, or nobody.</returns>
+    public RoleBase? GetTgt(List<RoleBase> found, int rule, int count, bool select = false, bool confused = false)
+    {
+        RoleBase? pick = select && !confused && ChoosedTarget is { } chosen && chosen.camp != role.camp ? chosen : null;
+
+        List<RoleBase> Friends() => role.Team.LiveRoles();
+        List<RoleBase> Foes()
+        {
+            List<RoleBase> foes = role.battle.GetTeam(confused ? role.camp : role.OtherCamp).LiveRoles();
+            if (confused) foes.Remove(role);
+            return foes;
+        }
+        // The picked one joins, and where he stands decides who else is hit.
+        int StationOfPick(int usual)
+        {
+            if (pick == null) return usual;
+            Add(found, pick);
+            return pick.station;
+        }
+
+        switch ((TargetRule)rule)
+        {
+            case TargetRule.LastEnemies:
+                foreach (RoleBase one in last.Take(count).Where(one => one.camp != role.camp).ToArray()) Add(found, one);
+                break;
+            case TargetRule.Self:
+                Add(found, role);
+                break;
+            case TargetRule.RandomFriends:
+                AddRandom(found, Friends(), count);
+                break;
+            case TargetRule.RandomEnemies when count > 0:
+            case TargetRule.AnyEnemy:
+                count = Math.Max(count, 1);
+                if (pick != null && Add(found, pick)) count--;
+                AddRandom(found, Foes(), count);
+                break;
+            case TargetRule.EnemiesAhead:
+                AddRow(found, Foes(), pick != null ? StationOfPick(0) : found.FirstOrDefault(role).station, count);
+                break;
+            case TargetRule.EnemyColumn:
+                AddColumn(found, Foes(), StationOfPick(0));
+                break;
+            case TargetRule.WeakestEnemies:
+                StationOfPick(0);
+                AddWeakest(found, Foes(), count);
+                break;
+            case TargetRule.Enemies:
+                StationOfPick(0);
+                AddAll(found, Foes());
+                break;
+            case TargetRule.EnemyRow:
+                AddRow(found, Foes(), StationOfPick(role.station), count);
+                break;
+            case TargetRule.WeakestFriends:
+                AddWeakest(found, Friends(), count);
+                break;
+            case TargetRule.Friends:
+                AddAll(found, Friends());
+                break;
+            case TargetRule.Women:
+                AddOfSex(found, Friends(), SexEnum.E_Female, count);
+                break;
+            case TargetRule.Men or TargetRule.OtherMen:
+                AddOfSex(found, Friends(), SexEnum.E_Male, count);
+                break;
+            case TargetRule.Everybody:
+                AddAll(found, Friends());
+                AddAll(found, role.battle.GetTeam(role.OtherCamp).LiveRoles());
+                break;
+            case TargetRule.Attacker when attacker != null:
+                Add(found, attacker);
+                break;
+            case TargetRule.Victim when currentHitTgt != null:
+                Add(found, currentHitTgt);
+                break;
+        }
+        return found.FirstOrDefault();
+    }
+
+    /// <summary>One of those who are just in the right state.</summary>
+    RoleBase? GetChaseTgt(List<RoleBase> found, OneStateEnum hit, ERoleOneState state)
+    {
+        RoleBase? target = role.battle.GetTeam(role.OtherCamp).LiveRoles().Find(one => one.state.Attach == hit && one.state.One == state);
+        if (target != null) found.Add(target);
+        return target;
+    }
+
+    static bool Add(List<RoleBase> found, RoleBase one)
+    {
+        if (found.Contains(one)) return false;
+        found.Add(one);
+        return true;
+    }
+
+    static void AddAll(List<RoleBase> found, List<RoleBase> candidates)
+    {
+        foreach (RoleBase one in candidates) Add(found, one);
+    }
+
+    static void AddRandom(List<RoleBase> found, List<RoleBase> candidates, int count)
+    {
+        while (count > 0 && candidates.Count > 0)
+        {
+            int at = Chance.Whole(0, candidates.Count);
+            if (Add(found, candidates[at])) count--;
+            candidates.RemoveAt(at);
+        }
+    }
+
+    /// <summary>From the front of a row. Where nobody stands in it, the row of the foremost.</summary>
+    /// <param name="count">Below 0: all.</param>
+    static void AddRow(List<RoleBase> found, List<RoleBase> candidates, int station, int count)
+    {
+        if (count == 0 || candidates.Count == 0) return;
+        candidates.Sort(static (a, b) => a.station.CompareTo(b.station));
+        int row = BattleField.Row(station);
+        if (!candidates.Exists(one => BattleField.Row(one.station) == row)) row = BattleField.Row(candidates[0].station);
+        foreach (RoleBase one in candidates.Where(one => BattleField.Row(one.station) == row))
+        {
+            if (count > 0 && found.Count >= count) return;
+            Add(found, one);
+        }
+    }
+
+    /// <summary>A whole column, however many stand there. Where nobody does, that of whoever comes first.</summary>
+    static void AddColumn(List<RoleBase> found, List<RoleBase> candidates, int station)
+    {
+        if (candidates.Count == 0) return;
+        int column = BattleField.Column(station);
+        if (!candidates.Exists(one => BattleField.Column(one.station) == column)) column = BattleField.Column(candidates[0].station);
+        AddAll(found, candidates.FindAll(one => BattleField.Column(one.station) == column));
+    }
+
+    /// <summary>Who has the smallest share of his life left; of two alike, the lower station.</summary>
+    static void AddWeakest(List<RoleBase> found, List<RoleBase> candidates, int count)
+    {
+        if (count == 0) return;
+        foreach (RoleBase one in candidates.OrderBy(static one => one.data.hpRate).ThenBy(static one => one.station))
+        {
+            Add(found, one);
+            if (count > 0 && found.Count == count) return;
+        }
+    }
+
+    static void AddOfSex(List<RoleBase> found, List<RoleBase> candidates, SexEnum sex, int count)
+    {
+        if (count == 0) return;
+        foreach (RoleBase one in candidates.Where(one => one.sex == sex))
+        {
+            Add(found, one);
+            if (count > 0 && found.Count == count) return;
+        }
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>Whom a fighter goes for, and where he stands to do it.</summary>
+public sealed partial class RoleTarget(RoleBase role)
+{
+    const int HitsForTen = 10, HitsForTwenty = 20;
+    /// <summary>The distance from which he strikes.</summary>
+    const float Reach = 2;
+
+    /// <summary>Who last hit him, and whom he is hitting.</summary>
+    public RoleBase? attacker, currentHitTgt;
+    /// <summary>Who has taunted him.</summary>
+    public RoleBase? forcedTarget;
+
+    RoleBase? normal, passive, phase, esoteric;
+    List<RoleBase> last = [];
+
+    /// <summary>Whom the player has picked. A fallen one no longer counts.</summary>
+    public RoleBase? ChoosedTarget
+    {
+        get => field is { IsDead: false } ? field : field = null;
+        set;
+    }
+
+    /// <summary>Finds whom a skill hits. False: nobody, and it can't be used.</summary>
+    public bool GetSkillTarget(SkillInstance skill)
+    {
+        ResSkillInfo row = skill.row.data;
+        List<RoleBase> found = last = skill.skillTargets;
+        found.Clear();
+        skill.IsMess = false;
+        RoleBase? Choose() => GetTgt(found, (int)row.tgt_type, (int)row.hurt_count, row.select_tgt);
+
+        switch (skill.skillType)
+        {
+            case SkillTypeEnum.E_Normal: return (normal = ChooseForAttack(skill)) != null;
+            case SkillTypeEnum.E_Passive: return (passive = Choose()) != null;
+            case SkillTypeEnum.E_Esoteric: return (esoteric = Choose()) != null;
+            case SkillTypeEnum.E_Chase:
+                phase = skill.row.chase_type switch
+                {
+                    OneStateEnum.E_Floating => GetChaseTgt(found, OneStateEnum.E_Floating, ERoleOneState.FloatingTop),
+                    OneStateEnum.E_Back => GetChaseTgt(found, OneStateEnum.E_Back, ERoleOneState.GoBackOver),
+                    OneStateEnum.E_Ground => GetChaseTgt(found, OneStateEnum.E_Ground, ERoleOneState.Ground),
+                    OneStateEnum.E_Tencombo when role.Team.ComboCount >= HitsForTen => Choose(),
+                    OneStateEnum.E_TwentyCombo when role.Team.ComboCount >= HitsForTwenty => Choose(),
+                    _ => null,
+                };
+                return phase != null;
+            default: return false;
+        }
+    }
+
+    /// <summary>Whoever is confused may strike at his own side, whoever was taunted strikes at the one who did it.</summary>
+    RoleBase? ChooseForAttack(SkillInstance skill)
+    {
+        const int MostlyHimself = 50;
+        ResSkillInfo row = skill.row.data;
+        int rule = role.data.NormalAtkTargetAll ? (int)TargetRule.Enemies : (int)row.tgt_type, count = (int)row.hurt_count;
+        if (skill.skillEffect == EffectEnum.E_Hurt)
+        {
+            if (role.hurt.stateNeg.mess > 0) skill.IsMess = Chance.Whole(0, 100) > MostlyHimself;
+            else if (role.hurt.stateNeg.joked > 0 && forcedTarget is { IsDead: false } taunter)
+            {
+                skill.skillTargets.Add(taunter);
+                count--;
+            }
+        }
+        return GetTgt(skill.skillTargets, rule, count, row.select_tgt, skill.IsMess);
+    }
+
+    /// <summary>The first target of a cast, if it still makes sense to go on with it.</summary>
+    public RoleBase? TargetRole(SkillInstance skill) => skill.skillType switch
+    {
+        SkillTypeEnum.E_Normal => normal is { IsDead: false } ? normal : normal = null,
+        SkillTypeEnum.E_Passive => passive,
+        SkillTypeEnum.E_Chase => phase,
+        SkillTypeEnum.E_Esoteric => esoteric is { IsDead: false } ? esoteric : esoteric = null,
+        _ => null,
+    };
+
+    /// <summary>An ultimate throws about only the first of those it hits.</summary>
+    public bool IsFirstOf(SkillInstance skill, RoleBase target) => target == (skill.skillType == SkillTypeEnum.E_Esoteric ? esoteric : skill.skillTargets.FirstOrDefault());
+
+    /// <summary>Forgets whom he attacks.</summary>
+    public void ClearNormalTarget() => normal = null;
+
+    public Vector2 GetSkillCastPos(SkillInstance skill)
+    {
+        CampType foe = skill.IsMess ? role.camp : role.OtherCamp;
+        RoleBase first = skill.skillTargets[0];
+        Vector2 at = skill.row.data.skill_pos switch
+        {
+            2 => first.Position,
+            3 => BattleField.Place(foe, BattlePosEnum.E_Center),
+            4 => BattleField.Place(foe, BattlePosEnum.E_Front),
+            5 => BattleField.Place(foe, (BattlePosEnum)BattleField.Row(first.station)),
+            6 => BattleField.Place(role.camp, BattlePosEnum.E_Center),
+            7 => BattleField.Place(role.camp, BattlePosEnum.E_Front),
+            _ => role.Position,
+        };
+        // Before his target's feet, also when that one is in the air.
+        return at == role.Position ? at : at - new Vector2(BattleField.Back(first.camp) * Reach, 0);
+    }
+
+    /// <summary>Where something that flies goes to: to the first target, or into the middle of all.</summary>
+    public Vector2 GetFlyFxPos(SkillInstance skill) => (TargetRule)skill.row.data.tgt_type switch
+    {
+        TargetRule.Friends => BattleField.Place(role.camp, BattlePosEnum.E_Center),
+        TargetRule.Enemies => BattleField.Place(role.OtherCamp, BattlePosEnum.E_Center),
+        _ => skill.skillTargets[0].Position,
+    };
+}

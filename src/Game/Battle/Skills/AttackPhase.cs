@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>A part of a cast: something that takes its time and then makes way for the next.</summary>
+abstract class AttackPhase(RoleBase role, SkillInstance skill)
+{
+    double begun = -1;
+
+    protected RoleBase Role => role;
+    protected SkillInstance Skill => skill;
+    protected abstract float Duration { get; }
+    protected float Elapsed => (float)(role.battle.Now - begun);
+
+    /// <summary>False: it is over.</summary>
+    public bool Update()
+    {
+        if (begun < 0)
+        {
+            begun = role.battle.Now;
+            Start();
+        }
+        if (Elapsed < Duration)
+        {
+            Move();
+            return true;
+        }
+        End();
+        return false;
+    }
+
+    protected virtual void Start() { }
+    protected virtual void Move() { }
+    protected virtual void End() { }
+}
+
+/// <summary>He gathers himself: briefly before a chase, longer before what his whole side will live by.</summary>
+sealed class AttackStartPhase(RoleBase role, SkillInstance skill) : AttackPhase(role, skill)
+{
+    protected override float Duration => Skill.skillType == SkillTypeEnum.E_Chase ? .3f : 1;
+
+    protected override void Start()
+    {
+        if (Skill.skillType == SkillTypeEnum.E_Passive) Role.battle.scene.ShowSplash(Skill);
+    }
+}
+
+/// <summary>From one place to another, faster than anybody can look.</summary>
+abstract class AttackDash(RoleBase role, SkillInstance skill) : AttackPhase(role, skill)
+{
+    Vector2 from;
+
+    protected override float Duration => .1f;
+    protected abstract Vector2 To { get; }
+
+    protected override void Start() => from = Role.Position;
+    protected override void Move() => Role.Position = Vector2.Lerp(from, To, Elapsed / Duration);
+    protected override void End() => Role.Position = To;
+}
+
+sealed class AttackApproachPhase(RoleBase role, SkillInstance skill) : AttackDash(role, skill)
+{
+    protected override Vector2 To => Skill.SkillCastPos;
+
+    protected override void Start()
+    {
+        base.Start();
+        if (Skill.row.data.skill_pos is 2 or 5) Role.SortingOrder = Skill.skillTargets[0].SortingOrder + 1;
+    }
+}
+
+sealed class AttackLeavePhase(RoleBase role, SkillInstance skill) : AttackDash(role, skill)
+{
+    protected override Vector2 To => Role.StandPosition;
+
+    protected override void Start()
+    {
+        base.Start();
+        Role.SortingOrder = Role.StandingOrder;
+        Role.Play(SkillManager.Idle);
+    }
+}
+
+/// <summary>The movement itself. The blow lands at a share of it, so its length counts even when nobody looks.</summary>
+sealed class AttackHitPhase(RoleBase role, SkillInstance skill) : AttackPhase(role, skill)
+{
+    readonly float length = skill.row.skill_anim.Length > 0 ? role.ClipSeconds(skill.row.skill_anim) : 0;
+
+    protected override float Duration => length + (Skill.row.data.shill_move ? SkillEvtFlush.Seconds : 0);
+
+    protected override void Start()
+    {
+        ResSkillInfo row = Skill.row.data;
+        IBattleScene scene = Role.battle.scene;
+        SkillEvtMgr timeline = Role.battle.timeline;
+        float landing = row.hit_time * length;
+
+        if (row.animation.Length > 0) Role.Play(row.animation, replay: true);
+        if (row.conjure_clip != 0) scene.PlaySound(row.conjure_clip);
+        if (row.conjure_fx != 0) timeline.Add(new SkillEvtFx(Skill, row.conjure_fx, null, row.conjure_follow), row.skill_pos == 1 ? 0 : landing);
+        if (row.fly_fx != 0) timeline.Add(new SkillEvtFx(Skill, row.fly_fx, Skill.SkillFlyFxPos, follow: false), landing);
+        if (row.shill_move) timeline.Add(new SkillEvtFlush(Skill), landing);
+        timeline.Add(new SkillEvtHit(Skill), landing);
+    }
+}

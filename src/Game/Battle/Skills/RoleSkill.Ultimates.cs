@@ -1,0 +1,46 @@
+namespace Qelmarch.Game;
+
+// Ultimates: his side pays for them, and then they wait for the next moment of calm.
+public sealed partial class RoleSkill
+{
+    SkillInstance? Ultimate => esoteric.FirstOrDefault();
+
+    public uint GetSkillEnergy() => Ultimate is { } skill ? (uint)(role.data.EsoEnergyRate * skill.row.data.need_energy) : 0;
+    public int GetEsoSkillCD() => Ultimate?.cd ?? 0;
+    /// <summary>In how many rounds of a fight he can't use it yet.</summary>
+    public int GetEsoEnterCD() => (int?)Ultimate?.row.data.entry_cd ?? 0;
+
+    public bool CanReadyEsoSkill(int energy) =>
+        !role.IsDead && Ultimate is { IsInCD: false, IsEsoReady: false, SkillUsing: false } && energy >= GetSkillEnergy();
+
+    /// <summary>Makes it ready with all that belongs to it. His side has to pay.</summary>
+    public void UseEstoericSkill()
+    {
+        foreach (SkillInstance skill in esoteric)
+            if (skill is { SkillUsing: false, IsEsoReady: false, IsInCD: false })
+            {
+                skill.IsEsoReady = true;
+                skill.BeginCD();
+            }
+    }
+
+    /// <summary>Takes away an ultimate that was about to come.</summary>
+    public void BreakUltimate()
+    {
+        if (Ultimate is not { IsEsoReady: true }) return;
+        foreach (SkillInstance skill in esoteric.Where(skill => skill.IsEsoReady))
+        {
+            skill.IsEsoReady = false;
+            skill.BeginCD();
+        }
+    }
+
+    public void SetEsoSkillCDTime(int rounds)
+    {
+        if (Ultimate is not { } skill) return;
+        skill.skillCDTimeEx += rounds;
+        skill.SetCD(skill.cd + rounds);
+    }
+
+    public void ClearEsoSkillCD() => Ultimate?.SetCD(0);
+}

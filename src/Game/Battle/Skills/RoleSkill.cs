@@ -1,0 +1,83 @@
+namespace Qelmarch.Game;
+
+/// <summary>What a fighter can do, and what he does when it is his turn or when a chance comes.</summary>
+public sealed partial class RoleSkill(RoleBase role)
+{
+    /// <summary>What the special effect of a martial art costs for each fight.</summary>
+    const uint PriceOfGongSkill = 42004;
+
+    readonly List<SkillInstance> all = [];
+    readonly List<SkillInstance> normal = [], passive = [], prePassive = [], chase = [], esoteric = [];
+
+    public IReadOnlyList<SkillInstance> mSkillList => all;
+
+    public void LoadSkill()
+    {
+        foreach (SkillDataCS skill in role.data.hero.skill_lst)
+            if (skill is { used: true, islock: false }) FindSkill(skill.id, skill.level);
+        LoadGongSkill();
+        // What belongs to an ultimate comes after it.
+        SkillInstance[] sorted = [.. esoteric.OrderBy(skill => skill.row.data.is_subskill)];
+        esoteric.Clear();
+        esoteric.AddRange(sorted);
+    }
+
+    public SkillInstance? GetSkillById(uint id) => all.Find(skill => skill.skill_id == id);
+    public SkillInstance? GetNormalSkill() => role.hurt.stateNeg.noattack >= 1 ? null : normal.Find(skill => skill.row.data.is_first);
+    public void AddNormalCasts(int count)
+    {
+        if (GetNormalSkill() is { } skill) skill.castCount += count;
+    }
+
+    public SkillInstance? GetEsoSkill() => esoteric.Find(skill => skill.row.data.is_first);
+
+    /// <summary>A skill, and before it what follows it and what belongs to it.</summary>
+    void FindSkill(uint id, uint level, uint mainId = 0)
+    {
+        if (id == 0 || all.Exists(skill => skill.skill_id == id)) return;
+        if (TableResMgr.GetRecordById<ResSkillData>(id) is not { } row)
+        {
+            Log.Warning($"{role.resId} has skill {id}, which nobody knows.");
+            return;
+        }
+        if (mainId == 0)
+        {
+            mainId = id;
+            FindSkill(row.data.next_skill, level);
+        }
+        FindSkill(row.data.sub_skill, level, mainId);
+        Add(new(role, mainId, row, level));
+    }
+
+    void Add(SkillInstance skill)
+    {
+        all.Add(skill);
+        (skill.skillType switch
+        {
+            SkillTypeEnum.E_Normal => normal,
+            SkillTypeEnum.E_Passive => skill.row.data.is_pre_battle ? prePassive : passive,
+            SkillTypeEnum.E_Chase => chase,
+            SkillTypeEnum.E_Esoteric => esoteric,
+            _ => null,
+        })?.Add(skill);
+    }
+
+    /// <summary>Only heroes of the player have martial arts, and they pay for each fight.</summary>
+    void LoadGongSkill()
+    {
+        CNetSys account = CNetSys.Instance;
+        int price = GameUtil.GetControlValInt(PriceOfGongSkill);
+        if (role.IsEnemy || account.GetHero(role.resId) != role.data.hero || role.data.hero.gong_exp < price) return;
+        if (account.GetHeroUseGongFx(role.resId) is not { } art || TableResMgr.GetRecordById<TabGongData>(art.book_id) is not { } row) return;
+        FindSkill(row.data.yxskill_id, 1);
+        account.ReduceHerogongExp(role.resId, price);
+    }
+
+    public void EvtSkillRound() => all.ForEach(static skill => skill.EvtSkillRound());
+
+    /// <summary>Ends for good whatever belongs to the same skill.</summary>
+    public void BreakSkills(SkillInstance broken)
+    {
+        foreach (SkillInstance skill in all) if (skill.main_skillid == broken.main_skillid) skill.Break();
+    }
+}

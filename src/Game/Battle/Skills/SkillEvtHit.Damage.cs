@@ -1,0 +1,212 @@
+namespace Qelmarch.Game;
+
+// What a hit does to life. The order of the factors counts: some only work on what came before them.
+sealed partial class SkillEvtHit
+{
+    /// <summary>Who carries more kinds of bad states than this may fall at once.</summary>
+    const int ManyStates = 4;
+    const uint UsualHit = 11100002;
+
+    void AttachDamage(RoleBase target, float share = 1)
+    {
+        if (Skill.skillEffect == EffectEnum.E_Hurt) Hurt(target, share);
+        else if (Skill.skillEffect == EffectEnum.E_Cure) Cure(target, share);
+    }
+
+    float Ratio => Skill.ratio * (1 + Skill.skillType switch
+    {
+        SkillTypeEnum.E_Normal => Role.data.NormalAtkRatioPercent,
+        SkillTypeEnum.E_Esoteric => Role.data.EsoAtkRatioPercent,
+        SkillTypeEnum.E_Chase => Role.data.ChaseAtkRatioPercent,
+        _ => 0,
+    });
+
+    void Hurt(RoleBase target, float share)
+    {
+        Tell(target, EBuffTriggerEnum.E_HitTgt, EBuffTriggerEnum.E_BeHit);
+        Battle.Announce(EBuffTriggerEnum.E_BeHit, target);
+        if (Skill.skillType == SkillTypeEnum.E_Normal) target.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeNormalHit);
+
+        FeatureEnum force = Role.IsMainRole ? Row.feature_flag : Role.feature;
+        if (!Reaches(target, force)) return;
+        float factor = Announce(target);
+        float crit = 1;
+        bool finishes = false;
+        float damage;
+        if (Row.kill_value >= 1) damage = target.data.maxHP * (Row.kill_value * .01f) + target.data.mWall;
+        else
+        {
+            crit = CritFactor(target.data.attrBattle.critResist);
+            damage = Blow(target, force, factor * crit, share, ref finishes);
+            if (crit > 1) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_CritTgt);
+            if (!finishes) damage *= 1 - target.data.attrBattle.damTakenCut * .01f;
+        }
+        if (target.IsDead) return;   // something that waited for the blow was quicker
+
+        finishes |= Row.slay_value > 0 && target.data.hpRate <= Row.slay_value * .01f;
+        if (finishes) damage = (float)target.data.mHp + target.data.mWall + 1;
+        ShowHit(target, finishes);
+
+        Battle.Record(Role).damage += (long)damage;
+        int dealt = target.hurt.HurtDamage(damage, Skill, crit > 1);
+        if (target.IsDead) ShowKill(target);
+        if (crit > 1) Battle.Record(Role).critDamage += (long)(dealt - dealt / crit);
+        StealLife(dealt);
+        Reflect(target, dealt);
+        target.state.React(ERoleOneState.Hurt, SkillManager.Hurt);
+        if (target.IsDead)
+        {
+            Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_KillTgt);
+            if (Skill.skillType == SkillTypeEnum.E_Normal) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_KillTgtNormal);
+        }
+        Battle.AddCombo(Role.camp, Skill.IsCombo ? (int)Row.combo_count : 1);
+    }
+
+    bool Reaches(RoleBase target, FeatureEnum force)
+    {
+        bool magic = force == FeatureEnum.E_Magic, power = force == FeatureEnum.E_Power;
+        if (magic) target.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeMagicHit);
+        if (power) target.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BePowerHit);
+        bool immune = magic && target.hurt.stateNeg.immunemagic > 0 || power && target.hurt.stateNeg.immuneattack > 0;
+        if (immune) target.hurt.ShowState(magic ? "内功免疫" : "外功免疫");
+        return !immune;
+    }
+
+    /// <summary>Lets everybody react who waited for such a blow.</summary>
+    /// <returns>What normal attacks are stronger by.</returns>
+    float Announce(RoleBase target)
+    {
+        float factor = 1;
+        if (Skill.skillType == SkillTypeEnum.E_Chase) target.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeHitChase);
+        if (Skill.skillType == SkillTypeEnum.E_Normal)
+        {
+            Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_HurtTgtNormal);
+            factor += Role.data.NormalAtkDamEx;
+            TellStates(target, EBuffTriggerEnum.E_NormalBleeding, EBuffTriggerEnum.E_NormalPoisoning, EBuffTriggerEnum.E_NormalBurning);
+        }
+        Tell(target, EBuffTriggerEnum.E_HurtTgt, EBuffTriggerEnum.E_BeHurt);
+        TellStates(target, EBuffTriggerEnum.E_HurtBleeding, EBuffTriggerEnum.E_HurtPoisoning, EBuffTriggerEnum.E_HurtBurning);
+        return factor;
+    }
+
+    void Tell(RoleBase target, EBuffTriggerEnum mine, EBuffTriggerEnum his)
+    {
+        Role.trigger.OnRoleTrigger(mine);
+        target.trigger.OnRoleTrigger(his);
+    }
+
+    void TellStates(RoleBase target, EBuffTriggerEnum bleeds, EBuffTriggerEnum poisoned, EBuffTriggerEnum burns)
+    {
+        if (target.IsBleeding) Role.trigger.OnRoleTrigger(bleeds);
+        if (target.IsPoisoned) Role.trigger.OnRoleTrigger(poisoned);
+        if (target.IsBurning) Role.trigger.OnRoleTrigger(burns);
+    }
+
+    /// <summary>1 when it is no crit.</summary>
+    float CritFactor(float resist)
+    {
+        HeroAttrSheet sheet = Role.data.attrBattle;
+        FRoleTriggerOne once = Role.hurt.roleOne;
+        if (!Calculator.JudgeAttackIsCrit(sheet.crit, Row.crit_rate + sheet.critRateEx, resist))
+        {
+            if (!once.mustcrit) return 1;
+            once.mustcrit = false;
+        }
+        return Calculator.CalCritDamg(sheet.critDam);
+    }
+
+    float Blow(RoleBase target, FeatureEnum force, float factor, float share, ref bool finishes)
+    {
+        RoleData mine = Role.data, his = target.data;
+        factor *= Battle.DamageRate(Role);
+        factor *= ForceFactor(target, force, ref finishes);
+        FRoleTriggerOne once = target.hurt.roleOne;
+        factor *= More(once.damEx);
+        once.damEx = 0;
+        factor *= Skill.SkillComboDagRate;
+        if (mine.DotDamEx > 0 && target.buffs.GetDotCount(null) > 0) factor *= 1 + mine.DotDamEx;
+        if (mine.BurningDamEx > 0 && target.buffs.Checkbuff(BuffIds.Burning)) factor *= 1 + mine.BurningDamEx;
+        factor *= 1 + his.SubHpExBe * his.subHpRate;
+
+        HeroAttrSheet from = mine.attrBattle, to = his.attrBattle;
+        float Strike(float penetration) => Calculator.CalSkillDamg(force, from, to, (int)mine.hero.level, (int)his.hero.level, Ratio, penetration);
+        factor *= share * his.DamageResist;
+        float trueDamage = from.trueDamage;
+        if (mine.TrueDamEx > 0) trueDamage += factor * mine.TrueDamEx * Strike(100);
+        float blow = factor * (1 + from.damBonus * .01f) * Strike(force == FeatureEnum.E_Power ? mine.defPenetration : mine.mdefPenetration);
+        return Calculator.CalFinalDamg(target.resId, blow, trueDamage, to.damReduce, to.damReduceMax);
+    }
+
+    /// <summary>What both have gained or lost with this force, and what one blow of it was to bring.</summary>
+    float ForceFactor(RoleBase target, FeatureEnum force, ref bool finishes)
+    {
+        RoleData mine = Role.data, his = target.data;
+        FRoleTriggerOne once = target.hurt.roleOne;
+        float factor = 1;
+        switch (force)
+        {
+            case FeatureEnum.E_Magic:
+                factor *= (1 + mine.matkDamageEx) * (1 + his.matkDamageExBe) * More(once.matkDamEx);
+                once.matkDamEx = 0;
+                int states = target.buffs.GetNegTypeCount(Role);
+                factor *= 1 + mine.NegDamEx * states;
+                if (states > ManyStates && Role.buffs.FindBuffById(BuffIds.KillsTheWretched) != null) once.matk_kill = true;
+                (finishes, once.matk_kill) = (once.matk_kill, false);
+                break;
+            case FeatureEnum.E_Power:
+                factor *= (1 + mine.atkDamageEx) * (1 + his.atkDamageExBe) * More(once.atkDamEx);
+                once.atkDamEx = 0;
+                (finishes, once.atk_kill) = (once.atk_kill, false);
+                break;
+        }
+        return factor;
+    }
+
+    static float More(float share) => 1 + Math.Max(share, 0);
+
+    void StealLife(int dealt)
+    {
+        if (Role.hurt.stateNeg.forbid2hp >= 1 || Role.IsDead) return;
+        float rate = Role.data.attack2hp + Role.data.attrBattle.eatBlood * .01f;
+        if (rate <= 0) return;
+        int missing = Role.data.subHp, gain = Role.hurt.HurtAdd(Calculator.CalDamToHp(dealt, rate) * Role.data.atk2HpRate);
+        Battle.Record(Role).lifeSteal += gain;
+        Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_SuckBloodMore, gain - missing);
+    }
+
+    /// <summary>Nobody gives back more than he had.</summary>
+    void Reflect(RoleBase target, int dealt)
+    {
+        float rate = target.data.attrBattle.reflectRate;
+        if (rate <= 0 || Role.IsDead) return;
+        Battle.Record(target).damage += Role.hurt.HurtDamage(Math.Min(rate * dealt, target.data.mHp), null);
+    }
+
+    void Cure(RoleBase target, float share)
+    {
+        target.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeCure);
+        if (Role.hurt.stateNeg.forbidcure < 1)
+        {
+            float crit = CritFactor(0);
+            float life = Skill.SkillComboDagRate * crit * Battle.DamageRate(Role) * (1 + target.data.cureExBe) * share
+                * Calculator.CalAddBlood(Role.data.attrBattle.magAttack, Ratio);
+            Battle.Record(Role).healing += target.hurt.HurtAdd(life, crit > 1);
+        }
+        if (Row.hit_fxId != 0) Battle.scene.ShowEffect(target, Row.hit_fxId, follow: true);
+    }
+
+    void ShowHit(RoleBase target, bool finishes)
+    {
+        ResSkillInfo row = Row.data;
+        if (finishes && row.slay_fx != 0) Battle.scene.ShowEffect(target, row.slay_fx, holdFlip: true);
+        else if (!finishes) Battle.scene.ShowEffect(target, row.hit_fx == 0 ? UsualHit : row.hit_fx, follow: true);
+        uint sound = finishes ? row.slay_clip : row.hit_clip;
+        if (sound != 0) Battle.scene.PlaySound(sound);
+    }
+
+    void ShowKill(RoleBase target)
+    {
+        if (Row.data.kill_fx != 0) Battle.scene.ShowEffect(target, Row.data.kill_fx, holdFlip: true);
+        if (Row.data.kill_clip != 0) Battle.scene.PlaySound(Row.data.kill_clip);
+    }
+}

@@ -1,0 +1,113 @@
+namespace Qelmarch.Game;
+
+/// <summary>A skill lands on everybody it was meant for.</summary>
+sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
+{
+    /// <summary>Others whom a normal attack reaches take this much of it.</summary>
+    const float ShareOfOthers = .75f;
+
+    /// <summary>What concerns a whole side works once, however many it hits.</summary>
+    readonly List<SkillBuffGroup> forSides = [];
+
+    BattleSys Battle => Role.battle;
+    ResSkillData Row => Skill.row;
+
+    internal override void End()
+    {
+        Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_HitPre);
+        if (Skill.skillType == SkillTypeEnum.E_Esoteric) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_UseEso);
+        if (Skill.skillType == SkillTypeEnum.E_Normal) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_UseNormal);
+        if (Skill.ward != 0) Battle.BeginTeamSkill(Skill);
+
+        RoleBase[] targets = [.. Skill.skillTargets];
+        for (int i = targets.Length - 1; i >= 0; i--)
+        {
+            RoleBase target = targets[i];
+            if (target.IsDead) continue;
+            Role.target.currentHitTgt = target;
+            target.target.attacker = Role;
+            Disturb(target);
+            if (!Lands(target)) continue;
+            AttachBuffs(target);
+            AttachDamage(target);
+            AttachState(target);
+            if (i == 0 && Skill.skillType == SkillTypeEnum.E_Normal) ReachOthers(target);
+        }
+        if (targets.Length > 0) foreach (SkillBuffGroup group in forSides) AttachToSide(group, targets[0].camp);
+        if (Row.data.ward_break) Battle.EndTeamSkill(Role.OtherCamp);
+
+        Role.SortingOrder = Role.StandingOrder;
+        if (!Skill.IsComboChase) Skill.FreezeTargets(false);
+        Role.attack.CanPhaseSkill = true;
+        Battle.EndHit();
+    }
+
+    /// <summary>What a skill takes from its target before it strikes.</summary>
+    void Disturb(RoleBase target)
+    {
+        ResSkillInfo row = Row.data;
+        if (row.is_break && target.hurt.stateNeg.immunebreak < 1) target.skills.BreakUltimate();
+        if (row.is_remove_all)
+        {
+            target.buffs.RemoveTypeBuff(BuffTypeEnum.E_Debuff);
+            target.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff);
+        }
+        if (row.is_remove_one && !target.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff, count: 1)) target.buffs.RemoveTypeBuff(BuffTypeEnum.E_Debuff, count: 1);
+        if (row.clean_buff)
+        {
+            target.buffs.RemoveTypeBuff(BuffTypeEnum.E_Buff, ERemoveBuffType.E_Round);
+            target.hurt.ShieldDamage(target.data.mWall);
+        }
+        if (row.clean_overlay) target.buffs.RemoveTypeBuff(BuffTypeEnum.E_Buff, ERemoveBuffType.E_Overlay);
+        if (row.is_clear && target != Role) target.skills.ClearEsoSkillCD();
+        if (row.attack_count != 0) target.skills.AddNormalCasts((int)row.attack_count);
+    }
+
+    bool Lands(RoleBase target)
+    {
+        if (Skill.skillEffect != EffectEnum.E_Hurt || Row.data.is_must_aim || Role.data.mustAim > 0) return true;
+        if (Role.data.Aim < Chance.Whole(0, 100))
+        {
+            target.hurt.ShowState("未命中");
+            return false;
+        }
+        if (!Dodges(target)) return true;
+        Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_Miss);
+        target.hurt.ShowState("闪避");
+        target.state.React(ERoleOneState.Miss, SkillManager.Miss);
+        return false;
+    }
+
+    bool Dodges(RoleBase target)
+    {
+        int luck = Chance.Whole(0, 100);
+        FRoleTriggerOne once = target.hurt.roleOne;
+        if (Skill.skillType == SkillTypeEnum.E_Normal && once.mustmiss_attack)
+        {
+            once.mustmiss_attack = false;
+            return true;
+        }
+        if (target.data.MissRate >= luck) return true;
+        (bool dodges, once.mustmiss) = (once.mustmiss, false);
+        return dodges;
+    }
+
+    void AttachState(RoleBase target)
+    {
+        if (target.IsDead || !Skill.IsAttachState) return;
+        if (Skill.skillType != SkillTypeEnum.E_Esoteric || Role.target.IsFirstOf(Skill, target)) target.state.HurtAttachOne(Row.attach_flag);
+    }
+
+    /// <summary>Some normal attacks go on to the next stations, from the last back to the first.</summary>
+    void ReachOthers(RoleBase first)
+    {
+        int left = Role.data.NormalAtkCountEx;
+        for (int step = 1; step < BattleField.Stations && left > 0; step++)
+        {
+            int station = (first.station + step) % BattleField.Stations;
+            if (first.Team.roles.Find(role => !role.IsDead && role.station == station) is not { } next) continue;
+            AttachDamage(next, ShareOfOthers);
+            left--;
+        }
+    }
+}

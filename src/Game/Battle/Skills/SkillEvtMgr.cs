@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>What a cast has set going: each event starts when its moment has come, and runs on while it lasts.</summary>
+public sealed class SkillEvtMgr(BattleSys battle)
+{
+    readonly List<SkillEvtBase> events = [];
+    readonly List<SkillEvtBase> running = [];
+
+    public bool IsEmpty => events.Count == 0;
+
+    public void Add(SkillEvtBase one, float delay)
+    {
+        one.Due = battle.Now + delay;
+        events.Add(one);
+    }
+
+    /// <summary>The newest first. What they set going themselves waits for the next step.</summary>
+    public void Update()
+    {
+        running.Clear();
+        running.AddRange(events);
+        for (int i = running.Count - 1; i >= 0; i--)
+        {
+            SkillEvtBase one = running[i];
+            if (one.Update(battle.Now)) continue;
+            events.Remove(one);
+            one.End();
+        }
+    }
+}
+
+public abstract class SkillEvtBase(SkillInstance skill)
+{
+    bool started;
+
+    protected SkillInstance Skill => skill;
+    protected RoleBase Role => skill.role;
+    protected virtual float Duration => 0;
+    /// <summary>When whoever does it is interrupted, it happens at once, and that is that.</summary>
+    protected virtual bool CanInterrupt => true;
+
+    internal double Due { get; set; }
+
+    /// <summary>False: it is over.</summary>
+    internal bool Update(double now)
+    {
+        if (CanInterrupt && skill.Interrupted) return false;
+        if (now < Due) return true;
+        if (!started)
+        {
+            started = true;
+            Start();
+            return true;
+        }
+        if (now > Due + Duration) return false;
+        Move((float)(now - Due));
+        return true;
+    }
+
+    protected virtual void Start() { }
+    protected virtual void Move(float elapsed) { }
+    internal virtual void End() { }
+}
+
+/// <summary>An effect that somebody sees. It plays on whatever happens to its caster.</summary>
+sealed class SkillEvtFx(SkillInstance skill, uint effectId, Vector2? at, bool follow) : SkillEvtBase(skill)
+{
+    protected override bool CanInterrupt => false;
+
+    protected override void Start() => Role.battle.scene.ShowEffect(Role, effectId, at, follow);
+}
+
+/// <summary>Right through the enemies, to behind the row of the first one.</summary>
+sealed class SkillEvtFlush(SkillInstance skill) : SkillEvtBase(skill)
+{
+    public const float Seconds = .3f;
+    const float Behind = 1;
+
+    readonly Vector2 to = BattleField.Place(skill.role.OtherCamp, BattlePosEnum.E_Pos6 + BattleField.Row(skill.skillTargets[0].station))
+        - new Vector2(BattleField.Back(skill.role.camp) * Behind, 0);
+
+    protected override float Duration => Seconds;
+
+    protected override void Move(float elapsed) => Role.Position = Vector2.Lerp(Skill.SkillCastPos, to, Math.Min(elapsed / Seconds, 1));
+    internal override void End() => Role.Position = to;
+}

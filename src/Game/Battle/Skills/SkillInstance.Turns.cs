@@ -1,0 +1,71 @@
+namespace Qelmarch.Game;
+
+// When it can be used again.
+public sealed partial class SkillInstance
+{
+    /// <summary>Longer than any fight.</summary>
+    const int Never = 999;
+
+    int chasesLeft;
+
+    /// <summary>Rounds until it can be used again.</summary>
+    public int cd { get; private set; }
+    /// <summary>By how much buffs change the pause between two casts.</summary>
+    public int skillCDTimeEx;
+    /// <summary>Casts beyond that of his turn that this round still holds.</summary>
+    public int castCount;
+    /// <summary>The chance that a cast brings another one.</summary>
+    public float castExRate;
+    /// <summary>Whether this round has brought one.</summary>
+    public bool HasExtraCast { get; private set; }
+    public bool SkillUsing { get; private set; }
+
+    /// <summary>An ultimate that was paid for and waits for its turn.</summary>
+    public bool IsEsoReady
+    {
+        get;
+        set
+        {
+            if (skillType != SkillTypeEnum.E_Esoteric || field == value) return;
+            field = value;
+            if (!row.data.is_subskill) role.battle.scene.ShowSkillIcon(role, value);
+        }
+    }
+
+    int MostChases => Math.Max((int)row.data.chase_count, 1);
+
+    public bool IsInCD => row.data.entry_cd != 0 && row.data.entry_cd >= role.battle.Round || cd > 0;
+
+    /// <summary>Another skill holds for the whole side already.</summary>
+    public bool IswardskillForbid => ward != 0 && role.Team.teamSkill is { } other && other.main_skillid != main_skillid;
+
+    public bool IsCanUse => skillType switch
+    {
+        SkillTypeEnum.E_Normal => !IsInCD,
+        SkillTypeEnum.E_Chase => !SkillUsing && chasesLeft > 0,
+        SkillTypeEnum.E_Esoteric => !SkillUsing,
+        _ => !SkillUsing && !IsInCD,
+    };
+
+    /// <summary>A new round.</summary>
+    public void EvtSkillRound()
+    {
+        if (cd > 0) cd--;
+        (HasExtraCast, SkillUsing, chasesLeft, castCount) = (false, false, MostChases, 0);
+    }
+
+    public void BeginCD() => cd = skillType == SkillTypeEnum.E_Chase ? 0 : Math.Max(row.cd_time + skillCDTimeEx, 0);
+    public void SetCD(int rounds) => cd = Math.Max(rounds, 0);
+    public void Break() => cd = Never;
+
+    /// <summary>A cast that was won this way never wins another.</summary>
+    void GrantExtraCast()
+    {
+        if (HasExtraCast || castExRate <= 0 || castExRate * 100 <= Chance.Whole(0, 100)) HasExtraCast = false;
+        else
+        {
+            castCount++;
+            HasExtraCast = IsEsoReady = true;
+        }
+    }
+}

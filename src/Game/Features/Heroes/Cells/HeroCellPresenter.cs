@@ -1,0 +1,51 @@
+namespace Qelmarch.Game;
+
+/// <summary>Shows heroes, in lists and on cards. Whoever isn't here yet is grey.</summary>
+public static class HeroCellPresenter
+{
+    const int StarsShown = 5;
+
+    /// <summary>The kinds of growth, from 1 on: attack, balance, defence.</summary>
+    const string Growths = "攻衡守";
+
+    static readonly SkiaSharp.SKColor Known = SkiaSharp.SKColors.White, Stranger = new(0x8A, 0x80, 0x76);
+
+    public static void FillPlayerHeroCell(UIHeroCellView? view, HeroEntry? entry)
+    {
+        if (view == null || entry == null) return;
+        HeroOneCS? here = entry.Record;
+        view.HeadIcon_Image.Sprite = Assets.Sprite(entry.ItemData.head_icon);
+        view.Frame_Image.Sprite = Assets.Sprite($"head/{entry.ItemData.quality}");
+        view.Name_Text.Text = entry.ItemData.item_name;
+        view.Name_Text.Colour = here != null ? Known : Stranger;
+        view.Level_Text.Text = here != null ? $"Lv.{here.level}" : "";
+        view.StartPanel.BindDataSource((int)(here?.star ?? entry.HeroData.data.star), StarsShown);
+        view.Head.Tone = view.Force.Tone = here != null ? Tone.Colour : Tone.Grey;
+        ShowForce(view.NeiGong_Image, view.WaiGongGong_Image, entry.HeroId);
+        bool lost = CNetSys.Instance.GetHeroDefeatState(entry.HeroId);
+        view.Lose_Image.Active = lost;
+        view.Fight_Image.Active = !lost && here != null && CNetSys.Instance.GetHeroBattleState(entry.HeroId);
+    }
+
+    public static void SetPlayerCellChecked(UIHeroCellView? view, bool selected) { if (view != null) view.CheckImg_Image.Active = selected; }
+
+    /// <param name="shape">The picture that fits the card: "banner" or "card".</param>
+    public static void FillCard(HeroCardView view, HeroEntry entry, string shape = "banner")
+    {
+        view.PlayerImg_Image.Sprite = Assets.Sprite($"{shape}/{entry.ItemData.quality}/{entry.HeroId}");
+        view.PlayerName_Text.Text = entry.HeroData.hero_name;
+        view.NickName_Text.Text = entry.HeroData.hero_title;
+        view.StartGroup.BindDataSource((int)(entry.Record?.star ?? entry.HeroData.data.star), StarsShown);
+        view.Get<Group>()!.Tone = entry.Record != null ? Tone.Colour : Tone.Grey;
+        ShowForce(view.NeiGong_Image, view.WaiGongGong_Image, entry.HeroId);
+        uint growth = entry.HeroData.data.grow_type;
+        view.Grow_Image.Object.Active = growth is >= 1 and <= 3;
+        if (view.Grow_Image.Object.Active) view.Grow_Image.Sprite = Assets.Sprite($"seal/{Growths[(int)growth - 1]}");
+    }
+
+    static void ShowForce(SceneObject inner, SceneObject outer, uint heroId)
+    {
+        inner.Active = MainPlayerSys.GetHeroFeature(heroId) == FeatureEnum.E_Magic;
+        outer.Active = !inner.Active;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Text;
+
+namespace Qelmarch.Game;
+
+public static partial class SkillCellPresenter
+{
+    const uint GrowthPerLevel = 1001;
+
+    /// <summary>What a skill does, with the numbers of a level; 0 is read as the first.</summary>
+    /// <param name="withNote">Begins with a word about it when it never gets better.</param>
+    public static string BuildSkillDesc(ResSkillData skill, uint level, bool withNote = false)
+    {
+        float growth = 1 + GameUtil.GetControlVal(GrowthPerLevel) * (Math.Max(level, 1) - 1);
+        var text = new StringBuilder();
+        if (withNote && !skill.data.can_lvup) text.Append(GameUtil.ColorText(GameUtil.GetText(Words.CantLevelUp), ETextColor.Quality_Orange)).Append('\n');
+        text.Append('　').Append(Described(skill, growth));
+        // A skill may bring another one along, but that one nobody else.
+        if (TableResMgr.GetRecordById<ResSkillData>(skill.data.sub_skill) is { } second) text.Append(Described(second, growth));
+        return text.ToString();
+    }
+
+    /// <summary>Stands behind its name.</summary>
+    public static string LevelSuffix(uint level) => GameUtil.ColorText(GameUtil.GetText(Words.AtLevel, level), ETextColor.Normal_Yellow);
+
+    static string Described(ResSkillData skill, float growth)
+    {
+        string text = skill.skill_desc;
+        if (text.Contains("{0}"))
+            for (int i = 0; i < skill.buffgroup.Count; i++)
+            {
+                SkillBuffGroup buff = skill.buffgroup[i];
+                text = text.Replace($"{{{i}}}", Number(buff.buff_value * (buff.buff_type == 1 && skill.data.can_lvup ? growth : 1)));
+            }
+        return skill.data.ratio > 0 ? $"{text}\n该技能系数:{Number(skill.data.ratio * growth)}" : text;
+    }
+
+    static string Number(float value) => value.ToString("0.##");
+}

@@ -1,0 +1,81 @@
+namespace Qelmarch.Game;
+
+/// <summary>Shows skills in their cells, and says what they do.</summary>
+public static partial class SkillCellPresenter
+{
+    const uint ByStar = 2;
+
+    /// <summary>A skill by itself: nobody has it at any level.</summary>
+    public static void FillSkillCell(SkillLittleItemView? view, ResSkillData? skill, bool grey = false)
+    {
+        if (view == null || skill == null) return;
+        view.SkillImg_Image.Sprite = Sign(skill);
+        view.SkillImg_Image.Object.GetAbove<Group>()!.Tone = grey ? Tone.Grey : Tone.Colour;
+        view.Type_Image.Sprite = Assets.Sprite(GameUtil.GetSkillTypeIcon((int)skill.data.type));
+        view.SkillLevel_Text.Text = "";
+    }
+
+    /// <summary>As a hero has it.</summary>
+    public static void FillSkillCell(SkillLittleItemView? view, SkillDataCS entry)
+    {
+        FillSkillCell(view, RowOf(entry), entry.islock);
+        if (view != null && !entry.islock) view.SkillLevel_Text.Text = $"+{entry.level}";
+    }
+
+    /// <summary>With what it waits for.</summary>
+    public static void FillSkillCell(SkillBreakCellView? view, ResSkillData? skill)
+    {
+        if (view == null || skill == null) return;
+        FillSkillCell((SkillLittleItemView)view, skill, grey: true);
+        FillLock(view, skill, learnt: false, star: 0);
+    }
+
+    public static void FillSkillCell(SkillBreakCellView? view, SkillDataCS entry, uint star)
+    {
+        if (view == null || RowOf(entry) is not { } skill) return;
+        FillSkillCell((SkillLittleItemView)view, entry);
+        FillLock(view, skill, !entry.islock, star);
+    }
+
+    public static void SetSelected(SkillLittleItemView? view, bool on) { if (view != null) view.CheckType_Image.Active = on; }
+
+    /// <param name="level">0 for what nobody has: it has no next level either.</param>
+    /// <param name="limit">The highest level that its hero can bring it to.</param>
+    public static void FillSkillCell(SkillDetailView? view, ResSkillData? skill, uint level = 0, uint limit = 0)
+    {
+        if (view == null || skill == null) return;
+        bool grows = level > 0 && level < limit && skill.data.can_lvup;
+        view.Split(grows);
+        Fill(view.Now, skill, level, grows ? "现在" : GameUtil.GetText(Words.Effect));
+        if (grows) Fill(view.Next, skill, level + 1, GameUtil.GetText(Words.NextLevel, GameUtil.ColorText(GameUtil.GetText(Words.Effect), ETextColor.Quality_Purple)));
+    }
+
+    static void Fill(SkillEffectView view, ResSkillData skill, uint level, string title)
+    {
+        view.Title_Text.Text = title;
+        view.Desc_Text.Text = BuildSkillDesc(skill, level, withNote: true);
+        view.Rest.Text = Rounds(skill.data.cd);
+        view.FirstRest.Text = Rounds(skill.data.entry_cd);
+        view.Energy.Text = $"{skill.data.need_energy}";
+        view.State.Text = skill.attach_state_str;
+    }
+
+    static void FillLock(SkillBreakCellView view, ResSkillData skill, bool learnt, uint star)
+    {
+        view.SkillName_Text.Text = skill.skill_name;
+        view.LockContent_Text.Text = learnt
+            ? GameUtil.ColorText(GameUtil.GetText(Words.Learnt), ETextColor.Normal_Green)
+            : GameUtil.ColorText(GameUtil.GetText(Words.NotLearnt), ETextColor.Normal_Red);
+        bool byStar = skill.data.lock_type == ByStar;
+        view.StarNeed_Text.Text = byStar ? "" : GameUtil.GetText(Words.OpensAtLevel, skill.data.lock_limit);
+        view.StartGroup.Object.Active = byStar;
+        if (byStar) view.StartGroup.BindDataSource((int)skill.data.lock_limit, 5, gray: star < skill.data.lock_limit);
+    }
+
+    /// <summary>The thing that it strikes with, in the round of skills.</summary>
+    static Sprite? Sign(ResSkillData skill) => Assets.Sprite(skill.skill_icon.Replace("icon/", "round/"));
+
+    static string Rounds(uint count) => count == 0 ? GameUtil.GetText(Words.NoState) : GameUtil.GetText(Words.Rounds, count);
+
+    static ResSkillData? RowOf(SkillDataCS entry) => TableResMgr.GetRecordById<ResSkillData>(entry.id);
+}

@@ -1,0 +1,24 @@
+namespace Qelmarch.Game.Tests;
+
+public class SkillTextTests
+{
+    // Numbers grow by six hundredths a level.
+    [Theory]
+    [InlineData(0, "　打{0}下\n该技能系数:1.5", "打{0}下", 1, true)]
+    [InlineData(0, "　打10下\n该技能系数:1.5", "打{0}下", 1, true, 10f)]
+    [InlineData(11, "　打16下\n该技能系数:2.4", "打{0}下", 1, true, 10f)]
+    [InlineData(11, "　打10下\n该技能系数:2.4", "打{0}下", 2, true, 10f)]   // an amount stays what it is
+    [InlineData(11, "　打16下、1.6下\n该技能系数:2.4", "打{0}下、{1}下", 1, true, 10f, 1f)]
+    [InlineData(11, "<color=#ff4500>不能升级</color>\n　打10下\n该技能系数:2.4", "打{0}下", 1, false, 10f)]
+    public void A_skill_tells_the_numbers_of_its_level(uint level, string told, string text, uint kind, bool grows, params float[] values)
+    {
+        var skill = new ResSkillData(new()
+        {
+            desc = text, ratio = 1.5f, can_lvup = grows,
+            buffLst = values.Length == 0 ? [] : [new() { ids = Join(_ => 10031), types = Join(_ => kind), values = Join(value => value) }],
+        });
+        Assert.Equal(told, SkillCellPresenter.BuildSkillDesc(skill, level, withNote: true));
+
+        string Join(Func<float, float> part) => string.Join(';', values.Select(part));
+    }
+}

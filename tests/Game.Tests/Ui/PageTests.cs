@@ -1,0 +1,40 @@
+namespace Qelmarch.Game.Tests.Ui;
+
+public class PageTests
+{
+    sealed class WallView : BaseUIView;
+
+    sealed class WallSys(string page) : PageSys<WallSys, WallView>(page)
+    {
+        public WallSys() : this("uimessagetip/uiconfirmwin") { }
+        public int Heard;
+        public void Open() => SysEnter();
+        public void Close() => SysLeave();
+        protected override void AddEventListener()
+        {
+            Listen(GameMsgID.E_BagUpdate, () => Heard++);
+            Listen(CNetMsgID.E_Bag_UpdateItem, () => Heard++);
+        }
+    }
+
+    [Fact]
+    public void What_a_page_listens_to_ends_with_it_and_begins_again()
+    {
+        using var game = new TestGame();
+        var wall = new SceneObject("wall").Add<WallSys>();
+        for (int visit = 1; visit <= 2; visit++)
+        {
+            wall.Open();
+            Tell();
+            wall.Close();
+            Tell();
+            Assert.Equal(2 * visit, wall.Heard);
+        }
+
+        static void Tell()
+        {
+            Notify.Event.Fire(GameMsgID.E_BagUpdate);
+            NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+        }
+    }
+}
