@@ -26,6 +26,9 @@ static class Because
     public const int BelowFiftyFive = 100172, BelowEighty = 100366, OpensTomorrow = 100261, ThreeKeysMissing = 100251;
     public const int BelowFive = 100038, NoDiceToday = 100198, FogIsOver = 100197;
 
+    // Adverts
+    public const int NoAdvertsToday = 100353, AdvertHasToWait = 100334, AdvertsAreWatched = 100319;
+
     // Tasks and places
     public const int NoRingsLeft = 10053, RegionIsClosed = 100033;
 
