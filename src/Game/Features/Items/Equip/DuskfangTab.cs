@@ -8,8 +8,8 @@ public sealed class UIDuskfangTabView : BaseUIView
     [Bind] public readonly LevelBarView Level = null!;
     [Bind] public readonly ChangeView Change = null!;
     [Bind] public readonly SceneObject Feeding = null!, FreeFood = null!, Growing = null!;
-    [Bind] public readonly UICostView Splinter = null!, Whetstone = null!;
-    [Bind] public readonly MaterialView Medicine = null!;
+    [Bind] public readonly UICostView Splinter = null!;
+    [Bind] public readonly MaterialView Whetstone = null!, Medicine = null!;
     [Bind] public readonly Button YaodaoBtn1 = null!, YaodaoBtn2 = null!, YaodaoFreeBtn = null!, YaodaoLvupBtn = null!;
 }
 
@@ -84,7 +84,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         (View.Change.Now.Text, View.Change.Next.Text) = (Powers(item, item.EnhanceLevel), Powers(item, item.EnhanceLevel + 1));
         if (!any) return;
 
-        ItemCellRenderer.FillCost(View.Whetstone, CNetSys.Whetstone, 1);
+        View.Whetstone.Show(CNetSys.Whetstone, 1);
         ItemCellRenderer.FillCost(View.Splinter, item.ItemData!.data.chip_id, 1);
         View.Medicine.Show(CNetSys.ToothMedicine, CNetSys.DuskfangMedicine(item));
         int adverts = CNetSys.Instance.GetLastAdNum(AdType.God);
