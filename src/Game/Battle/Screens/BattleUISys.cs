@@ -26,7 +26,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         EndBattle();
         BuildSelfTeam();
         (setup.blue, setup.red) = (selfTeam, enemyTeam);
-        scene = new(TableResMgr.GetRecordById<ResMapData>(setup.mapId)?.data.map_bg ?? 0, pace);
+        KnowAgain(setup);
+        scene = new(setup.mapId, pace);
         battle = Create(setup, scene);
         if (battle == null) yield break;
         foreach (CampType camp in (CampType[])[CampType.E_BLUE, CampType.E_RED])
@@ -104,7 +105,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     {
         Clock.Scale = 1;
         MapSceneSys.Instance.OnBattleFinish(isWin, quit);
-        BattleResultSys.Instance.OpenSys(isWin, MapSceneSys.Instance.OverBattle);
+        BattleResultSys.Instance.OpenSys(isWin, MapSceneSys.Instance.OverBattle, battle);
     }
 
     /// <summary>2, 3.5 or 5; whatever else the preferences hold is the first of them.</summary>
