@@ -22,6 +22,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
 
     DuskfangFood? held;
     double nextBite;
+    int shownPause = -1;
     EquippedItem? blade;
 
     protected override void Bind()
@@ -34,6 +35,11 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         };
         Hold(View.YaodaoBtn1, DuskfangFood.Whetstone);
         Hold(View.YaodaoBtn2, DuskfangFood.Splinter);
+        On(View.YaodaoFreeBtn, () =>
+        {
+            EquippedItem? fed = blade;   // the page may show another one by then
+            AdController.Instance.ShowPosAds(AdType.God, View.YaodaoFreeBtn, () => CNetSys.Instance.TemperDuskfang(fed, DuskfangFood.Advert));
+        });
         On(View.YaodaoLvupBtn, () => { if (CNetSys.Instance.LevelUpDuskfang(blade)) Play(Impact, View.Blade_Image); });
 
         void Hold(Button button, DuskfangFood food)
@@ -52,6 +58,10 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
             nextBite = Clock.SinceStart + BiteTime;
             Feed(food);
         }
+        if (!View.FreeFood.IsActive) return;
+        int pause = CNetSys.Instance.GetAdPause();
+        if (pause != shownPause) View.CD_Text.Text = GameUtil.GetText(WorkshopTexts.NextAdvertIn, $"{pause / 60:00}", $"{pause % 60:00}");
+        shownPause = pause;
     }
 
     public override void Close()
@@ -88,7 +98,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         ItemCellRenderer.FillCost(View.Splinter, item.ItemData!.data.chip_id, 1);
         View.Medicine.Show(CNetSys.ToothMedicine, CNetSys.DuskfangMedicine(item));
         int adverts = CNetSys.Instance.GetLastAdNum(AdType.God);
-        View.FreeFood.Active = false;
+        View.FreeFood.Active = adverts > 0;
         View.LastTime_Text.Text = GameUtil.GetText(WorkshopTexts.AdvertsLeft, adverts);
     }
 
