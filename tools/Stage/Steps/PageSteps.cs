@@ -29,7 +29,8 @@ static class PageSteps
     static void Open(Session game, SystemEnum state)
     {
         game.EnsureRunning();
-        if (!CGameRoot.mSysDic.ContainsKey(state)) throw new StepException($"CGameRoot creates no system for {state}");
+        if (!CGameRoot.mSysDic.TryGetValue(state, out CGameSystem? system)) throw new StepException($"CGameRoot creates no system for {state}");
+        if (!system.HasPage) throw new StepException($"{state} has no page");
         CGameRoot.OverlapState(state);
         if (!CGameRoot.SystemIsOn(state)) throw new StepException($"{state} has closed itself at once");
         game.Pass(.5);
