@@ -58,7 +58,7 @@ public sealed partial class RoleTarget(RoleBase role)
     {
         const int MostlyHimself = 50;
         ResSkillInfo row = skill.row.data;
-        int rule = role.data.NormalAtkTargetAll ? (int)TargetRule.Enemies : (int)row.tgt_type, count = (int)row.hurt_count;
+        int rule = role.data.NormalAtkTargetAll > 0 ? (int)TargetRule.Enemies : (int)row.tgt_type, count = (int)row.hurt_count;
         if (skill.skillEffect == EffectEnum.E_Hurt)
         {
             if (role.hurt.stateNeg.mess > 0) skill.IsMess = Chance.Whole(0, 100) > MostlyHimself;
