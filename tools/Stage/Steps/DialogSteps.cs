@@ -17,6 +17,9 @@ static class DialogSteps
     [Step("guide ID", "starts a guide at a step of its table")]
     static void Guide(Session game, uint id) => game.Do(() => GuideSys.Instance.StartGuide(id));
 
+    [Step("talk ID", "begins a talk of the story at one of its lines")]
+    static void Talk(Session game, uint id) => game.Do(() => StorySys.OpenStoryUI(id));
+
     [Step("effect ID", "plays an effect of the resource table in the middle")]
     static void Effect(Session game, uint id) => game.Do(() => UICommonSys.PlayEffectAtAnchor(id, EffectAnchor.E_Center));
 }

@@ -35,4 +35,15 @@ static class PageSteps
         if (!CGameRoot.SystemIsOn(state)) throw new StepException($"{state} has closed itself at once");
         game.Pass(.5);
     }
+
+    [Step("show PATH", "a hidden part of an open page")]
+    static void Show(Session game, string path)
+    {
+        game.EnsureRunning();
+        SceneObject part = UIManager.Instance.uiRoot.Children.Reverse().Where(static page => page.Active)
+            .SelectMany(page => page.AllBelow<RectPlace>().Select(place => place.Object.Find(path))).FirstOrDefault(static found => found != null)
+            ?? throw new StepException($"No open page has {path}");
+        part.Active = true;
+        game.Pass(.3);
+    }
 }

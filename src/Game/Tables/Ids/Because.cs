@@ -21,6 +21,9 @@ static class Because
     public const int IslandIsSwept = 100368, IslandWasReset = 100089;
     public const int NoMapsChosen = 100403, NoTowerRunsChosen = 100404, NoSecretRunsChosen = 100406, RunsGoOn = 100399;
 
+    // Tasks and places
+    public const int NoRingsLeft = 10053, RegionIsClosed = 100033;
+
     // Shops and gifts
     public const int SoldOut = 100069, NothingChosen = 100104, SwappedEnoughToday = 100229;
     public const int GiftIsTaken = 100224, GiftIsNotDue = 100225, RewardIsTaken = 100103, RewardIsNotReached = 100102;
