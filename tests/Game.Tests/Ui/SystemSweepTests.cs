@@ -51,7 +51,7 @@ public sealed class SystemSweepTests
             try { Visit(game, page, isRich ? "rich" : "new"); }
             finally { Log.Faulted -= Note; }
         }
-        Assert.Empty(wrong.Distinct());
+        Assert.True(wrong.Count == 0, string.Join("\n", wrong.Distinct()));
 
         void Note(Exception fault) => wrong.Add($"{doing}: {fault.GetType().Name} {fault.Message} {fault.StackTrace?.Split('\n').FirstOrDefault(static line => line.Contains("Qelmarch"))?.Trim()}");
     }

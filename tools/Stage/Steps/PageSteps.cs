@@ -41,7 +41,7 @@ static class PageSteps
     {
         game.EnsureRunning();
         SceneObject part = UIManager.Instance.uiRoot.Children.Reverse().Where(static page => page.Active)
-            .SelectMany(page => page.AllBelow<RectPlace>().Select(place => place.Object.Find(path))).FirstOrDefault(static found => found != null)
+            .SelectMany(page => page.AllBelow<Component>().Select(part => part.Object.Find(path))).FirstOrDefault(static found => found != null)
             ?? throw new StepException($"No open page has {path}");
         part.Active = true;
         game.Pass(.3);
