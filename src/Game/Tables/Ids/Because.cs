@@ -6,6 +6,7 @@ static class Because
     // Heroes
     public const int TopLevelReached = 100012, YourLevelReached = 100013, NoMoreStars = 100009, HeroIsHereAlready = 100174;
     public const int OnlyCompanionsAreFed = 100052, MedicineLimitReached = 100130;
+    public const int TooYoungForThat = 100038, LevelTooLowForSkill = 100001, StarTooLowForSkill = 100002;
 
     // Equipment
     public const int HeroLevelTooLow = 100023, DuskfangOutgrewHero = 100317, PieceIsLocked = 100230, PieceIsAtItsTop = 100034;
@@ -20,6 +21,9 @@ static class Because
     public const int NoTriesLeft = 100074, NoChallengeLeft = 100086, NoRefillsLeft = 100070, NeverWon = 100075, NothingToSweep = 100416;
     public const int IslandIsSwept = 100368, IslandWasReset = 100089;
     public const int NoMapsChosen = 100403, NoTowerRunsChosen = 100404, NoSecretRunsChosen = 100406, RunsGoOn = 100399;
+
+    // Adverts
+    public const int NoAdvertsToday = 100353, AdvertHasToWait = 100334, AdvertsAreWatched = 100319;
 
     // Tasks and places
     public const int NoRingsLeft = 10053, RegionIsClosed = 100033;
