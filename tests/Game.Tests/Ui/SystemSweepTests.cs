@@ -11,11 +11,12 @@ public sealed class SystemSweepTests
 {
     const int MostTaps = 250;
 
-    /// <summary>Between two places, or fed by whoever opens them.</summary>
+    /// <summary>Between two places, or nothing without what their opener hands them: those are reached by taps on other pages.</summary>
     static readonly SystemEnum[] OnTheWay =
     [
         SystemEnum.Start, SystemEnum.FirstLoad, SystemEnum.Loading, SystemEnum.MaskTransfer, SystemEnum.AdMaskTransfer, SystemEnum.PageTurn,
         SystemEnum.Battle, SystemEnum.MainBG, SystemEnum.UIInput, SystemEnum.Economic, SystemEnum.LoadMask,
+        SystemEnum.RapidWear, SystemEnum.SelSuit, SystemEnum.ChoosePage,
     ];
 
     /// <summary>They are reached from the main page by leaving it.</summary>
