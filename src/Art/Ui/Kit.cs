@@ -34,7 +34,7 @@ static class Kit
         ["shade-top"] = Shade([Ink.Black, Clear]), ["shade-bottom"] = Shade([Clear, Ink.Black]),
         ["shade-left"] = Shade([Ink.Black, Clear], true), ["shade-right"] = Shade([Clear, Ink.Black], true),
         ["glow"] = new(128, 128, g => g.Glow(64, 64, 64, Ink.Hex("#FFC64A").Alpha(.85f))), ["news"] = new(400, 52, Frames.News),
-        ["rule"] = new(240, 8, Frames.Rule), ["runs"] = new(100, 100, Runs),
+        ["rule"] = new(240, 8, Frames.Rule), ["announced"] = new(300, 54, Splash.Strip), ["runs"] = new(100, 100, Runs),
 
         // signs
         ["back"] = new(56, 56, Frames.Back), ["close"] = new(52, 52, Frames.Close), ["next"] = new(54, 54, Frames.Next),

@@ -6,6 +6,7 @@ static class Words
     public const int Gold = 101, Diamonds = 102, InnerForce = 201, OuterForce = 202, SkillOfForce = 10001, Nothing = 10151;
     public const int Learnt = 10010, NotLearnt = 10011, OpensAtLevel = 10012, OpensAtStar = 10013, AtLevel = 10016, Rounds = 10028, NextLevel = 10029;
     public const int CantLevelUp = 10056, Effect = 10057;
+    public const int AttributesExplained = 100090;
     public const int Floating = 3001, NoState = 3007, HitTwentyTimes = 3010;
     public const int Cancel = 310, Ok = 311, Notice = 312, Use = 316, Skip = 10094, Back = 10095, Update = 10098, Quit = 10099;
     public const int RefreshPrice = 10043, FreeRefreshes = 10070, AdvertsLeft = 10117;

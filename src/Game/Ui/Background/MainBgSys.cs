@@ -24,7 +24,7 @@ public sealed class MainBgSys() : PageSys<MainBgSys, UIMainBgView>("uimainbg/uim
 
     void OnStateEnter(SystemEnum state)
     {
-        if (state is SystemEnum.FirstLoad or SystemEnum.Battle || !IsSysEnter) return;
+        if (state == SystemEnum.FirstLoad || !IsSysEnter) return;
         View.ViewRoot.Active = Bare.Contains(state);
     }
 }

@@ -13,6 +13,8 @@ public sealed class QueueTableHelper : Component
     /// <summary>The template of a row: the first child unless the page names another.</summary>
     [Setting] public SceneObject? Row;
     [Setting] public int initCount = 5;
+    /// <summary>When more than these are shown, the oldest goes at once.</summary>
+    [Setting] public int mostRows = int.MaxValue;
 
     /// <summary>A row has gone.</summary>
     public Action<SceneObject>? clearCallback;
@@ -29,6 +31,7 @@ public sealed class QueueTableHelper : Component
     /// <param name="showTime">Seconds until it fades.</param>
     public void OnFlush(Action<SceneObject>? fill, float interval, float showTime)
     {
+        if (shown.Count >= mostRows) Retire(shown[0]);
         if (idle.Count == 0) CacheOne();
         if (!idle.TryDequeue(out SceneObject? row)) return;
 

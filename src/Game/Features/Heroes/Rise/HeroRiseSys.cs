@@ -1,3 +1,6 @@
 namespace Qelmarch.Game;
 
-public sealed class HeroRiseSys : CGameSys<HeroRiseSys>;
+public sealed class HeroRiseSys : CGameSys<HeroRiseSys>
+{
+    public static void OpenSys(HeroEntry? hero) { }
+}

@@ -28,6 +28,6 @@ public static class EquipCellPresenter
         if (cell?.Desc_Text != null) cell.Desc_Text.Object.Active = desc;
         if (cell?.Add_Image is not { } mark) return;
         mark.Active = add;
-        mark.GetBelow<UITweenAlpha>()?.Play(true);
+        if (add) mark.GetBelow<UITweenAlpha>()?.Play(true);
     }
 }

@@ -1,3 +1,6 @@
 namespace Qelmarch.Game;
 
-public sealed class RapidWearSys : CGameOverlapSys<RapidWearSys>;
+public sealed class RapidWearSys : CGameOverlapSys<RapidWearSys>
+{
+    public static void Open(int slot, List<BagItem> choices) { }
+}
