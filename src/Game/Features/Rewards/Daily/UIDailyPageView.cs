@@ -5,7 +5,7 @@ public sealed class UIDailyPageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!;
     [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
     [Bind] public readonly Label Total_Text = null!, ResetTimeTxt = null!;
-    [Bind] public readonly Image Fill = null!;
+    [Bind] public readonly Image DayFill = null!;
     [Bind] public readonly SceneObject Sun = null!, RewardsPanel = null!;
 }
 

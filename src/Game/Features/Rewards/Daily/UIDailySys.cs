@@ -34,7 +34,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         uint points = Account.GetDailyPoints();
         View.Total_Text.Text = $"{points}";
         float done = ShareOf(points);
-        View.Fill.Fill = done;
+        View.DayFill.Fill = done;
         View.Sun.Rect!.AnchorMin = View.Sun.Rect.AnchorMax = new(done, .5f);
         int step = 0;
         foreach (GiftCellView cell in View.RewardsPanel.AllBelow<GiftCellView>())
@@ -64,7 +64,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         if (take()) Refresh();
     }
 
-    static string Short(int amount) => GameUtil.FormatBigNumber((ulong)amount, 10000, true);
+    static string Short(int amount) => GameUtil.FormatBigNumber((ulong)amount, 10000, amount % 10000 != 0);
 
     static float ShareOf(uint points)
     {

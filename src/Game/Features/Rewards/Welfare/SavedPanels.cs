@@ -5,14 +5,10 @@ namespace Qelmarch.Game;
 /// <summary>Steps that open as a total grows.</summary>
 public abstract class StepsPanel : WelfarePanel
 {
-    const int NoCampaign = 100105;
-
     [Bind] public readonly Label Total_Text = null!;
     [Bind] public readonly ScrollViewLooper Steps = null!;
 
-    public override bool IsOpen => Account.accountCS.level > RemoteSetControl.Instance.CodeONSet;
-
-    protected static string Nothing => GameUtil.GetText(NoCampaign);
+    protected static bool IsGrown => Account.accountCS.level > RemoteSetControl.Instance.CodeONSet;
 
     protected void Show(string words, uint total, List<WelfareBackOneCS> steps, Func<int, bool> take)
     {
@@ -34,19 +30,20 @@ public sealed class SavedPanel : StepsPanel
 {
     [Bind] public readonly Label Period_Text = null!;
 
+    public override bool IsOpen => IsGrown && Account.welfareBackCS.version != 0;
     public override bool HasGift => Account.HasWelfareReward;
 
     public override void Show()
     {
         WelfareBackCS campaign = Account.welfareBackCS;
-        Period_Text.Text = campaign.version == 0 ? Nothing : PeriodOf(campaign) ?? Nothing;
+        Period_Text.Text = PeriodOf(campaign);
         Show($"{Account.GetWelfareTotal()}", Account.GetWelfareTotal(), campaign.items, Account.GetWelfareAward);
     }
 
-    static string? PeriodOf(WelfareBackCS campaign)
+    static string PeriodOf(WelfareBackCS campaign)
     {
-        if (!DateTime.TryParse(campaign.start_date, CultureInfo.InvariantCulture, out DateTime start)) return null;
-        if (!DateTime.TryParse(campaign.end_date, CultureInfo.InvariantCulture, out DateTime end)) return null;
+        if (!DateTime.TryParse(campaign.start_date, CultureInfo.InvariantCulture, out DateTime start)) return "";
+        if (!DateTime.TryParse(campaign.end_date, CultureInfo.InvariantCulture, out DateTime end)) return "";
         DateTime now = PlatformTime.Now;
         string state = now < start && now < end ? "（未开始）" : GameUtil.IsTimeBetween(now, start, end) ? "" : "（已结束）";
         return $"{start:yyyy.MM.dd} 0点 ~ {end:yyyy.MM.dd} 24点{(state.Length > 0 ? GameUtil.ColorText(state, ETextColor.Normal_Red) : "")}";
@@ -58,6 +55,7 @@ public sealed class SavedTodayPanel : StepsPanel
 {
     const int SavedSoFar = 10232;
 
+    public override bool IsOpen => IsGrown && Account.dayWelfareBackCS.version != 0;
     public override bool HasGift => Account.HasTotalWelfareReward;
 
     public override void Show() =>
