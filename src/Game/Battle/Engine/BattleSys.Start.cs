@@ -33,6 +33,7 @@ public sealed partial class BattleSys
         {
             string? fault =
                 TableResMgr.GetRecordById<ResHeroData>(one.id) == null ? "nobody knows him"
+                : TableResMgr.GetRecordById<TabMonsterAttrData>(one.hero.level) == null ? $"there is no level {one.hero.level}"
                 : one.station is < 0 or >= BattleField.Stations ? $"there is no station {one.station}"
                 : sound.Exists(other => other.station == one.station) ? $"station {one.station} is taken"
                 : null;

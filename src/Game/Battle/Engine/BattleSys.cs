@@ -45,6 +45,7 @@ public sealed partial class BattleSys
         if (batState is BattleState.E_None or BattleState.E_Over) return;
         Now += Step;
         CheckEnd();
+        EndIfStuck();
         switch (batState)
         {
             case BattleState.E_Ready:

@@ -5,7 +5,8 @@ namespace Qelmarch.Game;
 /// <summary>Whom a fighter goes for, and where he stands to do it.</summary>
 public sealed partial class RoleTarget(RoleBase role)
 {
-    const int HitsForTen = 10, HitsForTwenty = 20;
+    /// <summary>Some chases follow so many hits of their side.</summary>
+    internal const int HitsForTen = 10, HitsForTwenty = 20;
     /// <summary>The distance from which he strikes.</summary>
     const float Reach = 2;
 

@@ -28,6 +28,16 @@ public sealed class HeroEntry(ResHeroData hero)
         (Record?.skill_lst.Where(skill => skill.used).Select(skill => skill.id) ?? HeroData.skillList)
         .Select(id => TableResMgr.GetRecordById<ResSkillData>(id)).OfType<ResSkillData>();
 
+    /// <summary>His chips, and how many his next star takes, or his coming. None are needed at the last star.</summary>
+    public (uint Have, uint Need) ChipsForStar
+    {
+        get
+        {
+            uint star = Record is { } record ? record.star < StarLimit ? record.star + 1 : 0 : HeroData.data.star;
+            return (BagSys.Instance.GetHeroChipsCount(ItemData.data.chip_id), (uint)GameUtil.GetLevelLimitByKind((int)star));
+        }
+    }
+
     public uint GetMedicineCount(uint itemId) => Record?.medicine_lst.Find(eaten => eaten.itemId == itemId)?.num ?? 0;
 
     public BagItem? GetWornItem(int slot) => CNetSys.Instance.Getarmlist(HeroId).Select(piece => new BagItem(piece)).FirstOrDefault(item => item.Slot == slot);

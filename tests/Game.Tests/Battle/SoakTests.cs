@@ -1,0 +1,56 @@
+namespace Qelmarch.Game.Tests.Battle;
+
+/// <summary>Whoever meets whom: it ends, nothing leaves its bounds, and nobody keeps what a fight has lent him.</summary>
+public sealed class SoakTests : IDisposable
+{
+    /// <summary>More of them by hand: QELMARCH_FIGHTS=10000.</summary>
+    static readonly int Fights = int.TryParse(Environment.GetEnvironmentVariable("QELMARCH_FIGHTS"), out int more) ? more : 300;
+
+    readonly TestGame game = new TestGame().Load();
+    readonly List<string> faults = [];
+
+    public SoakTests() => Log.Written += Hear;
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        game.Dispose();
+    }
+
+    [Fact]
+    public void Anybody_can_fight_anybody()
+    {
+        for (ulong seed = 1; seed <= (ulong)Fights; seed++)
+        {
+            string first = Play(seed);
+            if (seed % 10 == 0) Assert.Equal(first, Play(seed));
+        }
+    }
+
+    /// <returns>How it went, in short.</returns>
+    string Play(ulong seed)
+    {
+        game.Account.equipCS.array.Clear();
+        BattleSys battle = Fighters.Random(seed);
+        try { Fighters.Finish(battle, () => Check(battle)); }
+        catch (Exception fault) { throw new InvalidOperationException($"Fight {seed}, round {battle.Round}, after {battle.Now:0.0} s.", fault); }
+        Assert.True(faults.Count == 0, $"Fight {seed}: {string.Join("\n", faults)}");
+        return string.Join(" ", battle.battleData.Select(one => $"{one.roleId}:{one.damage}/{one.healing}/{one.stateDamage}").Prepend($"{battle.Now} {battle.IsWin}"));
+    }
+
+    static void Check(BattleSys battle)
+    {
+        foreach (BattleTeam team in (BattleTeam[])[battle.GetTeam(CampType.E_BLUE), battle.GetTeam(CampType.E_RED)])
+        {
+            Assert.InRange(team.TotalEnergy, 0, 100);
+            foreach (RoleBase role in team.roles)
+                if (role.data.mHp < 0 || role.data.mWall < 0 || role.data.mHp > role.data.maxHP || role.data.mHp == 0 != role.IsDead && !role.IsDead)
+                    Assert.Fail($"{role.resId} has {role.data.mHp} of {role.data.maxHP} life and {role.data.mWall} shield, dead: {role.IsDead}.");
+        }
+    }
+
+    void Hear(LogLevel level, string text)
+    {
+        if (level >= LogLevel.Warning) faults.Add(text);
+    }
+}
