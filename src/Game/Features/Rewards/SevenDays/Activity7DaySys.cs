@@ -58,10 +58,11 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
         cell.TakeBtn.Object.Active = state == GiftState.Due;
         cell.AdBtn.Object.Active = state == GiftState.NotYet && day.tab_data.day < Account.GetActivity7DaysPassedDays();
         cell.AddListeners(cell.TakeBtn, Sounds.Gift, () => Take(day));
+        cell.AddListeners(cell.AdBtn, Sounds.Gift, () => AdController.Instance.ShowPosAds(AdType.Common, cell.AdBtn, () => Take(day)));
     }
 
     void Take(TabWeekSignData day)
     {
-        if (Account.TakeFirstDay(day)) Refresh();
+        if (Account.TakeFirstDay(day) && IsSysEnter) Refresh();
     }
 }

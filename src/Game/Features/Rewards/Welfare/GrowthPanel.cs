@@ -3,6 +3,8 @@ namespace Qelmarch.Game;
 /// <summary>Letters that were packed for the player, each to be opened at some level. Nobody can get them any more, so their tab stays away.</summary>
 public sealed class GrowthPanel : WelfarePanel
 {
+    const uint FirstSuitBox = 2160004, LastSuitBox = 2160007;
+
     [Bind] public readonly ScrollViewLooper Steps = null!;
 
     public override bool IsOpen => false;
@@ -33,7 +35,8 @@ public sealed class GrowthPanel : WelfarePanel
         uint level = letter.tab_data.lv;
         BagItem[] gifts = [.. GiftsOf(letter)];
         BagItem? box = gifts.FirstOrDefault(gift => gift.SubType == ItemType.E_Gift);
-        Take(() => Account.TakeAwayAwards(level, [.. gifts.Where(gift => gift != box).Select(gift => new RewardEntry(gift.TableId, gift.Count)), .. ContentsOf(box)]));
+        if (box?.TableId is >= FirstSuitBox and <= LastSuitBox) SelSuitSys.Open(level, box.TableId);
+        else Take(() => Account.TakeAwayAwards(level, [.. gifts.Where(gift => gift != box).Select(gift => new RewardEntry(gift.TableId, gift.Count)), .. ContentsOf(box)]));
     }
 
     static IEnumerable<RewardEntry> ContentsOf(BagItem? box)
