@@ -16,5 +16,5 @@ public sealed class TaskDailyCellView : BaseUIView
     [Bind] public readonly Label Title_Text = null!, AP_Text = null!;
     [Bind("Progress/Fill")] public readonly Image Fill = null!;
     [Bind("Progress/Text")] public readonly Label ProgressTxt = null!;
-    [Bind] public readonly SceneObject Row = null!, RowOn = null!, CompleteImg = null!, Red = null!;
+    [Bind] public readonly SceneObject Row = null!, RowOn = null!, CompleteImg = null!, DueDot = null!;
 }

@@ -54,7 +54,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         cell.AP_Text.Text = Utility.Fill("活跃度+{0}", goal.data.ap);
         cell.ProgressTxt.Text = $"{Short(isTaken ? need : own)}/{Short(need)}";
         cell.Fill.Fill = isTaken || need <= 0 ? 1 : Math.Min(1, own / (float)need);
-        (cell.Row.Active, cell.RowOn.Active, cell.Red.Active, cell.CompleteImg.Active) = (!isDue, isDue, isDue, isTaken);
+        (cell.Row.Active, cell.RowOn.Active, cell.DueDot.Active, cell.CompleteImg.Active) = (!isDue, isDue, isDue, isTaken);
         cell.Get<Button>()!.Clicked = isDue ? () => Take(() => Account.TakeDailyGoal(goal)) : null;
     }
 
