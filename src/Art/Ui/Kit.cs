@@ -25,6 +25,7 @@ static class Kit
         ["plain"] = Button(ButtonKind.Plain), ["plain-down"] = Button(ButtonKind.Plain, ButtonState.Pressed),
         ["name"] = Pieces.Name.Picture, ["name-elite"] = Pieces.EliteName.Picture, ["name-boss"] = Pieces.BossName.Picture,
         ["ribbon"] = new(160, 72, g => Frames.Ribbon(g, 80, 35, 73)) { Border = new(44, 0, 44, 0) },
+        ["flag"] = new(70, 34, g => g.Shape("M2 2h66l-9 15l9 15h-66Z", Ink.Cinnabar, 4, 2)) { Border = new(12, 0, 16, 0) },
         ["header"] = new(48, 72, Frames.Header) { Border = new(16, 0, 16, 0) },
         ["track"] = new(10, 28, g => g.Line("M5 6V22", Ink.Black.Alpha(.7f), 6)) { Border = new(0, 10, 0, 10) },
         ["thumb"] = new(10, 28, g => g.Line("M5 6V22", Ink.Gold, 5)) { Border = new(0, 10, 0, 10) },
