@@ -8,6 +8,8 @@ static class Because
     public const int OnlyCompanionsAreFed = 100052, MedicineLimitReached = 100130;
     public const int TooYoungForThat = 100038, LevelTooLowForSkill = 100001, StarTooLowForSkill = 100002;
 
+    public const int KnowsGong = 100239, QiIsFull = 100256;
+
     // Equipment
     public const int HeroLevelTooLow = 100023, DuskfangOutgrewHero = 100317, PieceIsLocked = 100230, PieceIsAtItsTop = 100034;
     public const int NoPieceWashed = 100202, NothingToAdopt = 100203, NoResultChosen = 100087;

@@ -3,6 +3,6 @@ namespace Qelmarch.Game.Tables;
 /// <summary>Texts that ask the player.</summary>
 static class Questions
 {
-    public const int CureWeakness = 100094, ReplaceMedicine = 100053, ChangeSkillSet = 100003;
+    public const int CureWeakness = 100094, ReplaceMedicine = 100053, ChangeSkillSet = 100003, AbolishGong = 100297;
     public const int GoOnWithoutFiles = 200021, RestoreBackup = 400034, SkipBackup = 400036, AllowFiles = 400035;
 }
