@@ -32,7 +32,8 @@ static class Kit
         // light and shade
         ["shade-top"] = Shade([Ink.Black, Clear]), ["shade-bottom"] = Shade([Clear, Ink.Black]),
         ["shade-left"] = Shade([Ink.Black, Clear], true), ["shade-right"] = Shade([Clear, Ink.Black], true),
-        ["glow"] = new(128, 128, g => g.Glow(64, 64, 64, Ink.Hex("#FFC64A").Alpha(.85f))), ["news"] = new(400, 52, Frames.News),
+        ["glow"] = new(128, 128, g => g.Glow(64, 64, 64, Ink.Hex("#FFC64A").Alpha(.85f))), ["light"] = new(128, 128, g => g.Glow(64, 64, 64, SKColors.White)),
+        ["news"] = new(400, 52, Frames.News),
         ["rule"] = new(240, 8, Frames.Rule), ["announced"] = new(300, 54, Splash.Strip), ["runs"] = new(100, 100, Runs),
 
         // signs
@@ -49,9 +50,12 @@ static class Kit
         ["level"] = new(44, 44, g => g.Oval(22, 21, 18, 18, Ink.Cinnabar, 4, 3)), ["peg"] = new(24, 24, g => g.Oval(12, 12, 9, 9, Ink.GoldLow, 3, 2)), ["tired"] = new(334, 188, Frames.Tired),
 
         // what lies on cells and charts
+        ["place"] = Cell(g => Pieces.Inset.Draw(g, new(7, 7, Cells.Size - 7, Cells.Size - 7))),
         ["cell"] = Cell(g => Cells.Empty(g, false)), ["cell-locked"] = Cell(g => Cells.Empty(g, true)),
         ["locked"] = Badge("padlock", "#F0D79A"), ["eaten"] = Badge("knife-fork", "#E8C890"), ["sealed"] = Badge("wax-seal", "#D0553F"),
         ["unsealed"] = Badge("scalpel", "#D8E0E6"),
+        ["worn"] = new(58, 26, Workshop.Flag), ["hole"] = new(64, 64, Workshop.Hole), ["hole-on"] = new(72, 72, Workshop.ChosenHole),
+        ["ring"] = new(230, 230, Workshop.Ring), ["ring-full"] = new(230, 230, Workshop.FullRing),
         ["relic"] = new(64, 64, g => MeridianChart.Relic(g, 32, 32)),
 
         // whole screens

@@ -39,7 +39,7 @@ public sealed partial class MainPlayerSys
         }
         IEnumerable<BagItem> others = BagSys.Instance.GetEquipWithSlot(slot, m_nowHeroData!.Record!.level)
             .OrderByDescending(other => other.EquipData?.data.need_level).ThenByDescending(other => other.Quality).ThenByDescending(other => other.EnhanceLevel);
-        RapidWearSys.Open((int)slot, [.. item == null ? [] : (BagItem[])[item], .. others]);
+        RapidWearSys.Open(m_nowHeroData, [.. item == null ? [] : (BagItem[])[item], .. others]);
     }
 
     /// <summary>Every Duskfang does so in a way of its own.</summary>
