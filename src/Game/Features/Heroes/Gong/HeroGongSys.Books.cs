@@ -60,6 +60,6 @@ public sealed partial class HeroGongSys
         uint eggs = BagSys.Instance.GetItemCount(CNetSys.XiuLianEgg);
         if (eggs == 0) MessageTipSys.ShowMessage(ShortOf.Item);
         else if (each <= 0 || room < each) MessageTipSys.ShowMessage(Because.QiIsFull);
-        else BatchUseSys.Open(new BagItem(CNetSys.XiuLianEgg, 1), Math.Min(eggs, (uint)(room / each)), count => Account.UseXiuLianEgg(HeroId, (int)count));
+        else BatchUseSys.Open(BatchUseKind.use, 1, (int)Math.Min(eggs, room / each), new BagItem(CNetSys.XiuLianEgg, 1), count => Account.UseXiuLianEgg(HeroId, count));
     }
 }

@@ -3,6 +3,9 @@ namespace Qelmarch.Game;
 /// <summary>Three martial arts for each hero: learnt from books, raised with true qi and luck, opened point by point.</summary>
 public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>("uiherogong/uiherogong")
 {
+    /// <summary>The chart of whoever knows none yet.</summary>
+    const string Unwritten = "chart/open-book/C9A878";
+
     static CNetSys Account => CNetSys.Instance;
 
     HeroEntry? mSelectedHero;
@@ -67,7 +70,9 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongGrid.BindDataSource(CNetSys.MostGongs, FillGongSlot);
 
         TabGongData? row = SelectedGong is { } gong ? TableResMgr.GetRecordById<TabGongData>(gong.book_id) : null;
-        View.GongPanel.Active = View.GongBgImage.Object.Active = row != null;
+        View.GongPanel.Active = row != null;
+        View.EmptyText.Text = row == null ? GameUtil.GetText(Words.GongsExplained) : "";
+        View.GongBgImage.Sprite = Assets.Sprite(row?.kunfu_icon ?? Unwritten);
         ShowGong(hero, SelectedGong, row);
         ShowPoints(hero, SelectedGong, row);
     }
@@ -111,7 +116,6 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
             View.GongProgress.Show(0, 1, "");
             return;
         }
-        View.GongBgImage.Sprite = Assets.Sprite(row.kunfu_icon);
         View.GongNameText.Text = row.name;
         View.GongTypeText.Text = row.type_str;
         View.GongQualityText.Text = GameUtil.ColorText($"{Rank(row.data.quality)}功法", (int)row.data.quality);
