@@ -31,7 +31,9 @@ static class Stages
         ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
         ["errand-road"] = Panel(Errands.Road), ["errand-tower"] = Panel(Errands.Tower),
         ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["tower-stair"] = Screen(SealedPlaces.TowerStair),
-        ["kites"] = Screen(KiteMeadow.Draw), ["notices"] = Screen(NoticeBoard.Draw), ["rays"] = Screen(g => Weather.Rays(g, 667, 366)),
+        ["kites"] = Screen(KiteMeadow.Draw), ["notices"] = Screen(NoticeBoard.Draw),
+        ["newspaper-wall"] = Screen(Newspaper.Wall), ["newspaper"] = new(900, 600, Newspaper.Paper),
+        ["rays"] = Screen(g => Weather.Rays(g, 667, 366)),
 
         ["day"] = new(1286, 214, DayStrip.Draw), ["ledger"] = new(992, 650, Ledger.Draw),
         ["slip"] = new(356, 74, g => Ledger.Slip(g, false)), ["slip-on"] = new(356, 74, g => Ledger.Slip(g, true)),

@@ -1,4 +1,6 @@
+using Qelmarch.Engine;
 using Qelmarch.Game;
+using Qelmarch.Game.Account;
 
 namespace Qelmarch.Stage;
 
@@ -13,6 +15,9 @@ static class DialogSteps
 
     [Step("mask \"text\"", "opens the sheet that waits for long work")]
     static void Mask(Session game, string text) => game.Do(() => UIMaskSys.OpenSys(text));
+
+    [Step("advert PURPOSE", "asks for an advert, as a page does")]
+    static void Advert(Session game, AdType purpose) => game.Do(() => AdController.Instance.ShowPosAds(purpose, null, () => Log.Info($"Watched for {purpose}")));
 
     [Step("guide ID", "starts a guide at a step of its table")]
     static void Guide(Session game, uint id) => game.Do(() => GuideSys.Instance.StartGuide(id));

@@ -24,6 +24,9 @@ static class Because
     public const int IslandIsSwept = 100368, IslandWasReset = 100089;
     public const int NoMapsChosen = 100403, NoTowerRunsChosen = 100404, NoSecretRunsChosen = 100406, RunsGoOn = 100399;
 
+    // Adverts
+    public const int NoAdvertsToday = 100353, AdvertHasToWait = 100334, AdvertsAreWatched = 100319;
+
     // Tasks and places
     public const int NoRingsLeft = 10053, RegionIsClosed = 100033;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>Rows that are shown for a while, each new one lifting the others up: what a fighter has just done. They run in game time.</summary>
-public sealed class QueueTableHelper : Component
+public sealed class QueueTableHelper : Component, IDemanding
 {
     const float LiftSeconds = .2f, FadeSeconds = .3f;
 
@@ -18,6 +18,8 @@ public sealed class QueueTableHelper : Component
 
     /// <summary>A row has gone.</summary>
     public Action<SceneObject>? clearCallback;
+
+    string? IDemanding.Missing => CellBox.Missing(Row, Object);
 
     public void CacheOne()
     {
