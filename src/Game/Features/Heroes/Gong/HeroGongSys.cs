@@ -71,7 +71,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
         TabGongData? row = SelectedGong is { } gong ? TableResMgr.GetRecordById<TabGongData>(gong.book_id) : null;
         View.GongPanel.Active = row != null;
-        View.EmptyText.Text = row == null ? GameUtil.GetText(Words.GongsExplained) : "";
+        View.LessonText.Text = row == null ? GameUtil.GetText(Words.GongsExplained) : "";
         View.GongBgImage.Sprite = Assets.Sprite(row?.kunfu_icon ?? Unwritten);
         ShowGong(hero, SelectedGong, row);
         ShowPoints(hero, SelectedGong, row);
