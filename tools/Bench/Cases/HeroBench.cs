@@ -2,14 +2,18 @@ using Qelmarch.Engine;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
+using SkiaSharp;
 
 namespace Qelmarch.Bench;
 
 /// <summary>The pages of heroes, for somebody who has all of them and a full bag.</summary>
 static class HeroBench
 {
-    static readonly (SystemEnum State, bool IsMain)[] Pages =
-        [(SystemEnum.Heros, false), (SystemEnum.MainHeroInfo, true), (SystemEnum.HeroDetail, true), (SystemEnum.HeroRise, false), (SystemEnum.Gong, false), (SystemEnum.Cook, false)];
+    static readonly (string Page, SystemEnum State)[] Pages =
+    [
+        ("uiplayer/uiplayerpage", SystemEnum.Heros), ("uiheroinfo/uiheroinfopage", SystemEnum.MainHeroInfo), ("uiskill/uiheroskill", SystemEnum.HeroDetail),
+        ("uiherorise/uiherorise", SystemEnum.HeroRise), ("uiherogong/uiherogong", SystemEnum.Gong), ("uicook/uicookpage", SystemEnum.Cook),
+    ];
 
     [Bench]
     static IEnumerable<Measure> Open()
@@ -25,21 +29,23 @@ static class HeroBench
         account.GameBegin();
         CGameRoot.EnterGame();
 
-        double slowest = 0;
-        string which = "";
-        foreach ((SystemEnum state, bool isMain) in Pages)
+        // Each time a new page, drawn once, as when somebody opens it for the first time.
+        using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y));
+        foreach ((string page, SystemEnum state) in Pages)
         {
-            double taken = Timing.Of(6, () =>
+            bool isMain = state is SystemEnum.MainHeroInfo or SystemEnum.HeroDetail;
+            double taken = Timing.Of(4, () =>
             {
-                if (isMain) CGameRoot.SwitchState(state);
+                if (state == SystemEnum.MainHeroInfo) HeroInfoSys.Open(ETabType.Hero_Enhance, ResHeroData.MainHero);
+                else if (isMain) CGameRoot.SwitchState(state);
                 else CGameRoot.OverlapState(state);
-                World.Frame(1 / 60.0);
+                World.Frame(1 / 60.0, surface.Canvas);
                 if (isMain) CGameRoot.SwitchState(SystemEnum.Main);
                 else CGameRoot.CloseOverlapState(state);
+                UIManager.Instance.UnloadUI(page);
             })[0];
-            if (taken > slowest) (slowest, which) = (taken, $"{state}");
+            yield return new($"{page} opened with 64 heroes and a full bag", taken, Unit.Milliseconds, 100);
         }
-        yield return new($"hero pages opened with 64 heroes and a full bag: {which}", slowest, Unit.Milliseconds, 100);
 
         CGameRoot.OverlapState(SystemEnum.Heros);
         World.Frame(1 / 60.0);

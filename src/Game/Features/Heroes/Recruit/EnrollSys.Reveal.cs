@@ -7,22 +7,20 @@ public sealed partial class EnrollSys
 
     /// <summary>Still face down, in their order.</summary>
     readonly List<UIEnrollItemView> covered = [];
-    HashSet<uint> known = [];
 
     void Reveal(List<BagItem> drawn, HashSet<uint> known)
     {
-        this.known = known;
         View.OneItem_fm.Active = drawn.Count == 1;
         View.TenItems_fm.Object.Active = drawn.Count == 10;
         View.HunContent_fm.Active = drawn.Count > 10;
         View.Rays.Active = drawn.Count <= 10;
-        View.Title_Text.Text = View.Story_Text.Text = "";
+        View.Guest_Text.Text = View.Story_Text.Text = "";
         View.Again.Active = View.CloseBtn_fm.Object.Active = false;
         covered.Clear();
         AudioManager.Instance.PlaySound(Sounds.CardsDealt);
         if (drawn.Count > 10)
         {
-            ShowMany(drawn);
+            ShowMany(drawn, known);
             Finish();
             return;
         }
@@ -35,7 +33,7 @@ public sealed partial class EnrollSys
         {
             UIEnrollItemView card = cards[i];
             BagItem item = drawn[i];
-            Fill(card, item);
+            Fill(card, item, known.Add(item.TableId));
             Deal(card, i * Dealing);
             covered.Add(card);
             at += item.Type == ItemType.E_Hero ? BeforeHero : BetweenThings;
@@ -104,12 +102,12 @@ public sealed partial class EnrollSys
     void Introduce(BagItem somebody)
     {
         if (TableResMgr.GetRecordById<ResHeroData>(somebody.TableId) is not { } hero) return;
-        View.Title_Text.Text = hero.hero_title;
+        View.Guest_Text.Text = hero.hero_title;
         View.Story_Text.Text = $"{hero.hero_desc}。\n{somebody.Description}";
     }
 
     /// <summary>People first, then the best; equal things on one card.</summary>
-    void ShowMany(List<BagItem> drawn)
+    void ShowMany(List<BagItem> drawn, HashSet<uint> known)
     {
         List<BagItem> sorted =
         [
@@ -122,13 +120,14 @@ public sealed partial class EnrollSys
         View.HunContent_ScrollRect_fm.onCellInit = (cell, index) =>
         {
             UIEnrollItemView card = cell.Get<UIEnrollItemView>()!;
-            Fill(card, sorted[index]);
+            Fill(card, sorted[index], !known.Contains(sorted[index].TableId));
             Open(card);
         };
         View.HunContent_ScrollRect_fm.BindDataSource(sorted);
     }
 
-    void Fill(UIEnrollItemView card, BagItem item)
+    /// <param name="isNew">Whoever is here already sends notes instead of himself.</param>
+    static void Fill(UIEnrollItemView card, BagItem item, bool isNew)
     {
         if (item.ItemData is not { } row) return;
         ResHeroData? hero = item.Type == ItemType.E_Hero ? TableResMgr.GetRecordById<ResHeroData>(item.TableId) : null;
@@ -139,7 +138,8 @@ public sealed partial class EnrollSys
             card.HeroHeadImg_fm.Sprite = Assets.Sprite($"card/{item.Quality}/{item.TableId}");
             card.HeroNameText_fm.Text = hero.hero_name;
             card.StartPanel_fm.BindDataSource((int)hero.data.star, 5);
-            card.New_fm.Active = !known.Contains(item.TableId);
+            card.New_fm.Active = isNew;
+            card.Known_fm.Text = isNew ? "" : $"老朋友，换欠条×{GameUtil.GetHeroStarLimit(item.TableId)}";
             return;
         }
         card.ItemGround_fm.Sprite = Assets.Sprite($"card/{item.Quality}");

@@ -11,7 +11,7 @@ public sealed class UIEnrollView : BaseUIView
     // What was drawn
     [Bind] public readonly SceneObject OneItem_fm = null!, HunContent_fm = null!, Rays = null!;
     [Bind] public readonly UIEnrollItemView UIEnrollItem = null!;
-    [Bind] public readonly Label Title_Text = null!, Story_Text = null!;
+    [Bind] public readonly Label Guest_Text = null!, Story_Text = null!;
     [Bind] public readonly GridLayoutHelper TenItems_fm = null!;
     [Bind] public readonly ScrollViewLooper HunContent_ScrollRect_fm = null!;
 }
@@ -29,5 +29,5 @@ public sealed class UIEnrollItemView : BaseUIView
     [Bind] public readonly SceneObject CoverImg_fm = null!, HeroFx_fm = null!, HeroPart_fm = null!, ItemPart_fm = null!, New_fm = null!;
     [Bind] public readonly Image HeroHeadImg_fm = null!, ItemGround_fm = null!, ItemImg_fm = null!;
     [Bind] public readonly StarLayoutHelper StartPanel_fm = null!;
-    [Bind] public readonly Label HeroNameText_fm = null!, ItemNameText_fm = null!, ItemCountText_fm = null!;
+    [Bind] public readonly Label HeroNameText_fm = null!, Known_fm = null!, ItemNameText_fm = null!, ItemCountText_fm = null!;
 }

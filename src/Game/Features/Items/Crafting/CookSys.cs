@@ -35,7 +35,7 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     protected override void AddFunction()
     {
         Craft craft = Now;
-        View.Title_Text.Text = GameUtil.GetText(craft.Title);
+        View.TitleText.Text = GameUtil.GetText(craft.Title);
         View.FoodMaterialTitleText.Text = GameUtil.GetText(craft.Materials);
         View.CookTab.Active = craft.Tab == ETabType.Cook_Scattered;
         View.GemTab.Active = craft.Tab == ETabType.Gem_One;
