@@ -29,6 +29,15 @@ public static class HeroCellPresenter
 
     public static void FillTravelCell(UIHeroTravelCellView? view, HeroEntry? entry) => FillPlayerHeroCell(view, entry);
 
+    /// <summary>With the tries that are left to win his chips today; whoever isn't here can't be challenged.</summary>
+    public static void FillHeroChipCell(UIHeroCellView? view, HeroEntry? entry, ChipBattleOneCs? battle)
+    {
+        if (view == null || entry == null || battle == null) return;
+        FillPlayerHeroCell(view, entry);
+        view.Fight_Image.Active = view.Lose_Image.Active = false;
+        view.Level_Text.Text = entry.Record == null ? GameUtil.GetText(Words.NotLearnt) : ItemCellRenderer.CostText(battle.chance, CNetSys.Tries);
+    }
+
     /// <summary>With his chips, and a mark where the tab that is open could do something for him.</summary>
     public static void FillHeroInfoCell(UIHeroInfoCellView? view, HeroEntry? entry, ETabType tab)
     {
