@@ -29,7 +29,7 @@ public sealed class UILearnerView : BaseUIView
 {
     [Bind] public readonly Label Level = null!;
     [Bind("Learning/Exp/Fill")] public readonly Image Fill = null!;
-    [Bind] public readonly SceneObject Learning = null!, Risen = null!;
+    [Bind] public readonly SceneObject Learning = null!, Risen = null!, Light = null!;
     [Bind(Optional = true)] public readonly Animator? Figure;
     [Bind(Optional = true)] public readonly Image? Frame, HeadIcon;
 
