@@ -51,6 +51,8 @@ static class Stages
         ["cup"] = Around(140, 134, 140, 48, g => Dice.Cup(g, 114)), ["dish"] = Around(140, 40, 140, 48, g => Dice.Dish(g, 114)),
         ["big"] = new(470, 240, g => DiceTable.Side(g, true, false)), ["big-on"] = new(470, 240, g => DiceTable.Side(g, true, true)),
         ["small"] = new(470, 240, g => DiceTable.Side(g, false, false)), ["small-on"] = new(470, 240, g => DiceTable.Side(g, false, true)),
+        ["station"] = Station(72, 26, Ink.Black.Alpha(.24f), Ink.Paper.Alpha(.85f), 2.6f),
+        ["station-on"] = Station(80, 30, Ink.Hex("#FFC64A").Alpha(.6f), Ink.Hex("#FFE08A"), 5),
         ["splash"] = new(Splash.Width, Splash.Height, Splash.Draw),
         ["cloud"] = Around(110, 70, 110, 60, Weather.Cloud),
         ["kite-red"] = Kite("#D0573E"), ["kite-gold"] = Kite("#E8B43C"), ["kite-green"] = Kite("#5F9A8A"),
@@ -60,4 +62,11 @@ static class Stages
     static Picture Parcel(string cloth) => new(262, 316, g => Welfare.Parcel(g, Ink.Hex(cloth)));
     static Picture Awning(string cloth) => new(524, 50, g => Welfare.Awning(g, Ink.Hex(cloth)));
     static Picture Kite(string color) => Around(100, 110, 100, 192, g => KiteMeadow.Kite(g, Ink.Hex(color)));
+
+    /// <summary>Somebody can stand here.</summary>
+    static Picture Station(float wide, float high, SKColor ground, SKColor edge, float line) => new(2 * wide + 6, 2 * high + 6, g =>
+    {
+        using SKPaint wash = Brushwork.Wash(ground), pen = Brushwork.Pen(edge, line);
+        g.DrawOval(wide + 3, high + 3, wide, high, wash); g.DrawOval(wide + 3, high + 3, wide, high, pen);
+    });
 }

@@ -18,7 +18,7 @@ static class Kit
         ["row"] = Pieces.Row.Picture, ["row-on"] = Pieces.RowSelected.Picture, ["tab"] = Pieces.Tab.Picture,
         ["tab-on"] = Pieces.TabSelected.Picture,
         ["field"] = Pieces.Field.Picture, ["field-on"] = Pieces.FieldFocused.Picture, ["selection"] = Pieces.Selection.Picture,
-        ["bar"] = Pieces.Bar.Picture,
+        ["bar"] = Pieces.Bar.Picture, ["edge"] = Pieces.Edge.Picture,
         ["button"] = Button(ButtonKind.Main), ["button-down"] = Button(ButtonKind.Main, ButtonState.Pressed),
         ["button-off"] = Button(ButtonKind.Main, ButtonState.Disabled),
         ["second"] = Button(ButtonKind.Second), ["second-down"] = Button(ButtonKind.Second, ButtonState.Pressed),

@@ -16,6 +16,7 @@ static class Deeds
     public const uint Smelted = 5001, Sealed = 5002, MadeJade = 5003, BrokeIntoChips = 50007, MadeFromChips = 50010, JoinedMaps = 50011;
 
     // Heroes and finds
+    public const uint Gathered = 10001, OpenedOnMap = 10002;
     public const uint InvitedHero = 7001, DrewForDiamonds = 50006, MetHeroAgain = 50012, OpenedBox = 50004;
     public const uint SweptIsland = 50005, SweptChallenge = 12001, SweptChallenges = 12002, SweptForAdvert = 12003;
 }
