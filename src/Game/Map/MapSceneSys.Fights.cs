@@ -143,7 +143,6 @@ public sealed partial class MapSceneSys
         if (KindOf(batType) is { } plant) account.SetPlantSpawn(mapid, BattleId, InstanceId, plant);
         if (TableResMgr.GetRecordById<ResMapData>(mapid)?.map_type is > MapTypeEnum.E_NormalMap and <= MapTypeEnum.E_BattleGroundMap)
             account.ClearDynamicPlantSpawn(mapid, InstanceId);
-        foreach (uint monster in beaten) TaskSys.Instance.TryAddCondition(monster);
         beaten.Clear();
     }
 
@@ -167,7 +166,6 @@ public sealed partial class MapSceneSys
             ShowMap();
             PoolManager.Instance.CleanUnused();
             CGameRoot.SwitchState(SystemEnum.Main);
-            TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
         });
 
         IEnumerator Return()
