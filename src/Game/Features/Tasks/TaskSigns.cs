@@ -9,7 +9,7 @@ namespace Qelmarch.Game;
 public sealed class TaskSigns : Component
 {
     const uint Sign = 11200003;
-    const float Above = 2;
+    const float Above = 1.3f;
     /// <summary>People walk about and monsters come back: it looks anew so often.</summary>
     const double Pause = .5;
 
