@@ -34,6 +34,11 @@ static class MapSteps
         game.EnsureRunning();
         Plant2D plant = Things.Of<Plant2D>().Where(plant => plant.HadPlant && isMeant(plant)).MinBy(plant => Vector2.Distance(plant.Position, Role.agent.Position))
             ?? throw new StepException(nobody);
+        Meet(game, plant);
+    }
+
+    public static void Meet(Session game, Plant2D plant)
+    {
         GoTo(game, plant.Position, () => IsInside(CameraFollow.theCamera!.ToScreen(plant.Position)));
         game.Tap(CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f)));
         game.PassUntil(() => !Role.Exists() || !Role.agent.IsWalking, 10);

@@ -9,9 +9,12 @@ namespace Qelmarch.Game;
 public sealed class TaskSigns : Component
 {
     const uint Sign = 11200003;
-    const float Above = 1.3f;
+    const float Above = 1.1f;
     /// <summary>People walk about and monsters come back: it looks anew so often.</summary>
     const double Pause = .5;
+
+    /// <summary>Where the arrow points.</summary>
+    public static Plant2D? Goal { get; private set; }
 
     double next;
     Plant2D? marked;
@@ -21,10 +24,12 @@ public sealed class TaskSigns : Component
     {
         if (Clock.SinceStart < next || MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         next = Clock.SinceStart + Pause;
-        Plant2D? goal = Find(map, role.agent.Position);
-        role.ShowTaskTips(goal?.Object);
-        Mark(goal as Npc2D);
+        Goal = Find(map, role.agent.Position);
+        role.ShowTaskTips(Goal?.Object);
+        Mark(Goal as Npc2D);
     }
+
+    protected override void OnDestroyed() => Goal = null;
 
     static Plant2D? Find(MapData map, Vector2 from)
     {
