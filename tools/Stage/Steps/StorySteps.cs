@@ -33,7 +33,7 @@ static class StorySteps
 
     static void GoOn(Session game)
     {
-        if (MaskTransfer.Instance.IsTransferring) game.Pass(Breath);
+        if (MaskTransfer.Instance.IsTransferring || CGameRoot.SystemIsOn(SystemEnum.Progress)) game.Pass(Breath);
         else if (CGameRoot.SystemIsOn(SystemEnum.Guide)) Tap("NextClick_Btn");
         else if (CGameRoot.SystemIsOn(SystemEnum.Story)) Tap("bgMaskImg");
         else if (CGameRoot.SystemIsOn(SystemEnum.BattleResult)) Tap("667,700");

@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 public sealed class TaskArrow : Component
 {
     const uint Arrow = 11200010;
-    const float Ahead = .9f;
+    const float Ahead = .8f, Size = .7f;
 
     SceneObject? arrow;
 
@@ -30,7 +30,7 @@ public sealed class TaskArrow : Component
     {
         var holder = new SceneObject("TaskArrow", Object);
         // Before him, not under his feet.
-        var tip = new SceneObject("Tip", holder) { LocalPosition = new(Ahead, 0, 0) };
+        var tip = new SceneObject("Tip", holder) { LocalPosition = new(Ahead, 0, 0), LocalScale = new(Size, Size, 1) };
         MapLook.Effect(tip, Get<FootLine>()!, Arrow);
         return holder;
     }
