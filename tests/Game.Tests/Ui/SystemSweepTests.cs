@@ -22,9 +22,6 @@ public sealed class SystemSweepTests
     /// <summary>They are reached from the main page by leaving it.</summary>
     static readonly SystemEnum[] Places = [SystemEnum.Main, SystemEnum.MainHeroInfo, SystemEnum.Enroll, SystemEnum.HeroDetail, SystemEnum.BattleArray];
 
-    /// <summary>Some pages lead onto a map, and that listens for as long as it is open.</summary>
-    static readonly string[] OfTheMap = [typeof(MapData).FullName!, typeof(ClickToMove).FullName!];
-
     readonly List<string> wrong = [];
     readonly Dictionary<SaveRequestId, byte[]> before = [];
     readonly HashSet<SaveRequestId> saved = [];
@@ -80,7 +77,7 @@ public sealed class SystemSweepTests
             if (CGameRoot.mOverlapState.LastOrDefault() is var front && front != page && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin) || CGameRoot.mCurState == SystemEnum.Battle) Home(game);
         }
         Home(game);
-        wrong.AddRange(Listeners().Except(listening).Where(static left => !OfTheMap.Any(left.StartsWith)).Select(left => $"{page} leaves behind {left}"));
+        wrong.AddRange(Listeners().Except(listening).Select(left => $"{page} leaves behind {left}"));
     }
 
     /// <summary>Something to tap: its name says where it stands, so that a cell of a list counts once.</summary>
@@ -133,7 +130,9 @@ public sealed class SystemSweepTests
         game.Run(.2);
     }
 
-    static IEnumerable<string> Listeners() => Notify.Event.Owners.Concat(NotifyNet.Event.Owners);
+    /// <summary>Without those of the map: whoever travels finds another one, with listeners of its own.</summary>
+    static IEnumerable<string> Listeners() =>
+        Notify.Event.Owners.Concat(NotifyNet.Event.Owners).Where(static owner => !owner.Contains(nameof(MapData)) && !owner.Contains(nameof(ClickToMove)));
 
     static void Enrich(CNetSys account)
     {
