@@ -39,6 +39,8 @@ static class StorySteps
     {
         CNetSys account = CNetSys.Instance;
         if (CNetSys.IsFreeDraw(ECoinType.Gold)) account.Draw(ECoinType.Gold, 1);
+        foreach (ResHeroData hero in GameUtil.GetHeroList())
+            if (!account.IsContainHero(hero.data.id)) account.CompoundHero(hero.data.id);
         HeroOneCS[] team = [.. account.heroDataCS.heros.OrderByDescending(static hero => hero.is_player).ThenByDescending(static hero => hero.level).Take(Stations.Length)];
         foreach (HeroOneCS hero in account.heroDataCS.heros) account.ChangeHeroStation(hero.id, -1, false);
         for (int i = 0; i < team.Length; i++) account.ChangeHeroStation(team[i].id, Stations[i], true);
@@ -47,6 +49,8 @@ static class StorySteps
             foreach (ItemOneCs piece in account.bagCS.array.Where(static piece => CNetSys.GetItemData(piece.itemId)?.type == ItemType.E_Equip).ToArray())
                 if (IsBetter(piece, account.Getarmlist(hero.id), hero.level)) account.PutOnEquip(hero.id, piece);
             foreach (ItemOneCs piece in account.Getarmlist(hero.id).ToArray()) while (account.EnhanceEquip(piece.guid, hero.id)) { }
+            foreach (SkillDataCS skill in hero.skill_lst.ToArray()) while (account.ImproveSkill(hero.id, skill.id)) { }
+            while (account.ImproveHeroStar(hero.id)) { }
         }
     }
 
