@@ -1,0 +1,66 @@
+using System.Collections;
+
+namespace Qelmarch.Game;
+
+// What meets a new player by itself: notices, and a hand that shows him round.
+public sealed partial class MainGamePageSys
+{
+    const uint FirstGuide = 1001, LevelGuide = 4001;
+    const int LevelOfGuide = 5;
+    const string LevelGuideDone = "guide4001";
+
+    bool wasWelcomed, noticeWasOpened;
+
+    /// <summary>A new player has other things to look at first.</summary>
+    public void SkipNotice() => noticeWasOpened = true;
+
+    public void OpenNoticeOnce()
+    {
+        if (noticeWasOpened) return;
+        noticeWasOpened = true;
+        CGameRoot.OverlapState(SystemEnum.Notice);
+    }
+
+    void OpenFirstNotice()
+    {
+        if (wasWelcomed) return;
+        wasWelcomed = true;
+        CheckBackupReminder();
+    }
+
+    /// <summary>Shows the first step as soon as its button is there.</summary>
+    public void StartFirstGuide()
+    {
+        Run(Show());
+
+        IEnumerator Show()
+        {
+            while (!IsSysEnter || CGameRoot.HasSystemOn()) yield return null;
+            GuideSys.Instance.StartGuide(FirstGuide);
+        }
+    }
+
+    void TryStartLevelGuide()
+    {
+        if (AccountMag.Level != LevelOfGuide || Preferences.Player.Get(LevelGuideDone, 0) == 1) return;
+        if (CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.MaskTransfer) || CGameRoot.SystemIsOn(SystemEnum.Story)) return;
+        Preferences.Player.Set(LevelGuideDone, 1);
+        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
+        GuideSys.Instance.StartGuide(LevelGuide);
+    }
+
+    /// <summary>A tap on the lit place does what the button below it does.</summary>
+    void ListenToGuides()
+    {
+        Listen(GameMsgID.E_Guide_1001, OpenTasks);
+        Listen(GameMsgID.E_Guide_2001, () =>
+        {
+            HeroInfoSys.Instance.guidID = GuideSys.Instance.mNowData?.tab_data.id ?? 0;
+            CGameRoot.CloseOverlapState(SystemEnum.Guide);
+            OpenTeam();
+        });
+        Listen(GameMsgID.E_Guide_3001, OpenBag);
+        Listen(GameMsgID.E_Guide_4001, static () => MainPlayerSys.OpenPage());
+        Listen(GameMsgID.E_Guide_5001, static () => Open(SystemEnum.WorldMap));
+    }
+}
