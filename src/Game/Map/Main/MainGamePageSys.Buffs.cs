@@ -100,7 +100,7 @@ public sealed partial class MainGamePageSys
     {
         AdCDTimeCs pause = Account.adCDTimeCS;
         TimeSpan left = pause.day_spawn_interval == 0 ? TimeSpan.Zero
-            : GameUtil.NumberToDate(pause.day_last_die_time).AddSeconds(pause.day_spawn_interval) - PlatformTime.Now;
+            : DateTime.FromBinary(pause.day_last_die_time).AddSeconds(pause.day_spawn_interval) - PlatformTime.Now;
         if (left < TimeSpan.Zero) left = TimeSpan.Zero;
         return [$"{(int)left.TotalMinutes:00}", $"{left.Seconds:00}"];
     }

@@ -17,7 +17,7 @@ public sealed partial class MainGamePageSys
         View.SubModulePanel.Active = true;
         View.TopNoticeText.Text = GameUtil.RandomTip();
         View.ChallengeText.Text = GameUtil.GetText(HubText.Chips);
-        View.IslandText.Text = GameUtil.GetText(HubText.Island, GameUtil.ColorText($"{Account.islandCS.topLevel}", ETextColor.Normal_Yellow));
+        View.IslandText.Text = GameUtil.GetText(HubText.Island, GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));
         View.MapExpText.Text = GameUtil.GetText(HubText.Training);
 
         int free = GameUtil.GetControlValInt(FreeMistTrips), all = GameUtil.GetControlValInt(MistTrips), used = (int)Account.battleGroundCS.free;
@@ -58,7 +58,7 @@ public sealed partial class MainGamePageSys
             BattleResultSys.Instance.SweepDrop_BG(1);
             Account.ExitBattleGround();
             Map.ChangeMapFromAdventure();
-            BattleResultSys.OpenSys(1);
+            BattleResultSys.Instance.OpenSys(true);
         });
     }
 

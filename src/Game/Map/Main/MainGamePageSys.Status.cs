@@ -74,7 +74,7 @@ public sealed partial class MainGamePageSys
             slot.MaskImage.Object.Active = slot.GaiImage.Active = hero != null;
             if (hero == null) continue;
             int times = price > 0 ? Math.Max(0, hero.GongExp / price) : 0;
-            slot.HeadlImg_Image.Sprite = Assets.Sprite(hero.ItemData.icon);
+            slot.HeadlImg_Image.Sprite = Assets.Sprite(hero.ItemData.head_icon);
             slot.HeadlImg_Image.Object.GetOrAdd<Group>().Tone = times > 0 && hero.OpenYx ? Tone.Colour : Tone.Grey;
             slot.BatText.Text = $"{times}";
             slot.AddListeners(slot.MaskImage, Sounds.Tap, () => SwitchSight(hero, times));
@@ -108,7 +108,7 @@ public sealed partial class MainGamePageSys
         YearMonsterCS beasts = Account.yearMonsterCS;
         string hours = GameUtil.ColorText("异兽将在以下整点刷新:", ETextColor.Normal_Blue) + string.Join('、', MapSceneSys.Times);
         string places = string.Concat(beasts.map_list.Select(id => Utility.FormatstrLength(TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "", 6)));
-        string last = beasts.last_time == 0 ? "--" : $"{GameUtil.NumberToDate(beasts.last_time):yyyy-MM-dd HH:mm}";
+        string last = beasts.last_time == 0 ? "--" : $"{DateTime.FromBinary(beasts.last_time):yyyy-MM-dd HH:mm}";
         View.YearMapText.Text = $"{hours}\n(上次刷新时间{last})\n{GameUtil.ColorText("当前异兽出现在:", ETextColor.Quality_Orange)}\n{places}";
         View.YearMapDetail.Active = true;
     }
