@@ -8,6 +8,7 @@ namespace Qelmarch.Desktop;
 /// <summary>Tells the engine what the player does with mouse, keys and input method.</summary>
 sealed unsafe class InputReader(SDL_Window* window)
 {
+    readonly EchoFilter[] clicks = [new(), new(), new()];
     Vector4? textArea;
 
     public void Read(in SDL_Event happened)
@@ -19,7 +20,9 @@ sealed unsafe class InputReader(SDL_Window* window)
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 Vector2 at = Pixel(happened.button.x, happened.button.y);
-                if (NumberOf(happened.button.Button) is { } button) Input.Button(button, happened.button.down, at);
+                bool down = happened.button.down;
+                if (NumberOf(happened.button.Button) is { } button && clicks[button].Passes(down, at, happened.button.timestamp / 1e9))
+                    Input.Button(button, down, at);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Input.Turn(happened.wheel.y);

@@ -136,6 +136,35 @@ sealed class Session : IDisposable
     /// <summary>Saves what a player would see now.</summary>
     public string Shoot(string name)
     {
+        Draw();
+        using SKImage picture = surface.Snapshot();
+        return Save(picture, name);
+    }
+
+    /// <summary>Saves what a player would see in the next seconds: pictures side by side, each with its time.</summary>
+    public string Film(string name, double seconds, int moments, SKRect part)
+    {
+        const int Across = 4;
+        const float Wide = 480;
+        float scale = Wide / part.Width, high = part.Height * scale;
+        using var strip = SKSurface.Create(new SKImageInfo((int)Wide * Across, (int)(high * MathF.Ceiling(moments / (float)Across))));
+        using var font = new SKFont(SKTypeface.Default, 18);
+        using var ink = new SKPaint { Color = SKColors.Yellow, IsAntialias = true };
+        for (int i = 0; i < moments; i++)
+        {
+            Draw();
+            using SKImage picture = surface.Snapshot();
+            SKRect to = SKRect.Create(i % Across * Wide, i / Across * high, Wide, high);
+            strip.Canvas.DrawImage(picture, part, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            strip.Canvas.DrawText($"{i * seconds / moments:0.00}", to.Left + 6, to.Top + 20, SKTextAlign.Left, font, ink);
+            Pass(seconds / moments);
+        }
+        using SKImage all = strip.Snapshot();
+        return Save(all, name);
+    }
+
+    void Draw()
+    {
         EnsureRunning();
         // What comes into sight may bring more with it.
         for (int i = 0; i < MostPasses; i++)
@@ -144,9 +173,12 @@ sealed class Session : IDisposable
             if (!Assets.IsPainting) break;
             Workshop.Finish();
         }
+    }
+
+    string Save(SKImage picture, string name)
+    {
         Directory.CreateDirectory(output);
         string file = Path.Combine(output, name + ".png");
-        using SKImage picture = surface.Snapshot();
         using SKData png = picture.Encode(SKEncodedImageFormat.Png, 100)!;
         File.WriteAllBytes(file, png.ToArray());
         return file;

@@ -18,13 +18,14 @@ static class Kit
         ["row"] = Pieces.Row.Picture, ["row-on"] = Pieces.RowSelected.Picture, ["tab"] = Pieces.Tab.Picture,
         ["tab-on"] = Pieces.TabSelected.Picture,
         ["field"] = Pieces.Field.Picture, ["field-on"] = Pieces.FieldFocused.Picture, ["selection"] = Pieces.Selection.Picture,
-        ["bar"] = Pieces.Bar.Picture,
+        ["bar"] = Pieces.Bar.Picture, ["edge"] = Pieces.Edge.Picture,
         ["button"] = Button(ButtonKind.Main), ["button-down"] = Button(ButtonKind.Main, ButtonState.Pressed),
         ["button-off"] = Button(ButtonKind.Main, ButtonState.Disabled),
         ["second"] = Button(ButtonKind.Second), ["second-down"] = Button(ButtonKind.Second, ButtonState.Pressed),
         ["plain"] = Button(ButtonKind.Plain), ["plain-down"] = Button(ButtonKind.Plain, ButtonState.Pressed),
         ["name"] = Pieces.Name.Picture, ["name-elite"] = Pieces.EliteName.Picture, ["name-boss"] = Pieces.BossName.Picture,
         ["ribbon"] = new(160, 72, g => Frames.Ribbon(g, 80, 35, 73)) { Border = new(44, 0, 44, 0) },
+        ["flag"] = new(70, 34, g => g.Shape("M2 2h66l-9 15l9 15h-66Z", Ink.Cinnabar, 4, 2)) { Border = new(12, 0, 16, 0) },
         ["header"] = new(48, 72, Frames.Header) { Border = new(16, 0, 16, 0) },
         ["track"] = new(10, 28, g => g.Line("M5 6V22", Ink.Black.Alpha(.7f), 6)) { Border = new(0, 10, 0, 10) },
         ["thumb"] = new(10, 28, g => g.Line("M5 6V22", Ink.Gold, 5)) { Border = new(0, 10, 0, 10) },
@@ -32,8 +33,9 @@ static class Kit
         // light and shade
         ["shade-top"] = Shade([Ink.Black, Clear]), ["shade-bottom"] = Shade([Clear, Ink.Black]),
         ["shade-left"] = Shade([Ink.Black, Clear], true), ["shade-right"] = Shade([Clear, Ink.Black], true),
-        ["glow"] = new(128, 128, g => g.Glow(64, 64, 64, Ink.Hex("#FFC64A").Alpha(.85f))), ["news"] = new(400, 52, Frames.News),
-        ["rule"] = new(240, 8, Frames.Rule), ["runs"] = new(100, 100, Runs),
+        ["glow"] = new(128, 128, g => g.Glow(64, 64, 64, Ink.Hex("#FFC64A").Alpha(.85f))), ["light"] = new(128, 128, g => g.Glow(64, 64, 64, SKColors.White)),
+        ["news"] = new(400, 52, Frames.News),
+        ["rule"] = new(240, 8, Frames.Rule), ["announced"] = new(300, 54, Splash.Strip), ["runs"] = new(100, 100, Runs),
 
         // signs
         ["back"] = new(56, 56, Frames.Back), ["close"] = new(52, 52, Frames.Close), ["next"] = new(54, 54, Frames.Next),
@@ -49,9 +51,12 @@ static class Kit
         ["level"] = new(44, 44, g => g.Oval(22, 21, 18, 18, Ink.Cinnabar, 4, 3)), ["peg"] = new(24, 24, g => g.Oval(12, 12, 9, 9, Ink.GoldLow, 3, 2)), ["tired"] = new(334, 188, Frames.Tired),
 
         // what lies on cells and charts
+        ["place"] = Cell(g => Pieces.Inset.Draw(g, new(7, 7, Cells.Size - 7, Cells.Size - 7))),
         ["cell"] = Cell(g => Cells.Empty(g, false)), ["cell-locked"] = Cell(g => Cells.Empty(g, true)),
         ["locked"] = Badge("padlock", "#F0D79A"), ["eaten"] = Badge("knife-fork", "#E8C890"), ["sealed"] = Badge("wax-seal", "#D0553F"),
         ["unsealed"] = Badge("scalpel", "#D8E0E6"),
+        ["worn"] = new(58, 26, Workshop.Flag), ["hole"] = new(64, 64, Workshop.Hole), ["hole-on"] = new(72, 72, Workshop.ChosenHole),
+        ["ring"] = new(230, 230, Workshop.Ring), ["ring-full"] = new(230, 230, Workshop.FullRing),
         ["relic"] = new(64, 64, g => MeridianChart.Relic(g, 32, 32)),
 
         // whole screens

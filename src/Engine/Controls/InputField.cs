@@ -11,6 +11,9 @@ namespace Qelmarch.Engine;
 public sealed class InputField : Control, ISelectHandler, IDragHandler
 {
     const float Margin = 14;
+    /// <summary>Nobody types that much into one line, but somebody may paste a book.</summary>
+    const int LongestLine = 1000;
+
     static readonly SKColor Quiet = new(0x8D, 0x84, 0x78);
 
     Label line = null!, hint = null!;
@@ -25,7 +28,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
 
     [Setting] public float Size = 22;
     [Setting] public SKColor Colour = SKColors.White;
-    /// <summary>The most characters it takes; 0 for any number.</summary>
+    /// <summary>The most characters it takes; 0 for as many as a line may have.</summary>
     [Setting] public int Limit;
     [Setting] public bool DigitsOnly;
     /// <summary>Shows dots for what is typed, and gives nothing of it to the clipboard.</summary>
@@ -161,9 +164,17 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
                 if (key.Key == Key.X) Replace(from, to, "");
                 break;
             case Key.V when key.Control: Insert(Device.Host.Clipboard); break;
-            case Key.Enter or Key.Escape or Key.Tab: Pointer.Selected = null; break;
+            case Key.Enter or Key.Escape: Pointer.Selected = null; break;
+            case Key.Tab: Pointer.Selected = Neighbour(key.Shift ? -1 : 1)?.Object; break;
         }
         marks.ShowCaret();
+    }
+
+    /// <summary>The next field of the page, after the last one the first. Null: there is no other.</summary>
+    InputField? Neighbour(int step)
+    {
+        InputField[] all = [.. Object.GetAbove<Canvas>()?.Object.AllBelow<InputField>().Where(field => field is { IsLive: true, Interactable: true }) ?? []];
+        return all.Length < 2 ? null : all[(Array.IndexOf(all, this) + step + all.Length) % all.Length];
     }
 
     void MoveCaret(int to, bool selects)
@@ -204,7 +215,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     }
 
     /// <summary>How many characters it takes beside so many that stay.</summary>
-    int Room(int staying) => Limit > 0 ? Limit - staying : int.MaxValue;
+    int Room(int staying) => (Limit > 0 ? Limit : LongestLine) - staying;
 
     /// <summary>What the field takes of a text: no control characters, and no half of a character at the limit.</summary>
     string Accepted(string typed, int room)

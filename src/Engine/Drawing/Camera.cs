@@ -20,6 +20,8 @@ public sealed class Camera : Component
     [Setting] public int Depth;
     [Setting] public List<string> Layers = [""];
     [Setting] public SKColor Background;
+    /// <summary>Sprites stand on whole pixels, for a camera that does so too: otherwise they would tremble against what lies behind.</summary>
+    [Setting] public bool WholePixels;
 
     float SeenHalf => HalfHeight > 0 ? HalfHeight * Screen.Size.Y / Screen.Design.Y : Screen.Size.Y / 2;
 
@@ -64,7 +66,7 @@ public sealed class Camera : Component
                 canvas.ResetMatrix();
                 canvas.DrawColor(camera.Background, SKBlendMode.SrcOver);
             }
-            Pen.View = camera.View;
+            (Pen.View, Pen.KeepsToPixels) = (camera.View, camera.WholePixels);
             IReadOnlyList<Renderer> things = Renderer.All;
             for (int i = 0; i < things.Count; i++)
             {

@@ -11,7 +11,7 @@ public class Image : Graphic
 
     StillCopy? still;
 
-    /// <summary>Without one the rectangle is filled with the colour.</summary>
+    /// <summary>Without one the rectangle is filled with the colour, if it was given any: a picture that is missing leaves no white box.</summary>
     [Setting] public Sprite? Sprite;
     /// <summary>Shown in its place for a while, as a pressed button is.</summary>
     public Sprite? Override;
@@ -37,6 +37,7 @@ public class Image : Graphic
     protected internal override void Draw(Pen pen)
     {
         if (Fill <= 0 || Colour.Alpha == 0) return;
+        if (Shown == null && Colour == SKColors.White) return;
         Vector2 size = pen.PlaceRect(Object);
         if (Shown is not { } sprite)
         {

@@ -29,6 +29,7 @@ public sealed class Pen
     public Matrix3x2 View { get; internal set; }
     public float Alpha { get; internal set; } = 1;
     public Tone Tone { get; internal set; }
+    internal bool KeepsToPixels { get; set; }
     /// <summary>Above 1 brighter, below it darker.</summary>
     public float Light { get; internal set; } = 1;
 
@@ -76,7 +77,7 @@ public sealed class Pen
     /// <summary>
     /// A picture that lies a hair beside the pixels of the screen would be mixed anew from its own, which takes three times as long.
     /// </summary>
-    static float Whole(float place) => MathF.Round(place) is var whole && MathF.Abs(place - whole) < .01f ? whole : place;
+    float Whole(float place) => MathF.Round(place) is var whole && (KeepsToPixels || MathF.Abs(place - whole) < .01f) ? whole : place;
 
     SKColor Lit(SKColor colour) => new(Times(colour.Red), Times(colour.Green), Times(colour.Blue), colour.Alpha);
     byte Times(byte part) => (byte)Math.Min(255, part * Light);

@@ -11,6 +11,8 @@ public sealed class SpriteRenderer : Renderer
     [Setting] public SKColor Colour = SKColors.White;
     [Setting] public bool FlipX;
     [Setting] public Tone Tone;
+    /// <summary>Above 1 brighter, below it darker.</summary>
+    [Setting] public float Light = 1;
 
     /// <summary>What it showed before, still seen while the two change over.</summary>
     internal Sprite? Former;
@@ -21,6 +23,7 @@ public sealed class SpriteRenderer : Renderer
         if (Colour.Alpha == 0) return;
         for (SceneObject? above = Object; above != null; above = above.Parent) above.Group?.LayOver(pen);
         if (Tone > pen.Tone) pen.Tone = Tone;
+        pen.Light *= Light;
 
         // The new picture comes up over the old one before that goes, so that nothing shines through between them.
         float alpha = pen.Alpha;

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// A field of a view that stands for a control of its page: by path below the view, or, without one, the object of the field's
-/// name at any depth.
+/// A field of a view that stands for a control of its page: by path below the view, or, without one, the only object of the
+/// field's name at any depth.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class BindAttribute(string path = "") : Attribute
@@ -18,24 +18,33 @@ public static class Binder
 {
     static readonly Dictionary<Type, (FieldInfo Field, BindAttribute Bind)[]> Known = [];
 
-    /// <summary>Hears of every control that a view looked for in vain: the sweep over all pages listens.</summary>
+    /// <summary>Hears of every control that a view looked for in vain, or found twice: the sweep over all pages listens.</summary>
     public static event Action<string>? Missing;
 
-    /// <summary>Fills the bound fields of a view. What is missing is logged and told to <see cref="Missing"/>.</summary>
+    /// <summary>Fills the bound fields of a view. What is missing or unclear is logged and told to <see cref="Missing"/>.</summary>
     public static void Bind(Component view)
     {
+        ILookup<string, SceneObject>? byName = null;
         foreach ((FieldInfo field, BindAttribute bind) in Of(view.GetType()))
         {
-            SceneObject? found = bind.Path.Length > 0 ? view.Object.Find(bind.Path) : view.Object.FindByName(field.Name);
-            object? value = field.FieldType == typeof(SceneObject) ? found : found?.Components.FirstOrDefault(field.FieldType.IsInstanceOfType);
-            field.SetValue(view, value);
-            if (value != null || bind.Optional) continue;
-            string path = bind.Path.Length > 0 ? bind.Path : field.Name;
-            string what = $"{view.GetType().Name} finds no {field.FieldType.Name} at \"{path}\" below {view.Object}";
+            IEnumerable<SceneObject> there = bind.Path.Length > 0
+                ? view.Object.Find(bind.Path) is { } one ? [one] : []
+                : (byName ??= Below(view.Object).ToLookup(thing => thing.Name))[field.Name];
+            object[] found = [.. there.Select(thing => Part(thing, field.FieldType)).OfType<object>()];
+            field.SetValue(view, found.FirstOrDefault());
+            if (found.Length == 1 || found.Length == 0 && bind.Optional) continue;
+            string path = bind.Path.Length > 0 ? bind.Path : field.Name, many = found.Length == 0 ? "no" : $"{found.Length} times a";
+            string what = $"{view.GetType().Name} finds {many} {field.FieldType.Name} at \"{path}\" below {view.Object}";
             Log.Error(what);
             Missing?.Invoke(what);
         }
     }
+
+    static object? Part(SceneObject thing, Type type) =>
+        type == typeof(SceneObject) ? thing : thing.Components.FirstOrDefault(type.IsInstanceOfType);
+
+    static IEnumerable<SceneObject> Below(SceneObject thing) =>
+        thing.Children.Where(child => child.Exists()).SelectMany(child => Below(child).Prepend(child));
 
     static (FieldInfo, BindAttribute)[] Of(Type type)
     {

@@ -36,11 +36,17 @@ internal sealed class PagePlace
     public float Angle;
 }
 
-/// <summary>A component with its settings.</summary>
+/// <summary>A component with its settings, each with the place where it was written.</summary>
 internal sealed class PagePart(Type type)
 {
     public Type Type { get; } = type;
-    public List<(Setting Setting, object? Value)> Values { get; } = [];
+    public List<(Setting Setting, object? Value, string File, int Line)> Values { get; } = [];
+}
+
+/// <summary>A component that can't do with whatever a page gives it, and says what is missing.</summary>
+public interface IDemanding
+{
+    string? Missing { get; }
 }
 
 /// <summary>One object of the page with its components and children.</summary>
@@ -71,16 +77,16 @@ internal sealed class PageNode(string kind, string file, int line)
         foreach (PagePart part in Parts)
         {
             Component component = made.Add((Component)Activator.CreateInstance(part.Type)!);
-            foreach ((Setting setting, object? value) in part.Values)
+            foreach ((Setting setting, object? value, string file, int line) in part.Values)
             {
-                if (value is LateValue find) late.Add(() => setting.Write(component, find(made, Complain)));
+                if (value is LateValue find) late.Add(() => setting.Write(component, find(made, what => faults.Add(new(file, line, what)))));
                 else setting.Write(component, value);
             }
+            if (component is IDemanding demanding)
+                late.Add(() => { if (demanding.Missing is { } what) faults.Add(new(file, line, what)); });
         }
         foreach (PageNode child in Children) child.Make(made, late, faults);
         if (Hidden) made.Active = false;
         return made;
-
-        void Complain(string what) => faults.Add(new(file, line, what));
     }
 }

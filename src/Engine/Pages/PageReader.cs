@@ -11,8 +11,8 @@ namespace Qelmarch.Engine;
 /// </summary>
 internal sealed partial class PageReader(PageKit kit, string file, List<PageFault> faults)
 {
-    /// <summary>More than this within each other is a template that uses itself.</summary>
-    const int DeepestTemplates = 30;
+    /// <summary>More than this within each other is a template that uses itself, or a file that wants to end the program.</summary>
+    const int DeepestTemplates = 30, DeepestElements = 200;
 
     /// <summary>An attribute with the place where it was written.</summary>
     sealed record Given(string Name, string Value, string File, int Line);
@@ -34,7 +34,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
     static readonly HashSet<string> OfObjects =
         ["name", "box", "at", "hold", "pivot", "turn", "scale", "hidden", "order", "layer", "tag", "view", "style", "if", "repeat", "step"];
 
-    int depth;
+    int depth, elementDepth;
 
     public PagePlan Read(XElement root)
     {
@@ -48,6 +48,18 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
 
     /// <summary>One node, several for an element that repeats itself, or none where its condition isn't met.</summary>
     List<PageNode> Element(XElement element, Scope scope, Extra extra, Vector2 room)
+    {
+        if (elementDepth == DeepestElements)
+        {
+            Fault(scope.File, element, "Nothing may lie so deep within each other");
+            return [];
+        }
+        elementDepth++;
+        try { return Elements(element, scope, extra, room); }
+        finally { elementDepth--; }
+    }
+
+    List<PageNode> Elements(XElement element, Scope scope, Extra extra, Vector2 room)
     {
         if (element.Attribute("repeat") != null) scope = scope.Numbered(0);
         List<Given> given = Merge(element, scope, extra);
@@ -73,7 +85,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         string kind = element.Name.LocalName;
         if (kit.Templates.TryGetValue(kind, out PageTemplate? template)) return Template(template, element, scope, given, extra, room);
 
-        var node = new PageNode(kind, file, element.Line());
+        var node = new PageNode(kind, scope.File, element.Line());
         if (kind is not ("page" or "object"))
         {
             if (PageWords.Component(kind) is { } type) node.Parts.Add(new(type));
@@ -212,7 +224,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         foreach (PagePart part in parts)
         {
             if (PageWords.Setting(part.Type, attribute.Name) is not { } setting) continue;
-            try { part.Values.Add((setting, PageValues.Read(setting.Type, attribute.Value, kit))); }
+            try { part.Values.Add((setting, PageValues.Read(setting.Type, attribute.Value, kit), attribute.File, attribute.Line)); }
             catch (FormatException fault) { Fault(attribute, $"{attribute.Name}=\"{attribute.Value}\": {fault.Message}"); }
             return;
         }

@@ -18,6 +18,10 @@ public sealed class WorldText : Renderer
     [Setting] public SKColor Colour = SKColors.White;
     [Setting] public float Outline { get => art.Outline; set => art.Outline = value; }
     [Setting] public SKColor OutlineColour { get => art.OutlineColour; set => art.OutlineColour = value; }
+    /// <summary>Set: the letters run from their colour down to this one.</summary>
+    [Setting] public SKColor LowerColour { get => art.LowerColour; set => art.LowerColour = value; }
+    /// <summary>How far the letters lean forwards, as a share of their height.</summary>
+    [Setting] public float Slant;
 
     public WorldText() => art.OutlineColour = new(0x22, 0x1C, 0x1A);
 
@@ -34,7 +38,7 @@ public sealed class WorldText : Renderer
             art.Take(layout, style);
         }
         for (SceneObject? above = Object; above != null; above = above.Parent) above.Group?.LayOver(pen);
-        pen.Place(new Matrix3x2(.01f, 0, 0, -.01f, 0, 0) * Object.World2D);
+        pen.Place(new Matrix3x2(.01f, 0, -.01f * Slant, -.01f, 0, 0) * Object.World2D);
         art.Draw(pen, Colour);
     }
 

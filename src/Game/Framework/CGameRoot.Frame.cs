@@ -43,6 +43,7 @@ public sealed partial class CGameRoot
                 if (system.IsSysEnter && !Stay.Contains(state)) system.Update();
         }
         GameTime.Instance.Tick();
+        BattleUISys.Instance.TickBattle();
         if (Clock.SinceStart >= nextBackup && RemoteSetControl.Instance.OpenFileBackup)
         {
             PlanBackup();

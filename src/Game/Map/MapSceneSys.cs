@@ -1,7 +1,33 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
-public sealed class MapSceneSys : CGameSys<MapSceneSys>
+/// <summary>The map that the player is on: how he gets there, and where he stands.</summary>
+public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
 {
-    /// <summary>Into the game, where the player left it.</summary>
-    public static void EnterGame() => LoadingSys.StartLoading();
+    /// <summary>Where everybody begins, and where he ends up whose way leads nowhere.</summary>
+    public const uint FirstMap = 111001;
+
+    /// <summary>The map that was shown last; on the way to another one it is the one being left.</summary>
+    public uint firstMapId { get; private set; }
+    public uint mapid { get; private set; } = FirstMap;
+    /// <summary>The map is on the screen.</summary>
+    public bool HasEnterMap { get; private set; }
+    public EMapLoadType LoadType { get; private set; }
+    public float roleSpeed { get; private set; } = 7.5f;
+    public GridMapMgr? gridMapMgr { get; private set; }
+
+    /// <summary>Where the role stands, or stood last.</summary>
+    public Vector3 RoleMapPos
+    {
+        get => gridMapMgr?.mainRole is { } role && role.Exists() ? field = role.Object.WorldPosition : field;
+        set;
+    }
+
+    public void StopAutoWalk() => gridMapMgr?.mainRole?.onStopAuto();
+
+    ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(mapid);
 }
+
+/// <summary>How the role comes into a map, which decides where he appears.</summary>
+public enum EMapLoadType { E_First, E_Transfer, E_Jump, E_Adventure, E_Dir }

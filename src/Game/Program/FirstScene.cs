@@ -15,6 +15,7 @@ static class FirstScene
         Service<AudioManager>();
         Service<PoolManager>();
         Service<UIManager>();
+        Service<AdController>();
         return Service<CGameRoot>();
     }
 

@@ -103,6 +103,30 @@ public class InputFieldTests : PageFixture
     }
 
     [Fact]
+    public void Tab_goes_round_the_fields_that_can_be_used()
+    {
+        InputField second = Box(Root, "second", 300, 200).Add(new InputField()), off = Box(Root, "off", 300, 300).Add(new InputField { Interactable = false });
+        Click(300, 100);
+        Keys(new KeyPress(Key.Tab));
+        Type("乙");
+        Keys(new KeyPress(Key.Tab));
+        Type("甲");
+        Keys(new KeyPress(Key.Tab, Shift: true));
+        Type("丙");
+        Assert.Equal(("甲", "乙丙", ""), (field.Text, second.Text, off.Text));
+    }
+
+    [Fact]
+    public void Of_a_pasted_book_a_field_takes_a_line()
+    {
+        field.Limit = 0;
+        Click(300, 100);
+        device.Clipboard = new('书', 1 << 20);
+        Keys(new KeyPress(Key.V, Control: true));
+        Assert.Equal(1000, field.Text.Length);
+    }
+
+    [Fact]
     public void A_tap_on_dots_never_parts_a_character()
     {
         field.Secret = true;

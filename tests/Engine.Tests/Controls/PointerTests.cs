@@ -40,6 +40,19 @@ public class PointerTests : PageFixture
         Assert.Equal(2, clicks);
     }
 
+    [Theory]
+    [InlineData(.03, 0, 1)]   // a window manager's echo
+    [InlineData(.08, 0, 2)]   // a fast hand
+    [InlineData(.03, 5, 2)]   // two places
+    public void A_click_that_is_reported_twice_counts_once(double pause, float way, int real)
+    {
+        var filter = new EchoFilter();
+        (bool Down, float At, double Time)[] reported =
+            [(true, 0, 1), (false, 0, 1.01), (true, way, 1.01 + pause), (false, way, 1.02 + pause), (true, 0, 2), (false, 0, 2.1)];
+        bool[] passed = [.. reported.Select(step => filter.Passes(step.Down, new(step.At), step.Time))];
+        Assert.Equal([true, true, real == 2, real == 2, true, true], passed);
+    }
+
     [Fact]
     public void A_key_presses_the_frontmost_button_that_a_tap_could_reach()
     {

@@ -21,6 +21,19 @@ public class PageTests : IDisposable
         </kit>
         """;
 
+    public sealed class View : Component
+    {
+        [Bind] public readonly Image? Icon, Frame, Gone;
+        [Bind(Optional = true)] public readonly Image? Extra;
+
+        protected internal override void OnCreated() => Binder.Bind(this);
+    }
+
+    public sealed class Choosy : Component, IDemanding
+    {
+        public string? Missing => Object.Children.Count == 0 ? "Nothing to choose from" : null;
+    }
+
     static PagePlan? Read(string page, List<PageFault> faults)
     {
         var kit = new PageKit();
@@ -81,5 +94,52 @@ public class PageTests : IDisposable
             Read(nothing, faults);
             Assert.NotEmpty(faults);
         }
+    }
+
+    [Fact]
+    public void What_shows_only_when_the_page_is_made_is_told_where_it_was_written()
+    {
+        PageWords.Know(typeof(PageTests).Assembly);
+        List<PageFault> faults = [];
+        var kit = new PageKit();
+        kit.Add("kit.xml", """
+            <kit>
+              <template name="cell" picture="">
+                <object>
+                  <Image sprite="{picture}"/>
+                  <Image sprite="not/there"/>
+                </object>
+              </template>
+            </kit>
+            """, faults);
+        kit.Read("page.xml", """
+            <page>
+              <cell picture=""/>
+              <Choosy/>
+              <Choosy><object/></Choosy>
+            </page>
+            """, faults)!.Make(faults: faults);
+        Assert.Equal([("kit.xml", 5), ("page.xml", 3)], faults.Select(fault => (fault.File, fault.Line)));
+    }
+
+    [Fact]
+    public void A_view_tells_which_controls_are_missing_or_unclear()
+    {
+        PageWords.Know(typeof(PageTests).Assembly);
+        List<string> told = [];
+        Binder.Missing += told.Add;
+        try { Read("""<page view="View"><Image name="Icon"/><object name="Frame"/><object><Image name="Frame"/><Image name="Icon"/></object></page>""", [])!.Make(); }
+        finally { Binder.Missing -= told.Add; }
+        Assert.Equal(2, told.Count);
+        Assert.Contains("2 times a Image at \"Icon\"", told[0]);
+        Assert.Contains("no Image at \"Gone\"", told[1]);
+    }
+
+    [Fact]
+    public void A_page_without_end_is_a_fault_and_not_the_end()
+    {
+        List<PageFault> faults = [];
+        Read($"<page>{string.Concat(Enumerable.Repeat("<object>", 30_000))}{string.Concat(Enumerable.Repeat("</object>", 30_000))}</page>", faults);
+        Assert.Single(faults);
     }
 }

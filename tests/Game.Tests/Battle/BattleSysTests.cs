@@ -2,16 +2,99 @@ namespace Qelmarch.Game.Tests.Battle;
 
 public sealed class BattleSysTests : IDisposable
 {
-    readonly TestGame game = new TestGame().Load();
+    const uint Man = 20002, Woman = 20001, Dummy = 22054;
 
-    public void Dispose() => game.Dispose();
+    readonly TestGame game = new TestGame().Load();
+    readonly List<string> warnings = [];
+
+    public BattleSysTests() => Log.Written += Hear;
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        game.Dispose();
+    }
+
+    void Hear(LogLevel level, string text)
+    {
+        if (level >= LogLevel.Warning) warnings.Add(text);
+    }
+
+    /// <summary>Two who do nothing to each other.</summary>
+    static BattleSys Peace() => Fighters.Fight(Fighters.Team(Dummy), Fighters.Team(Dummy));
 
     [Fact]
-    public void A_fight_runs_to_its_end_by_itself()
+    public void Energy_comes_with_each_round_and_twenty_rounds_without_a_winner_are_lost()
     {
-        BattleSys battle = Fighters.Fight([20001, 20002, 20006], [22001, 22002, 22004]);
+        BattleSys battle = Peace();
+        List<(int Round, int Energy)> seen = [];
+        Fighters.Finish(battle, () =>
+        {
+            (int, int) now = (battle.Round, battle.GetTeam(CampType.E_RED).TotalEnergy);
+            if (battle.Round > 0 && (seen.Count == 0 || seen[^1] != now)) seen.Add(now);
+        });
+        Assert.Equal(Enumerable.Range(1, BattleSys.LastRound).Select(round => (round, Math.Min(20 * round, 100))), seen);
+        Assert.Equal((false, false), (battle.IsWin, battle.quitFlag));
+        Assert.Empty(warnings);
+    }
+
+    [Fact]
+    public void A_side_spends_what_it_earned_before_what_it_was_given()
+    {
+        var team = new BattleTeam(CampType.E_BLUE);
+        team.GrantRoundEnergy(40);
+        team.AddEnergy(30);
+        team.SpendEnergy(50);
+        Assert.Equal(20, team.TotalEnergy);
+        (team.energyRate, team.nextRoundEnergyScale) = (.5f, .5f);
+        team.GrantRoundEnergy(40);
+        Assert.Equal(30, team.TotalEnergy);
+        team.AddEnergy(100);
+        team.GrantRoundEnergy(100);
+        Assert.Equal(100, team.TotalEnergy);
+        team.SpendEnergy(1000);
+        Assert.Equal(0, team.TotalEnergy);
+    }
+
+    [Fact]
+    public void Only_those_come_who_can_fight_and_without_them_nothing_begins()
+    {
+        CSTeam ours = Fighters.Team(Man, Woman);
+        ours.team_hero.AddRange([Fighters.One(Man, 1), Fighters.One(Woman, 9), new() { id = 5, station = 3 }]);
+        ours.team_hero[0].hero.skill_lst.Add(new() { id = 7, used = true });
+        BattleSys battle = Fighters.Fight(ours, Fighters.Team(Dummy));
+        Assert.Equal([Man, Woman], battle.GetTeam(CampType.E_BLUE).roles.Select(role => role.resId).Order().Reverse());
+        Assert.Equal(4, warnings.Count);
+        Assert.Null(BattleSys.Create(new() { blue = ours, red = new() }));
+    }
+
+    [Fact]
+    public void Whoever_runs_has_lost_and_only_once()
+    {
+        BattleSys battle = Peace();
+        battle.Advance(5);
+        battle.ForceDefeat();
+        battle.Advance(.5f);
+        Assert.Equal(BattleState.E_Result, battle.batState);
         Fighters.Finish(battle);
-        Assert.Equal(BattleState.E_Over, battle.batState);
-        Assert.InRange(battle.Round, 1, BattleSys.LastRound);
+        Assert.Equal((false, true), (battle.IsWin, battle.quitFlag));
+    }
+
+    [Fact]
+    public void The_quick_go_first_then_ours_then_the_front()
+    {
+        BattleSys battle = Fighters.Fight(Fighters.Team(Man, Man), Fighters.Team(Man, Woman));
+        RoleBase[] all = [.. battle.GetTeam(CampType.E_BLUE).roles, .. battle.GetTeam(CampType.E_RED).roles];
+        foreach (RoleBase role in all) role.data.attr.speed = 50;
+        all.Single(role => role.resId == Woman).data.attr.speed = 60;
+        battle.SortTurnOrder();
+        List<string> order = [];
+        Fighters.Finish(battle, () =>
+        {
+            if (battle.Round == 1 && battle.RoundType == ERoundType.E_Normal)
+                order.AddRange(all.Where(role => role.attack.skill?.skillType == SkillTypeEnum.E_Normal).Select(role => $"{role.camp}{role.station}").Except(order));
+            if (battle.Round == 2) battle.ForceDefeat();
+        });
+        Assert.Equal(["E_RED1", "E_BLUE0", "E_BLUE1", "E_RED0"], order);
     }
 }

@@ -1,12 +1,16 @@
+using System.Reflection;
+using static Qelmarch.Game.Tables.HeroAttrEnum;
+
 namespace Qelmarch.Game.Tests.Battle;
 
-/// <summary>Line-ups for fights without an account, without a map and without a picture.</summary>
+/// <summary>Line-ups for fights without a map and without a picture.</summary>
 static class Fighters
 {
-    /// <summary>More than any fight can last.</summary>
-    const float Longest = 3600;
+    /// <summary>Seconds. No fight lasts longer: it ends itself.</summary>
+    const float Longest = 2 * BattleSys.LastRound * 300;
+    const int Pieces = 6;
 
-    public static CSTeamOne One(uint id, int station, uint level = 20, uint star = 1) => new()
+    public static CSTeamOne One(uint id, int station, uint level = 20, uint star = 1, uint skillLevel = 1) => new()
     {
         id = id,
         station = station,
@@ -16,22 +20,89 @@ static class Fighters
             level = level,
             star = star,
             station = station,
-            skill_lst = [.. TableResMgr.GetRecordById<ResHeroData>(id)!.skillList.Select(skill => new SkillDataCS { id = skill, level = 1, used = true })],
+            skill_lst = [.. TableResMgr.GetRecordById<ResHeroData>(id)!.skillList.Select(skill => new SkillDataCS { id = skill, level = skillLevel, used = true })],
         },
     };
 
     public static CSTeam Team(params uint[] ids) => new() { team_hero = [.. ids.Select((id, station) => One(id, station))] };
 
-    public static BattleSys Fight(uint[] ours, uint[] theirs)
+    public static BattleSys Fight(uint[] ours, uint[] theirs) => Fight(Team(ours), Team(theirs));
+
+    public static BattleSys Fight(CSTeam ours, CSTeam theirs, BattleType type = BattleType.E_TaskMonster, IBattleScene? scene = null)
     {
-        BattleSys battle = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = Team(ours), red = Team(theirs) })!;
+        BattleSys battle = BattleSys.Create(new() { type = type, blue = ours, red = theirs }, scene)!;
         battle.IsAuto = true;
         battle.StartFight();
         return battle;
     }
 
-    public static void Finish(BattleSys battle)
+    public static void Finish(BattleSys battle, Action? eachStep = null)
     {
-        for (float time = 0; battle.batState != BattleState.E_Over && time < Longest; time += BattleSys.Step) battle.Tick();
+        while (battle.batState != BattleState.E_Over)
+        {
+            Assert.True(battle.Now < Longest);
+            battle.Tick();
+            eachStep?.Invoke();
+        }
     }
+
+    /// <summary>Up to nine on each side, anybody against anybody, with whatever they might wear.</summary>
+    public static BattleSys Random(ulong seed, IBattleScene? scene = null)
+    {
+        Chance.Seed(seed);
+        ResHeroData[] all = [.. TableResMgr.All<ResHeroData>().Where(row => row.skillList.Count > 0)];
+        uint level = (uint)Chance.Whole(1, 100);
+        return Fight(RandomTeam(all, level, geared: true), RandomTeam(all, level, geared: false), Chance.Of([BattleType.E_TaskMonster, BattleType.E_Reward, BattleType.E_Boss]), scene);
+    }
+
+    static CSTeam RandomTeam(ResHeroData[] all, uint level, bool geared)
+    {
+        var stations = Enumerable.Range(0, BattleField.Stations).ToList();
+        var team = new CSTeam();
+        for (int count = Chance.Whole(1, BattleField.Stations + 1); count > 0; count--)
+        {
+            int station = Chance.Of(stations);
+            stations.Remove(station);
+            CSTeamOne one = One(Chance.Of(all).data.id, station, Math.Min(level + (uint)Chance.Whole(0, 5), 100), (uint)Chance.Whole(1, 16), (uint)Chance.Whole(1, 11));
+            if (geared) Dress(one.hero);
+            team.team_hero.Add(one);
+        }
+        return team;
+    }
+
+    /// <summary>Any pieces, with seals on them that only work in fights.</summary>
+    static void Dress(HeroOneCS hero)
+    {
+        ResItemData[] pieces = [.. TableResMgr.All<ResItemData>().Where(item => item.type == ItemType.E_Equip && item.EquipRow() != null)];
+        TabEquipEntryData[] seals = [.. TableResMgr.All<TabEquipEntryData>()];
+        for (int i = 0; i < Pieces; i++)
+        {
+            var piece = new ItemOneCs { guid = CNetSys.Instance.equipCS.array.Count + 1, itemId = Chance.Of(pieces).data.id, enhance_lv = (uint)Chance.Whole(0, 20) };
+            hero.arm_lst.Add(piece);
+            CNetSys.Instance.equipCS.array.Add(new()
+            {
+                guid = piece.guid,
+                itemId = piece.itemId,
+                sealList = [.. Enumerable.Range(0, 2).Select(_ => Chance.Of(seals)).Select(seal => new SealValue { sealId = seal.tab_data.id, sealValue = seal.maxValue })],
+            });
+        }
+    }
+
+    /// <summary>All that buffs can change for a while.</summary>
+    public static string Values(RoleBase role)
+    {
+        RoleData data = role.data;
+        List<string> all = [$"energy {role.Team.energyRate:0.000}", $"reflects {data.attrEx.reflectRate:0.000}", $"max {data.attrEx.maxHp}", $"wall {data.mWall}"];
+        foreach (FieldInfo field in typeof(RoleData).GetFields()) if (field.GetValue(data) is Modifier one) all.Add($"{field.Name} {(float)one:0.000}");
+        foreach (FieldInfo field in typeof(ERoleState).GetFields()) all.Add($"{field.Name} {field.GetValue(role.hurt.stateNeg)}");
+        foreach (HeroAttrEnum attr in Enum.GetValues<HeroAttrEnum>())
+        {
+            if (attr <= E_Control) all.Add($"{attr} {data.attr[attr]} {data.attrEx[attr]}");
+            all.Add($"{attr} {data.attrEx.Rate(attr):0.000}");
+        }
+        foreach (SkillInstance skill in role.skills.mSkillList) all.Add($"{skill.skill_id} {skill.castExRate:0.000} {skill.skillCDTimeEx}");
+        return string.Join('\n', all).Replace("-0.000", "0.000");   // additions leave less than a thousandth
+    }
+
+    static ResEquipData? EquipRow(this ResItemData item) => TableResMgr.GetRecordById<ResEquipData>(item.data.id);
 }

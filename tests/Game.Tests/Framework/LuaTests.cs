@@ -94,9 +94,11 @@ public sealed class LuaTests : IDisposable
     [InlineData("while true do end")]
     [InlineData("table.sort({ 1, 2, 3 }, function(a, b) while true do end end)")]
     [InlineData("local function f() return 1 + f() end f()")]
-    public void Nothing_else_is_in_reach_and_the_next_script_runs_all_the_same(string source)
+    [InlineData("local function f() table.sort({ 2, 1 }, f) end f()")]
+    [InlineData("(", 90_000)]
+    public void Nothing_else_is_in_reach_and_the_next_script_runs_all_the_same(string source, int times = 1)
     {
-        Assert.False(Lua.Run(source, "bad"));
+        Assert.False(Lua.Run(string.Concat(Enumerable.Repeat(source, times)), "bad"));
         Assert.True(Lua.Run("function CheckLimit() return true end", "good"));
         Assert.True(Lua.Ask("CheckLimit"));
     }
@@ -113,5 +115,9 @@ public sealed class LuaTests : IDisposable
             LuaEventHandler.TriggerEvent(0)
             """, "test"));
         Assert.Equal(12, game.Account.gameCfg.online_total);
+
+        // One that triggers itself ends; the program doesn't.
+        Lua.Run("LuaEventHandler.RegEvent(1, function() LuaEventHandler.TriggerEvent(1) end) LuaEventHandler.TriggerEvent(1)", "endless");
+        Assert.True(Lua.Run("function CheckLimit() return true end", "good"));
     }
 }

@@ -44,7 +44,11 @@ sealed class TestGame : IDisposable
 
     public void Run(double seconds, double step = 1 / 60.0)
     {
-        for (long frames = (long)Math.Round(seconds / step); frames > 0; frames--) World.Frame(step);
+        for (long frames = (long)Math.Round(seconds / step); frames > 0; frames--)
+        {
+            World.Frame(step);
+            if (CGameRoot.mCurState == SystemEnum.Loading) Workshop.Finish();   // maps are read on other threads, which know no game time
+        }
     }
 
     public void Dispose()

@@ -72,6 +72,13 @@ static class PlaySteps
     [Step("shot NAME", "saves a picture")]
     static void Shot(Session game, string name) => Console.WriteLine($"  {game.Shoot(name)}");
 
+    [Step("film NAME SECONDS MOMENTS [X,Y,WIDTH,HEIGHT]", "saves the next seconds as pictures side by side, or a part of them")]
+    static void Film(Session game, string name, double seconds, int moments, string part = "0,0,1334,750")
+    {
+        float[] edges = [.. part.Split(',').Select(static edge => float.Parse(edge, CultureInfo.InvariantCulture))];
+        Console.WriteLine($"  {game.Film(name, seconds, moments, SkiaSharp.SKRect.Create(edges[0], edges[1], edges[2], edges[3]))}");
+    }
+
     [Step("state", "prints a line of JSON")]
     static void State(Session game)
     {

@@ -26,7 +26,8 @@ public sealed partial class CNetSys
         _ => 0u,
     });
 
-    public int GetLastAdNum(AdType type) => AdsLeft(type);
+    /// <summary>For <see cref="AdType.All"/> and <see cref="AdType.Common"/> there is always one more.</summary>
+    public int GetLastAdNum(AdType type) => IsCounted(type) ? AdsLeft(type) : int.MaxValue;
     public int GetTotalDayAd() => accountCS.total_day_ad;
     public int GetAdLastNum() => accountCS.ad_last_num;
     public int GetAdTotalNum() => accountCS.total_ads;
@@ -35,6 +36,7 @@ public sealed partial class CNetSys
 
     public void ChangeLastAdNum(AdType type, int by)
     {
+        if (!IsCounted(type)) return;
         ref int left = ref AdsLeft(type);
         left = Math.Max(0, left + by);
         LocalSave(SaveRequestId.E_AccountDataCS);
@@ -42,6 +44,7 @@ public sealed partial class CNetSys
 
     public void ResetLastAdNum(AdType type, int to)
     {
+        if (!IsCounted(type)) return;
         AdsLeft(type) = to;
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
@@ -64,6 +67,23 @@ public sealed partial class CNetSys
         gameCfg.day_adclick_num++;
         gameCfg.day_confirm_adclick_num++;
         LocalSave(SaveRequestId.E_GameCfgCS);
+    }
+
+    /// <summary>One more has been watched to its end.</summary>
+    public void CountAdvert(AdType type)
+    {
+        ChangeAdLastNum(-1);
+        ChangeTotalDayAd(1);
+        ChangeLastAdNum(type, -1);
+        TriggerDaily(AchieveEnum.E_WatchAD, 1);
+    }
+
+    /// <summary>Seconds until the next advert.</summary>
+    public int GetAdPause()
+    {
+        double passed = (PlatformTime.Now - DateTime.FromBinary(adCDTimeCS.day_last_die_time)).TotalSeconds;
+        // A clock that was set back must not hold adverts back for days.
+        return passed < 0 ? 0 : (int)Math.Ceiling(Math.Max(0, adCDTimeCS.day_spawn_interval - passed));
     }
 
     /// <summary>An advert has been watched: the next one has to wait.</summary>
@@ -119,8 +139,9 @@ public sealed partial class CNetSys
     void ResetAdverts()
     {
         accountCS.total_day_ad = 0;
-        foreach (AdType type in Enum.GetValues<AdType>())
-            if (type is not (AdType.All or AdType.Common)) ResetLastAdNum(type, AdCap(type));
+        foreach (AdType type in Enum.GetValues<AdType>()) ResetLastAdNum(type, AdCap(type));
+        adCDTimeCS.day_spawn_interval = 0;   // nobody waits for yesterday's
+        LocalSave(SaveRequestId.E_AdCDTimeCs);
     }
 
     /// <summary>Without this adverts would stop for good after some days.</summary>
@@ -136,6 +157,8 @@ public sealed partial class CNetSys
         AddAccountMedicine(medicine);
         MessageTipSys.ShowMessage(tip);
     }
+
+    static bool IsCounted(AdType type) => type is not (AdType.All or AdType.Common);
 
     ref int AdsLeft(AdType type)
     {

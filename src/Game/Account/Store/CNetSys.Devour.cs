@@ -90,7 +90,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Experience from this level to the next; 0 at the last one.</summary>
-    static uint DevourNeed(uint level) => TableResMgr.GetRecordById<TabEquipDevourExpData>(level + 1)?.tab_data.exp ?? 0;
+    public static uint DevourNeed(uint level) => TableResMgr.GetRecordById<TabEquipDevourExpData>(level + 1)?.tab_data.exp ?? 0;
 
     /// <summary>What was paid for the strength of pieces that are used up.</summary>
     static ulong Refund(IEnumerable<BagItem> pieces) => pieces.Aggregate(0ul, (sum, piece) => sum + Calculator.CalSellPrice(piece.ItemRecord, false));

@@ -13,10 +13,9 @@ public sealed partial class CNetSys
         if (item.sub_type == ItemType.E_Jade) return Refuse(Because.JadeGrowsElsewhere);
         if (item.sub_type == ItemType.E_Duskfang) return false;   // it is fed instead
         if (piece.enhance_lv >= row.enhance_level_max) return Refuse(Because.PieceIsAtItsTop);
-        if (!ReduceMoney(ECoinType.Gold, row.coinbase + (ulong)row.coinup * piece.enhance_lv)) return Refuse(ShortOf.GoldToEnhance);
+        if (!ReduceMoney(ECoinType.Gold, EnhancePrice(row, piece.enhance_lv))) return Refuse(ShortOf.GoldToEnhance);
 
-        int chance = 100 - EnhanceFatigue * (int)piece.enhance_lv + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId);
-        if (piece.enhance_lv > 0 && Chance.Whole(0, 100) >= chance)
+        if (piece.enhance_lv > 0 && Chance.Whole(0, 100) >= EnhanceChance(piece.enhance_lv, heroId))
         {
             AudioManager.Instance.PlaySound(Sounds.Failed);
             MessageTipSys.ShowMessage(News.EnhancingFailed);
@@ -28,4 +27,10 @@ public sealed partial class CNetSys
         PieceGrown(heroId);
         return true;
     }
+
+    public static ulong EnhancePrice(ResEquipAttrInfo piece, uint level) => piece.coinbase + (ulong)piece.coinup * level;
+
+    /// <summary>In percent. The first level never fails.</summary>
+    public static int EnhanceChance(uint level, uint heroId) =>
+        level == 0 ? 100 : 100 - EnhanceFatigue * (int)level + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId);
 }

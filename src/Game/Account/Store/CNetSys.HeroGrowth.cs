@@ -89,8 +89,7 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero || hero.star >= GetStarLimit(heroId) || GetItemData(heroId) is not { } item) return Refuse(Because.NoMoreStars);
         var chips = new KeyPairVal(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)hero.star + 1));
-        uint beyond = hero.star < UsualStars ? 0 : hero.star + 1 - UsualStars;
-        var pills = new KeyPairVal(AppHelper.Rise_DanChip, AppHelper.Rise_DanChip_StarNum * beyond);
+        var pills = new KeyPairVal(AppHelper.Rise_DanChip, GetStarPills(hero.star + 1));
         if (!HasItems([chips])) return Refuse(ShortOf.HeroChips);
         if (!HasItems([pills])) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(pills.id));
         ReduceItems([chips, pills]);
@@ -102,6 +101,9 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Pills for a star beyond the usual ones.</summary>
+    public static uint GetStarPills(uint star) => star <= UsualStars ? 0 : (uint)AppHelper.Rise_DanChip_StarNum * (star - UsualStars);
+
     /// <summary>Another level of a skill for its books, and beyond the usual cap for scraps of books.</summary>
     public bool ImproveSkill(uint heroId, uint skillId)
     {
@@ -112,10 +114,8 @@ public sealed partial class CNetSys
             Log.Error($"id:{skillId} not exist in SkillTable!");
             return false;
         }
-        uint usual = Value(Gains.SkillLevels);
         var books = new KeyPairVal(row.book_id, GetSkillCost(row, skill.level));
-        uint beyond = skill.level < usual ? 0 : skill.level + 1 - usual;
-        var scraps = new KeyPairVal(AppHelper.Rise_SkillBookChip, AppHelper.Rise_SkillBookChip_SkillNum * beyond);
+        var scraps = new KeyPairVal(AppHelper.Rise_SkillBookChip, GetSkillScraps(skill.level));
         if (!HasItems([books])) return Refuse(ShortOf.SkillBooks);
         if (!HasItems([scraps])) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(scraps.id));
         ReduceItems([books, scraps]);
@@ -129,6 +129,13 @@ public sealed partial class CNetSys
     public static uint GetSkillCost(ResSkillInfo skill, uint level) =>
         GetItemData(skill.book_id) is { } book
         && TableResMgr.GetRecordById<TabSkillGrowData>(book.quality)?.data.attr.ElementAtOrDefault((int)level - 1) is { } cost ? cost.count : level;
+
+    /// <summary>Scraps of books for the next level of a skill, where that lies beyond the usual cap.</summary>
+    public static uint GetSkillScraps(uint level)
+    {
+        uint usual = Value(Gains.SkillLevels);
+        return level < usual ? 0 : AppHelper.Rise_SkillBookChip_SkillNum * (level + 1 - usual);
+    }
 
     /// <summary>Takes a skill into use: in the place of another one, or with 0 in the place of all, unless these stay.</summary>
     public void MainPlayerUseSkill(uint heroId, uint usedSkillId, uint skillId, bool keepOthers)

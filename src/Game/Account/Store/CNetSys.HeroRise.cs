@@ -15,6 +15,16 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_HeroDataCS);
     }
 
+    /// <summary>Puts materials into the vat: all of them, or none. What is too much stays for the next step.</summary>
+    public bool FeedHeroRise(uint heroId, IReadOnlyCollection<KeyPairVal> materials)
+    {
+        if (GetHeroRiseOne(heroId) == null || !ReduceItems(materials)) return false;
+        SetHeroRise_Eatnum(heroId, (int)materials.Sum(material => (GetItemData(material.id)?.data.rise_num ?? 0) * (long)material.itemNum));
+        AudioManager.Instance.PlaySound(Sounds.Medicine);
+        TellHero(GetHero(heroId));
+        return true;
+    }
+
     /// <summary>The next step of tempering. Extra true qi makes it likelier; a failure costs as much. True: it was tried.</summary>
     public bool SetHeroRise_LevelUp(uint heroId, int invest)
     {

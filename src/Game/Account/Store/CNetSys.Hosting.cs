@@ -50,7 +50,7 @@ public sealed partial class CNetSys
     {
         Booking booking = BookingOf(kind);
         booking.Minutes = booking.Minutes.Plus((uint)Math.Max(minutes, 0));
-        LocalSave(SaveRequestId.E_GrowUpWelfCs);
+        TellHosting();
     }
 
     public bool BuyHostOneHour(ETrusteeshipType kind)

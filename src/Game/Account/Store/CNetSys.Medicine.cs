@@ -3,7 +3,8 @@ namespace Qelmarch.Game.Account;
 // Medicines change a hero for good, or everybody for a while. Of each family only one works at a time.
 public sealed partial class CNetSys
 {
-    const uint WeakAddTime = 30, WeakMaxTime = 600;
+    /// <summary>Seconds of weak knees for each death of the day, and at most.</summary>
+    public const uint WeakAddTime = 30, WeakMaxTime = 600;
     /// <summary>Weak legs after a death, the soup against them, and quick feet.</summary>
     public const uint WeakDebuffId = 180028, UnWeakDebuffId = 180027, SpeedBuffId = 180029;
 
@@ -62,6 +63,15 @@ public sealed partial class CNetSys
             weakness.spawn_interval = Math.Min(weakness.spawn_interval + seconds, WeakMaxTime);
             LocalSave(SaveRequestId.E_AccountDataCS);
         }
+    }
+
+    /// <summary>How weak the legs are: the time that is left, counted in deaths. The latest took longest.</summary>
+    public int GetWeakStacks()
+    {
+        float left = GameTimeGlobal.Instance.GetMedicineLeftTime(WeakDebuffId);
+        int stacks = 0;
+        for (; left > 0 && stacks < accountCS.dead_count; stacks++) left -= (accountCS.dead_count - stacks) * WeakAddTime;
+        return stacks;
     }
 
     /// <summary>Replaces one of the same family, and lengthens what already works.</summary>

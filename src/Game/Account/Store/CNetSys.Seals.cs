@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     const uint SealingClay = 90032, SealKnife = 2100025;
-    const int UnsealPatience = 20;
+    const int UnsealPatience = 20, UnsealLucky = 14;
 
     /// <summary>True: it is sealed. Failing costs as much.</summary>
     public bool CloseSealEquip(EquippedItem? item)
@@ -15,7 +15,7 @@ public sealed partial class CNetSys
         if (Holding(SealingClay) < clay) return FailSeal(ShortOf.SealingClay);
         if (!ReduceMoney(ECoinType.Gold, Value(Prices.GoldForSeal))) return FailSeal(ShortOf.GoldToSeal);
 
-        bool success = Succeeds(GameUtil.GetControlVal(Odds.Sealing), HeroAttrEnum.E_AttrEquipSealRate, item.HeroId);
+        bool success = Succeeds(SealChance(item.HeroId));
         if (success) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, [], 3);
         else FailSeal(Because.SealingFailed);
         SealTried(item, SealingClay, clay);
@@ -30,7 +30,7 @@ public sealed partial class CNetSys
         if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return FailSeal(Because.SealStaysAsItIs);
         if (Holding(SealKnife) < knives) return FailSeal(ShortOf.SealKnives);
 
-        bool success = Succeeds(GameUtil.GetControlVal(Odds.Unsealing), HeroAttrEnum.E_AttrEquipUnSealRate, item.HeroId);
+        bool success = Succeeds(UnsealChance(item.HeroId));
         equip.lastSealTime--;
         if (success)
         {
@@ -68,6 +68,13 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>In percent, for a piece that somebody wears; hero 0 for one in the bag.</summary>
+    public static float SealChance(uint heroId) => WithLuck(GameUtil.GetControlVal(Odds.Sealing), HeroAttrEnum.E_AttrEquipSealRate, heroId);
+    public static float UnsealChance(uint heroId) => WithLuck(GameUtil.GetControlVal(Odds.Unsealing), HeroAttrEnum.E_AttrEquipUnSealRate, heroId);
+
+    /// <summary>How often in a row an opened seal gave one entry only; null once two are likely.</summary>
+    public int? SingleUnsealings => gameCfg.unseal_num <= UnsealLucky ? null : UnsealPatience - gameCfg.unseal_num;
+
     /// <summary>Counts down to where a second entry becomes likely.</summary>
     public int GetLastUnSealNum() => gameCfg.unseal_num;
 
@@ -89,7 +96,9 @@ public sealed partial class CNetSys
     };
 
     /// <summary>A chance in percent, with what the gifts of a hero add to it.</summary>
-    static bool Succeeds(float chance, HeroAttrEnum gift, uint heroId = 0) => chance + EquipLuck(gift, heroId) > Chance.Fraction(1, 100);
+    static float WithLuck(float chance, HeroAttrEnum gift, uint heroId = 0) => Math.Min(100, chance + EquipLuck(gift, heroId));
+
+    static bool Succeeds(float chance) => chance > Chance.Fraction(0, 99.999f);
 
     static bool FailSeal(int tip)
     {

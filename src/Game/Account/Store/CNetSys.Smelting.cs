@@ -24,8 +24,7 @@ public sealed partial class CNetSys
         if (pieces.Any(piece => piece.IsLocked)) return Refuse(Because.PieceIsLocked);
         if (!HasItems([gloves])) return Refuse(ShortOf.OvenGloves);
 
-        float chance = special && gameCfg.rongzhu_num <= SmeltCertain ? 100 : GameUtil.GetControlVal(special ? Odds.SpecialSmelting : Odds.Smelting);
-        bool success = Succeeds(chance, HeroAttrEnum.E_AttrEquipCombineRate);
+        bool success = Succeeds(SmeltChance(stage));
         ResEquipData? product = success ? RollProduct(pieces, stage) : null;
         if (success && product == null) return Refuse(Because.StageCantBeSmelted);
 
@@ -35,6 +34,17 @@ public sealed partial class CNetSys
         else LoseInFire(slots, filled, protect);
         return true;
     }
+
+    /// <summary>In percent, for pieces of a stage.</summary>
+    public float SmeltChance(int stage)
+    {
+        bool special = stage == 2;
+        float chance = special && gameCfg.rongzhu_num <= SmeltCertain ? 100 : GameUtil.GetControlVal(special ? Odds.SpecialSmelting : Odds.Smelting);
+        return WithLuck(chance, HeroAttrEnum.E_AttrEquipCombineRate);
+    }
+
+    /// <summary>How often the special kind has failed in a row; null when it will succeed for certain.</summary>
+    public int? SmeltFailures => gameCfg.rongzhu_num <= SmeltCertain ? null : SmeltPatience - gameCfg.rongzhu_num;
 
     /// <summary>Counts down with each failure of the special kind.</summary>
     public int GetLastRongzhuNum() => gameCfg.rongzhu_num;

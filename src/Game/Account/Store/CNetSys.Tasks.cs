@@ -28,6 +28,12 @@ public sealed partial class CNetSys
 
     public static bool IsTaskComplete(TaskCS task) => task.schedule.TrueForAll(goal => goal.have_count >= goal.count);
 
+    /// <summary>
+    /// All of the main line has been told. Its last task stays, because what is open in the world hangs on how far he has come; that
+    /// it is done is noted where the bounties count their rings.
+    /// </summary>
+    public bool IsMainLineOver => tasklistCS.main_task.complete_task_count == tasklistCS.main_task.current_task;
+
     /// <summary>Whether the main line asks for it.</summary>
     public bool IsMainSchedule(uint conditionId) => tasklistCS.main_task.schedule.Exists(goal => goal.id == conditionId);
 
@@ -68,6 +74,7 @@ public sealed partial class CNetSys
             task.current_task = 0;
             if (task.today_count % RingLength == 0) task.complete_task_count++;
         }
+        else if (FindTask(task.current_task) is { tab_data.next_task_id: 0 }) task.complete_task_count = (int)task.current_task;
         LocalSave(SaveRequestId.E_TaskListCS);
     }
 

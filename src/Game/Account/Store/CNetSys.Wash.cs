@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     const uint Soap = 90028;
-    const uint WashBatch = 50;
+    public const uint WashesAtOnce = 50;
 
     public bool WashEquip(EquippedItem? item)
     {
@@ -32,19 +32,19 @@ public sealed partial class CNetSys
     public List<RefineCandidate>? WashBatchEquips(EquippedItem? item)
     {
         if (Locate(item) == null) return null;
-        uint soap = SoapForAWash * WashBatch;
+        uint soap = SoapForAWash * WashesAtOnce;
         if (Holding(Soap) < soap)
         {
             MessageTipSys.ShowMessage(ShortOf.SoapForBatch);
             return null;
         }
-        if (!ReduceMoney(ECoinType.Gold, CoinsForAWash * WashBatch))
+        if (!ReduceMoney(ECoinType.Gold, CoinsForAWash * WashesAtOnce))
         {
             MessageTipSys.ShowMessage(ShortOf.GoldToWash);
             return null;
         }
         List<RefineCandidate> results = [];
-        while (results.Count < WashBatch) results.Add(new(item!, GameUtil.RandomEquipQualities()));
+        while (results.Count < WashesAtOnce) results.Add(new(item!, GameUtil.RandomEquipQualities()));
         TriggerDaily(AchieveEnum.E_EquipRefine, 1);
         ReduceItemOne(Soap, soap);
         AudioManager.Instance.PlaySound(Sounds.Done);

@@ -93,7 +93,7 @@ public sealed partial class HeroAttrSheet
             foreach (SealValue attr in details.jade_attr_list)
             {
                 if (TableResMgr.GetRecordById<ResJadeAttrData>(attr.sealId) is not { } jade) continue;
-                float growth = jade.data.lvup_rate * (jade.data.qualityup_rate * (item.quality - 1) + 1) * piece.enhance_lv;
+                float growth = jade.GrowthAt(item.quality) * piece.enhance_lv;
                 sheet.AddAttr((HeroAttrEnum)jade.attr.data.type, (int)(attr.sealValue * (1 + growth)));
             }
             foreach (uint gem in details.gem_ids)

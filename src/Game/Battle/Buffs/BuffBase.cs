@@ -1,4 +1,85 @@
 namespace Qelmarch.Game;
 
-/// <summary>One buff at work.</summary>
-public class BuffBase;
+/// <summary>One buff that somebody carries. What it does is its kind's affair.</summary>
+public sealed class BuffBase
+{
+    readonly BuffKind kind;
+    /// <summary>What each of its changes has added.</summary>
+    readonly float[] amounts;
+    int lived;
+
+    internal BuffBase(ResBuffData row, RoleBase bearer, RoleBase caster, SkillInstance? skill, SkillBuffGroup group, float passed)
+    {
+        (this.row, this.bearer, this.caster, this.skill, this.group, Passed) = (row, bearer, caster, skill, group, passed);
+        kind = BuffKinds.Of(id);
+        amounts = new float[kind.Changes.Length];
+        Level = skill is { row.data.can_lvup: true } ? skill.level : 1;
+    }
+
+    public readonly ResBuffData row;
+    public readonly RoleBase bearer, caster;
+    public readonly SkillInstance? skill;
+    /// <summary>How it was laid: value, chance, rounds.</summary>
+    public readonly SkillBuffGroup group;
+
+    public uint id => row.data.id;
+    /// <summary>Whoever walks a list of buffs may meet some that have ended on the way.</summary>
+    public bool IsActive { get; private set; }
+    /// <summary>Laid in this round.</summary>
+    internal bool IsFresh { get; private set; } = true;
+    internal bool MindsFire => kind.MindsFire;
+
+    internal int Level { get; }
+    /// <summary>What the moment that laid it has handed over: how much life was stolen in vain.</summary>
+    internal float Passed { get; }
+    /// <summary>What its start has really given, for its end to take back.</summary>
+    internal int Given { get; set; }
+
+    /// <summary>The group's value as it stands, and as a share.</summary>
+    internal int Whole => (int)group.buff_value;
+    internal float Share => group.buff_value * .01f;
+    /// <summary>A plain amount, or a share that grows with the skill.</summary>
+    internal float Value => group.IsAdd() ? Whole : Calculator.CalBuffValue(Share, Level);
+    /// <summary>A plain amount, or such a share of something.</summary>
+    internal float Of(float basis) => group.IsAdd() ? Whole : Calculator.CalBuffDamg(basis, Share, Level);
+
+    internal void Begin()
+    {
+        IsActive = true;
+        Change();
+        kind.Start?.Invoke(this);
+    }
+
+    internal void End()
+    {
+        IsActive = false;
+        for (int i = 0; i < amounts.Length; i++) kind.Changes[i].TakeBack(this, amounts[i]);
+        kind.End?.Invoke(this);
+    }
+
+    /// <summary>Somebody has caught fire, or burns no longer.</summary>
+    internal void Reweigh()
+    {
+        for (int i = 0; i < amounts.Length; i++) kind.Changes[i].TakeBack(this, amounts[i]);
+        Change();
+    }
+
+    void Change()
+    {
+        // All of them first: one must not count what the other has just added.
+        for (int i = 0; i < amounts.Length; i++) amounts[i] = kind.Changes[i].By(this);
+        for (int i = 0; i < amounts.Length; i++) kind.Changes[i].Add(this, amounts[i]);
+    }
+
+    /// <summary>A round begins. False: its time is over.</summary>
+    internal bool LivesOn()
+    {
+        IsFresh = false;
+        if (group.is_one && lived > 0) return false;
+        int rounds = group.mRound;
+        if (id == BuffIds.Burning && rounds > 0) rounds += (int)caster.data.burnRoundEx;
+        if (rounds != 0 && ++lived >= rounds) return false;
+        if (kind.EachRound) kind.Start?.Invoke(this);
+        return true;
+    }
+}

@@ -3,9 +3,17 @@ namespace Qelmarch.Game;
 /// <summary>Buffs that the rules know by number.</summary>
 static class BuffIds
 {
-    public const uint Poison = 10004, Bleeding = 10005, Burning = 10008;
+    public const uint Sour = 10003, Poison = 10004, Bleeding = 10005, Sweet = 10007, Burning = 10008;
+    /// <summary>They end with whoever laid them.</summary>
+    public const uint Taunt = 10012, Revival = 10057;
     /// <summary>They concern the energy of a whole side.</summary>
     public const uint EnergyDrain = 10021, NextEnergy = 10074, EnergyRate = 10082;
+    /// <summary>The price of ultimates. While the second holds, nobody lays the first.</summary>
+    public const uint UltimatePrice = 10091, FixedUltimatePrice = 20009;
     /// <summary>Inner force finishes whoever carries every kind of bad state.</summary>
     public const uint KillsTheWretched = 20008;
+
+    /// <summary>What hurts in every round.</summary>
+    public static readonly uint[] OverTime = [Poison, Bleeding, Burning];
+    public static readonly uint[] Tastes = [Sour, Poison, Bleeding, Sweet, Burning];
 }

@@ -1,34 +1,67 @@
 namespace Qelmarch.Game;
 
-public enum ERemoveBuffType { E_All, E_Round, E_Noround, E_Overlay }
-
-/// <summary>The buffs that somebody carries. The fight tells it of every moment that may end one.</summary>
-public sealed class BuffManager(RoleBase role)
+/// <summary>The buffs that somebody carries, the oldest first.</summary>
+public sealed partial class BuffManager(RoleBase role)
 {
-    public RoleBase role { get; } = role;
+    readonly List<BuffBase> bufflist = [];
 
-    public void AddBuff(RoleBase? caster, SkillInstance? skill, uint buffId, SkillBuffGroup group, float value) { }
+    public bool Checkbuff(uint id) => bufflist.Exists(buff => buff.id == id);
+    public int Getnum(uint id) => bufflist.Count(buff => buff.id == id);
 
-    /// <returns>Whether at least one was removed.</returns>
-    public bool RemoveTypeBuff(BuffTypeEnum type, ERemoveBuffType which = ERemoveBuffType.E_All, int count = 0) => false;
-    /// <summary>Those that a skill for a whole side has laid.</summary>
-    public void RemoveSkillGroupBuffs(SkillInstance skill) { }
-    public void Clean() { }
+    /// <summary>By what was laid; that may have become something else on the way.</summary>
+    public BuffBase? FindBuffById(uint groupId) => bufflist.Find(buff => buff.group.id == groupId);
 
-    public BuffBase? FindBuffById(uint groupId) => null;
-    public bool Checkbuff(uint buffId) => false;
-    public int Getnum(uint buffId) => 0;
-    public int GetDotCount(RoleBase? caster) => 0;
-    public int GetNegTypeCount(RoleBase? caster) => 0;
+    /// <summary>How many buffs hurt him every round.</summary>
+    /// <param name="caster">Null: whoever laid them.</param>
+    public int GetDotCount(RoleBase? caster = null) => bufflist.Count(buff => BuffIds.OverTime.Contains(buff.id) && IsOf(buff, caster));
 
-    /// <summary>A round begins.</summary>
-    internal void OnBattleRound() { }
-    /// <summary>Somebody's hit is over.</summary>
-    internal void OnHitEnd() { }
-    /// <summary>Somebody has fallen for good.</summary>
-    internal void OnRoleDie(RoleBase dead) { }
-    /// <summary>Somebody burns, or no longer does.</summary>
-    internal void OnBurningChanged() { }
-    /// <summary>A blow takes life or shield of the bearer.</summary>
-    internal void OnHurt(SkillInstance? skill) { }
+    /// <summary>How many of the five tastes he carries.</summary>
+    public int GetNegTypeCount(RoleBase? caster = null) => BuffIds.Tastes.Count(taste => bufflist.Exists(buff => buff.id == taste && IsOf(buff, caster)));
+
+    static bool IsOf(BuffBase buff, RoleBase? caster) => caster == null || buff.caster == caster;
+
+    public void RemoveBuff(BuffBase buff)
+    {
+        if (!bufflist.Remove(buff)) return;
+        buff.End();
+        LowerStates(buff);
+        DropEffect(buff);
+        if (buff.id == BuffIds.Burning) role.battle.ChangeBurning();
+    }
+
+    /// <summary>The newest first.</summary>
+    /// <param name="count">0: all of them.</param>
+    /// <returns>Whether there was any.</returns>
+    public bool RemoveTypeBuff(BuffTypeEnum type, ERemoveBuffType which = ERemoveBuffType.E_All, int count = 0)
+    {
+        int removed = RemoveAll(buff => buff.row.type == type && buff.skill is not { ward: not 0 } && which switch
+        {
+            ERemoveBuffType.E_Round => buff.group.IsRound,
+            ERemoveBuffType.E_Noround => !buff.group.IsRound,
+            ERemoveBuffType.E_Overlay => buff.group.IsOverlay,
+            _ => true,
+        }, count);
+        return removed > 0;
+    }
+
+    /// <summary>What a skill has laid, with all that belongs to it.</summary>
+    public void RemoveSkillGroupBuffs(SkillInstance skill) =>
+        RemoveAll(buff => buff.caster == skill.role && buff.skill?.main_skillid == skill.main_skillid);
+
+    internal int RemoveAll(Predicate<BuffBase> which, int most = 0)
+    {
+        int removed = 0;
+        for (int i = bufflist.Count - 1; i >= 0 && (most == 0 || removed < most); i--)
+        {
+            if (i >= bufflist.Count || !which(bufflist[i])) continue;
+            RemoveBuff(bufflist[i]);
+            removed++;
+        }
+        return removed;
+    }
+
+    /// <summary>He has fallen for good. Everything ends as it would have ended by itself.</summary>
+    public void Clean() => RemoveAll(static _ => true);
 }
+
+public enum ERemoveBuffType { E_All, E_Round, E_Noround, E_Overlay }

@@ -15,6 +15,9 @@ public sealed partial class BattleSys
         return record;
     }
 
+    /// <summary>How many moments have led to the one that is just being told.</summary>
+    internal int MomentsRunning { get; set; }
+
     internal void Announce(EBuffTriggerEnum moment, RoleBase? who = null) => ForAll(role =>
     {
         role.trigger.OnBattleMoment(moment, who);

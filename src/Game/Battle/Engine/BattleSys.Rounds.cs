@@ -21,6 +21,7 @@ public sealed partial class BattleSys
     {
         halfRounds++;
         acted.Clear();
+        NoteHalfRound();
         RoundType = halfRounds % 2 == 1 ? ERoundType.E_Passive : ERoundType.E_Normal;
         if (RoundType == ERoundType.E_Normal) return;
         if (Round == LastRound)

@@ -19,6 +19,7 @@ public sealed partial class BattleSys
             return null;
         }
         var battle = new BattleSys(setup, scene ?? new NoScene());
+        battle.luck = (ulong)Chance.Whole(0, int.MaxValue);
         foreach (CSTeamOne one in ours) battle.AddRole(CampType.E_BLUE, one);
         foreach (CSTeamOne one in theirs) battle.AddRole(CampType.E_RED, one);
         battle.SortTurnOrder();
@@ -33,6 +34,7 @@ public sealed partial class BattleSys
         {
             string? fault =
                 TableResMgr.GetRecordById<ResHeroData>(one.id) == null ? "nobody knows him"
+                : TableResMgr.GetRecordById<TabMonsterAttrData>(one.hero.level) == null ? $"there is no level {one.hero.level}"
                 : one.station is < 0 or >= BattleField.Stations ? $"there is no station {one.station}"
                 : sound.Exists(other => other.station == one.station) ? $"station {one.station} is taken"
                 : null;

@@ -10,7 +10,7 @@ public sealed partial class BattleSys
     {
         if (actorOrder.Count == 0 || !blue.HasLive || !red.HasLive) return;
         UseUltimates();
-        if (!actorOrder.Exists(static role => role.attack.BlocksChases) && Offer(static role => role.skills.TryChaseSkill())) return;
+        if (CanChase && Offer(static role => role.skills.TryChaseSkill())) return;
         if (!actorOrder.TrueForAll(static role => role.IsIdle)) return;
 
         if (mapEntryPending)
@@ -33,6 +33,11 @@ public sealed partial class BattleSys
         if (RoundType == ERoundType.E_Normal && (Offer(static role => role.skills.TryEsoSkill()) || Offer(static role => role.skills.TryCastSkillEx()))) return;
         GiveTurn();
     }
+
+    /// <summary>There is something to follow up, and no blow still on its way.</summary>
+    bool CanChase =>
+        (Math.Max(blue.ComboCount, red.ComboCount) >= RoleTarget.HitsForTen || actorOrder.Exists(static role => role.state.Attach != OneStateEnum.E_None))
+        && !actorOrder.Exists(static role => role.attack.BlocksChases);
 
     void GiveTurn()
     {

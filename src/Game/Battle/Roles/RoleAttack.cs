@@ -17,6 +17,7 @@ public sealed class RoleAttack(RoleBase role)
 
     public void OnAttack(SkillInstance cast)
     {
+        role.battle.NoteCast();
         cast.TrySkillBegin();
         role.battle.scene.ShowSkillBanner(cast);
         if (cast.skillType == SkillTypeEnum.E_Esoteric) role.battle.scene.ShowUltimate(cast);

@@ -1,52 +1,44 @@
 namespace Qelmarch.Game;
 
-// What buffs do to a fighter beside his attributes. Where a value has a bound, only what was really added may be taken back.
+// What buffs do to a fighter beside his attributes.
 public sealed partial class RoleData
 {
     /// <summary>Multiplies every shield that he gets.</summary>
-    public float ShieldAdd { get; set => field = Math.Max(value, 0); } = 1;
+    public readonly Modifier ShieldAdd = new(1, least: 0);
     /// <summary>Multiplies what he takes.</summary>
-    public float DamageResist { get; set => field = Math.Max(value, .1f); } = 1;
+    public readonly Modifier DamageResist = new(1, least: .1f);
     /// <summary>Above 0 his blows always hit.</summary>
-    public int mustAim;
+    public readonly Modifier mustAim = new();
     /// <summary>In percent of the target's defence, for each force.</summary>
-    public float defPenetration { get; set => field = Math.Min(value, 100); }
-    public float mdefPenetration { get; set => field = Math.Min(value, 100); }
+    public readonly Modifier defPenetration = new(most: 100), mdefPenetration = new(most: 100);
 
-    // Shares that are added to the damage of each force: what he deals, and what he takes.
-    public float atkDamageEx { get; set => field = Math.Max(value, 0); }
-    public float matkDamageEx { get; set => field = Math.Max(value, 0); }
-    public float atkDamageExBe { get; set => field = Math.Max(value, 0); }
-    public float matkDamageExBe { get; set => field = Math.Max(value, 0); }
+    /// <summary>Shares that are added to the damage of each force: what he deals, and what he takes.</summary>
+    public readonly Modifier atkDamageEx = new(least: 0), matkDamageEx = new(least: 0), atkDamageExBe = new(least: 0), matkDamageExBe = new(least: 0);
 
     /// <summary>The share of his damage that heals him, and what multiplies that.</summary>
-    public float attack2hp { get; set => field = Math.Clamp(value, 0, 1); }
-    public float atk2HpRate { get => Math.Max(field, 0); set; } = 1;
-    public float cureExBe { get; set => field = Math.Max(value, 0); }
+    public readonly Modifier attack2hp = new(least: 0, most: 1), atk2HpRate = new(1, least: 0);
+    public readonly Modifier cureExBe = new(least: 0);
 
     /// <summary>Chances in percent to hit, and to dodge.</summary>
-    public float Aim { get; set => field = Math.Max(value, 0); } = 100;
-    public float MissRate;
+    public readonly Modifier Aim = new(100, least: 0), MissRate = new();
 
-    // More damage to those who suffer over time, burn, or carry several bad states; as true damage; and to him, the weaker he is.
-    public float DotDamEx { get; set => field = Math.Max(value, 0); }
-    public float BurningDamEx { get; set => field = Math.Max(value, 0); }
-    public float NegDamEx { get; set => field = Math.Max(value, 0); }
-    public float TrueDamEx { get; set => field = Math.Max(value, 0); }
-    public float SubHpExBe { get; set => field = Math.Max(value, 0); }
+    /// <summary>More damage to those who suffer over time, burn, or carry several bad states; and as true damage.</summary>
+    public readonly Modifier DotDamEx = new(least: 0), BurningDamEx = new(least: 0), NegDamEx = new(least: 0), TrueDamEx = new(least: 0);
+    /// <summary>More damage to him, the weaker he is.</summary>
+    public readonly Modifier SubHpExBe = new(least: 0);
 
-    public float NormalAtkDamEx;
+    public readonly Modifier NormalAtkDamEx = new();
     /// <summary>Others whom a normal attack hits too.</summary>
-    public int NormalAtkCountEx;
-    public bool NormalAtkTargetAll;
+    public readonly Modifier NormalAtkCountEx = new();
+    /// <summary>Above 0 it hits everybody.</summary>
+    public readonly Modifier NormalAtkTargetAll = new();
     /// <summary>Shares added to the ratio of normal attacks, ultimates and chases.</summary>
-    public float NormalAtkRatioPercent, EsoAtkRatioPercent, ChaseAtkRatioPercent;
+    public readonly Modifier NormalAtkRatioPercent = new(), EsoAtkRatioPercent = new(), ChaseAtkRatioPercent = new();
 
     /// <summary>Multiplies the price of his ultimate.</summary>
-    public float EsoEnergyRate { get; set => field = Math.Max(value, 0); } = 1;
+    public readonly Modifier EsoEnergyRate = new(1, least: 0);
     /// <summary>Above 0 every blow takes this instead: a share of his life, or so much.</summary>
-    public float DamMax { get; set => field = Math.Max(value, 0); }
-    public float DamFixMax { get; set => field = Math.Max(value, 0); }
+    public readonly Modifier DamMax = new(least: 0), DamFixMax = new(least: 0);
     /// <summary>What he sets on fire burns so many rounds longer.</summary>
-    public int burnRoundEx;
+    public readonly Modifier burnRoundEx = new();
 }

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>Whatever a fight does to somebody's life and shield goes through here.</summary>
 public sealed class RoleHurt(RoleBase role)
 {
-    readonly List<(int Key, float Rate)> revivals = [];
+    readonly List<(BuffBase By, float Rate)> revivals = [];
 
     public readonly ERoleState stateNeg = new();
     public readonly FRoleTriggerOne roleOne = new();
@@ -63,6 +63,14 @@ public sealed class RoleHurt(RoleBase role)
         return gain;
     }
 
+    /// <summary>Whether nothing of that force reaches him. He says so.</summary>
+    public bool IsImmuneTo(FeatureEnum? force)
+    {
+        bool magic = force == FeatureEnum.E_Magic && stateNeg.immunemagic > 0, power = force == FeatureEnum.E_Power && stateNeg.immuneattack > 0;
+        if (magic || power) ShowState(magic ? "内功免疫" : "外功免疫");
+        return magic || power;
+    }
+
     /// <summary>Healing.</summary>
     public int HurtAdd(float amount, bool isCrit = false)
     {
@@ -81,14 +89,9 @@ public sealed class RoleHurt(RoleBase role)
     public void ShowState(string text, E_RolePos from = E_RolePos.E_Body, bool bad = false) =>
         role.battle.scene.ShowText(role, from, bad ? ETextType.E_StateNeg : ETextType.E_State, text, raise: !bad);
 
-    /// <param name="key">By which the buff that grants it takes it back.</param>
-    public void AddRoleRevive(int key, float rate) => revivals.Add((key, rate));
-
-    public void RemoveRoleRevive(int key)
-    {
-        int at = revivals.FindIndex(one => one.Key == key);
-        if (at >= 0) revivals.RemoveAt(at);
-    }
+    /// <param name="by">Its end takes the revival back, if nobody has used it.</param>
+    public void AddRoleRevive(BuffBase by, float rate) => revivals.Add((by, rate));
+    public void RemoveRoleRevive(BuffBase by) => revivals.RemoveAll(one => one.By == by);
 
     public void ClearRoleRevive() => revivals.Clear();
 

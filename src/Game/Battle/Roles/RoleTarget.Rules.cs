@@ -89,9 +89,15 @@ public sealed partial class RoleTarget
     /// <summary>One of those who are just in the right state.</summary>
     RoleBase? GetChaseTgt(List<RoleBase> found, OneStateEnum hit, ERoleOneState state)
     {
-        RoleBase? target = role.battle.GetTeam(role.OtherCamp).LiveRoles().Find(one => one.state.Attach == hit && one.state.One == state);
-        if (target != null) found.Add(target);
-        return target;
+        // Asked in every step while somebody flies or lies, so nothing is left for the garbage collector.
+        List<RoleBase> foes = role.battle.GetTeam(role.OtherCamp).roles;
+        for (int i = foes.Count - 1; i >= 0; i--)
+        {
+            if (foes[i].IsDead || foes[i].state.Attach != hit || foes[i].state.One != state) continue;
+            found.Add(foes[i]);
+            return foes[i];
+        }
+        return null;
     }
 
     static bool Add(List<RoleBase> found, RoleBase one)
@@ -146,8 +152,8 @@ public sealed partial class RoleTarget
         if (count == 0) return;
         foreach (RoleBase one in candidates.OrderBy(static one => one.data.hpRate).ThenBy(static one => one.station))
         {
+            if (count > 0 && found.Count >= count) return;
             Add(found, one);
-            if (count > 0 && found.Count == count) return;
         }
     }
 
@@ -156,8 +162,8 @@ public sealed partial class RoleTarget
         if (count == 0) return;
         foreach (RoleBase one in candidates.Where(one => one.sex == sex))
         {
+            if (count > 0 && found.Count >= count) return;
             Add(found, one);
-            if (count > 0 && found.Count == count) return;
         }
     }
 }

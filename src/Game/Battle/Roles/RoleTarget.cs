@@ -5,7 +5,8 @@ namespace Qelmarch.Game;
 /// <summary>Whom a fighter goes for, and where he stands to do it.</summary>
 public sealed partial class RoleTarget(RoleBase role)
 {
-    const int HitsForTen = 10, HitsForTwenty = 20;
+    /// <summary>Some chases follow so many hits of their side.</summary>
+    internal const int HitsForTen = 10, HitsForTwenty = 20;
     /// <summary>The distance from which he strikes.</summary>
     const float Reach = 2;
 
@@ -58,7 +59,7 @@ public sealed partial class RoleTarget(RoleBase role)
     {
         const int MostlyHimself = 50;
         ResSkillInfo row = skill.row.data;
-        int rule = role.data.NormalAtkTargetAll ? (int)TargetRule.Enemies : (int)row.tgt_type, count = (int)row.hurt_count;
+        int rule = role.data.NormalAtkTargetAll > 0 ? (int)TargetRule.Enemies : (int)row.tgt_type, count = (int)row.hurt_count;
         if (skill.skillEffect == EffectEnum.E_Hurt)
         {
             if (role.hurt.stateNeg.mess > 0) skill.IsMess = Chance.Whole(0, 100) > MostlyHimself;

@@ -1,3 +1,165 @@
+using System.Collections;
+
 namespace Qelmarch.Game;
 
-public sealed partial class BattleUISys : CGameSys<BattleUISys>;
+/// <summary>A fight on the screen: begun by the map or a play mode, and left when its result has been seen.</summary>
+public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("uibattle/uibattle")
+{
+    const float BaseSpeed = 2, SpeedStep = 1.5f, TopSpeed = 5;
+    const string SpeedKey = "Speedup", AutoKey = "Battleauto";
+    /// <summary>Who has come this far on the main line may hurry.</summary>
+    const uint SpeedTask = 1030;
+    const int SpeedLocked = 100374, EscapeQuestion = 100095;
+    /// <summary>Nobody waits longer than this for a picture.</summary>
+    const double LongestWait = 3;
+
+    readonly BattlePace pace = new();
+    BattleSys? battle;
+    BattleScene? scene;
+
+    /// <summary>The fight that runs, or waits to begin.</summary>
+    public BattleSys? Battle => battle;
+
+    /// <summary>In the dark between map and fight: one after the other comes onto the field.</summary>
+    public IEnumerator BattleSceneSetup(BattleSetup setup)
+    {
+        EndBattle();
+        BuildSelfTeam();
+        (setup.blue, setup.red) = (selfTeam, enemyTeam);
+        KnowAgain(setup);
+        scene = new(setup.mapId, pace);
+        battle = Create(setup, scene);
+        if (battle == null) yield break;
+        foreach (CampType camp in (CampType[])[CampType.E_BLUE, CampType.E_RED])
+            foreach (RoleBase role in battle.GetTeam(camp).roles.OrderBy(static role => role.station))
+            {
+                scene.Add(role);
+                yield return null;
+            }
+        for (double began = Clock.SinceStart; !scene.IsReady && Clock.SinceStart - began < LongestWait;) yield return null;
+    }
+
+    /// <summary>Whoever brings something along that the rules can't deal with ends the fight before it begins, not the way back to the map.</summary>
+    static BattleSys? Create(BattleSetup setup, BattleScene scene)
+    {
+        try { return BattleSys.Create(setup, scene); }
+        catch (Exception fault)
+        {
+            Log.Fault(fault, $"A fight of kind {setup.type}");
+            return null;
+        }
+    }
+
+    /// <summary>Every frame, whatever page is open.</summary>
+    public void TickBattle()
+    {
+        if (battle == null || scene == null) return;
+        if (IsSysEnter) pace.Apply();
+        battle.Advance(Clock.Step);
+        scene?.Follow();
+    }
+
+    protected override void SysEnter()
+    {
+        base.SysEnter();
+        if (battle == null || scene == null) return;
+        scene.Hud = new(View, battle, scene.Figures, scene.Eye, role => battle.UseUltimate(role));
+        scene.Over = OnBattleOver;
+        SetSpeed(Preferences.Player.Get(SpeedKey, BaseSpeed));
+        SetAuto(Preferences.Player.Get(AutoKey, false));
+        AudioManager.Instance.PlayBgAudio(Chance.Of(Sounds.FightTunes));
+        battle.StartFight();
+    }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.BtnSpeedUp, Sounds.Tap, OnBattleSpeedButton);
+        View.AddListeners(View.BtnAuto, Sounds.Tap, OnAutoBattleButton);
+        View.AddListeners(View.BtnEscape, Sounds.Tap, OnEscapeButton);
+        BindPanels();
+    }
+
+    protected override void SysUpdate()
+    {
+        if (battle is not { batState: BattleState.E_Update }) return;
+        PickTarget();
+        scene!.Hud!.ShowHeads(battle.GetTeam(CampType.E_BLUE).TotalEnergy);
+        RefreshPanels();
+    }
+
+    protected override void SysLeave()
+    {
+        EndBattle();
+        base.SysLeave();
+    }
+
+    void EndBattle()
+    {
+        scene?.Hud?.Leave();
+        scene?.Leave();
+        (battle, scene, pace.IsHalted) = (null, null, false);
+        Clock.Scale = 1;
+    }
+
+    void OnBattleOver(bool isWin, bool quit)
+    {
+        Clock.Scale = 1;
+        MapSceneSys.Instance.OnBattleFinish(isWin, quit);
+        BattleResultSys.Instance.OpenSys(isWin, MapSceneSys.Instance.OverBattle, battle);
+    }
+
+    /// <summary>2, 3.5 or 5; whatever else the preferences hold is the first of them.</summary>
+    void SetSpeed(float speed)
+    {
+        if (speed is not (BaseSpeed or BaseSpeed + SpeedStep or TopSpeed)) speed = BaseSpeed;
+        pace.Speed = speed;
+        Preferences.Player.Set(SpeedKey, speed);
+        int level = (int)((speed - BaseSpeed) / SpeedStep) + 1;
+        View.speedupText.Text = level > 1 ? $"x{level}" : "";
+    }
+
+    void SetAuto(bool on)
+    {
+        battle!.IsAuto = View.auto.Active = on;
+        Preferences.Player.Set(AutoKey, on);
+    }
+
+    void OnBattleSpeedButton()
+    {
+        if (CNetSys.Instance.IsMainTaskUnLock(SpeedTask)) SetSpeed(pace.Speed + SpeedStep);
+        else MessageTipSys.ShowMessage(SpeedLocked, TableResMgr.GetRecordById<ResTaskData>(SpeedTask)?.tab_data.name ?? "");
+    }
+
+    void OnAutoBattleButton()
+    {
+        if (battle != null) SetAuto(!battle.IsAuto);
+    }
+
+    /// <summary>Whoever gets weak knees from it is asked first.</summary>
+    void OnEscapeButton()
+    {
+        if (battle == null) return;
+        if (!MapSceneSys.Instance.IsWeakable)
+        {
+            battle.ForceDefeat();
+            return;
+        }
+        pace.IsHalted = true;
+        int deaths = CNetSys.Instance.accountCS.dead_count;
+        string question = GameUtil.GetText(EscapeQuestion, deaths, (deaths + 1) * CNetSys.WeakAddTime).Replace('^', '\n');
+        ConfirmWinSys.OpenSys("逃跑", question, "", "", () => Answer(false), () => Answer(true));
+
+        void Answer(bool runs)
+        {
+            pace.IsHalted = false;
+            ConfirmWinSys.Close();
+            if (runs) battle?.ForceDefeat();
+        }
+    }
+
+    /// <summary>A tap on an enemy sends everybody to him.</summary>
+    void PickTarget()
+    {
+        if (Input.Released(0) && !Pointer.IsOverInterface && scene!.EnemyAt(Input.Pointer) is { } enemy) battle!.SelectTarget(enemy);
+    }
+}

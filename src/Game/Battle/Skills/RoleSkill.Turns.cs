@@ -45,11 +45,15 @@ public sealed partial class RoleSkill
     {
         if (chase.Count == 0 || role.hurt.stateNeg.nophase >= 1 || role.IsDead || !role.attack.CanPhaseSkill) return false;
         if (role.state.One != ERoleOneState.Normal) return false;   // whoever flies or lies himself follows nobody
-        if (chase.Find(skill => skill.IsCanUse && role.target.GetSkillTarget(skill)) is not { } next) return false;
-        role.attack.Interrupt();
-        role.attack.OnAttack(next);
-        if (!next.IsComboChase) next.FreezeTargets(true);
-        return true;
+        foreach (SkillInstance next in chase)
+        {
+            if (!next.IsCanUse || !role.target.GetSkillTarget(next)) continue;
+            role.attack.Interrupt();
+            role.attack.OnAttack(next);
+            if (!next.IsComboChase) next.FreezeTargets(true);
+            return true;
+        }
+        return false;
     }
 
     /// <summary>An attack beyond that of his turn.</summary>

@@ -64,12 +64,9 @@ sealed partial class SkillEvtHit
 
     bool Reaches(RoleBase target, FeatureEnum force)
     {
-        bool magic = force == FeatureEnum.E_Magic, power = force == FeatureEnum.E_Power;
-        if (magic) target.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeMagicHit);
-        if (power) target.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BePowerHit);
-        bool immune = magic && target.hurt.stateNeg.immunemagic > 0 || power && target.hurt.stateNeg.immuneattack > 0;
-        if (immune) target.hurt.ShowState(magic ? "内功免疫" : "外功免疫");
-        return !immune;
+        if (force == FeatureEnum.E_Magic) target.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeMagicHit);
+        if (force == FeatureEnum.E_Power) target.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BePowerHit);
+        return !target.hurt.IsImmuneTo(force);
     }
 
     /// <summary>Lets everybody react who waited for such a blow.</summary>

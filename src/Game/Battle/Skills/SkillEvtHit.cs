@@ -101,7 +101,7 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
     /// <summary>Some normal attacks go on to the next stations, from the last back to the first.</summary>
     void ReachOthers(RoleBase first)
     {
-        int left = Role.data.NormalAtkCountEx;
+        int left = (int)Role.data.NormalAtkCountEx;
         for (int step = 1; step < BattleField.Stations && left > 0; step++)
         {
             int station = (first.station + step) % BattleField.Stations;

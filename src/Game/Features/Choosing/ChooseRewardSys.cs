@@ -1,3 +1,75 @@
 namespace Qelmarch.Game;
 
-public sealed class ChooseRewardSys : CGameOverlapSys<ChooseRewardSys>;
+public sealed class UIChooseRewardPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, Sure_Button = null!;
+    [Bind] public readonly UIBagItemView MainItem = null!;
+    [Bind] public readonly Label MainItemName_Text = null!, ResultText = null!;
+    [Bind("MainTweener/First/Attributes")] public readonly ScrollViewLooper First = null!;
+    [Bind("MainTweener/Second/Attributes")] public readonly ScrollViewLooper Second = null!;
+    [Bind("MainTweener/Third/Attributes")] public readonly ScrollViewLooper Third = null!;
+}
+
+public sealed class ChooseAttrCellView : BaseUIView
+{
+    [Bind] public readonly Label Name_Text = null!, Range_Text = null!;
+    [Bind] public readonly SceneObject SelImg_Image = null!;
+}
+
+/// <summary>An attribute that a jade can have, with its range.</summary>
+public sealed class ChooseAttrCell : BaseUIViewCell<ChooseAttrCellView, ResJadeAttrData>
+{
+    protected override void Fill(ChooseAttrCellView view, ResJadeAttrData data) =>
+        (view.Name_Text.Text, view.Range_Text.Text) = (data.name, $"【{data.attr.data.value}-{data.attr.data.enhance}】");
+
+    public override void ChooseBlockData(bool selected) { if (View != null) View.SelImg_Image.Active = selected; }
+}
+
+/// <summary>A voucher makes a jade with three attributes that the player chooses, one or more of them also twice.</summary>
+public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardPageView>("uireward/uichooserewardpage")
+{
+    const uint Jade = 510004;
+
+    readonly int[] chosen = new int[3];
+    List<ResJadeAttrData> attrs = [];
+
+    protected override void AddFunction()
+    {
+        var jade = new BagItem(Jade, 1);
+        attrs = [.. TableResMgr.All<ResJadeAttrData>()];
+        ItemCellRenderer.FillItemCell(View.MainItem, jade);
+        View.MainItemName_Text.Text = GameUtil.GetItemName(Jade);
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.Sure_Button, Sounds.Tap, Ask);
+        ScrollViewLooper[] lists = [View.First, View.Second, View.Third];
+        for (int i = 0; i < lists.Length; i++)
+        {
+            (ScrollViewLooper list, int place) = (lists[i], i);
+            list.onCellClick = (_, attr) =>
+            {
+                AudioManager.Instance.PlaySound(Sounds.Tap);
+                Choose(attr);
+            };
+            list.BindDataSource(attrs);
+            Choose(0);
+
+            void Choose(int attr)
+            {
+                chosen[place] = attr;
+                list.SelectCell(attr);
+                View.ResultText.Text = GameUtil.GetText(ItemTexts.ChosenAttributes, Names);
+            }
+        }
+    }
+
+    object[] Names => [.. chosen.Select(attr => attrs[attr].name)];
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.ChooseReward);
+
+    void Ask() => ConfirmWinSys.OpenSys("", GameUtil.GetText(ItemTexts.AskForAttributes, Names), "", () =>
+    {
+        ConfirmWinSys.Close();
+        if (CNetSys.Instance.AddRefredJade(Jade, 1, chosen.Select(attr => attrs[attr].data.id))) AudioManager.Instance.PlaySound(Sounds.Done);
+        Close();
+    });
+}

@@ -1,9 +1,44 @@
 namespace Qelmarch.Game;
 
+public sealed class UISelItemPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, SelCancelBtn_Button = null!, SelOkBtn_Button = null!;
+    [Bind] public readonly ScrollViewLooper Choices = null!;
+}
+
+public sealed class UISelItemCellView : BaseUIView
+{
+    [Bind] public readonly UIBagItemView UIBagItem = null!;
+    [Bind] public readonly Label ItemName = null!;
+    [Bind] public readonly Toggle SelToggle = null!;
+    [Bind] public readonly SceneObject Chosen = null!;
+}
+
+/// <summary>One of the things that a box offers. Its tick chooses it, a tap on its picture tells more.</summary>
+public sealed class SelItemCell : BaseUIViewCell<UISelItemCellView, BagItem>
+{
+    protected override void Fill(UISelItemCellView view, BagItem data)
+    {
+        ItemCellRenderer.FillItemCell(view.UIBagItem, data, clickable: true);
+        view.ItemName.Text = GameUtil.ColorText(data.DisplayName, data.Quality);
+    }
+
+    public override void ChooseBlockData(bool selected)
+    {
+        if (View == null) return;
+        View.Chosen.Active = selected;
+        View.SelToggle.Changed = null;
+        View.SelToggle.IsOn = selected;
+        View.SelToggle.Changed = _ => controller!.onCellClick!(this, dataIndex);
+    }
+}
+
 /// <summary>Offers several things, of which the player may take one.</summary>
-public sealed class SelItemSys : CGameOverlapSys<SelItemSys>
+public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwelfare/uiselitempage")
 {
     Func<bool> pay = () => true;
+    List<BagItem> items = [];
+    int selected;
 
     public IReadOnlyList<RewardEntry> Choices { get; private set; } = [];
 
@@ -13,6 +48,21 @@ public sealed class SelItemSys : CGameOverlapSys<SelItemSys>
         Instance.Choices = [.. choices.Where(choice => choice.id != 0 && choice.count > 0)];
         Instance.pay = pay;
         if (Instance.Choices.Count > 0) CGameRoot.OverlapState(SystemEnum.SelItem);
+    }
+
+    protected override void AddFunction()
+    {
+        (items, selected) = ([.. Choices.Select(choice => new BagItem(choice.id, (uint)choice.count))], -1);
+        foreach (Button button in (Button[])[View.Close_Button, View.SelCancelBtn_Button]) View.AddListeners(button, Sounds.Close, Close);
+        View.AddListeners(View.SelOkBtn_Button, Sounds.Tap, () => Take(Choices.ElementAtOrDefault(selected)));
+        View.Choices.onCellClick = (_, i) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            selected = i;
+            View.Choices.SelectCell(i);
+        };
+        View.Choices.ClearSelectCell();
+        View.Choices.BindDataSource(items);
     }
 
     /// <summary>The player has decided; nothing is a choice that he must still make.</summary>
@@ -28,6 +78,8 @@ public sealed class SelItemSys : CGameOverlapSys<SelItemSys>
             CNetSys.Instance.AddItemOne(choice.id, (uint)choice.count);
             CNetSys.Instance.RecordItemsAction(Deeds.ChoseOne, choice.id, (uint)choice.count);
         }
-        CGameRoot.CloseOverlapState(SystemEnum.SelItem);
+        Close();
     }
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.SelItem);
 }

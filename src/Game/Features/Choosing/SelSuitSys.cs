@@ -1,3 +1,75 @@
 namespace Qelmarch.Game;
 
-public sealed class SelSuitSys : CGameOverlapSys<SelSuitSys>;
+public sealed class UISelSuitPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, SelCancelBtn_Button = null!, SelOkBtn_Button = null!;
+    [Bind] public readonly SelSuitView Suit_1 = null!, Suit_2 = null!;
+}
+
+public sealed class SelSuitView : BaseUIView
+{
+    [Bind] public readonly Label Suit_Text = null!;
+    [Bind] public readonly Toggle Suit_Toggle = null!;
+    [Bind] public readonly GridLayoutHelper Pieces = null!;
+}
+
+/// <summary>A parcel of the growth fund holds one of two suits, and the player says which.</summary>
+public sealed class SelSuitSys() : PageSys<SelSuitSys, UISelSuitPageView>("uiwelfare/uiselsuitpage")
+{
+    /// <summary>The parcels, and where the drops for their pairs of suits begin.</summary>
+    const uint FirstBox = 2160004, LastBox = 2160007, FirstDrop = 9006;
+
+    TabGrowUpWelfData? row;
+    uint boxId;
+    (string Name, List<KeyPairVal> Pieces)[] suits = [];
+
+    /// <summary>Opens only with two suits to choose from.</summary>
+    public static void Open(uint level, uint boxId)
+    {
+        if (boxId is < FirstBox or > LastBox) return;
+        uint drop = FirstDrop + 2 * (boxId - FirstBox);
+        Instance.row = TableResMgr.GetRecordById<TabGrowUpWelfData>(level);
+        Instance.boxId = boxId;
+        Instance.suits = [Roll(drop), Roll(drop + 1)];
+        if (Instance.suits.All(suit => suit.Pieces.Count > 0)) CGameRoot.OverlapState(SystemEnum.SelSuit);
+
+        (string, List<KeyPairVal>) Roll(uint id) => (
+            GameUtil.ColorText(TableResMgr.GetRecordById<ResDropData>(id)?.drop_name ?? "", CNetSys.GetItemData(boxId)?.quality ?? 1),
+            [.. GameUtil.RollDrop(id, takeMax: false).Where(piece => piece.id != 0 && piece.itemNum > 0)]);
+    }
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.SelSuit);
+
+    protected override void AddFunction()
+    {
+        Fill(View.Suit_1, suits[0]);
+        Fill(View.Suit_2, suits[1]);
+        View.Suit_1.Suit_Toggle.IsOn = true;
+        foreach (Button button in (Button[])[View.Close_Button, View.SelCancelBtn_Button]) View.AddListeners(button, Sounds.Close, Close);
+        View.AddListeners(View.SelOkBtn_Button, Sounds.Tap, Take);
+    }
+
+    static void Fill(SelSuitView view, (string Name, List<KeyPairVal> Pieces) suit)
+    {
+        view.Suit_Text.Text = suit.Name;
+        view.Pieces.BindDataSource(suit.Pieces.Count, (cell, i) =>
+            ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), new BagItem(suit.Pieces[i].id, suit.Pieces[i].itemNum), clickable: true));
+    }
+
+    /// <summary>The suit in the place of the parcel, with everything else that the level brings.</summary>
+    void Take()
+    {
+        if (row == null || AccountMag.Level < row.tab_data.lv)
+        {
+            MessageTipSys.ShowMessage(ItemTexts.LevelIsNotReached);
+            return;
+        }
+        List<KeyPairVal> suit = suits[View.Suit_1.Suit_Toggle.IsOn ? 0 : 1].Pieces;
+        CNetSys.Instance.TakeAwayAwards(row.tab_data.lv,
+        [
+            .. row.tab_data.awardAttr.Where(award => award.id != 0 && award.id != boxId).Select(award => new RewardEntry(award.id, award.count)),
+            .. suit.Select(piece => new RewardEntry(piece.id, piece.itemNum)),
+        ]);
+        Close();
+    }
+}

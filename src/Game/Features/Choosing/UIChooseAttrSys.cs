@@ -1,3 +1,37 @@
 namespace Qelmarch.Game;
 
-public sealed class UIChooseAttrSys : CGameOverlapSys<UIChooseAttrSys>;
+public sealed class UIChooseAttrPageView : BaseUIView
+{
+    [Bind] public readonly Button CancelBtn = null!, OkBtn = null!;
+    [Bind("MainTweener/Old/Text")] public readonly Label LeftText = null!;
+    [Bind("MainTweener/New/Text")] public readonly Label RightText = null!;
+}
+
+/// <summary>A jade was refined: the old attributes or the new ones?</summary>
+public sealed class UIChooseAttrSys() : PageSys<UIChooseAttrSys, UIChooseAttrPageView>("uibag/uichooseattrpage")
+{
+    IReadOnlyList<SealValue> old = [], fresh = [];
+    Action<bool>? callback;
+
+    /// <param name="callback">True: the new ones.</param>
+    public static void OpenSys(IReadOnlyList<SealValue> old, IReadOnlyList<SealValue> fresh, Action<bool> callback)
+    {
+        (Instance.old, Instance.fresh, Instance.callback) = (old, fresh, callback);
+        CGameRoot.OverlapState(SystemEnum.ChooseAttrPage);
+    }
+
+    protected override void AddFunction()
+    {
+        (View.LeftText.Text, View.RightText.Text) = (JadeTexts.Attributes(old, 1, 0), JadeTexts.Attributes(fresh, 1, 0));
+        View.AddListeners(View.CancelBtn, Sounds.Close, () => Answer(false));
+        View.AddListeners(View.OkBtn, Sounds.Tap, () => Answer(true));
+    }
+
+    void Answer(bool isNew)
+    {
+        Action<bool>? then = callback;
+        callback = null;
+        CGameRoot.CloseOverlapState(SystemEnum.ChooseAttrPage);
+        then?.Invoke(isNew);
+    }
+}

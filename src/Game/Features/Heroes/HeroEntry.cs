@@ -6,9 +6,6 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed class HeroEntry(ResHeroData hero)
 {
-    /// <summary>What suits give to damage reduction, crit resistance and their caps only counts in fights, but pages show it.</summary>
-    const uint DamReduceBuff = 10062, CritResistBuff = 10077, DamReduceMaxBuff = 10085;
-
     public ResHeroData HeroData { get; } = hero;
     public ResItemData ItemData { get; } = TableResMgr.GetRecordById<ResItemData>(hero.data.id)!;
 
@@ -31,16 +28,19 @@ public sealed class HeroEntry(ResHeroData hero)
         (Record?.skill_lst.Where(skill => skill.used).Select(skill => skill.id) ?? HeroData.skillList)
         .Select(id => TableResMgr.GetRecordById<ResSkillData>(id)).OfType<ResSkillData>();
 
-    public float DamReduceRate => WithSuits(DamReduceBuff, HeroAttrEnum.E_DamReduce);
-    public float CritResistRate => 1 - 2 / (WithSuits(CritResistBuff, HeroAttrEnum.E_CritResist) + 2);
-    public float DamReduceMax => WithSuits(DamReduceMaxBuff, HeroAttrEnum.E_DamReduceMax);
+    /// <summary>His chips, and how many his next star takes, or his coming. None are needed at the last star.</summary>
+    public (uint Have, uint Need) ChipsForStar
+    {
+        get
+        {
+            uint star = Record is { } record ? record.star < StarLimit ? record.star + 1 : 0 : HeroData.data.star;
+            return (BagSys.Instance.GetHeroChipsCount(ItemData.data.chip_id), (uint)GameUtil.GetLevelLimitByKind((int)star));
+        }
+    }
 
     public uint GetMedicineCount(uint itemId) => Record?.medicine_lst.Find(eaten => eaten.itemId == itemId)?.num ?? 0;
 
     public BagItem? GetWornItem(int slot) => CNetSys.Instance.Getarmlist(HeroId).Select(piece => new BagItem(piece)).FirstOrDefault(item => item.Slot == slot);
 
     HeroGongCS? UsedGong => CNetSys.Instance.GetHeroGonglist(HeroId).FindLast(gong => gong.isUse);
-
-    float WithSuits(uint buff, HeroAttrEnum attr) =>
-        Attr is { } sheet ? sheet.Rate(attr) + sheet.suitList.Where(effect => effect.Attr.buff_attr_id == buff).Sum(effect => effect.Value * .01f) : 0;
 }

@@ -1,3 +1,99 @@
 namespace Qelmarch.Game;
 
-public sealed class StorySys : CGameOverlapSys<StorySys>;
+/// <summary>
+/// People speak, one line a tap. A talk of the story ends as its last line says: it closes, hands in the main task, or begins a
+/// fight. Everybody else says one of his own lines, and then does what he is there for.
+/// </summary>
+public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory")
+{
+    /// <summary>What somebody says once the main line is over stands in the row of this number and his own.</summary>
+    const uint DayAfter = 900000;
+
+    sealed record Speech(uint Speaker, string Name, string Words, string Next);
+
+    Speech? speech;
+    /// <summary>The line of the story that is being said; null while somebody just talks.</summary>
+    TabStoryData? line;
+    Action<bool>? after;
+
+    /// <summary>Somebody says a line of his own. Who has none to say does at once what he is there for.</summary>
+    public static void OpenStoryUI(TabNPCData npc, Action<bool>? after = null)
+    {
+        if (WordsOf(npc) is not { } words)
+        {
+            after?.Invoke(true);
+            return;
+        }
+        string next = npc.npc_type == NPCType.E_StoryNpc ? GoOn : Utility.Fill("点击任意区域打开/进入{0}", AppHelper.GetNpcTypeName(npc));
+        Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, words, next), after);
+    }
+
+    /// <summary>A talk of the story.</summary>
+    /// <param name="after">Follows its last line, in place of what that line says.</param>
+    public static void OpenStoryUI(uint storyId, Action<bool>? after = null)
+    {
+        if (TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first) Instance.Open(first, SpeechOf(first), after);
+        else after?.Invoke(true);
+    }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.bgMaskImg, Sounds.Close, Next);
+        Show();
+    }
+
+    const string GoOn = "点击继续";
+
+    static string? WordsOf(TabNPCData npc)
+    {
+        if (CNetSys.Instance.IsMainLineOver && TableResMgr.GetRecordById<TabStoryData>(DayAfter + npc.tab_data.id) is { } today) return today.dialog_content;
+        return npc.dialog.Count > 0 ? Chance.Of(npc.dialog).content : null;
+    }
+
+    static Speech SpeechOf(TabStoryData line)
+    {
+        uint speaker = line.tab_data.npc_id;
+        if (speaker == ResHeroData.MainHero) return new(speaker, CNetSys.GetItemData(speaker)!.item_name, line.dialog_content, GoOn);
+        TabNPCData? npc = TableResMgr.GetRecordById<TabNPCData>(speaker);
+        return new(npc?.tab_data.model_id ?? 0, npc?.npc_name ?? "", line.dialog_content, GoOn);
+    }
+
+    void Open(TabStoryData? line, Speech speech, Action<bool>? after)
+    {
+        (this.line, this.speech, this.after) = (line, speech, after);
+        if (!IsSysEnter) CGameRoot.OverlapState(SystemEnum.Story);
+        else Show();   // one talk leads into another
+    }
+
+    void Show()
+    {
+        if (speech == null) return;
+        bool isPlayer = speech.Speaker == ResHeroData.MainHero;
+        View.Player.Object.Active = isPlayer;
+        View.Others.Object.Active = !isPlayer;
+        UISpeakerView side = isPlayer ? View.Player : View.Others;
+        side.TxtSpeaker.Text = speech.Name;
+        side.TxtContent.Text = speech.Words;
+        side.TxtNext.Text = speech.Next;
+        string? picture = CNetSys.GetItemData(speech.Speaker)?.halfBody_icon;
+        side.IconImage.Object.Active = !string.IsNullOrEmpty(picture);
+        if (side.IconImage.Object.Active) side.IconImage.Sprite = Assets.Sprite(picture!);
+    }
+
+    void Next()
+    {
+        if (line is { } said && (StoryFuncEnum)said.tab_data.option_type is not (StoryFuncEnum.E_Close or StoryFuncEnum.E_CompleteTask or StoryFuncEnum.E_Battle)
+            && TableResMgr.GetRecordById<TabStoryData>(said.tab_data.next_dialog_id) is { } next)
+        {
+            (line, speech) = (next, SpeechOf(next));
+            Show();
+            return;
+        }
+        // Whatever follows may open the next talk.
+        (TabStoryData? last, Action<bool>? then) = (line, after);
+        (line, speech, after) = (null, null, null);
+        CGameRoot.CloseOverlapState(SystemEnum.Story);
+        if (then != null) then(true);
+        else if (last != null) TaskSys.Instance.GoOnAfter(last.tab_data);
+    }
+}

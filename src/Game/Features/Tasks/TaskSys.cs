@@ -1,3 +1,56 @@
 namespace Qelmarch.Game;
 
-public sealed class TaskSys : CGameOverlapSys<TaskSys>;
+/// <summary>
+/// What the player is to do: the main line, which tells the story and opens the world, and the bounties, ten to a ring. The
+/// account keeps how far he is; here stands how it goes on.
+/// </summary>
+public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask/uitaskpage")
+{
+    /// <summary>What is said back on the map after a fight that hasn't finished the task.</summary>
+    uint battleOverDiagId;
+    /// <summary>A fight has brought the main line on, and nobody has said anything about it yet.</summary>
+    bool mainProgressPending;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    /// <summary>A later version may go on where the story once ended.</summary>
+    protected override void SysBuild()
+    {
+        if (Account.IsMainLineOver) AddTasks(GetTaskDataById(Account.GetTaskId(TaskType.E_Main))?.tab_data.next_task_id ?? 0, TaskType.E_Main);
+    }
+
+    /// <summary>What he is at now; null when there is nothing to do on that line.</summary>
+    public static ResTaskData? GetTaskByType(TaskType type) =>
+        type == TaskType.E_Main && Account.IsMainLineOver ? null : GetTaskDataById(Account.GetTaskId(type));
+
+    public static ResTaskData? GetTaskDataById(uint id) => TableResMgr.GetRecordById<ResTaskData>(id);
+
+    public static bool CheckIsTaskEmpty(TaskType type) => Account.GetTaskId(type) == 0;
+
+    /// <summary>Nothing is left to do but to tell whoever is waiting for it.</summary>
+    public static bool CheckIsTaskEnd(TaskType type) => GetTaskByType(type) is { } task && IsDone(task, Account.GetTaskCS(type));
+
+    public static bool CheckIsTaskNpc(TaskType type, uint npcId) => GetTaskByType(type)?.tab_data.end_npc_id == npcId;
+
+    /// <summary>Takes on a task. The one that he is at goes on as it is.</summary>
+    public static void AddTasks(uint id, TaskType type)
+    {
+        if (id != 0) Account.SetCurrentTask(type, id);
+    }
+
+    /// <summary>Begins a task of the main line anew.</summary>
+    public static void ReAddMainTask(uint id)
+    {
+        if (id != 0) Account.SetCurrentTask(TaskType.E_Main, id, anew: true);
+    }
+
+    /// <summary>Something was beaten or found that tasks may ask for.</summary>
+    public void TryAddCondition(uint id)
+    {
+        if (id == 0) return;
+        Account.TryAddTaskSchedule(id, 1);
+        mainProgressPending |= Account.IsMainSchedule(id);
+    }
+
+    static bool IsDone(ResTaskData task, TaskCS? entry) => task.task_type == TaskTgtType.E_Dialog || entry != null && CNetSys.IsTaskComplete(entry);
+}

@@ -1,9 +1,14 @@
 namespace Qelmarch.Game;
 
-/// <summary>Somebody speaks to the player.</summary>
+/// <summary>Somebody speaks to the player, or he himself.</summary>
 public sealed class UIStoryView : BaseUIView
 {
-    [Bind] public readonly SceneObject bgMaskImg = null!;
-    [Bind] public readonly Label TxtSpeaker = null!, TxtNext1 = null!, TxtNext2 = null!, TxtContent = null!;
+    [Bind] public readonly Button bgMaskImg = null!;
+    [Bind] public readonly UISpeakerView Player = null!, Others = null!;
+}
+
+public sealed class UISpeakerView : BaseUIView
+{
+    [Bind] public readonly Label TxtSpeaker = null!, TxtContent = null!, TxtNext = null!;
     [Bind] public readonly Image IconImage = null!;
 }

@@ -8,11 +8,14 @@ namespace Qelmarch.Game;
 /// </summary>
 public static class Lua
 {
+    /// <summary>The interpreter reads as deep as brackets lie within each other, and needs about a thousand bytes for each.</summary>
+    const int LongestSource = 100_000, ReaderStack = 256 << 20;
+
     static Script? state;
     static readonly StepLimit Limit = new();
 
     /// <summary>Runs a source; what it defines stays.</summary>
-    public static bool Run(string source, string name) => Guard(name, lua => lua.DoString(source, codeFriendlyName: name)) != null;
+    public static bool Run(string source, string name) => Guard(name, lua => lua.Call(Read(lua, source, name))) != null;
 
     /// <summary>Calls a function by its name, "LuaBagSys.SysEnter". False: there is no such function.</summary>
     public static bool Call(string name)
@@ -32,6 +35,18 @@ public static class Lua
     {
         state = null;
         LuaEventHandler.CleanAllEvent();
+    }
+
+    static DynValue Read(Script lua, string source, string name)
+    {
+        if (source.Length > LongestSource) throw new ScriptRuntimeException("It is too long.");
+        var read = new TaskCompletionSource<DynValue>();
+        new Thread(() =>
+        {
+            try { read.SetResult(lua.LoadString(source, codeFriendlyName: name)); }
+            catch (Exception fault) { read.SetException(fault); }
+        }, ReaderStack).Start();
+        return read.Task.GetAwaiter().GetResult();
     }
 
     static Closure? Find(string name)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using MoonSharp.Interpreter;
 using MoonSharp.Interpreter.Debugging;
 
@@ -21,6 +22,8 @@ sealed class StepLimit : IDebugger
     public bool IsPauseRequested()
     {
         if (--left <= 0) throw new TimeoutException("The script doesn't come to an end.");
+        // A sort that sorts in its comparison, an event that triggers itself: such steps lie on the program's own stack.
+        RuntimeHelpers.EnsureSufficientExecutionStack();
         return false;
     }
 

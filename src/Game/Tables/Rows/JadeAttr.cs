@@ -20,4 +20,7 @@ public sealed class ResJadeAttrData(ResJadeAttrInfo row)
     public readonly ResJadeAttrInfo data = row;
     public readonly string name = row.name;
     public readonly ResEquipAttrData attr = new(row.attr[0]);
+
+    /// <summary>The part of its value that each level adds. Better jades grow faster.</summary>
+    public float GrowthAt(int quality) => data.lvup_rate * (data.qualityup_rate * (quality - 1) + 1);
 }

@@ -10,7 +10,6 @@ public sealed class MainBgSys() : PageSys<MainBgSys, UIMainBgView>("uimainbg/uim
 {
     static readonly SystemEnum[] Bare =
     [
-        SystemEnum.Main,   // as long as no map lies behind it
         SystemEnum.BattleArray, SystemEnum.BattleGroundHeroPick, SystemEnum.EnemyArray,
         SystemEnum.Enroll, SystemEnum.HeroDetail, SystemEnum.MainHeroInfo,
     ];
@@ -25,7 +24,7 @@ public sealed class MainBgSys() : PageSys<MainBgSys, UIMainBgView>("uimainbg/uim
 
     void OnStateEnter(SystemEnum state)
     {
-        if (state is SystemEnum.FirstLoad or SystemEnum.Battle || !IsSysEnter) return;
+        if (state == SystemEnum.FirstLoad || !IsSysEnter) return;
         View.ViewRoot.Active = Bare.Contains(state);
     }
 }

@@ -4,7 +4,6 @@ namespace Qelmarch.Game;
 
 public sealed class UIGuidePageView : BaseUIView
 {
-    [Bind] public readonly Spotlight Mask_Img = null!;
     [Bind] public readonly Button NextClick_Btn = null!;
     [Bind] public readonly SceneObject Content_Img = null!, AnchorPos_Obj = null!, Pointer = null!;
     [Bind] public readonly Label Content_Text = null!;
@@ -48,8 +47,6 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
         bool isLow = step.anchor.Y == 0 && step.button_vect.Y < Room;
         View.Pointer.LocalAngle = isLow ? -110 : 0;
         View.Pointer.Rect!.AnchoredPosition = isLow ? new(-ReachAcross, 0) : new(Reach, -Reach);
-        Vector3 spot = View.AnchorPos_Obj.LocalPosition;
-        View.Mask_Img.Centre = new(spot.X, spot.Y);
 
         void Put(SceneObject thing, Vector2 at)
         {

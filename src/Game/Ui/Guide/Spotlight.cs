@@ -13,19 +13,19 @@ public sealed class Spotlight : Graphic
     SKPath? shade;
     (Vector2 Size, Vector2 Centre) drawn;
 
-    /// <summary>The middle of the spot, from the middle of the rectangle.</summary>
-    public Vector2 Centre;
+    /// <summary>What the light follows, wherever a window of another size puts it.</summary>
+    [Setting] public SceneObject? Spot;
 
     protected override void Draw(Pen pen)
     {
-        Vector2 size = pen.PlaceRect(Object), at = new(size.X / 2 + Centre.X, size.Y / 2 - Centre.Y);
-        if (shade == null || drawn != (size, Centre))
+        Vector2 size = pen.PlaceRect(Object), at = Centre();
+        if (shade == null || drawn != (size, at))
         {
             using var outline = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
             outline.AddRect(new(0, 0, size.X, size.Y));
             outline.AddCircle(at.X, at.Y, Radius);
             shade?.Dispose();
-            (shade, drawn) = (outline.Detach(), (size, Centre));
+            (shade, drawn) = (outline.Detach(), (size, at));
         }
         pen.Canvas.DrawPath(shade, pen.Paint(Dark));
 
@@ -42,4 +42,13 @@ public sealed class Spotlight : Graphic
     }
 
     protected override void OnDestroyed() => shade?.Dispose();
+
+    /// <summary>From the upper left corner, y down.</summary>
+    Vector2 Centre()
+    {
+        if (Spot == null) return default;
+        Vector3 seen = Spot.WorldPosition;
+        Vector2 at = Object.ToLocal(new(seen.X, seen.Y));
+        return new(at.X - Object.Rect!.Low.X, Object.Rect.High.Y - at.Y);
+    }
 }

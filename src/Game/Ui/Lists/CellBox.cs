@@ -2,8 +2,13 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
+/// <summary>The template that a list makes its cells of.</summary>
 internal static class CellBox
 {
+    /// <summary>Without one that is named, the first child serves.</summary>
+    public static string? Missing(object? named, SceneObject list) =>
+        named == null && list.Children.Count == 0 ? "A list needs a template for its cells: its first child" : null;
+
     /// <summary>
     /// The room that a template takes in its parent with all that is seen of it, also beyond its own rectangle. In its parent: the
     /// page around it may be growing just now.

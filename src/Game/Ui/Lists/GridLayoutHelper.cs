@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 /// A short list whose cells all stand there. It makes as many as are needed, hides what is too much, and keeps them for the
 /// next time. Its first child is the template, unless the page names another.
 /// </summary>
-public sealed class GridLayoutHelper : Component
+public sealed class GridLayoutHelper : Component, IDemanding
 {
     Action<SceneObject, int>? fill;
 
@@ -12,6 +12,8 @@ public sealed class GridLayoutHelper : Component
     [Setting] public float itemScale = 1;
     /// <summary>The grid's cells get the size of the template.</summary>
     [Setting] public bool autoCalculateBorder;
+
+    string? IDemanding.Missing => CellBox.Missing(itemPrefab, Object);
 
     public void BindDataSource(int count, Action<SceneObject, int> callback)
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>Rows that are shown for a while, each new one lifting the others up: what a fighter has just done. They run in game time.</summary>
-public sealed class QueueTableHelper : Component
+public sealed class QueueTableHelper : Component, IDemanding
 {
     const float LiftSeconds = .2f, FadeSeconds = .3f;
 
@@ -13,9 +13,13 @@ public sealed class QueueTableHelper : Component
     /// <summary>The template of a row: the first child unless the page names another.</summary>
     [Setting] public SceneObject? Row;
     [Setting] public int initCount = 5;
+    /// <summary>When more than these are shown, the oldest goes at once.</summary>
+    [Setting] public int mostRows = int.MaxValue;
 
     /// <summary>A row has gone.</summary>
     public Action<SceneObject>? clearCallback;
+
+    string? IDemanding.Missing => CellBox.Missing(Row, Object);
 
     public void CacheOne()
     {
@@ -29,6 +33,7 @@ public sealed class QueueTableHelper : Component
     /// <param name="showTime">Seconds until it fades.</param>
     public void OnFlush(Action<SceneObject>? fill, float interval, float showTime)
     {
+        if (shown.Count >= mostRows) Retire(shown[0]);
         if (idle.Count == 0) CacheOne();
         if (!idle.TryDequeue(out SceneObject? row)) return;
 

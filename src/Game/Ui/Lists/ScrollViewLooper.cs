@@ -9,7 +9,7 @@ public enum INITSTATE { LEFT, TOP, CENTER }
 /// A list of any length on a scroll view, with cells for one screenful and a row: whoever leaves at one end comes in again at
 /// the other. Its first child is the template of the cells, unless the page names another.
 /// </summary>
-public sealed class ScrollViewLooper : Component
+public sealed class ScrollViewLooper : Component, IDemanding
 {
     readonly List<ScrollViewCell> cells = [];
     readonly List<int> selected = [];
@@ -34,6 +34,15 @@ public sealed class ScrollViewLooper : Component
 
     public Action<ScrollViewCell, int>? onCellInit, onCellClick;
     public Action<ScrollViewCell, int, bool>? onCellSelected;
+
+    string? IDemanding.Missing
+    {
+        get
+        {
+            SceneObject window = Object.Find("Viewport") ?? Object;
+            return CellBox.Missing(cellPrefab, window.Find("Content") ?? window);
+        }
+    }
 
     public ScrollView scrollRect { get; private set; } = null!;
     public IReadOnlyList<int> selectedIndex => selected;

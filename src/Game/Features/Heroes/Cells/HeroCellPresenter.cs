@@ -27,6 +27,19 @@ public static class HeroCellPresenter
         view.Fight_Image.Active = !lost && here != null && CNetSys.Instance.GetHeroBattleState(entry.HeroId);
     }
 
+    /// <summary>With his chips, and a mark where the tab that is open could do something for him.</summary>
+    public static void FillHeroInfoCell(UIHeroInfoCellView? view, HeroEntry? entry, ETabType tab)
+    {
+        if (view == null || entry == null) return;
+        FillPlayerHeroCell(view, entry);
+        bool here = entry.Record != null;
+        (uint have, uint need) = entry.ChipsForStar;
+        bool enough = need > 0 && have >= need;
+        view.Hander_Image.Fill = need == 0 ? 1 : Math.Min(1, (float)have / need);
+        view.Zhao_Image.Active = !here && enough;
+        view.Mark_Image.Active = here && (tab == ETabType.StarUp && enough || tab == ETabType.SkillUp && HeroInfoSys.HasSkillUpgrade(entry));
+    }
+
     public static void SetPlayerCellChecked(UIHeroCellView? view, bool selected) { if (view != null) view.CheckImg_Image.Active = selected; }
 
     /// <param name="shape">The picture that fits the card: "banner" or "card".</param>

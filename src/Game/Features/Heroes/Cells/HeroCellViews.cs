@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 /// <summary>A hero in a list: <c>&lt;hero-row view="UIHeroCellView"/&gt;</c>.</summary>
@@ -13,10 +15,32 @@ public class UIHeroCellView : BaseUIView
 /// <summary>A hero on a page of his own: <c>&lt;hero-card/&gt;</c>.</summary>
 public sealed class HeroCardView : BaseUIView
 {
+    const uint Sparkle = 11000025;
+    static readonly Vector2[] Round = [new(128, 176), new(-132, 92), new(112, -18), new(-104, -96)];
+
     [Bind] public readonly Image PlayerImg_Image = null!, Grow_Image = null!;
     [Bind] public readonly StarLayoutHelper StartGroup = null!;
     [Bind] public readonly Label PlayerName_Text = null!, NickName_Text = null!;
     [Bind] public readonly SceneObject NeiGong_Image = null!, WaiGongGong_Image = null!;
+
+    /// <summary>He has just got better at something, and shows it.</summary>
+    public void Rejoice()
+    {
+        for (int i = 0; i < Round.Length; i++)
+        {
+            Vector2 at = Round[i];
+            Object.Tween.Later(i * .07f, () => UICommonSys.PlayEffectAt(Sparkle, Object, at.X, at.Y));
+        }
+        Leap(PlayerImg_Image.Object, 1.035f);
+        Leap(StartGroup.Object, 1.3f);
+
+        static void Leap(SceneObject thing, float size)
+        {
+            thing.StopTweens();
+            thing.LocalScale = Vector3.One;
+            thing.Tween.ScaleTo(size, .13f).With(Ease.OutQuad).Repeat(2, andBack: true);
+        }
+    }
 }
 
 /// <summary>The heroes that are here, in a list of which one is chosen.</summary>

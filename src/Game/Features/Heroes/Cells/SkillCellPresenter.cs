@@ -37,6 +37,20 @@ public static partial class SkillCellPresenter
         FillLock(view, skill, !entry.islock, star);
     }
 
+    /// <summary>As one of those that the own hero can choose.</summary>
+    public static void FillSkillCell(SmallSkillCellView? view, ResSkillData? skill, SkillDataCS entry)
+    {
+        if (view == null || skill == null) return;
+        FillSkillCell((SkillLittleItemView)view, entry);
+        view.SkillName_Text.Text = skill.skill_name;
+        view.Flag_Image.Active = entry.used;
+        view.Lock_Text.Text =
+            entry.islock ? GameUtil.ColorText(GameUtil.GetText(Words.NotLearnt), ETextColor.Normal_Red) :
+            entry.used ? "" : GameUtil.ColorText(GameUtil.GetText(Words.NotInUse), ETextColor.Normal_Blue);
+        view.LockLevel_Text.Text = entry.islock && skill.data.lock_type != ByStar
+            ? GameUtil.ColorText(GameUtil.GetText(Words.Level, skill.data.lock_limit), ETextColor.Normal_Red) : "";
+    }
+
     public static void SetSelected(SkillLittleItemView? view, bool on) { if (view != null) view.CheckType_Image.Active = on; }
 
     /// <param name="level">0 for what nobody has: it has no next level either.</param>
@@ -46,11 +60,11 @@ public static partial class SkillCellPresenter
         if (view == null || skill == null) return;
         bool grows = level > 0 && level < limit && skill.data.can_lvup;
         view.Split(grows);
-        Fill(view.Now, skill, level, grows ? "现在" : GameUtil.GetText(Words.Effect));
-        if (grows) Fill(view.Next, skill, level + 1, GameUtil.GetText(Words.NextLevel, GameUtil.ColorText(GameUtil.GetText(Words.Effect), ETextColor.Quality_Purple)));
+        FillSkillEffect(view.Now, skill, level, grows ? "现在" : GameUtil.GetText(Words.Effect));
+        if (grows) FillSkillEffect(view.Next, skill, level + 1, GameUtil.GetText(Words.NextLevel, GameUtil.ColorText(GameUtil.GetText(Words.Effect), ETextColor.Quality_Purple)));
     }
 
-    static void Fill(SkillEffectView view, ResSkillData skill, uint level, string title)
+    public static void FillSkillEffect(SkillEffectView view, ResSkillData skill, uint level, string title = "")
     {
         view.Title_Text.Text = title;
         view.Desc_Text.Text = BuildSkillDesc(skill, level, withNote: true);
@@ -67,7 +81,7 @@ public static partial class SkillCellPresenter
             ? GameUtil.ColorText(GameUtil.GetText(Words.Learnt), ETextColor.Normal_Green)
             : GameUtil.ColorText(GameUtil.GetText(Words.NotLearnt), ETextColor.Normal_Red);
         bool byStar = skill.data.lock_type == ByStar;
-        view.StarNeed_Text.Text = byStar ? "" : GameUtil.GetText(Words.OpensAtLevel, skill.data.lock_limit);
+        view.StarNeed_Text.Text = byStar ? "" : GameUtil.GetText(Words.OpensAtLevel, Math.Max(1, skill.data.lock_limit));
         view.StartGroup.Object.Active = byStar;
         if (byStar) view.StartGroup.BindDataSource((int)skill.data.lock_limit, 5, gray: star < skill.data.lock_limit);
     }

@@ -1,3 +1,6 @@
 namespace Qelmarch.Game;
 
-public sealed class HeroGongSys : CGameSys<HeroGongSys>;
+public sealed class HeroGongSys : CGameSys<HeroGongSys>
+{
+    public static void OpenPage(HeroEntry? hero) { }
+}

@@ -1,3 +1,71 @@
 namespace Qelmarch.Game;
 
-public sealed class HeroGrowSys : CGameOverlapSys<HeroGrowSys>;
+/// <summary>Levels, stars and skills of the hero whom the page below has chosen; or what it takes to bring him here.</summary>
+public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageView>("uigrowup/uiherogrowpage")
+{
+    static CNetSys Account => CNetSys.Instance;
+    static HeroEntry? Hero => HeroInfoSys.Instance.nowHeroData;
+
+    public ETabType mNowType { get; private set; } = ETabType.LevelUp;
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Transport, Sounds.Tap, () =>
+        {
+            CGameRoot.SwitchStateSingleton(SystemEnum.Main);
+            CGameRoot.OverlapState(SystemEnum.WorldMap);
+        });
+        View.AddListeners(View.EatOneBtn, Sounds.Tap, () => Eat((food, hero) => Account.UseMedicine(food, 1, hero)));
+        View.AddListeners(View.EatMoreBtn, Sounds.Tap, () => Eat((food, hero) => Account.UseMoreExpMed(food, hero)));
+        View.AddListeners(View.StarGoBtn, Sounds.Tap, () => Account.ImproveHeroStar(Hero!.HeroId));
+        View.AddListeners(View.SkillGoBtn, Sounds.Tap, () => Account.ImproveSkill(Hero!.HeroId, skillId));
+        View.AddListeners(View.ColGoBtn, Sounds.Tap, () => Account.CompoundHero(Hero!.HeroId));
+        View.ScrollLooper.onCellClick = (_, index) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            View.ScrollLooper.SelectCell(index);
+        };
+        (mNowType, skillId, eater) = (ETabType.LevelUp, 0, default);
+        View.ImproveLevel.SetState(true);
+        ChooseFood();
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_GroupTab, args =>
+        {
+            if ((ETabType?)(args as GameNotify)?.intContent is not { } tab || tab == mNowType || tab is < ETabType.LevelUp or > ETabType.SkillUp) return;
+            mNowType = tab;
+            HeroInfoSys.Instance.RefreshHeroList();   // its marks follow the tab
+        });
+        Listen(GameMsgID.E_HeroCellCheck, ShowHero);
+        Listen(GameMsgID.E_BagUpdate, ShowHero);
+    }
+
+    void ShowHero()
+    {
+        if (Hero is not { } hero) return;
+        bool here = hero.Record != null;
+        View.TabGroup.Active = here;
+        View.CollectChipPanel.Active = !here;
+        View.ImproveLevelPanel.Active = here && mNowType == ETabType.LevelUp;
+        View.ImproveStarPanel.Active = here && mNowType == ETabType.StarUp;
+        View.ImproveSkillPanel.Active = here && mNowType == ETabType.SkillUp;
+        View.ImproveLevel.SetRed(HeroInfoSys.LvUpRedDot);
+        View.ImproveStar.SetRed(HeroInfoSys.StarUpRedDot);
+        View.ImproveSkill.SetRed(HeroInfoSys.SkillUpRedDot);
+        if (hero.Record is not { } record) ShowCollectPanel(hero);
+        else if (mNowType == ETabType.LevelUp) ShowLevelTab(record);
+        else if (mNowType == ETabType.StarUp) ShowStarTab(hero, record);
+        else ShowSkillTab(hero, record);
+    }
+
+    /// <summary>Chips of a hero, and how many his next star or his coming takes.</summary>
+    static void ShowChips(HeroEntry hero, UIBagItemView cell, Label name, Gauge bar)
+    {
+        ItemCellRenderer.FillItemCell(cell, new BagItem(hero.ItemData.data.chip_id, 1), clickable: true);
+        name.Text = GameUtil.GetItemName(hero.ItemData.data.chip_id);
+        if (hero.ChipsForStar is { Need: > 0 } chips) bar.Show(chips.Have, chips.Need);
+        else bar.Show(1, 1, GameUtil.GetText(Words.AllStars));
+    }
+}

@@ -1,14 +1,108 @@
 namespace Qelmarch.Game;
 
-public sealed class HeroInfoSys : CGameSys<HeroInfoSys>
+/// <summary>All heroes, and one of them who is being looked after. What is done for him lies over this page.</summary>
+public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageView>("uiheroinfo/uiheroinfopage")
 {
+    readonly List<HeroEntry> listed = [];
     ETabType module = ETabType.Hero_Team;
     uint wanted;
+    int index;
+    (uint Id, uint Level, uint Star, long Skills) before;
 
-    /// <summary>Opens the page on a hero.</summary>
+    /// <summary>A step of the guide that begins when the page opens.</summary>
+    public uint guidID;
+
+    public HeroEntry? nowHeroData { get; private set; }
+
+    /// <summary>Opens the page on a hero. Where the line-up is open, it gives way.</summary>
     public static void Open(ETabType module, uint heroId)
     {
         (Instance.module, Instance.wanted) = (module, heroId);
-        CGameRoot.SwitchState(SystemEnum.MainHeroInfo);
+        if (Instance.IsSysEnter) Instance.ShowModule();
+        else CGameRoot.SwitchStateSingleton(SystemEnum.MainHeroInfo);
+    }
+
+    protected override void AddFunction()
+    {
+        before = default;
+        View.AddListeners(View.Back, Sounds.Close, () => CGameRoot.SwitchStateSingleton(SystemEnum.Main));
+        View.ScrollLooper.onCellClick = (_, at) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Select(at);
+        };
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_GroupTab, args =>
+        {
+            if ((ETabType?)(args as GameNotify)?.intContent is not { } tab || tab == module || tab is not (ETabType.Hero_Enhance or ETabType.Hero_Team)) return;
+            module = tab;
+            ShowModule();
+        });
+        Listen(GameMsgID.E_ChipUpdate, RefreshHeroList);
+        Listen(GameMsgID.E_HeroUpdate, RefreshHeroList);
+        Listen(GameMsgID.E_Guide_2006, () => View.Back.Clicked?.Invoke());
+        ShowModule();
+        if (guidID != 0) GuideSys.Instance.StartGuide(guidID);
+        guidID = 0;
+    }
+
+    protected override void SysLeave()
+    {
+        foreach (SystemEnum over in (SystemEnum[])[SystemEnum.HeroUp, SystemEnum.BattleArray]) CGameRoot.CloseOverlapState(over);
+        base.SysLeave();
+        (module, nowHeroData, index) = (ETabType.Hero_Team, null, 0);
+    }
+
+    void ShowModule()
+    {
+        bool team = module == ETabType.Hero_Team;
+        View.Ours.Active = !team;
+        (team ? View.TeamModuleToggle : View.ImproveModuleToggle).SetState(true);
+        CGameRoot.CloseOverlapState(team ? SystemEnum.HeroUp : SystemEnum.BattleArray);
+        if (!CGameRoot.SystemIsOn(Over(team))) CGameRoot.OverlapState(Over(team));
+        MainPlayerSys.Instance.SortOwnedHeroes();
+        listed.Clear();
+        RefreshHeroList();
+    }
+
+    static SystemEnum Over(bool team) => team ? SystemEnum.BattleArray : SystemEnum.HeroUp;
+
+    /// <summary>Shows everybody as he is now. The chosen one stays chosen.</summary>
+    public void RefreshHeroList()
+    {
+        if (module == ETabType.Hero_Team) return;
+        MainPlayerSys heroes = MainPlayerSys.Instance;
+        // Whoever gets better while one looks stays where he is; only somebody new brings a new order.
+        if (listed.Count(entry => entry.Record != null) != heroes.m_herosData.Count || listed.Take(heroes.m_herosData.Count).Any(entry => entry.Record == null))
+        {
+            listed.Clear();
+            listed.AddRange([.. heroes.m_herosData, .. heroes.m_unHasHerosData]);
+        }
+        View.ScrollLooper.RefreshList(listed);
+        int at = listed.FindIndex(entry => wanted != 0 ? entry.HeroId == wanted : entry == nowHeroData);
+        wanted = 0;
+        Select(at >= 0 ? at : Math.Min(index, listed.Count - 1));
+    }
+
+    void Select(int at)
+    {
+        if (at < 0 || at >= listed.Count) return;
+        (index, nowHeroData) = (at, listed[at]);
+        View.ScrollLooper.SelectCell(at);
+        HeroCellPresenter.FillCard(View.LeftPanel, nowHeroData);
+        Rejoice(nowHeroData);
+        Notify.Event.Fire(GameMsgID.E_HeroCellCheck);
+    }
+
+    /// <summary>He is glad of whatever he didn't have a moment ago.</summary>
+    void Rejoice(HeroEntry entry)
+    {
+        var now = (entry.HeroId, entry.Record?.level ?? 0, entry.Record?.star ?? 0, entry.Record?.skill_lst.Sum(skill => skill.level) ?? 0);
+        bool grew = before.Id == now.HeroId && now.CompareTo(before) > 0;
+        before = now;
+        if (grew) View.LeftPanel.Rejoice();
     }
 }

@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>The heroes of the player, and those who could still join: the lists that every page reads.</summary>
-public sealed partial class MainPlayerSys : CGameOverlapSys<MainPlayerSys>
+public sealed partial class MainPlayerSys() : PageSys<MainPlayerSys, UIPlayerPageView>("uiplayer/uiplayerpage")
 {
     /// <summary>One for every hero that a list has shown. Pages may keep them.</summary>
     readonly Dictionary<uint, HeroEntry> entries = [];

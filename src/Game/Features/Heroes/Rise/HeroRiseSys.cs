@@ -1,3 +1,73 @@
 namespace Qelmarch.Game;
 
-public sealed class HeroRiseSys : CGameSys<HeroRiseSys>;
+/// <summary>Tempering: herbs go into a hero's vat, then true qi and luck decide.</summary>
+public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>("uiherorise/uiherorise")
+{
+    static CNetSys Account => CNetSys.Instance;
+
+    HeroEntry? mSelectedHero;
+    MaterialPicker picker = null!;
+    Group[] lamps = [];
+    (uint Hero, int Level) before;
+
+    /// <summary>The next step; null once he is through with it.</summary>
+    TabHeroRiseData? next;
+
+    /// <param name="hero">Null: the own one.</param>
+    public static void OpenSys(HeroEntry? hero)
+    {
+        Instance.mSelectedHero = hero ?? MainPlayerSys.Instance.GetMainHeroEntry();
+        CGameRoot.OverlapState(SystemEnum.HeroRise);
+    }
+
+    protected override void AddFunction()
+    {
+        if (mSelectedHero?.Record == null) mSelectedHero = MainPlayerSys.Instance.m_herosData.FirstOrDefault();
+        lamps = [View.stage1, View.stage2, View.stage3, View.stage4, View.stage5, View.stage6, View.stage7, View.stage8, View.stage9];
+        picker = new(View.ChipItemPage, item => item.ItemData!.data.rise_num, "当前淬体值:{0}", "总淬体值:{0}", materials => Account.FeedHeroRise(mSelectedHero!.HeroId, materials));
+        before = default;
+        View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
+        View.AddListeners(View.BtnClose, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.HeroRise));
+        View.AddListeners(View.GoTravelBtn, Sounds.Tap, () => CGameRoot.OverlapState(SystemEnum.Practice));
+        View.AddListeners(View.BtnLevelUp, Sounds.Tap, OpenChipPanel);
+        View.AddListeners(View.RiseUpBtn, Sounds.Tap, RiseUp);
+
+        List<HeroEntry> heroes = MainPlayerSys.Instance.m_herosData;
+        View.HeroLooper.onCellClick = (_, index) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            mSelectedHero = heroes[index];
+            View.HeroLooper.SelectCell(index);
+            UpdateUI();
+        };
+        View.HeroLooper.BindDataSource(heroes);
+        View.HeroLooper.SelectCell(heroes.FindIndex(hero => hero == mSelectedHero));
+        UpdateUI();
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_HeroUpdate, UpdateUI);
+        Listen(GameMsgID.E_BagUpdate, UpdateUI);
+    }
+
+    void OpenChipPanel()
+    {
+        if (next is not { data.rise_mat_max: > 0 } row || mSelectedHero?.Record is not { } hero) return;
+        long missing = Math.Max(0, row.data.rise_mat_max - (long)hero.rise.eat_num);
+        picker.Open(BagSys.Instance.Getmat(row.data.rise_mat_quality), uint.MaxValue, $"还差:{missing}");
+    }
+
+    void RiseUp()
+    {
+        if (next is not { } row || mSelectedHero is not { } hero) return;
+        if (AccountMag.Level < row.data.open_level)
+        {
+            MessageTipSys.ShowMessage("突破需要等级 {0} 开放", row.data.open_level);
+            return;
+        }
+        int extra = (int)View.UIGongExp.Slider.Value;
+        if (row.data.rise_mat_max > 0) Account.SetHeroRise_LevelUp(hero.HeroId, extra);
+        else Account.SetHeroRise_Rise(hero.HeroId, extra);
+    }
+}

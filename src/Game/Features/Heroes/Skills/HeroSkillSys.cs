@@ -1,3 +1,93 @@
 namespace Qelmarch.Game;
 
-public sealed class HeroSkillSys : CGameSys<HeroSkillSys>;
+/// <summary>The skills of the hero whom the player page shows. Arrows lead to his neighbours.</summary>
+public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillView>("uiskill/uiheroskill")
+{
+    /// <summary>The level at which there is something to choose and to raise.</summary>
+    const uint FirstChoices = 5;
+
+    static CNetSys Account => CNetSys.Instance;
+    static HeroEntry? Hero => MainPlayerSys.Instance.m_nowHeroData;
+
+    protected override void AddFunction()
+    {
+        if (Hero == null) MainPlayerSys.Instance.SelectFirstHero();
+        View.AddListeners(View.Back, Sounds.Close, () =>
+        {
+            CGameRoot.SwitchState(SystemEnum.Main);
+            if (Hero != null) MainPlayerSys.OpenPage(Hero.HeroId);
+        });
+        View.AddListeners(View.GoBtn, Sounds.Tap, () => { if (IsOldEnough() && Hero != null) HeroInfoSys.Open(ETabType.Hero_Enhance, Hero.HeroId); });
+        View.AddListeners(View.LeftArray_Button, Sounds.Tap, () => Turn(-1));
+        View.AddListeners(View.RightArray_Button, Sounds.Tap, () => Turn(1));
+        BindChoice();
+        Refresh();
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_GroupTab, args => ChooseSet((ETabType?)(args as GameNotify)?.intContent));
+        Listen(GameMsgID.E_HeroUpdate, Refresh);
+        Listen(GameMsgID.E_Guide_4003, () => View.Rows.Get(SecondChase).Get<Button>()?.Clicked?.Invoke());
+        Listen(GameMsgID.E_Guide_4004, () => View.SellBtn_Button.Clicked?.Invoke());
+        Listen(GameMsgID.E_Guide_4005, () => View.Back.Clicked?.Invoke());
+    }
+
+    static bool IsOldEnough()
+    {
+        if (AccountMag.Level >= FirstChoices) return true;
+        MessageTipSys.ShowMessage(Because.TooYoungForThat);
+        return false;
+    }
+
+    void Turn(int step)
+    {
+        if (MainPlayerSys.Instance.SelectNeighbour(step)) Refresh();
+    }
+
+    void Refresh()
+    {
+        View.UsePanel.Active = false;
+        if (Hero is not { Record: { } record } hero) return;
+        HeroCellPresenter.FillCard(View.Card, hero);
+        View.HeroLevel_Text.Text = $"Lv.{record.level}";
+        View.Exp.Show(record.exp, GameUtil.GetLevelExp(record.level, record.is_player));
+        int at = MainPlayerSys.Instance.NowIndex;
+        View.LeftArray_Button.Object.Active = at > 0;
+        View.RightArray_Button.Object.Active = at + 1 < MainPlayerSys.Instance.m_herosData.Count;
+
+        View.MainSkillPage.Active = record.is_player;
+        View.XiakeSkillPage.Active = !record.is_player;
+        if (record.is_player) ShowChoice(record);
+        else ShowSkills(hero, record);
+    }
+
+    /// <summary>The ultimate first, then what he does every day, then the rest.</summary>
+    void ShowSkills(HeroEntry hero, HeroOneCS record)
+    {
+        View.AttackType_Text.Text = GameUtil.GetText(hero.HeroData.hero_feature == FeatureEnum.E_Magic ? Words.InnerSkills : Words.OuterSkills);
+        SkillDataCS[] skills =
+        [
+            .. from skill in record.skill_lst
+               let row = TableResMgr.GetRecordById<ResSkillData>(skill.id)
+               where row != null
+               orderby (SkillTypeEnum)row.data.type switch { SkillTypeEnum.E_Esoteric => 0, SkillTypeEnum.E_Normal => 1, _ => 2 }
+               select skill,
+        ];
+        View.SkillsPanel.BindDataSource(skills.Length, (cell, i) =>
+        {
+            SkillCellPresenter.FillSkillCell(cell.Get<SkillLittleItemView>(), skills[i]);
+            View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () => Show(i));
+        });
+        if (skills.Length > 0) Show(0);
+
+        void Show(int chosen)
+        {
+            for (int i = 0; i < skills.Length; i++) SkillCellPresenter.SetSelected(View.SkillsPanel.Get(i).Get<SkillLittleItemView>(), i == chosen);
+            SkillDataCS entry = skills[chosen];
+            SkillCellPresenter.FillSkillCell(View.Top, entry, record.star);
+            if (!entry.islock) View.Top.SkillName_Text.Text += SkillCellPresenter.LevelSuffix(entry.level);
+            SkillCellPresenter.FillSkillCell(View.SkillDetail, TableResMgr.GetRecordById<ResSkillData>(entry.id), entry.islock ? 0 : entry.level, hero.SkillLimit);
+        }
+    }
+}

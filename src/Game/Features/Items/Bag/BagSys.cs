@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>The bag, and what the other pages ask about it.</summary>
-public sealed partial class BagSys : CGameOverlapSys<BagSys>
+public sealed partial class BagSys() : PageSys<BagSys, UIBagPageView>("uibag/uibagpage")
 {
     static CNetSys Account => CNetSys.Instance;
 

@@ -1,3 +1,75 @@
 namespace Qelmarch.Game;
 
-public sealed class EquipEnhanceSys : CGameSys<EquipEnhanceSys>;
+public sealed class UIEnhancePageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, GoBtn_Button = null!;
+    [Bind] public readonly UIBagItemView UIBagItem = null!;
+    [Bind] public readonly Label EquipName_Text = null!, EquipQuality_Text = null!, EquipLevel_Text = null!, EquipDesc_Text = null!, MoneyCost_Text = null!, GaiLv_Text = null!;
+    [Bind] public readonly GridLayoutHelper EquipAttr = null!;
+}
+
+/// <summary>What one more level does to a value.</summary>
+public sealed class UIEnhanceLineView : BaseUIView
+{
+    [Bind] public readonly Label Name_Text = null!, Now_Text = null!, Next_Text = null!, Step_Text = null!;
+}
+
+/// <summary>A piece gets one level better, for gold and with some luck.</summary>
+public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageView>("uibag/uienhancepage")
+{
+    const uint Aura = 11000008;
+
+    BagItem item = new();
+    uint heroId;
+
+    /// <param name="heroId">Who wears it; 0 for a piece in the bag.</param>
+    public static void Open(BagItem item, uint heroId)
+    {
+        if (item is not { HasNoRecord: false, HasItemRecord: true }) return;
+        (Instance.item, Instance.heroId) = (item, heroId);
+        CGameRoot.OverlapState(SystemEnum.Enhance);
+    }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Enhance));
+        View.AddListeners(View.GoBtn_Button, Sounds.Tap, Enhance);
+        Refresh();
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_BagUpdate, Refresh);
+        Listen(GameMsgID.E_HeroUpdate, Refresh);
+        Listen(GameMsgID.E_Account_Money, Refresh);
+    }
+
+    void Enhance()
+    {
+        uint before = item.EnhanceLevel;
+        CNetSys.Instance.EnhanceEquip(item.Guid, heroId);
+        if (item.EnhanceLevel > before) UICommonSys.PlayEffectAt(Aura, View.UIBagItem.Object);
+    }
+
+    void Refresh()
+    {
+        ResEquipData? equip = item.EquipData;
+        ItemCellRenderer.FillItemCell(View.UIBagItem, item);
+        View.EquipName_Text.Text = GameUtil.GetItemNameText(item);
+        View.EquipQuality_Text.Text = ItemDetails.QualityOf(item);
+        View.EquipDesc_Text.Text = item.Description;
+        View.EquipLevel_Text.Text = equip == null ? "" : ItemDetails.NeedLevel(equip, null);
+        View.EquipAttr.BindDataSource(equip?.attr.Count ?? 0, (line, i) => Fill(line.Get<UIEnhanceLineView>()!, equip!.attr[i]));
+
+        bool isDone = equip == null || item.EnhanceLevel >= equip.data.enhance_level_max;
+        View.GaiLv_Text.Text = isDone ? "满了" : $"{CNetSys.EnhanceChance(item.EnhanceLevel, heroId)}%";
+        View.MoneyCost_Text.Text = isDone ? "" : Workbench.Gold(CNetSys.EnhancePrice(equip!.data, item.EnhanceLevel));
+    }
+
+    void Fill(UIEnhanceLineView line, ResEquipAttr attr)
+    {
+        ulong now = attr.value + (ulong)item.EnhanceLevel * attr.enhance;
+        line.Name_Text.Text = GameUtil.GetAttrName((HeroAttrEnum)attr.type);
+        (line.Now_Text.Text, line.Next_Text.Text, line.Step_Text.Text) = ($"{now}", $"{now + attr.enhance}", $"(+{attr.enhance})");
+    }
+}

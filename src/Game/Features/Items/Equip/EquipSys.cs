@@ -1,3 +1,92 @@
 namespace Qelmarch.Game;
 
-public sealed class EquipSys : CGameOverlapSys<EquipSys>;
+public sealed class UIEquipPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!;
+    [Bind] public readonly SceneObject Tabs = null!, Workshop = null!;
+    [Bind] public readonly Label PlayerID_Text = null!;
+}
+
+/// <summary>The workshop: seven tabs, each of which makes equipment better in its own way.</summary>
+public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequippage")
+{
+    readonly Dictionary<ETabType, IEquipTab> tabs = new()
+    {
+        [ETabType.Equip_Tunshi] = new DevourTab(),
+        [ETabType.Equip_Inherit] = new InheritTab(),
+        [ETabType.Equip_Xilian] = new WashTab(),
+        [ETabType.Equip_RongZhu] = new FuseTab(),
+        [ETabType.Equip_Seal] = new SealTab(),
+        [ETabType.Equip_Yaodao] = new DuskfangTab(),
+        [ETabType.Equip_Jade] = new JadeTab(),
+    };
+
+    /// <summary>Two of them open late.</summary>
+    static readonly Dictionary<ETabType, (uint Level, int Refusal)> Gates = new()
+    {
+        [ETabType.Equip_RongZhu] = (55, WorkshopTexts.FusingOpensLater),
+        [ETabType.Equip_Seal] = (75, WorkshopTexts.SealingOpensLater),
+    };
+
+    ETabType tab = ETabType.Equip_Tunshi;
+
+    /// <summary>The piece that the player works on.</summary>
+    internal int ChosenGuid { get; set; }
+
+    public static void OpenSys(ETabType tab)
+    {
+        if (Instance.IsOpenYet(tab)) Instance.tab = tab;
+        CGameRoot.SwitchOverlapUIState(SystemEnum.Equip);
+    }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Equip));
+        View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
+        MarkTab();
+        tabs[tab].Open(View.Workshop);
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_GroupTab, args => { if (args is GameNotify { intContent: var next }) SwitchTab((ETabType)next); });
+        Listen(GameMsgID.E_BagUpdate, () => tabs[tab].Refresh());
+        Listen(GameMsgID.E_HeroUpdate, () => tabs[tab].Refresh());
+        Listen(GameMsgID.E_Account_Money, () => tabs[tab].Refresh());
+    }
+
+    protected override void OnUpdate() { if (IsSysEnter) tabs[tab].Update(); }
+
+    protected override void SysLeave()
+    {
+        tabs[tab].Close();
+        (tab, ChosenGuid) = (ETabType.Equip_Tunshi, 0);
+        base.SysLeave();
+    }
+
+    void SwitchTab(ETabType next)
+    {
+        if (next == tab || !tabs.ContainsKey(next)) return;
+        if (!IsOpenYet(next))
+        {
+            MarkTab();
+            return;
+        }
+        tabs[tab].Close();
+        tab = next;
+        tabs[tab].Open(View.Workshop);
+    }
+
+    /// <summary>Says why not.</summary>
+    bool IsOpenYet(ETabType wanted)
+    {
+        if (!Gates.TryGetValue(wanted, out (uint Level, int Refusal) gate) || AccountMag.Level >= gate.Level) return true;
+        MessageTipSys.ShowMessage(gate.Refusal);
+        return false;
+    }
+
+    void MarkTab()
+    {
+        foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>()) if (button.Type == tab) button.SetState(true);
+    }
+}

@@ -1,3 +1,69 @@
 namespace Qelmarch.Game;
 
-public sealed class BatchUseSys : CGameOverlapSys<BatchUseSys>;
+public sealed class UIBatchUseView : BaseUIView
+{
+    [Bind] public readonly Button Beside = null!, Close_Button = null!, Cancel_Btn = null!, Ok_Btn = null!, Add_Btn = null!, Sub_Btn = null!;
+    [Bind("MainTweener/Ribbon/Title_Text")] public readonly Label Page_Tt_Lab = null!;
+    [Bind("MainTweener/Ok_Btn/Text")] public readonly Label OkContent_Lab = null!;
+    [Bind] public readonly UIBagItemView BagItem_Obj = null!;
+    [Bind] public readonly Label Content_Lab = null!, CenterEquipType_Txt = null!, Warn_Lab = null!, Desc_Lab = null!, CurrentUse_Lab = null!;
+    [Bind] public readonly Slider Select_Slider = null!;
+}
+
+public enum BatchUseKind { sell, use, buy }
+
+/// <summary>How many of a thing to sell, use or buy? It only asks; whoever opens it does something with the answer.</summary>
+public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimessagetip/uibatchuse")
+{
+    BatchUseKind kind;
+    int minimum, maximum, count;
+    BagItem? item;
+    Action<int>? callback;
+
+    /// <param name="callback">Gets the answer, once the dialog has closed. Without an answer it isn't called.</param>
+    public static void Open(BatchUseKind kind, int minimum, int maximum, BagItem? item, Action<int>? callback)
+    {
+        (Instance.kind, Instance.item, Instance.callback) = (kind, item, callback);
+        (Instance.minimum, Instance.maximum) = (minimum, Math.Max(minimum, maximum));
+        CGameRoot.OverlapState(SystemEnum.BatchUse);
+    }
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.BatchUse);
+
+    protected override void AddFunction()
+    {
+        (int title, int ok, int question) = kind switch
+        {
+            BatchUseKind.sell => (ItemTexts.TitleOfSelling, ItemTexts.Sell, ItemTexts.HowManyToSell),
+            BatchUseKind.use => (ItemTexts.TitleOfUsing, Words.Use, ItemTexts.HowManyToUse),
+            _ => (ItemTexts.TitleOfBuying, ItemTexts.Buy, ItemTexts.HowManyToBuy),
+        };
+        (View.Page_Tt_Lab.Text, View.OkContent_Lab.Text, View.Desc_Lab.Text) = (GameUtil.GetText(title), GameUtil.GetText(ok), GameUtil.GetText(question));
+        View.Warn_Lab.Text = kind == BatchUseKind.use ? GameUtil.GetText(ItemTexts.UsedForGood) : "";
+        ItemCellRenderer.FillItemCell(View.BagItem_Obj, item);
+        View.Content_Lab.Text = item == null ? "" : GameUtil.GetItemNameText(item);
+        View.CenterEquipType_Txt.Text = item == null ? "" : GameUtil.GetText(ItemTexts.TypeIs, GameUtil.GetTextPlus500((uint)item.SubType));
+
+        foreach (Button button in (Button[])[View.Beside, View.Close_Button, View.Cancel_Btn]) View.AddListeners(button, Sounds.Tap, Close);
+        View.AddListeners(View.Ok_Btn, Sounds.Tap, Answer);
+        View.AddListeners(View.Add_Btn, Sounds.Tap, () => View.Select_Slider.Value = count + 1);
+        View.AddListeners(View.Sub_Btn, Sounds.Tap, () => View.Select_Slider.Value = count - 1);
+        View.Select_Slider.Changed = value => Show((int)value);
+        (View.Select_Slider.Min, View.Select_Slider.Max, View.Select_Slider.Value) = (minimum, maximum, minimum);
+        Show(minimum);
+    }
+
+    void Show(int chosen)
+    {
+        count = Math.Clamp(chosen, minimum, maximum);
+        View.CurrentUse_Lab.Text = $"{count}";
+    }
+
+    void Answer()
+    {
+        (int chosen, Action<int>? then) = (count, callback);
+        callback = null;   // a second tap is no second answer
+        Close();
+        then?.Invoke(chosen);
+    }
+}

@@ -1,3 +1,107 @@
 namespace Qelmarch.Game;
 
-public sealed class RapidWearSys : CGameOverlapSys<RapidWearSys>;
+public sealed class UIRapidWearPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, Beside = null!, Lock_Button = null!, Left_Button = null!, Right_Button = null!;
+    [Bind("MainTweener/BtnGroup/Lock_Button/Text")] public readonly Label LockContent_Label = null!;
+    [Bind("MainTweener/BtnGroup/Right_Button/Text")] public readonly Label RightContent_Label = null!;
+    [Bind] public readonly ScrollViewLooper Pieces = null!;
+    [Bind] public readonly UIItemDetailsView Details = null!;
+}
+
+public sealed class UIWearItemView : BaseUIView
+{
+    [Bind] public readonly UIBagItemView Item = null!;
+    [Bind] public readonly SceneObject flagObj = null!;
+}
+
+/// <summary>A piece that fits, and whether it is the one that is worn.</summary>
+public sealed class WearItemCell : BaseUIViewCell<UIWearItemView, BagItem>
+{
+    protected override void Fill(UIWearItemView view, BagItem data)
+    {
+        ItemCellRenderer.FillItemCell(view.Item, data);
+        view.flagObj.Active = RapidWearSys.Instance.IsWorn(data);
+    }
+
+    public override void ChooseBlockData(bool selected) => ItemCellRenderer.SetActiveSafe(View?.Item, selected);
+}
+
+/// <summary>Everything that fits one place of a hero: what he wears there first, then what lies in the bag.</summary>
+public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>("uiplayer/uirapidwearpage")
+{
+    /// <summary>So many places are seen, also when less fits.</summary>
+    const int Places = 24;
+
+    List<BagItem> items = [];
+    HeroEntry? hero;
+    int index;
+
+    BagItem Chosen => items[index];
+
+    /// <summary>Nothing that fits: nothing opens.</summary>
+    public static void Open(HeroEntry hero, IEnumerable<BagItem> items)
+    {
+        (Instance.hero, Instance.items, Instance.index) = (hero, [.. items], 0);
+        if (Instance.items.Count == 0) return;
+        while (Instance.items.Count < Places) Instance.items.Add(new());
+        CGameRoot.OverlapState(SystemEnum.RapidWear);
+    }
+
+    public bool IsWorn(BagItem item) => item.Guid != 0 && hero != null && CNetSys.Instance.FindEquipByGuid(item.Guid, hero.HeroId) != null;
+
+    protected override void AddFunction()
+    {
+        foreach (Button button in (Button[])[View.Close_Button, View.Beside])
+            View.AddListeners(button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.RapidWear));
+        View.AddListeners(View.Left_Button, Sounds.Tap, () => EquipEnhanceSys.Open(Chosen, IsWorn(Chosen) ? hero!.HeroId : 0));
+        View.AddListeners(View.Right_Button, Sounds.Tap, WearOrTakeOff);
+        View.AddListeners(View.Lock_Button, Sounds.Tap, SwitchLock);
+        View.Pieces.onCellClick = (_, i) =>
+        {
+            if (items[i].HasNoRecord) return;
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Choose(i);
+        };
+        View.Pieces.BindDataSource(items);
+        Choose(0);
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_BagUpdate, Redraw);
+        Listen(GameMsgID.E_HeroUpdate, Redraw);
+    }
+
+    void Choose(int chosen)
+    {
+        index = chosen;
+        View.Pieces.SelectCell(chosen);
+        ItemDetails.Show(View.Details, Chosen, hero);
+        View.Left_Button.Object.Active = Chosen.SubType is not (ItemType.E_Jade or ItemType.E_Duskfang);
+        View.RightContent_Label.Text = GameUtil.GetText(IsWorn(Chosen) ? ItemTexts.TakeOff : ItemTexts.Wear);
+        View.Lock_Button.Object.Active = Chosen.EquipRecord != null;
+        View.LockContent_Label.Text = GameUtil.GetText(Chosen.IsLocked ? ItemTexts.Unlock : ItemTexts.Lock);
+    }
+
+    void WearOrTakeOff()
+    {
+        if (IsWorn(Chosen)) CNetSys.Instance.TakeOffEquip(hero!.HeroId, Chosen.ItemRecord);
+        else if (!CNetSys.Instance.PutOnEquip(hero!.HeroId, Chosen.ItemRecord)) AudioManager.Instance.PlaySound(Sounds.Refused);
+    }
+
+    void SwitchLock()
+    {
+        if (Chosen.IsLocked) CNetSys.Instance.UnLockEquip(Chosen.Guid);
+        else CNetSys.Instance.LockEquip(Chosen.Guid);
+    }
+
+    /// <summary>The pieces stay where they are. One that is gone, sold or worn by somebody else, leaves its place empty.</summary>
+    void Redraw()
+    {
+        for (int i = 0; i < items.Count; i++)
+            if (items[i].HasItemRecord && !IsWorn(items[i]) && CNetSys.Instance.FindEquipByGuid(items[i].Guid, 0) == null) items[i] = new();
+        View.Pieces.BindDataSource(items, backToStart: false);
+        Choose(Chosen.HasNoRecord ? Math.Max(0, items.FindIndex(item => !item.HasNoRecord)) : index);
+    }
+}

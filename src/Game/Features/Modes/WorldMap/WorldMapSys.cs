@@ -1,3 +1,41 @@
 namespace Qelmarch.Game;
 
-public sealed class WorldMapSys : CGameOverlapSys<WorldMapSys>;
+public sealed class UIWorldMapPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!;
+    [Bind] public readonly SceneObject AreaPoint = null!;
+}
+
+/// <summary>The eighteen regions. The main line opens them one after the other; an open one is one tap away.</summary>
+public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("uiworldmap/uiworldmappage")
+{
+    /// <summary>Whether a task of the story has led there yet.</summary>
+    public static bool IsMapUnlocked(uint mapId) => TableResMgr.All<ResTaskData>()
+        .Any(task => task.type != TaskType.E_Reward && task.lock_mapid.Contains((int)mapId) && CNetSys.Instance.IsMainTaskUnLock(task.tab_data.id));
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        foreach (WorldMapArea area in View.AreaPoint.AllBelow<WorldMapArea>())
+        {
+            area.ShowLock();
+            View.AddListeners(area.Get<Button>()!, Sounds.Tap, () => GoTo((uint)area.mapId));
+        }
+    }
+
+    // The guide takes a newcomer back to where he began.
+    protected override void AddEventListener() => Listen(GameMsgID.E_Guide_5002, () => GoTo(MapSceneSys.FirstMap));
+
+    static void GoTo(uint mapId)
+    {
+        if (!IsMapUnlocked(mapId))
+        {
+            MessageTipSys.ShowMessage(Because.RegionIsClosed);
+            return;
+        }
+        MapSceneSys.Instance.ChangeMap(mapId, EMapLoadType.E_Jump);
+        Close();
+    }
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.WorldMap);
+}

@@ -1,0 +1,119 @@
+namespace Qelmarch.Game.Account;
+
+// What the workshop does to a jade, with its price.
+public sealed partial class CNetSys
+{
+    const uint Tweezers = 90035, JadeDrill = 90036, JadeWater = 90037, JadeSand = 90034, JadeDust = 520001;
+
+    /// <summary>So many holes for certain, or with 0 as many as luck will have it. Gems have to come out first.</summary>
+    public bool DrillJade(EquippedItem? jade, int holes)
+    {
+        if (Locate(jade) is not { } equip || holes > AppHelper.GetJadeHoleMaxnum(jade!.Item.Quality)) return false;
+        if (Jade_hasGem(equip)) return Refuse(Because.HoleIsTaken);
+        if (!ReduceItems([DrillPrice(jade.Item, holes)])) return Refuse(ShortOf.JadeMaterial);
+        JadeMakehole(jade.Item.Quality, equip, holes);
+        return Worked(WorkshopTexts.HolesDrilled, equip.gem_ids.Count);
+    }
+
+    public static KeyPairVal DrillPrice(BagItem jade, int holes) => new(JadeDrill, holes == 0 ? (uint)jade.Quality : (uint)holes * 10);
+
+    /// <summary>For taking a gem out, or another one in.</summary>
+    public static KeyPairVal TweezersPrice(BagItem jade) => new(Tweezers, (uint)jade.Quality);
+
+    public bool TakeGemOut(EquippedItem? jade, int hole)
+    {
+        if (Locate(jade) is not { } equip || GemIn(equip, hole) == 0) return Refuse(WorkshopTexts.HoleIsEmpty);
+        if (!ReduceItems([TweezersPrice(jade!.Item)])) return Refuse(ShortOf.JadeMaterial);
+        Jade_GemRemove(equip, hole, jade.HeroId);
+        return Worked(WorkshopTexts.GemDone);
+    }
+
+    public bool ExchangeGem(EquippedItem? jade, int hole, uint gemId)
+    {
+        if (Locate(jade) is not { } equip || GemIn(equip, hole) == 0) return Refuse(WorkshopTexts.HoleIsEmpty);
+        if (!HasItems([TweezersPrice(jade!.Item), new(gemId, 1)])) return Refuse(ShortOf.JadeMaterial);
+        ReduceItems([TweezersPrice(jade.Item)]);
+        Jade_Gemchange(equip, gemId, hole, jade.HeroId);
+        return Worked(WorkshopTexts.GemDone);
+    }
+
+    /// <summary>What the next level of a gem takes: its recipe, less the one that is set already. Nothing: it is at its top.</summary>
+    public static List<KeyPairVal>? GemLevelPrice(BagItem jade, uint gemId)
+    {
+        if (TableResMgr.GetRecordById<ResGoodsCompData>(gemId + 1) is not { } recipe) return null;
+        uint coin = (ECoinType)recipe.data.cost_type == ECoinType.Gold ? AppHelper.CoinID : AppHelper.DiamondID;
+        IEnumerable<KeyPairVal> materials = recipe.MaterialsList.Select(one => new KeyPairVal(one.id, one.id == gemId ? one.itemNum - 1 : one.itemNum));
+        return [.. materials.Prepend(new(coin, recipe.data.cost_num)).Prepend(TweezersPrice(jade)).Where(one => one.itemNum > 0)];
+    }
+
+    public bool RaiseGem(EquippedItem? jade, int hole)
+    {
+        if (Locate(jade) is not { } equip || GemIn(equip, hole) is not (> 0 and var gem)) return Refuse(WorkshopTexts.HoleIsEmpty);
+        if (GemLevelPrice(jade!.Item, gem) is not { } price) return Refuse(WorkshopTexts.GemIsAtItsTop);
+        if (!ReduceItems(price)) return Refuse(ShortOf.JadeMaterial);
+        Jade_Gemup(equip, gem + 1, hole, jade.HeroId);
+        return Worked(WorkshopTexts.GemDone);
+    }
+
+    /// <summary>A level costs gold and either dust, or the starter that also smelts.</summary>
+    public static KeyPairVal[] JadeLevelPrice(BagItem jade, bool withStarter) =>
+    [
+        withStarter ? new(Starter, 5 + 10 * jade.EnhanceLevel) : new(JadeDust, 5 + 5 * jade.EnhanceLevel),
+        new(AppHelper.CoinID, 500000 + 100000 * jade.EnhanceLevel),
+    ];
+
+    /// <summary>It never outgrows the player.</summary>
+    public bool LevelUpJade(EquippedItem? jade, bool withStarter)
+    {
+        if (Locate(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece) return false;
+        if (piece.enhance_lv >= accountCS.level || piece.enhance_lv >= GetEquiAttrData(piece.itemId)?.data.enhance_level_max) return Refuse(WorkshopTexts.JadeIsAtItsTop);
+        if (!ReduceItems(JadeLevelPrice(jade.Item, withStarter))) return Refuse(ShortOf.JadeMaterial);
+        AudioManager.Instance.PlaySound(Sounds.Done);
+        return JadeEnhance(piece, jade.HeroId);
+    }
+
+    public static KeyPairVal[] JadeQualityPrice(BagItem jade) =>
+        [new(JadeSand, 5 + 2 * (uint)(jade.Quality - 1)), new(AppHelper.CoinID, 1000000 + 200000 * (uint)(jade.Quality - 1))];
+
+    /// <summary>Two more jades of its quality are used up; their gems come back.</summary>
+    public bool RaiseJadeQuality(EquippedItem? jade, IReadOnlyCollection<BagItem> others)
+    {
+        if (Locate(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece || jade.Item.Quality >= (int)ItemQuality.E_Red) return false;
+        BagItem[] used = [.. others.Where(other => other.Guid != piece.guid && other.SubType == ItemType.E_Jade && other.Quality == jade.Item.Quality && !other.IsLocked)
+            .DistinctBy(other => other.Guid).Where(other => FindEquipByGuid(other.Guid, 0) != null)];
+        if (used.Length != 2 || !ReduceItems(JadeQualityPrice(jade.Item))) return Refuse(ShortOf.JadeMaterial);
+        ReduceEquips(used.Select(other => other.Guid));
+        AudioManager.Instance.PlaySound(Sounds.Done);
+        return JadeQualityup(piece, jade.HeroId);
+    }
+
+    /// <summary>For new values of the attributes that it has.</summary>
+    public static KeyPairVal JadeWashPrice(EquipOneCs jade) => new(JadeWater, (uint)jade.jade_attr_list.Count);
+
+    public bool WashJade(EquippedItem? jade)
+    {
+        if (Locate(jade) is not { jade_attr_list.Count: > 0 } equip) return false;
+        if (!ReduceItems([JadeWashPrice(equip)])) return Refuse(ShortOf.JadeMaterial);
+        AudioManager.Instance.PlaySound(Sounds.Done);
+        JadeWash(equip, jade!.HeroId);
+        return true;
+    }
+
+    /// <summary>New attributes, of which the player may think. Nothing: it wasn't paid.</summary>
+    public List<SealValue>? RollJade(EquippedItem? jade)
+    {
+        if (Locate(jade) == null) return null;
+        if (ReduceItem(JadeRefineMaterial, JadeRefinePrice)) return AppHelper.GetJadeAttrList(0);
+        MessageTipSys.ShowMessage(ShortOf.JadeMaterial);
+        return null;
+    }
+
+    static uint GemIn(EquipOneCs jade, int hole) => jade.gem_ids.ElementAtOrDefault(hole);
+
+    static bool Worked(int tip, params object[] args)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Done);
+        MessageTipSys.ShowMessage(tip, args);
+        return true;
+    }
+}

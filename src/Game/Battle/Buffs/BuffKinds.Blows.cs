@@ -1,0 +1,53 @@
+namespace Qelmarch.Game;
+
+// How a fighter strikes and takes blows.
+static partial class BuffKinds
+{
+    static Dictionary<uint, BuffKind> Blows => new()
+    {
+        // What he deals and takes, by force.
+        [10031] = Changes(By(static data => data.atkDamageEx), By(static data => data.matkDamageEx)),
+        [10064] = Changes(By(static data => data.atkDamageEx)),
+        [10065] = Changes(By(static data => data.matkDamageEx)),
+        [10044] = Changes(By(static data => data.atkDamageExBe)),
+        [10045] = Changes(By(static data => data.matkDamageExBe)),
+        [20004] = Changes(By(static data => data.DamageResist)),
+        [20005] = Changes(By(static data => data.DamMax)),
+        [20034] = Changes(By(static data => data.DamFixMax)),
+        [10063] = Changes(new Change(
+            static (buff, amount) => buff.bearer.data.attrEx.reflectRate += amount, static (buff, amount) => buff.bearer.data.attrEx.reflectRate -= amount,
+            static buff => buff.Value)),
+
+        // Whether he hits, and is hit.
+        [10059] = Changes(new Change(static data => data.mustAim, static buff => buff.group.IsAdd() ? buff.Whole : (int)buff.Share)),
+        [10078] = new()
+        {
+            Changes = [new(static data => data.Aim, static buff => buff.Of(buff.bearer.data.Aim))],
+            Start = static buff => buff.caster.trigger.OnRoleTrigger(EBuffTriggerEnum.E_LossMissTgt),
+        },
+        [20029] = Changes(By(static data => data.MissRate)),
+        [10034] = Does(static buff => buff.bearer.hurt.roleOne.mustmiss = true),
+        [10061] = Does(static buff => buff.bearer.hurt.roleOne.mustmiss_attack = true),
+        [10058] = Does(static buff => buff.caster.hurt.roleOne.mustcrit = true),
+        [10095] = Changes(new Change(static data => data.defPenetration, static buff => buff.group.IsAdd() ? buff.Whole : buff.Share * buff.bearer.data.attr.defence)),
+        [10096] = Changes(new Change(static data => data.mdefPenetration, static buff => buff.group.IsAdd() ? buff.Whole : buff.Share * buff.bearer.data.attr.magDefence)),
+
+        // More to those who suffer already.
+        [10080] = Changes(By(static data => data.DotDamEx)),
+        [10081] = Changes(By(static data => data.SubHpExBe)),
+        [20007] = Changes(By(static data => data.NegDamEx)),
+        [20017] = Changes(By(static data => data.BurningDamEx)),
+
+        // Normal attacks, ultimates, chases.
+        [10083] = Changes(By(static data => data.NormalAtkDamEx)),
+        [10088] = Changes(ByWhole(static data => data.NormalAtkCountEx)),
+        [20023] = Changes(new Change(static data => data.NormalAtkTargetAll, static _ => 1)),
+        [20026] = Changes(ByShare(static data => data.NormalAtkRatioPercent)),
+        [20030] = Changes(ByShare(static data => data.EsoAtkRatioPercent)),
+        [20031] = Changes(ByShare(static data => data.ChaseAtkRatioPercent)),
+
+        // Life from blows.
+        [10032] = Changes(By(static data => data.attack2hp)),
+        [10086] = Changes(By(static data => data.atk2HpRate)),
+    };
+}

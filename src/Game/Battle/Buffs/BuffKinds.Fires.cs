@@ -1,0 +1,51 @@
+namespace Qelmarch.Game;
+
+// What hurts every round, and those who live by it.
+static partial class BuffKinds
+{
+    static Dictionary<uint, BuffKind> Fires => new()
+    {
+        [BuffIds.Poison] = OverTime,
+        [BuffIds.Bleeding] = OverTime,
+        [BuffIds.Burning] = OverTime,
+        [10072] = Does(static buff => Explode(buff, BuffIds.Poison, "毒爆")),
+        [10073] = Does(static buff => Explode(buff, BuffIds.Burning, "燃爆")),
+        [20015] = new()
+        {
+            EachRound = true,
+            Start = static buff => { if (FiresBefore(buff) > 0) Heal(buff, buff.caster, buff.Of(buff.bearer.data.maxHP)); },
+        },
+        [20018] = new()
+        {
+            MindsFire = true,
+            Changes = [Change.Attr(HeroAttrEnum.E_MagAttack, static buff =>
+                buff.group.IsAdd() ? buff.Whole : buff.Of(buff.bearer.data.attr.magAttack) * FiresBefore(buff))],
+        },
+        [20019] = new() { MindsFire = true, Changes = [Change.Rate(HeroAttrEnum.E_Crit, static buff => buff.Value * FiresBefore(buff))] },
+    };
+
+    static BuffKind OverTime => new()
+    {
+        EachRound = true,
+        Start = static buff =>
+        {
+            float damage = OfStrength(buff) * buff.bearer.battle.DamageRate(buff.caster);
+            buff.bearer.battle.Record(buff.caster).stateDamage += (long)damage;
+            buff.bearer.hurt.HurtDamageDeBuff(damage);
+        },
+    };
+
+    /// <summary>How many fires burn on the other side.</summary>
+    static int FiresBefore(BuffBase buff) => buff.bearer.battle.GetTeam(buff.bearer.OtherCamp).SumBuffCount(BuffIds.Burning);
+
+    /// <summary>The more he carries of it, the more his next wound hurts. Poison is used up by that, fire goes on burning.</summary>
+    static void Explode(BuffBase buff, uint id, string text)
+    {
+        BuffManager carried = buff.bearer.buffs;
+        int count = carried.Getnum(id);
+        if (count == 0) return;
+        if (id == BuffIds.Poison) carried.RemoveAll(one => one.id == id);
+        buff.bearer.hurt.ShowState(text, E_RolePos.E_Head);
+        buff.bearer.hurt.roleOne.damEx += buff.group.IsAdd() ? buff.Whole : buff.Value * count;
+    }
+}

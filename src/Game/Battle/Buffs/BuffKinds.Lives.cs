@@ -1,0 +1,65 @@
+namespace Qelmarch.Game;
+
+// Shields, healing, and damage that no blow deals.
+static partial class BuffKinds
+{
+    static Dictionary<uint, BuffKind> Lives => new()
+    {
+        [10014] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagDefence)),
+        [10015] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagAttack)),
+        [10016] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_Attack)),
+        [10092] = Shield(static buff => buff.group.IsAdd() ? buff.Whole : buff.Value * buff.caster.data.maxHP),
+        [10093] = Changes(By(static data => data.ShieldAdd)),
+        [10094] = Changes(new Change(static data => data.ShieldAdd, static buff => buff.Share * buff.Passed)),
+
+        [10038] = Does(static buff => Heal(buff, buff.caster, OfStrength(buff) * buff.bearer.battle.DamageRate(buff.caster))),
+        [10039] = Does(static buff => Heal(buff, buff.bearer, buff.Of(buff.bearer.data.maxHP))),
+        [10040] = Changes(By(static data => data.cureExBe)),
+        [BuffIds.Revival] = new()
+        {
+            Start = static buff => buff.bearer.hurt.AddRoleRevive(buff, buff.Value),
+            End = static buff => buff.bearer.hurt.RemoveRoleRevive(buff),
+        },
+        [20012] = Does(static buff => buff.bearer.hurt.ClearRoleRevive()),
+
+        [10067] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.attack)),
+        [10068] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.magAttack)),
+        [20006] = Does(static buff => Hurt(buff, buff.Of(buff.bearer.data.mHp))),
+        [20022] = Does(static buff =>
+        {
+            if (!buff.bearer.hurt.IsImmuneTo(buff.skill?.row.feature_flag)) Hurt(buff, buff.Of(buff.bearer.data.maxHP));
+        }),
+    };
+
+    static BuffKind Shield(Func<BuffBase, float> strength) => new()
+    {
+        Start = buff => buff.Given = buff.bearer.hurt.ShieldAdd(strength(buff)),
+        End = static buff => buff.bearer.hurt.ShieldDamage(buff.Given, showText: false),
+    };
+
+    static float ShieldOf(BuffBase buff, HeroAttrEnum attr) => buff.bearer.battle.DamageRate(buff.caster)
+        * (buff.group.IsAdd() ? buff.Whole : Calculator.CalShieldWall(buff.caster.data.attrBattle[attr], buff.Share, buff.Level));
+
+    /// <summary>A share of the attack that the caster lives by.</summary>
+    static float OfStrength(BuffBase buff) =>
+        buff.group.IsAdd() ? buff.Whole : Calculator.CalBuffDeBuffDamg(buff.caster.feature, buff.caster.data.attrBattle, buff.Share, buff.Level);
+
+    static void Heal(BuffBase buff, RoleBase credited, float life)
+    {
+        buff.bearer.hurt.HurtAdd(life);
+        buff.bearer.battle.Record(credited).healing += (long)life;
+    }
+
+    static void StrikeBack(BuffBase buff, float attack)
+    {
+        float damage = buff.Of(attack) * buff.bearer.battle.DamageRate(buff.caster);
+        buff.bearer.battle.Record(buff.caster).stateDamage += (long)damage;
+        buff.bearer.hurt.HurtDamage(damage, null);
+    }
+
+    static void Hurt(BuffBase buff, float damage)
+    {
+        buff.bearer.battle.Record(buff.caster).damage += (long)damage;
+        buff.bearer.hurt.HurtDamage(damage, null, isDebuff: true);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Qelmarch.Game;
+
+// Whether a buff takes hold, and in the place of which other.
+public sealed partial class BuffManager
+{
+    /// <param name="passed">What the moment hands over to it.</param>
+    public void AddBuff(RoleBase caster, SkillInstance? skill, uint id, SkillBuffGroup group, float passed = 0)
+    {
+        if (role.IsDeathDone || TableResMgr.GetRecordById<ResBuffData>(id) is not { } row) return;
+        // One skill lays only so many of it in a round.
+        if (group.IsOverlay && bufflist.Count(buff => buff.IsFresh && buff.skill == skill && buff.id == id) >= group.overlay) return;
+        if (group.rate < 100 && Chance.Whole(0, 100) >= group.rate) return;
+        if (row.data.ignore_immune || row.type is not (BuffTypeEnum.E_Debuff or BuffTypeEnum.E_ControlBuff) || Suffers(caster, skill, row, group, passed))
+            Lay(caster, skill, row, group, passed);
+    }
+
+    /// <summary>Something bad: he may resist it, throw it back, or not even notice.</summary>
+    bool Suffers(RoleBase caster, SkillInstance? skill, ResBuffData row, SkillBuffGroup group, float passed)
+    {
+        if (caster.hurt.stateNeg.nocontrol <= 0 && Calculator.JudgeAttackIsControl(role.data.attrBattle.control))
+        {
+            role.hurt.ShowState("抵抗", E_RolePos.E_Front);
+            return false;
+        }
+        role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeNeg);
+
+        bool isControl = row.type == BuffTypeEnum.E_ControlBuff;
+        if (ThrowsBack(role) && !(isControl && group.id == BuffIds.Taunt))
+        {
+            RemoveAll(static buff => buff.group.is_one);
+            role.hurt.ShowState("反射");
+            if (!caster.IsDead && !ThrowsBack(caster)) caster.buffs.AddBuff(role, skill, row.data.id, group, passed);
+            return false;
+        }
+        if ((isControl ? role.hurt.stateNeg.immunecontrol : role.hurt.stateNeg.immuneneg) <= 0) return true;
+        role.hurt.ShowState("免疫");
+        return false;
+
+        bool ThrowsBack(RoleBase who) => (isControl ? who.hurt.stateNeg.bouncecontrol : who.hurt.stateNeg.bounceneg) > 0;
+    }
+
+    void Lay(RoleBase caster, SkillInstance? skill, ResBuffData row, SkillBuffGroup group, float passed)
+    {
+        foreach (int cleared in row.clear_list) if (bufflist.Find(buff => buff.id == cleared) is { } other) RemoveBuff(other);
+        uint id = row.random_ids.Count > 0 ? row.random_ids[Chance.Whole(0, row.random_ids.Count)] : row.data.id;
+        if (id == BuffIds.UltimatePrice && FindBuffById(BuffIds.FixedUltimatePrice) != null) return;
+
+        if (bufflist.Find(buff => buff.id == id) is { } same)
+        {
+            if (same.row.data.is_crit) caster.hurt.roleOne.mustcrit = true;
+            if (Grown(same) is { } next)
+            {
+                if (next == id) return;   // it can't grow any further
+                RemoveBuff(same);
+                if (next != 0) id = next;
+            }
+        }
+        if (TableResMgr.GetRecordById<ResBuffData>(id) is { } laid) Begin(new(laid, role, caster, skill, group, passed));
+    }
+
+    /// <summary>What becomes of a buff that is laid once more. Null: both hold.</summary>
+    static uint? Grown(BuffBase buff) =>
+        buff.group.is_transfer ? buff.group.transfer_id : buff.row.data.is_transfer ? buff.row.data.transfer_id : null;
+
+    // It is carried and shown before it works: what it does may already end it.
+    internal void Begin(BuffBase buff)
+    {
+        bufflist.Add(buff);
+        RaiseStates(buff);
+        ShowName(buff);
+        KeepEffect(buff);
+        buff.Begin();
+        if (buff.id == BuffIds.Burning) role.battle.ChangeBurning();
+        if (BuffIds.OverTime.Contains(buff.id)) buff.caster.trigger.OnRoleTrigger(EBuffTriggerEnum.E_TgtBeBurning);
+    }
+
+    void ShowName(BuffBase buff)
+    {
+        if (buff.row.data.no_show_name) return;
+        bool bad = buff.group.buff_value < 0;
+        role.hurt.ShowState(bad ? buff.row.name2 : buff.row.name, bad: bad);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Qelmarch.Game;
+
+// What a buff forbids, makes immune to and gives back, and how it is seen.
+public sealed partial class BuffManager
+{
+    delegate ref int Counter(ERoleState states);
+
+    const uint Taunted = 13010011;
+
+    static readonly Dictionary<uint, Counter> States = new()
+    {
+        [12010011] = static states => ref states.noskill,
+        [12010012] = static states => ref states.noattack,
+        [12010013] = static states => ref states.nophase,
+        [Taunted] = static states => ref states.joked,
+        [13010012] = static states => ref states.mess,
+        [13010013] = static states => ref states.immuneneg,
+        [13010014] = static states => ref states.immunefly,
+        [13010015] = static states => ref states.immunedown,
+        [13010016] = static states => ref states.immuneback,
+        [13010017] = static states => ref states.immunecontrol,
+        [14010001] = static states => ref states.bouncehurt,
+        [14010002] = static states => ref states.bouncecontrol,
+        [14010003] = static states => ref states.bounceneg,
+        [14010004] = static states => ref states.immunemagic,
+        [14010005] = static states => ref states.immuneattack,
+        [14010006] = static states => ref states.immunebreak,
+        [14010007] = static states => ref states.forbidcure,
+        [14010008] = static states => ref states.forbid2hp,
+    };
+
+    readonly Dictionary<uint, int> effects = [];
+
+    void RaiseStates(BuffBase buff) => Count(buff, 1);
+    void LowerStates(BuffBase buff) => Count(buff, -1);
+
+    void Count(BuffBase buff, int by)
+    {
+        foreach (BuffEffect effect in buff.row.data.effect)
+        {
+            if (States.TryGetValue(effect.id, out Counter? counter)) counter(role.hurt.stateNeg) += by;
+            if (effect.id == Taunted) role.target.forcedTarget = bufflist.FindLast(Taunts)?.caster;
+        }
+
+        static bool Taunts(BuffBase one) => one.row.data.effect.Exists(static effect => effect.id == Taunted);
+    }
+
+    /// <summary>Several buffs may look the same: it is seen once, as long as any of them holds.</summary>
+    void KeepEffect(BuffBase buff)
+    {
+        uint id = buff.row.data.buff_fx;
+        if (id == 0) return;
+        int shown = effects[id] = effects.GetValueOrDefault(id) + 1;
+        if (shown == 1) role.battle.scene.KeepEffect(role, id);
+    }
+
+    void DropEffect(BuffBase buff)
+    {
+        uint id = buff.row.data.buff_fx;
+        if (id == 0 || --effects[id] > 0) return;
+        role.battle.scene.DropEffect(role, id);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>What flashes, burns and sleeps about the fighters. Whatever plays once makes room for the next by itself.</summary>
+public sealed class BattleEffects(SceneObject field)
+{
+    /// <summary>Before everybody: a blow that can't be seen has no weight.</summary>
+    const int UsualOrder = 40;
+
+    sealed class Effect(SceneObject thing)
+    {
+        public readonly SceneObject Thing = thing;
+        public readonly SpriteRenderer Picture = thing.Add<SpriteRenderer>();
+        public readonly Animator Animator = thing.Add<Animator>();
+        public uint Id;
+        /// <summary>Whom it stays with.</summary>
+        public BattleFigure? Bearer;
+        public TabGameResData Row = null!;
+        public bool Lasts, IsOver;
+    }
+
+    readonly Stack<Effect> idle = [];
+    readonly List<Effect> shown = [];
+    readonly Dictionary<string, BundleClips> clips = [];
+
+    /// <summary>Plays once.</summary>
+    /// <param name="at">Null: at the point of his body that it names.</param>
+    public void Play(uint id, BattleFigure bearer, Vector2? at, bool follow, bool flip)
+    {
+        if (Show(id, flip) is not { } effect) return;
+        effect.Bearer = follow ? bearer : null;
+        effect.Picture.Order = effect.Row.layer > 0 ? effect.Row.layer : UsualOrder;
+        Place(effect, at ?? bearer.Point(effect.Row.pos));
+    }
+
+    /// <summary>Stays until it is taken away.</summary>
+    public void Keep(uint id, BattleFigure bearer)
+    {
+        if (Show(id, flip: false) is not { } effect) return;
+        (effect.Bearer, effect.Lasts) = (bearer, true);
+        Place(effect, bearer.Point(effect.Row.pos));
+    }
+
+    public void Drop(uint id, BattleFigure bearer) => shown.Find(one => one.Lasts && one.Id == id && one.Bearer == bearer)?.IsOver = true;
+
+    public void DropAll(BattleFigure bearer)
+    {
+        foreach (Effect one in shown) if (one.Lasts && one.Bearer == bearer) one.IsOver = true;
+    }
+
+    /// <summary>Once a frame, after the figures.</summary>
+    public void Follow()
+    {
+        for (int i = shown.Count - 1; i >= 0; i--)
+        {
+            Effect one = shown[i];
+            if (one.IsOver) Retire(i);
+            else if (one.Bearer is { } bearer)
+            {
+                Place(one, bearer.Point(one.Row.pos));
+                if (one.Lasts) one.Picture.Order = OnGround(one) ? bearer.Order - 1 : bearer.Order;
+            }
+        }
+    }
+
+    Effect? Show(uint id, bool flip)
+    {
+        if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row) return null;
+        if (!clips.TryGetValue(row.res_path, out BundleClips? known)) clips[row.res_path] = known = new(row.res_path);
+        if (known.Find(row.res_name) == null) return null;
+        if (!idle.TryPop(out Effect? effect)) effect = Make();
+        (effect.Id, effect.Row, effect.Lasts, effect.IsOver) = (id, row, false, false);
+        effect.Thing.Active = true;
+        effect.Thing.LocalScale = new(flip ? -row.scale : row.scale, row.scale_y, 1);
+        effect.Animator.Clips = known;
+        effect.Animator.Play(row.res_name);
+        shown.Add(effect);
+        return effect;
+    }
+
+    Effect Make()
+    {
+        Effect effect = new(new("Effect", field));
+        effect.Animator.Ended += _ => effect.IsOver = !effect.Lasts;
+        return effect;
+    }
+
+    static bool OnGround(Effect effect) => effect.Row.pos is E_RolePos.E_Shadow or E_RolePos.E_Foot or E_RolePos.E_FrontFoot;
+
+    static void Place(Effect effect, Vector2 at) =>
+        effect.Thing.LocalPosition = new(at.X + effect.Row.tab_data.offsetX, at.Y + effect.Row.tab_data.offsetY, 0);
+
+    void Retire(int index)
+    {
+        Effect effect = shown[index];
+        shown.RemoveAt(index);
+        effect.Bearer = null;
+        effect.Thing.Active = false;
+        idle.Push(effect);
+    }
+}

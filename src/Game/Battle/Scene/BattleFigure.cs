@@ -1,0 +1,108 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// A fighter as he is seen. Where he is and what he does is said by the rules; that he comes there in a rush, stops for a moment when
+/// a blow lands and carries its weight is only for the eye.
+/// </summary>
+public sealed class BattleFigure
+{
+    /// <summary>Real seconds, whatever the speed of the fight: less can't be felt.</summary>
+    const float BlowPause = .05f, CritPause = .1f, GlowSeconds = .14f, Catching = .028f;
+    const float Jolt = .16f, CritJolt = .34f, JoltSeconds = .09f, Tremble = .05f;
+    /// <summary>Farther behind than this he runs.</summary>
+    const float Rush = .35f;
+
+    readonly SceneObject root, model;
+    readonly SpriteRenderer body;
+    readonly Animator animator;
+    readonly GroundShadow shadow;
+    Vector2 seen;
+    float pause, glow, jolt;
+    bool rushes;
+
+    public BattleFigure(RoleBase role, SceneObject field)
+    {
+        Role = role;
+        Movements = new(role);
+        ResHeroData who = role.row;
+        root = new SceneObject($"BattleActor_{who.source_name}", field);
+        shadow = new SceneObject("Shadow", root).Add(new GroundShadow { Width = who.data.foot + .4f });
+        model = new SceneObject("Model", root) { LocalPosition = new(who.data.offset_x, who.data.offset_y, 0) };
+        body = model.Add(new SpriteRenderer { Colour = role.IsEnemy && role.IsMainRole ? SKColors.Red : SKColors.White });
+        animator = model.Add(new Animator { Clips = Movements.Clips, First = role.Clip });
+        seen = role.StandPosition;
+        Follow();
+    }
+
+    public RoleBase Role { get; }
+    public FighterMovements Movements { get; }
+    /// <summary>His feet, as they are seen.</summary>
+    public Vector2 Position => seen;
+    public int Order => body.Order;
+    bool LooksLeft => Role.IsEnemy != Role.IsFlipped;
+
+    /// <summary>A point of his body in the fight's own measures.</summary>
+    public Vector2 Point(E_RolePos point)
+    {
+        Vector2 at = BodyPoints.Of(Role.row, point) * Role.scale;
+        return (point == E_RolePos.E_Shadow ? seen with { Y = Role.GroundY } : seen) + new Vector2(LooksLeft ? -at.X : at.X, at.Y);
+    }
+
+    /// <summary>A point of the fight lies on his body.</summary>
+    public bool Contains(Vector2 at)
+    {
+        float high = Point(E_RolePos.E_Head).Y - seen.Y;
+        return Math.Abs(at.X - seen.X) < Math.Max(Role.row.data.front, .42f) && at.Y > seen.Y - .1f && at.Y < seen.Y + high + .1f;
+    }
+
+    public void Play(string clip)
+    {
+        rushes = false;
+        animator.Play(clip);
+    }
+
+    /// <summary>He strikes, and feels that he has met something.</summary>
+    public void Strike(bool isCrit) => pause = isCrit ? CritPause : BlowPause;
+
+    /// <summary>He is struck, and gives way.</summary>
+    public void TakeBlow(bool isCrit)
+    {
+        Strike(isCrit);
+        (glow, jolt) = (1, isCrit ? CritJolt : Jolt);
+    }
+
+    /// <summary>Once a frame, after the rules.</summary>
+    public void Follow()
+    {
+        float step = Clock.Scale > 0 ? Clock.RealStep : 0;
+        pause = Math.Max(pause - step, 0);
+        glow = Math.Max(glow - step / GlowSeconds, 0);
+        if (pause == 0) jolt *= MathF.Exp(-step / JoltSeconds);
+        Catch(step);
+
+        animator.Speed = pause > 0 ? 0 : Role.TimeScale;
+        float trembling = pause > 0 && jolt > 0 ? MathF.Sin((float)Clock.SinceStart * 190) * Tremble : 0;
+        root.LocalPosition = new(seen.X + BattleField.Back(Role.camp) * jolt + trembling, seen.Y, 0);
+        model.LocalScale = new((LooksLeft ? -Role.row.scale : Role.row.scale) * Role.scale, Role.row.scale_y * Role.scale, 1);
+        body.Order = Role.SortingOrder;
+        body.Light = 1 + glow * .9f;
+        shadow.Follow(Role, seen, body.Order);
+    }
+
+    /// <summary>The rules send him across the field within a twentieth of a second: he is seen on his way all the same.</summary>
+    void Catch(float step)
+    {
+        if (pause > 0) return;
+        seen = Vector2.Lerp(Role.Position, seen, MathF.Exp(-step / Catching));
+        if (Vector2.DistanceSquared(seen, Role.Position) < .0001f) seen = Role.Position;
+        bool behind = Vector2.DistanceSquared(seen, Role.Position) > Rush * Rush && Role.Clip == SkillManager.Idle;
+        if (behind == rushes) return;
+        rushes = behind;
+        animator.Play(rushes ? SkillManager.Run : Role.Clip);
+    }
+
+    public void Leave() => root.Destroy();
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>The place of a fight as it is seen: what stands behind it, and dusk while somebody does something great.</summary>
+public sealed class BattleGround : Component
+{
+    /// <summary>Only the camera of the fight sees it.</summary>
+    public const string Layer = "Battle";
+    const uint UsualPicture = 11500001;
+    const int PictureOrder = 0, DuskOrder = 33;
+    const float DuskSeconds = .15f;
+
+    SpriteRenderer picture = null!;
+    Dusk dusk = null!;
+    Vector2 fitted;
+
+    public BattleCamera Eye { get; private set; } = null!;
+
+    /// <summary>How dark it is about those who matter, 0 to 1.</summary>
+    public float Darkness { get; set; }
+
+    /// <summary>What stands behind the fights of a map.</summary>
+    public static Sprite? PictureOf(uint mapId)
+    {
+        uint own = TableResMgr.GetRecordById<ResMapData>(mapId)?.data.map_bg ?? 0;
+        return TableResMgr.GetRecordById<TabGameResData>(own != 0 ? own : UsualPicture) is { } row ? Assets.Sprite(row.res_path, row.res_name) : null;
+    }
+
+    public static BattleGround Create(uint mapId)
+    {
+        var ground = new SceneObject("BattleScene") { Layer = Layer }.Add<BattleGround>();
+        ground.picture.Sprite = PictureOf(mapId);
+        ground.picture.Sprite?.Picture.Want();
+        return ground;
+    }
+
+    protected override void OnCreated()
+    {
+        Eye = new SceneObject("BattleCamera", Object).Add<BattleCamera>();
+        picture = new SceneObject("Background", Object).Add(new SpriteRenderer { Order = PictureOrder });
+        dusk = new SceneObject("Mask", Object).Add(new Dusk { Order = DuskOrder });
+    }
+
+    protected override void OnUpdate()
+    {
+        Fit();
+        float step = Clock.RealStep / DuskSeconds;
+        dusk.Depth += Math.Clamp(Darkness - dusk.Depth, -step, step);
+    }
+
+    /// <summary>Leaves none of the window free, whatever its shape.</summary>
+    void Fit()
+    {
+        if (fitted == Screen.Size) return;
+        fitted = Screen.Size;
+        Vector2 larger = Screen.Size / Screen.Design;
+        picture.Object.LocalScale = new(Math.Max(larger.X, larger.Y) * 1.02f);   // a little more, for a camera that shakes
+    }
+
+    sealed class Dusk : Renderer
+    {
+        static readonly SKColor Colour = new(0x12, 0x0E, 0x1C);
+
+        public float Depth;
+
+        protected override void Draw(Pen pen)
+        {
+            if (Depth <= 0) return;
+            pen.Canvas.DrawColor(Colour.WithAlpha((byte)(Depth * 255)), SKBlendMode.SrcOver);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// How fast the fight runs: as the player wishes, but slower while somebody does something that is worth looking at. The quicker the
+/// player wants it, the shorter that is.
+/// </summary>
+public sealed class BattlePace
+{
+    const float PortraitSeconds = .8f, Usual = 2;
+    const float Slowed = .5f, Dark = .5f;
+
+    double portraitEnds, presentEnds;
+
+    /// <summary>What the player has chosen.</summary>
+    public float Speed { get; set; } = Usual;
+    /// <summary>A question is open: nothing moves.</summary>
+    public bool IsHalted { get; set; }
+
+    /// <summary>How dark it is around whoever is being looked at.</summary>
+    public float Darkness => Clock.SinceStart < portraitEnds ? Dark : 0;
+
+    /// <summary>Somebody appears in person.</summary>
+    /// <returns>For how many real seconds.</returns>
+    public float Present()
+    {
+        float seconds = PortraitSeconds * Usual / Speed;
+        portraitEnds = Clock.SinceStart + seconds;
+        return seconds;
+    }
+
+    /// <summary>An effect of so many seconds begins that nobody should miss.</summary>
+    public void Linger(float seconds) => presentEnds = Clock.Now + seconds;
+
+    /// <summary>Once a frame.</summary>
+    public void Apply() =>
+        Clock.Scale = IsHalted ? 0
+            : Clock.SinceStart < portraitEnds ? Speed * Slowed * .5f
+            : Clock.Now < presentEnds ? Speed * Slowed
+            : Speed;
+}

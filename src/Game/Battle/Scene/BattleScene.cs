@@ -1,0 +1,158 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>Shows a fight: the rules say what happens, the scene what it looks and sounds like.</summary>
+public sealed class BattleScene : IBattleScene
+{
+    const float CritShake = .45f;
+    const uint TargetMark = 11200008;
+
+    readonly BattleGround ground;
+    readonly BattleEffects effects;
+    readonly FlyingTexts texts;
+    readonly BattleSounds sounds = new();
+    readonly BattlePace pace;
+    readonly List<BattleFigure> figures = [];
+    readonly Dictionary<RoleBase, BattleFigure> byRole = [];
+    BattleFigure? marked;
+
+    public BattleScene(uint mapId, BattlePace pace)
+    {
+        this.pace = pace;
+        ground = BattleGround.Create(mapId);
+        effects = new(ground.Object);
+        texts = new(ground.Object);
+    }
+
+    /// <summary>Set while the page of the fight is open.</summary>
+    public BattleHud? Hud { get; set; }
+    public IReadOnlyList<BattleFigure> Figures => figures;
+    public BattleCamera Eye => ground.Eye;
+    /// <summary>Told whether it was won, and whether the player has run.</summary>
+    public Action<bool, bool>? Over { get; set; }
+
+    /// <summary>Everybody can be seen.</summary>
+    public bool IsReady => figures.TrueForAll(static figure => figure.Movements.IsReady);
+
+    public void Add(RoleBase role)
+    {
+        var figure = new BattleFigure(role, ground.Object);
+        figures.Add(figure);
+        byRole.Add(role, figure);
+    }
+
+    /// <summary>Once a frame, after the rules.</summary>
+    public void Follow()
+    {
+        foreach (BattleFigure figure in figures)
+        {
+            figure.Follow();
+            figure.Movements.Keep();
+        }
+        effects.Follow();
+        texts.Fly();
+        ground.Darkness = pace.Darkness;
+        Hud?.Follow();
+    }
+
+    public void Leave() => ground.Object.Destroy();
+
+    /// <summary>Whose body lies under a point of the screen.</summary>
+    public RoleBase? EnemyAt(Vector2 pixel)
+    {
+        Vector2 at = ground.Eye.Camera.ToWorld(pixel);
+        return figures.Where(figure => figure.Role is { IsEnemy: true, IsDead: false } && figure.Contains(at)).MaxBy(static figure => figure.Order)?.Role;
+    }
+
+    public void PlayClip(RoleBase role, string clip)
+    {
+        if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
+        figure.Play(clip);
+        sounds.Move(clip);
+    }
+
+    public void ShowEffect(RoleBase role, uint effectId, Vector2? at, bool follow, bool holdFlip)
+    {
+        if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
+        // What hits somebody comes from whoever strikes him.
+        RoleBase from = role.attack.IsAttack ? role : role.target.attacker ?? role;
+        effects.Play(effectId, figure, at, follow, flip: !holdFlip && from.IsEnemy != from.IsFlipped);
+    }
+
+    public void KeepEffect(RoleBase role, uint effectId)
+    {
+        if (byRole.TryGetValue(role, out BattleFigure? figure)) effects.Keep(effectId, figure);
+    }
+
+    public void DropEffect(RoleBase role, uint effectId)
+    {
+        if (byRole.TryGetValue(role, out BattleFigure? figure)) effects.Drop(effectId, figure);
+    }
+
+    public void PlaySound(uint soundId) => sounds.Play(soundId);
+    public void ShakeCamera() => ground.Eye.Shake();
+
+    public void ShowText(RoleBase role, E_RolePos from, ETextType kind, string text, bool raise)
+    {
+        if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
+        texts.Show(figure.Point(from), !role.IsEnemy, kind, text, raise);
+        sounds.Text(kind);
+        if (kind is not (ETextType.E_Hurt or ETextType.E_HurtCrit or ETextType.E_ShieldDamage)) return;
+        bool isCrit = kind == ETextType.E_HurtCrit;
+        figure.TakeBlow(isCrit);
+        if (role.target.attacker is { } attacker && byRole.TryGetValue(attacker, out BattleFigure? striker)) striker.Strike(isCrit);
+        if (isCrit) ground.Eye.Shake(CritShake);
+    }
+
+    public void ShowHealth(RoleBase role) => Hud?.ShowHealth(role);
+    public void ShowSkillIcon(RoleBase role, bool show) => Hud?.ShowSkillIcon(role, show);
+
+    public void ShowDeath(RoleBase role)
+    {
+        if (byRole.TryGetValue(role, out BattleFigure? figure)) effects.DropAll(figure);
+        Hud?.ShowDeath(role);
+    }
+
+    public void ShowRound(int round)
+    {
+        sounds.Play(Sounds.Round);
+        Hud?.ShowRound(round);
+    }
+
+    public void ShowCombo(CampType camp, int hits)
+    {
+        if (camp == CampType.E_BLUE) Hud?.ShowCombo(hits);
+    }
+
+    public void ShowEnergy(CampType camp, int energy)
+    {
+        if (camp == CampType.E_BLUE) Hud?.ShowEnergy(energy);
+    }
+
+    public void ShowSkillBanner(SkillInstance skill)
+    {
+        sounds.Begin(skill);
+        if (skill.row.data.attach_state != 0)
+            foreach (RoleBase target in skill.skillTargets) if (byRole.TryGetValue(target, out BattleFigure? figure)) figure.Movements.ExpectFlight();
+        Hud?.ShowBanner(skill);
+    }
+
+    public void ShowSplash(SkillInstance skill) => Hud?.ShowSplash(skill, pace.Present());
+    public void ShowWard(CampType camp, SkillInstance? skill) => Hud?.ShowWard(camp, skill);
+
+    public void ShowUltimate(SkillInstance skill)
+    {
+        Hud?.ShowUse(skill.role);
+        Hud?.ShowSplash(skill, pace.Present());
+    }
+
+    public void ShowTarget(RoleBase? role)
+    {
+        if (marked != null) effects.Drop(TargetMark, marked);
+        marked = role == null ? null : byRole.GetValueOrDefault(role);
+        if (marked != null) effects.Keep(TargetMark, marked);
+    }
+
+    public void OnBattleOver(bool isWin, bool quit) => Over?.Invoke(isWin, quit);
+}

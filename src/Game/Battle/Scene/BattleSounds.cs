@@ -1,0 +1,50 @@
+namespace Qelmarch.Game;
+
+/// <summary>What a fight sounds like beyond what skills bring themselves. A blow on many is heard once.</summary>
+public sealed class BattleSounds
+{
+    const int MostSteps = 8;
+
+    /// <summary>How many sounds of one kind stand behind each other in the table, by the first of them.</summary>
+    readonly Dictionary<uint, int> kinds = [];
+    readonly Random choice = new(1);
+    int chases;
+
+    public void Play(uint id) => AudioManager.Instance.PlaySound(id + (uint)choice.Next(Alike(id)));
+
+    public void Move(string clip)
+    {
+        if (clip is SkillManager.Falling or SkillManager.Dead) Play(Sounds.Falls);
+        else if (clip == SkillManager.GetUp) Play(Sounds.GetsUp);
+        else if (clip == SkillManager.Miss) Play(Sounds.Missed);
+    }
+
+    public void Text(ETextType kind)
+    {
+        switch (kind)
+        {
+            case ETextType.E_HurtCrit: Play(Sounds.Critical); break;
+            case ETextType.E_Shield: Play(Sounds.ShieldUp); break;
+            case ETextType.E_ShieldDamage: Play(Sounds.Blocked); break;
+            case ETextType.E_Cure or ETextType.E_CureCrit: Play(Sounds.Healed); break;
+        }
+    }
+
+    /// <summary>One chase after the other climbs a scale.</summary>
+    public void Begin(SkillInstance skill)
+    {
+        chases = skill.skillType == SkillTypeEnum.E_Chase ? Math.Min(chases + 1, MostSteps) : 0;
+        if (chases > 0) AudioManager.Instance.PlaySound(Sounds.FirstChase + (uint)chases - 1);
+    }
+
+    /// <summary>hit-pole1, hit-pole2 and hit-pole3 are one sound that is never quite the same.</summary>
+    int Alike(uint id)
+    {
+        if (kinds.TryGetValue(id, out int count)) return count;
+        count = 1;
+        if (Name(id) is [.. var stem, '1'] && !stem.StartsWith("combo")) while (Name(id + (uint)count) == $"{stem}{count + 1}") count++;
+        return kinds[id] = count;
+
+        static string Name(uint id) => TableResMgr.GetRecordById<TabGameResData>(id)?.res_name ?? "";
+    }
+}

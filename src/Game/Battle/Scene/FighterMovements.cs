@@ -1,0 +1,52 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// Has the movements painted that a fighter is about to show. All of them together would take twenty megabytes for each, and most are
+/// never seen: what nobody asks for any more goes by itself.
+/// </summary>
+public sealed class FighterMovements
+{
+    /// <summary>Shorter than the time after which unused pictures go, at any speed.</summary>
+    const double Between = 4;
+
+    /// <summary>Whoever has less left than this may fall soon.</summary>
+    const float Weak = .4f;
+
+    static readonly string[] Always = [SkillManager.Idle, SkillManager.Hurt, SkillManager.Run];
+    static readonly string[] Thrown = [SkillManager.FloatingUp, SkillManager.FloatingDown, SkillManager.HitFall, SkillManager.Falling, SkillManager.GetUp];
+
+    readonly RoleBase role;
+    readonly string[] blows;
+    double asked = double.NegativeInfinity;
+
+    public FighterMovements(RoleBase role)
+    {
+        this.role = role;
+        Clips = new($"animations/{role.row.source_name}");
+        blows = [.. role.skills.mSkillList.Select(static skill => skill.row.skill_anim).Where(static clip => clip.Length > 0).Distinct()];
+    }
+
+    public BundleClips Clips { get; }
+
+    /// <summary>He can be seen.</summary>
+    public bool IsReady => Clips.Find(SkillManager.Idle)?.At(0)?.Picture.Image != null;
+
+    /// <summary>Whatever may come in the next seconds.</summary>
+    public void Keep()
+    {
+        if (Clock.Now - asked < Between && Clock.Now >= asked) return;
+        asked = Clock.Now;
+        if (role.IsDeathDone) return;
+        Ask(Always);
+        Ask(blows);
+        if (role.data.hpRate < Weak) Ask(SkillManager.Dead);
+    }
+
+    /// <summary>Somebody is about to throw him about.</summary>
+    public void ExpectFlight() => Ask(Thrown);
+
+    void Ask(params ReadOnlySpan<string> clips)
+    {
+        foreach (string clip in clips) Clips.Find(clip)?.At(0);
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// Numbers and words that rise from the fighters. They live in real time, so that they can be read at every speed of the fight, and
+/// stand still with it.
+/// </summary>
+public sealed class FlyingTexts(SceneObject field)
+{
+    const int Order = 60;
+
+    /// <param name="Sign">Before the number.</param>
+    /// <param name="Word">Over it.</param>
+    sealed record Style(float Size, string Upper, string Lower, string Sign = "", string Word = "", bool IsWord = false)
+    {
+        public readonly SKColor From = SKColor.Parse(Upper), To = SKColor.Parse(Lower);
+    }
+
+    static readonly Dictionary<ETextType, Style> Styles = new()
+    {
+        [ETextType.E_Hurt] = new(36, "#FFFFFF", "#FFD9B0", "-"),
+        [ETextType.E_HurtCrit] = new(56, "#FFF09A", "#FF9A2A", "-", "暴击"),
+        [ETextType.E_Cure] = new(36, "#C8FF9A", "#58C23E", "+"),
+        [ETextType.E_CureCrit] = new(50, "#DCFFB0", "#3FB52E", "+", "妙手"),
+        [ETextType.E_Shield] = new(34, "#D6F4FF", "#6FBFE6", "+"),
+        [ETextType.E_ShieldDamage] = new(32, "#D8E6EE", "#7F9FB4", "-"),
+        [ETextType.E_State] = new(32, "#FFF3A0", "#FFD21E", IsWord: true),
+        [ETextType.E_StateNeg] = new(32, "#FFB09A", "#FF5236", IsWord: true),
+        [ETextType.E_Dot] = new(32, "#F0C8FF", "#B060D8", "-"),
+    };
+
+    // Where a text is from its start, how large and how clear, in seconds.
+    static readonly KeyCurve Across = new(new(0, 0), new(.6f, .42f, Ease.OutQuad));
+    static readonly KeyCurve Up = new(new(0, 0), new(.16f, .42f, Ease.OutQuad), new(.55f, .56f, Ease.OutQuad), new(.85f, .9f, Ease.InQuad));
+    static readonly KeyCurve Scale = new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(.16f, 1, Ease.InOutQuad), new(.85f, .85f, Ease.InQuad));
+    static readonly KeyCurve Alpha = new(new(0, 1), new(.6f, 1), new(.85f, 0));
+
+    readonly Stack<FlyingText> idle = [];
+    readonly List<FlyingText> flying = [];
+
+    public void Show(Vector2 from, bool toLeft, ETextType kind, string text, bool raise)
+    {
+        Style style = Styles[kind];
+        if (!idle.TryPop(out FlyingText? one)) one = new(field);
+        // Those who come one after the other step aside, or nobody could read any of them.
+        Vector2 aside = new(Chance01() - .5f, (Chance01() - .5f) * .4f);
+        one.Begin(from + aside, toLeft ? -1 : 1, raise ? 1 : -1);
+        one.Write(style.Sign + text.TrimStart('~'), style.Size, style.From, style.To, style.Word, style.IsWord ? "brush" : "bold");
+        flying.Add(one);
+    }
+
+    public void Fly()
+    {
+        if (Clock.Scale == 0) return;
+        for (int i = flying.Count - 1; i >= 0; i--)
+        {
+            FlyingText one = flying[i];
+            float age = one.Age += Clock.RealStep;
+            if (age >= Alpha.LastTime)
+            {
+                one.Thing.Active = false;
+                flying.RemoveAt(i);
+                idle.Push(one);
+                continue;
+            }
+            one.Put(Across.At(age), Up.At(age), Scale.At(age), Alpha.At(age));
+        }
+    }
+
+    /// <summary>Not the game's own chance: a fight runs the same whether anybody looks or not.</summary>
+    float Chance01() => look.NextSingle();
+    readonly Random look = new(1);
+
+    sealed class FlyingText
+    {
+        readonly WorldText number, word;
+        readonly Group group;
+        Vector2 from;
+        float side, way;
+
+        public FlyingText(SceneObject field)
+        {
+            Thing = new("Number", field);
+            group = Thing.Add<Group>();
+            number = Thing.Add(new WorldText { Order = Order, Outline = 4.5f, Slant = .16f });
+            word = new SceneObject("Word", Thing).Add(new WorldText { Order = Order, Font = "brush", Outline = 4, Colour = new(0xFF, 0x6A, 0x3A) });
+        }
+
+        public SceneObject Thing { get; }
+        public float Age { get; set; }
+
+        public void Begin(Vector2 at, float side, float way)
+        {
+            (from, this.side, this.way, Age) = (at, side, way, 0);
+            Thing.Active = true;
+        }
+
+        public void Write(string text, float size, SKColor upper, SKColor lower, string above, string font)
+        {
+            (number.Text, number.Size, number.Colour, number.LowerColour, number.Font) = (text, size, upper, lower, font);
+            (word.Text, word.Size) = (above, size * .62f);
+            word.Object.LocalPosition = new(-size * .002f, size * .0095f, 0);
+            Put(0, 0, Scale.At(0), 1);
+        }
+
+        public void Put(float across, float up, float scale, float alpha)
+        {
+            Thing.LocalPosition = new(from.X + side * across, from.Y + way * up, 0);
+            Thing.LocalScale = new(scale, scale, 1);
+            group.Alpha = alpha;
+        }
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>Stays on the ground while somebody flies. Movements on the ground bring their own.</summary>
+sealed class GroundShadow : Renderer
+{
+    static readonly SKColor Colour = new(0x1E, 0x2A, 0x2E, 0x6B);
+
+    public float Width = .5f;
+
+    float height;
+
+    public void Follow(RoleBase role, Vector2 seen, int order)
+    {
+        height = role.Clip is SkillManager.FloatingUp or SkillManager.FloatingDown or SkillManager.HitFall or SkillManager.Falling ? seen.Y - role.GroundY : -1;
+        if (height < 0) return;
+        Object.LocalPosition = new(0, -height, 0);
+        Order = order - 1;
+    }
+
+    protected override void Draw(Pen pen)
+    {
+        if (height < 0) return;
+        float thin = 1 / (1 + height * .5f), wide = Width * thin;
+        pen.Place(Object.World2D);
+        pen.Canvas.DrawOval(0, 0, wide, wide * .2f, pen.Paint(Colour.WithAlpha((byte)(Colour.Alpha * thin))));
+    }
+}

@@ -1,0 +1,71 @@
+namespace Qelmarch.Game;
+
+/// <summary>One of our heroes below the fight. Lit, he can be told to use his ultimate.</summary>
+public sealed class BattleHeroUICtrl : BaseUIView
+{
+    const uint Used = 11000003;
+    const int MostStars = 5;
+
+    [Bind] public readonly Button heroUIRoot = null!;
+    [Bind] public readonly SceneObject headRoot = null!, ready = null!, lit = null!, seal = null!, deadMask = null!, deadObj = null!;
+    [Bind("headRoot/Ground")] public readonly Image ground = null!;
+    [Bind] public readonly Image icon = null!;
+    [Bind] public readonly Label txtCD = null!;
+    [Bind] public readonly StarLayoutHelper grid = null!;
+
+    bool canUse, isDead;
+    int cd = -1;
+
+    public uint actor_id { get; private set; }
+
+    public bool CanUse
+    {
+        get => canUse;
+        set
+        {
+            if (canUse == value) return;
+            ready.Active = lit.Active = seal.Active = canUse = value;
+            if (value) AudioManager.Instance.PlaySound(Sounds.UltimateReady);
+        }
+    }
+
+    /// <summary>Nobody stands here when there is no role.</summary>
+    public void Begin(RoleBase? role, Action<BattleHeroUICtrl> pressed)
+    {
+        Object.Active = role != null;
+        if (role == null) return;
+        (actor_id, isDead, cd) = (role.resId, false, -1);
+        ready.Active = lit.Active = seal.Active = deadMask.Active = deadObj.Active = canUse = false;
+        headRoot.GetOrAdd<Group>().Tone = Tone.Colour;
+        ResItemData? who = CNetSys.GetItemData(role.resId);
+        icon.Sprite = who == null ? null : Assets.Sprite(who.head_icon);
+        ground.Sprite = Assets.Sprite($"head/{Math.Clamp(who?.quality ?? 1, 1, 6)}");
+        grid.BindDataSource((int)role.data.hero.star, MostStars);
+        AddListeners(heroUIRoot, () => { if (CanUse) pressed(this); }, onlyOne: true);
+    }
+
+    /// <summary>Rounds until he can use it again.</summary>
+    public void OnSetCD(int rounds)
+    {
+        if (isDead || cd == rounds) return;
+        cd = rounds;
+        txtCD.Text = rounds is > 0 and < 100 ? rounds.ToString() : "";
+        Darken(rounds > 0);
+    }
+
+    public void OnRoleDie()
+    {
+        CanUse = false;
+        OnSetCD(0);
+        isDead = deadObj.Active = true;
+        Darken(true);
+    }
+
+    public void ShowUse() => UICommonSys.PlayEffectAt(Used, Object, 0, 75);
+
+    void Darken(bool dark)
+    {
+        deadMask.Active = dark;
+        headRoot.Get<Group>()!.Tone = dark ? Tone.Grey : Tone.Colour;
+    }
+}

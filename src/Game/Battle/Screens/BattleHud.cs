@@ -1,0 +1,162 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>Everything around the fighters: rounds, energy, heads, bars, and who does what.</summary>
+public sealed class BattleHud
+{
+    const int Heads = 5, MostEnergy = 100;
+    const float EnergySeconds = .5f, PopSeconds = .1f;
+    /// <summary>How far a new row lifts the older ones, and how long it is seen, whatever the speed of the fight.</summary>
+    const float RowPitch = 60, RowSeconds = 1.3f;
+    const uint ComboEffect = 11000011;
+
+    readonly UIBattleView view;
+    readonly BattleCamera eye;
+    readonly Dictionary<RoleBase, (BattleFigure Figure, UIBloodBarView Bar)> bars = [];
+    readonly Dictionary<RoleBase, BattleHeroUICtrl> heads = [];
+
+    public BattleHud(UIBattleView view, BattleSys battle, IReadOnlyList<BattleFigure> figures, BattleCamera eye, Action<RoleBase> useUltimate)
+    {
+        (this.view, this.eye) = (view, eye);
+        List<RoleBase> ours = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.station)];
+        view.hero_grid.BindDataSource(Math.Max(ours.Count, Heads), (cell, i) =>
+        {
+            BattleHeroUICtrl head = cell.Get<BattleHeroUICtrl>()!;
+            RoleBase? role = i < ours.Count ? ours[i] : null;
+            head.Begin(role, _ => useUltimate(role!));
+            if (role == null) return;
+            heads[role] = head;
+            head.OnSetCD(role.skills.GetEsoEnterCD());
+        });
+        view.BloodBarCanvas.BindDataSource(figures.Count, (cell, i) =>
+        {
+            UIBloodBarView bar = cell.Get<UIBloodBarView>()!;
+            RoleBase role = figures[i].Role;
+            string? icon = role.skills.GetEsoSkill()?.row.skill_icon;
+            bar.Begin(role.IsEnemy, role.data.hpRate, icon is { Length: > 0 } ? Assets.Sprite(icon) : null);
+            bars[role] = (figures[i], bar);
+        });
+        view.RoundText.Text = "开打";
+        view.ComboAni.Active = false;
+        view.anchorSplash.Active = view.WardLeftImg.Object.Active = view.WardRightImg.Object.Active = false;
+        if (view.comboFx.Children.Count == 0) UICommonSys.Show(ComboEffect, view.comboFx);
+    }
+
+    /// <summary>Once a frame: the bars stay over their fighters.</summary>
+    public void Follow()
+    {
+        foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values) bar.Follow(eye.ToInterface(figure.Point(E_RolePos.E_BloodBar)));
+    }
+
+    /// <summary>Whose ultimate can be paid, and who has to wait.</summary>
+    public void ShowHeads(int energy)
+    {
+        foreach ((RoleBase role, BattleHeroUICtrl head) in heads)
+        {
+            if (role.IsDeathDone) continue;
+            head.CanUse = role.skills.CanReadyEsoSkill(energy);
+            head.OnSetCD(role.skills.GetEsoSkillCD());
+        }
+    }
+
+    public void ShowHealth(RoleBase role)
+    {
+        if (!bars.TryGetValue(role, out (BattleFigure, UIBloodBarView Bar) one)) return;
+        one.Bar.ShowLife(role.data.mHp < 1 ? 0 : role.data.hpRate);
+        one.Bar.ShowShield(role.data.mWall < 1 ? 0 : role.data.mWall / (float)role.data.maxWall);
+    }
+
+    public void ShowSkillIcon(RoleBase role, bool show)
+    {
+        if (bars.TryGetValue(role, out (BattleFigure, UIBloodBarView Bar) one)) one.Bar.ShowSkillIcon(show);
+    }
+
+    public void ShowDeath(RoleBase role) => heads.GetValueOrDefault(role)?.OnRoleDie();
+    public void ShowUse(RoleBase role) => heads.GetValueOrDefault(role)?.ShowUse();
+
+    public void ShowRound(int round)
+    {
+        view.RoundText.Text = $"第{round}回合";
+        Pop(view.RoundText.Object, 1.4f);
+    }
+
+    public void ShowEnergy(int energy)
+    {
+        view.EnergySlider.Object.Tween.FillTo(energy / (float)MostEnergy, EnergySeconds).With(Ease.OutQuad);
+        view.EnergyText.Text = $"{energy}/{MostEnergy}";
+    }
+
+    public void ShowCombo(int hits)
+    {
+        view.ComboAni.Active = hits > 1;
+        if (hits <= 1) return;
+        view.comboText.Text = $"x{hits}";
+        Pop(view.comboText.Object, 1.6f);
+    }
+
+    public void ShowBanner(SkillInstance skill)
+    {
+        if (skill.skillType == SkillTypeEnum.E_Normal || skill.row.data.is_subskill || CNetSys.GetItemData(skill.role.resId) is not { } who) return;
+        QueueTableHelper table = skill.role.IsEnemy ? view.SkillTableRed : view.SkillTableBlue;
+        table.OnFlush(row =>
+        {
+            UISkillHeroItemBlueView shown = row.Get<UISkillHeroItemBlueView>()!;
+            shown.heroIcon.Sprite = Assets.Sprite(who.head_icon);
+            shown.skillName.Text = skill.row.skill_name;
+        }, RowPitch, RowSeconds * Math.Max(Clock.Scale, 1));
+    }
+
+    public void ShowWard(CampType camp, SkillInstance? skill)
+    {
+        Image sign = camp == CampType.E_BLUE ? view.WardLeftImg : view.WardRightImg;
+        TabGameResData? row = skill == null ? null : TableResMgr.GetRecordById<TabGameResData>(skill.ward);
+        sign.Object.Active = row != null;
+        if (row != null) sign.Sprite = Assets.Sprite(row.res_path, row.res_name);
+    }
+
+    /// <summary>Whoever does it comes in from his side, looks at everybody, and goes.</summary>
+    public void ShowSplash(SkillInstance skill, float seconds)
+    {
+        if (CNetSys.GetItemData(skill.role.resId) is not { halfBody_icon.Length: > 0 } who) return;
+        const float In = .14f, Out = .12f, Far = 1000;
+        (SceneObject band, SceneObject icon, SceneObject name) = (view.splashBand.Object, view.splashIcon.Object, view.splashDesc.Object);
+        view.anchorSplash.StopTweens(withBelow: true);
+        view.anchorSplash.Active = true;
+        view.splashIcon.Sprite = Assets.Sprite(who.halfBody_icon);
+        view.splashDesc.Text = skill.row.skill_name;
+
+        float side = skill.role.IsEnemy ? 1 : -1;
+        band.LocalScale = new(-side, 0, 1);
+        band.Tween.ScaleTo(new Vector3(-side, 1, 1), In).With(Ease.OutBack).Then(() =>
+            band.Tween.ScaleTo(new Vector3(-side, 0, 1), Out).After(seconds - In - Out).Then(() => view.anchorSplash.Active = false));
+        Cross(icon, side * 400);
+        Cross(name, -side * 250);
+        view.splashMask.Colour = view.splashMask.Colour.WithAlpha(0);
+        view.splashMask.Object.Tween.FadeTo(.6f, In).Then(() => view.splashMask.Object.Tween.FadeTo(0, Out).After(seconds - In - Out));
+
+        void Cross(SceneObject thing, float to)
+        {
+            RectPlace rect = thing.Rect!;
+            rect.AnchoredPosition = rect.AnchoredPosition with { X = to + Math.Sign(to) * Far };
+            Vector2 there = rect.AnchoredPosition with { X = to };
+            thing.Tween.SlideTo(there, In).With(Ease.OutQuad).Then(() =>
+                thing.Tween.SlideTo(there - new Vector2(Math.Sign(to) * 30, 0), seconds - In - Out).Then(() =>
+                    thing.Tween.SlideTo(there with { X = to + Math.Sign(to) * Far }, Out).With(Ease.InQuad)));
+        }
+    }
+
+    static void Pop(SceneObject thing, float size)
+    {
+        thing.StopTweens();
+        thing.LocalScale = new(size, size, 1);
+        thing.Tween.ScaleTo(new Vector3(1), PopSeconds).With(Ease.OutQuad);
+    }
+
+    public void Leave()
+    {
+        view.SkillTableBlue.OnClear();
+        view.SkillTableRed.OnClear();
+        view.BloodBarCanvas.CleanDataSource();
+    }
+}

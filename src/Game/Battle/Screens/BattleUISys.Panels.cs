@@ -1,0 +1,95 @@
+using System.Text;
+
+namespace Qelmarch.Game;
+
+// What somebody is worth in figures, and what his states add to it.
+public sealed partial class BattleUISys
+{
+    sealed class Panel(CampType camp, SceneObject window, Label name, Label names, Label values, Label bonus)
+    {
+        public readonly CampType Camp = camp;
+        public readonly SceneObject Window = window;
+        public readonly Label Name = name, Names = names, Values = values, Bonus = bonus;
+        public int Index;
+    }
+
+    static readonly (HeroAttrEnum Attribute, string Name)[] Shown =
+    [
+        (HeroAttrEnum.E_Hp, "生命"), (HeroAttrEnum.E_Attack, "外功"), (HeroAttrEnum.E_Defence, "防御"), (HeroAttrEnum.E_MagAttack, "内功"),
+        (HeroAttrEnum.E_MagDefence, "抗性"), (HeroAttrEnum.E_Speed, "速度"), (HeroAttrEnum.E_Crit, "暴击"), (HeroAttrEnum.E_CritDam, "暴伤"),
+        (HeroAttrEnum.E_Combo, "技巧"), (HeroAttrEnum.E_Control, "身法"),
+    ];
+
+    Panel mine = null!, theirs = null!;
+
+    void BindPanels()
+    {
+        mine = new(CampType.E_BLUE, View.LeftDesc, View.MineName, View.MineAttr, View.MineValues, View.MineBonus);
+        theirs = new(CampType.E_RED, View.RightDesc, View.EnemyName, View.EnemyAttr, View.EnemyValues, View.EnemyBonus);
+        Bind(mine, View.LeftBtn, View.MineBack, View.MineLeftArray_Button, View.MineRightArray_Button);
+        Bind(theirs, View.RightBtn, View.EnemyBack, View.EnemyLeftArray_Button, View.EnemyRightArray_Button);
+    }
+
+    void Bind(Panel panel, Button open, Button close, Button before, Button after)
+    {
+        panel.Window.Active = false;
+        View.AddListeners(open, Sounds.Tap, () =>
+        {
+            panel.Index = 0;
+            View.Open(panel.Window);
+            Refresh(panel);
+        });
+        View.AddListeners(close, Sounds.Close, () => panel.Window.Active = false);
+        View.AddListeners(before, Sounds.Tap, () => Turn(panel, -1));
+        View.AddListeners(after, Sounds.Tap, () => Turn(panel, 1));
+    }
+
+    void Turn(Panel panel, int by)
+    {
+        panel.Index = Math.Max(panel.Index + by, 0);
+        Refresh(panel);
+    }
+
+    void RefreshPanels()
+    {
+        if (mine.Window.Active) Refresh(mine);
+        if (theirs.Window.Active) Refresh(theirs);
+    }
+
+    void Refresh(Panel panel)
+    {
+        if (battle?.GetTeam(panel.Camp) is not { } team) return;
+        panel.Index = Math.Min(panel.Index, team.roles.Count - 1);
+        RoleBase role = team.roles[panel.Index];
+        string colour = role.IsEnemy ? "#FF8A75" : "#7FC0FF";
+        panel.Name.Text = $"<color={colour}>{role.row.hero_name}</color> <color=#FFD700>{role.data.hero.star}星</color> 等级:{role.data.hero.level}";
+
+        StringBuilder names = new("属性"), values = new("<color=#F0D79A>本值</color>"), bonus = new("<color=#F0D79A>加成</color>");
+        HeroAttrSheet now = role.data.attrBattle;
+        foreach ((HeroAttrEnum attribute, string name) in Shown)
+        {
+            Add(name, $"{role.data.attr[attribute]}", Signed(role.data.attrEx[attribute]));
+            if (attribute == HeroAttrEnum.E_Hp && !role.IsEnemy) Add("护盾", $"{role.data.mWall}");
+            else if (attribute == HeroAttrEnum.E_CritDam)
+            {
+                Add("基础暴击率", Percent(Calculator.CalCritRate(now.crit, 0)));
+                Add("额外暴击率", Percent(now.critRateEx));
+            }
+            else if (attribute == HeroAttrEnum.E_Control) Add("总控制率", Percent(Calculator.CalControlRate(now.control)));
+        }
+        Add("减伤", Percent(role.data.attr.damReduce), Percent(role.data.attrEx.damReduce));
+        Add("阵营精神", $"{team.TotalEnergy}", $"{team.nextRoundEnergyScale:0.##}");
+        Add("闪避率", $"{role.data.MissRate:0.#}");
+        (panel.Names.Text, panel.Values.Text, panel.Bonus.Text) = (names.ToString(), values.ToString(), bonus.ToString());
+
+        void Add(string name, string value, string more = "")
+        {
+            names.Append('\n').Append(name);
+            values.Append('\n').Append(value);
+            bonus.Append('\n').Append(more);
+        }
+
+        static string Percent(float share) => $"{share * 100:0.#}%";
+        static string Signed(int value) => value == 0 ? "0" : $"<color={(value > 0 ? "#8FE06A" : "#FF7A65")}>{value}</color>";
+    }
+}

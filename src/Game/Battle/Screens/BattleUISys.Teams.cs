@@ -1,0 +1,113 @@
+namespace Qelmarch.Game;
+
+// Who fights whom.
+public sealed partial class BattleUISys
+{
+    const int WoodenStars = 10, YearMonsterStars = 6, LeastPurgatoryStars = 3;
+
+    public CSTeam selfTeam { get; private set; } = new();
+    public CSTeam enemyTeam { get; private set; } = new();
+
+    static ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(MapSceneSys.Instance.mapid);
+
+    public void StartBattle(BattleType type, ResMonsterData monster) => StartBattle(type, monster.data.id, monster, monster.data.task_id, monster.data.level);
+
+    /// <summary>Lays out the enemies that stand behind somebody on the map or in a play mode.</summary>
+    /// <param name="id">The monster, or whatever the play mode counts by.</param>
+    /// <param name="level">0: that of the map.</param>
+    /// <param name="task">0: the fight belongs to no task.</param>
+    public void StartBattle(BattleType type, uint id, ResMonsterData monster, uint task, uint level)
+    {
+        enemyTeam = new();
+        if (level == 0) level = CurrentMap?.data.monster_level ?? 1;
+        foreach (BattleList enemy in monster.battle_list)
+        {
+            int star = enemy.star != 0 ? enemy.star : StarsOf(type, id);
+            Add(enemyTeam, enemy.id, (uint)Math.Max(star, 0), level, id, task, enemy.pos, enemy.scale);
+        }
+    }
+
+    /// <summary>The same for single people: the first stands in front, the others wherever there is room.</summary>
+    /// <param name="star">0: each has his own.</param>
+    public void StartBattleWithHeroes(uint battleId, IReadOnlyList<uint> heroes, uint level, uint star)
+    {
+        enemyTeam = new();
+        foreach (uint hero in heroes) Add(enemyTeam, hero, star, level, battleId, 0, enemyTeam.team_hero.Count == 0 ? 0 : -1, 1);
+    }
+
+    /// <summary>Whoever of the player's heroes is in the line-up.</summary>
+    public void BuildSelfTeam()
+    {
+        selfTeam = new();
+        foreach (HeroOneCS hero in CNetSys.Instance.heroDataCS.heros)
+            if (CNetSys.Instance.GetHeroBattleState(hero.id))
+                selfTeam.team_hero.Add(new() { id = hero.id, hero = hero, station = CNetSys.Instance.GetHeroStation(hero.id) });
+    }
+
+    /// <summary>Enemies keep their wounds from fight to fight. Whoever was beaten before doesn't come again.</summary>
+    static void KnowAgain(BattleSetup setup)
+    {
+        foreach (CSTeamOne one in setup.blue.team_hero) one.longId = MapSceneSys.CreateRoleLongId(false, setup.instanceId, one.station);
+        foreach (CSTeamOne one in setup.red.team_hero) one.longId = MapSceneSys.CreateRoleLongId(true, setup.instanceId, one.station);
+        CNetSys account = CNetSys.Instance;
+        setup.red.team_hero.RemoveAll(one => setup.type switch
+        {
+            BattleType.E_BattleGround => account.GetBattleGroundEnemy(one.longId),
+            BattleType.E_Boss => account.GetBossSpawnDataOne(setup.instanceId, one.longId),
+            _ => null,
+        } is { challenge_hp: 0 });
+    }
+
+    static void Add(CSTeam team, uint id, uint star, uint level, uint battleId, uint task, int station, int scale)
+    {
+        if (TableResMgr.GetRecordById<ResHeroData>(id) is not { } row)
+        {
+            Log.Warning($"Nobody knows {id}, who was to fight in {battleId}.");
+            return;
+        }
+        int[] free = [.. Enumerable.Range(0, BattleField.Stations).Where(place => !team.team_hero.Exists(one => one.station == place))];
+        if (free.Length == 0)
+        {
+            Log.Warning($"There is no room for {id} in {battleId}.");
+            return;
+        }
+        if (!free.Contains(station)) station = Chance.Of(free);
+        if (star == 0) star = row.data.star;
+        team.team_hero.Add(new()
+        {
+            id = id, taskid = task, batId = battleId, scale = Math.Max(scale, 1), station = station,
+            hero = new()
+            {
+                id = id, star = star, level = level, station = station,
+                skill_lst = [.. row.skillList.Select(skill => new SkillDataCS { id = skill, level = 1, used = IsUnlocked(skill, star) })],
+            },
+        });
+    }
+
+    /// <summary>Some skills wait for a star.</summary>
+    static bool IsUnlocked(uint skill, uint star)
+    {
+        const uint ByStar = 2;
+        return TableResMgr.GetRecordById<ResSkillData>(skill)?.data is not { lock_type: ByStar } row || star >= row.lock_limit;
+    }
+
+    /// <summary>0: each has his own.</summary>
+    static int StarsOf(BattleType type, uint id)
+    {
+        ResMapData? map = CurrentMap;
+        return type switch
+        {
+            BattleType.E_Normal or BattleType.E_Boss => Between(map?.normal_star),
+            BattleType.E_Elit or BattleType.E_TaskNpc => Between(map?.elite_star),
+            BattleType.E_HeroTower => TableResMgr.GetRecordById<TabIslandLevelData>(id)?.normal_star ?? 0,
+            BattleType.E_FireRoad => Math.Max((int?)TableResMgr.GetRecordById<TabPurgatoryData>(id % 10)?.tab_data.normal_star ?? 0, LeastPurgatoryStars),
+            BattleType.E_Deadman => WoodenStars,
+            BattleType.E_YearMonster => YearMonsterStars,
+            BattleType.E_Endless when AppHelper.GetEndlessTowerTable(CNetSys.Instance.roomCS.layer)?.data is { } floor =>
+                (int)(TableResMgr.GetRecordById<ResMonsterData>(id)?.monster_type == MonsterType.E_BossMonster ? floor.b_star : floor.m_star),
+            _ => 0,
+        };
+
+        static int Between(List<int>? stars) => stars is [var low, var high, ..] ? Chance.Whole(low, high + 1) : 0;
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>The bar over a fighter: his life, what he has just lost of it, and his shield.</summary>
+public sealed class UIBloodBarView : BaseUIView
+{
+    const float FillSeconds = .12f, LostDelay = .25f, LostSeconds = .35f;
+
+    [Bind] public readonly SceneObject ImageHP = null!, ImageShield = null!;
+    [Bind] public readonly Image ImageLost = null!, ImageSliderHP = null!, ImageSliderHPRed = null!, ImageSliderShield = null!, ImageSkillIcon = null!;
+
+    Image life = null!;
+    float shownLife, shownShield;
+
+    /// <param name="icon">The sign of his ultimate; null: he has none.</param>
+    public void Begin(bool isEnemy, float share, Sprite? icon)
+    {
+        life = isEnemy ? ImageSliderHPRed : ImageSliderHP;
+        ImageSliderHP.Object.Active = !isEnemy;
+        ImageSliderHPRed.Object.Active = isEnemy;
+        ImageHP.Active = true;
+        ImageShield.Active = ImageSkillIcon.Object.Active = false;
+        ImageSkillIcon.Sprite = icon;
+        (life.Fill, ImageLost.Fill, shownLife) = (share, share, share);
+        (ImageSliderShield.Fill, shownShield) = (0, 0);
+    }
+
+    public void ShowLife(float share)
+    {
+        if (share == shownLife) return;
+        bool isLess = share < shownLife;
+        shownLife = share;
+        ImageHP.Active = true;
+        life.Object.Tween.FillTo(share, FillSeconds);
+        if (!isLess) ImageLost.Fill = share;
+        else ImageLost.Object.Tween.FillTo(share, LostSeconds).After(LostDelay).Then(() => { if (shownLife <= 0) ImageHP.Active = false; });
+    }
+
+    public void ShowShield(float share)
+    {
+        if (share == shownShield) return;
+        shownShield = share;
+        ImageShield.Active = true;
+        ImageSliderShield.Object.Tween.FillTo(share, FillSeconds).Then(() => { if (shownShield <= 0) ImageShield.Active = false; });
+    }
+
+    public void ShowSkillIcon(bool show) => ImageSkillIcon.Object.Active = show && ImageSkillIcon.Sprite != null;
+
+    public void Follow(Vector2 at)
+    {
+        RectPlace rect = Object.Rect!;
+        if (Vector2.DistanceSquared(rect.AnchoredPosition, at) > .05f) rect.AnchoredPosition = at;
+    }
+}

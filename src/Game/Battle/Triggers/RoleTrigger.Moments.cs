@@ -1,0 +1,49 @@
+namespace Qelmarch.Game;
+
+// Moments that concern everybody.
+public sealed partial class RoleTrigger
+{
+    /// <param name="who">Whom it has happened to; null: nobody in particular.</param>
+    internal void OnBattleMoment(EBuffTriggerEnum moment, RoleBase? who)
+    {
+        bool isOurs = who?.camp == role.camp;
+        switch (moment)
+        {
+            case EBuffTriggerEnum.E_BatBegin:
+                OnRoleTrigger(moment);
+                if (BattleField.Column(role.station) == 0) OnRoleTrigger(EBuffTriggerEnum.E_FirstColumn);
+                OnRoleTrigger(EBuffTriggerEnum.E_HpUp50);
+                OnRoleTrigger(EBuffTriggerEnum.E_HpUp20);
+                break;
+            case EBuffTriggerEnum.E_BatRound:
+                DropOutlived();
+                OnRoleTrigger(moment);
+                if (role.data.mWall > 0) OnRoleTrigger(EBuffTriggerEnum.E_ShieldExist);
+                break;
+            case EBuffTriggerEnum.E_CampMale or EBuffTriggerEnum.E_CampFemale:
+                if (isOurs) OnRoleTrigger(moment);
+                break;
+            case EBuffTriggerEnum.E_Die:
+                OnRoleTrigger(moment);
+                if (!isOurs) OnRoleTrigger(EBuffTriggerEnum.E_TgtDie);
+                break;
+            case EBuffTriggerEnum.E_BeHit:
+                if (isOurs && who != role) OnRoleTrigger(EBuffTriggerEnum.E_TeamBeHit);
+                break;
+            default:
+                OnRoleTrigger(moment);
+                break;
+        }
+    }
+
+    /// <summary>A side has got its energy for the round.</summary>
+    internal void OnEnergyRevert(CampType camp)
+    {
+        if (camp == role.camp) OnRoleTrigger(EBuffTriggerEnum.E_EnergyRevert);
+    }
+
+    void DropOutlived()
+    {
+        foreach (List<BuffGroupSkill> list in waiting.Values) list.RemoveAll(static one => !one.LivesOn());
+    }
+}

@@ -1,0 +1,50 @@
+namespace Qelmarch.Game;
+
+// What waits for its moment: the buffs of skills, and of what somebody wears.
+public sealed partial class RoleTrigger
+{
+    public void AddConditionSkillBuff(SkillInstance skill, IEnumerable<SkillBuffGroup> groups)
+    {
+        foreach (SkillBuffGroup group in groups) Wait(skill, group);
+    }
+
+    /// <summary>A suit, a set of gems, a quality or a trait of a piece.</summary>
+    public void LoadSuitConditionBuffs(WornEffect effect) => Wait(null, GroupOf(effect));
+
+    /// <summary>An entry of a piece that he wears.</summary>
+    public void LoadEquipEntryBuffs(SealValue entry)
+    {
+        foreach (SkillBuffGroup group in TableResMgr.GetRecordById<TabEquipEntryData>(entry.sealId)?.buffgroup ?? []) Wait(null, group);
+    }
+
+    /// <summary>A skill that held for a whole side is over.</summary>
+    public void RemoveSkillGroupBuffs(SkillInstance skill)
+    {
+        foreach (List<BuffGroupSkill> list in waiting.Values) list.RemoveAll(one => one.Skill == skill);
+    }
+
+    void Wait(SkillInstance? skill, SkillBuffGroup group)
+    {
+        if (!waiting.TryGetValue(group.buff_trigger, out List<BuffGroupSkill>? list)) waiting[group.buff_trigger] = list = [];
+        list.Add(new(skill, group));
+    }
+
+    static SkillBuffGroup GroupOf(WornEffect effect)
+    {
+        SuitAttrData attr = effect.Attr;
+        return new()
+        {
+            id = attr.buff_attr_id,
+            buff_trigger = attr.trigger,
+            target_type = (int)attr.tgt_type,
+            target_count = (int)attr.tgt_count,
+            target_state = (EBuffTrigger2Enum)attr.tgt_state,
+            buff_type = attr.buff_attr_type,
+            buff_value = effect.Value,
+            round = (int)attr.round,
+            is_transfer = attr.suitData.is_transfer,
+            transfer_id = attr.suitData.transfer_id,
+            rate = attr.trigger_rate == 0 ? 100 : (int)attr.trigger_rate,
+        };
+    }
+}

@@ -1,0 +1,54 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// Turns the moments of a fight into buffs. Whoever is laid one may be hurt, fall, or have something wait for just that: so lists are
+/// copied before they are walked, and a chain of moments has an end.
+/// </summary>
+public sealed partial class RoleTrigger(RoleBase role)
+{
+    /// <summary>How many moments may follow from each other.</summary>
+    const int LongestChain = 8;
+
+    readonly Dictionary<EBuffTriggerEnum, List<BuffGroupSkill>> waiting = [];
+
+    /// <param name="passed">What the moment hands over to the buffs: how much of something there was.</param>
+    public void OnRoleTrigger(EBuffTriggerEnum moment, float passed = 0)
+    {
+        if (!waiting.TryGetValue(moment, out List<BuffGroupSkill>? list) || role.battle.MomentsRunning >= LongestChain) return;
+        role.battle.MomentsRunning++;
+        try
+        {
+            foreach (BuffGroupSkill one in list.ToArray())
+                if (list.Contains(one) && one.TryFire(role.battle.Round)) Lay(one, passed);
+        }
+        finally { role.battle.MomentsRunning--; }
+    }
+
+    void Lay(BuffGroupSkill one, float passed)
+    {
+        SkillBuffGroup group = one.Group;
+        List<RoleBase> receivers = [];
+        role.target.GetTgt(receivers, group.target_type, group.target_count);
+        if (group.id == 0) return;
+        foreach (RoleBase receiver in receivers)
+            if (!receiver.IsDeathDone && IsInState(receiver, group.target_state) && (group.target_state_buff == 0 || receiver.buffs.Checkbuff(group.target_state_buff)))
+                receiver.buffs.AddBuff(role, one.Skill, group.id, group, passed);
+    }
+
+    static bool IsInState(RoleBase who, EBuffTrigger2Enum state) => state switch
+    {
+        EBuffTrigger2Enum.E_AttachState => who.state.Attach is OneStateEnum.E_Floating or OneStateEnum.E_Back or OneStateEnum.E_Ground,
+        EBuffTrigger2Enum.E_FloatingState => who.state.Attach == OneStateEnum.E_Floating,
+        EBuffTrigger2Enum.E_BackState => who.state.Attach == OneStateEnum.E_Back,
+        EBuffTrigger2Enum.E_GroundState => who.state.Attach == OneStateEnum.E_Ground,
+        EBuffTrigger2Enum.E_BloodingState => who.IsBleeding,
+        EBuffTrigger2Enum.E_NegState => who.buffs.GetNegTypeCount() > 0,
+        _ => true,
+    };
+
+    /// <summary>Nothing waits any longer.</summary>
+    public void Clean()
+    {
+        foreach (List<BuffGroupSkill> list in waiting.Values) list.Clear();
+    }
+}

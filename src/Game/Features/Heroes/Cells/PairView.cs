@@ -1,0 +1,15 @@
+namespace Qelmarch.Game;
+
+/// <summary>A name and what it comes to: <c>&lt;pairs/&gt;</c> holds as many as there are.</summary>
+public sealed class PairView : BaseUIView
+{
+    [Bind] public readonly Label Name_Text = null!, Value_Text = null!;
+    [Bind] public readonly SceneObject Band = null!;
+
+    public static void Show(GridLayoutHelper grid, IReadOnlyList<(string Name, string Value)> pairs) => grid.BindDataSource(pairs.Count, (cell, i) =>
+    {
+        PairView view = cell.Get<PairView>()!;
+        (view.Name_Text.Text, view.Value_Text.Text) = pairs[i];
+        view.Band.Active = i % 2 == 0;   // so that the eye keeps the line
+    });
+}

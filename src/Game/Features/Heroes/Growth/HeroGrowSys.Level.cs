@@ -1,0 +1,44 @@
+namespace Qelmarch.Game;
+
+public sealed partial class HeroGrowSys
+{
+    static readonly Lazy<List<ResGoodsMedicineData>> Food = new(() => GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp));
+
+    /// <summary>Who was shown last, so that the bar runs only where somebody grows.</summary>
+    (uint Id, uint Level, uint Exp) eater;
+
+    /// <summary>Begins with something that is there.</summary>
+    void ChooseFood()
+    {
+        View.ScrollLooper.BindDataSource(Food.Value);
+        View.ScrollLooper.SelectCell(Math.Max(0, Food.Value.FindIndex(food => BagSys.Instance.GetItemCount(food.data.id) > 0)));
+    }
+
+    void ShowLevelTab(HeroOneCS hero)
+    {
+        View.PlayerPanel.Active = hero.is_player;
+        View.HeroPanel.Active = !hero.is_player;
+        if (hero.is_player) return;
+
+        View.ScrollLooper.RefreshList(Food.Value);
+        bool full = hero.level == GameUtil.GetMaxLevel();
+        View.ExpPanel.Active = !full;
+        View.FullLevelText.Active = full;
+        View.NowText.Text = GameUtil.GetText(Words.Level, hero.level);
+        View.NextText.Text = GameUtil.GetText(Words.Level, hero.level + 1);
+        if (full) View.ExpImg.Show(1, 1, "");
+        else
+        {
+            bool grew = eater.Id == hero.id && (eater.Level, eater.Exp).CompareTo((hero.level, hero.exp)) < 0;
+            View.ExpImg.Show(hero.exp, GameUtil.GetLevelExp(hero.level, player: false), rounds: grew ? (int)(hero.level - eater.Level) : null);
+        }
+        eater = (hero.id, hero.level, hero.exp);
+    }
+
+    void Eat(Func<ResGoodsMedicineData, uint, bool> eat)
+    {
+        if (Hero?.Record is not { } hero || View.ScrollLooper.selectedIndex is not [var chosen, ..]) return;
+        if (hero.level >= AccountMag.Level) MessageTipSys.ShowMessage(Because.YourLevelReached);
+        else eat(Food.Value[chosen], hero.id);
+    }
+}

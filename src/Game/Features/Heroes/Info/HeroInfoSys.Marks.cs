@@ -1,0 +1,23 @@
+namespace Qelmarch.Game;
+
+// Who could be made better right now. Pages show it as red dots.
+public sealed partial class HeroInfoSys
+{
+    public static bool LvUpRedDot => BagSys.Instance.JudgeHasMedicine();
+    public static bool StarUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(HasStarUpgrade);
+    public static bool SkillUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(HasSkillUpgrade);
+
+    /// <summary>His chips are enough for another star, or for him to come.</summary>
+    public static bool HasStarUpgrade(HeroEntry entry) => entry.ChipsForStar is { Need: > 0 } chips && chips.Have >= chips.Need;
+
+    /// <summary>There are books enough for one of the skills that he uses.</summary>
+    public static bool HasSkillUpgrade(HeroEntry entry)
+    {
+        if (entry.Record is not { } hero) return false;
+        uint limit = entry.SkillLimit;
+        return hero.skill_lst.Exists(skill =>
+            skill is { used: true, islock: false } && skill.level < limit
+            && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data is { can_lvup: true } row && CNetSys.GetItemData(row.book_id) != null
+            && BagSys.Instance.GetItemCount(row.book_id) >= CNetSys.GetSkillCost(row, skill.level));
+    }
+}

@@ -1,0 +1,27 @@
+namespace Qelmarch.Game;
+
+/// <summary>What a hero can do, in words.</summary>
+static class HeroAttrTexts
+{
+    /// <summary>What suits give to damage reduction, crit resistance and their caps only counts in fights, but pages show it.</summary>
+    const uint DamReduceBuff = 10062, CritResistBuff = 10077, DamReduceMaxBuff = 10085;
+
+    public static List<(string Name, string Value)> Of(HeroEntry entry) => entry.Attr is not { } sheet ? [] :
+        [.. GameUtil.GetAttrList().Select(attr => (GameUtil.GetAttrName(attr), Value(attr, sheet, entry.HeroId)))];
+
+    static string Value(HeroAttrEnum attr, HeroAttrSheet sheet, uint heroId) => attr switch
+    {
+        HeroAttrEnum.E_Crit => $"+{sheet.crit}({Calculator.CalCritRate(sheet.crit, sheet.critRateEx) * 100:0.0}%)",
+        HeroAttrEnum.E_CritDam => $"+{sheet.critDam}({Calculator.CalCritDamg(sheet.critDam):0.0})",
+        HeroAttrEnum.E_Control => $"{sheet.control}({Calculator.CalControlRate(sheet.control) * 100:0.0}%)",
+        HeroAttrEnum.E_DamReduce => Bright(
+            $"{WithSuits(sheet, attr, DamReduceBuff) * 100:0.0}%(限{(WithSuits(sheet, HeroAttrEnum.E_DamReduceMax, DamReduceMaxBuff) + GameUtil.GetHeroGrowRate(heroId)) * 100:0}%)"),
+        HeroAttrEnum.E_CritResist => Bright($"{(1 - 2 / (WithSuits(sheet, attr, CritResistBuff) + 2)) * 100:0.0}%"),
+        _ => $"{sheet[attr]}",
+    };
+
+    static string Bright(string text) => GameUtil.ColorText(text, ETextColor.Normal_Yellow);
+
+    static float WithSuits(HeroAttrSheet sheet, HeroAttrEnum attr, uint buff) =>
+        sheet.Rate(attr) + sheet.suitList.Where(effect => effect.Attr.buff_attr_id == buff).Sum(effect => effect.Value * .01f);
+}

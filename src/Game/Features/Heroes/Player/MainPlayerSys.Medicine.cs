@@ -1,0 +1,21 @@
+namespace Qelmarch.Game;
+
+// What a hero has eaten for good.
+public sealed partial class MainPlayerSys
+{
+    static readonly uint[] Medicines = [150021, 150022, 150023, 150024, 150025, 180021, 180022, 180023, 180024, 180025];
+
+    void ShowMedicines()
+    {
+        if (m_nowHeroData?.Record is not { } hero) return;
+        uint limit = GetMedicineLimit(hero);
+        View.MedicinesContent.BindDataSource(Medicines.Length, (cell, i) =>
+        {
+            UIMedicineAttrView view = cell.Get<UIMedicineAttrView>()!;
+            ItemCellRenderer.FillItemCell(view.Medicine_Item, new BagItem(Medicines[i], 1), clickable: true);
+            view.MedicineName_Text.Text = GameUtil.GetItemName(Medicines[i]);
+            view.MedicineSlider_Btm.Show(m_nowHeroData.GetMedicineCount(Medicines[i]), limit);
+        });
+        View.Open(View.MedicinePanel);
+    }
+}

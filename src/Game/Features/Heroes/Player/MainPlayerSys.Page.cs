@@ -1,0 +1,98 @@
+namespace Qelmarch.Game;
+
+// The page: one hero at a time.
+public sealed partial class MainPlayerSys
+{
+    /// <summary>The two who can walk in front on the maps.</summary>
+    static readonly uint[] Walkers = [ResHeroData.MainHero, 20063];
+
+    uint wanted;
+
+    /// <summary>The hero that this page and those opened from it are about.</summary>
+    public HeroEntry? m_nowHeroData { get; private set; }
+
+    public static void OpenPage(uint heroId)
+    {
+        Instance.wanted = heroId;
+        CGameRoot.OverlapState(SystemEnum.Heros);
+    }
+
+    public void SelectFirstHero() => m_nowHeroData = m_herosData.FirstOrDefault();
+
+    /// <summary>To his neighbour in the list. False: there is none.</summary>
+    public bool SelectNeighbour(int step)
+    {
+        if (m_herosData.ElementAtOrDefault(NowIndex + step) is not { } neighbour) return false;
+        m_nowHeroData = neighbour;
+        return true;
+    }
+
+    /// <summary>-1 without one.</summary>
+    public int NowIndex => m_herosData.FindIndex(entry => entry == m_nowHeroData);
+
+    protected override void AddFunction()
+    {
+        View.Question_Image.Text = GameUtil.GetText(Words.AttributesExplained).Replace('^', '\n');
+        View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
+        View.MedicinePanel.Active = false;
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.GoBtn_Button, Sounds.Tap, () => GoOn(() => CGameRoot.SwitchState(SystemEnum.HeroDetail)));
+        View.AddListeners(View.Rise_Button, Sounds.Tap, () => HeroRiseSys.OpenSys(m_nowHeroData));
+        View.AddListeners(View.SkinBtn_Button, Sounds.Tap, WalkInFront);
+        View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);
+        View.AddListeners(View.CloseMedicinePanel_Button, Sounds.Close, () => View.Close(View.MedicinePanel));
+
+        View.ScrollView_ScrollRect.onCellClick = (_, index) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Select(index);
+        };
+        View.ScrollView_ScrollRect.BindDataSource(m_herosData);
+        Select(m_herosData.FindIndex(entry => entry.HeroId == wanted));
+        wanted = 0;
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_HeroUpdate, () =>
+        {
+            View.ScrollView_ScrollRect.RefreshList(m_herosData);
+            Select(NowIndex);
+        });
+        Listen(GameMsgID.E_BagUpdate, ShowOutfit);
+        Listen(GameMsgID.E_Guide_4002, () => View.GoBtn_Button.Clicked?.Invoke());
+    }
+
+    /// <summary>The first one for a place that isn't in the list.</summary>
+    void Select(int index)
+    {
+        if (index < 0 || index >= m_herosData.Count) index = 0;
+        m_nowHeroData = m_herosData.ElementAtOrDefault(index);
+        View.ScrollView_ScrollRect.SelectCell(index);
+        if (m_nowHeroData?.Record is not { } hero) return;
+
+        HeroCellPresenter.FillCard(View.Card, m_nowHeroData, "card");
+        View.HeroLevel_Text.Text = $"Lv.{hero.level}";
+        View.Exp.Show(hero.exp, GameUtil.GetLevelExp(hero.level, hero.is_player));
+        View.SkinBtn_Button.Object.Active = Walkers.Contains(hero.id) && Account.heroDataCS.moveRoleId != hero.id;
+        PairView.Show(View.Content, HeroAttrTexts.Of(m_nowHeroData));
+        ShowOutfit();
+    }
+
+    void WalkInFront()
+    {
+        if (m_nowHeroData == null) return;
+        bool walks = Account.heroDataCS.moveRoleId == m_nowHeroData.HeroId;
+        if (!walks) Account.SetMoveHero(m_nowHeroData.HeroId);
+        MessageTipSys.ShowMessage(walks ? News.WalksInFrontAlready : News.WalksInFront);
+        Select(NowIndex);
+    }
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.Heros);
+
+    static void GoOn(Action open)
+    {
+        Close();
+        open();
+    }
+}

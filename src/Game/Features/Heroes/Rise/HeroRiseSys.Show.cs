@@ -1,0 +1,91 @@
+namespace Qelmarch.Game;
+
+public sealed partial class HeroRiseSys
+{
+    const int Steps = 8;
+
+    void UpdateUI()
+    {
+        if (mSelectedHero is not { Record: { } hero } entry) return;
+        next = hero.rise.is_rise ? null : RowOf(hero.rise.level + 1);
+        View.EquipPlayer_Text.Text = entry.HeroData.hero_name;
+        View.Vat_Image.Sprite = Assets.Sprite($"vat/{entry.HeroId}");
+        ShowVat(hero.rise);
+        PairView.Show(View.txt_current_attr, next == null ? [] : Gains(entry, next.data.medicine_limit, next.data.attr_rate, next.data.star_limit, next.data.skill_limit));
+        ResHeroRiseInfo[] behind = [.. Enumerable.Range(1, hero.rise.level).Select(RowOf).OfType<TabHeroRiseData>().Select(row => row.data)];
+        PairView.Show(View.txt_all_attr, Gains(entry, Sum(row => row.medicine_limit), Sum(row => row.attr_rate), Sum(row => row.star_limit), Sum(row => row.skill_limit)));
+
+        View.FullRisePanel.Active = next != null;
+        View.DoneText.Active = next == null;
+        if (next != null) ShowPrice(hero, next);
+
+        uint Sum(Func<ResHeroRiseInfo, uint> gain) => (uint)behind.Sum(row => gain(row));
+    }
+
+    void ShowVat(HeroRiseOneCS rise)
+    {
+        for (int i = 0; i < lamps.Length; i++)
+        {
+            bool lit = i < rise.level || rise.is_rise;
+            (lamps[i].Tone, lamps[i].Alpha) = lit ? (Tone.Colour, 1) : (Tone.Grey, .6f);
+        }
+        if (before.Hero == mSelectedHero!.HeroId && rise.level > before.Level)
+            foreach (int side in (int[])[-1, 0, 1]) UICommonSys.PlayEffectAt(Glad, View.Vat_Image.Object, side * 120, 60 - Math.Abs(side) * 50);
+        before = (mSelectedHero.HeroId, rise.level);
+
+        uint most = next?.data.rise_mat_max ?? 0;
+        bool hungry = most > 0 && rise.eat_num < most;
+        View.GongLevelText.Text = next?.name ?? "";
+        View.ProgressGo.Object.Active = most > 0;
+        if (most > 0) View.ProgressGo.Show((ulong)rise.eat_num, most);
+        View.BtnLevelUp.Object.Active = hungry;
+        View.RiseUpBtn.Object.Active = next != null && !hungry;
+        View.RiseUpBtn.Object.Find("Text")!.Get<Label>()!.Text = next?.data.id == Steps ? "突破" : "淬体";
+    }
+
+    const uint Glad = 11000025;
+
+    /// <summary>More true qi than a step needs makes it likelier: up to certainty, or to the last of it.</summary>
+    void ShowPrice(HeroOneCS hero, TabHeroRiseData row)
+    {
+        float rate = row.data.gas_2_okrate;
+        double useful = rate > 0 ? Math.Floor((100 - (double)row.data.up_okrate) / rate) : 0;
+        uint most = (uint)Math.Max(0, Math.Min(useful, (double)hero.gong_exp - row.data.up_gas_need));
+        View.UIGongExp.Show((uint)Math.Min(View.UIGongExp.Slider.Value, most), most, Show);
+        Show((uint)View.UIGongExp.Slider.Value);
+        View.RiseneedGrid.BindDataSource(row.up_mats.Count, (cell, i) =>
+            ItemCellRenderer.FillCostCell(cell.Get<UIBagItemView>(), row.up_mats[i].id, (ulong)row.up_mats[i].count));
+
+        void Show(uint extra)
+        {
+            PairView.Show(View.Prices,
+            [
+                ("当前真气值", GameUtil.ColorText($"{hero.gong_exp}", hero.gong_exp < row.data.up_gas_need ? ETextColor.Normal_Red : ETextColor.Normal_Green)),
+                ("消耗真气值", $"{row.data.up_gas_need}"),
+                ("额外消耗的真气值", $"{extra}"),
+            ]);
+            View.txt_Rate.Text = $"成功率:{Math.Min(100, row.data.up_okrate + rate * extra):0.##}%";
+        }
+    }
+
+    /// <summary>What steps give; the attributes go by the way in which he grows.</summary>
+    static List<(string, string)> Gains(HeroEntry entry, uint medicine, uint attr, uint stars, uint skills)
+    {
+        List<(string, string)> gains = [];
+        Add(Words.MoreMedicine, medicine);
+        float half = attr / 2f;
+        (float damage, float shelter) = entry.HeroData.data.grow_type switch { 1 => (attr, 0), 2 => (half, half), 3 => (0f, attr), _ => default };
+        Add(Words.MoreDamage, damage);
+        Add(Words.MoreShelter, shelter);
+        Add(Words.MoreStars, stars);
+        Add(Words.MoreSkillLevels, skills);
+        return gains;
+
+        void Add(int text, float amount)
+        {
+            if (amount > 0 && GameUtil.GetText(text, amount).Split(' ') is [var name, var value]) gains.Add((name, value));
+        }
+    }
+
+    static TabHeroRiseData? RowOf(int step) => TableResMgr.GetRecordById<TabHeroRiseData>(step) is { data.up_gas_need: > 0 } row ? row : null;
+}

@@ -1,0 +1,101 @@
+namespace Qelmarch.Game;
+
+// The own hero has two sets of five rows; one skill of each row is in use. Both sets at once don't go together.
+public sealed partial class HeroSkillSys
+{
+    const uint FirstSet = 10000, SecondSet = 10001;
+    /// <summary>In the third row; the guide shows it.</summary>
+    const int SecondChase = 7;
+    const uint ByStar = 2;
+
+    ETabType set = ETabType.Skill_SetOne;
+    ResSkillData? chosen;
+    /// <summary>The one of its row that is in use; 0 without one.</summary>
+    uint neighbour;
+
+    void BindChoice()
+    {
+        set = ETabType.Skill_SetOne;
+        View.SetOne_Toggle.SetState(true);
+        View.AddListeners(View.CloseBtn_Image, Sounds.Close, () => View.Close(View.UsePanel));
+        View.AddListeners(View.SellBtn_Button, Sounds.Tap, Use);
+        View.AddListeners(View.ChangeBtn, Sounds.Tap, () => ConfirmWinSys.OpenSys("切换套装", "是否把装备功法切换到另外一套？", "确定", () =>
+        {
+            ConfirmWinSys.Close();
+            Account.MainPlayerChange(ResHeroData.MainHero);
+        }));
+    }
+
+    void ChooseSet(ETabType? tab)
+    {
+        if (tab == set || tab is not (ETabType.Skill_SetOne or ETabType.Skill_SetTwo)) return;
+        if (!IsOldEnough())
+        {
+            View.SetOne_Toggle.SetState(true);
+            return;
+        }
+        set = tab.Value;
+        Refresh();
+    }
+
+    void ShowChoice(HeroOneCS record)
+    {
+        (ResSkillData Skill, List<ResSkillData> Row)[] all =
+            [.. RowsOf(set == ETabType.Skill_SetOne ? FirstSet : SecondSet).SelectMany(row => row, (row, skill) => (skill, row))];
+        View.Rows.BindDataSource(all.Length, (cell, i) =>
+        {
+            (ResSkillData skill, List<ResSkillData> row) = all[i];
+            if (record.skill_lst.Find(one => one.id == skill.data.id) is not { } entry)
+            {
+                cell.Active = false;
+                return;
+            }
+            SkillCellPresenter.FillSkillCell(cell.Get<SmallSkillCellView>(), skill, entry);
+            View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () => OpenUsePanel(record, skill, entry, row));
+        });
+    }
+
+    void OpenUsePanel(HeroOneCS record, ResSkillData skill, SkillDataCS entry, List<ResSkillData> row)
+    {
+        chosen = skill;
+        neighbour = record.skill_lst.Find(one => one.used && row.Exists(other => other.data.id == one.id))?.id ?? 0;
+        SkillCellPresenter.FillSkillCell(View.Chosen, entry, record.star);
+        SkillCellPresenter.FillSkillEffect(View.Effect, skill, entry.level, GameUtil.GetText(Words.Effect));
+        View.SellBtn_Button.Interactable = !entry.used;
+        View.Open(View.UsePanel);
+    }
+
+    void Use()
+    {
+        if (chosen is not { } skill || Account.GetHero(ResHeroData.MainHero) is not { } hero) return;
+        bool byStar = skill.data.lock_type == ByStar;
+        if (skill.data.lock_type != 0 && (byStar ? hero.star : hero.level) < skill.data.lock_limit)
+        {
+            MessageTipSys.ShowMessage(byStar ? Because.StarTooLowForSkill : Because.LevelTooLowForSkill);
+            AudioManager.Instance.PlaySound(Sounds.Refused);
+            View.Close(View.UsePanel);
+            return;
+        }
+        if (neighbour != 0 || SharesSet(hero, skill))
+        {
+            Account.MainPlayerUseSkill(hero.id, neighbour, skill.data.id, keepOthers: true);
+            View.Card.Rejoice();
+            return;
+        }
+        ConfirmWinSys.OpenSys("", GameUtil.GetText(Questions.ChangeSkillSet), "", "", null, () =>
+        {
+            ConfirmWinSys.Close();
+            Account.OpenCloseHeroYx(hero.id, false);
+            Account.MainPlayerUseSkill(hero.id, 0, skill.data.id, keepOthers: false);
+        });
+    }
+
+    /// <summary>What is in use belongs to the same set.</summary>
+    static bool SharesSet(HeroOneCS hero, ResSkillData skill) =>
+        hero.skill_lst.Find(one => one.used) is { } used && ((uint[])[FirstSet, SecondSet]).Any(set => Holds(set, skill.data.id) && Holds(set, used.id));
+
+    static bool Holds(uint set, uint skillId) => RowsOf(set).Any(row => row.Exists(skill => skill.data.id == skillId));
+
+    static List<ResSkillData>[] RowsOf(uint set) => TableResMgr.GetRecordById<ResPlayerSkillsData>(set) is not { } row ? [] :
+        [row.AoyiSkillList, row.NormalSkillList, row.ChaseSkillList, row.NativeOneSkillList, row.NativeTwoSkillList];
+}

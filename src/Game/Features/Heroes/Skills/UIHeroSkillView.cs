@@ -1,0 +1,31 @@
+namespace Qelmarch.Game;
+
+public sealed class UIHeroSkillView : BaseUIView
+{
+    [Bind] public readonly Button Back = null!, GoBtn = null!, ChangeBtn = null!, LeftArray_Button = null!, RightArray_Button = null!;
+    [Bind] public readonly HeroCardView Card = null!;
+    [Bind] public readonly Label HeroLevel_Text = null!;
+    [Bind] public readonly Gauge Exp = null!;
+
+    // A companion, who has learnt what he has learnt
+    [Bind] public readonly SceneObject XiakeSkillPage = null!;
+    [Bind] public readonly Label AttackType_Text = null!;
+    [Bind] public readonly GridLayoutHelper SkillsPanel = null!;
+    [Bind] public readonly SkillBreakCellView Top = null!;
+    [Bind] public readonly SkillDetailView SkillDetail = null!;
+
+    // The own hero, who chooses
+    [Bind] public readonly SceneObject MainSkillPage = null!, UsePanel = null!;
+    [Bind] public readonly TabTypeBtn SetOne_Toggle = null!, SetTwo_Toggle = null!;
+    [Bind] public readonly GridLayoutHelper Rows = null!;
+    [Bind] public readonly Button CloseBtn_Image = null!, SellBtn_Button = null!;
+    [Bind] public readonly SkillBreakCellView Chosen = null!;
+    [Bind] public readonly SkillEffectView Effect = null!;
+}
+
+/// <summary>One of the skills between which the own hero can choose.</summary>
+public sealed class SmallSkillCellView : SkillLittleItemView
+{
+    [Bind] public readonly SceneObject Flag_Image = null!;
+    [Bind] public readonly Label SkillName_Text = null!, Lock_Text = null!, LockLevel_Text = null!;
+}

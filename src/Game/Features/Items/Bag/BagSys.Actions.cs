@@ -1,0 +1,62 @@
+namespace Qelmarch.Game;
+
+// What the player does with the chosen thing. Whatever can't be taken back asks first.
+public sealed partial class BagSys
+{
+    const int MostAtOnce = 200;
+    const uint GongEgg = 180030;
+
+    /// <summary>Each of these asks for a choice, so they are opened one at a time.</summary>
+    static readonly HashSet<uint> SingleBoxes = [2100038, 2100040, 2100042, 2100032, 2100021];
+
+    void Compound()
+    {
+        if (chosen is not { HasNoRecord: false } item) return;
+        string name = GameUtil.ColorText(item.DisplayName, item.Quality);
+        if (item.SubType == ItemType.E_Map) Ask(Prices.MapsForNextMap, () => Account.CompoundMap(item.TableId));
+        else if (item.SubType is ItemType.E_DuskfangChip or ItemType.E_Jadechip)
+            Ask(item.SubType == ItemType.E_Jadechip ? Prices.ChipsForJade : Prices.ChipsForPiece, () => Account.CompoundEquip(item.TableId));
+
+        void Ask(uint price, Action then) => Confirm(GameUtil.GetText(ItemTexts.AskToCombine, GameUtil.GetControlValInt(price), name), then);
+    }
+
+    void BreakUp()
+    {
+        if (chosen is { ItemData: { } row, SubType: ItemType.E_Duskfang or ItemType.E_Jade } item)
+            Confirm(GameUtil.GetText(ItemTexts.AskToBreakUp, GameUtil.GetItemNameText(item), GameUtil.GetItemName(row.data.chip_id)), () => Account.ComposeEquip(item));
+    }
+
+    void Sell()
+    {
+        if (chosen is not { HasNoRecord: false } item) return;
+        if (item.Num < 2) AskToSell(1);
+        else BatchUseSys.Open(BatchUseKind.sell, 1, (int)Math.Min(item.Num, MostAtOnce), item, AskToSell);
+
+        void AskToSell(int count) =>
+            Confirm(GameUtil.GetText(ItemTexts.AskToSell, GameUtil.ColorText($"{item.DisplayName}*{count}", item.Quality)), () => Account.SellItem(item.Guid, (uint)count));
+    }
+
+    void Use()
+    {
+        if (chosen is not { HasNoRecord: false } item || !ActionsOf(item).Use) return;
+        if (item.Type == ItemType.E_Equip || item.TableId == GongEgg) RapidUseSys.Open(item, true, true);
+        else if (item.SubType == ItemType.E_Box) OpenBox(item);
+        else if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
+        {
+            if (medicine.medi_type == EMedicineType.Perpetual) RapidUseSys.Open(item, true, true);
+            else Account.UseMedicine(medicine, 1);
+        }
+    }
+
+    static void OpenBox(BagItem item)
+    {
+        if (item.Num < 2 || SingleBoxes.Contains(item.TableId)) Account.UseBox(item.TableId, 1);
+        else BatchUseSys.Open(BatchUseKind.use, 1, (int)Math.Min(item.Num, MostAtOnce), item, count => Account.UseBox(item.TableId, (uint)count));
+    }
+
+    static void Confirm(string question, Action then) => ConfirmWinSys.OpenSys("", question, "", () =>
+    {
+        ConfirmWinSys.Close();
+        then();
+    });
+}

@@ -1,0 +1,113 @@
+namespace Qelmarch.Game;
+
+// The page: seven tabs, the things of one of them, and all about the chosen one.
+public sealed partial class BagSys
+{
+    /// <summary>The tabs, what they show, and what to say when there is none of it.</summary>
+    static readonly (ETabType Tab, ItemType Shown, string Empty)[] Tabs =
+    [
+        (ETabType.Bag_Equip, ItemType.E_Equip, "打赢怪物会掉装备，铁匠也打。"),
+        (ETabType.Bag_Consume, ItemType.E_Consume, "灶上的菜、炉里的药，都放这儿。"),
+        (ETabType.Bag_Material, ItemType.E_Material, "采来的、挖来的、打怪掉的材料放这儿。"),
+        (ETabType.Bag_Task, ItemType.E_Task, "盒子、钥匙和藏宝图放这儿。"),
+        (ETabType.Bag_Kunfu, ItemType.E_KunfuBook, "功法书和残页放这儿，书桌上能拼。"),
+        (ETabType.Bag_Book, ItemType.E_Book, "给侠客升技能的秘籍放这儿。"),
+        (ETabType.Bag_JadeGem, ItemType.E_JadeGem, "玉佩和宝石放这儿，装备页里能琢。"),
+    ];
+
+    /// <summary>News in a tab that the player hasn't looked at since.</summary>
+    readonly HashSet<ETabType> news = [];
+    ETabType tab = ETabType.Bag_Equip;
+    List<BagItem> shownItems = [];
+    BagItem? chosen;
+    int choosedIndex;
+
+    public void SetRedNodeState(bool equip, bool consume, bool material, bool task, bool kunfu, bool book)
+    {
+        bool[] fresh = [equip, consume, material, task, kunfu, book];
+        for (int i = 0; i < fresh.Length; i++) if (fresh[i]) news.Add(Tabs[i].Tab);
+        if (IsSysEnter) RefreshRedState();
+    }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Bag));
+        View.AddListeners(View.CompoundBtn_Button, Sounds.Tap, Compound);
+        View.AddListeners(View.StrengthBtn_Button, Sounds.Tap, Use);
+        View.AddListeners(View.SellBtn_Button, Sounds.Tap, Sell);
+        View.AddListeners(View.ComposeBtn_Button, Sounds.Tap, BreakUp);
+        View.Content_ScrollRect.onCellClick = (_, i) => Choose(i);
+        View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
+
+        View.Tabs.AllBelow<TabTypeBtn>()[0].SetState(true);
+        ShowTab(ETabType.Bag_Equip);
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_GroupTab, args => { if (args is GameNotify { intContent: var next } && next != (int)tab) ShowTab((ETabType)next); });
+        Listen(GameMsgID.E_BagUpdate, Redraw);
+        Listen(GameMsgID.E_Guide_3003, Use);
+    }
+
+    void ShowTab(ETabType next)
+    {
+        if (!Array.Exists(Tabs, known => known.Tab == next)) return;
+        tab = next;
+        news.Remove(next);
+        RefreshRedState();
+        Bind(backToStart: true);
+        Choose(0, silent: true);
+    }
+
+    void RefreshRedState()
+    {
+        foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>()) button.SetRed(news.Contains(button.Type));
+    }
+
+    void Bind(bool backToStart)
+    {
+        (_, ItemType type, string empty) = Array.Find(Tabs, known => known.Tab == tab);
+        shownItems = GetDatasWithType(type);
+        View.Content_ScrollRect.BindDataSource(shownItems, backToStart);
+        View.Empty_Text.Text = shownItems is [{ HasNoRecord: false }, ..] ? "" : empty;
+    }
+
+    /// <summary>The chosen thing stays chosen; when it is gone, the one that has taken its place is.</summary>
+    void Redraw()
+    {
+        Bind(backToStart: false);
+        int at = chosen is { HasNoRecord: false } ? shownItems.FindIndex(item => item.Guid == chosen.Guid) : 0;
+        Choose(at >= 0 ? at : Math.Min(choosedIndex, shownItems.Count - 1), silent: true);
+    }
+
+    void Choose(int index, bool silent = false)
+    {
+        if (index < 0 || index >= shownItems.Count) return;
+        if (!silent) AudioManager.Instance.PlaySound(Sounds.Tap);
+        (choosedIndex, chosen) = (index, shownItems[index]);
+        View.Content_ScrollRect.SelectCell(index);
+        ItemDetails.Show(View.Details, chosen);
+        ShowButtons();
+    }
+
+    void ShowButtons()
+    {
+        (bool use, bool compound, bool sell, bool breakUp) = chosen is { HasNoRecord: false } item ? ActionsOf(item) : default;
+        View.StrengthBtn_Button.Object.Active = use;
+        View.CompoundBtn_Button.Object.Active = compound;
+        View.SellBtn_Button.Object.Active = sell;
+        View.ComposeBtn_Button.Object.Active = breakUp;
+    }
+
+    /// <summary>What can be done with a thing: use it, put several together, sell it, take it apart.</summary>
+    internal static (bool Use, bool Compound, bool Sell, bool BreakUp) ActionsOf(BagItem item) => item switch
+    {
+        { SubType: ItemType.E_DuskfangChip or ItemType.E_Jadechip } => (false, true, true, false),
+        { SubType: ItemType.E_Duskfang or ItemType.E_Jade } => (true, false, false, true),
+        { Type: ItemType.E_Equip or ItemType.E_Consume } or { SubType: ItemType.E_Box } => (true, false, true, false),
+        { SubType: ItemType.E_Map, TableId: AppHelper.TreasureMapThree } => (true, false, true, false),
+        { SubType: ItemType.E_Map } => (true, true, false, false),
+        _ => (false, false, true, false),
+    };
+}

@@ -1,0 +1,32 @@
+namespace Qelmarch.Game;
+
+/// <summary>What something takes: <c>&lt;cost-line/&gt;</c>.</summary>
+public sealed class UICostView : BaseUIView
+{
+    [Bind] public readonly UIBagItemView Cost_Item = null!;
+    [Bind] public readonly Label Cost_Name = null!, Cost_Count = null!;
+}
+
+public static partial class ItemCellRenderer
+{
+    /// <summary>"have/need", red while it isn't enough.</summary>
+    public static string CostText(ulong have, ulong need) =>
+        GameUtil.ColorText($"{Short(have)}/{Short(need)}", have < need ? ETextColor.Normal_Red : ETextColor.Normal_Green);
+
+    public static string CostText(uint itemId, ulong need) => CostText(BagSys.Instance.GetitemNum(itemId), need);
+
+    /// <summary>Thing, name, and whether there is enough of it.</summary>
+    public static void FillCost(UICostView? line, uint itemId, ulong need)
+    {
+        if (line == null) return;
+        FillItemCell(line.Cost_Item, new BagItem(itemId, 1), clickable: true);
+        line.Cost_Name.Text = GameUtil.GetItemName(itemId);
+        line.Cost_Count.Text = CostText(itemId, need);
+    }
+
+    /// <summary>The cell of a material with "have/need" on it.</summary>
+    public static void FillCostCell(UIBagItemView? cell, uint itemId, ulong need) =>
+        FillItemCell(cell, new BagItem(itemId, 1), extraText: CostText(itemId, need), clickable: true);
+
+    static string Short(ulong amount) => GameUtil.FormatBigNumber(amount, 100000, true);
+}

@@ -1,0 +1,70 @@
+namespace Qelmarch.Game;
+
+/// <summary>Shows a thing in its cell: what it is, how good, how many, and what was done to it.</summary>
+public static partial class ItemCellRenderer
+{
+    /// <param name="showCountAlways">Also a single one; usually one is seen to be one.</param>
+    /// <param name="extraText">What the page has to say about it there, as "have/need" of a material.</param>
+    /// <param name="clickable">A tap opens its details.</param>
+    public static void FillItemCell(UIBagItemView? cell, BagItem? item, bool showCountAlways = false, string extraText = "", bool showCount = true, bool clickable = false)
+    {
+        if (cell == null) return;
+        ClearItemCell(cell);
+        if (item?.ItemData is not { } row) return;
+
+        Show(cell.Quality_Image, GameUtil.GetQualityIcon((ItemQuality)item.Quality));
+        Show(cell.ItemIcon_Image, row.item_icon);
+        Show(cell.OrangeFx, item.Quality == (int)ItemQuality.E_Orange);
+        Show(cell.RedFx, item.Quality == (int)ItemQuality.E_Red);
+        if (showCount) Write(cell.Num_Txt, CountText(item.HasItemRecord ? item.Num : item.Count, showCountAlways));
+        Write(cell.Extra_Txt, extraText);
+        if (item.EnhanceLevel > 0) Write(cell.EnhanceLv_Txt, $"+{item.EnhanceLevel}");
+        if (item.EquipRecord is { } equip) ShowMarks(cell, item, equip);
+        if (clickable) UIEventListener.Get(cell.Object).onClick = _ => RapidUseSys.Open(item);
+    }
+
+    /// <summary>A worn piece; without one the cell stays as it is.</summary>
+    public static void FillWornItemCell(UIBagItemView? cell, EquippedItem? worn)
+    {
+        if (worn is { Item.HasNoRecord: false }) FillItemCell(cell, worn.Item);
+    }
+
+    public static void ClearItemCell(UIBagItemView? cell)
+    {
+        if (cell == null) return;
+        foreach (SceneObject? part in (SceneObject?[])
+            [cell.Quality_Image?.Object, cell.ItemIcon_Image?.Object, cell.ItemStage_Image?.Object, cell.Select_Image, cell.OrangeFx, cell.RedFx,
+            cell.ItemLock, cell.HasSeal_Image, cell.NoSeal_Image, cell.Devour_Image]) Show(part, false);
+        foreach (Label? text in (Label?[])[cell.Num_Txt, cell.EnhanceLv_Txt, cell.Extra_Txt]) Write(text, "");
+        // A cell that is lent on must not open what it showed before, nor keep taps from its list.
+        cell.Get<UIEventListener>()?.Destroy();
+    }
+
+    public static void SetItemIcon(Image? image, uint itemId) => Show(image, TableResMgr.GetRecordById<ResItemData>(itemId)?.item_icon ?? "");
+
+    public static void SetActiveSafe(UIBagItemView? cell, bool selected) => Show(cell?.Select_Image, selected);
+
+    static string CountText(uint count, bool always) =>
+        count > 1 || always ? GameUtil.ColorText($"{count}", count > 0 ? ETextColor.Quality_White : ETextColor.Normal_Red) : "";
+
+    static void ShowMarks(UIBagItemView cell, BagItem item, EquipOneCs equip)
+    {
+        if (item.SubType == ItemType.E_Jade) Show(cell.ItemStage_Image, GameUtil.GetQualityBadgeIcon(equip.jade_attr_list.Count));
+        Show(cell.ItemLock, equip.isLock == 1);
+        Show(cell.Devour_Image, equip.eatLevel > 0);
+        Show(cell.HasSeal_Image, item is { IsSealed: true, HasSealValues: false });
+        Show(cell.NoSeal_Image, item is { IsSealed: true, HasSealValues: true });
+    }
+
+    /// <summary>A picture; without one nothing is seen there.</summary>
+    static void Show(Image? image, string sprite)
+    {
+        if (image == null) return;
+        image.Sprite = sprite.Length > 0 ? Assets.Sprite(sprite) : null;
+        image.Object.Active = image.Sprite != null;
+    }
+
+    static void Show(SceneObject? part, bool on) { if (part != null) part.Active = on; }
+
+    static void Write(Label? label, string text) { if (label != null) label.Text = text; }
+}

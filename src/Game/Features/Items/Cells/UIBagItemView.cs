@@ -1,0 +1,9 @@
+namespace Qelmarch.Game;
+
+/// <summary>The cell of a thing, the same on every page: <c>&lt;item-cell/&gt;</c>. Pages with cells of their own may leave parts out.</summary>
+public sealed class UIBagItemView : BaseUIView
+{
+    [Bind(Optional = true)] public readonly Image? Quality_Image, ItemIcon_Image, ItemStage_Image;
+    [Bind(Optional = true)] public readonly Label? Num_Txt, EnhanceLv_Txt, Extra_Txt;
+    [Bind(Optional = true)] public readonly SceneObject? ItemLock, HasSeal_Image, NoSeal_Image, Devour_Image, OrangeFx, RedFx, Select_Image, Red;
+}

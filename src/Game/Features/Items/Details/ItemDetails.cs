@@ -1,0 +1,85 @@
+namespace Qelmarch.Game;
+
+/// <summary>Fills the details of a thing, wherever a page has room for them.</summary>
+public static class ItemDetails
+{
+    /// <summary>Before the names of the qualities.</summary>
+    const int Qualities = 600;
+
+    /// <param name="hero">Whoever might wear it: what he wears in its place is compared, and his level must be enough.</param>
+    public static void Show(UIItemDetailsView view, BagItem? item, HeroEntry? hero = null)
+    {
+        ItemCellRenderer.FillItemCell(view.UIBagItem, item);
+        List<ItemSection> sections = item == null ? [] : ItemSections.Of(item, hero);
+        view.Sections.BindDataSource(sections.Count, (cell, i) => Fill(cell.Get<UIItemSectionView>()!, sections[i]));
+        view.Sections.Object.Rect!.AnchoredPosition = default;
+
+        bool known = item?.ItemData != null;
+        view.EquipName_Text.Text = known ? GameUtil.GetItemNameText(item!) : "";
+        view.EquipType_Text.Text = known ? GameUtil.GetText(ItemTexts.TypeIs, GameUtil.GetTextPlus500((uint)item!.SubType)) : "";
+        view.EquipQuality_Text.Text = known ? QualityOf(item!) : "";
+        view.EquipLevel_Text.Text = known ? LevelOrCount(item!, hero) : "";
+        ShowStage(view.Stage_Image, item);
+    }
+
+    /// <summary>How well a piece was refined, as a stamp.</summary>
+    public static void ShowStage(Image image, BagItem? item)
+    {
+        image.Object.Active = item?.EquipQuality > 0;
+        if (item?.EquipQuality > 0) image.Sprite = Assets.Sprite(GameUtil.GetStageIcon((int)item.EquipQuality));
+    }
+
+    public static string QualityOf(BagItem item) =>
+        GameUtil.GetText(ItemTexts.QualityIs, GameUtil.ColorText(GameUtil.GetText(Qualities + item.Quality), item.Quality));
+
+    /// <summary>The level that a piece asks for, red while the hero hasn't reached it.</summary>
+    public static string NeedLevel(ResEquipData equip, HeroEntry? hero)
+    {
+        bool tooLow = hero?.Record is { } record && record.level < equip.data.need_level;
+        return GameUtil.GetText(ItemTexts.LevelNeeded, GameUtil.ColorText($"{equip.data.need_level}", tooLow ? ETextColor.Normal_Red : ETextColor.Normal_Green));
+    }
+
+    public static void FillSeal(UISealAttrItemView line, SealValue seal)
+    {
+        if (TableResMgr.GetRecordById<TabEquipEntryData>(seal.sealId) is not { } row) return;
+        line.icon_Image.Sprite = Assets.Sprite(row.path);
+        line.SealEffect_Text.Text = Utility.Fill(row.desc, seal.sealValue, row.tab_data.min, row.maxValue);
+    }
+
+    /// <param name="gem">0: the hole is empty; null: it isn't opened.</param>
+    public static void FillHole(UIJedGemCellView hole, uint? gem, bool named)
+    {
+        ResItemData? row = gem > 0 ? TableResMgr.GetRecordById<ResItemData>(gem.Value) : null;
+        if (gem > 0 && row == null) Log.Error($"gem item == null :{gem}");
+        hole.SealState.Active = gem == null;
+        hole.AddBtn.Active = gem == 0;
+        hole.GemImg.Object.Active = row != null;
+        if (row != null) hole.GemImg.Sprite = Assets.Sprite(row.item_icon);
+        hole.GemName.Text = named && row != null ? GameUtil.ColorText(row.item_name, row.quality) : "";
+    }
+
+    static void Fill(UIItemSectionView view, ItemSection section)
+    {
+        view.Heading.Active = section.Title.Length > 0;
+        view.Title_Text.Text = section.Title;
+        view.Body_Text.Object.Active = section.Text.Length > 0;
+        view.Body_Text.Text = section.Text;
+        view.Elements.BindDataSource(section.Elements.Count, (cell, i) => cell.Get<Image>()!.Sprite = Assets.Sprite(GameUtil.GetWuXingIcon((int)section.Elements[i])));
+        Bind(view.Holes, section.Holes.Count, (cell, i) => FillHole(cell.Get<UIJedGemCellView>()!, section.Holes[i], named: true));
+        Bind(view.Seals, section.Seals.Count, (cell, i) => FillSeal(cell.Get<UISealAttrItemView>()!, section.Seals[i]));
+    }
+
+    /// <summary>An empty list takes no room.</summary>
+    static void Bind(GridLayoutHelper list, int count, Action<SceneObject, int> fill)
+    {
+        list.BindDataSource(count, fill);
+        list.Object.Active = count > 0;
+    }
+
+    static string LevelOrCount(BagItem item, HeroEntry? hero)
+    {
+        if (item.Type == ItemType.E_Equip) return item.EquipData is { } equip ? NeedLevel(equip, hero) : "";
+        if (TableResMgr.GetRecordById<TabGongData>(item.TableId) is { } gong) return GameUtil.ColorText(gong.type_str, ETextColor.Normal_Yellow);
+        return $"数量:{(item.HasItemRecord ? item.Num : item.Count)}";
+    }
+}

@@ -1,0 +1,62 @@
+namespace Qelmarch.Game;
+
+public static partial class ItemSections
+{
+    static IEnumerable<ItemSection> Equip(BagItem item, ResItemData row, HeroEntry? hero)
+    {
+        BagItem? worn = hero?.GetWornItem(item.Slot);
+        if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, worn))));
+
+        var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
+        if (suit is { tb_data.type: not 0 })
+            yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == 1 ? ItemTexts.AttackSuit : ItemTexts.OtherSuit), ETextColor.Normal_Yellow));
+        if (item.EquipRecord is { } record)
+        {
+            if (record.quality != 0) yield return new("洗炼", GameUtil.ColorText(GameUtil.GetEquipDesc(item, false, false), item.Quality));
+            if (record is { eatID: not 0, eatLevel: not 0 })
+                yield return new("吞噬", GameUtil.ColorText(GameUtil.GetDevourSuitDesc(record.eatID, record.eatLevel), item.Quality));
+            yield return new("开封", "") { Seals = record.sealList };
+        }
+        if (suit != null) yield return Suit(item, suit, hero);
+    }
+
+    /// <summary>What the piece gives, what its enhancement adds, and how that compares.</summary>
+    static string AttrLine(BagItem item, ResEquipAttr attr, BagItem? worn)
+    {
+        string text = $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:{attr.value}";
+        if (item.EnhanceLevel > 0) text += Strengthened((long)item.EnhanceLevel * attr.enhance);
+        ResEquipAttr? other = worn?.EquipData?.attr.Find(known => known.type == attr.type);
+        return other == null ? text : text + Arrow(Total(item, attr), Total(worn!, other));
+
+        static long Total(BagItem piece, ResEquipAttr attr) => attr.value + (long)piece.EnhanceLevel * attr.enhance;
+    }
+
+    /// <summary>What wearing several pieces of a suit brings, grey until the hero wears enough of them. The Duskfang is a suit by itself.</summary>
+    static ItemSection Suit(BagItem item, TabSuitParamData suit, HeroEntry? hero)
+    {
+        int worn = hero == null ? 0 : CNetSys.Instance.Getarmlist(hero.HeroId).Select(piece => piece.itemId).Distinct().Count(suit.suitList.Contains);
+        int quality = (int)suit.tb_data.quality;
+        string name = item.SubType == ItemType.E_Duskfang ? $"《{suit.suit_name}》" : $"{suit.suit_name}({worn}/{suit.suitList.Count})";
+        List<string> lines = [GameUtil.ColorText(name, quality)];
+
+        string alone = string.Join("，", Effects(1).Select(effect => (effect.desc, Value: effect.value_enhance * item.EnhanceLevel + effect.value))
+            .Where(effect => effect.Value != 0).Select(effect => Utility.Fill(effect.desc, effect.Value)));
+        if (alone.Length > 0) lines.Add(GameUtil.ColorText($"{Indent}{alone}。", quality));
+        else
+        {
+            Add(ItemTexts.ThreePieces, 3);
+            Add(ItemTexts.FivePieces, 5);
+        }
+        return new("套装", string.Join("\n", lines));
+
+        IEnumerable<SuitAttrData> Effects(uint pieces) => suit.suitParam.Where(effect => effect.needNum == pieces && effect.desc.Length > 0);
+
+        void Add(int title, uint pieces)
+        {
+            string text = string.Join("，", Effects(pieces).Select(effect => effect.desc));
+            if (text.Length == 0) return;
+            int color = worn >= pieces ? quality : (int)ETextColor.Normal_Gray;
+            lines.Add(GameUtil.ColorText($"{GameUtil.GetText(title)}\n{Indent}{text}。", color));
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Qelmarch.Game;
+
+public static partial class ItemSections
+{
+    static IEnumerable<ItemSection> Jade(BagItem item, HeroEntry? hero)
+    {
+        if (item.EquipRecord is not { } jade) yield break;
+        BagItem? worn = hero?.GetWornItem(item.Slot);
+        yield return new(BaseAttributes, string.Join("\n", jade.jade_attr_list.Select(attr => JadeLine(item, attr, worn)).Where(line => line.Length > 0)));
+
+        int holes = AppHelper.GetJadeHoleMaxnum(item.Quality);
+        if (holes == 0) yield break;
+        yield return new("宝石", GameUtil.ColorText(JadeTexts.GemTotals(jade.gem_ids, 2), ETextColor.Normal_Green)) { Holes = JadeTexts.Holes(jade, holes) };
+        if (AppHelper.GetGemCombineAttr(jade.gem_ids) is not { } set) yield break;
+        int level = JadeTexts.CombineLevel(jade.gem_ids);
+        yield return new($"组合 · {set.name}Lv.{level}", set.GetDesc(level)) { Elements = set.gemWuXingTypes };
+    }
+
+    static string JadeLine(BagItem item, SealValue attr, BagItem? worn)
+    {
+        if (TableResMgr.GetRecordById<ResJadeAttrData>(attr.sealId) is not { } row) return "";
+        string text = row.attr.Getdesc(attr.sealValue);
+        if (item.EnhanceLevel > 0) text += Strengthened((long)(row.GrowthAt(item.Quality) * attr.sealValue * item.EnhanceLevel));
+        SealValue? other = worn?.EquipRecord?.jade_attr_list.Find(known => known.sealId == attr.sealId);
+        return other == null ? text : text + Arrow(Total(item, attr), Total(worn!, other));
+
+        long Total(BagItem jade, SealValue value) => (long)(value.sealValue * (row.GrowthAt(jade.Quality) * jade.EnhanceLevel + 1));
+    }
+}

@@ -1,0 +1,59 @@
+namespace Qelmarch.Game;
+
+/// <summary>Everything there is to say about a thing, compared with what a hero wears in its place.</summary>
+public static partial class ItemSections
+{
+    const string BaseAttributes = "基础属性";
+    /// <summary>So many values stand in one column; more take two.</summary>
+    const int OneColumn = 4;
+
+    /// <summary>Chinese texts begin their paragraphs with it.</summary>
+    const string Indent = "　";
+
+    public static List<ItemSection> Of(BagItem item, HeroEntry? hero)
+    {
+        if (item.ItemData is not { } row) return [];
+        IEnumerable<ItemSection> sections = item switch
+        {
+            { Type: ItemType.E_Equip, SubType: ItemType.E_Jade } => Jade(item, hero),
+            { Type: ItemType.E_Equip } => Equip(item, row, hero),
+            { Type: ItemType.E_Consume } => Medicine(item.TableId),
+            { Type: ItemType.E_KunfuBook } => Values(TableResMgr.GetRecordById<TabGongData>(item.TableId)?.gong_attr),
+            { Type: ItemType.E_JadeGem } => Values(TableResMgr.GetRecordById<ResGemData>(item.TableId)?.attr),
+            _ => [],
+        };
+        return [.. sections.Append(new("说明", Describe(item, row))).Where(section => section.Text.Length > 0 || section.Holes.Count + section.Seals.Count > 0)];
+    }
+
+    static string Describe(BagItem item, ResItemData row) =>
+        item.SubType == ItemType.E_Box && TableResMgr.GetRecordById<ResShopGoodsData>(item.TableId) is { shop_desc.Length: > 0 } box
+            ? Utility.Fill(box.shop_desc, box.data.count) : row.item_desc.Length > 0 ? Indent + row.item_desc : "";
+
+    static IEnumerable<ItemSection> Medicine(uint itemId)
+    {
+        if (TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId) is not { data.type: <= 10 } medicine) yield break;
+        IEnumerable<string> lines = medicine.attr_list.Select(attr =>
+            GameUtil.ColorText($"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:+{(attr.value == 0 ? $"{attr.rate}%" : attr.value)}", ETextColor.Normal_Green));
+        string? lasting = medicine.medi_type switch
+        {
+            EMedicineType.Temporary => GameUtil.GetText(ItemTexts.Lasts, medicine.data.last_time),
+            EMedicineType.Perpetual => GameUtil.GetText(ItemTexts.LastsForGood),
+            _ => null,
+        };
+        if (lasting != null) lines = lines.Prepend(GameUtil.ColorText(lasting, ETextColor.Normal_Yellow));
+        yield return new("效果", string.Join("\n", lines));
+    }
+
+    static IEnumerable<ItemSection> Values(List<ResEquipAttr>? attrs)
+    {
+        if (attrs != null) yield return new(BaseAttributes, InColumns([.. attrs.Select(attr => $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:{attr.value}")]));
+    }
+
+    static string InColumns(List<string> lines) => lines.Count <= OneColumn ? string.Join("\n", lines) : string.Join("\n", lines.Chunk(2).Select(pair => string.Join("\t", pair)));
+
+    /// <summary>An arrow to what is better or worse than the worn thing; nothing where there is no difference.</summary>
+    static string Arrow(long own, long worn) =>
+        own > worn ? GameUtil.ColorText($" ↑+{own - worn}", ETextColor.Normal_Blue) : own < worn ? GameUtil.ColorText($" ↓-{worn - own}", ETextColor.Normal_Red) : "";
+
+    static string Strengthened(long gain) => GameUtil.ColorText($" +{gain}(强)", ETextColor.Normal_Pink);
+}

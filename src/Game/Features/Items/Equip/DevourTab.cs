@@ -1,0 +1,116 @@
+namespace Qelmarch.Game;
+
+public sealed class UIDevourTabView : BaseUIView
+{
+    [Bind] public readonly PieceListView List = null!;
+    [Bind] public readonly ChosenPieceView Chosen = null!;
+    [Bind] public readonly LevelBarView Level = null!;
+    [Bind] public readonly ChangeView Change = null!;
+    [Bind] public readonly UIBagItemView TihuanItem = null!;
+    [Bind] public readonly Button TunshiChangeBtn_Button = null!, TunshiBtn_Button = null!;
+    [Bind] public readonly ScrollViewLooper Food = null!;
+    [Bind] public readonly Label NoFood_Text = null!;
+    [Bind] public readonly SceneObject Qualities = null!;
+}
+
+/// <summary>A worn piece eats pieces from the bag, and learns something with each level.</summary>
+public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour")
+{
+    const uint Tastes = 11000019, Mouthwash = 90027;
+
+    readonly HashSet<int> chosenFood = [];
+    List<BagItem> food = [];
+    EquippedItem? eater;
+
+    protected override void Bind()
+    {
+        View.List.Tapped = piece =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Guid = piece.Item.Guid;
+            Refresh();
+        };
+        View.Food.onCellClick = (_, i) => Toggle(food[i]);
+        List<Toggle> qualities = View.Qualities.AllBelow<Toggle>();
+        for (int i = 0; i < qualities.Count; i++)
+        {
+            int quality = i + 1;
+            qualities[i].Changed = on => ChooseQuality(quality, on);
+        }
+        On(View.TunshiChangeBtn_Button, Rinse);
+        On(View.TunshiBtn_Button, Devour);
+    }
+
+    protected override void Begin()
+    {
+        chosenFood.Clear();
+        foreach (Toggle toggle in View.Qualities.AllBelow<Toggle>()) toggle.IsOn = false;
+    }
+
+    public override void Refresh()
+    {
+        View.List.Show(MainPlayerSys.Instance.GetBestWornList(), "给侠客穿上橙色或红色的装备，它就能吃行囊里的旧装备长本事。");
+        eater = View.List.Find(Guid) ?? View.List.First;
+        View.List.Mark(eater);
+        Workbench.Show(View.Chosen, eater);
+        ShowTrait(eater?.Item.EquipRecord);
+        ShowFood();
+    }
+
+    void ShowTrait(EquipOneCs? equip)
+    {
+        View.Level.Show(equip);
+        (View.Change.Now.Text, View.Change.Next.Text) = DevourTexts.NowAndNext(equip);
+        ItemCellRenderer.FillCostCell(View.TihuanItem, Mouthwash, Math.Max(1, equip?.eatLevel ?? 1));
+        View.TunshiChangeBtn_Button.Interactable = equip is { eatLevel: > 0 };
+    }
+
+    void ShowFood()
+    {
+        food = BagSys.Instance.GetEatMaterial();
+        chosenFood.IntersectWith(food.Select(item => item.Guid));
+        View.NoFood_Text.Text = food.Count == 0 ? "行囊里没有能吃的装备。打赢怪物会掉，上了锁的不吃。" : "";
+        View.Food.BindDataSource(food, backToStart: false);
+        MarkFood();
+    }
+
+    void MarkFood()
+    {
+        View.Food.ClearSelectCell();
+        for (int i = 0; i < food.Count; i++) if (chosenFood.Contains(food[i].Guid)) View.Food.SelectCell(i, multiple: true);
+        if (chosenFood.Count == 0) View.Food.RefreshList(food);
+        View.TunshiBtn_Button.Interactable = eater != null;
+    }
+
+    void Toggle(BagItem item)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Tap);
+        if (!chosenFood.Remove(item.Guid)) chosenFood.Add(item.Guid);
+        MarkFood();
+    }
+
+    void ChooseQuality(int quality, bool on)
+    {
+        foreach (BagItem item in food.Where(item => item.Quality == quality))
+            if (on) chosenFood.Add(item.Guid); else chosenFood.Remove(item.Guid);
+        MarkFood();
+    }
+
+    void Rinse()
+    {
+        if (CNetSys.Instance.ChangeTunshiAttr(eater)) Play(Tastes, View.Chosen.Piece);
+    }
+
+    /// <summary>Precious food asks first.</summary>
+    void Devour()
+    {
+        List<BagItem> meal = food.FindAll(item => chosenFood.Contains(item.Guid));
+        if (meal.Exists(item => item.Quality >= (int)ItemQuality.E_Purple)) Workbench.Confirm(GameUtil.GetText(WorkshopTexts.AskToEatPreciousFood), Eat);
+        else Eat();
+
+        void Eat()
+        {
+            if (CNetSys.Instance.TunshiEquip(eater, meal)) Play(Tastes, View.Chosen.Piece);
+        }
+    }
+}

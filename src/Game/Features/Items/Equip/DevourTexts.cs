@@ -1,0 +1,26 @@
+namespace Qelmarch.Game;
+
+/// <summary>What a piece has learnt from eating others.</summary>
+static class DevourTexts
+{
+    public static string Now(EquipOneCs? equip, int quality) => equip switch
+    {
+        null => GameUtil.GetText(WorkshopTexts.NothingChosen),
+        { eatLevel: 0 } => GameUtil.GetText(WorkshopTexts.AteNothingYet),
+        _ => GameUtil.ColorText(GameUtil.GetDevourSuitDesc(equip.eatID, equip.eatLevel), quality),
+    };
+
+    public static (string Now, string Next) NowAndNext(EquipOneCs? equip)
+    {
+        int quality = (int)ItemQuality.E_Orange;
+        string next = equip switch
+        {
+            null => GameUtil.GetText(WorkshopTexts.NothingChosen),
+            { eatLevel: 0 } => GameUtil.GetText(WorkshopTexts.WillLearnSomething),
+            _ when CNetSys.DevourNeed(equip.eatLevel) == 0 => GameUtil.GetText(WorkshopTexts.NoNextLevel),
+            _ => TableResMgr.GetRecordById<TabEquipDevourData>(equip.eatID) is { tab_data.next_id: not 0 and var id }
+                ? GameUtil.ColorText(GameUtil.GetDevourSuitDesc(id, equip.eatLevel + 1), quality) : GameUtil.GetText(WorkshopTexts.NoNextLevel),
+        };
+        return (Now(equip, quality), next);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Qelmarch.Game;
+
+public sealed class UIDuskfangTabView : BaseUIView
+{
+    [Bind] public readonly PieceListView List = null!;
+    [Bind] public readonly Image YaoDaoBilder_Image = null!, NamePos1_Image = null!, Blade_Image = null!;
+    [Bind] public readonly Label EquipPlayer_Text = null!, LastTime_Text = null!, CD_Text = null!;
+    [Bind] public readonly LevelBarView Level = null!;
+    [Bind] public readonly ChangeView Change = null!;
+    [Bind] public readonly SceneObject Feeding = null!, FreeFood = null!, Growing = null!;
+    [Bind] public readonly UICostView Splinter = null!, Whetstone = null!;
+    [Bind] public readonly MaterialView Medicine = null!;
+    [Bind] public readonly Button YaodaoBtn1 = null!, YaodaoBtn2 = null!, YaodaoFreeBtn = null!, YaodaoLvupBtn = null!;
+}
+
+/// <summary>The talking blades: fed until they are full, then coaxed up a level.</summary>
+public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipduskfang")
+{
+    const uint Impact = 11000028;
+    /// <summary>Seconds until a held button feeds by itself, and from one bite to the next.</summary>
+    const float HoldTime = 1, BiteTime = .1f;
+
+    DuskfangFood? held;
+    double nextBite;
+    EquippedItem? blade;
+
+    protected override void Bind()
+    {
+        View.List.Tapped = piece =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Guid = piece.Item.Guid;
+            Refresh();
+        };
+        Hold(View.YaodaoBtn1, DuskfangFood.Whetstone);
+        Hold(View.YaodaoBtn2, DuskfangFood.Splinter);
+        On(View.YaodaoLvupBtn, () => { if (CNetSys.Instance.LevelUpDuskfang(blade)) Play(Impact, View.Blade_Image); });
+
+        void Hold(Button button, DuskfangFood food)
+        {
+            On(button, () => Feed(food));
+            UIEventListener hand = UIEventListener.Get(button.Object);
+            hand.onDown = _ => (held, nextBite) = (food, Clock.SinceStart + HoldTime);
+            hand.onUp = hand.onExit = _ => held = null;
+        }
+    }
+
+    public void Update()
+    {
+        if (held is { } food && Clock.SinceStart >= nextBite)
+        {
+            nextBite = Clock.SinceStart + BiteTime;
+            Feed(food);
+        }
+    }
+
+    public override void Close()
+    {
+        held = null;
+        base.Close();
+    }
+
+    public override void Refresh()
+    {
+        View.List.Show(MainPlayerSys.Instance.GetWornDuskfangs(), "给侠客佩上一把暮牙，就能在这里喂它。一百份碎牙能拼一把。");
+        blade = View.List.Find(Guid) ?? View.List.First;
+        View.List.Mark(blade);
+        BagItem item = blade?.Item ?? new();
+        bool any = blade != null, isFull = any && CNetSys.IsDuskfangFull(item);
+        View.Feeding.Active = any && !isFull;
+        View.Growing.Active = isFull;
+        if (isFull) held = null;
+
+        View.NamePos1_Image.Object.Active = View.Blade_Image.Object.Active = any;
+        if (any)
+        {
+            View.NamePos1_Image.Sprite = Assets.Sprite(MainPlayerSys.GetDuskfangAtlas(item.TableId));
+            View.Blade_Image.Sprite = Assets.Sprite(item.ItemData!.item_icon);
+        }
+        View.EquipPlayer_Text.Text = any ? Workbench.WearerOf(blade!) : GameUtil.GetText(WorkshopTexts.WornByNobody);
+        ulong need = CNetSys.DuskfangNeed(item);
+        View.YaoDaoBilder_Image.Fill = any ? Math.Min(1, item.EnhanceExp / (float)Math.Max(1, need)) : 0;
+        View.Level.Show(item.EnhanceLevel, (ulong)Math.Max(0, item.EnhanceExp), Math.Max(1, need));
+        (View.Change.Now.Text, View.Change.Next.Text) = (Powers(item, item.EnhanceLevel), Powers(item, item.EnhanceLevel + 1));
+        if (!any) return;
+
+        ItemCellRenderer.FillCost(View.Whetstone, CNetSys.Whetstone, 1);
+        ItemCellRenderer.FillCost(View.Splinter, item.ItemData!.data.chip_id, 1);
+        View.Medicine.Show(CNetSys.ToothMedicine, CNetSys.DuskfangMedicine(item));
+        int adverts = CNetSys.Instance.GetLastAdNum(AdType.God);
+        View.FreeFood.Active = false;
+        View.LastTime_Text.Text = GameUtil.GetText(WorkshopTexts.AdvertsLeft, adverts);
+    }
+
+    /// <summary>What the blade gives at a level.</summary>
+    static string Powers(BagItem blade, uint level)
+    {
+        if (blade.HasNoRecord) return GameUtil.GetText(WorkshopTexts.Unknown);
+        IEnumerable<string> values = (blade.EquipData?.attr ?? []).Select(attr => $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:{attr.value + (ulong)attr.enhance * level}");
+        var suit = TableResMgr.GetRecordById<TabSuitParamData>(blade.ItemData!.data.suitid);
+        IEnumerable<string> gifts = (suit?.suitParam ?? []).Where(attr => attr is { needNum: 1, desc.Length: > 0 })
+            .Select(attr => (attr.desc, Value: attr.value_enhance * level + attr.value)).Where(attr => attr.Value > 0).Select(attr => Utility.Fill(attr.desc, attr.Value));
+        return GameUtil.ColorText(string.Join("\n", values.Concat(gifts)), blade.Quality);
+    }
+
+    void Feed(DuskfangFood food)
+    {
+        if (CNetSys.Instance.TemperDuskfang(blade, food)) Play(Impact, View.Blade_Image);
+        else held = null;
+    }
+}

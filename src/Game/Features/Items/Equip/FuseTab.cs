@@ -1,0 +1,127 @@
+using System.Collections;
+
+namespace Qelmarch.Game;
+
+public sealed class UIFuseTabView : BaseUIView
+{
+    [Bind] public readonly ScrollViewLooper Pieces = null!;
+    [Bind] public readonly Label Empty_Text = null!, SuccessRate_Text = null!, RongzhuBaoDi = null!;
+    [Bind] public readonly UIBagItemView RongZhuMaterialItem1 = null!, RongZhuMaterialItem2 = null!, RongZhuMaterialItem3 = null!, RongZhuResultItem = null!;
+    [Bind] public readonly UICostView Gloves = null!;
+    [Bind] public readonly Toggle ProtectToggle = null!;
+    [Bind] public readonly Button RongzhuBtn_Button = null!;
+    /// <summary>Keeps taps away while the fire burns.</summary>
+    [Bind] public readonly SceneObject RongzhuNullImage = null!;
+}
+
+/// <summary>Three pieces of one stage become a better one: three of the first, or two of the second with some starter.</summary>
+public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
+{
+    const uint Fire = 11000023, Starter = 90031, Gloves = 90029;
+    const float Seconds = 3;
+
+    /// <summary>By their numbers from 1, an empty item for an empty one.</summary>
+    readonly Dictionary<int, BagItem> slots = [];
+    List<BagItem> pieces = [];
+    BagItem result = new();
+
+    /// <summary>Of the pieces in the slots; 0 without any.</summary>
+    int Stage => Filled.Select(item => item.EquipData?.data.stage ?? 0).FirstOrDefault(stage => stage > 0);
+
+    IEnumerable<BagItem> Filled => slots.Values.Where(item => item.HasItemRecord);
+
+    protected override void Bind()
+    {
+        View.Pieces.onCellClick = (_, i) => { if (!pieces[i].HasNoRecord) Tap(pieces[i]); };
+        On(View.RongzhuBtn_Button, Fuse);
+        View.ProtectToggle.Changed = _ => AudioManager.Instance.PlaySound(Sounds.Tap);
+        UIBagItemView[] cells = [View.RongZhuMaterialItem1, View.RongZhuMaterialItem2, View.RongZhuMaterialItem3];
+        for (int i = 0; i < cells.Length; i++)
+        {
+            int slot = i + 1;
+            UIEventListener.Get(cells[i].Object.Parent!).onClick = _ => { if (slots[slot].HasItemRecord) Tap(slots[slot]); };
+        }
+    }
+
+    protected override void Begin()
+    {
+        for (int slot = 1; slot <= 3; slot++) slots[slot] = new();
+        result = new();
+        View.RongzhuNullImage.Active = false;
+        Notify.Event.Register(GameMsgID.E_RongzhuSuccess, this, args => result = new BagItem((args as GameNotify)?.objContent as ItemOneCs));
+    }
+
+    // The fire goes out with the tab: nothing has been taken by then.
+    public override void Close()
+    {
+        Notify.Event.Unregister(this);
+        base.Close();
+    }
+
+    public override void Refresh()
+    {
+        pieces = BagSys.Instance.GetRongzhuEquips();
+        foreach ((int slot, BagItem item) in slots.ToArray())
+            if (item.HasItemRecord && !pieces.Exists(piece => piece.Guid == item.Guid)) slots[slot] = new();
+        if (!Filled.Any()) slots[3] = new();
+
+        View.Empty_Text.Text = pieces.Count == 0 ? "三件同阶的装备能熔成一件更好的。行囊里要有“精巧”或“优质”的散件。" : "";
+        View.Pieces.BindDataSource(pieces, backToStart: false);
+        View.Pieces.ClearSelectCell();
+        foreach (BagItem item in Filled) View.Pieces.SelectCell(pieces.FindIndex(piece => piece.Guid == item.Guid), multiple: true);
+        if (!Filled.Any()) View.Pieces.RefreshList(pieces);
+
+        ItemCellRenderer.FillItemCell(View.RongZhuMaterialItem1, slots[1]);
+        ItemCellRenderer.FillItemCell(View.RongZhuMaterialItem2, slots[2]);
+        if (Stage == 2) ItemCellRenderer.FillCostCell(View.RongZhuMaterialItem3, Starter, (ulong)GameUtil.GetControlVal(Prices.StarterForSmelting));
+        else ItemCellRenderer.FillItemCell(View.RongZhuMaterialItem3, slots[3]);
+        ItemCellRenderer.FillItemCell(View.RongZhuResultItem, result, clickable: !result.HasNoRecord);
+
+        ItemCellRenderer.FillCost(View.Gloves, Gloves, (ulong)GameUtil.GetControlVal(Prices.GlovesForSmelting));
+        View.SuccessRate_Text.Text = Stage == 0 ? "—" : $"{CNetSys.Instance.SmeltChance(Stage):0.##}%";
+        View.RongzhuBaoDi.Text = Stage != 2 ? ""
+            : CNetSys.Instance.SmeltFailures is { } failed ? GameUtil.GetText(WorkshopTexts.SmeltsAfter, failed) : GameUtil.GetText(WorkshopTexts.SmeltsForCertain);
+    }
+
+    /// <summary>A piece in a slot goes back, another one is looked at first.</summary>
+    void Tap(BagItem item)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Tap);
+        result = new();
+        int slot = slots.FirstOrDefault(entry => entry.Value.Guid == item.Guid && item.Guid != 0).Key;
+        if (slot > 0)
+        {
+            slots[slot] = new();
+            Refresh();
+        }
+        else if (Filled.Count() >= (Stage == 2 ? 2 : 3)) MessageTipSys.ShowMessage(WorkshopTexts.SlotsAreFull);
+        else RapidUseSys.OpenWithCallback(item, () => Put(item), true, false);
+    }
+
+    void Put(BagItem item)
+    {
+        int stage = item.EquipData?.data.stage ?? 0;
+        if (stage is not (1 or 2)) MessageTipSys.ShowMessage(Because.StageCantBeSmelted);
+        else if (Stage != 0 && Stage != stage) MessageTipSys.ShowMessage(WorkshopTexts.AnotherStage);
+        else slots[slots.First(entry => entry.Value.HasNoRecord).Key] = item;
+        Refresh();
+    }
+
+    void Fuse()
+    {
+        if (Filled.Count() < (Stage == 2 ? 2 : 3)) MessageTipSys.ShowMessage(Because.TooFewPiecesToSmelt);
+        else if (Stage == 2 && BagSys.Instance.GetItemCount(Starter) < GameUtil.GetControlVal(Prices.StarterForSmelting)) MessageTipSys.ShowMessage(ShortOf.NamedItem, GameUtil.GetItemName(Starter));
+        else if (View.ProtectToggle.IsOn && BagSys.Instance.GetItemCount(Gloves) < GameUtil.GetControlVal(Prices.GlovesForSmelting)) MessageTipSys.ShowMessage(ShortOf.OvenGloves);
+        else View.Run(Smelt());
+    }
+
+    IEnumerator Smelt()
+    {
+        View.RongzhuNullImage.Active = true;
+        Play(Fire, View.RongZhuResultItem);
+        yield return Wait.Seconds(Seconds);
+        CNetSys.Instance.RongzhuItem(slots, View.ProtectToggle.IsOn, Stage);
+        View.RongzhuNullImage.Active = false;
+        Refresh();
+    }
+}

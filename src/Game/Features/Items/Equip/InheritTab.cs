@@ -1,0 +1,89 @@
+namespace Qelmarch.Game;
+
+public sealed class UIInheritTabView : BaseUIView
+{
+    [Bind] public readonly PieceListView List = null!;
+    [Bind] public readonly InheritSideView Giver = null!, Heir = null!;
+    [Bind] public readonly Label InheritEquipPlayer_Text = null!, InheritMoneyNume_Text = null!;
+    [Bind] public readonly MaterialView InheritMaterial = null!;
+    [Bind] public readonly Button InheritBtn_Button = null!;
+}
+
+/// <summary>One of the two pieces, with what it has eaten so far.</summary>
+public sealed class InheritSideView : BaseUIView
+{
+    [Bind] public readonly UIBagItemView Piece = null!;
+    [Bind] public readonly Label Name_Text = null!;
+    [Bind("Card/Text")] public readonly Label Effect_Text = null!;
+    [Bind] public readonly LevelBarView Level = null!;
+}
+
+/// <summary>What one piece has learnt goes over to another.</summary>
+public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinherit")
+{
+    const uint Writing = 11000021, TransferDeed = 90030;
+
+    int giver, heir;
+
+    protected override void Bind()
+    {
+        View.List.Tapped = Tap;
+        On(View.InheritBtn_Button, Inherit);
+    }
+
+    protected override void Begin() => (giver, heir) = (0, 0);
+
+    public override void Refresh()
+    {
+        View.List.Show(MainPlayerSys.Instance.GetInheritItems(), "吃过东西的橙色、红色装备，能把本事过户给另一件。先去“吞噬”喂一件。");
+        (EquippedItem? from, EquippedItem? to) = (View.List.Find(giver), View.List.Find(heir));
+        (giver, heir) = (from?.Item.Guid ?? 0, to?.Item.Guid ?? 0);
+        View.List.Mark(from, to);
+        Show(View.Giver, from);
+        Show(View.Heir, to);
+        View.InheritEquipPlayer_Text.Text = from == null ? "先点交出本事的，再点接过的" : Workbench.WearerOf(from);
+        uint deeds = Math.Max(1, from?.Item.EatLevel ?? 1);
+        View.InheritMaterial.Show(TransferDeed, deeds);
+        View.InheritMoneyNume_Text.Text = Workbench.Gold((ulong)(GameUtil.GetControlVal(Prices.GoldForTransferDeed) * deeds));
+    }
+
+    static void Show(InheritSideView view, EquippedItem? piece)
+    {
+        EquipOneCs? equip = piece?.Item.EquipRecord;
+        ItemCellRenderer.FillItemCell(view.Piece, piece?.Item, clickable: true);
+        view.Name_Text.Text = piece == null ? "" : GameUtil.GetItemNameText(piece.Item);
+        view.Effect_Text.Text = DevourTexts.Now(equip, piece?.Item.Quality ?? 1);
+        view.Level.Show(equip);
+    }
+
+    /// <summary>A chosen piece is put back, another one is looked at first.</summary>
+    void Tap(EquippedItem piece)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Tap);
+        int guid = piece.Item.Guid;
+        if (guid == giver) Put(0, heir);
+        else if (guid == heir) Put(giver, 0);
+        else if (giver != 0 && heir != 0) MessageTipSys.ShowMessage(WorkshopTexts.SlotsAreFull);
+        else RapidUseSys.OpenWithCallback(piece.Item, () => { if (giver == 0) Put(guid, heir); else Put(giver, guid); }, true, false);
+
+        void Put(int from, int to)
+        {
+            (giver, heir) = (from, to);
+            Refresh();
+        }
+    }
+
+    /// <summary>What the heir has learnt itself is lost: that asks first.</summary>
+    void Inherit()
+    {
+        (EquippedItem? from, EquippedItem? to) = (View.List.Find(giver), View.List.Find(heir));
+        if (to is { Item.EatLevel: > 0 } && from is { Item.EatLevel: > 0 })
+            Workbench.Confirm($"{GameUtil.GetItemNameText(to.Item)}自己的本事会被顶掉，过户吗？", Go);
+        else Go();
+
+        void Go()
+        {
+            if (CNetSys.Instance.InheritEquip(from, to)) Play(Writing, View.Heir.Piece);
+        }
+    }
+}

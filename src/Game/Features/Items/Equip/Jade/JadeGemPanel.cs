@@ -1,0 +1,114 @@
+namespace Qelmarch.Game;
+
+public sealed class UIJadeGemView : BaseUIView
+{
+    [Bind] public readonly GridLayoutHelper RightGemsGrid = null!, SelectHolePanel = null!;
+    [Bind] public readonly Label Gem_attr_all = null!, GemSel_name = null!, GemSel_attr = null!, MakeHoleNum = null!;
+    [Bind] public readonly UIJedGemCellView SelJedGem = null!;
+    [Bind] public readonly SceneObject Chosen = null!, GemUnqeuipObj = null!, MakeHoleObj = null!, Menu = null!;
+    [Bind] public readonly UICostView TakeOffGem = null!, MakeHole = null!;
+    [Bind] public readonly Button GemEquipBtn = null!, GemChangeBtn = null!, GemLevelUpBtn = null!, UnequipBtn = null!, MakeHoleBtn = null!, SelectHole = null!;
+}
+
+/// <summary>The holes of a jade, and what to do with the gem in one of them.</summary>
+sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadegems")
+{
+    /// <summary>How many holes to drill: 0 leaves it to chance.</summary>
+    static readonly Dictionary<int, int> Choices = new() { [0] = 10188, [2] = 10189, [3] = 10190, [4] = 10191, [5] = 10192 };
+
+    int hole, holes;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    uint Gem => tab.Jade?.Item.EquipRecord?.gem_ids.ElementAtOrDefault(hole) ?? 0;
+
+    protected override void Bind()
+    {
+        On(View.GemEquipBtn, () => Choose(WorkshopTexts.ChooseGem, gem => Account.Jade_GemAdd(tab.Jade?.Item.EquipRecord, gem, hole, tab.Jade?.HeroId ?? 0)));
+        On(View.GemChangeBtn, Exchange);
+        On(View.GemLevelUpBtn, Raise);
+        On(View.UnequipBtn, () => Account.TakeGemOut(tab.Jade, hole));
+        On(View.SelectHole, () => View.Menu.Active = !View.Menu.Active);
+        On(View.MakeHoleBtn, () => { if (Account.DrillJade(tab.Jade, holes)) tab.Shine(); });
+    }
+
+    protected override void Begin() => (hole, holes) = (0, 0);
+
+    public override void Refresh()
+    {
+        View.Menu.Active = false;
+        BagItem item = tab.Jade?.Item ?? new();
+        EquipOneCs? jade = item.EquipRecord;
+        int most = jade == null ? 0 : AppHelper.GetJadeHoleMaxnum(item.Quality);
+        uint?[] gems = jade == null ? [] : JadeTexts.Holes(jade, most);
+        View.RightGemsGrid.BindDataSource(gems.Length, (cell, i) =>
+        {
+            var view = cell.Get<UIJedGemCellView>()!;
+            ItemDetails.FillHole(view, gems[i], named: true);
+            view.Selected.Active = i == hole;
+            UIEventListener.Get(cell).onClick = _ =>
+            {
+                AudioManager.Instance.PlaySound(Sounds.Tap);
+                hole = i;
+                Refresh();
+            };
+        });
+        View.Gem_attr_all.Text = jade == null ? GameUtil.GetText(WorkshopTexts.Unknown) : most == 0 ? GameUtil.GetText(WorkshopTexts.WhiteJadesTakeNoGems)
+            : GameUtil.ColorText(JadeTexts.GemTotals(jade.gem_ids, 3), ETextColor.Normal_Green);
+        View.Chosen.Active = most > 0;
+        View.GemUnqeuipObj.Active = Gem != 0;
+        View.MakeHoleObj.Active = most > 0 && !CNetSys.Jade_hasGem(jade);
+        if (most == 0) return;
+
+        ShowGem(gems[Math.Min(hole, most - 1)]);
+        KeyPairVal tweezers = CNetSys.TweezersPrice(item), drill = CNetSys.DrillPrice(item, holes);
+        ItemCellRenderer.FillCost(View.TakeOffGem, tweezers.id, tweezers.itemNum);
+        ItemCellRenderer.FillCost(View.MakeHole, drill.id, drill.itemNum);
+        View.MakeHoleNum.Text = GameUtil.GetText(Choices[holes]);
+        int[] offered = [.. Choices.Keys.Where(count => count <= most)];
+        View.SelectHolePanel.BindDataSource(offered.Length, (row, i) =>
+        {
+            row.GetBelow<Label>()!.Text = GameUtil.GetText(Choices[offered[i]]);
+            row.Get<Button>()!.Clicked = () =>
+            {
+                AudioManager.Instance.PlaySound(Sounds.Tap);
+                holes = offered[i];
+                Refresh();
+            };
+        });
+    }
+
+    void ShowGem(uint? gem)
+    {
+        ItemDetails.FillHole(View.SelJedGem, gem, named: false);
+        View.GemSel_name.Text = gem > 0 ? GameUtil.GetItemName(gem.Value) : "";
+        View.GemSel_attr.Text = gem > 0 ? GameUtil.ColorText(AppHelper.GetGemAttr(gem.Value), ETextColor.Normal_Green)
+            : GameUtil.GetText(gem == null ? WorkshopTexts.HoleIsClosed : ItemTexts.NoGemAttributes);
+        View.GemEquipBtn.Object.Active = gem == 0;
+        View.GemChangeBtn.Object.Active = View.GemLevelUpBtn.Object.Active = gem > 0;
+    }
+
+    static void Choose(int title, Action<uint> then) =>
+        UIChooseSys.OpenSys(GameUtil.GetText(title), BagSys.Instance.GetGemlist(), gem => { if (gem.TableId != 0) then(gem.TableId); });
+
+    void Exchange()
+    {
+        KeyPairVal price = CNetSys.TweezersPrice(tab.Jade!.Item);
+        Workbench.Confirm(GameUtil.GetText(WorkshopTexts.AskToExchange, GameUtil.GetItemName(price.id), Coloured(price)),
+            () => Choose(WorkshopTexts.ExchangeGem, gem => Account.ExchangeGem(tab.Jade, hole, gem)));
+    }
+
+    void Raise()
+    {
+        if (CNetSys.GemLevelPrice(tab.Jade!.Item, Gem) is not { } price)
+        {
+            MessageTipSys.ShowMessage(WorkshopTexts.GemIsAtItsTop);
+            return;
+        }
+        string costs = string.Join("\n", price.Select(one => $"{GameUtil.GetItemName(one.id)}×{Coloured(one)}"));
+        Workbench.Confirm($"{costs}\n升成{GameUtil.GetItemName(Gem + 1)}？", () => { if (Account.RaiseGem(tab.Jade, hole)) tab.Shine(); });
+    }
+
+    static string Coloured(KeyPairVal price) =>
+        GameUtil.ColorText($"{price.itemNum}", Account.HasItems([price]) ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+}

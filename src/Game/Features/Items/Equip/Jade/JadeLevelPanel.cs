@@ -1,0 +1,52 @@
+namespace Qelmarch.Game;
+
+/// <summary>What a jade is now, and what it will be: two cards with headings of their own.</summary>
+public sealed class JadeChangeView : BaseUIView
+{
+    [Bind("Now/Title")] public readonly Label NowTitle = null!;
+    [Bind("Now/Text")] public readonly Label Now = null!;
+    [Bind("Next/Title")] public readonly Label NextTitle = null!;
+    [Bind("Next/Text")] public readonly Label Next = null!;
+
+    public void Show(int quality, string nowTitle, string now, string nextTitle, string next)
+    {
+        (NowTitle.Text, Now.Text) = (GameUtil.ColorText(nowTitle, quality), now);
+        (NextTitle.Text, Next.Text) = (GameUtil.ColorText(nextTitle, quality), next);
+    }
+}
+
+public sealed class UIJadeLevelView : BaseUIView
+{
+    [Bind] public readonly JadeChangeView Change = null!;
+    [Bind] public readonly SceneObject Lvup_mat = null!;
+    [Bind] public readonly UICostView CommonMaterial = null!, SpecialMaterial = null!;
+    [Bind] public readonly Toggle CommonMaterialToggle = null!, SpecialMaterialToggle = null!;
+    [Bind] public readonly Label LevelUpCoinCost = null!;
+    [Bind] public readonly Button LvupBtn = null!;
+}
+
+/// <summary>One more level for a jade, with one of two materials.</summary>
+sealed class JadeLevelPanel(JadeTab tab) : EquipTab<UIJadeLevelView>("uibag/uijadelevel")
+{
+    protected override void Bind()
+    {
+        View.CommonMaterialToggle.IsOn = true;
+        On(View.LvupBtn, () => { if (CNetSys.Instance.LevelUpJade(tab.Jade, View.SpecialMaterialToggle.IsOn)) tab.Shine(); });
+    }
+
+    public override void Refresh()
+    {
+        View.Lvup_mat.Active = tab.Jade != null;
+        if (tab.Jade is not { Item: { EquipRecord: { } jade } item })
+        {
+            View.Change.Show(1, GameUtil.GetText(WorkshopTexts.Unknown), "", "", "");
+            return;
+        }
+        string Text(uint level) => JadeTexts.Attributes(jade.jade_attr_list, item.Quality, level);
+        View.Change.Show(item.Quality, $"{item.DisplayName}+{item.EnhanceLevel}", Text(item.EnhanceLevel), $"{item.DisplayName}+{item.EnhanceLevel + 1}", Text(item.EnhanceLevel + 1));
+        KeyPairVal[] common = CNetSys.JadeLevelPrice(item, withStarter: false), special = CNetSys.JadeLevelPrice(item, withStarter: true);
+        ItemCellRenderer.FillCost(View.CommonMaterial, common[0].id, common[0].itemNum);
+        ItemCellRenderer.FillCost(View.SpecialMaterial, special[0].id, special[0].itemNum);
+        View.LevelUpCoinCost.Text = Workbench.Gold(common[1].itemNum);
+    }
+}

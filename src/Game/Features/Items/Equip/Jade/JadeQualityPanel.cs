@@ -1,0 +1,82 @@
+namespace Qelmarch.Game;
+
+public sealed class UIJadeQualityView : BaseUIView
+{
+    [Bind] public readonly JadeChangeView Change = null!;
+    [Bind] public readonly SceneObject Qualityup_mat = null!, MaxQuality = null!;
+    [Bind] public readonly EquipCellView QualityupMat_EquipCell1 = null!, QualityupMat_EquipCell2 = null!;
+    [Bind] public readonly UIBagItemView Sand = null!, Gold = null!;
+    [Bind] public readonly Button QualityupBtn = null!;
+}
+
+/// <summary>Two more jades of the same quality make one that is better.</summary>
+sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/uijadequality")
+{
+    readonly int[] others = [0, 0];
+
+    protected override void Bind()
+    {
+        On(View.QualityupBtn, Raise);
+        UIEventListener.Get(View.QualityupMat_EquipCell1.Object).onClick = _ => Choose(0);
+        UIEventListener.Get(View.QualityupMat_EquipCell2.Object).onClick = _ => Choose(1);
+    }
+
+    protected override void Begin() => Array.Clear(others);
+
+    public override void Refresh()
+    {
+        BagItem item = tab.Jade?.Item ?? new();
+        bool isBest = item.Quality >= (int)ItemQuality.E_Red;
+        View.Qualityup_mat.Active = item.EquipRecord != null && !isBest;
+        View.MaxQuality.Active = item.EquipRecord != null && isBest;
+        if (item.EquipRecord is not { } jade)
+        {
+            View.Change.Show(1, GameUtil.GetText(WorkshopTexts.Unknown), "", "", "");
+            return;
+        }
+        string Text(int quality) => JadeTexts.Attributes(jade.jade_attr_list, quality, item.EnhanceLevel);
+        View.Change.Show(item.Quality, "现在", Text(item.Quality), "升品后", isBest ? "已经是最好的了" : Text(item.Quality + 1));
+        if (isBest) return;
+
+        EquipCellView[] cells = [View.QualityupMat_EquipCell1, View.QualityupMat_EquipCell2];
+        for (int i = 0; i < cells.Length; i++)
+        {
+            BagItem? other = Other(i);
+            EquipCellPresenter.FillEquipCell(cells[i], other, other == null ? EquipCellState.CanUse : EquipCellState.HasEquip);
+        }
+        KeyPairVal[] price = CNetSys.JadeQualityPrice(item);
+        ItemCellRenderer.FillCostCell(View.Sand, price[0].id, price[0].itemNum);
+        ItemCellRenderer.FillCostCell(View.Gold, price[1].id, price[1].itemNum);
+    }
+
+    BagItem? Other(int place) => others[place] == 0 ? null : BagSys.Instance.GetItem(others[place]);
+
+    void Choose(int place)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Tap);
+        if (tab.Jade == null) return;
+        List<BagItem> choices = BagSys.Instance.GetJadelist(tab.Jade.Item.Quality, [tab.Jade.Item.Guid, others[1 - place]]);
+        UIChooseSys.OpenSys(GameUtil.GetText(place == 0 ? WorkshopTexts.FirstJade : WorkshopTexts.SecondJade), choices, jade =>
+        {
+            if (jade.IsLocked) MessageTipSys.ShowMessage(Because.PieceIsLocked);
+            else others[place] = jade.Guid;
+            Refresh();
+        });
+    }
+
+    /// <summary>Jades that somebody has worked on ask first.</summary>
+    void Raise()
+    {
+        BagItem[] used = [.. others.Select((_, i) => Other(i)).OfType<BagItem>()];
+        if (Array.Exists(used, jade => jade.EnhanceLevel > 0)) Workbench.Confirm("里头有升过级的玉佩，真要用掉？", Go);
+        else Go();
+
+        void Go()
+        {
+            if (!CNetSys.Instance.RaiseJadeQuality(tab.Jade, used)) return;
+            Array.Clear(others);
+            Refresh();
+            tab.Shine();
+        }
+    }
+}

@@ -1,0 +1,100 @@
+namespace Qelmarch.Game;
+
+public sealed class UIJadeTabView : BaseUIView
+{
+    [Bind] public readonly PieceListView List = null!;
+    [Bind] public readonly Image Jade_Image = null!;
+    [Bind] public readonly Label Name_Text = null!, EquipPlayer_Text = null!, CombineName = null!, Combine_Text = null!;
+    [Bind] public readonly GridLayoutHelper HoleGrid = null!, GemAtrImg = null!;
+    [Bind] public readonly SceneObject ModulePanel = null!, Panels = null!;
+}
+
+/// <summary>A jade in its ring of holes, and four ways to make it better, each with a panel of its own.</summary>
+public sealed class JadeTab : EquipTab<UIJadeTabView>
+{
+    const float RingRadius = 138, HoleAngle = 34;
+
+    readonly Dictionary<ETabType, IEquipTab> panels;
+    ETabType panel = ETabType.Jed_Gem;
+
+    public JadeTab() : base("uibag/uiequipjade") => panels = new()
+    {
+        [ETabType.Jed_Gem] = new JadeGemPanel(this),
+        [ETabType.Jed_LevelUp] = new JadeLevelPanel(this),
+        [ETabType.Jed_QualityUp] = new JadeQualityPanel(this),
+        [ETabType.Jed_Wash] = new JadeWashPanel(this),
+    };
+
+    /// <summary>The jade that is worked on.</summary>
+    public EquippedItem? Jade { get; private set; }
+
+    protected override void Bind() => View.List.Tapped = piece =>
+    {
+        AudioManager.Instance.PlaySound(Sounds.Tap);
+        Guid = piece.Item.Guid;
+        panels[panel].Close();
+        FindJade();
+        panels[panel].Open(View.Panels);
+    };
+
+    protected override void Begin()
+    {
+        Notify.Event.Register(GameMsgID.E_GroupTab, this, args =>
+        {
+            if (args is not GameNotify { intContent: var next } || (ETabType)next == panel || !panels.ContainsKey((ETabType)next)) return;
+            panels[panel].Close();
+            panel = (ETabType)next;
+            panels[panel].Open(View.Panels);
+        });
+        FindJade();
+        panels[panel].Open(View.Panels);
+    }
+
+    public override void Close()
+    {
+        Notify.Event.Unregister(this);
+        panels[panel].Close();
+        base.Close();
+    }
+
+    public override void Refresh()
+    {
+        FindJade();
+        panels[panel].Refresh();
+    }
+
+    /// <summary>An effect over the jade.</summary>
+    internal void Shine() => Play(11000008, View.Jade_Image);
+
+    void FindJade()
+    {
+        IEnumerable<EquippedItem> inBag = BagSys.Instance.GetJadelist().Select(item => new EquippedItem(item, 0));
+        View.List.Show(MainPlayerSys.Instance.GetWornJades().Concat(inBag), "还没有玉佩。一百份碎玉能拼一块，首领和盒子里也有。");
+        Jade = View.List.Find(Guid) ?? View.List.First;
+        View.List.Mark(Jade);
+        ShowJade();
+    }
+
+    void ShowJade()
+    {
+        View.Jade_Image.Object.Active = Jade != null;
+        if (Jade != null) View.Jade_Image.Sprite = Assets.Sprite(Jade.Item.ItemData!.item_icon);
+        View.Name_Text.Text = Jade?.Item.DisplayName ?? "";
+        View.EquipPlayer_Text.Text = Jade is { HeroId: not 0 } ? Workbench.WearerOf(Jade) : GameUtil.GetText(WorkshopTexts.WornByNobody);
+
+        uint?[] holes = Jade?.Item.EquipRecord is { } jade ? JadeTexts.Holes(jade, AppHelper.GetJadeHoleMaxnum(Jade.Item.Quality)) : [];
+        View.HoleGrid.BindDataSource(holes.Length, (cell, i) =>
+        {
+            ItemDetails.FillHole(cell.Get<UIJedGemCellView>()!, holes[i], named: false);
+            (float sin, float cos) = MathF.SinCos((270 + (i - (holes.Length - 1) / 2f) * HoleAngle) * MathF.PI / 180);
+            cell.Rect!.AnchoredPosition = new(cos * RingRadius, sin * RingRadius);
+        });
+
+        List<uint> gems = Jade?.Item.EquipRecord?.gem_ids ?? [];
+        ResGemCombineAttrData? set = AppHelper.GetGemCombineAttr(gems);
+        int level = JadeTexts.CombineLevel(gems);
+        View.CombineName.Text = set == null ? GameUtil.GetText(WorkshopTexts.NoCombination) : $"{set.name}Lv.{level}";
+        View.Combine_Text.Text = set?.GetDesc(level) ?? GameUtil.GetText(WorkshopTexts.CombinationsHelp);
+        View.GemAtrImg.BindDataSource(set?.gemWuXingTypes.Count ?? 0, (sign, i) => sign.Get<Image>()!.Sprite = Assets.Sprite(GameUtil.GetWuXingIcon((int)set!.gemWuXingTypes[i])));
+    }
+}

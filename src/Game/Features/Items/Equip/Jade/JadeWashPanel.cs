@@ -1,0 +1,55 @@
+namespace Qelmarch.Game;
+
+public sealed class UIJadeWashView : BaseUIView
+{
+    [Bind] public readonly JadeChangeView Change = null!;
+    [Bind] public readonly SceneObject RollBtmPanel = null!;
+    [Bind] public readonly UICostView CommonRoll = null!, SpecialRoll = null!;
+    [Bind] public readonly Button JadeRollBtn = null!, JadeRefineBtn = null!, JadeBatchRefineBtn = null!;
+}
+
+/// <summary>New values for the attributes of a jade, or new attributes, one try or ten.</summary>
+sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijadewash")
+{
+    readonly JadeBatch batch = new();
+
+    protected override void Bind()
+    {
+        On(View.JadeRollBtn, () => { if (CNetSys.Instance.WashJade(tab.Jade)) tab.Shine(); });
+        On(View.JadeRefineBtn, Refine);
+        On(View.JadeBatchRefineBtn, () => { if (tab.Jade != null) batch.Open(tab.Jade); });
+    }
+
+    public override void Close()
+    {
+        batch.Close();
+        base.Close();
+    }
+
+    public override void Refresh()
+    {
+        View.RollBtmPanel.Active = tab.Jade != null;
+        if (tab.Jade is not { Item: { EquipRecord: { } jade } item })
+        {
+            View.Change.Show(1, GameUtil.GetText(WorkshopTexts.Unknown), "", "", "");
+            return;
+        }
+        View.Change.Show(item.Quality, "现在", JadeTexts.Attributes(jade.jade_attr_list, item.Quality, item.EnhanceLevel), "每升一级", JadeTexts.Growth(jade.jade_attr_list, item.Quality));
+        KeyPairVal wash = CNetSys.JadeWashPrice(jade);
+        ItemCellRenderer.FillCost(View.CommonRoll, wash.id, wash.itemNum);
+        ItemCellRenderer.FillCost(View.SpecialRoll, CNetSys.JadeRefineMaterial, CNetSys.JadeRefinePrice);
+    }
+
+    /// <summary>It is paid, whichever the player keeps.</summary>
+    void Refine()
+    {
+        if (tab.Jade is not { Item.EquipRecord: { } jade } piece || CNetSys.Instance.RollJade(piece) is not { } fresh) return;
+        UIChooseAttrSys.OpenSys(jade.jade_attr_list, fresh, isTaken =>
+        {
+            if (!isTaken) return;
+            CNetSys.Instance.JadeRefine_ok(jade, fresh, piece.HeroId);
+            AudioManager.Instance.PlaySound(Sounds.Done);
+            tab.Shine();
+        });
+    }
+}

@@ -1,0 +1,47 @@
+namespace Qelmarch.Game;
+
+/// <summary>A piece in the list of the workshop.</summary>
+public sealed class PieceCell : BaseUIViewCell<UIBagItemView, EquippedItem>
+{
+    protected override void Fill(UIBagItemView view, EquippedItem data) => ItemCellRenderer.FillItemCell(view, data.Item);
+
+    public override void ChooseBlockData(bool selected) => ItemCellRenderer.SetActiveSafe(View, selected);
+}
+
+/// <summary>The pieces that a tab can work on: <c>&lt;piece-list/&gt;</c>. What is chosen stays chosen, wherever it lies after a change.</summary>
+public sealed class PieceListView : BaseUIView
+{
+    /// <summary>So many places are seen, also when there are fewer pieces.</summary>
+    const int Places = 14;
+
+    [Bind] public readonly ScrollViewLooper Pieces = null!;
+    [Bind] public readonly Label Empty_Text = null!;
+
+    List<EquippedItem> shown = [];
+
+    /// <summary>The player has tapped a piece.</summary>
+    public Action<EquippedItem>? Tapped;
+
+    /// <param name="empty">What to say when there are none: what the tab is for, and where pieces for it come from.</param>
+    public void Show(IEnumerable<EquippedItem> pieces, string empty, bool backToStart = false)
+    {
+        shown = [.. pieces];
+        Empty_Text.Text = shown.Count == 0 ? empty : "";
+        if (shown.Count > 0) while (shown.Count < Places) shown.Add(new());
+        Pieces.onCellClick = (_, i) => { if (!shown[i].Item.HasNoRecord) Tapped?.Invoke(shown[i]); };
+        Pieces.BindDataSource(shown, backToStart);
+    }
+
+    /// <summary>The piece with that number as it is now; none when it isn't in the list any more.</summary>
+    public EquippedItem? Find(int guid) => guid == 0 ? null : shown.Find(piece => piece.Item.Guid == guid);
+
+    public EquippedItem? First => shown.FirstOrDefault();
+
+    public void Mark(params EquippedItem?[] chosen)
+    {
+        Pieces.ClearSelectCell();
+        int[] rows = [.. chosen.Select(piece => piece == null ? -1 : shown.FindIndex(row => row.Item.Guid == piece.Item.Guid)).Where(row => row >= 0)];
+        foreach (int row in rows) Pieces.SelectCell(row, multiple: true);
+        if (rows.Length == 0) Pieces.RefreshList(shown);
+    }
+}

@@ -1,0 +1,181 @@
+namespace Qelmarch.Game;
+
+public sealed class UIRefineBatchView : BaseUIView
+{
+    [Bind] public readonly Button Beside = null!, Close_Button = null!, Setting_Button = null!, DoagainBtn_Button = null!, TihuanBtn_Button = null!;
+    [Bind("MainTweener/Ribbon/Title_Text")] public readonly Label Title_Text = null!;
+    [Bind] public readonly UIBagItemView Piece = null!;
+    [Bind] public readonly Label Name_Text = null!, None_Text = null!;
+    [Bind("MainTweener/Now/Text")] public readonly Label Now = null!;
+    [Bind("MainTweener/Chosen/Text")] public readonly Label Chosen = null!;
+    [Bind] public readonly GridLayoutHelper Filters = null!, Wishes = null!;
+    [Bind] public readonly ScrollViewLooper Results = null!;
+    [Bind] public readonly SceneObject SettingPanel = null!;
+    [Bind] public readonly Button SettingOk_Button = null!, SettingClear_Button = null!;
+}
+
+/// <summary>One result of a batch as its row shows it.</summary>
+public sealed record RefineRow(IReadOnlyList<string> Lines, bool IsInUse);
+
+public sealed class UIRefineRowView : BaseUIView
+{
+    [Bind] public readonly SceneObject Columns = null!, SwapImg_Image = null!, SelImg_Image = null!;
+}
+
+public sealed class RefineRowCell : BaseUIViewCell<UIRefineRowView, RefineRow>
+{
+    protected override void Fill(UIRefineRowView view, RefineRow data)
+    {
+        for (int i = 0; i < view.Columns.Children.Count; i++) view.Columns.Children[i].Get<Label>()!.Text = data.Lines.ElementAtOrDefault(i) ?? "";
+        view.SwapImg_Image.Active = data.IsInUse;
+    }
+
+    public override void ChooseBlockData(bool selected) { if (View != null) View.SelImg_Image.Active = selected; }
+}
+
+/// <summary>
+/// Many results at once, of which the player takes those he likes. He says which attributes he wants; ticking some of them leaves
+/// the results that have them all, the best in the first of them on top.
+/// </summary>
+abstract class RefineBatch<T> where T : class
+{
+    const int MostWishes = 5;
+
+    readonly List<uint> filter = [];
+    List<T> all = [], shown = [];
+    UIRefineBatchView? view;
+    T? chosen;
+
+    protected EquippedItem Piece { get; private set; } = new();
+
+    protected abstract string Title { get; }
+    /// <summary>What can be wished for, in the order in which it is offered.</summary>
+    protected abstract IReadOnlyDictionary<uint, string> Names { get; }
+    protected abstract IReadOnlyList<uint> Wishes { get; }
+    protected abstract void SaveWishes(IReadOnlyCollection<uint> ids);
+    /// <summary>None: it wasn't paid, and the player knows why.</summary>
+    protected abstract List<T>? Roll();
+    protected abstract RefineRow RowOf(T result);
+    protected abstract bool HasAll(T result, IEnumerable<uint> wanted);
+    /// <summary>How much of one attribute a result has.</summary>
+    protected abstract float AmountOf(T result, uint id);
+    protected abstract string Describe(T? result);
+    protected abstract void Take(T? result);
+    protected abstract (int AskAgain, int AskClose) Questions { get; }
+
+    public void Open(EquippedItem piece)
+    {
+        Piece = piece;
+        if (!RollAnew()) return;
+        view ??= Make();
+        view.UIEnter();
+        view.SettingPanel.Active = false;
+        view.Title_Text.Text = Title;
+        ShowFilters();
+        Refresh(backToStart: true);
+    }
+
+    /// <summary>What wasn't taken is lost.</summary>
+    public void Close()
+    {
+        (all, shown, chosen) = ([], [], null);
+        if (view.Exists()) view.UILeave();
+    }
+
+    /// <summary>The piece has changed.</summary>
+    public void Refresh(bool backToStart = false)
+    {
+        if (view == null || all.Count == 0) return;
+        ItemCellRenderer.FillItemCell(view.Piece, Piece.Item);
+        view.Name_Text.Text = GameUtil.GetItemNameText(Piece.Item);
+        shown = filter.Count == 0 ? all : [.. all.Where(result => HasAll(result, filter)).OrderByDescending(result => AmountOf(result, filter[0]))];
+        view.None_Text.Text = shown.Count == 0 ? "这批里没有，少勾几样试试。" : "";
+        view.Results.BindDataSource(shown.ConvertAll(RowOf), backToStart);
+        Choose(chosen == null ? 0 : shown.IndexOf(chosen));
+    }
+
+    bool RollAnew()
+    {
+        if (Roll() is not { Count: > 0 } results) return false;
+        (all, chosen) = (results, null);
+        return true;
+    }
+
+    void Choose(int index)
+    {
+        chosen = shown.ElementAtOrDefault(index);
+        if (chosen != null) view!.Results.SelectCell(index);
+        else view!.Results.ClearSelectCell();
+        (view.Now.Text, view.Chosen.Text) = (Describe(null), chosen == null ? "" : Describe(chosen));
+        view.TihuanBtn_Button.Interactable = chosen != null;
+    }
+
+    UIRefineBatchView Make()
+    {
+        UIRefineBatchView made = UIManager.Instance.GetItemUI<UIRefineBatchView>("uibag/uirefinebatch", UIManager.Instance.uiRoot)!;
+        foreach (Button button in (Button[])[made.Beside, made.Close_Button])
+            Bind(button, () => Workbench.Confirm(GameUtil.GetText(Questions.AskClose), Close));
+        Bind(made.DoagainBtn_Button, () => Workbench.Confirm(GameUtil.GetText(Questions.AskAgain), () => { if (RollAnew()) Refresh(backToStart: true); }));
+        Bind(made.TihuanBtn_Button, () =>
+        {
+            Take(chosen);
+            Refresh();
+        });
+        Bind(made.Setting_Button, ShowWishes);
+        Bind(made.SettingOk_Button, KeepWishes);
+        Bind(made.SettingClear_Button, () => { foreach (Toggle wish in made.Wishes.Object.AllBelow<Toggle>()) wish.IsOn = false; });
+        made.Results.onCellClick = (_, i) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Choose(i);
+        };
+        return made;
+
+        static void Bind(Button button, Action clicked) => button.Clicked = () =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            clicked();
+        };
+    }
+
+    void ShowFilters()
+    {
+        filter.Clear();
+        view!.Filters.BindDataSource(Wishes.Count, (cell, i) => Fill(cell, Wishes[i], false, on =>
+        {
+            if (on) filter.Add(Wishes[i]); else filter.Remove(Wishes[i]);
+            chosen = null;
+            Refresh(backToStart: true);
+        }));
+    }
+
+    void ShowWishes()
+    {
+        view!.SettingPanel.Active = true;
+        uint[] ids = [.. Names.Keys];
+        view.Wishes.BindDataSource(ids.Length, (cell, i) => Fill(cell, ids[i], Wishes.Contains(ids[i]), null));
+    }
+
+    void KeepWishes()
+    {
+        uint[] ids = [.. Names.Keys.Zip(view!.Wishes.Object.AllBelow<Toggle>()).Where(wish => wish.Second.IsOn).Select(wish => wish.First)];
+        if (ids.Length is 0 or > MostWishes)
+        {
+            MessageTipSys.ShowMessage(ids.Length == 0 ? WorkshopTexts.NothingWished : WorkshopTexts.TooManyWishes);
+            return;
+        }
+        SaveWishes(ids);
+        view.SettingPanel.Active = false;
+        ShowFilters();
+        Refresh(backToStart: true);
+    }
+
+    void Fill(SceneObject cell, uint id, bool on, Action<bool>? changed)
+    {
+        Toggle toggle = cell.GetBelow<Toggle>()!;
+        toggle.Changed = null;
+        toggle.IsOn = on;
+        toggle.Changed = changed;
+        cell.GetBelow<Label>()!.Text = Names.GetValueOrDefault(id, "");
+    }
+}

@@ -1,0 +1,128 @@
+namespace Qelmarch.Game;
+
+public sealed class UISealTabView : BaseUIView
+{
+    [Bind] public readonly PieceListView List = null!;
+    [Bind] public readonly SceneObject OpenSeal = null!, CloseSeal = null!;
+    [Bind] public readonly ChosenPieceView Chosen = null!;
+    [Bind] public readonly Label LastOpenTime_Text = null!, SealBaoDi = null!, CloseSealEquipPlayer_Text = null!, CloseSealItemName_Text = null!, SuccessRate_Text = null!, Price_Text = null!;
+    [Bind] public readonly GridLayoutHelper SealGrid = null!;
+    [Bind] public readonly UIBagItemView SealItem = null!, SealResultItem = null!;
+    [Bind] public readonly MaterialView Tool = null!;
+    [Bind] public readonly Button SealBtn_Button = null!, OpenSealBtn_Button = null!;
+    [Bind] public readonly TabTypeBtn CloseToggle = null!;
+}
+
+/// <summary>Seals a piece, or breaks a seal for what is hidden under it.</summary>
+public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
+{
+    const uint Cleared = 11000022, Clay = 90032, Knife = 2100025;
+    const int Tries = 3;
+
+    ETabType way = ETabType.Equip_CloseSeal;
+    int chosen, result;
+
+    bool IsOpening => way == ETabType.Equip_OpenSeal;
+
+    protected override void Bind()
+    {
+        View.List.Tapped = Tap;
+        On(View.SealBtn_Button, Seal);
+        On(View.OpenSealBtn_Button, Unseal);
+    }
+
+    protected override void Begin()
+    {
+        (chosen, result) = (0, 0);
+        Notify.Event.Register(GameMsgID.E_GroupTab, this, args =>
+        {
+            var next = (ETabType)((args as GameNotify)?.intContent ?? 0);
+            if (next is not (ETabType.Equip_OpenSeal or ETabType.Equip_CloseSeal) || next == way) return;
+            (way, chosen, result) = (next, 0, 0);
+            Refresh();
+        });
+    }
+
+    public override void Close()
+    {
+        Notify.Event.Unregister(this);
+        base.Close();
+    }
+
+    public override void Refresh()
+    {
+        MainPlayerSys heroes = MainPlayerSys.Instance;
+        if (IsOpening) View.List.Show(heroes.GetOpenSealItems(), "封着的装备才能开封。先去旁边封一件。");
+        else View.List.Show(heroes.GetCloseSealItems(), "“卓越”以上的装备能封印，开封后有额外的本事。打首领会掉。");
+        EquippedItem piece = heroes.GetEquippedByGuid(chosen);
+        View.List.Mark(View.List.Find(chosen));
+        View.OpenSeal.Active = IsOpening;
+        View.CloseSeal.Active = !IsOpening;
+        View.SealBtn_Button.Object.Active = !IsOpening;
+        View.OpenSealBtn_Button.Object.Active = IsOpening;
+
+        if (IsOpening) ShowOpening(piece);
+        else ShowSealing(piece, heroes.GetEquippedByGuid(result));
+        View.Tool.Show(IsOpening ? Knife : Clay, (ulong)GameUtil.GetControlVal(IsOpening ? Prices.KnivesForSeal : Prices.ClayForSeal));
+        View.SuccessRate_Text.Text = $"{(IsOpening ? CNetSys.UnsealChance(piece.HeroId) : CNetSys.SealChance(piece.HeroId)):0.##}%";
+        View.Price_Text.Text = Workbench.Gold((ulong)GameUtil.GetControlVal(Prices.GoldForSeal));
+    }
+
+    void ShowOpening(EquippedItem piece)
+    {
+        Workbench.Show(View.Chosen, piece);
+        View.LastOpenTime_Text.Text = GameUtil.GetText(WorkshopTexts.TriesLeft, piece.Item.SealTime, Tries);
+        List<SealValue> seals = piece.Item.EquipRecord?.sealList ?? [];
+        View.SealGrid.BindDataSource(seals.Count, (line, i) => ItemDetails.FillSeal(line.Get<UISealAttrItemView>()!, seals[i]));
+        View.SealBaoDi.Text = piece.Item.HasNoRecord ? ""
+            : CNetSys.Instance.SingleUnsealings is { } single ? GameUtil.GetText(WorkshopTexts.SingleEntries, single) : GameUtil.GetText(WorkshopTexts.TwoEntriesLikely);
+    }
+
+    void ShowSealing(EquippedItem piece, EquippedItem done)
+    {
+        ItemCellRenderer.FillItemCell(View.SealItem, piece.Item, clickable: true);
+        ItemCellRenderer.FillItemCell(View.SealResultItem, done.Item, clickable: true);
+        View.CloseSealItemName_Text.Text = GameUtil.GetItemNameText(done.Item);
+        View.CloseSealEquipPlayer_Text.Text = piece.Item.HasNoRecord ? GameUtil.GetText(WorkshopTexts.NothingChosen) : Workbench.WearerOf(piece);
+    }
+
+    void Tap(EquippedItem piece)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Tap);
+        if (piece.Item.Guid == chosen) return;
+        RapidUseSys.OpenWithCallback(piece.Item, () =>
+        {
+            (chosen, result) = (piece.Item.Guid, 0);
+            Refresh();
+        }, true, false);
+    }
+
+    void Seal()
+    {
+        if (result != 0)
+        {
+            MessageTipSys.ShowMessage(WorkshopTexts.TakeSealedFirst);
+            return;
+        }
+        EquippedItem piece = MainPlayerSys.Instance.GetEquippedByGuid(chosen);
+        if (CNetSys.Instance.CloseSealEquip(piece.Item.HasNoRecord ? null : piece))
+        {
+            (chosen, result) = (0, piece.Item.Guid);
+            MessageTipSys.ShowMessage(WorkshopTexts.Sealed, GameUtil.GetItemNameText(piece.Item));
+            Play(Cleared, View.SealResultItem);
+        }
+        Refresh();
+    }
+
+    void Unseal()
+    {
+        EquippedItem piece = MainPlayerSys.Instance.GetEquippedByGuid(chosen);
+        if (piece.Item.HasNoRecord) MessageTipSys.ShowMessage(WorkshopTexts.NothingToUnseal);
+        else if (CNetSys.Instance.OpenSealEquip(piece))
+        {
+            MessageTipSys.ShowMessage(WorkshopTexts.Unsealed, GameUtil.GetItemNameText(piece.Item));
+            Play(Cleared, View.Chosen.Piece);
+        }
+        Refresh();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Qelmarch.Game;
+
+/// <summary>Fifty washings of one piece.</summary>
+sealed class WashBatch : RefineBatch<RefineCandidate>
+{
+    /// <summary>By the attribute, or by the buff for what isn't one.</summary>
+    static readonly Dictionary<uint, string> Kinds = new()
+    {
+        [1] = "生命", [2] = "攻击", [3] = "防御", [4] = "内功", [5] = "抗性", [6] = "速度", [7] = "暴击", [8] = "暴伤", [9] = "技巧", [10] = "身法",
+        [10032] = "吸血", [10063] = "反伤", [10077] = "抗暴", [10040] = "愈合",
+    };
+
+    protected override string Title => "洗了五十遍";
+    protected override IReadOnlyDictionary<uint, string> Names => Kinds;
+    protected override IReadOnlyList<uint> Wishes => CNetSys.Instance.GetBatchToggle();
+    protected override (int, int) Questions => (WorkshopTexts.AskToWashAgain, WorkshopTexts.AskToDropWashed);
+
+    protected override void SaveWishes(IReadOnlyCollection<uint> ids) => CNetSys.Instance.AddNewBatch(ids);
+    protected override List<RefineCandidate>? Roll() => CNetSys.Instance.WashBatchEquips(Piece);
+    protected override bool HasAll(RefineCandidate result, IEnumerable<uint> wanted) => result.HasAllAttrs(wanted);
+
+    protected override float AmountOf(RefineCandidate result, uint id) =>
+        result.Rows.Sum(row => row?.suitParam.Where(attr => attr.buff_attr_id == id).Sum(attr => attr.value) ?? 0);
+
+    protected override RefineRow RowOf(RefineCandidate result) =>
+        new(GameUtil.GetRefineCandidateDesc(result) ?? [], Current.SequenceEqual(result.Qualities));
+
+    protected override string Describe(RefineCandidate? result)
+    {
+        List<uint> ids = [.. result?.Qualities ?? Current];
+        return ids.Count == 0 ? "" : GameUtil.ColorText(GameUtil.GetEquipDesc(Piece.Item, ids), ids.Count);
+    }
+
+    protected override void Take(RefineCandidate? result)
+    {
+        if (CNetSys.Instance.SwapBatchWashAttr(result?.Worn, result?.Qualities)) MessageTipSys.ShowMessage(WorkshopTexts.WashedTaken);
+    }
+
+    IReadOnlyList<uint> Current => Piece.Item.EquipRecord?.qualityList ?? [];
+}

@@ -1,0 +1,72 @@
+namespace Qelmarch.Game;
+
+public sealed class UIWashTabView : BaseUIView
+{
+    [Bind] public readonly PieceListView List = null!;
+    [Bind] public readonly ChosenPieceView Chosen = null!;
+    [Bind] public readonly ChangeView Change = null!;
+    [Bind] public readonly MaterialView XiLianMaterialItem = null!;
+    [Bind] public readonly SceneObject FreeWash = null!;
+    [Bind] public readonly Button FreeXiLianChangeBtn_Button = null!, XiLianBatchBtn_Button = null!, XiLianChangeBtn_Button = null!, XiLianSwapBtn_Button = null!;
+    [Bind] public readonly Label TodayLastWash = null!, XiLianItemNume_Text = null!, BatchXiLianItemNume_Text = null!;
+}
+
+/// <summary>New qualities for a piece. The old ones stay until the player takes the new.</summary>
+public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
+{
+    const uint Steam = 11000020, Soap = 90028;
+
+    readonly WashBatch batch = new();
+    EquippedItem? piece;
+
+    protected override void Bind()
+    {
+        View.List.Tapped = tapped =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Guid = tapped.Item.Guid;
+            Refresh();
+        };
+        On(View.XiLianChangeBtn_Button, () => Wash(CNetSys.Instance.WashEquip));
+        On(View.XiLianBatchBtn_Button, () => { if (IsReady()) batch.Open(piece!); });
+        On(View.XiLianSwapBtn_Button, () => CNetSys.Instance.SwapWashAttr(piece));
+    }
+
+    public override void Close()
+    {
+        batch.Close();
+        base.Close();
+    }
+
+    public override void Refresh()
+    {
+        View.List.Show(MainPlayerSys.Instance.GetWashItems(), "紫色以上的装备能洗出额外属性。打首领、逛铺子都能得。");
+        piece = View.List.Find(Guid) ?? View.List.First;
+        View.List.Mark(piece);
+        Workbench.Show(View.Chosen, piece);
+        BagItem item = piece?.Item ?? new();
+        View.Change.Now.Text = GameUtil.ColorText(GameUtil.GetEquipDesc(item, false, false), Math.Max(1, (int)item.EquipQuality));
+        View.Change.Next.Text = GameUtil.ColorText(GameUtil.GetEquipDesc(item, false, true), Math.Max(1, (int)(item.EquipRecord?.quality_swap ?? 1)));
+        View.XiLianSwapBtn_Button.Interactable = item.EquipRecord is { qualityList_swap.Count: > 0 };
+
+        View.XiLianMaterialItem.Show(Soap, (ulong)GameUtil.GetControlVal(Prices.SoapForWash));
+        ulong gold = (ulong)GameUtil.GetControlVal(Prices.GoldForWash);
+        View.XiLianItemNume_Text.Text = Workbench.Gold(gold);
+        View.BatchXiLianItemNume_Text.Text = Workbench.Gold(gold * CNetSys.WashesAtOnce);
+        int left = CNetSys.Instance.GetLastAdNum(AdType.Wash);
+        View.FreeWash.Active = false;
+        View.TodayLastWash.Text = GameUtil.GetText(WorkshopTexts.LeftToday, left);
+    }
+
+    void Wash(Func<EquippedItem?, bool> wash)
+    {
+        if (IsReady() && wash(piece)) Play(Steam, View.Chosen.Piece);
+    }
+
+    bool IsReady()
+    {
+        if (piece != null) return true;
+        MessageTipSys.ShowMessage(WorkshopTexts.NothingToWash);
+        return false;
+    }
+}

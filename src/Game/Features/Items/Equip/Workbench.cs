@@ -1,0 +1,78 @@
+namespace Qelmarch.Game;
+
+/// <summary>The piece that is worked on: <c>&lt;chosen-piece/&gt;</c>.</summary>
+public sealed class ChosenPieceView : BaseUIView
+{
+    [Bind] public readonly UIBagItemView Piece = null!;
+    [Bind] public readonly Image Stage_Image = null!;
+    [Bind] public readonly Label Name_Text = null!, Wearer_Text = null!;
+}
+
+/// <summary>What is, and what comes: <c>&lt;change/&gt;</c>.</summary>
+public sealed class ChangeView : BaseUIView
+{
+    [Bind("Now/Text")] public readonly Label Now = null!;
+    [Bind("Next/Text")] public readonly Label Next = null!;
+}
+
+/// <summary>A level and how far it is to the next: <c>&lt;level-bar/&gt;</c>.</summary>
+public sealed class LevelBarView : BaseUIView
+{
+    [Bind] public readonly Label Level_Text = null!, Progress_Text = null!;
+    [Bind] public readonly Image Progress = null!;
+
+    /// <param name="need">0: there is no next level.</param>
+    public void Show(uint level, ulong have, ulong need)
+    {
+        Level_Text.Text = $"Lv.{level}";
+        Progress_Text.Text = need == 0 ? GameUtil.GetText(WorkshopTexts.AtItsTop) : $"{have}/{need}";
+        Progress.Fill = need == 0 ? 1 : Math.Min(1, have / (float)need);
+    }
+
+    /// <summary>What a piece has eaten; nothing without one.</summary>
+    public void Show(EquipOneCs? equip)
+    {
+        if (equip != null) Show(equip.eatLevel, equip.eatExp, CNetSys.DevourNeed(equip.eatLevel));
+        else (Level_Text.Text, Progress_Text.Text, Progress.Fill) = ("Lv.0", "0/0", 0);
+    }
+}
+
+/// <summary>What the work takes: <c>&lt;material/&gt;</c>.</summary>
+public sealed class MaterialView : BaseUIView
+{
+    [Bind] public readonly UIBagItemView Material_Item = null!;
+    [Bind] public readonly Label Material_Name = null!, Material_Desc = null!;
+
+    public void Show(uint itemId, ulong need)
+    {
+        ItemCellRenderer.FillCostCell(Material_Item, itemId, need);
+        Material_Name.Text = GameUtil.GetItemName(itemId);
+        Material_Desc.Text = TableResMgr.GetRecordById<ResItemData>(itemId)?.item_desc ?? "";
+    }
+}
+
+/// <summary>What all tabs of the workshop say in the same way.</summary>
+static class Workbench
+{
+    public static void Show(ChosenPieceView view, EquippedItem? piece)
+    {
+        bool any = piece is { Item.HasNoRecord: false };
+        ItemCellRenderer.FillItemCell(view.Piece, piece?.Item, clickable: any);
+        ItemDetails.ShowStage(view.Stage_Image, piece?.Item);
+        view.Name_Text.Text = any ? GameUtil.GetItemNameText(piece!.Item) : "";
+        view.Wearer_Text.Text = any ? WearerOf(piece!) : GameUtil.GetText(WorkshopTexts.NothingChosen);
+    }
+
+    public static string WearerOf(EquippedItem piece) =>
+        piece.HeroId == 0 ? "放在行囊里" : GameUtil.GetText(WorkshopTexts.WornBy, TableResMgr.GetRecordById<ResHeroData>(piece.HeroId)?.hero_name ?? "");
+
+    /// <summary>A price in gold, red while the purse is too light for it.</summary>
+    public static string Gold(ulong price) => GameUtil.ColorText($"{price}", AccountMag.Coin < price ? ETextColor.Normal_Red : ETextColor.Quality_White);
+
+    /// <summary>Asks before something that can't be taken back.</summary>
+    public static void Confirm(string question, Action then) => ConfirmWinSys.OpenSys("", question, "", () =>
+    {
+        ConfirmWinSys.Close();
+        then();
+    });
+}

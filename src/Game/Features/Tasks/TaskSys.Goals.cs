@@ -1,0 +1,30 @@
+namespace Qelmarch.Game;
+
+// What a task asks for, in words.
+public sealed partial class TaskSys
+{
+    /// <summary>Whom to beat, and how many of them so far. Nothing where talking is all there is to do.</summary>
+    public static string GoalsOf(ResTaskData task, TaskCS entry) => string.Join("　　", entry.schedule.Select(goal => GoalOf(task.task_type, goal)).OfType<string>());
+
+    /// <summary>Where to go next, and to whom.</summary>
+    public static string WayOf(ResTaskData task, TaskCS entry)
+    {
+        string who = TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)?.npc_name ?? "";
+        if (task.task_type != TaskTgtType.E_Hunt || IsDone(task, entry)) return Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
+        return Utility.Fill("就在{0}。办完告诉{1}。", MapName(task.condition[0].scene), who);
+    }
+
+    static string? GoalOf(TaskTgtType kind, TaskScheduleOneCS goal)
+    {
+        string? name = kind switch
+        {
+            TaskTgtType.E_NpcBattle => TableResMgr.GetRecordById<TabNPCData>(goal.id)?.npc_name,
+            TaskTgtType.E_Hunt => TableResMgr.GetRecordById<ResMonsterData>(goal.id)?.monster_name,
+            _ => null,
+        };
+        if (name == null) return null;
+        return $"{name}　{GameUtil.ColorText($"{goal.have_count}/{goal.count}", goal.have_count < goal.count ? ETextColor.Normal_Red : ETextColor.Normal_Green)}";
+    }
+
+    static string MapName(uint id) => TableResMgr.GetRecordById<ResMapData>(id)?.name ?? "";
+}

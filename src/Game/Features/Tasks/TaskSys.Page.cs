@@ -1,0 +1,121 @@
+namespace Qelmarch.Game;
+
+// The ledger: what there is to do, where, and what it brings.
+public sealed partial class TaskSys
+{
+    sealed record Matter(string Name, TaskType Line, TaskCS Entry);
+
+    readonly List<Matter> matters = [];
+    /// <summary>Where the page opens, and where it was left.</summary>
+    TaskType nowTaskType = TaskType.E_Main;
+
+    public static void Open(TaskType line)
+    {
+        Instance.nowTaskType = line;
+        CGameRoot.OverlapState(SystemEnum.Task);
+    }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.BtnGet, Sounds.Tap, () => Do(GetRewardTask));
+        View.AddListeners(View.BtnComplete, Sounds.Tap, () => Do(() => CompleteTask(Account.GetTaskId(TaskType.E_Reward))));
+        View.AddListeners(View.BtnSweep, Sounds.Tap, () => Do(SweepBounties));
+        View.TaskLooper.onCellInit = (cell, index) =>
+        {
+            UITask_ToggleView slip = cell.Get<UITask_ToggleView>()!;
+            slip.Slip_Text.Text = slip.SlipOn_Text.Text = matters[index].Name;
+        };
+        View.TaskLooper.onCellClick = (_, index) => Choose(index);
+        View.TaskLooper.onCellSelected = (cell, _, chosen) =>
+        {
+            UITask_ToggleView slip = cell.Get<UITask_ToggleView>()!;
+            (slip.Slip.Active, slip.SlipOn.Active) = (!chosen, chosen);
+        };
+        Refresh();
+    }
+
+    // A guide that has shown the page puts it away.
+    protected override void AddEventListener() => Listen(GameMsgID.E_Guide_1002, Close);
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.Task);
+
+    void Do(Func<bool> what)
+    {
+        if (what()) Refresh();
+    }
+
+    static bool SweepBounties()
+    {
+        bool isOpen = Account.GetRewardTaskRing() < Account.RingsADay;
+        if (isOpen) BattleResultSys.SweepDrop_RewardTask();
+        else MessageTipSys.ShowMessage(Because.NoRingsLeft, Account.RingsADay);
+        return isOpen;
+    }
+
+    void Refresh()
+    {
+        matters.Clear();
+        matters.Add(new("主线任务", TaskType.E_Main, Account.tasklistCS.main_task));
+        matters.Add(new("悬赏任务", TaskType.E_Reward, Account.tasklistCS.reward_task));
+        matters.AddRange(Account.tasklistCS.pub_task.Select(branch => new Matter(GetTaskDataById(branch.current_task)?.task_name ?? "？", TaskType.E_Branch, branch)));
+        View.TaskLooper.BindDataSource(matters);
+        Choose(nowTaskType == TaskType.E_Reward ? 1 : 0);
+    }
+
+    void Choose(int index)
+    {
+        Matter matter = matters[index];
+        if (matter.Line != TaskType.E_Branch) nowTaskType = matter.Line;
+        View.TaskLooper.SelectCell(index);
+        ResTaskData? task = matter.Line == TaskType.E_Branch ? GetTaskDataById(matter.Entry.current_task) : GetTaskByType(matter.Line);
+        bool isBounty = matter.Line == TaskType.E_Reward;
+        View.BtnSweep.Object.Active = isBounty;
+        View.BtnGet.Object.Active = isBounty && task == null;
+        View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, matter.Entry);
+        if (task == null) ShowNothing(isBounty);
+        else Show(task, matter.Entry);
+    }
+
+    void ShowNothing(bool isBounty)
+    {
+        (View.Name_Text.Text, View.Content_Text.Text) = isBounty ? ("悬赏", "找悬赏捕头领取悬赏任务!") : ("恭喜!!", "任务已完成，请期待后续剧情发展!");
+        View.TaskReqContent_Text.Text = GameUtil.GetText(Words.NoState);
+        View.Where_Text.Text = "";
+        ShowRewards("任务奖励:", 0, 0, 0, []);
+    }
+
+    void Show(ResTaskData task, TaskCS entry)
+    {
+        View.Name_Text.Text = task.task_name;
+        View.Content_Text.Text = task.task_desc;
+        (string goals, string way) = (GoalsOf(task, entry), WayOf(task, entry));
+        (View.TaskReqContent_Text.Text, View.Where_Text.Text) = goals.Length > 0 ? (goals, way) : (way, "");
+        if (task.type != TaskType.E_Reward)
+        {
+            ShowRewards("任务奖励:", task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, task.reward);
+            return;
+        }
+        (int ring, int place) = (Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward));
+        View.Name_Text.Text = Utility.Fill("{0}(第{1}环{2}次)", task.task_name, ring, place);
+        TabTaskRewardData? row = TableResMgr.GetRecordById<TabTaskRewardData>(place);
+        uint level = Account.accountCS.level;
+        ShowRewards(place == CNetSys.RingLength && row != null ? row.reward_desc : "任务奖励:",
+            (uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place), row?.data.diamond ?? 0, row?.reward ?? []);
+    }
+
+    void ShowRewards(string title, uint exp, ulong gold, ulong diamonds, IEnumerable<Reward> items)
+    {
+        BagItem[] things = [.. items.Select(item => new BagItem(item.id, item.count)).Where(item => item is { HasNoRecord: false, Type: not ItemType.E_Hero })];
+        string[] money =
+        [
+            exp > 0 ? GameUtil.GetText(Words.Experience, exp) : "",
+            gold > 0 ? $"{GameUtil.GetCoinName(ECoinType.Gold)}:{gold}" : "",
+            diamonds > 0 ? $"{GameUtil.GetCoinName(ECoinType.Diamond)}:{diamonds}" : "",
+        ];
+        string sum = string.Join('　', money.Where(part => part.Length > 0));
+        View.TaskReward_Text.Text = title;
+        View.MoneyExp_Text.Text = sum.Length == 0 && things.Length == 0 ? GameUtil.GetText(Words.NoState) : sum;
+        View.RewardList.BindDataSource(things.Length, (cell, i) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), things[i], showCountAlways: true));
+    }
+}

@@ -1,0 +1,40 @@
+namespace Qelmarch.Game;
+
+// Tasks are handed in, and pay.
+public sealed partial class TaskSys
+{
+    const uint TaskDone = 11000001;
+
+    /// <summary>Pays a task and goes on with its line. False when he isn't at it, or it isn't done: nothing is paid twice.</summary>
+    public static bool CompleteTask(uint id)
+    {
+        if (GetTaskDataById(id) is not { } task || EntryOf(task) is not { } entry || !IsDone(task, entry)) return false;
+        switch (task.type)
+        {
+            case TaskType.E_Main:
+                BattleResultSys.SetTaskRewards(task, EBattleResultType.MainTask);
+                Account.CompleteTask(TaskType.E_Main);
+                AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
+                break;
+            case TaskType.E_Reward:
+                BattleResultSys.SetTaskRewards(Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward), EBattleResultType.RewardTask);
+                Account.CompleteTask(TaskType.E_Reward);
+                Account.TriggerDaily(AchieveEnum.E_GetRingReward, 1);
+                break;
+            default:
+                BattleResultSys.SetTaskRewards(task, EBattleResultType.BranchTask);
+                Account.CompleteTask(TaskType.E_Branch, id);
+                break;
+        }
+        UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
+        if (task.tab_data.guide_id != 0) GuideSys.Instance.StartGuide(task.tab_data.guide_id);
+        return true;
+    }
+
+    /// <summary>Where the account keeps it, as long as he is at it.</summary>
+    static TaskCS? EntryOf(ResTaskData task) => task.type switch
+    {
+        TaskType.E_Main or TaskType.E_Reward => GetTaskByType(task.type) == task ? Account.GetTaskCS(task.type) : null,
+        _ => Account.tasklistCS.pub_task.Find(branch => branch.current_task == task.tab_data.id),
+    };
+}

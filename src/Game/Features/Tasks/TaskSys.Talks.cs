@@ -1,0 +1,55 @@
+namespace Qelmarch.Game;
+
+// What people say about tasks, and what comes of it.
+public sealed partial class TaskSys
+{
+    /// <summary>The role has come to somebody. False when that has nothing to do with a task: he talks of his own affairs then.</summary>
+    public static bool TryNpcTask(TaskType type, uint npcId)
+    {
+        if (!CheckIsTaskNpc(type, npcId) || GetTaskByType(type) is not { } task) return false;
+        bool isEnd = CheckIsTaskEnd(type);
+        if (type == TaskType.E_Reward)
+        {
+            if (isEnd) StorySys.OpenStoryUI(task.tab_data.end_dialog_id, _ => CompleteTask(task.tab_data.id));
+            return isEnd;
+        }
+        uint talk = isEnd ? task.tab_data.end_dialog_id : task.tab_data.begin_dialog_id;
+        if (talk != 0) StorySys.OpenStoryUI(talk);
+        return talk != 0;
+    }
+
+    /// <summary>Back on the map after a fight: whoever waited for it speaks at once.</summary>
+    public void AutoTaskEndDialog(TaskType type)
+    {
+        if (!mainProgressPending) return;
+        mainProgressPending = false;
+        if (!CheckIsTaskEnd(type)) StorySys.OpenStoryUI(battleOverDiagId);
+        else TryCheckTaskIfComplete();
+    }
+
+    /// <summary>Some talks at the end of a task begin by themselves.</summary>
+    public static bool TryCheckTaskIfComplete()
+    {
+        if (!CheckIsTaskEnd(TaskType.E_Main) || GetTaskByType(TaskType.E_Main)?.tab_data is not { end_dialog_auto: true } task) return false;
+        StorySys.OpenStoryUI(task.end_dialog_id);
+        return true;
+    }
+
+    /// <summary>The last line of a talk of the main line has been said.</summary>
+    internal void GoOnAfter(ResStoryInfo line)
+    {
+        uint current = Account.GetTaskId(TaskType.E_Main);
+        battleOverDiagId = line.next_dialog_id;
+        switch ((StoryFuncEnum)line.option_type)
+        {
+            case StoryFuncEnum.E_Close:
+                Notify.Event.Fire(GameMsgID.E_SpawnTaskMonster, new NotifyGameSpawn(current, line.id));
+                TryCheckTaskIfComplete();
+                break;
+            case StoryFuncEnum.E_CompleteTask:
+                battleOverDiagId = 0;
+                CompleteTask(current);
+                break;
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Qelmarch.Game;
+
+public sealed class UITaskPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, BtnSweep = null!, BtnComplete = null!, BtnGet = null!;
+    [Bind] public readonly ScrollViewLooper TaskLooper = null!;
+    [Bind] public readonly Label Name_Text = null!, Content_Text = null!, TaskReqContent_Text = null!, Where_Text = null!, TaskReward_Text = null!, MoneyExp_Text = null!;
+    [Bind] public readonly GridLayoutHelper RewardList = null!;
+}
+
+/// <summary>A slip of paper in the ledger.</summary>
+public sealed class UITask_ToggleView : BaseUIView
+{
+    [Bind] public readonly SceneObject Slip = null!, SlipOn = null!;
+    [Bind] public readonly Label Slip_Text = null!, SlipOn_Text = null!;
+}

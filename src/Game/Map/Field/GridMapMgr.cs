@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>The open map: its ground, whoever stands on it, and the role.</summary>
+public sealed class GridMapMgr : Component
+{
+    MapLand land = null!;
+    MapGround ground = null!;
+    CameraFollow view = null!;
+
+    public uint map_id { get; private set; }
+    public MapData? mapData { get; private set; }
+    public int left_monster_num => mapData?.left_monster_num ?? 0;
+    public ClickToMove? mainRole { get; private set; }
+
+    /// <summary>What the player is about to see has been painted, and everybody is in his place.</summary>
+    public bool MapLoadComplete => ground.IsPainted && mapData!.IsloadDone;
+
+    public static GridMapMgr Create(ResMapData map, MapLand land)
+    {
+        var field = new SceneObject("GridMap").Add<GridMapMgr>();
+        (field.map_id, field.land) = (map.data.id, land);
+        field.ground = new SceneObject("Ground", field.Object).Add<MapGround>();
+        field.ground.Show(map.map_name, land.Map.Columns, land.Map.Rows);
+        field.view = CameraFollow.Create(field.Object, land);
+        WalkArea.Current = land.Area;
+        SmallLife.Settle(field.Object, land.Map);
+        field.mapData = MapData.Create(field.Object, map, land.Map);
+        return field;
+    }
+
+    /// <summary>What one walks on there.</summary>
+    public Art.Footing GroundAt(Vector2 place)
+    {
+        SkiaSharp.SKPoint pixel = MapLand.ToPixel(place);
+        return land.Map.Walkable.Ground(pixel.X, pixel.Y);
+    }
+
+    public Vector2 SpawnPoint => MapLand.ToWorld(land.Map.Start);
+
+    /// <summary>Where the role appears, by the way he came.</summary>
+    public Vector2 GetSpawnPoint(EMapLoadType way) => way switch
+    {
+        EMapLoadType.E_First when CNetSys.Instance.GetMapCellPosition(map_id) is { } saved => new(saved.X, saved.Y),
+        EMapLoadType.E_Adventure when CNetSys.Instance.GetLastMapPos(map_id) is { } left => new(left.X, left.Y),
+        EMapLoadType.E_Transfer when mapData!.ContainsTransfer(MapSceneSys.Instance.firstMapId) is { } passage => passage,
+        _ => SpawnPoint,
+    };
+
+    public void LookAt(Vector2 place) => view.LookAt(place);
+
+    /// <summary>Puts the role there; one that is there already goes.</summary>
+    public ClickToMove LoadMoveRole(Vector2 place)
+    {
+        mainRole?.Object.Destroy();
+        mainRole = ClickToMove.Create(CNetSys.Instance.heroDataCS.moveRoleId, land.Area.Nearest(place), Object);
+        view.Follow(mainRole.Object);
+        return mainRole;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (WalkArea.Current == land.Area) WalkArea.Current = null;
+    }
+}

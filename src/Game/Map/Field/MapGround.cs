@@ -1,0 +1,66 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// The painted ground: all tiles in one go, because their edges must meet without a seam. Those that come next are painted before anybody
+/// sees them, the nearest first.
+/// </summary>
+public sealed class MapGround : Renderer
+{
+    /// <summary>Below everything that stands on it.</summary>
+    const int Lowest = -100000;
+    /// <summary>Painted ahead so far around the screen, in pixels of the map. At a run that is more than a second.</summary>
+    const float Ahead = 900;
+
+    readonly SKPaint paint = new();
+    Sprite?[] tiles = [];
+    int[] nearest = [];
+    float[] distances = [];
+    int columns;
+
+    /// <summary>Everything on the screen was there when it was last drawn. Who draws nothing waits for nothing.</summary>
+    public bool IsPainted { get; private set; } = true;
+
+    public void Show(string map, int columns, int rows)
+    {
+        Order = Lowest;
+        this.columns = columns;
+        tiles = [.. Enumerable.Range(0, columns * rows).Select(tile => Assets.Sprite($"maps/{map}", $"{tile}"))];
+        nearest = [.. Enumerable.Range(0, tiles.Length)];
+        distances = new float[tiles.Length];
+    }
+
+    protected override void Draw(Pen pen)
+    {
+        const int Tile = Art.Map.Tile;
+        pen.Place(new Matrix3x2(MapLand.UnitsPerPixel, 0, 0, -MapLand.UnitsPerPixel, -MapLand.Tile / 2, MapLand.Tile / 2) * Object.World2D);
+        SKRect seen = pen.Canvas.LocalClipBounds, soon = SKRect.Inflate(seen, Ahead, Ahead);
+        // At its own size a picture is copied as it is, in a fraction of the time.
+        SKMatrix matrix = pen.Canvas.TotalMatrix;
+        SKSamplingOptions sampling = matrix is { ScaleX: 1, ScaleY: 1 } ? SKSamplingOptions.Default : Pen.Smooth;
+        IsPainted = true;
+        foreach (int tile in FromMiddle(seen))
+        {
+            SKRect place = SKRect.Create(tile % columns * Tile, tile / columns * Tile, Tile, Tile);
+            if (!place.IntersectsWith(soon) || tiles[tile] is not { } sprite) continue;
+            if (sprite.Picture.Image is not { } image) IsPainted &= !place.IntersectsWith(seen);
+            else if (place.IntersectsWith(seen)) pen.Canvas.DrawImage(image, place, sampling, paint);
+        }
+    }
+
+    int[] FromMiddle(SKRect seen)
+    {
+        const int Tile = Art.Map.Tile;
+        for (int i = 0; i < nearest.Length; i++)
+        {
+            float x = (nearest[i] % columns + .5f) * Tile - seen.MidX, y = (nearest[i] / columns + .5f) * Tile - seen.MidY;
+            distances[i] = x * x + y * y;
+        }
+        Array.Sort(distances, nearest);
+        return nearest;
+    }
+
+    protected override void OnDestroyed() => paint.Dispose();
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Qelmarch.Art;
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// A composed map, and the ground of it that can be walked on. Plans count pixels from the upper left corner; in the world the middle of
+/// the first tile is (0, 0) and up is up.
+/// </summary>
+public sealed record MapLand(Art.Map Map, WalkArea Area)
+{
+    public const float UnitsPerPixel = .01f;
+    /// <summary>One tile, in units of the world.</summary>
+    public const float Tile = Art.Map.Tile * UnitsPerPixel;
+
+    public static Vector2 ToWorld(SKPoint pixel) => new(pixel.X * UnitsPerPixel - Tile / 2, Tile / 2 - pixel.Y * UnitsPerPixel);
+    public static SKPoint ToPixel(Vector2 place) => new((place.X + Tile / 2) / UnitsPerPixel, (Tile / 2 - place.Y) / UnitsPerPixel);
+
+    public Vector2 Low => new(-Tile / 2, Tile / 2 - Map.Rows * Tile);
+    public Vector2 High => new(Map.Columns * Tile - Tile / 2, Tile / 2);
+
+    /// <summary>Worked out on another thread, which takes up to a second. Null when there is no such map.</summary>
+    public static void Open(string name, Action<MapLand?> opened) => Workshop.Do($"Map {name}", () =>
+    {
+        MapLand? land = null;
+        Exception? fault = null;
+        try { land = Read(name); }
+        catch (Exception caught) { fault = caught; }
+        return (0, () =>
+        {
+            if (fault != null) Log.Fault(fault, $"Map {name}");
+            opened(land);
+        });
+    });
+
+    static MapLand? Read(string name)
+    {
+        if (Catalogue.Map(name) is not { } map) return null;
+        Walkable ground = map.Walkable;
+        float cell = Walkable.Cell * UnitsPerPixel;
+        Vector2 corner = new(-Tile / 2, Tile / 2 - ground.Rows * cell);
+        return new(map, new(ground.Columns, ground.Rows, cell, corner, (column, row) => ground[column, ground.Rows - 1 - row]));
+    }
+}

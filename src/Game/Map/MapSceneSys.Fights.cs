@@ -1,0 +1,186 @@
+using System.Collections;
+
+namespace Qelmarch.Game;
+
+// From the map into a fight, what comes of it, and back.
+public sealed partial class MapSceneSys
+{
+    /// <summary>From this level on a lost fight leaves weak knees.</summary>
+    const uint WeakOpenLevel = 40;
+    /// <summary>Whoever is beaten here points out a way that is on no map.</summary>
+    const uint Pathfinder = 110060;
+    const int NoSuchWay = 100076;
+    const uint LeaderSealed = 3004, LeaderWaits = 3001;
+    static readonly uint[] Leaders = [30006, 30007, 30008, 30012];
+
+    readonly List<uint> beaten = [];
+
+    public BattleType batType { get; private set; }
+    /// <summary>Whom the fight is against, or what its play mode counts by.</summary>
+    public uint BattleId { get; private set; }
+    /// <summary>Who on the map it is; 0: nobody.</summary>
+    public uint InstanceId { get; private set; }
+    /// <summary>How hard the enemies of this place strike.</summary>
+    public float DamageRate { get; private set; } = 1;
+    /// <summary>Losing this one makes weak knees.</summary>
+    public bool IsWeakable { get; private set; }
+    /// <summary>How weak they are already.</summary>
+    public int WeakRate { get; private set; }
+
+    /// <summary>By which a fighter is known again: his side, whom he belongs to on the map, and where he stands, digit after digit.</summary>
+    public static ulong CreateRoleLongId(bool isEnemy, uint id, int number) => ulong.Parse($"{(isEnemy ? 2 : 1)}{id}{number}");
+
+    /// <summary>The fight belongs to a play mode, not to the map.</summary>
+    public bool Isonemap() => batType is BattleType.E_HeroChip or BattleType.E_HeroTower or BattleType.E_FireRoad or BattleType.E_Deadman;
+
+    /// <summary>A fight of a play mode. Its enemies were laid out before.</summary>
+    public void GoBattle(BattleType type, uint id)
+    {
+        float rate = type switch
+        {
+            BattleType.E_BattleGround => TableResMgr.GetRecordById<TabBattleGroundData>(id)?.damage_rate,
+            BattleType.E_HeroTower => TableResMgr.GetRecordById<TabIslandLevelData>(id)?.tab_data.damage_rate,
+            BattleType.E_HeroChip => TableResMgr.GetRecordById<TabChipBattleData>(id)?.data.damage_rate,
+            _ => null,
+        } ?? 1;
+        Go(type, id, 0, rate, weakness: 0);
+    }
+
+    /// <summary>A fight with somebody who stands on the map.</summary>
+    public void GoBattle(BattleType type, uint monsterId, uint instanceId)
+    {
+        bool weakens = type is BattleType.E_Normal or BattleType.E_Elit && CNetSys.Instance.accountCS.level > WeakOpenLevel;
+        Go(type, monsterId, instanceId, TableResMgr.GetRecordById<ResMapData>(mapid)?.data.dam_rate ?? 1, weakens ? CNetSys.Instance.GetWeakStacks() : null);
+    }
+
+    void Go(BattleType type, uint id, uint instanceId, float damageRate, int? weakness)
+    {
+        if (MaskTransfer.Instance.IsTransferring) return;
+        (batType, BattleId, InstanceId, DamageRate) = (type, id, instanceId, damageRate > 0 ? damageRate : 1);
+        (IsWeakable, WeakRate) = (weakness != null && !Isonemap(), weakness ?? 0);
+        beaten.Clear();
+        if (!Isonemap() && type != BattleType.E_BattleGround) beaten.Add(id);
+        StopRole();
+        var setup = new BattleSetup
+        {
+            type = type, mapId = mapid, instanceId = instanceId, enemyDamageRate = DamageRate, weakness = WeakRate,
+        };
+        MaskTransfer.StartTransfer(
+            () =>
+            {
+                HideMap();
+                PoolManager.Instance.CleanUnused();
+            },
+            () => BattleUISys.Instance.BattleSceneSetup(setup),
+            () =>
+            {
+                if (BattleUISys.Instance.Battle != null) CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
+                else CallOff();
+            });
+    }
+
+    /// <summary>A fight that can't begin costs nothing and gives nothing.</summary>
+    void CallOff()
+    {
+        batType = BattleType.E_Normal;
+        EnableRole();
+        ShowMap();
+        MessageTipSys.ShowMessage("对面没人应战，这一架没打成。");
+    }
+
+    /// <summary>How hard somebody strikes in this place.</summary>
+    public float GetMapDamRate(RoleBase role) => role.IsEnemy ? DamageRate : 1;
+
+    /// <summary>The last pictures of a fight have been seen: what came of it is booked.</summary>
+    /// <param name="quit">The player has run.</param>
+    public void OnBattleFinish(bool won, bool quit)
+    {
+        CNetSys account = CNetSys.Instance;
+        if (won) BookVictory(account);
+        else
+        {
+            if (IsWeakable)
+            {
+                account.SetDeadCount();
+                account.UseWeakMedicine();
+            }
+            if (batType == BattleType.E_BattleGround && !quit) account.SetBattleGroundLose(StateOf(CampType.E_BLUE), StateOf(CampType.E_RED));
+        }
+        if (batType == BattleType.E_Boss) account.SetBossSpawnData(InstanceId, StateOf(CampType.E_RED));
+    }
+
+    void BookVictory(CNetSys account)
+    {
+        switch (batType)
+        {
+            case BattleType.E_HeroChip: account.ChallengeBattleOnce(BattleId, true); break;
+            case BattleType.E_HeroTower: account.SetIslandWin(); break;
+            case BattleType.E_FireRoad: account.FightNext(); break;
+            case BattleType.E_BattleGround: account.SetBattleGroundWin(StateOf(CampType.E_BLUE)); break;
+            case BattleType.E_Deadman or BattleType.E_Boss or BattleType.E_YearMonster: break;
+            default: BookKill(account, TableResMgr.GetRecordById<ResMonsterData>(BattleId)?.monster_type ?? MonsterType.E_NormalMonster); break;
+        }
+    }
+
+    void BookKill(CNetSys account, MonsterType kind)
+    {
+        if (batType == BattleType.E_Endless)
+        {
+            if (kind != MonsterType.E_BossMonster) account.SetEL_killnum();
+            else
+            {
+                account.SetEL_bossOver();
+                account.SetELDrop_Key(account.roomCS.kill_num == 0 ? 2 : 1);
+            }
+        }
+        else
+        {
+            if (kind == MonsterType.E_EliteMonster) account.TriggerDaily(AchieveEnum.E_Killelite, 1);
+            if (kind != MonsterType.E_BossMonster) account.TriggerDaily(AchieveEnum.E_Killmonster, 1);
+            bool isSealed = account.IsContainMapEntry(mapid, LeaderSealed) || account.IsContainMapEntry(mapid, LeaderWaits);
+            if (isSealed && Leaders.Contains(BattleId)) account.SetMapEntry_BossClear(mapid);
+        }
+        if (KindOf(batType) is { } plant) account.SetPlantSpawn(mapid, BattleId, InstanceId, plant);
+        if (TableResMgr.GetRecordById<ResMapData>(mapid)?.map_type is > MapTypeEnum.E_NormalMap and <= MapTypeEnum.E_BattleGroundMap)
+            account.ClearDynamicPlantSpawn(mapid, InstanceId);
+        beaten.Clear();
+    }
+
+    /// <summary>How it comes back. Those of a reward task stay away by themselves.</summary>
+    static PlantKind? KindOf(BattleType type) => type switch
+    {
+        BattleType.E_Reward => null,
+        BattleType.E_AdventureNpc => PlantKind.AdventureNpc,
+        BattleType.E_TaskMonster or BattleType.E_TaskNpc => PlantKind.TaskMonster,
+        _ => PlantKind.Monster,
+    };
+
+    static List<FighterState> StateOf(CampType camp) =>
+        [.. BattleUISys.Instance.Battle!.GetTeam(camp).roles.Select(static role => new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp))];
+
+    /// <summary>The result has been read: back to where the fight was begun.</summary>
+    public void OverBattle(bool won)
+    {
+        MaskTransfer.StartTransfer(null, Return, () =>
+        {
+            ShowMap();
+            PoolManager.Instance.CleanUnused();
+            CGameRoot.SwitchState(SystemEnum.Main);
+        });
+
+        IEnumerator Return()
+        {
+            yield return null;
+            SystemEnum page = batType switch
+            {
+                BattleType.E_HeroChip => SystemEnum.ChipChallenge,
+                BattleType.E_FireRoad => SystemEnum.FireRoad,
+                BattleType.E_HeroTower => SystemEnum.HeroIsland,
+                _ => SystemEnum.None,
+            };
+            if (page != SystemEnum.None) CGameRoot.OverlapState(page);
+            batType = BattleType.E_Normal;
+            EnableRole();
+        }
+    }
+}

@@ -1,0 +1,106 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+// One map goes and another comes, behind the loading screen.
+public sealed partial class MapSceneSys
+{
+    /// <summary>The first map after the start, where the player left it.</summary>
+    public static void EnterGame() => Instance.EnterSavedMap();
+
+    public void ChangeMap(uint map, EMapLoadType way)
+    {
+        (mapid, LoadType) = (map, way);
+        LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged);
+    }
+
+    void EnterSavedMap()
+    {
+        if (CNetSys.Instance.roleSpawnCS.map_id is > 0 and var saved) mapid = saved;
+        LoadType = EMapLoadType.E_First;
+        LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged);
+    }
+
+    void UnloadMap()
+    {
+        ForgetOnceMap();
+        HideMap();
+        gridMapMgr?.Object.Destroy();
+        gridMapMgr = null;
+    }
+
+    /// <summary>Maps beyond the world are new each time.</summary>
+    void ForgetOnceMap()
+    {
+        if (!IsMapOnce(firstMapId)) return;
+        CNetSys.Instance.CleanPlantSpawnByMap(firstMapId);
+        CNetSys.Instance.ClearDynamicPlantSpawnByMap(firstMapId);
+        CNetSys.Instance.CleanMapEntry(firstMapId);
+    }
+
+    IEnumerator LoadMapRoutine()
+    {
+        // A map that can't be opened must not end the way: back to the one that was left, or to where everybody begins.
+        foreach (uint map in (uint[])[mapid, firstMapId, FirstMap])
+        {
+            yield return Open(map);
+            if (gridMapMgr != null) break;
+            Log.Warning($"Map {map} can't be opened.");
+        }
+        if (gridMapMgr == null) yield break;
+
+        Vector2 place = gridMapMgr.GetSpawnPoint(LoadType);
+        CNetSys.Instance.SetRoleSpawnData(mapid, new(place, 0));
+        gridMapMgr.LookAt(place);
+        yield return null;
+        yield return null;   // drawn once behind the loading screen, which has the ground painted
+        while (!gridMapMgr.MapLoadComplete) yield return null;
+        Notify.Event.Fire(GameMsgID.E_ChangeMap);
+        yield return null;
+        gridMapMgr.LoadMoveRole(place);
+        EnableRole();
+    }
+
+    IEnumerator Open(uint map)
+    {
+        if (TableResMgr.GetRecordById<ResMapData>(map) is not { } row) yield break;
+        (MapLand? land, bool isDone) = (null, false);
+        MapLand.Open(row.map_name, opened => (land, isDone) = (opened, true));
+        while (!isDone) yield return null;
+        if (land == null) yield break;
+        mapid = map;
+        gridMapMgr = GridMapMgr.Create(row, land);
+    }
+
+    void OnMapChanged() => ShowMap();
+
+    void ShowMap()
+    {
+        if (gridMapMgr == null || CurrentMap is not { } map) return;
+        if (map.data.bg_clip != 0) AudioManager.Instance.PlayBgAudio(map.data.bg_clip, map.data.is_loop);
+        else AudioManager.Instance.StopBgAudio();
+        gridMapMgr.Object.Active = true;
+        (HasEnterMap, firstMapId) = (true, mapid);
+        Notify.Event.Fire(GameMsgID.E_EnterMap);
+    }
+
+    void HideMap()
+    {
+        HasEnterMap = false;
+        AudioManager.Instance.StopBgAudio();
+        if (gridMapMgr != null) gridMapMgr.Object.Active = false;
+        StopRole();
+        Notify.Event.Fire(GameMsgID.E_LeaveMap);
+    }
+
+    void StopRole() => SetRoleActive(false);
+    void EnableRole() => SetRoleActive(true);
+
+    void SetRoleActive(bool active)
+    {
+        if (gridMapMgr?.mainRole is not { } role || !role.Exists()) return;
+        role.EnableRoleCollider(active);
+        role.SetRoleCanMove(active);
+    }
+}

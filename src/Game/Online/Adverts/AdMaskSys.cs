@@ -1,0 +1,61 @@
+namespace Qelmarch.Game;
+
+public sealed class UIAdMaskView : BaseUIView
+{
+    [Bind] public readonly Label DescText = null!;
+    [Bind] public readonly Image Fill = null!;
+    [Bind] public readonly Button Leave_Button = null!;
+    [Bind] public readonly SceneObject Sheets = null!;
+}
+
+/// <summary>
+/// The wall newspaper: adverts as 渠陵 has them. It lies over the game until somebody has read a sheet for long enough, or leaves it
+/// without reward.
+/// </summary>
+public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/uiadmask", unloads: true)
+{
+    const double ReadingSeconds = 15;
+
+    Action? watched;
+    double end;
+
+    /// <param name="watched">Called once, when the sheet has been read. Whoever gave it closes the mask.</param>
+    public static void Open(Action watched)
+    {
+        (Instance.watched, Instance.end) = (watched, Clock.SinceStart + ReadingSeconds);
+        CGameRoot.OverlapState(SystemEnum.AdMaskTransfer);
+    }
+
+    public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.AdMaskTransfer);
+
+    protected override void AddFunction()
+    {
+        // Each time the next sheet: nobody wants to read one twice.
+        int next = CNetSys.Instance.GetAdTotalNum() % View.Sheets.Children.Count;
+        for (int i = 0; i < View.Sheets.Children.Count; i++) View.Sheets.Children[i].Active = i == next;
+        View.AddListeners(View.Leave_Button, Sounds.Close, Close);
+        ShowTime();
+    }
+
+    protected override void SysUpdate()
+    {
+        ShowTime();
+        if (watched is not { } reward || Clock.SinceStart < end) return;
+        watched = null;
+        View.Leave_Button.Interactable = false;   // it is on its way
+        reward();
+    }
+
+    protected override void SysLeave()
+    {
+        watched = null;
+        base.SysLeave();
+    }
+
+    void ShowTime()
+    {
+        double left = Math.Max(0, end - Clock.SinceStart);
+        View.Fill.Fill = (float)(1 - left / ReadingSeconds);
+        View.DescText.Text = left > 0 ? $"再看{Math.Ceiling(left)}秒，赏钱就到手" : "看完了，领赏";
+    }
+}

@@ -1,0 +1,19 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>What pages say about things.</summary>
+static class ItemTexts
+{
+    public const int TypeIs = 10023, QualityIs = 10022, LevelNeeded = 10021, Lasts = 10033, LastsForGood = 10032;
+    public const int OtherSuit = 10017, AttackSuit = 10018, ThreePieces = 10019, FivePieces = 10020, NoGemAttributes = 10159;
+    public const int Wear = 314, TakeOff = 315, Sell = 318, Buy = 319, Lock = 320, Unlock = 321;
+
+    // The question of how many
+    public const int TitleOfUsing = 10063, TitleOfSelling = 10064, TitleOfBuying = 10066;
+    public const int HowManyToUse = 10060, HowManyToSell = 10061, HowManyToBuy = 10067, UsedForGood = 100171;
+
+    // The bag
+    public const int AskToSell = 100018, AskToCombine = 100124, AskToFollowMap = 100072, AskToBreakUp = 100304, PoolIsTooFull = 100256;
+
+    // Choices
+    public const int ChosenAttributes = 10227, AskForAttributes = 10231, LevelIsNotReached = 100201;
+}

@@ -1,0 +1,31 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>What the workshop says.</summary>
+static class WorkshopTexts
+{
+    public const int NothingChosen = 10167, WornBy = 10059, WornByNobody = 10152, AtItsTop = 10168, NoNextLevel = 10042, Unknown = 10151;
+    public const int SlotsAreFull = 100175, LeftToday = 100227, AdvertsLeft = 100327, NextAdvertIn = 100318;
+    public const int FusingOpensLater = 100180, SealingOpensLater = 100222;
+
+    // Devouring
+    public const int AteNothingYet = 100137, WillLearnSomething = 100138, AskToEatPreciousFood = 100140;
+
+    // Washing, and refining jades
+    public const int NothingToWash = 100020, AskToWashAgain = 100316, AskToDropWashed = 100065, WashedTaken = 100093;
+    public const int AskToRefineAgain = 100395, AskToDropRefined = 100396, RefinedTaken = 100398;
+    public const int NothingWished = 100111, TooManyWishes = 100101;
+
+    // Fusing and seals
+    public const int AnotherStage = 100208, SmeltsForCertain = 10119, SmeltsAfter = 10118;
+    public const int TriesLeft = 10068, TwoEntriesLikely = 10121, SingleEntries = 10120;
+    public const int TakeSealedFirst = 100212, Sealed = 100214, NothingToUnseal = 100221, Unsealed = 100220;
+
+    // The Duskfang
+    public const int DuskfangAte = 100301, DuskfangSpat = 100302, DuskfangGrew = 100303, DuskfangReachedWearer = 100300, DuskfangReachedTop = 100433;
+    public const int ShortOfWhetstones = 100306, ShortOfSplinters = 100307, ShortOfToothMedicine = 100308;
+
+    // Jades
+    public const int HolesDrilled = 100394, HoleIsEmpty = 100383, HoleIsClosed = 10158, WhiteJadesTakeNoGems = 10157, JadeIsAtItsTop = 100391;
+    public const int GemDone = 100385, GemIsAtItsTop = 100384, ChooseGem = 10170, ExchangeGem = 10175, AskToExchange = 100387;
+    public const int NoCombination = 10156, CombinationsHelp = 10155, FirstJade = 10162, SecondJade = 10163;
+}

@@ -1,0 +1,181 @@
+using System.Reflection;
+using static Qelmarch.Game.Tables.HeroAttrEnum;
+
+namespace Qelmarch.Game.Tests.Battle;
+
+public sealed class BuffTests : IDisposable
+{
+    const int Percent = 1, Flat = 2;
+
+    readonly TestGame game = new TestGame().Load();
+    readonly RoleBase he, other, foe;
+
+    public BuffTests()
+    {
+        BattleSys battle = Fighters.Fight([20001, 20002], [22001]);
+        (he, other) = (battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20001)!, battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20002)!);
+        foe = battle.GetTeam(CampType.E_RED).roles[0];
+        he.ChangeHp(-he.data.maxHP / 2);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static SkillBuffGroup Group(uint id, float value = 10, int type = Percent, int round = 3) =>
+        new() { id = id, buff_value = value, buff_type = (uint)type, round = round, rate = 100 };
+
+    /// <summary>As a table would lay it that had such a row.</summary>
+    BuffBase Lay(uint id, SkillBuffGroup? group = null, RoleBase? on = null, RoleBase? by = null, BuffTypeEnum type = BuffTypeEnum.E_Buff)
+    {
+        on ??= he;
+        var buff = new BuffBase(new(new() { id = id, type = (uint)type }), on, by ?? on, null, group ?? Group(id), 0);
+        on.buffs.Begin(buff);
+        return buff;
+    }
+
+    [Theory]
+    [InlineData(10027, Flat, 50, 50)]
+    [InlineData(10027, Percent, 10, .1)]
+    [InlineData(10027, Percent, -10, -.1)]
+    [InlineData(10053, Percent, 10, .1)]   // one woman on his side
+    [InlineData(20002, Flat, 7, 7)]
+    public void An_attribute_gains_a_plain_amount_or_a_share_of_what_he_came_with(uint id, int type, float value, float gain)
+    {
+        int own = he.data.attr.attack;
+        Lay(id, Group(id, value, type));
+        Assert.Equal(Math.Abs(gain) < 1 ? (int)(own * gain) : (int)gain, he.data.attrEx.attack);
+        Assert.Equal(own + he.data.attrEx.attack, he.data.attrBattle.attack);
+    }
+
+    public static TheoryData<uint> All => [.. BuffKinds.All.Keys];
+
+    [Theory]
+    [MemberData(nameof(All))]
+    public void Whatever_a_buff_changes_is_as_before_when_it_ends(uint id)
+    {
+        Lay(BuffIds.Burning, on: foe);
+        string before = Fighters.Values(he);
+        foreach (int type in (int[])[Percent, Flat])
+            foreach (float value in (float[])[40, -40])
+            {
+                BuffBase[] laid = [Lay(id, Group(id, value, type)), Lay(id, Group(id, 25, type))];
+                foreach (BuffBase buff in laid) he.buffs.RemoveBuff(buff);
+                if (!LastsBeyond.Contains(id)) Assert.Equal(before, Fighters.Values(he));
+                Assert.False(he.buffs.Checkbuff(id));
+            }
+    }
+
+    /// <summary>Given once and for all.</summary>
+    static readonly uint[] LastsBeyond = [10022];
+
+    [Fact]
+    public void A_bound_leaves_no_rest_whatever_ends_first()
+    {
+        BuffBase more = Lay(10064, Group(10064, 50)), less = Lay(10064, Group(10064, -80));
+        Assert.Equal(0, (float)he.data.atkDamageEx);
+        he.buffs.RemoveBuff(more);
+        Assert.Equal(0, (float)he.data.atkDamageEx);
+        he.buffs.RemoveBuff(less);
+        Assert.Equal(0, (float)he.data.atkDamageEx);
+        Lay(20004, Group(20004, -200));
+        Assert.Equal(.1f, (float)he.data.DamageResist);
+    }
+
+    [Fact]
+    public void Buffs_live_as_many_rounds_as_they_say()
+    {
+        foreach ((int round, int lives) in ((int, int)[])[(1, 1), (3, 3), (0, 30)])
+        {
+            BuffBase buff = Lay(10027, Group(10027, round: round));
+            int lived = 0;
+            for (; buff.IsActive && lived < 30; lived++) he.buffs.OnBattleRound();
+            Assert.Equal(lives, lived);
+        }
+        BuffBase once = Lay(10027, new() { id = 10027, round = 9, is_one = true });
+        he.buffs.OnBattleRound();
+        Assert.True(once.IsActive);
+        he.buffs.OnBattleRound();
+        Assert.False(once.IsActive);
+
+        BuffBase blow = Lay(10027, Group(10027, round: -1));
+        he.battle.EndHit();
+        Assert.False(blow.IsActive);
+    }
+
+    [Fact]
+    public void Fire_burns_each_round_and_others_count_it()
+    {
+        BuffBase counting = Lay(20019, Group(20019, 3, Flat));
+        int life = foe.data.mHp;
+        BuffBase fire = Lay(BuffIds.Burning, Group(BuffIds.Burning, 5, Flat, round: 2), foe, he);
+        Lay(BuffIds.Burning, Group(BuffIds.Burning, 5, Flat, round: 9), foe, he);
+        Assert.Equal((life - 10, 6), (foe.data.mHp, he.data.attrEx.critRateEx));
+        foe.buffs.OnBattleRound();
+        Assert.Equal(life - 20, foe.data.mHp);
+        foe.buffs.OnBattleRound();
+        Assert.Equal((life - 25, 3, false), (foe.data.mHp, he.data.attrEx.critRateEx, fire.IsActive));
+        Assert.Equal(25, he.battle.Record(he).stateDamage);
+
+        // Whoever falls by it loses all he carries in the middle of the round.
+        Lay(BuffIds.Burning, Group(BuffIds.Burning, 1e9f, Flat), foe, he);
+        Assert.True(foe.IsDeathDone);
+        Assert.Equal((0, 0), (foe.buffs.Getnum(BuffIds.Burning), he.data.attrEx.critRateEx));
+        he.buffs.RemoveBuff(counting);
+        Assert.Equal(0, he.data.attrEx.critRateEx);
+    }
+
+    [Fact]
+    public void Poison_bursts_and_the_next_wound_hurts_more()
+    {
+        for (int i = 0; i < 3; i++) Lay(BuffIds.Poison, Group(BuffIds.Poison, 1, Flat), foe, he);
+        Lay(10072, on: foe, by: he);
+        Assert.Equal(0, foe.buffs.Getnum(BuffIds.Poison));
+        Assert.Equal(.3f, foe.hurt.roleOne.damEx, .001f);
+    }
+
+    [Fact]
+    public void One_skill_lays_only_so_many_in_a_round()
+    {
+        SkillBuffGroup group = new() { id = 10027, buff_value = 1, overlay = 2, rate = 100 };
+        void Thrice() { for (int i = 0; i < 3; i++) he.buffs.AddBuff(he, null, 10027, group, 0); }
+        Thrice();
+        Assert.Equal(2, he.buffs.Getnum(10027));
+        he.buffs.OnBattleRound();
+        Thrice();
+        Assert.Equal(4, he.buffs.Getnum(10027));
+    }
+
+    [Fact]
+    public void Bad_states_are_thrown_back_or_not_even_noticed()
+    {
+        foe.hurt.stateNeg.nocontrol = he.hurt.stateNeg.nocontrol = 1;   // nobody resists by chance
+        Strike();
+        Assert.Equal((true, 1), (he.buffs.Checkbuff(10001), he.hurt.stateNeg.noattack));
+        he.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff);
+        Assert.Equal(0, he.hurt.stateNeg.noattack);
+
+        he.buffs.AddBuff(he, null, 10017, Group(10017), 0);
+        Strike();
+        Assert.False(he.buffs.Checkbuff(10001));
+
+        he.hurt.stateNeg.bouncecontrol = 1;
+        Strike();
+        Assert.Equal((false, true), (he.buffs.Checkbuff(10001), foe.buffs.Checkbuff(10001)));
+
+        void Strike() => he.buffs.AddBuff(foe, null, 10001, Group(10001), 0);
+    }
+
+    [Fact]
+    public void The_taunted_and_the_dying_depend_on_who_did_it()
+    {
+        foe.hurt.stateNeg.nocontrol = 1;
+        he.buffs.AddBuff(foe, null, BuffIds.Taunt, Group(BuffIds.Taunt), 0);
+        Assert.Equal(foe, he.target.forcedTarget);
+        Lay(BuffIds.Revival, Group(BuffIds.Revival, 20), he, other);
+        he.ChangeHp(-he.data.mHp);
+        Assert.True(he is { IsDead: true, IsDeathDone: false });
+        other.ChangeHp(-other.data.mHp);
+        foe.ChangeHp(-foe.data.mHp);
+        Assert.Null(he.target.forcedTarget);
+        Assert.True(he.hurt.IsDieToRevive);
+    }
+}

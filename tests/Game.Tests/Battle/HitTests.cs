@@ -1,0 +1,162 @@
+namespace Qelmarch.Game.Tests.Battle;
+
+public sealed class HitTests : IDisposable
+{
+    const uint Man = 20002, Dummy = 22054;
+
+    readonly TestGame game = new TestGame().Load();
+    readonly BattleSys battle = Fighters.Fight(Fighters.Team(Man), Fighters.Team(Dummy, Dummy, Dummy));
+
+    public HitTests()
+    {
+        foreach (RoleBase foe in battle.GetTeam(CampType.E_RED).roles) foe.data.attrEx.critResist = 1;   // no luck here
+    }
+
+    public void Dispose() => game.Dispose();
+
+    RoleBase Hero => battle.GetTeam(CampType.E_BLUE).roles[0];
+    RoleBase Foe(int station) => battle.GetTeam(CampType.E_RED).roles.Find(role => role.station == station)!;
+
+    /// <summary>Lets somebody use a skill that nobody has, until he is done with it.</summary>
+    SkillInstance Cast(ResSkillInfo row, RoleBase? by = null, float seconds = 1.2f)
+    {
+        battle.Advance(1);   // past what everybody does at the start
+        row.id = 1;
+        row.hurt_count = Math.Max(row.hurt_count, 1);
+        var skill = new SkillInstance(by ?? Hero, 1, new(row), 1);
+        Assert.True(skill.role.target.GetSkillTarget(skill));
+        skill.role.attack.OnAttack(skill);
+        battle.Advance(seconds);
+        return skill;
+    }
+
+    static ResSkillInfo Blow(Action<ResSkillInfo>? more = null)
+    {
+        var row = new ResSkillInfo { type = (uint)SkillTypeEnum.E_Normal, effect = (uint)EffectEnum.E_Hurt, feature = 2, tgt_type = (uint)TargetRule.EnemiesAhead, animation = "attack1", hit_time = .5f, skill_pos = 2, is_must_aim = true };
+        more?.Invoke(row);
+        return row;
+    }
+
+    int Lost(RoleBase role) => role.data.subHp;
+
+    [Fact]
+    public void A_blow_lands_when_the_movement_says_so()
+    {
+        Cast(Blow(), seconds: .3f);
+        Assert.Equal(0, Lost(Foe(0)));
+        battle.Advance(.2f);
+        Assert.True(Lost(Foe(0)) > 0);
+        Assert.True(Hero.Position.X > -1);
+        battle.Advance(.6f);
+        Assert.Equal(Hero.StandPosition, Hero.Position);
+    }
+
+    [Fact]
+    public void The_shield_goes_first()
+    {
+        RoleBase foe = Foe(0);
+        foe.AddWall(30);
+        Assert.Equal(20, foe.hurt.HurtDamage(20, null));
+        Assert.Equal((10, 30, 0), (foe.data.mWall, foe.data.maxWall, Lost(foe)));
+        Assert.Equal(100, foe.hurt.HurtDamage(100, null));
+        Assert.Equal((0, 0, 90), (foe.data.mWall, foe.data.maxWall, Lost(foe)));
+        foe.data.DamFixMax.Add(null!, 1);
+        foe.hurt.HurtDamage(5000, null);
+        Assert.Equal(91, Lost(foe));
+        foe.hurt.HurtDamageDeBuff(9);
+        Assert.Equal(100, Lost(foe));
+        Assert.Equal(foe.data.mHp, foe.hurt.HurtDamageDeBuff(float.MaxValue));
+        Assert.True(foe.IsDeathDone);
+    }
+
+    [Fact]
+    public void A_share_of_life_and_the_last_drop()
+    {
+        RoleBase foe = Foe(0);
+        Cast(Blow(row => row.kill_value = 50));
+        Assert.Equal(foe.data.maxHP / 2, Lost(foe), 1.0);
+        Cast(Blow(row => row.slay_value = 10));
+        Assert.False(foe.IsDead);
+        Cast(Blow(row => row.slay_value = 100));
+        Assert.True(foe.IsDead);
+    }
+
+    [Fact]
+    public void More_than_one_is_hit_and_the_others_less()
+    {
+        Hero.data.NormalAtkCountEx.Add(null!, 1);
+        Cast(Blow(row => row.select_tgt = true));
+        Assert.True(Lost(Foe(0)) > Lost(Foe(1)) && Lost(Foe(1)) > 0);
+        Assert.Equal(0, Lost(Foe(2)));
+        battle.SelectTarget(Foe(2));
+        Cast(Blow(row => row.select_tgt = true));
+        Assert.True(Lost(Foe(2)) > 0);
+    }
+
+    [Fact]
+    public void Immune_is_immune_and_a_dodge_leaves_nothing()
+    {
+        Foe(0).hurt.stateNeg.immuneattack = 1;
+        Cast(Blow());
+        Assert.Equal(0, Lost(Foe(0)));
+        Cast(Blow(row => row.feature = 1));   // his own force counts, not that of the skill
+        Assert.Equal(0, Lost(Foe(0)));
+
+        Foe(0).hurt.stateNeg.immuneattack = 0;
+        Foe(0).hurt.roleOne.mustmiss = true;
+        Cast(Blow(row => row.is_must_aim = false));
+        Assert.Equal((0, false), (Lost(Foe(0)), Foe(0).hurt.roleOne.mustmiss));
+    }
+
+    [Fact]
+    public void Life_is_stolen_and_given_back()
+    {
+        Hero.ChangeHp(1 - Hero.data.mHp);
+        Hero.data.attack2hp.Add(null!, 1);
+        Cast(Blow());
+        int stolen = Hero.data.mHp - 1;
+        Assert.Equal(Lost(Foe(0)) / 2, stolen, 1.0);
+        Assert.Equal(stolen, battle.Record(Hero).lifeSteal);
+
+        Hero.data.attack2hp.TakeBack(null!);
+        Foe(0).data.attrEx.reflectRate = 10;
+        Cast(Blow());
+        Assert.True(Hero.IsDead);
+        Fighters.Finish(battle);
+        Assert.False(battle.IsWin);
+    }
+
+    [Fact]
+    public void Whoever_has_a_revival_left_gets_up_again()
+    {
+        RoleBase foe = Foe(0);
+        foe.hurt.AddRoleRevive(null!, .5f);
+        foe.hurt.HurtDamage(1e9f, null);
+        Assert.Equal((true, false, 0), (foe.IsDead, foe.IsDeathDone, foe.data.mHp));
+        battle.Advance(3.7f);
+        Assert.Equal((true, foe.data.maxHP / 2), (foe.IsDead, foe.data.mHp));
+        battle.Advance(.5f);
+        Assert.False(foe.IsDead);
+        foe.hurt.HurtDamage(1e9f, null);
+        Assert.True(foe.IsDeathDone);
+    }
+
+    [Theory]
+    [InlineData(OneStateEnum.E_Floating, ERoleOneState.FloatingTop)]
+    [InlineData(OneStateEnum.E_Back, ERoleOneState.GoBackOver)]
+    [InlineData(OneStateEnum.E_Ground, ERoleOneState.Ground)]
+    public void Chases_follow_whoever_is_thrown_about(OneStateEnum hit, ERoleOneState state)
+    {
+        Cast(Blow(row => (row.attach_state, row.attach_state_rate) = ((uint)hit, 100)), seconds: .45f);
+        RoleBase foe = Foe(0);
+        for (int i = 0; i < 120 && foe.state.One != state; i++) battle.Tick();
+        Assert.Equal((hit, state), (foe.state.Attach, foe.state.One));
+
+        var chase = new SkillInstance(Hero, 1, new(Blow(row => (row.id, row.type, row.chase_type) = (1, (uint)SkillTypeEnum.E_Chase, (uint)hit))), 1);
+        Assert.True(Hero.target.GetSkillTarget(chase));
+        Assert.Equal([foe], chase.skillTargets);
+        battle.Advance(5);
+        Assert.Equal((ERoleOneState.Normal, foe.StandPosition), (foe.state.One, foe.Position));
+        Assert.False(Hero.target.GetSkillTarget(chase));
+    }
+}

@@ -1,0 +1,82 @@
+namespace Qelmarch.Game.Tests.Battle;
+
+/// <summary>Whoever meets whom: it ends, nothing leaves its bounds, and nobody keeps what a fight has lent him.</summary>
+public sealed class SoakTests : IDisposable
+{
+    /// <summary>More of them by hand: QELMARCH_FIGHTS=10000.</summary>
+    static readonly int Fights = int.TryParse(Environment.GetEnvironmentVariable("QELMARCH_FIGHTS"), out int more) ? more : 300;
+
+    readonly TestGame game = new TestGame().Load();
+    readonly List<string> faults = [];
+    int steps;
+
+    public SoakTests() => Log.Written += Hear;
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        game.Dispose();
+    }
+
+    [Fact]
+    public void Anybody_can_fight_anybody()
+    {
+        for (ulong seed = 1; seed <= (ulong)Fights; seed++)
+        {
+            string first = Play(seed);
+            if (seed % 10 == 0) Assert.Equal(first, Play(seed));
+            if (seed % 30 == 0) Assert.Equal(first, Play(seed, new(0, new())));
+        }
+    }
+
+    /// <returns>How it went, in short.</returns>
+    string Play(ulong seed, BattleScene? scene = null)
+    {
+        game.Account.equipCS.array.Clear();
+        BattleSys battle = Fighters.Random(seed, scene);
+        RoleBase[] everybody = [.. battle.GetTeam(CampType.E_BLUE).roles, .. battle.GetTeam(CampType.E_RED).roles];
+        if (scene != null) foreach (RoleBase role in everybody) scene.Add(role);
+        string[] before = [.. everybody.Select(Lent)];
+        try
+        {
+            Fighters.Finish(battle, () =>
+            {
+                Check(battle);
+                if (scene != null) Look(scene);
+            });
+            foreach (RoleBase role in everybody) role.buffs.Clean();
+            Assert.Equal(before, everybody.Select(Lent));
+        }
+        catch (Exception fault) { throw new InvalidOperationException($"Fight {seed}, round {battle.Round}, after {battle.Now:0.0} s.", fault); }
+        scene?.Leave();
+        Assert.True(faults.Count == 0, $"Fight {seed}: {string.Join("\n", faults)}");
+        return string.Join(" ", battle.battleData.Select(one => $"{one.roleId}:{one.damage}/{one.healing}/{one.stateDamage}").Prepend($"{battle.Now} {battle.IsWin}"));
+    }
+
+    void Look(BattleScene scene)
+    {
+        const int StepsAFrame = 20;
+        if (++steps % StepsAFrame != 0) return;
+        World.Frame(StepsAFrame * BattleSys.Step);
+        scene.Follow();
+    }
+
+    /// <summary>What only buffs change, and only for a while.</summary>
+    static string Lent(RoleBase role) => string.Join("\n", Fighters.Values(role).Split('\n').Where(static line => line.Split(' ')[0] is not ("energy" or "max" or "wall")));
+
+    static void Check(BattleSys battle)
+    {
+        foreach (BattleTeam team in (BattleTeam[])[battle.GetTeam(CampType.E_BLUE), battle.GetTeam(CampType.E_RED)])
+        {
+            Assert.InRange(team.TotalEnergy, 0, 100);
+            foreach (RoleBase role in team.roles)
+                if (role.data.mHp < 0 || role.data.mWall < 0 || role.data.mHp > role.data.maxHP || role.data.mHp == 0 != role.IsDead && !role.IsDead)
+                    Assert.Fail($"{role.resId} has {role.data.mHp} of {role.data.maxHP} life and {role.data.mWall} shield, dead: {role.IsDead}.");
+        }
+    }
+
+    void Hear(LogLevel level, string text)
+    {
+        if (level >= LogLevel.Warning) faults.Add(text);
+    }
+}

@@ -1,0 +1,107 @@
+namespace Qelmarch.Game.Tests.Battle;
+
+public sealed class TriggerTests : IDisposable
+{
+    /// <summary>So much more attack, for good.</summary>
+    const uint Stronger = 10027;
+    const int Himself = 1, Enemies = 7;
+
+    readonly TestGame game = new TestGame().Load();
+    readonly BattleSys battle = Fighters.Fight([20001, 20002], [22001, 22002]);
+
+    public void Dispose() => game.Dispose();
+
+    RoleBase He => battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20001)!;
+    RoleBase Foe => battle.GetTeam(CampType.E_RED).roles.Find(role => role.resId == 22001)!;
+
+    static SkillBuffGroup When(EBuffTriggerEnum moment, uint id = Stronger, int whom = Himself, float value = 1) => new()
+    {
+        id = id, buff_trigger = moment, target_type = whom, target_count = 1, buff_type = 2, buff_value = value, rate = 100, round = 0,
+    };
+
+    void Wait(RoleBase who, params SkillBuffGroup[] groups) => who.trigger.AddConditionSkillBuff(who.skills.mSkillList[0], groups);
+
+    [Fact]
+    public void Everybody_hears_of_what_concerns_him()
+    {
+        (EBuffTriggerEnum Told, RoleBase? Who, EBuffTriggerEnum Waits, bool Fires)[] cases =
+        [
+            (EBuffTriggerEnum.E_BatBegin, null, EBuffTriggerEnum.E_BatBegin, true),
+            (EBuffTriggerEnum.E_BatBegin, null, EBuffTriggerEnum.E_FirstColumn, true),
+            (EBuffTriggerEnum.E_BatBegin, null, EBuffTriggerEnum.E_HpUp50, true),
+            (EBuffTriggerEnum.E_Die, Foe, EBuffTriggerEnum.E_TgtDie, true),
+            (EBuffTriggerEnum.E_Die, He, EBuffTriggerEnum.E_TgtDie, false),
+            (EBuffTriggerEnum.E_CampMale, Foe, EBuffTriggerEnum.E_CampMale, false),
+            (EBuffTriggerEnum.E_BeHit, He, EBuffTriggerEnum.E_TeamBeHit, false),
+            (EBuffTriggerEnum.E_BeHit, battle.GetTeam(CampType.E_BLUE).roles.Find(role => role != He), EBuffTriggerEnum.E_TeamBeHit, true),
+        ];
+        foreach (var one in cases)
+        {
+            He.trigger.Clean();
+            Wait(He, When(one.Waits));
+            int before = He.buffs.Getnum(Stronger);
+            He.trigger.OnBattleMoment(one.Told, one.Who);
+            Assert.Equal(one.Fires ? before + 1 : before, He.buffs.Getnum(Stronger));
+        }
+    }
+
+    [Fact]
+    public void Some_wait_between_two_times_and_some_work_only_once()
+    {
+        SkillBuffGroup slow = When(EBuffTriggerEnum.E_HitTgt), once = When(EBuffTriggerEnum.E_HitTgt, 10028), never = When(EBuffTriggerEnum.E_HitTgt, 10029);
+        (slow.cd, once.isTriggerOne, never.rate) = (2, true, 0);
+        Wait(He, slow, once, never);
+        List<int> counts = [];
+        while (battle.Round < 4)
+        {
+            int round = battle.Round;
+            while (battle.Round == round) battle.Tick();
+            for (int i = 0; i < 2; i++) He.trigger.OnRoleTrigger(EBuffTriggerEnum.E_HitTgt);
+            counts.Add(He.buffs.Getnum(Stronger));
+        }
+        Assert.Equal([1, 1, 2, 2], counts);
+        Assert.Equal((1, 0), (He.buffs.Getnum(10028), He.buffs.Getnum(10029)));
+    }
+
+    [Fact]
+    public void Only_those_in_the_right_state_get_anything()
+    {
+        SkillBuffGroup floating = When(EBuffTriggerEnum.E_HitTgt, whom: Enemies), poisoned = When(EBuffTriggerEnum.E_CritTgt, whom: Enemies);
+        (floating.target_state, poisoned.target_state_buff) = (EBuffTrigger2Enum.E_FloatingState, BuffIds.Poison);
+        Wait(He, floating, poisoned);
+        He.trigger.OnRoleTrigger(EBuffTriggerEnum.E_HitTgt);
+        He.trigger.OnRoleTrigger(EBuffTriggerEnum.E_CritTgt);
+        Assert.Equal(0, Foe.buffs.Getnum(Stronger));
+        Foe.state.HurtAttachOne(OneStateEnum.E_Floating);
+        He.trigger.OnRoleTrigger(EBuffTriggerEnum.E_HitTgt);
+        Assert.Equal(1, Foe.buffs.Getnum(Stronger));
+    }
+
+    [Fact]
+    public void Blows_that_answer_each_other_come_to_an_end()
+    {
+        foreach (RoleBase who in (RoleBase[])[He, Foe]) Wait(who, When(EBuffTriggerEnum.E_HpLost, 10067, Enemies, 1));
+        int life = He.data.mHp;
+        He.ChangeHp(-1);
+        Assert.InRange(He.data.mHp, life - 10, life - 2);
+        Assert.Equal(0, battle.MomentsRunning);
+
+        // Whoever falls by the answer answers no more.
+        He.trigger.Clean();
+        Foe.trigger.Clean();
+        Wait(Foe, When(EBuffTriggerEnum.E_HpLost, 10067, Enemies, 1e9f), When(EBuffTriggerEnum.E_HpLost, Stronger));
+        Wait(He, When(EBuffTriggerEnum.E_HpLost, 10067, Enemies, 1e9f));
+        Foe.ChangeHp(-1);
+        Assert.True(battle.GetTeam(CampType.E_BLUE).roles.Exists(role => role.IsDeathDone));
+    }
+
+    [Fact]
+    public void What_somebody_wears_works_when_the_fight_begins()
+    {
+        He.trigger.LoadEquipEntryBuffs(new() { sealId = 304 });
+        He.trigger.LoadEquipEntryBuffs(new() { sealId = 201 });
+        He.trigger.OnBattleMoment(EBuffTriggerEnum.E_BatBegin, null);
+        Assert.Equal(.08f, He.data.attack2hp, .0001f);
+        Assert.Equal((int)(He.data.attr.maxHp * 1.1f), He.data.maxHP, 1.0);
+    }
+}

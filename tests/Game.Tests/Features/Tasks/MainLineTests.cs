@@ -1,0 +1,68 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests.Features.Tasks;
+
+public sealed class MainLineTests
+{
+    static CNetSys Account => CNetSys.Instance;
+
+    /// <summary>The game is closed and opened again before every task, and in the middle of it.</summary>
+    [Fact]
+    public void The_story_can_be_lived_to_its_end_and_pays_every_task_once()
+    {
+        var disk = new MemoryDisk();
+        ResTaskData[] line = [.. TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main).OrderBy(task => task.tab_data.order)];
+        foreach (ResTaskData task in line)
+        {
+            using (new Visit(disk)) Begin(task);
+            using (new Visit(disk)) End(task);
+        }
+        using (new Visit(disk))
+        {
+            Assert.Null(TaskSys.GetTaskByType(TaskType.E_Main));
+            Assert.True(line.All(task => Account.IsMainTaskUnLock(task.tab_data.id)));
+            Assert.DoesNotContain(line, task => TaskSys.TryNpcTask(TaskType.E_Main, task.tab_data.end_npc_id) || TaskSys.CompleteTask(task.tab_data.id));
+        }
+    }
+
+    /// <summary>Hears what there is to do, and does it.</summary>
+    static void Begin(ResTaskData task)
+    {
+        if (TaskSys.CheckIsTaskEmpty(TaskType.E_Main)) TaskSys.AddTasks(1000, TaskType.E_Main);
+        Assert.Equal(task.tab_data.id, TaskSys.GetTaskByType(TaskType.E_Main)?.tab_data.id);
+        if (task.condition.Count == 0) return;
+        Assert.False(TaskSys.CompleteTask(task.tab_data.id));
+        Assert.True(TaskSys.TryNpcTask(TaskType.E_Main, task.tab_data.end_npc_id));
+        Talk.ToTheEnd();
+        foreach (Condition goal in task.condition)
+            for (int i = 0; i < goal.count; i++) TaskSys.Instance.TryAddCondition(goal.id);
+    }
+
+    /// <summary>Tells whoever is waiting for it.</summary>
+    static void End(ResTaskData task)
+    {
+        ulong coins = Account.accountCS.coin;
+        Assert.True(TaskSys.TryNpcTask(TaskType.E_Main, task.tab_data.end_npc_id));
+        Talk.ToTheEnd();
+        Assert.Equal(coins + task.tab_data.gold, Account.accountCS.coin);
+        Assert.False(TaskSys.CompleteTask(task.tab_data.id));
+    }
+
+    /// <summary>One sitting: the game is opened, and closed as a player does.</summary>
+    sealed class Visit : IDisposable
+    {
+        readonly TestGame game;
+
+        public Visit(MemoryDisk disk)
+        {
+            game = new TestGame().Load(disk);
+            game.Begin();
+        }
+
+        public void Dispose()
+        {
+            Device.TellQuitting();
+            game.Dispose();
+        }
+    }
+}

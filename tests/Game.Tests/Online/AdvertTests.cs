@@ -1,0 +1,75 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests.Online;
+
+public sealed class AdvertTests : AccountFixture
+{
+    int rewards;
+
+    public AdvertTests() => Game.Begin();
+
+    void Ask(AdType type, Action? more = null) => AdController.Instance.ShowPosAds(type, null, () =>
+    {
+        rewards++;
+        more?.Invoke();
+    });
+
+    static bool IsShown => CGameRoot.SystemIsOn(SystemEnum.AdMaskTransfer);
+
+    [Fact]
+    public void Who_reads_to_the_end_is_rewarded_once_and_then_has_to_wait()
+    {
+        int left = Account.GetLastAdNum(AdType.Gold), total = Account.GetAdTotalNum();
+        Ask(AdType.Gold);
+        Game.Run(14);
+        Assert.Equal((0, left, true), (rewards, Account.GetLastAdNum(AdType.Gold), IsShown));
+        Game.Run(1.2);
+        Assert.Equal((1, left - 1, total + 1, false), (rewards, Account.GetLastAdNum(AdType.Gold), Account.GetAdTotalNum(), IsShown));
+        Assert.Equal(1, Account.GetDaily(AchieveEnum.E_WatchAD)!.own);
+
+        Ask(AdType.Diamond);
+        Assert.False(IsShown);
+        PlatformTime.Set(PlatformTime.Now.AddSeconds(RemoteSetControl.Instance.DayAdCD));
+        Ask(AdType.Diamond);
+        Assert.True(IsShown);
+    }
+
+    [Fact]
+    public void Who_leaves_early_gets_nothing_and_loses_nothing()
+    {
+        int left = Account.GetLastAdNum(AdType.Gold);
+        Ask(AdType.Gold);
+        Game.Run(9);
+        UIManager.Instance.GetUI<UIAdMaskView>("uiloading/uiadmask")!.Leave_Button.Clicked!();
+        Game.Run(20);
+        Assert.Equal((0, left, false), (rewards, Account.GetLastAdNum(AdType.Gold), IsShown));
+        Ask(AdType.Gold);
+        Assert.True(IsShown);
+    }
+
+    [Fact]
+    public void A_reward_that_fails_does_not_leave_the_game_under_the_mask()
+    {
+        Ask(AdType.Common, () => throw new InvalidOperationException("The bag has a hole."));
+        Game.Run(16);
+        Assert.Equal((1, false), (rewards, IsShown));
+    }
+
+    [Fact]
+    public void When_all_are_read_hosted_time_can_be_bought_and_the_rest_waits_for_tomorrow()
+    {
+        Account.ResetLastAdNum(AdType.Gold, 0);
+        Account.ResetLastAdNum(AdType.OfflineTreasure, 0);
+        Account.AddMoney(ECoinType.Diamond, 1000);
+        int minutes = Account.GetHostMinutes(ETrusteeshipType.Treasure);
+        Ask(AdType.Gold);
+        Assert.False(IsShown || CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));
+        Ask(AdType.OfflineTreasure);
+        UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin")!.OkBtn_Button.Clicked!();
+        Assert.True(Account.GetHostMinutes(ETrusteeshipType.Treasure) > minutes);
+
+        Account.NewDay();
+        Ask(AdType.Gold);
+        Assert.True(IsShown);
+    }
+}

@@ -1,0 +1,54 @@
+using Qelmarch.Engine;
+using Qelmarch.Game;
+using Qelmarch.Game.Account;
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Bench;
+
+/// <summary>Fights that nobody looks at.</summary>
+static class BattleBench
+{
+    const int Fights = 20;
+    /// <summary>How many times faster than on the screen they must run.</summary>
+    const double Faster = 1000;
+
+    [Bench]
+    static IEnumerable<Measure> Rules()
+    {
+        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
+        PlatformTime.LocalTime();
+        CGameRoot.LoadFileData();
+        CNetSys.Instance.OninitData();
+        double shown = 0;
+        double milliseconds = Timing.Of(10, () =>
+        {
+            shown = 0;
+            for (ulong seed = 1; seed <= Fights; seed++) shown += SecondsOf(seed);
+        })[0];
+        yield return new("nine against nine by the rules, to 1/1000 of its length", milliseconds / 1000 / (shown / Faster), Unit.Times, 1);
+        World.Reset();
+    }
+
+    static double SecondsOf(ulong seed)
+    {
+        Chance.Seed(seed);
+        BattleSys battle = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = Nine(hero => hero.is_hero), red = Nine(hero => !hero.is_hero) })!;
+        battle.IsAuto = true;
+        battle.StartFight();
+        while (battle.batState != BattleState.E_Over) battle.Tick();
+        return battle.Now;
+    }
+
+    static CSTeam Nine(Func<ResHeroData, bool> who)
+    {
+        ResHeroData[] all = [.. TableResMgr.All<ResHeroData>().Where(hero => hero.skillList.Count > 0 && who(hero))];
+        return new() { team_hero = [.. Enumerable.Range(0, BattleField.Stations).Select(station => One(Chance.Of(all), station))] };
+    }
+
+    static CSTeamOne One(ResHeroData hero, int station) => new()
+    {
+        id = hero.data.id,
+        station = station,
+        hero = new() { id = hero.data.id, level = 50, star = 3, skill_lst = [.. hero.skillList.Select(skill => new SkillDataCS { id = skill, level = 1, used = true })] },
+    };
+}

@@ -1,0 +1,37 @@
+using Qelmarch.Game;
+using Qelmarch.Game.Account;
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Stage;
+
+/// <summary>Fights, without walking up to anybody.</summary>
+static class FightSteps
+{
+    /// <summary>In front first, the middle row before the others.</summary>
+    static readonly int[] Stations = [1, 0, 2, 4, 3];
+
+    [Step("fight ID [KIND]", "starts a fight against a monster of the table; kinds are those of BattleType")]
+    static void Fight(Session game, uint id, BattleType kind = BattleType.E_TaskMonster)
+    {
+        game.EnsureRunning();
+        ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(id) ?? throw new StepException($"There is no monster {id}");
+        BattleUISys.Instance.StartBattle(kind, monster);
+        MapSceneSys.Instance.GoBattle(kind, id, 0);
+        if (!game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.Battle), 10)) throw new StepException("The fight doesn't begin");
+    }
+
+    [Step("team LEVEL ID ID …", "up to four heroes join the player's own, all of this level")]
+    static void Team(Session game, uint level, string heroes)
+    {
+        game.EnsureRunning();
+        CNetSys account = CNetSys.Instance;
+        uint[] ids = [CNetSys.MainHero, .. heroes.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(uint.Parse)];
+        foreach (HeroOneCS hero in account.heroDataCS.heros) account.ChangeHeroStation(hero.id, -1, false);
+        foreach ((uint id, int station) in ids.Zip(Stations))
+        {
+            if (!account.IsContainHero(id)) account.AddHeroOne(id);
+            account.GetHero(id)!.level = level;
+            account.ChangeHeroStation(id, station, true);
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Qelmarch.Engine;
+using Qelmarch.Game;
+using SkiaSharp;
+
+namespace Qelmarch.Stage;
+
+/// <summary>On foot over the map, by taps on the ground as a player gives them.</summary>
+static class MapSteps
+{
+    /// <summary>Taps keep away from the buttons along the edges of the screen.</summary>
+    const float Edge = .14f;
+    const float Near = .3f;
+    const double Longest = 90;
+
+    [Step("walk X,Y", "to a point of the map, in its pixels from the upper left")]
+    static void Walk(Session game, Vector2 pixel)
+    {
+        game.EnsureRunning();
+        Vector2 goal = MapLand.ToWorld(new SKPoint(pixel.X, pixel.Y));
+        if (!Area.IsWalkable(goal)) throw new StepException("Nobody can stand there");
+        GoTo(game, goal, () => Vector2.Distance(Role.agent.Position, goal) < Near);
+    }
+
+    [Step("meet ID", "walks up to the nearest person, monster or passage of that id and taps it")]
+    static void Meet(Session game, uint id) => Meet(game, plant => plant.plantId == id, $"Nobody on the map is {id}");
+
+    [Step("reach KIND", "the same for a thing: box, drop, buff, flypos")]
+    static void Reach(Session game, string kind) =>
+        Meet(game, plant => plant.GetType().Name.Equals(kind + "2D", StringComparison.OrdinalIgnoreCase), $"No {kind} is on the map");
+
+    static void Meet(Session game, Func<Plant2D, bool> isMeant, string nobody)
+    {
+        game.EnsureRunning();
+        Plant2D plant = Things.Of<Plant2D>().Where(plant => plant.HadPlant && isMeant(plant)).MinBy(plant => Vector2.Distance(plant.Position, Role.agent.Position))
+            ?? throw new StepException(nobody);
+        GoTo(game, plant.Position, () => IsInside(CameraFollow.theCamera!.ToScreen(plant.Position)));
+        game.Tap(CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f)));
+        game.PassUntil(() => !Role.Exists() || !Role.agent.IsWalking, 10);
+    }
+
+    static void GoTo(Session game, Vector2 goal, Func<bool> isThere)
+    {
+        for (double began = Clock.SinceStart; !isThere(); game.PassUntil(() => !Role.agent.IsWalking || isThere(), 10))
+        {
+            if (Clock.SinceStart - began > Longest) throw new StepException("He never gets there");
+            game.Tap(Ahead(goal));
+        }
+    }
+
+    /// <summary>The farthest point of the way that lies well within the screen.</summary>
+    static Vector2 Ahead(Vector2 goal)
+    {
+        List<Vector2> way = [];
+        if (!Area.FindPath(Area.Nearest(Role.agent.Position), goal, way)) throw new StepException("No way leads there");
+        Vector2 best = way[0];
+        for (int i = 1; i < way.Count; i++)
+            for (float part = .05f; part <= 1; part += .05f)
+            {
+                Vector2 next = Vector2.Lerp(way[i - 1], way[i], part), pixel = CameraFollow.theCamera!.ToScreen(next);
+                if (!IsInside(pixel)) return CameraFollow.theCamera!.ToScreen(best);
+                if (Area.IsWalkable(next)) best = next;
+            }
+        return CameraFollow.theCamera!.ToScreen(best);
+    }
+
+    static bool IsInside(Vector2 pixel)
+    {
+        Vector2 share = pixel / Screen.Pixels;
+        return share.X is > Edge and < 1 - Edge && share.Y is > Edge and < 1 - Edge;
+    }
+
+    static MapData Things => MapSceneSys.Instance.gridMapMgr?.mapData ?? throw new StepException("No map is open");
+    static WalkArea Area => WalkArea.Current ?? throw new StepException("No map is open");
+    static ClickToMove Role => MapSceneSys.Instance.gridMapMgr?.mainRole ?? throw new StepException("There is no role on the map");
+}
