@@ -94,7 +94,7 @@ public sealed partial class MapSceneSys
         Notify.Event.Fire(GameMsgID.E_LeaveMap);
     }
 
-    void StopRole() => SetRoleActive(false);
+    public void StopRole() => SetRoleActive(false);
     void EnableRole() => SetRoleActive(true);
 
     void SetRoleActive(bool active)

@@ -107,7 +107,7 @@ public sealed partial class MainGamePageSys
 
     void AskToRest() => ConfirmWinSys.OpenSys("提示", "确定观看广告解除虚弱么?", "取消", "确定", null, () =>
     {
-        AdController.ShowPosAds(AdType.Weak, Account.UnWeakDebuffByAds);
+        AdController.Instance.ShowPosAds(AdType.Weak, View.UnweakBtn, Account.UnWeakDebuffByAds);
         ConfirmWinSys.Close();
     });
 }

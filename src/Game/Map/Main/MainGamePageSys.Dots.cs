@@ -14,8 +14,7 @@ public sealed partial class MainGamePageSys
     public void SetArrayRedFlag(bool on)
     {
         arrayRedFlag = on;
-        HeroInfoSys heroes = HeroInfoSys.Instance;
-        if (IsSysEnter) View.RedNodeImg.Active = on || heroes.LvUpRedDot || heroes.StarUpRedDot || heroes.SkillUpRedDot;
+        if (IsSysEnter) View.RedNodeImg.Active = on || HeroInfoSys.LvUpRedDot || HeroInfoSys.StarUpRedDot || HeroInfoSys.SkillUpRedDot;
     }
 
     public void SetWelfareRedFlag(bool on)
@@ -32,17 +31,14 @@ public sealed partial class MainGamePageSys
         if (IsSysEnter) RefreshTodaysDots();
     }
 
-    void RefreshWelfareDot()
-    {
-        WelfareSys welfare = WelfareSys.Instance;
-        SetWelfareRedFlag(welfare.IsWeekSignPending() || welfare.HasWelfareReward() || welfare.HasTotalWelfareReward());
-    }
+    void RefreshWelfareDot() =>
+        SetWelfareRedFlag(WelfareSys.IsWeekSignPending() || WelfareSys.HasWelfareReward() || WelfareSys.HasTotalWelfareReward());
 
     void RefreshTodaysDots()
     {
         Light(View.TrusteeBtn, Enum.GetValues<ETrusteeshipType>().Any(Account.CanTakeHost));
-        Light(View.DailyBtn, UIDailySys.Instance.GetRed());
-        Light(View.Day7Btn, Activity7DaySys.Instance.CheckRedpoint());
+        Light(View.DailyBtn, UIDailySys.GetRed());
+        Light(View.Day7Btn, Activity7DaySys.CheckRedpoint());
 
         static void Light(Button button, bool on) => button.Get<UIRedFlag>()?.SetActive(on);
     }

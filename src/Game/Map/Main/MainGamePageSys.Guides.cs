@@ -25,7 +25,7 @@ public sealed partial class MainGamePageSys
     {
         if (wasWelcomed) return;
         wasWelcomed = true;
-        CheckBackupReminder();
+        OpenNoticeOnce();
     }
 
     /// <summary>Shows the first step as soon as its button is there.</summary>
@@ -52,7 +52,7 @@ public sealed partial class MainGamePageSys
     /// <summary>A tap on the lit place does what the button below it does.</summary>
     void ListenToGuides()
     {
-        Listen(GameMsgID.E_Guide_1001, OpenTasks);
+        Listen(GameMsgID.E_Guide_1001, static () => TaskSys.Open(TaskType.E_Main));
         Listen(GameMsgID.E_Guide_2001, () =>
         {
             HeroInfoSys.Instance.guidID = GuideSys.Instance.mNowData?.tab_data.id ?? 0;
@@ -60,7 +60,7 @@ public sealed partial class MainGamePageSys
             OpenTeam();
         });
         Listen(GameMsgID.E_Guide_3001, OpenBag);
-        Listen(GameMsgID.E_Guide_4001, static () => MainPlayerSys.OpenPage());
+        Listen(GameMsgID.E_Guide_4001, static () => MainPlayerSys.OpenPage(0));
         Listen(GameMsgID.E_Guide_5001, static () => Open(SystemEnum.WorldMap));
     }
 }

@@ -6,16 +6,16 @@ public sealed partial class MainGamePageSys
     protected override void AddFunction()
     {
         // Who stays on the map opens a page over it; who looks at his people leaves it.
-        On(View.PlayerModuleBtn, static () => MainPlayerSys.OpenPage());
+        On(View.PlayerModuleBtn, static () => MainPlayerSys.OpenPage(0));
         On(View.BagModuleBtn, OpenBag);
         On(View.RecruitModuleBtn, static () => Leave(SystemEnum.Enroll));
         On(View.TeamModuleBtn, OpenTeam);
-        On(View.TaskModuleBtn, OpenTasks);
+        On(View.TaskModuleBtn, static () => TaskSys.Open(TaskType.E_Main));
         On(View.WorldModuleBtn, static () => Open(SystemEnum.WorldMap));
         On(View.SwapModuleBtn, SwapRail);
-        On(View.HeroRiseBtn, static () => HeroRiseSys.OpenSys());
-        On(View.GongBtn, static () => HeroGongSys.OpenGongPage(CNetSys.MainHero));
-        On(View.EquipBtn, static () => EquipSys.OpenSys());
+        On(View.HeroRiseBtn, static () => HeroRiseSys.OpenSys(null));
+        On(View.GongBtn, static () => HeroGongSys.OpenPage(null));
+        On(View.EquipBtn, static () => EquipSys.OpenSys(ETabType.None));
         On(View.XiuLianBtn, static () => CGameRoot.OverlapState(SystemEnum.Practice));
         On(View.XiuLianBtn2, static () => CGameRoot.OverlapState(SystemEnum.Practice));
         On(View.ChallengeModuleBtn, ShowSubModulePanel);
@@ -26,7 +26,7 @@ public sealed partial class MainGamePageSys
         On(View.DailyBtn, static () => Open(SystemEnum.DailyTask));
         On(View.SignBtn, static () => Open(SystemEnum.Welfare));
         On(View.SetBtn, static () => Open(SystemEnum.Setting));
-        On(View.BtnAutoAD, static () => AdGiftSys.OpenSys(AdGiftKind.Offline));
+        On(View.BtnAutoAD, static () => AdGiftSys.Open(AdGiftKind.offline));
 
         On(View.CloseBtn, HideSubModulePanel);
         On(View.ChallengeChipBtn, static () => Open(SystemEnum.ChipChallenge));
@@ -55,6 +55,17 @@ public sealed partial class MainGamePageSys
         On(View.UnweakBtn, AskToRest);
     }
 
+    /// <summary>What can't be opened yet isn't offered.</summary>
+    void HideUnbuilt()
+    {
+        foreach ((Button button, SystemEnum page) in (ReadOnlySpan<(Button, SystemEnum)>)[
+            (View.BtnAutoAD, SystemEnum.AdGift), (View.GongBtn, SystemEnum.Gong), (View.HeroRiseBtn, SystemEnum.HeroRise), (View.SetBtn, SystemEnum.Setting),
+            (View.XiuLianBtn, SystemEnum.Practice), (View.XiuLianBtn2, SystemEnum.Practice), (View.TrusteeBtn, SystemEnum.Trusteeship),
+            (View.ChallengeChipBtn, SystemEnum.ChipChallenge), (View.ChallengeIslandBtn, SystemEnum.HeroIsland), (View.MapExpBtn, SystemEnum.MapExp),
+            (View.FireRoadBtn, SystemEnum.FireRoad), (View.RecruitModuleBtn, SystemEnum.Enroll), (View.EquipBtn, SystemEnum.Equip)])
+            if (!CGameRoot.mSysDic[page].HasPage) button.Object.Active = false;
+    }
+
     void On(Button button, Action tapped) => View.AddListeners(button, Sounds.Tap, tapped);
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
@@ -75,12 +86,6 @@ public sealed partial class MainGamePageSys
     {
         SetArrayRedFlag(false);
         Leave(SystemEnum.MainHeroInfo);
-    }
-
-    static void OpenTasks()
-    {
-        TaskSys.Instance.nowTaskType = TaskType.E_Main;
-        Open(SystemEnum.Task);
     }
 
     /// <summary>Six pages have room on the rail; the others are its back.</summary>

@@ -55,7 +55,7 @@ public sealed partial class MainGamePageSys
             int left = Map.gridMapMgr?.left_monster_num ?? 0;
             View.EL_TitleText.Text = isTreasure ? "藏宝图记录" : "秘境记录";
             View.EL_text.Text = $"剩余怪物:{left}";
-            if (left == 0 && Map.gridMapMgr != null) Account.SetMapEntry_Clear(isTreasure ? Map.GetTreasureMapIdByType(map.data.map_type) : Map.mapid);
+            if (left == 0 && Map.gridMapMgr != null) Account.SetMapEntry_Clear(isTreasure ? Map.GetTreasureMapIdByType(map.map_type) : Map.mapid);
         }
     }
 
@@ -87,7 +87,7 @@ public sealed partial class MainGamePageSys
         if (times == 0)
         {
             MessageTipSys.ShowMessage(HubText.NoBreath, name);
-            HeroGongSys.OpenGongPage(hero.HeroId);
+            HeroGongSys.OpenPage(hero);
             return;
         }
         Account.OpenCloseHeroYx(hero.HeroId);

@@ -31,9 +31,10 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshMedicineBuffs();
         RefreshBattleGroundBuffs();
         RefreshModuleButtons();
+        HideUnbuilt();
         RefreshYiXiangPanel();
         RefreshRedDots();
-        View.Day7Btn.Object.Active = Account.GetActivity7Days().Count != Activity7DaySys.Days;
+        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
         View.PlayerIDText.Text = $"ID:{AccountMag.PlayerID}";
         View.AutonBattleFx.Active = autoMove;
         nextTick = 0;
