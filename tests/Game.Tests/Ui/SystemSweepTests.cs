@@ -130,7 +130,8 @@ public sealed class SystemSweepTests
         game.Run(.2);
     }
 
-    static IEnumerable<string> Listeners() => Notify.Event.Owners.Concat(NotifyNet.Event.Owners);
+    /// <summary>Those of maps go with their map.</summary>
+    static IEnumerable<string> Listeners() => Notify.Event.Owners.Concat(NotifyNet.Event.Owners).Where(static owner => owner.Contains("Sys") || owner.Contains("View"));
 
     static void Enrich(CNetSys account)
     {

@@ -3,6 +3,8 @@ namespace Qelmarch.Game;
 // Red dots: each says that something waits behind its button, and goes out with it.
 public sealed partial class MainGamePageSys
 {
+    static readonly ETrusteeshipType[] Errands = Enum.GetValues<ETrusteeshipType>();
+
     bool bagRedFlag, arrayRedFlag, welfareRedFlag;
 
     public void SetBagRedFlag(bool on)
@@ -36,10 +38,18 @@ public sealed partial class MainGamePageSys
 
     void RefreshTodaysDots()
     {
-        Light(View.TrusteeBtn, Enum.GetValues<ETrusteeshipType>().Any(Account.CanTakeHost));
         Light(View.DailyBtn, UIDailySys.GetRed());
         Light(View.Day7Btn, Activity7DaySys.CheckRedpoint());
-
-        static void Light(Button button, bool on) => button.Get<UIRedFlag>()?.SetActive(on);
+        RefreshHostingDot();
     }
+
+    /// <summary>Those who run errands come back by themselves.</summary>
+    void RefreshHostingDot()
+    {
+        bool isBack = false;
+        foreach (ETrusteeshipType errand in Errands) isBack |= Account.CanTakeHost(errand);
+        Light(View.TrusteeBtn, isBack);
+    }
+
+    static void Light(Button button, bool on) => button.Get<UIRedFlag>()?.SetActive(on);
 }

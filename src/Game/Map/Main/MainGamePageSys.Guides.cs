@@ -11,10 +11,7 @@ public sealed partial class MainGamePageSys
 
     bool wasWelcomed, noticeWasOpened;
 
-    /// <summary>A new player has other things to look at first.</summary>
-    public void SkipNotice() => noticeWasOpened = true;
-
-    public void OpenNoticeOnce()
+    void OpenNoticeOnce()
     {
         if (noticeWasOpened) return;
         noticeWasOpened = true;
@@ -25,17 +22,19 @@ public sealed partial class MainGamePageSys
     {
         if (wasWelcomed) return;
         wasWelcomed = true;
-        OpenNoticeOnce();
+        // A new player has other things to look at first.
+        if (Account.tasklistCS.main_task.total_count > 0) OpenNoticeOnce();
+        else StartFirstGuide();
     }
 
     /// <summary>Shows the first step as soon as its button is there.</summary>
-    public void StartFirstGuide()
+    void StartFirstGuide()
     {
         Run(Show());
 
         IEnumerator Show()
         {
-            while (!IsSysEnter || CGameRoot.HasSystemOn()) yield return null;
+            while (!IsSysEnter || !Map.HasEnterMap || CGameRoot.HasSystemOn() || GameStationSys.Instance.IsNaming) yield return null;
             GuideSys.Instance.StartGuide(FirstGuide);
         }
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 // What each button opens.
@@ -65,6 +67,9 @@ public sealed partial class MainGamePageSys
             (View.FireRoadBtn, SystemEnum.FireRoad), (View.RecruitModuleBtn, SystemEnum.Enroll), (View.EquipBtn, SystemEnum.Equip)])
             if (!CGameRoot.mSysDic[page].HasPage) button.Object.Active = false;
     }
+
+    /// <summary>Where things fly that the player gets, as long as he sees his bag.</summary>
+    public Vector2? BagPlace => IsSysEnter && View.BagModuleBtn.IsLive ? View.BagModuleBtn.Object.ToWorld(Vector2.Zero) : null;
 
     void On(Button button, Action tapped) => View.AddListeners(button, Sounds.Tap, tapped);
 

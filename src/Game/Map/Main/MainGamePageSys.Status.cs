@@ -20,9 +20,9 @@ public sealed partial class MainGamePageSys
 
     void RefreshMapInfo()
     {
-        if (TableResMgr.GetRecordById<ResMapData>(Map.mapid) is not { } map) return;
+        if (Place is not { } map) return;
         bool isMist = Map.IsBattleGroundMap();
-        View.MapNameText.Text = NameOf(map);
+        View.MapNameText.Text = isMist ? $"{PlaceName}（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
         View.Panel.Active = !isMist;
         View.BattleGroundPanel.Active = isMist;
         View.BossBtn.Object.Active = Account.GetMapEntry(Map.mapid).Count > 0;
@@ -30,11 +30,10 @@ public sealed partial class MainGamePageSys
         RefreshBattleGroundBuffs();
     }
 
-    string NameOf(ResMapData map)
-    {
-        if (Map.IsBattleGroundMap()) return Utility.Fill(map.data.name, Account.battleGroundCS.level) + $"（最高层{Account.battleGroundCS.level_max}）";
-        return Map.IsEndlessRoomMap(Map.mapid) ? Utility.Fill(map.data.name, Account.roomCS.layer) : map.data.name;
-    }
+    static ResMapData? Place => TableResMgr.GetRecordById<ResMapData>(Map.mapid);
+
+    /// <summary>Where the player is; in the mist and in the tower it says how high.</summary>
+    public static string PlaceName => Utility.Fill(Place?.data.name ?? "", Map.IsBattleGroundMap() ? Account.battleGroundCS.level : Account.roomCS.layer);
 
     /// <summary>In places where it counts how many are left, or how high one has climbed.</summary>
     void RefreshRecord(ResMapData map)

@@ -4,9 +4,10 @@ namespace Qelmarch.Game;
 public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainGamePageView>("uimainpage/uimaingamepage")
 {
     const string WalksAlone = "IsBattleUIAuto";
-    const uint ShownFor = 1;
+    const double Tick = 1;
 
     double nextTick;
+    int minute = -1;
 
     /// <summary>The hero walks and fights by himself, for as long as the player has time for it.</summary>
     public bool autoMove { get; private set; }
@@ -31,7 +32,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshMedicineBuffs();
         RefreshBattleGroundBuffs();
         RefreshModuleButtons();
-        HideUnbuilt();
         RefreshYiXiangPanel();
         RefreshRedDots();
         View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
@@ -52,6 +52,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Listen(GameMsgID.E_Welfare_Update, RefreshWelfareDot);
         Listen(GameMsgID.E_Welfare_DayUpdate, RefreshWelfareDot);
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
+        Listen(CNetMsgID.E_UpdateAchieve, RefreshTodaysDots);
+        Listen(GameMsgID.E_OnlineNewDay, RefreshTodaysDots);
         ListenToGuides();
     }
 
@@ -65,14 +67,22 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     protected override void SysUpdate()
     {
         if (Clock.Now < nextTick) return;
-        nextTick = Clock.Now + ShownFor;
-        View.TimeText.Text = $"{PlatformTime.Now:HH:mm}";
+        nextTick = Clock.Now + Tick;
+        ShowTime();
         if (detail == BuffNote.None) TryStartLevelGuide();
         RefreshWeakness();
         RefreshBuffDetail();
-        RefreshTodaysDots();
+        RefreshHostingDot();
         RefreshWalkingTime();
+        RefreshModuleButtons();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();
+    }
+
+    void ShowTime()
+    {
+        if (PlatformTime.Now.Minute == minute) return;
+        minute = PlatformTime.Now.Minute;
+        View.TimeText.Text = $"{PlatformTime.Now:HH:mm}";
     }
 
     public void SetAutoMove(bool on)
@@ -102,6 +112,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Unlock(View.ShopBtn, 2002);
         Unlock(View.RecruitModuleBtn, 1002);
         Unlock(View.ChallengeModuleBtn, 1010);
+        HideUnbuilt();
 
         static void Unlock(Button button, uint task) => button.Object.Active = Account.IsMainTaskUnLock(task);
     }
