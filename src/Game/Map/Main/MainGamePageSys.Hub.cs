@@ -16,7 +16,7 @@ public sealed partial class MainGamePageSys
         On(View.WorldModuleBtn, static () => Open(SystemEnum.WorldMap));
         On(View.SwapModuleBtn, SwapRail);
         On(View.HeroRiseBtn, static () => HeroRiseSys.OpenSys(null));
-        On(View.GongBtn, static () => HeroGongSys.OpenPage(null));
+        On(View.GongBtn, static () => HeroGongSys.OpenGongPage(CNetSys.MainHero));
         On(View.EquipBtn, static () => EquipSys.OpenSys(ETabType.None));
         On(View.XiuLianBtn, static () => CGameRoot.OverlapState(SystemEnum.Practice));
         On(View.XiuLianBtn2, static () => CGameRoot.OverlapState(SystemEnum.Practice));

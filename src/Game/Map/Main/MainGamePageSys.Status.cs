@@ -86,7 +86,7 @@ public sealed partial class MainGamePageSys
         if (times == 0)
         {
             MessageTipSys.ShowMessage(HubText.NoBreath, name);
-            HeroGongSys.OpenPage(hero);
+            HeroGongSys.OpenGongPage(hero.HeroId);
             return;
         }
         Account.OpenCloseHeroYx(hero.HeroId);
