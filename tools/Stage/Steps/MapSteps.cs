@@ -60,11 +60,17 @@ static class MapSteps
         List<Vector2> way = [];
         if (!Area.FindPath(Area.Nearest(Role.agent.Position), goal, way)) throw new StepException("No way leads there");
         Vector2 best = way[0];
+        bool wasInside = false;   // at the edge of a map he stands near that of the screen
         for (int i = 1; i < way.Count; i++)
             for (float part = .05f; part <= 1; part += .05f)
             {
                 Vector2 next = Vector2.Lerp(way[i - 1], way[i], part), pixel = CameraFollow.theCamera!.ToScreen(next);
-                if (!IsInside(pixel)) return CameraFollow.theCamera!.ToScreen(best);
+                if (!IsInside(pixel))
+                {
+                    if (wasInside) return CameraFollow.theCamera!.ToScreen(best);
+                    continue;
+                }
+                wasInside = true;
                 if (Area.IsWalkable(next)) best = next;
             }
         return CameraFollow.theCamera!.ToScreen(best);
