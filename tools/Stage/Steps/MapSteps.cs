@@ -41,6 +41,7 @@ static class MapSteps
     {
         // At the edge of the map the camera stays behind, but nobody beside the role lies under a button.
         GoTo(game, plant.Position, () => IsInside(CameraFollow.theCamera!.ToScreen(plant.Position)) || Vector2.Distance(Role.agent.Position, plant.Position) < Beside);
+        if (IsCalledAway) return;
         game.Tap(CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f)));
         game.PassUntil(() => !Role.Exists() || !Role.agent.IsWalking, 10);
     }
@@ -50,9 +51,13 @@ static class MapSteps
         for (double began = Clock.SinceStart; !isThere(); game.PassUntil(() => !Role.agent.IsWalking || isThere(), 10))
         {
             if (Clock.SinceStart - began > Longest) throw new StepException("He never gets there");
+            if (IsCalledAway) return;
             game.Tap(Ahead(goal));
         }
     }
+
+    /// <summary>Somebody on the way wanted to fight.</summary>
+    static bool IsCalledAway => CGameRoot.mCurState != SystemEnum.Main || MaskTransfer.Instance.IsTransferring;
 
     /// <summary>The farthest point of the way that lies well within the screen.</summary>
     static Vector2 Ahead(Vector2 goal)
