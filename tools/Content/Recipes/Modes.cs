@@ -81,7 +81,7 @@ static class Modes
     /// </summary>
     static void Purgatory(TableSet tables, Curve curve)
     {
-        (int Player, double Share)[] floors = [(12, .56), (26, .72), (40, .7), (55, .65), (70, .66), (85, .68), (98, .7)];
+        (int Player, double Share)[] floors = [(12, .56), (26, .68), (40, .67), (55, .62), (70, .64), (85, .66), (98, .68)];
         foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
         {
             (int level, double share) = floors[row.id - 1];
