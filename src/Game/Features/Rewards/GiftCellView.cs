@@ -14,6 +14,7 @@ public sealed class GiftCellView : BaseUIView
         UIBagItem.Object.GetOrAdd<Group>().Tone = state == GiftState.Taken ? Tone.Grey : default;
         if (UIBagItem.Red != null) UIBagItem.Red.Active = state == GiftState.Due;
         CompleteImg.Active = state == GiftState.Taken;
-        Get<Button>()!.Clicked = tapped;
+        Button button = Get<Button>()!;
+        (button.Clicked, button.Enabled) = (tapped, tapped != null);
     }
 }

@@ -55,7 +55,8 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         cell.ProgressTxt.Text = $"{Short(isTaken ? need : own)}/{Short(need)}";
         cell.Fill.Fill = isTaken || need <= 0 ? 1 : Math.Min(1, own / (float)need);
         (cell.Row.Active, cell.RowOn.Active, cell.DueDot.Active, cell.CompleteImg.Active) = (!isDue, isDue, isDue, isTaken);
-        cell.Get<Button>()!.Clicked = isDue ? () => Take(() => Account.TakeDailyGoal(goal)) : null;
+        Button button = cell.Get<Button>()!;
+        (button.Clicked, button.Enabled) = (isDue ? () => Take(() => Account.TakeDailyGoal(goal)) : null, isDue);
     }
 
     void Take(Func<bool> take)
