@@ -83,6 +83,14 @@ public sealed class ScrollViewLooper : Component, IDemanding
         foreach (ScrollViewCell cell in cells.ToArray()) if (cell.dataObject != null) Mark(cell);
     }
 
+    /// <summary>Exactly these.</summary>
+    public void SelectCells(IEnumerable<int> indices)
+    {
+        selected.Clear();
+        selected.AddRange(indices);
+        foreach (ScrollViewCell cell in cells.ToArray()) if (cell.dataObject != null) Mark(cell);
+    }
+
     public void ClearSelectCell() => selected.Clear();
     public List<int> GetSelectCells() => [.. selected];
 
