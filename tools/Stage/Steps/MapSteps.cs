@@ -10,7 +10,7 @@ static class MapSteps
 {
     /// <summary>Taps keep away from the buttons along the edges of the screen.</summary>
     const float Edge = .14f;
-    const float Near = .3f;
+    const float Near = .3f, Beside = 2;
     const double Longest = 90;
 
     [Step("walk X,Y", "to a point of the map, in its pixels from the upper left")]
@@ -34,7 +34,13 @@ static class MapSteps
         game.EnsureRunning();
         Plant2D plant = Things.Of<Plant2D>().Where(plant => plant.HadPlant && isMeant(plant)).MinBy(plant => Vector2.Distance(plant.Position, Role.agent.Position))
             ?? throw new StepException(nobody);
-        GoTo(game, plant.Position, () => IsInside(CameraFollow.theCamera!.ToScreen(plant.Position)));
+        Meet(game, plant);
+    }
+
+    public static void Meet(Session game, Plant2D plant)
+    {
+        // At the edge of the map the camera stays behind, but nobody beside the role lies under a button.
+        GoTo(game, plant.Position, () => IsInside(CameraFollow.theCamera!.ToScreen(plant.Position)) || Vector2.Distance(Role.agent.Position, plant.Position) < Beside);
         game.Tap(CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f)));
         game.PassUntil(() => !Role.Exists() || !Role.agent.IsWalking, 10);
     }
