@@ -29,6 +29,16 @@ static class MapSteps
     static void Reach(Session game, string kind) =>
         Meet(game, plant => plant.GetType().Name.Equals(kind + "2D", StringComparison.OrdinalIgnoreCase), $"No {kind} is on the map");
 
+    [Step("travel MAP", "to a map of the table, without the way there")]
+    static void Travel(Session game, uint map)
+    {
+        game.EnsureRunning();
+        MapSceneSys.Instance.ChangeMap(map, EMapLoadType.E_Dir);
+        if (!game.PassUntil(() => CGameRoot.mCurState == SystemEnum.Main, 20)) throw new StepException("Nobody arrives there");
+        if (MapSceneSys.Instance.mapid != map) throw new StepException($"The way led to map {MapSceneSys.Instance.mapid}");
+        game.Pass(1);
+    }
+
     static void Meet(Session game, Func<Plant2D, bool> isMeant, string nobody)
     {
         game.EnsureRunning();

@@ -36,9 +36,14 @@ public sealed class UILearnerView : BaseUIView
     protected override void OnCreated()
     {
         base.OnCreated();
-        // Nobody cheers for ever.
-        if (Figure != null) Figure.Ended += clip => { if (clip == SkillManager.Win) Figure.CrossFade(SkillManager.Idle); };
+        if (Figure != null) Figure.Ended += CheerAgain;
     }
+
+    /// <summary>After a while, and not all at once.</summary>
+    void CheerAgain(string clip) => Figure!.Object.Tween.Later(1.5f + Object.Index * .4f, () =>
+    {
+        if (clip == SkillManager.Win && Figure.Current == clip) Figure.Play(clip);
+    });
 }
 
 /// <summary>What somebody did in the fight.</summary>

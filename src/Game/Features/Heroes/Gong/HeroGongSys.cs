@@ -51,6 +51,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         };
         View.HeroLooper.BindDataSource(heroes);
         View.HeroLooper.SelectCell(heroes.IndexOf(mSelectedHero));
+        View.HeroLooper.ScrollTo(heroes.IndexOf(mSelectedHero));
         RefreshGongGrid();
     }
 

@@ -50,7 +50,9 @@ public sealed partial class MainPlayerSys
             Select(index);
         };
         View.ScrollView_ScrollRect.BindDataSource(m_herosData);
-        Select(m_herosData.FindIndex(entry => entry.HeroId == wanted));
+        int at = m_herosData.FindIndex(entry => entry.HeroId == wanted);
+        View.ScrollView_ScrollRect.ScrollTo(Math.Max(at, 0));
+        Select(at);
         wanted = 0;
     }
 
