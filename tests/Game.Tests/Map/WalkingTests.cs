@@ -34,4 +34,20 @@ public sealed class WalkingTests : IDisposable
         Assert.Equal(-MapLand.Tile / 2, corner.X, .001f);
         Assert.Equal(MapLand.Tile / 2, corner.Y, .001f);
     }
+
+    [Fact]
+    public void Left_alone_he_goes_to_the_nearest_fight_but_never_to_a_boss()
+    {
+        map.Game.Run(4);
+        CGameRoot.CloseOverlapState(SystemEnum.Guide);   // the first steps are shown to every newcomer
+        MapFixture.Role.RoleRelax(true);
+        MapFixture.Account.SetOfflineTime(600);
+        MainGamePageSys.Instance.SetAutoMove(true);
+        Monster2D nearest = MapFixture.Things.GetNearMonster2D(MapFixture.Role.agent.Position, [])!;
+        Assert.IsNotType<MonsterBoss2D>(nearest);
+        map.Game.Run(.8);
+        Assert.False(MapFixture.Role.agent.IsWalking);   // he waits whether the player wants something
+        for (int i = 0; i < 900 && !MaskTransfer.Instance.IsTransferring; i++) map.Game.Run(1 / 60.0);
+        Assert.Equal(nearest.uid, MapFixture.Map.InstanceId);
+    }
 }
