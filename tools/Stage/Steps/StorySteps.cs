@@ -11,6 +11,7 @@ static class StorySteps
     /// <summary>Nobody needs longer for one task.</summary>
     const double Longest = 1200;
     const double Breath = .4;
+    const int Blows = 12;
 
     [Step("quest [TASK]", "plays the main line by taps, one task or up to that one: goes where the arrow leads, talks and fights")]
     static void Quest(Session game, uint last = 0)
@@ -49,7 +50,8 @@ static class StorySteps
             foreach (ResGoodsMedicineData food in TableResMgr.All<ResGoodsMedicineData>().Where(food => account.GetItemCount(food.data.id) > 0)) account.UseMoreExpMed(food, hero.id);
             foreach (ItemOneCs piece in account.bagCS.array.Where(static piece => CNetSys.GetItemData(piece.itemId)?.type == ItemType.E_Equip).ToArray())
                 if (IsBetter(piece, account.Getarmlist(hero.id), hero.level)) account.PutOnEquip(hero.id, piece);
-            foreach (ItemOneCs piece in account.Getarmlist(hero.id).ToArray()) while (account.EnhanceEquip(piece.guid, hero.id)) { }
+            foreach (ItemOneCs piece in account.Getarmlist(hero.id).ToArray())
+                for (int blow = 0; blow < Blows && piece.enhance_lv <= hero.level; blow++) account.EnhanceEquip(piece.guid, hero.id);
             foreach (SkillDataCS skill in hero.skill_lst.ToArray()) while (account.ImproveSkill(hero.id, skill.id)) { }
             while (account.ImproveHeroStar(hero.id)) { }
         }
