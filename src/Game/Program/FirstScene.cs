@@ -16,6 +16,7 @@ static class FirstScene
         Service<PoolManager>();
         Service<UIManager>();
         Service<AdController>();
+        Service<RemoteBase>();
         return Service<CGameRoot>();
     }
 

@@ -1,19 +1,15 @@
-namespace Qelmarch.Game.Tests;
+namespace Qelmarch.Game.Tests.Online;
 
 public sealed class RemoteSetControlTests : IDisposable
 {
-    readonly string file = Path.GetTempFileName();
+    OnlineFile? file;
 
-    public void Dispose()
-    {
-        File.Delete(file);
-        RemoteSetControl.Load(file);
-    }
+    public void Dispose() => file?.Dispose();
 
     RemoteSetControl Read(string settings)
     {
-        File.WriteAllText(file, settings);
-        RemoteSetControl.Load(file);
+        file?.Dispose();
+        file = new(settings);
         return RemoteSetControl.Instance;
     }
 
@@ -31,7 +27,7 @@ public sealed class RemoteSetControlTests : IDisposable
         Assert.Equal("a b", set.GetWelfareHotCode());
         Assert.True(set.RefreshSeconds > 0);
         Assert.Equal((15, 300, 5), Clicks(Read("""{ "DayAdClickLimit": "1;2;0" }""")));
-        Assert.Equal((15, 30, 5), Clicks(Read("""{ "DayAdClickLimit": "1;2" }""")));
+        Assert.Equal((15, 300, 5), Clicks(Read("""{ "DayAdClickLimit": "1;2" }""")));
 
         static (int, int, int) Clicks(RemoteSetControl set) => (set.DayAdClickLimit, set.DayAdClickInterval, set.DayAdConfirmClickLimit);
     }
@@ -44,5 +40,19 @@ public sealed class RemoteSetControlTests : IDisposable
     {
         RemoteSetControl set = Read(text);
         Assert.Equal((2_100_000_000, true, 30), (set.GoldLimit, set.CheckBug, set.DayAdClickInterval));
+    }
+
+    [Fact]
+    public void Only_the_players_own_file_says_where_services_are_and_it_keeps_no_secrets()
+    {
+        Preferences.Secrets = new("");
+        RemoteSetControl set = Read("""{ "ServerIP": "save.example", /* ask 阿满 */ "FtpPassword": "hun\"ter2", }""");
+        Assert.Equal(("save.example", 8095, "hun\"ter2"), (set.ServerIP, set.ServerPort, RemoteSetControl.Secret("FtpPassword")));
+        Assert.Equal("""{ "ServerIP": "save.example", /* ask 阿满 */ "FtpPassword": "", }""", file!.Text);
+
+        set.Apply(new() { ["ServerIP"] = "elsewhere.example", ["UpdateSource"] = "https://elsewhere.example", ["CloseAd"] = true });
+        Assert.Equal(("save.example", "", true), (set.ServerIP, set.UpdateSource, set.CloseAd));
+        RemoteSetControl.Load(file.Path);
+        Assert.Equal("hun\"ter2", RemoteSetControl.Secret("FtpPassword"));
     }
 }

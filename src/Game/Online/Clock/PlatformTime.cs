@@ -91,8 +91,8 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         TellPassed();
         if (TimeSource.Chosen == null)
         {
-            // A computer that slept hasn't counted the seconds.
-            if (Computer() - Now > Nap) Set(Computer());
+            // A computer that slept hasn't counted the seconds, and somebody may have set it right.
+            if ((Computer() - Now).Duration() > Nap) Set(Computer());
         }
         else if (Clock.SinceStart >= nextReading && Device.Host.HasNetwork) ServerTime();
     }

@@ -1,3 +1,13 @@
 namespace Qelmarch.Game;
 
-public sealed class NoticeSys : CGameOverlapSys<NoticeSys>;
+/// <summary>What the makers have to say.</summary>
+public sealed class NoticeSys() : PageSys<NoticeSys, UINoticePageView>("uisetting/uinoticepage")
+{
+    public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Notice);
+
+    protected override void AddFunction()
+    {
+        View.ContentDesc_Text.Text = RemoteSetControl.Instance.GetNotice().Replace('^', '\n');
+        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Notice));
+    }
+}
