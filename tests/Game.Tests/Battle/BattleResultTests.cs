@@ -136,4 +136,66 @@ public sealed class BattleResultTests : IDisposable
         Assert.StartsWith($"map:{map}-monster:{monster}-loop:20\nexp:", log[^1]);
         Assert.Equal((0ul, 0), (Result.gold, Result.rewardItems.Count));
     }
+
+    [Fact]
+    public void Every_kind_of_result_is_paid()
+    {
+        (uint map, uint monster) = Fight();
+        (Account.roomCS.max_layer, Account.battleGroundCS.level_max) = (2, 3);
+        Account.SetCurrentTask(TaskType.E_Main, 1099);
+        ResTaskData task = TableResMgr.All<ResTaskData>().First(task => task.tab_data.gold > 0);
+        KeyPairVal[] things = [new(30001, 2)];
+
+        foreach (EBattleResultType kind in Enum.GetValues<EBattleResultType>())
+        {
+            ulong before = Account.accountCS.coin;
+            Action<EBattleResultType> pay = kind switch
+            {
+                EBattleResultType.MainTask or EBattleResultType.BranchTask => kind => BattleResultSys.SetTaskRewards(task, kind),
+                EBattleResultType.RewardTask => kind => BattleResultSys.SetTaskRewards(1, 1, kind),
+                EBattleResultType.Sweep_ExpMap or EBattleResultType.Sweep_HeroClip => kind => BattleResultSys.ClearCopyMapAwards(things, 10, 10, 0, kind),
+                EBattleResultType.Sweep_TaskReward => _ => BattleResultSys.SweepDrop_RewardTask(),
+                _ => kind =>
+                {
+                    LayOut(kind);
+                    Result.OpenSys(true);
+                    Result.Close();
+                },
+            };
+            pay(kind);
+            Assert.True(Account.accountCS.coin > before, $"{kind}");
+        }
+
+        void LayOut(EBattleResultType kind)
+        {
+            switch (kind)
+            {
+                case EBattleResultType.ChipBattle or EBattleResultType.HeroIsland: Result.SetChipsDrops(things, 10, 10, 1, kind); break;
+                case EBattleResultType.MozhuBoss: Result.SetBossDrops(map, monster, kind); break;
+                case EBattleResultType.EndlessTowerBox: Result.SetELBoxDrops(map, monster, kind, 3); break;
+                case EBattleResultType.PiaoMiao: Result.SetBattleGroundDrops(1, kind); break;
+                case EBattleResultType.LianYu: Result.SetPurgatoryDrops(1, kind); break;
+                case EBattleResultType.Sweep_Explore: Result.SweepDrop_Explore((1, 1)); break;
+                case EBattleResultType.Sweep_Treasure: Result.SweepDrop_Treasure(1, 0, 0); break;
+                case EBattleResultType.Sweep_PiaoMiao: Result.SweepDrop_BG(1); break;
+                case EBattleResultType.Sweep_ELRoom: Result.SweepDrop_EL(1); break;
+                default: Result.SetBattleDrops(map, monster, kind); break;
+            }
+        }
+    }
+
+    [Fact]
+    public void A_boss_pays_for_each_part_of_his_life_that_he_lost()
+    {
+        CSTeam boss = Fighters.Team(22061);
+        (boss.team_hero[0].batId, boss.team_hero[0].hero.level) = (Fight().Monster, 121);
+        BattleSys fight = BattleSys.Create(new() { type = BattleType.E_Boss, mapId = Fight().Map, blue = Fighters.Team(20001), red = boss })!;
+        fight.GetTeam(CampType.E_RED).roles[0].ChangeHp(-25_000_000);
+        bool? won = null;
+        Result.OpenSys(false, win => won = win, fight);
+        ulong twice = Result.gold;
+        Result.Close();
+        Result.SetBossDrops(Fight().Map, Fight().Monster, EBattleResultType.MozhuBoss);
+        Assert.Equal((true, 2 * Result.gold), (won, twice));
+    }
 }

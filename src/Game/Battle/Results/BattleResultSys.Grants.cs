@@ -12,6 +12,7 @@ public sealed partial class BattleResultSys
         givenExp = exp.Plus(expBonus);
         if (useMedicine) givenExp = GameUtil.GetMedicineAttrSum(givenExp);
         givenGold = gold.Plus(goldBonus);
+        learners = [.. Learners(mainOnly).Select(static hero => new Learner(hero))];
         if (resultType == EBattleResultType.LianYu) Account.SetPurgatoryStar(purgatoryStage);
         GrantRewards(givenExp, givenGold, diamond, rewardItems, resultType, sourceText, mainOnly);
     }
@@ -46,14 +47,15 @@ public sealed partial class BattleResultSys
 
     static void GrantRewards(uint exp, ulong gold, ulong diamonds, List<BagItem> items, EBattleResultType type, string source, bool forMain)
     {
-        if (exp > 0)
-            foreach (HeroOneCS hero in Account.heroDataCS.heros)
-                if (hero.is_player || !forMain && Account.GetHeroBattleState(hero.id)) Account.ImproveHeroExp(hero.id, exp);
+        if (exp > 0) foreach (HeroOneCS hero in Learners(forMain)) Account.ImproveHeroExp(hero.id, exp);
         Account.AddMoney(ECoinType.Gold, gold);
         Account.AddMoney(ECoinType.Diamond, diamonds);
         foreach (BagItem item in items) Account.AddItemOne(item.TableId, item.Count);
         Account.RecordItemsAction(LogId(type), items, 0, diamonds, source);
     }
+
+    static HeroOneCS[] Learners(bool forMain) =>
+        [.. Account.heroDataCS.heros.Where(hero => hero.is_player || !forMain && Account.GetHeroBattleState(hero.id))];
 
     /// <summary>What the log of items tells of each kind of result.</summary>
     static uint LogId(EBattleResultType type) => type switch

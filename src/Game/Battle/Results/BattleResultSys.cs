@@ -3,9 +3,12 @@ namespace Qelmarch.Game;
 /// <summary>
 /// What the player has won: fights and sweeps lay it out here, and when the page opens on a win it goes to the account, once.
 /// </summary>
-public sealed partial class BattleResultSys : CGameOverlapSys<BattleResultSys>
+public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattleResultView>("uibattlearray/uibattleresult")
 {
     Action<bool>? closeAction;
+    /// <summary>Null after a sweep.</summary>
+    BattleSys? fight;
+    bool showFx;
     EBattleResultType resultType;
     /// <summary>What was beaten, for the log.</summary>
     string sourceText = "";
@@ -26,28 +29,39 @@ public sealed partial class BattleResultSys : CGameOverlapSys<BattleResultSys>
     static CNetSys Account => CNetSys.Instance;
 
     /// <summary>The end of a fight or a sweep. Whoever waits for the page to close hears whether it was won.</summary>
-    public void OpenSys(bool win, Action<bool>? closed = null)
+    /// <param name="fight">Its statistics can be read on the page.</param>
+    /// <param name="showFx">It was a surprise.</param>
+    public void OpenSys(bool win, Action<bool>? closed = null, BattleSys? fight = null, bool showFx = false)
     {
-        (isWin, closeAction) = (win, closed);
+        (isWin, closeAction, this.fight, this.showFx) = (win, closed, fight, showFx);
         CGameRoot.SwitchOverlapUIState(SystemEnum.BattleResult);
+        if (!IsSysEnter) Finish(win);   // without its page nobody would ever lead the player back
     }
 
     public void Close()
     {
-        (Action<bool>? closed, bool won) = (closeAction, isWin);
-        closeAction = null;
+        bool won = isWin;
         CGameRoot.CloseOverlapState(SystemEnum.BattleResult);   // first: whoever waits may lay out the next fight
+        Finish(won);
+    }
+
+    void Finish(bool won)
+    {
+        (Action<bool>? closed, closeAction, fight) = (closeAction, null, null);
         closed?.Invoke(won);
     }
 
     protected override void SysEnter()
     {
+        Settle();
         base.SysEnter();
-        if (isWin) TakeRewards();
-        else rewardItems.Clear();
     }
 
-    protected override void SysLeave() => Clear();
+    protected override void SysLeave()
+    {
+        Clear();
+        base.SysLeave();
+    }
 
     public void Clear()
     {

@@ -44,6 +44,16 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
     readonly List<string> news = [];
     UIMessageTipView? page;
 
+    static bool isHushed;
+
+    /// <summary>For gains that a page shows itself: no tips float over it.</summary>
+    public static void Hush(Action gain)
+    {
+        isHushed = true;
+        try { gain(); }
+        finally { isHushed = false; }
+    }
+
     /// <summary>Hears every tip.</summary>
     public static event Action<string>? Shown;
 
@@ -57,7 +67,7 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
     {
         string filled = Utility.Fill(text, args);
         Shown?.Invoke(filled);
-        if (!Instance.Exists()) return;
+        if (!Instance.Exists() || isHushed) return;
         // A hundred rewards at once would push each other away unseen: the first ones stay, and the last.
         if (Instance.news.Count == Most) Instance.news.RemoveAt(Most - 1);
         Instance.news.Add(filled);

@@ -1,0 +1,131 @@
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+// What the player sees of it.
+public sealed partial class BattleResultSys
+{
+    const uint Victory = 11300030, Defeat = 11300023;
+    /// <summary>Seconds until it closes by itself.</summary>
+    const float OpenFor = 1;
+    static readonly SKColor Warm = SKColor.Parse("#29F0B050"), Cold = SKColor.Parse("#9928304A");
+
+    PayOut? payOut;
+    float elapsed;
+
+    /// <summary>The role walks by itself, and fights on without the player.</summary>
+    static bool IsAuto => Preferences.Player.Get("IsBattleUIAuto", 0) != 0;
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.BlackMask_Image, OnTap);
+        View.AddListeners(View.SuccessPanel, OnTap);
+        View.AddListeners(View.TipBtn_Text, OnTap);
+        View.AddListeners(View.BattleDataBtn, Sounds.Tap, ShowReport);
+        View.AddListeners(View.CloseDataBtn, Sounds.Close, () => View.BattleDataPanel.Active = false);
+        Show();
+    }
+
+    void Show()
+    {
+        (elapsed, payOut) = (0, null);
+        View.TextCountDown.Text = "";
+        View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
+        View.BattleDataPanel.Active = false;
+        View.BattleDataBtn.Object.Active = View.Field.Active = fight != null;
+        View.SuccessPanel.Object.Active = isWin;
+        View.FailPanel.Active = !isWin;
+        View.FxPanel.Active = showFx;
+        AudioManager.Instance.PlaySound(isWin ? Victory : Defeat);
+        if (fight != null) ShowField(fight);
+        if (isWin) ShowSpoils();
+        if (fight?.setup.type == BattleType.E_Deadman) ShowReport();
+    }
+
+    /// <summary>Those who fought, glad or flat on their backs.</summary>
+    void ShowField(BattleSys fight)
+    {
+        View.Place.Sprite = BattleGround(fight.setup.mapId);
+        View.Mood.Colour = isWin ? Warm : Cold;
+        View.Light.Active = isWin;
+        List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
+        View.Fighters.BindDataSource(ours.Count, (cell, i) =>
+        {
+            UILearnerView view = cell.Get<UILearnerView>()!;
+            view.Learning.Active = isWin && learners.Exists(learner => learner.Id == ours[i].resId);
+            view.Figure!.Clips = new BundleClips($"models/{ours[i].row.source_name}");
+            view.Figure.Play(isWin ? SkillManager.Win : SkillManager.Dead);
+        });
+    }
+
+    void ShowSpoils()
+    {
+        UISpoilsView spoils = fight != null ? View.Fought : View.Swept;
+        View.Fought.Object.Active = spoils == View.Fought;
+        View.Swept.Object.Active = spoils == View.Swept;
+
+        // Heroes go to the player all the same; he meets them elsewhere.
+        List<BagItem> shown = rewardItems.FindAll(static item => item.ItemData?.type != ItemType.E_Hero);
+        spoils.Content.BindDataSource(shown.Count, (cell, i) =>
+        {
+            UIPrizeView view = cell.Get<UIPrizeView>()!;
+            ItemCellRenderer.FillItemCell(view.Thing, shown[i]);
+            view.Name.Text = GameUtil.GetItemName(shown[i].TableId);
+        });
+        SceneObject[] things = [.. Enumerable.Range(0, shown.Count).Select(spoils.Content.Get)];
+        payOut = new(View.Object, share => spoils.AwardText.Text = AwardText(share), Learning(spoils), things, IsAuto);
+    }
+
+    /// <summary>Whoever has learned something, where the page shows him.</summary>
+    (Learner, UILearnerView)[] Learning(UISpoilsView spoils)
+    {
+        if (fight != null)
+        {
+            List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
+            return [.. from learner in learners let at = ours.FindIndex(role => role.resId == learner.Id) where at >= 0 select (learner, ViewAt(View.Fighters, at))];
+        }
+        spoils.Learners!.BindDataSource(learners.Count, (cell, i) =>
+        {
+            UILearnerView view = cell.Get<UILearnerView>()!;
+            ShowFace(view.Frame!, view.HeadIcon!, learners[i].Id);
+        });
+        return [.. learners.Select((learner, i) => (learner, ViewAt(spoils.Learners, i)))];
+
+        static UILearnerView ViewAt(GridLayoutHelper grid, int index) => grid.Get(index).Get<UILearnerView>()!;
+    }
+
+    string AwardText(float share)
+    {
+        if (fight?.setup.type == BattleType.E_Deadman) return "奖励:无";
+        string text = $"经验值(含VIP加成):{Part(givenExp)}  ";
+        if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";
+        if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";
+        return text;
+
+        ulong Part(ulong amount) => share >= 1 ? amount : (ulong)(amount * (double)share);
+    }
+
+    /// <summary>Whoever can't wait sees everything at once; then a tap leads back.</summary>
+    void OnTap()
+    {
+        if (payOut is { IsRunning: true })
+        {
+            payOut.Finish();
+            return;
+        }
+        AudioManager.Instance.PlaySound(Sounds.Close);
+        Close();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsSysEnter || !IsAuto || View.BattleDataPanel.Active) return;
+        elapsed += Clock.RealStep;
+        View.TextCountDown.Text = $"{Math.Max(OpenFor - elapsed, 0):0.0}秒后自动关闭";
+        if (elapsed >= OpenFor) Close();
+    }
+
+    static Sprite? BattleGround(uint mapId) =>
+        TableResMgr.GetRecordById<ResMapData>(mapId) is { } map && TableResMgr.GetRecordById<TabGameResData>(map.data.map_bg) is { } row
+            ? Assets.Sprite(row.res_path, row.res_name) : null;
+}

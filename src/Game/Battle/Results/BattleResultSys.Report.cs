@@ -1,0 +1,31 @@
+namespace Qelmarch.Game;
+
+// Who did what in the fight.
+public sealed partial class BattleResultSys
+{
+    void ShowReport()
+    {
+        if (fight == null) return;
+        View.BattleDataPanel.Active = true;
+        View.RoundText.Text = $"{fight.Round}回合";
+        List<RoleBase> roles = [.. fight.GetTeam(CampType.E_BLUE).roles, .. fight.GetTeam(CampType.E_RED).roles];
+        View.Grid.BindDataSource(roles.Count, (cell, i) => Fill(cell.Get<UIBattleDataBlockView>()!, roles[i], fight.Record(roles[i])));
+    }
+
+    static void ShowFace(Image frame, Image icon, uint heroId)
+    {
+        if (CNetSys.GetItemData(heroId) is not { } who) return;
+        frame.Sprite = Assets.Sprite($"head/{who.quality}");
+        icon.Sprite = Assets.Sprite(who.head_icon);
+    }
+
+    static void Fill(UIBattleDataBlockView view, RoleBase role, BattleRoundRecord deeds)
+    {
+        view.ChipName.Text = role.row.data.name;
+        ShowFace(view.Frame, view.HeadIcon, role.resId);
+        view.CampBlue.Active = !role.IsEnemy;
+        view.CampRed.Active = role.IsEnemy;
+        long[] amounts = [deeds.damage, deeds.critDamage, deeds.lifeSteal, deeds.healing, deeds.stateDamage];
+        view.Data_Text.Text = string.Join('\n', amounts.Select(static amount => GameUtil.FormatBigNumber(amount, 10000)));
+    }
+}

@@ -1,0 +1,43 @@
+namespace Qelmarch.Game;
+
+public sealed class UIBattleResultView : BaseUIView
+{
+    [Bind] public readonly Button BlackMask_Image = null!, SuccessPanel = null!, TipBtn_Text = null!, BattleDataBtn = null!, CloseDataBtn = null!;
+    [Bind] public readonly SceneObject Field = null!, FailPanel = null!, FxPanel = null!, BattleDataPanel = null!, Light = null!;
+    [Bind] public readonly Image Place = null!, Mood = null!;
+    [Bind] public readonly GridLayoutHelper Fighters = null!, Grid = null!;
+    [Bind] public readonly UISpoilsView Fought = null!, Swept = null!;
+    [Bind] public readonly Label TextCountDown = null!, PlayerID_Text = null!, RoundText = null!;
+}
+
+/// <summary>What was won. After a sweep there is more of it, and nobody stands on a field.</summary>
+public sealed class UISpoilsView : BaseUIView
+{
+    [Bind] public readonly Label AwardText = null!;
+    [Bind] public readonly GridLayoutHelper Content = null!;
+    [Bind(Optional = true)] public readonly GridLayoutHelper? Learners;
+}
+
+/// <summary>One thing that was won.</summary>
+public sealed class UIPrizeView : BaseUIView
+{
+    [Bind] public readonly UIBagItemView Thing = null!;
+    [Bind] public readonly Label Name = null!;
+}
+
+public sealed class UILearnerView : BaseUIView
+{
+    [Bind] public readonly Label Level = null!;
+    [Bind("Learning/Exp/Fill")] public readonly Image Fill = null!;
+    [Bind] public readonly SceneObject Learning = null!, Risen = null!;
+    [Bind(Optional = true)] public readonly Animator? Figure;
+    [Bind(Optional = true)] public readonly Image? Frame, HeadIcon;
+}
+
+/// <summary>What somebody did in the fight.</summary>
+public sealed class UIBattleDataBlockView : BaseUIView
+{
+    [Bind] public readonly Image Frame = null!, HeadIcon = null!;
+    [Bind] public readonly Label ChipName = null!, Data_Text = null!;
+    [Bind] public readonly SceneObject CampRed = null!, CampBlue = null!;
+}

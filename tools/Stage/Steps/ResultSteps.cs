@@ -1,0 +1,45 @@
+using Qelmarch.Game;
+using Qelmarch.Game.Account;
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Stage;
+
+/// <summary>How fights end, without playing them.</summary>
+static class ResultSteps
+{
+    const float LongestFight = 3600;
+
+    public enum Outcome { Won, Lost, Swept, Surprise }
+
+    [Step("result won|lost|swept|surprise [THINGS] [FOES]", "the page after a fight of five heroes, with so many rewards")]
+    static void Result(Session game, Outcome how, int things = 6, int foes = 5) => game.Do(() =>
+    {
+        uint[] ours = [.. TableResMgr.All<ResHeroData>().Where(hero => hero.is_hero).Take(5).Select(hero => hero.data.id)];
+        uint[] theirs = [.. TableResMgr.All<ResHeroData>().Where(hero => !hero.is_hero).Take(foes).Select(hero => hero.data.id)];
+        foreach (uint id in ours.Where(id => CNetSys.Instance.GetHero(id) == null)) CNetSys.Instance.AddHeroOne(id, true);
+        BattleSys? fight = how is Outcome.Swept or Outcome.Surprise ? null : BattleSys.Create(new() { type = BattleType.E_TaskMonster, mapId = 111001, blue = Team(ours, 40), red = Team(theirs, 30) });
+        fight?.StartFight();
+        for (float time = 0; fight is { batState: not BattleState.E_Over } && time < LongestFight; time += BattleSys.Step) fight.Tick();
+
+        IEnumerable<KeyPairVal> won = TableResMgr.All<ResItemData>().Where(item => item.type is ItemType.E_Material or ItemType.E_Equip)
+            .Where((_, i) => i % 7 == 0).Take(things).Select((item, i) => new KeyPairVal(item.data.id, (uint)(1 + i * 37 % 240)));
+        BattleResultSys.Instance.SetChipsDrops(won, 120_000, 1_352_000, 4, EBattleResultType.ChipBattle);
+        BattleResultSys.Instance.OpenSys(how != Outcome.Lost, fight: fight, showFx: how == Outcome.Surprise);
+    });
+
+    static CSTeam Team(uint[] ids, uint level) => new()
+    {
+        team_hero = [.. ids.Select((id, station) => new CSTeamOne
+        {
+            id = id,
+            station = station,
+            hero = CNetSys.Instance.GetHero(id) ?? new()
+            {
+                id = id,
+                level = level,
+                star = 3,
+                skill_lst = [.. TableResMgr.GetRecordById<ResHeroData>(id)!.skillList.Select(skill => new SkillDataCS { id = skill, level = 1, used = true })],
+            },
+        })],
+    };
+}
