@@ -17,6 +17,7 @@ static class FirstScene
         Service<UIManager>();
         Service<AdController>();
         Service<RemoteBase>();
+        Service<NetworkLite>();
         return Service<CGameRoot>();
     }
 

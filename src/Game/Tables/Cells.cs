@@ -25,12 +25,12 @@ public static class Cells
     public static List<uint> UInts(string text) => [.. Parts(text).Select(UInt)];
     public static List<float> Floats(string text) => [.. Parts(text).Select(Float)];
 
-    /// <summary>"5;9" is 5 to 9, "5;" 5 to 0; anything but two bounds is none at all.</summary>
+    /// <summary>"5;9" is 5 to 9; a bound that isn't there is 0.</summary>
     public static (int Low, int High) Range(string text)
     {
         return text.Split(';') switch
         {
-            [_] => (0, 0),
+            [var low] => (Bound(low), 0),
             [var low, var high] => (Bound(low), Bound(high)),
             _ => throw new CellException(text, "range"),
         };

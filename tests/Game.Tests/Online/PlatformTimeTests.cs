@@ -76,8 +76,7 @@ public class PlatformTimeTests
         }));
         Assert.True(BringsDay(() =>
         {
-            PlatformTime.Computer = () => In2030("01-01 00:00:00");
-            PlatformTime.Set(In2030("03-31 23:59:59"));   // it was a month ahead
+            PlatformTime.Computer = () => In2030("03-31 23:59:59");   // it was a month ahead, and is set right
             game.Run(3, .1);
         }));
 

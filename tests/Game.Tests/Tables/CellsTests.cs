@@ -5,9 +5,9 @@ public class CellsTests
     [Theory]
     [InlineData("5;9", 5, 9)]
     [InlineData("5;", 5, 0)]
-    [InlineData("2", 0, 0)]
+    [InlineData("-3", -3, 0)]
     [InlineData("", 0, 0)]
-    public void A_range_has_two_bounds_or_is_nothing(string text, int low, int high) => Assert.Equal((low, high), Cells.Range(text));
+    public void Range_bounds_that_are_missing_read_as_nothing(string text, int low, int high) => Assert.Equal((low, high), Cells.Range(text));
 
     [Fact]
     public void Lists_skip_empty_entries_and_keep_their_order()
