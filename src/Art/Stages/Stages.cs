@@ -44,16 +44,29 @@ static class Stages
         ["landing"] = Around(136, 24, 136, 60, MirrorLake.Landing), ["cushion"] = Around(130, 28, 130, 48, CloudTerrace.Cushion),
         ["incense"] = Around(22, 98, 22, 14, CloudTerrace.Incense),
         ["bowl"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, true)), ["bowl-empty"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, false)),
+        ["parcel-red"] = Parcel("#A8483A"), ["parcel-blue"] = Parcel("#466F86"), ["parcel-green"] = Parcel("#718C4A"), ["parcel-gold"] = Parcel("#B48534"),
+        ["awning-red"] = Awning("#B4503C"), ["awning-blue"] = Awning("#4F7F96"), ["awning-green"] = Awning("#7F9A55"), ["awning-gold"] = Awning("#C9973F"),
         ["gate"] = Around(120, 176, 120, 8, g => Errands.Gate(g, false)),
         ["gate-open"] = Around(160, 240, 160, 70, g => Errands.Gate(g, true)),
         ["cup"] = Around(140, 134, 140, 48, g => Dice.Cup(g, 114)), ["dish"] = Around(140, 40, 140, 48, g => Dice.Dish(g, 114)),
         ["big"] = new(470, 240, g => DiceTable.Side(g, true, false)), ["big-on"] = new(470, 240, g => DiceTable.Side(g, true, true)),
         ["small"] = new(470, 240, g => DiceTable.Side(g, false, false)), ["small-on"] = new(470, 240, g => DiceTable.Side(g, false, true)),
+        ["station"] = Station(72, 26, Ink.Black.Alpha(.24f), Ink.Paper.Alpha(.85f), 2.6f),
+        ["station-on"] = Station(80, 30, Ink.Hex("#FFC64A").Alpha(.6f), Ink.Hex("#FFE08A"), 5),
         ["splash"] = new(Splash.Width, Splash.Height, Splash.Draw),
         ["cloud"] = Around(110, 70, 110, 60, Weather.Cloud),
         ["kite-red"] = Kite("#D0573E"), ["kite-gold"] = Kite("#E8B43C"), ["kite-green"] = Kite("#5F9A8A"),
         ["kite-violet"] = Kite("#7F6AA8"), ["kite-blue"] = Kite("#4F86B0"),
     };
 
+    static Picture Parcel(string cloth) => new(262, 316, g => Welfare.Parcel(g, Ink.Hex(cloth)));
+    static Picture Awning(string cloth) => new(524, 50, g => Welfare.Awning(g, Ink.Hex(cloth)));
     static Picture Kite(string color) => Around(100, 110, 100, 192, g => KiteMeadow.Kite(g, Ink.Hex(color)));
+
+    /// <summary>Somebody can stand here.</summary>
+    static Picture Station(float wide, float high, SKColor ground, SKColor edge, float line) => new(2 * wide + 6, 2 * high + 6, g =>
+    {
+        using SKPaint wash = Brushwork.Wash(ground), pen = Brushwork.Pen(edge, line);
+        g.DrawOval(wide + 3, high + 3, wide, high, wash); g.DrawOval(wide + 3, high + 3, wide, high, pen);
+    });
 }

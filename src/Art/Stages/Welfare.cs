@@ -28,6 +28,24 @@ static class Welfare
         g.Oval(0, -34, 46, 11, full ? Ink.Hex("#FFF3D6") : Ink.Hex("#B9AC98"), 4, 0); if (full) g.Dot(8, -35, 6, 3, Ink.Hex("#B8442E"));
     }
 
+    /// <summary>A parcel in a cloth, 262 x 316 with its bow.</summary>
+    public static void Parcel(SKCanvas g, SKColor c)
+    {
+        var box = SKRect.Create(3, 37, 256, 272);
+        using var pack = Controls.RoundPath(box, 20);
+        g.Shape(pack, c, 5, 8); g.Line($"M{box.Left + 4} {box.Top + 62}H{box.Right - 4}", c.Dark(.4f), 4);
+        foreach (int e in (int[])[-1, 1])
+            g.Shape($"M{box.MidX} {box.Top + 4}Q{box.MidX + e * 20} {box.Top - 34} {box.MidX + e * 56} {box.Top - 24}Q{box.MidX + e * 50} {box.Top + 6} {box.MidX} {box.Top + 8}Z",
+                c.Light(.2f), 4, 3);
+        g.Oval(box.MidX, box.Top + 4, 13, 11, c.Light(.1f), 4, 2);
+    }
+
+    /// <summary>What hangs over a market stall, 524 x 50.</summary>
+    public static void Awning(SKCanvas g, SKColor c)
+    {
+        for (int i = 0; i < 13; i++) g.Shape($"M{i * 40} 2h40v30q0 16 -20 16t-20 -16Z", i % 2 == 0 ? c : Ink.Paper, 3, 0);
+    }
+
     public static void Savings(SKCanvas g, bool jar)
     {
         var box = Panel;

@@ -12,10 +12,11 @@ public sealed class Walkable
     public int Columns { get; }
     public int Rows { get; }
     readonly bool[] open;
+    readonly Footing[] footing;
 
     internal Walkable(MapPlan plan, MapPlan.Standing[] things, Action<SKCanvas, MapPlan.Standing> put)
     {
-        Columns = plan.Width / Cell; Rows = plan.Height / Cell; open = new bool[Columns * Rows];
+        Columns = plan.Width / Cell; Rows = plan.Height / Cell; open = new bool[Columns * Rows]; footing = new Footing[open.Length];
         SKBitmap Small(Action<SKCanvas> draw) => Brushwork.Picture(Columns, Rows, g => { g.Scale(1f / Cell); draw(g); });
         using var land = Small(g => Land(g, plan));
         using var solid = Small(g => { foreach (var t in things.Where(t => t.What.Solid && !t.What.Flat)) put(g, t); });
@@ -23,19 +24,29 @@ public sealed class Walkable
         const byte Shadow = 150;   // what is fainter than this is only a shadow or smoke
         Reach((int)plan.Start.X / Cell, (int)plan.Start.Y / Cell,
             (x, y) => solid.GetPixel(x, y).Alpha < Shadow && (land.GetPixel(x, y).Alpha < Shadow || opened.GetPixel(x, y).Alpha > Shadow));
+
+        using var paths = Small(g => Cover(g, plan.Paths)); using var slabs = Small(g => { foreach (var p in plan.Paving) Close(g, p.Edge, 0); });
+        for (int i = 0; i < open.Length; i++)
+        {
+            int x = i % Columns, y = i / Columns;
+            footing[i] = opened.GetPixel(x, y).Alpha > Shadow ? Footing.Wood : slabs.GetPixel(x, y).Alpha > Shadow ? Footing.Stone
+                : paths.GetPixel(x, y).Alpha > Shadow ? plan.Region.Path : plan.Region.Open;
+        }
     }
+
+    static void Close(SKCanvas g, SKPath path, float width)
+    {
+        using var pen = Brushwork.Pen(SKColors.Black, width); pen.Style = width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill; g.DrawPath(path, pen);
+    }
+
+    static void Cover(SKCanvas g, List<MapPlan.Stroke> strokes) { foreach (var s in strokes) Close(g, s.Line, s.Width); }
 
     static void Land(SKCanvas g, MapPlan plan)
     {
-        using var pen = Brushwork.Pen(SKColors.Black, 1);
-        void Close(SKPath path, float width)
-        {
-            pen.Style = width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill; pen.StrokeWidth = width; g.DrawPath(path, pen);
-        }
-        foreach (var s in plan.Water) Close(s.Line, s.Width > 0 ? s.Width + 8 : 0);
-        foreach (var f in plan.Fields) if (!Fields.Walked(f.Of)) Close(f.Edge, 0);
-        if (!plan.Rooms.IsEmpty) { using var closed = Rooms.Closed(plan); Close(closed, 0); }
-        foreach (var l in plan.Ledges) { g.Save(); g.Translate(0, l.Width / 2); Close(l.Line, l.Width); g.Restore(); }
+        foreach (var s in plan.Water) Close(g, s.Line, s.Width > 0 ? s.Width + 8 : 0);
+        foreach (var f in plan.Fields) if (!Fields.Walked(f.Of)) Close(g, f.Edge, 0);
+        if (!plan.Rooms.IsEmpty) { using var closed = Rooms.Closed(plan); Close(g, closed, 0); }
+        foreach (var l in plan.Ledges) { g.Save(); g.Translate(0, l.Width / 2); Close(g, l.Line, l.Width); g.Restore(); }
     }
 
     void Reach(int startX, int startY, Func<int, int, bool> free)
@@ -51,6 +62,13 @@ public sealed class Walkable
 
     public bool this[int column, int row] => open[row * Columns + column];
 
+    /// <summary>What one walks on there.</summary>
+    public Footing Ground(float x, float y) =>
+        footing[Math.Clamp((int)y / Cell, 0, Rows - 1) * Columns + Math.Clamp((int)x / Cell, 0, Columns - 1)];
+
     public bool At(float x, float y) =>
         x >= 0 && y >= 0 && x < Columns * Cell && y < Rows * Cell && open[(int)y / Cell * Columns + (int)x / Cell];
 }
+
+/// <summary>What steps sound like.</summary>
+public enum Footing { Earth, Grass, Wood, Stone, Sand, Snow, Paper }

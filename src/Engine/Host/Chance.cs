@@ -7,6 +7,9 @@ public static class Chance
 
     public static void Seed(ulong seed) => state = seed;
 
+    /// <summary>The seed that everything from here on follows from.</summary>
+    public static ulong State => state;
+
     /// <summary>A fraction from a to b, both included.</summary>
     public static float Fraction(float a, float b)
     {

@@ -27,6 +27,9 @@ public sealed partial class MapSceneSys
     /// <summary>How weak they are already.</summary>
     public int WeakRate { get; private set; }
 
+    /// <summary>By which a fighter is known again: his side, whom he belongs to on the map, and where he stands, digit after digit.</summary>
+    public static ulong CreateRoleLongId(bool isEnemy, uint id, int number) => ulong.Parse($"{(isEnemy ? 2 : 1)}{id}{number}");
+
     /// <summary>The fight belongs to a play mode, not to the map.</summary>
     public bool Isonemap() => batType is BattleType.E_HeroChip or BattleType.E_HeroTower or BattleType.E_FireRoad or BattleType.E_Deadman;
 

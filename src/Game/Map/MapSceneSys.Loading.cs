@@ -24,9 +24,19 @@ public sealed partial class MapSceneSys
 
     void UnloadMap()
     {
+        ForgetOnceMap();
         HideMap();
         gridMapMgr?.Object.Destroy();
         gridMapMgr = null;
+    }
+
+    /// <summary>Maps beyond the world are new each time.</summary>
+    void ForgetOnceMap()
+    {
+        if (!IsMapOnce(firstMapId)) return;
+        CNetSys.Instance.CleanPlantSpawnByMap(firstMapId);
+        CNetSys.Instance.ClearDynamicPlantSpawnByMap(firstMapId);
+        CNetSys.Instance.CleanMapEntry(firstMapId);
     }
 
     IEnumerator LoadMapRoutine()

@@ -24,6 +24,8 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
         set;
     }
 
+    public void StopAutoWalk() => gridMapMgr?.mainRole?.onStopAuto();
+
     ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(mapid);
 }
 

@@ -62,8 +62,8 @@ public sealed partial class RemoteSetControl
     public string SettingCheck { get; set; } = "all";
     public string SettingIgnore { get; set; } = "111";
 
-    // Activities: version, then dates
-    const string FirstGiftTime = "2|2025-1-22 00:01|2025-2-15 23:59|2025-2-16 01:00", FirstSwapTime = "2|2025-1-22 00:01|2025-2-15 23:59";
+    // Activities: version, then dates. Unless operators set others the festival comes every year.
+    const string FirstGiftTime = "{0}|{0}-1-22 00:01|{0}-2-15 23:59|{0}-2-16 01:00", FirstSwapTime = "{0}|{0}-1-22 00:01|{0}-2-15 23:59";
     public string ActivityGiftTime { get; set; } = FirstGiftTime;
     public string ActivitySwapTime { get; set; } = FirstSwapTime;
     public string WelfareCode1 { get; set; } = "";
@@ -94,8 +94,9 @@ public sealed partial class RemoteSetControl
     public string GetNotice() => Notice.Length > 0 ? Notice
         : "尊敬的玩家朋友：\n《Qelmarch》是一款传统经典武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以进玩家群，与我们沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。";
 
-    public string GetActivityDate() => ActivityGiftTime.Replace("^", "");
-    public string GetActivitySwapDate() => ActivitySwapTime.Replace("^", "");
+    public string GetActivityDate() => ThisYear(ActivityGiftTime);
+    public string GetActivitySwapDate() => ThisYear(ActivitySwapTime);
+    static string ThisYear(string period) => period.Replace("^", "").Replace("{0}", $"{PlatformTime.Now.Year}");
     public string GetWelfareHotCode() => (WelfareCode1 + WelfareCode2).Replace('^', ' ');
     public string GetAdWelfareHotCode() => "2020-8-20 00:01|5$2100018*40";
     public string GetLimitHeroDate() => "2018-6-6 00:01|2020-10-30 23:59";

@@ -53,35 +53,19 @@ public sealed class BuffTests : IDisposable
     public void Whatever_a_buff_changes_is_as_before_when_it_ends(uint id)
     {
         Lay(BuffIds.Burning, on: foe);
-        string before = Values(he);
+        string before = Fighters.Values(he);
         foreach (int type in (int[])[Percent, Flat])
             foreach (float value in (float[])[40, -40])
             {
                 BuffBase[] laid = [Lay(id, Group(id, value, type)), Lay(id, Group(id, 25, type))];
                 foreach (BuffBase buff in laid) he.buffs.RemoveBuff(buff);
-                if (!LastsBeyond.Contains(id)) Assert.Equal(before, Values(he));
+                if (!LastsBeyond.Contains(id)) Assert.Equal(before, Fighters.Values(he));
                 Assert.False(he.buffs.Checkbuff(id));
             }
     }
 
     /// <summary>Given once and for all.</summary>
     static readonly uint[] LastsBeyond = [10022];
-
-    /// <summary>All that buffs can change for a while.</summary>
-    static string Values(RoleBase role)
-    {
-        RoleData data = role.data;
-        List<string> all = [$"energy {role.Team.energyRate:0.000}", $"reflects {data.attrEx.reflectRate:0.000}", $"max {data.attrEx.maxHp}", $"wall {data.mWall}"];
-        foreach (FieldInfo field in typeof(RoleData).GetFields()) if (field.GetValue(data) is Modifier one) all.Add($"{field.Name} {(float)one:0.000}");
-        foreach (FieldInfo field in typeof(ERoleState).GetFields()) all.Add($"{field.Name} {field.GetValue(role.hurt.stateNeg)}");
-        foreach (HeroAttrEnum attr in Enum.GetValues<HeroAttrEnum>())
-        {
-            if (attr <= E_Control) all.Add($"{attr} {data.attr[attr]} {data.attrEx[attr]}");
-            all.Add($"{attr} {data.attrEx.Rate(attr):0.000}");
-        }
-        foreach (SkillInstance skill in role.skills.mSkillList) all.Add($"{skill.skill_id} {skill.castExRate:0.000} {skill.skillCDTimeEx}");
-        return string.Join('\n', all);
-    }
 
     [Fact]
     public void A_bound_leaves_no_rest_whatever_ends_first()

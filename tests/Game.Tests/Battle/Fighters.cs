@@ -1,3 +1,6 @@
+using System.Reflection;
+using static Qelmarch.Game.Tables.HeroAttrEnum;
+
 namespace Qelmarch.Game.Tests.Battle;
 
 /// <summary>Line-ups for fights without a map and without a picture.</summary>
@@ -44,12 +47,12 @@ static class Fighters
     }
 
     /// <summary>Up to nine on each side, anybody against anybody, with whatever they might wear.</summary>
-    public static BattleSys Random(ulong seed)
+    public static BattleSys Random(ulong seed, IBattleScene? scene = null)
     {
         Chance.Seed(seed);
         ResHeroData[] all = [.. TableResMgr.All<ResHeroData>().Where(row => row.skillList.Count > 0)];
         uint level = (uint)Chance.Whole(1, 100);
-        return Fight(RandomTeam(all, level, geared: true), RandomTeam(all, level, geared: false), Chance.Of([BattleType.E_TaskMonster, BattleType.E_Reward, BattleType.E_Boss]));
+        return Fight(RandomTeam(all, level, geared: true), RandomTeam(all, level, geared: false), Chance.Of([BattleType.E_TaskMonster, BattleType.E_Reward, BattleType.E_Boss]), scene);
     }
 
     static CSTeam RandomTeam(ResHeroData[] all, uint level, bool geared)
@@ -83,6 +86,22 @@ static class Fighters
                 sealList = [.. Enumerable.Range(0, 2).Select(_ => Chance.Of(seals)).Select(seal => new SealValue { sealId = seal.tab_data.id, sealValue = seal.maxValue })],
             });
         }
+    }
+
+    /// <summary>All that buffs can change for a while.</summary>
+    public static string Values(RoleBase role)
+    {
+        RoleData data = role.data;
+        List<string> all = [$"energy {role.Team.energyRate:0.000}", $"reflects {data.attrEx.reflectRate:0.000}", $"max {data.attrEx.maxHp}", $"wall {data.mWall}"];
+        foreach (FieldInfo field in typeof(RoleData).GetFields()) if (field.GetValue(data) is Modifier one) all.Add($"{field.Name} {(float)one:0.000}");
+        foreach (FieldInfo field in typeof(ERoleState).GetFields()) all.Add($"{field.Name} {field.GetValue(role.hurt.stateNeg)}");
+        foreach (HeroAttrEnum attr in Enum.GetValues<HeroAttrEnum>())
+        {
+            if (attr <= E_Control) all.Add($"{attr} {data.attr[attr]} {data.attrEx[attr]}");
+            all.Add($"{attr} {data.attrEx.Rate(attr):0.000}");
+        }
+        foreach (SkillInstance skill in role.skills.mSkillList) all.Add($"{skill.skill_id} {skill.castExRate:0.000} {skill.skillCDTimeEx}");
+        return string.Join('\n', all).Replace("-0.000", "0.000");   // additions leave less than a thousandth
     }
 
     static ResEquipData? EquipRow(this ResItemData item) => TableResMgr.GetRecordById<ResEquipData>(item.data.id);

@@ -7,6 +7,11 @@ public sealed class HitTests : IDisposable
     readonly TestGame game = new TestGame().Load();
     readonly BattleSys battle = Fighters.Fight(Fighters.Team(Man), Fighters.Team(Dummy, Dummy, Dummy));
 
+    public HitTests()
+    {
+        foreach (RoleBase foe in battle.GetTeam(CampType.E_RED).roles) foe.data.attrEx.critResist = 1;   // no luck here
+    }
+
     public void Dispose() => game.Dispose();
 
     RoleBase Hero => battle.GetTeam(CampType.E_BLUE).roles[0];

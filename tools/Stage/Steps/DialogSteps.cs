@@ -1,5 +1,6 @@
 using Qelmarch.Engine;
 using Qelmarch.Game;
+using Qelmarch.Game.Tables;
 using Qelmarch.Game.Account;
 
 namespace Qelmarch.Stage;
@@ -24,6 +25,9 @@ static class DialogSteps
 
     [Step("talk ID", "begins a talk of the story at one of its lines")]
     static void Talk(Session game, uint id) => game.Do(() => StorySys.OpenStoryUI(id));
+
+    [Step("shop KIND", "goes to a merchant: ShopOne, ShopTwo, Purgatory")]
+    static void Shop(Session game, MerchantKind kind) => game.Do(() => ShopSys.Open(kind));
 
     [Step("effect ID", "plays an effect of the resource table in the middle")]
     static void Effect(Session game, uint id) => game.Do(() => UICommonSys.PlayEffectAtAnchor(id, EffectAnchor.E_Center));

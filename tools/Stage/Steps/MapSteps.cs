@@ -9,7 +9,7 @@ namespace Qelmarch.Stage;
 static class MapSteps
 {
     /// <summary>Taps keep away from the buttons along the edges of the screen.</summary>
-    const float Edge = .28f;
+    const float Edge = .14f;
     const float Near = .3f;
     const double Longest = 90;
 
@@ -20,6 +20,23 @@ static class MapSteps
         Vector2 goal = MapLand.ToWorld(new SKPoint(pixel.X, pixel.Y));
         if (!Area.IsWalkable(goal)) throw new StepException("Nobody can stand there");
         GoTo(game, goal, () => Vector2.Distance(Role.agent.Position, goal) < Near);
+    }
+
+    [Step("meet ID", "walks up to the nearest person, monster or passage of that id and taps it")]
+    static void Meet(Session game, uint id) => Meet(game, plant => plant.plantId == id, $"Nobody on the map is {id}");
+
+    [Step("reach KIND", "the same for a thing: box, drop, buff, flypos")]
+    static void Reach(Session game, string kind) =>
+        Meet(game, plant => plant.GetType().Name.Equals(kind + "2D", StringComparison.OrdinalIgnoreCase), $"No {kind} is on the map");
+
+    static void Meet(Session game, Func<Plant2D, bool> isMeant, string nobody)
+    {
+        game.EnsureRunning();
+        Plant2D plant = Things.Of<Plant2D>().Where(plant => plant.HadPlant && isMeant(plant)).MinBy(plant => Vector2.Distance(plant.Position, Role.agent.Position))
+            ?? throw new StepException(nobody);
+        GoTo(game, plant.Position, () => IsInside(CameraFollow.theCamera!.ToScreen(plant.Position)));
+        game.Tap(CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f)));
+        game.PassUntil(() => !Role.Exists() || !Role.agent.IsWalking, 10);
     }
 
     static void GoTo(Session game, Vector2 goal, Func<bool> isThere)
@@ -53,6 +70,7 @@ static class MapSteps
         return share.X is > Edge and < 1 - Edge && share.Y is > Edge and < 1 - Edge;
     }
 
+    static MapData Things => MapSceneSys.Instance.gridMapMgr?.mapData ?? throw new StepException("No map is open");
     static WalkArea Area => WalkArea.Current ?? throw new StepException("No map is open");
     static ClickToMove Role => MapSceneSys.Instance.gridMapMgr?.mainRole ?? throw new StepException("There is no role on the map");
 }

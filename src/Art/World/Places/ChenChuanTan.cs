@@ -10,6 +10,7 @@ static class ChenChuanTan
     public static readonly Region Region = new(111032, "ChenChuanTan", "沉船滩",
         new("#94907F", "#B0AA96", "#CBC5AF", "#D9D2BE", "#4E6878", "#A4BCC0") { Waves = .1f })
     {
+        Open = Footing.Sand, Path = Footing.Sand,
         Wild = [(g, n) => Plants.Reeds(g, n, Ink.Hex("#9A9A78")), (g, n) => Props.Rock(g, n, Ink.Hex("#7E8488"))], Density = .18f,
         Tufts = Ink.Hex("#96967A"), Cliff = Ink.Hex("#9A968A"),
         Light = Ink.Hex("#EEF0EC"), Shade = Ink.Hex("#34485E"), Dim = Ink.Hex("#E8ECF0"), Sky = new("#9AA8B4", "#E6E4DA", "#7E8E9A"),

@@ -7,6 +7,7 @@ static class LiangQingDu
 {
     public static readonly Region Region = ZhouPengDu.Region with
     {
+        Open = Footing.Paper, Path = Footing.Earth,
         MapId = 111040, Id = "LiangQingDu", Name = "两清渡", Soil = new("#D0CEC6", "#E8E6DE", "#F6F4EE", "#FFFDF8", "#2A2C30", "#6E7074"),
         InkOnly = true, Density = .24f, Dim = SKColors.White, Light = SKColors.White, Shade = Ink.Hex("#8A8A92"),
         Tufts = Ink.Hex("#8A8A86"),

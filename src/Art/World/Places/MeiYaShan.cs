@@ -10,6 +10,7 @@ static class MeiYaShan
     public static readonly Region Region = new(111033, "MeiYaShan", "没牙山",
         new("#9A4E50", "#BC6A62", "#D68E7E", "#EBC4AC", "#B0586A", "#F0AAA2"))
     {
+        Open = Footing.Stone, Path = Footing.Earth,
         Wild = [(g, n) => Props.Rock(g, n, Ink.Hex("#E4D2C4")), (g, n) => Plants.Bare(g, n, Ink.Hex("#6A3A40"))], Density = .2f,
         Tufts = Ink.Hex("#A86858"), Cliff = Ink.Hex("#C86E68"),
         Light = Ink.Hex("#FFB08A"), Shade = Ink.Hex("#4A1440"), Dim = Ink.Hex("#FFDCD4"), Sky = new("#8A2E4A", "#FFAE78", "#A85A60"),

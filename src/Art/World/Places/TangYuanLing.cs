@@ -11,6 +11,7 @@ static class TangYuanLing
     public static readonly Region Region = new(111022, "TangYuanLing", "汤圆岭",
         new("#B9C8D4", "#DCE4E8", "#F8F8F2", "#C4B8A8", "#7FB4CC", "#CBE6EA") { Slab = Ink.Hex("#A8A8A4"), Waves = .03f })
     {
+        Open = Footing.Snow, Path = Footing.Snow,
         Wild = [(g, n) => Plants.Blossom(g, n, Ink.Hex("#D8453F")), (g, n) => Plants.Cedar(g, n, Ink.Hex("#5E827A"), true),
             (g, n) => Props.Rock(g, n, Ink.Hex("#A0A6AA"), true)], Density = .26f, Tufts = Ink.Hex("#B4BEC0"),
         Light = Ink.Hex("#FFF4D4"), Shade = Ink.Hex("#5A7EB0"), Cliff = Ink.Hex("#C4D0DA"), Sky = new("#8CC4EC", "#FDF6E4", "#A9C0D4"),

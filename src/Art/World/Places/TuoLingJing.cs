@@ -11,6 +11,7 @@ static class TuoLingJing
     public static readonly Region Region = new(111024, "TuoLingJing", "驼铃井",
         new("#C9924E", "#E0B068", "#F2CE8C", "#F4DCAC", "#1E3440", "#4A7A86") { Waves = .08f, Slab = Ink.Hex("#D9A878") })
     {
+        Open = Footing.Sand, Path = Footing.Sand,
         Wild = [(g, n) => Props.Rock(g, n, Ink.Hex("#CC9860")), (g, n) => Plants.Reeds(g, n, Ink.Hex("#A9A056")), Palm], Density = .2f,
         Tufts = Ink.Hex("#B4954E"),
         Light = Ink.Hex("#FFD27A"), Shade = Ink.Hex("#8A3A3A"), Cliff = Ink.Hex("#CF9558"), Sky = new("#E09A6A", "#FFE4A4", "#C4885A"),

@@ -11,6 +11,7 @@ static class WuZiYuan
     public static readonly Region Region = new(111036, "WuZiYuan", "无字原",
         new("#CFCDC0", "#E2E0D4", "#F2F0E8", "#FAF7EE", "#A9B4B4", "#DCE2DE"))
     {
+        Open = Footing.Paper, Path = Footing.Paper,
         Wild = [(g, n) => Plants.Reeds(g, n, Ink.Hex("#C4C0B0")), (g, n) => Plants.Bare(g, n, Ink.Hex("#B4ADA0"))], Density = .18f,
         Tufts = Ink.Hex("#C0BCAE"), Cliff = Ink.Hex("#DAD6C8"),
         Light = SKColors.White, Shade = Ink.Hex("#A8A69E"), Sky = new("#F0EEE6", "#FFFFFF", "#D4D2C8"),

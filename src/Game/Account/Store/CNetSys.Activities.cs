@@ -8,10 +8,13 @@ public sealed partial class CNetSys
     public bool CheckIsInActivity() => activityGiftCS.version != 0 && IsBetween(activityGiftCS.record_time, activityGiftCS.end_time);
     public bool CheckIsInSwapActivity() => activitySwapCS.version != 0 && IsBetween(activitySwapCS.start_time, activitySwapCS.end_time);
 
+    /// <summary>From midnight on.</summary>
+    public static bool IsGiftDue(ActivityGiftOneCS gift) => PlatformTime.Now >= DateTime.FromBinary(gift.set_time).Date;
+
     public bool TakeActivityGift(uint day)
     {
         if (activityGiftCS.items.Find(item => item.index == day) is not { hasTake: 0 } gift) return Refuse(Because.GiftIsTaken);
-        if (PlatformTime.Now < DateTime.FromBinary(gift.set_time)) return Refuse(Because.GiftIsNotDue);
+        if (!IsGiftDue(gift)) return Refuse(Because.GiftIsNotDue);
         gift.hasTake = 1;
         LocalSave(SaveRequestId.E_ActivityGiftCS);
         Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], Deeds.TookGift);

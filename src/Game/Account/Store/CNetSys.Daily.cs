@@ -3,6 +3,58 @@ namespace Qelmarch.Game.Account;
 // What the player has done today, for the daily tasks.
 public sealed partial class CNetSys
 {
+    /// <summary>Gifts for the points of a day.</summary>
+    public const int DailyGifts = 7;
+    const uint PointsOfStep = 15, PointsOfDay = 100, HardKeyLevel = 74;
+    const uint HardKey = 2100026, EasyKey = 2100037;
+
+    static readonly KeyPairVal[] FirstDailyGifts =
+        [new(90028, 5), new(2100015, 1), new(180030, 10), new(90033, 1), new(90032, 1), new(2150003, 1)];
+
+    /// <summary>The last gift of a day is the one that was promised when somebody first looked.</summary>
+    uint promisedKey;
+
+    public static uint PointsFor(int gift) => gift == DailyGifts - 1 ? PointsOfDay : PointsOfStep * ((uint)gift + 1);
+
+    public BagItem GetDailyGift(int gift)
+    {
+        if (gift < FirstDailyGifts.Length) return new(FirstDailyGifts[gift].id, FirstDailyGifts[gift].itemNum);
+        if (promisedKey == 0) promisedKey = accountCS.level > HardKeyLevel ? HardKey : EasyKey;
+        return new(promisedKey, 1);
+    }
+
+    /// <summary>Of everything whose reward he has taken today.</summary>
+    public uint GetDailyPoints() => (uint)dailyCS.complete.Sum(static id => TableResMgr.GetRecordById<ResAchieveData>(id)?.data.ap ?? 0);
+
+    public bool HasDailyReward =>
+        Enumerable.Range(0, DailyGifts).Any(gift => !CheckDailyReward((uint)gift) && GetDailyPoints() >= PointsFor(gift))
+        || TableResMgr.All<ResAchieveData>().Any(IsDailyDue);
+
+    public bool IsDailyDue(ResAchieveData goal) => !CheckDailyComplete(goal.data.id) && (GetDaily(goal.type)?.own ?? 0) >= goal.data.need_num;
+
+    public bool TakeDailyGoal(ResAchieveData goal)
+    {
+        if (!IsDailyDue(goal) || !CompleteDaily(goal.data.id)) return false;
+        AddItemOne(goal.rewards.id, (uint)goal.rewards.count);
+        RecordItemsAction(Deeds.DidDailyGoal, [goal.rewards], extra: goal.desc);
+        return true;
+    }
+
+    public bool TakeDailyGift(int gift)
+    {
+        if (GetDailyPoints() < PointsFor(gift)) return Refuse(Because.TooFewPoints);
+        if (RemoteSetControl.Instance.CloseAd)
+        {
+            MessageTipSys.ShowMessage("广告模块暂时关闭！");
+            return false;
+        }
+        if (!TakeDailyReward((uint)gift)) return Refuse(Because.DailyGiftIsTaken);
+        BagItem item = GetDailyGift(gift);
+        AddItemOne(item.TableId, item.Count);
+        RecordItemsAction(Deeds.ReachedPoints, item.TableId, item.Count);
+        return true;
+    }
+
     /// <summary>
     /// Spending, crafting, better equipment and sweeps count by themselves. Fights, finds and bounties are told by whoever ends them.
     /// </summary>

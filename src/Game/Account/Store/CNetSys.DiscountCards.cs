@@ -17,6 +17,7 @@ public sealed partial class CNetSys
 
     /// <summary>Today's free card has been drawn.</summary>
     public bool GetIfDoDiscount() => shopDiscountCS.free;
+    public bool HasUndrawnCard => shopDiscountCS is { discount_card1: 1 } or { discount_card2: 1 } or { discount_card3: 1 };
     public float GetDiscountCard1() => shopDiscountCS.discount_card1;
     public float GetDiscountCard2() => shopDiscountCS.discount_card2;
     public float GetDiscountCard3() => shopDiscountCS.discount_card3;

@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     /// <summary>False: it is open already, or nobody has packed one.</summary>
     public bool TakeAwayAwards(uint level, IReadOnlyCollection<RewardEntry> awards)
     {
-        FieldInfo? opened = typeof(GrowUpWelfCs).GetField($"Lv{level}");
+        FieldInfo? opened = FieldOf(level);
         bool isFirst = opened?.GetValue(growUpWelfCS) is 0;
         if (isFirst)
         {
@@ -20,4 +20,8 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Equip_GrowUpUpdate);
         return isFirst;
     }
+
+    public bool IsLetterOpen(uint level) => FieldOf(level)?.GetValue(growUpWelfCS) is 1;
+
+    static FieldInfo? FieldOf(uint level) => typeof(GrowUpWelfCs).GetField($"Lv{level}");
 }

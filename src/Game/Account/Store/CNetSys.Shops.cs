@@ -19,6 +19,33 @@ public sealed partial class CNetSys
     public bool RefreshTwoData(bool free) =>
         Restock(MerchantKind.ShopTwo, shopRefreshCS.shopTwo_lst, ref shopRefreshCS.twoRefresh, free, CNetMsgID.E_ShopTwo_Update);
 
+    public bool RefreshGoods(MerchantKind shop, bool free) => shop switch
+    {
+        MerchantKind.ShopOne => RefreshOneData(free),
+        MerchantKind.ShopTwo => RefreshTwoData(free),
+        _ => RefreshPurgatoryShop(free),
+    };
+
+    public IReadOnlyList<ShopOneCs> GetGoods(MerchantKind shop) => shop switch
+    {
+        MerchantKind.ShopOne => shopRefreshCS.shopOne_lst,
+        MerchantKind.ShopTwo => shopRefreshCS.shopTwo_lst,
+        _ => purgatoryCs.shopOne_lst,
+    };
+
+    /// <summary>How often the merchant still changes his goods for nothing today.</summary>
+    public int GetFreeRefreshes(MerchantKind shop) => shop == MerchantKind.Purgatory ? (int)purgatoryCs.freeRefresh : 0;
+
+    /// <summary>What he takes for it next, in diamonds.</summary>
+    public ulong GetRefreshPrice(MerchantKind shop) => shop switch
+    {
+        MerchantKind.ShopOne => PriceOf(shopRefreshCS.oneRefresh),
+        MerchantKind.ShopTwo => PriceOf(shopRefreshCS.twoRefresh),
+        _ => PurgatoryShopPrice,
+    };
+
+    static ulong PriceOf(uint refreshes) => refreshes * (ulong)Value(Prices.ShopRefresh);
+
     public long GetShopLastDieTime() => shopRefreshCS.last_die_time;
 
     /// <summary>Everything that a merchant offers can be bought once.</summary>
@@ -36,10 +63,13 @@ public sealed partial class CNetSys
         return bought;
     }
 
+    /// <summary>Of one piece, with the best discount of the day.</summary>
+    public ulong GetMallPrice(ResShopGoodsData goods) => (ulong)MathF.Round(GetShopDiscount() * goods.data.cost);
+
     /// <summary>From the mall, which sells only so many at once. Some of its rows only say what is in a box: they have no price.</summary>
     public bool BuyItem(ResShopGoodsData goods, uint count)
     {
-        ulong price = (ulong)MathF.Round(GetShopDiscount() * goods.data.cost);
+        ulong price = GetMallPrice(goods);
         if (price == 0 || count == 0 || count > goods.data.sellcount) return false;
         if (!ReduceMoney(ECoinType.Diamond, price * count)) return Refuse(ShortOf.Diamonds);
         AddItemOne(goods.data.id, count);
@@ -50,7 +80,7 @@ public sealed partial class CNetSys
     /// <summary>Each time that somebody pays for it, it gets dearer for the rest of the day.</summary>
     bool Restock(MerchantKind shop, List<ShopOneCs> goods, ref uint refreshes, bool free, CNetMsgID notice)
     {
-        if (!free && !ReduceMoney(ECoinType.Diamond, refreshes * (ulong)Value(Prices.ShopRefresh))) return Refuse(ShortOf.DiamondsToRefresh);
+        if (!free && !ReduceMoney(ECoinType.Diamond, PriceOf(refreshes))) return Refuse(ShortOf.DiamondsToRefresh);
         if (!free) refreshes++;
         goods.Clear();
         int pool = GameUtil.GetJiangHuItemCount(shop);

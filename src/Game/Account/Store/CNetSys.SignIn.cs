@@ -3,6 +3,8 @@ namespace Qelmarch.Game.Account;
 // Signing in: a day of each week, and the first seven days.
 public sealed partial class CNetSys
 {
+    const int FirstDays = 7, LongestWait = 90;
+    const uint LastWeekRow = 10;
     public int GetWeekSignDay() => accountCS.weeksignday;
 
     /// <summary>The date of the last sign-in.</summary>
@@ -20,17 +22,45 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
+    public static TabWeekSignData[] WeekSignDays => [.. TableResMgr.All<TabWeekSignData>().Where(static day => day.tab_data.id <= LastWeekRow)];
+
+    /// <summary>He hasn't signed in today. A clock that was set back makes no new day.</summary>
+    public bool IsWeekSignPending =>
+        GetWeekSignDate() is var (year, month, day) && (year == 0 || PlatformTime.Now.Date > new DateTime(year, Math.Clamp(month, 1, 12), 1).AddDays(day - 1));
+
+    /// <summary>Of the round of seven that he is in. They needn't follow each other.</summary>
+    public int SignedDays => accountCS.weeksignday == WeekSignDays.Length && IsWeekSignPending ? 0 : Math.Max(0, accountCS.weeksignday);
+
+    /// <summary>The gift of the next day of the round, once a day.</summary>
+    public bool TakeWeekSign()
+    {
+        if (!IsWeekSignPending || WeekSignDays.ElementAtOrDefault(SignedDays) is not { } day) return false;
+        Reward gift = day.tab_data.reward[0];
+        DateTime today = PlatformTime.Now;
+        SetWeekSignData(SignedDays + 1, today.Year, today.Month, today.Day);
+        AddItemOne(gift.id, gift.count);
+        RecordItemsAction(Deeds.SignedIn, gift.id, gift.count);
+        return true;
+    }
+
     /// <summary>The first day is 1; 0 before it has begun.</summary>
     public int GetActivity7DaysPassedDays() => gameCfg.seven_day_begin_time == 0 ? 0 : GetDayCount(gameCfg.seven_day_begin_time) + 1;
 
     public IReadOnlyList<int> GetActivity7Days() => gameCfg.days;
     public bool CheckActivity7DaysOne(int day) => gameCfg.days.Contains(day);
 
-    public void SetActivity7Day(int day)
+    /// <summary>Not all of them are taken, and there is still time.</summary>
+    public bool IsFirstWeekOpen => gameCfg.days.Count < FirstDays && GetActivity7DaysPassedDays() is >= 1 and <= LongestWait;
+
+    /// <summary>Everything of one of the first days, once. What was missed stays to be had.</summary>
+    public bool TakeFirstDay(TabWeekSignData row)
     {
-        if (CheckActivity7DaysOne(day)) return;
+        int day = (int)row.tab_data.day;
+        if (CheckActivity7DaysOne(day) || day > GetActivity7DaysPassedDays()) return false;
         gameCfg.days.Add(day);
         LocalSave(SaveRequestId.E_GameCfgCS);
+        Give([.. row.tab_data.reward.Select(item => new RewardEntry(item))], Deeds.SignedFirstDay);
+        return true;
     }
 
     /// <summary>Only the first call counts.</summary>

@@ -15,6 +15,12 @@ public sealed partial class CNetSys
     /// <summary>How far the days of the advert rewards are counted.</summary>
     public uint GetDayMaxCount() => adWelfareCS.items is [.., { needRMB: var last }] ? last + DaysBeyondLast : FewestDays;
 
+    /// <summary>A step was reached and waits to be taken, also after its campaign has ended.</summary>
+    public bool HasWelfareReward => welfareBackCS.version != 0 && HasStep(welfareBackCS.items, welfareBackCS.totalRMB);
+    public bool HasTotalWelfareReward => dayWelfareBackCS.version != 0 && HasStep(dayWelfareBackCS.items, dayWelfareBackCS.totalRMB);
+
+    static bool HasStep(List<WelfareBackOneCS> steps, uint total) => steps.Exists(step => total >= step.needRMB && step.hasTake == 0);
+
     /// <summary>Somebody recharged: it counts for the campaigns that run.</summary>
     public void RechargeUpdate(uint amount)
     {

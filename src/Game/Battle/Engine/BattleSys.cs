@@ -20,6 +20,8 @@ public sealed partial class BattleSys
     readonly List<RoleBase> actorOrder = [];
     double stateTime;
     float due;
+    /// <summary>Its own chances: whatever else happens in the game, the fight goes on as it would have.</summary>
+    ulong luck;
 
     public BattleState batState { get; private set; }
     /// <summary>Seconds since it began.</summary>
@@ -43,6 +45,18 @@ public sealed partial class BattleSys
     public void Tick()
     {
         if (batState is BattleState.E_None or BattleState.E_Over) return;
+        ulong outside = Chance.State;
+        Chance.Seed(luck);
+        try { Run(); }
+        finally
+        {
+            luck = Chance.State;
+            Chance.Seed(outside);
+        }
+    }
+
+    void Run()
+    {
         Now += Step;
         CheckEnd();
         EndIfStuck();

@@ -90,8 +90,8 @@ public sealed partial class RoleBase
         if (Team.teamSkill?.role == this) battle.EndTeamSkill(camp);
         battle.Announce(EBuffTriggerEnum.E_Die, this);
         IsDeathDone = true;
-        hurt.stateNeg.Clear();
         buffs.Clean();
+        hurt.stateNeg.Clear();
         battle.scene.ShowSkillIcon(this, false);
         battle.scene.ShowDeath(this);
         battle.RemoveActor(this);

@@ -36,7 +36,7 @@ public sealed partial class RoleBase
         row = TableResMgr.GetRecordById<ResHeroData>(resId) ?? throw new ArgumentException($"There is no hero {resId}.");
         sex = (SexEnum)row.data.sex;
         feature = MainPlayerSys.GetHeroFeature(resId);
-        clips = new($"models/{row.source_name}");
+        clips = new($"animations/{row.source_name}");
         Position = StandPosition = BattleField.Place(camp, (BattlePosEnum)station);
 
         buffs = new(this);

@@ -21,11 +21,18 @@ public sealed class BattleGround : Component
     /// <summary>How dark it is about those who matter, 0 to 1.</summary>
     public float Darkness { get; set; }
 
-    /// <param name="pictureId">A picture of the resource table; 0 for the usual one.</param>
-    public static BattleGround Create(uint pictureId)
+    /// <summary>What stands behind the fights of a map.</summary>
+    public static Sprite? PictureOf(uint mapId)
+    {
+        uint own = TableResMgr.GetRecordById<ResMapData>(mapId)?.data.map_bg ?? 0;
+        return TableResMgr.GetRecordById<TabGameResData>(own != 0 ? own : UsualPicture) is { } row ? Assets.Sprite(row.res_path, row.res_name) : null;
+    }
+
+    public static BattleGround Create(uint mapId)
     {
         var ground = new SceneObject("BattleScene") { Layer = Layer }.Add<BattleGround>();
-        ground.Show(pictureId);
+        ground.picture.Sprite = PictureOf(mapId);
+        ground.picture.Sprite?.Picture.Want();
         return ground;
     }
 
@@ -34,13 +41,6 @@ public sealed class BattleGround : Component
         Eye = new SceneObject("BattleCamera", Object).Add<BattleCamera>();
         picture = new SceneObject("Background", Object).Add(new SpriteRenderer { Order = PictureOrder });
         dusk = new SceneObject("Mask", Object).Add(new Dusk { Order = DuskOrder });
-    }
-
-    void Show(uint pictureId)
-    {
-        TabGameResData? row = TableResMgr.GetRecordById<TabGameResData>(pictureId) ?? TableResMgr.GetRecordById<TabGameResData>(UsualPicture);
-        if (row != null) picture.Sprite = Assets.Sprite(row.res_path, row.res_name);
-        picture.Sprite?.Picture.Want();
     }
 
     protected override void OnUpdate()

@@ -17,10 +17,10 @@ public sealed class BattleScene : IBattleScene
     readonly Dictionary<RoleBase, BattleFigure> byRole = [];
     BattleFigure? marked;
 
-    public BattleScene(uint pictureId, BattlePace pace)
+    public BattleScene(uint mapId, BattlePace pace)
     {
         this.pace = pace;
-        ground = BattleGround.Create(pictureId);
+        ground = BattleGround.Create(mapId);
         effects = new(ground.Object);
         texts = new(ground.Object);
     }

@@ -1,3 +1,130 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
-public sealed class BattleArraySys : CGameOverlapSys<BattleArraySys>;
+/// <summary>
+/// Who fights, and where he stands: somebody from the list and a place, in either order, or two places. While a team for the battleground
+/// is picked, it is that team. Every change counts at once.
+/// </summary>
+public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleArrayView>("uibattlearray/uibattlearray")
+{
+    const int TeamLimit = 5, RosterLimit = 10;
+    static readonly Vector2 Usual = new(1002, 642), BesideRoster = new(1002, 582);
+    const int MainStays = 100014, Full = 100015, LiesDown = 100186;
+
+    List<HeroEntry> heroList = [];
+    HeroEntry? pickedHero;
+
+    static CNetSys Account => CNetSys.Instance;
+    static bool IsHeroPick => CGameRoot.SystemIsOn(SystemEnum.BattleGroundHeroPick);
+
+    int SelectedStation { get => View.Board.Chosen; set => View.Board.Chosen = value; }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Back_Obj, Sounds.Close, Close);
+        View.Back_Obj.Object.Active = !CGameRoot.SystemIsOn(SystemEnum.MainHeroInfo);
+        View.Looper.onCellClick = (_, index) => TapHero(index);
+        View.Board.Tapped = TapStation;
+        BindSkills();
+        Unpick();
+        // The roster of the run lies over the upper edge.
+        View.Formation.Rect!.Resize(IsHeroPick ? BesideRoster : Usual);
+        View.Board.ShowGround(MapSceneSys.Instance.mapid);
+        MainPlayerSys.Instance.SortOwnedHeroes();
+        heroList = MainPlayerSys.Instance.m_herosData;
+        View.Looper.BindDataSource(heroList);
+        PlaceTeam();
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_HeroUpdate, Redraw);
+        Listen(GameMsgID.E_Guide_2002, () => TapHero(1));
+        Listen(GameMsgID.E_Guide_2003, () => TapStation(4));
+        Listen(GameMsgID.E_Guide_2004, () => TapStation(4));
+        Listen(GameMsgID.E_Guide_2005, () => TapStation(7));
+        Listen(GameMsgID.E_Guide_2006, Close);
+    }
+
+    protected override void SysLeave()
+    {
+        View.Board.Clear();
+        pickedHero = null;
+        base.SysLeave();
+    }
+
+    static void Close()
+    {
+        CGameRoot.CloseOverlapState(SystemEnum.BattleArray);
+        if (IsHeroPick) CGameRoot.SwitchStateSingleton(SystemEnum.EnemyArray);
+    }
+
+    /// <summary>The list keeps its order while the page is open: whoever was tapped must not jump away.</summary>
+    void Redraw()
+    {
+        View.Looper.RefreshList(heroList);
+        PlaceTeam();
+    }
+
+    void PlaceTeam()
+    {
+        foreach (HeroEntry hero in heroList)
+            if (IsInTeam(hero)) View.Board.Put(hero.HeroId, Account.GetHeroStation(hero.HeroId));
+            else View.Board.Remove(hero.HeroId);
+    }
+
+    static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);
+    HeroEntry? HeroAt(int station) => heroList.Find(hero => IsInTeam(hero) && Account.GetHeroStation(hero.HeroId) == station);
+
+    void TapHero(int index)
+    {
+        if (heroList.ElementAtOrDefault(index) is not { } hero) return;
+        AudioManager.Instance.PlaySound(Sounds.Tap);
+        int station = SelectedStation;
+        if (Account.GetHeroDefeatState(hero.HeroId)) MessageTipSys.ShowMessage(LiesDown);
+        else if (IsInTeam(hero))
+        {
+            Unpick();
+            Remove(hero);
+        }
+        else if (hero == pickedHero) Unpick();
+        else
+        {
+            Pick(hero, index);
+            if (station >= 0) SendTo(station, hero);
+        }
+    }
+
+    void TapStation(int station)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Tap);
+        int from = SelectedStation;
+        if (pickedHero is { } picked) SendTo(station, picked);
+        else if (from == station) Unpick();
+        else if (from < 0 || HeroAt(from) == null && HeroAt(station) == null)
+        {
+            SelectedStation = station;
+            ShowSkills(HeroAt(station));
+        }
+        else
+        {
+            Unpick();
+            Exchange(from, station);
+        }
+    }
+
+    void Pick(HeroEntry hero, int index)
+    {
+        pickedHero = hero;
+        View.Looper.SelectCell(index);
+        ShowSkills(hero);
+    }
+
+    void Unpick()
+    {
+        (pickedHero, SelectedStation) = (null, -1);
+        View.Looper.SelectCell(-1);
+        ShowSkills(null);
+    }
+}

@@ -44,6 +44,20 @@ public sealed partial class BattleUISys
                 selfTeam.team_hero.Add(new() { id = hero.id, hero = hero, station = CNetSys.Instance.GetHeroStation(hero.id) });
     }
 
+    /// <summary>Enemies keep their wounds from fight to fight. Whoever was beaten before doesn't come again.</summary>
+    static void KnowAgain(BattleSetup setup)
+    {
+        foreach (CSTeamOne one in setup.blue.team_hero) one.longId = MapSceneSys.CreateRoleLongId(false, setup.instanceId, one.station);
+        foreach (CSTeamOne one in setup.red.team_hero) one.longId = MapSceneSys.CreateRoleLongId(true, setup.instanceId, one.station);
+        CNetSys account = CNetSys.Instance;
+        setup.red.team_hero.RemoveAll(one => setup.type switch
+        {
+            BattleType.E_BattleGround => account.GetBattleGroundEnemy(one.longId),
+            BattleType.E_Boss => account.GetBossSpawnDataOne(setup.instanceId, one.longId),
+            _ => null,
+        } is { challenge_hp: 0 });
+    }
+
     static void Add(CSTeam team, uint id, uint star, uint level, uint battleId, uint task, int station, int scale)
     {
         if (TableResMgr.GetRecordById<ResHeroData>(id) is not { } row)

@@ -26,7 +26,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         EndBattle();
         BuildSelfTeam();
         (setup.blue, setup.red) = (selfTeam, enemyTeam);
-        scene = new(TableResMgr.GetRecordById<ResMapData>(setup.mapId)?.data.map_bg ?? 0, pace);
+        KnowAgain(setup);
+        scene = new(setup.mapId, pace);
         battle = Create(setup, scene);
         if (battle == null) yield break;
         foreach (CampType camp in (CampType[])[CampType.E_BLUE, CampType.E_RED])

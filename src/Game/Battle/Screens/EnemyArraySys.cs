@@ -1,3 +1,52 @@
 namespace Qelmarch.Game;
 
-public sealed class EnemyArraySys : CGameSys<EnemyArraySys>;
+public sealed class UIEnemyArrayView : BaseUIView
+{
+    [Bind] public readonly Button Back_Obj = null!, Btn_Next = null!;
+    [Bind] public readonly Image IconImage = null!;
+    [Bind] public readonly FormationBoard Board = null!;
+    [Bind] public readonly GridLayoutHelper PickHeroGroup = null!;
+}
+
+/// <summary>Who waits on the next floor of the battleground. Whoever was beaten before is gone, and wounds stay.</summary>
+public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("uibattleground/uienemyarray")
+{
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Back_Obj, Sounds.Close, () => CGameRoot.SwitchState(SystemEnum.Main));
+        View.AddListeners(View.Btn_Next, Sounds.Tap, () =>
+        {
+            CGameRoot.SwitchStateSingleton(SystemEnum.BattleGroundHeroPick);
+            CGameRoot.OverlapState(SystemEnum.BattleArray);
+        });
+        if (TableResMgr.GetRecordById<TabBattleGroundData>(CNetSys.Instance.battleGroundCS.level) is not { } floor
+            || TableResMgr.GetRecordById<ResMonsterData>(floor.data.battle_id) is not { } monster) return;
+
+        uint leader = monster.data.model_id;
+        View.IconImage.Sprite = Assets.Sprite($"banner/{Math.Clamp(CNetSys.GetItemData(leader)?.quality ?? 1, 1, 6)}/{leader}");
+        View.Board.ShowGround(MapSceneSys.Instance.mapid);
+        View.PickHeroGroup.BindDataSource(monster.battle_list.Count, (cell, i) =>
+        {
+            BattleList enemy = monster.battle_list[i];
+            int most = FullLife(enemy, floor.data.battle_level), life = WoundedLife(enemy) ?? most;
+            cell.Get<PickHeroHeadView>()!.Show(enemy.id, life, most, hasFought: life < most);
+            if (life > 0) View.Board.Put(enemy.id, enemy.pos, copy: i);
+        });
+    }
+
+    protected override void SysLeave()
+    {
+        View.Board.Clear();
+        base.SysLeave();
+    }
+
+    static int? WoundedLife(BattleList enemy) => CNetSys.Instance.GetBattleGroundEnemy(MapSceneSys.CreateRoleLongId(true, 0, enemy.pos))?.challenge_hp;
+
+    /// <summary>As he would come into the fight.</summary>
+    static int FullLife(BattleList enemy, uint level)
+    {
+        var sheet = HeroAttrSheet.OfMonster(new() { id = enemy.id, level = level, star = (uint)enemy.star }, BattleType.E_BattleGround);
+        sheet.ApplyBattleGround();
+        return sheet.hp;
+    }
+}

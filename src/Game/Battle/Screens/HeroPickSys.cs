@@ -1,3 +1,49 @@
 namespace Qelmarch.Game;
 
-public sealed class HeroPickSys : CGameOverlapSys<HeroPickSys>;
+public sealed class UIHeroPickView : BaseUIView
+{
+    [Bind] public readonly GridLayoutHelper PickHeroGroup = null!;
+    [Bind] public readonly Button Btn_Fight = null!;
+}
+
+/// <summary>Who goes into the next fight on the battleground. The formation page lies below and changes the team of this run.</summary>
+public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibattleground/uiheropick")
+{
+    const int RosterSize = 10, NobodyStands = 100187;
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Btn_Fight, Sounds.Tap, Fight);
+        RefreshRoster();
+    }
+
+    protected override void AddEventListener() => Listen(CNetMsgID.E_Hero_UpdateHero, RefreshRoster);
+
+    void RefreshRoster()
+    {
+        List<BattleGroundHeroOneCS> roster = CNetSys.Instance.battleGroundCS.heros;
+        View.PickHeroGroup.BindDataSource(RosterSize, (cell, i) =>
+        {
+            PickHeroHeadView head = cell.Get<PickHeroHeadView>()!;
+            if (roster.ElementAtOrDefault(i) is not { } hero) head.Show(0);
+            else head.Show(hero.id, hero.hp, MainPlayerSys.Instance.GetHeroAttr(hero.id)?.hp ?? 1, hero.had_battle);
+        });
+    }
+
+    static void Fight()
+    {
+        CNetSys account = CNetSys.Instance;
+        if (!account.CheckBattleGround())
+        {
+            MessageTipSys.ShowMessage(NobodyStands);
+            return;
+        }
+        uint level = account.battleGroundCS.level;
+        if (TableResMgr.GetRecordById<TabBattleGroundData>(level) is not { } floor
+            || TableResMgr.GetRecordById<ResMonsterData>(floor.data.battle_id) is not { } monster) return;
+        account.BattleGroundFight();
+        BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, level, monster, 0, floor.data.battle_level);
+        BattleResultSys.Instance.SetBattleGroundDrops(level, EBattleResultType.PiaoMiao, $"{level}层-{monster.monster_name}");
+        MapSceneSys.Instance.GoBattle(BattleType.E_BattleGround, level);
+    }
+}

@@ -3,6 +3,10 @@ namespace Qelmarch.Game;
 /// <summary>Whoever stands lower on the screen stands in front. Everything that can move among others on a map has one.</summary>
 public sealed class FootLine : Component
 {
+    /// <summary>On the ground, below everybody.</summary>
+    public const int Ground = -50000;
+    /// <summary>Added to a foot line: in front of everybody.</summary>
+    public const int Sky = 100000;
     /// <summary>Steps of the order for each unit: a pixel is one.</summary>
     const float Steps = 100;
 

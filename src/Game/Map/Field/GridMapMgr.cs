@@ -10,10 +10,12 @@ public sealed class GridMapMgr : Component
     CameraFollow view = null!;
 
     public uint map_id { get; private set; }
+    public MapData? mapData { get; private set; }
+    public int left_monster_num => mapData?.left_monster_num ?? 0;
     public ClickToMove? mainRole { get; private set; }
 
-    /// <summary>What the player is about to see has been painted.</summary>
-    public bool MapLoadComplete => ground.IsPainted;
+    /// <summary>What the player is about to see has been painted, and everybody is in his place.</summary>
+    public bool MapLoadComplete => ground.IsPainted && mapData!.IsloadDone;
 
     public static GridMapMgr Create(ResMapData map, MapLand land)
     {
@@ -23,7 +25,16 @@ public sealed class GridMapMgr : Component
         field.ground.Show(map.map_name, land.Map.Columns, land.Map.Rows);
         field.view = CameraFollow.Create(field.Object, land);
         WalkArea.Current = land.Area;
+        SmallLife.Settle(field.Object, land.Map);
+        field.mapData = MapData.Create(field.Object, map, land.Map);
         return field;
+    }
+
+    /// <summary>What one walks on there.</summary>
+    public Art.Footing GroundAt(Vector2 place)
+    {
+        SkiaSharp.SKPoint pixel = MapLand.ToPixel(place);
+        return land.Map.Walkable.Ground(pixel.X, pixel.Y);
     }
 
     public Vector2 SpawnPoint => MapLand.ToWorld(land.Map.Start);
@@ -33,6 +44,7 @@ public sealed class GridMapMgr : Component
     {
         EMapLoadType.E_First when CNetSys.Instance.GetMapCellPosition(map_id) is { } saved => new(saved.X, saved.Y),
         EMapLoadType.E_Adventure when CNetSys.Instance.GetLastMapPos(map_id) is { } left => new(left.X, left.Y),
+        EMapLoadType.E_Transfer when mapData!.ContainsTransfer(MapSceneSys.Instance.firstMapId) is { } passage => passage,
         _ => SpawnPoint,
     };
 

@@ -2,29 +2,37 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>The player's role on the map. Taps send him somewhere, and what he reaches he uses.</summary>
-public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker
+/// <summary>
+/// The player's role on the map. Taps send him somewhere, and what he reaches he uses. Taps are in ClickToMove.Taps.cs, what he does by himself
+/// in ClickToMove.Auto.cs.
+/// </summary>
+public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITouch
 {
-    /// <summary>A tapped point counts as reached from here.</summary>
-    const float PointReach = .1f;
+    const float BodyRadius = .35f, BodyHeight = .3f;
 
     public MapAgent agent { get; private set; } = null!;
     public Collider roleCollider { get; private set; } = null!;
     /// <summary>A leap carries him: he neither listens nor bumps into anybody.</summary>
     public bool IsJump { get; private set; }
+    /// <summary>The fiend of an adventure talks to him: nobody else gets to fight.</summary>
+    public bool mIsAdventure3 { get; set; }
     /// <summary>Off while he is being put somewhere, or called into a fight.</summary>
     public bool mCanMove { get; private set; }
 
-    bool isPressed;
+    static MapSceneSys Map => MapSceneSys.Instance;
+    static MapData? mapdata => Map.gridMapMgr?.mapData;
 
     /// <summary>Puts the hero that the player walks with on the map.</summary>
     public static ClickToMove Create(uint heroId, Vector2 place, SceneObject map)
     {
         var role = new SceneObject($"Actor_{heroId}", map) { Tag = "Player", LocalPosition = new(place, 0) };
         Animator? figure = MapFigure.Create(heroId, role) ?? MapFigure.Create(ResHeroData.MainHero, role);
-        role.Add(new CircleCollider { Radius = .35f, Offset = new(0, .3f), Enabled = false });
-        role.Add(new MapAgent { Animator = figure, MaxSpeed = MapSceneSys.Instance.roleSpeed });
+        role.Add(new CircleCollider { Radius = BodyRadius, Offset = new(0, BodyHeight), Enabled = false });
+        role.Add(new MapAgent { Animator = figure, MaxSpeed = Map.roleSpeed });
+        role.Add(new Covered { Figure = figure?.Get<SpriteRenderer>() });
         if (figure != null) role.Add<FootLine>().Add(figure.Get<SpriteRenderer>()!);
+        role.Add<Footsteps>();
+        role.Add<TaskArrow>();
         return role.Add<ClickToMove>();
     }
 
@@ -33,6 +41,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker
         base.OnCreated();
         (agent, roleCollider) = (Get<MapAgent>()!, Get<Collider>()!);
         UIInputSys.Instance.Walker = this;
+        Notify.Event.Register(GameMsgID.E_EnterMap, this, () => RoleRelax(true));
     }
 
     protected override void OnDestroyed()
@@ -41,40 +50,31 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker
         base.OnDestroyed();
     }
 
+    /// <summary>Where the task goes on; null for nowhere.</summary>
+    public void ShowTaskTips(SceneObject? target) => Get<TaskArrow>()!.Target = target;
+
     public void RoleStopMove() => agent.Stop();
-
     public void SetRoleCanMove(bool canMove) => mCanMove = canMove;
-
     public void EnableRoleCollider(bool enable) => roleCollider.Enabled = enable;
 
     protected override void OnUpdate()
     {
         if (IsJump) return;
         if (CGameRoot.HasSystemOn2()) RoleStopMove();
-        if (Pointer.IsOverInterface || !Input.HasTouch)
+        UpdateRoleAuto();
+        ReadTaps();
+    }
+
+    /// <summary>Somebody stands in his way, or something lies there.</summary>
+    void ITouch.OnEntered(Collider other)
+    {
+        if (other.Object.Layer == MapLayers.Picked || other.Object.GetAbove<Plant2D>() is not { } plant) return;
+        if (plant is Monster2D)
         {
-            isPressed = false;
-            return;
+            if (!IsJump) RoleStopMove();
+            if (plant is MonsterBoss2D && MainGamePageSys.Instance.autoMove) return;
+            agent.PlayAnimation(AnimationType.Idle, plant.Position - agent.Position);
         }
-        isPressed |= Input.Pressed(0);
-        if (isPressed && Input.Released(0)) Clickmove(Input.PointPosition);
-    }
-
-    /// <summary>Goes where the player has tapped, or to whom.</summary>
-    public void Clickmove(Vector2 pixel)
-    {
-        if (CameraFollow.theCamera?.ToWorld(pixel) is not { } place || WalkArea.Current is not { } area) return;
-        if (area.IsWalkable(place) && mCanMove) agent.SetDestination(place, PointReach);
-    }
-
-    // What the stick and the hand ask for.
-    bool IWalker.HasReach => false;
-    void IWalker.Reach() { }
-    void IWalker.WalkTo(Vector2 pixel) => Clickmove(pixel);
-    void IWalker.Stop() => RoleStopMove();
-
-    void IWalker.Step(Vector2 way)
-    {
-        if (mCanMove && !IsJump) agent.SetDestination(agent.Position + way, PointReach);
+        plant.Tigger();
     }
 }

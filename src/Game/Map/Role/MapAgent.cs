@@ -25,6 +25,13 @@ public class MapAgent : PathAgent
         PlayAnimation(deed);
     }
 
+    /// <summary>Stands and looks that way.</summary>
+    public void Face(EMapDir side)
+    {
+        moveDir = side;
+        PlayAnimation(AnimationType.Idle);
+    }
+
     /// <summary>The same side as before.</summary>
     public void PlayAnimation(AnimationType deed, bool anew = false)
     {

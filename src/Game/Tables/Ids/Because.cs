@@ -22,6 +22,10 @@ static class Because
     public const int IslandIsSwept = 100368, IslandWasReset = 100089;
     public const int NoMapsChosen = 100403, NoTowerRunsChosen = 100404, NoSecretRunsChosen = 100406, RunsGoOn = 100399;
 
+    // Ways and people on the map
+    public const int BelowFiftyFive = 100172, BelowEighty = 100366, OpensTomorrow = 100261, ThreeKeysMissing = 100251;
+    public const int BelowFive = 100038, NoDiceToday = 100198, FogIsOver = 100197;
+
     // Adverts
     public const int NoAdvertsToday = 100353, AdvertHasToWait = 100334, AdvertsAreWatched = 100319;
 
@@ -29,7 +33,8 @@ static class Because
     public const int NoRingsLeft = 10053, RegionIsClosed = 100033;
 
     // Shops and gifts
+    public const int FreeCardIsDrawn = 100372, AllCardsAreDrawn = 100373;
     public const int SoldOut = 100069, NothingChosen = 100104, SwappedEnoughToday = 100229;
-    public const int GiftIsTaken = 100224, GiftIsNotDue = 100225, RewardIsTaken = 100103, RewardIsNotReached = 100102;
+    public const int GiftIsTaken = 100224, GiftIsNotDue = 100225, RewardIsTaken = 100103, RewardIsNotReached = 100102, TooFewPoints = 100329, DailyGiftIsTaken = 100328;
     public const int ClockIsNotSet = 100039, NoRoomForSecretOrders = 100235;
 }

@@ -6,6 +6,7 @@ static class Deeds
     // Gifts
     public const uint TookWelfare = 3005, TookDayWelfare = 3014, TookAdvertWelfare = 3008, GotLeftWelfare = 3002, GotLeftAdvertWelfare = 3007;
     public const uint TookGrowthFund = 3009, TookGift = 3010, Swapped = 3013, ChoseOne = 50013;
+    public const uint ReadNotice = 4008, SignedIn = 3012, SignedFirstDay = 3001, DidDailyGoal = 11001, ReachedPoints = 11002;
 
     // Trade
     public const uint BoughtInMall = 8001, BoughtInShopOne = 8002, BoughtInShopTwo = 8003, BoughtInPurgatory = 8004, SoldMany = 8005, SoldOne = 8006;
@@ -15,6 +16,7 @@ static class Deeds
     public const uint Smelted = 5001, Sealed = 5002, MadeJade = 5003, BrokeIntoChips = 50007, MadeFromChips = 50010, JoinedMaps = 50011;
 
     // Heroes and finds
+    public const uint Gathered = 10001, OpenedOnMap = 10002;
     public const uint InvitedHero = 7001, DrewForDiamonds = 50006, MetHeroAgain = 50012, OpenedBox = 50004;
     public const uint SweptIsland = 50005, SweptChallenge = 12001, SweptChallenges = 12002, SweptForAdvert = 12003;
 }

@@ -10,5 +10,6 @@ static class News
     public const int WalksInFront = 100330, WalksInFrontAlready = 100331;
     /// <summary>The soup against weak legs, and the three things that an advert can do for a walker.</summary>
     public const int SoupHelped = 100096, AdvertHelpedLegs = 100313, AdvertSpedUp = 100312, AdvertTaught = 100332;
+    public const int AteInTheFog = 100188;
     public const int NameVerified = 100284;
 }

@@ -12,5 +12,5 @@ static class ShortOf
     public const int Soap = 100132, SoapForBatch = 100063, Mouthwash = 100142, OvenGloves = 100177;
     public const int TransferDeeds = 100204, SealingClay = 100210, SealKnives = 100215;
 
-    public const int HostedMinutes = 100400, TowerTickets = 100427, FirstSecretMapKeys = 100423, SecretMapKeys = 100408, BossTickets = 100407;
+    public const int ToFight = 100296, HostedMinutes = 100400, TowerTickets = 100427, FirstSecretMapKeys = 100423, SecretMapKeys = 100408, BossTickets = 100407;
 }

@@ -1,3 +1,63 @@
 namespace Qelmarch.Game;
 
-public sealed class ProgressSys : CGameSys<ProgressSys>;
+/// <summary>Work that takes a moment. A step away ends it, unless it can't be left.</summary>
+public sealed class ProgressSys() : PageSys<ProgressSys, UIProgressView>("uiprogress/uiprogress")
+{
+    string label = "";
+    float duration = 1;
+    double endTime;
+    bool canBeInterrupted = true;
+    Action<bool>? callback;
+
+    /// <param name="done">Hears true when the time is up, false when anything else has ended it.</param>
+    public static void Show(string label, float seconds, bool canBeInterrupted, Action<bool>? done)
+    {
+        Close();
+        (Instance.label, Instance.duration, Instance.canBeInterrupted, Instance.callback) = (label, seconds, canBeInterrupted, done);
+        CGameRoot.SwitchOverlapUIState(SystemEnum.Progress);
+    }
+
+    /// <summary>False when he must go on with what he does.</summary>
+    public static bool TryInterrupt()
+    {
+        if (!Instance.IsSysEnter) return true;
+        if (Instance.canBeInterrupted) Close();
+        return Instance.canBeInterrupted;
+    }
+
+    public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.Progress);
+
+    protected override void SysEnter()
+    {
+        base.SysEnter();
+        endTime = Clock.Now + duration;
+        Draw();
+    }
+
+    protected override void SysUpdate()
+    {
+        if (Clock.Now < endTime) Draw();
+        else
+        {
+            Action<bool>? done = callback;
+            callback = null;
+            Close();
+            done?.Invoke(true);
+        }
+    }
+
+    protected override void SysLeave()
+    {
+        Action<bool>? left = callback;
+        callback = null;
+        base.SysLeave();
+        left?.Invoke(false);
+    }
+
+    void Draw()
+    {
+        float left = (float)(endTime - Clock.Now);
+        View.Text.Text = $"{label}:{left:f1}";
+        View.Slider.Fill = left / duration;
+    }
+}

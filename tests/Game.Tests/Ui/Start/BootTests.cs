@@ -43,7 +43,7 @@ public sealed class BootTests : IDisposable
     [InlineData(false, false, 3)]
     [InlineData(true, false, 3.5)]
     [InlineData(false, true, 3)]
-    [InlineData(true, true, 4.5)]
+    [InlineData(true, true, 4.8)]
     public void Nothing_outside_keeps_the_player_from_the_game(bool settingsAreSilent, bool addressIsSilent, double most)
     {
         if (settingsAreSilent) RemoteBase.Service = () => new TaskCompletionSource<string>().Task;

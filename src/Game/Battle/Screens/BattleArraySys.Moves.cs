@@ -1,0 +1,64 @@
+namespace Qelmarch.Game;
+
+// What becomes of the team. The store tells everybody, and the page draws itself anew.
+public sealed partial class BattleArraySys
+{
+    /// <summary>Somebody from the list to a place, where somebody may have to make room for him.</summary>
+    void SendTo(int station, HeroEntry hero)
+    {
+        Unpick();
+        if (HeroAt(station) is not { } other)
+        {
+            if (IsTeamFull(hero)) MessageTipSys.ShowMessage(Full);
+            else SetStation(hero, station, true);
+        }
+        else if (IsLockedMain(other)) MessageTipSys.ShowMessage(MainStays);
+        else if (IsSwapBlocked(other, hero)) MessageTipSys.ShowMessage(Full);
+        else ExchangeStations(other, -1, false, hero, station, true);
+    }
+
+    void Remove(HeroEntry hero)
+    {
+        if (IsLockedMain(hero)) MessageTipSys.ShowMessage(MainStays);
+        else SetStation(hero, -1, false);
+    }
+
+    /// <summary>Whoever stands at either place goes to the other.</summary>
+    void Exchange(int one, int other)
+    {
+        (HeroEntry? first, HeroEntry? second) = (HeroAt(one), HeroAt(other));
+        if (first != null && second != null) ExchangeStations(first, other, true, second, one, true);
+        else if (first != null) SetStation(first, other, true);
+        else SetStation(second!, one, true);
+    }
+
+    static void SetStation(HeroEntry hero, int station, bool inTeam)
+    {
+        if (IsHeroPick) Account.ChangeBattleHeroStation(hero.HeroId, station, inTeam);
+        else Account.ChangeHeroStation(hero.HeroId, station, inTeam);
+    }
+
+    static void ExchangeStations(HeroEntry a, int stationA, bool inTeamA, HeroEntry b, int stationB, bool inTeamB)
+    {
+        if (!IsHeroPick)
+        {
+            Account.SwapHeroStation(a.HeroId, stationA, inTeamA, b.HeroId, stationB, inTeamB);
+            return;
+        }
+        SetStation(a, stationA, inTeamA);
+        SetStation(b, stationB, inTeamB);
+    }
+
+    /// <summary>Without him nobody gets any soup. Only on the battleground he may rest.</summary>
+    static bool IsLockedMain(HeroEntry hero) => hero.IsMainHero && !IsHeroPick;
+
+    bool IsTeamFull(HeroEntry hero) =>
+        heroList.Count(IsInTeam) >= TeamLimit
+        || IsHeroPick && Account.battleGroundCS.heros.Count >= RosterLimit && RosterEntry(hero) == null;
+
+    /// <summary>Whoever has fought keeps his place among those who may.</summary>
+    static bool IsSwapBlocked(HeroEntry leaves, HeroEntry comes) =>
+        IsHeroPick && RosterEntry(comes) == null && RosterEntry(leaves) is not { had_battle: false } && Account.battleGroundCS.heros.Count >= RosterLimit;
+
+    static BattleGroundHeroOneCS? RosterEntry(HeroEntry hero) => Account.battleGroundCS.heros.Find(one => one.id == hero.HeroId);
+}

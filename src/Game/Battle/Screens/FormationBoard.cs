@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// One half of the battlefield seen closer: nine places, each where the fight will have it. Its one child is the template of a place,
+/// with what shows there while it is chosen.
+/// </summary>
+public sealed class FormationBoard : Component
+{
+    /// <summary>So much of the fight is seen, in its own measures: the outer edge of one side, and from the heads of its last row down.</summary>
+    const float Edge = 6.55f, Top = 1.38f, Height = 4.43f;
+
+    /// <summary>Those who stand farther back are drawn first; within a row whoever is nearer to the enemy comes last.</summary>
+    static readonly int[] DrawOrder = [6, 3, 0, 7, 4, 1, 8, 5, 2];
+
+    readonly SceneObject[] places = new SceneObject[BattleField.Stations];
+    /// <summary>Interface units for each of the fight.</summary>
+    float unit;
+    readonly Dictionary<(uint HeroId, int Copy), SceneObject> people = [];
+    Image ground = null!;
+    int chosen = -1;
+
+    [Setting] public bool IsEnemy;
+
+    /// <summary>Told which place was tapped.</summary>
+    public Action<int>? Tapped { get; set; }
+
+    CampType Camp => IsEnemy ? CampType.E_RED : CampType.E_BLUE;
+
+    /// <summary>The place that shines; -1: none.</summary>
+    public int Chosen
+    {
+        get => chosen;
+        set
+        {
+            chosen = value;
+            for (int i = 0; i < places.Length; i++) places[i].Find("Chosen")!.Active = i == value;
+        }
+    }
+
+    /// <summary>Where the next fight will be, if it is on this map.</summary>
+    public void ShowGround(uint mapId)
+    {
+        ground.Sprite = BattleGround.PictureOf(mapId);
+        LayOut();
+    }
+
+    /// <param name="copy">Enemies may come several times; each is one of his own.</param>
+    public void Put(uint heroId, int station, int copy = 0)
+    {
+        if (!people.TryGetValue((heroId, copy), out SceneObject? person))
+        {
+            if (BattleUISys.CreateShowActor(Camp, heroId, Object) is not { } made) return;
+            people[(heroId, copy)] = person = made;
+        }
+        person.LocalScale = new(IsEnemy ? -unit / 100 : unit / 100, unit / 100, 1);
+        person.Rect!.AnchoredPosition = places[station].Rect!.AnchoredPosition;
+        person.Tag = $"{Array.IndexOf(DrawOrder, station)}";
+        foreach (SceneObject one in people.Values.OrderBy(static one => one.Tag, StringComparer.Ordinal).ToArray()) one.MoveToFront();
+    }
+
+    public void Remove(uint heroId)
+    {
+        if (people.Remove((heroId, 0), out SceneObject? person)) person.Destroy();
+    }
+
+    public void Clear()
+    {
+        foreach (SceneObject person in people.Values) person.Destroy();
+        people.Clear();
+    }
+
+    protected override void OnCreated()
+    {
+        SceneObject template = Object.Children[0];
+        ground = new SceneObject("Ground", Object).Add(new Image { TakesTaps = false });
+        foreach (int station in DrawOrder)
+        {
+            SceneObject place = places[station] = template.Clone(Object, $"pos{station}_Trans");
+            place.Get<Button>()!.Clicked = () => Tapped?.Invoke(station);
+        }
+        template.Active = false;
+    }
+
+    void LayOut()
+    {
+        Vector2 size = Object.Rect!.Size;
+        unit = size.Y / Height;
+        Vector2 corner = new(IsEnemy ? Edge - size.X / unit : -Edge, Top);
+        ground.Object.Rect!.SizeDelta = Screen.Design * unit / 100;
+        ground.Object.Rect.AnchoredPosition = At(Vector2.Zero);
+        for (int i = 0; i < places.Length; i++)
+        {
+            places[i].Rect!.AnchoredPosition = At(BattleField.Place(Camp, (BattlePosEnum)i));
+            places[i].LocalScale = new(unit / 145);   // as large as they are painted
+        }
+
+        Vector2 At(Vector2 field) => (field - corner) * unit - new Vector2(size.X, -size.Y) / 2;
+    }
+}

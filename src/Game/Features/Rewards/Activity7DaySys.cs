@@ -1,3 +1,0 @@
-namespace Qelmarch.Game;
-
-public sealed class Activity7DaySys : CGameOverlapSys<Activity7DaySys>;

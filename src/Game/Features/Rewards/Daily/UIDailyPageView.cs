@@ -1,0 +1,20 @@
+namespace Qelmarch.Game;
+
+public sealed class UIDailyPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!;
+    [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
+    [Bind] public readonly Label Total_Text = null!, ResetTimeTxt = null!;
+    [Bind] public readonly Image DayFill = null!;
+    [Bind] public readonly SceneObject Sun = null!, RewardsPanel = null!;
+}
+
+/// <summary>Something to do today. All of it can be tapped when its reward is due.</summary>
+public sealed class TaskDailyCellView : BaseUIView
+{
+    [Bind] public readonly UIBagItemView Reward = null!;
+    [Bind] public readonly Label Title_Text = null!, AP_Text = null!;
+    [Bind("Progress/Fill")] public readonly Image Fill = null!;
+    [Bind("Progress/Text")] public readonly Label ProgressTxt = null!;
+    [Bind] public readonly SceneObject Row = null!, RowOn = null!, CompleteImg = null!, DueDot = null!;
+}

@@ -1,0 +1,77 @@
+namespace Qelmarch.Game;
+
+/// <summary>What there is to do today. Everything that is done brings its reward and some points, and points bring more.</summary>
+public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecharge/uidailypage")
+{
+    /// <summary>Where the gifts stand on the bar; the points between two of them move it evenly.</summary>
+    static readonly float[] Stops = [0, .105f, .235f, .369f, .512f, .671f, .832f, 1];
+
+    readonly List<ResAchieveData> goals = [];
+
+    static CNetSys Account => CNetSys.Instance;
+
+    public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.DailyTask);
+
+    /// <summary>Something can be taken.</summary>
+    public static bool GetRed() => Account.HasDailyReward;
+
+    protected override void AddFunction()
+    {
+        View.ResetTimeTxt.Text = $"上次重置时间　{DateTime.FromBinary(Account.dailyCS.reset_time):yyyy/M/d H:mm:ss}";
+        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.DailyTask));
+        View.ScrollLooper.onCellInit = (cell, index) => Fill(cell.Get<TaskDailyCellView>()!, goals[index]);
+        Refresh();
+    }
+
+    protected override void AddEventListener() => Listen(CNetMsgID.E_UpdateAchieve, Refresh);
+
+    void Refresh()
+    {
+        goals.Clear();
+        goals.AddRange(TableResMgr.All<ResAchieveData>().OrderBy(goal => Account.CheckDailyComplete(goal.data.id)).ThenBy(goal => goal.data.id));
+        View.ScrollLooper.BindDataSource(goals, backToStart: false);
+
+        uint points = Account.GetDailyPoints();
+        View.Total_Text.Text = $"{points}";
+        float done = ShareOf(points);
+        View.DayFill.Fill = done;
+        View.Sun.Rect!.AnchorMin = View.Sun.Rect.AnchorMax = new(done, .5f);
+        int step = 0;
+        foreach (GiftCellView cell in View.RewardsPanel.AllBelow<GiftCellView>())
+        {
+            int own = step++;
+            cell.Show(Account.GetDailyGift(own), Account.CheckDailyReward((uint)own) ? GiftState.Taken : points >= CNetSys.PointsFor(own) ? GiftState.Due : GiftState.NotYet,
+                () => Take(() => Account.TakeDailyGift(own)));
+        }
+    }
+
+    void Fill(TaskDailyCellView cell, ResAchieveData goal)
+    {
+        (int own, int need) = (Account.GetDaily(goal.type)?.own ?? 0, goal.data.need_num);
+        bool isTaken = Account.CheckDailyComplete(goal.data.id), isDue = Account.IsDailyDue(goal);
+        ItemCellRenderer.FillItemCell(cell.Reward, new BagItem((uint)goal.rewards.id, (uint)goal.rewards.count), showCountAlways: true);
+        cell.Title_Text.Text = goal.desc;
+        cell.AP_Text.Text = Utility.Fill("活跃度+{0}", goal.data.ap);
+        cell.ProgressTxt.Text = $"{Short(isTaken ? need : own)}/{Short(need)}";
+        cell.Fill.Fill = isTaken || need <= 0 ? 1 : Math.Min(1, own / (float)need);
+        (cell.Row.Active, cell.RowOn.Active, cell.DueDot.Active, cell.CompleteImg.Active) = (!isDue, isDue, isDue, isTaken);
+        cell.Get<Button>()!.Clicked = isDue ? () => Take(() => Account.TakeDailyGoal(goal)) : null;
+    }
+
+    void Take(Func<bool> take)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Gift);
+        if (take()) Refresh();
+    }
+
+    static string Short(int amount) => GameUtil.FormatBigNumber((ulong)amount, 10000, amount % 10000 != 0);
+
+    static float ShareOf(uint points)
+    {
+        int step = 0;
+        while (step < CNetSys.DailyGifts && points >= CNetSys.PointsFor(step)) step++;
+        if (step == CNetSys.DailyGifts) return 1;
+        uint from = step == 0 ? 0 : CNetSys.PointsFor(step - 1);
+        return Stops[step] + (Stops[step + 1] - Stops[step]) * (points - from) / (CNetSys.PointsFor(step) - from);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Qelmarch.Game;
+
+public enum GiftState { NotYet, Due, Taken }
+
+/// <summary>A gift that waits to be taken: <c>&lt;gift-cell/&gt;</c>.</summary>
+public sealed class GiftCellView : BaseUIView
+{
+    [Bind] public readonly UIBagItemView UIBagItem = null!;
+    [Bind] public readonly SceneObject CompleteImg = null!;
+
+    public void Show(BagItem gift, GiftState state, Action? tapped = null)
+    {
+        ItemCellRenderer.FillItemCell(UIBagItem, gift, showCountAlways: true);
+        UIBagItem.Object.GetOrAdd<Group>().Tone = state == GiftState.Taken ? Tone.Grey : default;
+        if (UIBagItem.Red != null) UIBagItem.Red.Active = state == GiftState.Due;
+        CompleteImg.Active = state == GiftState.Taken;
+        Get<Button>()!.Clicked = tapped;
+    }
+}

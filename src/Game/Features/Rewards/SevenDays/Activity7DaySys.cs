@@ -1,0 +1,68 @@
+namespace Qelmarch.Game;
+
+public sealed class UI7DayPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!;
+    [Bind] public readonly SceneObject GroupHelper = null!, Flyer = null!;
+}
+
+public sealed class UI7DayCellView : BaseUIView
+{
+    [Bind] public readonly GiftCellView Rewards = null!;
+    [Bind] public readonly Button TakeBtn = null!, AdBtn = null!;
+}
+
+/// <summary>A gift for each of a newcomer's first seven days. One that he missed costs him an advert.</summary>
+public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>("uiwelfare/ui7daypage")
+{
+    const uint FirstRow = 21, LastRow = 29, KiteFlyer = 20027;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    static IEnumerable<TabWeekSignData> Days => TableResMgr.All<TabWeekSignData>().Where(day => day.tab_data.id is >= FirstRow and <= LastRow);
+
+    public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Activity7Day);
+
+    public static bool CheckOpen() => Account.IsFirstWeekOpen;
+
+    /// <summary>Today's gift waits.</summary>
+    public static bool CheckRedpoint() => CheckOpen() && Days.Any(day => StateOf(day) == GiftState.Due);
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.WindowClosed, () => CGameRoot.CloseOverlapState(SystemEnum.Activity7Day));
+        if (View.Flyer.Children.Count == 0) BattleUISys.CreateHeroStandModel(KiteFlyer, View.Flyer);
+        Refresh();
+    }
+
+    static GiftState StateOf(TabWeekSignData day) =>
+        Account.CheckActivity7DaysOne((int)day.tab_data.day) ? GiftState.Taken : day.tab_data.day == Account.GetActivity7DaysPassedDays() ? GiftState.Due : GiftState.NotYet;
+
+    void Refresh()
+    {
+        TabWeekSignData[] days = [.. Days];
+        int index = 0;
+        foreach (UI7DayCellView cell in View.GroupHelper.AllBelow<UI7DayCellView>())
+        {
+            TabWeekSignData? day = days.ElementAtOrDefault(index++);
+            cell.Object.Active = day != null;
+            if (day != null) Show(cell, day);
+        }
+    }
+
+    void Show(UI7DayCellView cell, TabWeekSignData day)
+    {
+        GiftState state = StateOf(day);
+        Reward first = day.tab_data.reward[0];
+        cell.Rewards.Show(new(first.id, first.count), state);
+        cell.TakeBtn.Object.Active = state == GiftState.Due;
+        cell.AdBtn.Object.Active = state == GiftState.NotYet && day.tab_data.day < Account.GetActivity7DaysPassedDays();
+        cell.AddListeners(cell.TakeBtn, Sounds.Gift, () => Take(day));
+        cell.AddListeners(cell.AdBtn, Sounds.Gift, () => AdController.Instance.ShowPosAds(AdType.Common, cell.AdBtn, () => Take(day)));
+    }
+
+    void Take(TabWeekSignData day)
+    {
+        if (Account.TakeFirstDay(day) && IsSysEnter) Refresh();
+    }
+}

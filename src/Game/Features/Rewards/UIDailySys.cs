@@ -1,3 +1,0 @@
-namespace Qelmarch.Game;
-
-public sealed class UIDailySys : CGameOverlapSys<UIDailySys>;

@@ -1,0 +1,47 @@
+namespace Qelmarch.Game;
+
+/// <summary>Letters that were packed for the player, each to be opened at some level. Nobody can get them any more, so their tab stays away.</summary>
+public sealed class GrowthPanel : WelfarePanel
+{
+    const uint FirstSuitBox = 2160004, LastSuitBox = 2160007;
+
+    [Bind] public readonly ScrollViewLooper Steps = null!;
+
+    public override bool IsOpen => false;
+
+    public override void Show()
+    {
+        TabGrowUpWelfData[] letters = [.. TableResMgr.All<TabGrowUpWelfData>()];
+        Steps.onCellInit = (cell, index) =>
+        {
+            TabGrowUpWelfData letter = letters[index];
+            GiftRowView row = cell.Get<GiftRowView>()!;
+            FillAwards(row.Awards, [.. GiftsOf(letter)]);
+            row.Show(Utility.Fill(letter.title, letter.tab_data.lv), StateOf(letter), () => Open(letter));
+        };
+        Steps.BindDataSource(letters, backToStart: false);
+    }
+
+    static GiftState StateOf(TabGrowUpWelfData letter) =>
+        Account.IsLetterOpen(letter.tab_data.lv) ? GiftState.Taken
+        : Account.growUpWelfCS.flag == 1 && Account.accountCS.level >= letter.tab_data.lv ? GiftState.Due : GiftState.NotYet;
+
+    static IEnumerable<BagItem> GiftsOf(TabGrowUpWelfData letter) =>
+        letter.tab_data.awardAttr.Where(award => award.id != 0).Select(award => new BagItem(award.id, award.count));
+
+    /// <summary>A box of suits lets him choose; any other box is opened at once.</summary>
+    static void Open(TabGrowUpWelfData letter)
+    {
+        uint level = letter.tab_data.lv;
+        BagItem[] gifts = [.. GiftsOf(letter)];
+        BagItem? box = gifts.FirstOrDefault(gift => gift.SubType == ItemType.E_Gift);
+        if (box?.TableId is >= FirstSuitBox and <= LastSuitBox) SelSuitSys.Open(level, box.TableId);
+        else Take(() => Account.TakeAwayAwards(level, [.. gifts.Where(gift => gift != box).Select(gift => new RewardEntry(gift.TableId, gift.Count)), .. ContentsOf(box)]));
+    }
+
+    static IEnumerable<RewardEntry> ContentsOf(BagItem? box)
+    {
+        const uint FirstBox = 2160001, LastBox = 2160003, DropsBefore = 2150998;
+        return box?.TableId is >= FirstBox and <= LastBox ? GameUtil.RollDrop(box.TableId - DropsBefore, true).Select(item => new RewardEntry(item.id, item.itemNum)) : [];
+    }
+}

@@ -1,0 +1,37 @@
+namespace Qelmarch.Game;
+
+public sealed class ParcelView : BaseUIView
+{
+    [Bind] public readonly Image Cloth = null!;
+    [Bind] public readonly Label Title_Text = null!;
+    [Bind] public readonly GridLayoutHelper Awards = null!;
+    [Bind] public readonly Button Take_Button = null!;
+    [Bind] public readonly SceneObject Take_Image = null!;
+}
+
+/// <summary>A parcel for each day of the festival.</summary>
+public sealed class ParcelsPanel : WelfarePanel
+{
+    static readonly string[] Cloths = ["red", "blue", "green", "gold"];
+
+    [Bind] public readonly ScrollViewLooper Days = null!;
+
+    public override bool IsOpen => Account.CheckIsInActivity();
+    public override bool HasGift => IsOpen && Account.activityGiftCS.items.Exists(gift => gift.hasTake == 0 && CNetSys.IsGiftDue(gift));
+
+    public override void Show()
+    {
+        List<ActivityGiftOneCS> gifts = Account.activityGiftCS.items;
+        Days.onCellInit = (cell, index) =>
+        {
+            (ActivityGiftOneCS gift, ParcelView parcel) = (gifts[index], cell.Get<ParcelView>()!);
+            parcel.Cloth.Sprite = Assets.Sprite($"scene/parcel-{Cloths[index % Cloths.Length]}");
+            parcel.Title_Text.Text = Utility.Fill("第{0}日赠礼", index + 1);
+            FillAwards(parcel.Awards, Items(gift.items));
+            (parcel.Take_Button.Object.Active, parcel.Take_Image.Active) = (gift.hasTake == 0, gift.hasTake != 0);
+            parcel.Take_Button.Interactable = CNetSys.IsGiftDue(gift);
+            parcel.Take_Button.Clicked = () => Take(() => Account.TakeActivityGift(gift.index));
+        };
+        Days.BindDataSource(gifts, backToStart: false);
+    }
+}

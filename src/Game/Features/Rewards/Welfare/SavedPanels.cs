@@ -1,0 +1,63 @@
+using System.Globalization;
+
+namespace Qelmarch.Game;
+
+/// <summary>Steps that open as a total grows.</summary>
+public abstract class StepsPanel : WelfarePanel
+{
+    [Bind] public readonly Label Total_Text = null!;
+    [Bind] public readonly ScrollViewLooper Steps = null!;
+
+    protected static bool IsGrown => Account.accountCS.level > RemoteSetControl.Instance.CodeONSet;
+
+    protected void Show(string words, uint total, List<WelfareBackOneCS> steps, Func<int, bool> take)
+    {
+        Total_Text.Text = words;
+        Steps.onCellInit = (cell, index) =>
+        {
+            WelfareBackOneCS step = steps[index];
+            GiftRowView row = cell.Get<GiftRowView>()!;
+            FillAwards(row.Awards, Items(step.items));
+            row.Show(Utility.Fill("攒到{0}", step.needRMB), step.hasTake == 1 ? GiftState.Taken : total >= step.needRMB ? GiftState.Due : GiftState.NotYet,
+                () => Take(() => take(index)));
+        };
+        Steps.BindDataSource(steps, backToStart: false);
+    }
+}
+
+/// <summary>A jar that fills as long as a campaign runs.</summary>
+public sealed class SavedPanel : StepsPanel
+{
+    [Bind] public readonly Label Period_Text = null!;
+
+    public override bool IsOpen => IsGrown && Account.welfareBackCS.version != 0;
+    public override bool HasGift => Account.HasWelfareReward;
+
+    public override void Show()
+    {
+        WelfareBackCS campaign = Account.welfareBackCS;
+        Period_Text.Text = PeriodOf(campaign);
+        Show($"{Account.GetWelfareTotal()}", Account.GetWelfareTotal(), campaign.items, Account.GetWelfareAward);
+    }
+
+    static string PeriodOf(WelfareBackCS campaign)
+    {
+        if (!DateTime.TryParse(campaign.start_date, CultureInfo.InvariantCulture, out DateTime start)) return "";
+        if (!DateTime.TryParse(campaign.end_date, CultureInfo.InvariantCulture, out DateTime end)) return "";
+        DateTime now = PlatformTime.Now;
+        string state = now < start && now < end ? "（未开始）" : GameUtil.IsTimeBetween(now, start, end) ? "" : "（已结束）";
+        return $"{start:yyyy.MM.dd} 0点 ~ {end:yyyy.MM.dd} 24点{(state.Length > 0 ? GameUtil.ColorText(state, ETextColor.Normal_Red) : "")}";
+    }
+}
+
+/// <summary>The same in a bowl, which knows no end.</summary>
+public sealed class SavedTodayPanel : StepsPanel
+{
+    const int SavedSoFar = 10232;
+
+    public override bool IsOpen => IsGrown && Account.dayWelfareBackCS.version != 0;
+    public override bool HasGift => Account.HasTotalWelfareReward;
+
+    public override void Show() =>
+        Show(GameUtil.GetText(SavedSoFar, Account.GetDayWelfareTotal()), Account.GetDayWelfareTotal(), Account.dayWelfareBackCS.items, Account.GetWelfareAwardTotal);
+}

@@ -1,0 +1,39 @@
+namespace Qelmarch.Game;
+
+public sealed class StallView : BaseUIView
+{
+    [Bind] public readonly Image Awning = null!;
+    [Bind] public readonly Label Title_Text = null!, Desc_Text = null!;
+    [Bind] public readonly GridLayoutHelper Cost = null!;
+    [Bind] public readonly UIBagItemView AwardCell = null!;
+    [Bind] public readonly Button Take_Button = null!;
+}
+
+/// <summary>Market stalls of the festival, which take no money.</summary>
+public sealed class SwapsPanel : WelfarePanel
+{
+    const int LeftToday = 100227;
+    static readonly string[] Cloths = ["red", "blue", "green", "red", "gold", "green"];
+
+    [Bind] public readonly ScrollViewLooper Stalls = null!;
+
+    public override bool IsOpen => Account.CheckIsInSwapActivity();
+
+    public override void Show()
+    {
+        List<ActivitySwapOneCS> swaps = Account.activitySwapCS.items.FindAll(swap => TableResMgr.GetRecordById<TabActivitySwapData>(swap.id)?.reward.Count > 0);
+        Stalls.onCellInit = (cell, index) => Fill(cell.Get<StallView>()!, swaps[index], Cloths[index % Cloths.Length]);
+        Stalls.BindDataSource(swaps, backToStart: false);
+    }
+
+    static void Fill(StallView stall, ActivitySwapOneCS swap, string cloth)
+    {
+        TabActivitySwapData row = TableResMgr.GetRecordById<TabActivitySwapData>(swap.id)!;
+        stall.Awning.Sprite = Assets.Sprite($"scene/awning-{cloth}");
+        stall.Title_Text.Text = row.title;
+        stall.Desc_Text.Text = GameUtil.GetText(LeftToday, swap.day_limit - Math.Min(swap.day_limit, swap.day_count));
+        stall.Cost.BindDataSource(row.material.Count, (cell, i) => ItemCellRenderer.FillCostCell(cell.Get<UIBagItemView>(), row.material[i].id, row.material[i].count));
+        ItemCellRenderer.FillItemCell(stall.AwardCell, new BagItem(row.reward[0].id, row.reward[0].count), showCountAlways: true, clickable: true);
+        stall.Take_Button.Clicked = () => Take(() => Account.TakeActivitySwap(swap.index));
+    }
+}

@@ -1,0 +1,58 @@
+namespace Qelmarch.Game;
+
+public sealed class UIWelfarePageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!;
+    [Bind] public readonly Toggle Tab01_Toggle = null!, Tab02_Toggle = null!, Tab03_Toggle = null!, Tab04_Toggle = null!, Tab05_Toggle = null!;
+    [Bind] public readonly Toggle Tab07_Toggle = null!, Tab08_Toggle = null!;
+    [Bind] public readonly SignInPanel Sign = null!;
+    [Bind] public readonly MonthCardsPanel Cards = null!;
+    [Bind] public readonly SavedPanel Saved = null!;
+    [Bind] public readonly SavedTodayPanel SavedToday = null!;
+    [Bind] public readonly GrowthPanel Growth = null!;
+    [Bind] public readonly ParcelsPanel Parcels = null!;
+    [Bind] public readonly SwapsPanel Swaps = null!;
+}
+
+/// <summary>One kind of gift, with a tab of its own.</summary>
+public abstract class WelfarePanel : BaseUIView
+{
+    protected static CNetSys Account => CNetSys.Instance;
+
+    /// <summary>Its tab is there.</summary>
+    public virtual bool IsOpen => true;
+    /// <summary>Something waits to be taken.</summary>
+    public virtual bool HasGift => false;
+
+    /// <summary>As the account is now.</summary>
+    public abstract void Show();
+
+    protected static void FillAwards(GridLayoutHelper grid, IReadOnlyList<BagItem> gifts) =>
+        grid.BindDataSource(gifts.Count, (cell, i) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), gifts[i], clickable: true));
+
+    protected static BagItem[] Items(IEnumerable<AwardAttr> awards) =>
+        [.. awards.Where(award => award is { id: not 0, count: not 0 }).Select(award => new BagItem(award.id, award.count))];
+
+    protected static void Take(Func<bool> take)
+    {
+        if (take()) AudioManager.Instance.PlaySound(Sounds.Gift);
+    }
+}
+
+/// <summary>Something to be reached, and what it brings.</summary>
+public sealed class GiftRowView : BaseUIView
+{
+    [Bind] public readonly SceneObject Row = null!, RowOn = null!, Take_Img = null!;
+    [Bind] public readonly Label Title_Txt = null!;
+    [Bind] public readonly GridLayoutHelper Awards = null!;
+    [Bind] public readonly Button Take_Btn = null!;
+
+    public void Show(string title, GiftState state, Action take)
+    {
+        Title_Txt.Text = title;
+        (Row.Active, RowOn.Active) = (state != GiftState.Due, state == GiftState.Due);
+        (Take_Btn.Object.Active, Take_Img.Active) = (state != GiftState.Taken, state == GiftState.Taken);
+        Take_Btn.Interactable = state == GiftState.Due;
+        Take_Btn.Clicked = take;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Qelmarch.Game;
+
+/// <summary>Gifts of the house: for signing in, for what was saved up, and for whoever is here at a festival.</summary>
+public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwelfare/uiwelfarepage")
+{
+    (Toggle Tab, WelfarePanel Panel)[] tabs = [];
+    WelfarePanel shown = null!;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    public static bool IsWeekSignPending() => Account.IsWeekSignPending;
+    public static bool HasWelfareReward() => Account.HasWelfareReward;
+    public static bool HasTotalWelfareReward() => Account.HasTotalWelfareReward;
+
+    protected override void AddFunction()
+    {
+        Account.UpdateWelfare(false);
+        Account.UpdateWelfareTotal();
+        tabs =
+        [
+            (View.Tab01_Toggle, View.Sign), (View.Tab02_Toggle, View.Cards), (View.Tab03_Toggle, View.Saved), (View.Tab04_Toggle, View.SavedToday),
+            (View.Tab05_Toggle, View.Growth), (View.Tab07_Toggle, View.Parcels), (View.Tab08_Toggle, View.Swaps),
+        ];
+        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Welfare));
+        View.Tab01_Toggle.IsOn = true;
+        foreach ((Toggle tab, WelfarePanel panel) in tabs)
+        {
+            tab.Object.Active = panel.IsOpen;
+            View.AddListeners(tab, isOn => Choose(panel, isOn), onlyOne: true);
+        }
+        shown = View.Sign;
+        Refresh();
+    }
+
+    protected override void AddEventListener()
+    {
+        foreach (CNetMsgID news in (CNetMsgID[])
+            [CNetMsgID.E_WelfareUpdate, CNetMsgID.E_Day_WelfareUpdate, CNetMsgID.E_Equip_GrowUpUpdate, CNetMsgID.E_Activity_GiftUpdate, CNetMsgID.E_Activity_SwapUpdate])
+            Listen(news, Refresh);
+    }
+
+    void Choose(WelfarePanel panel, bool isOn)
+    {
+        if (!isOn) return;
+        AudioManager.Instance.PlaySound(Sounds.Tap);
+        shown = panel;
+        Refresh();
+    }
+
+    /// <summary>Also when a panel has given something.</summary>
+    internal void Refresh()
+    {
+        foreach ((Toggle tab, WelfarePanel panel) in tabs)
+        {
+            panel.Object.Active = panel == shown;
+            tab.Object.Find("Red")!.Active = panel.HasGift;
+        }
+        shown.Show();
+    }
+}

@@ -1,3 +1,0 @@
-namespace Qelmarch.Game;
-
-public sealed class WelfareSys : CGameOverlapSys<WelfareSys>;

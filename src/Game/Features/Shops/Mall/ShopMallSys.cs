@@ -1,0 +1,94 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// Sells everything that it has for diamonds, in any number. Three cards hide a discount each: the first is drawn for nothing, the
+/// others after an advert, and the best one counts for the rest of the day.
+/// </summary>
+public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("uishop/uishopmallpage")
+{
+    ResShopGoodsData[] goods = [];
+
+    static CNetSys Account => CNetSys.Instance;
+
+    /// <summary>A discount as people say it: 8 for 0.8, 85 for 0.85.</summary>
+    public static string Tenths(float factor)
+    {
+        int hundredths = (int)MathF.Round(factor * 100);
+        return $"{(hundredths % 10 == 0 ? hundredths / 10 : hundredths)}";
+    }
+
+    protected override void AddFunction()
+    {
+        goods = [.. TableResMgr.All<ResShopGoodsData>().Where(row => row is { onsale_flag: true, data.cost: > 0 }).OrderByDescending(row => row.data.hot).ThenBy(row => row.data.id)];
+        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.ShopMall));
+        View.AddListeners(View.Beside, Sounds.Tap, () => View.DisCountPanel.Active = false);
+        View.AddListeners(View.Discount_Image, Sounds.Tap, () => View.DisCountPanel.Active = true);
+        View.AddListeners(View.FreeBtn, Sounds.Tap, DrawFreeCard);
+        View.AddListeners(View.AdBtn, Sounds.Tap, DrawCardByAdvert);
+        View.ScrollView.onCellInit = (cell, index) => Fill(cell.Get<ShopMallCellView>()!, goods[index]);
+        View.ScrollView.onCellClick = (_, index) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Buy(goods[index]);
+        };
+        View.ScrollView.BindDataSource(goods);
+        // Until there is a discount the cards show themselves.
+        View.DisCountPanel.Active = Account.GetShopDiscount() == 1;
+        ShowDiscount();
+    }
+
+    static void Fill(ShopMallCellView cell, ResShopGoodsData row)
+    {
+        var item = new BagItem(row.data.id, 1);
+        ItemCellRenderer.FillItemCell(cell.BagItemBlock, item);
+        cell.CellContent_Txt.Text = GameUtil.ColorText(item.DisplayName, item.Quality);
+        cell.Desc_Txt.Text = Utility.Fill(row.shop_desc, row.data.count);
+        cell.CoinCost_Txt.Text = $"{Account.GetMallPrice(row)}";
+        cell.Flag_Img.Active = row.hot_flag;
+    }
+
+    static void Buy(ResShopGoodsData row)
+    {
+        var item = new BagItem(row.data.id, 1);
+        BatchUseSys.Open(BatchUseKind.buy, 1, (int)row.data.sellcount, item, count =>
+        {
+            string what = $"{GameUtil.ColorText($"{item.DisplayName}*{count}", item.Quality)}（{Account.GetMallPrice(row) * (ulong)count}元宝）";
+            ConfirmWinSys.OpenSys("", GameUtil.GetText(Questions.Buy, what), "", () =>
+            {
+                ConfirmWinSys.Close();
+                if (Account.BuyItem(row, (uint)count)) AudioManager.Instance.PlaySound(Sounds.Done);
+            });
+        });
+    }
+
+    void DrawFreeCard()
+    {
+        if (Account.GetIfDoDiscount()) MessageTipSys.ShowMessage(Because.FreeCardIsDrawn);
+        else DrawCard(free: true);
+    }
+
+    void DrawCardByAdvert()
+    {
+        if (Account.HasUndrawnCard) AdController.Instance.ShowPosAds(AdType.Discount, View.AdBtn, () => DrawCard(free: false));
+        else MessageTipSys.ShowMessage(Because.AllCardsAreDrawn);
+    }
+
+    void DrawCard(bool free)
+    {
+        Account.UpdateShopDiscount(free);
+        if (!IsSysEnter) return;   // an advert may outlast the page
+        View.ScrollView.BindDataSource(goods, backToStart: false);
+        ShowDiscount();
+    }
+
+    void ShowDiscount()
+    {
+        float factor = Account.GetShopDiscount();
+        View.Discount_Image.Object.Active = factor != 1;
+        View.Discount_Text.Text = $"{Tenths(factor)}折";
+        View.DiscountCardCell1.Show(Account.GetDiscountCard1());
+        View.DiscountCardCell2.Show(Account.GetDiscountCard2());
+        View.DiscountCardCell3.Show(Account.GetDiscountCard3());
+        View.AdLastTip.Text = GameUtil.GetText(Words.AdvertsLeft, Account.GetLastAdNum(AdType.Discount));
+    }
+}

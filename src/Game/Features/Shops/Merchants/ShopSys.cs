@@ -1,0 +1,100 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// Two merchants on the maps and one on the road of heat. Each has a few goods a day at prices of his own, sells every one of them
+/// once, and changes them for diamonds or after an advert.
+/// </summary>
+public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsys")
+{
+    /// <summary>Before the names of the three shops.</summary>
+    const int Names = 700;
+    const uint RoadMaster = 20056;
+
+    readonly List<ShopGoodsEntry> goods = [];
+    MerchantKind shop = MerchantKind.ShopOne;
+    uint keeper;
+    int chosen;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    /// <param name="keeper">Who of his kind it is; without one it is the first of them.</param>
+    public static void Open(MerchantKind shop, uint keeper = 0)
+    {
+        (Instance.shop, Instance.keeper, Instance.chosen) = (shop, keeper != 0 ? keeper : KeeperOf(shop), 0);
+        CGameRoot.OverlapState(SystemEnum.Shop);
+    }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Shop));
+        View.AddListeners(View.BuyBtn_Button, Sounds.Tap, AskToBuy);
+        View.AddListeners(View.RefreshBtn_Button, Sounds.Tap, AskToRefresh);
+        View.AddListeners(View.FreeRefreshBtn_Button, Sounds.Tap, () => RefreshByAdvert(shop));
+        View.Goods.onCellInit = (cell, index) => cell.Get<ShopItemView>()!.Show(goods[index]);
+        View.Goods.onCellSelected = (cell, _, isChosen) => cell.Get<ShopItemView>()!.Choose(isChosen);
+        View.Goods.onCellClick = (_, index) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Choose(index);
+        };
+        View.Title_Text.Text = GameUtil.GetText(Names + (int)shop);
+        View.Keeper.Sprite = Assets.Sprite($"keeper/{(int)shop + 2}/{keeper}");
+        View.Gongxun_Image.Active = shop == MerchantKind.Purgatory;
+        Show();
+    }
+
+    protected override void AddEventListener()
+    {
+        foreach (CNetMsgID news in (CNetMsgID[])[CNetMsgID.E_ShopOne_Update, CNetMsgID.E_ShopTwo_Update, CNetMsgID.E_Purgatory_ShopUpdate]) Listen(news, Show);
+    }
+
+    static uint KeeperOf(MerchantKind shop)
+    {
+        NPCType kind = shop == MerchantKind.ShopOne ? NPCType.E_ShopOneNpc : NPCType.E_ShopTwoNpc;
+        return shop == MerchantKind.Purgatory ? RoadMaster : TableResMgr.All<TabNPCData>().First(npc => npc.npc_type == kind).tab_data.model_id;
+    }
+
+    void Show()
+    {
+        goods.Clear();
+        goods.AddRange(Account.GetGoods(shop).Select(line => new ShopGoodsEntry(line, shop)).Where(entry => entry is { coinType: not 0, item.HasNoRecord: false }));
+        View.Goods.BindDataSource(goods, backToStart: false);
+        Choose(Math.Clamp(chosen, 0, Math.Max(0, goods.Count - 1)));
+        View.Advert.Active = Account.GetLastAdNum(AdType.ShopRefresh) > 0;
+        View.Gongxun_Text.Text = $"{AccountMag.AccountKillCoin}";
+        int free = Account.GetFreeRefreshes(shop);
+        View.ResetTitle_Text.Text = GameUtil.GetText(free > 0 ? Words.FreeRefreshes : Words.RefreshPrice,
+            GameUtil.ColorText(free > 0 ? $"{free}" : $"{Account.GetRefreshPrice(shop)}", ETextColor.Normal_Yellow));
+    }
+
+    void Choose(int index)
+    {
+        chosen = index;
+        View.Goods.SelectCell(index);
+        ItemDetails.Show(View.Details, goods.ElementAtOrDefault(index)?.item);
+        View.BuyBtn_Button.Interactable = goods.ElementAtOrDefault(index) is { soldOut: false };
+    }
+
+    void AskToBuy()
+    {
+        if (goods.ElementAtOrDefault(chosen) is not { } wanted) return;
+        string what = GameUtil.ColorText($"{wanted.item.DisplayName}*{wanted.item.Count}", wanted.item.Quality);
+        Ask(GameUtil.GetText(Questions.Buy, what), () => Account.BuyShopItem(shop, wanted));
+    }
+
+    void AskToRefresh()
+    {
+        if (Account.GetFreeRefreshes(shop) > 0) Account.RefreshGoods(shop, free: false);
+        else Ask(GameUtil.GetText(Questions.RefreshGoods, GameUtil.ColorText($"元宝*{Account.GetRefreshPrice(shop)}", ETextColor.Normal_Yellow)),
+            () => Account.RefreshGoods(shop, free: false));
+    }
+
+    void RefreshByAdvert(MerchantKind shop) =>
+        AdController.Instance.ShowPosAds(AdType.ShopRefresh, View.FreeRefreshBtn_Button, () => Account.RefreshGoods(shop, free: true));
+
+    static void Ask(string question, Func<bool> agreed) => ConfirmWinSys.OpenSys("", question, "", () =>
+    {
+        ConfirmWinSys.Close();
+        if (agreed()) AudioManager.Instance.PlaySound(Sounds.Done);
+    });
+}

@@ -1,3 +1,0 @@
-namespace Qelmarch.Game;
-
-public sealed class ShopSys : CGameOverlapSys<ShopSys>;

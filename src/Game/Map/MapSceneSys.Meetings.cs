@@ -1,0 +1,18 @@
+namespace Qelmarch.Game;
+
+// Whom the player meets on the map.
+public sealed partial class MapSceneSys
+{
+    /// <summary>Whoever the main line has brought onto a map, until the game ends.</summary>
+    readonly HashSet<uint> taskMonsters = [];
+
+    public void AddSpawnTask(uint number) => taskMonsters.Add(number);
+    public bool HadSpawnTask(uint number) => taskMonsters.Contains(number);
+
+    /// <summary>A fight with somebody who stands on the map; false when none can begin now.</summary>
+    public bool Fight(BattleType type, ResMonsterData monster, uint number, uint level, EBattleResultType result, string title)
+    {
+        if (MaskTransfer.Instance.IsTransferring) return false;
+        return true;
+    }
+}

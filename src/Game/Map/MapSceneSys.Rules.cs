@@ -1,0 +1,36 @@
+namespace Qelmarch.Game;
+
+// What kind of place a map is.
+public sealed partial class MapSceneSys
+{
+    public const uint EndlessTowerBaseOriMapId = 1110406, EndlessTowerOriMapId = 1110400, EndlessTowerBossMapId = 1110405;
+    public static readonly uint[] EndlessTowerErrorMapIDs = [1110401, 1110402, 1110403, 1110404];
+
+    /// <summary>The maps that stand for all treasure maps of a kind, in hosted runs and in what has been cleared.</summary>
+    const uint CommonTreasure = 1110105, MiddleTreasure = 1110109, HighTreasure = 1110113;
+
+    /// <summary>Nothing on it is remembered once the player has left it.</summary>
+    public bool IsMapOnce(uint map) => TypeOf(map) is >= MapTypeEnum.E_WonderMap and <= MapTypeEnum.E_BattleGroundMap;
+
+    /// <param name="map">0: the one the player is on.</param>
+    public bool IsTreasureMap(uint map = 0) =>
+        TypeOf(map != 0 ? map : mapid) is MapTypeEnum.E_Treasure1Map or MapTypeEnum.E_Treasure2Map or MapTypeEnum.E_Treasure3Map;
+
+    public bool IsAdventureMap() => TypeOf(mapid) == MapTypeEnum.E_WonderMap;
+    public bool IsBattleGroundMap() => TypeOf(mapid) == MapTypeEnum.E_BattleGroundMap;
+    public bool IsHall() => TypeOf(mapid) == MapTypeEnum.E_CopyMap;
+    public bool IsEndlessRoom() => IsEndlessRoomMap(mapid);
+    public bool IsEndlessRoomBoss() => mapid == EndlessTowerBossMapId;
+
+    public bool IsEndlessRoomMap(uint map) =>
+        map is EndlessTowerBaseOriMapId or EndlessTowerOriMapId or EndlessTowerBossMapId || EndlessTowerErrorMapIDs.Contains(map);
+
+    public uint GetTreasureMapIdByType(MapTypeEnum type) => type switch
+    {
+        MapTypeEnum.E_Treasure1Map => CommonTreasure,
+        MapTypeEnum.E_Treasure2Map => MiddleTreasure,
+        _ => HighTreasure,
+    };
+
+    static MapTypeEnum? TypeOf(uint map) => TableResMgr.GetRecordById<ResMapData>(map)?.map_type;
+}

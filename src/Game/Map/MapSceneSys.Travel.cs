@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+// Ways that lead off the map of the world, and back to it.
+public sealed partial class MapSceneSys
+{
+    /// <summary>Where somebody returns to who has left from nowhere.</summary>
+    static readonly Vector3 FirstReturn = new(22.6f, -29.7f, 0);
+    const int HeartFloors = 5, HeartOfTheFog = 4;
+
+    /// <summary>Makes a map the one that the player is on, without showing it.</summary>
+    public void SetCurrentMap(uint map)
+    {
+        if (map == 0) return;
+        mapid = map;
+        CNetSys.Instance.SetRoleSpawnData(map, Vector3.Zero);
+    }
+
+    public void ChangeMap(uint map, bool byTransfer) => ChangeMap(map, byTransfer ? EMapLoadType.E_Transfer : EMapLoadType.E_Jump);
+
+    /// <summary>To one of the maps that a treasure map of this kind, 1 to 3, may show. False when there is none.</summary>
+    public bool ChangeTreasuremap(int kind)
+    {
+        MapTypeEnum? type = kind switch { 1 => MapTypeEnum.E_Treasure1Map, 2 => MapTypeEnum.E_Treasure2Map, 3 => MapTypeEnum.E_Treasure3Map, _ => null };
+        if (type == null || !JumpToOneOf(type.Value)) return false;
+        CNetSys.Instance.TriggerDaily(AchieveEnum.E_ChallengeTreasureMap, 1);
+        return true;
+    }
+
+    public void ChangeAdventureMap() => JumpToOneOf(MapTypeEnum.E_WonderMap);
+
+    public void ChangeCopymap(uint map) => Jump(map);
+
+    /// <summary>Onto the next floor in the fog. Every fifth one is its heart.</summary>
+    public void ChangeBattleGroundMap()
+    {
+        uint[] floors = MapsOf(MapTypeEnum.E_BattleGroundMap);
+        if (floors.Length <= HeartOfTheFog + 1)
+        {
+            Log.Warning("There are too few maps for the fog.");
+            return;
+        }
+        if (!IsBattleGroundMap()) CNetSys.Instance.EnterBattleGround();
+        int floor = Chance.Whole(0, floors.Length);
+        if (CNetSys.Instance.battleGroundCS.level % HeartFloors == 0) floor = HeartOfTheFog;
+        else if (floor == HeartOfTheFog) floor++;
+        CNetSys.Instance.TriggerDaily(AchieveEnum.E_ChallengeMisty, 1);
+        Jump(floors[floor]);
+    }
+
+    /// <summary>Back to where the player left the world.</summary>
+    public void ChangeMapFromAdventure()
+    {
+        if (CurrentMap?.map_type == MapTypeEnum.E_CopyMap) CNetSys.Instance.SetCurrentChallangeCopyMapCompleted(mapid);
+        uint back = CNetSys.Instance.roleSpawnCS.last_map_id;
+        ChangeMap(back != 0 ? back : FirstMap, EMapLoadType.E_Adventure);
+    }
+
+    bool JumpToOneOf(MapTypeEnum type)
+    {
+        uint[] maps = MapsOf(type);
+        if (maps.Length > 0) Jump(Chance.Of(maps));
+        else Log.Warning($"There is no {type}.");
+        return maps.Length > 0;
+    }
+
+    void Jump(uint map)
+    {
+        SaveReturnPoint();
+        ChangeMap(map, EMapLoadType.E_Jump);
+    }
+
+    /// <summary>From one map beyond the world to the next, the way back stays the one into the world.</summary>
+    void SaveReturnPoint()
+    {
+        if (!IsMapOnce(mapid)) CNetSys.Instance.SetLastSpawnData(mapid, RoleMapPos);
+        else if (CNetSys.Instance.roleSpawnCS.last_map_id == 0) CNetSys.Instance.SetLastSpawnData(FirstMap, FirstReturn);
+    }
+
+    static uint[] MapsOf(MapTypeEnum type) => [.. TableResMgr.All<ResMapData>().Where(map => map.map_type == type).Select(map => map.data.id)];
+}

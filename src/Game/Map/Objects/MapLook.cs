@@ -1,0 +1,41 @@
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>Parts of what is seen on a map: pictures, effects, names over heads.</summary>
+static class MapLook
+{
+    /// <summary>Names lie over everything that stands on the map.</summary>
+    const int NameOrder = 200000;
+    const float NameSize = 17, NameLine = .2f, NameOutline = 2.4f, Above = .04f;
+
+    /// <summary>Soft enough to lie over painted land all day.</summary>
+    public static readonly SKColor Foe = SKColor.Parse("#FFA48C"), Friend = SKColor.Parse("#C4F0A6"), Find = SKColor.Parse("#FFE680"), Way = SKColors.White;
+
+    /// <summary>A thing of the map's own, as small beside the role as it is drawn beside a fighter.</summary>
+    public static void Picture(SceneObject look, FootLine line, string name)
+    {
+        var thing = new SceneObject(name, look) { LocalScale = new(MapFigure.Size, MapFigure.Size, 1) };
+        line.Add(thing.Add(new SpriteRenderer { Sprite = Assets.Sprite("prefabs/map", name) }));
+    }
+
+    /// <summary>An effect of the resource table that goes on for as long as its bearer is there.</summary>
+    /// <param name="above">Below 0 it lies under the figure.</param>
+    public static void Effect(SceneObject look, FootLine line, uint id, float height = 0, int above = -1, float scale = 1)
+    {
+        if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row || ResPoolMgr.CreateGo(row.res_path, row.res_name) is not { } effect) return;
+        effect.MoveTo(look, keepPlace: false);
+        (effect.LocalPosition, effect.LocalScale) = (new(0, height, 0), new(row.scale * scale, row.scale_y * scale, 1));
+        if (effect.GetBelow<SpriteRenderer>() is { } picture) line.Add(picture, above);
+    }
+
+    /// <summary>A few words over a head.</summary>
+    public static void Name(SceneObject look, float height, string text, SKColor colour)
+    {
+        float middle = height + Above + NameLine * (text.Count(static c => c == '\n') + 1) / 2;
+        new SceneObject("HeadBar", look) { LocalPosition = new(0, middle, 0) }.Add(new WorldText
+        {
+            Text = text, Font = "bold", Size = NameSize, Outline = NameOutline, Order = NameOrder, Colour = colour,
+        });
+    }
+}

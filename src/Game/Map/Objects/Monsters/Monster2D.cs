@@ -1,0 +1,82 @@
+namespace Qelmarch.Game;
+
+/// <summary>Somebody who fights whoever touches him.</summary>
+public class Monster2D : Move2D
+{
+    protected const uint LeaderAura = 11200022;
+
+    public int level { get; private set; } = 1;
+
+    protected override bool Strolls => true;
+
+    /// <summary>The halls to train in are one map, each with a master of its own.</summary>
+    const uint FirstHall = 1110201;
+
+    protected override uint GetPlantID() => Map.IsHall() ? (uint)Place.Id + Map.mapid - FirstHall : (uint)Place.Id;
+
+    protected ResMonsterData? Record => TableResMgr.GetRecordById<ResMonsterData>(plantId);
+
+    protected virtual string TitleOf(ResMonsterData monster) => monster.monster_type == MonsterType.E_EliteMonster ? "精英（危）\n" : "";
+    protected virtual string LevelOf() => $"等级:{level}\n";
+
+    /// <summary>His own, or that of the place.</summary>
+    protected virtual uint GetLevel(ResMonsterData monster) =>
+        monster.data.level != 0 ? monster.data.level : TableResMgr.GetRecordById<ResMapData>(Map.mapid)?.data.monster_level ?? 1;
+
+    protected override float? OnPlant(SceneObject look)
+    {
+        if (Record is not { } monster)
+        {
+            Log.Warning($"Nobody knows monster {plantId} on map {Map.mapid}.");
+            return null;
+        }
+        level = (int)GetLevel(monster);
+        string words = TitleOf(monster) + LevelOf() + monster.monster_name;
+        return Stand(look, monster.data.model_id, words, MapLook.Foe, Math.Max(monster.data.scale, 1));
+    }
+
+    public override void OnReached(ClickToMove role) => Tigger();
+
+    protected override void OnTrigger()
+    {
+        if (!Map.HasEnterMap || ClickToMove.Instance.mIsAdventure3 || CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring) return;
+        if (Record is not { } monster) return;
+        if (monster.use_props.Count == 0) OnBattle(monster);
+        else AskPrice(monster);
+    }
+
+    /// <summary>Some want something before they fight. It is taken when the fight begins, and not before.</summary>
+    void AskPrice(ResMonsterData monster)
+    {
+        string price = string.Concat(monster.use_props.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.count} "));
+        ConfirmWinSys.OpenSys("", $"是否消耗{price}以挑战boss?", "", () =>
+        {
+            ConfirmWinSys.Close();
+            if (!monster.use_props.TrueForAll(static item => Account.GetItemCount(item.id) >= item.count))
+                MessageTipSys.ShowMessage(ShortOf.ToFight);
+            else if (OnBattle(monster))
+                foreach (Reward item in monster.use_props) Account.ReduceItemOne(item.id, item.count);
+        });
+    }
+
+    /// <summary>False when he doesn't fight after all.</summary>
+    protected virtual bool OnBattle(ResMonsterData monster)
+    {
+        LookAt(ClickToMove.Instance.agent.Position);
+        StopPathMove();
+        level = (int)GetLevel(monster);
+        return Fight(monster);
+    }
+
+    protected virtual bool Fight(ResMonsterData monster) => monster.monster_type switch
+    {
+        MonsterType.E_NormalMonster => Fight(BattleType.E_Normal, EBattleResultType.WorldNormalMonster, PlacedName(monster)),
+        MonsterType.E_EliteMonster => Fight(BattleType.E_Elit, EBattleResultType.WorldEliteMonster, PlacedName(monster)),
+        _ => false,
+    };
+
+    protected bool Fight(BattleType type, EBattleResultType result, string title) => Record is { } monster && Map.Fight(type, monster, uid, (uint)level, result, title);
+
+    static string PlacedName(ResMonsterData monster) =>
+        TableResMgr.GetRecordById<ResMapData>(Map.mapid) is { } map ? $"{map.name}-{monster.monster_name}" : monster.monster_name;
+}

@@ -1,0 +1,24 @@
+namespace Qelmarch.Game;
+
+/// <summary>A boss of the week. He doesn't run about, and one looks at him before one fights.</summary>
+public sealed class MonsterBoss2D : Monster2D
+{
+    const int BossKind = 4;
+
+    protected override EMapDir FirstLook => EMapDir.down;
+    protected override bool Turns => false;
+    protected override bool Strolls => false;
+
+    protected override string TitleOf(ResMonsterData monster) => "Boss（高危）\n";
+    protected override uint GetLevel(ResMonsterData monster) =>
+        TableResMgr.GetRecordById<TabBossData>(plantId)?.tab_data.level is > 0 and var own ? own : base.GetLevel(monster);
+
+    protected override float? OnPlant(SceneObject look)
+    {
+        float? height = base.OnPlant(look);
+        if (height != null) MapLook.Effect(look, Line, LeaderAura);
+        return height;
+    }
+
+    protected override bool Fight(ResMonsterData monster) => false;
+}

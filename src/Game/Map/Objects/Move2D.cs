@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>Somebody on a map: he looks around, walks his round, and turns to whoever speaks to him.</summary>
+public abstract class Move2D : Plant2D
+{
+    const float Pace = 1.5f, ShortestPause = 1, LongestPause = 2.5f;
+    static readonly EMapDir[] Sides = [EMapDir.left, EMapDir.top, EMapDir.right, EMapDir.down];
+
+    RoleAgent? agent;
+    Vector2[] round = [];
+    int next;
+
+    /// <summary>Where he looks when he appears.</summary>
+    protected virtual EMapDir FirstLook => Chance.Of(Sides);
+    protected virtual bool Turns => true;
+    /// <summary>Walks about where he stands, unless the map gives him a round of his own.</summary>
+    protected virtual bool Strolls => false;
+
+    /// <summary>The figure of a hero, with a name over it; says how high it is, or null when nobody knows the hero.</summary>
+    protected float? Stand(SceneObject look, uint heroId, string name, SkiaSharp.SKColor colour, float scale = 1)
+    {
+        if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } hero || MapFigure.Create(heroId, look) is not { } figure)
+        {
+            Log.Warning($"{Object.Name} on map {Map.mapid} has no figure: {heroId}");
+            return null;
+        }
+        figure.Object.LocalScale *= scale;
+        SpriteRenderer picture = figure.Get<SpriteRenderer>()!;
+        Line.Add(picture);
+        look.Add(new Covered { Figure = picture });
+        float height = hero.data.head * figure.Object.LocalScale.Y;
+        MapLook.Name(look, height, name, colour);
+        agent = Object.GetOrAdd<RoleAgent>();
+        (agent.Animator, agent.MaxSpeed) = (figure, Pace);
+        agent.Face(FirstLook);
+        if (round.Length == 0) round = Place.Round.Count > 0 ? [.. Place.Round.Select(MapLand.ToWorld)] : Strolls ? Stroll() : [];
+        StartPathMove();
+        return height;
+    }
+
+    /// <summary>A few points around his place to which nothing stands in the way.</summary>
+    Vector2[] Stroll()
+    {
+        const float Near = 1, Far = 2.4f;
+        if (WalkArea.Current is not { } area) return [];
+        List<Vector2> way = [], points = [];
+        float turn = Chance.Fraction(0, MathF.Tau);
+        for (int i = 0; i < Sides.Length; i++, turn += MathF.Tau / Sides.Length)
+        {
+            Vector2 to = Position + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Chance.Fraction(Near, Far);
+            if (area.IsWalkable(to) && area.FindPath(Position, to, way) && way.Count == 2) points.Add(to);
+        }
+        return [.. points];
+    }
+
+    protected override void OnClear2D() => StopPathMove();
+
+    public void StartPathMove()
+    {
+        if (round.Length == 0 || Look == null || !Map.HasEnterMap || agent == null) return;
+        agent.SetDestination(round[next++ % round.Length], 0, _ => GameTime.Instance.AddTimer(Chance.Fraction(ShortestPause, LongestPause), true, Go, this));
+
+        void Go(bool hasRested) { if (hasRested) StartPathMove(); }
+    }
+
+    public void StopPathMove()
+    {
+        GameTime.Instance.InterruptTimers(this);
+        agent?.Stop();
+    }
+
+    public void LookAt(Vector2 place)
+    {
+        if (Turns) agent?.Face(RoleAgent.Facing(place - Position));
+    }
+}

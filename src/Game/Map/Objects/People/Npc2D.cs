@@ -1,0 +1,26 @@
+namespace Qelmarch.Game;
+
+/// <summary>Somebody to talk to.</summary>
+public class Npc2D : Move2D
+{
+    protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
+
+    public override void OnReached(ClickToMove role)
+    {
+        if (Record is not { } person) return;
+        StopPathMove();
+        LookAt(role.agent.Position);
+        NpcTrades.Open(person);
+    }
+
+    protected override float? OnPlant(SceneObject look)
+    {
+        if (Record is not { } person)
+        {
+            Log.Warning($"Nobody knows person {plantId} on map {Map.mapid}.");
+            return null;
+        }
+        string trade = AppHelper.GetNpcTypeName(person);
+        return Stand(look, person.tab_data.model_id, trade.Length > 0 ? $"<{trade}>\n{person.npc_name}" : person.npc_name, MapLook.Friend);
+    }
+}

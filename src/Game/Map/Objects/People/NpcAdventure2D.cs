@@ -1,0 +1,36 @@
+namespace Qelmarch.Game;
+
+/// <summary>Somebody who turns up anywhere: a beggar, a gambler, or one who wants to fight. After him another one comes.</summary>
+public sealed class NpcAdventure2D : Npc2D
+{
+    const uint OfTheFiend = 110060, FiendLevel = 999;
+    public const uint Beggar = 10000, Gambler = 10001, Fiend = 10002;
+
+    protected override uint GetPlantID() => Remembered(static () => Chance.Whole(0, 100) switch { < 35 => Beggar, < 70 => Gambler, _ => Fiend });
+
+    public override void OnReached(ClickToMove role)
+    {
+        if (Record is not { } person) return;
+        StopPathMove();
+        LookAt(role.agent.Position);
+        if (plantId == Fiend && Attack()) End();
+    }
+
+    bool Attack() => TableResMgr.GetRecordById<ResMonsterData>(OfTheFiend) is { } monster
+        && Map.Fight(BattleType.E_AdventureNpc, monster, 0, FiendLevel, EBattleResultType.AdventureFiend, "");
+
+    /// <summary>He has had his say, and goes. Somebody else turns up here in his place.</summary>
+    void End()
+    {
+        Account.TriggerDaily(AchieveEnum.E_Adventure, 1);
+        Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.AdventureNpc);
+        Account.ClearDynamicPlantSpawn(Map.mapid, uid);
+        Clear2D();
+    }
+
+    public override void Respawn()
+    {
+        plantId = 0;
+        base.Respawn();
+    }
+}

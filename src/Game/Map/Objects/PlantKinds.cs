@@ -1,0 +1,45 @@
+using Qelmarch.Art;
+
+namespace Qelmarch.Game;
+
+/// <summary>What sort of thing stands at a place: its role in the plan says it roughly, the tables and the map exactly.</summary>
+static class PlantKinds
+{
+    const uint YearMonster = 10442;
+    /// <summary>Nobody gets in by just walking up to them.</summary>
+    static readonly uint[] Closed = [111136, 111137];
+
+    public static Plant2D Make(MapPlace place, ResMapData map) => place.Role switch
+    {
+        "person" when place.Id is >= (int)NpcAdventure2D.Beggar and <= (int)NpcAdventure2D.Fiend => new NpcAdventure2D(),
+        "person" => new Npc2D(),
+        "monster" => Monster(place, map),
+        "chest" when map.map_type == MapTypeEnum.E_EndlessMap => new BoxEndless2D(),
+        "chest" => new Box2D(),
+        "drop" => new Drop2D(),
+        "buff" => new Buff2D(),
+        "fly" => new FlyPos2D(),
+        "exit" when place.Way != "" => new TransferEndless2D(),
+        "exit" when IsClosed((uint)place.Id) => new TransferBoss2D(),
+        "exit" => new Transfer2D(),
+        _ => throw new ArgumentException($"Nothing on a map is a {place.Role}."),
+    };
+
+    static Monster2D Monster(MapPlace place, ResMapData map)
+    {
+        var id = (uint)place.Id;
+        if (id == 0) return new MonsterAT2D();
+        if (map.map_type == MapTypeEnum.E_EndlessMap) return new MonsterEndless2D();
+        if (id == YearMonster) return new MonsterYear2D();
+        if (place.When != 0) return new MonsterSealed2D();
+        if (TableResMgr.GetRecordById<TabBossData>(id) != null) return new MonsterBoss2D();
+        return TableResMgr.GetRecordById<ResMonsterData>(id)?.monster_type_task switch
+        {
+            TaskMonsterType.E_RewardMonster => new MonsterReward2D(),
+            TaskMonsterType.E_MainMonster => new MonsterTask2D(),
+            _ => new Monster2D(),
+        };
+    }
+
+    static bool IsClosed(uint map) => Closed.Contains(map) || TableResMgr.GetRecordById<ResMapData>(map)?.map_type == MapTypeEnum.E_ExploreMap;
+}

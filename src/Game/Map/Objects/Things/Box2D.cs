@@ -1,0 +1,48 @@
+namespace Qelmarch.Game;
+
+/// <summary>A chest. On maps that treasure maps lead to it holds more than one thing.</summary>
+public class Box2D : Plant2D
+{
+    const uint Sparkle = 11200006;
+    const float SparkleHeight = .5f, Height = .7f;
+    const int MostLevel = 4, MostThings = 5;
+
+    readonly List<uint> things = [];
+
+    /// <summary>What is in it.</summary>
+    public IReadOnlyList<uint> boxIds => things;
+
+    protected override uint GetPlantID()
+    {
+        things.Clear();
+        for (int count = Map.IsTreasureMap() ? Chance.Whole(1, MostThings + 1) : 1; count > 0; count--)
+            if (GameUtil.RandomEnrollReward() is { } thing) things.Add(thing.id);
+        return things.FirstOrDefault();
+    }
+
+    public override void OnReached(ClickToMove role)
+    {
+        if (!PlatformTime.HasGotServerTime)
+        {
+            MessageTipSys.ShowMessage("请先连接网络矫正时间");
+            return;
+        }
+        role.Work(AnimationType.Collect, this, "打开", Sounds.Gather, isOpen =>
+        {
+            if (!isOpen) return;   // it stays as it is
+            foreach (uint thing in things) Account.AddItemOne(thing, 1);
+            Account.RecordItemsAction(Deeds.OpenedOnMap, [.. things.Select(static thing => new RewardEntry(thing, 1))]);
+            Account.TriggerDaily(AchieveEnum.E_GetBox, 1);
+            Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Box);
+            AudioManager.Instance.PlaySound(Sounds.Chest);
+            Clear2D();
+        });
+    }
+
+    protected override float? OnPlant(SceneObject look)
+    {
+        MapLook.Picture(look, Line, $"baoxiang{Math.Clamp(Place.Id, 1, MostLevel)}");
+        MapLook.Effect(look, Line, Sparkle, SparkleHeight, above: 1);
+        return Height;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Qelmarch.Game;
+
+/// <summary>The chest of a room in the tower. Keys open it, or diamonds.</summary>
+public sealed class BoxEndless2D : Box2D
+{
+    const int Seldom = 50;
+
+    protected override bool IsPlant() =>
+        (HadPlant || (Map.IsEndlessRoomBoss() ? Account.roomCS.boss_over : Chance.Whole(0, 100) > Seldom)) && base.IsPlant();
+}

@@ -1,0 +1,27 @@
+namespace Qelmarch.Game;
+
+/// <summary>Something to eat that hangs in the fog. Who touches it has it.</summary>
+public sealed class Buff2D : Plant2D
+{
+    const uint Aura = 11200011;
+    const float Height = .7f;
+    static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
+
+    protected override uint GetPlantID() => Place.Id != 0 ? (uint)Place.Id : Remembered(static () => Chance.Of(Dishes));
+
+    protected override float? OnPlant(SceneObject look)
+    {
+        MapLook.Effect(look, Line, Aura);
+        MapLook.Name(look, Height, TableResMgr.GetRecordById<ResItemData>(plantId)?.item_name ?? "", MapLook.Find);
+        return Height;
+    }
+
+    protected override void OnTrigger()
+    {
+        if (!Map.HasEnterMap) return;
+        MessageTipSys.ShowMessage(News.AteInTheFog, TableResMgr.GetRecordById<ResItemData>(plantId)?.item_desc ?? "");
+        Account.AddBattleGroundBuff(plantId);
+        Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Other);
+        Clear2D();
+    }
+}

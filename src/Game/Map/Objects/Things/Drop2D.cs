@@ -1,0 +1,44 @@
+namespace Qelmarch.Game;
+
+/// <summary>Something that grows here or lies in the rock.</summary>
+public sealed class Drop2D : Plant2D
+{
+    /// <summary>All herbs look like one on the map, and all ores like another.</summary>
+    const uint SomeHerb = 70000, SomeOre = 90000, Sparkle = 11200006;
+    const float Height = .55f;
+    const int Herbs = 50;
+
+    public bool isMine { get; private set; }
+
+    protected override uint GetPlantID()
+    {
+        isMine = Chance.Whole(0, 100) <= Herbs;
+        return (isMine ? GameUtil.GetMapMineDrop(Map.mapid) : GameUtil.GetMapHerbDrop(Map.mapid))?.id ?? 0;
+    }
+
+    /// <summary>Once begun it is used up, finished or not.</summary>
+    public override void OnReached(ClickToMove role) =>
+        role.Work(isMine ? AnimationType.Mine : AnimationType.Collect, this, "采集", isMine ? Sounds.Mine : Sounds.Gather, isDone =>
+        {
+            if (isDone)
+            {
+                Account.TriggerDaily(isMine ? AchieveEnum.E_GetMine : AchieveEnum.E_GetHerbs, 1);
+                Account.AddItemOne(plantId, 1);
+                Account.RecordItemsAction(Deeds.Gathered, [new RewardEntry(plantId, 1)]);
+            }
+            Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Drop);
+            Clear2D();
+        });
+
+    protected override float? OnPlant(SceneObject look)
+    {
+        if (plantId == 0 || TableResMgr.GetRecordById<ResItemData>(isMine ? SomeOre : SomeHerb) is not { } shown) return null;
+        MapLook.Picture(look, Line, isMine ? "kuangshi" : "caoyao");
+        MapLook.Effect(look, Line, Sparkle, Height, above: 1);
+        MapLook.Name(look, Height, shown.item_name, MapLook.Find);
+        return Height;
+    }
+
+    /// <summary>Next time something else may be found here.</summary>
+    protected override void OnClear2D() => plantId = 0;
+}

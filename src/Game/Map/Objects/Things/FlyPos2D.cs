@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>One end of a leap over water or rock: whoever walks up to it is carried to the other end.</summary>
+public sealed class FlyPos2D : Plant2D
+{
+    const uint Spring = 11200007;
+    const float Foot = -.1f, Width = 1.5f, Height = .5f, PrepareSeconds = 1, LongestSeconds = .6f;
+
+    bool isArmed;
+
+    /// <summary>Two of one number belong together.</summary>
+    public int flyId => Place.Id;
+
+    protected override bool IsPlant() => true;
+
+    protected override float? OnPlant(SceneObject look)
+    {
+        MapLook.Effect(look, Line, Spring, Foot, scale: Width);
+        return Height;
+    }
+
+    /// <summary>Whoever lands here doesn't leap back at once.</summary>
+    protected override void OnTrigger() => isArmed = Map.HasEnterMap && !ClickToMove.Instance.IsJump;
+
+    protected override void OnUpdate()
+    {
+        if (!isArmed || ClickToMove.Instance is not { IsJump: false } role || Vector2.Distance(Position, role.agent.Position) >= GetRadio) return;
+        isArmed = false;
+        role.RoleStopMove();
+        ProgressSys.Show("准备跳跃", PrepareSeconds, true, isReady =>
+        {
+            if (isReady && Map.gridMapMgr?.mapData?.GetFlyPos(this) is { } end) role.JumpTo(end.Position, LongestSeconds);
+        });
+    }
+}

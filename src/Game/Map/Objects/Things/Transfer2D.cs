@@ -1,0 +1,63 @@
+namespace Qelmarch.Game;
+
+/// <summary>A way out. Without a goal it leads back to where the player came from.</summary>
+public class Transfer2D : Plant2D
+{
+    public const uint Passage = 11200001;
+    const float Foot = -.1f, Height = .5f, Seconds = 1;
+
+    protected virtual uint FxId => Passage;
+    protected virtual (string Words, SkiaSharp.SKColor Colour) Label =>
+        plantId == 0 ? ("回到记录点", MapLook.Way) : (TableResMgr.GetRecordById<ResMapData>(plantId)?.name ?? "", MapLook.Way);
+
+    protected override bool IsPlant() => true;
+
+    public override void OnReached(ClickToMove role)
+    {
+        var light = new SceneObject("Passage", role.Object);
+        MapLook.Effect(light, role.Get<FootLine>()!, Passage, Foot);
+        ProgressSys.Show("传送", Seconds, true, isDone =>
+        {
+            light.Destroy();
+            if (!isDone) return;
+            AudioManager.Instance.PlaySound(Sounds.Passage);
+            Leave();
+        });
+    }
+
+    protected virtual void Leave()
+    {
+        if (plantId != 0) Map.ChangeMap(plantId, EMapLoadType.E_Transfer);
+        else Map.ChangeMapFromAdventure();
+    }
+
+    protected override float? OnPlant(SceneObject look)
+    {
+        (string words, SkiaSharp.SKColor colour) = Label;
+        if (words == "") return null;   // it would lead nowhere
+        MapLook.Effect(look, Line, FxId, Foot);
+        MapLook.Name(look, Height, words, colour);
+        return Height;
+    }
+}
+
+/// <summary>A way that isn't open to everybody.</summary>
+public sealed class TransferBoss2D : Transfer2D
+{
+    const uint OldLedgers = 111119, Tomorrow = 111136, DuskBelly = 111137;
+    const uint LedgerLevel = 55, SealedLevel = 80;
+    static readonly uint[] Keys = [2100028, 2100029, 2100030];
+
+    protected override uint FxId => 11200009;
+
+    public override void OnReached(ClickToMove role)
+    {
+        uint level = Account.accountCS.level;
+        if (plantId == Tomorrow) MessageTipSys.ShowMessage(Because.OpensTomorrow);
+        else if (level < (plantId == OldLedgers ? LedgerLevel : SealedLevel))
+            MessageTipSys.ShowMessage(plantId == OldLedgers ? Because.BelowFiftyFive : Because.BelowEighty);
+        else if (plantId != DuskBelly) Map.ChangeMap(plantId, EMapLoadType.E_Transfer);
+        else if (Array.TrueForAll(Keys, static key => Account.GetItemCount(key) > 0)) Map.ChangeMap(DuskBelly, EMapLoadType.E_Transfer);
+        else MessageTipSys.ShowMessage(Because.ThreeKeysMissing, [.. Keys.Select(GameUtil.GetItemName)]);
+    }
+}

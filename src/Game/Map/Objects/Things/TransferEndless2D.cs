@@ -1,0 +1,29 @@
+namespace Qelmarch.Game;
+
+/// <summary>A door in the tower.</summary>
+public sealed class TransferEndless2D : Transfer2D
+{
+    const int TopFloor = 20, StrayThoughts = 9;
+
+    /// <summary>Up the stairs, and not into another room of this floor.</summary>
+    public bool IsUp => Place.Way == "center";
+    bool IsToBoss => Place.Way == "right";
+
+    protected override uint GetPlantID() =>
+        Place.Id != 0 ? (uint)Place.Id : Remembered(static () => Chance.Of(MapSceneSys.EndlessTowerErrorMapIDs));
+
+    protected override (string, SkiaSharp.SKColor) Label =>
+        IsUp ? ("下一层入口", MapLook.Friend) : IsToBoss ? ("心魔", MapLook.Friend) : ("杂念", MapLook.Foe);
+
+    protected override void Leave()
+    {
+        Account.EnterEndless(plantId, sameLayer: !IsUp);
+        Map.ChangeMap(plantId, EMapLoadType.E_Dir);
+    }
+
+    protected override bool IsPlant()
+    {
+        if (!Map.IsEndlessRoomBoss()) return IsUp || IsToBoss || Account.roomCS.kill_num <= StrayThoughts;
+        return IsUp ? Account.roomCS.boss_over && Account.roomCS.layer < TopFloor : !Account.roomCS.boss_over;
+    }
+}

@@ -1,0 +1,103 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+// Left alone, he looks for the next fight, if the player wishes so.
+public sealed partial class ClickToMove
+{
+    const float IdleSeconds = 1, LongestJumpSeconds = 1.5f, JumpSecondsPerUnit = .1f, JumpHeight = 2.5f;
+    /// <summary>A jump to somebody ends this far in front of him.</summary>
+    const float LandBefore = 2;
+
+    readonly List<Monster2D> exceptTargets = [];
+    Monster2D? autoLockTarget;
+    bool roleFree = true;
+    double roleAutoBeginTime;
+
+    /// <summary>Nothing is asked of him any more.</summary>
+    public void RoleRelax(bool free)
+    {
+        roleFree = free;
+        if (free) roleAutoBeginTime = Clock.SinceStart;
+    }
+
+    /// <summary>The player has told him to stop looking for fights.</summary>
+    public void onStopAuto()
+    {
+        autoLockTarget = null;
+        if (roleFree) RoleStopMove();
+    }
+
+    void UpdateRoleAuto()
+    {
+        if (!roleFree || !MainGamePageSys.Instance.autoMove || !mCanMove)
+        {
+            autoLockTarget = null;
+            return;
+        }
+        if (CGameRoot.HasSystemOn())
+        {
+            (roleAutoBeginTime, autoLockTarget) = (Clock.SinceStart, null);
+            return;
+        }
+        if (Clock.SinceStart - roleAutoBeginTime <= IdleSeconds || mapdata is not { } map) return;
+        autoLockTarget ??= map.GetNearMonster2D(agent.Position, exceptTargets);
+        if (autoLockTarget is { } target) Pursue(target);
+        else
+        {
+            // Nobody is left whom he could walk to: he leaps to the nearest one.
+            exceptTargets.Clear();
+            if (map.GetNearMonster2D(agent.Position, []) is { } far) LeapTo(far);
+        }
+    }
+
+    /// <summary>Asked for again in each frame: whoever is to be fought may walk about.</summary>
+    void Pursue(Monster2D target)
+    {
+        if (!agent.SetDestination(target.Position, target.GetRadio, End)) End(false);
+
+        void End(bool hasArrived)
+        {
+            autoLockTarget = null;
+            if (!hasArrived) exceptTargets.Add(target);
+            else
+            {
+                exceptTargets.Clear();
+                target.Tigger();
+            }
+        }
+    }
+
+    void LeapTo(Monster2D target)
+    {
+        if (WalkArea.Current is not { } area) return;
+        Vector2 away = agent.Position - target.Position;
+        if (away.Length() > 1e-5f) away = Vector2.Normalize(away);
+        JumpTo(area.Nearest(target.Position + away * LandBefore), LongestJumpSeconds);
+    }
+
+    /// <summary>Through the air, over whatever lies between.</summary>
+    public void JumpTo(Vector2 end, float longest) => Run(FlyToPos(agent.Position, end, longest));
+
+    IEnumerator FlyToPos(Vector2 begin, Vector2 end, float longest)
+    {
+        float seconds = Math.Min(Vector2.Distance(begin, end) * JumpSecondsPerUnit, longest);
+        agent.Stop();
+        IsJump = true;
+        agent.PlayAnimation(AnimationType.Jump, end - begin);
+        AudioManager.Instance.PlaySound(Sounds.Jump);
+        for (float passed = 0; passed < seconds; passed += Clock.Step)
+        {
+            float share = passed / seconds;
+            Object.WorldPosition = new(Vector2.Lerp(begin, end, share) + new Vector2(0, JumpHeight * MathF.Sin(MathF.PI * share)), 0);
+            yield return null;
+        }
+        Object.WorldPosition = new(end, 0);
+        agent.PlayAnimation(AnimationType.Idle, end - begin);
+        AudioManager.Instance.PlaySound(Sounds.Land);
+        yield return null;   // where he lands he touches something: that must not send him on
+        IsJump = false;
+        RoleRelax(true);
+    }
+}

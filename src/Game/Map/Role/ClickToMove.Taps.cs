@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+// Where the player taps, there he goes; to whom he taps, with him he deals.
+public sealed partial class ClickToMove
+{
+    const uint TapMark = 11200002;
+    /// <summary>A tapped point counts as reached from here, somebody from a little farther off than he was gone to.</summary>
+    const float PointReach = .1f, Grace = .5f;
+
+    const float WorkSeconds = 2, WorkSoundPeriod = 1;
+
+    bool isPressed;
+
+    /// <summary>What he would use if asked to: whatever he stands at.</summary>
+    Plant2D? AtHand => mapdata?.Of<Plant2D>().Where(plant => plant.HadPlant && IsWithinReach(plant)).MinBy(plant => Vector2.DistanceSquared(plant.Position, agent.Position));
+
+    void ReadTaps()
+    {
+        if (Pointer.IsOverInterface || !Input.HasTouch)
+        {
+            isPressed = false;
+            return;
+        }
+        if (Input.Pressed(0)) (isPressed, roleFree) = (true, false);
+        if (isPressed && Input.Released(0)) Clickmove(Input.PointPosition);
+    }
+
+    public void Clickmove(Vector2 pixel)
+    {
+        if (CameraFollow.theCamera is not { } eye || WalkArea.Current is not { } area || CGameRoot.HasSystemOn2()) return;
+        Vector2 place = eye.ToWorld(pixel);
+        Plant2D? plant = Touches.At(place, MapLayers.Picked)?.Object.GetAbove<Plant2D>();
+        bool isGround = area.IsWalkable(place);
+        if (isGround) Mark(place);
+        if (plant == null && !isGround || !ProgressSys.TryInterrupt() || !mCanMove) return;
+        if (plant != null) GoTo(plant);
+        else agent.SetDestination(place, PointReach, _ => RoleRelax(true));
+    }
+
+    /// <summary>Goes to somebody and deals with him.</summary>
+    void GoTo(Plant2D plant) => agent.SetDestination(plant.Position, plant.GetRadio, hasArrived => OnReachedCallback(plant, hasArrived));
+
+    void OnReachedCallback(Plant2D plant, bool hasArrived)
+    {
+        RoleRelax(true);
+        if (hasArrived && plant.HadPlant && IsWithinReach(plant)) plant.OnReached(this);
+    }
+
+    bool IsWithinReach(Plant2D plant) => Vector2.Distance(plant.Position, agent.Position) <= plant.GetRadio + Grace;
+
+    /// <summary>Something that takes two seconds; a step away ends it.</summary>
+    public void Work(AnimationType deed, Plant2D at, string label, uint sound, Action<bool> done)
+    {
+        agent.PlayAnimation(deed, at.Position - agent.Position);
+        SoundSource? heard = AudioManager.Instance.PlayLoopAudio(sound, WorkSoundPeriod);
+        ProgressSys.Show(label, WorkSeconds, true, isDone =>
+        {
+            AudioManager.Instance.StopLoopAudio(heard);
+            if (agent.Exists()) agent.PlayAnimation(AnimationType.Idle);
+            done(isDone);
+        });
+    }
+
+    void Mark(Vector2 place)
+    {
+        if (ResPoolMgr.CreateGoRes(TapMark) is not { } mark || Map.gridMapMgr is not { } map) return;
+        mark.obj.MoveTo(map.Object, keepPlace: false);
+        mark.obj.LocalPosition = new(place, 0);
+        if (mark.obj.GetBelow<SpriteRenderer>() is { } picture) picture.Order = FootLine.Ground;
+        if (mark.obj.GetBelow<Animator>() is { } animator) animator.Speed = 2;
+        mark.obj.GetOrAdd<DelayDestroyObject>().Init(mark, 0);
+    }
+
+    // What the stick and the hand ask for.
+    bool IWalker.HasReach => AtHand != null;
+    void IWalker.WalkTo(Vector2 pixel) => Clickmove(pixel);
+    void IWalker.Stop() => RoleStopMove();
+
+    void IWalker.Reach()
+    {
+        if (ProgressSys.TryInterrupt() && AtHand is { } plant) OnReachedCallback(plant, true);
+    }
+
+    void IWalker.Step(Vector2 way)
+    {
+        if (!mCanMove || IsJump || !ProgressSys.TryInterrupt()) return;
+        roleFree = false;
+        agent.SetDestination(agent.Position + way, PointReach, _ => RoleRelax(true));
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>Points from the role to where the task goes on.</summary>
+public sealed class TaskArrow : Component
+{
+    const uint Arrow = 11200010;
+
+    SceneObject? arrow;
+
+    /// <summary>Null: nothing to point at.</summary>
+    public SceneObject? Target { get; set; }
+
+    protected override void OnAfterUpdate()
+    {
+        if (!Target.Exists())
+        {
+            if (arrow != null) arrow.Active = false;
+            return;
+        }
+        arrow ??= Make();
+        Vector3 way = Target.WorldPosition - Object.WorldPosition;
+        arrow.Active = way.Length() > 1;   // whoever stands there has found it
+        arrow.LocalAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90;
+    }
+
+    SceneObject Make()
+    {
+        var holder = new SceneObject("TaskArrow", Object);
+        MapLook.Effect(holder, Get<FootLine>()!, Arrow);
+        return holder;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Qelmarch.Game;
+
+/// <summary>How much gold and how many diamonds the player has, always: <c>&lt;wallet/&gt;</c>.</summary>
+public sealed class Wallet : Component
+{
+    const ulong WholeNumbersBelow = 10000;
+
+    protected override void OnEnabled()
+    {
+        NotifyNet.Event.Register(CNetMsgID.E_Account_UpdateMoney, this, Show);
+        Show();
+    }
+
+    protected override void OnDisabled() => NotifyNet.Event.Unregister(this);
+
+    void Show()
+    {
+        Object.Find("Gold/Text")!.Get<Label>()!.Text = GameUtil.FormatBigNumber(AccountMag.Coin, WholeNumbersBelow, true);
+        Object.Find("Diamonds/Text")!.Get<Label>()!.Text = GameUtil.FormatBigNumber(AccountMag.Diamond, WholeNumbersBelow, true);
+    }
+}

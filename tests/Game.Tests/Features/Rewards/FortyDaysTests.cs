@@ -1,0 +1,53 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests.Features.Rewards;
+
+public sealed class FortyDaysTests
+{
+    static readonly DateTime FirstDay = new(2030, 1, 18, 9, 0, 0);
+
+    static CNetSys Account => CNetSys.Instance;
+
+    /// <summary>Over the end of a month and through the whole festival. The game is closed every evening.</summary>
+    [Fact]
+    public void Every_day_gives_what_it_has_once_and_the_red_dots_go_out()
+    {
+        var disk = new MemoryDisk();
+        List<string> given = [];
+        for (int day = 0; day < 40; day++) given.Add(Live(disk, FirstDay.AddDays(day)));
+        string[] festival = [.. given.Where(gifts => gifts.Contains("parcel"))];
+        Assert.Equal((15, 7, 40), (festival.Length, given.Count(gifts => gifts.Contains("kite")), given.Count(gifts => gifts.Contains("bowl"))));
+        Assert.All(given, gifts => Assert.Contains("goals", gifts));
+
+        // A clock that is set back brings none of it again.
+        Assert.Equal("", Live(disk, FirstDay.AddDays(30)));
+    }
+
+    /// <summary>Does and takes all that a day offers; then nothing may be left, and nothing given again.</summary>
+    static string Live(MemoryDisk disk, DateTime date)
+    {
+        using TestGame game = new TestGame(date.ToString("s")).Load(disk);
+        game.Begin();
+        game.Run(1);
+        if (!Account.CheckDailyComplete(1))
+            foreach (ResAchieveData goal in TableResMgr.All<ResAchieveData>()) Account.TriggerDaily(goal.type, (ulong)goal.data.need_num);
+        string given = TakeAll();
+        Assert.Equal("", TakeAll());
+        Assert.False(UIDailySys.GetRed() || WelfareSys.IsWeekSignPending() || Activity7DaySys.CheckRedpoint());
+        Device.TellQuitting();
+        return given;
+    }
+
+    static string TakeAll()
+    {
+        List<string> given = [];
+        Note("bowl", Account.TakeWeekSign());
+        Note("goals", TableResMgr.All<ResAchieveData>().Count(Account.TakeDailyGoal) > 0);
+        Note("gifts", Enumerable.Range(0, CNetSys.DailyGifts).Count(Account.TakeDailyGift) == CNetSys.DailyGifts);
+        Note("kite", TableResMgr.All<TabWeekSignData>().Any(day => day.tab_data.id > 20 && Account.TakeFirstDay(day)));
+        Note("parcel", Account.CheckIsInActivity() && Account.activityGiftCS.items.Any(gift => Account.TakeActivityGift(gift.index)));
+        return string.Join(' ', given);
+
+        void Note(string gift, bool taken) { if (taken) given.Add(gift); }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Qelmarch.Game.Tests.Map;
+
+public sealed class TravelTests : IDisposable
+{
+    const uint NextMap = 111006, TreasureMap = 1110105, NoMap = 111136;
+
+    readonly MapFixture map = new();
+
+    public void Dispose() => map.Dispose();
+
+    [Fact]
+    public void Who_goes_through_a_passage_stands_at_the_one_that_leads_back()
+    {
+        MapFixture.Map.ChangeMap(NextMap, EMapLoadType.E_Transfer);
+        map.Arrive();
+        Assert.Equal(NextMap, MapFixture.Account.roleSpawnCS.map_id);
+        Assert.InRange(System.Numerics.Vector2.Distance(MapFixture.Role.agent.Position, MapFixture.Things.ContainsTransfer(MapSceneSys.FirstMap)!.Value), 0, .2f);
+    }
+
+    [Theory]
+    [InlineData(NoMap)]
+    [InlineData(999u)]
+    public void A_map_that_cannot_be_opened_leads_back_to_the_one_that_was_left(uint missing)
+    {
+        MapFixture.Map.ChangeMap(NextMap, EMapLoadType.E_Transfer);
+        map.Arrive();
+        MapFixture.Map.ChangeMap(missing, EMapLoadType.E_Transfer);
+        map.Arrive();
+        Assert.Equal(NextMap, MapFixture.Map.mapid);
+        Assert.True(MapFixture.Role.mCanMove);
+    }
+
+    [Fact]
+    public void Beyond_the_world_the_way_back_is_kept_and_what_was_taken_there_is_forgotten()
+    {
+        Assert.False(MapFixture.Map.ChangeTreasuremap(4));
+        Assert.True(MapFixture.Map.ChangeTreasuremap(1));
+        map.Arrive();
+        uint first = MapFixture.Map.mapid;
+        Assert.True(MapFixture.Map.IsTreasureMap());
+        Box2D box = MapFixture.Things.Of<Box2D>().First();
+        MapFixture.Account.SetPlantSpawn(first, box.plantId, box.uid, PlantKind.Box);
+
+        MapFixture.Map.ChangeAdventureMap();
+        map.Arrive();
+        Assert.True(MapFixture.Account.IsCanSpawn(first, box.uid));
+        Assert.Equal(MapSceneSys.FirstMap, MapFixture.Account.roleSpawnCS.last_map_id);
+        MapFixture.Map.ChangeMapFromAdventure();
+        map.Arrive();
+        Assert.Equal(MapSceneSys.FirstMap, MapFixture.Map.mapid);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Qelmarch.Game.Tests.Map;
+
+public sealed class WalkingTests : IDisposable
+{
+    readonly MapFixture map = new();
+
+    public void Dispose() => map.Dispose();
+
+    [Fact]
+    public void The_role_goes_where_the_player_taps_and_the_camera_keeps_him_still_on_the_screen()
+    {
+        Vector2 begin = MapFixture.Role.agent.Position, goal = begin + new Vector2(3, -.3f);
+        map.Tap(goal);
+        List<Vector2> seen = [];
+        for (int i = 0; i < 120; i++)
+        {
+            map.Game.Run(1 / 60.0);
+            seen.Add(CameraFollow.theCamera!.ToScreen(MapFixture.Role.agent.Position));
+        }
+        Assert.InRange(Vector2.Distance(MapFixture.Role.agent.Position, goal), 0, .11f);
+        // He drifts off the middle and back, but never jumps by more than a few pixels.
+        Assert.All(seen.Zip(seen.Skip(1)), pair => Assert.InRange(Vector2.Distance(pair.First, pair.Second), 0, 13));
+        Assert.InRange(Vector2.Distance(seen[^1], Screen.Pixels / 2), 0, 1.5f);
+    }
+
+    [Fact]
+    public void The_camera_never_looks_beyond_the_edge()
+    {
+        MapFixture.Role.Object.WorldPosition = new(-5, 5, 0);
+        map.Game.Run(.1);
+        Vector2 corner = CameraFollow.theCamera!.ToWorld(new(0, Screen.Pixels.Y));
+        Assert.Equal(-MapLand.Tile / 2, corner.X, .001f);
+        Assert.Equal(MapLand.Tile / 2, corner.Y, .001f);
+    }
+}
