@@ -5,23 +5,7 @@ namespace Qelmarch.Game.Account;
 // The account as it travels to another machine, and how it moves in there.
 public sealed partial class CNetSys
 {
-    /// <summary>
-    /// The server has messages for sixteen records. The others travel at the end of one of these, where readers that don't know them
-    /// pass over them.
-    /// </summary>
-    [ProtoContract]
-    sealed class Luggage
-    {
-        [ProtoMember(600)] public List<Piece> pieces = [];
-    }
-
-    [ProtoContract]
-    sealed class Piece
-    {
-        [ProtoMember(1)] public string name = "";
-        [ProtoMember(2)] public byte[] record = [];
-    }
-
+    /// <summary>The record that has others at its end.</summary>
     static readonly Type Carrier = typeof(AccountRecordCS);
 
     /// <summary>Everything that is the account's and not the machine's.</summary>
@@ -45,7 +29,7 @@ public sealed partial class CNetSys
             pieces =
             [
                 .. Travelling.Except(SaveCmdCode.All.Select(static one => one.record))
-                    .Select(type => new Piece { name = type.Name, record = SaveCodec.Encode(RecordOf(type)) }),
+                    .Select(type => new Luggage.Piece { name = type.Name, record = SaveCodec.Encode(RecordOf(type)) }),
             ],
         };
         return [.. record, .. Bytes(luggage)];
@@ -59,7 +43,7 @@ public sealed partial class CNetSys
         {
             if (!parts.TryGetValue(part, out byte[]? bytes)) return null;
             if (part.record == Carrier) bytes = TakeOff(bytes, account);
-            if (SaveCodec.Decode(part.record, bytes) is not { } record) return null;
+            if (SaveCodec.Read(part.record, bytes) is not { } record) return null;
             account.Add(record);
         }
         return account.DistinctBy(static record => record.baseCS.cache_time).Count() == 1 ? account : null;
@@ -111,7 +95,7 @@ public sealed partial class CNetSys
         try { luggage = Serializer.Deserialize<Luggage>(bytes.AsMemory()); }
         catch (Exception) { return []; }   // the serialiser throws whatever foreign bytes lead it to
         foreach (Type type in Travelling)
-            if (luggage.pieces.Find(piece => piece.name == type.Name) is { } piece && SaveCodec.Decode(type, piece.record) is { } record) account.Add(record);
+            if (luggage.pieces.Find(piece => piece.name == type.Name) is { } piece && SaveCodec.Read(type, piece.record) is { } record) account.Add(record);
         byte[] tail = Bytes(luggage);
         return tail.Length > 0 && bytes.AsSpan().EndsWith(tail) ? bytes[..^tail.Length] : bytes;
     }
