@@ -6,7 +6,7 @@ namespace Qelmarch.Stage;
 /// <summary>What a player would have to play for, through the account's own operations.</summary>
 static class GiveSteps
 {
-    [Step("give WHAT [COUNT]", "gold, diamonds, level, heroes (all of them), or something by id; a hero joins")]
+    [Step("give WHAT [COUNT]", "gold, diamonds, level, heroes, items (all there are), task (the main line has come to it), or something by id; a hero joins")]
     static void Give(Session game, string what, uint count = 1)
     {
         game.EnsureRunning();
@@ -19,6 +19,10 @@ static class GiveSteps
             case "heroes":
                 foreach (ResHeroData hero in GameUtil.GetHeroList()) account.AddHeroOne(hero.data.id);
                 break;
+            case "items":
+                account.AddItems(TableResMgr.All<ResItemData>().Where(static item => item.type != ItemType.E_Hero).Select(item => new KeyPairVal(item.data.id, count)), notify: false);
+                break;
+            case "task": account.SetCurrentTask(TaskType.E_Main, count, anew: true); break;
             default:
                 if (!uint.TryParse(what, out uint id) || TableResMgr.GetRecordById<ResItemData>(id) is not { } item)
                     throw new StepException($"There is no \"{what}\" to give");

@@ -29,9 +29,21 @@ static class PageSteps
     static void Open(Session game, SystemEnum state)
     {
         game.EnsureRunning();
-        if (!CGameRoot.mSysDic.ContainsKey(state)) throw new StepException($"CGameRoot creates no system for {state}");
+        if (!CGameRoot.mSysDic.TryGetValue(state, out CGameSystem? system)) throw new StepException($"CGameRoot creates no system for {state}");
+        if (!system.HasPage) throw new StepException($"{state} has no page");
         CGameRoot.OverlapState(state);
         if (!CGameRoot.SystemIsOn(state)) throw new StepException($"{state} has closed itself at once");
         game.Pass(.5);
+    }
+
+    [Step("show PATH", "a hidden part of an open page")]
+    static void Show(Session game, string path)
+    {
+        game.EnsureRunning();
+        SceneObject part = UIManager.Instance.uiRoot.Children.Reverse().Where(static page => page.Active)
+            .SelectMany(page => page.AllBelow<Component>().Select(part => part.Object.Find(path))).FirstOrDefault(static found => found != null)
+            ?? throw new StepException($"No open page has {path}");
+        part.Active = true;
+        game.Pass(.3);
     }
 }

@@ -92,6 +92,9 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
         return fine;
     }
 
+    /// <summary>Who listens to what, for tests that look for somebody left behind.</summary>
+    internal IEnumerable<string> Owners => listeners.SelectMany(static entry => entry.Value.Select(listener => $"{listener.Owner} to {entry.Key}"));
+
     internal void Clear()
     {
         listeners.Clear();

@@ -13,6 +13,9 @@ public abstract class CGameSystem : Component
     /// <summary>On the screen, and updated.</summary>
     public bool IsSysEnter { get; private set; }
 
+    /// <summary>There is something to see when it is entered.</summary>
+    public virtual bool HasPage => false;
+
     /// <summary>At creation. Other systems can't be looked up yet.</summary>
     protected virtual void SysAwake() { }
     /// <summary>Once, before anything is loaded: the place to register listeners that stay.</summary>

@@ -11,6 +11,8 @@ public abstract class PageSys<T, TView>(string page, bool unloads = false) : CGa
     where T : PageSys<T, TView>
     where TView : BaseUIView, new()
 {
+    public override bool HasPage => true;
+
     /// <summary>Always there while the system is entered.</summary>
     protected TView View { get; private set; } = null!;
 

@@ -1,0 +1,170 @@
+using System.Numerics;
+using ProtoBuf;
+
+namespace Qelmarch.Game.Tests.Ui;
+
+/// <summary>
+/// Opens every page of the game and taps everything on it, on a new account and on one that has everything. Whatever a page does wrong
+/// shows here: faults, controls that nobody answers, changes that aren't saved, listeners left behind.
+/// </summary>
+public sealed class SystemSweepTests
+{
+    const int MostTaps = 250;
+
+    /// <summary>Between two places, or nothing without what their opener hands them: those are reached by taps on other pages.</summary>
+    static readonly SystemEnum[] OnTheWay =
+    [
+        SystemEnum.Start, SystemEnum.FirstLoad, SystemEnum.Loading, SystemEnum.MaskTransfer, SystemEnum.AdMaskTransfer, SystemEnum.PageTurn,
+        SystemEnum.Battle, SystemEnum.MainBG, SystemEnum.UIInput, SystemEnum.Economic, SystemEnum.LoadMask,
+        SystemEnum.RapidWear, SystemEnum.SelSuit, SystemEnum.ChoosePage,
+    ];
+
+    /// <summary>They are reached from the main page by leaving it.</summary>
+    static readonly SystemEnum[] Places = [SystemEnum.Main, SystemEnum.MainHeroInfo, SystemEnum.Enroll, SystemEnum.HeroDetail, SystemEnum.BattleArray];
+
+    readonly List<string> wrong = [];
+    readonly Dictionary<SaveRequestId, byte[]> before = [];
+    readonly HashSet<SaveRequestId> saved = [];
+    readonly HashSet<string> tapped = [];
+    string doing = "";
+
+    public static TheoryData<SystemEnum> Pages
+    {
+        get
+        {
+            using var game = new TestGame();
+            return [.. CGameRoot.mSysDic.Where(entry => entry.Value.HasPage).Select(entry => entry.Key).Except(OnTheWay)];
+        }
+    }
+
+    [Theory, MemberData(nameof(Pages))]
+    public void Everything_on_a_page_does_something_and_nothing_does_harm(SystemEnum page)
+    {
+        foreach (bool isRich in (bool[])[false, true])
+        {
+            tapped.Clear();
+            using var game = new TestGame().Load();
+            game.Begin();
+            if (isRich) Enrich(game.Account);
+            game.Run(.1);
+            Log.Faulted += Note;
+            foreach (SaveRequestId id in Enum.GetValues<SaveRequestId>()) Notify.Event.Register(id, this, () => saved.Add(id));
+            try { Visit(game, page, isRich ? "rich" : "new"); }
+            finally { Log.Faulted -= Note; }
+        }
+        Assert.True(wrong.Count == 0, string.Join("\n", wrong.Distinct()));
+
+        void Note(Exception fault) => wrong.Add($"{doing}: {fault.GetType().Name} {fault.Message} {fault.StackTrace?.Split('\n').FirstOrDefault(static line => line.Contains("Qelmarch"))?.Trim()}");
+    }
+
+    void Visit(TestGame game, SystemEnum page, string account)
+    {
+        doing = $"{page} opens ({account})";
+        Home(game);
+        Open(game, page);   // listeners that stay come with the first visit
+        Home(game);
+        string[] listening = [.. Listeners()];
+        Remember(game.Account);
+        for (int taps = 0; taps < MostTaps; taps++)
+        {
+            if (!CGameRoot.SystemIsOn(page)) Open(game, page);
+            if (!CGameRoot.SystemIsOn(page) || Next() is not { } control) break;
+            doing = $"{page} ({account}), {control}";
+            if (!IsAnswered(control)) wrong.Add($"{doing}: nobody answers");
+            control.Press();
+            game.Run(.1);
+            Compare(game.Account);
+            if (CGameRoot.mOverlapState.LastOrDefault() is var front && front != page && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin) || CGameRoot.mCurState == SystemEnum.Battle) Home(game);
+        }
+        Home(game);
+        wrong.AddRange(Listeners().Except(listening).Select(left => $"{page} leaves behind {left}"));
+    }
+
+    /// <summary>Something to tap: its name says where it stands, so that a cell of a list counts once.</summary>
+    sealed record Touchable(string Name, SceneObject Thing)
+    {
+        public override string ToString() => Name;
+
+        public void Press()
+        {
+            Vector2 pixel = Camera.Interface!.ToScreen(Thing.ToWorld((Thing.Rect!.Low + Thing.Rect.High) / 2));
+            Pointer.Send<IClickHandler>(Thing, new(pixel), static (part, e) => part.OnClick(e));
+        }
+    }
+
+    /// <summary>The next one on the frontmost page that a hand could reach and hasn't yet.</summary>
+    Touchable? Next()
+    {
+        foreach (SceneObject page in UIManager.Instance.uiRoot.Children.Where(static page => page.Active).OrderByDescending(static page => page.Get<Canvas>()?.Order ?? 0))
+            foreach (Control control in page.AllBelow<Control>())
+            {
+                if (control is not (Button or Toggle) || !control.IsLive || !control.Interactable || !IsInReach(control.Object)) continue;
+                string name = $"{page.Name}/{(control.Object.Parent == page ? "" : $"{control.Object.Parent!.Name}/")}{control.Object.Name}";
+                if (tapped.Add(name)) return new(name, control.Object);
+            }
+        return null;
+    }
+
+    static bool IsInReach(SceneObject thing)
+    {
+        if (thing.Rect is not { } rect) return false;
+        Vector2 pixel = Camera.Interface!.ToScreen(thing.ToWorld((rect.Low + rect.High) / 2));
+        return Pointer.HandlerOf<IClickHandler>(Pointer.FirstAt(pixel)) == thing;
+    }
+
+    static bool IsAnswered(Touchable control) =>
+        control.Thing.Get<Toggle>() != null || control.Thing.Get<Button>()?.Clicked != null || control.Thing.Get<UIEventListener>()?.onClick != null;
+
+    static void Open(TestGame game, SystemEnum page)
+    {
+        if (Places.Contains(page)) CGameRoot.SwitchStateSingleton(page);
+        else CGameRoot.OverlapState(page);
+        game.Run(.4);
+    }
+
+    static void Home(TestGame game)
+    {
+        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
+        game.Run(.4);
+        foreach (SystemEnum left in CGameRoot.mOverlapState.ToArray()) CGameRoot.CloseOverlapState(left);
+        game.Run(.2);
+    }
+
+    static IEnumerable<string> Listeners() => Notify.Event.Owners.Concat(NotifyNet.Event.Owners);
+
+    static void Enrich(CNetSys account)
+    {
+        account.AddMoney(ECoinType.Gold, 1_000_000_000);
+        account.AddMoney(ECoinType.Diamond, 1_000_000);
+        foreach (ResHeroData hero in TableResMgr.All<ResHeroData>()) account.AddHeroOne(hero.data.id);
+        account.AddItems(TableResMgr.All<ResItemData>().Where(static item => item.type != ItemType.E_Hero).Select(static item => new KeyPairVal(item.data.id, item.type == ItemType.E_Equip ? 1u : 60)), notify: false);
+        account.ImproveLevel(CNetSys.MainHero, 80);
+        account.SetCurrentTask(TaskType.E_Main, TableResMgr.All<ResTaskData>().Last(static task => task.tab_data.type == (int)TaskType.E_Main).tab_data.id, anew: true);
+    }
+
+    void Remember(CNetSys account)
+    {
+        Notify.Event.Update();
+        saved.Clear();
+        foreach (SaveRequestId id in Enum.GetValues<SaveRequestId>()) if (account.Component(id) is { } record) before[id] = Print(record);
+    }
+
+    void Compare(CNetSys account)
+    {
+        foreach ((SaveRequestId id, byte[] old) in before)
+        {
+            byte[] now = Print(account.Component(id)!);
+            if (now.AsSpan().SequenceEqual(old)) continue;
+            before[id] = now;
+            if (!saved.Contains(id) && !saved.Contains(SaveRequestId.E_All)) wrong.Add($"{doing}: changes {id} and doesn't save it");
+        }
+        saved.Clear();
+    }
+
+    static byte[] Print(ISaveRecord record)
+    {
+        var bytes = new MemoryStream();
+        Serializer.NonGeneric.Serialize(bytes, record);
+        return bytes.ToArray();
+    }
+}
