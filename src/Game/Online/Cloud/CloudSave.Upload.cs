@@ -7,6 +7,11 @@ static partial class CloudSave
 {
     public static void Upload(Action<string?> busy, Action done)
     {
+        if (Preferences.Player.Get("FirstBackUp", 0) == 0)
+        {
+            Preferences.Player.Set("FirstBackUp", 1);
+            CNetSys.BackupAll();   // whoever hands his save over for the first time should have one at home
+        }
         Begin(busy, Talk());
 
         IEnumerator Talk()

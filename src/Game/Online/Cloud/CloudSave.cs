@@ -23,15 +23,16 @@ static partial class CloudSave
     /// <summary>When save and server were last the same.</summary>
     public static string LastTime { get => Preferences.Player.Get("BackUpTime", ""); private set => Preferences.Player.Set("BackUpTime", value); }
 
+    /// <summary>Names and passwords that the server takes.</summary>
+    public static bool IsValid(string text) => Allowed().IsMatch(text);
+
     static bool Succeeded => answer?.result == 1;
 
     /// <param name="busy">Shows what is going on; null when it is over.</param>
     /// <param name="done">It went well.</param>
     public static void Register(string account, string password, Action<string?> busy, Action done)
     {
-        if (!IsValid(account)) MessageTipSys.ShowMessage(CloudTexts.BadAccountName);
-        else if (!IsValid(password)) MessageTipSys.ShowMessage(CloudTexts.BadPassword);
-        else Begin(busy, Talk());
+        Begin(busy, Talk());
 
         IEnumerator Talk()
         {
@@ -75,8 +76,6 @@ static partial class CloudSave
     }
 
     public static void LogOut() => AccountMag.AccountNum = AccountMag.AccountPwd = "";
-
-    static bool IsValid(string text) => Allowed().IsMatch(text);
 
     static void Begin(Action<string?> busy, IEnumerator talk)
     {

@@ -20,6 +20,7 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
         AddTerms();
         AddRecords();
         AddBackup();
+        AddCloud();
         RefreshPage();
     }
 

@@ -14,6 +14,10 @@ public sealed class UISettingPageView : BaseUIView
     [Bind] public readonly Label TodayAd = null!, Version = null!, LastBackup = null!;
     [Bind] public readonly Button LastBackup_Button = null!, BackUpNow_Button = null!;
 
+    [Bind] public readonly SceneObject LocalPanel = null!, LoginPanel = null!, SessionPanel = null!, ProcessPanel = null!;
+    [Bind] public readonly Button LoginBtn_Button = null!, BeifenBtn_Button = null!, BackupBtn_Button = null!;
+    [Bind] public readonly Label Account_Text = null!, BuffDesc_Text = null!, Notice_Text = null!;
+
     [Bind] public readonly SceneObject RecordGetPanel = null!, NoRecords = null!;
     [Bind] public readonly Button CloseCode_Image = null!, SearchBtn = null!;
     [Bind] public readonly InputField SearchInput = null!;
