@@ -143,6 +143,7 @@ public sealed partial class MapSceneSys
         if (KindOf(batType) is { } plant) account.SetPlantSpawn(mapid, BattleId, InstanceId, plant);
         if (TableResMgr.GetRecordById<ResMapData>(mapid)?.map_type is > MapTypeEnum.E_NormalMap and <= MapTypeEnum.E_BattleGroundMap)
             account.ClearDynamicPlantSpawn(mapid, InstanceId);
+        beaten.ForEach(TaskSys.Instance.TryAddCondition);
         beaten.Clear();
     }
 
@@ -161,12 +162,30 @@ public sealed partial class MapSceneSys
     /// <summary>The result has been read: back to where the fight was begun.</summary>
     public void OverBattle(bool won)
     {
+        if (won && BattleId == Pathfinder)
+        {
+            MessageTipSys.ShowMessage(NoSuchWay);
+            GoOn(ChangeAdventureMap);
+            return;
+        }
+        if (won && batType == BattleType.E_BattleGround)
+        {
+            GoOn(ChangeBattleGroundMap);
+            return;
+        }
         MaskTransfer.StartTransfer(null, Return, () =>
         {
             ShowMap();
             PoolManager.Instance.CleanUnused();
             CGameRoot.SwitchState(SystemEnum.Main);
+            TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
         });
+
+        void GoOn(Action toNextMap)
+        {
+            batType = BattleType.E_Normal;
+            toNextMap();
+        }
 
         IEnumerator Return()
         {

@@ -6,6 +6,8 @@ namespace Qelmarch.Game;
 // One map goes and another comes, behind the loading screen.
 public sealed partial class MapSceneSys
 {
+    const uint FirstTask = 1000;
+
     /// <summary>The first map after the start, where the player left it.</summary>
     public static void EnterGame() => Instance.EnterSavedMap();
 
@@ -19,7 +21,7 @@ public sealed partial class MapSceneSys
     {
         if (CNetSys.Instance.roleSpawnCS.map_id is > 0 and var saved) mapid = saved;
         LoadType = EMapLoadType.E_First;
-        LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged);
+        LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnGameEntered);
     }
 
     void UnloadMap()
@@ -73,7 +75,18 @@ public sealed partial class MapSceneSys
         gridMapMgr = GridMapMgr.Create(row, land);
     }
 
-    void OnMapChanged() => ShowMap();
+    void OnGameEntered()
+    {
+        if (CNetSys.Instance.GetTaskId(TaskType.E_Main) == 0) TaskSys.AddTasks(FirstTask, TaskType.E_Main);
+        EnterCheckYearMonster();
+        OnMapChanged();
+    }
+
+    void OnMapChanged()
+    {
+        RefreshRoleSpeed();
+        ShowMap();
+    }
 
     void ShowMap()
     {

@@ -13,6 +13,10 @@ public sealed partial class MapSceneSys
     public bool Fight(BattleType type, ResMonsterData monster, uint number, uint level, EBattleResultType result, string title)
     {
         if (MaskTransfer.Instance.IsTransferring) return false;
+        ProgressSys.TryInterrupt();
+        BattleUISys.Instance.StartBattle(type, monster.data.id, monster, monster.data.task_id, level);
+        BattleResultSys.Instance.SetBattleDrops(mapid, monster.data.id, result, title);
+        GoBattle(type, monster.data.id, number);
         return true;
     }
 }

@@ -198,4 +198,17 @@ public sealed class BattleResultTests : IDisposable
         Result.SetBossDrops(Fight().Map, Fight().Monster, EBattleResultType.MozhuBoss);
         Assert.Equal((true, 2 * Result.gold), (won, twice));
     }
+
+    [Fact]
+    public void Whoever_walks_by_himself_is_not_kept_waiting()
+    {
+        Preferences.Player.Set("IsBattleUIAuto", 1);
+        bool? told = null;
+        Result.OpenSys(true, win => told = win);
+        game.Run(.9);
+        Assert.Null(told);
+        game.Run(.2);
+        Assert.True(told);
+        Assert.False(CGameRoot.SystemIsOn(SystemEnum.BattleResult));
+    }
 }

@@ -20,6 +20,17 @@ static class FightSteps
         if (!game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.Battle), 10)) throw new StepException("The fight doesn't begin");
     }
 
+    [Step("energy AMOUNT", "for both sides of the fight that runs")]
+    static void Energy(Session game, int amount)
+    {
+        BattleSys battle = BattleUISys.Instance.Battle ?? throw new StepException("No fight runs");
+        game.Do(() =>
+        {
+            battle.AddEnergy(CampType.E_BLUE, amount);
+            battle.AddEnergy(CampType.E_RED, amount);
+        });
+    }
+
     [Step("team LEVEL ID ID …", "up to four heroes join the player's own, all of this level")]
     static void Team(Session game, uint level, string heroes)
     {

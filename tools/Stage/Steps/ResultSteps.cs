@@ -16,7 +16,10 @@ static class ResultSteps
     {
         uint[] ours = [.. TableResMgr.All<ResHeroData>().Where(hero => hero.is_hero).Take(5).Select(hero => hero.data.id)];
         uint[] theirs = [.. TableResMgr.All<ResHeroData>().Where(hero => !hero.is_hero).Take(foes).Select(hero => hero.data.id)];
-        foreach (uint id in ours.Where(id => CNetSys.Instance.GetHero(id) == null)) CNetSys.Instance.AddHeroOne(id, true);
+        MessageTipSys.Hush(() =>
+        {
+            foreach (uint id in ours.Where(id => !CNetSys.Instance.IsContainHero(id))) CNetSys.Instance.AddHeroOne(id, true);
+        });
         BattleSys? fight = how is Outcome.Swept or Outcome.Surprise ? null : BattleSys.Create(new() { type = BattleType.E_TaskMonster, mapId = 111001, blue = Team(ours, 40), red = Team(theirs, 30) });
         fight?.StartFight();
         for (float time = 0; fight is { batState: not BattleState.E_Over } && time < LongestFight; time += BattleSys.Step) fight.Tick();

@@ -11,9 +11,8 @@ public sealed partial class BattleResultSys
     void Settle()
     {
         learners = [];
-        BattleType? type = fight?.setup.type;
-        if (type == BattleType.E_Boss) RewardWounds(fight!);
-        if (isWin && type != BattleType.E_Deadman) MessageTipSys.Hush(TakeRewards);
+        if (fight is { setup.type: BattleType.E_Boss }) RewardWounds(fight);
+        if (isWin && !IsSparring) MessageTipSys.Hush(TakeRewards);
         else rewardItems.Clear();
     }
 

@@ -16,6 +16,10 @@ public sealed partial class BattleResultSys
     /// <summary>The role walks by itself, and fights on without the player.</summary>
     static bool IsAuto => Preferences.Player.Get("IsBattleUIAuto", 0) != 0;
 
+    /// <summary>Against wooden men nobody loses, nor wins anything.</summary>
+    bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
+    bool IsGood => isWin || IsSparring;
+
     protected override void AddFunction()
     {
         View.AddListeners(View.BlackMask_Image, OnTap);
@@ -33,28 +37,28 @@ public sealed partial class BattleResultSys
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         View.BattleDataPanel.Active = false;
         View.BattleDataBtn.Object.Active = View.Field.Active = fight != null;
-        View.SuccessPanel.Object.Active = isWin;
-        View.FailPanel.Active = !isWin;
+        View.SuccessPanel.Object.Active = IsGood;
+        View.FailPanel.Active = !IsGood;
         View.FxPanel.Active = showFx;
-        AudioManager.Instance.PlaySound(isWin ? Victory : Defeat);
+        AudioManager.Instance.PlaySound(IsGood ? Victory : Defeat);
         if (fight != null) ShowField(fight);
-        if (isWin) ShowSpoils();
-        if (fight?.setup.type == BattleType.E_Deadman) ShowReport();
+        if (IsGood) ShowSpoils();
+        if (IsSparring) ShowReport();
     }
 
     /// <summary>Those who fought, glad or flat on their backs.</summary>
     void ShowField(BattleSys fight)
     {
         View.Place.Sprite = BattleGround(fight.setup.mapId);
-        View.Mood.Colour = isWin ? Warm : Cold;
-        View.Light.Active = isWin;
+        View.Mood.Colour = IsGood ? Warm : Cold;
+        View.Light.Active = IsGood;
         List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
         View.Fighters.BindDataSource(ours.Count, (cell, i) =>
         {
             UILearnerView view = cell.Get<UILearnerView>()!;
-            view.Learning.Active = isWin && learners.Exists(learner => learner.Id == ours[i].resId);
+            view.Learning.Active = learners.Exists(learner => learner.Id == ours[i].resId);
             view.Figure!.Clips = new BundleClips($"models/{ours[i].row.source_name}");
-            view.Figure.Play(isWin ? SkillManager.Win : SkillManager.Dead);
+            view.Figure.Play(IsGood ? SkillManager.Win : SkillManager.Dead);
         });
     }
 
@@ -96,7 +100,7 @@ public sealed partial class BattleResultSys
 
     string AwardText(float share)
     {
-        if (fight?.setup.type == BattleType.E_Deadman) return "奖励:无";
+        if (IsSparring) return "奖励:无";
         string text = $"经验值(含VIP加成):{Part(givenExp)}  ";
         if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";

@@ -32,6 +32,13 @@ public sealed class UILearnerView : BaseUIView
     [Bind] public readonly SceneObject Learning = null!, Risen = null!;
     [Bind(Optional = true)] public readonly Animator? Figure;
     [Bind(Optional = true)] public readonly Image? Frame, HeadIcon;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // Nobody cheers for ever.
+        if (Figure != null) Figure.Ended += clip => { if (clip == SkillManager.Win) Figure.CrossFade(SkillManager.Idle); };
+    }
 }
 
 /// <summary>What somebody did in the fight.</summary>

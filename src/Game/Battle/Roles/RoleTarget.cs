@@ -106,11 +106,15 @@ public sealed partial class RoleTarget(RoleBase role)
         return at == role.Position ? at : at - new Vector2(BattleField.Back(first.camp) * Reach, 0);
     }
 
-    /// <summary>Where something that flies goes to: to the first target, or into the middle of all.</summary>
+    /// <summary>Where something that flies goes to: to the first target, or into the middle of all, of a column or of a row.</summary>
     public Vector2 GetFlyFxPos(SkillInstance skill) => (TargetRule)skill.row.data.tgt_type switch
     {
         TargetRule.Friends => BattleField.Place(role.camp, BattlePosEnum.E_Center),
         TargetRule.Enemies => BattleField.Place(role.OtherCamp, BattlePosEnum.E_Center),
+        TargetRule.EnemyColumn => Middle(BattleField.Column(skill.skillTargets[0].station), 1),
+        TargetRule.EnemyRow => Middle(1, BattleField.Row(skill.skillTargets[0].station)),
         _ => skill.skillTargets[0].Position,
     };
+
+    Vector2 Middle(int column, int row) => BattleField.Place(role.OtherCamp, (BattlePosEnum)(column * 3 + row));
 }

@@ -26,12 +26,14 @@ public sealed class BattleEffects(SceneObject field)
 
     /// <summary>Plays once.</summary>
     /// <param name="at">Null: at the point of his body that it names.</param>
-    public void Play(uint id, BattleFigure bearer, Vector2? at, bool follow, bool flip)
+    /// <returns>How many seconds of the fight it takes.</returns>
+    public float Play(uint id, BattleFigure bearer, Vector2? at, bool follow, bool flip)
     {
-        if (Show(id, flip) is not { } effect) return;
+        if (Show(id, flip) is not { } effect) return 0;
         effect.Bearer = follow ? bearer : null;
         effect.Picture.Order = effect.Row.layer > 0 ? effect.Row.layer : UsualOrder;
         Place(effect, at ?? bearer.Point(effect.Row.pos));
+        return effect.Animator.Seconds;
     }
 
     /// <summary>Stays until it is taken away.</summary>

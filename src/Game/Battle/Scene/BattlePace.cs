@@ -1,13 +1,13 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// How fast the fight runs: as the player wishes, but slower while somebody does something that is worth looking at. The quicker the
-/// player wants it, the shorter that is.
+/// How fast the fight runs: as the player wishes, but slower while somebody does something that is worth looking at, and faster while
+/// everybody only waits for somebody to get up.
 /// </summary>
 public sealed class BattlePace
 {
-    const float PortraitSeconds = .8f, Usual = 2;
-    const float Slowed = .5f, Dark = .5f;
+    const float PortraitSeconds = .8f, KnownSeconds = .3f, Usual = 2;
+    const float Slowed = .5f, Hurried = 2.2f, Dark = .5f;
 
     double portraitEnds, presentEnds;
 
@@ -20,10 +20,11 @@ public sealed class BattlePace
     public float Darkness => Clock.SinceStart < portraitEnds ? Dark : 0;
 
     /// <summary>Somebody appears in person.</summary>
+    /// <param name="isKnown">For the second time: a short look will do.</param>
     /// <returns>For how many real seconds.</returns>
-    public float Present()
+    public float Present(bool isKnown = false)
     {
-        float seconds = PortraitSeconds * Usual / Speed;
+        float seconds = (isKnown ? KnownSeconds : PortraitSeconds) * Usual / Speed;
         portraitEnds = Clock.SinceStart + seconds;
         return seconds;
     }
@@ -32,9 +33,11 @@ public sealed class BattlePace
     public void Linger(float seconds) => presentEnds = Clock.Now + seconds;
 
     /// <summary>Once a frame.</summary>
-    public void Apply() =>
+    /// <param name="isQuiet">Nobody strikes.</param>
+    public void Apply(bool isQuiet) =>
         Clock.Scale = IsHalted ? 0
             : Clock.SinceStart < portraitEnds ? Speed * Slowed * .5f
             : Clock.Now < presentEnds ? Speed * Slowed
+            : isQuiet ? Speed * Hurried
             : Speed;
 }

@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 public sealed class BattleScene : IBattleScene
 {
     const float CritShake = .45f;
-    const uint TargetMark = 11200008;
+    const uint TargetMark = 11200008, UsualHit = 11100002;
 
     readonly BattleGround ground;
     readonly BattleEffects effects;
@@ -16,6 +16,10 @@ public sealed class BattleScene : IBattleScene
     readonly List<BattleFigure> figures = [];
     readonly Dictionary<RoleBase, BattleFigure> byRole = [];
     BattleFigure? marked;
+    uint ultimateEffect;
+    bool hasCelebrated;
+    /// <summary>Who has appeared in person. Once is enough.</summary>
+    readonly HashSet<uint> presented = [];
 
     public BattleScene(uint mapId, BattlePace pace)
     {
@@ -31,6 +35,9 @@ public sealed class BattleScene : IBattleScene
     public BattleCamera Eye => ground.Eye;
     /// <summary>Told whether it was won, and whether the player has run.</summary>
     public Action<bool, bool>? Over { get; set; }
+
+    /// <summary>Nobody strikes, and nothing is about to land.</summary>
+    public bool IsQuiet => figures.TrueForAll(static figure => !figure.Role.attack.IsAttack);
 
     /// <summary>Everybody can be seen.</summary>
     public bool IsReady => figures.TrueForAll(static figure => figure.Movements.IsReady);
@@ -50,6 +57,7 @@ public sealed class BattleScene : IBattleScene
             figure.Follow();
             figure.Movements.Keep();
         }
+        if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) Celebrate();
         effects.Follow();
         texts.Fly();
         ground.Darkness = pace.Darkness;
@@ -77,7 +85,9 @@ public sealed class BattleScene : IBattleScene
         if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
         // What hits somebody comes from whoever strikes him.
         RoleBase from = role.attack.IsAttack ? role : role.target.attacker ?? role;
-        effects.Play(effectId, figure, at, follow, flip: !holdFlip && from.IsEnemy != from.IsFlipped);
+        if (effectId == UsualHit && from.attack.skill?.row.fly_fxId > 0) return;   // it would hide what is really to be seen
+        float seconds = effects.Play(effectId, figure, at, follow, flip: !holdFlip && from.IsEnemy != from.IsFlipped);
+        if (effectId == ultimateEffect) pace.Linger(seconds);
     }
 
     public void KeepEffect(RoleBase role, uint effectId)
@@ -96,7 +106,7 @@ public sealed class BattleScene : IBattleScene
     public void ShowText(RoleBase role, E_RolePos from, ETextType kind, string text, bool raise)
     {
         if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
-        texts.Show(figure.Point(from), !role.IsEnemy, kind, text, raise);
+        texts.Show(figure, figure.Point(from), kind, text, raise);
         sounds.Text(kind);
         if (kind is not (ETextType.E_Hurt or ETextType.E_HurtCrit or ETextType.E_ShieldDamage)) return;
         bool isCrit = kind == ETextType.E_HurtCrit;
@@ -127,6 +137,7 @@ public sealed class BattleScene : IBattleScene
 
     public void ShowEnergy(CampType camp, int energy)
     {
+        foreach (BattleFigure figure in figures) if (figure.Role.camp == camp) figure.Movements.ExpectUltimate(energy);
         if (camp == CampType.E_BLUE) Hud?.ShowEnergy(energy);
     }
 
@@ -143,8 +154,10 @@ public sealed class BattleScene : IBattleScene
 
     public void ShowUltimate(SkillInstance skill)
     {
+        ultimateEffect = skill.row.fly_fxId;
         Hud?.ShowUse(skill.role);
-        Hud?.ShowSplash(skill, pace.Present());
+        if (presented.Add(skill.role.resId)) Hud?.ShowSplash(skill, pace.Present());
+        else pace.Present(isKnown: true);
     }
 
     public void ShowTarget(RoleBase? role)
@@ -152,6 +165,13 @@ public sealed class BattleScene : IBattleScene
         if (marked != null) effects.Drop(TargetMark, marked);
         marked = role == null ? null : byRole.GetValueOrDefault(role);
         if (marked != null) effects.Keep(TargetMark, marked);
+    }
+
+    /// <summary>Whoever still stands has something to be glad about.</summary>
+    void Celebrate()
+    {
+        hasCelebrated = true;
+        foreach (BattleFigure figure in figures) if (figure.Role is { IsDead: false } role && role.IsEnemy != role.battle.IsWin) figure.Play(SkillManager.Win);
     }
 
     public void OnBattleOver(bool isWin, bool quit) => Over?.Invoke(isWin, quit);

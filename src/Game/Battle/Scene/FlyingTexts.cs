@@ -10,6 +10,7 @@ namespace Qelmarch.Game;
 public sealed class FlyingTexts(SceneObject field)
 {
     const int Order = 60;
+    const float Between = .16f;
 
     /// <param name="Sign">Before the number.</param>
     /// <param name="Word">Over it.</param>
@@ -26,8 +27,8 @@ public sealed class FlyingTexts(SceneObject field)
         [ETextType.E_CureCrit] = new(50, "#DCFFB0", "#3FB52E", "+", "妙手"),
         [ETextType.E_Shield] = new(34, "#D6F4FF", "#6FBFE6", "+"),
         [ETextType.E_ShieldDamage] = new(32, "#D8E6EE", "#7F9FB4", "-"),
-        [ETextType.E_State] = new(32, "#FFF3A0", "#FFD21E", IsWord: true),
-        [ETextType.E_StateNeg] = new(32, "#FFB09A", "#FF5236", IsWord: true),
+        [ETextType.E_State] = new(28, "#FFF3A0", "#FFD21E", IsWord: true),
+        [ETextType.E_StateNeg] = new(28, "#FFB09A", "#FF5236", IsWord: true),
         [ETextType.E_Dot] = new(32, "#F0C8FF", "#B060D8", "-"),
     };
 
@@ -37,16 +38,20 @@ public sealed class FlyingTexts(SceneObject field)
     static readonly KeyCurve Scale = new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(.16f, 1, Ease.InOutQuad), new(.85f, .85f, Ease.InQuad));
     static readonly KeyCurve Alpha = new(new(0, 1), new(.6f, 1), new(.85f, 0));
 
+    /// <summary>Not the game's own chance: a fight runs the same whether anybody looks or not.</summary>
+    readonly Random look = new(1);
     readonly Stack<FlyingText> idle = [];
     readonly List<FlyingText> flying = [];
 
-    public void Show(Vector2 from, bool toLeft, ETextType kind, string text, bool raise)
+    public void Show(BattleFigure bearer, Vector2 from, ETextType kind, string text, bool raise)
     {
         Style style = Styles[kind];
         if (!idle.TryPop(out FlyingText? one)) one = new(field);
-        // Those who come one after the other step aside, or nobody could read any of them.
-        Vector2 aside = new(Chance01() - .5f, (Chance01() - .5f) * .4f);
-        one.Begin(from + aside, toLeft ? -1 : 1, raise ? 1 : -1);
+        // What comes at once is told one after the other, or nobody could read any of it.
+        float wait = 0;
+        foreach (FlyingText other in flying) if (other.Bearer == bearer && other.Age < Between) wait = Math.Max(wait, Between - other.Age);
+        Vector2 aside = new((look.NextSingle() - .5f) * .5f, (look.NextSingle() - .5f) * .2f);
+        one.Begin(bearer, from + aside, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
         one.Write(style.Sign + text.TrimStart('~'), style.Size, style.From, style.To, style.Word, style.IsWord ? "brush" : "bold");
         flying.Add(one);
     }
@@ -58,6 +63,8 @@ public sealed class FlyingTexts(SceneObject field)
         {
             FlyingText one = flying[i];
             float age = one.Age += Clock.RealStep;
+            if (age < 0) continue;
+            one.Thing.Active = true;
             if (age >= Alpha.LastTime)
             {
                 one.Thing.Active = false;
@@ -68,10 +75,6 @@ public sealed class FlyingTexts(SceneObject field)
             one.Put(Across.At(age), Up.At(age), Scale.At(age), Alpha.At(age));
         }
     }
-
-    /// <summary>Not the game's own chance: a fight runs the same whether anybody looks or not.</summary>
-    float Chance01() => look.NextSingle();
-    readonly Random look = new(1);
 
     sealed class FlyingText
     {
@@ -91,10 +94,12 @@ public sealed class FlyingTexts(SceneObject field)
         public SceneObject Thing { get; }
         public float Age { get; set; }
 
-        public void Begin(Vector2 at, float side, float way)
+        public BattleFigure? Bearer { get; private set; }
+
+        public void Begin(BattleFigure bearer, Vector2 at, float side, float way, float wait)
         {
-            (from, this.side, this.way, Age) = (at, side, way, 0);
-            Thing.Active = true;
+            (Bearer, from, this.side, this.way, Age) = (bearer, at, side, way, -wait);
+            Thing.Active = wait <= 0;
         }
 
         public void Write(string text, float size, SKColor upper, SKColor lower, string above, string font)

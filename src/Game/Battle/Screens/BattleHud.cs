@@ -10,6 +10,8 @@ public sealed class BattleHud
     /// <summary>How far a new row lifts the older ones, and how long it is seen, whatever the speed of the fight.</summary>
     const float RowPitch = 60, RowSeconds = 1.3f;
     const uint ComboEffect = 11000011;
+    /// <summary>Degrees by which the band rises.</summary>
+    const float SplashSlant = 3.75f;
 
     readonly UIBattleView view;
     readonly BattleCamera eye;
@@ -39,6 +41,7 @@ public sealed class BattleHud
         });
         view.RoundText.Text = "开打";
         view.ComboAni.Active = false;
+        view.EnergySlider.Fill = 0;
         view.anchorSplash.Active = view.WardLeftImg.Object.Active = view.WardRightImg.Object.Active = false;
         if (view.comboFx.Children.Count == 0) UICommonSys.Show(ComboEffect, view.comboFx);
     }
@@ -127,6 +130,7 @@ public sealed class BattleHud
         view.splashDesc.Text = skill.row.skill_name;
 
         float side = skill.role.IsEnemy ? 1 : -1;
+        (view.splashView.LocalAngle, icon.LocalAngle) = (-side * SplashSlant, side * SplashSlant);
         band.LocalScale = new(-side, 0, 1);
         band.Tween.ScaleTo(new Vector3(-side, 1, 1), In).With(Ease.OutBack).Then(() =>
             band.Tween.ScaleTo(new Vector3(-side, 0, 1), Out).After(seconds - In - Out).Then(() => view.anchorSplash.Active = false));

@@ -54,7 +54,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     public void TickBattle()
     {
         if (battle == null || scene == null) return;
-        if (IsSysEnter) pace.Apply();
+        if (IsSysEnter && battle.batState != BattleState.E_Over) pace.Apply(scene.IsQuiet);
         battle.Advance(Clock.Step);
         scene?.Follow();
     }

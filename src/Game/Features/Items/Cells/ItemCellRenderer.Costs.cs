@@ -28,5 +28,12 @@ public static partial class ItemCellRenderer
     public static void FillCostCell(UIBagItemView? cell, uint itemId, ulong need) =>
         FillItemCell(cell, new BagItem(itemId, 1), extraText: CostText(itemId, need), clickable: true);
 
+    /// <summary>The same where there is only room for what is needed.</summary>
+    public static void FillPriceCell(UIBagItemView? cell, KeyPairVal price)
+    {
+        bool enough = BagSys.Instance.GetitemNum(price.id) >= price.itemNum;
+        FillItemCell(cell, new BagItem(price.id, 1), extraText: GameUtil.ColorText(Short(price.itemNum), enough ? ETextColor.Normal_Green : ETextColor.Normal_Red), clickable: true);
+    }
+
     static string Short(ulong amount) => GameUtil.FormatBigNumber(amount, 100000, true);
 }

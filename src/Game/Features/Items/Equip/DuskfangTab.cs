@@ -8,8 +8,8 @@ public sealed class UIDuskfangTabView : BaseUIView
     [Bind] public readonly LevelBarView Level = null!;
     [Bind] public readonly ChangeView Change = null!;
     [Bind] public readonly SceneObject Feeding = null!, FreeFood = null!, Growing = null!;
-    [Bind] public readonly UICostView Splinter = null!, Whetstone = null!;
-    [Bind] public readonly MaterialView Medicine = null!;
+    [Bind] public readonly UICostView Splinter = null!;
+    [Bind] public readonly MaterialView Whetstone = null!, Medicine = null!;
     [Bind] public readonly Button YaodaoBtn1 = null!, YaodaoBtn2 = null!, YaodaoFreeBtn = null!, YaodaoLvupBtn = null!;
 }
 
@@ -22,6 +22,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
 
     DuskfangFood? held;
     double nextBite;
+    int shownPause = -1;
     EquippedItem? blade;
 
     protected override void Bind()
@@ -34,6 +35,11 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         };
         Hold(View.YaodaoBtn1, DuskfangFood.Whetstone);
         Hold(View.YaodaoBtn2, DuskfangFood.Splinter);
+        On(View.YaodaoFreeBtn, () =>
+        {
+            EquippedItem? fed = blade;   // the page may show another one by then
+            AdController.Instance.ShowPosAds(AdType.God, View.YaodaoFreeBtn, () => CNetSys.Instance.TemperDuskfang(fed, DuskfangFood.Advert));
+        });
         On(View.YaodaoLvupBtn, () => { if (CNetSys.Instance.LevelUpDuskfang(blade)) Play(Impact, View.Blade_Image); });
 
         void Hold(Button button, DuskfangFood food)
@@ -52,6 +58,10 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
             nextBite = Clock.SinceStart + BiteTime;
             Feed(food);
         }
+        if (!View.FreeFood.IsActive) return;
+        int pause = CNetSys.Instance.GetAdPause();
+        if (pause != shownPause) View.CD_Text.Text = GameUtil.GetText(WorkshopTexts.NextAdvertIn, $"{pause / 60:00}", $"{pause % 60:00}");
+        shownPause = pause;
     }
 
     public override void Close()
@@ -84,11 +94,11 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         (View.Change.Now.Text, View.Change.Next.Text) = (Powers(item, item.EnhanceLevel), Powers(item, item.EnhanceLevel + 1));
         if (!any) return;
 
-        ItemCellRenderer.FillCost(View.Whetstone, CNetSys.Whetstone, 1);
+        View.Whetstone.Show(CNetSys.Whetstone, 1);
         ItemCellRenderer.FillCost(View.Splinter, item.ItemData!.data.chip_id, 1);
         View.Medicine.Show(CNetSys.ToothMedicine, CNetSys.DuskfangMedicine(item));
         int adverts = CNetSys.Instance.GetLastAdNum(AdType.God);
-        View.FreeFood.Active = false;
+        View.FreeFood.Active = adverts > 0;
         View.LastTime_Text.Text = GameUtil.GetText(WorkshopTexts.AdvertsLeft, adverts);
     }
 

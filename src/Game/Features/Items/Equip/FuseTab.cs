@@ -78,8 +78,8 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         ItemCellRenderer.FillItemCell(View.RongZhuResultItem, result, clickable: !result.HasNoRecord);
 
         ItemCellRenderer.FillCost(View.Gloves, Gloves, (ulong)GameUtil.GetControlVal(Prices.GlovesForSmelting));
-        View.SuccessRate_Text.Text = Stage == 0 ? "—" : $"{CNetSys.Instance.SmeltChance(Stage):0.##}%";
-        View.RongzhuBaoDi.Text = Stage != 2 ? ""
+        View.SuccessRate_Text.Text = Stage == 0 ? "" : $"{CNetSys.Instance.SmeltChance(Stage):0.##}%";
+        View.RongzhuBaoDi.Text = Stage == 0 ? "先放装备" : Stage == 1 ? ""
             : CNetSys.Instance.SmeltFailures is { } failed ? GameUtil.GetText(WorkshopTexts.SmeltsAfter, failed) : GameUtil.GetText(WorkshopTexts.SmeltsForCertain);
     }
 

@@ -4,14 +4,13 @@ namespace Qelmarch.Game;
 sealed class WashBatch : RefineBatch<RefineCandidate>
 {
     /// <summary>By the attribute, or by the buff for what isn't one.</summary>
-    static readonly Dictionary<uint, string> Kinds = new()
+    static readonly Lazy<Dictionary<uint, string>> Kinds = new(() => new(Enumerable.Range(1, 10).Select(attr => KeyValuePair.Create((uint)attr, GameUtil.GetAttrName((HeroAttrEnum)attr))))
     {
-        [1] = "生命", [2] = "攻击", [3] = "防御", [4] = "内功", [5] = "抗性", [6] = "速度", [7] = "暴击", [8] = "暴伤", [9] = "技巧", [10] = "身法",
         [10032] = "吸血", [10063] = "反伤", [10077] = "抗暴", [10040] = "愈合",
-    };
+    });
 
     protected override string Title => "洗了五十遍";
-    protected override IReadOnlyDictionary<uint, string> Names => Kinds;
+    protected override IReadOnlyDictionary<uint, string> Names => Kinds.Value;
     protected override IReadOnlyList<uint> Wishes => CNetSys.Instance.GetBatchToggle();
     protected override (int, int) Questions => (WorkshopTexts.AskToWashAgain, WorkshopTexts.AskToDropWashed);
 

@@ -27,7 +27,12 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
             Guid = tapped.Item.Guid;
             Refresh();
         };
-        On(View.XiLianChangeBtn_Button, () => Wash(CNetSys.Instance.WashEquip));
+        On(View.XiLianChangeBtn_Button, () => { if (IsReady() && CNetSys.Instance.WashEquip(piece)) Play(Steam, View.Chosen.Piece); });
+        On(View.FreeXiLianChangeBtn_Button, () =>
+        {
+            EquippedItem? chosen = piece;   // the page may show another one by then
+            if (IsReady()) AdController.Instance.ShowPosAds(AdType.Wash, View.FreeXiLianChangeBtn_Button, () => CNetSys.Instance.WashEquipByAd(chosen));
+        });
         On(View.XiLianBatchBtn_Button, () => { if (IsReady()) batch.Open(piece!); });
         On(View.XiLianSwapBtn_Button, () => CNetSys.Instance.SwapWashAttr(piece));
     }
@@ -54,13 +59,8 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         View.XiLianItemNume_Text.Text = Workbench.Gold(gold);
         View.BatchXiLianItemNume_Text.Text = Workbench.Gold(gold * CNetSys.WashesAtOnce);
         int left = CNetSys.Instance.GetLastAdNum(AdType.Wash);
-        View.FreeWash.Active = false;
+        View.FreeWash.Active = left > 0;
         View.TodayLastWash.Text = GameUtil.GetText(WorkshopTexts.LeftToday, left);
-    }
-
-    void Wash(Func<EquippedItem?, bool> wash)
-    {
-        if (IsReady() && wash(piece)) Play(Steam, View.Chosen.Piece);
     }
 
     bool IsReady()

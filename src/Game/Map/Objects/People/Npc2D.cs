@@ -10,7 +10,8 @@ public class Npc2D : Move2D
         if (Record is not { } person) return;
         StopPathMove();
         LookAt(role.agent.Position);
-        NpcTrades.Open(person);
+        TaskType line = person.npc_type == NPCType.E_RewardTaskNpc ? TaskType.E_Reward : TaskType.E_Main;
+        if (!TaskSys.TryNpcTask(line, plantId)) StorySys.OpenStoryUI(person, hasHeard => { if (hasHeard) NpcTrades.Open(person); });
     }
 
     protected override float? OnPlant(SceneObject look)

@@ -13,7 +13,10 @@ public sealed class NpcAdventure2D : Npc2D
         if (Record is not { } person) return;
         StopPathMove();
         LookAt(role.agent.Position);
-        if (plantId == Fiend && Attack()) End();
+        StorySys.OpenStoryUI(person, hasHeard =>
+        {
+            if (hasHeard && plantId == Fiend && Attack()) End();
+        });
     }
 
     bool Attack() => TableResMgr.GetRecordById<ResMonsterData>(OfTheFiend) is { } monster

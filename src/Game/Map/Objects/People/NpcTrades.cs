@@ -9,9 +9,19 @@ static class NpcTrades
     {
         switch (person.npc_type)
         {
+            case NPCType.E_RewardTaskNpc: TaskSys.AskForBounty(); break;
+            case NPCType.E_BattleGround:
+                OpenIf(TableResMgr.All<TabBattleGroundData>().Count() >= CNetSys.Instance.battleGroundCS.level, SystemEnum.EnemyArray, Because.FogIsOver);
+                break;
             case NPCType.E_ShopOneNpc or NPCType.E_ShopTwoNpc when CNetSys.Instance.accountCS.level < ShopLevel:
                 MessageTipSys.ShowMessage(Because.BelowFive);
                 break;
         }
+    }
+
+    static void OpenIf(bool isOpen, SystemEnum page, int because)
+    {
+        if (isOpen) CGameRoot.SwitchStateSingleton(page);
+        else MessageTipSys.ShowMessage(because);
     }
 }

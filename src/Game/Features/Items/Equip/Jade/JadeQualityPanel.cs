@@ -45,8 +45,8 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
             EquipCellPresenter.FillEquipCell(cells[i], other, other == null ? EquipCellState.CanUse : EquipCellState.HasEquip);
         }
         KeyPairVal[] price = CNetSys.JadeQualityPrice(item);
-        ItemCellRenderer.FillCostCell(View.Sand, price[0].id, price[0].itemNum);
-        ItemCellRenderer.FillCostCell(View.Gold, price[1].id, price[1].itemNum);
+        ItemCellRenderer.FillPriceCell(View.Sand, price[0]);
+        ItemCellRenderer.FillPriceCell(View.Gold, price[1]);
     }
 
     BagItem? Other(int place) => others[place] == 0 ? null : BagSys.Instance.GetItem(others[place]);

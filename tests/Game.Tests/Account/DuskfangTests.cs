@@ -1,0 +1,46 @@
+namespace Qelmarch.Game.Tests.Account;
+
+public sealed class DuskfangTests : AccountFixture
+{
+    const uint Blade = 300001, Whetstone = 90026, Medicine = 90033;
+
+    readonly EquippedItem worn;
+
+    ItemOneCs Fang => worn.Item.ItemRecord!;
+
+    public DuskfangTests()
+    {
+        Main.level = 40;
+        ItemOneCs piece = Add(Blade);
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, piece));
+        worn = new(piece, CNetSys.MainHero);
+        Told();
+    }
+
+    [Fact]
+    public void It_eats_until_it_is_full_and_keeps_what_was_too_much()
+    {
+        Assert.False(Account.TemperDuskfang(worn, DuskfangFood.Whetstone));
+        Pay(0, [new(Whetstone, 1000), new(Medicine, 100)]);
+        Assert.False(Account.LevelUpDuskfang(worn));
+        uint bites = 0;
+        while (Account.TemperDuskfang(worn, DuskfangFood.Whetstone)) bites++;
+        Assert.Equal(1000 - bites, Have(Whetstone));
+        Assert.True(CNetSys.IsDuskfangFull(worn.Item));
+
+        int tooMuch = Fang.enhance_exp - (int)CNetSys.DuskfangNeed(worn.Item);
+        uint price = CNetSys.DuskfangMedicine(worn.Item);
+        Assert.True(Account.LevelUpDuskfang(worn));
+        Assert.Equal((1u, tooMuch, 100 - price), (Fang.enhance_lv, Fang.enhance_exp, Have(Medicine)));
+    }
+
+    [Fact]
+    public void It_never_outgrows_whoever_wears_it()
+    {
+        (Fang.enhance_lv, Fang.enhance_exp) = (40, 1_000_000);
+        Pay(0, [new(Medicine, 1000)]);
+        Assert.False(Account.LevelUpDuskfang(worn));
+        Assert.Equal(1000u, Have(Medicine));
+        Assert.False(Account.TemperDuskfang(new(Add(Blade), 0), DuskfangFood.Advert));
+    }
+}

@@ -1,0 +1,84 @@
+namespace Qelmarch.Game.Tests.Account;
+
+/// <summary>Everything that the workshop does to a jade is paid, or doesn't happen.</summary>
+public sealed class JadeWorkTests : AccountFixture
+{
+    const uint Purple = 510004, Gem = 410101, Tweezers = 90035, Drill = 90036, Sand = 90034, Water = 90037, Dust = 520001;
+
+    readonly EquippedItem jade;
+
+    EquipOneCs Record => jade.Item.EquipRecord!;
+
+    public JadeWorkTests()
+    {
+        Account.accountCS.level = 50;
+        jade = Piece(Purple);
+        Record.gem_ids = [0, 0];
+        Told();
+    }
+
+    [Fact]
+    public void Holes_are_drilled_only_into_an_empty_jade()
+    {
+        Assert.False(Account.DrillJade(jade, 3));
+        Pay(0, [new(Drill, 30)]);
+        Assert.False(Account.DrillJade(jade, 4));
+        Record.gem_ids = [0, Gem];
+        Assert.False(Account.DrillJade(jade, 3));
+        Record.gem_ids = [0, 0];
+        Assert.True(Account.DrillJade(jade, 3));
+        Assert.Equal((3, 0u), (Record.gem_ids.Count, Have(Drill)));
+    }
+
+    [Fact]
+    public void A_gem_grows_out_of_the_one_that_is_set()
+    {
+        Record.gem_ids = [Gem, 0];
+        List<KeyPairVal> price = CNetSys.GemLevelPrice(jade.Item, Gem)!;
+        Assert.False(Account.RaiseGem(jade, 0));
+        ulong gold = price.Where(one => one.id == AppHelper.CoinID).Aggregate(0ul, (sum, one) => sum + one.itemNum);
+        Pay(gold, price.Where(one => one.id != AppHelper.CoinID));
+        Assert.False(Account.RaiseGem(jade, 1));
+        Assert.True(Account.RaiseGem(jade, 0));
+        Assert.Equal((Gem + 1, 0ul, 0u, 0u), (Record.gem_ids[0], Account.accountCS.coin, Have(Tweezers), Have(Gem)));
+        Assert.False(Account.TakeGemOut(jade, 0));
+        Pay(0, [new(Tweezers, 4)]);
+        Assert.True(Account.TakeGemOut(jade, 0));
+        Assert.Equal((0u, 1u), (Record.gem_ids[0], Have(Gem + 1)));
+    }
+
+    [Fact]
+    public void Levels_and_quality_cost_what_the_page_says()
+    {
+        Pay(499_999, [new(Dust, 5)]);
+        Assert.False(Account.LevelUpJade(jade, withStarter: false));
+        Pay(500_000, [new(Dust, 5)]);
+        Assert.True(Account.LevelUpJade(jade, withStarter: false));
+        Assert.Equal((1u, 0ul, 0u), (jade.Item.EnhanceLevel, Account.accountCS.coin, Have(Dust)));
+
+        BagItem other = new(Add(Purple)), locked = new(Add(Purple)), third = new(Add(Purple));
+        other.EquipRecord!.gem_ids = [Gem];
+        Account.LockEquip(locked.Guid);
+        Pay(1_600_000, [new(Sand, 11)]);
+        Assert.False(Account.RaiseJadeQuality(jade, [other, other]));
+        Assert.False(Account.RaiseJadeQuality(jade, [other, locked]));
+        Assert.False(Account.RaiseJadeQuality(jade, [other, jade.Item]));
+        Assert.True(Account.RaiseJadeQuality(jade, [other, third]));
+        Assert.Equal((Purple + 1, 0ul, 0u, 1u), (jade.Item.ItemRecord!.itemId, Account.accountCS.coin, Have(Sand), Have(Gem)));
+    }
+
+    [Fact]
+    public void Washing_keeps_the_attributes_and_refining_offers_new_ones()
+    {
+        Record.jade_attr_list = AppHelper.GetJadeAttrList(3);
+        uint[] kinds = [.. Record.jade_attr_list.Select(attr => attr.sealId)];
+        Assert.False(Account.WashJade(jade));
+        Pay(0, [new(Water, 3)]);
+        Assert.True(Account.WashJade(jade));
+        Assert.Equal(kinds, Record.jade_attr_list.Select(attr => attr.sealId));
+        Assert.Null(Account.RollJade(jade));
+        Pay(0, [new(CNetSys.JadeRefineMaterial, 1)]);
+        Assert.NotEmpty(Account.RollJade(jade)!);
+        Assert.Equal(0u, Have(CNetSys.JadeRefineMaterial));
+    }
+}

@@ -1,0 +1,37 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests;
+
+public sealed class BagPageTests : AccountFixture
+{
+    [Theory]
+    [InlineData(43040u, "use sell")]
+    [InlineData(150003u, "use sell")]
+    [InlineData(2100021u, "use sell")]
+    [InlineData(300001u, "use break")]
+    [InlineData(510003u, "use break")]
+    [InlineData(2150001u, "use join")]
+    [InlineData(2150003u, "use sell")]
+    [InlineData(90026u, "sell")]
+    public void Each_kind_of_thing_has_its_buttons(uint item, string buttons)
+    {
+        (bool use, bool join, bool sell, bool breakUp) = BagSys.ActionsOf(new(item, 1));
+        Assert.Equal(buttons, string.Join(" ", new[] { use ? "use" : "", join ? "join" : "", sell ? "sell" : "", breakUp ? "break" : "" }.Where(name => name != "")));
+    }
+
+    [Fact]
+    public void What_a_thing_tells_about_itself_compares_it_with_the_worn_one()
+    {
+        Main.level = 90;
+        ItemOneCs worn = Add(43040), better = Add(43040);
+        Account.PutOnEquip(CNetSys.MainHero, worn);
+        better.enhance_lv = 2;
+        HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
+        string Values(BagItem item) => ItemSections.Of(item, hero)[0].Text;
+        Assert.Contains("↑+", Values(new(better)));
+        Assert.DoesNotContain("↑", Values(new(Add(43040))));
+        (worn.enhance_lv, better.enhance_lv) = (3, 0);
+        Assert.Contains("↓-", Values(new(better)));
+        Assert.Empty(ItemSections.Of(new BagItem(1, 1), hero));
+    }
+}
