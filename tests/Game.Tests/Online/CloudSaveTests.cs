@@ -39,8 +39,10 @@ public sealed class CloudSaveTests : IDisposable
         server.HangsUpAfter = answers;
         bool isOver = wentWell = false;
         wish(text => isOver = text == null, () => wentWell = true);
+        double began = Clock.SinceStart;
         while (!isOver)
         {
+            Assert.True(Clock.SinceStart - began < 60, "It never came to an end.");
             game.Run(1e-4, 1e-4);
             Thread.Yield();
         }

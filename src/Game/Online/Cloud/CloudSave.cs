@@ -80,7 +80,8 @@ static partial class CloudSave
     static void Begin(Action<string?> busy, IEnumerator talk)
     {
         if (isBusy) return;
-        if (!Device.Host.HasNetwork) MessageTipSys.ShowMessage(CloudTexts.NoNetwork);
+        if (!IsConfigured) MessageTipSys.ShowMessage("还没有人开寄放处。存档在这台机器上，好好的。");
+        else if (!Device.Host.HasNetwork) MessageTipSys.ShowMessage(CloudTexts.NoNetwork);
         else NetworkLite.Instance.Run(Whole());
 
         IEnumerator Whole()
@@ -97,9 +98,9 @@ static partial class CloudSave
             }
             finally
             {
-                NetworkLite.Instance.CloseNetwork();
                 isBusy = false;
                 busy(null);
+                NetworkLite.Instance.CloseNetwork();
             }
         }
     }

@@ -1,6 +1,5 @@
 using System.Net.Security;
 using System.Net.Sockets;
-using System.Security.Authentication;
 using System.Threading.Channels;
 
 namespace Qelmarch.Game;
@@ -49,7 +48,7 @@ sealed class TcpLcClient : IDisposable
             await Task.WhenAll(sending, receiving).ContinueWith(static _ => { }, TaskScheduler.Default);
             await first;
         }
-        catch (Exception fault) when (fault is IOException or SocketException or AuthenticationException or OperationCanceledException)
+        catch (Exception fault)   // an address that is none, a server without a key: each ends only this connection
         {
             if (!end.IsCancellationRequested) Log.Warning($"The save server has gone: {fault.Message}");
             state = state == NetworkStatus.Connected ? NetworkStatus.Error : NetworkStatus.LoginFailed;
