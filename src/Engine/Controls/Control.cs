@@ -24,6 +24,9 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     /// <summary>Off: it keeps still, as a wide bar or a whole page should.</summary>
     [Setting] public bool Reacts = true;
 
+    /// <summary>What stands on it.</summary>
+    public string Words { set { if (words != null) words.Text = value; } }
+
     /// <summary>The picture for what is going on now; null for the usual one.</summary>
     protected virtual Sprite? StateSprite => !Interactable ? DisabledSprite : pressed ? PressedSprite : null;
 

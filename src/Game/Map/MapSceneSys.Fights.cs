@@ -49,6 +49,7 @@ public sealed partial class MapSceneSys
     /// <summary>A fight with somebody who stands on the map.</summary>
     public void GoBattle(BattleType type, uint monsterId, uint instanceId)
     {
+        CNetSys.Instance.SetRoleSpawnData(mapid, RoleMapPos);
         bool weakens = type is BattleType.E_Normal or BattleType.E_Elit && CNetSys.Instance.accountCS.level > WeakOpenLevel;
         Go(type, monsterId, instanceId, TableResMgr.GetRecordById<ResMapData>(mapid)?.data.dam_rate ?? 1, weakens ? CNetSys.Instance.GetWeakStacks() : null);
     }
@@ -56,6 +57,7 @@ public sealed partial class MapSceneSys
     void Go(BattleType type, uint id, uint instanceId, float damageRate, int? weakness)
     {
         if (MaskTransfer.Instance.IsTransferring) return;
+        ProgressSys.TryInterrupt();
         (batType, BattleId, InstanceId, DamageRate) = (type, id, instanceId, damageRate > 0 ? damageRate : 1);
         (IsWeakable, WeakRate) = (weakness != null && !Isonemap(), weakness ?? 0);
         beaten.Clear();
@@ -141,8 +143,8 @@ public sealed partial class MapSceneSys
             if (isSealed && Leaders.Contains(BattleId)) account.SetMapEntry_BossClear(mapid);
         }
         if (KindOf(batType) is { } plant) account.SetPlantSpawn(mapid, BattleId, InstanceId, plant);
-        if (TableResMgr.GetRecordById<ResMapData>(mapid)?.map_type is > MapTypeEnum.E_NormalMap and <= MapTypeEnum.E_BattleGroundMap)
-            account.ClearDynamicPlantSpawn(mapid, InstanceId);
+        if (IsMapOnce(mapid)) account.ClearDynamicPlantSpawn(mapid, InstanceId);
+        taskMonsters.Remove(InstanceId);
         beaten.ForEach(TaskSys.Instance.TryAddCondition);
         beaten.Clear();
     }

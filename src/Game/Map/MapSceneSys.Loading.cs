@@ -107,6 +107,14 @@ public sealed partial class MapSceneSys
         Notify.Event.Fire(GameMsgID.E_LeaveMap);
     }
 
+    /// <summary>Somebody else walks in front from here on.</summary>
+    public void ResetRole()
+    {
+        if (gridMapMgr is not { } field || !field.mainRole.Exists()) return;
+        Vector3 place = RoleMapPos;
+        field.LoadMoveRole(new(place.X, place.Y));
+    }
+
     void StopRole() => SetRoleActive(false);
     void EnableRole() => SetRoleActive(true);
 

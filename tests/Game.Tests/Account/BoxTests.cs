@@ -43,19 +43,13 @@ public sealed class BoxTests : AccountFixture
     public void Of_a_choice_one_thing_is_taken_for_one_box()
     {
         Account.AddItemOne(2100038, 2);
-        Assert.True(Account.UseBox(2100038, 2));
-        RewardEntry[] choices = [.. SelItemSys.Instance.Choices];
-        Assert.Equal([82001u, 82002u, 82003u, 82004u, 82005u], choices.Select(choice => choice.id));
+        Assert.False(Account.UseBox(2100038, 2));
+        Assert.False(Account.ChooseFromBox(2100038, 83001));
         Assert.Equal(2u, Have(2100038));
-
-        SelItemSys.Instance.Take(null);
-        Assert.True(CGameRoot.SystemIsOn(SystemEnum.SelItem));
-        SelItemSys.Instance.Take(choices[1]);
+        Assert.True(Account.ChooseFromBox(2100038, 82002));
         Assert.Equal((1u, 1u), (Have(2100038), Have(82002)));
-
-        Account.UseBox(2100038, 1);
         Account.ReduceItemOne(2100038, 1);   // sold while the page was open
-        SelItemSys.Instance.Take(choices[2]);
+        Assert.False(Account.ChooseFromBox(2100038, 82003));
         Assert.Equal(0u, Have(82003));
     }
 

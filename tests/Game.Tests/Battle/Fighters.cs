@@ -55,6 +55,10 @@ static class Fighters
         return Fight(RandomTeam(all, level, geared: true), RandomTeam(all, level, geared: false), Chance.Of([BattleType.E_TaskMonster, BattleType.E_Reward, BattleType.E_Boss]), scene);
     }
 
+    /// <summary>How a fight went, in short.</summary>
+    public static string Course(BattleSys battle) =>
+        string.Join(" ", battle.battleData.Select(one => $"{one.roleId}:{one.damage}/{one.healing}/{one.stateDamage}").Prepend($"{battle.Now} {battle.IsWin}"));
+
     static CSTeam RandomTeam(ResHeroData[] all, uint level, bool geared)
     {
         var stations = Enumerable.Range(0, BattleField.Stations).ToList();

@@ -50,7 +50,7 @@ public sealed class SoakTests : IDisposable
         catch (Exception fault) { throw new InvalidOperationException($"Fight {seed}, round {battle.Round}, after {battle.Now:0.0} s.", fault); }
         scene?.Leave();
         Assert.True(faults.Count == 0, $"Fight {seed}: {string.Join("\n", faults)}");
-        return string.Join(" ", battle.battleData.Select(one => $"{one.roleId}:{one.damage}/{one.healing}/{one.stateDamage}").Prepend($"{battle.Now} {battle.IsWin}"));
+        return Fighters.Course(battle);
     }
 
     void Look(BattleScene scene)

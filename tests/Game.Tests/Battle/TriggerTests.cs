@@ -104,4 +104,27 @@ public sealed class TriggerTests : IDisposable
         Assert.Equal(.08f, He.data.attack2hp, .0001f);
         Assert.Equal((int)(He.data.attr.maxHp * 1.1f), He.data.maxHP, 1.0);
     }
+
+    [Fact]
+    public void Suits_and_martial_arts_work_in_a_running_fight()
+    {
+        game.Account.AddHeroOne(20001, true);
+        HeroOneCS hero = game.Account.GetHero(20001)!;
+        // Five pieces of 守夜: more energy with every round. One art lends more force for three rounds, and is paid for.
+        hero.arm_lst = [.. TableResMgr.GetRecordById<TabSuitParamData>(13)!.suitList.Select((piece, i) => new ItemOneCs { guid = 900 + i, itemId = piece })];
+        hero.gong_list = [new() { book_id = 83001, level = 1, isUse = true, unlock_yx = true, open_yx = true }];
+        hero.gong_exp = 600;
+        CSTeam ours = Fighters.Team(20001);
+        ours.team_hero[0].hero = hero;
+        BattleSys fight = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = ours, red = Fighters.Team(22001) })!;
+        RoleBase he = fight.GetTeam(CampType.E_BLUE).roles[0];
+        fight.StartFight();
+        int most = 0;
+        while (fight.Round < 2 && fight.batState != BattleState.E_Over)
+        {
+            fight.Tick();
+            most = Math.Max(most, he.buffs.Getnum(10037));
+        }
+        Assert.Equal((true, true, 100), (most > 0, he.buffs.Checkbuff(10031), (int)hero.gong_exp));
+    }
 }

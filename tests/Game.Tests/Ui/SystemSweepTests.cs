@@ -130,7 +130,9 @@ public sealed class SystemSweepTests
         game.Run(.2);
     }
 
-    static IEnumerable<string> Listeners() => Notify.Event.Owners.Concat(NotifyNet.Event.Owners);
+    /// <summary>Without those of the map: whoever travels finds another one, with listeners of its own.</summary>
+    static IEnumerable<string> Listeners() =>
+        Notify.Event.Owners.Concat(NotifyNet.Event.Owners).Where(static owner => !owner.Contains(nameof(MapData)) && !owner.Contains(nameof(ClickToMove)));
 
     static void Enrich(CNetSys account)
     {

@@ -35,7 +35,7 @@ static class BagBench
             () =>
             {
                 account.LockEquip(account.bagCS.array[^1].guid);
-                Show();
+                World.Frame(1 / 60.0);
             },
             () =>
             {

@@ -29,12 +29,18 @@ static class BattleBench
         World.Reset();
     }
 
-    static double SecondsOf(ulong seed)
+    internal static BattleSys Begin(ulong seed, IBattleScene? scene = null)
     {
         Chance.Seed(seed);
-        BattleSys battle = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = Nine(hero => hero.is_hero), red = Nine(hero => !hero.is_hero) })!;
+        BattleSys battle = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = Nine(hero => hero.is_hero), red = Nine(hero => !hero.is_hero) }, scene)!;
         battle.IsAuto = true;
         battle.StartFight();
+        return battle;
+    }
+
+    static double SecondsOf(ulong seed)
+    {
+        BattleSys battle = Begin(seed);
         while (battle.batState != BattleState.E_Over) battle.Tick();
         return battle.Now;
     }

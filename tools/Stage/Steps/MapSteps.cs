@@ -10,7 +10,7 @@ static class MapSteps
 {
     /// <summary>Taps keep away from the buttons along the edges of the screen.</summary>
     const float Edge = .14f;
-    const float Near = .3f;
+    const float Near = .3f, Beside = 2;
     const double Longest = 90;
 
     [Step("walk X,Y", "to a point of the map, in its pixels from the upper left")]
@@ -29,12 +29,28 @@ static class MapSteps
     static void Reach(Session game, string kind) =>
         Meet(game, plant => plant.GetType().Name.Equals(kind + "2D", StringComparison.OrdinalIgnoreCase), $"No {kind} is on the map");
 
+    [Step("travel MAP", "to a map of the table, without the way there")]
+    static void Travel(Session game, uint map)
+    {
+        game.EnsureRunning();
+        MapSceneSys.Instance.ChangeMap(map, EMapLoadType.E_Dir);
+        if (!game.PassUntil(() => CGameRoot.mCurState == SystemEnum.Main, 20)) throw new StepException("Nobody arrives there");
+        if (MapSceneSys.Instance.mapid != map) throw new StepException($"The way led to map {MapSceneSys.Instance.mapid}");
+        game.Pass(1);
+    }
+
     static void Meet(Session game, Func<Plant2D, bool> isMeant, string nobody)
     {
         game.EnsureRunning();
         Plant2D plant = Things.Of<Plant2D>().Where(plant => plant.HadPlant && isMeant(plant)).MinBy(plant => Vector2.Distance(plant.Position, Role.agent.Position))
             ?? throw new StepException(nobody);
-        GoTo(game, plant.Position, () => IsInside(CameraFollow.theCamera!.ToScreen(plant.Position)));
+        Meet(game, plant);
+    }
+
+    public static void Meet(Session game, Plant2D plant)
+    {
+        // At the edge of the map the camera stays behind, but nobody beside the role lies under a button.
+        GoTo(game, plant.Position, () => IsInside(CameraFollow.theCamera!.ToScreen(plant.Position)) || Vector2.Distance(Role.agent.Position, plant.Position) < Beside);
         game.Tap(CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f)));
         game.PassUntil(() => !Role.Exists() || !Role.agent.IsWalking, 10);
     }

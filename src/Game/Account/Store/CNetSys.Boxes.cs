@@ -5,7 +5,7 @@ public sealed partial class CNetSys
 {
     /// <summary>Opens only while its campaign runs, and holds what luck will have it.</summary>
     const uint RedPackage = 50005;
-    const uint JadeBox = 2100042;
+    public const uint JadeBox = 2100042;
     const int TenDraws = 10;
     const uint MostBoxes = 200;
 
@@ -13,22 +13,16 @@ public sealed partial class CNetSys
 
     public static ResShopGoodsData? GetShopData(uint id) => TableResMgr.GetRecordById<ResShopGoodsData>(id);
 
-    /// <summary>False, with nothing changed, when there aren't so many boxes, when they are too many to open at once, or hold nothing.</summary>
+    /// <summary>
+    /// False, with nothing changed, when there aren't so many boxes, when they are too many to open at once, hold nothing, or ask for a
+    /// choice.
+    /// </summary>
     public bool UseBox(uint boxId, uint count)
     {
         if (count is 0 or > MostBoxes || Holding(boxId) < count) return false;
         if (GetShopData(boxId) is not { } box || GetItemData(boxId) is not { } item) return false;
         if (boxId == RedPackage && !RemoteSetControl.Instance.UseRedPackage) return false;
-        if (boxId == JadeBox)
-        {
-            CGameRoot.OverlapState(SystemEnum.ChooseReward);
-            return true;
-        }
-        if (Choices(boxId) is { Length: > 0 } choices)
-        {
-            SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), () => ReduceItemOne(boxId, 1));
-            return true;
-        }
+        if (boxId == JadeBox || ChoicesIn(boxId).Count > 0) return false;
 
         List<KeyPairVal> found = [];
         for (uint i = 0; i < count; i++)
@@ -44,7 +38,17 @@ public sealed partial class CNetSys
         return true;
     }
 
-    static uint[] Choices(uint boxId) => boxId switch
+    /// <summary>One of these for the box.</summary>
+    public bool ChooseFromBox(uint boxId, uint itemId)
+    {
+        if (!ChoicesIn(boxId).Contains(itemId) || !ReduceItemOne(boxId, 1)) return false;
+        AddItemOne(itemId, 1);
+        RecordItemsAction(Deeds.ChoseOne, itemId, 1);
+        return true;
+    }
+
+    /// <summary>What the player may choose from. Most boxes leave him no choice.</summary>
+    public static IReadOnlyList<uint> ChoicesIn(uint boxId) => boxId switch
     {
         2100021 => [300001, 300002, 300003, 300004],
         2100032 => [83001, 83002, 83003, 83004, 83005],

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // Fights for the chips of one hero each. What was won once may be swept.
 public sealed partial class CNetSys
 {
-    const uint Tries = 3;
+    public const uint Tries = 3;
     const int DiamondChance = 35, FreeDiamondChance = 40;
 
     public ChipBattleOneCs? GetChipBattleOneCS(uint battleId) => shopRefreshCS.chipBat_lst.Find(battle => battle.id == battleId);

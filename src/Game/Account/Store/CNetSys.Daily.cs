@@ -34,7 +34,9 @@ public sealed partial class CNetSys
 
     public bool TakeDailyGoal(ResAchieveData goal)
     {
-        if (!IsDailyDue(goal) || !CompleteDaily(goal.data.id)) return false;
+        if (CheckDailyComplete(goal.data.id)) return Refuse(Because.RewardIsTaken);
+        if (!IsDailyDue(goal)) return Refuse(Because.RewardIsNotReached);
+        CompleteDaily(goal.data.id);
         AddItemOne(goal.rewards.id, (uint)goal.rewards.count);
         RecordItemsAction(Deeds.DidDailyGoal, [goal.rewards], extra: goal.desc);
         return true;
@@ -43,11 +45,7 @@ public sealed partial class CNetSys
     public bool TakeDailyGift(int gift)
     {
         if (GetDailyPoints() < PointsFor(gift)) return Refuse(Because.TooFewPoints);
-        if (RemoteSetControl.Instance.CloseAd)
-        {
-            MessageTipSys.ShowMessage("广告模块暂时关闭！");
-            return false;
-        }
+        if (RemoteSetControl.Instance.CloseAd) return Refuse("广告模块暂时关闭！");
         if (!TakeDailyReward((uint)gift)) return Refuse(Because.DailyGiftIsTaken);
         BagItem item = GetDailyGift(gift);
         AddItemOne(item.TableId, item.Count);

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // Martial arts, the points that they open, and the true qi that pays for both. All of it concerns the set that a hero wears.
 public sealed partial class CNetSys
 {
-    const uint XiuLianEgg = 180030;
+    public const uint XiuLianEgg = 180030;
 
     public static List<HeroGongCS> GetHeroGonglist(HeroOneCS hero) => hero.index == 1 ? hero.gong_list2 : hero.gong_list;
 

@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     /// <summary>So many holes for certain, or with 0 as many as luck will have it. Gems have to come out first.</summary>
     public bool DrillJade(EquippedItem? jade, int holes)
     {
-        if (Locate(jade) is not { } equip || holes > AppHelper.GetJadeHoleMaxnum(jade!.Item.Quality)) return false;
+        if (LocateJade(jade) is not { } equip || holes > AppHelper.GetJadeHoleMaxnum(jade!.Item.Quality)) return false;
         if (Jade_hasGem(equip)) return Refuse(Because.HoleIsTaken);
         if (!ReduceItems([DrillPrice(jade.Item, holes)])) return Refuse(ShortOf.JadeMaterial);
         JadeMakehole(jade.Item.Quality, equip, holes);
@@ -22,7 +22,7 @@ public sealed partial class CNetSys
 
     public bool TakeGemOut(EquippedItem? jade, int hole)
     {
-        if (Locate(jade) is not { } equip || GemIn(equip, hole) == 0) return Refuse(WorkshopTexts.HoleIsEmpty);
+        if (LocateJade(jade) is not { } equip || GemIn(equip, hole) == 0) return Refuse(WorkshopTexts.HoleIsEmpty);
         if (!ReduceItems([TweezersPrice(jade!.Item)])) return Refuse(ShortOf.JadeMaterial);
         Jade_GemRemove(equip, hole, jade.HeroId);
         return Worked(WorkshopTexts.GemDone);
@@ -30,7 +30,7 @@ public sealed partial class CNetSys
 
     public bool ExchangeGem(EquippedItem? jade, int hole, uint gemId)
     {
-        if (Locate(jade) is not { } equip || GemIn(equip, hole) == 0) return Refuse(WorkshopTexts.HoleIsEmpty);
+        if (LocateJade(jade) is not { } equip || GemIn(equip, hole) == 0) return Refuse(WorkshopTexts.HoleIsEmpty);
         if (!HasItems([TweezersPrice(jade!.Item), new(gemId, 1)])) return Refuse(ShortOf.JadeMaterial);
         ReduceItems([TweezersPrice(jade.Item)]);
         Jade_Gemchange(equip, gemId, hole, jade.HeroId);
@@ -48,7 +48,7 @@ public sealed partial class CNetSys
 
     public bool RaiseGem(EquippedItem? jade, int hole)
     {
-        if (Locate(jade) is not { } equip || GemIn(equip, hole) is not (> 0 and var gem)) return Refuse(WorkshopTexts.HoleIsEmpty);
+        if (LocateJade(jade) is not { } equip || GemIn(equip, hole) is not (> 0 and var gem)) return Refuse(WorkshopTexts.HoleIsEmpty);
         if (GemLevelPrice(jade!.Item, gem) is not { } price) return Refuse(WorkshopTexts.GemIsAtItsTop);
         if (!ReduceItems(price)) return Refuse(ShortOf.JadeMaterial);
         Jade_Gemup(equip, gem + 1, hole, jade.HeroId);
@@ -65,7 +65,7 @@ public sealed partial class CNetSys
     /// <summary>It never outgrows the player.</summary>
     public bool LevelUpJade(EquippedItem? jade, bool withStarter)
     {
-        if (Locate(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece) return false;
+        if (LocateJade(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece) return false;
         if (piece.enhance_lv >= accountCS.level || piece.enhance_lv >= GetEquiAttrData(piece.itemId)?.data.enhance_level_max) return Refuse(WorkshopTexts.JadeIsAtItsTop);
         if (!ReduceItems(JadeLevelPrice(jade.Item, withStarter))) return Refuse(ShortOf.JadeMaterial);
         AudioManager.Instance.PlaySound(Sounds.Done);
@@ -78,7 +78,7 @@ public sealed partial class CNetSys
     /// <summary>Two more jades of its quality are used up; their gems come back.</summary>
     public bool RaiseJadeQuality(EquippedItem? jade, IReadOnlyCollection<BagItem> others)
     {
-        if (Locate(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece || jade.Item.Quality >= (int)ItemQuality.E_Red) return false;
+        if (LocateJade(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece || jade.Item.Quality >= (int)ItemQuality.E_Red) return false;
         BagItem[] used = [.. others.Where(other => other.Guid != piece.guid && other.SubType == ItemType.E_Jade && other.Quality == jade.Item.Quality && !other.IsLocked)
             .DistinctBy(other => other.Guid).Where(other => FindEquipByGuid(other.Guid, 0) != null)];
         if (used.Length != 2 || !ReduceItems(JadeQualityPrice(jade.Item))) return Refuse(ShortOf.JadeMaterial);
@@ -92,7 +92,7 @@ public sealed partial class CNetSys
 
     public bool WashJade(EquippedItem? jade)
     {
-        if (Locate(jade) is not { jade_attr_list.Count: > 0 } equip) return false;
+        if (LocateJade(jade) is not { jade_attr_list.Count: > 0 } equip) return false;
         if (!ReduceItems([JadeWashPrice(equip)])) return Refuse(ShortOf.JadeMaterial);
         AudioManager.Instance.PlaySound(Sounds.Done);
         JadeWash(equip, jade!.HeroId);
@@ -102,11 +102,13 @@ public sealed partial class CNetSys
     /// <summary>New attributes, of which the player may think. Nothing: it wasn't paid.</summary>
     public List<SealValue>? RollJade(EquippedItem? jade)
     {
-        if (Locate(jade) == null) return null;
+        if (LocateJade(jade) == null) return null;
         if (ReduceItem(JadeRefineMaterial, JadeRefinePrice)) return AppHelper.GetJadeAttrList(0);
         MessageTipSys.ShowMessage(ShortOf.JadeMaterial);
         return null;
     }
+
+    EquipOneCs? LocateJade(EquippedItem? item) => item?.Item.SubType == ItemType.E_Jade ? Locate(item) : null;
 
     static uint GemIn(EquipOneCs jade, int hole) => jade.gem_ids.ElementAtOrDefault(hole);
 

@@ -18,10 +18,10 @@ public sealed partial class BattleResultSys
 
     /// <summary>More: a boss gives again for every part of the life that he lost.</summary>
     public List<KeyPairVal> SetBossDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
-        AddDrops(mapId, monsterId, 1, type, source, forMain);
+        AddDrops(mapId, monsterId, 1, type, source, forMain, isBox: false);
 
     /// <summary>More: several boxes of the tower at once.</summary>
-    public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) => AddDrops(mapId, monsterId, count, type, "", false);
+    public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) => AddDrops(mapId, monsterId, count, type, "", forMain: false, isBox: true);
 
     /// <summary>A floor of the battleground.</summary>
     public void SetBattleGroundDrops(uint floor, EBattleResultType type, string source = "")
@@ -64,14 +64,15 @@ public sealed partial class BattleResultSys
         rewardItems = Models(won);
     }
 
-    List<KeyPairVal> AddDrops(uint mapId, uint monsterId, int count, EBattleResultType type, string source, bool forMain)
+    /// <param name="isBox">The month card counts what it held, even for those who have outgrown the place.</param>
+    List<KeyPairVal> AddDrops(uint mapId, uint monsterId, int count, EBattleResultType type, string source, bool forMain, bool isBox)
     {
         Spoils won = new();
         for (int i = 0; i < count; i++) won.Add(GameUtil.GetMapBattleRewards(mapId, monsterId, false));
         uint learned = Attenuate(won.Exp, mapId);
         (resultType, sourceText, mainOnly, useMedicine, diamond) = (type, source, forMain, true, 0);
         (exp, gold) = (exp.Plus(learned), gold.Plus(won.Gold));
-        (expBonus, goldBonus) = (expBonus.Plus(Spoils.Bonus(learned)), goldBonus.Plus(Spoils.Bonus(won.Gold)));
+        (expBonus, goldBonus) = (expBonus.Plus(Spoils.Bonus(isBox ? won.Exp : learned)), goldBonus.Plus(Spoils.Bonus(won.Gold)));
         rewardItems.AddRange(Models(won));
         return won.Items;
     }

@@ -51,7 +51,7 @@ public sealed partial class BattleResultSys
     {
         View.Place.Sprite = BattleGround(fight.setup.mapId);
         View.Mood.Colour = IsGood ? Warm : Cold;
-        View.Light.Active = IsGood;
+        View.Sunshine.Active = IsGood;
         List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
         View.Fighters.BindDataSource(ours.Count, (cell, i) =>
         {

@@ -60,6 +60,7 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
     protected override void SysLeave()
     {
         Clear();
+        payOut?.Stop();   // the next result may come before this one was told to its end
         base.SysLeave();
     }
 

@@ -3,6 +3,8 @@ namespace Qelmarch.Game;
 /// <summary>Somebody who is about to gain experience. Where he stands is a number: half way from level 7 to 8 is 7.5.</summary>
 sealed class Learner(HeroOneCS hero)
 {
+    const uint Burst = 11000008;
+
     readonly double before = Standing(hero);
     int risen;
 
@@ -19,6 +21,7 @@ sealed class Learner(HeroOneCS hero)
         bool rises = gained > risen;
         if (rises && risen == 0)
         {
+            UICommonSys.PlayEffectAt(Burst, view.Light);
             view.Risen.LocalScale = new(2);
             view.Risen.Tween.ScaleTo(1, .22f).With(Ease.OutBack);
         }

@@ -31,9 +31,11 @@ sealed class PayOut
 
     public bool IsRunning => running.IsPlaying;
 
+    public void Stop() => running.Pause();
+
     public void Finish()
     {
-        running.Pause();
+        Stop();
         Show(length);
     }
 

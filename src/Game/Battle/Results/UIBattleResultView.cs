@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIBattleResultView : BaseUIView
 {
     [Bind] public readonly Button BlackMask_Image = null!, SuccessPanel = null!, TipBtn_Text = null!, BattleDataBtn = null!, CloseDataBtn = null!;
-    [Bind] public readonly SceneObject Field = null!, FailPanel = null!, FxPanel = null!, BattleDataPanel = null!, Light = null!;
+    [Bind] public readonly SceneObject Field = null!, FailPanel = null!, FxPanel = null!, BattleDataPanel = null!, Sunshine = null!;
     [Bind] public readonly Image Place = null!, Mood = null!;
     [Bind] public readonly GridLayoutHelper Fighters = null!, Grid = null!;
     [Bind] public readonly UISpoilsView Fought = null!, Swept = null!;
@@ -29,16 +29,21 @@ public sealed class UILearnerView : BaseUIView
 {
     [Bind] public readonly Label Level = null!;
     [Bind("Learning/Exp/Fill")] public readonly Image Fill = null!;
-    [Bind] public readonly SceneObject Learning = null!, Risen = null!;
+    [Bind] public readonly SceneObject Learning = null!, Risen = null!, Light = null!;
     [Bind(Optional = true)] public readonly Animator? Figure;
     [Bind(Optional = true)] public readonly Image? Frame, HeadIcon;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        // Nobody cheers for ever.
-        if (Figure != null) Figure.Ended += clip => { if (clip == SkillManager.Win) Figure.CrossFade(SkillManager.Idle); };
+        if (Figure != null) Figure.Ended += CheerAgain;
     }
+
+    /// <summary>After a while, and not all at once.</summary>
+    void CheerAgain(string clip) => Figure!.Object.Tween.Later(1.5f + Object.Index * .4f, () =>
+    {
+        if (clip == SkillManager.Win && Figure.Current == clip) Figure.Play(clip);
+    });
 }
 
 /// <summary>What somebody did in the fight.</summary>

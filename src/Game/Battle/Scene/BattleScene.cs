@@ -116,7 +116,12 @@ public sealed class BattleScene : IBattleScene
     }
 
     public void ShowHealth(RoleBase role) => Hud?.ShowHealth(role);
-    public void ShowSkillIcon(RoleBase role, bool show) => Hud?.ShowSkillIcon(role, show);
+
+    public void ShowSkillIcon(RoleBase role, bool show)
+    {
+        if (show && role.skills.GetEsoSkill() is { } skill) FighterMovements.ExpectUltimate(skill);
+        Hud?.ShowSkillIcon(role, show);
+    }
 
     public void ShowDeath(RoleBase role)
     {
@@ -137,7 +142,6 @@ public sealed class BattleScene : IBattleScene
 
     public void ShowEnergy(CampType camp, int energy)
     {
-        foreach (BattleFigure figure in figures) if (figure.Role.camp == camp) figure.Movements.ExpectUltimate(energy);
         if (camp == CampType.E_BLUE) Hud?.ShowEnergy(energy);
     }
 
@@ -155,6 +159,7 @@ public sealed class BattleScene : IBattleScene
     public void ShowUltimate(SkillInstance skill)
     {
         ultimateEffect = skill.row.fly_fxId;
+        FighterMovements.ExpectUltimate(skill);
         Hud?.ShowUse(skill.role);
         if (presented.Add(skill.role.resId)) Hud?.ShowSplash(skill, pace.Present());
         else pace.Present(isKnown: true);

@@ -9,8 +9,6 @@ public sealed class FighterMovements
     /// <summary>Shorter than the time after which unused pictures go, at any speed.</summary>
     const double Between = 4;
 
-    /// <summary>Energy that one round brings.</summary>
-    const int Near = 20;
     /// <summary>Whoever has less left than this may fall soon.</summary>
     const float Weak = .4f;
 
@@ -19,15 +17,12 @@ public sealed class FighterMovements
 
     readonly RoleBase role;
     readonly string[] blows;
-    readonly IClip? ultimate;
     double asked = double.NegativeInfinity;
-    bool nearsUltimate;
 
     public FighterMovements(RoleBase role)
     {
         this.role = role;
         Clips = new($"animations/{role.row.source_name}");
-        if (TableResMgr.GetRecordById<TabGameResData>(role.skills.GetEsoSkill()?.row.fly_fxId ?? 0) is { } row) ultimate = Assets.Clip($"{row.res_path}/{row.res_name}");
         blows = [.. role.skills.mSkillList.Select(static skill => skill.row.skill_anim).Where(static clip => clip.Length > 0).Distinct()];
     }
 
@@ -45,15 +40,15 @@ public sealed class FighterMovements
         Ask(Always);
         Ask(blows);
         if (role.data.hpRate < Weak) Ask(SkillManager.Dead);
-        if (nearsUltimate) ultimate?.At(0);
     }
 
-    /// <summary>What an ultimate looks like takes as much room as everything else: it comes when its price is nearly there.</summary>
-    public void ExpectUltimate(int energy)
+    /// <summary>
+    /// What an ultimate looks like takes as much room as all movements: it is painted when it has been paid for, while he waits for his
+    /// turn and gathers himself, and goes soon after it was seen.
+    /// </summary>
+    public static void ExpectUltimate(SkillInstance skill)
     {
-        bool nears = !role.IsDead && role.skills.GetEsoSkillCD() <= 1 && energy + Near >= role.skills.GetSkillEnergy();
-        if (nears && !nearsUltimate) ultimate?.At(0);
-        nearsUltimate = nears;
+        if (TableResMgr.GetRecordById<TabGameResData>(skill.row.fly_fxId) is { } effect) Assets.Clip($"{effect.res_path}/{effect.res_name}")?.At(0);
     }
 
     /// <summary>Somebody is about to throw him about.</summary>

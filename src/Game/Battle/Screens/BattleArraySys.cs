@@ -9,6 +9,7 @@ namespace Qelmarch.Game;
 public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleArrayView>("uibattlearray/uibattlearray")
 {
     const int TeamLimit = 5, RosterLimit = 10;
+    static readonly Vector2 BesideField = new(268, 642), AboveTabs = new(268, 572);
     static readonly Vector2 Usual = new(1002, 642), BesideRoster = new(1002, 582);
     const int MainStays = 100014, Full = 100015, LiesDown = 100186;
 
@@ -16,6 +17,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     HeroEntry? pickedHero;
 
     static CNetSys Account => CNetSys.Instance;
+    /// <summary>The page of heroes lies below, and its tabs over this one.</summary>
+    static bool IsAmongHeroes => CGameRoot.SystemIsOn(SystemEnum.MainHeroInfo);
     static bool IsHeroPick => CGameRoot.SystemIsOn(SystemEnum.BattleGroundHeroPick);
 
     int SelectedStation { get => View.Board.Chosen; set => View.Board.Chosen = value; }
@@ -23,7 +26,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     protected override void AddFunction()
     {
         View.AddListeners(View.Back_Obj, Sounds.Close, Close);
-        View.Back_Obj.Object.Active = !CGameRoot.SystemIsOn(SystemEnum.MainHeroInfo);
+        View.Team.Rect!.Resize(IsAmongHeroes ? AboveTabs : BesideField);
         View.Looper.onCellClick = (_, index) => TapHero(index);
         View.Board.Tapped = TapStation;
         BindSkills();
@@ -56,6 +59,11 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 
     static void Close()
     {
+        if (IsAmongHeroes)
+        {
+            CGameRoot.SwitchStateSingleton(SystemEnum.Main);
+            return;
+        }
         CGameRoot.CloseOverlapState(SystemEnum.BattleArray);
         if (IsHeroPick) CGameRoot.SwitchStateSingleton(SystemEnum.EnemyArray);
     }

@@ -79,7 +79,7 @@ public sealed partial class BattleUISys
         }
         Add("减伤", Percent(role.data.attr.damReduce), Percent(role.data.attrEx.damReduce));
         Add("阵营精神", $"{team.TotalEnergy}", $"{team.nextRoundEnergyScale:0.##}");
-        Add("闪避率", $"{role.data.MissRate:0.#}");
+        Add("闪避率", $"{(float)role.data.MissRate:0.#}");
         (panel.Names.Text, panel.Values.Text, panel.Bonus.Text) = (names.ToString(), values.ToString(), bonus.ToString());
 
         void Add(string name, string value, string more = "")

@@ -27,9 +27,9 @@ public sealed partial class RoleTrigger(RoleBase role)
     void Lay(BuffGroupSkill one, float passed)
     {
         SkillBuffGroup group = one.Group;
+        if (group.id == 0) return;
         List<RoleBase> receivers = [];
         role.target.GetTgt(receivers, group.target_type, group.target_count);
-        if (group.id == 0) return;
         foreach (RoleBase receiver in receivers)
             if (!receiver.IsDeathDone && IsInState(receiver, group.target_state) && (group.target_state_buff == 0 || receiver.buffs.Checkbuff(group.target_state_buff)))
                 receiver.buffs.AddBuff(role, one.Skill, group.id, group, passed);

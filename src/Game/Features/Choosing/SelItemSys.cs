@@ -36,17 +36,17 @@ public sealed class SelItemCell : BaseUIViewCell<UISelItemCellView, BagItem>
 /// <summary>Offers several things, of which the player may take one.</summary>
 public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwelfare/uiselitempage")
 {
-    Func<bool> pay = () => true;
+    Func<RewardEntry, bool> take = _ => false;
     List<BagItem> items = [];
     int selected;
 
     public IReadOnlyList<RewardEntry> Choices { get; private set; } = [];
 
-    /// <param name="pay">Takes what the choice costs. False when that isn't there any more; then nothing is given.</param>
-    public static void Open(IEnumerable<RewardEntry> choices, Func<bool> pay)
+    /// <param name="take">Gives the player his choice, for what that costs.</param>
+    public static void Open(IEnumerable<RewardEntry> choices, Func<RewardEntry, bool> take)
     {
         Instance.Choices = [.. choices.Where(choice => choice.id != 0 && choice.count > 0)];
-        Instance.pay = pay;
+        Instance.take = take;
         if (Instance.Choices.Count > 0) CGameRoot.OverlapState(SystemEnum.SelItem);
     }
 
@@ -73,11 +73,7 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
             MessageTipSys.ShowMessage(Because.NothingChosen);
             return;
         }
-        if (pay())
-        {
-            CNetSys.Instance.AddItemOne(choice.id, (uint)choice.count);
-            CNetSys.Instance.RecordItemsAction(Deeds.ChoseOne, choice.id, (uint)choice.count);
-        }
+        take(choice);
         Close();
     }
 

@@ -8,12 +8,13 @@ public sealed class GiftCellView : BaseUIView
     [Bind] public readonly UIBagItemView UIBagItem = null!;
     [Bind] public readonly SceneObject CompleteImg = null!;
 
+    /// <param name="tapped">Without it a tap tells about the gift.</param>
     public void Show(BagItem gift, GiftState state, Action? tapped = null)
     {
         ItemCellRenderer.FillItemCell(UIBagItem, gift, showCountAlways: true);
         UIBagItem.Object.GetOrAdd<Group>().Tone = state == GiftState.Taken ? Tone.Grey : default;
         if (UIBagItem.Red != null) UIBagItem.Red.Active = state == GiftState.Due;
         CompleteImg.Active = state == GiftState.Taken;
-        Get<Button>()!.Clicked = tapped;
+        Get<Button>()!.Clicked = tapped ?? (() => RapidUseSys.Open(gift));
     }
 }

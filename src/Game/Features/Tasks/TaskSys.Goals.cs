@@ -6,6 +6,10 @@ public sealed partial class TaskSys
     /// <summary>Whom to beat, and how many of them so far. Nothing where talking is all there is to do.</summary>
     public static string GoalsOf(ResTaskData task, TaskCS entry) => string.Join("　　", entry.schedule.Select(goal => GoalOf(task.task_type, goal)).OfType<string>());
 
+    /// <summary>What is still to be done; null when all of it is.</summary>
+    public static Condition? NextGoal(ResTaskData task) =>
+        task.condition.Find(goal => Account.GetTaskCS(task.type)?.schedule.Exists(one => one.id == goal.id && one.have_count < one.count) == true);
+
     /// <summary>Where to go next, and to whom.</summary>
     public static string WayOf(ResTaskData task, TaskCS entry)
     {

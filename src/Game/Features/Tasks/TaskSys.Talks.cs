@@ -50,6 +50,19 @@ public sealed partial class TaskSys
                 battleOverDiagId = 0;
                 CompleteTask(current);
                 break;
+            case StoryFuncEnum.E_Battle:
+                Fight(line.battle_id);
+                break;
         }
+    }
+
+    /// <summary>Whoever the task is about is challenged: the one whom the line names, or the first.</summary>
+    static void Fight(uint foe)
+    {
+        if (GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt } task) return;
+        if (foe == 0) foe = task.condition.FirstOrDefault()?.id ?? 0;
+        if (TableResMgr.GetRecordById<ResMonsterData>(foe) is not { } monster || !task.condition.Exists(goal => goal.id == foe)) return;
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, foe, monster, task.tab_data.id, task.task_type == TaskTgtType.E_Hunt ? 1 : task.tab_data.monster_level);
+        MapSceneSys.Instance.GoBattle(BattleType.E_TaskNpc, foe, 0);
     }
 }

@@ -13,6 +13,8 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
 
     static CNetSys Account => CNetSys.Instance;
 
+    protected override void SysInit() => Notify.Event.Register(GameMsgID.E_EnterMap, this, () => MapSceneSys.Instance.gridMapMgr?.Object.GetOrAdd<TaskSigns>());
+
     /// <summary>A later version may go on where the story once ended.</summary>
     protected override void SysBuild()
     {

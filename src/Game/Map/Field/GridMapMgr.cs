@@ -25,6 +25,7 @@ public sealed class GridMapMgr : Component
         field.ground.Show(map.map_name, land.Map.Columns, land.Map.Rows);
         field.view = CameraFollow.Create(field.Object, land);
         WalkArea.Current = land.Area;
+        MapLook.LetIn(land.Map.Light);
         SmallLife.Settle(field.Object, land.Map);
         field.mapData = MapData.Create(field.Object, map, land.Map);
         return field;

@@ -12,11 +12,23 @@ static class MapLook
     /// <summary>Soft enough to lie over painted land all day.</summary>
     public static readonly SKColor Foe = SKColor.Parse("#FFA48C"), Friend = SKColor.Parse("#C4F0A6"), Find = SKColor.Parse("#FFE680"), Way = SKColors.White;
 
+    /// <summary>People are the last that the night takes: they must be found in it.</summary>
+    const float OfTheHour = .55f;
+
+    /// <summary>What the hour makes of whoever stands on the open map.</summary>
+    public static SKColor Light { get; private set; } = SKColors.White;
+
+    public static void LetIn(SKColor hour)
+    {
+        Light = new(Dim(hour.Red), Dim(hour.Green), Dim(hour.Blue));
+        static byte Dim(byte part) => (byte)(byte.MaxValue - (byte.MaxValue - part) * OfTheHour);
+    }
+
     /// <summary>A thing of the map's own, as small beside the role as it is drawn beside a fighter.</summary>
     public static void Picture(SceneObject look, FootLine line, string name)
     {
         var thing = new SceneObject(name, look) { LocalScale = new(MapFigure.Size, MapFigure.Size, 1) };
-        line.Add(thing.Add(new SpriteRenderer { Sprite = Assets.Sprite("prefabs/map", name) }));
+        line.Add(thing.Add(new SpriteRenderer { Sprite = Assets.Sprite("prefabs/map", name), Colour = Light }));
     }
 
     /// <summary>An effect of the resource table that goes on for as long as its bearer is there.</summary>

@@ -13,7 +13,7 @@ static class MapFigure
     {
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } hero) return null;
         var model = new SceneObject("model", parent) { LocalScale = new(Size, Size, 1) };
-        model.Add<SpriteRenderer>();
+        model.Add(new SpriteRenderer { Colour = MapLook.Light });
         return model.Add(new Animator { Clips = new BundleClips($"animations/{hero.source_name}"), First = MapClips.Of(AnimationType.Idle, EMapDir.down) });
     }
 }

@@ -6,6 +6,7 @@ namespace Qelmarch.Game;
 public sealed class TaskArrow : Component
 {
     const uint Arrow = 11200010;
+    const float Ahead = .8f, Size = .7f;
 
     SceneObject? arrow;
 
@@ -22,13 +23,15 @@ public sealed class TaskArrow : Component
         arrow ??= Make();
         Vector3 way = Target.WorldPosition - Object.WorldPosition;
         arrow.Active = way.Length() > 1;   // whoever stands there has found it
-        arrow.LocalAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90;
+        arrow.LocalAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
     }
 
     SceneObject Make()
     {
         var holder = new SceneObject("TaskArrow", Object);
-        MapLook.Effect(holder, Get<FootLine>()!, Arrow);
+        // Before him, not under his feet.
+        var tip = new SceneObject("Tip", holder) { LocalPosition = new(Ahead, 0, 0), LocalScale = new(Size, Size, 1) };
+        MapLook.Effect(tip, Get<FootLine>()!, Arrow);
         return holder;
     }
 }

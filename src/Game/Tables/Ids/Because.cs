@@ -6,7 +6,9 @@ static class Because
     // Heroes
     public const int TopLevelReached = 100012, YourLevelReached = 100013, NoMoreStars = 100009, HeroIsHereAlready = 100174;
     public const int OnlyCompanionsAreFed = 100052, MedicineLimitReached = 100130;
-    public const int TooYoungForThat = 100038, LevelTooLowForSkill = 100001, StarTooLowForSkill = 100002;
+    public const int TooYoungForThat = 100038, TooYoungToMake = 100008, LevelTooLowForSkill = 100001, StarTooLowForSkill = 100002;
+
+    public const int KnowsGong = 100239, QiIsFull = 100256;
 
     // Equipment
     public const int HeroLevelTooLow = 100023, DuskfangOutgrewHero = 100317, PieceIsLocked = 100230, PieceIsAtItsTop = 100034;

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tables;
 /// <summary>Values that say how much of something the player gets.</summary>
 static class Gains
 {
-    public const uint SkillLevels = 1002, ExperienceFromEgg = 42001;
+    public const uint SkillLevels = 1002, ExperienceFromEgg = 42001, MostQi = 42002;
     public const uint MonthCardExperience = 3022, EndlessCardExperience = 3023;
     /// <summary>What the first card pays every day. The others follow.</summary>
     public const uint CardDiamonds = 3012, CardGold = 3013;

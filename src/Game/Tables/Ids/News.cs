@@ -7,6 +7,8 @@ static class News
     public const int Enhanced = 100036, EnhancingFailed = 100035, Locked = 100231, Unlocked = 100232, CopyingFailed = 100260;
     public const int StarsDrawn = 100274, StarsOpened = 100371;
     public const int FirstCardPaid = 100040;
+    public const int GongInUse = 100249, GongRose = 100241, GongDidNotRise = 100242, GongAbolished = 100240;
+    public const int PointOpened = 100244, PointRaised = 100245, VisionUnlocked = 100250;
     public const int WalksInFront = 100330, WalksInFrontAlready = 100331;
     /// <summary>The soup against weak legs, and the three things that an advert can do for a walker.</summary>
     public const int SoupHelped = 100096, AdvertHelpedLegs = 100313, AdvertSpedUp = 100312, AdvertTaught = 100332;

@@ -8,6 +8,8 @@ static class ShortOf
     public const int Orders = 100234, SecretOrders = 100252;
 
     public const int Item = 100011, NamedItem = 100196, SwapMaterial = 100228, JadeMaterial = 100381;
+    public const int Ingredients = 100005, GoldToMake = 100006;
+    public const int QiForLevel = 100243, QiForPoint = 100246, NeedlesOrQi = 100247, VisionNeeds = 100253;
     public const int HeroChips = 100010, PieceChips = 100123, SkillBooks = 100016, TreasureMaps = 100181;
     public const int Soap = 100132, SoapForBatch = 100063, Mouthwash = 100142, OvenGloves = 100177;
     public const int TransferDeeds = 100204, SealingClay = 100210, SealKnives = 100215;

@@ -9,6 +9,8 @@ static class Words
     public const int Level = 10003, AllStars = 10008, Gain = 10009, Holding = 10014, NotInUse = 10015, AfterLevelUp = 10030, BestLevel = 10042;
     public const int InnerSkills = 3008, OuterSkills = 3009;
     public const int MoreMedicine = 100428, MoreDamage = 100429, MoreStars = 100430, MoreSkillLevels = 100431, MoreShelter = 100432;
+    public const int GongsExplained = 100248, KindOfThing = 10023, QualityOfThing = 10022;
+    public const int FreeLater = 10034, FreeOnce = 10035, MadeFromLevel = 10007, ChanceIs = 10072, CopyingMayFail = 100259;
     public const int AttributesExplained = 100090;
     public const int Floating = 3001, NoState = 3007, HitTwentyTimes = 3010;
     public const int Cancel = 310, Ok = 311, Notice = 312, Use = 316, Skip = 10094, Back = 10095, Update = 10098, Quit = 10099;

@@ -73,6 +73,13 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
         Instance.news.Add(filled);
     }
 
+    /// <summary>Does something that the page shows better than words: they are only kept where it didn't happen.</summary>
+    public static void Quietly(Func<bool> act)
+    {
+        int told = Instance.Exists() ? Instance.news.Count : 0;
+        if (act() && Instance.Exists()) Instance.news.RemoveRange(told, Instance.news.Count - told);
+    }
+
     void Show(string text)
     {
         if (!page.Exists() && !Prepare()) return;

@@ -83,6 +83,14 @@ public sealed class ScrollViewLooper : Component, IDemanding
         foreach (ScrollViewCell cell in cells.ToArray()) if (cell.dataObject != null) Mark(cell);
     }
 
+    /// <summary>Brings an element to the middle of the window, as far as the ends of the list let it.</summary>
+    public void ScrollTo(int index)
+    {
+        Vector2 at = content.Rect!.AnchoredPosition;
+        float way = margin + index / Columns * Pitch - (Room - Pitch) / 2 - (IsSideways ? -at.X : at.Y);
+        scrollRect.ScrollBy(IsSideways ? new(-way, 0) : new(0, way));
+    }
+
     public void ClearSelectCell() => selected.Clear();
     public List<int> GetSelectCells() => [.. selected];
 

@@ -21,7 +21,7 @@ static partial class Sweep
         Try(a => a.UseMedicine(AnyRow<ResGoodsMedicineData>(), Few(), Hero(a))),
         Try(a => a.UseMoreExpMed(AnyRow<ResGoodsMedicineData>(), Hero(a))),
         Do(a => a.UseWeakMedicine()),
-        Do(a => SelItemSys.Instance.Take(SelItemSys.Instance.Choices.FirstOrDefault())),
+        Try(a => a.ChooseFromBox(2100038, 82000 + Few())),
         Do(a => ConfirmWinSys.Instance.Answer(Coin())),
         Do(a => a.RecordItemsAction(Deeds.Smelted, Item(a), Count(), Count())),
         Do(a => a.ClearAccountRecord()),

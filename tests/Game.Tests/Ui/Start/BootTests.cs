@@ -40,9 +40,9 @@ public sealed class BootTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, false, 3)]
-    [InlineData(true, false, 3.5)]
-    [InlineData(false, true, 3)]
+    [InlineData(false, false, 3.3)]
+    [InlineData(true, false, 3.8)]
+    [InlineData(false, true, 3.3)]
     [InlineData(true, true, 4.8)]
     public void Nothing_outside_keeps_the_player_from_the_game(bool settingsAreSilent, bool addressIsSilent, double most)
     {

@@ -27,6 +27,17 @@ public static class HeroCellPresenter
         view.Fight_Image.Active = !lost && here != null && CNetSys.Instance.GetHeroBattleState(entry.HeroId);
     }
 
+    public static void FillTravelCell(UIHeroTravelCellView? view, HeroEntry? entry) => FillPlayerHeroCell(view, entry);
+
+    /// <summary>With the tries that are left to win his chips today; whoever isn't here can't be challenged.</summary>
+    public static void FillHeroChipCell(UIHeroCellView? view, HeroEntry? entry, ChipBattleOneCs? battle)
+    {
+        if (view == null || entry == null || battle == null) return;
+        FillPlayerHeroCell(view, entry);
+        view.Fight_Image.Active = view.Lose_Image.Active = false;
+        view.Level_Text.Text = entry.Record == null ? GameUtil.GetText(Words.NotLearnt) : ItemCellRenderer.CostText(battle.chance, CNetSys.Tries);
+    }
+
     /// <summary>With his chips, and a mark where the tab that is open could do something for him.</summary>
     public static void FillHeroInfoCell(UIHeroInfoCellView? view, HeroEntry? entry, ETabType tab)
     {
@@ -51,6 +62,11 @@ public static class HeroCellPresenter
         view.StartGroup.BindDataSource((int)(entry.Record?.star ?? entry.HeroData.data.star), StarsShown);
         view.Get<Group>()!.Tone = entry.Record != null ? Tone.Colour : Tone.Grey;
         ShowForce(view.NeiGong_Image, view.WaiGongGong_Image, entry.HeroId);
+        view.Get<Button>()!.Clicked = () =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            view.Tell(view.About.Active ? entry.ItemData.item_desc : $"{entry.HeroData.hero_desc}。");
+        };
         uint growth = entry.HeroData.data.grow_type;
         view.Grow_Image.Object.Active = growth is >= 1 and <= 3;
         if (view.Grow_Image.Object.Active) view.Grow_Image.Sprite = Assets.Sprite($"seal/{Growths[(int)growth - 1]}");

@@ -23,6 +23,21 @@ public sealed class HeroCardView : BaseUIView
     [Bind] public readonly Label PlayerName_Text = null!, NickName_Text = null!;
     [Bind] public readonly SceneObject NeiGong_Image = null!, WaiGongGong_Image = null!;
 
+    [Bind] public readonly SceneObject About = null!;
+    [Bind] public readonly Label About_Text = null!;
+
+    /// <summary>For as long as it takes to read.</summary>
+    public void Tell(string text)
+    {
+        About_Text.Text = text;
+        About.StopTweens();
+        About.Active = true;
+        Group group = About.GetOrAdd<Group>();
+        group.Alpha = 0;
+        About.Tween.FadeTo(1, .15f);
+        About.Tween.FadeTo(0, .4f).After(4).Then(() => About.Active = false);
+    }
+
     /// <summary>He has just got better at something, and shows it.</summary>
     public void Rejoice()
     {

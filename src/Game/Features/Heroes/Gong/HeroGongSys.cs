@@ -1,6 +1,170 @@
 namespace Qelmarch.Game;
 
-public sealed class HeroGongSys : CGameSys<HeroGongSys>
+/// <summary>Three martial arts for each hero: learnt from books, raised with true qi and luck, opened point by point.</summary>
+public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>("uiherogong/uiherogong")
 {
-    public static void OpenPage(HeroEntry? hero) { }
+    /// <summary>The chart of whoever knows none yet.</summary>
+    const string Unwritten = "chart/open-book/C9A878";
+
+    static CNetSys Account => CNetSys.Instance;
+
+    HeroEntry? mSelectedHero;
+    int mSelectedGongIndex, mSelectedAcupointIndex;
+    MaterialPicker picker = null!;
+
+    uint HeroId => mSelectedHero!.HeroId;
+    HeroGongCS? SelectedGong => Account.GetHeroGongOneByIndex(HeroId, mSelectedGongIndex);
+
+    /// <summary>Whoever isn't here has nothing to learn yet.</summary>
+    public static void OpenGongPage(uint heroId)
+    {
+        if (MainPlayerSys.Instance.GetHeroEntry(heroId) is not { } hero) return;
+        Instance.mSelectedHero = hero;
+        CGameRoot.OverlapState(SystemEnum.Gong);
+    }
+
+    protected override void AddFunction()
+    {
+        if (mSelectedHero?.Record == null) mSelectedHero = MainPlayerSys.Instance.m_herosData[0];
+        (mSelectedGongIndex, mSelectedAcupointIndex) = (0, 0);
+        picker = new(View.GongChipPage, page => CNetSys.GetPageWorth(page.TableId, SelectedGong?.level ?? 1), "当前成功率:{0}%", "总成功率:{0}%",
+            pages => Account.PrepareGong(HeroId, mSelectedGongIndex, pages));
+        View.Question.Text = GameUtil.GetText(Words.GongsExplained);
+        View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
+        View.AddListeners(View.BtnClose, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Gong));
+        View.AddListeners(View.GoTravelBtn, Sounds.Tap, () => CGameRoot.OverlapState(SystemEnum.Practice));
+        View.AddListeners(View.EatBtn, Sounds.Tap, EatEggs);
+        View.AddListeners(View.GongGiveUpBtn, Sounds.Tap, GiveUp);
+        View.AddListeners(View.GongSureBtn, Sounds.Tap, PutInUse);
+        View.AddListeners(View.GongMGo, Sounds.Tap, OpenChipPage);
+        View.AddListeners(View.GongLevelUp, Sounds.Tap, Attempt);
+        BindPoints();
+        BindBooks();
+
+        List<HeroEntry> heroes = MainPlayerSys.Instance.m_herosData;
+        View.HeroLooper.onCellClick = (_, index) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            (mSelectedHero, mSelectedGongIndex, mSelectedAcupointIndex) = (heroes[index], 0, 0);
+            View.HeroLooper.SelectCell(index);
+            RefreshGongGrid();
+        };
+        View.HeroLooper.BindDataSource(heroes);
+        View.HeroLooper.SelectCell(heroes.IndexOf(mSelectedHero));
+        View.HeroLooper.ScrollTo(heroes.IndexOf(mSelectedHero));
+        RefreshGongGrid();
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_BagUpdate, RefreshGongGrid);
+        Listen(GameMsgID.E_HeroUpdate, RefreshGongGrid);
+    }
+
+    /// <summary>Shows everything as the account has it now.</summary>
+    public void RefreshGongGrid()
+    {
+        if (!IsSysEnter || mSelectedHero?.Record is not { } hero) return;
+        View.ChipName.Text = mSelectedHero.HeroData.hero_name;
+        View.GongExpText.Text = $"{hero.gong_exp}";
+        mSelectedGongIndex = Math.Clamp(mSelectedGongIndex, 0, Math.Max(0, CNetSys.GetHeroGonglist(hero).Count - 1));
+        View.GongGrid.BindDataSource(CNetSys.MostGongs, FillGongSlot);
+
+        TabGongData? row = SelectedGong is { } gong ? TableResMgr.GetRecordById<TabGongData>(gong.book_id) : null;
+        View.GongPanel.Active = row != null;
+        View.LessonText.Text = row == null ? GameUtil.GetText(Words.GongsExplained) : "";
+        View.GongBgImage.Sprite = Assets.Sprite(row?.kunfu_icon ?? Unwritten);
+        ShowGong(hero, SelectedGong, row);
+        ShowPoints(hero, SelectedGong, row);
+    }
+
+    void FillGongSlot(SceneObject cell, int index)
+    {
+        UIGongItemView view = cell.Get<UIGongItemView>()!;
+        HeroGongCS? gong = Account.GetHeroGongOneByIndex(HeroId, index);
+        TabGongData? row = gong == null ? null : TableResMgr.GetRecordById<TabGongData>(gong.book_id);
+        view.Add.Active = row == null;
+        view.QualityImg.Active = row != null;
+        view.SelectedImg.Active = row != null && index == mSelectedGongIndex;
+        ItemCellRenderer.FillItemCell(view.Book, gong == null ? null : new BagItem(gong.book_id, 1));
+        if (gong != null && row != null)
+        {
+            view.NodeText.Text = GameUtil.ColorText(row.name, (int)row.data.quality);
+            view.LevelText.Text = Layer(gong);
+            view.Main_Image.Active = gong.isUse;
+        }
+        View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () =>
+        {
+            if (gong == null)
+            {
+                OpenBookPage();
+                return;
+            }
+            (mSelectedGongIndex, mSelectedAcupointIndex) = (index, 0);
+            RefreshGongGrid();
+        });
+    }
+
+    static string Layer(HeroGongCS gong) => $"第{gong.level}重";
+
+    void ShowGong(HeroOneCS hero, HeroGongCS? gong, TabGongData? row)
+    {
+        View.GongLevelText.Text = gong == null ? GameUtil.GetText(Words.Nothing) : Layer(gong);
+        GongLevelUpNeed? need = gong == null ? null : CNetSys.NextGongLevel(gong);
+        View.Attempt.Active = need != null;
+        if (gong == null || row == null)
+        {
+            View.GongProgress.Show(0, 1, "");
+            return;
+        }
+        View.GongNameText.Text = row.name;
+        View.GongTypeText.Text = row.type_str;
+        View.GongQualityText.Text = GameUtil.ColorText($"{Rank(row.data.quality)}功法", (int)row.data.quality);
+        View.GongSureBtn.Object.Active = !gong.isUse;
+        PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (GameUtil.GetAttrName((HeroAttrEnum)attr.type), $"{attr.value + attr.enhance * (gong.level - 1):0.##}"))]);
+
+        if (need == null)
+        {
+            View.GongProgress.Show(1, 1, "已达最大重数");
+            return;
+        }
+        float own = CNetSys.GetGongChance(hero.id, gong);
+        View.GongProgress.Show((ulong)hero.gong_exp, need.need_exp);
+        View.GongBaseRateText.Text = $"{own:0.##}%";
+        View.GongMGo.Words = $"残页 +{gong.rate:0.##}%";
+        View.GongLevelUp.Words = $"再上一重　成功率:{Math.Min(100, own + gong.rate):0.##}%";
+    }
+
+    static string Rank(uint quality) => quality switch { 3 => "低级", 5 => "高级", 6 => "顶级", _ => "中级" };
+
+    void OpenChipPage()
+    {
+        if (SelectedGong is not { } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return;
+        uint left = row.data.max_use - Math.Min(row.data.max_use, gong.useCount);
+        picker.Open(BagSys.Instance.GetGongRolls(gong.book_id), left, $"最大使用数量:{left}/{row.data.max_use}");
+    }
+
+    void Attempt()
+    {
+        if (Account.TryGongLevel(HeroId, mSelectedGongIndex) != true) return;
+        foreach (int side in (int[])[-1, 0, 1]) UICommonSys.PlayEffectAt(Sparkle, View.GongBgImage.Object, side * 110, 70 - Math.Abs(side) * 60);
+    }
+
+    void PutInUse()
+    {
+        if (SelectedGong is not { } gong) return;
+        Account.SetHeroGongUse(HeroId, gong.book_id);
+        MessageTipSys.ShowMessage(News.GongInUse, GameUtil.GetItemName(gong.book_id));
+    }
+
+    void GiveUp()
+    {
+        int index = mSelectedGongIndex;
+        if (SelectedGong == null) return;
+        ConfirmWinSys.OpenSys("废除功法", GameUtil.GetText(Questions.AbolishGong, Account.GetGongRefund(HeroId, index)), "", "", null, () =>
+        {
+            ConfirmWinSys.Close();
+            Account.AbolishGong(HeroId, index);
+        });
+    }
 }

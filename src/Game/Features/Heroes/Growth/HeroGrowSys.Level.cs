@@ -4,6 +4,8 @@ public sealed partial class HeroGrowSys
 {
     static readonly Lazy<List<ResGoodsMedicineData>> Food = new(() => GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp));
 
+    static readonly HeroAttrEnum[] Telling = [HeroAttrEnum.E_Hp, HeroAttrEnum.E_Attack, HeroAttrEnum.E_MagAttack, HeroAttrEnum.E_Defence, HeroAttrEnum.E_MagDefence];
+
     /// <summary>Who was shown last, so that the bar runs only where somebody grows.</summary>
     (uint Id, uint Level, uint Exp) eater;
 
@@ -32,7 +34,19 @@ public sealed partial class HeroGrowSys
             bool grew = eater.Id == hero.id && (eater.Level, eater.Exp).CompareTo((hero.level, hero.exp)) < 0;
             View.ExpImg.Show(hero.exp, GameUtil.GetLevelExp(hero.level, player: false), rounds: grew ? (int)(hero.level - eater.Level) : null);
         }
+        View.GainText.Text = full ? "" : NextLevelGains(hero);
         eater = (hero.id, hero.level, hero.exp);
+    }
+
+    /// <summary>What makes it worth while to feed this one.</summary>
+    static string NextLevelGains(HeroOneCS hero)
+    {
+        HeroAttrSheet now = HeroAttrSheet.Compute(hero), then = HeroAttrSheet.Compute(new()
+        {
+            id = hero.id, level = hero.level + 1, star = hero.star, index = hero.index, medicine_lst = hero.medicine_lst, rise = hero.rise,
+            arm_lst = hero.arm_lst, arm_lst2 = hero.arm_lst2, gong_list = hero.gong_list, gong_list2 = hero.gong_list2,
+        });
+        return "再升一级　" + string.Join("　", Telling.Where(attr => then[attr] > now[attr]).Select(attr => $"{GameUtil.GetAttrName(attr)}+{then[attr] - now[attr]}"));
     }
 
     void Eat(Func<ResGoodsMedicineData, uint, bool> eat)

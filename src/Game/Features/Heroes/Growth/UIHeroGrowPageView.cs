@@ -8,7 +8,7 @@ public sealed class UIHeroGrowPageView : BaseUIView
     // Food
     [Bind] public readonly SceneObject PlayerPanel = null!, HeroPanel = null!, ExpPanel = null!, FullLevelText = null!;
     [Bind] public readonly Button Transport = null!, EatOneBtn = null!, EatMoreBtn = null!;
-    [Bind] public readonly Label NowText = null!, NextText = null!;
+    [Bind] public readonly Label NowText = null!, NextText = null!, GainText = null!;
     [Bind] public readonly Gauge ExpImg = null!;
     [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
 

@@ -83,6 +83,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         }
         View.ScrollLooper.RefreshList(listed);
         int at = listed.FindIndex(entry => wanted != 0 ? entry.HeroId == wanted : entry == nowHeroData);
+        if (wanted != 0) View.ScrollLooper.ScrollTo(at);
         wanted = 0;
         Select(at >= 0 ? at : Math.Min(index, listed.Count - 1));
     }

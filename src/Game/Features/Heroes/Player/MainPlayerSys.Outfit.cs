@@ -26,7 +26,7 @@ public sealed partial class MainPlayerSys
 
     void Change(ItemSlot slot, BagItem? item, bool fits)
     {
-        if (item == null && !fits)
+        if (item == null && !fits && slot != ItemSlot.E_Wrist)
         {
             AudioManager.Instance.PlaySound(Sounds.Refused);
             return;
@@ -34,7 +34,7 @@ public sealed partial class MainPlayerSys
         AudioManager.Instance.PlaySound(Sounds.Tap);
         if (slot == ItemSlot.E_Wrist)
         {
-            GoOn(() => HeroGongSys.OpenPage(m_nowHeroData));
+            HeroGongSys.OpenGongPage(m_nowHeroData!.HeroId);
             return;
         }
         IEnumerable<BagItem> others = BagSys.Instance.GetEquipWithSlot(slot, m_nowHeroData!.Record!.level)

@@ -11,6 +11,8 @@ public sealed partial class MainPlayerSys
     /// <summary>The hero that this page and those opened from it are about.</summary>
     public HeroEntry? m_nowHeroData { get; private set; }
 
+    public static bool CanWalkInFront(uint heroId) => Walkers.Contains(heroId);
+
     public static void OpenPage(uint heroId)
     {
         Instance.wanted = heroId;
@@ -48,7 +50,9 @@ public sealed partial class MainPlayerSys
             Select(index);
         };
         View.ScrollView_ScrollRect.BindDataSource(m_herosData);
-        Select(m_herosData.FindIndex(entry => entry.HeroId == wanted));
+        int at = m_herosData.FindIndex(entry => entry.HeroId == wanted);
+        View.ScrollView_ScrollRect.ScrollTo(Math.Max(at, 0));
+        Select(at);
         wanted = 0;
     }
 
@@ -74,7 +78,7 @@ public sealed partial class MainPlayerSys
         HeroCellPresenter.FillCard(View.Card, m_nowHeroData, "card");
         View.HeroLevel_Text.Text = $"Lv.{hero.level}";
         View.Exp.Show(hero.exp, GameUtil.GetLevelExp(hero.level, hero.is_player));
-        View.SkinBtn_Button.Object.Active = Walkers.Contains(hero.id) && Account.heroDataCS.moveRoleId != hero.id;
+        View.SkinBtn_Button.Object.Active = CanWalkInFront(hero.id) && Account.heroDataCS.moveRoleId != hero.id;
         PairView.Show(View.Content, HeroAttrTexts.Of(m_nowHeroData));
         ShowOutfit();
     }
@@ -83,7 +87,11 @@ public sealed partial class MainPlayerSys
     {
         if (m_nowHeroData == null) return;
         bool walks = Account.heroDataCS.moveRoleId == m_nowHeroData.HeroId;
-        if (!walks) Account.SetMoveHero(m_nowHeroData.HeroId);
+        if (!walks)
+        {
+            Account.SetMoveHero(m_nowHeroData.HeroId);
+            MapSceneSys.Instance.ResetRole();
+        }
         MessageTipSys.ShowMessage(walks ? News.WalksInFrontAlready : News.WalksInFront);
         Select(NowIndex);
     }

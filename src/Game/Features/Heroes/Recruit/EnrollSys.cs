@@ -1,3 +1,81 @@
 namespace Qelmarch.Game;
 
-public sealed partial class EnrollSys : CGameSys<EnrollSys>;
+/// <summary>Recruitment: what is drawn has already been granted when the first card turns.</summary>
+public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uienroll/uienroll")
+{
+    static CNetSys Account => CNetSys.Instance;
+
+    ECoinType currency;
+    /// <summary>Of the waits, as they are shown.</summary>
+    int second;
+
+    protected override void AddFunction()
+    {
+        Offer(View.CoinOneBtn_fm, ECoinType.Gold, 1);
+        Offer(View.CoinTenBtn_fm, ECoinType.Gold, 10);
+        Offer(View.CoinHungBtn_fm, ECoinType.Gold, 100);
+        Offer(View.GoldOneBtn_fm, ECoinType.Diamond, 1);
+        Offer(View.GoldTenBtn_fm, ECoinType.Diamond, 10);
+        View.AddListeners(View.Skip, Hurry);
+        View.AddListeners(View.CloseBtn_fm, Sounds.Close, () =>
+        {
+            if (View.MainPanel_fm.Active) CGameRoot.SwitchState(SystemEnum.Main);
+            else ShowOffers(true);
+        });
+        ShowOffers(true);
+        second = -1;
+    }
+
+    // The waits for the free draws run while one looks.
+    protected override void SysUpdate()
+    {
+        if (second == (int)Clock.SinceStart) return;
+        second = (int)Clock.SinceStart;
+        ShowFree();
+    }
+
+    protected override void SysLeave()
+    {
+        if (View.Exists()) View.ResultPanel_fm.StopTweens();
+        base.SysLeave();
+    }
+
+    void Offer(DrawButtonView button, ECoinType money, int count)
+    {
+        button.Price.Text = $"{GameUtil.GetControlVal(CNetSys.GetDrawPriceId(money, count))}";
+        button.Coin.Sprite = Assets.Sprite(GameUtil.GetCoinIcon(money));
+        View.AddListeners(button.Get<Button>()!, Sounds.Tap, () => Draw(money, count));
+    }
+
+    void Draw(ECoinType money, int count)
+    {
+        HashSet<uint> known = [.. Account.heroDataCS.heros.Select(hero => hero.id)];
+        List<BagItem> drawn = [];
+        // The cards tell what has come; words would tell it before them.
+        MessageTipSys.Quietly(() => (drawn = Account.Draw(money, count)).Count > 0);
+        if (drawn.Count == 0) return;
+        currency = money;
+        ShowOffers(false);
+        Reveal(drawn, known);
+    }
+
+    void ShowOffers(bool on)
+    {
+        View.MainPanel_fm.Active = on;
+        View.ResultPanel_fm.Active = !on;
+    }
+
+    void ShowFree()
+    {
+        Show(View.GoldFreeText_fm, ECoinType.Gold);
+        Show(View.DiamFreeText_fm, ECoinType.Diamond);
+
+        static void Show(Label label, ECoinType money)
+        {
+            int left = (int)Math.Ceiling(GameTimeGlobal.Instance.GetEnrollRefreshLeftTime((uint)money));
+            label.Text = left <= 0
+                ? GameUtil.ColorText(GameUtil.GetText(Words.FreeOnce), ETextColor.Normal_Blue)
+                : GameUtil.GetText(Words.FreeLater, Utility.FormatTime(left));
+        }
+    }
+}

@@ -40,7 +40,7 @@ public sealed partial class HeroRiseSys
         if (most > 0) View.ProgressGo.Show((ulong)rise.eat_num, most);
         View.BtnLevelUp.Object.Active = hungry;
         View.RiseUpBtn.Object.Active = next != null && !hungry;
-        View.RiseUpBtn.Object.Find("Text")!.Get<Label>()!.Text = next?.data.id == Steps ? "突破" : "淬体";
+        View.RiseUpBtn.Words = next?.data.id == Steps ? "突破" : "淬体";
     }
 
     const uint Glad = 11000025;

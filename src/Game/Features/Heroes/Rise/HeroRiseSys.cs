@@ -42,6 +42,7 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         };
         View.HeroLooper.BindDataSource(heroes);
         View.HeroLooper.SelectCell(heroes.FindIndex(hero => hero == mSelectedHero));
+        View.HeroLooper.ScrollTo(heroes.FindIndex(hero => hero == mSelectedHero));
         UpdateUI();
     }
 

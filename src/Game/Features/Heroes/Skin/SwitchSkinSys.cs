@@ -1,3 +1,41 @@
 namespace Qelmarch.Game;
 
-public sealed class SwitchSkinSys : CGameOverlapSys<SwitchSkinSys>;
+/// <summary>Which of the two likenesses walks the map.</summary>
+public sealed class SwitchSkinSys() : PageSys<SwitchSkinSys, UISwitchSkinView>("uiswitchskin/uiswitchskinpage")
+{
+    HeroEntry? chosenHero;
+
+    protected override void AddFunction()
+    {
+        chosenHero = null;
+        View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
+        List<HeroEntry> skins = MainPlayerSys.Instance.m_herosData.FindAll(hero => MainPlayerSys.CanWalkInFront(hero.HeroId));
+        View.ScrollLooper.onCellInit = (cell, index) => HeroCellPresenter.FillPlayerHeroCell(cell.Get<UIHeroCellView>(), skins[index]);
+        View.ScrollLooper.onCellSelected = (cell, _, on) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), on);
+        View.ScrollLooper.onCellClick = (_, index) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Choose(index);
+        };
+        View.ScrollLooper.BindDataSource(skins);
+        Choose(skins.FindIndex(hero => hero.HeroId == CNetSys.Instance.heroDataCS.moveRoleId));
+        View.AddListeners(View.CloseBtn_Button, Sounds.Close, Close);
+        View.AddListeners(View.BtnSure, Sounds.Tap, () =>
+        {
+            if (chosenHero != null)
+            {
+                CNetSys.Instance.SetMoveHero(chosenHero.HeroId);
+                MapSceneSys.Instance.ResetRole();
+            }
+            Close();
+        });
+
+        void Choose(int index)
+        {
+            chosenHero = skins.ElementAtOrDefault(index);
+            if (chosenHero != null) View.ScrollLooper.SelectCell(index);
+        }
+    }
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.SwitchSkin);
+}

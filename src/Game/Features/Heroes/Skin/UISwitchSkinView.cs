@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>Which likeness walks the map.</summary>
 public sealed class UISwitchSkinView : BaseUIView
 {
-    [Bind] public readonly SceneObject CloseBtn_Button = null!, MaskImg_Button = null!, BtnSure = null!;
+    [Bind] public readonly Button CloseBtn_Button = null!, BtnSure = null!;
     [Bind] public readonly Label PlayerID_Text = null!;
     [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
 }

@@ -1,3 +1,36 @@
 namespace Qelmarch.Game;
 
-public sealed class HeroTravelSys : CGameOverlapSys<HeroTravelSys>;
+public sealed class UIHeroTravelView : BaseUIView
+{
+    [Bind] public readonly Button ButtonClose = null!;
+    [Bind] public readonly ScrollViewLooper GroupLooper = null!, HeroLooper = null!;
+}
+
+public sealed class UIHeroTravelCellView : UIHeroCellView
+{
+    [Bind] public readonly Label LeftTime_Text = null!;
+}
+
+/// <summary>Who would like to go on a journey. One can look at them; nobody leaves yet.</summary>
+public sealed class HeroTravelSys() : PageSys<HeroTravelSys, UIHeroTravelView>("uiherotravel/uiherotravel")
+{
+    static readonly string[] Groups = ["第一拨", "第二拨", "第三拨", "第四拨", "第五拨"];
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.ButtonClose, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.HeroTravel));
+        View.GroupLooper.onCellInit = (cell, index) => cell.Object.Find("Label")!.Get<Label>()!.Text = Groups[index];
+        View.GroupLooper.onCellSelected = (cell, _, on) => cell.Object.Find("Background/Checkmark")!.Active = on;
+        View.GroupLooper.onCellClick = (_, index) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            View.GroupLooper.SelectCell(index);
+        };
+        View.GroupLooper.BindDataSource(Groups);
+        View.GroupLooper.SelectCell(0);
+
+        List<HeroEntry> heroes = MainPlayerSys.Instance.m_herosData;
+        View.HeroLooper.onCellInit = (cell, index) => HeroCellPresenter.FillTravelCell(cell.Get<UIHeroTravelCellView>(), heroes[index]);
+        View.HeroLooper.BindDataSource(heroes);
+    }
+}

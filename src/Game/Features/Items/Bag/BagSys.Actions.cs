@@ -6,9 +6,6 @@ public sealed partial class BagSys
     const int MostAtOnce = 200;
     const uint GongEgg = 180030;
 
-    /// <summary>Each of these asks for a choice, so they are opened one at a time.</summary>
-    static readonly HashSet<uint> SingleBoxes = [2100038, 2100040, 2100042, 2100032, 2100021];
-
     void Compound()
     {
         if (chosen is not { HasNoRecord: false } item) return;
@@ -40,6 +37,7 @@ public sealed partial class BagSys
     {
         if (chosen is not { HasNoRecord: false } item || !ActionsOf(item).Use) return;
         if (item.Type == ItemType.E_Equip || item.TableId == GongEgg) RapidUseSys.Open(item, true, true);
+        else if (item.SubType == ItemType.E_Map) FollowMap(item);
         else if (item.SubType == ItemType.E_Box) OpenBox(item);
         else if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
         {
@@ -48,9 +46,20 @@ public sealed partial class BagSys
         }
     }
 
+    /// <summary>The map is used up only when it has led somewhere.</summary>
+    static void FollowMap(BagItem item) => Confirm(GameUtil.GetText(ItemTexts.AskToFollowMap, GameUtil.GetItemName(item.TableId)), () =>
+    {
+        if (Account.GetItemCount(item.TableId) == 0 || !MapSceneSys.Instance.ChangeTreasuremap((int)(item.TableId % 10))) return;
+        Account.ReduceItemOne(item.TableId, 1);
+        CGameRoot.CloseOverlapState(SystemEnum.Bag);
+    });
+
     static void OpenBox(BagItem item)
     {
-        if (item.Num < 2 || SingleBoxes.Contains(item.TableId)) Account.UseBox(item.TableId, 1);
+        if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
+        else if (CNetSys.ChoicesIn(item.TableId) is { Count: > 0 } choices)
+            SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Account.ChooseFromBox(item.TableId, choice.id));
+        else if (item.Num < 2) Account.UseBox(item.TableId, 1);
         else BatchUseSys.Open(BatchUseKind.use, 1, (int)Math.Min(item.Num, MostAtOnce), item, count => Account.UseBox(item.TableId, (uint)count));
     }
 

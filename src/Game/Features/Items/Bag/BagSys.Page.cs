@@ -15,12 +15,14 @@ public sealed partial class BagSys
         (ETabType.Bag_JadeGem, ItemType.E_JadeGem, "玉佩和宝石放这儿，装备页里能琢。"),
     ];
 
+    const int Columns = 6, Places = 36;
+
     /// <summary>News in a tab that the player hasn't looked at since.</summary>
     readonly HashSet<ETabType> news = [];
     ETabType tab = ETabType.Bag_Equip;
     List<BagItem> shownItems = [];
     BagItem? chosen;
-    int choosedIndex;
+    int choosedIndex, things;
 
     public void SetRedNodeState(bool equip, bool consume, bool material, bool task, bool kunfu, bool book)
     {
@@ -68,9 +70,13 @@ public sealed partial class BagSys
     void Bind(bool backToStart)
     {
         (_, ItemType type, string empty) = Array.Find(Tabs, known => known.Tab == tab);
-        shownItems = GetDatasWithType(type);
+        shownItems = [.. GetDatasWithType(type).Where(item => !item.HasNoRecord)];
+        things = shownItems.Count;
+        View.Empty.Active = things == 0;
+        View.Empty_Text.Text = empty;
+        // Whole rows, and never less than are seen at once.
+        if (things > 0) while (shownItems.Count < Places || shownItems.Count % Columns > 0) shownItems.Add(new());
         View.Content_ScrollRect.BindDataSource(shownItems, backToStart);
-        View.Empty_Text.Text = shownItems is [{ HasNoRecord: false }, ..] ? "" : empty;
     }
 
     /// <summary>The chosen thing stays chosen; when it is gone, the one that has taken its place is.</summary>
@@ -78,16 +84,17 @@ public sealed partial class BagSys
     {
         Bind(backToStart: false);
         int at = chosen is { HasNoRecord: false } ? shownItems.FindIndex(item => item.Guid == chosen.Guid) : 0;
-        Choose(at >= 0 ? at : Math.Min(choosedIndex, shownItems.Count - 1), silent: true);
+        Choose(at >= 0 ? at : Math.Clamp(choosedIndex, 0, Math.Max(0, things - 1)), silent: true);
     }
 
     void Choose(int index, bool silent = false)
     {
-        if (index < 0 || index >= shownItems.Count) return;
+        if (index >= things && things > 0) return;   // an empty place
         if (!silent) AudioManager.Instance.PlaySound(Sounds.Tap);
-        (choosedIndex, chosen) = (index, shownItems[index]);
-        View.Content_ScrollRect.SelectCell(index);
-        ItemDetails.Show(View.Details, chosen);
+        (choosedIndex, chosen) = (index, things > 0 ? shownItems[index] : null);
+        if (things > 0) View.Content_ScrollRect.SelectCell(index);
+        View.Chosen.Active = things > 0;
+        if (things > 0) ItemDetails.Show(View.Details, chosen);
         ShowButtons();
     }
 

@@ -1,3 +1,129 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
-public sealed class CookSys : CGameOverlapSys<CookSys>;
+/// <summary>What people on the map can make with the player: food, medicine, equipment, copies of books, gems.</summary>
+public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookpage")
+{
+    /// <summary>The page's title and that of the materials; the recipes; the tab that it opens with.</summary>
+    readonly record struct Craft(int Title, int Materials, int Recipes, ETabType Tab = ETabType.None);
+
+    const float TabHeight = 62;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    NPCType openNpcType = NPCType.E_CookingNpc;
+    ETabType currentTab;
+    List<ResGoodsCompData> recipes = [];
+    ResGoodsCompData? selectedRecipe;
+
+    Craft Now => openNpcType switch
+    {
+        NPCType.E_MedicineNpc => new(302, 307, 2),
+        NPCType.E_MakeNpc => new(303, 309, 3, ETabType.Cook_Scattered),
+        NPCType.E_GongComp => new(323, 324, 5),
+        NPCType.E_GemComp => new(808, 810, 60, ETabType.Gem_One),
+        _ => new(301, 305, 1),
+    };
+
+    public static void OpenCookPage(NPCType npc)
+    {
+        Instance.openNpcType = npc;
+        CGameRoot.OverlapState(SystemEnum.Cook);
+    }
+
+    protected override void AddFunction()
+    {
+        Craft craft = Now;
+        View.TitleText.Text = GameUtil.GetText(craft.Title);
+        View.FoodMaterialTitleText.Text = GameUtil.GetText(craft.Materials);
+        View.CookTab.Active = craft.Tab == ETabType.Cook_Scattered;
+        View.GemTab.Active = craft.Tab == ETabType.Gem_One;
+        // Below the tabs, where there are any.
+        float above = craft.Tab == ETabType.None ? 0 : TabHeight;
+        View.Recipes.Rect!.SizeDelta = new Vector2(View.Recipes.Rect.SizeDelta.X, 642 - above);
+        View.Recipes.Rect.AnchoredPosition = new(View.Recipes.Rect.AnchoredPosition.X, -34 - above / 2);
+        currentTab = craft.Tab;
+        if (View.CookTab.Active) View.ScatteredToggle.SetState(true);
+        if (View.GemTab.Active) View.Toggle_GemType1.SetState(true);
+
+        View.AddListeners(View.CloseBtn, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Cook));
+        View.AddListeners(View.GoBtn, Sounds.Tap, Make);
+        View.ScrollLooper.onCellClick = (_, index) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            SelectRecipe(index);
+        };
+        Rebuild(keep: false);
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_BagUpdate, () => Rebuild(keep: true));
+        Listen(GameMsgID.E_GroupTab, args =>
+        {
+            if ((ETabType?)(args as GameNotify)?.intContent is not { } tab || tab == currentTab) return;
+            if (tab is not (ETabType.Cook_Scattered or ETabType.Cook_Suit or (>= ETabType.Gem_One and <= ETabType.Gem_Five))) return;
+            currentTab = tab;
+            Rebuild(keep: false);
+        });
+    }
+
+    void Rebuild(bool keep)
+    {
+        int kind = Now.Recipes + (openNpcType switch
+        {
+            NPCType.E_MakeNpc when currentTab == ETabType.Cook_Suit => 1,
+            NPCType.E_GemComp => (int)currentTab % 10,
+            _ => 0,
+        });
+        IEnumerable<ResGoodsCompData> found = BagSys.GetCompoundDatas(kind);
+        recipes = kind switch
+        {
+            3 => [.. found.OrderBy(recipe => TableResMgr.GetRecordById<ResEquipData>(recipe.data.id)?.data.need_level)],
+            4 => [.. found],
+            _ => [.. found.OrderBy(recipe => recipe.itemData.quality)],
+        };
+        View.ScrollLooper.BindDataSource(recipes, backToStart: !keep);
+        SelectRecipe(keep ? Math.Max(0, recipes.FindIndex(recipe => recipe.data.id == selectedRecipe?.data.id)) : 0);
+    }
+
+    void SelectRecipe(int index)
+    {
+        selectedRecipe = recipes.ElementAtOrDefault(index);
+        View.GoBtn.Interactable = selectedRecipe != null;
+        if (selectedRecipe is not { } recipe) return;
+        View.ScrollLooper.SelectCell(index);
+        ItemDetails.Show(View.Product, new BagItem(recipe.data.id, Account.GetItemCount(recipe.data.id)));
+        View.FoodMaterials.BindDataSource(recipe.MaterialsList.Count, (cell, i) =>
+            ItemCellRenderer.FillCost(cell.Get<UICostView>(), recipe.MaterialsList[i].id, recipe.MaterialsList[i].itemNum));
+        View.MoneyIconImg.Sprite = Assets.Sprite(GameUtil.GetCoinIcon((ECoinType)recipe.data.cost_type));
+        View.MoneyCostText.Text = $"{recipe.data.cost_num}";
+        View.WarnText.Text =
+            AccountMag.Level < recipe.data.limit ? GameUtil.GetText(Words.MadeFromLevel, recipe.data.limit) :
+            recipe.itemData.type != ItemType.E_KunfuBook ? "" :
+            $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(Odds.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}";
+    }
+
+    void Make()
+    {
+        if (selectedRecipe is not { } recipe) return;
+        if (AccountMag.Level < recipe.data.limit) Refuse(Because.TooYoungToMake);
+        else if (!Account.HasItems(recipe.MaterialsList)) Refuse(ShortOf.Ingredients);
+        else if (Account.GetMoney((ECoinType)recipe.data.cost_type) < recipe.data.cost_num)
+            Refuse((ECoinType)recipe.data.cost_type == ECoinType.Gold ? ShortOf.GoldToMake : ShortOf.DiamondsToDraw);
+        else if (Account.MakeItem(recipe, openNpcType))
+        {
+            AudioManager.Instance.PlaySound(openNpcType == NPCType.E_MedicineNpc ? Sounds.Medicine : Sounds.Done);
+            UICommonSys.PlayEffectAt(Sparkle, View.Product.UIBagItem.Object);
+        }
+    }
+
+    const uint Sparkle = 11000025;
+
+    static void Refuse(int why)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Refused);
+        MessageTipSys.ShowMessage(why);
+    }
+}

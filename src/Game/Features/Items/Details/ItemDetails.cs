@@ -5,6 +5,8 @@ public static class ItemDetails
 {
     /// <summary>Before the names of the qualities.</summary>
     const int Qualities = 600;
+    /// <summary>Only gems have a name below them.</summary>
+    const float HoleWidth = 68, NamedHole = 98;
 
     /// <param name="hero">Whoever might wear it: what he wears in its place is compared, and his level must be enough.</param>
     public static void Show(UIItemDetailsView view, BagItem? item, HeroEntry? hero = null)
@@ -65,6 +67,7 @@ public static class ItemDetails
         view.Body_Text.Object.Active = section.Text.Length > 0;
         view.Body_Text.Text = section.Text;
         view.Elements.BindDataSource(section.Elements.Count, (cell, i) => cell.Get<Image>()!.Sprite = Assets.Sprite(GameUtil.GetWuXingIcon((int)section.Elements[i])));
+        view.Holes.Get<GridLayout>()!.CellSize = new(HoleWidth, section.Holes.Any(gem => gem > 0) ? NamedHole : HoleWidth);
         Bind(view.Holes, section.Holes.Count, (cell, i) => FillHole(cell.Get<UIJedGemCellView>()!, section.Holes[i], named: true));
         Bind(view.Seals, section.Seals.Count, (cell, i) => FillSeal(cell.Get<UISealAttrItemView>()!, section.Seals[i]));
     }

@@ -55,13 +55,14 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         cell.ProgressTxt.Text = $"{Short(isTaken ? need : own)}/{Short(need)}";
         cell.Fill.Fill = isTaken || need <= 0 ? 1 : Math.Min(1, own / (float)need);
         (cell.Row.Active, cell.RowOn.Active, cell.DueDot.Active, cell.CompleteImg.Active) = (!isDue, isDue, isDue, isTaken);
-        cell.Get<Button>()!.Clicked = isDue ? () => Take(() => Account.TakeDailyGoal(goal)) : null;
+        cell.Get<Button>()!.Clicked = () => Take(() => Account.TakeDailyGoal(goal));
     }
 
     void Take(Func<bool> take)
     {
-        AudioManager.Instance.PlaySound(Sounds.Gift);
-        if (take()) Refresh();
+        bool isTaken = take();
+        AudioManager.Instance.PlaySound(isTaken ? Sounds.Gift : Sounds.Refused);
+        if (isTaken) Refresh();
     }
 
     static string Short(int amount) => GameUtil.FormatBigNumber((ulong)amount, 10000, amount % 10000 != 0);

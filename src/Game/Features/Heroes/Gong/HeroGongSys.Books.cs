@@ -1,0 +1,65 @@
+namespace Qelmarch.Game;
+
+// Where a hero learns from, and the eggs that bring true qi.
+public sealed partial class HeroGongSys
+{
+    BagItem? book;
+
+    void BindBooks()
+    {
+        View.GongFaPage.Active = false;
+        View.AddListeners(View.PageCloseBtn, Sounds.Close, () => View.Close(View.GongFaPage));
+        View.AddListeners(View.GongBookUseBtn, Sounds.Tap, () =>
+        {
+            if (book == null || !Account.LearnGong(HeroId, book.TableId)) return;
+            mSelectedGongIndex = CNetSys.MostGongs;   // the one that has just come
+            RefreshGongGrid();
+            View.Close(View.GongFaPage);
+        });
+    }
+
+    void OpenBookPage()
+    {
+        List<BagItem> books = BagSys.Instance.GetGongBooks();
+        View.GongBookScrollRect.onCellInit = (cell, index) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), books[index]);
+        View.GongBookScrollRect.onCellSelected = (cell, _, on) => ItemCellRenderer.SetActiveSafe(cell.Get<UIBagItemView>(), on);
+        View.GongBookScrollRect.onCellClick = (_, index) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Choose(index);
+        };
+        View.GongBookScrollRect.BindDataSource(books);
+        Choose(0);
+        View.Open(View.GongFaPage);
+
+        void Choose(int index)
+        {
+            View.GongBookScrollRect.SelectCell(index);
+            ShowBook(books.ElementAtOrDefault(index));
+        }
+    }
+
+    void ShowBook(BagItem? item)
+    {
+        book = item is { HasNoRecord: false } ? item : null;
+        View.BookDetail.Active = book != null;
+        if (book == null) return;
+        ItemCellRenderer.FillItemCell(View.UIBagItem, book);
+        View.EquipName_Text.Text = GameUtil.GetItemNameText(book);
+        View.EquipType_Text.Text = GameUtil.GetText(Words.KindOfThing, GameUtil.GetTextPlus500((uint)book.SubType));
+        View.EquipQuality_Text.Text = GameUtil.GetText(Words.QualityOfThing, GameUtil.ColorText(GameUtil.GetText(600 + book.Quality), book.Quality));
+        View.DescContentText.Text = book.Description;
+        TabGongData? row = TableResMgr.GetRecordById<TabGongData>(book.TableId);
+        View.EquipLevel_Text.Text = GameUtil.ColorText(row?.type_str ?? "", ETextColor.Normal_Yellow);
+        PairView.Show(View.BookAttrs, row == null ? [] : [.. row.gong_attr.Take(4).Select(attr => (GameUtil.GetAttrName((HeroAttrEnum)attr.type), $"+{attr.value:0.##}"))]);
+    }
+
+    void EatEggs()
+    {
+        int each = GameUtil.GetControlValInt(Gains.ExperienceFromEgg), room = GameUtil.GetControlValInt(Gains.MostQi) - mSelectedHero!.GongExp;
+        uint eggs = BagSys.Instance.GetItemCount(CNetSys.XiuLianEgg);
+        if (eggs == 0) MessageTipSys.ShowMessage(ShortOf.Item);
+        else if (each <= 0 || room < each) MessageTipSys.ShowMessage(Because.QiIsFull);
+        else BatchUseSys.Open(BatchUseKind.use, 1, (int)Math.Min(eggs, room / each), new BagItem(CNetSys.XiuLianEgg, 1), count => Account.UseXiuLianEgg(HeroId, count));
+    }
+}

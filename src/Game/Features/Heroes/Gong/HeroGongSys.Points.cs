@@ -1,0 +1,80 @@
+namespace Qelmarch.Game;
+
+// The chart: its points, the relics that somebody left in it, and the vision at its end.
+public sealed partial class HeroGongSys
+{
+    const uint Sparkle = 11000025;
+
+    void BindPoints()
+    {
+        View.AddListeners(View.XueweiOpenBtn, Sounds.Tap, () => Open(Account.OpenPoint));
+        View.AddListeners(View.XueweiLevelUpBtn, Sounds.Tap, () => Open(Account.RaisePoint));
+        View.AddListeners(View.YixiangOpenBtn, Sounds.Tap, () => Account.UnlockVision(HeroId, mSelectedGongIndex));
+
+        void Open(Func<uint, int, int, bool> step)
+        {
+            int point = mSelectedAcupointIndex;
+            if (step(HeroId, mSelectedGongIndex, point)) UICommonSys.PlayEffectAt(Sparkle, View.Points.Get(point));
+        }
+    }
+
+    void ShowPoints(HeroOneCS hero, HeroGongCS? gong, TabGongData? row)
+    {
+        TabAcupointData[] points = row == null ? [] : [.. row.acupoint_list.Select(FindPoint).OfType<TabAcupointData>()];
+        TabAcupointData[] relics = row == null ? [] : [.. row.sarira_list.Select(FindPoint).OfType<TabAcupointData>()];
+        mSelectedAcupointIndex = Math.Clamp(mSelectedAcupointIndex, 0, Math.Max(0, points.Length - 1));
+        View.Relics.BindDataSource(relics.Length, (mark, i) => mark.Rect!.AnchoredPosition = relics[i].local_pos);
+        View.Points.BindDataSource(points.Length, (mark, i) =>
+        {
+            UIAcupointItemView view = mark.Get<UIAcupointItemView>()!;
+            mark.Rect!.AnchoredPosition = points[i].local_pos;
+            view.Level.Sprite = Badge(LevelOf(i));
+            view.Mark.Alpha = gong!.level >= points[i].data.open_lv ? 1 : .5f;
+            view.SelectedImage.Active = i == mSelectedAcupointIndex;
+            View.AddListeners(mark.Get<Button>()!, Sounds.Tap, () =>
+            {
+                mSelectedAcupointIndex = i;
+                RefreshGongGrid();
+            });
+        });
+        View.PointPanel.Active = points.Length > 0;
+        if (points.Length > 0) ShowPoint(hero, gong!, points[mSelectedAcupointIndex], LevelOf(mSelectedAcupointIndex));
+        ShowVision(gong, row);
+
+        uint LevelOf(int i) => Account.GetGongAcupoint(hero.id, mSelectedGongIndex, i)?.level ?? 0;
+    }
+
+    void ShowPoint(HeroOneCS hero, HeroGongCS gong, TabAcupointData point, uint level)
+    {
+        bool inReach = gong.level >= point.data.open_lv, canRaise = Account.CanRaisePoint(hero.id, mSelectedGongIndex, mSelectedAcupointIndex);
+        View.XueweiText.Text = point.name;
+        View.XueweiLvImg.Sprite = Badge(level);
+        PairView.Show(View.XueweiAttrText, [.. point.attr.Select(attr => (GameUtil.GetAttrName((HeroAttrEnum)attr.type), Gain(attr.value, attr.enhance, level)))]);
+        View.XueweiProgress.Show((ulong)hero.gong_exp, point.data.open);
+        View.XueweiGo.Active = level == 0 && inReach;
+        View.XueweiLevelUpBtn.Object.Active = canRaise;
+        View.PointHint.Text =
+            level == 0 && !inReach ? $"练到第{point.data.open_lv}重才能打通" :
+            level > 0 && !canRaise ? level >= 3 ? "已经全通" : "全部打通后，还能再通" : "";
+        if (View.XueweiGo.Active) ItemCellRenderer.FillCostCell(View.XueweiMaterial, CNetSys.Needle, point.data.open_item);
+    }
+
+    static string Gain(float value, float more, uint level)
+    {
+        float now = level == 0 ? 0 : value + (level - 1) * more;
+        return level >= 3 ? $"{now:0.##}" : $"{now:0.##}→{(level == 0 ? value : now + more):0.##}";
+    }
+
+    void ShowVision(HeroGongCS? gong, TabGongData? row)
+    {
+        View.YixiangImageGo.Active = row is { data.yxfx_id: not 0 };
+        if (gong == null || row == null || !View.YixiangImageGo.Active) return;
+        View.YixiangAttrText.Text = TableResMgr.GetRecordById<ResSkillData>(row.data.yxskill_id) is { } skill ? SkillCellPresenter.BuildSkillDesc(skill, 1) : "";
+        View.YixiangOpened.Active = gong.unlock_yx;
+        View.YixiangGo.Active = !gong.unlock_yx;
+        if (!gong.unlock_yx) ItemCellRenderer.FillCostCell(View.YixiangMaterial, CNetSys.Dream, CNetSys.DreamsForVision);
+    }
+
+    static Sprite? Badge(uint level) => Assets.Sprite($"uis/uiatlas3/wqwe{Math.Min(level, 3) + 1}");
+    static TabAcupointData? FindPoint(uint id) => TableResMgr.GetRecordById<TabAcupointData>(id);
+}

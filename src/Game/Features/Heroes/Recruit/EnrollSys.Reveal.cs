@@ -1,0 +1,150 @@
+namespace Qelmarch.Game;
+
+// The cards are dealt and turn one after the other, somebody slower than something. A tap turns all that are left.
+public sealed partial class EnrollSys
+{
+    const float Dealing = .05f, BeforeFirst = .35f, BetweenThings = .13f, BeforeHero = .45f, AfterLast = .25f, Turning = .11f;
+
+    /// <summary>Still face down, in their order.</summary>
+    readonly List<UIEnrollItemView> covered = [];
+
+    void Reveal(List<BagItem> drawn, HashSet<uint> known)
+    {
+        View.OneItem_fm.Active = drawn.Count == 1;
+        View.TenItems_fm.Object.Active = drawn.Count == 10;
+        View.HunContent_fm.Active = drawn.Count > 10;
+        View.Rays.Active = drawn.Count <= 10;
+        View.Guest_Text.Text = View.Story_Text.Text = "";
+        View.Again.Active = View.CloseBtn_fm.Object.Active = false;
+        covered.Clear();
+        AudioManager.Instance.PlaySound(Sounds.CardsDealt);
+        if (drawn.Count > 10)
+        {
+            ShowMany(drawn, known);
+            Finish();
+            return;
+        }
+
+        List<UIEnrollItemView> cards = [];
+        if (drawn.Count == 1) cards.Add(View.UIEnrollItem);
+        else View.TenItems_fm.BindDataSource(drawn.Count, (cell, _) => cards.Add(cell.Get<UIEnrollItemView>()!));
+        float at = BeforeFirst;
+        for (int i = 0; i < cards.Count; i++)
+        {
+            UIEnrollItemView card = cards[i];
+            BagItem item = drawn[i];
+            Fill(card, item, known.Add(item.TableId));
+            Deal(card, i * Dealing);
+            covered.Add(card);
+            at += item.Type == ItemType.E_Hero ? BeforeHero : BetweenThings;
+            View.ResultPanel_fm.Tween.Later(at, () => Turn(card));
+        }
+        View.ResultPanel_fm.Tween.Later(at + AfterLast, Finish);
+        if (drawn is [{ Type: ItemType.E_Hero } somebody]) View.ResultPanel_fm.Tween.Later(at + AfterLast, () => Introduce(somebody));
+    }
+
+    static void Deal(UIEnrollItemView card, float after)
+    {
+        Group group = card.Object.GetOrAdd<Group>();
+        group.Alpha = 0;
+        card.CoverImg_fm.Active = true;
+        card.HeroFx_fm.Active = false;
+        card.Object.Tween.FadeTo(1, .12f).After(after);
+    }
+
+    void Turn(UIEnrollItemView card)
+    {
+        if (!covered.Remove(card)) return;
+        bool isHero = card.HeroPart_fm.Active;
+        AudioManager.Instance.PlaySound(isHero ? Sounds.HeroUp : Sounds.CardTurned);
+        SceneObject sheet = card.CoverImg_fm;
+        sheet.Tween.ScaleTo(new System.Numerics.Vector3(0, 1, 1), Turning).Then(() =>
+        {
+            Open(card);
+            if (isHero) UICommonSys.PlayEffectAt(Sparkle, card.Object, 60, 84);
+        });
+    }
+
+    const uint Sparkle = 11000025;
+
+    static void Open(UIEnrollItemView card)
+    {
+        card.CoverImg_fm.LocalScale = System.Numerics.Vector3.One;
+        card.CoverImg_fm.Active = false;
+        card.HeroFx_fm.Active = card.HeroPart_fm.Active;
+    }
+
+    /// <summary>Whoever has seen it a hundred times sees it at once.</summary>
+    void Hurry()
+    {
+        if (View.Again.Active) return;
+        View.ResultPanel_fm.StopTweens();
+        AudioManager.Instance.PlaySound(Sounds.CardTurned);
+        foreach (UIEnrollItemView card in covered)
+        {
+            card.Object.StopTweens();
+            card.Object.Get<Group>()!.Alpha = 1;
+            Open(card);
+        }
+        covered.Clear();
+        Finish();
+    }
+
+    void Finish()
+    {
+        View.Again.Active = View.CloseBtn_fm.Object.Active = true;
+        Offer(View.OneBtn_fm, currency, 1);
+        Offer(View.TenBtn_fm, currency, 10);
+        View.HunBtn_fm.Object.Active = currency == ECoinType.Gold;
+        if (currency == ECoinType.Gold) Offer(View.HunBtn_fm, currency, 100);
+    }
+
+    void Introduce(BagItem somebody)
+    {
+        if (TableResMgr.GetRecordById<ResHeroData>(somebody.TableId) is not { } hero) return;
+        View.Guest_Text.Text = hero.hero_title;
+        View.Story_Text.Text = $"{hero.hero_desc}。\n{somebody.Description}";
+    }
+
+    /// <summary>People first, then the best; equal things on one card.</summary>
+    void ShowMany(List<BagItem> drawn, HashSet<uint> known)
+    {
+        List<BagItem> sorted =
+        [
+            .. from item in drawn
+               group item by item.TableId into same
+               let item = new BagItem(same.Key, (uint)same.Sum(one => one.Count))
+               orderby item.Type == ItemType.E_Hero descending, item.Quality descending, same.Key
+               select item,
+        ];
+        View.HunContent_ScrollRect_fm.onCellInit = (cell, index) =>
+        {
+            UIEnrollItemView card = cell.Get<UIEnrollItemView>()!;
+            Fill(card, sorted[index], !known.Contains(sorted[index].TableId));
+            Open(card);
+        };
+        View.HunContent_ScrollRect_fm.BindDataSource(sorted);
+    }
+
+    /// <param name="isNew">Whoever is here already sends notes instead of himself.</param>
+    static void Fill(UIEnrollItemView card, BagItem item, bool isNew)
+    {
+        if (item.ItemData is not { } row) return;
+        ResHeroData? hero = item.Type == ItemType.E_Hero ? TableResMgr.GetRecordById<ResHeroData>(item.TableId) : null;
+        card.HeroPart_fm.Active = hero != null;
+        card.ItemPart_fm.Active = hero == null;
+        if (hero != null)
+        {
+            card.HeroHeadImg_fm.Sprite = Assets.Sprite($"card/{item.Quality}/{item.TableId}");
+            card.HeroNameText_fm.Text = hero.hero_name;
+            card.StartPanel_fm.BindDataSource((int)hero.data.star, 5);
+            card.New_fm.Active = isNew;
+            card.Known_fm.Text = isNew ? "" : $"老朋友，换欠条×{GameUtil.GetHeroStarLimit(item.TableId)}";
+            return;
+        }
+        card.ItemGround_fm.Sprite = Assets.Sprite($"card/{item.Quality}");
+        card.ItemImg_fm.Sprite = Assets.Sprite(row.item_icon);
+        card.ItemNameText_fm.Text = GameUtil.ColorText(item.DisplayName, item.Quality);
+        card.ItemCountText_fm.Text = $"×{item.Count}";
+    }
+}

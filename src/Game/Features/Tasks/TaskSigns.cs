@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// Leads to where the main line goes on: an arrow at the role points to whom he has to see or to beat, or to the passage that leads there,
+/// and over whoever waits for him hangs a sign.
+/// </summary>
+public sealed class TaskSigns : Component
+{
+    const uint Sign = 11200003;
+    const float Above = 1.1f;
+    /// <summary>People walk about and monsters come back: it looks anew so often.</summary>
+    const double Pause = .5;
+
+    /// <summary>Where the arrow points.</summary>
+    public static Plant2D? Goal { get; private set; }
+
+    double next;
+    Plant2D? marked;
+    SceneObject? sign;
+
+    protected override void OnUpdate()
+    {
+        if (Clock.SinceStart < next || MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
+        next = Clock.SinceStart + Pause;
+        Goal = Find(map, role.agent.Position);
+        role.ShowTaskTips(Goal?.Object);
+        Mark(Goal as Npc2D);
+    }
+
+    protected override void OnDestroyed() => Goal = null;
+
+    static Plant2D? Find(MapData map, Vector2 from)
+    {
+        if (TaskSys.GetTaskByType(TaskType.E_Main) is not { } task) return null;
+        if (task.task_type == TaskTgtType.E_Hunt && TaskSys.NextGoal(task) is { } prey)
+            return (Plant2D?)WayTo(map, prey.scene) ?? map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id).MinBy(one => Vector2.DistanceSquared(one.Position, from));
+        return (Plant2D?)WayTo(map, task.tab_data.end_scene_id) ?? map.GetPlantById(task.tab_data.end_npc_id);
+    }
+
+    /// <summary>Null when one is there, or can't get there on foot.</summary>
+    static Transfer2D? WayTo(MapData map, uint goal) =>
+        MapRoutes.FirstStep(MapSceneSys.Instance.mapid, goal) is { } step ? map.Of<Transfer2D>().FirstOrDefault(way => way.plantId == step) : null;
+
+    void Mark(Plant2D? person)
+    {
+        if (person == marked) return;
+        sign?.Destroy();
+        (marked, sign) = (person, null);
+        if (person == null) return;
+        sign = new("TaskSign", person.Object);
+        MapLook.Effect(sign, person.Get<FootLine>()!, Sign, Above, above: 1);
+    }
+}

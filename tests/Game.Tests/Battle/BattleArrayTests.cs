@@ -1,0 +1,73 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests.Battle;
+
+/// <summary>Placing people by taps.</summary>
+public sealed class BattleArrayTests : AccountFixture
+{
+    const uint Third = 20009, Fourth = 20033, Fifth = 20048, Sixth = 20010;
+
+    FormationBoard Board => UIManager.Instance.uiRoot.GetBelow<FormationBoard>()!;
+
+    public BattleArrayTests()
+    {
+        foreach (uint id in (uint[])[Companion, Star, Third, Fourth, Fifth, Sixth]) Account.AddHeroOne(id);
+        Account.ChangeHeroStation(CNetSys.MainHero, 1, true);
+        CGameRoot.OverlapState(SystemEnum.BattleArray);
+        Game.Run(.1);
+    }
+
+    [Fact]
+    public void Somebody_and_a_place_in_either_order_two_places_and_out_again()
+    {
+        TapHero(Companion);
+        Board.Tapped!(4);
+        Assert.Equal("20000@1 20001@4", Team());
+
+        Board.Tapped!(7);   // a free place first
+        TapHero(Star);
+        Assert.Equal("20000@1 20001@4 20006@7", Team());
+
+        Board.Tapped!(4);
+        Board.Tapped!(7);
+        Assert.Equal("20000@1 20001@7 20006@4", Team());
+
+        Board.Tapped!(0);   // from one free place to another, and somebody to it
+        Board.Tapped!(2);
+        Board.Tapped!(4);
+        Assert.Equal("20000@1 20001@7 20006@2", Team());
+
+        TapHero(Star);
+        TapHero(CNetSys.MainHero);   // stays
+        Assert.Equal("20000@1 20001@7", Team());
+    }
+
+    [Fact]
+    public void Five_are_enough_but_somebody_can_make_room()
+    {
+        foreach ((uint id, int station) in ((uint, int)[])[(Companion, 0), (Star, 2), (Third, 3), (Fourth, 4)])
+        {
+            TapHero(id);
+            Board.Tapped!(station);
+        }
+        string full = Team();
+        TapHero(Fifth);
+        Board.Tapped!(8);
+        Assert.Equal(full, Team());
+        TapHero(Fifth);
+        Board.Tapped!(1);   // not hers
+        Assert.Equal(full, Team());
+        TapHero(Fifth);
+        Board.Tapped!(4);
+        Assert.Equal(full.Replace($"{Fourth}@4", $"{Fifth}@4"), Team());
+    }
+
+    static void TapHero(uint id)
+    {
+        ScrollViewLooper list = UIManager.Instance.uiRoot.FindByName("Looper")!.Get<ScrollViewLooper>()!;
+        ScrollViewCell cell = list.Object.AllBelow<ScrollViewCell>().First(cell => cell.dataObject is HeroEntry entry && entry.HeroId == id);
+        list.onCellClick!(cell, cell.dataIndex);
+    }
+
+    string Team() => string.Join(" ", Account.heroDataCS.heros.Where(static hero => hero.is_battle).OrderBy(static hero => hero.id).Select(static hero => $"{hero.id}@{hero.station}"));
+}

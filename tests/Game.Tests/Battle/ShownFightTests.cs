@@ -1,0 +1,102 @@
+using SkiaSharp;
+
+namespace Qelmarch.Game.Tests.Battle;
+
+/// <summary>Fights with somebody who looks.</summary>
+public sealed class ShownFightTests : IDisposable
+{
+    const ulong Fights = 10;
+    const uint Weak = 110066, Boss = 1201;
+
+    /// <summary>Every movement takes as long as ever; there is only nothing to be seen.</summary>
+    sealed class Blank(IAssetMaker maker) : IAssetMaker
+    {
+        public string Version => "";
+        public PictureRecipe? Picture(string bundle, string name) => maker.Picture(bundle, name) is { } recipe ? recipe with { Paint = _ => new(1, 1) } : null;
+        public FilmRecipe? Film(string bundle, string name) => maker.Film(bundle, name) is { } recipe ? recipe with { Paint = _ => (new(1, 1), [new(new(0, 0, 1, 1), default)]) } : null;
+    }
+
+    readonly IAssetMaker painter = Assets.Maker!;
+    readonly TestGame game;
+
+    public ShownFightTests()
+    {
+        Assets.Maker = new Blank(painter);
+        game = new TestGame().Load();
+        game.Begin();
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assets.Maker = painter;
+    }
+
+    [Fact]
+    public void A_fight_goes_the_same_way_whether_anybody_looks_or_not()
+    {
+        for (ulong seed = 1; seed <= Fights; seed++)
+        {
+            game.Account.equipCS.array.Clear();
+            BattleSys unseen = Fighters.Random(seed);
+            Fighters.Finish(unseen);
+
+            game.Account.equipCS.array.Clear();
+            var pace = new BattlePace();
+            var scene = new BattleScene(MapSceneSys.FirstMap, pace);
+            BattleSys seen = Fighters.Random(seed, scene);
+            foreach (RoleBase role in seen.GetTeam(CampType.E_BLUE).roles.Concat(seen.GetTeam(CampType.E_RED).roles)) scene.Add(role);
+            UIBattleView view = UIManager.Instance.GetUI<UIBattleView>("uibattle/uibattle")!;
+            scene.Hud = new(view, seen, scene.Figures, scene.Eye, static _ => { });
+            for (int frame = 0; seen.batState != BattleState.E_Over; frame++)
+            {
+                pace.Speed = 5;
+                pace.Apply(scene.IsQuiet);
+                World.Frame(frame % 3 == 0 ? .05 : .02);   // no two machines are equally quick
+                seen.Advance(Clock.Step);
+                scene.Follow();
+            }
+            Clock.Scale = 1;
+            scene.Leave();
+            Assert.Equal(Fighters.Course(unseen), Fighters.Course(seen));
+        }
+    }
+
+    [Theory]
+    [InlineData(Weak, false, true)]
+    [InlineData(Boss, false, false)]
+    [InlineData(Boss, true, false)]
+    public void A_fight_is_won_lost_or_fled_and_leads_back(uint monster, bool flees, bool wins)
+    {
+        game.Account.GetHero(CNetSys.MainHero)!.level = wins ? 60u : 1;
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(monster)!);
+        MapSceneSys.Instance.GoBattle(BattleType.E_TaskMonster, monster, 7);
+        Until(SystemEnum.Battle);
+        if (flees) Tap("BtnEscape");
+        Until(SystemEnum.BattleResult);
+        Assert.Equal(wins, BattleResultSys.Instance.isWin);
+        Assert.Equal(wins, !game.Account.IsCanSpawn(MapSceneSys.FirstMap, 7));
+
+        BattleResultSys.Instance.Close();
+        Until(SystemEnum.Main);
+        game.Run(1);
+        Assert.Equal((null, 1f, false), (BattleUISys.Instance.Battle, Clock.Scale, MaskTransfer.Instance.IsTransferring));
+    }
+
+    [Fact]
+    public void A_fight_against_nobody_costs_nothing_and_leads_back()
+    {
+        BattleUISys.Instance.StartBattleWithHeroes(1, [1], 5, 0);   // nobody knows him
+        MapSceneSys.Instance.GoBattle(BattleType.E_HeroChip, 1);
+        game.Run(2);
+        Assert.Equal((SystemEnum.Main, BattleType.E_Normal), (CGameRoot.mCurState, MapSceneSys.Instance.batType));
+    }
+
+    void Until(SystemEnum state)
+    {
+        for (int i = 0; i < 400 && !CGameRoot.SystemIsOn(state); i++) game.Run(.5, .05);
+        Assert.True(CGameRoot.SystemIsOn(state), $"{state} never came.");
+    }
+
+    static void Tap(string button) => UIManager.Instance.uiRoot.FindByName(button)!.Get<Button>()!.Clicked!();
+}

@@ -1,0 +1,52 @@
+using System.Text.RegularExpressions;
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests;
+
+public sealed partial class HeroPageTests : AccountFixture
+{
+    public HeroPageTests() => Game.Begin();
+
+    static Label Shown(string name) => UIManager.Instance.uiRoot.FindByName(name)!.Get<Label>()!;
+
+    [Fact]
+    public void Another_level_brings_what_the_page_promised()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 40);
+        Join(Star);
+        Account.ImproveLevel(Star, 20);
+        HeroInfoSys.Open(ETabType.Hero_Enhance, Star);
+        Game.Run(.1);
+        HeroAttrSheet before = MainPlayerSys.Instance.GetHeroAttr(Star)!;
+        MatchCollection promised = Gain().Matches(Shown("GainText").Text);
+        Assert.NotEmpty(promised);
+
+        Account.ImproveLevel(Star, 21);
+        HeroAttrSheet after = MainPlayerSys.Instance.GetHeroAttr(Star)!;
+        foreach (Match gain in promised)
+        {
+            HeroAttrEnum attr = GameUtil.GetAttrList().First(attr => GameUtil.GetAttrName(attr) == gain.Groups[1].Value);
+            Assert.Equal(int.Parse(gain.Groups[2].Value), after[attr] - before[attr]);
+        }
+    }
+
+    [Fact]
+    public void What_one_material_takes_the_others_cannot()
+    {
+        List<KeyPairVal>? taken = null;
+        MaterialPickerView view = UIManager.Instance.GetUI<UIHeroGongView>("uiherogong/uiherogong")!.GongChipPage;
+        var picker = new MaterialPicker(view, _ => 1.5f, "{0}", "{0}", chosen => taken = chosen);
+        picker.Open([new BagItem(820041, 20), new BagItem(820042, 5)], 10, "");
+        AmountView[] rows = [.. view.Object.AllBelow<AmountView>().Where(row => row.Object.IsActive)];
+        Assert.Equal([10f, 5f], rows.Select(row => row.Slider.Max));
+        rows[0].Slider.Value = 7;
+        Assert.Equal([10f, 3f], rows.Select(row => row.Slider.Max));
+        rows[1].Slider.Value = 2;
+        Assert.Equal(("13.5", 8f), (view.DegreeText.Text, rows[0].Slider.Max));
+        view.ChipSureBtn.Clicked!();
+        Assert.Equal([(820041u, 7u), (820042u, 2u)], taken!.Select(item => (item.id, item.itemNum)));
+    }
+
+    [GeneratedRegex(@"([^　+]+)\+(\d+)")]
+    private static partial Regex Gain();
+}

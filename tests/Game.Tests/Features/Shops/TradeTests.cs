@@ -1,0 +1,59 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests.Features.Shops;
+
+/// <summary>Through the pages, as a player buys.</summary>
+public sealed class TradeTests : AccountFixture
+{
+    const ulong Rich = 10_000_000;
+
+    [Theory]
+    [InlineData(MerchantKind.ShopOne)]
+    [InlineData(MerchantKind.ShopTwo)]
+    [InlineData(MerchantKind.Purgatory)]
+    public void Merchants_take_the_price_that_they_show_and_sell_everything_once(MerchantKind shop)
+    {
+        Account.RefreshPurgatoryShop();
+        foreach (ECoinType coin in (ECoinType[])[ECoinType.Gold, ECoinType.Diamond, ECoinType.Order]) Account.AddMoney(coin, Rich);
+        ShopSys.Open(shop);
+        UIShopSysView page = UIManager.Instance.GetUI<UIShopSysView>("uishop/uishopsys")!;
+        var goods = new ShopGoodsEntry(Account.GetGoods(shop)[0], shop);
+        ulong before = Account.GetMoney(goods.coinType);
+        Assert.Contains(page.Goods.Object.AllBelow<ShopItemView>(), cell => cell.Price_Txt.Text == $"{goods.price}");
+
+        page.BuyBtn_Button.Clicked!();
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.Equal(before - goods.price, Account.GetMoney(goods.coinType));
+        Assert.False(page.BuyBtn_Button.Interactable);
+        Assert.True(Have(goods.item.TableId) >= goods.item.Count);
+
+        // New goods, for what the page says.
+        ulong price = Account.GetFreeRefreshes(shop) > 0 ? 0 : Account.GetRefreshPrice(shop);
+        ulong diamonds = Account.accountCS.diamond;
+        page.RefreshBtn_Button.Clicked!();
+        if (price > 0) ConfirmWinSys.Instance.Answer(true);
+        Assert.Equal(diamonds - price, Account.accountCS.diamond);
+        Assert.DoesNotContain(Account.GetGoods(shop), line => line.soldout == 1);
+    }
+
+    [Fact]
+    public void The_mall_draws_one_card_for_nothing_and_asks_for_the_price_that_it_shows()
+    {
+        Account.AddMoney(ECoinType.Diamond, Rich);
+        CGameRoot.OverlapState(SystemEnum.ShopMall);
+        UIShopMallPageView page = UIManager.Instance.GetUI<UIShopMallPageView>("uishop/uishopmallpage")!;
+        Assert.True(page.DisCountPanel.Active);
+        page.FreeBtn.Clicked!();
+        float factor = Account.GetShopDiscount();
+        Assert.True(factor < 1);
+        Told();
+        page.FreeBtn.Clicked!();
+        Assert.Equal((factor, true), (Account.GetShopDiscount(), Told().Contains(GameUtil.GetText(Because.FreeCardIsDrawn))));
+
+        ResShopGoodsData first = TableResMgr.All<ResShopGoodsData>().Where(row => row.onsale_flag).OrderByDescending(row => row.data.hot).ThenBy(row => row.data.id).First();
+        Assert.Contains(page.ScrollView.Object.AllBelow<ShopMallCellView>(), cell => cell.CoinCost_Txt.Text == $"{Account.GetMallPrice(first)}");
+        ulong before = Account.accountCS.diamond;
+        Assert.True(Account.BuyItem(first, 2));
+        Assert.Equal(before - 2 * Account.GetMallPrice(first), Account.accountCS.diamond);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Qelmarch.Engine;
+using Qelmarch.Game;
+using Qelmarch.Game.Account;
+using SkiaSharp;
+
+namespace Qelmarch.Bench;
+
+/// <summary>Nine against nine with somebody who looks.</summary>
+static class FightBench
+{
+    const int Frames = 600;
+    const double Frame = 1 / 60.0;
+
+    [Bench]
+    static IEnumerable<Measure> Shown()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var plain = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
+        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
+        PlatformTime.LocalTime();
+        CGameRoot.LoadFileData();
+        CNetSys.Instance.OninitData();
+        foreach (SceneObject root in World.Roots.ToArray()) if (root.Get<CGameRoot>() != null) root.Active = false;
+
+        var pace = new BattlePace();
+        (BattleSys battle, BattleScene scene) = Begin(pace);
+        for (int i = 0; i < Frames; i++) Step();
+        yield return new("garbage of a frame of nine against nine", Timing.Garbage(Frames, Step), Unit.Bytes, 5000);
+
+        double[] times = Timing.Of(60, Step, () => DrawByHand(plain.Canvas));
+        yield return new("nine against nine, against the same pictures drawn by hand", times[0] / times[1], Unit.Times, 1.3);
+        World.Reset();
+
+        void Step()
+        {
+            if (battle.batState == BattleState.E_Over)
+            {
+                scene.Leave();
+                (battle, scene) = Begin(pace);
+            }
+            pace.Apply(scene.IsQuiet);
+            Workshop.Finish();
+            World.Frame(Frame, surface.Canvas);
+            battle.Advance(Clock.Step);
+            scene.Follow();
+        }
+    }
+
+    static (BattleSys, BattleScene) Begin(BattlePace pace)
+    {
+        var scene = new BattleScene(MapSceneSys.FirstMap, pace);
+        BattleSys battle = BattleBench.Begin(1, scene);
+        foreach (RoleBase role in battle.GetTeam(CampType.E_BLUE).roles.Concat(battle.GetTeam(CampType.E_RED).roles)) scene.Add(role);
+        return (battle, scene);
+    }
+
+    /// <summary>What is on the screen just now, without anything that knows why.</summary>
+    static void DrawByHand(SKCanvas canvas)
+    {
+        const float Pixels = 100;   // for each unit of the fight
+        using var paint = new SKPaint { IsAntialias = true };
+        canvas.ResetMatrix();
+        canvas.Clear(SKColors.Black);
+        foreach (Renderer renderer in Renderer.All)
+        {
+            if (renderer is not SpriteRenderer { Sprite: { Picture.Image: { } image } sprite } shown) continue;
+            Matrix3x2 at = shown.Object.World2D * new Matrix3x2(Pixels, 0, 0, -Pixels, Screen.Design.X / 2, Screen.Design.Y / 2);
+            canvas.SetMatrix(new SKMatrix(at.M11 / Pixels, 0, at.M31, 0, -at.M22 / Pixels, at.M32, 0, 0, 1));
+            (float left, float top) = (-sprite.Pivot.X * sprite.Size.X, (sprite.Pivot.Y - 1) * sprite.Size.Y);
+            canvas.DrawImage(image, sprite.Part, SKRect.Create(left, top, sprite.Size.X, sprite.Size.Y), Pen.Smooth, paint);
+        }
+        canvas.ResetMatrix();
+    }
+}
