@@ -17,6 +17,9 @@ public sealed class RemoteBase : TUSingleton<RemoteBase>
     /// <summary>The operators have been heard of.</summary>
     public static bool HasFetched { get; private set; }
 
+    /// <summary>The answer is on its way.</summary>
+    public static bool IsAsking => Instance.fetch != null;
+
     static Func<Task<string>>? Asking =>
         Service ?? (Web.Address(RemoteSetControl.Instance.SettingsAddress) is { } address ? () => Web.Get(address) : null);
 

@@ -87,6 +87,14 @@ sealed partial class SaveFiles
         return Swap(set);
     });
 
+    /// <summary>A backup that was made elsewhere. Whether it is whole shows when somebody wants it back.</summary>
+    public Backup? Keep(string playerId, DateTime day, IReadOnlyDictionary<string, byte[]> copies)
+    {
+        string folder = SavePaths.Backup(playerId, day);
+        Dictionary<string, byte[]> set = copies.ToDictionary(copy => $"{folder}/{copy.Key}", static copy => copy.Value);
+        return set.Keys.All(SavePaths.IsOwn) && Attempt(() => Write(set)) ? new(playerId, day, folder) : null;
+    }
+
     /// <summary>The last write of this run.</summary>
     bool Swap(Dictionary<string, byte[]> set)
     {

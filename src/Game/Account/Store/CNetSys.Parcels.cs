@@ -80,6 +80,23 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>The files of a backup, made at this moment, as they are when the account has this player id.</summary>
+    public IReadOnlyDictionary<string, byte[]> CopyFor(string playerId)
+    {
+        string before = AccountMag.PlayerID;
+        Dictionary<string, byte[]> files = [];
+        foreach (ISaveRecord record in All().Append(equipCS_backup))
+        {
+            record.baseCS.playerID = playerId;
+            files[Path.GetFileName(SavePaths.BackupCopy("", record.GetType(), AccountMag.EntryKey))] = SaveCodec.Encode(record);
+            record.baseCS.playerID = before;
+        }
+        return files;
+    }
+
+    /// <summary>Puts the files of a backup among the others. Null when the disk refuses.</summary>
+    public Backup? KeepCopy(string playerId, IReadOnlyDictionary<string, byte[]> files) => Files.Keep(playerId, PlatformTime.Now.Date, files);
+
     public void SetBackupFlag(uint flag)
     {
         accountCS.backupflag = flag;

@@ -11,6 +11,8 @@ public sealed partial class SettingSys
         View.AddListeners(View.LoginBtn_Button, Sounds.Tap, () => AccountSys.OpenAccount(AccountSys.LogInMode));
         View.AddListeners(View.BeifenBtn_Button, Sounds.Tap, () => CloudSave.Upload(Busy, ShowCloud));
         View.AddListeners(View.BackupBtn_Button, Sounds.Tap, AskForDownload);
+        View.AddListeners(View.Bugbtn, Sounds.Tap, AskForHelp);
+        View.Bugbtn.Object.Active = CNetFtp.IsConfigured;
         ShowCloud();
     }
 
@@ -30,6 +32,22 @@ public sealed partial class SettingSys
         ConfirmWinSys.Close();
         CloudSave.Download(Busy);
     });
+
+    /// <summary>Who has handed his save over can fetch it when it is mended.</summary>
+    static void AskForHelp()
+    {
+        string handed = CNetFtp.HandedOverAs;
+        if (handed.Length > 0)
+            ConfirmWinSys.OpenSys("", $"编号{handed}的存档修好了没有？\n去看一眼，还是再交一份新的？", "再交一份", "去看一眼", HandOver, Then(() => CNetFtp.Download(handed)));
+        else ConfirmWinSys.OpenSys("", "存档出了毛病，可以交给修存档的人看看。\n交完游戏会关上。", "算了", "交给他们", null, HandOver);
+
+        static void HandOver() => Then(() => CNetFtp.Upload(AccountMag.CreateAccountID(fresh: true)))();
+        static Action Then(Action next) => () =>
+        {
+            ConfirmWinSys.Close();
+            next();
+        };
+    }
 
     /// <summary>The conversation goes on when the page has been closed.</summary>
     void Busy(string? what)

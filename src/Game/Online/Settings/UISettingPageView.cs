@@ -9,7 +9,7 @@ public sealed class UISettingPageView : BaseUIView
     [Bind] public readonly SceneObject AdImg_Image = null!, RemoteRed = null!;
     [Bind] public readonly Button Game1_Button = null!, Game2_Button = null!, Quit_Button = null!;
 
-    [Bind] public readonly Button ItemBookbtn = null!, WelfareBtn = null!, ChatGroupBtn = null!, StorePageBtn = null!, Giftbtn = null!;
+    [Bind] public readonly Button ItemBookbtn = null!, WelfareBtn = null!, ChatGroupBtn = null!, StorePageBtn = null!, Giftbtn = null!, Bugbtn = null!;
     [Bind] public readonly Label PlayerID = null!, DeviceID = null!, RegisteData = null!, OnlineData = null!;
     [Bind] public readonly Label TodayAd = null!, Version = null!, LastBackup = null!;
     [Bind] public readonly Button LastBackup_Button = null!, BackUpNow_Button = null!;
