@@ -2,7 +2,7 @@ using System.Reflection;
 using Qelmarch.Bench;
 using Qelmarch.Engine;
 
-if (ColdStart.IsTask(args)) return 0;
+if (ColdStart.IsTask(args) || MainLine.IsTask(args)) return 0;
 
 // Limits of times are three times what eight free cores without a graphics card need: a busy or smaller machine is slower.
 string only = args is ["--only", var name] ? name : "";

@@ -61,7 +61,7 @@ sealed class Session : IDisposable
         PlatformTime.Computer = () => Date.AddSeconds(Clock.SinceStart);
         GameHost.Start(device, files);
         // What was painted for an earlier run is as good as new.
-        Assets.KeepPictures(Path.Combine(Path.GetTempPath(), "qelmarch-pictures"));
+        Assets.KeepPictures(Path.Combine(AppContext.BaseDirectory, "pictures"));
         Pass(Frame);
     }
 

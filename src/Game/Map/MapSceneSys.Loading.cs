@@ -115,7 +115,7 @@ public sealed partial class MapSceneSys
         field.LoadMoveRole(new(place.X, place.Y));
     }
 
-    void StopRole() => SetRoleActive(false);
+    public void StopRole() => SetRoleActive(false);
     void EnableRole() => SetRoleActive(true);
 
     void SetRoleActive(bool active)

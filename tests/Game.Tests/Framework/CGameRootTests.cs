@@ -7,7 +7,7 @@ public sealed class CGameRootTests : IDisposable
     /// <summary>Systems that nobody has written yet. The list only ever gets shorter.</summary>
     static readonly string[] Awaited =
     [
-        nameof(AccountSys), nameof(MainGamePageSys), nameof(HeroInfoSys), nameof(BattleArraySys), nameof(BagSys), nameof(HeroSkillSys),
+        nameof(AccountSys), nameof(HeroInfoSys), nameof(BattleArraySys), nameof(BagSys), nameof(HeroSkillSys),
         nameof(HeroGrowSys), nameof(TaskSys), nameof(WorldMapSys), nameof(StorySys), nameof(CookSys), nameof(ProgressSys),
         nameof(RapidWearSys), nameof(RapidUseSys), nameof(HeroSkillInfoSys), nameof(RechargeSys), nameof(FirstRechargeSys),
         nameof(ShopMallSys), nameof(ShopSys), nameof(EquipEnhanceSys), nameof(HeroChallengeSys), nameof(GambleSys), nameof(AdventureSys),

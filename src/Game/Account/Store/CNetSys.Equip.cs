@@ -95,7 +95,7 @@ public sealed partial class CNetSys
     void ReturnItemToBag(ItemOneCs piece)
     {
         bagCS.array.Add(piece);
-        GameStationSys.Instance.EnqueueRewardItem(new BagItem(piece));
+        GameStationSys.Instance.EnqueueRewardItem(new BagItem(piece), isNew: false);
         BagChanged();
     }
 

@@ -61,11 +61,11 @@ public sealed partial class CNetSys
         if (source.Length == 0) TellGain(item, count);
         if (item.type == ItemType.E_Equip)
         {
-            for (uint i = 0; i < count; i++) GameStationSys.Instance.EnqueueRewardItem(new BagItem(itemId, 1));
+            for (uint i = 0; i < count; i++) GameStationSys.Instance.EnqueueRewardItem(new BagItem(itemId, 1), isNew: true);
         }
         else
         {
-            GameStationSys.Instance.EnqueueRewardItem(new BagItem(itemId, count));
+            GameStationSys.Instance.EnqueueRewardItem(new BagItem(itemId, count), isNew: true);
             count = FillStacks(item, count);
         }
         AddEntries(item, count, announce, isSealed, seals);

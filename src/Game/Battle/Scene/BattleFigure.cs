@@ -12,6 +12,7 @@ public sealed class BattleFigure
     /// <summary>Real seconds, whatever the speed of the fight: less can't be felt.</summary>
     const float BlowPause = .05f, CritPause = .1f, GlowSeconds = .14f, Catching = .028f;
     const float Jolt = .16f, CritJolt = .34f, JoltSeconds = .09f, Tremble = .05f;
+    const float UsualRing = .56f, UsualHead = 1.5f;
     /// <summary>Farther behind than this he runs.</summary>
     const float Rush = .35f;
 
@@ -50,6 +51,11 @@ public sealed class BattleFigure
         Vector2 at = BodyPoints.Of(Role.row, point) * Role.scale;
         return (point == E_RolePos.E_Shadow ? seen with { Y = Role.GroundY } : seen) + new Vector2(LooksLeft ? -at.X : at.X, at.Y);
     }
+
+    /// <summary>How much larger than usual an effect has to be to be seen on him: rings lie around him, everything else grows with his head.</summary>
+    public float SizeOf(E_RolePos point) => Role.scale * Math.Max(1, point is E_RolePos.E_Foot or E_RolePos.E_Shadow
+        ? (Role.row.data.front + .15f) / UsualRing
+        : Role.row.data.head / UsualHead);
 
     /// <summary>A point of the fight lies on his body.</summary>
     public bool Contains(Vector2 at)

@@ -47,6 +47,8 @@ public sealed class BattleScene : IBattleScene
         var figure = new BattleFigure(role, ground.Object);
         figures.Add(figure);
         byRole.Add(role, figure);
+        effects.Keep(role.row.data.own_fx, figure);
+        if (!role.IsEnemy) effects.Keep(BattleUISys.ShownGongEffect(role.resId), figure);
     }
 
     /// <summary>Once a frame, after the rules.</summary>
@@ -92,7 +94,9 @@ public sealed class BattleScene : IBattleScene
 
     public void KeepEffect(RoleBase role, uint effectId)
     {
-        if (byRole.TryGetValue(role, out BattleFigure? figure)) effects.Keep(effectId, figure);
+        if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
+        effects.Keep(effectId, figure);
+        sounds.State(effectId);
     }
 
     public void DropEffect(RoleBase role, uint effectId)

@@ -54,7 +54,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     public void TickBattle()
     {
         if (battle == null || scene == null) return;
-        if (IsSysEnter && battle.batState != BattleState.E_Over) pace.Apply(scene.IsQuiet);
+        if (IsSysEnter && battle.batState != BattleState.E_Over) pace.Apply(scene.IsQuiet, battle.batState == BattleState.E_Result);
+        if (battle.batState == BattleState.E_Update) PickTarget();
         battle.Advance(Clock.Step);
         scene?.Follow();
     }
@@ -82,7 +83,6 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     protected override void SysUpdate()
     {
         if (battle is not { batState: BattleState.E_Update }) return;
-        PickTarget();
         scene!.Hud!.ShowHeads(battle.GetTeam(CampType.E_BLUE).TotalEnergy);
         RefreshPanels();
     }

@@ -11,7 +11,7 @@ public sealed class GiftCellView : BaseUIView
     /// <param name="tapped">Without it a tap tells about the gift.</param>
     public void Show(BagItem gift, GiftState state, Action? tapped = null)
     {
-        ItemCellRenderer.FillItemCell(UIBagItem, gift, showCountAlways: true);
+        ItemCellRenderer.FillItemCell(UIBagItem, gift, showCountAlways: true, clickable: tapped == null);
         UIBagItem.Object.GetOrAdd<Group>().Tone = state == GiftState.Taken ? Tone.Grey : default;
         if (UIBagItem.Red != null) UIBagItem.Red.Active = state == GiftState.Due;
         CompleteImg.Active = state == GiftState.Taken;

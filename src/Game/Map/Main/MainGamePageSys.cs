@@ -1,7 +1,119 @@
 namespace Qelmarch.Game;
 
-public sealed class MainGamePageSys : CGameSys<MainGamePageSys>
+/// <summary>The page over the map: everything the player opens begins here, and everything that works on him shows here.</summary>
+public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainGamePageView>("uimainpage/uimaingamepage")
 {
-    /// <summary>The role looks for fights by himself.</summary>
+    const string WalksAlone = "IsBattleUIAuto";
+    const double Tick = 1;
+
+    double nextTick;
+    int minute = -1;
+
+    /// <summary>The hero walks and fights by himself, for as long as the player has time for it.</summary>
     public bool autoMove { get; private set; }
+
+    static CNetSys Account => CNetSys.Instance;
+    static MapSceneSys Map => MapSceneSys.Instance;
+
+    protected override void SysInit()
+    {
+        base.SysInit();
+        autoMove = Preferences.Player.Get(WalksAlone, 0) != 0;
+    }
+
+    protected override void SysEnter()
+    {
+        base.SysEnter();
+        foreach (SceneObject closed in (SceneObject[])[View.VIPPanel, View.SubModulePanel, View.MapDetail, View.YearMapDetail, View.PanelTwoBtn]) closed.Active = false;
+        View.PanelOneBtn.Active = true;
+        CloseBuffDetail();
+        RefreshPlayerHead();
+        RefreshMapInfo();
+        RefreshMedicineBuffs();
+        RefreshBattleGroundBuffs();
+        RefreshModuleButtons();
+        RefreshYiXiangPanel();
+        RefreshRedDots();
+        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
+        View.PlayerIDText.Text = $"ID:{AccountMag.PlayerID}";
+        View.AutonBattleFx.Active = autoMove;
+        nextTick = 0;
+        OpenFirstNotice();
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_Account_Attribute, RefreshPlayerHead);
+        Listen(GameMsgID.E_ChangeMap, RefreshMapInfo);
+        Listen(GameMsgID.E_GetServerTime, RefreshMedicineBuffs);
+        Listen(GameMsgID.E_GetServerTime, RefreshBattleGroundBuffs);
+        Listen(GameMsgID.E_MedicineUpdate, RefreshMedicineBuffs);
+        Listen(GameMsgID.E_BuffUpdate, RefreshBattleGroundBuffs);
+        Listen(GameMsgID.E_Welfare_Update, RefreshWelfareDot);
+        Listen(GameMsgID.E_Welfare_DayUpdate, RefreshWelfareDot);
+        Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
+        Listen(CNetMsgID.E_UpdateAchieve, RefreshTodaysDots);
+        Listen(GameMsgID.E_OnlineNewDay, RefreshTodaysDots);
+        ListenToGuides();
+    }
+
+    protected override void SysLeave()
+    {
+        CloseBuffDetail();
+        View.SubModulePanel.Active = false;
+        base.SysLeave();
+    }
+
+    protected override void SysUpdate()
+    {
+        if (Clock.Now < nextTick) return;
+        nextTick = Clock.Now + Tick;
+        ShowTime();
+        if (detail == BuffNote.None) TryStartLevelGuide();
+        RefreshWeakness();
+        RefreshBuffDetail();
+        RefreshHostingDot();
+        RefreshWalkingTime();
+        RefreshModuleButtons();
+        View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();
+    }
+
+    void ShowTime()
+    {
+        if (PlatformTime.Now.Minute == minute) return;
+        minute = PlatformTime.Now.Minute;
+        View.TimeText.Text = $"{PlatformTime.Now:HH:mm}";
+    }
+
+    public void SetAutoMove(bool on)
+    {
+        if (on == autoMove) return;
+        autoMove = on;
+        Preferences.Player.Set(WalksAlone, on ? 1 : 0);
+        if (!on) Map.StopAutoWalk();
+        if (IsSysEnter) View.AutonBattleFx.Active = on;
+    }
+
+    /// <summary>What the player has bought by adverts runs out.</summary>
+    void RefreshWalkingTime()
+    {
+        TimeSpan left = Account.GetLastOfflineTime();
+        View.AutoTime_Image.Active = left > TimeSpan.Zero;
+        if (left > TimeSpan.Zero) View.TextAutoTime.Text = Utility.FormatTimeSecond((long)left.TotalSeconds);
+        else SetAutoMove(false);
+    }
+
+    /// <summary>Most buttons come with the story.</summary>
+    public void RefreshModuleButtons()
+    {
+        if (!IsSysEnter) return;
+        Unlock(View.TeamModuleBtn, 1001);
+        Unlock(View.BagModuleBtn, 2002);
+        Unlock(View.ShopBtn, 2002);
+        Unlock(View.RecruitModuleBtn, 1002);
+        Unlock(View.ChallengeModuleBtn, 1010);
+        HideUnbuilt();
+
+        static void Unlock(Button button, uint task) => button.Object.Active = Account.IsMainTaskUnLock(task);
+    }
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What the makers have to say.</summary>
+/// <summary>What the makers have to say, as it stood when the page was opened.</summary>
 public sealed class NoticeSys() : PageSys<NoticeSys, UINoticePageView>("uisetting/uinoticepage")
 {
     public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Notice);
@@ -8,6 +8,6 @@ public sealed class NoticeSys() : PageSys<NoticeSys, UINoticePageView>("uisettin
     protected override void AddFunction()
     {
         View.ContentDesc_Text.Text = RemoteSetControl.Instance.GetNotice().Replace('^', '\n');
-        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Notice));
+        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.Notice));
     }
 }

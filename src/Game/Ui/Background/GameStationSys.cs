@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 /// <summary>Where rewards fly into the bag.</summary>
@@ -12,13 +15,113 @@ public sealed class MapLockItemView : BaseUIView
     [Bind] public readonly Label Lock_Text = null!;
 }
 
-/// <summary>Shows what the player receives, one thing after the other.</summary>
+/// <summary>Shows what the player receives, one thing after the other, and where he has come to.</summary>
 public sealed class GameStationSys : CGameOverlapSys<GameStationSys>
 {
-    readonly Queue<BagItem> pendingItems = [];
+    const uint Chime = 11300037;
+    const int Most = 10;
+    const float FixedStep = .02f;
+    const float Pause = .3f, RiseSeconds = .35f, HoldSeconds = .35f, FlySeconds = .4f;
+    static readonly Vector2 Start = new(0, -270), Top = Start + new Vector2(0, 80);
+    const float BeforeName = 1, NameSeconds = 3, FadeSeconds = .25f;
 
-    public void EnqueueRewardItem(BagItem item)
+    readonly Queue<BagItem> pendingItems = [];
+    /// <summary>The next one to be used comes first: an idle one, else the one that is longest on its way.</summary>
+    readonly List<UIBagItemView> cells = [];
+    MapLockItemView? name;
+    Routine? naming;
+    float showTimer;
+
+    protected override void SysInit()
     {
-        if (item.TableId != 0) pendingItems.Enqueue(item);
+        base.SysInit();
+        Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => ShowMapTips(MainGamePageSys.PlaceName));
+    }
+
+    protected override void SysBuild()
+    {
+        base.SysBuild();
+        if (UIManager.Instance.GetUI<UIGameStationPageView>("uimainpage/uigamestationpage") is not { } page) return;
+        for (int i = 0; i < Most && UIManager.Instance.GetItemUI<UIBagItemView>("uimainpage/animateitem", page.AnimatePanel) is { } cell; i++)
+        {
+            cell.Object.Active = false;
+            cells.Add(cell);
+        }
+        name = UIManager.Instance.GetItemUI<MapLockItemView>("uimainpage/maplockitem", page.AnimatePanel);
+        if (name != null) name.Object.Active = false;
+    }
+
+    /// <param name="isNew">The bag says with a red dot that there is something to look at.</param>
+    public void EnqueueRewardItem(BagItem item, bool isNew)
+    {
+        if (item.TableId == 0) return;
+        if (pendingItems.Count == 0) showTimer = Pause;
+        if (isNew) BagSys.Instance.RaiseRedDot(item);
+        pendingItems.Enqueue(item);
+    }
+
+    /// <summary>The name of the place is about to be shown, or can be read.</summary>
+    public bool IsNaming => naming is { IsDone: false };
+
+    public void ShowMapTips(string place)
+    {
+        naming?.Stop();
+        naming = Run(Tell(place));
+    }
+
+    protected override void OnFixedStep()
+    {
+        showTimer += FixedStep;
+        // In a fight nobody looks into his bag; what falls there is shown by its result.
+        if (showTimer < Pause || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle || !pendingItems.TryDequeue(out BagItem? item)) return;
+        showTimer = 0;
+        UIBagItemView cell = cells[0];
+        cells.RemoveAt(0);
+        cells.Add(cell);
+        Fly(cell, item);
+        AudioManager.Instance.PlaySound(Chime);
+    }
+
+    void Fly(UIBagItemView cell, BagItem item)
+    {
+        SceneObject thing = cell.Object;
+        thing.StopTweens();
+        thing.Active = true;
+        thing.MoveToFront();
+        ItemCellRenderer.FillItemCell(cell, item);
+        thing.GetOrAdd<Group>().Alpha = 1;
+        thing.LocalScale = new(.6f);
+        thing.Rect!.AnchoredPosition = Start;
+        thing.Tween.ScaleTo(1, RiseSeconds).With(Ease.OutBack);
+        thing.Tween.SlideTo(Top, RiseSeconds).With(Ease.OutCubic).Then(() =>
+        {
+            Vector2 bag = MainGamePageSys.Instance.BagPlace is { } place ? thing.Parent!.ToLocal(place) : Vector2.Zero;
+            thing.Tween.SlideTo(bag, FlySeconds).After(HoldSeconds).With(Ease.InCubic);
+            thing.Tween.ScaleTo(.35f, FlySeconds).After(HoldSeconds).With(Ease.InCubic);
+            thing.Tween.FadeTo(0, FlySeconds).After(HoldSeconds).With(Ease.InCubic).Then(() => Return(cell));
+        });
+    }
+
+    void Return(UIBagItemView cell)
+    {
+        cell.Object.Active = false;
+        cells.Remove(cell);
+        cells.Insert(0, cell);
+    }
+
+    IEnumerator Tell(string place)
+    {
+        if (name == null) yield break;
+        name.Object.Active = false;
+        yield return Wait.Seconds(BeforeName);
+        // Whoever has opened a page meanwhile knows where he is.
+        if (CGameRoot.HasSystemOn2()) yield break;
+        name.Lock_Text.Text = place;
+        name.Object.Active = true;
+        Group group = name.Object.GetOrAdd<Group>();
+        group.Alpha = 0;
+        name.Object.Tween.FadeTo(1, FadeSeconds);
+        yield return Wait.Seconds(NameSeconds);
+        name.Object.Tween.FadeTo(0, FadeSeconds).Then(() => name.Object.Active = false);
     }
 }

@@ -18,7 +18,8 @@ public class LeakTests
         game.Run(1);
         Assert.Equal((things, drawn), (Count(), Renderer.All.Count));
         GC.Collect();
-        Assert.InRange(views.Count(view => view.IsAlive), 0, 4);   // the last ones may still lie on the stack
+        // Pages that are kept are no leak. The last ones may still lie on the stack.
+        Assert.InRange(views.Count(view => view.Target is BaseUIView page && !page.Exists()), 0, 4);
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

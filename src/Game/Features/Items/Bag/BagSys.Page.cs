@@ -24,11 +24,13 @@ public sealed partial class BagSys
     BagItem? chosen;
     int choosedIndex, things;
 
-    public void SetRedNodeState(bool equip, bool consume, bool material, bool task, bool kunfu, bool book)
+    /// <summary>Something new has come: its tab says so, and the way to the bag.</summary>
+    public void RaiseRedDot(BagItem item)
     {
-        bool[] fresh = [equip, consume, material, task, kunfu, book];
-        for (int i = 0; i < fresh.Length; i++) if (fresh[i]) news.Add(Tabs[i].Tab);
+        ItemType type = TabOf(item);
+        news.UnionWith(Tabs.Where(known => known.Item2 == type).Select(static known => known.Tab));
         if (IsSysEnter) RefreshRedState();
+        else MainGamePageSys.Instance.SetBagRedFlag(true);
     }
 
     protected override void AddFunction()

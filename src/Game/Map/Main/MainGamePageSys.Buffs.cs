@@ -1,0 +1,113 @@
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+// What has been drunk, what the last defeat left in the legs, and what the mist gives.
+public sealed partial class MainGamePageSys
+{
+    enum BuffNote { None, Medicine, Weakness, Experience, BattleGround }
+
+    public const int WeakAddTime = 30, WeakMaxTime = 600, WeakOpenLevel = 40;
+    public const uint WeakDebuffId = 180028, UnWeakDebuffId = 180027, SpeedBuffId = 180029;
+    /// <summary>How dark the screen's edges get with each defeat that is still felt.</summary>
+    const int ShadeOfOne = 180, Darkest = 254;
+
+    readonly Dictionary<BuffNote, List<ResGoodsMedicineData?>> buffs = Enum.GetValues<BuffNote>().ToDictionary(note => note, _ => new List<ResGoodsMedicineData?>());
+    BuffNote detail;
+    int weakStacks = -1;
+
+    void RefreshMedicineBuffs()
+    {
+        foreach (BuffNote note in (BuffNote[])[BuffNote.Medicine, BuffNote.Weakness, BuffNote.Experience]) buffs[note].Clear();
+        foreach (MedicineOneCS running in Account.GetAccountMedicine())
+            if (TableResMgr.GetRecordById<ResGoodsMedicineData>(running.id) is { } medicine) buffs[NoteOf(medicine)].Add(medicine);
+        View.BuffListBtn.Object.Active = buffs[BuffNote.Medicine].Count > 0;
+        View.DoubleExpBtn.Object.Active = buffs[BuffNote.Experience].Count > 0;
+        if (detail != BuffNote.None && buffs[detail].Count == 0) CloseBuffDetail();
+        weakStacks = -1;
+        RefreshWeakness();
+    }
+
+    static BuffNote NoteOf(ResGoodsMedicineData medicine) =>
+        medicine.data.id == WeakDebuffId ? BuffNote.Weakness
+        : medicine.attr_list.Exists(static attr => attr.type is (uint)HeroAttrEnum.E_Exp or (uint)HeroAttrEnum.E_ExpRate) ? BuffNote.Experience
+        : BuffNote.Medicine;
+
+    void RefreshBattleGroundBuffs()
+    {
+        buffs[BuffNote.BattleGround] = [.. Account.battleGroundCS.buffs.Select(id => TableResMgr.GetRecordById<ResGoodsMedicineData>(id))];
+        View.BattleGroundBuffBtn.Object.Active = Map.IsBattleGroundMap() && buffs[BuffNote.BattleGround].Count > 0;
+    }
+
+    /// <summary>How many defeats are still felt: the first one is the last to be forgotten.</summary>
+    public static int GetWeakStacks()
+    {
+        float left = GameTimeGlobal.Instance.GetMedicineLeftTime(WeakDebuffId);
+        int deaths = (int)Account.accountCS.dead_count;
+        if (left <= 0 || deaths < 1) return 0;
+        for (int felt = 0; ; felt++)
+        {
+            left -= (deaths - felt) * WeakAddTime;
+            if (left <= 0 || felt + 1 == deaths) return felt + 1;
+        }
+    }
+
+    void RefreshWeakness()
+    {
+        int stacks = buffs[BuffNote.Weakness].Count > 0 ? GetWeakStacks() : 0;
+        if (stacks == weakStacks) return;
+        weakStacks = stacks;
+        View.WeakDeBuffPart.Object.Active = View.WeakImg.Object.Active = stacks > 0;
+        View.DeBuffText.Text = GameUtil.GetText(HubText.WeakLegs, stacks);
+        View.WeakImg.Colour = SKColors.White.WithAlpha((byte)Math.Min(stacks * ShadeOfOne, Darkest));
+    }
+
+    void ShowBuffDetail(BuffNote note)
+    {
+        if (buffs[note].Count == 0) return;
+        detail = note;
+        View.BuffDetail.Active = true;
+        foreach (SceneObject part in (SceneObject[])[View.UnweakBtn.Object, View.UnWeak_Text.Object]) part.Active = note == BuffNote.Weakness;
+        RefreshBuffDetail();
+    }
+
+    void CloseBuffDetail()
+    {
+        detail = BuffNote.None;
+        View.BuffDetail.Active = false;
+    }
+
+    void RefreshBuffDetail()
+    {
+        if (detail == BuffNote.None) return;
+        View.BuffText.Text = string.Concat(buffs[detail].Select(LineOf));
+        View.CDTime_Text.Text = detail is BuffNote.Weakness or BuffNote.Experience ? GameUtil.GetText(HubText.NextAdvert, [.. UntilNextAdvert()]) : "";
+        View.UnWeak_Text.Text = GameUtil.GetText(HubText.AdvertsLeft, Account.GetLastAdNum(AdType.Weak));
+    }
+
+    static string LineOf(ResGoodsMedicineData? medicine)
+    {
+        if (medicine == null) return "";
+        bool isWeakness = medicine.data.id == WeakDebuffId;
+        string name = GameUtil.GetItemName(medicine.data.id) + (isWeakness ? $"x{GetWeakStacks()}" : "");
+        string effect = isWeakness ? medicine.item.item_desc : string.Concat(medicine.attr_list.Select(static attr =>
+            $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:+{(attr.value != 0 ? $"{attr.value}" : $"{attr.rate}%")} "));
+        string left = GameTimeGlobal.Instance.GetMedicineLeftTimeStr(medicine.data.id);
+        return left.Length == 0 ? $"{name}:{effect}\n" : $"{name}:{effect}\t({left})\n";
+    }
+
+    static IEnumerable<object> UntilNextAdvert()
+    {
+        AdCDTimeCs pause = Account.adCDTimeCS;
+        TimeSpan left = pause.day_spawn_interval == 0 ? TimeSpan.Zero
+            : DateTime.FromBinary(pause.day_last_die_time).AddSeconds(pause.day_spawn_interval) - PlatformTime.Now;
+        if (left < TimeSpan.Zero) left = TimeSpan.Zero;
+        return [$"{(int)left.TotalMinutes:00}", $"{left.Seconds:00}"];
+    }
+
+    void AskToRest() => ConfirmWinSys.OpenSys("提示", "确定观看广告解除虚弱么?", "取消", "确定", null, () =>
+    {
+        AdController.Instance.ShowPosAds(AdType.Weak, View.UnweakBtn, Account.UnWeakDebuffByAds);
+        ConfirmWinSys.Close();
+    });
+}

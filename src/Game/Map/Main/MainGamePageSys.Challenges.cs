@@ -1,0 +1,98 @@
+namespace Qelmarch.Game;
+
+// The ways to a fight that isn't on this map.
+public sealed partial class MainGamePageSys
+{
+    const uint FreeMistTrips = 9005, MistTrips = 9006, MistLevel = 9007;
+    const uint MistTicket = 2100023, TowerTicket = 2100039, StrawMan = 600001;
+    const uint TowerLevel = 60;
+
+    public void HideSubModulePanel()
+    {
+        if (IsSysEnter) View.SubModulePanel.Active = false;
+    }
+
+    void ShowSubModulePanel()
+    {
+        View.SubModulePanel.Active = true;
+        View.TopNoticeText.Text = GameUtil.RandomTip();
+        View.ChallengeText.Text = GameUtil.GetText(HubText.Chips);
+        View.IslandText.Text = GameUtil.GetText(HubText.Island, GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));
+        View.MapExpText.Text = GameUtil.GetText(HubText.Training);
+
+        int free = GameUtil.GetControlValInt(FreeMistTrips), all = GameUtil.GetControlValInt(MistTrips), used = (int)Account.battleGroundCS.free;
+        View.BattleGroundText.Text = GameUtil.GetText(HubText.BattleGround, Of(free - used, free), Of(all - used, all), GameUtil.GetControlValInt(MistLevel));
+
+        int climbs = AppHelper.Room_free_num_max, left = climbs - (int)Account.roomCS.free;
+        View.NoLimitRoomText.Text = GameUtil.GetText(HubText.Tower, GameUtil.ColorText(Of(left, climbs), left < 1 ? ETextColor.Normal_Red : ETextColor.Normal_Green));
+
+        static string Of(int left, int most) => $"{Math.Max(left, 0)}/{most}";
+    }
+
+    static void EnterBattleGround()
+    {
+        int level = GameUtil.GetControlValInt(MistLevel);
+        if (!Account.openBattleGround) MessageTipSys.ShowMessage(HubText.IsClosed);
+        else if (AccountMag.Level < level) MessageTipSys.ShowMessage(HubText.NeedsLevel, Yellow(level));
+        else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(MistTrips)) MessageTipSys.ShowMessage(HubText.NoTripsLeft);
+        else Ask(GameUtil.GetText(HubText.EnterBattleGround), static () =>
+        {
+            if (Account.IsBattleGroundFree() || Pay(MistTicket)) Map.ChangeBattleGroundMap();
+        });
+    }
+
+    static void LeaveBattleGround() => Ask(GameUtil.GetText(HubText.LeaveBattleGround), static () =>
+    {
+        Account.ExitBattleGround();
+        Map.ChangeMapFromAdventure();
+    });
+
+    /// <summary>Up to the highest floor that was ever won. The run ends with it.</summary>
+    static void SweepBattleGround()
+    {
+        (uint best, uint now) = (Account.battleGroundCS.level_max, Account.battleGroundCS.level);
+        if (best == 0) MessageTipSys.ShowMessage("没有记录数据不能扫荡，请先进行挑战!");
+        else if (now > best) MessageTipSys.ShowMessage("没有可以扫荡的层数!");
+        else Ask(GameUtil.GetText(HubText.SweepBattleGround, now, best), static () =>
+        {
+            BattleResultSys.Instance.SweepDrop_BG(1);
+            Account.ExitBattleGround();
+            Map.ChangeMapFromAdventure();
+            BattleResultSys.Instance.OpenSys(true);
+        });
+    }
+
+    static void EnterTower()
+    {
+        if (AccountMag.Level < TowerLevel) MessageTipSys.ShowMessage(HubText.NeedsLevel, Yellow((int)TowerLevel));
+        else if (Map.IsEndlessRoomMap(Map.mapid)) MessageTipSys.ShowMessage("已经在无尽塔里面!");
+        else if (Account.TryUseEL_free()) Climb();
+        else Ask(GameUtil.GetText(HubText.EnterTower, GameUtil.GetItemName(TowerTicket), Account.GetItemCount(TowerTicket)), static () =>
+        {
+            if (Pay(TowerTicket)) Climb();
+        });
+
+        static void Climb()
+        {
+            Account.EnterEndlessFirst();
+            Map.ChangeMap(MapSceneSys.EndlessTowerBaseOriMapId, EMapLoadType.E_Dir);
+        }
+    }
+
+    static void StartTestFight() => Map.GoBattle(BattleType.E_Deadman, StrawMan, 0);
+
+    static bool Pay(uint ticket)
+    {
+        if (Account.ReduceItemOne(ticket, 1)) return true;
+        MessageTipSys.ShowMessage(HubText.IsMissing, GameUtil.GetItemName(ticket));
+        return false;
+    }
+
+    static void Ask(string question, Action yes) => ConfirmWinSys.OpenSys("", question, "", () =>
+    {
+        ConfirmWinSys.Close();
+        yes();
+    });
+
+    static string Yellow(int number) => GameUtil.ColorText($"{number}", ETextColor.Normal_Yellow);
+}

@@ -1,0 +1,55 @@
+namespace Qelmarch.Game;
+
+// Red dots: each says that something waits behind its button, and goes out with it.
+public sealed partial class MainGamePageSys
+{
+    static readonly ETrusteeshipType[] Errands = Enum.GetValues<ETrusteeshipType>();
+
+    bool bagRedFlag, arrayRedFlag, welfareRedFlag;
+
+    public void SetBagRedFlag(bool on)
+    {
+        bagRedFlag = on;
+        if (IsSysEnter) View.BagRedNodeImg.Active = on;
+    }
+
+    public void SetArrayRedFlag(bool on)
+    {
+        arrayRedFlag = on;
+        if (IsSysEnter) View.RedNodeImg.Active = on || HeroInfoSys.LvUpRedDot || HeroInfoSys.StarUpRedDot || HeroInfoSys.SkillUpRedDot;
+    }
+
+    public void SetWelfareRedFlag(bool on)
+    {
+        welfareRedFlag = on;
+        if (IsSysEnter) View.SignRedNodeImg.Active = on;
+    }
+
+    public void RefreshRedDots()
+    {
+        SetBagRedFlag(bagRedFlag);
+        SetArrayRedFlag(arrayRedFlag);
+        RefreshWelfareDot();
+        if (IsSysEnter) RefreshTodaysDots();
+    }
+
+    void RefreshWelfareDot() =>
+        SetWelfareRedFlag(WelfareSys.IsWeekSignPending() || WelfareSys.HasWelfareReward() || WelfareSys.HasTotalWelfareReward());
+
+    void RefreshTodaysDots()
+    {
+        Light(View.DailyBtn, UIDailySys.GetRed());
+        Light(View.Day7Btn, Activity7DaySys.CheckRedpoint());
+        RefreshHostingDot();
+    }
+
+    /// <summary>Those who run errands come back by themselves.</summary>
+    void RefreshHostingDot()
+    {
+        bool isBack = false;
+        foreach (ETrusteeshipType errand in Errands) isBack |= Account.CanTakeHost(errand);
+        Light(View.TrusteeBtn, isBack);
+    }
+
+    static void Light(Button button, bool on) => button.Get<UIRedFlag>()?.SetActive(on);
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+
+namespace Qelmarch.Game;
+
+// What meets a new player by itself: notices, and a hand that shows him round.
+public sealed partial class MainGamePageSys
+{
+    const uint FirstGuide = 1001, LevelGuide = 4001;
+    const int LevelOfGuide = 5;
+    const string LevelGuideDone = "guide4001";
+
+    bool wasWelcomed, noticeWasOpened;
+
+    void OpenNoticeOnce()
+    {
+        if (noticeWasOpened) return;
+        noticeWasOpened = true;
+        CGameRoot.OverlapState(SystemEnum.Notice);
+    }
+
+    void OpenFirstNotice()
+    {
+        if (wasWelcomed) return;
+        wasWelcomed = true;
+        // A new player has other things to look at first.
+        if (Account.tasklistCS.main_task.total_count > 0) OpenNoticeOnce();
+        else StartFirstGuide();
+    }
+
+    /// <summary>Shows the first step as soon as its button is there.</summary>
+    void StartFirstGuide()
+    {
+        Run(Show());
+
+        IEnumerator Show()
+        {
+            while (!IsSysEnter || !Map.HasEnterMap || CGameRoot.HasSystemOn() || GameStationSys.Instance.IsNaming) yield return null;
+            GuideSys.Instance.StartGuide(FirstGuide);
+        }
+    }
+
+    void TryStartLevelGuide()
+    {
+        if (AccountMag.Level != LevelOfGuide || Preferences.Player.Get(LevelGuideDone, 0) == 1) return;
+        if (CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.MaskTransfer) || CGameRoot.SystemIsOn(SystemEnum.Story)) return;
+        Preferences.Player.Set(LevelGuideDone, 1);
+        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
+        GuideSys.Instance.StartGuide(LevelGuide);
+    }
+
+    /// <summary>A tap on the lit place does what the button below it does.</summary>
+    void ListenToGuides()
+    {
+        Listen(GameMsgID.E_Guide_1001, static () => TaskSys.Open(TaskType.E_Main));
+        Listen(GameMsgID.E_Guide_2001, () =>
+        {
+            HeroInfoSys.Instance.guidID = GuideSys.Instance.mNowData?.tab_data.id ?? 0;
+            CGameRoot.CloseOverlapState(SystemEnum.Guide);
+            OpenTeam();
+        });
+        Listen(GameMsgID.E_Guide_3001, OpenBag);
+        Listen(GameMsgID.E_Guide_4001, static () => MainPlayerSys.OpenPage(0));
+        Listen(GameMsgID.E_Guide_5001, static () => Open(SystemEnum.WorldMap));
+    }
+}

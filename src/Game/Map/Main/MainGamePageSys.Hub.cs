@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+// What each button opens.
+public sealed partial class MainGamePageSys
+{
+    protected override void AddFunction()
+    {
+        // Who stays on the map opens a page over it; who looks at his people leaves it.
+        On(View.PlayerModuleBtn, static () => MainPlayerSys.OpenPage(0));
+        On(View.BagModuleBtn, OpenBag);
+        On(View.RecruitModuleBtn, static () => Leave(SystemEnum.Enroll));
+        On(View.TeamModuleBtn, OpenTeam);
+        On(View.TaskModuleBtn, static () => TaskSys.Open(TaskType.E_Main));
+        On(View.WorldModuleBtn, static () => Open(SystemEnum.WorldMap));
+        On(View.SwapModuleBtn, SwapRail);
+        On(View.HeroRiseBtn, static () => HeroRiseSys.OpenSys(null));
+        On(View.GongBtn, static () => HeroGongSys.OpenGongPage(CNetSys.MainHero));
+        On(View.EquipBtn, static () => EquipSys.OpenSys(ETabType.None));
+        On(View.XiuLianBtn, static () => CGameRoot.OverlapState(SystemEnum.Practice));
+        On(View.XiuLianBtn2, static () => CGameRoot.OverlapState(SystemEnum.Practice));
+        On(View.ChallengeModuleBtn, ShowSubModulePanel);
+
+        On(View.ShopBtn, static () => Open(SystemEnum.ShopMall));
+        On(View.Day7Btn, static () => CGameRoot.OverlapState(SystemEnum.Activity7Day));
+        On(View.TrusteeBtn, static () => CGameRoot.OverlapState(SystemEnum.Trusteeship));
+        On(View.DailyBtn, static () => Open(SystemEnum.DailyTask));
+        On(View.SignBtn, static () => Open(SystemEnum.Welfare));
+        On(View.SetBtn, static () => Open(SystemEnum.Setting));
+        On(View.BtnAutoAD, static () => AdGiftSys.Open(AdGiftKind.offline));
+
+        On(View.CloseBtn, HideSubModulePanel);
+        On(View.ChallengeChipBtn, static () => Open(SystemEnum.ChipChallenge));
+        On(View.ChallengeIslandBtn, static () => Open(SystemEnum.HeroIsland));
+        On(View.MapExpBtn, static () => Open(SystemEnum.MapExp));
+        On(View.FireRoadBtn, static () => Open(SystemEnum.FireRoad));
+        On(View.BattleGroundBtn, EnterBattleGround);
+        On(View.TestRoomBtn, StartTestFight);
+        On(View.NoLimitRoomBtn, EnterTower);
+        On(View.BattleGroundGiveup, LeaveBattleGround);
+        On(View.BtnSweep_BG, SweepBattleGround);
+
+        On(View.BossBtn, ShowMapDetail);
+        On(View.MapMaskBtn, () => View.MapDetail.Active = false);
+        On(View.YearMapBtn, ShowYearMonsters);
+        On(View.YearMaskBtn, () => View.YearMapDetail.Active = false);
+        On(View.VIPBtn, () => ShowPrivileges(HubText.NeighbourTitle, HubText.Neighbour));
+        On(View.VIPBtn2, () => ShowPrivileges(HubText.TabTitle, HubText.Tab));
+        On(View.VIPMask, () => View.VIPPanel.Active = false);
+
+        On(View.BuffListBtn, () => ShowBuffDetail(BuffNote.Medicine));
+        On(View.DoubleExpBtn, () => ShowBuffDetail(BuffNote.Experience));
+        On(View.BattleGroundBuffBtn, () => ShowBuffDetail(BuffNote.BattleGround));
+        On(View.WeakDeBuffPart, () => ShowBuffDetail(BuffNote.Weakness));
+        On(View.BuffMaskBtn, CloseBuffDetail);
+        On(View.UnweakBtn, AskToRest);
+    }
+
+    /// <summary>What can't be opened yet isn't offered.</summary>
+    void HideUnbuilt()
+    {
+        foreach ((Button button, SystemEnum page) in (ReadOnlySpan<(Button, SystemEnum)>)[
+            (View.BtnAutoAD, SystemEnum.AdGift), (View.GongBtn, SystemEnum.Gong), (View.HeroRiseBtn, SystemEnum.HeroRise), (View.SetBtn, SystemEnum.Setting),
+            (View.XiuLianBtn, SystemEnum.Practice), (View.XiuLianBtn2, SystemEnum.Practice), (View.TrusteeBtn, SystemEnum.Trusteeship),
+            (View.ChallengeChipBtn, SystemEnum.ChipChallenge), (View.ChallengeIslandBtn, SystemEnum.HeroIsland), (View.MapExpBtn, SystemEnum.MapExp),
+            (View.FireRoadBtn, SystemEnum.FireRoad), (View.RecruitModuleBtn, SystemEnum.Enroll), (View.EquipBtn, SystemEnum.Equip)])
+            if (!CGameRoot.mSysDic[page].HasPage) button.Object.Active = false;
+    }
+
+    /// <summary>Where things fly that the player gets, as long as he sees his bag.</summary>
+    public Vector2? BagPlace => IsSysEnter && View.BagModuleBtn.IsLive ? View.BagModuleBtn.Object.ToWorld(Vector2.Zero) : null;
+
+    void On(Button button, Action tapped) => View.AddListeners(button, Sounds.Tap, tapped);
+
+    static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
+
+    static void Leave(SystemEnum page)
+    {
+        Map.StopRole();
+        CGameRoot.SwitchStateSingleton(page);
+    }
+
+    void OpenBag()
+    {
+        SetBagRedFlag(false);
+        Open(SystemEnum.Bag);
+    }
+
+    void OpenTeam()
+    {
+        SetArrayRedFlag(false);
+        Leave(SystemEnum.MainHeroInfo);
+    }
+
+    /// <summary>Six pages have room on the rail; the others are its back.</summary>
+    void SwapRail()
+    {
+        bool isFront = View.PanelOneBtn.Active;
+        (View.PanelOneBtn.Active, View.PanelTwoBtn.Active) = (!isFront, isFront);
+        View.SwapModuleBtn.Get<UITweenHandler>()?.Play(isFront);
+    }
+
+    void ShowPrivileges(int title, int text)
+    {
+        View.VIPTitleText.Text = GameUtil.GetText(title);
+        View.Content.Text = GameUtil.GetText(text);
+        View.VIPContentText.Text = GameUtil.GetText(HubText.ValidFor, GameUtil.GetText(HubText.Forever));
+        View.VIPPanel.Active = true;
+    }
+}

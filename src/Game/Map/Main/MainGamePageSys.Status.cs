@@ -1,0 +1,114 @@
+namespace Qelmarch.Game;
+
+// Who I am, where I am, and who of my people can call up a strange sight.
+public sealed partial class MainGamePageSys
+{
+    /// <summary>What one sight costs of a hero's breath.</summary>
+    const uint BreathOfOne = 42004;
+    /// <summary>Each one beaten weakens the tower's leader by so many percent, up to ten of them.</summary>
+    const int WeakerByEach = 5, MostCounted = 10;
+
+    public void RefreshPlayerHead()
+    {
+        if (!IsSysEnter) return;
+        uint need = GameUtil.GetLevelExp(AccountMag.Level, true);
+        View.PlayerNameText.Text = AccountMag.Name;
+        View.PlayerLvText.Text = $"{AccountMag.Level}";
+        View.RateText.Text = $"{AccountMag.Exp}/{need}";
+        View.ExpSliderImg.Fill = need == 0 ? 0 : Math.Min(1, AccountMag.Exp / (float)need);
+    }
+
+    void RefreshMapInfo()
+    {
+        if (Place is not { } map) return;
+        bool isMist = Map.IsBattleGroundMap();
+        View.MapNameText.Text = isMist ? $"{PlaceName}（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
+        View.Panel.Active = !isMist;
+        View.BattleGroundPanel.Active = isMist;
+        View.BossBtn.Object.Active = Account.GetMapEntry(Map.mapid).Count > 0;
+        RefreshRecord(map);
+        RefreshBattleGroundBuffs();
+    }
+
+    static ResMapData? Place => TableResMgr.GetRecordById<ResMapData>(Map.mapid);
+
+    /// <summary>Where the player is; in the mist and in the tower it says how high.</summary>
+    public static string PlaceName => Utility.Fill(Place?.data.name ?? "", Map.IsBattleGroundMap() ? Account.battleGroundCS.level : Account.roomCS.layer);
+
+    /// <summary>In places where it counts how many are left, or how high one has climbed.</summary>
+    void RefreshRecord(ResMapData map)
+    {
+        var type = (MapTypeEnum)map.data.map_type;
+        bool isTreasure = type is MapTypeEnum.E_Treasure1Map or MapTypeEnum.E_Treasure2Map or MapTypeEnum.E_Treasure3Map;
+        bool isTower = Map.IsEndlessRoom();
+        View.EndlessPanel.Active = isTower || isTreasure || type == MapTypeEnum.E_ExploreMap;
+        if (isTower)
+        {
+            EndlessTowerCS tower = Account.roomCS;
+            View.EL_TitleText.Text = "无尽塔记录";
+            View.EL_text.Text = GameUtil.GetText(HubText.TowerRecord, tower.layer, tower.total_key, tower.kill_num,
+                Math.Min(tower.kill_num, MostCounted) * WeakerByEach, tower.max_layer, tower.max_key);
+        }
+        else if (View.EndlessPanel.Active)
+        {
+            int left = Map.gridMapMgr?.left_monster_num ?? 0;
+            View.EL_TitleText.Text = isTreasure ? "藏宝图记录" : "秘境记录";
+            View.EL_text.Text = $"剩余怪物:{left}";
+            if (left == 0 && Map.gridMapMgr != null) Account.SetMapEntry_Clear(isTreasure ? Map.GetTreasureMapIdByType(map.map_type) : Map.mapid);
+        }
+    }
+
+    /// <summary>Who has learnt one is listed. Whether he calls it up is for the player to say.</summary>
+    void RefreshYiXiangPanel()
+    {
+        List<HeroEntry> heroes = MainPlayerSys.Instance.GetBattleHeroes().FindAll(static hero => hero.UnlockYx);
+        View.YiXiangPanel.Active = heroes.Count > 0;
+        int price = GameUtil.GetControlValInt(BreathOfOne);
+        YiXiangItemView[] slots = [.. View.YiXiangPanel.AllBelow<YiXiangItemView>()];
+        for (int i = 0; i < slots.Length; i++)
+        {
+            HeroEntry? hero = heroes.ElementAtOrDefault(i);
+            YiXiangItemView slot = slots[i];
+            slot.YiXianglImg_Image.Active = hero == null;
+            slot.MaskImage.Object.Active = slot.GaiImage.Active = hero != null;
+            if (hero == null) continue;
+            int times = price > 0 ? Math.Max(0, hero.GongExp / price) : 0;
+            slot.HeadlImg_Image.Sprite = Assets.Sprite(hero.ItemData.head_icon);
+            slot.HeadlImg_Image.Object.GetOrAdd<Group>().Tone = times > 0 && hero.OpenYx ? Tone.Colour : Tone.Grey;
+            slot.BatText.Text = $"{times}";
+            slot.AddListeners(slot.MaskImage, Sounds.Tap, () => SwitchSight(hero, times));
+        }
+    }
+
+    static void SwitchSight(HeroEntry hero, int times)
+    {
+        string name = GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow);
+        if (times == 0)
+        {
+            MessageTipSys.ShowMessage(HubText.NoBreath, name);
+            HeroGongSys.OpenGongPage(hero.HeroId);
+            return;
+        }
+        Account.OpenCloseHeroYx(hero.HeroId);
+        MessageTipSys.ShowMessage(hero.OpenYx ? HubText.SightOn : HubText.SightOff, name);
+    }
+
+    void ShowMapDetail()
+    {
+        IReadOnlyList<uint> entries = Account.GetMapEntry(Map.mapid);
+        string text = string.Join('\n', entries.Select(id => TableResMgr.GetRecordById<ResMapEntryData>(id)?.data.name));
+        View.MapText.Text = entries.Count == 0 ? "当前地图无地图属性！"
+            : entries.Count <= 5 ? GameUtil.ColorText(text, entries.Count + 1) : text;   // the more, the rarer
+        View.MapDetail.Active = true;
+    }
+
+    void ShowYearMonsters()
+    {
+        YearMonsterCS beasts = Account.yearMonsterCS;
+        string hours = GameUtil.ColorText("异兽将在以下整点刷新:", ETextColor.Normal_Blue) + string.Join('、', MapSceneSys.Times);
+        string places = string.Concat(beasts.map_list.Select(id => Utility.FormatstrLength(TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "", 6)));
+        string last = beasts.last_time == 0 ? "--" : $"{DateTime.FromBinary(beasts.last_time):yyyy-MM-dd HH:mm}";
+        View.YearMapText.Text = $"{hours}\n(上次刷新时间{last})\n{GameUtil.ColorText("当前异兽出现在:", ETextColor.Quality_Orange)}\n{places}";
+        View.YearMapDetail.Active = true;
+    }
+}

@@ -1,0 +1,42 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests.Ui;
+
+public sealed class MainPageTests : AccountFixture
+{
+    [Theory]
+    // Seconds that weakness still lasts, defeats, how many of them are felt
+    [InlineData(0, 3, 0)]
+    [InlineData(5, 0, 0)]
+    [InlineData(5, 1, 1)]
+    [InlineData(95, 3, 2)]
+    [InlineData(600, 3, 3)]
+    public void The_first_defeat_is_the_last_to_be_forgotten(uint seconds, int deaths, int felt)
+    {
+        Account.accountCS.dead_count = deaths;
+        if (seconds > 0)
+        {
+            MedicineOneCS weakness = new() { id = MainGamePageSys.WeakDebuffId, last_die_time = PlatformTime.Now.ToBinary(), spawn_interval = seconds };
+            GameTimeGlobal.Instance.AddMedicineRefresh(weakness, notify: false);
+        }
+        Assert.Equal(felt, MainGamePageSys.GetWeakStacks());
+    }
+
+    [Fact]
+    public void Buttons_come_with_the_story_and_new_things_light_the_bag()
+    {
+        Game.Begin();
+        Game.Run(.5);
+        UIMainGamePageView page = UIManager.Instance.GetUI<UIMainGamePageView>("uimainpage/uimaingamepage")!;
+        Assert.False(page.BagModuleBtn.Object.Active || page.TeamModuleBtn.Object.Active);
+
+        Account.SetCurrentTask(TaskType.E_Main, 2002, anew: true);
+        Account.AddItemOne(90001, 1);
+        Game.Run(1.1);
+        Assert.True(page.BagModuleBtn.Object.Active && page.TeamModuleBtn.Object.Active && page.BagRedNodeImg.Active);
+
+        page.BagModuleBtn.Clicked!();
+        Assert.True(CGameRoot.SystemIsOn(SystemEnum.Bag));
+        Assert.False(page.BagRedNodeImg.Active);
+    }
+}
