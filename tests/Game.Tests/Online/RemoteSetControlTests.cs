@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Qelmarch.Game.Tests.Online;
 
 public sealed class RemoteSetControlTests : IDisposable
@@ -54,5 +56,14 @@ public sealed class RemoteSetControlTests : IDisposable
         Assert.Equal(("save.example", "", true), (set.ServerIP, set.UpdateSource, set.CloseAd));
         RemoteSetControl.Load(file.Path);
         Assert.Equal("hun\"ter2", RemoteSetControl.Secret("FtpPassword"));
+    }
+
+    [Fact]
+    public void The_example_names_only_what_there_is()
+    {
+        RemoteSetControl set = Read(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "online.json")));
+        Assert.Equal(("saves.example.org", "secret"), (set.ServerIP, RemoteSetControl.Secret("RealNameCode")));
+        IEnumerable<string> names = JsonNode.Parse(file!.Text, documentOptions: RemoteSetControl.Lenient)!.AsObject().Select(static setting => setting.Key);
+        Assert.Empty(names.Except(typeof(RemoteSetControl).GetProperties().Select(static property => property.Name)).Except(["FtpPassword", "RealNameCode"]));
     }
 }
