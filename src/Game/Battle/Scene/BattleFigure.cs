@@ -15,18 +15,21 @@ public sealed class BattleFigure
     const float UsualRing = .56f, UsualHead = 1.5f;
     /// <summary>Farther behind than this he runs.</summary>
     const float Rush = .35f;
+    /// <summary>From one afterimage to the next.</summary>
+    const float Stride = .55f;
 
     readonly SceneObject root, model;
     readonly SpriteRenderer body;
     readonly Animator animator;
     readonly GroundShadow shadow;
-    Vector2 seen;
+    readonly Afterimages afterimages;
+    Vector2 seen, left;
     float pause, glow, jolt;
     bool rushes;
 
-    public BattleFigure(RoleBase role, SceneObject field)
+    public BattleFigure(RoleBase role, SceneObject field, Afterimages afterimages)
     {
-        Role = role;
+        (Role, this.afterimages) = (role, afterimages);
         Movements = new(role);
         ResHeroData who = role.row;
         root = new SceneObject($"BattleActor_{who.source_name}", field);
@@ -34,14 +37,12 @@ public sealed class BattleFigure
         model = new SceneObject("Model", root) { LocalPosition = new(who.data.offset_x, who.data.offset_y, 0) };
         body = model.Add(new SpriteRenderer { Colour = role.IsEnemy && role.IsMainRole ? SKColors.Red : SKColors.White });
         animator = model.Add(new Animator { Clips = Movements.Clips, First = role.Clip });
-        seen = role.StandPosition;
+        seen = left = role.StandPosition;
         Follow();
     }
 
     public RoleBase Role { get; }
     public FighterMovements Movements { get; }
-    /// <summary>His feet, as they are seen.</summary>
-    public Vector2 Position => seen;
     public int Order => body.Order;
     bool LooksLeft => Role.IsEnemy != Role.IsFlipped;
 
@@ -103,12 +104,15 @@ public sealed class BattleFigure
     {
         if (pause > 0) return;
         seen = Vector2.Lerp(Role.Position, seen, MathF.Exp(-step / Catching));
+        if (Vector2.DistanceSquared(seen, left) > Stride * Stride)
+        {
+            if (Role.attack.IsAttack) afterimages.Leave(body);
+            left = seen;
+        }
         if (Vector2.DistanceSquared(seen, Role.Position) < .0001f) seen = Role.Position;
         bool behind = Vector2.DistanceSquared(seen, Role.Position) > Rush * Rush && Role.Clip == SkillManager.Idle;
         if (behind == rushes) return;
         rushes = behind;
         animator.Play(rushes ? SkillManager.Run : Role.Clip);
     }
-
-    public void Leave() => root.Destroy();
 }

@@ -11,7 +11,7 @@ public sealed class FlyingTexts(SceneObject field)
 {
     const int Order = 60;
     const float Between = .16f;
-    /// <summary>Over the bars, which lie in front.</summary>
+    /// <summary>Nobody's own bar is hidden.</summary>
     const float OverBar = .34f;
 
     /// <param name="Sign">Before the number.</param>

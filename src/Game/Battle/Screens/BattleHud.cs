@@ -14,13 +14,14 @@ public sealed class BattleHud
     const float SplashSlant = 3.75f;
 
     readonly UIBattleView view;
-    readonly BattleCamera eye;
     readonly Dictionary<RoleBase, (BattleFigure Figure, UIBloodBarView Bar)> bars = [];
     readonly Dictionary<RoleBase, BattleHeroUICtrl> heads = [];
 
     public BattleHud(UIBattleView view, BattleSys battle, IReadOnlyList<BattleFigure> figures, BattleCamera eye, Action<RoleBase> useUltimate)
     {
-        (this.view, this.eye) = (view, eye);
+        this.view = view;
+        view.BloodBarCanvas.Get<Canvas>()!.Camera = eye.Camera;
+        view.BloodBarCanvas.Object.LocalScale = new(1 / BattleCamera.Unit, 1 / BattleCamera.Unit, 1);
         List<RoleBase> ours = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.station)];
         view.hero_grid.BindDataSource(Math.Max(ours.Count, Heads), (cell, i) =>
         {
@@ -49,7 +50,7 @@ public sealed class BattleHud
     /// <summary>Once a frame: the bars stay over their fighters.</summary>
     public void Follow()
     {
-        foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values) bar.Follow(eye.ToInterface(figure.Point(E_RolePos.E_BloodBar)));
+        foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values) bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit);
     }
 
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>

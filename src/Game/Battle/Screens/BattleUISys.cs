@@ -16,6 +16,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     readonly BattlePace pace = new();
     BattleSys? battle;
     BattleScene? scene;
+    SoundSource? tune;
 
     /// <summary>The fight that runs, or waits to begin.</summary>
     public BattleSys? Battle => battle;
@@ -68,7 +69,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         scene.Over = OnBattleOver;
         SetSpeed(Preferences.Player.Get(SpeedKey, BaseSpeed));
         SetAuto(Preferences.Player.Get(AutoKey, false));
-        AudioManager.Instance.PlayBgAudio(Chance.Of(Sounds.FightTunes));
+        tune = AudioManager.Instance.PlayBgAudio(Chance.Of(Sounds.FightTunes));
         battle.StartFight();
     }
 
@@ -83,6 +84,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     protected override void SysUpdate()
     {
         if (battle is not { batState: BattleState.E_Update }) return;
+        tune?.Tension = scene!.Seriousness;
         scene!.Hud!.ShowHeads(battle.GetTeam(CampType.E_BLUE).TotalEnergy);
         RefreshPanels();
     }
