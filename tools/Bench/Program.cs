@@ -3,7 +3,7 @@ using System.Reflection;
 using Qelmarch.Bench;
 using Qelmarch.Engine;
 
-if (ColdStart.IsTask(args)) return 0;
+if (ColdStart.IsTask(args) || MainLine.IsTask(args)) return 0;
 
 // Times are set for eight free cores without a graphics card; a busy or smaller machine may take so many times as long.
 float patience = args is ["--patience", var times] ? float.Parse(times, CultureInfo.InvariantCulture) : 1;

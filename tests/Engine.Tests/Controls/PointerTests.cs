@@ -53,6 +53,19 @@ public class PointerTests : PageFixture
         Assert.Equal([true, true, real == 2, real == 2, true, true], passed);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 12)]   // and letting go isn't once more
+    public void A_button_can_repeat_while_it_is_held(bool repeats, int presses)
+    {
+        Button(Root, "button", 200, 200).Repeats = repeats;
+        Press(200, 200);
+        Frames(90);
+        Release(200, 200);
+        Frames(60);
+        Assert.Equal(presses, clicks);
+    }
+
     [Fact]
     public void A_key_presses_the_frontmost_button_that_a_tap_could_reach()
     {

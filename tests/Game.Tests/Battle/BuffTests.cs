@@ -147,7 +147,10 @@ public sealed class BuffTests : IDisposable
     [Fact]
     public void Bad_states_are_thrown_back_or_not_even_noticed()
     {
-        foe.hurt.stateNeg.nocontrol = he.hurt.stateNeg.nocontrol = 1;   // nobody resists by chance
+        he.data.attrEx.controlRateEx = 1;
+        Strike();
+        Assert.False(he.buffs.Checkbuff(10001));
+        foe.hurt.stateNeg.nocontrol = he.hurt.stateNeg.nocontrol = 1;   // nobody resists
         Strike();
         Assert.Equal((true, 1), (he.buffs.Checkbuff(10001), he.hurt.stateNeg.noattack));
         he.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff);

@@ -7,7 +7,7 @@ public sealed class CalculatorTests
     {
         foreach (int rating in (int[])[-5, 0, 1, 3, 50, 5000])
         {
-            float[] chances = [Calculator.CalCritRate(rating, 0), Calculator.CalControlRate(rating), Calculator.CalTwoCombRate(rating, 0)];
+            float[] chances = [Calculator.CalCritRate(rating, 0), Calculator.CalControlRate(rating, 0), Calculator.CalTwoCombRate(rating, 0)];
             Assert.All(chances, chance => Assert.InRange(chance, 0, 5));
             Assert.InRange(Calculator.CalCritDamg(rating), 1, 20);
         }

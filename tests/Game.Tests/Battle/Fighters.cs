@@ -10,6 +10,11 @@ static class Fighters
     const float Longest = 2 * BattleSys.LastRound * 300;
     const int Pieces = 6;
 
+    static readonly Lazy<ResHeroData[]> All = new(() => [.. TableResMgr.All<ResHeroData>().Where(row => row.skillList.Count > 0)]);
+    static readonly Lazy<ResItemData[]> Gear = new(() =>
+        [.. TableResMgr.All<ResItemData>().Where(item => item.type == ItemType.E_Equip && TableResMgr.GetRecordById<ResEquipData>(item.data.id) != null)]);
+    static readonly Lazy<TabEquipEntryData[]> Seals = new(() => [.. TableResMgr.All<TabEquipEntryData>()]);
+
     public static CSTeamOne One(uint id, int station, uint level = 20, uint star = 1, uint skillLevel = 1) => new()
     {
         id = id,
@@ -50,16 +55,15 @@ static class Fighters
     public static BattleSys Random(ulong seed, IBattleScene? scene = null)
     {
         Chance.Seed(seed);
-        ResHeroData[] all = [.. TableResMgr.All<ResHeroData>().Where(row => row.skillList.Count > 0)];
         uint level = (uint)Chance.Whole(1, 100);
-        return Fight(RandomTeam(all, level, geared: true), RandomTeam(all, level, geared: false), Chance.Of([BattleType.E_TaskMonster, BattleType.E_Reward, BattleType.E_Boss]), scene);
+        return Fight(RandomTeam(level, geared: true), RandomTeam(level, geared: false), Chance.Of([BattleType.E_TaskMonster, BattleType.E_Reward, BattleType.E_Boss]), scene);
     }
 
     /// <summary>How a fight went, in short.</summary>
     public static string Course(BattleSys battle) =>
         string.Join(" ", battle.battleData.Select(one => $"{one.roleId}:{one.damage}/{one.healing}/{one.stateDamage}").Prepend($"{battle.Now} {battle.IsWin}"));
 
-    static CSTeam RandomTeam(ResHeroData[] all, uint level, bool geared)
+    static CSTeam RandomTeam(uint level, bool geared)
     {
         var stations = Enumerable.Range(0, BattleField.Stations).ToList();
         var team = new CSTeam();
@@ -67,7 +71,7 @@ static class Fighters
         {
             int station = Chance.Of(stations);
             stations.Remove(station);
-            CSTeamOne one = One(Chance.Of(all).data.id, station, Math.Min(level + (uint)Chance.Whole(0, 5), 100), (uint)Chance.Whole(1, 16), (uint)Chance.Whole(1, 11));
+            CSTeamOne one = One(Chance.Of(All.Value).data.id, station, Math.Min(level + (uint)Chance.Whole(0, 5), 100), (uint)Chance.Whole(1, 16), (uint)Chance.Whole(1, 11));
             if (geared) Dress(one.hero);
             team.team_hero.Add(one);
         }
@@ -77,17 +81,15 @@ static class Fighters
     /// <summary>Any pieces, with seals on them that only work in fights.</summary>
     static void Dress(HeroOneCS hero)
     {
-        ResItemData[] pieces = [.. TableResMgr.All<ResItemData>().Where(item => item.type == ItemType.E_Equip && item.EquipRow() != null)];
-        TabEquipEntryData[] seals = [.. TableResMgr.All<TabEquipEntryData>()];
         for (int i = 0; i < Pieces; i++)
         {
-            var piece = new ItemOneCs { guid = CNetSys.Instance.equipCS.array.Count + 1, itemId = Chance.Of(pieces).data.id, enhance_lv = (uint)Chance.Whole(0, 20) };
+            var piece = new ItemOneCs { guid = CNetSys.Instance.equipCS.array.Count + 1, itemId = Chance.Of(Gear.Value).data.id, enhance_lv = (uint)Chance.Whole(0, 20) };
             hero.arm_lst.Add(piece);
             CNetSys.Instance.equipCS.array.Add(new()
             {
                 guid = piece.guid,
                 itemId = piece.itemId,
-                sealList = [.. Enumerable.Range(0, 2).Select(_ => Chance.Of(seals)).Select(seal => new SealValue { sealId = seal.tab_data.id, sealValue = seal.maxValue })],
+                sealList = [.. Enumerable.Range(0, 2).Select(_ => Chance.Of(Seals.Value)).Select(seal => new SealValue { sealId = seal.tab_data.id, sealValue = seal.maxValue })],
             });
         }
     }
@@ -107,6 +109,4 @@ static class Fighters
         foreach (SkillInstance skill in role.skills.mSkillList) all.Add($"{skill.skill_id} {skill.castExRate:0.000} {skill.skillCDTimeEx}");
         return string.Join('\n', all).Replace("-0.000", "0.000");   // additions leave less than a thousandth
     }
-
-    static ResEquipData? EquipRow(this ResItemData item) => TableResMgr.GetRecordById<ResEquipData>(item.data.id);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
@@ -29,6 +30,13 @@ static class FightSteps
             battle.AddEnergy(CampType.E_BLUE, amount);
             battle.AddEnergy(CampType.E_RED, amount);
         });
+    }
+
+    [Step("aim X,Y", "taps somebody in the fight")]
+    static void Aim(Session game, Vector2 point)
+    {
+        game.EnsureRunning();
+        game.Tap(Target.Pixel(point));
     }
 
     [Step("team LEVEL ID ID …", "up to four heroes join the player's own, all of this level")]

@@ -51,6 +51,7 @@ static class MapSteps
     {
         // At the edge of the map the camera stays behind, but nobody beside the role lies under a button.
         GoTo(game, plant.Position, () => IsInside(CameraFollow.theCamera!.ToScreen(plant.Position)) || Vector2.Distance(Role.agent.Position, plant.Position) < Beside);
+        if (IsCalledAway) return;
         game.Tap(CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f)));
         game.PassUntil(() => !Role.Exists() || !Role.agent.IsWalking, 10);
     }
@@ -60,9 +61,13 @@ static class MapSteps
         for (double began = Clock.SinceStart; !isThere(); game.PassUntil(() => !Role.agent.IsWalking || isThere(), 10))
         {
             if (Clock.SinceStart - began > Longest) throw new StepException("He never gets there");
+            if (IsCalledAway) return;
             game.Tap(Ahead(goal));
         }
     }
+
+    /// <summary>Somebody on the way wanted to fight.</summary>
+    static bool IsCalledAway => CGameRoot.mCurState != SystemEnum.Main || MaskTransfer.Instance.IsTransferring;
 
     /// <summary>The farthest point of the way that lies well within the screen.</summary>
     static Vector2 Ahead(Vector2 goal)
@@ -70,11 +75,17 @@ static class MapSteps
         List<Vector2> way = [];
         if (!Area.FindPath(Area.Nearest(Role.agent.Position), goal, way)) throw new StepException("No way leads there");
         Vector2 best = way[0];
+        bool wasInside = false;   // at the edge of a map he stands near that of the screen
         for (int i = 1; i < way.Count; i++)
             for (float part = .05f; part <= 1; part += .05f)
             {
                 Vector2 next = Vector2.Lerp(way[i - 1], way[i], part), pixel = CameraFollow.theCamera!.ToScreen(next);
-                if (!IsInside(pixel)) return CameraFollow.theCamera!.ToScreen(best);
+                if (!IsInside(pixel))
+                {
+                    if (wasInside) return CameraFollow.theCamera!.ToScreen(best);
+                    continue;
+                }
+                wasInside = true;
                 if (Area.IsWalkable(next)) best = next;
             }
         return CameraFollow.theCamera!.ToScreen(best);

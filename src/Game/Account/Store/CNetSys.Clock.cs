@@ -72,6 +72,7 @@ public sealed partial class CNetSys
         Begin(ref adCDTimeCS.exp_last_die_time);
         if (IsAhead(practiceCS.ads_begin)) practiceCS.ads_begin = practiceCS.ads_time = 0;
         if (IsAhead(gameCfg.seven_day_begin_time)) gameCfg.seven_day_begin_time = 0;
+        if (LastSignIn > PlatformTime.Now && PlatformTime.Now is var today) SetWeekSignData(accountCS.weeksignday, today.Year, today.Month, today.Day);
 
         static void Begin(ref long moment) => moment = IsAhead(moment) ? Now : moment;
         static bool IsAhead(long moment)

@@ -25,8 +25,11 @@ public sealed partial class CNetSys
     public static TabWeekSignData[] WeekSignDays => [.. TableResMgr.All<TabWeekSignData>().Where(static day => day.tab_data.id <= LastWeekRow)];
 
     /// <summary>He hasn't signed in today. A clock that was set back makes no new day.</summary>
-    public bool IsWeekSignPending =>
-        GetWeekSignDate() is var (year, month, day) && (year == 0 || PlatformTime.Now.Date > new DateTime(year, Math.Clamp(month, 1, 12), 1).AddDays(day - 1));
+    public bool IsWeekSignPending => PlatformTime.Now.Date > LastSignIn;
+
+    /// <summary>Long ago for whoever never did.</summary>
+    DateTime LastSignIn => GetWeekSignDate() is (> 0 and < 9999, >= 1 and <= 12, >= 1 and <= 31) and var (year, month, day)
+        ? new DateTime(year, month, 1).AddDays(day - 1) : default;
 
     /// <summary>Of the round of seven that he is in. They needn't follow each other.</summary>
     public int SignedDays => accountCS.weeksignday == WeekSignDays.Length && IsWeekSignPending ? 0 : Math.Max(0, accountCS.weeksignday);

@@ -17,13 +17,15 @@ public static partial class Calculator
         return chance >= 1 || Happens(chance);
     }
 
-    public static float CalControlRate(int control)
+    /// <summary>The chance to resist a bad state.</summary>
+    /// <param name="bonus">What qualities and buffs add to it.</param>
+    public static float CalControlRate(int control, float bonus)
     {
         float product = control * C(ControlLogFactor), log = MathF.Log(product) / MathF.Log(C(ControlRadix));
-        return product > 1 && float.IsFinite(log) ? C(ControlFactor) * log : 0;
+        return (product > 1 && float.IsFinite(log) ? C(ControlFactor) * log : 0) + Math.Max(bonus, 0);
     }
 
-    public static bool JudgeAttackIsControl(int control) => Happens(CalControlRate(control));
+    public static bool JudgeAttackIsControl(int control, float bonus) => Happens(CalControlRate(control, bonus));
 
     public static float CalTwoCombRate(int combo, float skillRate) => ComboRate(TwoHits, combo, skillRate);
     public static bool JudgeTwoCombo(int combo, float skillRate) => skillRate == 1 || Happens(ComboRate(TwoHits, combo, skillRate));

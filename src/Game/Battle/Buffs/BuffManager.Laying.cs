@@ -17,7 +17,8 @@ public sealed partial class BuffManager
     /// <summary>Something bad: he may resist it, throw it back, or not even notice.</summary>
     bool Suffers(RoleBase caster, SkillInstance? skill, ResBuffData row, SkillBuffGroup group, float passed)
     {
-        if (caster.hurt.stateNeg.nocontrol <= 0 && Calculator.JudgeAttackIsControl(role.data.attrBattle.control))
+        HeroAttrSheet sheet = role.data.attrBattle;
+        if (caster.hurt.stateNeg.nocontrol <= 0 && Calculator.JudgeAttackIsControl(sheet.control, sheet.controlRateEx))
         {
             role.hurt.ShowState("抵抗", E_RolePos.E_Front);
             return false;

@@ -59,7 +59,10 @@ public sealed partial class BattleSys
         if (batState != BattleState.E_None) return;
         foreach (RoleBase role in blue.roles.Concat(red.roles)) Record(role);
         Enter(BattleState.E_Ready);
-        GrantRoundEnergy(CampType.E_BLUE, EnergyOfRound);
-        GrantRoundEnergy(CampType.E_RED, EnergyOfRound);
+        OnOwnLuck(static battle =>
+        {
+            battle.GrantRoundEnergy(CampType.E_BLUE, EnergyOfRound);
+            battle.GrantRoundEnergy(CampType.E_RED, EnergyOfRound);
+        });
     }
 }

@@ -44,10 +44,14 @@ public sealed partial class BattleSys
     /// <summary>One step.</summary>
     public void Tick()
     {
-        if (batState is BattleState.E_None or BattleState.E_Over) return;
+        if (batState is not (BattleState.E_None or BattleState.E_Over)) OnOwnLuck(static battle => battle.Run());
+    }
+
+    void OnOwnLuck(Action<BattleSys> act)
+    {
         ulong outside = Chance.State;
         Chance.Seed(luck);
-        try { Run(); }
+        try { act(this); }
         finally
         {
             luck = Chance.State;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Qelmarch.Game;
 
 /// <summary>Looks at the fight, and trembles when the ground does.</summary>
@@ -30,7 +28,4 @@ public sealed class BattleCamera : Component
         float left = Math.Max(1 - beat / Beats, 0), way = Rate * strength * left;
         Object.LocalPosition = new((int)beat % 2 == 0 ? way : -way, way * .4f, 0);
     }
-
-    /// <summary>A point of the fight in units of the interface, from the middle of the screen.</summary>
-    public Vector2 ToInterface(Vector2 at) => (at - new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y)) * (Screen.Design.Y / 2 / HalfHeight);
 }

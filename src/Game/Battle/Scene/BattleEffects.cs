@@ -29,7 +29,7 @@ public sealed class BattleEffects(SceneObject field)
     /// <returns>How many seconds of the fight it takes.</returns>
     public float Play(uint id, BattleFigure bearer, Vector2? at, bool follow, bool flip)
     {
-        if (Show(id, flip) is not { } effect) return 0;
+        if (Show(id, flip, at == null ? bearer : null) is not { } effect) return 0;
         effect.Bearer = follow ? bearer : null;
         effect.Picture.Order = effect.Row.layer > 0 ? effect.Row.layer : UsualOrder;
         Place(effect, at ?? bearer.Point(effect.Row.pos));
@@ -39,7 +39,7 @@ public sealed class BattleEffects(SceneObject field)
     /// <summary>Stays until it is taken away.</summary>
     public void Keep(uint id, BattleFigure bearer)
     {
-        if (Show(id, flip: false) is not { } effect) return;
+        if (Show(id, flip: false, bearer) is not { } effect) return;
         (effect.Bearer, effect.Lasts) = (bearer, true);
         Place(effect, bearer.Point(effect.Row.pos));
     }
@@ -66,7 +66,8 @@ public sealed class BattleEffects(SceneObject field)
         }
     }
 
-    Effect? Show(uint id, bool flip)
+    /// <param name="on">Whom it has to fit.</param>
+    Effect? Show(uint id, bool flip, BattleFigure? on)
     {
         if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row) return null;
         if (!clips.TryGetValue(row.res_path, out BundleClips? known)) clips[row.res_path] = known = new(row.res_path);
@@ -74,7 +75,8 @@ public sealed class BattleEffects(SceneObject field)
         if (!idle.TryPop(out Effect? effect)) effect = Make();
         (effect.Id, effect.Row, effect.Lasts, effect.IsOver) = (id, row, false, false);
         effect.Thing.Active = true;
-        effect.Thing.LocalScale = new(flip ? -row.scale : row.scale, row.scale_y, 1);
+        float size = on?.SizeOf(row.pos) ?? 1;
+        effect.Thing.LocalScale = new(flip ? -row.scale * size : row.scale * size, row.scale_y * size, 1);
         effect.Animator.Clips = known;
         effect.Animator.Play(row.res_name);
         shown.Add(effect);

@@ -12,20 +12,24 @@ public sealed class BattleFigure
     /// <summary>Real seconds, whatever the speed of the fight: less can't be felt.</summary>
     const float BlowPause = .05f, CritPause = .1f, GlowSeconds = .14f, Catching = .028f;
     const float Jolt = .16f, CritJolt = .34f, JoltSeconds = .09f, Tremble = .05f;
+    const float UsualRing = .56f, UsualHead = 1.5f;
     /// <summary>Farther behind than this he runs.</summary>
     const float Rush = .35f;
+    /// <summary>From one afterimage to the next.</summary>
+    const float Stride = .55f;
 
     readonly SceneObject root, model;
     readonly SpriteRenderer body;
     readonly Animator animator;
     readonly GroundShadow shadow;
-    Vector2 seen;
+    readonly Afterimages afterimages;
+    Vector2 seen, left;
     float pause, glow, jolt;
     bool rushes;
 
-    public BattleFigure(RoleBase role, SceneObject field)
+    public BattleFigure(RoleBase role, SceneObject field, Afterimages afterimages)
     {
-        Role = role;
+        (Role, this.afterimages) = (role, afterimages);
         Movements = new(role);
         ResHeroData who = role.row;
         root = new SceneObject($"BattleActor_{who.source_name}", field);
@@ -33,7 +37,7 @@ public sealed class BattleFigure
         model = new SceneObject("Model", root) { LocalPosition = new(who.data.offset_x, who.data.offset_y, 0) };
         body = model.Add(new SpriteRenderer { Colour = role.IsEnemy && role.IsMainRole ? SKColors.Red : SKColors.White });
         animator = model.Add(new Animator { Clips = Movements.Clips, First = role.Clip });
-        seen = role.StandPosition;
+        seen = left = role.StandPosition;
         Follow();
     }
 
@@ -50,6 +54,11 @@ public sealed class BattleFigure
         Vector2 at = BodyPoints.Of(Role.row, point) * Role.scale;
         return (point == E_RolePos.E_Shadow ? seen with { Y = Role.GroundY } : seen) + new Vector2(LooksLeft ? -at.X : at.X, at.Y);
     }
+
+    /// <summary>How much larger than usual an effect has to be to be seen on him: rings lie around him, everything else grows with his head.</summary>
+    public float SizeOf(E_RolePos point) => Role.scale * Math.Max(1, point is E_RolePos.E_Foot or E_RolePos.E_Shadow
+        ? (Role.row.data.front + .15f) / UsualRing
+        : Role.row.data.head / UsualHead);
 
     /// <summary>A point of the fight lies on his body.</summary>
     public bool Contains(Vector2 at)
@@ -97,6 +106,11 @@ public sealed class BattleFigure
     {
         if (pause > 0) return;
         seen = Vector2.Lerp(Role.Position, seen, MathF.Exp(-step / Catching));
+        if (Vector2.DistanceSquared(seen, left) > Stride * Stride)
+        {
+            if (Role.attack.IsAttack) afterimages.Leave(body);
+            left = seen;
+        }
         if (Vector2.DistanceSquared(seen, Role.Position) < .0001f) seen = Role.Position;
         bool behind = Vector2.DistanceSquared(seen, Role.Position) > Rush * Rush && Role.Clip == SkillManager.Idle;
         if (behind == rushes) return;

@@ -56,7 +56,7 @@ public sealed class BattleGround : Component
         if (fitted == Screen.Size) return;
         fitted = Screen.Size;
         Vector2 larger = Screen.Size / Screen.Design;
-        picture.Object.LocalScale = new(Math.Max(larger.X, larger.Y) * 1.02f);   // a little more, for a camera that shakes
+        picture.Object.LocalScale = new(Math.Max(larger.X, larger.Y) * 1.05f);   // a little more, for a camera that shakes
     }
 
     sealed class Dusk : Renderer

@@ -7,7 +7,7 @@ namespace Qelmarch.Game;
 public sealed class BattlePace
 {
     const float PortraitSeconds = .8f, KnownSeconds = .3f, Usual = 2;
-    const float Slowed = .5f, Hurried = 2.2f, Dark = .5f;
+    const float Slowed = .5f, Hurried = 2.2f, Cheering = .8f, Dark = .5f;
 
     double portraitEnds, presentEnds;
 
@@ -34,8 +34,10 @@ public sealed class BattlePace
 
     /// <summary>Once a frame.</summary>
     /// <param name="isQuiet">Nobody strikes.</param>
-    public void Apply(bool isQuiet) =>
+    /// <param name="isDecided">The last one falls, and the others cheer.</param>
+    public void Apply(bool isQuiet, bool isDecided = false) =>
         Clock.Scale = IsHalted ? 0
+            : isDecided ? Cheering
             : Clock.SinceStart < portraitEnds ? Speed * Slowed * .5f
             : Clock.Now < presentEnds ? Speed * Slowed
             : isQuiet ? Speed * Hurried

@@ -11,6 +11,7 @@ public sealed class BattleScene : IBattleScene
     readonly BattleGround ground;
     readonly BattleEffects effects;
     readonly FlyingTexts texts;
+    readonly Afterimages afterimages;
     readonly BattleSounds sounds = new();
     readonly BattlePace pace;
     readonly List<BattleFigure> figures = [];
@@ -27,6 +28,7 @@ public sealed class BattleScene : IBattleScene
         ground = BattleGround.Create(mapId);
         effects = new(ground.Object);
         texts = new(ground.Object);
+        afterimages = new(ground.Object);
     }
 
     /// <summary>Set while the page of the fight is open.</summary>
@@ -39,14 +41,27 @@ public sealed class BattleScene : IBattleScene
     /// <summary>Nobody strikes, and nothing is about to land.</summary>
     public bool IsQuiet => figures.TrueForAll(static figure => !figure.Role.attack.IsAttack);
 
+    /// <summary>How close it is to its end, from 0 to 1.</summary>
+    public float Seriousness => 1 - Math.Min(LifeOf(isEnemy: false), LifeOf(isEnemy: true));
+
+    float LifeOf(bool isEnemy)
+    {
+        (long life, long most) = (0, 1);
+        foreach (BattleFigure figure in figures)
+            if (figure.Role.IsEnemy == isEnemy) (life, most) = (life + figure.Role.data.mHp, most + figure.Role.data.CurrentMaxhp);
+        return Math.Min(life / (float)most, 1);
+    }
+
     /// <summary>Everybody can be seen.</summary>
     public bool IsReady => figures.TrueForAll(static figure => figure.Movements.IsReady);
 
     public void Add(RoleBase role)
     {
-        var figure = new BattleFigure(role, ground.Object);
+        var figure = new BattleFigure(role, ground.Object, afterimages);
         figures.Add(figure);
         byRole.Add(role, figure);
+        effects.Keep(role.row.data.own_fx, figure);
+        if (!role.IsEnemy) effects.Keep(BattleUISys.ShownGongEffect(role.resId), figure);
     }
 
     /// <summary>Once a frame, after the rules.</summary>
@@ -60,6 +75,7 @@ public sealed class BattleScene : IBattleScene
         if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) Celebrate();
         effects.Follow();
         texts.Fly();
+        afterimages.Fade();
         ground.Darkness = pace.Darkness;
         Hud?.Follow();
     }
@@ -92,7 +108,9 @@ public sealed class BattleScene : IBattleScene
 
     public void KeepEffect(RoleBase role, uint effectId)
     {
-        if (byRole.TryGetValue(role, out BattleFigure? figure)) effects.Keep(effectId, figure);
+        if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
+        effects.Keep(effectId, figure);
+        sounds.State(effectId);
     }
 
     public void DropEffect(RoleBase role, uint effectId)

@@ -7,8 +7,22 @@ public sealed class BattleSounds
 
     /// <summary>How many sounds of one kind stand behind each other in the table, by the first of them.</summary>
     readonly Dictionary<uint, int> kinds = [];
+    /// <summary>Every sound by its name.</summary>
+    readonly Dictionary<string, uint> named = [];
     readonly Random choice = new(1);
     int chases;
+
+    public BattleSounds()
+    {
+        foreach (TabGameResData row in TableResMgr.All<TabGameResData>()) if (row.res_path.StartsWith("audios/")) named.TryAdd(row.res_name, row.tab_data.id);
+    }
+
+    /// <summary>A state sounds as its effect is called.</summary>
+    public void State(uint effectId)
+    {
+        string effect = TableResMgr.GetRecordById<TabGameResData>(effectId)?.res_name.Split('@')[0] ?? "";
+        if (named.TryGetValue(effect, out uint sound)) Play(sound);
+    }
 
     public void Play(uint id) => AudioManager.Instance.PlaySound(id + (uint)choice.Next(Alike(id)));
 

@@ -11,6 +11,8 @@ public sealed class FlyingTexts(SceneObject field)
 {
     const int Order = 60;
     const float Between = .16f;
+    /// <summary>Nobody's own bar is hidden.</summary>
+    const float OverBar = .34f;
 
     /// <param name="Sign">Before the number.</param>
     /// <param name="Word">Over it.</param>
@@ -50,7 +52,7 @@ public sealed class FlyingTexts(SceneObject field)
         // What comes at once is told one after the other, or nobody could read any of it.
         float wait = 0;
         foreach (FlyingText other in flying) if (other.Bearer == bearer && other.Age < Between) wait = Math.Max(wait, Between - other.Age);
-        Vector2 aside = new((look.NextSingle() - .5f) * .5f, (look.NextSingle() - .5f) * .2f);
+        Vector2 aside = new((look.NextSingle() - .5f) * .5f, (look.NextSingle() - .5f) * .2f + (raise ? OverBar : 0));
         one.Begin(bearer, from + aside, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
         one.Write(style.Sign + text.TrimStart('~'), style.Size, style.From, style.To, style.Word, style.IsWord ? "brush" : "bold");
         flying.Add(one);

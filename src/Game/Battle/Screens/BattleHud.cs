@@ -6,6 +6,8 @@ namespace Qelmarch.Game;
 public sealed class BattleHud
 {
     const int Heads = 5, MostEnergy = 100;
+    /// <summary>Of the interface, for each of the fight.</summary>
+    const float Unit = 100;
     const float EnergySeconds = .5f, PopSeconds = .1f;
     /// <summary>How far a new row lifts the older ones, and how long it is seen, whatever the speed of the fight.</summary>
     const float RowPitch = 60, RowSeconds = 1.3f;
@@ -14,13 +16,14 @@ public sealed class BattleHud
     const float SplashSlant = 3.75f;
 
     readonly UIBattleView view;
-    readonly BattleCamera eye;
     readonly Dictionary<RoleBase, (BattleFigure Figure, UIBloodBarView Bar)> bars = [];
     readonly Dictionary<RoleBase, BattleHeroUICtrl> heads = [];
 
     public BattleHud(UIBattleView view, BattleSys battle, IReadOnlyList<BattleFigure> figures, BattleCamera eye, Action<RoleBase> useUltimate)
     {
-        (this.view, this.eye) = (view, eye);
+        this.view = view;
+        view.BloodBarCanvas.Get<Canvas>()!.Camera = eye.Camera;
+        view.BloodBarCanvas.Object.LocalScale = new(1 / Unit, 1 / Unit, 1);
         List<RoleBase> ours = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.station)];
         view.hero_grid.BindDataSource(Math.Max(ours.Count, Heads), (cell, i) =>
         {
@@ -49,7 +52,7 @@ public sealed class BattleHud
     /// <summary>Once a frame: the bars stay over their fighters.</summary>
     public void Follow()
     {
-        foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values) bar.Follow(eye.ToInterface(figure.Point(E_RolePos.E_BloodBar)));
+        foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values) bar.Follow(figure.Point(E_RolePos.E_BloodBar) * Unit);
     }
 
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>

@@ -17,7 +17,8 @@ public sealed partial class BattleUISys
         TableResMgr.GetRecordById<ResHeroData>(heroId) is { } who ? Stand(who, place) : null;
 
     /// <summary>The same with whatever shines around him: his own effect and, on our side, that of the martial art he shows.</summary>
-    public static SceneObject? CreateShowActor(CampType camp, uint heroId, SceneObject place)
+    /// <param name="isClose">The page will show him larger than a fight does.</param>
+    public static SceneObject? CreateShowActor(CampType camp, uint heroId, SceneObject place, bool isClose = false)
     {
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } who) return null;
         var actor = new SceneObject($"Actor_{heroId}", place);
@@ -25,7 +26,7 @@ public sealed partial class BattleUISys
         if (camp == CampType.E_RED) actor.LocalScale = new(-1, 1, 1);
 
         Surround(who.data.own_fx, isBehind: true);
-        Stand(who, actor);
+        Stand(who, actor, isClose);
         if (camp == CampType.E_BLUE) Surround(ShownGongEffect(heroId), isBehind: false);
         return actor;
 
@@ -39,15 +40,17 @@ public sealed partial class BattleUISys
     }
 
     /// <summary>0: he shows none.</summary>
-    static uint ShownGongEffect(uint heroId) =>
+    internal static uint ShownGongEffect(uint heroId) =>
         CNetSys.Instance.GetHeroUseGongFx(heroId) is { } gong && TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row ? row.data.yxfx_id : 0;
 
-    static SceneObject Stand(ResHeroData who, SceneObject place)
+    static SceneObject Stand(ResHeroData who, SceneObject place, bool isClose = false)
     {
-        var model = new SceneObject(who.source_name, place) { LocalScale = new(who.scale, who.scale_y, 1) };
+        string movements = $"animations/{who.source_name}";
+        float size = isClose ? LargeClips.Size : 1;
+        var model = new SceneObject(who.source_name, place) { LocalScale = new(who.scale / size, who.scale_y / size, 1) };
         model.UseRect().AnchoredPosition = new Vector2(who.data.offset_x, who.data.offset_y) * Unit;
         model.Add(new Image { TakesTaps = false });
-        model.Add(new Animator { Clips = new BundleClips($"animations/{who.source_name}"), First = Standing });
+        model.Add(new Animator { Clips = isClose ? new LargeClips(movements) : new BundleClips(movements), First = Standing });
         return model;
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class BattleUISys
                 Add("基础暴击率", Percent(Calculator.CalCritRate(now.crit, 0)));
                 Add("额外暴击率", Percent(now.critRateEx));
             }
-            else if (attribute == HeroAttrEnum.E_Control) Add("总控制率", Percent(Calculator.CalControlRate(now.control)));
+            else if (attribute == HeroAttrEnum.E_Control) Add("总控制率", Percent(Calculator.CalControlRate(now.control, now.controlRateEx)));
         }
         Add("减伤", Percent(role.data.attr.damReduce), Percent(role.data.attrEx.damReduce));
         Add("阵营精神", $"{team.TotalEnergy}", $"{team.nextRoundEnergyScale:0.##}");

@@ -16,6 +16,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     readonly BattlePace pace = new();
     BattleSys? battle;
     BattleScene? scene;
+    SoundSource? tune;
 
     /// <summary>The fight that runs, or waits to begin.</summary>
     public BattleSys? Battle => battle;
@@ -54,7 +55,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     public void TickBattle()
     {
         if (battle == null || scene == null) return;
-        if (IsSysEnter && battle.batState != BattleState.E_Over) pace.Apply(scene.IsQuiet);
+        if (IsSysEnter && battle.batState != BattleState.E_Over) pace.Apply(scene.IsQuiet, battle.batState == BattleState.E_Result);
+        if (battle.batState == BattleState.E_Update) PickTarget();
         battle.Advance(Clock.Step);
         scene?.Follow();
     }
@@ -67,7 +69,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         scene.Over = OnBattleOver;
         SetSpeed(Preferences.Player.Get(SpeedKey, BaseSpeed));
         SetAuto(Preferences.Player.Get(AutoKey, false));
-        AudioManager.Instance.PlayBgAudio(Chance.Of(Sounds.FightTunes));
+        tune = AudioManager.Instance.PlayBgAudio(Chance.Of(Sounds.FightTunes));
         battle.StartFight();
     }
 
@@ -82,7 +84,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     protected override void SysUpdate()
     {
         if (battle is not { batState: BattleState.E_Update }) return;
-        PickTarget();
+        tune?.Tension = scene!.Seriousness;
         scene!.Hud!.ShowHeads(battle.GetTeam(CampType.E_BLUE).TotalEnergy);
         RefreshPanels();
     }

@@ -51,7 +51,7 @@ public sealed class FormationBoard : Component
     {
         if (!people.TryGetValue((heroId, copy), out SceneObject? person))
         {
-            if (BattleUISys.CreateShowActor(Camp, heroId, Object) is not { } made) return;
+            if (BattleUISys.CreateShowActor(Camp, heroId, Object, isClose: true) is not { } made) return;
             people[(heroId, copy)] = person = made;
         }
         person.LocalScale = new(IsEnemy ? -unit / 100 : unit / 100, unit / 100, 1);

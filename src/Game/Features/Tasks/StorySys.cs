@@ -8,6 +8,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
 {
     /// <summary>What somebody says once the main line is over stands in the row of this number and his own.</summary>
     const uint DayAfter = 900000;
+    const string GoOn = "点击继续";
 
     sealed record Speech(uint Speaker, string Name, string Words, string Next);
 
@@ -42,8 +43,6 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         Show();
     }
 
-    const string GoOn = "点击继续";
-
     static string? WordsOf(TabNPCData npc)
     {
         if (CNetSys.Instance.IsMainLineOver && TableResMgr.GetRecordById<TabStoryData>(DayAfter + npc.tab_data.id) is { } today) return today.dialog_content;
@@ -53,10 +52,14 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     static Speech SpeechOf(TabStoryData line)
     {
         uint speaker = line.tab_data.npc_id;
-        if (speaker == ResHeroData.MainHero) return new(speaker, CNetSys.GetItemData(speaker)!.item_name, line.dialog_content, GoOn);
+        string next = (StoryFuncEnum)line.tab_data.option_type switch { StoryFuncEnum.E_CompleteTask => "点击交差", StoryFuncEnum.E_Battle => "点击开打", _ => GoOn };
+        if (speaker == ResHeroData.MainHero) return new(speaker, CNetSys.GetItemData(speaker)!.item_name, line.dialog_content, next);
         TabNPCData? npc = TableResMgr.GetRecordById<TabNPCData>(speaker);
-        return new(npc?.tab_data.model_id ?? 0, npc?.npc_name ?? "", line.dialog_content, GoOn);
+        return new(npc?.tab_data.model_id ?? 0, npc?.npc_name ?? "", line.dialog_content, next);
     }
+
+    static bool IsLast(TabStoryData line) =>
+        (StoryFuncEnum)line.tab_data.option_type is StoryFuncEnum.E_Close or StoryFuncEnum.E_CompleteTask or StoryFuncEnum.E_Battle;
 
     void Open(TabStoryData? line, Speech speech, Action<bool>? after)
     {
@@ -82,8 +85,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
 
     void Next()
     {
-        if (line is { } said && (StoryFuncEnum)said.tab_data.option_type is not (StoryFuncEnum.E_Close or StoryFuncEnum.E_CompleteTask or StoryFuncEnum.E_Battle)
-            && TableResMgr.GetRecordById<TabStoryData>(said.tab_data.next_dialog_id) is { } next)
+        if (line != null && !IsLast(line) && TableResMgr.GetRecordById<TabStoryData>(line.tab_data.next_dialog_id) is { } next)
         {
             (line, speech) = (next, SpeechOf(next));
             Show();

@@ -47,6 +47,6 @@ public sealed partial class HeroPageTests : AccountFixture
         Assert.Equal([(820041u, 7u), (820042u, 2u)], taken!.Select(item => (item.id, item.itemNum)));
     }
 
-    [GeneratedRegex(@"([^　+]+)\+(\d+)")]
+    [GeneratedRegex(@"([^\s+]+)\+(\d+)")]
     private static partial Regex Gain();
 }

@@ -6,17 +6,19 @@ public sealed class MainLineTests
 {
     static CNetSys Account => CNetSys.Instance;
 
-    /// <summary>The game is closed and opened again before every task, and in the middle of it.</summary>
+    /// <summary>The game is closed and opened again in the middle of every task.</summary>
     [Fact]
     public void The_story_can_be_lived_to_its_end_and_pays_every_task_once()
     {
         var disk = new MemoryDisk();
         ResTaskData[] line = [.. TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main).OrderBy(task => task.tab_data.order)];
-        foreach (ResTaskData task in line)
-        {
-            using (new Visit(disk)) Begin(task);
-            using (new Visit(disk)) End(task);
-        }
+        for (int i = 0; i < line.Length; i++)
+            using (new Visit(disk))
+            {
+                if (i > 0) End(line[i - 1]);
+                Begin(line[i]);
+            }
+        using (new Visit(disk)) End(line[^1]);
         using (new Visit(disk))
         {
             Assert.Null(TaskSys.GetTaskByType(TaskType.E_Main));

@@ -56,6 +56,7 @@ public static class HeroCellPresenter
     /// <param name="shape">The picture that fits the card: "banner" or "card".</param>
     public static void FillCard(HeroCardView view, HeroEntry entry, string shape = "banner")
     {
+        view.Become(entry.HeroId);
         view.PlayerImg_Image.Sprite = Assets.Sprite($"{shape}/{entry.ItemData.quality}/{entry.HeroId}");
         view.PlayerName_Text.Text = entry.HeroData.hero_name;
         view.NickName_Text.Text = entry.HeroData.hero_title;

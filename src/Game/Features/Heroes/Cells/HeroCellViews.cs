@@ -26,6 +26,19 @@ public sealed class HeroCardView : BaseUIView
     [Bind] public readonly SceneObject About = null!;
     [Bind] public readonly Label About_Text = null!;
 
+    uint shown;
+
+    /// <summary>Somebody else has come: what was said of the last one, and his joy, go with him.</summary>
+    public void Become(uint heroId)
+    {
+        if (shown == heroId) return;
+        shown = heroId;
+        Object.StopTweens();
+        About.StopTweens();
+        About.Active = false;
+        foreach (Animator spark in Object.AllBelow<Animator>()) spark.Object.Destroy();
+    }
+
     /// <summary>For as long as it takes to read.</summary>
     public void Tell(string text)
     {

@@ -4,8 +4,6 @@ public sealed partial class HeroGrowSys
 {
     static readonly Lazy<List<ResGoodsMedicineData>> Food = new(() => GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp));
 
-    static readonly HeroAttrEnum[] Telling = [HeroAttrEnum.E_Hp, HeroAttrEnum.E_Attack, HeroAttrEnum.E_MagAttack, HeroAttrEnum.E_Defence, HeroAttrEnum.E_MagDefence];
-
     /// <summary>Who was shown last, so that the bar runs only where somebody grows.</summary>
     (uint Id, uint Level, uint Exp) eater;
 
@@ -46,7 +44,10 @@ public sealed partial class HeroGrowSys
             id = hero.id, level = hero.level + 1, star = hero.star, index = hero.index, medicine_lst = hero.medicine_lst, rise = hero.rise,
             arm_lst = hero.arm_lst, arm_lst2 = hero.arm_lst2, gong_list = hero.gong_list, gong_list2 = hero.gong_list2,
         });
-        return "再升一级　" + string.Join("　", Telling.Where(attr => then[attr] > now[attr]).Select(attr => $"{GameUtil.GetAttrName(attr)}+{then[attr] - now[attr]}"));
+        HeroAttrEnum attack = MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_MagAttack : HeroAttrEnum.E_Attack;
+        IEnumerable<string> gains = ((HeroAttrEnum[])[HeroAttrEnum.E_Hp, attack, HeroAttrEnum.E_Defence, HeroAttrEnum.E_MagDefence])
+            .Select(attr => $"{GameUtil.GetAttrName(attr)}+{then[attr] - now[attr]}");
+        return "再升一级\n" + string.Join("\n", gains.Chunk(2).Select(pair => string.Join("\t", pair)));
     }
 
     void Eat(Func<ResGoodsMedicineData, uint, bool> eat)

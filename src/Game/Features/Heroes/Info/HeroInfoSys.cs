@@ -102,7 +102,9 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     void Rejoice(HeroEntry entry)
     {
         var now = (entry.HeroId, entry.Record?.level ?? 0, entry.Record?.star ?? 0, entry.Record?.skill_lst.Sum(skill => skill.level) ?? 0);
-        bool grew = before.Id == now.HeroId && now.CompareTo(before) > 0;
+        bool same = before.Id == now.HeroId, grew = same && now.CompareTo(before) > 0;
+        // Stars and skills have sounds of their own.
+        if (same && now.Item2 > before.Level) AudioManager.Instance.PlaySound(Sounds.LevelUp);
         before = now;
         if (grew) View.LeftPanel.Rejoice();
     }

@@ -9,6 +9,10 @@ static class NpcTrades
     {
         switch (person.npc_type)
         {
+            case NPCType.E_CookingNpc or NPCType.E_MedicineNpc or NPCType.E_MakeNpc or NPCType.E_GongComp or NPCType.E_GemComp:
+                CookSys.OpenCookPage(person.npc_type);
+                break;
+            case NPCType.E_Travel: CGameRoot.OverlapState(SystemEnum.HeroTravel); break;
             case NPCType.E_RewardTaskNpc: TaskSys.AskForBounty(); break;
             case NPCType.E_BattleGround:
                 OpenIf(TableResMgr.All<TabBattleGroundData>().Count() >= CNetSys.Instance.battleGroundCS.level, SystemEnum.EnemyArray, Because.FogIsOver);

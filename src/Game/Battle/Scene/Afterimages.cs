@@ -1,0 +1,41 @@
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>What the eye still sees of somebody who has already gone.</summary>
+public sealed class Afterimages(SceneObject field)
+{
+    const float Seconds = .2f, Clear = .45f;
+    static readonly SKColor Colour = new(0xB8, 0xD8, 0xFF);
+
+    readonly Stack<SpriteRenderer> idle = [];
+    readonly List<(SpriteRenderer Picture, float Age)> shown = [];
+
+    public void Leave(SpriteRenderer of)
+    {
+        if (!idle.TryPop(out SpriteRenderer? picture)) picture = new SceneObject("Afterimage", field).Add<SpriteRenderer>();
+        SceneObject thing = picture.Object;
+        thing.Active = true;
+        (thing.WorldPosition, thing.LocalScale) = (of.Object.WorldPosition, of.Object.LocalScale);
+        (picture.Sprite, picture.Order) = (of.Sprite, of.Order - 1);
+        shown.Add((picture, 0));
+    }
+
+    /// <summary>Once a frame.</summary>
+    public void Fade()
+    {
+        if (Clock.Scale == 0) return;
+        for (int i = shown.Count - 1; i >= 0; i--)
+        {
+            (SpriteRenderer picture, float age) = shown[i];
+            age += Clock.RealStep;
+            shown[i] = (picture, age);
+            picture.Colour = Colour.WithAlpha((byte)(Math.Max(1 - age / Seconds, 0) * Clear * 255));
+            if (age < Seconds) continue;
+            picture.Object.Active = false;
+            picture.Sprite = null;
+            shown.RemoveAt(i);
+            idle.Push(picture);
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using Qelmarch.Engine;
+using Qelmarch.Game;
+using Qelmarch.Game.Account;
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Bench;
+
+/// <summary>
+/// Somebody who follows the main line and does nothing beside it: he wears what he gets, takes along whoever joins him, and feeds
+/// them what he was given to feed them with.
+/// </summary>
+sealed class PlainPlayer
+{
+    const int TeamSize = 5;
+    /// <summary>The sturdy stand in front.</summary>
+    static readonly int[] Front = [1, 0, 2], Rear = [4, 3, 5, 7, 6, 8];
+
+    public PlainPlayer()
+    {
+        World.Reset();
+        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
+        PlatformTime.LocalTime();
+        CGameRoot.LoadFileData();
+        Account.OninitData();
+        Account.GameBegin();
+    }
+
+    static CNetSys Account => CNetSys.Instance;
+
+    public IEnumerable<HeroOneCS> Team => Account.heroDataCS.heros.Where(hero => hero.is_battle);
+
+    /// <summary>After a task: whatever he can do with his things.</summary>
+    public void Settle()
+    {
+        OpenBoxes();
+        Invite();
+        Feed();
+        foreach (HeroOneCS hero in Team.OrderByDescending(hero => hero.is_player).ToArray())
+        {
+            while (Account.ImproveHeroStar(hero.id)) { }
+            foreach (SkillDataCS skill in hero.skill_lst.Where(skill => skill.used).ToArray()) while (Account.ImproveSkill(hero.id, skill.id)) { }
+            Dress(hero);
+        }
+    }
+
+    static void OpenBoxes()
+    {
+        foreach (ItemOneCs box in Account.bagCS.array.Where(item => CNetSys.GetItemData(item.itemId)?.type == ItemType.E_Box).ToArray())
+            Account.UseBox(box.itemId, box.num);
+    }
+
+    static void Invite()
+    {
+        foreach (ResHeroData hero in GameUtil.GetHeroList())
+            if (CNetSys.GetItemData(hero.data.id) is { } item && Account.GetItemCount(item.data.chip_id) >= GameUtil.GetLevelLimitByKind((int)hero.data.star))
+                Account.CompoundHero(hero.data.id);
+
+        HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(hero => hero.is_player).ThenByDescending(hero => hero.star).ThenByDescending(hero => hero.level).Take(TeamSize)];
+        foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = best.Contains(hero);
+        Queue<int> front = new(Front), rear = new(Rear);
+        foreach (HeroOneCS hero in best)
+            hero.station = (TableResMgr.GetRecordById<ResHeroData>(hero.id)!.data.station < 3 && front.Count > 0 ? front : rear).Dequeue();
+    }
+
+    void Feed()
+    {
+        foreach (ItemOneCs food in Account.bagCS.array.ToArray())
+            if (TableResMgr.GetRecordById<ResGoodsMedicineData>(food.itemId) is { } medicine && medicine.attr_list.Exists(attr => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp))
+                foreach (HeroOneCS hero in Team.Where(hero => !hero.is_player).OrderBy(hero => hero.level).ToArray()) Account.UseMoreExpMed(medicine, hero.id);
+    }
+
+    /// <summary>The best of each kind that he may wear.</summary>
+    static void Dress(HeroOneCS hero)
+    {
+        foreach (ItemOneCs piece in Account.bagCS.array.Where(piece => Worth(piece) > 0).OrderBy(Worth).ToArray())
+        {
+            ItemSlot slot = CNetSys.GetItemData(piece.itemId)!.slots;
+            if (CNetSys.Getarmlist(hero).Find(worn => CNetSys.GetItemData(worn.itemId)?.slots == slot) is { } worn && Worth(worn) >= Worth(piece)) continue;
+            if (hero.level >= CNetSys.GetEquiAttrData(piece.itemId)!.data.need_level) Account.PutOnEquip(hero.id, piece);
+        }
+    }
+
+    static long Worth(ItemOneCs piece) =>
+        CNetSys.GetEquiAttrData(piece.itemId) is { } row && CNetSys.GetItemData(piece.itemId)?.sub_type is not (ItemType.E_Duskfang or ItemType.E_Jade)
+            ? 1 + row.attr.Sum(attr => attr.value + attr.enhance * piece.enhance_lv) : 0;
+}

@@ -1,0 +1,19 @@
+using System.Globalization;
+using Qelmarch.Engine;
+using Qelmarch.Game;
+
+namespace Qelmarch.Stage;
+
+/// <summary>For whoever draws the chart of a martial art.</summary>
+static class ChartSteps
+{
+    [Step("points", "prints where points and relics of the open martial art stand, as the table of acupoints writes it")]
+    static void Points(Session game)
+    {
+        game.EnsureRunning();
+        SceneObject chart = UIManager.Instance.uiRoot.FindByName("PicPanel") is { IsActive: true } open ? open : throw new StepException("No martial art is open");
+        foreach (string kind in (string[])["Points", "Relics"])
+            foreach (SceneObject mark in chart.Find(kind)!.Children.Where(mark => mark.Active))
+                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {mark.Rect!.AnchoredPosition.X:f2},{mark.Rect.AnchoredPosition.Y:f2}"));
+    }
+}
