@@ -12,4 +12,7 @@ static class ModeSteps
         ResMonsterData boss = TableResMgr.GetRecordById<ResMonsterData>(id) ?? throw new StepException($"There is no monster {id}");
         if (!BossSys.SetBossData(boss, instance, TableResMgr.GetRecordById<TabBossData>(id)?.tab_data.level ?? boss.data.level)) throw new StepException($"{id} is no boss");
     });
+
+    [Step("explore MAP", "the door of a sealed place")]
+    static void Explore(Session game, uint map) => game.Do(() => ExploreSys.OpenSys(map));
 }

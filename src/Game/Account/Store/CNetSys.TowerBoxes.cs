@@ -10,10 +10,12 @@ public sealed partial class CNetSys
     /// <summary>Of a hundred.</summary>
     public int SurpriseChance => (int)roomCS.diamond_num * 10;
 
+    uint Floor => (uint)Math.Max(1, (int)roomCS.layer);
+
     public bool OpenTowerBox(int keys)
     {
         if (!ReduceEndlessKey(keys)) return Refuse("钥匙不足!");
-        uint box = (uint)roomCS.layer + UsualBox;
+        uint box = Floor + UsualBox;
         if (keys == 1) BattleResultSys.Instance.SetBossDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox);
         else BattleResultSys.Instance.SetELBoxDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox, keys);
         return true;
@@ -26,7 +28,7 @@ public sealed partial class CNetSys
         roomCS.diamond_num = isSurprise ? 0 : roomCS.diamond_num + 1;
         LocalSave(SaveRequestId.E_EndlessTowerCS);
         MessageTipSys.ShowMessage(isSurprise ? "元宝打开惊喜礼盒!!" : "元宝打开礼盒!!");
-        BattleResultSys.Instance.SetBossDrops(TowerBoxes, (uint)roomCS.layer + (isSurprise ? SurpriseBox : UsualBox), EBattleResultType.EndlessTowerBox);
+        BattleResultSys.Instance.SetBossDrops(TowerBoxes, Floor + (isSurprise ? SurpriseBox : UsualBox), EBattleResultType.EndlessTowerBox);
         return true;
     }
 }

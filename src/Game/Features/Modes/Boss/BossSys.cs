@@ -22,15 +22,23 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         return true;
     }
 
+    // He is met on the map; without him there is nothing to see here.
+    protected override void SysEnter()
+    {
+        base.SysEnter();
+        if (boss == null) Close();
+    }
+
     protected override void AddFunction()
     {
+        if (boss == null) return;
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.ChallangeBtn_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.BuyBtn_Button, Sounds.Tap, AskToBuy);
         View.AddListeners(View.RankBtn, Sounds.Tap, () => BossRankSys.OpenSys(boss.data.id, instanceId));
         View.AddListeners(View.RanklistBtn, Sounds.Tap, () => BossRanklistSys.OpenSys(boss.data.id, instanceId));
         View.Question_Image.Text = GameUtil.GetText(BossText.Help, CNetSys.BossTries, CNetSys.BossBuys);
-        if (boss != null) Show();
+        Show();
     }
 
     protected override void AddEventListener() => Listen(GameMsgID.E_BossUpdate, RefreshUI);

@@ -38,9 +38,10 @@ public sealed class UIBossRankView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, ButtonGet = null!;
     [Bind] public readonly HelpBtn Question_Image = null!;
     [Bind] public readonly Label Title_Text = null!, TextKillValue = null!, ResetTimeTxt = null!;
-    [Bind("ButtonGet/Text")] public readonly Label TextBtnState = null!;
     [Bind] public readonly ScrollViewLooper RankLooper = null!;
     [Bind] public readonly Image BossImage = null!;
+
+    public Label TextBtnState => ButtonGet.Object.Find("Text")!.Get<Label>()!;
 }
 
 public sealed class UIBossRanklistPageView : BaseUIView

@@ -5,9 +5,9 @@ public sealed class UIELBoxPageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, OpenKey_Btn = null!, OpenKey_Btn_more = null!, OpenDiamond_Btn = null!;
     [Bind] public readonly SceneObject OpenkeyPanel_more = null!;
     [Bind] public readonly Label CostKeyText = null!, CostKeyText_more = null!, CostDiamondText = null!, ExploreText = null!;
-    [Bind("OpenkeyPanel_more/OpenKey_Btn_more/Text")] public readonly Label Text_more = null!;
-    [Bind("ExploreProgress/Fill")] public readonly Image ExploreProgress = null!;
-    [Bind] public readonly SceneObject Explore_Image = null!;
+    [Bind] public readonly SceneObject Explore_Image = null!, ExploreProgress = null!;
+
+    public Label Text_more => OpenKey_Btn_more.Object.Find("Text")!.Get<Label>()!;
 }
 
 /// <summary>A chest on a stair of the tower. Keys open it quietly; money may wake something better.</summary>
@@ -45,7 +45,7 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
         View.CostDiamondText.Text = Cost(Account.TowerBoxPrice, AccountMag.Diamond >= Account.TowerBoxPrice);
         int chance = Math.Min(100, Account.SurpriseChance);
         View.ExploreText.Text = $"{chance}%";
-        View.ExploreProgress.Fill = chance / 100f;
+        View.ExploreProgress.Find("Fill")!.Get<Image>()!.Fill = chance / 100f;
         View.Explore_Image.Get<Sway>()!.Enabled = chance >= 100;
 
         static string Cost(ulong price, bool enough) => GameUtil.ColorText($"x{price}", enough ? ETextColor.Normal_Green : ETextColor.Normal_Red);

@@ -56,9 +56,8 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
     {
         chosen = hall;
         foreach (UIMapExpCellView one in signs) one.ImageSelected.Active = one == sign;
-        ResMonsterData? boss = TableResMgr.GetRecordById<ResMonsterData>(hall.tab_data.boss_id);
-        View.BossName.Text = boss?.monster_name ?? "";
-        View.HeadIconImg.Sprite = boss != null && TableResMgr.GetRecordById<ResItemData>(boss.data.model_id) is { } look ? Assets.Sprite(look.head_icon) : null;
+        View.BossName.Text = TableResMgr.GetRecordById<ResMonsterData>(hall.tab_data.boss_id)?.monster_name ?? "";
+        View.HeadIconImg.Sprite = Assets.Sprite(hall.map_path);
         View.ClearCostText.Text = $"{hall.tab_data.sweep_cost}";
         View.RefreshCostText.Text = $"{hall.tab_data.buy_cost}";
         View.LockImg.Active = AccountMag.Level < hall.tab_data.level;

@@ -41,7 +41,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         {
             place.Active = box <= top;
             bool isEarned = box <= Island.getBoxId, isNext = box == Island.getBoxId + BoxEvery;
-            place.Find("Box")!.Get<Image>()!.Sprite = Assets.Sprite(isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "uis/uiatlas/box_1");
+            place.Find("Box")!.Get<Image>()!.Sprite = Assets.Sprite(isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
             place.Find("Glow")!.Active = isNext;
             place.Find("Level")!.Get<Label>()!.Text = $"{box}层";
             box += BoxEvery;

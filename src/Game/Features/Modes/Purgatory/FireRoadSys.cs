@@ -15,7 +15,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     const int SevenStarsAlready = 100273, BeginAgain = 10071;
 
     /// <summary>Who stands on each chimney.</summary>
-    static readonly uint[] Cooks = [20056, 20048, 20033, 20050, 20049];
+    static readonly uint[] Cooks = [20056, 20048, 20033, 20060, 20051];
     static readonly string[] Heats = ["文火", "武火", "翻锅", "爆炒", "收汁"];
 
     static CNetSys Account => CNetSys.Instance;
