@@ -11,6 +11,7 @@ public sealed class WalkingTests : IDisposable
     [Fact]
     public void The_role_goes_where_the_player_taps_and_the_camera_keeps_him_still_on_the_screen()
     {
+        MapFixture.Map.ResetRole();   // whoever walks in front
         Vector2 begin = MapFixture.Role.agent.Position, goal = begin + new Vector2(3, -.3f);
         map.Tap(goal);
         List<Vector2> seen = [];
