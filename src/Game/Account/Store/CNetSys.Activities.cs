@@ -8,6 +8,9 @@ public sealed partial class CNetSys
     public bool CheckIsInActivity() => activityGiftCS.version != 0 && IsBetween(activityGiftCS.record_time, activityGiftCS.end_time);
     public bool CheckIsInSwapActivity() => activitySwapCS.version != 0 && IsBetween(activitySwapCS.start_time, activitySwapCS.end_time);
 
+    /// <summary>A parcel of the festival waits.</summary>
+    public bool HasActivityGift => CheckIsInActivity() && activityGiftCS.items.Exists(static gift => gift.hasTake == 0 && IsGiftDue(gift));
+
     /// <summary>From midnight on.</summary>
     public static bool IsGiftDue(ActivityGiftOneCS gift) => PlatformTime.Now >= DateTime.FromBinary(gift.set_time).Date;
 
@@ -27,7 +30,7 @@ public sealed partial class CNetSys
         if (activitySwapCS.items.Find(item => item.index == index) is not { } swap) return false;
         if (TableResMgr.GetRecordById<TabActivitySwapData>(swap.id) is not { } row) return false;
         if (swap.day_count >= swap.day_limit) return Refuse(Because.SwappedEnoughToday);
-        if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))], notify: false)) return Refuse(ShortOf.SwapMaterial);
+        if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))])) return Refuse(ShortOf.SwapMaterial);
         foreach (Reward reward in row.reward) AddItemOne(reward.id, reward.count);
         RecordItemsAction(Deeds.Swapped, row.reward.Select(item => new RewardEntry(item)));
         swap.day_count++;

@@ -3,10 +3,12 @@ namespace Qelmarch.Game;
 /// <summary>Looks at the fight, and trembles when the ground does.</summary>
 public sealed class BattleCamera : Component
 {
+    /// <summary>Of the interface, for each unit of the fight.</summary>
+    public const float Unit = 100;
     const float HalfHeight = 3.75f, Rate = .3f, BeatSeconds = 1 / 30f;
     const int Beats = 5, Depth = 20;
 
-    float beat = Beats;
+    float beat = Beats, strength = 1;
 
     public Camera Camera { get; private set; } = null!;
 
@@ -15,11 +17,8 @@ public sealed class BattleCamera : Component
     /// <summary>To one side and the other, less each time. During a tremor it begins anew.</summary>
     public void Shake(float strength = 1)
     {
-        beat = 0;
-        this.strength = strength;
+        (beat, this.strength) = (0, strength);
     }
-
-    float strength = 1;
 
     protected override void OnUpdate()
     {

@@ -43,8 +43,6 @@ public sealed class BattleFigure
 
     public RoleBase Role { get; }
     public FighterMovements Movements { get; }
-    /// <summary>His feet, as they are seen.</summary>
-    public Vector2 Position => seen;
     public int Order => body.Order;
     bool LooksLeft => Role.IsEnemy != Role.IsFlipped;
 
@@ -117,6 +115,4 @@ public sealed class BattleFigure
         rushes = behind;
         animator.Play(rushes ? SkillManager.Run : Role.Clip);
     }
-
-    public void Leave() => root.Destroy();
 }

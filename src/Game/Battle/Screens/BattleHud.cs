@@ -6,8 +6,6 @@ namespace Qelmarch.Game;
 public sealed class BattleHud
 {
     const int Heads = 5, MostEnergy = 100;
-    /// <summary>Of the interface, for each of the fight.</summary>
-    const float Unit = 100;
     const float EnergySeconds = .5f, PopSeconds = .1f;
     /// <summary>How far a new row lifts the older ones, and how long it is seen, whatever the speed of the fight.</summary>
     const float RowPitch = 60, RowSeconds = 1.3f;
@@ -23,7 +21,7 @@ public sealed class BattleHud
     {
         this.view = view;
         view.BloodBarCanvas.Get<Canvas>()!.Camera = eye.Camera;
-        view.BloodBarCanvas.Object.LocalScale = new(1 / Unit, 1 / Unit, 1);
+        view.BloodBarCanvas.Object.LocalScale = new(1 / BattleCamera.Unit, 1 / BattleCamera.Unit, 1);
         List<RoleBase> ours = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.station)];
         view.hero_grid.BindDataSource(Math.Max(ours.Count, Heads), (cell, i) =>
         {
@@ -52,7 +50,7 @@ public sealed class BattleHud
     /// <summary>Once a frame: the bars stay over their fighters.</summary>
     public void Follow()
     {
-        foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values) bar.Follow(figure.Point(E_RolePos.E_BloodBar) * Unit);
+        foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values) bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit);
     }
 
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>

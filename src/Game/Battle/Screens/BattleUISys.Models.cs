@@ -6,8 +6,6 @@ namespace Qelmarch.Game;
 public sealed partial class BattleUISys
 {
     const string Standing = "idle";
-    /// <summary>Of the interface, for each of the fight.</summary>
-    const float Unit = 100;
 
     /// <summary>
     /// Somebody who stands on a page as a part of it: scrolled, cut and covered with it. His feet are in the middle of the place, he
@@ -33,7 +31,7 @@ public sealed partial class BattleUISys
         void Surround(uint effect, bool isBehind)
         {
             if (TableResMgr.GetRecordById<TabGameResData>(effect) is not { } row) return;
-            Vector2 at = (BodyPoints.Of(who, row.pos) + new Vector2(row.tab_data.offsetX, row.tab_data.offsetY)) * Unit;
+            Vector2 at = (BodyPoints.Of(who, row.pos) + new Vector2(row.tab_data.offsetX, row.tab_data.offsetY)) * BattleCamera.Unit;
             SceneObject? shown = UICommonSys.Show(effect, actor, at.X, at.Y);
             if (isBehind && shown != null) shown.Index = 0;
         }
@@ -48,7 +46,7 @@ public sealed partial class BattleUISys
         string movements = $"animations/{who.source_name}";
         float size = isClose ? LargeClips.Size : 1;
         var model = new SceneObject(who.source_name, place) { LocalScale = new(who.scale / size, who.scale_y / size, 1) };
-        model.UseRect().AnchoredPosition = new Vector2(who.data.offset_x, who.data.offset_y) * Unit;
+        model.UseRect().AnchoredPosition = new Vector2(who.data.offset_x, who.data.offset_y) * BattleCamera.Unit;
         model.Add(new Image { TakesTaps = false });
         model.Add(new Animator { Clips = isClose ? new LargeClips(movements) : new BundleClips(movements), First = Standing });
         return model;

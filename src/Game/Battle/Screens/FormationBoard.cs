@@ -54,7 +54,7 @@ public sealed class FormationBoard : Component
             if (BattleUISys.CreateShowActor(Camp, heroId, Object, isClose: true) is not { } made) return;
             people[(heroId, copy)] = person = made;
         }
-        person.LocalScale = new(IsEnemy ? -unit / 100 : unit / 100, unit / 100, 1);
+        person.LocalScale = new(IsEnemy ? -unit / BattleCamera.Unit : unit / BattleCamera.Unit, unit / BattleCamera.Unit, 1);
         person.Rect!.AnchoredPosition = places[station].Rect!.AnchoredPosition;
         person.Tag = $"{Array.IndexOf(DrawOrder, station)}";
         foreach (SceneObject one in people.Values.OrderBy(static one => one.Tag, StringComparer.Ordinal).ToArray()) one.MoveToFront();
@@ -88,7 +88,7 @@ public sealed class FormationBoard : Component
         Vector2 size = Object.Rect!.Size;
         unit = size.Y / Height;
         Vector2 corner = new(IsEnemy ? Edge - size.X / unit : -Edge, Top);
-        ground.Object.Rect!.SizeDelta = Screen.Design * unit / 100;
+        ground.Object.Rect!.SizeDelta = Screen.Design * unit / BattleCamera.Unit;
         ground.Object.Rect.AnchoredPosition = At(Vector2.Zero);
         for (int i = 0; i < places.Length; i++)
         {

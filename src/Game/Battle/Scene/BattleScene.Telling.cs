@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+// What the rules tell, and what becomes of it.
+public sealed partial class BattleScene : IBattleScene
+{
+    const float CritShake = .45f;
+    const uint TargetMark = 11200008, UsualHit = 11100002;
+
+    /// <summary>Who has appeared in person. Once is enough.</summary>
+    readonly HashSet<uint> presented = [];
+    BattleFigure? marked;
+    /// <summary>What the latest ultimate looks like.</summary>
+    uint ultimateEffect;
+
+    public void PlayClip(RoleBase role, string clip)
+    {
+        if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
+        figure.Play(clip);
+        sounds.Move(clip);
+    }
+
+    public void ShowEffect(RoleBase role, uint effectId, Vector2? at, bool follow, bool holdFlip)
+    {
+        if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
+        // What hits somebody comes from whoever strikes him.
+        RoleBase from = role.attack.IsAttack ? role : role.target.attacker ?? role;
+        if (effectId == UsualHit && from.attack.skill?.row.fly_fxId > 0) return;   // it would hide what is really to be seen
+        float seconds = effects.Play(effectId, figure, at, follow, flip: !holdFlip && from.IsEnemy != from.IsFlipped);
+        if (effectId == ultimateEffect) pace.Linger(seconds);
+    }
+
+    public void KeepEffect(RoleBase role, uint effectId)
+    {
+        if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
+        effects.Keep(effectId, figure);
+        sounds.State(effectId);
+    }
+
+    public void DropEffect(RoleBase role, uint effectId)
+    {
+        if (byRole.TryGetValue(role, out BattleFigure? figure)) effects.Drop(effectId, figure);
+    }
+
+    public void PlaySound(uint soundId) => sounds.Play(soundId);
+    public void ShakeCamera() => ground.Eye.Shake();
+
+    public void ShowText(RoleBase role, E_RolePos from, ETextType kind, string text, bool raise)
+    {
+        if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
+        texts.Show(figure, figure.Point(from), kind, text, raise);
+        sounds.Text(kind);
+        if (kind is not (ETextType.E_Hurt or ETextType.E_HurtCrit or ETextType.E_ShieldDamage)) return;
+        bool isCrit = kind == ETextType.E_HurtCrit;
+        figure.TakeBlow(isCrit);
+        if (role.target.attacker is { } attacker && byRole.TryGetValue(attacker, out BattleFigure? striker)) striker.Strike(isCrit);
+        if (isCrit) ground.Eye.Shake(CritShake);
+    }
+
+    public void ShowHealth(RoleBase role) => Hud?.ShowHealth(role);
+
+    public void ShowSkillIcon(RoleBase role, bool show)
+    {
+        if (show && role.skills.GetEsoSkill() is { } skill) FighterMovements.ExpectUltimate(skill);
+        Hud?.ShowSkillIcon(role, show);
+    }
+
+    public void ShowDeath(RoleBase role)
+    {
+        if (byRole.TryGetValue(role, out BattleFigure? figure)) effects.DropAll(figure);
+        Hud?.ShowDeath(role);
+    }
+
+    public void ShowRound(int round)
+    {
+        sounds.Play(Sounds.Round);
+        Hud?.ShowRound(round);
+    }
+
+    public void ShowCombo(CampType camp, int hits)
+    {
+        if (camp == CampType.E_BLUE) Hud?.ShowCombo(hits);
+    }
+
+    public void ShowEnergy(CampType camp, int energy)
+    {
+        if (camp == CampType.E_BLUE) Hud?.ShowEnergy(energy);
+    }
+
+    public void ShowSkillBanner(SkillInstance skill)
+    {
+        sounds.Begin(skill);
+        if (skill.row.data.attach_state != 0)
+            foreach (RoleBase target in skill.skillTargets) if (byRole.TryGetValue(target, out BattleFigure? figure)) figure.Movements.ExpectFlight();
+        Hud?.ShowBanner(skill);
+    }
+
+    public void ShowSplash(SkillInstance skill) => Hud?.ShowSplash(skill, pace.Present());
+    public void ShowWard(CampType camp, SkillInstance? skill) => Hud?.ShowWard(camp, skill);
+
+    public void ShowUltimate(SkillInstance skill)
+    {
+        ultimateEffect = skill.row.fly_fxId;
+        FighterMovements.ExpectUltimate(skill);
+        Hud?.ShowUse(skill.role);
+        if (presented.Add(skill.role.resId)) Hud?.ShowSplash(skill, pace.Present());
+        else pace.Present(isKnown: true);
+    }
+
+    public void ShowTarget(RoleBase? role)
+    {
+        if (marked != null) effects.Drop(TargetMark, marked);
+        marked = role == null ? null : byRole.GetValueOrDefault(role);
+        if (marked != null) effects.Keep(TargetMark, marked);
+    }
+
+    public void OnBattleOver(bool isWin, bool quit) => Over?.Invoke(isWin, quit);
+}
