@@ -20,8 +20,6 @@ public sealed class GameStationSys : CGameOverlapSys<GameStationSys>
 {
     const uint Chime = 11300037;
     const int Most = 10;
-    /// <summary>After a hundred fights at once nobody wants to watch each boot on its way.</summary>
-    const int MostWaiting = 20;
     const float FixedStep = .02f;
     const float Pause = .3f, RiseSeconds = .35f, HoldSeconds = .35f, FlySeconds = .4f;
     static readonly Vector2 Start = new(0, -270), Top = Start + new Vector2(0, 80);
@@ -57,9 +55,10 @@ public sealed class GameStationSys : CGameOverlapSys<GameStationSys>
     public void EnqueueRewardItem(BagItem item, bool isNew)
     {
         if (item.TableId == 0) return;
-        if (pendingItems.Count == 0) showTimer = Pause;
         if (isNew) BagSys.Instance.RaiseRedDot(item);
-        if (pendingItems.Count < MostWaiting) pendingItems.Enqueue(item);
+        if (MessageTipSys.IsQuiet) return;
+        if (pendingItems.Count == 0) showTimer = Pause;
+        pendingItems.Enqueue(item);
     }
 
     /// <summary>The name of the place is about to be shown, or can be read.</summary>
@@ -74,7 +73,8 @@ public sealed class GameStationSys : CGameOverlapSys<GameStationSys>
     protected override void OnFixedStep()
     {
         showTimer += FixedStep;
-        if (showTimer < Pause || cells.Count == 0 || IsElsewhere || !pendingItems.TryDequeue(out BagItem? item)) return;
+        // In a fight nobody looks into his bag; what falls there is shown by its result.
+        if (showTimer < Pause || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle || !pendingItems.TryDequeue(out BagItem? item)) return;
         showTimer = 0;
         UIBagItemView cell = cells[0];
         cells.RemoveAt(0);
@@ -82,9 +82,6 @@ public sealed class GameStationSys : CGameOverlapSys<GameStationSys>
         Fly(cell, item);
         AudioManager.Instance.PlaySound(Chime);
     }
-
-    /// <summary>In a fight nobody looks into his bag, and what it brought is told by its result.</summary>
-    static bool IsElsewhere => CGameRoot.mCurState == SystemEnum.Battle || CGameRoot.SystemIsOn(SystemEnum.BattleResult);
 
     void Fly(UIBagItemView cell, BagItem item)
     {
