@@ -65,6 +65,14 @@ sealed class Session : IDisposable
         Pass(Frame);
     }
 
+    /// <summary>Gives the machine a network. From now on time goes on as outside, for others to keep up.</summary>
+    public string Connect()
+    {
+        EnsureRunning();
+        device!.HasNetwork = true;
+        return device.DataFolder;
+    }
+
     void Close()
     {
         if (device != null) Device.TellQuitting();
@@ -199,6 +207,7 @@ sealed class Session : IDisposable
         }
         World.Frame(Frame);
         if (Assets.IsPainting) Workshop.Finish();
+        if (device.HasNetwork) Task.Delay(TimeSpan.FromSeconds(Frame)).Wait();
     }
 
     public void Dispose()

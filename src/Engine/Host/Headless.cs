@@ -8,7 +8,8 @@ public class Headless(string dataFolder) : IDevice
 
     public string DataFolder => dataFolder;
     public string Clipboard { get; set; } = "";
-    public bool KeepAwake { set { } }
+    public bool KeepsAwake { get; private set; }
+    public bool KeepAwake { set => KeepsAwake = value; }
     public bool HasNetwork { get; set; }
     /// <summary>How often the game has asked to end.</summary>
     public int Quits { get; private set; }

@@ -5,11 +5,23 @@ public static class PlatformIP
 {
     static Task<string>? lookup;
 
-    /// <summary>Asks who knows it. Without one there is no address.</summary>
+    /// <summary>Asks who knows it; tests put an answer of their own here. Without anybody to ask there is no address.</summary>
     public static Func<Task<string>>? Service { get; set; }
 
     public static string IP => lookup is { IsCompletedSuccessfully: true } ? lookup.Result : "";
     public static bool IsLooking => lookup is { IsCompleted: false };
 
-    public static void StartIP() => lookup = Service?.Invoke();
+    public static void StartIP() =>
+        lookup = Service != null ? Service() : Web.Address(RemoteSetControl.Instance.AddressLookup) is { } address ? Ask(address) : null;
+
+    /// <summary>The answer is a line of script: the address is the first thing in quotation marks after its name.</summary>
+    static async Task<string> Ask(Uri address)
+    {
+        try { return (await Web.Get(address)).Split('"') is [_, _, _, var own, ..] ? own : "none"; }
+        catch (Exception fault) when (Web.IsTrouble(fault))
+        {
+            Log.Warning($"The own address isn't known: {fault.Message}");
+            return "";
+        }
+    }
 }

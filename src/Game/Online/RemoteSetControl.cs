@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -8,7 +9,7 @@ namespace Qelmarch.Game;
 /// starts with a value of its own; a set of settings that leaves one out, or gives nonsense for it, gives it its fall-back.
 /// Texts come in one line: ^ stands for a blank or a line break, as each reader says.
 /// </summary>
-public sealed class RemoteSetControl
+public sealed partial class RemoteSetControl
 {
     public static RemoteSetControl Instance { get; private set; } = new();
 
@@ -17,7 +18,7 @@ public sealed class RemoteSetControl
     const int ShortestRefresh = 10;
 
     /// <summary>Written by hand. A key that stands twice would only show when somebody asks for it.</summary>
-    static readonly JsonDocumentOptions Lenient = new()
+    internal static readonly JsonDocumentOptions Lenient = new()
     {
         AllowTrailingCommas = true,
         CommentHandling = JsonCommentHandling.Skip,
@@ -32,9 +33,8 @@ public sealed class RemoteSetControl
     public bool OpenBackupLimit { get; set; } = true;
     public bool OpenNewFunction { get; set; } = true;
     public bool UseRedPackage { get; set; }
-    /// <summary>Where the game clock takes its time from: 0 is the computer, 1 to 3 are kinds of services at the address below.</summary>
+    /// <summary>Where the game clock takes its time from: 0 is the computer, 1 to 3 are kinds of services.</summary>
     public int UseServerTime { get; set; }
-    public string TimeAddress { get; private set; } = "";
 
     // Limits
     public long GoldLimit { get; set; } = 2_100_000_000;
@@ -59,12 +59,6 @@ public sealed class RemoteSetControl
     public string Notice { get; set; } = "";
     public int MoneyPlatform { get; set; } = 1;
     public string SponsorLink { get; set; } = "";
-    /// <summary>Where newer versions of the game are found.</summary>
-    public string StorePage { get; set; } = "";
-    /// <summary>Where newer bundles are fetched from: a folder or an address. Nothing is fetched without one.</summary>
-    public string UpdateSource { get; private set; } = "";
-    public string ServerIP { get; private set; } = "";
-    public string ServerRealNameIP { get; private set; } = "";
     public string SettingCheck { get; set; } = "all";
     public string SettingIgnore { get; set; } = "111";
 
@@ -107,15 +101,22 @@ public sealed class RemoteSetControl
     public string GetAdWelfareHotCode() => "2020-8-20 00:01|5$2100018*40";
     public string GetLimitHeroDate() => "2018-6-6 00:01|2020-10-30 23:59";
 
-    /// <summary>Starts with the values of the program, and those of a file if it is there.</summary>
+    /// <summary>Starts with the values of the program, and those of the player's own file if it is there.</summary>
     public static void Load(string file)
     {
         Instance = new();
         if (!File.Exists(file)) return;
         try
         {
-            if (JsonNode.Parse(File.ReadAllText(file), documentOptions: Lenient) is JsonObject settings) Instance.Apply(settings);
-            else Log.Error($"{Path.GetFileName(file)} holds no settings.");
+            string text = File.ReadAllText(file);
+            if (JsonNode.Parse(text, documentOptions: Lenient) is not JsonObject settings)
+            {
+                Log.Error($"{Path.GetFileName(file)} holds no settings.");
+                return;
+            }
+            Instance.Apply(settings);
+            Instance.ApplyServices(settings);
+            if (HideSecrets(text, settings) is var hidden && hidden != text) Disk.Replace(file, Encoding.UTF8.GetBytes(hidden));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)
         {
@@ -133,7 +134,6 @@ public sealed class RemoteSetControl
         OpenNewFunction = Read("OpenNewFunction", true);
         UseRedPackage = Read("UseRedPackage", false);
         UseServerTime = Read("UseServerTime", 0);
-        TimeAddress = Read("TimeAddress", TimeAddress);
 
         GoldLimit = Read("GoldLimit", 5_000_000_000);
         DiamondLimit = Read("DiamondLimit", 1_000_000);
@@ -144,20 +144,14 @@ public sealed class RemoteSetControl
         Version = Read("Version", "0.1");
 
         AbnormalAd = Read("AbnormalAd", 1);
-        if (Read("DayAdClickLimit", "15;300;5").Split(';') is [var limit, var pause, var step])
-        {
-            (DayAdClickLimit, DayAdClickInterval, DayAdConfirmClickLimit) = (15, 300, 5);
-            if (int.TryParse(limit, out int clicks) && int.TryParse(pause, out int seconds) && int.TryParse(step, out int every) && every > 0)
-                (DayAdClickLimit, DayAdClickInterval, DayAdConfirmClickLimit) = (clicks, seconds, every);
-        }
+        (DayAdClickLimit, DayAdClickInterval, DayAdConfirmClickLimit) = (15, 300, 5);
+        if (Read("DayAdClickLimit", "").Split(';') is [var limit, var pause, var step]
+            && int.TryParse(limit, out int clicks) && int.TryParse(pause, out int seconds) && int.TryParse(step, out int every) && every > 0)
+            (DayAdClickLimit, DayAdClickInterval, DayAdConfirmClickLimit) = (clicks, seconds, every);
 
         Notice = Read("Notice", "尊敬的玩家朋友：\n《Qelmarch》是一款传统武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以和群管理沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。");
         MoneyPlatform = Read("MoneyPlatform", 1);
         SponsorLink = Read("SponsorLink", "");
-        StorePage = Read("StorePage", StorePage);
-        UpdateSource = Read("UpdateSource", UpdateSource);
-        ServerIP = Read("ServerIP", ServerIP);
-        ServerRealNameIP = Read("ServerRealNameIP", ServerRealNameIP);
 
         ActivityGiftTime = Read("ActivityGiftTime", FirstGiftTime);
         ActivitySwapTime = Read("ActivitySwapTime", FirstSwapTime);
@@ -171,6 +165,9 @@ public sealed class RemoteSetControl
         LuaSignature2 = Read("LuaSignature2", "");
         LuaSignature3 = Read("LuaSignature3", "");
 
-        T Read<T>(string key, T fallback) => settings[key] is JsonValue value && value.TryGetValue(out T? read) ? read : fallback;
+        T Read<T>(string key, T fallback) => RemoteSetControl.Read(settings, key, fallback);
     }
+
+    static T Read<T>(JsonObject settings, string key, T fallback) =>
+        settings[key] is JsonValue value && value.TryGetValue(out T? read) ? read : fallback;
 }

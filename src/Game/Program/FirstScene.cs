@@ -16,6 +16,8 @@ static class FirstScene
         Service<PoolManager>();
         Service<UIManager>();
         Service<AdController>();
+        Service<RemoteBase>();
+        Service<NetworkLite>();
         return Service<CGameRoot>();
     }
 

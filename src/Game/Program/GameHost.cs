@@ -14,7 +14,7 @@ public static class GameHost
         Device.Host = device;
         Preferences.Player = new(Path.Combine(device.DataFolder, "preferences.json"));
         Preferences.Secrets = new(Path.Combine(device.DataFolder, "secrets"), secret: true);
-        RemoteSetControl.Load(Path.Combine(device.DataFolder, "settings.json"));
+        RemoteSetControl.Load(Path.Combine(device.DataFolder, "online.json"));
         var updates = new ResourcesUpdate(Path.Combine(device.DataFolder, "gameassetbundle"), files);
         UseContent(updates.Bundles);
         if (RemoteSetControl.Instance.UpdateSource is { Length: > 0 } source) _ = Task.Run(() => updates.Run(source));

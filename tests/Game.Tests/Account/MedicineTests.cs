@@ -41,6 +41,8 @@ public sealed class MedicineTests : AccountFixture
 
         (Account.accountCS.level, Account.GetHero(Companion)!.level, uint left) = (100, 100, Have(Porridge));
         Assert.False(Account.UseMoreExpMed(Row(Porridge), Companion));
+        Account.accountCS.level = 101;
+        Assert.False(Account.UseMedicine(Row(Porridge), 1, Companion));
         Assert.Equal(left, Have(Porridge));
     }
 

@@ -47,7 +47,7 @@ public sealed class HitTests : IDisposable
         battle.Advance(.2f);
         Assert.True(Lost(Foe(0)) > 0);
         Assert.True(Hero.Position.X > -1);
-        battle.Advance(.6f);
+        while (Hero.attack.IsAttack) battle.Tick();
         Assert.Equal(Hero.StandPosition, Hero.Position);
     }
 

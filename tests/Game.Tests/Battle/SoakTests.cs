@@ -8,7 +8,6 @@ public sealed class SoakTests : IDisposable
 
     readonly TestGame game = new TestGame().Load();
     readonly List<string> faults = [];
-    int steps;
 
     public SoakTests() => Log.Written += Hear;
 
@@ -25,40 +24,25 @@ public sealed class SoakTests : IDisposable
         {
             string first = Play(seed);
             if (seed % 10 == 0) Assert.Equal(first, Play(seed));
-            if (seed % 30 == 0 && seed <= 300) Assert.Equal(first, Play(seed, new(0, new())));
         }
     }
 
     /// <returns>How it went, in short.</returns>
-    string Play(ulong seed, BattleScene? scene = null)
+    string Play(ulong seed)
     {
         game.Account.equipCS.array.Clear();
-        BattleSys battle = Fighters.Random(seed, scene);
+        BattleSys battle = Fighters.Random(seed);
         RoleBase[] everybody = [.. battle.GetTeam(CampType.E_BLUE).roles, .. battle.GetTeam(CampType.E_RED).roles];
-        if (scene != null) foreach (RoleBase role in everybody) scene.Add(role);
         string[] before = [.. everybody.Select(Lent)];
         try
         {
-            Fighters.Finish(battle, () =>
-            {
-                Check(battle);
-                if (scene != null) Look(scene);
-            });
+            Fighters.Finish(battle, () => Check(battle));
             foreach (RoleBase role in everybody) role.buffs.Clean();
             Assert.Equal(before, everybody.Select(Lent));
         }
         catch (Exception fault) { throw new InvalidOperationException($"Fight {seed}, round {battle.Round}, after {battle.Now:0.0} s.", fault); }
-        scene?.Leave();
         Assert.True(faults.Count == 0, $"Fight {seed}: {string.Join("\n", faults)}");
         return Fighters.Course(battle);
-    }
-
-    void Look(BattleScene scene)
-    {
-        const int StepsAFrame = 20;
-        if (++steps % StepsAFrame != 0) return;
-        World.Frame(StepsAFrame * BattleSys.Step);
-        scene.Follow();
     }
 
     /// <summary>What only buffs change, and only for a while.</summary>

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Qelmarch.Game.Tests;
+namespace Qelmarch.Game.Tests.Online;
 
 public class PlatformTimeTests
 {
@@ -41,9 +41,8 @@ public class PlatformTimeTests
     [InlineData(3, "0", null, "time.example")]
     public void Services_answer_in_their_own_way(int kind, string reply, string? time, string address = "https://time.example")
     {
-        RemoteSetControl.Instance.Apply(new() { ["UseServerTime"] = kind, ["TimeAddress"] = address });
-        try { Assert.Equal(time == null ? null : DateTime.Parse(time), TimeSource.Chosen?.Read(reply.Replace('\'', '"'))); }
-        finally { RemoteSetControl.Load(""); }
+        using var settings = new OnlineFile($$"""{ "UseServerTime": {{kind}}, "TimeAddress": "{{address}}" }""");
+        Assert.Equal(time == null ? null : DateTime.Parse(time), TimeSource.Chosen?.Read(reply.Replace('\'', '"')));
     }
 
     [Fact]
@@ -77,8 +76,7 @@ public class PlatformTimeTests
         }));
         Assert.True(BringsDay(() =>
         {
-            PlatformTime.Computer = () => In2030("01-01 00:00:00");
-            PlatformTime.Set(In2030("03-31 23:59:59"));   // it was a month ahead
+            PlatformTime.Computer = () => In2030("03-31 23:59:59");   // it was a month ahead, and is set right
             game.Run(3, .1);
         }));
 

@@ -1,19 +1,17 @@
-namespace Qelmarch.Game.Tests;
+using System.Text.Json.Nodes;
+
+namespace Qelmarch.Game.Tests.Online;
 
 public sealed class RemoteSetControlTests : IDisposable
 {
-    readonly string file = Path.GetTempFileName();
+    OnlineFile? file;
 
-    public void Dispose()
-    {
-        File.Delete(file);
-        RemoteSetControl.Load(file);
-    }
+    public void Dispose() => file?.Dispose();
 
     RemoteSetControl Read(string settings)
     {
-        File.WriteAllText(file, settings);
-        RemoteSetControl.Load(file);
+        file?.Dispose();
+        file = new(settings);
         return RemoteSetControl.Instance;
     }
 
@@ -31,7 +29,7 @@ public sealed class RemoteSetControlTests : IDisposable
         Assert.Equal("a b", set.GetWelfareHotCode());
         Assert.True(set.RefreshSeconds > 0);
         Assert.Equal((15, 300, 5), Clicks(Read("""{ "DayAdClickLimit": "1;2;0" }""")));
-        Assert.Equal((15, 30, 5), Clicks(Read("""{ "DayAdClickLimit": "1;2" }""")));
+        Assert.Equal((15, 300, 5), Clicks(Read("""{ "DayAdClickLimit": "1;2" }""")));
 
         static (int, int, int) Clicks(RemoteSetControl set) => (set.DayAdClickLimit, set.DayAdClickInterval, set.DayAdConfirmClickLimit);
     }
@@ -44,5 +42,28 @@ public sealed class RemoteSetControlTests : IDisposable
     {
         RemoteSetControl set = Read(text);
         Assert.Equal((2_100_000_000, true, 30), (set.GoldLimit, set.CheckBug, set.DayAdClickInterval));
+    }
+
+    [Fact]
+    public void Only_the_players_own_file_says_where_services_are_and_it_keeps_no_secrets()
+    {
+        Preferences.Secrets = new("");
+        RemoteSetControl set = Read("""{ "ServerIP": "save.example", /* ask 阿满 */ "FtpPassword": "hun\"ter2", }""");
+        Assert.Equal(("save.example", 8095, "hun\"ter2"), (set.ServerIP, set.ServerPort, RemoteSetControl.Secret("FtpPassword")));
+        Assert.Equal("""{ "ServerIP": "save.example", /* ask 阿满 */ "FtpPassword": "", }""", file!.Text);
+
+        set.Apply(new() { ["ServerIP"] = "elsewhere.example", ["UpdateSource"] = "https://elsewhere.example", ["CloseAd"] = true });
+        Assert.Equal(("save.example", "", true), (set.ServerIP, set.UpdateSource, set.CloseAd));
+        RemoteSetControl.Load(file.Path);
+        Assert.Equal("hun\"ter2", RemoteSetControl.Secret("FtpPassword"));
+    }
+
+    [Fact]
+    public void The_example_names_only_what_there_is()
+    {
+        RemoteSetControl set = Read(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "online.json")));
+        Assert.Equal(("saves.example.org", "secret"), (set.ServerIP, RemoteSetControl.Secret("RealNameCode")));
+        IEnumerable<string> names = JsonNode.Parse(file!.Text, documentOptions: RemoteSetControl.Lenient)!.AsObject().Select(static setting => setting.Key);
+        Assert.Empty(names.Except(typeof(RemoteSetControl).GetProperties().Select(static property => property.Name)).Except(["FtpPassword", "RealNameCode"]));
     }
 }

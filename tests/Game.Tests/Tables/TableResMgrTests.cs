@@ -80,6 +80,8 @@ public class TableResMgrTests
         Assert.Equal((180u, 2, 0, 1), (map.monster_time, map.drop_area_min, map.drop_area_max, map.dropList.Count));
         Assert.Equal([new(1, 0, 10, 2), new(3, 10, 40, 4)], map.herb_Drop);
 
+        Assert.Equal(0, new TabPurgatoryData(new() { drop_num = "2" }).minNum);
+
         Assert.Equal((0u, 0L), new ResAchieveData(new() { type = "E_Online" }).rewards is var nothing ? (nothing.id, nothing.count) : default);
     }
 }

@@ -35,7 +35,10 @@ static class ColdStart
 
     static double Run(string task)
     {
-        using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, task) { RedirectStandardOutput = true })!;
+        // "dotnet Bench.dll" has the program as its first word.
+        string program = Environment.GetCommandLineArgs()[0], host = Environment.ProcessPath!;
+        bool isHosted = Path.GetFileNameWithoutExtension(host) != Path.GetFileNameWithoutExtension(program);
+        using Process process = Process.Start(new ProcessStartInfo(host, isHosted ? [program, task] : [task]) { RedirectStandardOutput = true })!;
         string shown = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return process.ExitCode == 0 ? double.Parse(shown, CultureInfo.InvariantCulture) : throw new InvalidOperationException($"{task} failed.");

@@ -43,8 +43,34 @@ static class FrameBench
         });
         yield return new("busy frame, against the same drawn by hand", times[0] / times[1], Unit.Times, 1.3);
         double garbage = Timing.Garbage(300, () => World.Frame(1 / 60.0, surface.Canvas));
-        yield return new("garbage of a frame in which nothing changes", garbage, Unit.Bytes, 1000);
+        yield return new("garbage of a frame in which nothing changes", garbage, Unit.Bytes, 0);
         World.Reset();
+    }
+
+    /// <summary>Water glitters, steam rises, the goose looks round: so it is for as long as a player sits before it.</summary>
+    [Bench]
+    static IEnumerable<Measure> StartPage()
+    {
+        const int Settling = 600, Wide = 1920, High = 1080;
+        using var usual = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y));
+        using var large = SKSurface.Create(new SKImageInfo(Wide, High));
+        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
+        Settle(usual);
+        yield return new("garbage of a frame of the start page", Timing.Garbage(Settling, () => World.Frame(1 / 60.0, usual.Canvas)), Unit.Bytes, 0);
+        Screen.Resize(Wide, High);
+        Settle(large);
+        yield return new("the start page in a window of 1920 x 1080", Timing.Of(100, () => World.Frame(1 / 60.0, large.Canvas))[0], Unit.Milliseconds, 60);
+        Screen.Resize(Screen.Design.X, Screen.Design.Y);
+        World.Reset();
+
+        static void Settle(SKSurface surface)
+        {
+            for (int i = 0; i < Settling; i++)
+            {
+                World.Frame(1 / 60.0, surface.Canvas);
+                if (Assets.IsPainting) Workshop.Finish();
+            }
+        }
     }
 
     static void Actor(Sprite sprite, Vector2 at, List<Action<SKCanvas>> drawings)

@@ -11,6 +11,7 @@ static class StorySteps
     /// <summary>Nobody needs longer for one task.</summary>
     const double Longest = 1200;
     const double Breath = .4;
+    const int Blows = 12;
 
     [Step("quest [TASK]", "plays the main line by taps, one task or up to that one: goes where the arrow leads, talks and fights")]
     static void Quest(Session game, uint last = 0)
@@ -46,9 +47,11 @@ static class StorySteps
         for (int i = 0; i < team.Length; i++) account.ChangeHeroStation(team[i].id, Stations[i], true);
         foreach (HeroOneCS hero in team)
         {
+            foreach (ResGoodsMedicineData food in TableResMgr.All<ResGoodsMedicineData>().Where(food => account.GetItemCount(food.data.id) > 0)) account.UseMoreExpMed(food, hero.id);
             foreach (ItemOneCs piece in account.bagCS.array.Where(static piece => CNetSys.GetItemData(piece.itemId)?.type == ItemType.E_Equip).ToArray())
                 if (IsBetter(piece, account.Getarmlist(hero.id), hero.level)) account.PutOnEquip(hero.id, piece);
-            foreach (ItemOneCs piece in account.Getarmlist(hero.id).ToArray()) while (account.EnhanceEquip(piece.guid, hero.id)) { }
+            foreach (ItemOneCs piece in account.Getarmlist(hero.id).ToArray())
+                for (int blow = 0; blow < Blows && piece.enhance_lv <= hero.level; blow++) account.EnhanceEquip(piece.guid, hero.id);
             foreach (SkillDataCS skill in hero.skill_lst.ToArray()) while (account.ImproveSkill(hero.id, skill.id)) { }
             while (account.ImproveHeroStar(hero.id)) { }
         }
@@ -79,7 +82,8 @@ static class StorySteps
             Tap("667,700");
         }
         else if (CGameRoot.mCurState == SystemEnum.Battle) Fight(game);
-        else if (CGameRoot.mCurState == SystemEnum.Main && !CGameRoot.HasSystemOn2() && TaskSigns.Goal is { HadPlant: true } goal) MapSteps.Meet(game, goal);
+        else if (CGameRoot.HasSystemOn2()) Tap("Close_Button");   // the notice of the day, the ledger that a guide has opened
+        else if (TaskSigns.Goal is { HadPlant: true } goal) MapSteps.Meet(game, goal);
         game.Pass(Breath);
 
         void Tap(string name) => game.Tap(Target.Read(name).Reach());

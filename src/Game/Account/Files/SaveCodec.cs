@@ -58,6 +58,14 @@ static class SaveCodec
         catch (Exception) { return null; }   // the serialiser throws whatever foreign bytes lead it to
     }
 
+    /// <summary>A record from elsewhere; null when it isn't one. Others may have written it anew on its way, so its digest isn't tested.</summary>
+    public static ISaveRecord? Read(Type type, byte[] bytes)
+    {
+        using var stream = new MemoryStream(bytes);
+        try { return Serializer.NonGeneric.Deserialize(type, stream) is ISaveRecord { baseCS.key.Length: > 0 } record ? record : null; }
+        catch (Exception) { return null; }
+    }
+
     /// <summary>Whether nobody touched the bytes since they were written.</summary>
     public static bool IsSound(Type record, byte[] bytes)
     {

@@ -69,11 +69,40 @@ sealed partial class SaveFiles
             if (copy == null || !SaveCodec.IsSound(record, copy)) return false;
             set[SavePaths.Component(record, key.main_key)] = copy;
         }
+        return Swap(set);
+    });
+
+    /// <summary>
+    /// Puts other records in the place of the account. What was there becomes a backup, under an id of its own that no later one
+    /// replaces. False, with nothing changed, when the disk refuses; otherwise the game must end, as above.
+    /// </summary>
+    public bool Replace(IEnumerable<ISaveRecord> account, string playerId, DateTime day) => Attempt(() =>
+    {
+        if (!WritePending()) return false;
+        string folder = SavePaths.Backup("old" + playerId, day);
+        Dictionary<string, byte[]> set = [];
+        foreach (Type record in Components)
+            if (journal.Read(SavePaths.Component(record, EntryKey)) is { } bytes) set[SavePaths.BackupCopy(folder, record, EntryKey)] = bytes;
+        foreach (ISaveRecord record in account) set[SavePaths.Component(record.GetType(), EntryKey)] = SaveCodec.Encode(record);
+        return Swap(set);
+    });
+
+    /// <summary>A backup that was made elsewhere. Whether it is whole shows when somebody wants it back.</summary>
+    public Backup? Keep(string playerId, DateTime day, IReadOnlyDictionary<string, byte[]> copies)
+    {
+        string folder = SavePaths.Backup(playerId, day);
+        Dictionary<string, byte[]> set = copies.ToDictionary(copy => $"{folder}/{copy.Key}", static copy => copy.Value);
+        return set.Keys.All(SavePaths.IsOwn) && Attempt(() => Write(set)) ? new(playerId, day, folder) : null;
+    }
+
+    /// <summary>The last write of this run.</summary>
+    bool Swap(Dictionary<string, byte[]> set)
+    {
         if (!Write(set)) return false;
         lock (queue) pending = [];
         Close();
         return true;
-    });
+    }
 
     static Backup? Parse(string folder) =>
         folder.Split('/') is [_, var player, var name]

@@ -8,6 +8,9 @@ public sealed partial class CNetSys
     public bool CheckIsInActivity() => activityGiftCS.version != 0 && IsBetween(activityGiftCS.record_time, activityGiftCS.end_time);
     public bool CheckIsInSwapActivity() => activitySwapCS.version != 0 && IsBetween(activitySwapCS.start_time, activitySwapCS.end_time);
 
+    /// <summary>A parcel of the festival waits.</summary>
+    public bool HasActivityGift => CheckIsInActivity() && activityGiftCS.items.Exists(static gift => gift.hasTake == 0 && IsGiftDue(gift));
+
     /// <summary>From midnight on.</summary>
     public static bool IsGiftDue(ActivityGiftOneCS gift) => PlatformTime.Now >= DateTime.FromBinary(gift.set_time).Date;
 

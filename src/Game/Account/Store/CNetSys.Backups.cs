@@ -53,12 +53,16 @@ public sealed partial class CNetSys
 
     public bool GetBackUpReady() => enrollRefreshCS.backup_ready;
 
+    /// <summary>The last thing that every start does with the account.</summary>
     public void CheckBackupReady()
     {
-        if (!enrollRefreshCS.backup_ready) return;
-        ResetPlayerID();
-        enrollRefreshCS.backup_ready = false;
-        LocalSave(SaveRequestId.E_EnrollRefreshCS);
+        if (enrollRefreshCS.backup_ready)
+        {
+            ResetPlayerID();
+            enrollRefreshCS.backup_ready = false;
+            LocalSave(SaveRequestId.E_EnrollRefreshCS);
+        }
+        StatisticsMgr.LogInGame();
     }
 
     public static bool CheckRwPromision() => RemoteSetControl.Instance.OpenFileBackup && DeviceBaseControl.HasStoragePermission();

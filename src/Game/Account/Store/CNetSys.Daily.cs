@@ -78,7 +78,7 @@ public sealed partial class CNetSys
     {
         if (done.Contains(id)) return false;
         done.Add(id);
-        LocalSave(SaveRequestId.E_DailyCS);
+        Tell(SaveRequestId.E_DailyCS, CNetMsgID.E_UpdateAchieve);
         return true;
     }
 

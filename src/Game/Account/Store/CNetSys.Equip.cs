@@ -3,7 +3,28 @@ namespace Qelmarch.Game.Account;
 // Equipment has two records with one guid: the piece, in the bag or on a hero, and for better ones what is special about it.
 public sealed partial class CNetSys
 {
-    public EquipOneCs? GetEquipOneCs(int guid) => equipCS.array.Find(equip => equip.guid == guid);
+    readonly Dictionary<int, EquipOneCs> equipByGuid = [];
+    (List<EquipOneCs>? List, int Count, EquipOneCs? Last) indexed;
+
+    public EquipOneCs? GetEquipOneCs(int guid)
+    {
+        List<EquipOneCs> all = equipCS.array;
+        if (indexed != (all, all.Count, all.LastOrDefault())) Index(all);
+        return equipByGuid.GetValueOrDefault(guid);
+    }
+
+    /// <summary>New records come at the end. Where the last known one has moved, others have gone.</summary>
+    void Index(List<EquipOneCs> all)
+    {
+        int known = indexed.Count;
+        if (indexed.List != all || known == 0 || known > all.Count || all[known - 1] != indexed.Last)
+        {
+            equipByGuid.Clear();
+            known = 0;
+        }
+        for (; known < all.Count; known++) equipByGuid.TryAdd(all[known].guid, all[known]);
+        indexed = (all, all.Count, all.LastOrDefault());
+    }
 
     public static ResEquipData? GetEquiAttrData(uint itemId) => TableResMgr.GetRecordById<ResEquipData>(itemId);
 

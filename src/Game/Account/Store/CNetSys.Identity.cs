@@ -12,6 +12,13 @@ public sealed partial class CNetSys
         BackupAll();
     }
 
+    /// <summary>The player's name has been checked elsewhere and stays there.</summary>
+    public void RegisterRealName(uint age)
+    {
+        (realnameCS.registered, realnameCS.age) = (true, age);
+        LocalSave(SaveRequestId.E_RealNameCS);
+    }
+
     /// <summary>For whoever collects errors. The player id is all that may leave the account.</summary>
     public static void ReportCrashLog(string text) => Log.Error($"玩家:{AccountMag.PlayerID},errormsg:{text}");
 

@@ -43,6 +43,7 @@ public sealed partial class CNetSys
         SetWeekSignData(SignedDays + 1, today.Year, today.Month, today.Day);
         AddItemOne(gift.id, gift.count);
         RecordItemsAction(Deeds.SignedIn, gift.id, gift.count);
+        NotifyNet.Event.Fire(CNetMsgID.E_WelfareUpdate);
         return true;
     }
 
@@ -61,7 +62,7 @@ public sealed partial class CNetSys
         int day = (int)row.tab_data.day;
         if (CheckActivity7DaysOne(day) || day > GetActivity7DaysPassedDays()) return false;
         gameCfg.days.Add(day);
-        LocalSave(SaveRequestId.E_GameCfgCS);
+        Tell(SaveRequestId.E_GameCfgCS, CNetMsgID.E_UpdateAchieve);
         Give([.. row.tab_data.reward.Select(item => new RewardEntry(item))], Deeds.SignedFirstDay);
         return true;
     }

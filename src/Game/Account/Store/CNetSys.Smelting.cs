@@ -23,14 +23,12 @@ public sealed partial class CNetSys
         if (pieces.Any(piece => piece.EquipData?.data.stage != stage)) return Refuse(Because.StagesAreMixed);
         if (pieces.Any(piece => piece.IsLocked)) return Refuse(Because.PieceIsLocked);
         if (!HasItems([gloves])) return Refuse(ShortOf.OvenGloves);
+        if (RollProduct(pieces, stage) is not { } product) return Refuse(Because.StageCantBeSmelted);
 
         bool success = Succeeds(SmeltChance(stage));
-        ResEquipData? product = success ? RollProduct(pieces, stage) : null;
-        if (success && product == null) return Refuse(Because.StageCantBeSmelted);
-
         ReduceItems([gloves, starter], notify: false);
         if (special) SetLastRongzhuNum(success ? SmeltPatience : gameCfg.rongzhu_num - 1);
-        if (product != null) TakeProduct(slots, filled, product.data.id);
+        if (success) TakeProduct(slots, filled, product.data.id);
         else LoseInFire(slots, filled, protect);
         return true;
     }

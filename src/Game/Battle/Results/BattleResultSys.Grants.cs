@@ -14,8 +14,13 @@ public sealed partial class BattleResultSys
         givenGold = gold.Plus(goldBonus);
         learners = [.. Learners(mainOnly).Select(static hero => new Learner(hero))];
         if (resultType == EBattleResultType.LianYu) Account.SetPurgatoryStar(purgatoryStage);
-        GrantRewards(givenExp, givenGold, diamond, rewardItems, resultType, sourceText, mainOnly);
+        MessageTipSys.Hush(() => GrantRewards(givenExp, givenGold, diamond, rewardItems.FindAll(IsShown), resultType, sourceText, mainOnly));
+        List<BagItem> heroes = rewardItems.FindAll(static item => !IsShown(item));
+        if (heroes.Count > 0) GrantRewards(0, 0, 0, heroes, resultType, sourceText, mainOnly);
     }
+
+    /// <summary>Heroes aren't prizes in a row with rice: they say themselves that they have come.</summary>
+    static bool IsShown(BagItem item) => item.ItemData?.type != ItemType.E_Hero;
 
     /// <summary>A task's own reward, without the page.</summary>
     public static void SetTaskRewards(ResTaskData task, EBattleResultType type, bool forMain = false) =>

@@ -12,7 +12,7 @@ public sealed partial class BattleResultSys
     {
         learners = [];
         if (fight is { setup.type: BattleType.E_Boss }) RewardWounds(fight);
-        if (isWin && !IsSparring) MessageTipSys.Hush(TakeRewards);
+        if (isWin && !IsSparring) TakeRewards();
         else rewardItems.Clear();
     }
 

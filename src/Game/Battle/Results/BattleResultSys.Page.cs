@@ -68,8 +68,7 @@ public sealed partial class BattleResultSys
         View.Fought.Object.Active = spoils == View.Fought;
         View.Swept.Object.Active = spoils == View.Swept;
 
-        // Heroes go to the player all the same; he meets them elsewhere.
-        List<BagItem> shown = rewardItems.FindAll(static item => item.ItemData?.type != ItemType.E_Hero);
+        List<BagItem> shown = rewardItems.FindAll(IsShown);
         spoils.Content.BindDataSource(shown.Count, (cell, i) =>
         {
             UIPrizeView view = cell.Get<UIPrizeView>()!;

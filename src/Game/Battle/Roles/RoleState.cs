@@ -120,10 +120,10 @@ public sealed partial class RoleState(RoleBase role)
         if (clip != null) role.Play(clip);
     }
 
-    /// <summary>The same speed all the way.</summary>
+    /// <summary>The same speed all the way. Whoever is there already has arrived.</summary>
     bool GoStraight(float speed)
     {
-        float part = Math.Min(Elapsed * speed, 1);
+        float part = Vector2.Distance(role.Position, to) < Near ? 1 : Math.Min(Elapsed * speed, 1);
         role.Position = part < 1 ? Vector2.Lerp(from, to, part) : to;
         return part >= 1;
     }

@@ -26,7 +26,12 @@ public sealed class AdController : TUSingleton<AdController>
         else if (account.GetAdPause() is > 0 and var seconds)
             MessageTipSys.ShowMessage(Because.AdvertHasToWait, GameUtil.ColorText($"{seconds}秒", ETextColor.Quality_Orange));
         else if (account.GetLastAdNum(type) < 1) Refuse(type);
-        else AdMaskSys.Open(() => Run(Reward(type, watched)));
+        else
+        {
+            StatisticsMgr.OnAdReqEvent(type);
+            AdMaskSys.Open(() => Run(Reward(type, watched)));
+            StatisticsMgr.OnAdPlaySuccessEvent(type, "OnAdShow");
+        }
     }
 
     bool IsRepeated(Button? button)
@@ -58,6 +63,8 @@ public sealed class AdController : TUSingleton<AdController>
     static IEnumerator Reward(AdType type, Action watched)
     {
         CNetSys.Instance.CountAdvert(type);
+        StatisticsMgr.OnAdPlaySuccessEvent(type, "OnVideoComplete");
+        StatisticsMgr.OnAdTakeRewardEvent(type);
         yield return null;
         try { watched(); }
         catch (Exception fault) { Log.Fault(fault, $"What an advert for {type} brings"); }

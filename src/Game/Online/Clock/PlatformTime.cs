@@ -17,6 +17,8 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     static int pause;
     /// <summary>All that began up to then has been told.</summary>
     static DateTime told;
+    /// <summary>What the computer's clock said last.</summary>
+    static DateTime computer;
 
     /// <summary>The one place that reads the computer's clock. Tests and tools put a date of their own here.</summary>
 #pragma warning disable RS0030
@@ -31,7 +33,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     protected override void OnCreated()
     {
         base.OnCreated();
-        (Now, HasGotServerTime, nextReading, pause) = (default, false, 0, FirstPause);
+        (Now, HasGotServerTime, nextReading, pause, computer) = (default, false, 0, FirstPause, default);
     }
 
     /// <summary>Sets the clock by the computer's, unless it has been set.</summary>
@@ -91,8 +93,10 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         TellPassed();
         if (TimeSource.Chosen == null)
         {
-            // A computer that slept hasn't counted the seconds.
-            if (Computer() - Now > Nap) Set(Computer());
+            // A computer that slept hasn't counted the seconds, and one that was ahead may have been set right.
+            DateTime now = Computer();
+            if (now - Now > Nap || computer - now > Nap) Set(now);
+            computer = now;
         }
         else if (Clock.SinceStart >= nextReading && Device.Host.HasNetwork) ServerTime();
     }

@@ -1,3 +1,64 @@
 namespace Qelmarch.Game;
 
-public sealed class AccountSys : CGameOverlapSys<AccountSys>;
+/// <summary>An account on the save server, and the save on its way there.</summary>
+public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uisetting/uiaccountpage")
+{
+    public const int LogInMode = 1, SaveMode = 2;
+
+    int pageMode = LogInMode;
+
+    public static void OpenAccount(int mode)
+    {
+        Instance.pageMode = mode;
+        CGameRoot.OverlapState(SystemEnum.Account);
+    }
+
+    protected override void AddFunction()
+    {
+        RefreshPanels();
+        Busy(null);
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.TopRegisterBtn_Button, Sounds.Tap, Register);
+        View.AddListeners(View.TopLoginBtn_Button, Sounds.Tap, () =>
+            CloudSave.LogIn(View.AccountInputField.Text, View.PwdInputField.Text, Busy, Close));
+        View.AddListeners(View.TopSaveBtn_Button, Sounds.Tap, () => CloudSave.Upload(Busy, Close));
+    }
+
+    void RefreshPanels()
+    {
+        bool saves = pageMode == SaveMode;
+        View.SavePanel.Active = saves;
+        View.LoginPanel.Active = View.TopRegisterBtn_Button.Object.Active = !saves;
+        View.Title_Text.Text = saves ? "该寄存档了" : "寄放存档";
+        View.UUID_Text.Text = View.SaveUUID_Text.Text = $"MID:{AccountMag.Identify}";
+        View.Account_Text.Text = $"账号：{AccountMag.AccountNum}";
+        View.PlayerID_Text.Text = $"ID：{AccountMag.PlayerID}";
+        View.AccountInputField.Text = AccountMag.AccountNum;
+        View.PwdInputField.Text = "";
+    }
+
+    /// <summary>Who has registered logs in with what still stands there.</summary>
+    void Register()
+    {
+        if (Refuses(View.AccountInputField, CloudTexts.BadAccountName) || Refuses(View.PwdInputField, CloudTexts.BadPassword)) return;
+        CloudSave.Register(View.AccountInputField.Text, View.PwdInputField.Text, Busy, () => View.TopRegisterBtn_Button.Object.Active = false);
+    }
+
+    static bool Refuses(InputField field, int why)
+    {
+        if (CloudSave.IsValid(field.Text)) return false;
+        MessageTipSys.ShowMessage(why);
+        field.Text = "";
+        return true;
+    }
+
+    /// <summary>The conversation goes on when the page has been closed.</summary>
+    void Busy(string? what)
+    {
+        if (!View.Exists()) return;
+        View.ProcessPanel.Active = what != null;
+        View.Notice_Text.Text = what ?? "";
+    }
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.Account);
+}

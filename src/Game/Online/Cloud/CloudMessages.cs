@@ -13,6 +13,9 @@ public enum LoginCmdCode
     /// <summary>A log-in that only asks whether the server would take an upload.</summary>
     CS_CHECK_REQ = 83001,
     CS_CHECK_RES = 83002,
+    /// <summary>The same before a download.</summary>
+    CS_CHECKDOWNLOAD_REQ = 83003,
+    CS_CHECKDOWNLOAD_RES = 83004,
 }
 
 /// <summary>A component on its way to the server, the server's answer, and the component on its way back.</summary>
@@ -30,7 +33,7 @@ public sealed record SaveCmdCode(Type record, int code)
         new(typeof(AccountDataCS), 20000), new(typeof(AccountRecordCS), 20100), new(typeof(ItemCs), 20200), new(typeof(BossSpawnCS), 20400),
         new(typeof(CopyMapCS), 20500), new(typeof(EnrollRefreshCS), 20600), new(typeof(EquipCs), 20700), new(typeof(GameCfgCS), 20800),
         new(typeof(GameRecordCS), 20900), new(typeof(HeroDataCS), 21000), new(typeof(RoleSpawnCS), 21300), new(typeof(ShopRefreshCs), 21400),
-        new(typeof(TaskListCS), 21500), new(typeof(GrowUpWelfCs), 21600), new(typeof(PurgatoryCs), 21700), new(typeof(StoreReceiptCS), 21800),
+        new(typeof(TaskListCS), 21500), new(typeof(GrowUpWelfCs), 21600), new(typeof(StoreReceiptCS), 21800), new(typeof(PurgatoryCs), 21700),
     ];
 }
 

@@ -1,12 +1,49 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
 namespace Qelmarch.Game;
 
 /// <summary>The age check of the shop that sells the game. Where no shop has put one here, nobody is asked.</summary>
 public static class AntiAddictionSys
 {
-    /// <summary>Asks the player and answers once: whether he may enter.</summary>
+    const int Grown = 18;
+
+    /// <summary>Asks the player and answers once: whether he may enter. Tests put an answer of their own here.</summary>
     public static Action<Action<bool>>? Service { get; set; }
 
-    public static bool enable => Service != null;
+    public static bool enable => Service != null || Web.Address(RemoteSetControl.Instance.AgeCheckAddress) != null;
 
-    public static void StartAnti(Action<bool> answered) => Service?.Invoke(answered);
+    public static void StartAnti(Action<bool> answered)
+    {
+        if (Service != null) Service(answered);
+        else RemoteBase.Instance.Run(Check(answered));
+    }
+
+    static System.Collections.IEnumerator Check(Action<bool> answered)
+    {
+        Task<(int Code, int Age)> answer = Ask(Web.Address(RemoteSetControl.Instance.AgeCheckAddress)!);
+        while (!answer.IsCompleted) yield return null;
+        (int code, int age) = answer.Result;
+        // Of the other codes none tells an age: the player may try again.
+        bool mayEnter = code is 500 or 1095 && age >= Grown;
+        if (code is 500 or 1095) MessageTipSys.ShowMessage(mayEnter ? "您已年满18岁，可以游玩本游戏!" : "未满18岁不能游玩本游戏!");
+        answered(mayEnter);
+    }
+
+    static async Task<(int, int)> Ask(Uri address)
+    {
+        try
+        {
+            JsonNode? answer = JsonNode.Parse(await Web.Get(new UriBuilder(address) { Query = $"player={AccountMag.PlayerID}" }.Uri));
+            return (Number("code"), Number("age"));
+
+            int Number(string key) => int.TryParse($"{answer?[key]}", CultureInfo.InvariantCulture, out int number) ? number : 0;
+        }
+        catch (Exception fault) when (Web.IsTrouble(fault) || fault is JsonException or InvalidOperationException)
+        {
+            Log.Warning($"The age can't be checked: {fault.Message}");
+            return default;
+        }
+    }
 }

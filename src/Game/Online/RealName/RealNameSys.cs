@@ -1,3 +1,116 @@
+using System.Collections;
+using System.Globalization;
+using System.Net.Http.Headers;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
 namespace Qelmarch.Game;
 
-public sealed class RealNameSys : CGameOverlapSys<RealNameSys>;
+/// <summary>Name and number of who plays, tested by a service. Where none is set up nobody is asked.</summary>
+public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageView>("uisetting/uirealnamepage")
+{
+    const int Grown = 18;
+    const string KeyScheme = "APPCODE";
+
+    bool warnOnly;
+
+    public static bool IsConfigured => Web.Address(RemoteSetControl.Instance.ServerRealNameIP) != null;
+
+    /// <param name="warnOnly">It is known already that the player is too young.</param>
+    public static void OpenRealName(bool warnOnly)
+    {
+        Instance.warnOnly = warnOnly;
+        CGameRoot.OverlapState(SystemEnum.RealName);
+    }
+
+    protected override void AddFunction()
+    {
+        ShowPanels(warnOnly);
+        View.ProcessPanel.Active = false;
+        View.AddListeners(View.TopLoginBtn_Button, Sounds.Tap, () => Run(Check()));
+        View.AddListeners(View.SureBtn_Button, Sounds.Tap, static () => CGameRoot.CloseOverlapState(SystemEnum.RealName));
+    }
+
+    void ShowPanels(bool warns)
+    {
+        View.RealNamePanel.Active = !warns;
+        View.WarnPanel.Active = warns;
+    }
+
+    IEnumerator Check()
+    {
+        (string number, string name) = (View.PwdInputField.Text.Trim(), View.AccountInputField.Text.Trim());
+        if (Objection(number, name) is { } why)
+        {
+            MessageTipSys.ShowMessage(why);
+            yield break;
+        }
+        View.ProcessPanel.Active = true;
+        Task<int?> answer = Ask(number, name);
+        while (!answer.IsCompleted) yield return null;
+        if (!View.Exists()) yield break;
+        View.ProcessPanel.Active = false;
+        if (answer.Result is { } refusal) MessageTipSys.ShowMessage(refusal);
+        else Register(AgeOf(number));
+    }
+
+    void Register(int age)
+    {
+        CNetSys.Instance.RegisterRealName((uint)age);
+        if (age < Grown)
+        {
+            ShowPanels(warns: true);
+            return;
+        }
+        MessageTipSys.ShowMessage(News.NameVerified);
+        CGameRoot.CloseOverlapState(SystemEnum.RealName);
+    }
+
+    /// <summary>What is wrong with the fields themselves.</summary>
+    static int? Objection(string number, string name) =>
+        number.Length == 0 ? RealNameTexts.NoNumber
+        : name.Length == 0 ? RealNameTexts.NoName
+        : !Number().IsMatch(number) || !TryReadBirth(number, out _) ? RealNameTexts.BadNumber
+        : !Name().IsMatch(name) ? RealNameTexts.BadName : null;
+
+    static bool TryReadBirth(string number, out DateTime birth) =>
+        DateTime.TryParseExact(number.AsSpan(6, 8), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out birth);
+
+    static int AgeOf(string number)
+    {
+        TryReadBirth(number, out DateTime birth);
+        DateTime today = PlatformTime.Computer().Date;
+        int age = today.Year - birth.Year;
+        return birth.AddYears(age) > today ? age - 1 : age;
+    }
+
+    /// <summary>Null when name and number belong together. Only a clear yes is one.</summary>
+    static async Task<int?> Ask(string number, string name)
+    {
+        try
+        {
+            var form = new FormUrlEncodedContent([new("idcard", number), new("name", name)]);
+            var key = new AuthenticationHeaderValue(KeyScheme, RemoteSetControl.Secret("RealNameCode"));
+            JsonNode? answer = JsonNode.Parse(await Web.Post(Web.Address(RemoteSetControl.Instance.ServerRealNameIP)!, form, key));
+            return $"{answer?["code"]}" switch
+            {
+                "20010" => RealNameTexts.RefusedBy20010,
+                "20310" => RealNameTexts.RefusedBy20310,
+                "400" => RealNameTexts.RefusedBy400,
+                _ => $"{answer?["result"]?["res"]}" == "1" ? null : RealNameTexts.DontMatch,
+            };
+        }
+        catch (Exception fault) when (Web.IsTrouble(fault) || fault is JsonException or InvalidOperationException)
+        {
+            Log.Warning($"Names can't be checked: {fault.Message}");
+            return RealNameTexts.NoAnswer;
+        }
+    }
+
+    [GeneratedRegex("^[1-9][0-9]{5}(18|19|20)[0-9]{2}(0[1-9]|1[0-2])([0-2][1-9]|10|20|30|31)[0-9]{3}[0-9Xx]$")]
+    private static partial Regex Number();
+
+    [GeneratedRegex("^[一-龥]{2,6}$")]
+    private static partial Regex Name();
+}

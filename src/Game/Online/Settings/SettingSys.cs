@@ -1,3 +1,107 @@
 namespace Qelmarch.Game;
 
-public sealed class SettingSys : CGameOverlapSys<SettingSys>;
+/// <summary>How the game sounds and feels, who plays it, what has come in, and the way out.</summary>
+public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView>("uisetting/uisettingpage")
+{
+    const string Music = "Music", Effects = "MusicEffect", Stick = "InputGan", Awake = "NeverSleepToggle";
+
+    protected override void SysAwake()
+    {
+        base.SysAwake();
+        SetNerverSleep();
+    }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Setting));
+        View.AddListeners(View.Quit_Button, Sounds.Tap, AskToQuit);
+        AddSwitches();
+        AddLinks();
+        AddTerms();
+        AddRecords();
+        AddBackup();
+        AddCloud();
+        RefreshPage();
+    }
+
+    /// <summary>The game's own settings say "off", because that is what was always kept; the switches show "on".</summary>
+    void AddSwitches()
+    {
+        Switch(View.Music_Button, Preferences.Player.Get(Music, 0) == 0, on =>
+        {
+            Preferences.Player.Set(Music, on ? 0 : 1);
+            AudioManager.Instance.TurnOnBgAudio(on);
+        }, View.Music_Text, Words.MusicOn, Words.MusicOff);
+        Switch(View.MusicEffect_Button, Preferences.Player.Get(Effects, 0) == 0, on =>
+        {
+            Preferences.Player.Set(Effects, on ? 0 : 1);
+            AudioManager.Instance.TurnOnAudio(on);
+        }, View.MusicEffect_Text, Words.EffectsOn, Words.EffectsOff);
+        Switch(View.InputToggle, Preferences.Player.Get(Stick, 0) != 0, on =>
+        {
+            Preferences.Player.Set(Stick, on ? 1 : 0);
+            UIInputSys.Instance.UpdateUI();
+        });
+        Switch(View.NeverSleepToggle, Preferences.Player.Get(Awake, false), on =>
+        {
+            Preferences.Player.Set(Awake, on);
+            SetNerverSleep();
+        });
+    }
+
+    void Switch(Toggle toggle, bool now, Action<bool> set, Label? label = null, int whenOn = 0, int whenOff = 0)
+    {
+        toggle.IsOn = now;
+        Show(now);
+        View.AddListeners(toggle, on =>
+        {
+            set(on);
+            Show(on);
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+        });
+
+        void Show(bool on) { if (label != null) label.Text = GameUtil.GetText(on ? whenOn : whenOff); }
+    }
+
+    /// <summary>Where the operators have nothing to show, there is no button.</summary>
+    void AddLinks()
+    {
+        RemoteSetControl set = RemoteSetControl.Instance;
+        bool shops = Link(View.Game1_Button, set.FirstGameLink) | Link(View.Game2_Button, set.SecondGameLink);
+        View.AdImg_Image.Active = shops;
+        View.RemoteRed.Active = shops && RemoteBase.HasFetched;
+        Link(View.ChatGroupBtn, set.ChatLink);
+        Link(View.StorePageBtn, set.ForumLink);
+        Link(View.Giftbtn, set.MoneyPlatform != 1 ? set.SponsorLink : "");
+    }
+
+    bool Link(Button button, string address)
+    {
+        View.AddListeners(button, Sounds.Tap, () => Device.Host.OpenLink(address));
+        return button.Object.Active = address.Length > 0;
+    }
+
+    void AddTerms()
+    {
+        View.AddListeners(View.YonghuXieyiBtn, Sounds.Tap, () => View.Open(View.YonghuPanel.Object));
+        View.AddListeners(View.YinsibaohuBtn, Sounds.Tap, () => View.Open(View.YInsiPanel.Object));
+        View.AddListeners(View.YonghuPanel, Sounds.Close, () => View.Close(View.YonghuPanel.Object));
+        View.AddListeners(View.YInsiPanel, Sounds.Close, () => View.Close(View.YInsiPanel.Object));
+        foreach (Toggle tick in (Toggle[])[View.YonghuToggle, View.YinsiToggle])
+        {
+            tick.IsOn = UIStartSys.HasAgreed;
+            View.AddListeners(tick, Agree);
+        }
+    }
+
+    /// <summary>Both ticks are the same answer. Who takes it back is asked again at the next start.</summary>
+    void Agree(bool on)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Tap);
+        UIStartSys.HasAgreed = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = on;
+    }
+
+    static void AskToQuit() => ConfirmWinSys.OpenSys("", "今天就到这儿？存档都记好了。", "再坐会儿", "回家", null, Device.Host.Quit);
+
+    static void SetNerverSleep() => Device.Host.KeepAwake = Preferences.Player.Get(Awake, false);
+}

@@ -7,9 +7,9 @@ public static partial class GameUtil
     {
         if (FindDrop(dropId) is not { } group) return [];
         // An entry without an item counts as a find that was empty.
-        IEnumerable<KeyPairVal?> pass = group.drop.Where(Comes).Select(entry =>
+        IEnumerable<KeyPairVal?> Roll() => group.drop.Where(Comes).Select(entry =>
             entry.id == 0 ? null : new KeyPairVal(entry.id, takeMax ? entry.maxNum : (uint)Chance.Whole(1, (int)entry.maxNum)));
-        return [.. Within(group.drop_area_min, group.drop_area_max, pass, $"Drop {dropId}").OfType<KeyPairVal>()];
+        return [.. Within(group.drop_area_min, group.drop_area_max, Roll, $"Drop {dropId}").OfType<KeyPairVal>()];
     }
 
     /// <summary>So many times as many picks as the group allows; here the chances are weights.</summary>
@@ -37,7 +37,7 @@ public static partial class GameUtil
 
     /// <summary>Rolls several groups until the number of different things fits.</summary>
     public static List<KeyPairVal> RollDropArea(int min, int max, IEnumerable<DropItem> groups, bool byCount) =>
-        Within(min, max, RollGroups(groups, byCount), "Drop area");
+        Within(min, max, () => RollGroups(groups, byCount), "Drop area");
 
     public static List<KeyPairVal> RollMapDrop(uint mapId, bool byCount)
     {
@@ -83,12 +83,12 @@ public static partial class GameUtil
     }
 
     /// <summary>Repeats a pass until it gives as much as it should. Where luck alone doesn't get there, the last pass is cut to measure.</summary>
-    static List<T> Within<T>(int min, int max, IEnumerable<T> pass, string what)
+    static List<T> Within<T>(int min, int max, Func<IEnumerable<T>> roll, string what)
     {
         List<T> rolled = [];
         for (int attempt = 0; attempt < Attempts; attempt++)
         {
-            rolled = [.. pass.Take(max + 1)];
+            rolled = [.. roll().Take(max + 1)];
             if (rolled.Count >= min && rolled.Count <= max) return rolled;
         }
         Log.Error($"{what} never gives {min} to {max} things.");

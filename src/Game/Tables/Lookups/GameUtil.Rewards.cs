@@ -57,14 +57,14 @@ public static partial class GameUtil
     /// <summary>The offers of purgatory's shop.</summary>
     public static List<KeyPairVal> GetBuiltInRewardPool()
     {
-        List<DropItem> groups = Within(Offers, Offers, Pool.Where(Comes), "Purgatory's shop");
+        List<DropItem> groups = Within(Offers, Offers, () => Pool.Where(Comes), "Purgatory's shop");
         return [.. groups.Select(group => RollDrop(group.id, true).FirstOrDefault()).OfType<KeyPairVal>()];
     }
 
     public static List<KeyPairVal> GetPurgatoryRewards(uint stageId)
     {
         if (TableResMgr.GetRecordById<TabPurgatoryData>(stageId) is not { } stage) return [];
-        IEnumerable<uint> groups = Within(stage.minNum, stage.maxNum, stage.dropList.Where(Comes), $"Purgatory {stageId}").Select(group => group.id);
+        IEnumerable<uint> groups = Within(stage.minNum, stage.maxNum, () => stage.dropList.Where(Comes), $"Purgatory {stageId}").Select(group => group.id);
         return [new(AppHelper.JiShaLingID, stage.tab_data.order), .. groups.Append(stage.tab_data.exp_drop).SelectMany(group => RollDrop(group, true))];
     }
 

@@ -28,9 +28,11 @@ public sealed class TabPurgatoryData(ResPurgatoryInfo row)
     public readonly ResPurgatoryInfo tab_data = row;
     /// <summary>Least and most by which the enemies' life and attributes are multiplied.</summary>
     public readonly List<float> hp_rate = Cells.Factors(row.normal_hp), attr_rate = Cells.Factors(row.normal_attr);
-    /// <summary>Fewest and most groups that a win rolls.</summary>
-    public readonly int minNum = Cells.Range(row.drop_num).Low, maxNum = Cells.Range(row.drop_num).High;
+    /// <summary>Fewest and most groups that a win rolls. One number alone says nothing.</summary>
+    public readonly int minNum = Hits(row).Low, maxNum = Hits(row).High;
     public readonly List<DropItem> dropList = Cells.Drops(row.gong_drop);
     /// <summary>What the page promises.</summary>
     public readonly List<uint> reward = Cells.UInts(row.ui_show);
+
+    static (int Low, int High) Hits(ResPurgatoryInfo row) => row.drop_num.Contains(';') ? Cells.Range(row.drop_num) : default;
 }

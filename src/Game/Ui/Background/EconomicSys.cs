@@ -2,15 +2,13 @@ namespace Qelmarch.Game;
 
 public sealed class UIEconomicView : BaseUIView
 {
-    [Bind] public readonly SceneObject Parent = null!, AddCoin = null!, AddDiamond = null!;
-    [Bind] public readonly Label CoinText = null!, DiamondText = null!;
+    [Bind] public readonly SceneObject Parent = null!;
+    [Bind] public readonly Button AddCoin = null!, AddDiamond = null!;
 }
 
 /// <summary>What the player owns, over every page that has room for it.</summary>
 public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uieconomic/uieconomic")
 {
-    const ulong WholeNumbersBelow = 10000;
-
     /// <summary>These have the whole screen for themselves.</summary>
     static readonly SystemEnum[] Without =
     [
@@ -18,26 +16,13 @@ public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uiecon
         SystemEnum.BattleGroundHeroPick, SystemEnum.EnemyArray, SystemEnum.Gamble, SystemEnum.Loading,
     ];
 
-    protected override void SysInit()
-    {
-        CGameRoot.stateEnterCallback += OnStateEnter;
-        NotifyNet.Event.Register(CNetMsgID.E_Account_UpdateMoney, this, RefreshMoney);
-    }
+    protected override void SysInit() => CGameRoot.stateEnterCallback += OnStateEnter;
 
-    protected override void SysEnter()
+    protected override void AddFunction()
     {
-        base.SysEnter();
-        // Adverts give more; their page isn't open yet.
-        View.AddCoin.Active = View.AddDiamond.Active = false;
+        View.AddListeners(View.AddCoin, Sounds.Tap, () => AdGiftSys.Open(AdGiftKind.coin));
+        View.AddListeners(View.AddDiamond, Sounds.Tap, () => AdGiftSys.Open(AdGiftKind.diamond));
         OnStateEnter(CGameRoot.mCurState);
-        RefreshMoney();
-    }
-
-    void RefreshMoney()
-    {
-        if (!IsSysEnter) return;
-        View.CoinText.Text = GameUtil.FormatBigNumber(AccountMag.Coin, WholeNumbersBelow, true);
-        View.DiamondText.Text = GameUtil.FormatBigNumber(AccountMag.Diamond, WholeNumbersBelow, true);
     }
 
     void OnStateEnter(SystemEnum state)

@@ -83,6 +83,14 @@ public sealed class ScrollViewLooper : Component, IDemanding
         foreach (ScrollViewCell cell in cells.ToArray()) if (cell.dataObject != null) Mark(cell);
     }
 
+    /// <summary>Exactly these.</summary>
+    public void SelectCells(IEnumerable<int> indices)
+    {
+        selected.Clear();
+        selected.AddRange(indices);
+        foreach (ScrollViewCell cell in cells.ToArray()) if (cell.dataObject != null) Mark(cell);
+    }
+
     /// <summary>Brings an element to the middle of the window, as far as the ends of the list let it.</summary>
     public void ScrollTo(int index)
     {

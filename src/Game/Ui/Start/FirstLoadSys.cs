@@ -138,7 +138,8 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         }
     }
 
-    static bool CheckVersion()
+    /// <summary>False when this version may not be played any more; then a window says so.</summary>
+    internal static bool CheckVersion()
     {
         if (Device.Version != CGameRoot.Instance.version)
         {

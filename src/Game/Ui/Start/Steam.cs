@@ -18,7 +18,9 @@ public sealed class Steam : Graphic
     [Setting] public float Strength = .5f;
 
     float[] thickness = [];
+    /// <summary>They stay where they are: the picture is made of these very numbers.</summary>
     uint[] pixels = [];
+    SKSurface? picture;
 
     public Steam() => TakesTaps = false;
 
@@ -29,7 +31,8 @@ public sealed class Steam : Graphic
         float left = size.X * .16f - Math.Max(0, Lean) - Width * 3, right = size.X * .84f - Math.Min(0, Lean) + Width * 3;
         (int columns, int rows) = (1 + (int)((right - left) / pixel), 1 + (int)(size.Y / pixel));
         if (thickness.Length != columns) thickness = new float[columns];
-        if (pixels.Length != columns * rows) pixels = new uint[columns * rows];
+        if (picture == null || pixels.Length != columns * rows) Begin(columns, rows);
+        picture!.Canvas.Clear();   // or it would go on showing what it has shown
 
         int mists = (Strands + 3) / 4;
         for (int row = 0; row < rows; row++)
@@ -39,9 +42,18 @@ public sealed class Steam : Graphic
             for (int strand = 0; strand < Strands + mists; strand++) Add(strand, strand < mists, up, size.X, left, pixel);
             for (int i = 0; i < columns; i++) pixels[row * columns + i] = (uint)(thickness[i] * 255) * 0x01010101;
         }
-        using SKImage image = SKImage.FromPixelCopy(new SKImageInfo(columns, rows), MemoryMarshal.AsBytes(pixels.AsSpan()));
-        SKRect place = SKRect.Create(left, 0, columns * pixel, size.Y);
-        pen.Canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear), pen.Tint(Colour));
+        pen.Canvas.Translate(left, 0);
+        pen.Canvas.Scale(pixel, size.Y / rows);
+        picture.Draw(pen.Canvas, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), pen.Tint(Colour));
+    }
+
+    protected override void OnDestroyed() => picture?.Dispose();
+
+    void Begin(int columns, int rows)
+    {
+        picture?.Dispose();
+        pixels = GC.AllocateArray<uint>(columns * rows, pinned: true);
+        picture = SKSurface.Create(new SKImageInfo(columns, rows), Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0), columns * sizeof(uint));
     }
 
     /// <summary>Lays what one strand has at this height over what is there.</summary>

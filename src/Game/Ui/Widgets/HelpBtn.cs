@@ -4,12 +4,16 @@ public sealed class UIHelpView : BaseUIView
 {
     [Bind] public readonly Button Beside = null!, Close_Button = null!;
     [Bind] public readonly Label Title_Text = null!, Body_Text = null!;
+    [Bind] public readonly SceneObject MainTweener = null!;
 }
 
 /// <summary>The question mark of a page: a tap opens a sheet that explains it, a tap anywhere puts that away.</summary>
 public sealed class HelpBtn : Component
 {
     const string Page = "uimessagetip/uihelp";
+
+    /// <summary>The sheet, and its edges beside and above the words.</summary>
+    const float Width = 740, Beside = 100, Above = 112, Highest = 660;
 
     UIHelpView? open;
 
@@ -24,6 +28,7 @@ public sealed class HelpBtn : Component
         if (open == null) return;
         AudioManager.Instance.PlaySound(Sounds.Tap);
         (open.Title_Text.Text, open.Body_Text.Text) = (Title, Text);
+        open.MainTweener.Rect!.SizeDelta = new(Width, Math.Min(open.Body_Text.Measure(Width - Beside).Y + Above, Highest));
         foreach (Button button in (Button[])[open.Beside, open.Close_Button]) open.AddListeners(button, Sounds.Close, Close);
         open.UIEnter();
     }

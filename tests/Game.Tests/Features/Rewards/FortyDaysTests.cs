@@ -31,12 +31,19 @@ public sealed class FortyDaysTests
         game.Run(1);
         if (!Account.CheckDailyComplete(1))
             foreach (ResAchieveData goal in TableResMgr.All<ResAchieveData>()) Account.TriggerDaily(goal.type, (ulong)goal.data.need_num);
+        game.Run(.1);
+        bool isPromised = IsAnyDotLit;
         string given = TakeAll();
+        Assert.Equal(isPromised, given != "");
         Assert.Equal("", TakeAll());
-        Assert.False(UIDailySys.GetRed() || WelfareSys.IsWeekSignPending() || Activity7DaySys.CheckRedpoint());
+        Assert.False(IsAnyDotLit);
         Device.TellQuitting();
         return given;
     }
+
+    /// <summary>On the main page, over the gifts of the day.</summary>
+    static bool IsAnyDotLit => UIManager.Instance.GetUI<UIMainGamePageView>("uimainpage/uimaingamepage") is { } page
+        && (page.SignRedNodeImg.Active || page.DailyBtn.Get<UIRedFlag>()!.Red!.Active || page.Day7Btn.Get<UIRedFlag>()!.Red!.Active);
 
     static string TakeAll()
     {

@@ -46,7 +46,7 @@ public sealed class BootTests : IDisposable
     [InlineData(true, true, 4.8)]
     public void Nothing_outside_keeps_the_player_from_the_game(bool settingsAreSilent, bool addressIsSilent, double most)
     {
-        if (settingsAreSilent) RemoteBase.Service = () => new TaskCompletionSource<bool>().Task;
+        if (settingsAreSilent) RemoteBase.Service = () => new TaskCompletionSource<string>().Task;
         if (addressIsSilent) PlatformIP.Service = () => new TaskCompletionSource<string>().Task;
         Assert.InRange(Boot() ?? 99, .1, most);
         Assert.True(game.Account.IsGameBegun);

@@ -23,6 +23,7 @@ public sealed partial class BagSys
     List<BagItem> shownItems = [];
     BagItem? chosen;
     int choosedIndex, things;
+    bool isStale;
 
     /// <summary>Something new has come: its tab says so, and the way to the bag.</summary>
     public void RaiseRedDot(BagItem item)
@@ -50,7 +51,7 @@ public sealed partial class BagSys
     protected override void AddEventListener()
     {
         Listen(GameMsgID.E_GroupTab, args => { if (args is GameNotify { intContent: var next } && next != (int)tab) ShowTab((ETabType)next); });
-        Listen(GameMsgID.E_BagUpdate, Redraw);
+        Listen(GameMsgID.E_BagUpdate, () => isStale = true);
         Listen(GameMsgID.E_Guide_3003, Use);
     }
 
@@ -79,6 +80,13 @@ public sealed partial class BagSys
         // Whole rows, and never less than are seen at once.
         if (things > 0) while (shownItems.Count < Places || shownItems.Count % Columns > 0) shownItems.Add(new());
         View.Content_ScrollRect.BindDataSource(shownItems, backToStart);
+    }
+
+    // One operation may tell of several changes; all of them are shown at once.
+    protected override void OnAfterUpdate()
+    {
+        if (isStale && IsSysEnter) Redraw();
+        isStale = false;
     }
 
     /// <summary>The chosen thing stays chosen; when it is gone, the one that has taken its place is.</summary>

@@ -83,6 +83,7 @@ public static class ItemDetails
     {
         if (item.Type == ItemType.E_Equip) return item.EquipData is { } equip ? NeedLevel(equip, hero) : "";
         if (TableResMgr.GetRecordById<TabGongData>(item.TableId) is { } gong) return GameUtil.ColorText(gong.type_str, ETextColor.Normal_Yellow);
-        return $"数量:{(item.HasItemRecord ? item.Num : item.Count)}";
+        // Of a price or a reward one wants to know how much of it is there already.
+        return item.HasItemRecord ? $"数量:{item.Num}" : $"已有:{BagSys.Instance.GetitemNum(item.TableId)}";
     }
 }

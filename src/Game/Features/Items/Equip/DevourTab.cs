@@ -76,9 +76,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
     void MarkFood()
     {
-        View.Food.ClearSelectCell();
-        for (int i = 0; i < food.Count; i++) if (chosenFood.Contains(food[i].Guid)) View.Food.SelectCell(i, multiple: true);
-        if (chosenFood.Count == 0) View.Food.RefreshList(food);
+        View.Food.SelectCells(Enumerable.Range(0, food.Count).Where(i => chosenFood.Contains(food[i].Guid)));
         View.TunshiBtn_Button.Interactable = eater != null;
     }
 

@@ -5,7 +5,7 @@ static class DevourTexts
 {
     public static string Now(EquipOneCs? equip, int quality) => equip switch
     {
-        null => GameUtil.GetText(WorkshopTexts.NothingChosen),
+        null => "",
         { eatLevel: 0 } => GameUtil.GetText(WorkshopTexts.AteNothingYet),
         _ => GameUtil.ColorText(GameUtil.GetDevourSuitDesc(equip.eatID, equip.eatLevel), quality),
     };
@@ -15,7 +15,7 @@ static class DevourTexts
         int quality = (int)ItemQuality.E_Orange;
         string next = equip switch
         {
-            null => GameUtil.GetText(WorkshopTexts.NothingChosen),
+            null => "",
             { eatLevel: 0 } => GameUtil.GetText(WorkshopTexts.WillLearnSomething),
             _ when CNetSys.DevourNeed(equip.eatLevel) == 0 => GameUtil.GetText(WorkshopTexts.NoNextLevel),
             _ => TableResMgr.GetRecordById<TabEquipDevourData>(equip.eatID) is { tab_data.next_id: not 0 and var id }

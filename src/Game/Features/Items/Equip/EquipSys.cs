@@ -29,6 +29,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     };
 
     ETabType tab = ETabType.Equip_Tunshi;
+    bool isStale;
 
     /// <summary>The piece that the player works on.</summary>
     internal int ChosenGuid { get; set; }
@@ -50,12 +51,18 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     protected override void AddEventListener()
     {
         Listen(GameMsgID.E_GroupTab, args => { if (args is GameNotify { intContent: var next }) SwitchTab((ETabType)next); });
-        Listen(GameMsgID.E_BagUpdate, () => tabs[tab].Refresh());
-        Listen(GameMsgID.E_HeroUpdate, () => tabs[tab].Refresh());
-        Listen(GameMsgID.E_Account_Money, () => tabs[tab].Refresh());
+        // One piece of work tells of several changes; all of them are shown at once.
+        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_HeroUpdate, GameMsgID.E_Account_Money]) Listen(change, () => isStale = true);
     }
 
     protected override void OnUpdate() { if (IsSysEnter) tabs[tab].Update(); }
+
+    protected override void OnAfterUpdate()
+    {
+        if (!isStale || !IsSysEnter) return;
+        isStale = false;
+        tabs[tab].Refresh();
+    }
 
     protected override void SysLeave()
     {

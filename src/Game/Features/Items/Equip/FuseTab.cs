@@ -67,9 +67,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
 
         View.Empty_Text.Text = pieces.Count == 0 ? "三件同阶的装备能熔成一件更好的。行囊里要有“精巧”或“优质”的散件。" : "";
         View.Pieces.BindDataSource(pieces, backToStart: false);
-        View.Pieces.ClearSelectCell();
-        foreach (BagItem item in Filled) View.Pieces.SelectCell(pieces.FindIndex(piece => piece.Guid == item.Guid), multiple: true);
-        if (!Filled.Any()) View.Pieces.RefreshList(pieces);
+        View.Pieces.SelectCells(Filled.Select(item => pieces.FindIndex(piece => piece.Guid == item.Guid)));
 
         ItemCellRenderer.FillItemCell(View.RongZhuMaterialItem1, slots[1]);
         ItemCellRenderer.FillItemCell(View.RongZhuMaterialItem2, slots[2]);

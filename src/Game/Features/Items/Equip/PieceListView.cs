@@ -37,11 +37,6 @@ public sealed class PieceListView : BaseUIView
 
     public EquippedItem? First => shown.FirstOrDefault();
 
-    public void Mark(params EquippedItem?[] chosen)
-    {
-        Pieces.ClearSelectCell();
-        int[] rows = [.. chosen.Select(piece => piece == null ? -1 : shown.FindIndex(row => row.Item.Guid == piece.Item.Guid)).Where(row => row >= 0)];
-        foreach (int row in rows) Pieces.SelectCell(row, multiple: true);
-        if (rows.Length == 0) Pieces.RefreshList(shown);
-    }
+    public void Mark(params EquippedItem?[] chosen) =>
+        Pieces.SelectCells(chosen.Select(piece => piece == null ? -1 : shown.FindIndex(row => row.Item.Guid == piece.Item.Guid)).Where(row => row >= 0));
 }

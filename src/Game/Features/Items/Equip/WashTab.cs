@@ -45,7 +45,7 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
 
     public override void Refresh()
     {
-        View.List.Show(MainPlayerSys.Instance.GetWashItems(), "紫色以上的装备能洗出额外属性。打首领、逛铺子都能得。");
+        View.List.Show(MainPlayerSys.Instance.GetWashItems(), "紫色以上的装备能洗出额外属性。打怪、逛铺子都能得。");
         piece = View.List.Find(Guid) ?? View.List.First;
         View.List.Mark(piece);
         Workbench.Show(View.Chosen, piece);

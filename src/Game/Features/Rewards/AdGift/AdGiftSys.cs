@@ -1,15 +1,106 @@
 namespace Qelmarch.Game;
 
-/// <summary>What one read advert is worth.</summary>
+public sealed class UIAdGiftPageView : BaseUIView
+{
+    [Bind] public readonly Button Beside = null!, Close_Button = null!, WatchAdBtn_Button = null!, OpenBattle = null!, CloseBattle = null!;
+    [Bind] public readonly Label Content_Text = null!, TextContent1 = null!, TextContent2 = null!, TextContent3 = null!, Total_Text = null!;
+    [Bind] public readonly UIBagItemView Rewards = null!;
+}
+
 public enum AdGiftKind { coin, diamond, offline }
 
-public sealed class AdGiftSys : CGameOverlapSys<AdGiftSys>
+/// <summary>One notice read to its end for gold, for diamonds, or for an hour in which the legs walk by themselves.</summary>
+public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirecharge/uiadgiftpage")
 {
-    AdGiftKind giftKind;
+    const uint WalkingSeconds = 3600, WalkingLegs = 2160016;
+    const int LegsNeedAdvert = 100369, TimeLeft = 10116, LeftToday = 10108;
+
+    /// <summary>What is promised, and in which words: about the gift, about the rule, and over all.</summary>
+    sealed record Offer(AdType Advert, BagItem Gift, int First, int Second, int Motto);
+
+    static readonly Offer[] Offers =
+    [
+        new(AdType.Gold, new(AppHelper.CoinID, 500_000), 10106, 10107, 10111),
+        new(AdType.Diamond, new(AppHelper.DiamondID, 100), 10109, 10110, 10112),
+        new(AdType.OnLine, new(WalkingLegs, 1), 10114, 10115, 10113),
+    ];
+
+    AdGiftKind kind;
+
+    static CNetSys Account => CNetSys.Instance;
 
     public static void Open(AdGiftKind kind)
     {
-        Instance.giftKind = kind;
+        Instance.kind = kind;
         CGameRoot.OverlapState(SystemEnum.AdGift);
+    }
+
+    public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.AdGift);
+
+    protected override void AddFunction()
+    {
+        foreach (Button button in (Button[])[View.Beside, View.Close_Button]) View.AddListeners(button, Sounds.Close, Close);
+        View.AddListeners(View.WatchAdBtn_Button, Sounds.Tap, Watch);
+        View.AddListeners(View.OpenBattle, Sounds.Tap, BeginWalking);
+        View.AddListeners(View.CloseBattle, Sounds.Tap, () => Walk(false));
+        Refresh();
+    }
+
+    protected override void SysUpdate()
+    {
+        if (kind != AdGiftKind.offline) return;
+        TimeSpan left = Account.CheckOffline() ? Account.GetLastOfflineTime() : TimeSpan.Zero;
+        View.TextContent3.Text = GameUtil.GetText(TimeLeft, $"{(int)left.TotalHours:00}:{left:mm\\:ss}");
+    }
+
+    void Refresh()
+    {
+        Offer offer = Offers[(int)kind];
+        int left = Account.GetLastAdNum(offer.Advert);
+        ItemCellRenderer.FillItemCell(View.Rewards, offer.Gift);
+        (View.TextContent1.Text, View.TextContent2.Text) = (GameUtil.GetText(offer.First), GameUtil.GetText(offer.Second));
+        (View.TextContent3.Text, View.Content_Text.Text, View.Total_Text.Text) = (GameUtil.GetText(LeftToday, left), GameUtil.GetText(offer.Motto), $"{left}");
+        bool walks = MainGamePageSys.Instance.autoMove;
+        View.OpenBattle.Object.Active = kind == AdGiftKind.offline && !walks;
+        View.CloseBattle.Object.Active = kind == AdGiftKind.offline && walks;
+    }
+
+    void Watch()
+    {
+        AdGiftKind watched = kind;
+        AdController.Instance.ShowPosAds(Offers[(int)kind].Advert, View.WatchAdBtn_Button, () =>
+        {
+            Give(watched);
+            if (IsSysEnter) Refresh();
+        });
+    }
+
+    static void Give(AdGiftKind kind)
+    {
+        if (kind == AdGiftKind.offline)
+        {
+            Account.SetOfflineTime(WalkingSeconds);
+            return;
+        }
+        BagItem gift = Offers[(int)kind].Gift;
+        Account.AddItemOne(gift.TableId, gift.Count);
+        Account.RecordItemsAction(Deeds.ReadNotice, gift.TableId, gift.Count);
+    }
+
+    void BeginWalking()
+    {
+        if (!Account.CheckOffline())
+        {
+            MessageTipSys.ShowMessage(LegsNeedAdvert);
+            return;
+        }
+        Walk(true);
+        Close();
+    }
+
+    void Walk(bool on)
+    {
+        MainGamePageSys.Instance.SetAutoMove(on);
+        Refresh();
     }
 }

@@ -17,7 +17,7 @@ public sealed class ParcelsPanel : WelfarePanel
     [Bind] public readonly ScrollViewLooper Days = null!;
 
     public override bool IsOpen => Account.CheckIsInActivity();
-    public override bool HasGift => IsOpen && Account.activityGiftCS.items.Exists(gift => gift.hasTake == 0 && CNetSys.IsGiftDue(gift));
+    public override bool HasGift => Account.HasActivityGift;
 
     public override void Show()
     {

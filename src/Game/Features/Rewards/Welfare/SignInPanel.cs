@@ -35,9 +35,5 @@ public sealed class SignInPanel : WelfarePanel
         TakeBtn_Button.Clicked = Sign;
     }
 
-    static void Sign()
-    {
-        Take(Account.TakeWeekSign);
-        WelfareSys.Instance.Refresh();
-    }
+    static void Sign() => Take(Account.TakeWeekSign);
 }

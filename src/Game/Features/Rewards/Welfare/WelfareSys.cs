@@ -9,8 +9,16 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
     static CNetSys Account => CNetSys.Instance;
 
     public static bool IsWeekSignPending() => Account.IsWeekSignPending;
-    public static bool HasWelfareReward() => Account.HasWelfareReward;
+    public static bool HasWelfareReward() => Account.HasWelfareReward || Account.HasActivityGift;
     public static bool HasTotalWelfareReward() => Account.HasTotalWelfareReward;
+
+    /// <summary>Whoever shows that gifts wait hears of them on the game's own bus.</summary>
+    protected override void SysInit()
+    {
+        foreach (CNetMsgID news in (CNetMsgID[])[CNetMsgID.E_WelfareUpdate, CNetMsgID.E_Activity_GiftUpdate])
+            NotifyNet.Event.Register(news, this, static () => Notify.Event.Fire(GameMsgID.E_Welfare_Update));
+        NotifyNet.Event.Register(CNetMsgID.E_Day_WelfareUpdate, this, static () => Notify.Event.Fire(GameMsgID.E_Welfare_DayUpdate));
+    }
 
     protected override void AddFunction()
     {
@@ -47,8 +55,7 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
         Refresh();
     }
 
-    /// <summary>Also when a panel has given something.</summary>
-    internal void Refresh()
+    void Refresh()
     {
         foreach ((Toggle tab, WelfarePanel panel) in tabs)
         {

@@ -7,6 +7,9 @@ public sealed class Buff2D : Plant2D
     const float Height = .7f;
     static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
 
+    /// <summary>One walks into it.</summary>
+    public override float GetRadio => .3f;
+
     protected override uint GetPlantID() => Place.Id != 0 ? (uint)Place.Id : Remembered(static () => Chance.Of(Dishes));
 
     protected override float? OnPlant(SceneObject look)

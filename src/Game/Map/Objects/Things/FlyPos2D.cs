@@ -8,10 +8,15 @@ public sealed class FlyPos2D : Plant2D
     const uint Spring = 11200007;
     const float Foot = -.1f, Width = 1.5f, Height = .5f, PrepareSeconds = 1, LongestSeconds = .6f;
 
+    const float Near = 1;
+
     bool isArmed;
 
     /// <summary>Two of one number belong together.</summary>
     public int flyId => Place.Id;
+
+    /// <summary>One walks onto it.</summary>
+    public override float GetRadio => .3f;
 
     protected override bool IsPlant() => true;
 
@@ -26,7 +31,7 @@ public sealed class FlyPos2D : Plant2D
 
     protected override void OnUpdate()
     {
-        if (!isArmed || ClickToMove.Instance is not { IsJump: false } role || Vector2.Distance(Position, role.agent.Position) >= GetRadio) return;
+        if (!isArmed || ClickToMove.Instance is not { IsJump: false } role || Vector2.Distance(Position, role.agent.Position) >= Near) return;
         isArmed = false;
         role.RoleStopMove();
         ProgressSys.Show("准备跳跃", PrepareSeconds, true, isReady =>

@@ -81,7 +81,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
     void ShowGem(uint? gem)
     {
         ItemDetails.FillHole(View.SelJedGem, gem, named: false);
-        View.GemSel_name.Text = gem > 0 ? GameUtil.GetItemName(gem.Value) : "";
+        View.GemSel_name.Text = gem > 0 ? GameUtil.GetItemName(gem.Value) : gem == null ? "没打的孔" : "空孔";
         View.GemSel_attr.Text = gem > 0 ? GameUtil.ColorText(AppHelper.GetGemAttr(gem.Value), ETextColor.Normal_Green)
             : GameUtil.GetText(gem == null ? WorkshopTexts.HoleIsClosed : ItemTexts.NoGemAttributes);
         View.GemEquipBtn.Object.Active = gem == 0;

@@ -69,7 +69,7 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
     void FindJade()
     {
         IEnumerable<EquippedItem> inBag = BagSys.Instance.GetJadelist().Select(item => new EquippedItem(item, 0));
-        View.List.Show(MainPlayerSys.Instance.GetWornJades().Concat(inBag), "还没有玉佩。一百份碎玉能拼一块，首领和盒子里也有。");
+        View.List.Show(MainPlayerSys.Instance.GetWornJades().Concat(inBag), "还没有玉佩。在行囊里用玉屑拼一块，玉屑黑市有卖。");
         Jade = View.List.Find(Guid) ?? View.List.First;
         View.List.Mark(Jade);
         ShowJade();

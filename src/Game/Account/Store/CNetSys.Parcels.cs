@@ -1,0 +1,126 @@
+using ProtoBuf;
+
+namespace Qelmarch.Game.Account;
+
+// The account as it travels to another machine, and how it moves in there.
+public sealed partial class CNetSys
+{
+    /// <summary>The record that has others at its end.</summary>
+    static readonly Type Carrier = typeof(AccountRecordCS);
+
+    /// <summary>Everything that is the account's and not the machine's.</summary>
+    static IEnumerable<Type> Travelling => SaveFiles.Components.Where(static type => type != typeof(MainDBKeyCS) && type != typeof(EquipBackUpCs));
+
+    /// <summary>The bodies of the messages, all of one moment and with one stamp: parts of two uploads never make an account.</summary>
+    public byte[][] Pack()
+    {
+        foreach (Type type in Travelling) Stamp(RecordOf(type).baseCS);
+        return [.. SaveCmdCode.All.Select(Pack)];
+    }
+
+    byte[] Pack(SaveCmdCode part)
+    {
+        ISaveRecord own = RecordOf(part.record);
+        part.record.GetField(nameof(AccountDataCS.account))!.SetValue(own, AccountMag.AccountNum);
+        byte[] record = SaveCodec.Encode(own);
+        if (part.record != Carrier) return record;
+        var luggage = new Luggage
+        {
+            pieces =
+            [
+                .. Travelling.Except(SaveCmdCode.All.Select(static one => one.record))
+                    .Select(type => new Luggage.Piece { name = type.Name, record = SaveCodec.Encode(RecordOf(type)) }),
+            ],
+        };
+        return [.. record, .. Bytes(luggage)];
+    }
+
+    /// <summary>Null when a part is missing, isn't what it should be, or is left from an earlier upload.</summary>
+    internal IReadOnlyList<ISaveRecord>? Unpack(IReadOnlyDictionary<SaveCmdCode, byte[]> parts)
+    {
+        List<ISaveRecord> account = [];
+        foreach (SaveCmdCode part in SaveCmdCode.All)
+        {
+            if (!parts.TryGetValue(part, out byte[]? bytes)) return null;
+            if (part.record == Carrier) bytes = TakeOff(bytes, account);
+            if (SaveCodec.Read(part.record, bytes) is not { } record) return null;
+            account.Add(record);
+        }
+        return account.DistinctBy(static record => record.baseCS.cache_time).Count() == 1 ? account : null;
+    }
+
+    /// <summary>
+    /// Puts an account from elsewhere in the place of this one, which stays among the backups. False, with nothing changed, when the
+    /// disk refuses. Otherwise the game must end.
+    /// </summary>
+    internal bool TakeOver(IReadOnlyList<ISaveRecord> account)
+    {
+        var own = account.OfType<AccountDataCS>().Single();
+        string playerId = own.baseCS.playerID.Length > 0 ? own.baseCS.playerID : AccountMag.PlayerID;
+        (own.file_num, own.backupflag) = (SaveFiles.Components.Count, 0);
+        account.OfType<ShopRefreshCs>().Single().island_reset = 1;
+        account.OfType<RoleSpawnCS>().Single().checkF = new();
+        account.OfType<GameCfgCS>().Single().last_record = Now;
+
+        // What didn't come along begins anew; the keys belong to this machine.
+        List<ISaveRecord> all = [mainDbKeyCS, .. account];
+        all.AddRange(SaveFiles.Components.Except(all.Select(static record => record.GetType())).Select(static type => (ISaveRecord)Activator.CreateInstance(type)!));
+        string before = AccountMag.PlayerID;
+        foreach (ISaveRecord record in all)
+        {
+            if (record.baseCS.key.Length == 0) InitGameBaseCS(record.baseCS);
+            record.baseCS.playerID = playerId;
+        }
+        if (!Files.Replace(all, before, PlatformTime.Now.Date))
+        {
+            mainDbKeyCS.baseCS.playerID = before;
+            return false;
+        }
+        (AccountMag.PlayerID, AccountMag.IsRestoreFile, AccountMag.TotalRecharge) = (playerId, "yes", own.totalRecharge);
+        return true;
+    }
+
+    /// <summary>The files of a backup, made at this moment, as they are when the account has this player id.</summary>
+    public IReadOnlyDictionary<string, byte[]> CopyFor(string playerId)
+    {
+        string before = AccountMag.PlayerID;
+        Dictionary<string, byte[]> files = [];
+        foreach (ISaveRecord record in All().Append(equipCS_backup))
+        {
+            record.baseCS.playerID = playerId;
+            files[Path.GetFileName(SavePaths.BackupCopy("", record.GetType(), AccountMag.EntryKey))] = SaveCodec.Encode(record);
+            record.baseCS.playerID = before;
+        }
+        return files;
+    }
+
+    /// <summary>Puts the files of a backup among the others. Null when the disk refuses.</summary>
+    public Backup? KeepCopy(string playerId, IReadOnlyDictionary<string, byte[]> files) => Files.Keep(playerId, PlatformTime.Now.Date, files);
+
+    public void SetBackupFlag(uint flag)
+    {
+        accountCS.backupflag = flag;
+        LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
+    ISaveRecord RecordOf(Type type) => (ISaveRecord)Components.Values.First(field => field.FieldType == type).GetValue(this)!;
+
+    /// <summary>Adds the records that came with the carrier, and gives its own bytes.</summary>
+    static byte[] TakeOff(byte[] bytes, List<ISaveRecord> account)
+    {
+        Luggage luggage;
+        try { luggage = Serializer.Deserialize<Luggage>(bytes.AsMemory()); }
+        catch (Exception) { return []; }   // the serialiser throws whatever foreign bytes lead it to
+        foreach (Type type in Travelling)
+            if (luggage.pieces.Find(piece => piece.name == type.Name) is { } piece && SaveCodec.Read(type, piece.record) is { } record) account.Add(record);
+        byte[] tail = Bytes(luggage);
+        return tail.Length > 0 && bytes.AsSpan().EndsWith(tail) ? bytes[..^tail.Length] : bytes;
+    }
+
+    static byte[] Bytes(Luggage luggage)
+    {
+        using var stream = new MemoryStream();
+        Serializer.Serialize(stream, luggage);
+        return stream.ToArray();
+    }
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// Hands a player's whole save to those who mend saves, and fetches what they have mended. Nothing changes here before every file has
+/// arrived there.
+/// </summary>
+static class CNetFtp
+{
+    const string HandedKey = "HandedOverAs";
+
+    public static bool IsConfigured => RemoteSetControl.Instance.FtpServer.Length > 0;
+
+    /// <summary>Under which the save was handed over; empty when it never was.</summary>
+    public static string HandedOverAs { get => Preferences.Player.Get(HandedKey, ""); private set => Preferences.Player.Set(HandedKey, value); }
+
+    /// <param name="newID">The save's player id from now on: whoever helps must know it.</param>
+    public static void Upload(string newID)
+    {
+        NetworkLite.Instance.Run(Work());
+
+        IEnumerator Work()
+        {
+            Task<bool> transfer = new FtpFolder(newID).Replace(CNetSys.Instance.CopyFor(newID));
+            yield return Wait(transfer);
+            if (!transfer.Result)
+            {
+                MessageTipSys.ShowMessage("存档没交出去，过会儿再试。这里的没动。");
+                yield break;
+            }
+            HandedOverAs = newID;
+            CNetSys.Instance.LockBackupflag();
+            CNetSys.Instance.ResetPlayerID(newID);
+            ConfirmWinSys.OpenSys("完成", $"数据处理完成,请联系管理，游戏将会关闭！\n编号：{newID}", "取消", "确定", Device.Host.Quit, Device.Host.Quit);
+        }
+    }
+
+    /// <summary>What comes back lies among the backups; the player says whether it takes the place of his save.</summary>
+    public static void Download(string playerID)
+    {
+        NetworkLite.Instance.Run(Work());
+
+        IEnumerator Work()
+        {
+            Task<IReadOnlyDictionary<string, byte[]>?> transfer = new FtpFolder(playerID).Fetch();
+            yield return Wait(transfer);
+            if (transfer.Result is { Count: > 0 } files && CNetSys.Instance.KeepCopy(playerID, files) is { } copy)
+                ConfirmWinSys.OpenSys("", "修好的存档取回来了。换上它，游戏先退出一下。", "先放着", "换上", null, () => Take(copy));
+            else MessageTipSys.ShowMessage("那边还没有修好的存档。");
+        }
+    }
+
+    static void Take(Backup copy)
+    {
+        if (!CNetSys.Instance.RestoreAll(copy)) MessageTipSys.ShowMessage("取回来的存档不全，原来的没动。");
+    }
+
+    static IEnumerator Wait(Task transfer)
+    {
+        UIMaskSys.OpenSys("正在处理数据，请稍等...");
+        while (!transfer.IsCompleted) yield return null;
+        UIMaskSys.CloseSys();
+    }
+}

@@ -1,0 +1,62 @@
+using System.Collections;
+
+namespace Qelmarch.Game;
+
+// Part after part, each when the server has taken the one before.
+static partial class CloudSave
+{
+    public static void Upload(Action<string?> busy, Action done)
+    {
+        if (Preferences.Player.Get("FirstBackUp", 0) == 0)
+        {
+            Preferences.Player.Set("FirstBackUp", 1);
+            CNetSys.BackupAll();   // whoever hands his save over for the first time should have one at home
+        }
+        Begin(busy, Talk());
+
+        IEnumerator Talk()
+        {
+            yield return Ask((int)LoginCmdCode.CS_CHECK_REQ, Credentials, (int)LoginCmdCode.CS_CHECK_RES);
+            if (!Admitted()) yield break;
+
+            busy(GameUtil.GetText(CloudTexts.Uploading));
+            // All of one moment: the game goes on meanwhile.
+            byte[][] parts = CNetSys.Instance.Pack();
+            for (int part = 0; part < parts.Length; part++)
+            {
+                NetworkLite.Instance.SendNetworkMsg(SaveCmdCode.All[part].SaveReq, parts[part]);
+                yield return Hear(SaveCmdCode.All[part].SaveRes);
+                if (Succeeded) continue;
+                RefusePart(part + 1);
+                yield break;
+            }
+            LastTime = answer!.time;
+            CNetSys.Instance.SetBackupFlag(0);
+            MessageTipSys.ShowMessage(CloudTexts.Uploaded);
+            done();
+        }
+    }
+
+    static LoginReqCs Credentials => new() { account = AccountMag.AccountNum, pwd = AccountMag.AccountPwd };
+
+    /// <summary>Whom the server no longer knows has to log in again.</summary>
+    static bool Admitted()
+    {
+        if (Succeeded) return true;
+        if (answer != null) LogOut();
+        Refuse(CloudTexts.LogInAgain);
+        return false;
+    }
+
+    static void RefusePart(int part)
+    {
+        if (answer == null || part > 1) MessageTipSys.ShowMessage($"数据阶段第{part}节备份失败！");
+        else Refuse(answer.errcode switch
+        {
+            2 => CloudTexts.UploadRefusedByTwo,
+            3 => CloudTexts.UploadRefusedByThree,
+            4 => CloudTexts.UploadRefusedByFour,
+            _ => CloudTexts.AccountTrouble,
+        });
+    }
+}

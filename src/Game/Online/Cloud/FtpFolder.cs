@@ -1,0 +1,75 @@
+using System.Net.Sockets;
+using System.Security.Authentication;
+using FluentFTP;
+using FluentFTP.Exceptions;
+
+namespace Qelmarch.Game;
+
+/// <summary>A player's folder on the server of those who mend saves.</summary>
+sealed class FtpFolder(string playerId)
+{
+    const string Top = "Qelm";
+    const int Milliseconds = 10_000, MostFiles = 100, LongestFile = 16 << 20;
+
+    /// <summary>The id may come from anywhere, and leads nowhere else.</summary>
+    readonly string path = $"/{Top}/{string.Concat(playerId.Where(char.IsAsciiLetterOrDigit))}";
+
+    /// <summary>First everything into a new folder; only then it takes the place of the old one. False: nothing has changed.</summary>
+    public Task<bool> Replace(IReadOnlyDictionary<string, byte[]> files) => Talk(async client =>
+    {
+        (string fresh, string old) = (path + ".new", path + ".old");
+        await Remove(client, fresh);
+        await client.CreateDirectory(fresh);
+        foreach ((string name, byte[] bytes) in files)
+        {
+            FtpStatus sent = await client.UploadBytes(bytes, $"{fresh}/{name}", FtpRemoteExists.NoCheck);
+            if (sent != FtpStatus.Success || await client.GetFileSize($"{fresh}/{name}") != bytes.Length) throw new IOException($"{name} hasn't arrived.");
+        }
+        await Remove(client, old);
+        if (await client.DirectoryExists(path)) await client.Rename(path, old);
+        await client.Rename(fresh, path);
+        await Remove(client, old);
+        return true;
+    });
+
+    /// <summary>Null when the server can't be reached. Only plain files with plain names are taken.</summary>
+    public Task<IReadOnlyDictionary<string, byte[]>?> Fetch() => Talk<IReadOnlyDictionary<string, byte[]>>(async client =>
+    {
+        Dictionary<string, byte[]> files = [];
+        foreach (FtpListItem item in await client.GetListing(path))
+            if (item.Type == FtpObjectType.File && IsPlain(item.Name) && item.Size <= LongestFile && files.Count < MostFiles)
+                files[item.Name] = await client.DownloadBytes($"{path}/{item.Name}", CancellationToken.None) ?? [];
+        return files;
+    });
+
+    static bool IsPlain(string name) => name.Length > 0 && name[0] != '.' && name.All(static sign => char.IsAsciiLetterOrDigit(sign) || sign == '.');
+
+    static async Task Remove(AsyncFtpClient client, string folder)
+    {
+        if (await client.DirectoryExists(folder)) await client.DeleteDirectory(folder);
+    }
+
+    /// <summary>Beside the game, whoever asks.</summary>
+    static Task<T?> Talk<T>(Func<AsyncFtpClient, Task<T>> work) => Task.Run(async () =>
+    {
+        RemoteSetControl set = RemoteSetControl.Instance;
+        var config = new FtpConfig
+        {
+            EncryptionMode = FtpEncryptionMode.Auto,
+            ConnectTimeout = Milliseconds, ReadTimeout = Milliseconds, DataConnectionConnectTimeout = Milliseconds, DataConnectionReadTimeout = Milliseconds,
+        };
+        try
+        {
+            using var client = new AsyncFtpClient(set.FtpServer, set.FtpUser, RemoteSetControl.Secret("FtpPassword"), set.FtpPort, config);
+            await client.Connect();
+            T result = await work(client);
+            await client.Disconnect();
+            return result;
+        }
+        catch (Exception fault) when (fault is FtpException or IOException or SocketException or TimeoutException or AuthenticationException or OperationCanceledException)
+        {
+            Log.Warning($"No save was handed over: {fault.Message}");
+            return default;
+        }
+    });
+}

@@ -1,0 +1,59 @@
+namespace Qelmarch.Game;
+
+// The save on another machine: nothing where no server is set up, else an account, and the way there and back.
+public sealed partial class SettingSys
+{
+    string? shownAccount;
+
+    void AddCloud()
+    {
+        Busy(null);
+        View.AddListeners(View.LoginBtn_Button, Sounds.Tap, () => AccountSys.OpenAccount(AccountSys.LogInMode));
+        View.AddListeners(View.BeifenBtn_Button, Sounds.Tap, () => CloudSave.Upload(Busy, ShowCloud));
+        View.AddListeners(View.BackupBtn_Button, Sounds.Tap, AskForDownload);
+        View.AddListeners(View.Bugbtn, Sounds.Tap, AskForHelp);
+        View.Bugbtn.Object.Active = CNetFtp.IsConfigured;
+        ShowCloud();
+    }
+
+    void ShowCloud()
+    {
+        shownAccount = AccountMag.AccountNum;
+        View.LocalPanel.Active = !CloudSave.IsConfigured;
+        View.LoginPanel.Active = CloudSave.IsConfigured && !CloudSave.HasAccount;
+        View.SessionPanel.Active = CloudSave.IsConfigured && CloudSave.HasAccount;
+        View.Account_Text.Text = $"账号：{shownAccount}";
+        View.BuffDesc_Text.Text = $"<color=#CDB78C>最近同步</color>\n{(CloudSave.LastTime is { Length: > 0 } last ? last : "还没有过")}\n\n"
+            + "<color=#B9AC98>上传会盖掉寄放的那一份；取回会盖掉这台机器上的。</color>";
+    }
+
+    void AskForDownload() => ConfirmWinSys.OpenSys("", "取回来的，会换掉这台机器上的存档。\n换下来的那份另外留着。", "再想想", "取回来", null, () =>
+    {
+        ConfirmWinSys.Close();
+        CloudSave.Download(Busy);
+    });
+
+    /// <summary>Who has handed his save over can fetch it when it is mended.</summary>
+    static void AskForHelp()
+    {
+        string handed = CNetFtp.HandedOverAs;
+        if (handed.Length > 0)
+            ConfirmWinSys.OpenSys("", $"编号{handed}的存档修好了没有？\n去看一眼，还是再交一份新的？", "再交一份", "去看一眼", HandOver, Then(() => CNetFtp.Download(handed)));
+        else ConfirmWinSys.OpenSys("", "存档出了毛病，可以交给修存档的人看看。\n交完游戏会关上。", "算了", "交给他们", null, HandOver);
+
+        static void HandOver() => Then(() => CNetFtp.Upload(AccountMag.CreateAccountID(fresh: true)))();
+        static Action Then(Action next) => () =>
+        {
+            ConfirmWinSys.Close();
+            next();
+        };
+    }
+
+    /// <summary>The conversation goes on when the page has been closed.</summary>
+    void Busy(string? what)
+    {
+        if (!View.Exists()) return;
+        View.ProcessPanel.Active = what != null;
+        View.Notice_Text.Text = what ?? "";
+    }
+}

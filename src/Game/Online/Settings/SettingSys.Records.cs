@@ -1,0 +1,31 @@
+namespace Qelmarch.Game;
+
+// What came in and went out, and which parcels were taken.
+public sealed partial class SettingSys
+{
+    void AddRecords()
+    {
+        View.RecordGetPanel.Active = false;
+        View.AddListeners(View.ItemBookbtn, Sounds.Tap, () => UpdateRecordAccountPanel(search: false));
+        View.AddListeners(View.SearchBtn, Sounds.Tap, () => UpdateRecordAccountPanel(search: true));
+        View.AddListeners(View.WelfareBtn, Sounds.Tap, UpdateTakeRecordsPanel);
+        View.AddListeners(View.CloseCode_Image, Sounds.Close, () => View.Close(View.RecordGetPanel));
+    }
+
+    void UpdateRecordAccountPanel(bool search)
+    {
+        if (!search) View.SearchInput.Text = "";
+        ShowRecords("游戏纪事", CNetSys.Instance.GetRecordItemAction(View.SearchInput.Text), hasSearch: true);
+    }
+
+    void UpdateTakeRecordsPanel() => ShowRecords("江湖救急领取记录", CNetSys.Instance.GetWelfareRecordStr(), hasSearch: false);
+
+    void ShowRecords(string title, List<string> lines, bool hasSearch)
+    {
+        if (!View.RecordGetPanel.Active) View.Open(View.RecordGetPanel);
+        View.Title_RecordTxt.Text = title;
+        View.SearchInput.Object.Active = View.SearchBtn.Object.Active = hasSearch;
+        View.NoRecords.Active = lines.Count == 0;
+        View.RecordContentScroll.BindDataSource(lines);
+    }
+}

@@ -1,0 +1,94 @@
+namespace Qelmarch.Game.Tests.Map;
+
+public sealed class ThingsTests : IDisposable
+{
+    const uint SealedMap = 111119;
+
+    readonly MapFixture map = new();
+
+    public void Dispose() => map.Dispose();
+
+    T Reach<T>(Func<T, bool>? which = null) where T : Plant2D
+    {
+        T plant = MapFixture.Things.Of<T>().First(plant => plant.HadPlant && which?.Invoke(plant) != false);
+        map.Stand(plant);
+        map.Tap(plant.Position + new System.Numerics.Vector2(0, .3f));
+        map.Game.Run(.3);
+        return plant;
+    }
+
+    [Fact]
+    public void An_opened_chest_stays_away_until_its_time_has_come()
+    {
+        Box2D left = Reach<Box2D>();
+        Assert.True(CGameRoot.SystemIsOn(SystemEnum.Progress));
+        map.Tap(MapFixture.Role.agent.Position + new System.Numerics.Vector2(1, 0));
+        map.Game.Run(.1);
+        Assert.True(left.HadPlant);   // who walks away has opened nothing
+
+        Box2D box = Reach<Box2D>();
+        map.Game.Run(2.2);
+        Assert.False(box.HadPlant);
+        Assert.All(box.boxIds, static thing => Assert.True(MapFixture.Account.GetItemCount(thing) > 0));
+        Notify.Event.Fire(GameMsgID.E_EnterMap);
+        map.Game.Run(1);
+        Assert.False(box.HadPlant);
+
+        MapFixture.Account.CleanPlantSpawn(MapSceneSys.FirstMap, box.uid);
+        Notify.Event.Fire(GameMsgID.E_Spawn, new NotifyMapSpawn(MapSceneSys.FirstMap, box.plantId, box.uid));
+        Assert.True(box.HadPlant);
+    }
+
+    [Fact]
+    public void A_herb_that_was_begun_is_used_up()
+    {
+        Drop2D drop = Reach<Drop2D>();
+        uint id = drop.plantId;
+        Assert.True(ProgressSys.TryInterrupt());
+        Assert.False(drop.HadPlant);
+        Assert.Equal(0u, MapFixture.Account.GetItemCount(id));
+    }
+
+    [Fact]
+    public void A_leap_carries_him_to_the_other_end_and_not_back()
+    {
+        FlyPos2D begin = Reach<FlyPos2D>();
+        map.Game.Run(3);
+        Assert.InRange(System.Numerics.Vector2.Distance(MapFixture.Role.agent.Position, MapFixture.Things.GetFlyPos(begin)!.Position), 0, .1f);
+        Assert.False(MapFixture.Role.IsJump);
+    }
+
+    [Fact]
+    public void A_bounty_shows_himself_only_to_whoever_looks_for_him()
+    {
+        MonsterReward2D wanted = MapFixture.Things.Of<MonsterReward2D>().First();
+        Assert.False(wanted.HadPlant);
+        ResTaskData task = TableResMgr.All<ResTaskData>().First(task => task.type == TaskType.E_Reward && task.condition.Exists(goal => goal.id == wanted.plantId));
+        TaskSys.AddTasks(task.tab_data.id, TaskType.E_Reward);
+        TaskSys.PlaceBounties();
+        Assert.True(wanted.HadPlant);
+        TaskSys.Instance.TryAddCondition(wanted.plantId);
+        Notify.Event.Fire(GameMsgID.E_EnterMap);
+        Assert.False(wanted.HadPlant);
+    }
+
+    [Fact]
+    public void Who_asks_for_something_before_he_fights_gets_it_only_when_he_fights()
+    {
+        MapFixture.Account.SetMapEntry(SealedMap, [3001, 3004]);
+        MapFixture.Map.ChangeMap(SealedMap, EMapLoadType.E_Dir);
+        map.Arrive();
+        MonsterSealed2D leader = Reach<MonsterSealed2D>();
+        Reward price = TableResMgr.GetRecordById<ResMonsterData>(leader.plantId)!.use_props[0];
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.False(MaskTransfer.Instance.IsTransferring);
+
+        MapFixture.Account.AddItemOne(price.id, price.count);
+        map.Game.Run(.5);
+        Reach<MonsterSealed2D>();
+        Assert.Equal(price.count, MapFixture.Account.GetItemCount(price.id));
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.True(MaskTransfer.Instance.IsTransferring);
+        Assert.Equal(0u, MapFixture.Account.GetItemCount(price.id));
+    }
+}

@@ -1,0 +1,113 @@
+using System.Security.Claims;
+using FluentFTP;
+using FluentFTP.Helpers;
+using FubarDev.FtpServer;
+using FubarDev.FtpServer.AccountManagement;
+using FubarDev.FtpServer.FileSystem.DotNet;
+using Microsoft.Extensions.DependencyInjection;
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests.Online;
+
+/// <summary>Against a real server, from a package, with files on the disk.</summary>
+public sealed class FtpTests : AccountFixture, IAsyncLifetime
+{
+    sealed class Porter : IMembershipProvider
+    {
+        public Task<MemberValidationResult> ValidateUserAsync(string name, string password) => Task.FromResult(password == "gululu"
+            ? new MemberValidationResult(MemberValidationStatus.AuthenticatedUser, new ClaimsPrincipal(new ClaimsIdentity([new(ClaimTypes.Name, name)], "known")))
+            : new MemberValidationResult(MemberValidationStatus.InvalidLogin));
+    }
+
+    readonly string folder = Directory.CreateTempSubdirectory("qelmarch-ftp").FullName;
+    readonly ServiceProvider services;
+    OnlineFile? file;
+
+    public FtpTests()
+    {
+        var all = new ServiceCollection();
+        all.Configure<DotNetFileSystemOptions>(options => options.RootPath = folder);
+        all.AddFtpServer(static server => server.UseDotNetFileSystem());
+        all.AddSingleton<IMembershipProvider, Porter>();
+        all.Configure<FtpServerOptions>(static options => (options.ServerAddress, options.Port) = ("127.0.0.1", 0));
+        services = all.BuildServiceProvider();
+    }
+
+    public async ValueTask InitializeAsync()
+    {
+        await Task.Run(() => services.GetRequiredService<IFtpServerHost>().StartAsync());   // on other threads than the test's
+        SetUp("gululu");
+        Game.Begin();
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await services.GetRequiredService<IFtpServerHost>().StopAsync();
+        await services.DisposeAsync();
+        file?.Dispose();
+        Directory.Delete(folder, recursive: true);
+        Dispose();
+    }
+
+    void SetUp(string password)
+    {
+        file?.Dispose();
+        int port = services.GetRequiredService<IFtpServer>().Port;
+        file = new($$"""{ "FtpServer": "127.0.0.1", "FtpPort": {{port}}, "FtpUser": "qelm", "FtpPassword": "{{password}}" }""");
+    }
+
+    void Finish(Action work)
+    {
+        work();
+        while (CGameRoot.SystemIsOn(SystemEnum.LoadMask))
+        {
+            Game.Run(1e-3, 1e-3);
+            Thread.Yield();
+        }
+    }
+
+    [Fact]
+    public void A_save_is_handed_over_whole_mended_there_and_taken_back()
+    {
+        Account.AddMoney(ECoinType.Gold, 777);
+        ulong coins = Account.accountCS.coin;
+        string id = AccountMag.PlayerID, there = Path.Combine(folder, "Qelm", "3555");
+        Directory.CreateDirectory(there);
+        File.WriteAllText(Path.Combine(there, "earlier.db"), "");
+
+        Finish(static () => CNetFtp.Upload("3555"));
+        Assert.Equal(SaveFiles.Components.Count, Directory.GetFiles(there).Length);   // and nothing of the earlier one
+        Assert.Equal(["3555"], Directory.GetDirectories(Path.Combine(folder, "Qelm")).Select(Path.GetFileName));
+        Assert.Equal("3555", AccountMag.PlayerID);
+        Assert.NotEqual(id, AccountMag.PlayerID);
+        CGameRoot.CloseOverlapState(SystemEnum.ConfirmWin);
+
+        Account.AddMoney(ECoinType.Gold, 1);
+        Game.Run(.1);
+        File.WriteAllText(Path.Combine(there, "..-a name that isn't one"), "x");
+        Finish(static () => CNetFtp.Download("3555"));
+        ConfirmWinSys.Instance.Answer(yes: true);
+        Assert.Equal(coins, new SaveFiles(Account.Disk!, AccountMag.EntryKey).Load<AccountDataCS>().coin);
+    }
+
+    [Fact]
+    public void What_doesnt_arrive_changes_nothing_here()
+    {
+        SetUp("wrong");
+        string id = AccountMag.PlayerID;
+        Finish(static () => CNetFtp.Upload("3555"));
+        Assert.Equal((id, false, false), (AccountMag.PlayerID, Account.GetBackUpReady(), CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)));
+        Assert.Empty(Directory.GetDirectories(folder));
+    }
+
+    [Theory]
+    [InlineData("01-02-24  10:30AM       <DIR>          saves", "saves", FtpObjectType.Directory)]
+    [InlineData("01-02-24  10:30AM                 1234 a.db", "a.db", FtpObjectType.File)]
+    public void Servers_on_windows_list_in_their_own_way(string line, string name, FtpObjectType type)
+    {
+        using var client = new AsyncFtpClient("127.0.0.1");
+        var parser = new FtpListParser(client) { CurrentParser = FtpParser.Windows, ParserConfirmed = true };
+        FtpListItem item = parser.ParseSingleLine("/Qelm", line, [], false);
+        Assert.Equal((name, type), (item.Name, item.Type));
+    }
+}

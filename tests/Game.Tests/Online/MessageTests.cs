@@ -1,0 +1,45 @@
+using System.Buffers.Binary;
+
+namespace Qelmarch.Game.Tests.Online;
+
+public sealed class MessageTests
+{
+    /// <summary>Gives what it has in small bites, as networks do.</summary>
+    sealed class Dribble(byte[] bytes) : MemoryStream(bytes)
+    {
+        public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken end = default) =>
+            base.ReadAsync(buffer[..Math.Min(buffer.Length, 5)], end);
+    }
+
+    static byte[] Answer(int id, int length, params byte[] body)
+    {
+        byte[] frame = new byte[16 + body.Length];
+        BinaryPrimitives.WriteInt32BigEndian(frame, id);
+        BinaryPrimitives.WriteInt32BigEndian(frame.AsSpan(12), length);
+        body.CopyTo(frame, 16);
+        return frame;
+    }
+
+    [Fact]
+    public async Task Answers_are_read_whole_however_they_are_cut_and_questions_have_their_own_order()
+    {
+        using var stream = new Dribble([.. Answer(80002, 3, 1, 2, 3), .. Answer(20000, 0), .. Answer(20003, 1, 9)]);
+        List<(int, string)> heard = [];
+        for (int i = 0; i < 3; i++)
+        {
+            MsgEntity message = await MsgEntity.Read(stream, default);
+            heard.Add((message.MsgID, Convert.ToHexString(message.MsgBody)));
+        }
+        Assert.Equal([(80002, "010203"), (20000, ""), (20003, "09")], heard);
+        Assert.Equal("00000016" + "00000063" + "00000000" + "00013881" + "0102030405060708090A",
+            Convert.ToHexString(new MsgEntity(80001, 99, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]).ToFrame()));
+    }
+
+    [Theory]
+    [InlineData(-1), InlineData(int.MaxValue), InlineData(5)]   // the last one ends too early
+    public async Task Lengths_that_cant_be_end_the_conversation(int length)
+    {
+        using var stream = new MemoryStream(Answer(80002, length, 1, 2, 3));
+        await Assert.ThrowsAnyAsync<IOException>(() => MsgEntity.Read(stream, default));
+    }
+}

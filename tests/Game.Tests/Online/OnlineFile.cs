@@ -1,0 +1,20 @@
+namespace Qelmarch.Game.Tests.Online;
+
+/// <summary>A player's file that names services; without it none counts any more.</summary>
+sealed class OnlineFile : IDisposable
+{
+    public OnlineFile(string text)
+    {
+        File.WriteAllText(Path, text);
+        RemoteSetControl.Load(Path);
+    }
+
+    public string Path { get; } = System.IO.Path.GetTempFileName();
+    public string Text => File.ReadAllText(Path);
+
+    public void Dispose()
+    {
+        File.Delete(Path);
+        RemoteSetControl.Load("");
+    }
+}

@@ -1,0 +1,110 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests.Online;
+
+/// <summary>The services that only ask and answer, each against a server on this machine.</summary>
+public sealed class ServiceTests : AccountFixture
+{
+    const string Page = "<html><body>Please log in to this hotel's network.</body></html>";
+
+    OnlineFile? file;
+
+    public override void Dispose()
+    {
+        file?.Dispose();
+        base.Dispose();
+    }
+
+    void SetUp(string settings) => file = new(settings);
+
+    /// <summary>Game time goes on more slowly than the network.</summary>
+    bool Within(double seconds, Func<bool> so)
+    {
+        for (double end = Clock.SinceStart + seconds; Clock.SinceStart < end; Thread.Yield())
+        {
+            if (so()) return true;
+            Game.Run(1e-3, 1e-3);
+        }
+        return false;
+    }
+
+    [Fact]
+    public void Settings_come_from_the_network_and_nonsense_changes_nothing()
+    {
+        using var server = new WebServer(Page, WebServer.Cut + """{ "CloseAd": true""", "HTTP/1.1 500 Sorry\r\n\r\n", """{ "CloseAd": true, "GoldLimit": "many", "ServerIP": "elsewhere" }""");
+        SetUp($$"""{ "SettingsAddress": "{{server.Address}}", "GoldLimit": 7 }""");
+        for (int asked = 1; asked <= 4; asked++)
+        {
+            Assert.Equal((7, false, false), (RemoteSetControl.Instance.GoldLimit, RemoteSetControl.Instance.CloseAd, RemoteBase.HasInit));
+            RemoteBase.GetRemote();
+            Assert.True(Within(20, () => server.Asked.Count == asked && !RemoteBase.IsAsking));
+        }
+        Assert.Equal((5_000_000_000, true, true, ""), (RemoteSetControl.Instance.GoldLimit, RemoteSetControl.Instance.CloseAd, RemoteBase.HasInit, RemoteSetControl.Instance.ServerIP));
+    }
+
+    [Theory]
+    [InlineData("""var returnCitySN = {"cip": "203.0.113.7", "cname": "渠陵"};""", "203.0.113.7")]
+    [InlineData("nothing in quotes", "none")]
+    [InlineData("HTTP/1.1 404 Gone\r\n\r\n", "")]
+    public void The_own_address_is_known_or_not(string answer, string address)
+    {
+        using var server = new WebServer(answer);
+        SetUp($$"""{ "AddressLookup": "{{server.Address}}" }""");
+        PlatformIP.StartIP();
+        Assert.True(Within(20, () => !PlatformIP.IsLooking));
+        Assert.Equal(address, PlatformIP.IP);
+    }
+
+    [Theory]
+    [InlineData("""{ "code": 500, "age": 17 }""", false)]
+    [InlineData("""{ "code": 1095, "age": 18 }""", true)]
+    [InlineData("""{ "code": 1001, "age": 18 }""", false)]
+    [InlineData("""{ "code": 9002 }""", false)]
+    [InlineData(Page, false)]
+    public void Only_who_is_old_enough_may_enter(string answer, bool enters)
+    {
+        using var server = new WebServer(answer);
+        SetUp($$"""{ "AgeCheckAddress": "{{server.Address}}" }""");
+        bool? mayEnter = null;
+        AntiAddictionSys.StartAnti(yes => mayEnter = yes);
+        Assert.True(Within(20, () => mayEnter != null));
+        Assert.Equal(enters, mayEnter);
+    }
+
+    [Theory]
+    [InlineData("110101201204300012", "阿欠", """{ "code": "0", "result": { "res": "1" } }""", true, 18u)]
+    [InlineData("11010120120502001x", "阿欠", """{ "code": "0", "result": { "res": "1" } }""", true, 17u)]   // eighteen tomorrow
+    [InlineData("110101201204300012", "阿欠", """{ "result": { "res": "2" } }""", false)]
+    [InlineData("110101201204300012", "阿欠", "{}", false)]
+    [InlineData("110101201204300012", "阿欠", Page, false)]
+    [InlineData("110101201204300012", "阿欠", """{ "code": "400" }""", false)]
+    [InlineData("110101201202310012", "阿欠", null, false)]   // no such day
+    [InlineData("110101201204300012", "Ah Qian", null, false)]
+    [InlineData("", "阿欠", null, false)]
+    public void A_name_counts_when_the_service_says_yes(string number, string name, string? answer, bool registered, uint age = 0)
+    {
+        Game.Begin();
+        using var server = new WebServer(answer ?? "");
+        SetUp($$"""{ "ServerRealNameIP": "{{server.Address}}", "RealNameCode": "c0de" }""");
+        RealNameSys.OpenRealName(warnOnly: false);
+        UIRealNamePageView page = UIManager.Instance.uiRoot.GetBelow<UIRealNamePageView>()!;
+        (page.PwdInputField.Text, page.AccountInputField.Text) = (number, name);
+        page.TopLoginBtn_Button.Clicked!();
+        Assert.True(Within(20, () => !page.ProcessPanel.Active && (answer == null || server.Asked.Count == 1)));
+        Assert.Equal((registered, age), (Account.realnameCS.registered, Account.realnameCS.age));
+        Assert.Equal(age is > 0 and < 18, page.WarnPanel.Active);
+        Assert.Equal(age < 18, CGameRoot.SystemIsOn(SystemEnum.RealName));
+        if (answer == null) Assert.Empty(server.Asked);
+        else Assert.Contains("APPCODE c0de", server.Asked[0]);
+    }
+
+    [Fact]
+    public void Counts_are_sent_where_somebody_wants_them()
+    {
+        using var server = new WebServer("ok");
+        SetUp($$"""{ "StatisticsAddress": "{{server.Address}}" }""");
+        StatisticsMgr.OnAdReqEvent(AdType.Gold);
+        Assert.True(Within(20, () => server.Asked.Count == 1));
+        Assert.Contains("\\u94DC\\u94B1", server.Asked[0]);   // 铜钱
+    }
+}

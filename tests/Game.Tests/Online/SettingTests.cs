@@ -1,0 +1,70 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests.Online;
+
+public sealed class SettingTests : AccountFixture
+{
+    readonly UISettingPageView page;
+
+    public SettingTests()
+    {
+        Game.Begin();
+        CGameRoot.OverlapState(SystemEnum.Setting);
+        page = UIManager.Instance.uiRoot.GetBelow<UISettingPageView>()!;
+    }
+
+    [Fact]
+    public void Every_switch_works_at_once_and_is_kept()
+    {
+        Assert.Equal((true, true, false, false), (page.Music_Button.IsOn, page.MusicEffect_Button.IsOn, page.InputToggle.IsOn, page.NeverSleepToggle.IsOn));
+        foreach (Toggle toggle in (Toggle[])[page.Music_Button, page.MusicEffect_Button, page.InputToggle, page.NeverSleepToggle]) toggle.IsOn = !toggle.IsOn;
+        Preferences kept = Preferences.Player;
+        Assert.Equal((1, 1, 1, true), (kept.Get("Music", 0), kept.Get("MusicEffect", 0), kept.Get("InputGan", 0), kept.Get("NeverSleepToggle", false)));
+        Assert.Equal((GameUtil.GetText(10038), true), (page.Music_Text.Text, Game.Device.KeepsAwake));
+
+        CGameRoot.CloseOverlapState(SystemEnum.Setting);
+        Game.Run(1);
+        CGameRoot.OverlapState(SystemEnum.Setting);
+        Assert.Equal((false, false, true, true), (page.Music_Button.IsOn, page.MusicEffect_Button.IsOn, page.InputToggle.IsOn, page.NeverSleepToggle.IsOn));
+    }
+
+    [Fact]
+    public void Records_are_listed_and_searched_by_the_names_of_things()
+    {
+        Account.RecordItemsAction(Deeds.Smelted, 46440, 1);
+        page.ItemBookbtn.Clicked!();
+        Assert.Equal(2, Lines().Length);
+        page.SearchInput.Text = "没有这样的东西";
+        page.SearchBtn.Clicked!();
+        Assert.Single(Lines());   // the day is still named
+        page.WelfareBtn.Clicked!();
+        Assert.True(page.NoRecords.Active);
+
+        string[] Lines() => [.. page.RecordContentScroll.Object.AllBelow<RecordLineCell>().Where(cell => cell.dataObject != null).Select(cell => $"{cell.dataObject}")];
+    }
+
+    [Fact]
+    public void A_copy_is_made_on_demand_and_its_time_told()
+    {
+        Assert.Contains("尚未备份", page.LastBackup.Text);
+        page.BackUpNow_Button.Clicked!();
+        for (int i = 0; i < 200 && Account.Backups.Count == 0; i++)
+        {
+            Game.Run(.1);
+            Thread.Yield();
+        }
+        Game.Run(.5);
+        Assert.Contains("2030-05-01", page.LastBackup.Text);
+    }
+
+    [Fact]
+    public void Nobody_is_sent_where_nothing_is_and_the_way_out_is_open()
+    {
+        Button[] links = [page.Game1_Button, page.Game2_Button, page.ChatGroupBtn, page.StorePageBtn, page.Giftbtn];
+        Assert.DoesNotContain(links, link => link.Object.IsActive);
+        page.Quit_Button.Clicked!();
+        Assert.Equal(0, Game.Device.Quits);
+        ConfirmWinSys.Instance.Answer(yes: true);
+        Assert.Equal(1, Game.Device.Quits);
+    }
+}

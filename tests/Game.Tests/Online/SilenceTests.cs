@@ -1,0 +1,48 @@
+using System.Collections.Concurrent;
+using System.Diagnostics.Tracing;
+
+namespace Qelmarch.Game.Tests.Online;
+
+public sealed class SilenceTests
+{
+    /// <summary>Hears of every connection and every look-up of a name that this program begins.</summary>
+    sealed class Ear : EventListener
+    {
+        public readonly ConcurrentQueue<string> Heard = [];
+
+        protected override void OnEventSourceCreated(EventSource source)
+        {
+            if (source.Name is "System.Net.Sockets" or "System.Net.NameResolution" or "System.Net.Http") EnableEvents(source, EventLevel.Informational);
+        }
+
+        protected override void OnEventWritten(EventWrittenEventArgs happened)
+        {
+            if (happened.EventName is "ConnectStart" or "ResolutionStart" or "RequestStart") Heard?.Enqueue($"{happened.EventSource.Name}: {happened.Payload?[0]}");
+        }
+    }
+
+    /// <summary>There is a network, and the player opens everything that could use it.</summary>
+    [Fact]
+    public void Without_a_file_that_asks_for_it_no_packet_leaves_the_machine()
+    {
+        using var ear = new Ear();
+        using var game = new TestGame();
+        game.Device.HasNetwork = true;
+        CGameRoot.Instance.firstSystem = SystemEnum.FirstLoad;
+        game.Account.Disk = new Account.MemoryDisk();
+        game.Run(10);
+        Assert.Equal(SystemEnum.Main, CGameRoot.mCurState);
+        foreach (SystemEnum page in (SystemEnum[])[SystemEnum.Setting, SystemEnum.Notice, SystemEnum.Account, SystemEnum.RealName])
+        {
+            CGameRoot.OverlapState(page);
+            foreach (Button button in UIManager.Instance.uiRoot.AllBelow<Button>().Where(button => button.IsLive)) button.Clicked?.Invoke();
+            game.Run(1);
+        }
+        game.Run(1000, 1);
+        Assert.Empty(ear.Heard);
+
+        using var control = new HttpClient();
+        Assert.ThrowsAny<HttpRequestException>(() => control.Send(new(HttpMethod.Get, "http://127.0.0.1:1")));
+        Assert.NotEmpty(ear.Heard);   // it can hear
+    }
+}

@@ -1,0 +1,114 @@
+using System.Buffers.Binary;
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using ProtoBuf;
+using Qelmarch.Game;
+
+namespace Qelmarch.Stage;
+
+/// <summary>A small server that keeps saves in memory and speaks what the game speaks: to try the whole way without anybody else.</summary>
+sealed class SaveServer : IDisposable
+{
+    const int Taken = 2, WrongPassword = 2;
+
+    sealed record Customer(string Password)
+    {
+        public readonly ConcurrentDictionary<int, byte[]> Parts = [];
+    }
+
+    readonly TcpListener door;
+    readonly CancellationTokenSource end = new();
+    readonly ConcurrentDictionary<string, Customer> customers = [];
+    int left = int.MaxValue;
+
+    public SaveServer(int port = 0)
+    {
+        door = new(IPAddress.Loopback, port);
+        door.Start();
+        _ = Task.Run(Welcome);
+    }
+
+    public int Port => ((IPEndPoint)door.LocalEndpoint).Port;
+
+    /// <summary>After so many more messages it hangs up, with the next answer half said.</summary>
+    public int HangsUpAfter { set => left = value; }
+
+    public void Dispose()
+    {
+        end.Cancel();
+        door.Stop();
+        end.Dispose();
+    }
+
+    async Task Welcome()
+    {
+        try { while (true) _ = Serve(await door.AcceptTcpClientAsync(end.Token)); }
+        catch (Exception fault) when (fault is OperationCanceledException or SocketException or ObjectDisposedException) { }
+    }
+
+    async Task Serve(TcpClient guest)
+    {
+        using (guest)
+            try
+            {
+                NetworkStream stream = guest.GetStream();
+                Customer? customer = null;
+                while (true)
+                {
+                    (int id, byte[] body) = await Hear(stream);
+                    foreach ((int reply, byte[] content) in Answer(id, body, ref customer)) await Say(stream, reply, content);
+                }
+            }
+            catch (Exception fault) when (fault is IOException or OperationCanceledException) { }
+    }
+
+    IEnumerable<(int, byte[])> Answer(int id, byte[] body, ref Customer? customer)
+    {
+        switch (id)
+        {
+            case (int)LoginCmdCode.CS_REGISTER_REQ:
+                RegisterReqCs wish = Read<RegisterReqCs>(body);
+                return [Result(id + 1, customers.TryAdd(wish.account, new(wish.pwd)) ? 0u : Taken)];
+            case (int)LoginCmdCode.CS_LOGIN_REQ or (int)LoginCmdCode.CS_CHECK_REQ or (int)LoginCmdCode.CS_CHECKDOWNLOAD_REQ:
+                LoginReqCs who = Read<LoginReqCs>(body);
+                customer = customers.GetValueOrDefault(who.account) is { } known && known.Password == who.pwd ? known : null;
+                return [Result(id + 1, customer == null ? WrongPassword : 0u)];
+            case SaveCmdCode.CS_GAME_DOWNLOAD_REQ when customer != null:
+                return [.. customer.Parts.Select(part => (part.Key + 2, part.Value)), Result(id + 1)];
+            case > SaveCmdCode.CS_GAME_DOWNLOAD_RES when customer != null:
+                customer.Parts[id] = body;
+                return [Result(id + 1)];
+            default: return [Result(id + 1, WrongPassword)];
+        }
+    }
+
+    static (int, byte[]) Result(int id, uint error = 0)
+    {
+        using var stream = new MemoryStream();
+        Serializer.Serialize(stream, new CommonResCS { result = error == 0 ? 1u : 0, errcode = error, time = $"{PlatformTime.Now:yyyy-MM-dd HH:mm:ss}" });
+        return (id, stream.ToArray());
+    }
+
+    static T Read<T>(byte[] body) => Serializer.Deserialize<T>(body.AsMemory());
+
+    async Task<(int, byte[])> Hear(NetworkStream stream)
+    {
+        byte[] header = new byte[16];
+        await stream.ReadExactlyAsync(header, end.Token);
+        byte[] body = new byte[BinaryPrimitives.ReadInt32BigEndian(header) - 12];
+        await stream.ReadExactlyAsync(body, end.Token);
+        return (BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(12)), body);
+    }
+
+    async Task Say(NetworkStream stream, int id, byte[] body)
+    {
+        byte[] frame = new byte[16 + body.Length];
+        BinaryPrimitives.WriteInt32BigEndian(frame, id);
+        BinaryPrimitives.WriteInt32BigEndian(frame.AsSpan(12), body.Length);
+        body.CopyTo(frame, 16);
+        bool hangsUp = left-- <= 0;
+        await stream.WriteAsync(hangsUp ? frame.AsMemory(0, frame.Length / 2) : frame, end.Token);
+        if (hangsUp) throw new IOException("Enough for today.");
+    }
+}
