@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tests.Battle;
 public sealed class CastTests : IDisposable
 {
     const uint Man = 20002, Teacher = 20013, Dummy = 22054;
-    const uint First = 2000201, Second = 2000101, Third = 2000301;
+    const uint First = 2000201;
 
     readonly TestGame game = new TestGame().Load();
     readonly List<Action> undo = [];
@@ -36,8 +36,6 @@ public sealed class CastTests : IDisposable
     [InlineData(-10, 1)]
     public void Strokes_follow_each_other_as_long_as_the_combo_holds(float luck, int strokes)
     {
-        Change(First, row => row.next_skill = Second, row => row.next_skill = 0);
-        Change(Second, row => row.next_skill = Third, row => row.next_skill = 0);
         BattleSys battle = Fighters.Fight([Man], [Dummy]);
         RoleBase hero = Of(battle, CampType.E_BLUE);
         hero.data.attr.combo = 0;
