@@ -40,7 +40,8 @@ public sealed partial class CNetSys
     {
         if (GetHeroGongOneByIndex(heroId, index) is not { } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return false;
         uint count = (uint)pages.Sum(page => page.itemNum);
-        if (gong.useCount + count > row.data.max_use || !ReduceItems(pages)) return false;
+        if (gong.useCount + count > row.data.max_use) return false;
+        if (!ReduceItems(pages)) return Refuse(ShortOf.Item);
         return HeroGongRate(heroId, index, Utility.Float2(pages.Sum(page => GetPageWorth(page.id, gong.level) * page.itemNum)), count);
     }
 

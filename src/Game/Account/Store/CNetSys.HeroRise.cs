@@ -18,7 +18,8 @@ public sealed partial class CNetSys
     /// <summary>Puts materials into the vat: all of them, or none. What is too much stays for the next step.</summary>
     public bool FeedHeroRise(uint heroId, IReadOnlyCollection<KeyPairVal> materials)
     {
-        if (GetHeroRiseOne(heroId) == null || !ReduceItems(materials)) return false;
+        if (GetHeroRiseOne(heroId) == null) return false;
+        if (!ReduceItems(materials)) return Refuse(ShortOf.Item);
         SetHeroRise_Eatnum(heroId, (int)materials.Sum(material => (GetItemData(material.id)?.data.rise_num ?? 0) * (long)material.itemNum));
         AudioManager.Instance.PlaySound(Sounds.Medicine);
         TellHero(GetHero(heroId));
@@ -38,9 +39,14 @@ public sealed partial class CNetSys
         {
             rise.level++;
             rise.eat_num -= (int)row.data.rise_mat_max;
+            AudioManager.Instance.PlaySound(Sounds.HeroUp);
             MessageTipSys.ShowMessage("侠客淬体成功!");
         }
-        else MessageTipSys.ShowMessage("成功率不足，失败!");
+        else
+        {
+            AudioManager.Instance.PlaySound(Sounds.Failed);
+            MessageTipSys.ShowMessage("成功率不足，失败!");
+        }
         HeroChanged();
         return true;
     }
@@ -53,6 +59,7 @@ public sealed partial class CNetSys
         if (!PayRise(hero, row, invest)) return false;
         hero.rise.level = Breakthrough;
         hero.rise.is_rise = true;
+        AudioManager.Instance.PlaySound(Sounds.HeroUp);
         HeroChanged();
         return true;
     }

@@ -57,7 +57,11 @@ public sealed partial class BattleSys
     public void StartFight()
     {
         if (batState != BattleState.E_None) return;
-        foreach (RoleBase role in blue.roles.Concat(red.roles)) Record(role);
+        foreach (RoleBase role in blue.roles.Concat(red.roles))
+        {
+            Record(role);
+            role.skills.PayGongSkill();
+        }
         Enter(BattleState.E_Ready);
         OnOwnLuck(static battle =>
         {

@@ -9,6 +9,8 @@ public sealed partial class RoleSkill(RoleBase role)
     readonly List<SkillInstance> all = [];
     readonly List<SkillInstance> normal = [], passive = [], prePassive = [], chase = [], esoteric = [];
 
+    bool usesGongSkill;
+
     public IReadOnlyList<SkillInstance> mSkillList => all;
 
     public void LoadSkill()
@@ -62,15 +64,20 @@ public sealed partial class RoleSkill(RoleBase role)
         })?.Add(skill);
     }
 
-    /// <summary>Only heroes of the player have martial arts, and they pay for each fight.</summary>
+    /// <summary>Only heroes of the player have martial arts.</summary>
     void LoadGongSkill()
     {
         CNetSys account = CNetSys.Instance;
-        int price = GameUtil.GetControlValInt(PriceOfGongSkill);
-        if (role.IsEnemy || account.GetHero(role.resId) != role.data.hero || role.data.hero.gong_exp < price) return;
+        if (role.IsEnemy || account.GetHero(role.resId) != role.data.hero || role.data.hero.gong_exp < GameUtil.GetControlValInt(PriceOfGongSkill)) return;
         if (account.GetHeroUseGongFx(role.resId) is not { } art || TableResMgr.GetRecordById<TabGongData>(art.book_id) is not { } row) return;
         FindSkill(row.data.yxskill_id, 1);
-        account.ReduceHerogongExp(role.resId, price);
+        usesGongSkill = true;
+    }
+
+    /// <summary>The fight begins: whoever shows a martial art in it pays for that.</summary>
+    public void PayGongSkill()
+    {
+        if (usesGongSkill) CNetSys.Instance.ReduceHerogongExp(role.resId, GameUtil.GetControlValInt(PriceOfGongSkill));
     }
 
     public void EvtSkillRound() => all.ForEach(static skill => skill.EvtSkillRound());

@@ -8,8 +8,6 @@ public sealed class SkillEvtMgr(BattleSys battle)
     readonly List<SkillEvtBase> events = [];
     readonly List<SkillEvtBase> running = [];
 
-    public bool IsEmpty => events.Count == 0;
-
     public void Add(SkillEvtBase one, float delay)
     {
         one.Due = battle.Now + delay;

@@ -81,7 +81,7 @@ public sealed partial class MainGamePageSys
     {
         if (detail == BuffNote.None) return;
         View.BuffText.Text = string.Concat(buffs[detail].Select(LineOf));
-        View.CDTime_Text.Text = detail is BuffNote.Weakness or BuffNote.Experience ? GameUtil.GetText(HubText.NextAdvert, [.. UntilNextAdvert()]) : "";
+        View.CDTime_Text.Text = detail is BuffNote.Weakness or BuffNote.Experience ? GameUtil.GetText(HubText.NextAdvert, AdController.UntilNext) : "";
         View.UnWeak_Text.Text = GameUtil.GetText(HubText.AdvertsLeft, Account.GetLastAdNum(AdType.Weak));
     }
 
@@ -94,15 +94,6 @@ public sealed partial class MainGamePageSys
             $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:+{(attr.value != 0 ? $"{attr.value}" : $"{attr.rate}%")} "));
         string left = GameTimeGlobal.Instance.GetMedicineLeftTimeStr(medicine.data.id);
         return left.Length == 0 ? $"{name}:{effect}\n" : $"{name}:{effect}\t({left})\n";
-    }
-
-    static IEnumerable<object> UntilNextAdvert()
-    {
-        AdCDTimeCs pause = Account.adCDTimeCS;
-        TimeSpan left = pause.day_spawn_interval == 0 ? TimeSpan.Zero
-            : DateTime.FromBinary(pause.day_last_die_time).AddSeconds(pause.day_spawn_interval) - PlatformTime.Now;
-        if (left < TimeSpan.Zero) left = TimeSpan.Zero;
-        return [$"{(int)left.TotalMinutes:00}", $"{left.Seconds:00}"];
     }
 
     void AskToRest() => ConfirmWinSys.OpenSys("提示", "确定观看广告解除虚弱么?", "取消", "确定", null, () =>

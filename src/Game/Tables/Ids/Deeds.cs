@@ -11,6 +11,12 @@ static class Deeds
     // Trade
     public const uint BoughtInMall = 8001, BoughtInShopOne = 8002, BoughtInShopTwo = 8003, BoughtInPurgatory = 8004, SoldMany = 8005, SoldOne = 8006;
 
+    // Bosses; the two that follow each are of bosses with a name of their own
+    public const uint TookBossRank = 2001, TookPastBossRank = 2005;
+
+    // On the road
+    public const uint WonAtDice = 50009, HelpedBeggar = 13001, WonAtRoadside = 13002;
+
     // Crafts
     public const uint CopiedMartialArt = 9001, MadeMedicine = 9002, Forged = 9003, Cooked = 9004;
     public const uint Smelted = 5001, Sealed = 5002, MadeJade = 5003, BrokeIntoChips = 50007, MadeFromChips = 50010, JoinedMaps = 50011;

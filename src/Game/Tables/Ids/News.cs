@@ -6,6 +6,7 @@ static class News
     public const int Gained = 100019, Used = 100097, HeroJoined = 100084, HeroBecameChips = 100085;
     public const int Enhanced = 100036, EnhancingFailed = 100035, Locked = 100231, Unlocked = 100232, CopyingFailed = 100260;
     public const int StarsDrawn = 100274, StarsOpened = 100371;
+    public const int PracticeEnded = 100238, TryBought = 100114, BossRankTaken = 100126;
     public const int FirstCardPaid = 100040;
     public const int GongInUse = 100249, GongRose = 100241, GongDidNotRise = 100242, GongAbolished = 100240;
     public const int PointOpened = 100244, PointRaised = 100245, VisionUnlocked = 100250;

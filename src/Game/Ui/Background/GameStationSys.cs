@@ -55,8 +55,9 @@ public sealed class GameStationSys : CGameOverlapSys<GameStationSys>
     public void EnqueueRewardItem(BagItem item, bool isNew)
     {
         if (item.TableId == 0) return;
-        if (pendingItems.Count == 0) showTimer = Pause;
         if (isNew) BagSys.Instance.RaiseRedDot(item);
+        if (MessageTipSys.IsQuiet) return;
+        if (pendingItems.Count == 0) showTimer = Pause;
         pendingItems.Enqueue(item);
     }
 

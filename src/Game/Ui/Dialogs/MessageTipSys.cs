@@ -77,8 +77,14 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
     public static void Quietly(Func<bool> act)
     {
         int told = Instance.Exists() ? Instance.news.Count : 0;
-        if (act() && Instance.Exists()) Instance.news.RemoveRange(told, Instance.news.Count - told);
+        IsQuiet = true;
+        bool done = act();
+        IsQuiet = false;
+        if (done && Instance.Exists()) Instance.news.RemoveRange(told, Instance.news.Count - told);
     }
+
+    /// <summary>The page shows by itself what the player gets.</summary>
+    public static bool IsQuiet { get; private set; }
 
     void Show(string text)
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 public sealed class UICommonView : BaseUIView
@@ -10,6 +12,8 @@ public enum EffectAnchor { E_Top, E_Center, E_Bottom }
 /// <summary>Plays short effects once over the pages: a stamp on a finished task, sparks on a piece that got better.</summary>
 public sealed class UICommonSys : CGameOverlapSys<UICommonSys>
 {
+    const uint Stars = 11000025;
+
     public static void PlayEffectAtAnchor(uint id, EffectAnchor anchor)
     {
         if (UIManager.Instance.GetUI<UICommonView>("uimessagetip/uicommon") is not { } page) return;
@@ -26,6 +30,16 @@ public sealed class UICommonSys : CGameOverlapSys<UICommonSys>
     {
         if (!parent.Exists() || Show(id, parent, x, y) is not { } effect) return;
         effect.Tween.Later(effect.Get<Animator>()!.Seconds, effect.Destroy);   // pages live while the game stands still
+    }
+
+    /// <summary>Stars twinkle around something that has got better, one after the other.</summary>
+    public static void Sparkle(SceneObject thing, params ReadOnlySpan<Vector2> places)
+    {
+        for (int i = 0; i < places.Length; i++)
+        {
+            Vector2 at = places[i];
+            thing.Tween.Later(i * .07f, () => PlayEffectAt(Stars, thing, at.X, at.Y));
+        }
     }
 
     /// <summary>

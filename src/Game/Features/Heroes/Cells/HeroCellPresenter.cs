@@ -35,7 +35,7 @@ public static class HeroCellPresenter
         if (view == null || entry == null || battle == null) return;
         FillPlayerHeroCell(view, entry);
         view.Fight_Image.Active = view.Lose_Image.Active = false;
-        view.Level_Text.Text = entry.Record == null ? GameUtil.GetText(Words.NotLearnt) : ItemCellRenderer.CostText(battle.chance, CNetSys.Tries);
+        view.Level_Text.Text = entry.Record == null ? GameUtil.GetText(Words.NotLearnt) : ItemCellRenderer.CostText((ulong)battle.chance, CNetSys.Tries);
     }
 
     /// <summary>With his chips, and a mark where the tab that is open could do something for him.</summary>

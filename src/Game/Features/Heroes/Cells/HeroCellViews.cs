@@ -15,7 +15,6 @@ public class UIHeroCellView : BaseUIView
 /// <summary>A hero on a page of his own: <c>&lt;hero-card/&gt;</c>.</summary>
 public sealed class HeroCardView : BaseUIView
 {
-    const uint Sparkle = 11000025;
     static readonly Vector2[] Round = [new(128, 176), new(-132, 92), new(112, -18), new(-104, -96)];
 
     [Bind] public readonly Image PlayerImg_Image = null!, Grow_Image = null!;
@@ -54,11 +53,7 @@ public sealed class HeroCardView : BaseUIView
     /// <summary>He has just got better at something, and shows it.</summary>
     public void Rejoice()
     {
-        for (int i = 0; i < Round.Length; i++)
-        {
-            Vector2 at = Round[i];
-            Object.Tween.Later(i * .07f, () => UICommonSys.PlayEffectAt(Sparkle, Object, at.X, at.Y));
-        }
+        UICommonSys.Sparkle(Object, Round);
         Leap(PlayerImg_Image.Object, 1.035f);
         Leap(StartGroup.Object, 1.3f);
 

@@ -1,10 +1,10 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 // The chart: its points, the relics that somebody left in it, and the vision at its end.
 public sealed partial class HeroGongSys
 {
-    const uint Sparkle = 11000025;
-
     void BindPoints()
     {
         View.AddListeners(View.XueweiOpenBtn, Sounds.Tap, () => Open(Account.OpenPoint));
@@ -14,7 +14,7 @@ public sealed partial class HeroGongSys
         void Open(Func<uint, int, int, bool> step)
         {
             int point = mSelectedAcupointIndex;
-            if (step(HeroId, mSelectedGongIndex, point)) UICommonSys.PlayEffectAt(Sparkle, View.Points.Get(point));
+            if (step(HeroId, mSelectedGongIndex, point)) UICommonSys.Sparkle(View.Points.Get(point), default(Vector2));
         }
     }
 

@@ -146,8 +146,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
     void Attempt()
     {
-        if (Account.TryGongLevel(HeroId, mSelectedGongIndex) != true) return;
-        foreach (int side in (int[])[-1, 0, 1]) UICommonSys.PlayEffectAt(Sparkle, View.GongBgImage.Object, side * 110, 70 - Math.Abs(side) * 60);
+        if (Account.TryGongLevel(HeroId, mSelectedGongIndex) == true) UICommonSys.Sparkle(View.GongBgImage.Object, new(-110, 10), new(0, 70), new(110, 10));
     }
 
     void PutInUse()

@@ -61,11 +61,9 @@ public sealed partial class EnrollSys
         sheet.Tween.ScaleTo(new System.Numerics.Vector3(0, 1, 1), Turning).Then(() =>
         {
             Open(card);
-            if (isHero) UICommonSys.PlayEffectAt(Sparkle, card.Object, 60, 84);
+            if (isHero) UICommonSys.Sparkle(card.Object, new(64, 88), new(-70, 30));
         });
     }
-
-    const uint Sparkle = 11000025;
 
     static void Open(UIEnrollItemView card)
     {

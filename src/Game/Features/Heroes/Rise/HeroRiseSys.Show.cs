@@ -30,7 +30,7 @@ public sealed partial class HeroRiseSys
             (lamps[i].Tone, lamps[i].Alpha) = lit ? (Tone.Colour, 1) : (Tone.Grey, .6f);
         }
         if (before.Hero == mSelectedHero!.HeroId && rise.level > before.Level)
-            foreach (int side in (int[])[-1, 0, 1]) UICommonSys.PlayEffectAt(Glad, View.Vat_Image.Object, side * 120, 60 - Math.Abs(side) * 50);
+            UICommonSys.Sparkle(View.Vat_Image.Object, new(-120, 10), new(0, 60), new(120, 10));
         before = (mSelectedHero.HeroId, rise.level);
 
         uint most = next?.data.rise_mat_max ?? 0;
@@ -42,8 +42,6 @@ public sealed partial class HeroRiseSys
         View.RiseUpBtn.Object.Active = next != null && !hungry;
         View.RiseUpBtn.Words = next?.data.id == Steps ? "突破" : "淬体";
     }
-
-    const uint Glad = 11000025;
 
     /// <summary>More true qi than a step needs makes it likelier: up to certainty, or to the last of it.</summary>
     void ShowPrice(HeroOneCS hero, TabHeroRiseData row)

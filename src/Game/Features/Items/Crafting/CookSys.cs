@@ -115,11 +115,9 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         else if (Account.MakeItem(recipe, openNpcType))
         {
             AudioManager.Instance.PlaySound(openNpcType == NPCType.E_MedicineNpc ? Sounds.Medicine : Sounds.Done);
-            UICommonSys.PlayEffectAt(Sparkle, View.Product.UIBagItem.Object);
+            UICommonSys.Sparkle(View.Product.UIBagItem.Object, new(-34, 26), new(38, -8));
         }
     }
-
-    const uint Sparkle = 11000025;
 
     static void Refuse(int why)
     {

@@ -1,3 +1,76 @@
 namespace Qelmarch.Game;
 
-public sealed class BossRankSys : CGameSys<BossRankSys>;
+/// <summary>The ladder of a boss: the more of him is beaten down in a week, the better the one reward of that week.</summary>
+public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss/uibossrank")
+{
+    uint bossId, instanceId;
+    List<ResBossRankData> ranks = [];
+
+    static CNetSys Account => CNetSys.Instance;
+
+    public static void OpenSys(uint boss, uint instance)
+    {
+        (Instance.bossId, Instance.instanceId) = (boss, instance);
+        CGameRoot.OverlapState(SystemEnum.BossRank);
+    }
+
+    /// <summary>Of all who stand for him.</summary>
+    public static long LifeOf(ResMonsterData boss, uint level) =>
+        Math.Max(1, boss.battle_list.Count) * (long)(TableResMgr.GetRecordById<TabMonsterAttrData>(level)?.tab_data.hp ?? 0);
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.BossRank));
+        View.AddListeners(View.ButtonGet, Sounds.Tap, AskToTake);
+        View.Question_Image.Text = GameUtil.GetText(BossText.RankHelp);
+        View.Title_Text.Text = GameUtil.GetText(BossText.RankTitle, TableResMgr.GetRecordById<TabBossData>(bossId)?.boss_name ?? "");
+        View.BossImage.Sprite = PictureOf(bossId);
+        ranks = CNetSys.GetBossRanks(bossId);
+        View.RankLooper.onCellInit = (cell, i) => cell.Get<UIBossRankCellView>()!.Show(ranks[i], Utility.Fill(ranks[i].rank_desc, ranks[i].data.kill_value));
+        View.RankLooper.onCellSelected = static (cell, _, selected) => cell.Get<UIBossRankCellView>()!.Selected.Active = selected;
+        RefreshUI();
+    }
+
+    protected override void AddEventListener() => Listen(GameMsgID.E_BossRankUpdate, RefreshUI);
+
+    public static Sprite? PictureOf(uint bossId) =>
+        TableResMgr.GetRecordById<ResMonsterData>(bossId) is { } boss && TableResMgr.GetRecordById<ResItemData>(boss.data.model_id) is { } look
+            ? Assets.Sprite(look.halfBody_icon) : null;
+
+    double Percent
+    {
+        get
+        {
+            if (TableResMgr.GetRecordById<ResMonsterData>(bossId) is not { } boss || TableResMgr.GetRecordById<TabBossData>(bossId) is not { } row) return 0;
+            long life = LifeOf(boss, row.tab_data.level);
+            return life == 0 ? 0 : Account.GetBossRankKillValue(instanceId) * 100.0 / life;
+        }
+    }
+
+    void RefreshUI()
+    {
+        View.RankLooper.BindDataSource(ranks);
+        View.RankLooper.ClearSelectCell();
+        if (CNetSys.GetBossRank(bossId, Percent) is { } reached) View.RankLooper.SelectCell(ranks.IndexOf(reached));
+        View.TextKillValue.Text = $"本周击杀值:{Account.GetBossRankKillValue(instanceId)}\n(<color=#ffff00>{Percent:f2}%</color>)";
+        long reset = Account.bossSpawnCS.week_last_record;
+        View.ResetTimeTxt.Text = reset == 0 ? "" : $"上次重置时间\n{DateTime.FromBinary(reset):yyyy/M/d H:mm:ss}";
+        bool isTaken = Account.IsGetBossRankReward(instanceId);
+        View.ButtonGet.Interactable = !isTaken;
+        View.TextBtnState.Text = isTaken ? "已领取" : "领取";
+    }
+
+    void AskToTake()
+    {
+        if (CNetSys.GetBossRank(bossId, Percent) is not { } reached)
+        {
+            MessageTipSys.ShowMessage(Because.BossHardlyFelt);
+            return;
+        }
+        ConfirmWinSys.OpenSys("", GameUtil.GetText(BossText.TakeRank, GameUtil.ColorText($"{reached.data.rank}", ETextColor.Normal_Yellow)), "", () =>
+        {
+            ConfirmWinSys.Close();
+            if (Account.TakeBossRank(bossId, instanceId, Percent)) RefreshUI();
+        });
+    }
+}

@@ -1,3 +1,54 @@
 namespace Qelmarch.Game;
 
-public sealed class BossRanklistSys : CGameSys<BossRanklistSys>;
+/// <summary>The past weeks of a boss. What nobody fetched in its week can be had late, for half of its diamonds.</summary>
+public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistPageView>("uiboss/uibossranklistpage")
+{
+    uint bossId, instanceId;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    List<BossRankCS> Weeks => Account.GetBossSpawnData(instanceId)?.rank_list ?? [];
+
+    public static void OpenSys(uint boss, uint instance)
+    {
+        (Instance.bossId, Instance.instanceId) = (boss, instance);
+        CGameRoot.OverlapState(SystemEnum.BossRanklist);
+    }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.BossRanklist));
+        View.AddListeners(View.ButtonGetAll, Sounds.Gift, () => Take(Weeks));
+        View.Title_Text.Text = $"{TableResMgr.GetRecordById<TabBossData>(bossId)?.boss_name}击杀历史";
+        View.BossImage.Sprite = BossRankSys.PictureOf(bossId);
+        View.Looper.onCellInit = (cell, i) => Fill(cell.Get<UIBossRankCellView>()!, Weeks[i]);
+        RefreshHistory(backToStart: true);
+    }
+
+    protected override void AddEventListener() => Listen(GameMsgID.E_BossRankUpdate, () => RefreshHistory(backToStart: true));
+
+    void RefreshHistory(bool backToStart)
+    {
+        View.Looper.BindDataSource(Weeks, backToStart);
+        View.Empty_Text.Object.Active = Weeks.Count == 0;
+        View.AllCost.Text = $"{Weeks.Sum(week => CNetSys.GetUntakenRank(bossId, week) is { } rank ? CNetSys.GetLatePrice(rank) : 0)}";
+    }
+
+    void Fill(UIBossRankCellView cell, BossRankCS week)
+    {
+        double percent = CNetSys.GetKillPercent(week);
+        ResBossRankData? rank = percent >= 1 ? CNetSys.GetBossRank(bossId, percent) : null, untaken = CNetSys.GetUntakenRank(bossId, week);
+        string time = week.last_record == 0 ? "--" : $"{DateTime.FromBinary(week.last_record):yyyy/M/d H:mm:ss}";
+        cell.Show(rank, $"周击杀百分比{Math.Truncate(percent * 100) / 100}%，记录时间: {time}");
+        cell.Geted.Active = week.reward_id > 0;
+        cell.ButtonGet.Object.Active = untaken != null;
+        if (untaken == null) return;
+        cell.GetCostDiamond.Text = $"{CNetSys.GetLatePrice(untaken)}";
+        cell.AddListeners(cell.ButtonGet, Sounds.Gift, () => Take([week]));
+    }
+
+    void Take(IReadOnlyCollection<BossRankCS> weeks)
+    {
+        if (Account.TakeBossWeeks(bossId, instanceId, weeks)) RefreshHistory(backToStart: false);
+    }
+}

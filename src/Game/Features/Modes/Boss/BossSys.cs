@@ -1,3 +1,98 @@
 namespace Qelmarch.Game;
 
-public sealed class BossSys : CGameSys<BossSys>;
+/// <summary>A boss of the week. His wounds stay from one fight to the next; on Monday he is well again.</summary>
+public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
+{
+    const uint LeastLevel = 30;
+    /// <summary>He stands alone, in the middle of his side.</summary>
+    const int Station = 4;
+
+    ResMonsterData boss = null!;
+    TabBossData about = null!;
+    uint instanceId, level;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    /// <summary>False when the tables don't know him.</summary>
+    public static bool SetBossData(ResMonsterData monster, uint instance, uint bossLevel)
+    {
+        if (TableResMgr.GetRecordById<TabBossData>(monster.data.id) is not { } row) return false;
+        (Instance.boss, Instance.about, Instance.instanceId, Instance.level) = (monster, row, instance, bossLevel);
+        CGameRoot.OverlapState(SystemEnum.Boss);
+        return true;
+    }
+
+    // He is met on the map; without him there is nothing to see here.
+    protected override void SysEnter()
+    {
+        base.SysEnter();
+        if (boss == null) Close();
+    }
+
+    protected override void AddFunction()
+    {
+        if (boss == null) return;
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.ChallangeBtn_Button, Sounds.Tap, Challenge);
+        View.AddListeners(View.BuyBtn_Button, Sounds.Tap, AskToBuy);
+        View.AddListeners(View.RankBtn, Sounds.Tap, () => BossRankSys.OpenSys(boss.data.id, instanceId));
+        View.AddListeners(View.RanklistBtn, Sounds.Tap, () => BossRanklistSys.OpenSys(boss.data.id, instanceId));
+        View.Question_Image.Text = GameUtil.GetText(BossText.Help, CNetSys.BossTries, CNetSys.BossBuys);
+        Show();
+    }
+
+    protected override void AddEventListener() => Listen(GameMsgID.E_BossUpdate, RefreshUI);
+
+    void Show()
+    {
+        View.Name_Text.Text = boss.monster_name;
+        View.Ground.Sprite = BattleGround.PictureOf(MapSceneSys.Instance.mapid);
+        if (TableResMgr.GetRecordById<ResItemData>(boss.data.model_id) is { } look)
+        {
+            View.HeadIcon_Image.Sprite = Assets.Sprite(look.head_icon);
+            View.BossImage.Sprite = Assets.Sprite(look.halfBody_icon);
+        }
+        RefreshUI();
+    }
+
+    void RefreshUI()
+    {
+        (int tries, int buys) = (Account.GetBossTriesLeft(instanceId), Account.GetBossBuysLeft(instanceId));
+        View.RefreshCost_Text.Text = $"{CNetSys.BossTryPrice}";
+        View.Desc_Text.Text = $"{about.boss_desc}\n\n可挑战次数:{Left(tries)}/{CNetSys.BossTries}\n\n可购买次数:{Left(buys)}/{CNetSys.BossBuys}";
+        long all = BossRankSys.LifeOf(boss, level);
+        long left = Account.GetBossSpawnData(instanceId)?.list is { Count: > 0 } wounds ? wounds.Sum(static one => (long)Math.Max(one.challenge_hp, 0)) : all;
+        View.Progress.Show((ulong)Math.Clamp(all - left, 0, all), (ulong)all, $"{all - left:N0}/{all:N0}");
+        bool isOver = Account.GetBossSpawnData(instanceId)?.is_over == true;
+        View.ChallangeBtn_Button.Object.Active = View.BuyBtn_Button.Object.Active = !isOver;
+        View.CompletedImage.Active = isOver;
+
+        static string Left(int count) => GameUtil.ColorText($"{count}", count > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+    }
+
+    void Challenge()
+    {
+        if (AccountMag.Level < LeastLevel) MessageTipSys.ShowMessage(Because.BossAsksForLevel);
+        else if (Account.GetBossTriesLeft(instanceId) == 0) MessageTipSys.ShowMessage(Because.NoChallengeLeft);
+        else if (!MaskTransfer.Instance.IsTransferring)
+        {
+            Account.SetBossChallengeCount(instanceId);
+            BattleUISys.Instance.StartBattle(BattleType.E_Boss, boss.data.id, boss, boss.data.task_id, level);
+            MapSceneSys.Instance.GoBattle(BattleType.E_Boss, boss.data.id, instanceId);
+            Close();
+        }
+    }
+
+    void AskToBuy()
+    {
+        if (!Account.CheckBuyBossTry(instanceId)) return;
+        string price = GameUtil.ColorText(GameUtil.GetText(BossText.Diamonds, CNetSys.BossTryPrice), ETextColor.Normal_Yellow);
+        ConfirmWinSys.OpenSys("", GameUtil.GetText(BossText.BuyTry, price), "", () =>
+        {
+            ConfirmWinSys.Close();
+            if (Account.BuyBossTry(instanceId)) RefreshUI();
+        });
+    }
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.Boss);
+}

@@ -1,3 +1,122 @@
 namespace Qelmarch.Game;
 
-public sealed class HeroChallengeSys : CGameOverlapSys<HeroChallengeSys>;
+public sealed class HeroChallengePageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, ChallengeBtn = null!, RefreshBtn = null!, ClearBtnOne = null!, ClearBtn = null!, ClearAllBtn = null!, ClearAllHeroBtn = null!;
+    [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
+    [Bind] public readonly Image HeadIcon = null!;
+    [Bind] public readonly Label ChipName = null!, DescText = null!, ClearCostText = null!, RefreshCostText = null!, LastNum_Text = null!;
+    [Bind] public readonly SceneObject Completed = null!, Actions = null!;
+}
+
+/// <summary>Heroes who owe one thing or another write it down when they are beaten. Only those who are here can be asked.</summary>
+public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallengePageView>("uiheroinfo/herochallengepage")
+{
+    const int Title = 10044, Wins = 10045, TriesText = 10046, RefillsText = 10047, GoldText = 10048, DiamondText = 10049, Unknown = 10050;
+    const int AskRefill = 100078, AskSweep = 100079, AdvertsLeft = 100327;
+
+    sealed record Entry(ChipBattleOneCs Battle, TabChipBattleData Row, HeroEntry Hero)
+    {
+        public bool IsHere => Hero.Record != null;
+    }
+
+    List<Entry> entries = [];
+    Entry? chosen;
+
+    /// <summary>The battle that was begun last.</summary>
+    public uint challengeID { get; private set; }
+
+    static CNetSys Account => CNetSys.Instance;
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.ChipChallenge));
+        View.AddListeners(View.ChallengeBtn, Sounds.Tap, Challenge);
+        View.AddListeners(View.RefreshBtn, Sounds.Tap, () => Ask(AskRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill), static id => Account.RefreshBattleOnce(id)));
+        View.AddListeners(View.ClearBtn, Sounds.Tap, () => Ask(AskSweep, (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep), static id => Account.ClearBattleOnce(id)));
+        View.AddListeners(View.ClearAllBtn, Sounds.Tap, () => { if (chosen != null) Ask(AskSweep, CNetSys.GetSweepPrice(chosen.Battle), static id => Account.ClearBattles(id)); });
+        View.AddListeners(View.ClearAllHeroBtn, Sounds.Tap, static () => Account.ClearBattleAll());
+        View.AddListeners(View.ClearBtnOne, Sounds.Tap, SweepForAdvert);
+        View.ScrollLooper.onCellInit = (cell, i) => HeroCellPresenter.FillHeroChipCell(cell.Get<UIHeroCellView>(), entries[i].Hero, entries[i].Battle);
+        View.ScrollLooper.onCellSelected = static (cell, _, selected) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), selected);
+        View.ScrollLooper.onCellClick = (_, i) => { AudioManager.Instance.PlaySound(Sounds.Tap); Choose(i); };
+        Refresh(backToStart: true);
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(CNetMsgID.E_ChipBat_Refresh, () => Refresh(backToStart: false));
+        Listen(CNetMsgID.E_Hero_NewHero, () => Refresh(backToStart: false));
+    }
+
+    /// <summary>Those who are here come first.</summary>
+    void Refresh(bool backToStart)
+    {
+        entries =
+        [
+            .. Account.shopRefreshCS.chipBat_lst.Where(static battle => !GameUtil.IsItemLocked(battle.id)).Select(static battle => (battle, Row: TableResMgr.GetRecordById<TabChipBattleData>(battle.id)))
+                .Where(static entry => entry.Row != null && TableResMgr.GetRecordById<ResHeroData>(entry.Row.data.hero_id) != null)
+                .Select(static entry => new Entry(entry.battle, entry.Row!, new HeroEntry(TableResMgr.GetRecordById<ResHeroData>(entry.Row!.data.hero_id)!)))
+                .OrderBy(static entry => !entry.IsHere),
+        ];
+        View.ScrollLooper.BindDataSource(entries, backToStart);
+        Choose(Math.Max(0, entries.FindIndex(entry => entry.Battle.id == chosen?.Battle.id)));
+    }
+
+    void Choose(int index)
+    {
+        chosen = entries.ElementAtOrDefault(index);
+        View.Actions.Active = chosen?.IsHere == true;
+        if (chosen == null) return;
+        View.ScrollLooper.SelectCell(index);
+        Reward chip = chosen.Row.data.reward[0];
+        View.HeadIcon.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_icon ?? "");
+        View.ChipName.Text = chosen.Hero.ItemData.item_name;
+        View.Completed.Active = chosen.Battle.over == 1;
+        View.DescText.Text = string.Join('\n', Describe(chosen, chip));
+        View.ClearCostText.Text = $"{GameUtil.GetControlValInt(Prices.ChallengeSweep)}";
+        View.RefreshCostText.Text = $"{GameUtil.GetControlValInt(Prices.ChallengeRefill)}";
+        View.LastNum_Text.Text = GameUtil.GetText(AdvertsLeft, Account.GetLastAdNum(AdType.Chip));
+    }
+
+    static IEnumerable<string> Describe(Entry entry, Reward chip)
+    {
+        yield return GameUtil.GetText(Title, GameUtil.ColorText(entry.Hero.ItemData.item_name, ETextColor.Normal_Blue));
+        if (!entry.IsHere)
+        {
+            yield return GameUtil.ColorText(GameUtil.GetText(Unknown), ETextColor.Normal_Red);
+            yield break;
+        }
+        yield return GameUtil.ColorText(GameUtil.GetText(Wins), ETextColor.Normal_Blue);
+        yield return GameUtil.ColorText(GameUtil.GetText(GoldText, entry.Row.data.gold), ETextColor.Quality_Orange);
+        yield return GameUtil.ColorText(GameUtil.GetText(DiamondText, entry.Row.data.diamond), ETextColor.Quality_Orange);
+        yield return GameUtil.ColorText($"{TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_name}*1~{chip.count}", ETextColor.Quality_Orange);
+        yield return GameUtil.GetText(TriesText, Left(entry.Battle.chance));
+        yield return GameUtil.GetText(RefillsText, Left(entry.Battle.refresh));
+
+        static string Left(uint left) => GameUtil.ColorText($"{left}/{CNetSys.Tries}", left > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+    }
+
+    void Challenge()
+    {
+        if (chosen == null || !Account.JudgeChallenge(chosen.Battle.id)) return;
+        challengeID = chosen.Battle.id;
+        MainGamePageSys.Instance.HideSubModulePanel();
+        Account.StartChallenge(challengeID);
+    }
+
+    void SweepForAdvert()
+    {
+        if (chosen?.Battle.id is { } id && Account.CheckCanChallenge(id)) AdController.Instance.ShowPosAds(AdType.Chip, View.ClearBtnOne, () => Account.ClearBattleFree(id));
+    }
+
+    void Ask(int question, ulong price, Action<uint> yes)
+    {
+        if (chosen?.Battle.id is not { } id) return;
+        ConfirmWinSys.OpenSys("", GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(DiamondText, price), ETextColor.Normal_Yellow)), "", () =>
+        {
+            ConfirmWinSys.Close();
+            yes(id);
+        });
+    }
+}

@@ -1,3 +1,179 @@
 namespace Qelmarch.Game;
 
-public sealed class PracticeSys : CGameOverlapSys<PracticeSys>;
+public sealed class UIPracticePageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, MedicineBtn = null!, CloseSelHero_Button = null!, StartButton = null!, CancelBtn = null!, OkBtn = null!, OkBtn2 = null!;
+    [Bind] public readonly Label NameText = null!, BaseRate_Text = null!, MedicineRate_Text = null!, EarnMoney_Text = null!, AdsTimeText = null!, Content_Label = null!;
+    [Bind] public readonly SceneObject DownPanelGrid = null!, HeroSelPanel = null!, UIGetExpPanel = null!;
+    [Bind] public readonly ScrollViewLooper HeroScrollLooper = null!;
+    [Bind] public readonly Toggle OneToggle = null!, TwoToggle = null!, ThreeToggle = null!, MedToggle = null!;
+    [Bind] public readonly UIBagItemView Pill = null!, PillAtStart = null!;
+}
+
+/// <summary>A cushion over the clouds.</summary>
+public sealed class UIPracticeItemView : BaseUIView
+{
+    [Bind] public readonly Label ResetText = null!;
+    [Bind] public readonly Button ClickBtn = null!, CheckTextBtn = null!, AdsBtn = null!, HeroPos = null!;
+    [Bind] public readonly SceneObject Place = null!, Light = null!, Incense = null!;
+    /// <summary>Who stands there now.</summary>
+    public uint Shown;
+}
+
+/// <summary>Three cushions. Whoever sits there gathers strength for hours, also while the game is closed.</summary>
+public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("uipractice/uipracticepage")
+{
+    const int AdvertMinutes = 120, Gathered = 100267;
+    static readonly int[] Hours = [3, 6, 12];
+
+    UIPracticeItemView[] seats = [];
+    List<HeroEntry> candidates = [];
+    PracticeOneCS? chosen, ending;
+    uint filling;
+    int candidate;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    protected override void AddFunction()
+    {
+        (chosen, ending) = (null, null);
+        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.Practice));
+        View.AddListeners(View.MedicineBtn, Sounds.Tap, TakePill);
+        View.AddListeners(View.CloseSelHero_Button, Sounds.Close, () => View.HeroSelPanel.Active = false);
+        View.AddListeners(View.StartButton, Sounds.Tap, StartPractice);
+        View.AddListeners(View.CancelBtn, Sounds.Close, () => View.UIGetExpPanel.Active = false);
+        View.AddListeners(View.OkBtn, Sounds.HeroUp, () => Collect(paid: false));
+        View.AddListeners(View.OkBtn2, Sounds.HeroUp, () => Collect(paid: true));
+        View.HeroSelPanel.Active = View.UIGetExpPanel.Active = false;
+        View.HeroScrollLooper.onCellInit = (cell, i) => HeroCellPresenter.FillPlayerHeroCell(cell.Get<UIHeroCellView>(), candidates[i]);
+        View.HeroScrollLooper.onCellSelected = static (cell, _, selected) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), selected);
+        View.HeroScrollLooper.onCellClick = (_, i) => { AudioManager.Instance.PlaySound(Sounds.Tap); View.HeroScrollLooper.SelectCell(candidate = i); };
+        seats = [.. View.DownPanelGrid.AllBelow<UIPracticeItemView>()];
+        for (int i = 0; i < seats.Length; i++) Bind(seats[i], (uint)i);
+        chosen = Account.practiceCS.list.FirstOrDefault();
+        Refresh();
+    }
+
+    void Bind(UIPracticeItemView seat, uint pos)
+    {
+        View.AddListeners(seat.ClickBtn, Sounds.Tap, () => OpenPick(pos));
+        View.AddListeners(seat.HeroPos, Sounds.Tap, () => { chosen = Account.GetPracticeSlot(pos); Refresh(); });
+        View.AddListeners(seat.CheckTextBtn, Sounds.Tap, () => OpenCollect(Account.GetPracticeSlot(pos)));
+        View.AddListeners(seat.AdsBtn, Sounds.Tap, () =>
+        {
+            if (Account.GetPracticeSlot(pos) is not { } slot) return;
+            if (CNetSys.GetPracticeLeft(slot) <= TimeSpan.Zero) MessageTipSys.ShowMessage("已完成修炼，无法加速！");
+            else AdController.Instance.ShowPosAds(AdType.XiuLian, seat.AdsBtn, () => Account.ChangePracticeTime(slot, -AdvertMinutes));
+        });
+    }
+
+    protected override void SysUpdate()
+    {
+        for (int i = 0; i < seats.Length; i++) ShowTime(seats[i], Account.GetPracticeSlot((uint)i));
+        View.AdsTimeText.Text = GameUtil.GetText(HubText.NextAdvert, AdController.UntilNext);
+        ShowGain();
+    }
+
+    void Refresh()
+    {
+        for (int i = 0; i < seats.Length; i++) Seat(seats[i], Account.GetPracticeSlot((uint)i));
+        ItemCellRenderer.FillItemCell(View.Pill, new BagItem(CNetSys.PracticePill, Account.GetItemCount(CNetSys.PracticePill)), showCountAlways: true, clickable: true);
+        ItemCellRenderer.FillItemCell(View.PillAtStart, new BagItem(CNetSys.PracticePill, Account.GetItemCount(CNetSys.PracticePill)), showCountAlways: true);
+        ShowGain();
+    }
+
+    void Seat(UIPracticeItemView seat, PracticeOneCS? slot)
+    {
+        seat.ClickBtn.Object.Active = slot == null;
+        seat.CheckTextBtn.Object.Active = slot != null;
+        seat.Light.Active = slot != null && slot == chosen;
+        uint who = slot?.heroId ?? 0;
+        if (seat.Shown != who)
+        {
+            foreach (SceneObject gone in seat.Place.Children.ToArray()) gone.Destroy();
+            if (who != 0) BattleUISys.CreateHeroStandModel(who, seat.Place);
+            seat.Shown = who;
+        }
+        ShowTime(seat, slot);
+    }
+
+    static void ShowTime(UIPracticeItemView seat, PracticeOneCS? slot)
+    {
+        TimeSpan left = slot == null ? TimeSpan.Zero : CNetSys.GetPracticeLeft(slot);
+        bool goesOn = left > TimeSpan.Zero;
+        seat.ResetText.Text = slot == null ? "--:--:--" : goesOn ? $"剩余时长:{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}" : "已完成";
+        seat.AdsBtn.Object.Active = seat.Incense.Active = goesOn;
+    }
+
+    void ShowGain()
+    {
+        PracticeGain gain = chosen == null ? default : Account.GetPracticeGain(chosen);
+        View.NameText.Text = chosen == null ? "----" : TableResMgr.GetRecordById<ResHeroData>(chosen.heroId)?.hero_name ?? "";
+        View.BaseRate_Text.Text = chosen == null ? "0%" : $"{gain.Base}(100%)";
+        View.MedicineRate_Text.Text = chosen == null ? "0%" : $"{gain.Medicine}({gain.MedicineRate}%)";
+        View.EarnMoney_Text.Text = $"{gain.Total}";
+    }
+
+    void TakePill()
+    {
+        if (chosen is not { } slot) MessageTipSys.ShowMessage(Because.NobodyPractises);
+        else if (slot.isMed) MessageTipSys.ShowMessage(Because.PillIsTaken);
+        else ConfirmWinSys.OpenSys("提示", "是否消耗一个归元丹以提高真气获取?", "取消", "确定", null, () =>
+        {
+            ConfirmWinSys.Close();
+            if (Account.TakePracticePill(slot)) Refresh();
+        });
+    }
+
+    void OpenPick(uint pos)
+    {
+        filling = pos;
+        candidates = MainPlayerSys.Instance.m_herosData.FindAll(static hero => !hero.IsMainHero && !Account.IsPracticeHero(hero.HeroId));
+        if (candidates.Count == 0)
+        {
+            MessageTipSys.ShowMessage(Because.NobodyIsIdle);
+            return;
+        }
+        View.HeroSelPanel.Active = true;
+        View.HeroScrollLooper.BindDataSource(candidates);
+        View.HeroScrollLooper.SelectCell(candidate = 0);
+    }
+
+    void StartPractice()
+    {
+        if (candidates.ElementAtOrDefault(candidate) is not { } hero) return;
+        int hours = Hours[View.ThreeToggle.IsOn ? 2 : View.TwoToggle.IsOn ? 1 : 0];
+        if (!View.MedToggle.IsOn || Account.GetItemCount(CNetSys.PracticePill) > 0) Begin(View.MedToggle.IsOn);
+        else ConfirmWinSys.OpenSys("提示", GameUtil.GetText(100266), "取消", "确定", null, () =>
+        {
+            ConfirmWinSys.Close();
+            Begin(withPill: false);
+        });
+
+        void Begin(bool withPill)
+        {
+            View.HeroSelPanel.Active = false;
+            if (!Account.StartPractice(filling, hero.HeroId, hours, withPill)) return;
+            chosen = Account.GetPracticeSlot(filling);
+            Refresh();
+        }
+    }
+
+    void OpenCollect(PracticeOneCS? slot)
+    {
+        if (slot == null) return;
+        ending = slot;
+        PracticeGain gain = Account.GetPracticeGain(slot);
+        View.Content_Label.Text = GameUtil.GetText(Gathered, TableResMgr.GetRecordById<ResHeroData>(slot.heroId)?.hero_name ?? "", gain.Total, gain.Base, gain.Medicine,
+            PracticeGain.ShareOf(gain.Total), gain.GoldPrice);
+        View.UIGetExpPanel.Active = true;
+    }
+
+    void Collect(bool paid)
+    {
+        if (ending == null || !Account.CollectPractice(ending, paid)) return;
+        View.UIGetExpPanel.Active = false;
+        if (chosen == ending) chosen = Account.practiceCS.list.FirstOrDefault();
+        Refresh();
+    }
+}

@@ -1,3 +1,110 @@
+using System.Collections;
+
 namespace Qelmarch.Game;
 
-public sealed class GambleSys : CGameSys<GambleSys>;
+public sealed class UIGambleView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, Start_Button = null!, FreeStart_Button = null!, Close_Mask = null!;
+    [Bind] public readonly Toggle BigButton = null!, SmallButton = null!;
+    [Bind] public readonly SceneObject Stakes = null!, Mask_Image = null!, Gaizi_Image = null!, ResultPanel = null!;
+    [Bind] public readonly Image Device1_Image = null!, Device2_Image = null!, Device3_Image = null!;
+    [Bind] public readonly Label Free_Text = null!, CD_Text = null!, Yazhu_Text = null!, Result_Text = null!, Coin_Text = null!;
+    [Bind("ResultPanel/Window/Ribbon/Title_Text")] public readonly Label Outcome = null!;
+}
+
+/// <summary>Big or small, for gold.</summary>
+public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamble")
+{
+    const uint FirstStake = 4002;
+    const int FreeStake = 2;
+    const int NoSide = 100182, AskStake = 100183, OnlyThird = 100367, NothingLost = 100326, AdvertsLeft = 100325;
+    const float Shaking = 1, Lifting = .2f;
+
+    Toggle[] stakes = [];
+
+    static CNetSys Account => CNetSys.Instance;
+
+    static uint StakeOf(int index) => (uint)GameUtil.GetControlVal(FirstStake + (uint)index);
+    int Chosen => Math.Max(0, Array.FindIndex(stakes, static stake => stake.IsOn));
+    bool HasSide => View.BigButton.IsOn || View.SmallButton.IsOn;
+
+    protected override void AddFunction()
+    {
+        stakes = [.. View.Stakes.AllBelow<Toggle>()];
+        for (int i = 0; i < stakes.Length; i++)
+        {
+            stakes[i].Object.Find("Text")!.Get<Label>()!.Text = $"{StakeOf(i) / 10000}万";
+            stakes[i].IsOn = i == 0;
+        }
+        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.SwitchStateSingleton(SystemEnum.Main));
+        View.AddListeners(View.Start_Button, Sounds.Tap, AskToPlay);
+        View.AddListeners(View.FreeStart_Button, Sounds.Tap, PlayForAdvert);
+        View.AddListeners(View.Close_Mask, Sounds.Tap, ResetTable);
+        ResetTable();
+    }
+
+    protected override void SysUpdate() => View.CD_Text.Text = GameUtil.GetText(HubText.NextAdvert, AdController.UntilNext);
+
+    void ResetTable()
+    {
+        View.BigButton.IsOn = View.SmallButton.IsOn = false;
+        View.Mask_Image.Active = View.ResultPanel.Active = false;
+        View.Gaizi_Image.Active = true;
+        View.Free_Text.Text = GameUtil.GetText(AdvertsLeft, Account.GetLastAdNum(AdType.Dubo));
+    }
+
+    void AskToPlay()
+    {
+        if (Account.GetGamMoney()) MessageTipSys.ShowMessage("少侠，今天到此为止，给我留点酒钱~");
+        else if (!HasSide) MessageTipSys.ShowMessage(NoSide);
+        else
+        {
+            uint stake = StakeOf(Chosen);
+            ConfirmWinSys.OpenSys("", GameUtil.GetText(AskStake, GameUtil.ColorText($"{stake / 10000}万", ETextColor.Normal_Yellow)), "", () =>
+            {
+                ConfirmWinSys.Close();
+                if (HasSide && !View.Mask_Image.Active && Account.PlayDice(View.BigButton.IsOn, stake) is { } dice) Run(Show(dice, stake, isFree: false));
+            });
+        }
+    }
+
+    void PlayForAdvert()
+    {
+        if (!HasSide) MessageTipSys.ShowMessage(NoSide);
+        else if (Chosen != FreeStake) MessageTipSys.ShowMessage(OnlyThird);
+        else
+        {
+            bool onBig = View.BigButton.IsOn;
+            AdController.Instance.ShowPosAds(AdType.Dubo, View.FreeStart_Button, () =>
+            {
+                DiceThrow dice = Account.PlayDiceForAdvert(onBig, StakeOf(FreeStake));
+                if (IsSysEnter) Run(Show(dice, StakeOf(FreeStake), isFree: true));
+            });
+        }
+    }
+
+    IEnumerator Show(DiceThrow dice, uint stake, bool isFree)
+    {
+        View.Mask_Image.Active = true;
+        AudioManager.Instance.PlaySound(Sounds.DiceShaken);
+        for (float passed = 0; passed < Shaking; passed += Clock.RealStep)
+        {
+            View.Gaizi_Image.LocalAngle = MathF.Sin(passed * 50) * 9;
+            yield return null;
+        }
+        View.Gaizi_Image.LocalAngle = 0;
+        yield return Wait.Seconds(Lifting);
+        if (!IsSysEnter) yield break;
+        AudioManager.Instance.PlaySound(Sounds.CupLifted);
+        View.Gaizi_Image.Active = false;
+        foreach ((Image image, int face) in (ReadOnlySpan<(Image, int)>)[(View.Device1_Image, dice.First), (View.Device2_Image, dice.Second), (View.Device3_Image, dice.Third)])
+            image.Sprite = Assets.Sprite($"uis/uiatlas/dice_{face}");
+        View.Outcome.Text = dice.IsWon ? "押中了" : "没押中";
+        View.Yazhu_Text.Text = SideOf(dice.OnBig);
+        View.Result_Text.Text = $"{dice.First},{dice.Second},{dice.Third} - {SideOf(dice.IsBig)}";
+        View.Coin_Text.Text = dice.IsWon ? $"+{stake / 10000}万" : isFree ? GameUtil.GetText(NothingLost) : $"-{stake / 10000}万";
+        View.ResultPanel.Active = true;
+
+        static string SideOf(bool big) => big ? "大" : "小";
+    }
+}

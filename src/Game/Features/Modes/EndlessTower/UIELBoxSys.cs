@@ -1,3 +1,62 @@
 namespace Qelmarch.Game;
 
-public sealed class UIELBoxSys : CGameOverlapSys<UIELBoxSys>;
+public sealed class UIELBoxPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, OpenKey_Btn = null!, OpenKey_Btn_more = null!, OpenDiamond_Btn = null!;
+    [Bind] public readonly SceneObject OpenkeyPanel_more = null!;
+    [Bind] public readonly Label CostKeyText = null!, CostKeyText_more = null!, CostDiamondText = null!, ExploreText = null!;
+    [Bind] public readonly SceneObject Explore_Image = null!, ExploreProgress = null!;
+
+    public Label Text_more => OpenKey_Btn_more.Object.Find("Text")!.Get<Label>()!;
+}
+
+/// <summary>A chest on a stair of the tower. Keys open it quietly; money may wake something better.</summary>
+public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainpage/uielboxpage")
+{
+    Action<bool>? callback;
+
+    static CNetSys Account => CNetSys.Instance;
+    static int Keys => (int)Account.roomCS.total_key;
+    /// <summary>As many at once as the keys are good for.</summary>
+    static int Many => Keys >= 100 ? 100 : 10;
+
+    /// <param name="callback">Told whether the chest was opened.</param>
+    public static void OpenSys(Action<bool>? callback)
+    {
+        Instance.callback = callback;
+        CGameRoot.OverlapState(SystemEnum.ELBox);
+    }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, () => End(opened: false));
+        View.AddListeners(View.OpenKey_Btn, Sounds.Chest, () => { if (Account.OpenTowerBox(1)) End(opened: true); });
+        View.AddListeners(View.OpenKey_Btn_more, Sounds.Chest, () => { if (Account.OpenTowerBox(Many)) End(opened: true); });
+        View.AddListeners(View.OpenDiamond_Btn, Sounds.Chest, () => { if (Account.OpenTowerBoxForDiamonds()) End(opened: true); });
+        Show();
+    }
+
+    void Show()
+    {
+        View.CostKeyText.Text = Cost(1, Keys >= 1);
+        View.OpenkeyPanel_more.Active = Keys >= 10;
+        View.CostKeyText_more.Text = Cost((ulong)Many, true);
+        View.Text_more.Text = Many == 100 ? "百连开" : "十连开";
+        View.CostDiamondText.Text = Cost(Account.TowerBoxPrice, AccountMag.Diamond >= Account.TowerBoxPrice);
+        int chance = Math.Min(100, Account.SurpriseChance);
+        View.ExploreText.Text = $"{chance}%";
+        View.ExploreProgress.Find("Fill")!.Get<Image>()!.Fill = chance / 100f;
+        View.Explore_Image.Get<Sway>()!.Enabled = chance >= 100;
+
+        static string Cost(ulong price, bool enough) => GameUtil.ColorText($"x{price}", enough ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+    }
+
+    void End(bool opened)
+    {
+        CGameRoot.CloseOverlapState(SystemEnum.ELBox);
+        if (opened) BattleResultSys.Instance.OpenSys(true);
+        (Action<bool>? told, callback) = (callback, null);
+        told?.Invoke(opened);
+        if (opened) Notify.Event.Fire(GameMsgID.E_BuffUpdate);
+    }
+}

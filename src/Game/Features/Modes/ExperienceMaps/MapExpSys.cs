@@ -1,3 +1,136 @@
 namespace Qelmarch.Game;
 
-public sealed class MapExpSys : CGameSys<MapExpSys>;
+public sealed class UIMapExpPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, ChallangeBtn = null!, SaoDangBtn = null!, BuyBtn = null!;
+    [Bind] public readonly HelpBtn Question = null!;
+    [Bind] public readonly SceneObject MapLooper = null!, Completed = null!, LockImg = null!;
+    [Bind] public readonly Image HeadIconImg = null!;
+    [Bind] public readonly Label BossName = null!, DescText = null!, ClearCostText = null!, RefreshCostText = null!;
+}
+
+public sealed class UIMapExpCellView : BaseUIView
+{
+    [Bind] public readonly Image HeadIcon = null!;
+    [Bind] public readonly Label NameText = null!, LevelText = null!;
+    [Bind] public readonly SceneObject ImageSelected = null!;
+}
+
+/// <summary>Halls where somebody is paid to be hit. What was won by hand once can be swept.</summary>
+public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/uimapexppage")
+{
+    const uint TriesADay = 9000, BoughtTriesADay = 9001;
+    const int Help = 100119, NeedsLevel = 100116, Sweep = 100079, Buy = 100113, Diamonds = 10049;
+
+    TabMapCopyExpData? chosen;
+
+    static CNetSys Account => CNetSys.Instance;
+    static int Tries => GameUtil.GetControlValInt(TriesADay);
+    static int Buys => GameUtil.GetControlValInt(BoughtTriesADay);
+    static int TriesLeft => Math.Max(0, Tries - Account.copyMapCS.exp_times);
+    static int BuysLeft => Math.Max(0, Buys - (int)Account.copyMapCS.buy_times);
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.ChallangeBtn, Sounds.Tap, Challenge);
+        View.AddListeners(View.SaoDangBtn, Sounds.Tap, AskToSweep);
+        View.AddListeners(View.BuyBtn, Sounds.Tap, AskToBuy);
+        View.Question.Text = GameUtil.GetText(Help, Tries, Buys);
+        TabMapCopyExpData[] halls = [.. TableResMgr.All<TabMapCopyExpData>()];
+        UIMapExpCellView[] signs = [.. View.MapLooper.AllBelow<UIMapExpCellView>()];
+        for (int i = 0; i < signs.Length; i++)
+        {
+            signs[i].Object.Active = i < halls.Length;
+            if (i >= halls.Length) continue;
+            (UIMapExpCellView sign, TabMapCopyExpData hall) = (signs[i], halls[i]);
+            sign.NameText.Text = TableResMgr.GetRecordById<ResMapData>(hall.tab_data.map_id)?.data.name ?? "";
+            sign.LevelText.Text = $"{hall.tab_data.level}级";
+            sign.HeadIcon.Sprite = Assets.Sprite(hall.map_path);
+            sign.AddListeners(sign.Get<Button>()!, Sounds.Tap, () => Choose(signs, sign, hall));
+        }
+        if (halls.Length > 0) Choose(signs, signs[0], halls[0]);
+    }
+
+    void Choose(UIMapExpCellView[] signs, UIMapExpCellView sign, TabMapCopyExpData hall)
+    {
+        chosen = hall;
+        foreach (UIMapExpCellView one in signs) one.ImageSelected.Active = one == sign;
+        View.BossName.Text = TableResMgr.GetRecordById<ResMonsterData>(hall.tab_data.boss_id)?.monster_name ?? "";
+        View.HeadIconImg.Sprite = Assets.Sprite(hall.map_path);
+        View.ClearCostText.Text = $"{hall.tab_data.sweep_cost}";
+        View.RefreshCostText.Text = $"{hall.tab_data.buy_cost}";
+        View.LockImg.Active = AccountMag.Level < hall.tab_data.level;
+        RefreshUI();
+    }
+
+    public void RefreshUI()
+    {
+        if (!IsSysEnter || chosen == null) return;
+        View.DescText.Text = $"{chosen.exp_desc}\n\n挑战次数:{Coloured(TriesLeft)}/{Tries}\n当日剩余购买次数:{Coloured(BuysLeft)}";
+        View.Completed.Active = Account.IsCopyMapCompleted(chosen.tab_data.map_id);
+
+        static string Coloured(int left) => GameUtil.ColorText($"{left}", left > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+    }
+
+    bool MayEnter(int noTries)
+    {
+        if (chosen == null) return false;
+        if (AccountMag.Level < chosen.tab_data.level) MessageTipSys.ShowMessage(NeedsLevel, chosen.tab_data.level);
+        else if (TriesLeft < 1) MessageTipSys.ShowMessage(noTries);
+        else return true;
+        return false;
+    }
+
+    void Challenge()
+    {
+        if (!MayEnter(Because.NoChallengeLeft)) return;
+        Account.AddExpCopyMapTimes();
+        Account.SetCurrentChallangeCopyMapId(chosen!.tab_data.map_id);
+        MapSceneSys.Instance.ChangeCopymap(chosen.tab_data.map_id);
+    }
+
+    void AskToSweep()
+    {
+        if (!MayEnter(Because.NoTriesLeft)) return;
+        if (!Account.IsCopyMapCompleted(chosen!.tab_data.map_id)) MessageTipSys.ShowMessage(Because.NeverWon);
+        else Ask(Sweep, chosen.tab_data.sweep_cost, () =>
+        {
+            if (!Account.ReduceMoney(ECoinType.Diamond, chosen.tab_data.sweep_cost)) return false;
+            Account.AddExpCopyMapTimes();
+            Account.GainSweepReward(chosen.tab_data);
+            return true;
+        });
+    }
+
+    void AskToBuy()
+    {
+        if (chosen == null || !CheckBuy()) return;
+        Ask(Buy, chosen.tab_data.buy_cost, () =>
+        {
+            if (!CheckBuy()) return true;
+            if (!Account.ReduceMoney(ECoinType.Diamond, chosen.tab_data.buy_cost)) return false;
+            if (Account.SubExpCopyMapTimes()) MessageTipSys.ShowMessage(News.TryBought);
+            return true;
+        });
+    }
+
+    public static bool CheckBuy()
+    {
+        if (Account.copyMapCS.exp_times < 1) MessageTipSys.ShowMessage(Because.NothingToBuyBack);
+        else if (BuysLeft < 1) MessageTipSys.ShowMessage(Because.NoBuysLeft);
+        else return true;
+        return false;
+    }
+
+    /// <param name="pay">False when there weren't enough diamonds.</param>
+    void Ask(int question, uint price, Func<bool> pay) =>
+        ConfirmWinSys.OpenSys("", GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(Diamonds, price), ETextColor.Normal_Yellow)), "", () =>
+        {
+            ConfirmWinSys.Close();
+            if (!pay()) MessageTipSys.ShowMessage(ShortOf.Diamonds);
+            RefreshUI();
+        });
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.MapExp);
+}

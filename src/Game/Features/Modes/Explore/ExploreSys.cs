@@ -1,3 +1,85 @@
 namespace Qelmarch.Game;
 
-public sealed class ExploreSys : CGameSys<ExploreSys>;
+public sealed class UIExploreView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, FreeBuyBtn = null!, BuyBtn = null!, ChallangeBtn = null!;
+    [Bind] public readonly Image map_Image = null!;
+    [Bind] public readonly SceneObject Completed = null!, Completed_Boss = null!;
+    [Bind] public readonly Label Desc_Text = null!, CDTime_Text = null!, ChallengeDesc_Text = null!, Lv_Text = null!, MapName_Text = null!;
+    [Bind] public readonly UIBagItemView FreeWashMaterial = null!, WashMaterial = null!, ChallengeMaterial = null!;
+}
+
+/// <summary>The door of a sealed place: what mood it is in today, and what it costs to go in.</summary>
+public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore/uiexplore")
+{
+    const uint AdvertItem = 2160014;
+    const int NoKey = 100223, NoLot = 100209, NextAdvert = 100321;
+
+    uint map;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    public static void OpenSys(uint mapId)
+    {
+        Instance.map = mapId;
+        CGameRoot.SwitchStateSingleton(SystemEnum.Explore);
+    }
+
+    ResMapData? Place => TableResMgr.GetRecordById<ResMapData>(map);
+    uint Ticket => Place?.tickets is [var own, ..] ? own : AppHelper.SecretMapTicket;
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.SwitchStateSingleton(SystemEnum.Main));
+        View.AddListeners(View.ChallangeBtn, Sounds.Tap, GoIn);
+        View.AddListeners(View.BuyBtn, Sounds.Tap, Redraw);
+        View.AddListeners(View.FreeBuyBtn, Sounds.Tap, () => AdController.Instance.ShowPosAds(AdType.Mijing, View.FreeBuyBtn, Roll));
+        if (Place == null) Log.Error($"封印地图模块：{map}表中不存在！");
+        else if (Account.GetMapEntry(map).Count == 0) Roll();
+        Refresh();
+    }
+
+    protected override void SysUpdate() => View.CDTime_Text.Text = GameUtil.GetText(NextAdvert, AdController.UntilNext);
+
+    void Refresh()
+    {
+        if (!IsSysEnter || Place is not { } place) return;
+        View.Completed.Active = Account.GetMapEntry_Clear(map);
+        View.Completed_Boss.Active = Account.GetMapEntry_BossClear(map);
+        View.map_Image.Sprite = Assets.Sprite(place.data.picture);
+        View.MapName_Text.Text = place.data.name;
+        View.Lv_Text.Text = $"等级：{place.data.monster_level}";
+        ItemCellRenderer.FillCostCell(View.WashMaterial, AppHelper.SecretMapTicketWash, 1);
+        ItemCellRenderer.FillItemCell(View.FreeWashMaterial, new BagItem(AdvertItem, 1), extraText: ItemCellRenderer.CostText((ulong)Account.GetLastAdNum(AdType.Mijing), 1));
+        ItemCellRenderer.FillCostCell(View.ChallengeMaterial, Ticket, 1);
+        View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(Ticket)}，可进入挑战";
+        IReadOnlyList<uint> moods = Account.GetMapEntry(map);
+        string text = string.Join('\n', moods.Select(static id => TableResMgr.GetRecordById<ResMapEntryData>(id)?.data.name));
+        View.Desc_Text.Text = moods.Count is >= 1 and <= MapMoods.Most ? GameUtil.ColorText(text, moods.Count + 1) : text;
+    }
+
+    void Roll()
+    {
+        if (Place is { } place) Account.SetMapEntry(map, MapMoods.Draw(place.data.level));
+        Refresh();
+    }
+
+    void Redraw()
+    {
+        if (Account.ReduceItemOne(AppHelper.SecretMapTicketWash, 1)) Roll();
+        else MessageTipSys.ShowMessage(NoLot);
+    }
+
+    // The map takes a moment to load; a second tap must not pay again.
+    void GoIn()
+    {
+        if (Place == null || CGameRoot.mCurState != SystemEnum.Explore) return;
+        if (!Account.ReduceItemOne(Ticket, 1))
+        {
+            MessageTipSys.ShowMessage(NoKey);
+            return;
+        }
+        Account.TriggerDaily(AchieveEnum.E_ChallengeSecretMap, 1);
+        MapSceneSys.Instance.ChangeMap(map, EMapLoadType.E_Transfer);
+    }
+}

@@ -1,3 +1,85 @@
 namespace Qelmarch.Game;
 
-public sealed class HeroIslandSys : CGameSys<HeroIslandSys>;
+public sealed class UIHeroIslandView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, Challenge_Button = null!, Reset_Button = null!, Clear_Button = null!;
+    [Bind] public readonly Label Reset_Txt = null!;
+    [Bind] public readonly SceneObject Boxes = null!, Stands = null!;
+}
+
+/// <summary>A landing stage for every level. Five of them are in sight; the next fight stands in the middle, boxes come every five levels.</summary>
+public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("uiworldmap/uiheroisland")
+{
+    const int Middle = 2, BoxEvery = 5, ResetsLeft = 100091, AtTheTop = 100092;
+
+    static CNetSys Account => CNetSys.Instance;
+    static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Account.ResetIsland());
+        View.AddListeners(View.Clear_Button, Sounds.Tap, static () => Account.ClearIsland());
+        View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
+        Refresh();
+    }
+
+    protected override void AddEventListener() => Listen(CNetMsgID.E_HeroIsland_RefreshIsland, Refresh);
+
+    /// <summary>The level in the middle: the next fight, or the last one when all are won.</summary>
+    public static uint MiddleLevel(uint current, uint top) => Math.Min(current + 1, top);
+
+    /// <summary>Of the five boxes in sight, the second is the last one earned; near the top they move over.</summary>
+    public static uint FirstBox(uint earned) => earned <= BoxEvery ? BoxEvery : earned - BoxEvery;
+
+    void Refresh()
+    {
+        uint top = GameUtil.GetIslandMaxLevel(), middle = MiddleLevel(Island.currentLevel, top);
+        for (int i = 0; i < View.Stands.Children.Count; i++) ShowStand(View.Stands.Children[i], (int)middle + i - Middle, top);
+        uint box = FirstBox(Island.getBoxId);
+        foreach (SceneObject place in View.Boxes.Children)
+        {
+            place.Active = box <= top;
+            bool isEarned = box <= Island.getBoxId, isNext = box == Island.getBoxId + BoxEvery;
+            place.Find("Box")!.Get<Image>()!.Sprite = Assets.Sprite(isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
+            place.Find("Glow")!.Active = isNext;
+            place.Find("Level")!.Get<Label>()!.Text = $"{box}层";
+            box += BoxEvery;
+        }
+        View.Reset_Txt.Text = GameUtil.GetText(ResetsLeft, Island.resetTime);
+        View.Challenge_Button.Object.Active = !Account.IsIslandMaxLevel();
+    }
+
+    static void ShowStand(SceneObject stand, int level, uint top)
+    {
+        stand.Active = level >= 1 && level <= top;
+        SceneObject place = stand.Find("Place")!;
+        foreach (SceneObject guard in place.Children.ToArray()) guard.Destroy();
+        if (!stand.Active) return;
+        stand.Find("Plate/Level")!.Get<Label>()!.Text = $"{level}层";
+        bool isLocked = level > Island.currentLevel + 1;
+        stand.Find("Lock")!.Active = isLocked;
+        place.GetOrAdd<Group>().Tone = isLocked ? Tone.Grey : Tone.Colour;
+        if (TableResMgr.GetRecordById<TabIslandLevelData>((uint)level) is { } row && TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is { } guardian)
+            BattleUISys.CreateHeroStandModel(guardian.data.model_id, place);
+    }
+
+    static void Challenge()
+    {
+        MainGamePageSys.Instance.HideSubModulePanel();
+        if (Account.ChallengeIsland()) Fight();
+        else MessageTipSys.ShowMessage(AtTheTop);
+    }
+
+    static void Fight()
+    {
+        uint level = Island.currentLevel + 1;
+        if (MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<TabIslandLevelData>(level) is not { } row
+            || TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is not { } guardian) return;
+        BattleUISys.Instance.StartBattle(BattleType.E_HeroTower, level, guardian, 0, row.tab_data.monster_level);
+        MapSceneSys.Instance.GoBattle(BattleType.E_HeroTower, level);
+        Close();
+    }
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.HeroIsland);
+}

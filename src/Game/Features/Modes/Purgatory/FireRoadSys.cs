@@ -1,3 +1,104 @@
 namespace Qelmarch.Game;
 
-public sealed class FireRoadSys : CGameOverlapSys<FireRoadSys>;
+public sealed class UIFireRoadPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, Refresh_Button = null!, Challenge_Button = null!, Shop_Button = null!, Reset_Button = null!, Ad_Button = null!;
+    [Bind] public readonly Label Jianghu_Text = null!, Gongxun_Text = null!, BossTitle = null!, Tip_Text = null!, DiamondText = null!, Time_Text = null!;
+    [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!;
+    [Bind] public readonly GridLayoutHelper RewardList = null!;
+}
+
+/// <summary>Five chimneys, each hotter than the last. How hot one is, is drawn; who has won or waited long enough climbs on.</summary>
+public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("uifireroad/uifireroadpage")
+{
+    const uint HighestStar = 7, Stages = 5;
+    const int SevenStarsAlready = 100273, BeginAgain = 10071;
+
+    /// <summary>Who stands on each chimney.</summary>
+    static readonly uint[] Cooks = [20056, 20048, 20033, 20060, 20051];
+    static readonly string[] Heats = ["文火", "武火", "翻锅", "爆炒", "收汁"];
+
+    static CNetSys Account => CNetSys.Instance;
+    static PurgatoryCs Climb => Account.purgatoryCs;
+
+    static TabPurgatoryData? Stage => TableResMgr.GetRecordById<TabPurgatoryData>(Climb.currentStar);
+
+    public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
+
+    protected override void SysInit()
+    {
+        base.SysInit();
+        NotifyNet.Event.Register(CNetMsgID.E_Purgatory_ShopUpdate, this, static () => Notify.Event.Fire(GameMsgID.E_ShopThreeUpdate));
+    }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.FireRoad));
+        View.AddListeners(View.Refresh_Button, Sounds.Tap, Redraw);
+        View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
+        View.AddListeners(View.Shop_Button, Sounds.Tap, static () => ShopSys.Open(MerchantKind.Purgatory));
+        View.AddListeners(View.Ad_Button, Sounds.Tap, () => AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, static () => Account.RefreshPurgatoryCs(free: true)));
+        View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Ask(BeginAgain, static () => Account.ResetPurgatoryBat()));
+        for (int i = 0; i < Cooks.Length; i++)
+        {
+            SceneObject place = View.Steps.Children[i].Find("Place")!;
+            if (place.Children.Count == 0) BattleUISys.CreateHeroStandModel(Cooks[i], place);
+        }
+        Refresh();
+    }
+
+    protected override void AddEventListener()
+    {
+        Listen(CNetMsgID.E_Purgatory_DataUpdate, Refresh);
+        Listen(CNetMsgID.E_Purgatory_ShopUpdate, Refresh);
+    }
+
+    protected override void SysUpdate()
+    {
+        if (Climb.oneCS.spawn_interval == 0) return;
+        float left = GameTimeGlobal.Instance.GetPurgatoryLeftTime();
+        View.Time_Text.Text = left > 0 ? Utility.FormatTime(left) : "--:--:--";
+        if (left <= 0) Account.FightNext();
+    }
+
+    void Refresh()
+    {
+        bool isOver = Climb.currentMap > Stages;
+        int at = (int)Math.Clamp(Climb.currentMap, 1, Stages) - 1;
+        View.BossTitle.Text = Heats[at];
+        View.Marker.Active = !isOver;
+        View.Marker.Rect!.AnchoredPosition = View.Steps.Children[at].Rect!.AnchoredPosition;
+        for (int i = 0; i < View.StartGroup.Children.Count; i++) View.StartGroup.Children[i].Get<Group>()!.Tone = i < Climb.currentStar ? Tone.Colour : Tone.Grey;
+
+        List<uint> rewards = Stage?.reward ?? [];
+        View.RewardList.BindDataSource(rewards.Count, (cell, i) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), new BagItem(rewards[i], 1), clickable: true));
+        View.Tip_Text.Text = $"还能重抽 {Climb.lastRefreshNum} 次，抽完后每次";
+        View.DiamondText.Text = $"{GameUtil.GetControlValInt(Prices.PurgatoryStars)}";
+        View.Gongxun_Text.Text = $"{Climb.totalOrder:N0}";
+        View.Jianghu_Text.Text = $"{Climb.batRefresh}";
+        View.Time_Text.Text = "--:--:--";
+        View.Challenge_Button.Object.Active = View.Refresh_Button.Object.Active = View.Ad_Button.Object.Active = !isOver;
+    }
+
+    static void Redraw()
+    {
+        if (Climb.currentStar == HighestStar) Ask(SevenStarsAlready, static () => Account.RefreshPurgatoryCs(free: false));
+        else Account.RefreshPurgatoryCs(free: false);
+    }
+
+    static void Challenge()
+    {
+        if (Stage is not { } stage || MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<ResMonsterData>(stage.tab_data.monster_id) is not { } cook) return;
+        BattleUISys.Instance.StartBattle(BattleType.E_FireRoad, cook.data.id, cook, 0, stage.tab_data.monster_level);
+        BattleResultSys.Instance.SetPurgatoryDrops(Climb.currentStar, EBattleResultType.LianYu, $"{Climb.currentStar}星");
+        MapSceneSys.Instance.GoBattle(BattleType.E_FireRoad, cook.data.id);
+        Account.SetPurgatoryRefresh();
+        Account.TriggerDaily(AchieveEnum.E_ChallengeHell, 1);
+    }
+
+    static void Ask(int question, Action yes) => ConfirmWinSys.OpenSys("", GameUtil.GetText(question), "", () =>
+    {
+        ConfirmWinSys.Close();
+        yes();
+    });
+}

@@ -1,3 +1,143 @@
 namespace Qelmarch.Game;
 
-public sealed class PubSys : CGameSys<PubSys>;
+public sealed class UIPubView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, BtnRefreshCoin = null!, BtnRefreshDiamond = null!, BtnGetGold = null!, BtnGet = null!;
+    [Bind] public readonly Label Text_Refresh_Coin = null!, Text_Refresh_Diamond = null!, Text_Get_Gold = null!, Text_Get_Diamond = null!, SkillsOf = null!;
+    [Bind] public readonly SceneObject Guests = null!, SkillPanel = null!;
+}
+
+/// <summary>Somebody at the tavern's table.</summary>
+public sealed class UIPubItemView : BaseUIView
+{
+    [Bind] public readonly Image Half_Image = null!;
+    [Bind] public readonly SceneObject CheckImg_Image = null!, Glow = null!;
+    [Bind] public readonly Label Type_Text = null!, NickName_Text = null!, PlayerName_Text = null!;
+    [Bind] public readonly StarLayoutHelper StartGroup = null!;
+}
+
+/// <summary>Five who drink here today. Whoever is paid for joins; for money others come to the table.</summary>
+public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
+{
+    const int Seats = 5, StarsShown = 5;
+    const uint DiamondsForRound = 20001, GoldForRound = 30004, PaidDiamonds = 7002, PaidGold = 7003;
+    const int NoDiamonds = 100131, NoGold = 100173;
+
+    ResHeroData? chosen;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    static ulong DiamondPrice => Account.GetPubRefreshCount() * (ulong)GameUtil.GetControlValInt(DiamondsForRound);
+    static ulong GoldPrice => (ulong)(Account.GetPubRefreshCount() * GameUtil.GetControlVal(GoldForRound));
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.SwitchStateSingleton(SystemEnum.Main));
+        View.AddListeners(View.BtnRefreshDiamond, Sounds.Tap, () => Refresh(ECoinType.Diamond, DiamondPrice, NoDiamonds));
+        View.AddListeners(View.BtnRefreshCoin, Sounds.Tap, () => Refresh(ECoinType.Gold, GoldPrice, NoGold));
+        View.AddListeners(View.BtnGet, Sounds.Tap, () => Recruit(ECoinType.Diamond));
+        View.AddListeners(View.BtnGetGold, Sounds.Tap, () => Recruit(ECoinType.Gold));
+        RefreshUI();
+    }
+
+    // Tomorrow others sit here.
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, RefreshUI);
+
+    /// <summary>Fewer when fewer can be asked at all.</summary>
+    public static List<ResHeroData> DrawOffer()
+    {
+        List<ResHeroData> pool =
+        [
+            .. TableResMgr.All<ResHeroData>().Where(static hero => hero.is_hero && !hero.is_main && TableResMgr.GetRecordById<ResItemData>(hero.data.id)?.data.siphon == true),
+        ];
+        List<ResHeroData> offer = [];
+        while (offer.Count < Seats && pool.Count > 0)
+        {
+            ResHeroData next = Chance.Of(pool);
+            pool.Remove(next);
+            offer.Add(next);
+        }
+        return offer;
+    }
+
+    void RefreshUI()
+    {
+        if (Account.GetPubList().Count == 0) Account.SetPubData(DrawOffer());
+        List<ResHeroData> offer = [.. Account.GetPubList().Select(static id => TableResMgr.GetRecordById<ResHeroData>(id)).OfType<ResHeroData>()];
+        View.Text_Refresh_Diamond.Text = $"{DiamondPrice}";
+        View.Text_Refresh_Coin.Text = GameUtil.FormatBigNumber(GoldPrice, 10000, false);
+        UIPubItemView[] seats = [.. View.Guests.AllBelow<UIPubItemView>()];
+        for (int i = 0; i < seats.Length; i++)
+        {
+            seats[i].Object.Active = i < offer.Count;
+            if (i < offer.Count) Seat(seats[i], offer[i]);
+        }
+        Choose(offer.Find(hero => hero == chosen) ?? offer.FirstOrDefault());
+
+        void Seat(UIPubItemView seat, ResHeroData hero)
+        {
+            seat.Half_Image.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(hero.data.id)!.halfBody_icon);
+            seat.NickName_Text.Text = hero.hero_title;
+            seat.PlayerName_Text.Text = hero.hero_name;
+            seat.Type_Text.Text = hero.hero_feature == FeatureEnum.E_Magic ? "内功" : "外功";
+            seat.StartGroup.BindDataSource((int)hero.data.star, StarsShown);
+            seat.AddListeners(seat.Get<Button>()!, Sounds.Tap, () => Choose(hero));
+        }
+
+        void Choose(ResHeroData? hero)
+        {
+            chosen = hero;
+            for (int i = 0; i < offer.Count && i < seats.Length; i++) seats[i].CheckImg_Image.Active = seats[i].Glow.Active = offer[i] == hero;
+            ShowChosen();
+        }
+    }
+
+    void ShowChosen()
+    {
+        View.SkillPanel.Active = chosen != null;
+        View.BtnGet.Object.Active = chosen is { data.pub_diamond: > 0 };
+        View.BtnGetGold.Object.Active = chosen is { data.pub_gold: > 0 };
+        if (chosen == null) return;
+        View.Text_Get_Diamond.Text = $"{chosen.data.pub_diamond}";
+        View.Text_Get_Gold.Text = GameUtil.FormatBigNumber(chosen.data.pub_gold, 10000, false);
+        View.SkillsOf.Text = $"{chosen.hero_name}的招式";
+        SkillLittleItemView[] cells = [.. View.SkillPanel.AllBelow<SkillLittleItemView>()];
+        for (int i = 0; i < cells.Length; i++)
+        {
+            ResSkillData? skill = i < chosen.skillList.Count ? TableResMgr.GetRecordById<ResSkillData>(chosen.skillList[i]) : null;
+            cells[i].Object.Active = skill != null;
+            if (skill == null) continue;
+            SkillCellPresenter.FillSkillCell(cells[i], skill);
+            cells[i].AddListeners(cells[i].Get<Button>()!, Sounds.Tap, () => HeroSkillInfoSys.Open(null, skill));
+        }
+    }
+
+    void Recruit(ECoinType coin)
+    {
+        if (chosen is not { } hero) return;
+        bool isGold = coin == ECoinType.Gold;
+        if (Account.IsContainHero(hero.data.id)) MessageTipSys.ShowMessage(Because.HeroIsHereAlready);
+        else if (!Account.ReduceMoney(coin, isGold ? hero.data.pub_gold : hero.data.pub_diamond)) MessageTipSys.ShowMessage(isGold ? ShortOf.GoldToDraw : ShortOf.DiamondsToDraw);
+        else
+        {
+            Account.AddHeroOne(hero.data.id);
+            Account.RecordItemsAction(isGold ? PaidGold : PaidDiamonds, hero.data.id, 1);
+            AudioManager.Instance.PlaySound(Sounds.HeroUp);
+            MessageTipSys.ShowMessage($"招募成功{hero.hero_name}");
+            RefreshUI();
+        }
+    }
+
+    void Refresh(ECoinType coin, ulong price, int tooPoor)
+    {
+        if (price == 0) return;
+        if (!Account.ReduceMoney(coin, price))
+        {
+            MessageTipSys.ShowMessage(tooPoor);
+            return;
+        }
+        Account.CleanPubData();
+        RefreshUI();
+        MessageTipSys.ShowMessage("刷新成功");
+    }
+}

@@ -20,5 +20,5 @@ public sealed class MonsterBoss2D : Monster2D
         return height;
     }
 
-    protected override bool Fight(ResMonsterData monster) => false;
+    protected override bool Fight(ResMonsterData monster) => BossSys.SetBossData(monster, uid, GetLevel(monster));
 }

@@ -13,10 +13,12 @@ public sealed class NpcAdventure2D : Npc2D
         if (Record is not { } person) return;
         StopPathMove();
         LookAt(role.agent.Position);
-        StorySys.OpenStoryUI(person, hasHeard =>
+        if (plantId == Fiend) StorySys.OpenStoryUI(person, hasHeard => { if (hasHeard && Attack()) End(); });
+        else
         {
-            if (hasHeard && plantId == Fiend && Attack()) End();
-        });
+            AdventureSys.Open(plantId == Beggar ? AdventureKind.Beggar : AdventureKind.Dice, person.npc_name);
+            End();
+        }
     }
 
     bool Attack() => TableResMgr.GetRecordById<ResMonsterData>(OfTheFiend) is { } monster

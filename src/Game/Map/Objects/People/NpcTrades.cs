@@ -20,6 +20,10 @@ static class NpcTrades
             case NPCType.E_ShopOneNpc or NPCType.E_ShopTwoNpc when CNetSys.Instance.accountCS.level < ShopLevel:
                 MessageTipSys.ShowMessage(Because.BelowFive);
                 break;
+            case NPCType.E_ShopOneNpc: ShopSys.Open(MerchantKind.ShopOne); break;
+            case NPCType.E_ShopTwoNpc: ShopSys.Open(MerchantKind.ShopTwo); break;
+            case NPCType.E_Pub: CGameRoot.SwitchStateSingleton(SystemEnum.Pub); break;
+            case NPCType.E_Gamble: OpenIf(CNetSys.Instance.openGameble, SystemEnum.Gamble, HubText.IsClosed); break;
         }
     }
 

@@ -1,0 +1,60 @@
+namespace Qelmarch.Game.Account;
+
+/// <summary>What a hero has gathered so far, and what the player's own gets of it.</summary>
+public readonly record struct PracticeGain(int Minutes, int Base, int Medicine, int MedicineRate)
+{
+    const int GoldAMinute = 10_000;
+
+    public int Total => Base + Medicine;
+    public ulong GoldPrice => (ulong)Minutes * GoldAMinute;
+    public static int ShareOf(int amount) => (int)(amount * .25f);
+}
+
+// Whoever sits still gathers strength, also while nobody looks.
+public sealed partial class CNetSys
+{
+    public const uint PracticePill = 180033;
+    const int PointsAMinute = 6, WithPill = 30;
+
+    public PracticeOneCS? GetPracticeSlot(uint pos) => practiceCS.list.Find(slot => slot.pos == pos);
+
+    /// <summary>Nothing when the clock was set back before the beginning.</summary>
+    public PracticeGain GetPracticeGain(PracticeOneCS slot)
+    {
+        int minutes = (int)Math.Clamp((PlatformTime.Now - DateTime.FromBinary(slot.beginTime)).TotalMinutes, 0, slot.lastTime * 60);
+        int gathered = minutes * PointsAMinute, rate = slot.isMed ? WithPill : 0;
+        return new(minutes, gathered, (int)(gathered * rate * .01f), rate);
+    }
+
+    public static TimeSpan GetPracticeLeft(PracticeOneCS slot) => DateTime.FromBinary(slot.beginTime).AddHours(slot.lastTime) - PlatformTime.Now;
+
+    public bool StartPractice(uint pos, uint heroId, int hours, bool withPill)
+    {
+        if (GetPracticeSlot(pos) != null || IsPracticeHero(heroId) || !IsContainHero(heroId)) return false;
+        if (withPill && !ReduceItemOne(PracticePill, 1)) return Refuse(ShortOf.Item);
+        SetPracticeData(pos, heroId, hours, withPill);
+        return true;
+    }
+
+    public bool TakePracticePill(PracticeOneCS slot)
+    {
+        if (slot.isMed) return Refuse(Because.PillIsTaken);
+        if (!ReduceItemOne(PracticePill, 1)) return Refuse(ShortOf.Item);
+        SetPracticeMed(slot.heroId, true);
+        return true;
+    }
+
+    /// <summary>Ends the practice, done or not. For gold it brings half as much again.</summary>
+    public bool CollectPractice(PracticeOneCS slot, bool paid)
+    {
+        if (!practiceCS.list.Contains(slot)) return false;
+        PracticeGain gain = GetPracticeGain(slot);
+        if (paid && !ReduceMoney(ECoinType.Gold, gain.GoldPrice)) return Refuse("铜钱不足!");
+        int amount = paid ? gain.Total + (int)(gain.Total * .5f) : gain.Total;
+        AddHerogongExp(slot.heroId, amount);
+        AddHerogongExp(MainHero, PracticeGain.ShareOf(amount));
+        RemovePracticeData(slot.heroId);
+        MessageTipSys.ShowMessage(News.PracticeEnded, TableResMgr.GetRecordById<ResHeroData>(slot.heroId)?.hero_name ?? "", amount, PracticeGain.ShareOf(amount));
+        return true;
+    }
+}

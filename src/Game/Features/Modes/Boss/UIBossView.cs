@@ -1,0 +1,53 @@
+namespace Qelmarch.Game;
+
+/// <summary>A boss, what is left of him, and the ways to change that.</summary>
+public sealed class UIBossView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, ChallangeBtn_Button = null!, BuyBtn_Button = null!, RankBtn = null!, RanklistBtn = null!;
+    [Bind] public readonly HelpBtn Question_Image = null!;
+    [Bind] public readonly Label Name_Text = null!, Desc_Text = null!, RefreshCost_Text = null!;
+    [Bind] public readonly Image Ground = null!, HeadIcon_Image = null!, BossImage = null!;
+    [Bind] public readonly Gauge Progress = null!;
+    [Bind] public readonly SceneObject CompletedImage = null!;
+}
+
+/// <summary>A tier of a boss's ladder, or a past week of it.</summary>
+public sealed class UIBossRankCellView : BaseUIView
+{
+    [Bind] public readonly SceneObject Selected = null!;
+    [Bind] public readonly Label TextRank = null!, TextDesc = null!, TextGold = null!, TextDiamond = null!;
+    [Bind] public readonly GridLayoutHelper RankRewardLooper = null!;
+    /// <summary>Only past weeks have a button of their own.</summary>
+    [Bind(Optional = true)] public readonly Button ButtonGet = null!;
+    [Bind(Optional = true)] public readonly Label GetCostDiamond = null!;
+    [Bind(Optional = true)] public readonly SceneObject Geted = null!;
+
+    public void Show(ResBossRankData? tier, string desc)
+    {
+        TextRank.Text = tier == null ? GameUtil.GetText(Words.Nothing) : $"{tier.data.rank}";
+        TextDesc.Text = desc;
+        TextGold.Text = $"{tier?.data.gold ?? 0}";
+        TextDiamond.Text = $"{tier?.data.diamond ?? 0}";
+        RankRewardLooper.BindDataSource(tier?.reward.Count ?? 0, (cell, i) =>
+            ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), new BagItem(tier!.reward[i].id, (uint)tier.reward[i].count), clickable: true));
+    }
+}
+
+public sealed class UIBossRankView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, ButtonGet = null!;
+    [Bind] public readonly HelpBtn Question_Image = null!;
+    [Bind] public readonly Label Title_Text = null!, TextKillValue = null!, ResetTimeTxt = null!;
+    [Bind] public readonly ScrollViewLooper RankLooper = null!;
+    [Bind] public readonly Image BossImage = null!;
+
+    public Label TextBtnState => ButtonGet.Object.Find("Text")!.Get<Label>()!;
+}
+
+public sealed class UIBossRanklistPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, ButtonGetAll = null!;
+    [Bind] public readonly Label Title_Text = null!, AllCost = null!, Empty_Text = null!;
+    [Bind] public readonly ScrollViewLooper Looper = null!;
+    [Bind] public readonly Image BossImage = null!;
+}

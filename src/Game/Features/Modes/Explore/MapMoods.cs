@@ -1,0 +1,24 @@
+namespace Qelmarch.Game;
+
+/// <summary>What a sealed place is like today: one to five moods, of those that fit its level.</summary>
+public static class MapMoods
+{
+    public const int Most = 5;
+
+    /// <summary>Up to these of a hundred: one mood, two, three …</summary>
+    static readonly int[] Chances = [30, 55, 75, 90, 100];
+
+    public static int Count(int roll) => 1 + Array.FindIndex(Chances, limit => roll <= limit);
+
+    /// <summary>Fewer when fewer can come at all.</summary>
+    public static List<uint> Draw(uint level)
+    {
+        ResMapEntryData[] fitting = [.. TableResMgr.All<ResMapEntryData>().Where(mood =>
+            mood.data.rate > 0 && (mood.data.min_lv < 1 || mood.data.min_lv <= level) && (mood.data.max_lv < 1 || mood.data.max_lv >= level))];
+        int wanted = Math.Min(Count(Chance.Whole(1, 101)), fitting.Length);
+        HashSet<ResMapEntryData> drawn = [];
+        while (drawn.Count < wanted) drawn.UnionWith(fitting.Where(static mood => Chance.Whole(1, 101) <= mood.data.rate));
+        while (drawn.Count > wanted) drawn.Remove(Chance.Of([.. drawn]));
+        return [.. fitting.Where(drawn.Contains).Select(static mood => mood.data.id)];
+    }
+}
