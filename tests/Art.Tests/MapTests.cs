@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using SkiaSharp;
 
 namespace Qelmarch.Art.Tests;
 
@@ -23,5 +24,48 @@ public class MapTests
             }
         });
         Assert.Empty(faults);
+    }
+
+    /// <summary>Something may stand on a path, but not so that one has to look for another way.</summary>
+    [Fact]
+    public void Whatever_looks_like_a_path_can_be_walked()
+    {
+        const int Detour = 700 / Walkable.Cell;
+        var faults = new ConcurrentBag<string>();
+        Parallel.ForEach(MapPlan.Names, name =>
+        {
+            var plan = MapPlan.Load(name); var ground = Catalogue.Map(name)!.Walkable;
+            foreach (var path in plan.Paths)
+            {
+                SKPoint? last = null; bool blocked = false;
+                foreach (var at in Curve.Walk(path.Line, Walkable.Cell))
+                {
+                    if (!ground.At(at.X, at.Y)) { blocked = true; continue; }
+                    if (blocked && last is { } before && Steps(ground, before, at, Detour) == null) faults.Add($"{name}: no way from {before.X:0},{before.Y:0} to {at.X:0},{at.Y:0}");
+                    (last, blocked) = (at, false);
+                }
+            }
+        });
+        Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
+    }
+
+    /// <summary>How many cells it is on foot; null when it is farther than asked.</summary>
+    static int? Steps(Walkable ground, SKPoint from, SKPoint to, int most)
+    {
+        (int X, int Y) start = Cell(from), end = Cell(to);
+        var seen = new HashSet<(int, int)> { start };
+        var next = new Queue<((int X, int Y) At, int Steps)>([(start, 0)]);
+        while (next.TryDequeue(out var here))
+        {
+            if (here.At == end) return here.Steps;
+            if (here.Steps == most) continue;
+            foreach (var (dx, dy) in ((int, int)[])[(1, 0), (-1, 0), (0, 1), (0, -1)])
+            {
+                var cell = (X: here.At.X + dx, Y: here.At.Y + dy);
+                if (cell.X >= 0 && cell.Y >= 0 && cell.X < ground.Columns && cell.Y < ground.Rows && ground[cell.X, cell.Y] && seen.Add(cell)) next.Enqueue((cell, here.Steps + 1));
+            }
+        }
+        return null;
+        static (int X, int Y) Cell(SKPoint at) => ((int)at.X / Walkable.Cell, (int)at.Y / Walkable.Cell);
     }
 }

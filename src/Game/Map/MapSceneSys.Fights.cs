@@ -67,6 +67,7 @@ public sealed partial class MapSceneSys
         {
             type = type, mapId = mapid, instanceId = instanceId, enemyDamageRate = DamageRate, weakness = WeakRate,
         };
+        BattleUISys.Instance.ExpectFighters();
         MaskTransfer.StartTransfer(
             () =>
             {

@@ -113,6 +113,7 @@ public sealed partial class MapSceneSys
         if (gridMapMgr is not { } field || !field.mainRole.Exists()) return;
         Vector3 place = RoleMapPos;
         field.LoadMoveRole(new(place.X, place.Y));
+        SetRoleActive(HasEnterMap);
     }
 
     public void StopRole() => SetRoleActive(false);

@@ -14,6 +14,7 @@ public sealed partial class MapSceneSys
     {
         if (MaskTransfer.Instance.IsTransferring) return false;
         ProgressSys.TryInterrupt();
+        SavePlace();
         BattleUISys.Instance.StartBattle(type, monster.data.id, monster, monster.data.task_id, level);
         BattleResultSys.Instance.SetBattleDrops(mapid, monster.data.id, result, title);
         GoBattle(type, monster.data.id, number);

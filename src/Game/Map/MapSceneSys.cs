@@ -24,6 +24,24 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
         set;
     }
 
+    /// <summary>He begins where he stood.</summary>
+    void SavePlace()
+    {
+        if (HasEnterMap) CNetSys.Instance.SetRoleSpawnData(mapid, RoleMapPos);
+    }
+
+    protected override void SysAwake()
+    {
+        base.SysAwake();
+        Device.Quitting += SavePlace;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Device.Quitting -= SavePlace;
+        base.OnDestroyed();
+    }
+
     public void StopAutoWalk() => gridMapMgr?.mainRole?.onStopAuto();
 
     ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(mapid);

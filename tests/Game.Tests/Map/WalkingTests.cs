@@ -11,6 +11,7 @@ public sealed class WalkingTests : IDisposable
     [Fact]
     public void The_role_goes_where_the_player_taps_and_the_camera_keeps_him_still_on_the_screen()
     {
+        MapFixture.Map.ResetRole();   // whoever walks in front
         Vector2 begin = MapFixture.Role.agent.Position, goal = begin + new Vector2(3, -.3f);
         map.Tap(goal);
         List<Vector2> seen = [];
@@ -33,5 +34,21 @@ public sealed class WalkingTests : IDisposable
         Vector2 corner = CameraFollow.theCamera!.ToWorld(new(0, Screen.Pixels.Y));
         Assert.Equal(-MapLand.Tile / 2, corner.X, .001f);
         Assert.Equal(MapLand.Tile / 2, corner.Y, .001f);
+    }
+
+    [Fact]
+    public void Left_alone_he_goes_to_the_nearest_fight_but_never_to_a_boss()
+    {
+        map.Game.Run(4);
+        CGameRoot.CloseOverlapState(SystemEnum.Guide);   // the first steps are shown to every newcomer
+        MapFixture.Role.RoleRelax(true);
+        MapFixture.Account.SetOfflineTime(600);
+        MainGamePageSys.Instance.SetAutoMove(true);
+        Monster2D nearest = MapFixture.Things.GetNearMonster2D(MapFixture.Role.agent.Position, [])!;
+        Assert.IsNotType<MonsterBoss2D>(nearest);
+        map.Game.Run(.8);
+        Assert.False(MapFixture.Role.agent.IsWalking);   // he waits whether the player wants something
+        for (int i = 0; i < 900 && !MaskTransfer.Instance.IsTransferring; i++) map.Game.Run(1 / 60.0);
+        Assert.Equal(nearest.uid, MapFixture.Map.InstanceId);
     }
 }

@@ -11,7 +11,7 @@ static class MapSteps
     /// <summary>Taps keep away from the buttons along the edges of the screen.</summary>
     const float Edge = .14f, Rim = .02f;
     const float Near = .3f, Beside = 2;
-    const double Longest = 90;
+    const double Longest = 90, Pause = .4;
 
     [Step("walk X,Y", "to a point of the map, in its pixels from the upper left")]
     static void Walk(Session game, Vector2 pixel)
@@ -19,7 +19,7 @@ static class MapSteps
         game.EnsureRunning();
         Vector2 goal = MapLand.ToWorld(new SKPoint(pixel.X, pixel.Y));
         if (!Area.IsWalkable(goal)) throw new StepException("Nobody can stand there");
-        GoTo(game, goal, () => Vector2.Distance(Role.agent.Position, goal) < Near);
+        Through(game, () => GoTo(game, goal, () => Vector2.Distance(Role.agent.Position, goal) < Near));
     }
 
     [Step("meet ID", "walks up to the nearest person, monster or passage of that id and taps it")]
@@ -44,7 +44,8 @@ static class MapSteps
         game.EnsureRunning();
         Plant2D plant = Things.Of<Plant2D>().Where(plant => plant.HadPlant && isMeant(plant)).MinBy(plant => Vector2.Distance(plant.Position, Role.agent.Position))
             ?? throw new StepException(nobody);
-        Meet(game, plant);
+        if (plant is Monster2D) Meet(game, plant);
+        else Through(game, () => Meet(game, plant));
     }
 
     public static void Meet(Session game, Plant2D plant)
@@ -56,6 +57,17 @@ static class MapSteps
         game.PassUntil(() => !Role.Exists() || !Role.agent.IsWalking, 10);
 
         Vector2 Chest() => CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f));
+    }
+
+    /// <summary>Whoever wants to fight on the way gets his fight; then it goes on.</summary>
+    static void Through(Session game, Action go)
+    {
+        go();
+        while (MaskTransfer.Instance.IsTransferring || CGameRoot.mCurState == SystemEnum.Battle)
+        {
+            while (StorySteps.Answer(game)) game.Pass(Pause);
+            go();
+        }
     }
 
     static void GoTo(Session game, Vector2 goal, Func<bool> isThere)

@@ -74,6 +74,14 @@ static class StorySteps
 
     static void GoOn(Session game)
     {
+        if (!Answer(game) && CGameRoot.mCurState == SystemEnum.Main && !CGameRoot.HasSystemOn2() && TaskSigns.Goal is { HadPlant: true } goal)
+            MapSteps.Meet(game, goal);
+        game.Pass(Breath);
+    }
+
+    /// <summary>Deals with whatever has come between the player and the map: a talk, a fight and its end. False when the way is free.</summary>
+    public static bool Answer(Session game)
+    {
         if (MaskTransfer.Instance.IsTransferring || CGameRoot.SystemIsOn(SystemEnum.Progress)) game.Pass(Breath);
         else if (CGameRoot.SystemIsOn(SystemEnum.Guide)) Tap("NextClick_Btn");
         else if (CGameRoot.SystemIsOn(SystemEnum.Story)) Tap("bgMaskImg");
@@ -83,9 +91,9 @@ static class StorySteps
             Tap("667,700");
         }
         else if (CGameRoot.mCurState == SystemEnum.Battle) Fight(game);
-        else if (CGameRoot.HasSystemOn2()) Tap("Close_Button");   // the notice of the day, the ledger that a guide has opened
-        else if (TaskSigns.Goal is { HadPlant: true } goal) MapSteps.Meet(game, goal);
-        game.Pass(Breath);
+        else if (CGameRoot.mCurState == SystemEnum.Main && CGameRoot.HasSystemOn2()) Tap("Close_Button");   // the notice of the day, the ledger that a guide has opened
+        else return false;
+        return true;
 
         void Tap(string name) => game.Tap(Target.Read(name).Reach());
     }

@@ -5,6 +5,8 @@ namespace Qelmarch.Game;
 /// <summary>The open map: its ground, whoever stands on it, and the role.</summary>
 public sealed class GridMapMgr : Component
 {
+    const float AirVolume = .5f;
+
     MapLand land = null!;
     MapGround ground = null!;
     CameraFollow view = null!;
@@ -26,6 +28,7 @@ public sealed class GridMapMgr : Component
         field.view = CameraFollow.Create(field.Object, land);
         WalkArea.Current = land.Area;
         MapLook.LetIn(land.Map.Light);
+        if (land.Map.Air is { } air) field.Object.Add(new SoundSource { Clip = Assets.Sound("audios/" + air), Loop = true, Volume = AirVolume });
         SmallLife.Settle(field.Object, land.Map);
         field.mapData = MapData.Create(field.Object, map, land.Map);
         return field;

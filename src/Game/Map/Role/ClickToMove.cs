@@ -14,8 +14,6 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
     public Collider roleCollider { get; private set; } = null!;
     /// <summary>A leap carries him: he neither listens nor bumps into anybody.</summary>
     public bool IsJump { get; private set; }
-    /// <summary>The fiend of an adventure talks to him: nobody else gets to fight.</summary>
-    public bool mIsAdventure3 { get; set; }
     /// <summary>Off while he is being put somewhere, or called into a fight.</summary>
     public bool mCanMove { get; private set; }
 

@@ -39,7 +39,7 @@ public class Monster2D : Move2D
 
     protected override void OnTrigger()
     {
-        if (!Map.HasEnterMap || ClickToMove.Instance.mIsAdventure3 || CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring) return;
+        if (!Map.HasEnterMap || CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring) return;
         if (Record is not { } monster) return;
         if (monster.use_props.Count == 0) OnBattle(monster);
         else AskPrice(monster);

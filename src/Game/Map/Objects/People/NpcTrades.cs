@@ -17,19 +17,22 @@ static class NpcTrades
             case NPCType.E_BattleGround:
                 OpenIf(TableResMgr.All<TabBattleGroundData>().Count() >= CNetSys.Instance.battleGroundCS.level, SystemEnum.EnemyArray, Because.FogIsOver);
                 break;
-            case NPCType.E_ShopOneNpc or NPCType.E_ShopTwoNpc when CNetSys.Instance.accountCS.level < ShopLevel:
-                MessageTipSys.ShowMessage(Because.BelowFive);
-                break;
-            case NPCType.E_ShopOneNpc: ShopSys.Open(MerchantKind.ShopOne); break;
-            case NPCType.E_ShopTwoNpc: ShopSys.Open(MerchantKind.ShopTwo); break;
-            case NPCType.E_Pub: CGameRoot.SwitchStateSingleton(SystemEnum.Pub); break;
-            case NPCType.E_Gamble: OpenIf(CNetSys.Instance.openGameble, SystemEnum.Gamble, HubText.IsClosed); break;
+            case NPCType.E_ShopOneNpc: Shop(MerchantKind.ShopOne, person); break;
+            case NPCType.E_ShopTwoNpc: Shop(MerchantKind.ShopTwo, person); break;
+            case NPCType.E_Pub: OpenIf(true, SystemEnum.Pub, Because.OpensTomorrow); break;
+            case NPCType.E_Gamble: OpenIf(CNetSys.Instance.openGameble, SystemEnum.Gamble, Because.NoDiceToday); break;
         }
+    }
+
+    static void Shop(MerchantKind kind, TabNPCData keeper)
+    {
+        if (CNetSys.Instance.accountCS.level >= ShopLevel) ShopSys.Open(kind, keeper.tab_data.id);
+        else MessageTipSys.ShowMessage(Because.BelowFive);
     }
 
     static void OpenIf(bool isOpen, SystemEnum page, int because)
     {
-        if (isOpen) CGameRoot.SwitchStateSingleton(page);
+        if (isOpen && CGameRoot.mSysDic[page].HasPage) CGameRoot.SwitchStateSingleton(page);
         else MessageTipSys.ShowMessage(because);
     }
 }
