@@ -42,6 +42,18 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_from_another_page_can_walk_on()
+    {
+        UIManager.Instance.GetUI<UIMainGamePageView>("uimainpage/uimaingamepage")!.TeamModuleBtn.Clicked!();
+        map.Game.Run(.5);
+        Assert.Equal(SystemEnum.MainHeroInfo, CGameRoot.mCurState);
+        Assert.False(MapFixture.Role.mCanMove);
+        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
+        map.Game.Run(.5);
+        Assert.True(MapFixture.Role.mCanMove && MapFixture.Role.roleCollider.Enabled);
+    }
+
+    [Fact]
     public void The_camera_never_looks_beyond_the_edge()
     {
         MapFixture.Role.Object.WorldPosition = new(-5, 5, 0);
