@@ -3,6 +3,11 @@ using Qelmarch.Bench;
 using Qelmarch.Engine;
 
 if (ColdStart.IsTask(args) || MainLine.IsTask(args)) return 0;
+if (args is not ([] or ["--only", _]))
+{
+    Console.Error.WriteLine("Takes nothing, or --only and how the name of a case begins.");
+    return 2;
+}
 
 // Limits of times are three times what eight free cores without a graphics card need: a busy or smaller machine is slower.
 string only = args is ["--only", var name] ? name : "";

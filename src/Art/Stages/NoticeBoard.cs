@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The board at the street corner. Its words stand on the pale sheet around y 218.</summary>
+/// <summary>The board at the street corner, its posts long enough for a high window. Its words stand on the pale sheet around y 218.</summary>
 static class NoticeBoard
 {
     public static void Draw(SKCanvas g)
     {
         var wood = Ink.Hex("#9A6A44");
-        foreach (float x in (float[])[286, 1048]) g.Shape($"M{x - 17} 760V120h34V760Z", wood.Dark(.22f), 5, 5);
+        foreach (float x in (float[])[286, 1048]) g.Shape($"M{x - 17} 910V120h34V910Z", wood.Dark(.22f), 5, 5);
         g.Shape("M300 150H1034V600H300Z", wood.Dark(.4f), 6, 0);
         for (int i = 0; i < 8; i++) g.Line($"M300 {206 + i * 56}H1034", wood.Dark(.62f), 3);
         foreach (var (x, y, w, h, t, c) in ((float, float, float, float, float, string)[])[(322, 236, 96, 130, -5, "#D8C49C"),

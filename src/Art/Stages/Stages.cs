@@ -31,7 +31,7 @@ static class Stages
         ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
         ["errand-road"] = Panel(Errands.Road), ["errand-tower"] = Panel(Errands.Tower),
         ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["tower-stair"] = Screen(SealedPlaces.TowerStair),
-        ["kites"] = Screen(KiteMeadow.Draw), ["notices"] = Screen(NoticeBoard.Draw),
+        ["kites"] = Screen(KiteMeadow.Draw), ["notices"] = new(1334, 900, NoticeBoard.Draw),
         ["newspaper-wall"] = Screen(Newspaper.Wall), ["newspaper"] = new(900, 600, Newspaper.Paper),
         ["rays"] = Screen(g => Weather.Rays(g, 667, 366)),
 

@@ -35,9 +35,8 @@ static class ColdStart
 
     static double Run(string task)
     {
-        // "dotnet Bench.dll" has the program as its first word.
-        string program = Environment.GetCommandLineArgs()[0], host = Environment.ProcessPath!;
-        bool isHosted = Path.GetFileNameWithoutExtension(host) != Path.GetFileNameWithoutExtension(program);
+        string host = Environment.ProcessPath!, program = Environment.GetCommandLineArgs()[0];
+        bool isHosted = Path.GetFileNameWithoutExtension(host) == "dotnet";   // started as "dotnet Qelmarch.Bench.dll"
         using Process process = Process.Start(new ProcessStartInfo(host, isHosted ? [program, task] : [task]) { RedirectStandardOutput = true })!;
         string shown = process.StandardOutput.ReadToEnd();
         process.WaitForExit();

@@ -79,7 +79,7 @@ static class MapSteps
     }
 
     /// <summary>Somebody on the way wanted to fight.</summary>
-    static bool IsCalledAway => CGameRoot.mCurState != SystemEnum.Main || MaskTransfer.Instance.IsTransferring;
+    static bool IsCalledAway => CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring;
 
     /// <summary>The farthest point of the way that lies well within the screen.</summary>
     static Vector2 Ahead(Vector2 goal)
@@ -106,7 +106,7 @@ static class MapSteps
     static bool IsInside(Vector2 pixel)
     {
         Vector2 share = pixel / Screen.Pixels;
-        return share.X is > Edge and < 1 - Edge && share.Y is > Edge and < 1 - Edge;
+        return share.X is > Edge and < 1 - Edge && share.Y is > Edge and < 1 - Edge && Pointer.FirstAt(pixel) == null;
     }
 
     static MapData Things => MapSceneSys.Instance.gridMapMgr?.mapData ?? throw new StepException("No map is open");

@@ -16,9 +16,10 @@ static class ResultSteps
     {
         uint[] ours = [.. TableResMgr.All<ResHeroData>().Where(hero => hero.is_hero).Take(5).Select(hero => hero.data.id)];
         uint[] theirs = [.. TableResMgr.All<ResHeroData>().Where(hero => !hero.is_hero).Take(foes).Select(hero => hero.data.id)];
-        MessageTipSys.Hush(() =>
+        MessageTipSys.Quietly(() =>
         {
             foreach (uint id in ours.Where(id => !CNetSys.Instance.IsContainHero(id))) CNetSys.Instance.AddHeroOne(id, true);
+            return true;
         });
         BattleSys? fight = how is Outcome.Swept or Outcome.Surprise ? null : BattleSys.Create(new() { type = BattleType.E_TaskMonster, mapId = 111001, blue = Team(ours, 40), red = Team(theirs, 30) });
         fight?.StartFight();

@@ -52,7 +52,8 @@ static class StorySteps
                 if (IsBetter(piece, account.Getarmlist(hero.id), hero.level)) account.PutOnEquip(hero.id, piece);
             foreach (ItemOneCs piece in account.Getarmlist(hero.id).ToArray())
                 for (int blow = 0; blow < Blows && piece.enhance_lv <= hero.level; blow++) account.EnhanceEquip(piece.guid, hero.id);
-            foreach (SkillDataCS skill in hero.skill_lst.ToArray()) while (account.ImproveSkill(hero.id, skill.id)) { }
+            foreach (SkillDataCS skill in hero.skill_lst.Where(static skill => TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data.can_lvup == true).ToArray())
+                while (account.ImproveSkill(hero.id, skill.id)) { }
             while (account.ImproveHeroStar(hero.id)) { }
         }
     }

@@ -44,16 +44,6 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
     readonly List<string> news = [];
     UIMessageTipView? page;
 
-    static bool isHushed;
-
-    /// <summary>For gains that a page shows itself: no tips float over it.</summary>
-    public static void Hush(Action gain)
-    {
-        isHushed = true;
-        try { gain(); }
-        finally { isHushed = false; }
-    }
-
     /// <summary>Hears every tip.</summary>
     public static event Action<string>? Shown;
 
@@ -67,7 +57,7 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
     {
         string filled = Utility.Fill(text, args);
         Shown?.Invoke(filled);
-        if (!Instance.Exists() || isHushed) return;
+        if (!Instance.Exists()) return;
         // A hundred rewards at once would push each other away unseen: the first ones stay, and the last.
         if (Instance.news.Count == Most) Instance.news.RemoveAt(Most - 1);
         Instance.news.Add(filled);
@@ -77,9 +67,10 @@ public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
     public static void Quietly(Func<bool> act)
     {
         int told = Instance.Exists() ? Instance.news.Count : 0;
+        bool done;
         IsQuiet = true;
-        bool done = act();
-        IsQuiet = false;
+        try { done = act(); }
+        finally { IsQuiet = false; }
         if (done && Instance.Exists()) Instance.news.RemoveRange(told, Instance.news.Count - told);
     }
 
