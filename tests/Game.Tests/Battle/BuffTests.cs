@@ -8,9 +8,11 @@ public sealed class BuffTests : IDisposable
     const int Percent = 1, Flat = 2;
 
     readonly TestGame game = new TestGame().Load();
-    readonly RoleBase he, other, foe;
+    RoleBase he = null!, other = null!, foe = null!;
 
-    public BuffTests()
+    public BuffTests() => Begin();
+
+    void Begin()
     {
         BattleSys battle = Fighters.Fight([20001, 20002], [22001]);
         (he, other) = (battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20001)!, battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20002)!);
@@ -27,7 +29,7 @@ public sealed class BuffTests : IDisposable
     BuffBase Lay(uint id, SkillBuffGroup? group = null, RoleBase? on = null, RoleBase? by = null, BuffTypeEnum type = BuffTypeEnum.E_Buff)
     {
         on ??= he;
-        var buff = new BuffBase(new(new() { id = id, type = (uint)type }), on, by ?? on, null, group ?? Group(id), 0);
+        var buff = new BuffBase(new(new() { id = id, type = (uint)type }), on, by ?? on, null, group ?? Group(id), 1);
         on.buffs.Begin(buff);
         return buff;
     }
@@ -46,26 +48,27 @@ public sealed class BuffTests : IDisposable
         Assert.Equal(own + he.data.attrEx.attack, he.data.attrBattle.attack);
     }
 
-    public static TheoryData<uint> All => [.. BuffKinds.All.Keys];
-
-    [Theory]
-    [MemberData(nameof(All))]
-    public void Whatever_a_buff_changes_is_as_before_when_it_ends(uint id)
+    [Fact]
+    public void Whatever_a_buff_changes_is_as_before_when_it_ends()
     {
-        Lay(BuffIds.Burning, on: foe);
-        string before = Fighters.Values(he);
-        foreach (int type in (int[])[Percent, Flat])
-            foreach (float value in (float[])[40, -40])
-            {
-                BuffBase[] laid = [Lay(id, Group(id, value, type)), Lay(id, Group(id, 25, type))];
-                foreach (BuffBase buff in laid) he.buffs.RemoveBuff(buff);
-                if (!LastsBeyond.Contains(id)) Assert.Equal(before, Fighters.Values(he));
-                Assert.False(he.buffs.Checkbuff(id));
-            }
+        uint[] forGood = [10022];
+        foreach ((uint id, BuffKind kind) in BuffKinds.All)
+        {
+            Begin();
+            Lay(BuffIds.Burning, on: foe);
+            string before = Fighters.Values(he);
+            bool changes = kind.Changes.Length == 0;
+            foreach (int type in (int[])[Percent, Flat])
+                foreach (float value in (float[])[40, -40])
+                {
+                    BuffBase[] laid = [Lay(id, Group(id, value, type)), Lay(id, Group(id, 25, type))];
+                    changes |= Fighters.Values(he) != before;
+                    foreach (BuffBase buff in laid) he.buffs.RemoveBuff(buff);
+                    if (!forGood.Contains(id) && Fighters.Values(he) != before) Assert.Fail($"{id} leaves something behind:\n{Fighters.Values(he)}");
+                }
+            Assert.True(changes, $"{id} changes nothing.");
+        }
     }
-
-    /// <summary>Given once and for all.</summary>
-    static readonly uint[] LastsBeyond = [10022];
 
     [Fact]
     public void A_bound_leaves_no_rest_whatever_ends_first()

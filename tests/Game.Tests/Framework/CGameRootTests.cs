@@ -4,20 +4,8 @@ namespace Qelmarch.Game.Tests;
 
 public sealed class CGameRootTests : IDisposable
 {
-    /// <summary>Systems that nobody has written yet. The list only ever gets shorter.</summary>
-    static readonly string[] Awaited =
-    [
-        nameof(AccountSys), nameof(HeroInfoSys), nameof(BattleArraySys), nameof(BagSys), nameof(HeroSkillSys),
-        nameof(HeroGrowSys), nameof(TaskSys), nameof(WorldMapSys), nameof(StorySys), nameof(CookSys), nameof(ProgressSys),
-        nameof(RapidWearSys), nameof(RapidUseSys), nameof(HeroSkillInfoSys), nameof(RechargeSys), nameof(FirstRechargeSys),
-        nameof(ShopMallSys), nameof(ShopSys), nameof(EquipEnhanceSys), nameof(HeroChallengeSys), nameof(GambleSys), nameof(AdventureSys),
-        nameof(HeroIslandSys), nameof(WelfareSys), nameof(HeroTravelSys), nameof(MapExpSys), nameof(BossSys), nameof(BossRankSys),
-        nameof(BossRanklistSys), nameof(PubSys), nameof(EquipSys), nameof(ChooseRewardSys), nameof(BattleUISys), nameof(BatchUseSys),
-        nameof(SettingSys), nameof(NoticeSys), nameof(SelSuitSys), nameof(HeroPickSys), nameof(EnemyArraySys), nameof(ExploreSys),
-        nameof(HeroGongSys), nameof(FireRoadSys), nameof(PracticeSys), nameof(RealNameSys), nameof(UIDailySys), nameof(AdGiftSys),
-        nameof(SwitchSkinSys), nameof(Activity7DaySys), nameof(UIChooseSys), nameof(UIChooseAttrSys), nameof(UIELBoxSys),
-        nameof(TrusteeshipSys), nameof(HeroRiseSys),
-    ];
+    /// <summary>Nothing is sold for real money here.</summary>
+    static readonly string[] Closed = [nameof(RechargeSys), nameof(FirstRechargeSys)];
 
     readonly TestGame game = new();
 
@@ -29,7 +17,7 @@ public sealed class CGameRootTests : IDisposable
         Assert.Equal(76, CGameRoot.mSysDic.Count);
         Assert.All(CGameRoot.mSysDic.Values, s => Assert.Equal(s.GetType().Name, s.Object.Name));
         string[] empty = [.. CGameRoot.mSysDic.Values.Select(s => s.GetType()).Where(IsEmpty).Select(t => t.Name)];
-        Assert.Empty(empty.Except(Awaited));
+        Assert.Empty(empty.Except(Closed));
     }
 
     /// <summary>One that only says which page it has is written.</summary>
@@ -98,7 +86,7 @@ public sealed class CGameRootTests : IDisposable
         return system;
     }
 
-    sealed class Hasty : CGameOverlapSys<Hasty>
+    sealed class Hasty : CGameSys<Hasty>
     {
         protected override void SysEnter() => CGameRoot.CloseOverlapState(SystemEnum.Bag);
         protected override void SysLeave() => CGameRoot.CloseOverlapState(SystemEnum.Bag);
@@ -132,7 +120,7 @@ public sealed class CGameRootTests : IDisposable
         Assert.Equal([MainGamePageSys.Instance], CGameRoot.mSysDic.Values.Where(system => system.IsSysEnter));
     }
 
-    sealed class Broken : CGameOverlapSys<Broken>
+    sealed class Broken : CGameSys<Broken>
     {
         public bool IsGone;
         protected override void SysEnter() => throw new InvalidOperationException("on purpose");

@@ -2,12 +2,12 @@ namespace Qelmarch.Game;
 
 /// <summary>
 /// How fast the fight runs: as the player wishes, but slower while somebody does something that is worth looking at, and faster while
-/// everybody only waits for somebody to get up.
+/// everybody only waits for somebody to get up. What waiting saves is given to the blows: one sees them coming.
 /// </summary>
 public sealed class BattlePace
 {
     const float PortraitSeconds = .8f, KnownSeconds = .3f, Usual = 2;
-    const float Slowed = .5f, Hurried = 2.2f, Cheering = .8f, Dark = .5f;
+    const float Slowed = .5f, Striking = .8f, Hurried = 2.2f, Cheering = .8f, Dark = .5f;
 
     double portraitEnds, presentEnds;
 
@@ -41,5 +41,5 @@ public sealed class BattlePace
             : Clock.SinceStart < portraitEnds ? Speed * Slowed * .5f
             : Clock.Now < presentEnds ? Speed * Slowed
             : isQuiet ? Speed * Hurried
-            : Speed;
+            : Speed * Striking;
 }

@@ -55,7 +55,7 @@ public sealed partial class BattleScene
         foreach (BattleFigure figure in figures)
         {
             figure.Follow();
-            figure.Movements.Keep();
+            if (Hud != null) figure.Movements.Keep();
         }
         if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) Celebrate();
         effects.Follow();

@@ -28,6 +28,9 @@ public sealed class FighterMovements
 
     public BundleClips Clips { get; }
 
+    /// <summary>How he stands is needed before anything else.</summary>
+    public static void Expect(ResHeroData who) => Assets.Clip($"animations/{who.source_name}/{SkillManager.Idle}")?.At(0);
+
     /// <summary>He can be seen.</summary>
     public bool IsReady => Clips.Find(SkillManager.Idle)?.At(0)?.Picture.Image != null;
 

@@ -13,6 +13,8 @@ public sealed class FlyingTexts(SceneObject field)
     const float Between = .16f;
     /// <summary>Nobody's own bar is hidden.</summary>
     const float OverBar = .34f;
+    /// <summary>What comes later pushes on whatever is still there.</summary>
+    const float Beside = .8f, HighestPush = 1.3f, PushSpeed = 5;
 
     /// <param name="Sign">Before the number.</param>
     /// <param name="Word">Over it.</param>
@@ -74,8 +76,24 @@ public sealed class FlyingTexts(SceneObject field)
                 idle.Push(one);
                 continue;
             }
-            one.Put(Across.At(age), Up.At(age), Scale.At(age), Alpha.At(age));
+            one.Rise = Up.At(age);
+            float push = PushOn(one, i) - one.Push, step = Clock.RealStep * PushSpeed;
+            one.Push += Math.Clamp(push, 0, step);
+            one.Put(Across.At(age), Scale.At(age), Alpha.At(age));
         }
+    }
+
+    /// <summary>How far it has to go so that it doesn't lie under a later one of the same fighter.</summary>
+    float PushOn(FlyingText one, int place)
+    {
+        float push = one.Push;
+        for (int i = place + 1; i < flying.Count; i++)
+        {
+            FlyingText later = flying[i];
+            if (later.Age < 0 || later.Bearer != one.Bearer || !one.IsOver(later, Beside)) continue;
+            push = Math.Max(push, later.Height + later.Rise + later.Push + (one.Size + later.Size) / 2 - one.Height - one.Rise);
+        }
+        return Math.Min(push, HighestPush);
     }
 
     sealed class FlyingText
@@ -98,9 +116,19 @@ public sealed class FlyingTexts(SceneObject field)
 
         public BattleFigure? Bearer { get; private set; }
 
+        /// <summary>Room from top to bottom.</summary>
+        public float Size { get; private set; }
+        /// <summary>Where it began, on the way it goes.</summary>
+        public float Height => from.Y * way;
+        /// <summary>How far it went from there by itself, and how far it was pushed.</summary>
+        public float Rise { get; set; }
+        public float Push { get; set; }
+
+        public bool IsOver(FlyingText other, float near) => way == other.way && Math.Abs(from.X - other.from.X) < near;
+
         public void Begin(BattleFigure bearer, Vector2 at, float side, float way, float wait)
         {
-            (Bearer, from, this.side, this.way, Age) = (bearer, at, side, way, -wait);
+            (Bearer, from, this.side, this.way, Age, Rise, Push) = (bearer, at, side, way, -wait, 0, 0);
             Thing.Active = wait <= 0;
         }
 
@@ -108,13 +136,14 @@ public sealed class FlyingTexts(SceneObject field)
         {
             (number.Text, number.Size, number.Colour, number.LowerColour, number.Font) = (text, size, upper, lower, font);
             (word.Text, word.Size) = (above, size * .62f);
+            Size = size * (above.Length > 0 ? .016f : .01f);
             word.Object.LocalPosition = new(-size * .002f, size * .0095f, 0);
-            Put(0, 0, Scale.At(0), 1);
+            Put(0, Scale.At(0), 1);
         }
 
-        public void Put(float across, float up, float scale, float alpha)
+        public void Put(float across, float scale, float alpha)
         {
-            Thing.LocalPosition = new(from.X + side * across, from.Y + way * up, 0);
+            Thing.LocalPosition = new(from.X + side * across, from.Y + way * (Rise + Push), 0);
             Thing.LocalScale = new(scale, scale, 1);
             group.Alpha = alpha;
         }

@@ -21,6 +21,15 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     /// <summary>The fight that runs, or waits to begin.</summary>
     public BattleSys? Battle => battle;
 
+    /// <summary>Whoever will fight is painted while it gets dark.</summary>
+    public void ExpectFighters()
+    {
+        BuildSelfTeam();
+        BattleGround.PictureOf(MapSceneSys.Instance.mapid)?.Picture.Want();
+        foreach (CSTeamOne one in selfTeam.team_hero.Concat(enemyTeam.team_hero))
+            if (TableResMgr.GetRecordById<ResHeroData>(one.id) is { } who) FighterMovements.Expect(who);
+    }
+
     /// <summary>In the dark between map and fight: one after the other comes onto the field.</summary>
     public IEnumerator BattleSceneSetup(BattleSetup setup)
     {

@@ -1,3 +1,3 @@
 namespace Qelmarch.Game;
 
-public sealed class FirstRechargeSys : CGameOverlapSys<FirstRechargeSys>;
+public sealed class FirstRechargeSys : CGameSys<FirstRechargeSys>;

@@ -1,3 +1,3 @@
 namespace Qelmarch.Game;
 
-public sealed class RechargeSys : CGameOverlapSys<RechargeSys>;
+public sealed class RechargeSys : CGameSys<RechargeSys>;

@@ -85,6 +85,3 @@ public abstract class CGameSys<T> : CGameSystem where T : CGameSys<T>
     /// <summary>Registers for events, each time the page opens; it unregisters when it leaves.</summary>
     protected virtual void AddEventListener() { }
 }
-
-/// <summary>A system that opens over whatever is there.</summary>
-public abstract class CGameOverlapSys<T> : CGameSys<T> where T : CGameOverlapSys<T>;

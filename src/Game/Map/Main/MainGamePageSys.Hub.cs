@@ -57,17 +57,6 @@ public sealed partial class MainGamePageSys
         On(View.UnweakBtn, AskToRest);
     }
 
-    /// <summary>What can't be opened yet isn't offered.</summary>
-    void HideUnbuilt()
-    {
-        foreach ((Button button, SystemEnum page) in (ReadOnlySpan<(Button, SystemEnum)>)[
-            (View.BtnAutoAD, SystemEnum.AdGift), (View.GongBtn, SystemEnum.Gong), (View.HeroRiseBtn, SystemEnum.HeroRise), (View.SetBtn, SystemEnum.Setting),
-            (View.XiuLianBtn, SystemEnum.Practice), (View.XiuLianBtn2, SystemEnum.Practice), (View.TrusteeBtn, SystemEnum.Trusteeship),
-            (View.ChallengeChipBtn, SystemEnum.ChipChallenge), (View.ChallengeIslandBtn, SystemEnum.HeroIsland), (View.MapExpBtn, SystemEnum.MapExp),
-            (View.FireRoadBtn, SystemEnum.FireRoad), (View.RecruitModuleBtn, SystemEnum.Enroll), (View.EquipBtn, SystemEnum.Equip)])
-            if (!CGameRoot.mSysDic[page].HasPage) button.Object.Active = false;
-    }
-
     /// <summary>Where things fly that the player gets, as long as he sees his bag.</summary>
     public Vector2? BagPlace => IsSysEnter && View.BagModuleBtn.IsLive ? View.BagModuleBtn.Object.ToWorld(Vector2.Zero) : null;
 

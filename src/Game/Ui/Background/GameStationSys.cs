@@ -16,7 +16,7 @@ public sealed class MapLockItemView : BaseUIView
 }
 
 /// <summary>Shows what the player receives, one thing after the other, and where he has come to.</summary>
-public sealed class GameStationSys : CGameOverlapSys<GameStationSys>
+public sealed class GameStationSys : CGameSys<GameStationSys>
 {
     const uint Chime = 11300037;
     const int Most = 10;

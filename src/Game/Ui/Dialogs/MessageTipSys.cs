@@ -17,7 +17,7 @@ public sealed class UIMessageTipItemView : BaseUIView
 /// Short texts that float over everything and fade: how the player hears that something was done, or refused. The newest stands
 /// on the line, older ones have made room.
 /// </summary>
-public sealed class MessageTipSys : CGameOverlapSys<MessageTipSys>
+public sealed class MessageTipSys : CGameSys<MessageTipSys>
 {
     const int Most = 10;
     const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f;

@@ -10,7 +10,7 @@ public sealed class UICommonView : BaseUIView
 public enum EffectAnchor { E_Top, E_Center, E_Bottom }
 
 /// <summary>Plays short effects once over the pages: a stamp on a finished task, sparks on a piece that got better.</summary>
-public sealed class UICommonSys : CGameOverlapSys<UICommonSys>
+public sealed class UICommonSys : CGameSys<UICommonSys>
 {
     const uint Stars = 11000025;
 

@@ -134,7 +134,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
             MessageTipSys.ShowMessage(Because.NobodyIsIdle);
             return;
         }
-        View.HeroSelPanel.Active = true;
+        View.HeroSelPanel.Active = View.OneToggle.IsOn = true;
         View.HeroScrollLooper.BindDataSource(candidates);
         View.HeroScrollLooper.SelectCell(candidate = 0);
     }

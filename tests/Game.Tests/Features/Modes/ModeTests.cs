@@ -1,0 +1,90 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests.Features.Modes;
+
+public sealed class ModeTests : AccountFixture
+{
+    [Theory]
+    // Hours booked, minutes passed, with a pill or without, what the hero has gathered
+    [InlineData(3, 600, false, 1080)]
+    [InlineData(3, 600, true, 1404)]
+    [InlineData(6, 10, true, 78)]
+    [InlineData(6, -30, false, 0)]
+    public void Strength_is_gathered_by_the_clock_also_by_one_that_was_set_back(int hours, int passed, bool withPill, int gathered)
+    {
+        Join(Companion);
+        if (withPill) Account.AddItemOne(CNetSys.PracticePill, 1);
+        Assert.True(Account.StartPractice(0, Companion, hours, withPill));
+        Assert.False(Account.StartPractice(1, Companion, hours, false));
+        PracticeOneCS slot = Account.GetPracticeSlot(0)!;
+        Account.ChangePracticeTime(slot, -passed);
+
+        (int hero, int main) = (Account.GetHero(Companion)!.gong_exp, Main.gong_exp);
+        Assert.True(Account.CollectPractice(slot, paid: false));
+        Assert.Equal((gathered, gathered / 4), (Account.GetHero(Companion)!.gong_exp - hero, Main.gong_exp - main));
+        Assert.False(Account.CollectPractice(slot, paid: false));
+    }
+
+    [Fact]
+    public void Dice_are_paid_when_they_fall_and_an_advert_loses_nothing()
+    {
+        const uint Stake = 10_000;
+        Pay(Stake - 1);
+        Assert.Null(Account.PlayDice(onBig: true, Stake));
+        for (int i = 0; i < 200; i++)
+        {
+            Pay(Stake);
+            bool onBig = i % 2 == 0, isFree = i % 3 == 0;
+            DiceThrow dice = isFree ? Account.PlayDiceForAdvert(onBig, Stake) : Account.PlayDice(onBig, Stake)!.Value;
+            Assert.Equal(dice.IsWon ? 2 * Stake : isFree ? Stake : 0, Account.accountCS.coin);
+            Assert.Equal(dice.First + dice.Second + dice.Third > 10, dice.IsBig);
+        }
+    }
+
+    [Theory]
+    [InlineData(30, 1)]
+    [InlineData(31, 2)]
+    [InlineData(91, 5)]
+    public void A_sealed_place_has_as_many_moods_as_were_rolled(int roll, int moods)
+    {
+        Assert.Equal(moods, MapMoods.Count(roll));
+        Assert.All(Enumerable.Range(0, 50).Select(_ => MapMoods.Draw(86)), drawn => Assert.InRange(drawn.Distinct().Count(), 1, MapMoods.Most));
+        Assert.NotNull(MapMoods.Draw(0));   // where none fits there are none
+    }
+
+    [Fact]
+    public void A_past_week_is_paid_once_and_at_half_the_diamonds()
+    {
+        const uint Boss = 1208, Instance = 7;
+        Account.SetBossChallengeCount(Instance);
+        BossRankCS good = new() { rank_value = CNetSys.BossLife }, poor = new() { rank_value = CNetSys.BossLife / 200 };
+        Account.GetBossSpawnData(Instance)!.rank_list.AddRange([good, poor]);
+        ResBossRankData rank = CNetSys.GetBossRank(Boss, 100)!;
+
+        Account.accountCS.diamond = 0;
+        Assert.False(Account.TakeBossWeeks(Boss, Instance, [good, poor]));
+        Account.accountCS.diamond = rank.data.diamond / 2;
+        Assert.True(Account.TakeBossWeeks(Boss, Instance, [good, poor]));
+        Assert.Equal((rank.data.diamond, (int)rank.data.rank, 0), (Account.accountCS.diamond, good.reward_id, poor.reward_id));
+        Assert.False(Account.TakeBossWeeks(Boss, Instance, [good, poor]));
+    }
+
+    [Fact]
+    public void Money_wakes_the_better_box_for_certain_in_the_end()
+    {
+        Account.accountCS.diamond = 1_000_000;
+        for (int opened = 0, surprises = 0; surprises < 3; opened++)
+        {
+            Assert.True(opened < 40);
+            ulong price = Account.TowerBoxPrice;
+            Assert.True(Account.OpenTowerBoxForDiamonds());
+            if (Account.roomCS.diamond_num == 0) surprises++;
+            else Assert.Equal(price + 100, Account.TowerBoxPrice);
+        }
+        Assert.False(Account.OpenTowerBox(1));
+    }
+
+    [Fact]
+    public void Whoever_can_be_asked_sits_at_the_table_once() =>
+        Assert.All(Enumerable.Range(0, 20).Select(static _ => PubSys.DrawOffer()), offer => Assert.Equal(5, offer.Distinct().Count()));
+}
