@@ -24,7 +24,7 @@ public class RecipeTests
             ("Monster", 60, "gold", "1"),
             ("MonsterAttr", 60, "hp", "1"),
             ("Purgatory", 3, "monster_level", "1"),
-            ("Skill", 54, "lock_limit", "1"),
+            ("Skill", 58, "lock_limit", "1"),
             ("Task", 60, "exp", "1"),
         ];
         foreach (var (table, line, column, cell) in spoiled) tables.Write(table, line, column, cell);

@@ -51,6 +51,9 @@ static class Stages
         ["cup"] = Around(140, 134, 140, 48, g => Dice.Cup(g, 114)), ["dish"] = Around(140, 40, 140, 48, g => Dice.Dish(g, 114)),
         ["big"] = new(470, 240, g => DiceTable.Side(g, true, false)), ["big-on"] = new(470, 240, g => DiceTable.Side(g, true, true)),
         ["small"] = new(470, 240, g => DiceTable.Side(g, false, false)), ["small-on"] = new(470, 240, g => DiceTable.Side(g, false, true)),
+        ["boss-pot"] = new(412, 370, g => { g.Translate(2, -384); BossWeek.Pot(g); }),
+        ["debts"] = new(360, 652, g => { g.Translate(-24, -98); BossWeek.Board(g); }),
+        ["tally-1"] = Tally(1), ["tally-2"] = Tally(2), ["tally-3"] = Tally(3), ["tally-4"] = Tally(4), ["tally-5"] = Tally(5),
         ["station"] = Station(72, 26, Ink.Black.Alpha(.24f), Ink.Paper.Alpha(.85f), 2.6f),
         ["station-on"] = Station(80, 30, Ink.Hex("#FFC64A").Alpha(.6f), Ink.Hex("#FFE08A"), 5),
         ["splash"] = new(Splash.Width, Splash.Height, Splash.Draw),
@@ -59,6 +62,7 @@ static class Stages
         ["kite-violet"] = Kite("#7F6AA8"), ["kite-blue"] = Kite("#4F86B0"),
     };
 
+    static Picture Tally(int strokes) => new(80, 80, g => BossWeek.Tally(g, strokes));
     static Picture Parcel(string cloth) => new(262, 316, g => Welfare.Parcel(g, Ink.Hex(cloth)));
     static Picture Awning(string cloth) => new(524, 50, g => Welfare.Awning(g, Ink.Hex(cloth)));
     static Picture Kite(string color) => Around(100, 110, 100, 192, g => KiteMeadow.Kite(g, Ink.Hex(color)));

@@ -138,6 +138,9 @@ public sealed partial class MapSceneSys
         }
         else
         {
+            // Whoever only looks into a hall and leaves can't have it swept.
+            if (IsHall() && TableResMgr.All<TabMapCopyExpData>().Any(hall => hall.tab_data.map_id == mapid && hall.tab_data.boss_id == BattleId))
+                account.SetCurrentChallangeCopyMapCompleted(mapid);
             if (kind == MonsterType.E_EliteMonster) account.TriggerDaily(AchieveEnum.E_Killelite, 1);
             if (kind != MonsterType.E_BossMonster) account.TriggerDaily(AchieveEnum.E_Killmonster, 1);
             bool isSealed = account.IsContainMapEntry(mapid, LeaderSealed) || account.IsContainMapEntry(mapid, LeaderWaits);

@@ -50,7 +50,6 @@ public sealed partial class MapSceneSys
     /// <summary>Back to where the player left the world.</summary>
     public void ChangeMapFromAdventure()
     {
-        if (CurrentMap?.map_type == MapTypeEnum.E_CopyMap) CNetSys.Instance.SetCurrentChallangeCopyMapCompleted(mapid);
         uint back = CNetSys.Instance.roleSpawnCS.last_map_id;
         ChangeMap(back != 0 ? back : FirstMap, EMapLoadType.E_Adventure);
     }

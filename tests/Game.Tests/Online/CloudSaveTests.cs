@@ -109,4 +109,29 @@ public sealed class CloudSaveTests : IDisposable
         Ask((busy, _) => CloudSave.Download(busy));
         Assert.False(CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));
     }
+
+    [Fact]
+    public void Who_has_played_for_long_is_reminded_until_his_save_has_a_copy()
+    {
+        Play(new());
+        bool goesOn = Asks();
+        Assert.True(goesOn);
+        game.Account.accountCS.level = 30;
+        Assert.False(Asks());   // no account yet
+        Assert.True(Ask((busy, done) => CloudSave.Register(Name, Password, busy, done)) && LogIn());
+        Assert.False(Asks());   // nothing there yet
+        Assert.True(Ask(CloudSave.Upload));
+        Assert.True(Asks());
+        PlatformTime.Set(PlatformTime.Now.AddDays(2));
+        Assert.False(Asks());
+
+        bool Asks()
+        {
+            CGameRoot.CloseOverlapState(SystemEnum.Account);
+            goesOn = false;
+            FirstPrompts.Begin(() => goesOn = true);
+            Assert.Equal(!goesOn, CGameRoot.SystemIsOn(SystemEnum.Account));
+            return goesOn;
+        }
+    }
 }

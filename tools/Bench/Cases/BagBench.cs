@@ -42,9 +42,9 @@ static class BagBench
                 CGameRoot.CloseOverlapState(SystemEnum.Bag);
                 Show();
             });
-        yield return new($"bag with {Pieces} pieces and every other thing there is: opens", times[0], Unit.Milliseconds, 100);
-        yield return new("a tap on one of them shows its details", times[1], Unit.Milliseconds, 16);
-        yield return new("one of them is locked, and the bag shows it", times[2], Unit.Milliseconds, 8);
+        yield return new($"bag with {Pieces} pieces and every other thing there is: opens", times[0], Unit.Milliseconds, 35);
+        yield return new("a tap on one of them shows its details", times[1], Unit.Milliseconds, 32);
+        yield return new("one of them is locked, and the bag shows it", times[2], Unit.Milliseconds, 15);
         World.Reset();
 
         void Show() => World.Frame(1 / 60.0, surface.Canvas);

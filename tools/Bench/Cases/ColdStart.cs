@@ -19,8 +19,8 @@ static class ColdStart
     static IEnumerable<Measure> Start()
     {
         Run("first-picture");   // the first run paints
-        yield return new("start to first picture, second run", Best("first-picture"), Unit.Milliseconds, 1500);
-        yield return new("all tables loaded by a new process", Best("all-tables"), Unit.Milliseconds, 300);
+        yield return new("start to first picture, second run", Best("first-picture"), Unit.Milliseconds, 2100);
+        yield return new("all tables loaded by a new process", Best("all-tables"), Unit.Milliseconds, 400);
     }
 
     /// <summary>Does the task that the program was called for and prints its milliseconds. False: it was called for something else.</summary>

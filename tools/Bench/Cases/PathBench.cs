@@ -30,7 +30,7 @@ static class PathBench
             }
         }
 
-        yield return new("path across 200 x 200 cells with obstacles", Timing.Of(200, Cross)[0] / Corners, Unit.Milliseconds, 1);
+        yield return new("path across 200 x 200 cells with obstacles", Timing.Of(200, Cross)[0] / Corners, Unit.Milliseconds, .2);
         yield return new("garbage of a path search", Timing.Garbage(200, Cross), Unit.Bytes, 0);
 
         static Vector2 Corner(int number) => new((number & 1) == 0 ? 1.5f : Size - 1.5f, (number & 2) == 0 ? 1.5f : Size - 1.5f);

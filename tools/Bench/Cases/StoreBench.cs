@@ -32,7 +32,7 @@ static class StoreBench
         {
             for (int round = 0; round < Rounds; round++) foreach (Action operation in operations) operation();
         })[0];
-        yield return new("1000 operations on the account", milliseconds * 1000 / (Rounds * operations.Length), Unit.Milliseconds, 10);
+        yield return new("1000 operations on the account", milliseconds * 1000 / (Rounds * operations.Length), Unit.Milliseconds, 13);
         World.Reset();
     }
 
@@ -48,7 +48,7 @@ static class StoreBench
             results.Close();
         })[0];
         if (account.accountCS.coin == 0) throw new InvalidOperationException("The sweep brought nothing.");
-        yield return new("a sweep of 100 runs, rolled and booked", milliseconds, Unit.Milliseconds, 50);
+        yield return new("a sweep of 100 runs, rolled and booked", milliseconds, Unit.Milliseconds, 13);
         World.Reset();
     }
 

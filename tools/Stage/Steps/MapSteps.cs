@@ -9,7 +9,7 @@ namespace Qelmarch.Stage;
 static class MapSteps
 {
     /// <summary>Taps keep away from the buttons along the edges of the screen.</summary>
-    const float Edge = .14f;
+    const float Edge = .14f, Rim = .02f;
     const float Near = .3f, Beside = 2;
     const double Longest = 90, Pause = .4;
 
@@ -50,11 +50,13 @@ static class MapSteps
 
     public static void Meet(Session game, Plant2D plant)
     {
-        // At the edge of the map the camera stays behind, but nobody beside the role lies under a button.
-        GoTo(game, plant.Position, () => IsInside(CameraFollow.theCamera!.ToScreen(plant.Position)) || Vector2.Distance(Role.agent.Position, plant.Position) < Beside);
+        // At the edge of the map the camera stays behind.
+        GoTo(game, plant.Position, () => IsInside(Chest(), Vector2.Distance(Role.agent.Position, plant.Position) < Beside ? Rim : Edge));
         if (IsCalledAway) return;
-        game.Tap(CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f)));
+        game.Tap(Chest());
         game.PassUntil(() => !Role.Exists() || !Role.agent.IsWalking, 10);
+
+        Vector2 Chest() => CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f));
     }
 
     /// <summary>Whoever wants to fight on the way gets his fight; then it goes on.</summary>
@@ -81,35 +83,41 @@ static class MapSteps
     /// <summary>Somebody on the way wanted to fight.</summary>
     static bool IsCalledAway => CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring;
 
-    /// <summary>The farthest point of the way that lies well within the screen.</summary>
+    /// <summary>The farthest point of the way that lies well within the screen, or at least on it: the camera doesn't follow beyond the map.</summary>
     static Vector2 Ahead(Vector2 goal)
     {
         List<Vector2> way = [];
         if (!Area.FindPath(Area.Nearest(Role.agent.Position), goal, way)) throw new StepException("No way leads there");
+        Vector2 far = Farthest(way, Edge);
+        return CameraFollow.theCamera!.ToScreen(Vector2.Distance(far, Role.agent.Position) < Beside / 2 ? Farthest(way, Rim) : far);
+    }
+
+    static Vector2 Farthest(List<Vector2> way, float edge)
+    {
         Vector2 best = way[0];
         bool wasInside = false;   // at the edge of a map he stands near that of the screen
         for (int i = 1; i < way.Count; i++)
             for (float part = .05f; part <= 1; part += .05f)
             {
                 Vector2 next = Vector2.Lerp(way[i - 1], way[i], part), pixel = CameraFollow.theCamera!.ToScreen(next);
-                if (!IsInside(pixel))
+                if (!IsInside(pixel, edge))
                 {
-                    if (wasInside) return CameraFollow.theCamera!.ToScreen(best);
+                    if (wasInside) return best;
                     continue;
                 }
                 wasInside = true;
                 if (Area.IsWalkable(next) && !IsTaken(next)) best = next;
             }
-        return CameraFollow.theCamera!.ToScreen(best);
+        return best;
     }
 
     /// <summary>A tap there would be a tap on somebody.</summary>
     static bool IsTaken(Vector2 place) => Things.Of<Plant2D>().Any(plant => plant.HadPlant && plant.IsTapped(place));
 
-    static bool IsInside(Vector2 pixel)
+    static bool IsInside(Vector2 pixel, float edge = Edge)
     {
         Vector2 share = pixel / Screen.Pixels;
-        return share.X is > Edge and < 1 - Edge && share.Y is > Edge and < 1 - Edge && Pointer.FirstAt(pixel) == null;
+        return share.X > edge && share.X < 1 - edge && share.Y > edge && share.Y < 1 - edge && Pointer.FirstAt(pixel) == null;
     }
 
     static MapData Things => MapSceneSys.Instance.gridMapMgr?.mapData ?? throw new StepException("No map is open");

@@ -23,7 +23,7 @@ public sealed partial class MainGamePageSys
         if (wasWelcomed) return;
         wasWelcomed = true;
         // A new player has other things to look at first.
-        if (Account.tasklistCS.main_task.total_count > 0) OpenNoticeOnce();
+        if (Account.tasklistCS.main_task.total_count > 0) FirstPrompts.Begin(OpenNoticeOnce);
         else StartFirstGuide();
     }
 

@@ -6,10 +6,12 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
     public const int LogInMode = 1, SaveMode = 2;
 
     int pageMode = LogInMode;
+    Action? then;
 
-    public static void OpenAccount(int mode)
+    /// <param name="then">What comes when the page has closed.</param>
+    public static void OpenAccount(int mode, Action? then = null)
     {
-        Instance.pageMode = mode;
+        (Instance.pageMode, Instance.then) = (mode, then);
         CGameRoot.OverlapState(SystemEnum.Account);
     }
 
@@ -60,5 +62,9 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
         View.Notice_Text.Text = what ?? "";
     }
 
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.Account);
+    void Close()
+    {
+        CGameRoot.CloseOverlapState(SystemEnum.Account);
+        then?.Invoke();
+    }
 }

@@ -14,13 +14,15 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
     const string KeyScheme = "APPCODE";
 
     bool warnOnly;
+    Action? then;
 
     public static bool IsConfigured => Web.Address(RemoteSetControl.Instance.ServerRealNameIP) != null;
 
     /// <param name="warnOnly">It is known already that the player is too young.</param>
-    public static void OpenRealName(bool warnOnly)
+    /// <param name="then">What comes when the page has closed.</param>
+    public static void OpenRealName(bool warnOnly, Action? then = null)
     {
-        Instance.warnOnly = warnOnly;
+        (Instance.warnOnly, Instance.then) = (warnOnly, then);
         CGameRoot.OverlapState(SystemEnum.RealName);
     }
 
@@ -29,7 +31,7 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
         ShowPanels(warnOnly);
         View.ProcessPanel.Active = false;
         View.AddListeners(View.TopLoginBtn_Button, Sounds.Tap, () => Run(Check()));
-        View.AddListeners(View.SureBtn_Button, Sounds.Tap, static () => CGameRoot.CloseOverlapState(SystemEnum.RealName));
+        View.AddListeners(View.SureBtn_Button, Sounds.Tap, Close);
     }
 
     void ShowPanels(bool warns)
@@ -64,7 +66,13 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
             return;
         }
         MessageTipSys.ShowMessage(News.NameVerified);
+        Close();
+    }
+
+    void Close()
+    {
         CGameRoot.CloseOverlapState(SystemEnum.RealName);
+        then?.Invoke();
     }
 
     /// <summary>What is wrong with the fields themselves.</summary>

@@ -28,16 +28,21 @@ public sealed class UIManager : TUSingleton<UIManager>
         return page;
     }
 
-    /// <summary>Has all that a page may show painted: one that will soon be opened, or the hidden parts of an open one.</summary>
-    public void Prepare(string path)
+    /// <summary>
+    /// Has all that a page may show painted, and tells what it is: of a page that will soon be opened, or the hidden parts of an open
+    /// one.
+    /// </summary>
+    public IReadOnlyList<Image> Prepare(string path)
     {
         if (!pages.TryGetValue(path, out SceneObject? page) || !page.Exists())
         {
             page = GetUI(path);
-            if (page == null) return;
+            if (page == null) return [];
             page.Active = false;
         }
-        foreach (Image image in page.AllBelow<Image>()) image.Sprite?.Picture.Want();
+        List<Image> images = page.AllBelow<Image>();
+        foreach (Image image in images) image.Sprite?.Picture.Want();
+        return images;
     }
 
     /// <summary>The view of a page. A page file names its view; one that names none gets it here.</summary>

@@ -47,6 +47,44 @@ public sealed partial class HeroPageTests : AccountFixture
         Assert.Equal([(820041u, 7u), (820042u, 2u)], taken!.Select(item => (item.id, item.itemNum)));
     }
 
+    [Fact]
+    public void A_hero_whom_the_tables_do_not_know_any_more_breaks_no_page()
+    {
+        const uint unknown = 99999;
+        Account.heroDataCS.heros.Add(new() { id = unknown, level = 3, star = 1 });
+        HeroOneCS odd = Join(Star);
+        (odd.star, odd.rise.level) = (90, 90);
+        odd.skill_lst.Add(new() { id = unknown, level = 1, used = true });
+        odd.medicine_lst.Add(new() { itemId = unknown, num = 1 });
+        odd.gong_list.Add(new() { book_id = unknown, level = 2 });
+        odd.gong_list.Add(new() { book_id = 84002, level = 900 });
+        List<string> faults = [];
+        Log.Faulted += Note;
+        try
+        {
+            foreach (uint hero in (uint[])[Star, unknown])
+            {
+                MainPlayerSys.OpenPage(hero);
+                Game.Run(.2);
+                HeroRiseSys.OpenSys(MainPlayerSys.Instance.GetHeroEntry(hero));
+                Game.Run(.2);
+                HeroGongSys.OpenGongPage(hero);
+                Game.Run(.2);
+                HeroInfoSys.Open(ETabType.Hero_Enhance, hero);
+                foreach (string tab in (string[])["ImproveStar", "ImproveSkill"])
+                {
+                    Game.Run(.2);
+                    UIManager.Instance.uiRoot.FindByName(tab)!.Get<Toggle>()!.IsOn = true;
+                }
+                Game.Run(.2);
+            }
+        }
+        finally { Log.Faulted -= Note; }
+        Assert.Empty(faults);
+
+        void Note(Exception fault) => faults.Add(fault.ToString());
+    }
+
     [GeneratedRegex(@"([^\s+]+)\+(\d+)")]
     private static partial Regex Gain();
 }

@@ -24,7 +24,7 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
         View.AddListeners(View.ButtonGet, Sounds.Tap, AskToTake);
         View.Question_Image.Text = GameUtil.GetText(BossText.RankHelp);
         View.Title_Text.Text = GameUtil.GetText(BossText.RankTitle, TableResMgr.GetRecordById<TabBossData>(bossId)?.boss_name ?? "");
-        View.BossImage.Sprite = PictureOf(bossId);
+        View.Boss.Show(LookOf(bossId));
         ranks = CNetSys.GetBossRanks(bossId);
         View.RankLooper.onCellInit = (cell, i) => cell.Get<UIBossRankCellView>()!.Show(ranks[i], Utility.Fill(ranks[i].rank_desc, ranks[i].data.kill_value));
         View.RankLooper.onCellSelected = static (cell, _, selected) => cell.Get<UIBossRankCellView>()!.Selected.Active = selected;
@@ -33,9 +33,7 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
 
     protected override void AddEventListener() => Listen(GameMsgID.E_BossRankUpdate, RefreshUI);
 
-    public static Sprite? PictureOf(uint bossId) =>
-        TableResMgr.GetRecordById<ResMonsterData>(bossId) is { } boss && TableResMgr.GetRecordById<ResItemData>(boss.data.model_id) is { } look
-            ? Assets.Sprite(look.halfBody_icon) : null;
+    public static uint LookOf(uint bossId) => TableResMgr.GetRecordById<ResMonsterData>(bossId)?.data.model_id ?? 0;
 
     double Percent
     {

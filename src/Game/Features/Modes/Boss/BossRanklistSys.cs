@@ -3,6 +3,9 @@ namespace Qelmarch.Game;
 /// <summary>The past weeks of a boss. What nobody fetched in its week can be had late, for half of its diamonds.</summary>
 public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistPageView>("uiboss/uibossranklistpage")
 {
+    /// <summary>Weeks are chalked up as an innkeeper counts: five strokes, one character.</summary>
+    const int Strokes = 5;
+
     uint bossId, instanceId;
 
     static CNetSys Account => CNetSys.Instance;
@@ -20,7 +23,7 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
         View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.BossRanklist));
         View.AddListeners(View.ButtonGetAll, Sounds.Gift, () => Take(Weeks));
         View.Title_Text.Text = $"{TableResMgr.GetRecordById<TabBossData>(bossId)?.boss_name}击杀历史";
-        View.BossImage.Sprite = BossRankSys.PictureOf(bossId);
+        View.Boss.Show(BossRankSys.LookOf(bossId));
         View.Looper.onCellInit = (cell, i) => Fill(cell.Get<UIBossRankCellView>()!, Weeks[i]);
         RefreshHistory(backToStart: true);
     }
@@ -31,6 +34,12 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
     {
         View.Looper.BindDataSource(Weeks, backToStart);
         View.Empty_Text.Object.Active = Weeks.Count == 0;
+        for (int i = 0; i < View.Tally.Children.Count; i++)
+        {
+            int strokes = Math.Clamp(Weeks.Count - Strokes * i, 0, Strokes);
+            View.Tally.Children[i].Get<Image>()!.Sprite = strokes > 0 ? Assets.Sprite($"scene/tally-{strokes}") : null;
+            View.Tally.Children[i].Active = strokes > 0;
+        }
         View.AllCost.Text = $"{Weeks.Sum(week => CNetSys.GetUntakenRank(bossId, week) is { } rank ? CNetSys.GetLatePrice(rank) : 0)}";
     }
 

@@ -39,7 +39,7 @@ public sealed class UIBossRankView : BaseUIView
     [Bind] public readonly HelpBtn Question_Image = null!;
     [Bind] public readonly Label Title_Text = null!, TextKillValue = null!, ResetTimeTxt = null!;
     [Bind] public readonly ScrollViewLooper RankLooper = null!;
-    [Bind] public readonly Image BossImage = null!;
+    [Bind] public readonly Bystander Boss = null!;
 
     public Label TextBtnState => ButtonGet.Object.Find("Text")!.Get<Label>()!;
 }
@@ -49,5 +49,6 @@ public sealed class UIBossRanklistPageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, ButtonGetAll = null!;
     [Bind] public readonly Label Title_Text = null!, AllCost = null!, Empty_Text = null!;
     [Bind] public readonly ScrollViewLooper Looper = null!;
-    [Bind] public readonly Image BossImage = null!;
+    [Bind] public readonly SceneObject Tally = null!;
+    [Bind] public readonly Bystander Boss = null!;
 }

@@ -1,0 +1,79 @@
+namespace Qelmarch.Game.Tests.Battle;
+
+/// <summary>What skills can do beside striking once.</summary>
+public sealed class CastTests : IDisposable
+{
+    const uint Man = 20002, Teacher = 20013, Dummy = 22054;
+    const uint First = 2000201;
+
+    readonly TestGame game = new TestGame().Load();
+    readonly List<Action> undo = [];
+
+    public void Dispose()
+    {
+        undo.ForEach(static one => one());
+        game.Dispose();
+    }
+
+    /// <summary>The tables stay for all tests, so whatever is tried out is put back.</summary>
+    void Change(uint skillId, Action<ResSkillInfo> there, Action<ResSkillInfo> back)
+    {
+        ResSkillInfo row = TableResMgr.GetRecordById<ResSkillData>(skillId)!.data;
+        there(row);
+        undo.Add(() => back(row));
+    }
+
+    static RoleBase Of(BattleSys battle, CampType camp) => battle.GetTeam(camp).roles[0];
+
+    static void Until(BattleSys battle, Func<bool> done)
+    {
+        for (int i = 0; i < 60 * 60 && !done(); i++) battle.Tick();
+        Assert.True(done());
+    }
+
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(-10, 1)]
+    public void Strokes_follow_each_other_as_long_as_the_combo_holds(float luck, int strokes)
+    {
+        BattleSys battle = Fighters.Fight([Man], [Dummy]);
+        RoleBase hero = Of(battle, CampType.E_BLUE);
+        hero.data.attr.combo = 0;
+        hero.data.attrEx.comboRateEx = luck;
+        RoleBase foe = Of(battle, CampType.E_RED);
+        Until(battle, () => hero.attack.skill?.skill_id == First);
+        List<int> life = [foe.data.mHp];
+        Until(battle, () =>
+        {
+            if (life[^1] != foe.data.mHp) life.Add(foe.data.mHp);
+            return !hero.attack.IsAttack;
+        });
+        Assert.Equal(strokes, life.Count - 1);
+        Assert.Equal(hero.StandPosition, hero.Position);
+    }
+
+    [Fact]
+    public void Some_run_right_through_the_enemies_and_come_back()
+    {
+        Change(First, row => row.shill_move = true, row => row.shill_move = false);
+        BattleSys battle = Fighters.Fight([Man], [Dummy]);
+        RoleBase hero = Of(battle, CampType.E_BLUE);
+        Until(battle, () => hero.Position.X > BattleField.Place(CampType.E_RED, BattlePosEnum.E_Pos6).X);
+        Until(battle, () => !hero.attack.IsAttack);
+        Assert.Equal(hero.StandPosition, hero.Position);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_holds_for_a_whole_side_ends_with_whoever_holds_it_or_by_a_blow(bool byBlow)
+    {
+        if (byBlow) Change(First, row => row.ward_break = true, row => row.ward_break = false);
+        BattleSys battle = Fighters.Fight([Man], [Teacher]);
+        RoleBase teacher = Of(battle, CampType.E_RED);
+        Until(battle, () => teacher.Team.teamSkill?.role == teacher);
+        if (!byBlow) teacher.hurt.HurtDamage(1e9f, null);
+        Until(battle, () => teacher.Team.teamSkill == null);
+        Assert.Equal(byBlow, !teacher.IsDead);
+    }
+}
