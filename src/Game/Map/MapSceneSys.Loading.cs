@@ -117,7 +117,7 @@ public sealed partial class MapSceneSys
     }
 
     public void StopRole() => SetRoleActive(false);
-    void EnableRole() => SetRoleActive(true);
+    public void EnableRole() => SetRoleActive(true);
 
     void SetRoleActive(bool active)
     {

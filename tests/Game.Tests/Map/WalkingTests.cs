@@ -27,6 +27,33 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_while_he_walks_means_what_lay_under_the_finger_when_it_came_down()
+    {
+        MapFixture.Map.ResetRole();
+        Vector2 begin = MapFixture.Role.agent.Position, goal = begin + new Vector2(1, -.3f);
+        map.Tap(begin + new Vector2(3, -.3f));
+        map.Game.Run(.1);
+        Vector2 pixel = CameraFollow.theCamera!.ToScreen(goal);
+        Input.Button(0, true, pixel);
+        map.Game.Run(.12);
+        Input.Button(0, false, pixel);
+        map.Game.Run(1.5);
+        Assert.InRange(Vector2.Distance(MapFixture.Role.agent.Position, goal), 0, .11f);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_from_another_page_can_walk_on()
+    {
+        UIManager.Instance.GetUI<UIMainGamePageView>("uimainpage/uimaingamepage")!.TeamModuleBtn.Clicked!();
+        map.Game.Run(.5);
+        Assert.Equal(SystemEnum.MainHeroInfo, CGameRoot.mCurState);
+        Assert.False(MapFixture.Role.mCanMove);
+        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
+        map.Game.Run(.5);
+        Assert.True(MapFixture.Role.mCanMove && MapFixture.Role.roleCollider.Enabled);
+    }
+
+    [Fact]
     public void The_camera_never_looks_beyond_the_edge()
     {
         MapFixture.Role.Object.WorldPosition = new(-5, 5, 0);

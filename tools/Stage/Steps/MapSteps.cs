@@ -74,7 +74,7 @@ static class MapSteps
     {
         for (double began = Clock.SinceStart; !isThere(); game.PassUntil(() => !Role.agent.IsWalking || isThere(), 10))
         {
-            if (Clock.SinceStart - began > Longest) throw new StepException("He never gets there");
+            if (Clock.SinceStart - began > Longest) throw new StepException($"He never gets from {MapLand.ToPixel(Role.agent.Position)} to {MapLand.ToPixel(goal)}");
             if (IsCalledAway) return;
             game.Tap(Ahead(goal));
         }

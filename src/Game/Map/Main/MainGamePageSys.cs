@@ -38,6 +38,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         View.PlayerIDText.Text = $"ID:{AccountMag.PlayerID}";
         View.AutonBattleFx.Active = autoMove;
         nextTick = 0;
+        if (Map.HasEnterMap) Map.EnableRole();   // whoever went to another page may walk again
         OpenFirstNotice();
     }
 

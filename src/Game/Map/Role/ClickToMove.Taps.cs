@@ -11,7 +11,11 @@ public sealed partial class ClickToMove
 
     const float WorkSeconds = 2, WorkSoundPeriod = 1;
 
+    /// <summary>A finger that moves less than this, in pixels of the design, has only tapped.</summary>
+    const float Unsteady = 12;
+
     bool isPressed;
+    Vector2 finger, touched;
 
     /// <summary>What he would use if asked to: whatever he stands at.</summary>
     Plant2D? AtHand => mapdata?.Of<Plant2D>().Where(plant => plant.HadPlant && IsWithinReach(plant)).MinBy(plant => Vector2.DistanceSquared(plant.Position, agent.Position));
@@ -23,8 +27,12 @@ public sealed partial class ClickToMove
             isPressed = false;
             return;
         }
-        if (Input.Pressed(0)) (isPressed, roleFree) = (true, false);
-        if (isPressed && Input.Released(0)) Clickmove(Input.PointPosition);
+        if (CameraFollow.theCamera is not { } eye) return;
+        if (Input.Pressed(0)) (isPressed, roleFree, finger, touched) = (true, false, Input.PointPosition, eye.ToWorld(Input.PointPosition));
+        if (!isPressed || !Input.Released(0)) return;
+        // While he walks, the land moves on under the finger: what counts is who was there when it came down.
+        bool isTap = Vector2.Distance(Input.PointPosition, finger) < Unsteady * Screen.Scale;
+        Clickmove(isTap ? eye.ToScreen(touched) : Input.PointPosition);
     }
 
     public void Clickmove(Vector2 pixel)
