@@ -84,6 +84,21 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_never_used_an_ultimate_is_told_how()
+    {
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Weak)!);
+        MapSceneSys.Instance.GoBattle(BattleType.E_TaskMonster, Weak, 7);
+        Until(SystemEnum.Battle);
+        SceneObject hint = UIManager.Instance.uiRoot.FindByName("hint")!;
+        BattleUISys.Instance.Battle!.AddEnergy(CampType.E_BLUE, 100);
+        game.Run(.2);
+        Assert.True(hint.Active);
+        Tap("heroUIRoot");
+        game.Run(.2);
+        Assert.False(hint.Active);
+    }
+
+    [Fact]
     public void A_fight_against_nobody_costs_nothing_and_leads_back()
     {
         BattleUISys.Instance.StartBattleWithHeroes(1, [1], 5, 0);   // nobody knows him
