@@ -106,10 +106,13 @@ static class MapSteps
                     continue;
                 }
                 wasInside = true;
-                if (Area.IsWalkable(next)) best = next;
+                if (Area.IsWalkable(next) && !IsTaken(next)) best = next;
             }
         return best;
     }
+
+    /// <summary>A tap there would be a tap on somebody.</summary>
+    static bool IsTaken(Vector2 place) => Things.Of<Plant2D>().Any(plant => plant.HadPlant && plant.IsTapped(place));
 
     static bool IsInside(Vector2 pixel, float edge = Edge)
     {
