@@ -6,7 +6,7 @@ namespace Qelmarch.Game.Tests.Battle;
 public sealed class ShownFightTests : IDisposable
 {
     const ulong Fights = 10;
-    const uint Weak = 110066, Boss = 1201;
+    const uint Weak = 110066, Boss = 141098;
 
     /// <summary>Every movement takes as long as ever; there is only nothing to be seen.</summary>
     sealed class Blank(IAssetMaker maker) : IAssetMaker
