@@ -36,7 +36,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     {
         View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.Trusteeship));
         View.AddListeners(View.StartBtn, Sounds.Tap, StartRuns);
-        View.AddListeners(View.TakeBtn, Sounds.Gift, () => Account.EndHost(kind));
+        View.AddListeners(View.TakeBtn, Sounds.Gift, () => Account.EndHost(kind, static _ => CGameRoot.OverlapState(SystemEnum.Trusteeship)));
         View.AddListeners(View.RedueTimeBtn, Sounds.Tap, AskToHurry);
         View.AddListeners(View.AddAdBtn, Sounds.Tap, AskForMinutes);
         View.Runs.onCellInit = (cell, i) => Fill(cell.Get<UIHostedRunView>()!, i);
@@ -63,7 +63,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         if (!Account.IsHosting(kind)) return;
         long left = Account.GetHostSecondsLeft(kind);
         View.LeftTime.Text = left > 0 ? $"{left / 3600}:{left / 60 % 60:00}:{left % 60:00}" : "跑完了！";
-        View.TakeBtn.Interactable = left == 0;
+        View.TakeBtn.Object.Active = left == 0;
         View.RedueTimeBtn.Object.Active = left > 0;
     }
 
@@ -76,7 +76,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         bool isOn = Account.IsHosting(kind);
         View.Cover.Active = isOn;
         View.Runs.Object.Active = !isOn;
-        View.StartBtn.Object.Active = !isOn;
+        View.StartBtn.Object.Active = View.TotalTime.Object.Active = !isOn;
         View.HurryCost.Text = $"{GameUtil.GetControlValInt(Prices.HostingHaste)}";
         if (isOn) View.OnText.Text = "正在代跑\n" + string.Join('　', errands.Zip(Account.GetHostedRuns(kind)).Where(static run => run.Second > 0).Select(static run => $"{run.First.Name}{run.Second}趟"));
         else View.Runs.BindDataSource(errands);
