@@ -17,8 +17,6 @@ public sealed partial class MapSceneSys
         CNetSys.Instance.SetRoleSpawnData(map, Vector3.Zero);
     }
 
-    public void ChangeMap(uint map, bool byTransfer) => ChangeMap(map, byTransfer ? EMapLoadType.E_Transfer : EMapLoadType.E_Jump);
-
     /// <summary>To one of the maps that a treasure map of this kind, 1 to 3, may show. False when there is none.</summary>
     public bool ChangeTreasuremap(int kind)
     {

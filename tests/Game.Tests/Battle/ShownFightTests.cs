@@ -6,7 +6,7 @@ namespace Qelmarch.Game.Tests.Battle;
 public sealed class ShownFightTests : IDisposable
 {
     const ulong Fights = 10;
-    const uint Weak = 110066, Boss = 1201;
+    const uint Weak = 110066, Boss = 141098;
 
     /// <summary>Every movement takes as long as ever; there is only nothing to be seen.</summary>
     sealed class Blank(IAssetMaker maker) : IAssetMaker
@@ -81,6 +81,21 @@ public sealed class ShownFightTests : IDisposable
         Until(SystemEnum.Main);
         game.Run(1);
         Assert.Equal((null, 1f, false), (BattleUISys.Instance.Battle, Clock.Scale, MaskTransfer.Instance.IsTransferring));
+    }
+
+    [Fact]
+    public void Whoever_never_used_an_ultimate_is_told_how()
+    {
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Weak)!);
+        MapSceneSys.Instance.GoBattle(BattleType.E_TaskMonster, Weak, 7);
+        Until(SystemEnum.Battle);
+        SceneObject hint = UIManager.Instance.uiRoot.FindByName("hint")!;
+        BattleUISys.Instance.Battle!.AddEnergy(CampType.E_BLUE, 100);
+        game.Run(.2);
+        Assert.True(hint.Active);
+        Tap("heroUIRoot");
+        game.Run(.2);
+        Assert.False(hint.Active);
     }
 
     [Fact]

@@ -93,7 +93,7 @@ public sealed class ServiceTests : AccountFixture
         Assert.True(Within(20, () => !page.ProcessPanel.Active && (answer == null || server.Asked.Count == 1)));
         Assert.Equal((registered, age), (Account.realnameCS.registered, Account.realnameCS.age));
         Assert.Equal(age is > 0 and < 18, page.WarnPanel.Active);
-        Assert.Equal(age < 18, CGameRoot.SystemIsOn(SystemEnum.RealName));
+        Assert.Equal(age < 18 && answer != Page, CGameRoot.SystemIsOn(SystemEnum.RealName));   // a service that is down lets him go on
         if (answer == null) Assert.Empty(server.Asked);
         else Assert.Contains("APPCODE c0de", server.Asked[0]);
     }

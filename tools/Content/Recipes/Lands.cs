@@ -6,6 +6,8 @@ namespace Qelmarch.Content.Recipes;
 static class Lands
 {
     const double ElitePay = 1.6;
+    /// <summary>Whoever strays before his first task must be able to win.</summary>
+    const uint Newcomers = 2;
 
     /// <summary>Cellars, caves and sealed maps where a region's people are at home.</summary>
     static readonly Dictionary<uint, int> LikeRegion = new()
@@ -39,7 +41,8 @@ static class Lands
 
     static void Settle(ResMapInfo map, Region region)
     {
-        map.level = map.monster_level = (uint)region.Level;
+        map.level = (uint)region.Level;
+        map.monster_level = region == Region.All[0] ? Newcomers : map.level;
         Weigh(map, region);
         Harvest harvest = region.Harvest;
         map.herb_drop = $"{harvest.Food};1;40#{harvest.OtherFood};1;15#{harvest.Herb};1;33#{harvest.OtherHerb};1;12";

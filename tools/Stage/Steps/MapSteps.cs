@@ -51,11 +51,15 @@ static class MapSteps
     public static void Meet(Session game, Plant2D plant)
     {
         // At the edge of the map the camera stays behind.
-        GoTo(game, plant.Position, () => IsInside(Chest(), Vector2.Distance(Role.agent.Position, plant.Position) < Beside ? Rim : Edge));
+        GoTo(game, plant.Position, IsInSight);
+        if (IsCalledAway) return;
+        game.PassUntil(() => !Role.agent.IsWalking, 10);   // while he runs, the screen runs away below the finger
+        GoTo(game, plant.Position, IsInSight);
         if (IsCalledAway) return;
         game.Tap(Chest());
         game.PassUntil(() => !Role.Exists() || !Role.agent.IsWalking, 10);
 
+        bool IsInSight() => IsInside(Chest(), Vector2.Distance(Role.agent.Position, plant.Position) < Beside ? Rim : Edge);
         Vector2 Chest() => CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f));
     }
 
@@ -106,10 +110,13 @@ static class MapSteps
                     continue;
                 }
                 wasInside = true;
-                if (Area.IsWalkable(next)) best = next;
+                if (Area.IsWalkable(next) && !IsTaken(next)) best = next;
             }
         return best;
     }
+
+    /// <summary>A tap there would be a tap on somebody.</summary>
+    static bool IsTaken(Vector2 place) => Things.Of<Plant2D>().Any(plant => plant.HadPlant && plant.IsTapped(place));
 
     static bool IsInside(Vector2 pixel, float edge = Edge)
     {

@@ -92,8 +92,13 @@ public sealed class BattleEffects(SceneObject field)
 
     static bool OnGround(Effect effect) => effect.Row.pos is E_RolePos.E_Shadow or E_RolePos.E_Foot or E_RolePos.E_FrontFoot;
 
-    static void Place(Effect effect, Vector2 at) =>
-        effect.Thing.LocalPosition = new(at.X + effect.Row.tab_data.offsetX, at.Y + effect.Row.tab_data.offsetY, 0);
+    /// <summary>On somebody large it is larger, and further from where it hangs.</summary>
+    static void Place(Effect effect, Vector2 at)
+    {
+        ResGameResInfo row = effect.Row.tab_data;
+        Vector3 scale = effect.Thing.LocalScale;
+        effect.Thing.LocalPosition = new(at.X + row.offsetX * Math.Abs(scale.X), at.Y + row.offsetY * scale.Y, 0);
+    }
 
     void Retire(int index)
     {

@@ -7,7 +7,7 @@ public sealed class BattleHeroUICtrl : BaseUIView
     const int MostStars = 5;
 
     [Bind] public readonly Button heroUIRoot = null!;
-    [Bind] public readonly SceneObject headRoot = null!, ready = null!, lit = null!, seal = null!, deadMask = null!, deadObj = null!;
+    [Bind] public readonly SceneObject headRoot = null!, ready = null!, lit = null!, seal = null!, deadMask = null!, deadObj = null!, hint = null!;
     [Bind("headRoot/Ground")] public readonly Image ground = null!;
     [Bind] public readonly Image icon = null!;
     [Bind] public readonly Label txtCD = null!;
@@ -35,7 +35,7 @@ public sealed class BattleHeroUICtrl : BaseUIView
         Object.Active = role != null;
         if (role == null) return;
         (actor_id, isDead, cd) = (role.resId, false, -1);
-        ready.Active = lit.Active = seal.Active = deadMask.Active = deadObj.Active = canUse = false;
+        ready.Active = lit.Active = seal.Active = deadMask.Active = deadObj.Active = hint.Active = canUse = false;
         headRoot.GetOrAdd<Group>().Tone = Tone.Colour;
         ResItemData? who = CNetSys.GetItemData(role.resId);
         icon.Sprite = who == null ? null : Assets.Sprite(who.head_icon);
@@ -60,6 +60,9 @@ public sealed class BattleHeroUICtrl : BaseUIView
         isDead = deadObj.Active = true;
         Darken(true);
     }
+
+    /// <summary>What a lit head is for.</summary>
+    public void Explain(bool so) => hint.Active = so;
 
     public void ShowUse() => UICommonSys.PlayEffectAt(Used, Object, 0, 75);
 

@@ -10,12 +10,15 @@ public sealed class BattleHud
     /// <summary>How far a new row lifts the older ones, and how long it is seen, whatever the speed of the fight.</summary>
     const float RowPitch = 60, RowSeconds = 1.3f;
     const uint ComboEffect = 11000011;
+    const string UltimateKnown = "UltimateKnown";
     /// <summary>Degrees by which the band rises.</summary>
     const float SplashSlant = 3.75f;
 
     readonly UIBattleView view;
     readonly Dictionary<RoleBase, (BattleFigure Figure, UIBloodBarView Bar)> bars = [];
     readonly Dictionary<RoleBase, BattleHeroUICtrl> heads = [];
+    /// <summary>The player has never told anybody to use his ultimate.</summary>
+    bool explains = !Preferences.Player.Get(UltimateKnown, false);
 
     public BattleHud(UIBattleView view, BattleSys battle, IReadOnlyList<BattleFigure> figures, BattleCamera eye, Action<RoleBase> useUltimate)
     {
@@ -27,7 +30,12 @@ public sealed class BattleHud
         {
             BattleHeroUICtrl head = cell.Get<BattleHeroUICtrl>()!;
             RoleBase? role = i < ours.Count ? ours[i] : null;
-            head.Begin(role, _ => useUltimate(role!));
+            head.Begin(role, _ =>
+            {
+                useUltimate(role!);
+                if (explains) Preferences.Player.Set(UltimateKnown, true);
+                explains = false;
+            });
             if (role == null) return;
             heads[role] = head;
             head.OnSetCD(role.skills.GetEsoEnterCD());
@@ -54,10 +62,13 @@ public sealed class BattleHud
     }
 
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>
-    public void ShowHeads(int energy)
+    public void ShowHeads(int energy, bool isAuto)
     {
+        bool explained = !explains || isAuto;
         foreach ((RoleBase role, BattleHeroUICtrl head) in heads)
         {
+            head.Explain(!explained && head.CanUse);
+            explained |= head.CanUse;
             if (role.IsDeathDone) continue;
             head.CanUse = role.skills.CanReadyEsoSkill(energy);
             head.OnSetCD(role.skills.GetEsoSkillCD());

@@ -38,7 +38,7 @@ public sealed class GridMapMgr : Component
     public Art.Footing GroundAt(Vector2 place)
     {
         SkiaSharp.SKPoint pixel = MapLand.ToPixel(place);
-        return land.Map.Walkable.Ground(pixel.X, pixel.Y);
+        return land.Ground.Ground(pixel.X, pixel.Y);
     }
 
     public Vector2 SpawnPoint => MapLand.ToWorld(land.Map.Start);

@@ -9,7 +9,6 @@ public sealed class MapData : Component
 {
     /// <summary>In the tower a map has room for more.</summary>
     const uint Numbers = 1000, TowerNumbers = 100000;
-    const float FarthestLeap = 200;
     const int UnseenAtOnce = 8;
 
     Plant2D[] all = [];
@@ -97,15 +96,10 @@ public sealed class MapData : Component
     /// <summary>The other end of a leap.</summary>
     public FlyPos2D? GetFlyPos(FlyPos2D begin) => Of<FlyPos2D>().FirstOrDefault(end => end.flyId == begin.flyId && end != begin);
 
-    public FlyPos2D? GetNearFly2D(Vector2 place, IReadOnlyCollection<uint>? except = null) =>
-        Nearest(Of<FlyPos2D>().Where(end => except?.Contains(end.uid) != true && Vector2.Distance(end.Position, place) < FarthestLeap), place);
-
     /// <summary>The nearest to fight, but no boss: those one goes to oneself.</summary>
     public Monster2D? GetNearMonster2D(Vector2 place, IReadOnlyCollection<Monster2D> except) =>
-        Nearest(Of<Monster2D>().Where(one => one is not (MonsterBoss2D or MonsterYear2D) && !except.Contains(one)), place);
-
-    static T? Nearest<T>(IEnumerable<T> plants, Vector2 place) where T : Plant2D =>
-        plants.Where(static plant => plant.HadPlant).MinBy(plant => Vector2.DistanceSquared(plant.Position, place));
+        Of<Monster2D>().Where(one => one is { HadPlant: true } and not (MonsterBoss2D or MonsterYear2D) && !except.Contains(one))
+            .MinBy(one => Vector2.DistanceSquared(one.Position, place));
 
     public void CleanYearMonster() => Each<MonsterYear2D>(static one => one.Clear2D());
 

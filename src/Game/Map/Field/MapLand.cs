@@ -8,8 +8,12 @@ namespace Qelmarch.Game;
 /// A composed map, and the ground of it that can be walked on. Plans count pixels from the upper left corner; in the world the middle of
 /// the first tile is (0, 0) and up is up.
 /// </summary>
-public sealed record MapLand(Art.Map Map, WalkArea Area)
+public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area)
 {
+    /// <summary>So many maps can be entered again without working out once more where one can walk.</summary>
+    const int Remembered = 4;
+    static readonly List<(string Name, Walkable Ground, WalkArea Area)> Latest = [];
+
     public const float UnitsPerPixel = .01f;
     /// <summary>One tile, in units of the world.</summary>
     public const float Tile = Art.Map.Tile * UnitsPerPixel;
@@ -37,9 +41,16 @@ public sealed record MapLand(Art.Map Map, WalkArea Area)
     static MapLand? Read(string name)
     {
         if (Catalogue.Map(name) is not { } map) return null;
+        lock (Latest) if (Latest.Find(known => known.Name == name) is { Name: not null } known) return new(map, known.Ground, known.Area);
         Walkable ground = map.Walkable;
         float cell = Walkable.Cell * UnitsPerPixel;
         Vector2 corner = new(-Tile / 2, Tile / 2 - ground.Rows * cell);
-        return new(map, new(ground.Columns, ground.Rows, cell, corner, (column, row) => ground[column, ground.Rows - 1 - row]));
+        var area = new WalkArea(ground.Columns, ground.Rows, cell, corner, (column, row) => ground[column, ground.Rows - 1 - row]);
+        lock (Latest)
+        {
+            if (Latest.Count == Remembered) Latest.RemoveAt(0);
+            Latest.Add((name, ground, area));
+        }
+        return new(map, ground, area);
     }
 }

@@ -96,6 +96,9 @@ public abstract class Plant2D : Component
     protected virtual void OnClear2D() { }
     protected virtual void OnTrigger() { }
 
+    /// <summary>A tap on that place of the map means this.</summary>
+    public bool IsTapped(Vector2 place) => Look?.Find<BoxCollider>("Tap")?.Contains(place) == true;
+
     /// <summary>What the role does here once he has come for it.</summary>
     public virtual void OnReached(ClickToMove role) { }
 

@@ -53,8 +53,13 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
         while (!answer.IsCompleted) yield return null;
         if (!View.Exists()) yield break;
         View.ProcessPanel.Active = false;
-        if (answer.Result is { } refusal) MessageTipSys.ShowMessage(refusal);
-        else Register(AgeOf(number));
+        if (answer.Result is not { } refusal)
+        {
+            Register(AgeOf(number));
+            yield break;
+        }
+        MessageTipSys.ShowMessage(refusal);
+        if (refusal == RealNameTexts.NoAnswer) Close();   // a service that is down keeps nobody from the game; he is asked next time
     }
 
     void Register(int age)

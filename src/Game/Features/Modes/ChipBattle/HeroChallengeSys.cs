@@ -23,14 +23,11 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     List<Entry> entries = [];
     Entry? chosen;
 
-    /// <summary>The battle that was begun last.</summary>
-    public uint challengeID { get; private set; }
-
     static CNetSys Account => CNetSys.Instance;
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.ChipChallenge));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.ChallengeBtn, Sounds.Tap, Challenge);
         View.AddListeners(View.RefreshBtn, Sounds.Tap, () => Ask(AskRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill), static id => Account.RefreshBattleOnce(id)));
         View.AddListeners(View.ClearBtn, Sounds.Tap, () => Ask(AskSweep, (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep), static id => Account.ClearBattleOnce(id)));
@@ -99,10 +96,12 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
 
     void Challenge()
     {
-        if (chosen == null || !Account.JudgeChallenge(chosen.Battle.id)) return;
-        challengeID = chosen.Battle.id;
+        if (chosen == null || MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<ResMonsterData>(chosen.Row.data.monster_id) is not { } debtor
+            || !Account.StartChallenge(chosen.Battle.id)) return;
         MainGamePageSys.Instance.HideSubModulePanel();
-        Account.StartChallenge(challengeID);
+        BattleUISys.Instance.StartBattle(BattleType.E_HeroChip, chosen.Battle.id, debtor, 0, chosen.Row.data.monster_level);
+        MapSceneSys.Instance.GoBattle(BattleType.E_HeroChip, chosen.Battle.id);
+        Close();
     }
 
     void SweepForAdvert()
@@ -119,4 +118,6 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
             yes(id);
         });
     }
+
+    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.ChipChallenge);
 }

@@ -6,7 +6,7 @@ public sealed class UITrusteeshipPageView : BaseUIView
     [Bind] public readonly SceneObject Tabs = null!, Cover = null!;
     [Bind] public readonly Image Ground_Image = null!;
     [Bind] public readonly ScrollViewLooper Runs = null!;
-    [Bind] public readonly Label TotalTime = null!, Tip = null!, OnText = null!, LeftTime = null!, HurryCost = null!;
+    [Bind] public readonly Label TotalTime = null!, Tip = null!, Note = null!, OnText = null!, LeftTime = null!, HurryCost = null!;
 }
 
 /// <summary>A kind of run that somebody else can make.</summary>
@@ -21,7 +21,8 @@ public sealed class UIHostedRunView : BaseUIView
 /// <summary>Somebody runs for the player: three kinds of errands, each with its own minutes of the day. It goes on while the game is closed.</summary>
 public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPageView>("uiwelfare/uitrusteeshippage")
 {
-    const int MinutesEach = 10200, MinutesLeft = 10203, Time = 10204, AskHurry = 10224;
+    const int MinutesEach = 10200, MinutesLeft = 10203, Time = 10204, TowerSoFar = 10212, BossesCostMore = 10214, AskHurry = 10224;
+    const uint LotsForBoss = 11027;
     static readonly AdType[] Adverts = [AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap];
 
     ETrusteeshipType kind = ETrusteeshipType.Treasure;
@@ -49,7 +50,13 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         ShowTab(kind);
     }
 
-    protected override void AddEventListener() => Listen(CNetMsgID.E_Host_OfflineUpdate, () => ShowTab(kind));
+    protected override void AddEventListener() => Listen(CNetMsgID.E_Host_OfflineUpdate, () =>
+    {
+        // More minutes don't unmake what has been chosen so far.
+        if (Account.IsHosting(kind) != View.Cover.Active) ShowTab(kind);
+        else RefreshTotal();
+        RefreshDots();
+    });
 
     protected override void SysUpdate()
     {
@@ -87,7 +94,16 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         long minutes = Account.GetPlannedMinutes(kind, counts);
         View.TotalTime.Text = GameUtil.GetText(Time, minutes / 60, minutes % 60, 0);
         View.Tip.Text = GameUtil.GetText(MinutesLeft, Account.GetHostMinutes(kind));
+        View.Note.Text = kind switch
+        {
+            ETrusteeshipType.EndlessTower => GameUtil.GetText(TowerSoFar, Account.roomCS.max_layer, Account.roomCS.max_key, Account.roomCS.total_key, Account.IsEL_free() ? 1 : 0),
+            ETrusteeshipType.SecretMap => $"{GameUtil.GetText(BossesCostMore)}\n{GameUtil.GetItemName(AppHelper.SecretMapTicketWash)}：{LotsNeeded}/{Account.GetItemCount(AppHelper.SecretMapTicketWash)}",
+            _ => "",
+        };
+        View.Note.Object.Parent!.Active = View.Note.Text != "";
     }
+
+    long LotsNeeded => errands.Zip(counts).Where(static run => run.First.ToBoss).Sum(static run => run.Second) * GameUtil.GetControlValInt(LotsForBoss);
 
     void Fill(UIHostedRunView cell, int index)
     {
