@@ -7,6 +7,7 @@ namespace Qelmarch.Game;
 public sealed class RemoteBase : TUSingleton<RemoteBase>
 {
     Task<string>? fetch;
+    /// <summary>When to ask again; 0 as long as nobody has.</summary>
     double next;
 
     /// <summary>Asks for the settings; tests put an answer of their own here.</summary>
@@ -43,7 +44,7 @@ public sealed class RemoteBase : TUSingleton<RemoteBase>
             fetch = null;
             Take(answer);
         }
-        else if (HasFetched && Clock.SinceStart >= next && Device.Host.HasNetwork) GetRemote();
+        else if (next > 0 && Clock.SinceStart >= next && Device.Host.HasNetwork) GetRemote();
     }
 
     static void Take(Task<string> answer)

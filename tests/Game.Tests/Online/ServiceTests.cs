@@ -42,6 +42,18 @@ public sealed class ServiceTests : AccountFixture
         Assert.Equal((5_000_000_000, true, true, ""), (RemoteSetControl.Instance.GoldLimit, RemoteSetControl.Instance.CloseAd, RemoteBase.HasInit, RemoteSetControl.Instance.ServerIP));
     }
 
+    [Fact]
+    public void Operators_who_are_not_heard_at_first_are_asked_again()
+    {
+        Game.Device.HasNetwork = true;
+        using var server = new WebServer(Page, """{ "CloseAd": true }""");
+        SetUp($$"""{ "SettingsAddress": "{{server.Address}}", "RefreshSeconds": 10 }""");
+        RemoteBase.GetRemote();
+        Assert.True(Within(9, () => !RemoteBase.IsAsking));
+        Game.Run(10, .1);
+        Assert.True(Within(9, () => RemoteSetControl.Instance.CloseAd));
+    }
+
     [Theory]
     [InlineData("""var returnCitySN = {"cip": "203.0.113.7", "cname": "渠陵"};""", "203.0.113.7")]
     [InlineData("nothing in quotes", "none")]

@@ -57,8 +57,10 @@ sealed class PlainPlayer
 
         HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(hero => hero.is_player).ThenByDescending(hero => hero.star).ThenByDescending(hero => hero.level).Take(TeamSize)];
         foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = best.Contains(hero);
+        LineUp(0);
     }
 
+    /// <summary>Another one for each number.</summary>
     public static void LineUp(int number)
     {
         int[] places = LineUps[number % LineUps.Length];

@@ -14,6 +14,9 @@ public sealed class MapData : Component
     Plant2D[] all = [];
     uint mapId;
 
+    /// <summary>Where one comes in. Nobody strolls there who bites.</summary>
+    public Vector2 Entrance { get; private set; }
+
     /// <summary>Whoever is to be seen is.</summary>
     public bool IsloadDone { get; private set; }
     /// <summary>Those still to be fought here.</summary>
@@ -24,7 +27,7 @@ public sealed class MapData : Component
     public static MapData Create(SceneObject map, ResMapData row, Art.Map plan)
     {
         var data = new SceneObject("_mapNav", map).Add<MapData>();
-        data.mapId = row.data.id;
+        (data.mapId, data.Entrance) = (row.data.id, MapLand.ToWorld(plan.Start));
         data.all = [.. plan.Places.OrderBy(static place => place.Number).Select(place => data.Make(place, row))];
         foreach (IReadOnlyList<SkiaSharp.SKPoint> cover in plan.Covers)
             new SceneObject("Cover", data.Object).Add<Cover2D>().Object.Add(new PolygonCollider { Points = [.. cover.Select(MapLand.ToWorld)] });

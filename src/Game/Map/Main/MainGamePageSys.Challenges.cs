@@ -79,7 +79,12 @@ public sealed partial class MainGamePageSys
         }
     }
 
-    static void StartTestFight() => Map.GoBattle(BattleType.E_Deadman, StrawMan, 0);
+    static void StartTestFight()
+    {
+        if (TableResMgr.GetRecordById<ResMonsterData>(StrawMan) is not { } woodenMan) return;
+        BattleUISys.Instance.StartBattle(BattleType.E_Deadman, woodenMan);
+        Map.GoBattle(BattleType.E_Deadman, StrawMan, 0);
+    }
 
     static bool Pay(uint ticket)
     {

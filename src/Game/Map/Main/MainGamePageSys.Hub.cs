@@ -38,6 +38,7 @@ public sealed partial class MainGamePageSys
         On(View.BattleGroundBtn, EnterBattleGround);
         On(View.TestRoomBtn, StartTestFight);
         On(View.NoLimitRoomBtn, EnterTower);
+        On(View.HeroTravelBtn, static () => MessageTipSys.ShowMessage(Because.OpensTomorrow));   // it never does
         On(View.BattleGroundGiveup, LeaveBattleGround);
         On(View.BtnSweep_BG, SweepBattleGround);
 

@@ -31,7 +31,7 @@ public sealed class UIMainGamePageView : BaseUIView
     // The ways to a fight.
     [Bind] public readonly SceneObject SubModulePanel = null!;
     [Bind] public readonly Button CloseBtn = null!, ChallengeChipBtn = null!, ChallengeIslandBtn = null!, BattleGroundBtn = null!;
-    [Bind] public readonly Button MapExpBtn = null!, FireRoadBtn = null!, TestRoomBtn = null!, NoLimitRoomBtn = null!;
+    [Bind] public readonly Button MapExpBtn = null!, FireRoadBtn = null!, TestRoomBtn = null!, NoLimitRoomBtn = null!, HeroTravelBtn = null!;
     [Bind] public readonly Label TopNoticeText = null!, ChallengeText = null!, IslandText = null!, BattleGroundText = null!;
     [Bind] public readonly Label MapExpText = null!, NoLimitRoomText = null!;
 

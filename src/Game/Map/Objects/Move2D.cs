@@ -43,14 +43,14 @@ public abstract class Move2D : Plant2D
     /// <summary>A few points around his place to which nothing stands in the way.</summary>
     Vector2[] Stroll()
     {
-        const float Near = 1, Far = 2.4f;
-        if (WalkArea.Current is not { } area) return [];
+        const float Near = 1, Far = 2.4f, FromEntrance = 2.2f;
+        if (WalkArea.Current is not { } area || Object.GetAbove<MapData>() is not { } map) return [];
         List<Vector2> way = [], points = [];
         float turn = Chance.Fraction(0, MathF.Tau);
         for (int i = 0; i < Sides.Length; i++, turn += MathF.Tau / Sides.Length)
         {
             Vector2 to = Position + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Chance.Fraction(Near, Far);
-            if (area.IsWalkable(to) && area.FindPath(Position, to, way) && way.Count == 2) points.Add(to);
+            if (Vector2.Distance(to, map.Entrance) > FromEntrance && area.IsWalkable(to) && area.FindPath(Position, to, way) && way.Count == 2) points.Add(to);
         }
         return [.. points];
     }

@@ -39,7 +39,7 @@ public sealed partial class SettingSys
         string handed = CNetFtp.HandedOverAs;
         if (handed.Length > 0)
             ConfirmWinSys.OpenSys("", $"编号{handed}的存档修好了没有？\n去看一眼，还是再交一份新的？", "再交一份", "去看一眼", HandOver, Then(() => CNetFtp.Download(handed)));
-        else ConfirmWinSys.OpenSys("", "存档出了毛病，可以交给修存档的人看看。\n交完游戏会关上。", "算了", "交给他们", null, HandOver);
+        else ConfirmWinSys.OpenSys("", "存档出了毛病，可以交给修存档的人。\n交完游戏会关上。", "算了", "交给他们", null, HandOver);
 
         static void HandOver() => Then(() => CNetFtp.Upload(AccountMag.CreateAccountID(fresh: true)))();
         static Action Then(Action next) => () =>

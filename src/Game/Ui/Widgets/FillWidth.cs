@@ -1,9 +1,11 @@
 namespace Qelmarch.Game;
 
-/// <summary>A painted scene that ends somewhere: in a window wider than that it grows, around its pivot.</summary>
+/// <summary>A painted scene that ends somewhere: in a larger window it grows, around its pivot.</summary>
 public sealed class FillWidth : Component
 {
     [Setting] public float Painted = 1814;
+    /// <summary>How high it is. Most go on for ever, upwards and downwards.</summary>
+    [Setting] public float High = float.MaxValue;
 
     protected override void OnStart()
     {
@@ -13,5 +15,5 @@ public sealed class FillWidth : Component
 
     protected override void OnDestroyed() => Screen.Resized -= Fit;
 
-    void Fit() => Object.LocalScale = new(new(Math.Max(1, Screen.Size.X / Painted)), 1);
+    void Fit() => Object.LocalScale = new(new(Math.Max(1, Math.Max(Screen.Size.X / Painted, Screen.Size.Y / High))), 1);
 }

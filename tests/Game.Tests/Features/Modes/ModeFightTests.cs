@@ -1,0 +1,79 @@
+using Qelmarch.Game.Tests.Map;
+
+namespace Qelmarch.Game.Tests.Features.Modes;
+
+/// <summary>From a mode's own button into its fight, and back to its page with what came of it.</summary>
+public sealed class ModeFightTests : IDisposable
+{
+    readonly MapFixture map = new();
+
+    static CNetSys Account => MapFixture.Account;
+
+    public ModeFightTests() => Account.ImproveLevel(CNetSys.MainHero, 100);
+
+    public void Dispose() => map.Dispose();
+
+    /// <summary>What a fight can change in each mode.</summary>
+    static string Standing(SystemEnum mode) => mode switch
+    {
+        SystemEnum.HeroIsland => $"{Account.shopRefreshCS.heroIsland_lst.currentLevel}",
+        SystemEnum.FireRoad => $"{Account.purgatoryCs.currentMap} {(Account.purgatoryCs.oneCS.spawn_interval > 0 ? "waits" : "goes on")}",
+        _ => Account.shopRefreshCS.chipBat_lst.Find(static battle => battle.over == 1 || battle.chance < CNetSys.Tries) is { } fought ? $"{fought.over} {fought.chance}" : "none",
+    };
+
+    [Theory]
+    [InlineData(SystemEnum.HeroIsland, "Challenge_Button", true, "1")]
+    [InlineData(SystemEnum.HeroIsland, "Challenge_Button", false, "0")]
+    [InlineData(SystemEnum.FireRoad, "Challenge_Button", true, "2 goes on")]
+    [InlineData(SystemEnum.FireRoad, "Challenge_Button", false, "1 waits")]
+    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", true, "1 2")]
+    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", false, "none")]
+    public void A_fight_that_was_won_counts_and_one_that_was_fled_from_does_not(SystemEnum mode, string button, bool wins, string standing)
+    {
+        Account.AddHeroOne(TableResMgr.GetRecordById<TabChipBattleData>(Account.shopRefreshCS.chipBat_lst[0].id)!.data.hero_id);
+        CGameRoot.OverlapState(mode);
+        map.Game.Run(.2);
+        UIManager.Instance.uiRoot.AllBelow<Button>().First(found => found.IsLive && found.Object.Name == button).Clicked!();
+        Until(static () => BattleUISys.Instance.Battle is { batState: BattleState.E_Update });
+        Assert.False(CGameRoot.SystemIsOn(mode));
+
+        BattleSys fight = BattleUISys.Instance.Battle!;
+        if (!wins) fight.ForceDefeat();
+        else foreach (RoleBase foe in fight.GetTeam(CampType.E_RED).roles) foe.ChangeHp(1 - foe.data.mHp);
+        fight.IsAuto = true;
+        Until(static () => CGameRoot.SystemIsOn(SystemEnum.BattleResult));
+        Assert.Equal(standing, Standing(mode));
+
+        map.Game.Run(3);
+        BattleResultSys.Instance.Close();
+        Until(() => CGameRoot.SystemIsOn(mode));
+        Assert.Equal(SystemEnum.Main, CGameRoot.mCurState);
+    }
+
+    [Fact]
+    public void A_hall_can_be_swept_once_its_master_was_beaten_and_not_for_a_look_inside()
+    {
+        ResMapCopyExpInfo hall = TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data;
+        foreach (bool fights in (bool[])[false, true])
+        {
+            Account.SetCurrentChallangeCopyMapId(hall.map_id);
+            MapFixture.Map.ChangeCopymap(hall.map_id);
+            map.Arrive();
+            if (fights)
+            {
+                MapFixture.Map.GoBattle(BattleType.E_Normal, hall.boss_id, 1);
+                MapFixture.Map.OnBattleFinish(won: true, quit: false);
+                map.Game.Run(3);
+            }
+            MapFixture.Map.ChangeMapFromAdventure();
+            map.Arrive();
+            Assert.Equal(fights, Account.IsCopyMapCompleted(hall.map_id));
+        }
+    }
+
+    void Until(Func<bool> isSo)
+    {
+        for (int i = 0; i < 4000 && !isSo(); i++) map.Game.Run(1 / 30.0);
+        Assert.True(isSo());
+    }
+}
