@@ -7,6 +7,22 @@ static class Stages
 {
     static Picture Screen(Action<SKCanvas> paint) => new(1334, 750, paint);
 
+    /// <summary>
+    /// Lies under a page's header, and is painted from there down. In high windows it grows and the header doesn't: what
+    /// then comes into sight above is the ground's own upper edge, mirrored.
+    /// </summary>
+    static Picture UnderHeader(Action<SKCanvas> paint) => Screen(g =>
+    {
+        const float top = 70;
+        g.Save();
+        g.ClipRect(new(0, 0, 1334, top));
+        g.Translate(0, 2 * top);
+        g.Scale(1, -1);
+        paint(g);
+        g.Restore();
+        paint(g);
+    });
+
     /// <summary>Beside a column of tabs: the page from x 168 and y 88, in a gold edge.</summary>
     static Picture Panel(Action<SKCanvas> paint) => new(1150, 650, g =>
     {
@@ -25,9 +41,9 @@ static class Stages
 
     public static readonly Dictionary<string, Picture> All = new()
     {
-        ["tavern"] = Screen(Tavern.Room), ["tavern-table"] = Screen(Tavern.Table), ["training"] = Screen(TrainingYard.Draw),
-        ["island"] = Screen(MirrorLake.Draw), ["cultivation"] = Screen(CloudTerrace.Draw),
-        ["heat-road"] = Screen(HeatRoad.Draw), ["dice"] = Screen(DiceTable.Draw), ["sign-in"] = Panel(Welfare.LongTable),
+        ["tavern"] = UnderHeader(Tavern.Room), ["tavern-table"] = Screen(Tavern.Table), ["training"] = UnderHeader(TrainingYard.Draw),
+        ["island"] = UnderHeader(MirrorLake.Draw), ["cultivation"] = UnderHeader(CloudTerrace.Draw),
+        ["heat-road"] = UnderHeader(HeatRoad.Draw), ["dice"] = UnderHeader(DiceTable.Draw), ["sign-in"] = Panel(Welfare.LongTable),
         ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
         ["errand-road"] = Panel(Errands.Road), ["errand-tower"] = Panel(Errands.Tower),
         ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["tower-stair"] = Screen(SealedPlaces.TowerStair),

@@ -35,7 +35,8 @@ public sealed partial class MainGamePageSys
         IEnumerator Show()
         {
             while (!IsSysEnter || !Map.HasEnterMap || CGameRoot.HasSystemOn() || GameStationSys.Instance.IsNaming) yield return null;
-            GuideSys.Instance.StartGuide(FirstGuide);
+            // Whoever was faster has already asked the one that it would send him to.
+            if (Account.tasklistCS.main_task.total_count == 0) GuideSys.Instance.StartGuide(FirstGuide);
         }
     }
 

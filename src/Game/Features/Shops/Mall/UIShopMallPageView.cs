@@ -24,7 +24,9 @@ public sealed class DiscountCardCellView : BaseUIView
 
     public void Show(float factor)
     {
-        (LockState.Active, UnLockState.Active) = (factor == 1, factor != 1);
+        bool isDrawn = factor != 1, isNew = isDrawn && !UnLockState.Active;
+        (LockState.Active, UnLockState.Active) = (!isDrawn, isDrawn);
         Factor_Text.Text = ShopMallSys.Tenths(factor);
+        if (isNew) UnLockState.Get<UITweenScale>()!.Play(true);
     }
 }
