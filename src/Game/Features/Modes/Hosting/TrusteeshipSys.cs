@@ -21,7 +21,7 @@ public sealed class UIHostedRunView : BaseUIView
 /// <summary>Somebody runs for the player: three kinds of errands, each with its own minutes of the day. It goes on while the game is closed.</summary>
 public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPageView>("uiwelfare/uitrusteeshippage")
 {
-    const int MinutesEach = 10200, MinutesLeft = 10203, Time = 10204, TowerSoFar = 10212, BossesCostMore = 10214, AskHurry = 10224;
+    const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, Time = 10204, TowerSoFar = 10212, BossesCostMore = 10214, AskHurry = 10224;
     const uint LotsForBoss = 11027;
     static readonly AdType[] Adverts = [AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap];
 
@@ -112,7 +112,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         cell.Name_Text.Text = errand.Name;
         uint[] one = new uint[errands.Length];
         one[index] = 1;
-        cell.Desc_Text.Text = GameUtil.GetText(MinutesEach, Account.GetPlannedMinutes(kind, one));
+        cell.Desc_Text.Text = GameUtil.GetText(kind == ETrusteeshipType.Treasure ? MinutesAMap : MinutesARun, Account.GetPlannedMinutes(kind, one));
         cell.Flag.Active = errand.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
         cell.Amount.Show(counts[index], errand.Most, value => Change(cell, index, value));
