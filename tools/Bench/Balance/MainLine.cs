@@ -6,7 +6,7 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// Every fight of the main line, twenty times, for somebody who did the tasks before it and nothing else. Prints a line for each:
+/// Every fight of the main line, twenty times in five line-ups, for somebody who did the tasks before it and nothing else. Prints a line for each:
 /// how many were won, in how many rounds, and how much life was left; and what the great bosses lose to him when he first meets them.
 /// </summary>
 static class MainLine
@@ -95,6 +95,7 @@ static class MainLine
             BattleUISys screen = BattleUISys.Instance;
             if (duel) screen.StartBattle(BattleType.E_TaskNpc, monster.data.id, monster, task.tab_data.id, task.tab_data.monster_level);
             else screen.StartBattle(BattleType.E_Normal, monster);
+            PlainPlayer.LineUp(i);
             screen.BuildSelfTeam();
             BattleSys battle = Play(new()
             {

@@ -12,8 +12,8 @@ namespace Qelmarch.Bench;
 sealed class PlainPlayer
 {
     const int TeamSize = 5;
-    /// <summary>The sturdy stand in front.</summary>
-    static readonly int[] Front = [1, 0, 2], Rear = [4, 3, 5, 7, 6, 8];
+    /// <summary>Nobody tells him where to stand, and yet it decides many a fight.</summary>
+    static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
 
     public PlainPlayer()
     {
@@ -57,9 +57,16 @@ sealed class PlainPlayer
 
         HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(hero => hero.is_player).ThenByDescending(hero => hero.star).ThenByDescending(hero => hero.level).Take(TeamSize)];
         foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = best.Contains(hero);
-        Queue<int> front = new(Front), rear = new(Rear);
-        foreach (HeroOneCS hero in best)
-            hero.station = (TableResMgr.GetRecordById<ResHeroData>(hero.id)!.data.station < 3 && front.Count > 0 ? front : rear).Dequeue();
+        LineUp(0);
+    }
+
+    /// <summary>Another one for each number.</summary>
+    public static void LineUp(int number)
+    {
+        int[] places = LineUps[number % LineUps.Length];
+        int taken = 0;
+        foreach (HeroOneCS hero in Account.heroDataCS.heros.Where(static hero => hero.is_battle).OrderBy(static hero => TableResMgr.GetRecordById<ResHeroData>(hero.id)!.data.station))
+            hero.station = places[taken++];
     }
 
     void Feed()

@@ -40,10 +40,12 @@ static class StorySteps
     {
         CNetSys account = CNetSys.Instance;
         if (CNetSys.IsFreeDraw(ECoinType.Gold)) account.Draw(ECoinType.Gold, 1);
+        foreach (ItemOneCs box in account.bagCS.array.Where(static thing => CNetSys.GetItemData(thing.itemId)?.type == ItemType.E_Box).ToArray()) account.UseBox(box.itemId, box.num);
         foreach (ResHeroData hero in GameUtil.GetHeroList())
             if (!account.IsContainHero(hero.data.id)) account.CompoundHero(hero.data.id);
         HeroOneCS[] team = [.. account.heroDataCS.heros.OrderByDescending(static hero => hero.is_player).ThenByDescending(static hero => hero.level).Take(Stations.Length)];
         foreach (HeroOneCS hero in account.heroDataCS.heros) account.ChangeHeroStation(hero.id, -1, false);
+        team = [.. team.OrderBy(static hero => TableResMgr.GetRecordById<ResHeroData>(hero.id)!.data.station)];
         for (int i = 0; i < team.Length; i++) account.ChangeHeroStation(team[i].id, Stations[i], true);
         foreach (HeroOneCS hero in team)
         {

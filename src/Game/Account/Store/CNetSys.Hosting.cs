@@ -94,7 +94,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Pays out what the runs have brought, on the page of won fights.</summary>
-    public bool EndHost(ETrusteeshipType kind)
+    /// <param name="read">Told when the player has seen it.</param>
+    public bool EndHost(ETrusteeshipType kind, Action<bool>? read = null)
     {
         if (!IsHosting(kind)) return false;
         if (!CanTakeHost(kind)) return Refuse(Because.RunsGoOn);
@@ -114,7 +115,7 @@ public sealed partial class CNetSys
         ulong count = (ulong)runs.Sum(static run => run);
         if (kind == ETrusteeshipType.Treasure) TriggerDaily(AchieveEnum.E_ChallengeTreasureMap, count);
         if (kind == ETrusteeshipType.SecretMap) TriggerDaily(AchieveEnum.E_ChallengeSecretMap, count);
-        result.OpenSys(true);
+        result.OpenSys(true, read);
         return true;
     }
 

@@ -22,13 +22,16 @@ public sealed class ModeFightTests : IDisposable
     };
 
     [Theory]
-    [InlineData(SystemEnum.HeroIsland, "Challenge_Button", true, "1")]
-    [InlineData(SystemEnum.HeroIsland, "Challenge_Button", false, "0")]
-    [InlineData(SystemEnum.FireRoad, "Challenge_Button", true, "2 goes on")]
-    [InlineData(SystemEnum.FireRoad, "Challenge_Button", false, "1 waits")]
-    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", true, "1 2")]
-    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", false, "none")]
-    public void A_fight_that_was_won_counts_and_one_that_was_fled_from_does_not(SystemEnum mode, string button, bool wins, string standing)
+    [InlineData(SystemEnum.HeroIsland, "Challenge_Button", "won", "1")]
+    [InlineData(SystemEnum.HeroIsland, "Challenge_Button", "fled", "0")]
+    [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won", "2 goes on")]
+    [InlineData(SystemEnum.FireRoad, "Challenge_Button", "fled", "1 waits")]
+    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won", "1 2")]
+    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "fled", "none")]
+    [InlineData(SystemEnum.HeroIsland, "Challenge_Button", "won after midnight", "1")]
+    [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won after midnight", "2 goes on")]
+    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won after midnight", "1 2")]
+    public void A_fight_that_was_won_counts_and_one_that_was_fled_from_does_not(SystemEnum mode, string button, string end, string standing)
     {
         Account.AddHeroOne(TableResMgr.GetRecordById<TabChipBattleData>(Account.shopRefreshCS.chipBat_lst[0].id)!.data.hero_id);
         CGameRoot.OverlapState(mode);
@@ -38,7 +41,8 @@ public sealed class ModeFightTests : IDisposable
         Assert.False(CGameRoot.SystemIsOn(mode));
 
         BattleSys fight = BattleUISys.Instance.Battle!;
-        if (!wins) fight.ForceDefeat();
+        if (end.EndsWith("midnight")) Account.NewDay();
+        if (end == "fled") fight.ForceDefeat();
         else foreach (RoleBase foe in fight.GetTeam(CampType.E_RED).roles) foe.ChangeHp(1 - foe.data.mHp);
         fight.IsAuto = true;
         Until(static () => CGameRoot.SystemIsOn(SystemEnum.BattleResult));

@@ -21,7 +21,7 @@ public sealed class UIHostedRunView : BaseUIView
 /// <summary>Somebody runs for the player: three kinds of errands, each with its own minutes of the day. It goes on while the game is closed.</summary>
 public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPageView>("uiwelfare/uitrusteeshippage")
 {
-    const int MinutesEach = 10200, MinutesLeft = 10203, Time = 10204, TowerSoFar = 10212, BossesCostMore = 10214, AskHurry = 10224;
+    const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, Time = 10204, TowerSoFar = 10212, BossesCostMore = 10214, AskHurry = 10224;
     const uint LotsForBoss = 11027;
     static readonly AdType[] Adverts = [AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap];
 
@@ -36,7 +36,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     {
         View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.Trusteeship));
         View.AddListeners(View.StartBtn, Sounds.Tap, StartRuns);
-        View.AddListeners(View.TakeBtn, Sounds.Gift, () => Account.EndHost(kind));
+        View.AddListeners(View.TakeBtn, Sounds.Gift, () => Account.EndHost(kind, static _ => CGameRoot.OverlapState(SystemEnum.Trusteeship)));
         View.AddListeners(View.RedueTimeBtn, Sounds.Tap, AskToHurry);
         View.AddListeners(View.AddAdBtn, Sounds.Tap, AskForMinutes);
         View.Runs.onCellInit = (cell, i) => Fill(cell.Get<UIHostedRunView>()!, i);
@@ -63,7 +63,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         if (!Account.IsHosting(kind)) return;
         long left = Account.GetHostSecondsLeft(kind);
         View.LeftTime.Text = left > 0 ? $"{left / 3600}:{left / 60 % 60:00}:{left % 60:00}" : "跑完了！";
-        View.TakeBtn.Interactable = left == 0;
+        View.TakeBtn.Object.Active = left == 0;
         View.RedueTimeBtn.Object.Active = left > 0;
     }
 
@@ -76,7 +76,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         bool isOn = Account.IsHosting(kind);
         View.Cover.Active = isOn;
         View.Runs.Object.Active = !isOn;
-        View.StartBtn.Object.Active = !isOn;
+        View.StartBtn.Object.Active = View.TotalTime.Object.Active = !isOn;
         View.HurryCost.Text = $"{GameUtil.GetControlValInt(Prices.HostingHaste)}";
         if (isOn) View.OnText.Text = "正在代跑\n" + string.Join('　', errands.Zip(Account.GetHostedRuns(kind)).Where(static run => run.Second > 0).Select(static run => $"{run.First.Name}{run.Second}趟"));
         else View.Runs.BindDataSource(errands);
@@ -112,7 +112,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         cell.Name_Text.Text = errand.Name;
         uint[] one = new uint[errands.Length];
         one[index] = 1;
-        cell.Desc_Text.Text = GameUtil.GetText(MinutesEach, Account.GetPlannedMinutes(kind, one));
+        cell.Desc_Text.Text = GameUtil.GetText(kind == ETrusteeshipType.Treasure ? MinutesAMap : MinutesARun, Account.GetPlannedMinutes(kind, one));
         cell.Flag.Active = errand.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
         cell.Amount.Show(counts[index], errand.Most, value => Change(cell, index, value));
