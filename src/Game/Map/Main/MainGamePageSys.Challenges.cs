@@ -56,9 +56,13 @@ public sealed partial class MainGamePageSys
         else Ask(GameUtil.GetText(HubText.SweepBattleGround, now, best), static () =>
         {
             BattleResultSys.Instance.SweepDrop_BG(1);
-            Account.ExitBattleGround();
-            Map.ChangeMapFromAdventure();
-            BattleResultSys.Instance.OpenSys(true);
+            // Outside the mist his whole team learns from it, and whoever quits now has left it.
+            Map.SetCurrentMap(Account.roleSpawnCS.last_map_id);
+            BattleResultSys.Instance.OpenSys(true, static _ =>
+            {
+                Account.ExitBattleGround();
+                Map.ChangeMapFromAdventure();
+            });
         });
     }
 
