@@ -26,6 +26,19 @@ public static class Colours
         ["clear"] = SKColors.Transparent,
     };
 
+    /// <summary>Light enough to be read where light text stands; the hue stays.</summary>
+    public static SKColor Readable(this SKColor colour, SKColor beside)
+    {
+        const float enough = 128;
+        float light = Light(colour);
+        if (light >= enough || Light(beside) < enough) return colour;
+        float white = (enough - light) / (byte.MaxValue - light);
+        return new(Mixed(colour.Red), Mixed(colour.Green), Mixed(colour.Blue), colour.Alpha);
+
+        byte Mixed(byte part) => (byte)(part + (byte.MaxValue - part) * white);
+        static float Light(SKColor of) => .2126f * of.Red + .7152f * of.Green + .0722f * of.Blue;
+    }
+
     public static bool TryParse(ReadOnlySpan<char> text, out SKColor colour)
     {
         text = text.Trim().Trim('"');

@@ -80,7 +80,7 @@ internal sealed class TextArt
         }
         foreach (Piece piece in pieces)
         {
-            SKPaint paint = pen.Paint(piece.Colour is { } own ? own.WithAlpha((byte)(own.Alpha * colour.Alpha / 255)) : colour);
+            SKPaint paint = pen.Paint(piece.Colour is { } own ? own.Readable(colour).WithAlpha((byte)(own.Alpha * colour.Alpha / 255)) : colour);
             if (LowerColour.Alpha > 0 && piece.Colour == null) paint.Shader = Gradient(colour);
             pen.Canvas.DrawText(piece.Glyphs, 0, 0, paint);
         }

@@ -88,7 +88,7 @@ public sealed partial class MainGamePageSys
     {
         bool isFront = View.PanelOneBtn.Active;
         (View.PanelOneBtn.Active, View.PanelTwoBtn.Active) = (!isFront, isFront);
-        View.SwapModuleBtn.Get<UITweenHandler>()?.Play(isFront);
+        View.SwapModuleBtn.Object.GetBelow<UITweenRotate>()?.Play(isFront);
     }
 
     void ShowPrivileges(int title, int text)
