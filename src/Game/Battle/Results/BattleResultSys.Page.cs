@@ -99,7 +99,7 @@ public sealed partial class BattleResultSys
 
     string AwardText(float share)
     {
-        if (IsSparring) return "奖励:无";
+        if (IsSparring || givenExp == 0 && gold == 0 && diamond == 0) return "奖励:无";
         string text = $"经验值(含VIP加成):{Part(givenExp)}  ";
         if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";
