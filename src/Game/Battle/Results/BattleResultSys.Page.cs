@@ -76,7 +76,7 @@ public sealed partial class BattleResultSys
             view.Name.Text = GameUtil.GetItemName(shown[i].TableId);
         });
         SceneObject[] things = [.. Enumerable.Range(0, shown.Count).Select(spoils.Content.Get)];
-        payOut = new(View.Object, share => spoils.AwardText.Text = AwardText(share), Learning(spoils), things, IsAuto);
+        payOut = new(View.Object, share => spoils.AwardText.Text = AwardText(share, things.Length > 0), Learning(spoils), things, IsAuto);
     }
 
     /// <summary>Whoever has learned something, where the page shows him.</summary>
@@ -97,9 +97,11 @@ public sealed partial class BattleResultSys
         static UILearnerView ViewAt(GridLayoutHelper grid, int index) => grid.Get(index).Get<UILearnerView>()!;
     }
 
-    string AwardText(float share)
+    string AwardText(float share, bool withThings)
     {
-        if (IsSparring || givenExp == 0 && gold == 0 && diamond == 0) return "奖励:无";
+        const string Nothing = "奖励:无";
+        if (IsSparring) return Nothing;
+        if (givenExp == 0 && gold == 0 && diamond == 0) return withThings ? "" : Nothing;
         string text = $"经验值(含VIP加成):{Part(givenExp)}  ";
         if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";

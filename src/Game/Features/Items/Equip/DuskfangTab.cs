@@ -7,7 +7,7 @@ public sealed class UIDuskfangTabView : BaseUIView
     [Bind] public readonly Label EquipPlayer_Text = null!, LastTime_Text = null!, CD_Text = null!;
     [Bind] public readonly LevelBarView Level = null!;
     [Bind] public readonly ChangeView Change = null!;
-    [Bind] public readonly SceneObject Feeding = null!, FreeFood = null!, Growing = null!;
+    [Bind] public readonly SceneObject Feeding = null!, FreeFood = null!, Growing = null!, Hungry = null!;
     [Bind] public readonly UICostView Splinter = null!;
     [Bind] public readonly MaterialView Whetstone = null!, Medicine = null!;
     [Bind] public readonly Button YaodaoBtn1 = null!, YaodaoBtn2 = null!, YaodaoFreeBtn = null!, YaodaoLvupBtn = null!;
@@ -79,6 +79,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         bool any = blade != null, isFull = any && CNetSys.IsDuskfangFull(item);
         View.Feeding.Active = any && !isFull;
         View.Growing.Active = isFull;
+        View.Hungry.Active = !any;
         if (isFull) held = null;
 
         View.NamePos1_Image.Object.Active = View.Blade_Image.Object.Active = any;

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UITrusteeshipPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, StartBtn = null!, AddAdBtn = null!, TakeBtn = null!, RedueTimeBtn = null!;
-    [Bind] public readonly SceneObject Tabs = null!, Cover = null!;
+    [Bind] public readonly SceneObject Tabs = null!, Cover = null!, Hint = null!;
     [Bind] public readonly Image Ground_Image = null!;
     [Bind] public readonly ScrollViewLooper Runs = null!;
     [Bind] public readonly Label TotalTime = null!, Tip = null!, Note = null!, OnText = null!, LeftTime = null!, HurryCost = null!;
@@ -76,6 +76,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         bool isOn = Account.IsHosting(kind);
         View.Cover.Active = isOn;
         View.Runs.Object.Active = !isOn;
+        View.Hint.Active = !isOn && kind == ETrusteeshipType.Treasure;
         View.StartBtn.Object.Active = View.TotalTime.Object.Active = !isOn;
         View.HurryCost.Text = $"{GameUtil.GetControlValInt(Prices.HostingHaste)}";
         if (isOn) View.OnText.Text = "正在代跑\n" + string.Join('　', errands.Zip(Account.GetHostedRuns(kind)).Where(static run => run.Second > 0).Select(static run => $"{run.First.Name}{run.Second}趟"));
