@@ -44,7 +44,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
         Put(View.Content_Img, step.content_vect);
         View.Content_Text.Text = step.guide_content;
         // The hand comes from the lower right; at the bottom there is no room for it, and the words lie above.
-        bool isLow = step.anchor.Y == 0 && step.button_vect.Y < Room;
+        bool isLow = step.anchor.Y * View.Object.Rect!.Size.Y + step.button_vect.Y < Room;
         View.Pointer.LocalAngle = isLow ? -110 : 0;
         View.Pointer.Rect!.AnchoredPosition = isLow ? new(-ReachAcross, 0) : new(Reach, -Reach);
 
