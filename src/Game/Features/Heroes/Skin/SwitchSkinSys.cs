@@ -18,6 +18,7 @@ public sealed class SwitchSkinSys() : PageSys<SwitchSkinSys, UISwitchSkinView>("
             Choose(index);
         };
         View.ScrollLooper.BindDataSource(skins);
+        View.Alone.Active = skins.Count < 2;
         Choose(skins.FindIndex(hero => hero.HeroId == CNetSys.Instance.heroDataCS.moveRoleId));
         View.AddListeners(View.CloseBtn_Button, Sounds.Close, Close);
         View.AddListeners(View.BtnSure, Sounds.Tap, () =>
