@@ -13,10 +13,10 @@ static class Stages
     /// </summary>
     static Picture UnderHeader(Action<SKCanvas> paint) => Screen(g =>
     {
-        const float top = 70;
+        const float Top = 70;
         g.Save();
-        g.ClipRect(new(0, 0, 1334, top));
-        g.Translate(0, 2 * top);
+        g.ClipRect(new(0, 0, 1334, Top));
+        g.Translate(0, 2 * Top);
         g.Scale(1, -1);
         paint(g);
         g.Restore();

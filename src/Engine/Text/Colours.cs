@@ -29,10 +29,10 @@ public static class Colours
     /// <summary>Light enough to be read where light text stands; the hue stays.</summary>
     public static SKColor Readable(this SKColor colour, SKColor beside)
     {
-        const float enough = 128;
+        const float Enough = 128;
         float light = Light(colour);
-        if (light >= enough || Light(beside) < enough) return colour;
-        float white = (enough - light) / (byte.MaxValue - light);
+        if (light >= Enough || Light(beside) < Enough) return colour;
+        float white = (Enough - light) / (byte.MaxValue - light);
         return new(Mixed(colour.Red), Mixed(colour.Green), Mixed(colour.Blue), colour.Alpha);
 
         byte Mixed(byte part) => (byte)(part + (byte.MaxValue - part) * white);

@@ -122,7 +122,7 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
         Group group = name.Object.GetOrAdd<Group>();
         group.Alpha = 0;
         name.Object.Tween.FadeTo(1, FadeSeconds);
-        yield return Wait.Seconds(NameSeconds);
+        for (double end = Clock.SinceStart + NameSeconds; Clock.SinceStart < end && !CGameRoot.HasSystemOn2();) yield return null;
         name.Object.Tween.FadeTo(0, FadeSeconds).Then(() => name.Object.Active = false);
     }
 }

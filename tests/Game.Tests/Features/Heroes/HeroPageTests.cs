@@ -50,19 +50,19 @@ public sealed partial class HeroPageTests : AccountFixture
     [Fact]
     public void A_hero_whom_the_tables_do_not_know_any_more_breaks_no_page()
     {
-        const uint unknown = 99999;
-        Account.heroDataCS.heros.Add(new() { id = unknown, level = 3, star = 1 });
+        const uint Unknown = 99999;
+        Account.heroDataCS.heros.Add(new() { id = Unknown, level = 3, star = 1 });
         HeroOneCS odd = Join(Star);
         (odd.star, odd.rise.level) = (90, 90);
-        odd.skill_lst.Add(new() { id = unknown, level = 1, used = true });
-        odd.medicine_lst.Add(new() { itemId = unknown, num = 1 });
-        odd.gong_list.Add(new() { book_id = unknown, level = 2 });
+        odd.skill_lst.Add(new() { id = Unknown, level = 1, used = true });
+        odd.medicine_lst.Add(new() { itemId = Unknown, num = 1 });
+        odd.gong_list.Add(new() { book_id = Unknown, level = 2 });
         odd.gong_list.Add(new() { book_id = 84002, level = 900 });
         List<string> faults = [];
         Log.Faulted += Note;
         try
         {
-            foreach (uint hero in (uint[])[Star, unknown])
+            foreach (uint hero in (uint[])[Star, Unknown])
             {
                 MainPlayerSys.OpenPage(hero);
                 Game.Run(.2);
