@@ -101,14 +101,14 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     {
         TimeSpan left = slot == null ? TimeSpan.Zero : CNetSys.GetPracticeLeft(slot);
         bool goesOn = left > TimeSpan.Zero;
-        seat.ResetText.Text = slot == null ? "--:--:--" : goesOn ? $"剩余时长:{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}" : "已完成";
+        seat.ResetText.Text = slot == null ? "空着" : goesOn ? $"剩余时长:{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}" : "已完成";
         seat.AdsBtn.Object.Active = seat.Incense.Active = goesOn;
     }
 
     void ShowGain()
     {
         PracticeGain gain = chosen == null ? default : Account.GetPracticeGain(chosen);
-        View.NameText.Text = chosen == null ? "----" : TableResMgr.GetRecordById<ResHeroData>(chosen.heroId)?.hero_name ?? "";
+        View.NameText.Text = chosen == null ? "还没人坐下" : TableResMgr.GetRecordById<ResHeroData>(chosen.heroId)?.hero_name ?? "";
         View.BaseRate_Text.Text = chosen == null ? "0%" : $"{gain.Base}(100%)";
         View.MedicineRate_Text.Text = chosen == null ? "0%" : $"{gain.Medicine}({gain.MedicineRate}%)";
         View.EarnMoney_Text.Text = $"{gain.Total}";
