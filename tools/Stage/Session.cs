@@ -127,6 +127,12 @@ sealed class Session : IDisposable
         Pass(Frame * 3);
     }
 
+    public void Press(Key key)
+    {
+        Input.Press(new(key));
+        Pass(Frame * 3);
+    }
+
     public void Drag(Vector2 from, Vector2 to)
     {
         const int Moves = 20;

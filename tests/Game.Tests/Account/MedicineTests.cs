@@ -47,6 +47,16 @@ public sealed class MedicineTests : AccountFixture
     }
 
     [Fact]
+    public void Whoever_feeds_a_full_hero_hears_that_the_rest_was_in_vain()
+    {
+        Account.AddItemOne(Porridge, 1);
+        (Account.GetHero(Companion)!.level, Account.GetHero(Companion)!.exp) = (9, GameUtil.SumLevelExp(9, 10, 0, false) - 1);
+        Told();
+        Assert.True(Account.UseMedicine(Row(Porridge), 1, Companion));
+        Assert.Contains(GameUtil.GetText(Because.YourLevelReached), Told());
+    }
+
+    [Fact]
     public void One_buff_of_a_family_works_and_another_asks_first()
     {
         Account.AddItemOne(Calm, 3);

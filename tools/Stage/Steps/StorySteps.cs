@@ -93,7 +93,7 @@ static class StorySteps
             Tap("667,700");
         }
         else if (CGameRoot.mCurState == SystemEnum.Battle) Fight(game);
-        else if (CGameRoot.mCurState == SystemEnum.Main && CGameRoot.HasSystemOn2()) Tap("Close_Button");   // the notice of the day, the ledger that a guide has opened
+        else if (CGameRoot.mCurState == SystemEnum.Main && CGameRoot.HasSystemOn2()) game.Press(Key.Escape);   // the notice of the day, a page that a guide has opened
         else return false;
         return true;
 
