@@ -49,7 +49,7 @@ public sealed partial class CNetSys
         uint count = value == 0 ? 0 : Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), missing / value);
         if (count == 0) return Refuse(Because.YourLevelReached);
         AudioManager.Instance.PlaySound(Sounds.Food);
-        FeedExp(heroId, value * count);
+        ImproveHeroExp(heroId, value * count);
         return ReduceItemOne(medicine.data.id, count);
     }
 
@@ -141,17 +141,11 @@ public sealed partial class CNetSys
         if (feeds && hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit)) return Refuse(Because.YourLevelReached);
         if (strengthens && MainPlayerSys.IsMedicineFull(hero.id, medicine.data.id)) return Refuse(Because.MedicineLimitReached);
 
-        foreach (MedicineAttr attr in medicine.attr_list.Where(IsExperience)) FeedExp(hero.id, attr.value);
+        foreach (MedicineAttr attr in medicine.attr_list.Where(IsExperience)) ImproveHeroExp(hero.id, attr.value);
         if (!strengthens) return true;
         if (hero.medicine_lst.Find(one => one.itemId == medicine.data.id) is { } taken) taken.num++;
         else hero.medicine_lst.Add(new() { itemId = medicine.data.id, num = 1 });
         return true;
-    }
-
-    /// <summary>Who feeds by hand hears why the rest was in vain. What fights and tasks bring too much isn't worth a word.</summary>
-    void FeedExp(uint heroId, uint exp)
-    {
-        if (!ImproveHeroExp(heroId, exp)) MessageTipSys.ShowMessage(Because.YourLevelReached);
     }
 
     static bool IsExperience(MedicineAttr attr) => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp;
