@@ -6,11 +6,14 @@ public sealed class HeroGrowthTests : AccountFixture
     public void Companions_stop_at_the_level_of_the_player()
     {
         HeroOneCS hero = Join(Companion);
+        string full = GameUtil.GetText(Because.YourLevelReached);
         // At the player's level what fits is added, what would reach the next level is cut one short.
         Assert.True(Account.ImproveHeroExp(Companion, 5));
         Assert.False(Account.ImproveHeroExp(Companion, 1000));
         Assert.Equal((1u, Need(1, false) - 1), (hero.level, hero.exp));
+        Told();
         Assert.False(Account.ImproveHeroExp(Companion, 1000));
+        Assert.DoesNotContain(full, Told());
 
         Account.ImproveLevel(CNetSys.MainHero, 8);
         Assert.Equal(8u, Account.accountCS.level);
@@ -18,6 +21,7 @@ public sealed class HeroGrowthTests : AccountFixture
         Assert.False(Account.ImproveHeroExp(Companion, Need(7, false)));
         Assert.Equal((8u, Need(8, false) - 1), (hero.level, hero.exp));
         Assert.False(hero.skill_lst[1].islock);
+        Assert.Contains(full, Told());
     }
 
     [Fact]
