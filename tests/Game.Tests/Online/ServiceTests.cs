@@ -43,6 +43,20 @@ public sealed class ServiceTests : AccountFixture
     }
 
     [Fact]
+    public void The_game_goes_on_until_a_late_answer_comes()
+    {
+        using var server = new WebServer(WebServer.Late + """{ "CloseAd": true }""", """{ "CloseAd": false }""");
+        SetUp($$"""{ "SettingsAddress": "{{server.Address}}" }""");
+        RemoteBase.GetRemote();
+        Assert.True(Within(20, () => server.Asked.Count == 1));
+        RemoteBase.GetRemote();
+        Game.Run(5, .1);
+        Assert.Equal((true, false, 1), (RemoteBase.IsAsking, RemoteSetControl.Instance.CloseAd, server.Asked.Count));
+        server.Hurry();
+        Assert.True(Within(20, () => RemoteSetControl.Instance.CloseAd));
+    }
+
+    [Fact]
     public void Operators_who_are_not_heard_at_first_are_asked_again()
     {
         Game.Device.HasNetwork = true;

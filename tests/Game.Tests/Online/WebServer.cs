@@ -19,11 +19,21 @@ sealed class WebServer : IDisposable
 
     /// <summary>What an answer begins with that ends before it should.</summary>
     public const string Cut = "CUT ";
+    /// <summary>What an answer begins with that waits for <see cref="Hurry"/>.</summary>
+    public const string Late = "LATE ";
+
+    readonly SemaphoreSlim patience = new(0);
 
     public string Address => $"http://127.0.0.1:{((IPEndPoint)door.LocalEndpoint).Port}/";
     public List<string> Asked { get; } = [];
 
-    public void Dispose() => door.Stop();
+    public void Hurry() => patience.Release();
+
+    public void Dispose()
+    {
+        door.Stop();
+        patience.Dispose();
+    }
 
     async Task Welcome()
     {
@@ -40,6 +50,11 @@ sealed class WebServer : IDisposable
                 if (text.StartsWith("POST") && text.EndsWith("\r\n\r\n")) text += Encoding.UTF8.GetString(question, 0, await stream.ReadAsync(question));
                 lock (Asked) Asked.Add(text);
                 if (!answers.TryDequeue(out string? answer)) continue;
+                if (answer.StartsWith(Late))
+                {
+                    await patience.WaitAsync();
+                    answer = answer[Late.Length..];
+                }
                 bool isCut = answer.StartsWith(Cut);
                 if (isCut) answer = answer[Cut.Length..];
                 string status = answer.StartsWith("HTTP") ? answer : $"HTTP/1.1 200 OK\r\nContent-Length: {Encoding.UTF8.GetByteCount(answer) + (isCut ? 9 : 0)}\r\n\r\n{answer}";
