@@ -68,6 +68,7 @@ public sealed partial class MainGamePageSys
         detail = note;
         View.BuffDetail.Active = true;
         foreach (SceneObject part in (SceneObject[])[View.UnweakBtn.Object, View.UnWeak_Text.Object]) part.Active = note == BuffNote.Weakness;
+        View.CDTime_Text.Object.Active = note is BuffNote.Weakness or BuffNote.Experience;
         RefreshBuffDetail();
     }
 
@@ -81,7 +82,6 @@ public sealed partial class MainGamePageSys
     {
         if (detail == BuffNote.None) return;
         View.BuffText.Text = string.Concat(buffs[detail].Select(LineOf));
-        View.CDTime_Text.Text = detail is BuffNote.Weakness or BuffNote.Experience ? GameUtil.GetText(HubText.NextAdvert, AdController.UntilNext) : "";
         View.UnWeak_Text.Text = GameUtil.GetText(HubText.AdvertsLeft, Account.GetLastAdNum(AdType.Weak));
     }
 

@@ -16,18 +16,6 @@ public sealed class AdController : TUSingleton<AdController>
     public int TotalDayAd => CNetSys.Instance.GetTotalDayAd();
     public int adTotalNum => CNetSys.Instance.GetAdTotalNum();
 
-    /// <summary>Minutes and seconds until the next one may be seen.</summary>
-    public static object[] UntilNext
-    {
-        get
-        {
-            AdCDTimeCs pause = CNetSys.Instance.adCDTimeCS;
-            TimeSpan left = pause.day_spawn_interval == 0 ? TimeSpan.Zero
-                : DateTime.FromBinary(pause.day_last_die_time).AddSeconds(pause.day_spawn_interval) - PlatformTime.Now;
-            return left > TimeSpan.Zero ? [$"{(int)left.TotalMinutes:00}", $"{left.Seconds:00}"] : ["00", "00"];
-        }
-    }
-
     /// <param name="button">The one that was tapped.</param>
     /// <param name="watched">What the player gets. It runs when the page may long be closed.</param>
     public void ShowPosAds(AdType type, Button? button, Action watched)

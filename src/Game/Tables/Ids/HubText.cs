@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 static class HubText
 {
     public const int NeighbourTitle = 10219, Neighbour = 10186, TabTitle = 10221, Tab = 10223, ValidFor = 10100, Forever = 10032;
-    public const int WeakLegs = 100100, NextAdvert = 100320, AdvertsLeft = 100323;
+    public const int WeakLegs = 100100, AdvertsLeft = 100323;
 
     public const int Chips = 100190, Island = 100191, BattleGround = 100192, Training = 100194, Tower = 100393, TowerRecord = 100379;
 

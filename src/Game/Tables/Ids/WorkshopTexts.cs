@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 static class WorkshopTexts
 {
     public const int NothingChosen = 10167, WornBy = 10059, WornByNobody = 10152, AtItsTop = 10168, NoNextLevel = 10042, Unknown = 10151;
-    public const int SlotsAreFull = 100175, LeftToday = 100227, AdvertsLeft = 100327, NextAdvertIn = 100318;
+    public const int SlotsAreFull = 100175, LeftToday = 100227, AdvertsLeft = 100327;
     public const int FusingOpensLater = 100180, SealingOpensLater = 100222;
 
     // Devouring

@@ -4,7 +4,7 @@ public sealed class UIDuskfangTabView : BaseUIView
 {
     [Bind] public readonly PieceListView List = null!;
     [Bind] public readonly Image YaoDaoBilder_Image = null!, NamePos1_Image = null!, Blade_Image = null!;
-    [Bind] public readonly Label EquipPlayer_Text = null!, LastTime_Text = null!, CD_Text = null!;
+    [Bind] public readonly Label EquipPlayer_Text = null!, LastTime_Text = null!;
     [Bind] public readonly LevelBarView Level = null!;
     [Bind] public readonly ChangeView Change = null!;
     [Bind] public readonly SceneObject Feeding = null!, FreeFood = null!, Growing = null!, Hungry = null!;
@@ -22,7 +22,6 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
 
     DuskfangFood? held;
     double nextBite;
-    int shownPause = -1;
     EquippedItem? blade;
 
     protected override void Bind()
@@ -53,15 +52,9 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
 
     public void Update()
     {
-        if (held is { } food && Clock.SinceStart >= nextBite)
-        {
-            nextBite = Clock.SinceStart + BiteTime;
-            Feed(food);
-        }
-        if (!View.FreeFood.IsActive) return;
-        int pause = CNetSys.Instance.GetAdPause();
-        if (pause != shownPause) View.CD_Text.Text = GameUtil.GetText(WorkshopTexts.NextAdvertIn, $"{pause / 60:00}", $"{pause % 60:00}");
-        shownPause = pause;
+        if (held is not { } food || Clock.SinceStart < nextBite) return;
+        nextBite = Clock.SinceStart + BiteTime;
+        Feed(food);
     }
 
     public override void Close()

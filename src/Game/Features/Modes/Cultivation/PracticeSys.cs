@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIPracticePageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, MedicineBtn = null!, CloseSelHero_Button = null!, StartButton = null!, CancelBtn = null!, OkBtn = null!, OkBtn2 = null!;
-    [Bind] public readonly Label NameText = null!, BaseRate_Text = null!, MedicineRate_Text = null!, EarnMoney_Text = null!, AdsTimeText = null!, Content_Label = null!;
+    [Bind] public readonly Label NameText = null!, BaseRate_Text = null!, MedicineRate_Text = null!, EarnMoney_Text = null!, Content_Label = null!;
     [Bind] public readonly SceneObject DownPanelGrid = null!, HeroSelPanel = null!, UIGetExpPanel = null!;
     [Bind] public readonly ScrollViewLooper HeroScrollLooper = null!;
     [Bind] public readonly Toggle OneToggle = null!, TwoToggle = null!, ThreeToggle = null!, MedToggle = null!;
@@ -70,7 +70,6 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     protected override void SysUpdate()
     {
         for (int i = 0; i < seats.Length; i++) ShowTime(seats[i], Account.GetPracticeSlot((uint)i));
-        View.AdsTimeText.Text = GameUtil.GetText(HubText.NextAdvert, AdController.UntilNext);
         ShowGain();
     }
 

@@ -8,7 +8,7 @@ public sealed class UIGambleView : BaseUIView
     [Bind] public readonly Toggle BigButton = null!, SmallButton = null!;
     [Bind] public readonly SceneObject Stakes = null!, Mask_Image = null!, Gaizi_Image = null!, ResultPanel = null!;
     [Bind] public readonly Image Device1_Image = null!, Device2_Image = null!, Device3_Image = null!;
-    [Bind] public readonly Label Free_Text = null!, CD_Text = null!, Yazhu_Text = null!, Result_Text = null!, Coin_Text = null!;
+    [Bind] public readonly Label Free_Text = null!, Yazhu_Text = null!, Result_Text = null!, Coin_Text = null!;
     [Bind("ResultPanel/Window/Ribbon/Title_Text")] public readonly Label Outcome = null!;
 }
 
@@ -42,8 +42,6 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         View.AddListeners(View.Close_Mask, Sounds.Tap, ResetTable);
         ResetTable();
     }
-
-    protected override void SysUpdate() => View.CD_Text.Text = GameUtil.GetText(HubText.NextAdvert, AdController.UntilNext);
 
     void ResetTable()
     {

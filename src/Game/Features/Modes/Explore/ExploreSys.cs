@@ -5,7 +5,7 @@ public sealed class UIExploreView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, FreeBuyBtn = null!, BuyBtn = null!, ChallangeBtn = null!;
     [Bind] public readonly Image map_Image = null!;
     [Bind] public readonly SceneObject Completed = null!, Completed_Boss = null!;
-    [Bind] public readonly Label Desc_Text = null!, CDTime_Text = null!, ChallengeDesc_Text = null!, Lv_Text = null!, MapName_Text = null!;
+    [Bind] public readonly Label Desc_Text = null!, ChallengeDesc_Text = null!, Lv_Text = null!, MapName_Text = null!;
     [Bind] public readonly UIBagItemView FreeWashMaterial = null!, WashMaterial = null!, ChallengeMaterial = null!;
 }
 
@@ -13,7 +13,7 @@ public sealed class UIExploreView : BaseUIView
 public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore/uiexplore")
 {
     const uint AdvertItem = 2160014;
-    const int NoKey = 100223, NoLot = 100209, NextAdvert = 100321;
+    const int NoKey = 100223, NoLot = 100209;
 
     uint map;
 
@@ -38,8 +38,6 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         else if (Account.GetMapEntry(map).Count == 0) Roll();
         Refresh();
     }
-
-    protected override void SysUpdate() => View.CDTime_Text.Text = GameUtil.GetText(NextAdvert, AdController.UntilNext);
 
     void Refresh()
     {
