@@ -57,6 +57,9 @@ static class Stages
         ["rare-guests"] = new(636, 642, g => Booth.Draw(g, Ink.QualityArea[4], "颜翻天", "祝平生", "晏起")),
         ["debt"] = new(440, 642, Notes.Debt), ["title"] = new(420, 210, Title.Draw),
 
+        ["stove"] = Workplace(Workplaces.Stove), ["oven"] = Workplace(Workplaces.Oven), ["anvil"] = Workplace(Workplaces.Anvil),
+        ["desk"] = Workplace(Workplaces.Desk), ["jade-table"] = Workplace(Workplaces.JadeTable),
+
         ["landing"] = Around(136, 24, 136, 60, MirrorLake.Landing), ["cushion"] = Around(130, 28, 130, 48, CloudTerrace.Cushion),
         ["incense"] = Around(22, 98, 22, 14, CloudTerrace.Incense),
         ["bowl"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, true)), ["bowl-empty"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, false)),
@@ -78,6 +81,7 @@ static class Stages
         ["kite-violet"] = Kite("#7F6AA8"), ["kite-blue"] = Kite("#4F86B0"),
     };
 
+    static Picture Workplace(Action<SKCanvas> paint) => new(516, 204, paint);
     static Picture Tally(int strokes) => new(80, 80, g => BossWeek.Tally(g, strokes));
     static Picture Parcel(string cloth) => new(262, 316, g => Welfare.Parcel(g, Ink.Hex(cloth)));
     static Picture Awning(string cloth) => new(524, 50, g => Welfare.Awning(g, Ink.Hex(cloth)));
