@@ -7,6 +7,9 @@ static class Stages
 {
     static Picture Screen(Action<SKCanvas> paint) => new(1334, 750, paint);
 
+    /// <summary>What stands at its lower edge is seen in wide windows too.</summary>
+    static Picture Standing(Action<SKCanvas> paint) => new(1334, 750, paint) { Pivot = new(.5f, 1) };
+
     /// <summary>
     /// Lies under a page's header, and is painted from there down. In high windows it grows and the header doesn't: what
     /// then comes into sight above is the ground's own upper edge, mirrored.
@@ -47,7 +50,7 @@ static class Stages
         ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
         ["errand-road"] = Panel(Errands.Road), ["errand-tower"] = Panel(Errands.Tower),
         ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["tower-stair"] = Screen(SealedPlaces.TowerStair),
-        ["kites"] = Screen(KiteMeadow.Draw), ["notices"] = new(1334, 900, NoticeBoard.Draw),
+        ["kites"] = Standing(KiteMeadow.Draw), ["notices"] = new(1334, 900, NoticeBoard.Draw),
         ["newspaper-wall"] = Screen(Newspaper.Wall), ["newspaper"] = new(900, 600, Newspaper.Paper),
         ["rays"] = Screen(g => Weather.Rays(g, 667, 366)),
 
