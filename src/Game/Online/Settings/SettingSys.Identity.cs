@@ -12,7 +12,7 @@ public sealed partial class SettingSys
 
     protected override void SysUpdate()
     {
-        if (AccountMag.AccountNum != shownAccount) ShowCloud();
+        UpdateCloud();
         if (CNetSys.Instance.GetLastFileCopyTime() == shownBackup) return;
         ShowBackup();
         if (isBackupAsked) MessageTipSys.ShowMessage("抄好了，放在备份夹里。");
