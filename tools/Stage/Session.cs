@@ -18,6 +18,7 @@ sealed class Session : IDisposable
     SKSurface surface = Surface(Screen.Design);
     Headless? device;
     Exception? fault;
+    string? folder;
     int games;
 
     public Session(string output)
@@ -56,7 +57,8 @@ sealed class Session : IDisposable
     public void Start(string? folder = null)
     {
         Close();
-        device = new(Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName);
+        this.folder = Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName;
+        device = new(this.folder);
         Chance.Seed(Seed);
         PlatformTime.Computer = () => Date.AddSeconds(Clock.SinceStart);
         GameHost.Start(device, files);
@@ -64,6 +66,9 @@ sealed class Session : IDisposable
         Assets.KeepPictures(Path.Combine(AppContext.BaseDirectory, "pictures"));
         Pass(Frame);
     }
+
+    /// <summary>The same player comes back.</summary>
+    public void Restart() => Start(folder);
 
     /// <summary>Gives the machine a network. From now on time goes on as outside, for others to keep up.</summary>
     public string Connect()
@@ -125,6 +130,13 @@ sealed class Session : IDisposable
         Pass(Frame * 3);
         Input.Button(0, false, pixel);
         Pass(Frame * 3);
+    }
+
+    public bool EndsBy(Vector2 pixel)
+    {
+        try { Tap(pixel); }
+        catch (EndedException) { return true; }
+        return false;
     }
 
     public void Press(Key key)
@@ -209,7 +221,7 @@ sealed class Session : IDisposable
         if (device!.Quits > 0)
         {
             Close();
-            throw new StepException("The game has ended");
+            throw new EndedException();
         }
         World.Frame(Frame);
         if (Assets.IsPainting) Workshop.Finish();

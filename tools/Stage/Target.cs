@@ -27,8 +27,10 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
     /// <summary>The engine counts from the lower left of the window, whatever size that has by now.</summary>
     public static Vector2 Pixel(Vector2 point) => new(point.X, Screen.Pixels.Y - point.Y);
 
+    public bool IsSeen() => Frontmost() != null;
+
     /// <summary>The frontmost one that a player can see.</summary>
-    public SceneObject Find() => Visible(IsText ? Labelled() : Placed())
+    public SceneObject Find() => Frontmost()
         ?? throw new StepException(IsText ? $"Nothing shows \"{Name}\"" : $"No page shows anything at {Name}");
 
     /// <summary>Where a player would tap, once it is sure that the tap arrives.</summary>
@@ -43,6 +45,8 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         bool arrives = hit != null && (hit == thing || thing.IsBelow(hit) || hit.IsBelow(thing) || thing.Parent == hit.Parent);
         return arrives ? middle : throw new StepException($"A tap on {thing} would {(hit == null ? "do nothing" : $"reach {hit}")}: {Under(middle)}");
     }
+
+    SceneObject? Frontmost() => Visible(IsText ? Labelled() : Placed());
 
     IEnumerable<SceneObject> Labelled()
     {
