@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Qelmarch.Game;
 
@@ -6,7 +7,7 @@ public sealed class UIGambleView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, Start_Button = null!, FreeStart_Button = null!, Close_Mask = null!;
     [Bind] public readonly Toggle BigButton = null!, SmallButton = null!;
-    [Bind] public readonly SceneObject Stakes = null!, Mask_Image = null!, Gaizi_Image = null!, ResultPanel = null!;
+    [Bind] public readonly SceneObject Stakes = null!, Mask_Image = null!, Gaizi_Image = null!, Thrown = null!, ResultPanel = null!;
     [Bind] public readonly Image Device1_Image = null!, Device2_Image = null!, Device3_Image = null!;
     [Bind] public readonly Label Free_Text = null!, Yazhu_Text = null!, Result_Text = null!, Coin_Text = null!;
     [Bind("ResultPanel/Window/Ribbon/Title_Text")] public readonly Label Outcome = null!;
@@ -18,9 +19,11 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
     const uint FirstStake = 4002;
     const int FreeStake = 2;
     const int NoSide = 100182, AskStake = 100183, OnlyThird = 100367, NothingLost = 100326, AdvertsLeft = 100325;
-    const float Shaking = 1, Lifting = .2f;
+    const float Shaking = 1, Lifting = .2f, Rolling = 1.4f, High = 190;
 
     Toggle[] stakes = [];
+    /// <summary>Where the cup stands.</summary>
+    Vector2? stand;
 
     static CNetSys Account => CNetSys.Instance;
 
@@ -48,6 +51,8 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         View.BigButton.IsOn = View.SmallButton.IsOn = false;
         View.Mask_Image.Active = View.ResultPanel.Active = false;
         View.Gaizi_Image.Active = true;
+        View.Gaizi_Image.Rect!.AnchoredPosition = stand ??= View.Gaizi_Image.Rect.AnchoredPosition;
+        View.Thrown.Active = false;
         View.Free_Text.Text = GameUtil.GetText(AdvertsLeft, Account.GetLastAdNum(AdType.Dubo));
     }
 
@@ -91,10 +96,18 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
             yield return null;
         }
         View.Gaizi_Image.LocalAngle = 0;
-        yield return Wait.Seconds(Lifting);
-        if (!IsSysEnter) yield break;
         AudioManager.Instance.PlaySound(Sounds.CupLifted);
+        View.Thrown.Active = true;
+        foreach ((SceneObject place, int face) in View.Thrown.Children.Zip([dice.First, dice.Second, dice.Third])) place.AllBelow<Animator>().First().Play($"die-{face}");
+        for (float passed = 0; passed < Lifting; passed += Clock.RealStep)
+        {
+            View.Gaizi_Image.Rect!.AnchoredPosition = stand!.Value + new Vector2(0, High * passed / Lifting);
+            yield return null;
+        }
         View.Gaizi_Image.Active = false;
+        yield return Wait.Seconds(Rolling);
+        if (!IsSysEnter) yield break;
+        if (dice.IsWon) AudioManager.Instance.PlaySound(Sounds.Coins);
         foreach ((Image image, int face) in (ReadOnlySpan<(Image, int)>)[(View.Device1_Image, dice.First), (View.Device2_Image, dice.Second), (View.Device3_Image, dice.Third)])
             image.Sprite = Assets.Sprite($"uis/uiatlas/dice_{face}");
         View.Outcome.Text = dice.IsWon ? "押中了" : "没押中";
