@@ -10,6 +10,7 @@ public sealed class UIGambleView : BaseUIView
     [Bind] public readonly SceneObject Stakes = null!, Mask_Image = null!, Gaizi_Image = null!, Thrown = null!, ResultPanel = null!;
     [Bind] public readonly Image Device1_Image = null!, Device2_Image = null!, Device3_Image = null!;
     [Bind] public readonly Label Free_Text = null!, Yazhu_Text = null!, Result_Text = null!, Coin_Text = null!;
+    [Bind] public readonly Wallet Purse = null!;
     [Bind("ResultPanel/Window/Ribbon/Title_Text")] public readonly Label Outcome = null!;
 }
 
@@ -49,7 +50,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
     void ResetTable()
     {
         View.BigButton.IsOn = View.SmallButton.IsOn = false;
-        View.Mask_Image.Active = View.ResultPanel.Active = false;
+        View.Mask_Image.Active = View.ResultPanel.Active = View.Purse.IsQuiet = false;
         View.Gaizi_Image.Active = true;
         View.Gaizi_Image.Rect!.AnchoredPosition = stand ??= View.Gaizi_Image.Rect.AnchoredPosition;
         View.Thrown.Active = false;
@@ -66,7 +67,10 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
             ConfirmWinSys.OpenSys("", GameUtil.GetText(AskStake, GameUtil.ColorText($"{stake / 10000}万", ETextColor.Normal_Yellow)), "", () =>
             {
                 ConfirmWinSys.Close();
-                if (HasSide && !View.Mask_Image.Active && Account.PlayDice(View.BigButton.IsOn, stake) is { } dice) Run(Show(dice, stake, isFree: false));
+                if (!HasSide || View.Mask_Image.Active) return;
+                View.Purse.IsQuiet = true;
+                if (Account.PlayDice(View.BigButton.IsOn, stake) is { } dice) Run(Show(dice, stake, isFree: false));
+                else View.Purse.IsQuiet = false;
             });
         }
     }
@@ -80,6 +84,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
             bool onBig = View.BigButton.IsOn;
             AdController.Instance.ShowPosAds(AdType.Dubo, View.FreeStart_Button, () =>
             {
+                View.Purse.IsQuiet = IsSysEnter;
                 DiceThrow dice = Account.PlayDiceForAdvert(onBig, StakeOf(FreeStake));
                 if (IsSysEnter) Run(Show(dice, StakeOf(FreeStake), isFree: true));
             });
@@ -115,6 +120,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         View.Result_Text.Text = $"{dice.First},{dice.Second},{dice.Third} - {SideOf(dice.IsBig)}";
         View.Coin_Text.Text = dice.IsWon ? $"+{stake / 10000}万" : isFree ? GameUtil.GetText(NothingLost) : $"-{stake / 10000}万";
         View.ResultPanel.Active = true;
+        View.Purse.IsQuiet = false;
 
         static string SideOf(bool big) => big ? "大" : "小";
     }
