@@ -80,11 +80,13 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         else if (Account.ReduceMoney(ECoinType.Diamond, stake))
         {
             bool won = Chance.Whole(1, 11) < WinsBelow;
-            if (won)
+            MessageTipSys.Quietly(() =>
             {
+                if (!won) return false;
                 Account.AddMoney(ECoinType.Diamond, 2 * stake);
                 Account.RecordItemsAction(Deeds.WonAtRoadside, 0, 0, diamond: 2 * stake);
-            }
+                return true;
+            });
             Run(Roll(won == big ? Chance.Whole(4, 7) : Chance.Whole(1, 4), won));
         }
     }
@@ -103,8 +105,13 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         isRolling = false;
         if (!IsSysEnter) yield break;
         ShowFace(face);
-        if (won) AudioManager.Instance.PlaySound(Sounds.Coins);
-        else MessageTipSys.ShowMessage(Lost);
+        if (!won)
+        {
+            MessageTipSys.ShowMessage(Lost);
+            yield break;
+        }
+        AudioManager.Instance.PlaySound(Sounds.Coins);
+        MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"{GameUtil.GetCoinName(ECoinType.Diamond)}x{2 * Stake}", ETextColor.Normal_Yellow));
     }
 
     void ShowFace(int face)

@@ -69,7 +69,9 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
                 ConfirmWinSys.Close();
                 if (!HasSide || View.Mask_Image.Active) return;
                 View.Purse.IsQuiet = true;
-                if (Account.PlayDice(View.BigButton.IsOn, stake) is { } dice) Run(Show(dice, stake, isFree: false));
+                DiceThrow? thrown = null;
+                MessageTipSys.Quietly(() => (thrown = Account.PlayDice(View.BigButton.IsOn, stake)) != null);
+                if (thrown is { } dice) Run(Show(dice, stake, isFree: false));
                 else View.Purse.IsQuiet = false;
             });
         }
@@ -85,7 +87,12 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
             AdController.Instance.ShowPosAds(AdType.Dubo, View.FreeStart_Button, () =>
             {
                 View.Purse.IsQuiet = IsSysEnter;
-                DiceThrow dice = Account.PlayDiceForAdvert(onBig, StakeOf(FreeStake));
+                DiceThrow dice = default;
+                MessageTipSys.Quietly(() =>
+                {
+                    dice = Account.PlayDiceForAdvert(onBig, StakeOf(FreeStake));
+                    return IsSysEnter;
+                });
                 if (IsSysEnter) Run(Show(dice, StakeOf(FreeStake), isFree: true));
             });
         }
