@@ -19,6 +19,7 @@ sealed class Session : IDisposable
     Headless? device;
     Exception? fault;
     Player? player;
+    string? folder;
     int games;
 
     public Session(string output)
@@ -60,7 +61,8 @@ sealed class Session : IDisposable
     public void Start(string? folder = null)
     {
         Close();
-        device = new(Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName);
+        this.folder = Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName;
+        device = new(this.folder);
         Chance.Seed(Seed);
         PlatformTime.Computer = () => Date.AddSeconds(Clock.SinceStart);
         GameHost.Start(device, files);
@@ -69,11 +71,9 @@ sealed class Session : IDisposable
         Pass(Frame);
     }
 
-    /// <summary>The player quits, whatever he is at, and comes back to the same game.</summary>
-    public void Leave(TimeSpan away)
+    /// <summary>The same player comes back, after a while if he likes.</summary>
+    public void Restart(TimeSpan away = default)
     {
-        EnsureRunning();
-        string folder = device!.DataFolder;
         Date = Date.AddSeconds(Clock.SinceStart) + away;
         Start(folder);
     }
@@ -146,6 +146,13 @@ sealed class Session : IDisposable
         Input.Move(pixel);
         Input.Turn(lines);
         Pass(Frame * 3);
+    }
+
+    public bool EndsBy(Vector2 pixel)
+    {
+        try { Tap(pixel); }
+        catch (EndedException) { return true; }
+        return false;
     }
 
     public void Press(Key key)
@@ -232,7 +239,7 @@ sealed class Session : IDisposable
         if (device!.Quits > 0)
         {
             Close();
-            throw new StepException("The game has ended");
+            throw new EndedException();
         }
         World.Frame(Frame);
         Played += Frame;

@@ -68,7 +68,7 @@ sealed class Player
         while (CGameRoot.mCurState != SystemEnum.Battle) GoOn();
         if (!game.PassUntil(static () => BattleUISys.Instance.Battle is { Round: >= Interrupted }, LongestFight)) throw new StepException("The fight doesn't go on");
         string before = Belongings.List();
-        game.Leave(TimeSpan.FromMinutes(1));
+        game.Restart(TimeSpan.FromMinutes(1));
         while (!IsInGame) GoOn();
         if (Belongings.List() is var after && after != before) throw new StepException($"He had\n{before}\nand has\n{after}");
     }
@@ -133,7 +133,7 @@ sealed class Player
     /// <summary>He has had enough for today.</summary>
     void Sleep()
     {
-        game.Leave(Night);
+        game.Restart(Night);
         wokeUp = game.Played;
         diary.Held("slept");
         home.IsMorning = home.IsDue = true;

@@ -14,6 +14,13 @@ static class PlaySteps
     [Step("use DIR", "starts the game with this data folder")]
     static void Use(Session game, string folder) => game.Start(folder);
 
+    [Step("restart [\"text\" | PATH]", "closes the game, by a tap there or as it is, and starts it for the same player")]
+    static void Restart(Session game, Target? way = null)
+    {
+        if (way != null && !game.EndsBy(way.Reach())) throw new StepException("The game goes on");
+        game.Restart();
+    }
+
     [Step("seed N", "the same chance again; begins with the next start")]
     static void Seed(Session game, ulong seed)
     {
@@ -67,6 +74,12 @@ static class PlaySteps
     {
         game.EnsureRunning();
         target.Find();
+    }
+
+    [Step("await \"text\" | PATH", "waits until a player sees it")]
+    static void Await(Session game, Target target)
+    {
+        if (!game.PassUntil(() => target.Seen != null, 20)) target.Find();   // says what it says
     }
 
     [Step("shot NAME", "saves a picture")]
