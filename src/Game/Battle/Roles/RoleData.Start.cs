@@ -26,8 +26,8 @@ public sealed partial class RoleData
         CNetSys account = CNetSys.Instance;
         switch (setup.type)
         {
-            case BattleType.E_Normal or BattleType.E_Elit:
-                attr.ApplyMapRate(setup.mapId, setup.type == BattleType.E_Elit);
+            case BattleType.E_Normal or BattleType.E_Elit or BattleType.E_YearMonster:   // the beast is as strong as the leaders of the place it comes to
+                attr.ApplyMapRate(setup.mapId, elite: setup.type != BattleType.E_Normal);
                 break;
             case BattleType.E_HeroChip:
                 attr.ApplyChipBattle(entry.batId);
