@@ -18,6 +18,7 @@ sealed class Session : IDisposable
     SKSurface surface = Surface(Screen.Design);
     Headless? device;
     Exception? fault;
+    string saves = "";
     int games;
 
     public Session(string output)
@@ -56,13 +57,22 @@ sealed class Session : IDisposable
     public void Start(string? folder = null)
     {
         Close();
-        device = new(Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName);
+        saves = Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName;
+        device = new(saves);
         Chance.Seed(Seed);
         PlatformTime.Computer = () => Date.AddSeconds(Clock.SinceStart);
         GameHost.Start(device, files);
         // What was painted for an earlier run is as good as new.
         Assets.KeepPictures(Path.Combine(AppContext.BaseDirectory, "pictures"));
         Pass(Frame);
+    }
+
+    /// <summary>The player quits, and comes back after so many hours.</summary>
+    public void StartAgain(double hours)
+    {
+        EnsureRunning();
+        Date = Date.AddSeconds(Clock.SinceStart).AddHours(hours);
+        Start(saves);
     }
 
     /// <summary>Gives the machine a network. From now on time goes on as outside, for others to keep up.</summary>

@@ -14,6 +14,9 @@ static class PlaySteps
     [Step("use DIR", "starts the game with this data folder")]
     static void Use(Session game, string folder) => game.Start(folder);
 
+    [Step("again [HOURS]", "quits, and starts so much later with what was saved")]
+    static void Again(Session game, double hours = 0) => game.StartAgain(hours);
+
     [Step("seed N", "the same chance again; begins with the next start")]
     static void Seed(Session game, ulong seed)
     {

@@ -73,7 +73,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (detail == BuffNote.None) TryStartLevelGuide();
         RefreshWeakness();
         RefreshBuffDetail();
-        RefreshHostingDot();
+        RefreshReturnDots();
         RefreshWalkingTime();
         RefreshModuleButtons();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();
