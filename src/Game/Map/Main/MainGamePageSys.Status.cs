@@ -22,7 +22,7 @@ public sealed partial class MainGamePageSys
     {
         if (Place is not { } map) return;
         bool isMist = Map.IsBattleGroundMap();
-        View.MapNameText.Text = isMist ? $"{PlaceName}（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
+        View.MapNameText.Text = isMist ? $"第{Account.battleGroundCS.level}层（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
         View.Panel.Active = !isMist;
         View.BattleGroundPanel.Active = isMist;
         View.BossBtn.Object.Active = Account.GetMapEntry(Map.mapid).Count > 0;
