@@ -65,7 +65,7 @@ public sealed partial class RoleData
             foreach (MedicineAttr one in TableResMgr.GetRecordById<ResGoodsMedicineData>(id)?.attr_list ?? [])
                 if ((HeroAttrEnum)one.type == HeroAttrEnum.E_Hp) life += (long)(attr.hp * (one.rate * .01f) + one.value);
                 else if (Works(one)) attrEx.AddDerived(attr, (HeroAttrEnum)one.type, one.value, one.rate);
-        return life;
+        return Math.Min(life, attr.hp + attrEx.hp);   // nobody eats more than he can hold
     }
 
     static bool Works(MedicineAttr one) => (HeroAttrEnum)one.type is not (HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);
