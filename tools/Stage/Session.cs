@@ -18,7 +18,8 @@ sealed class Session : IDisposable
     SKSurface surface = Surface(Screen.Design);
     Headless? device;
     Exception? fault;
-    string saves = "";
+    Player? player;
+    string? folder;
     int games;
 
     public Session(string output)
@@ -32,6 +33,9 @@ sealed class Session : IDisposable
     public DateTime Date { get; set; } = new(2026, 3, 2, 9, 0, 0);
     public ulong Seed { get; set; } = 1;
     public bool IsRunning => device != null;
+    /// <summary>Seconds that somebody has sat before the game, also before he came back to it.</summary>
+    public double Played { get; private set; }
+    public Player Player => player ??= new(this);
 
     public bool Play(List<Step> steps)
     {
@@ -57,8 +61,8 @@ sealed class Session : IDisposable
     public void Start(string? folder = null)
     {
         Close();
-        saves = Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName;
-        device = new(saves);
+        this.folder = Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName;
+        device = new(this.folder);
         Chance.Seed(Seed);
         PlatformTime.Computer = () => Date.AddSeconds(Clock.SinceStart);
         GameHost.Start(device, files);
@@ -67,12 +71,11 @@ sealed class Session : IDisposable
         Pass(Frame);
     }
 
-    /// <summary>The player quits, and comes back after so many hours.</summary>
-    public void StartAgain(double hours)
+    /// <summary>The same player comes back, after a while if he likes.</summary>
+    public void Restart(TimeSpan away = default)
     {
-        EnsureRunning();
-        Date = Date.AddSeconds(Clock.SinceStart).AddHours(hours);
-        Start(saves);
+        Date = Date.AddSeconds(Clock.SinceStart) + away;
+        Start(folder);
     }
 
     /// <summary>Gives the machine a network. From now on time goes on as outside, for others to keep up.</summary>
@@ -137,6 +140,21 @@ sealed class Session : IDisposable
         Pass(Frame * 3);
     }
 
+    /// <summary>The mouse wheel.</summary>
+    public void Turn(Vector2 pixel, float lines)
+    {
+        Input.Move(pixel);
+        Input.Turn(lines);
+        Pass(Frame * 3);
+    }
+
+    public bool EndsBy(Vector2 pixel)
+    {
+        try { Tap(pixel); }
+        catch (EndedException) { return true; }
+        return false;
+    }
+
     public void Press(Key key)
     {
         Input.Press(new(key));
@@ -199,10 +217,12 @@ sealed class Session : IDisposable
         }
     }
 
+    /// <summary>Where something goes that whoever runs the script wants to look at.</summary>
+    public string FileFor(string name) => Path.Combine(Directory.CreateDirectory(output).FullName, name);
+
     string Save(SKImage picture, string name)
     {
-        Directory.CreateDirectory(output);
-        string file = Path.Combine(output, name + ".png");
+        string file = FileFor(name + ".png");
         using SKData png = picture.Encode(SKEncodedImageFormat.Png, 100)!;
         File.WriteAllBytes(file, png.ToArray());
         return file;
@@ -219,9 +239,10 @@ sealed class Session : IDisposable
         if (device!.Quits > 0)
         {
             Close();
-            throw new StepException("The game has ended");
+            throw new EndedException();
         }
         World.Frame(Frame);
+        Played += Frame;
         if (Assets.IsPainting) Workshop.Finish();
         if (device.HasNetwork) Task.Delay(TimeSpan.FromSeconds(Frame)).Wait();
     }

@@ -7,17 +7,16 @@ namespace Qelmarch.Bench;
 
 /// <summary>
 /// Every fight of the main line, twenty times in five line-ups, for somebody who did the tasks before it and nothing else. Prints a line for each:
-/// how many were won, in how many rounds, and how much life was left; and what the great bosses lose to him when he first meets them.
+/// how many were won, in how many rounds, and how much life was left.
 /// </summary>
 static class MainLine
 {
-    const int EnoughWins = 15;
+    const int Fights = 20, EnoughWins = 15;
 
     public static bool IsTask(string[] args)
     {
-        if (args is ["balance"]) Print();
-        else if (args is ["balance", "modes"]) ModeTable.Print();
-        else return false;
+        if (args is not ["balance"]) return false;
+        Print();
         return true;
     }
 
@@ -26,40 +25,64 @@ static class MainLine
         var player = new PlainPlayer();
         Console.WriteLine("task  level  wins  rounds  life  team                  against");
         int lost = 0;
-        List<TabBossData> bosses = [.. TableResMgr.All<TabBossData>()];
-        foreach (ResTaskData task in player.Tasks())
+        foreach (ResTaskData task in player.FollowTheLine())
         {
-            foreach ((Condition goal, ResMonsterData monster) in PlainPlayer.FoesOf(task))
+            foreach (Condition goal in PlainPlayer.Fights(task))
             {
                 MapSceneSys.Instance.SetCurrentMap(goal.scene);
+                ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(goal.id)!;
                 Outcome outcome = Fight(task, monster);
                 if (outcome.Wins < EnoughWins) lost++;
                 Console.WriteLine($"{task.tab_data.id}  {CNetSys.Instance.accountCS.level,5}  {outcome.Wins,4}{(outcome.Wins < EnoughWins ? "!" : " ")} {outcome.Rounds,6:0.0}  {outcome.Life,4:0%}  "
                     + $"{string.Join(' ', player.Team.Select(hero => $"{hero.level}*{hero.star}")),-20}  {monster.monster_name}");
             }
-            foreach (TabBossData boss in bosses.Where(boss => LevelOf(boss) <= CNetSys.Instance.accountCS.level).ToArray())
-            {
-                bosses.Remove(boss);
-                Console.WriteLine($"boss  {CNetSys.Instance.accountCS.level,5}  loses {Wounds(boss):0.0%} of his life in a fight: {boss.boss_name}");
-            }
         }
         Console.WriteLine($"{lost} are too hard.");
     }
 
-    /// <summary>Bosses have levels of their own, each made for those whose heroes have as much life.</summary>
-    static uint LevelOf(TabBossData boss)
+    /// <summary>A fight that the map has nothing to do with.</summary>
+    public static BattleSys Play(BattleType type, uint id, ResMonsterData monster, uint level, int lineUp)
     {
-        uint life = TableResMgr.GetRecordById<TabMonsterAttrData>(boss.tab_data.level)!.tab_data.herohp;
-        return TableResMgr.All<TabMonsterAttrData>().First(row => row.tab_data.herohp == life).tab_data.id;
+        BattleUISys screen = BattleUISys.Instance;
+        screen.StartBattle(type, id, monster, 0, level);
+        PlainPlayer.LineUp(lineUp);
+        screen.BuildSelfTeam();
+        return Play(new() { type = type, blue = screen.selfTeam, red = screen.enemyTeam });
     }
 
-    static double Wounds(TabBossData boss)
+    public static BattleSys Play(BattleSetup setup)
     {
-        BattleUISys.Instance.StartBattle(BattleType.E_Boss, boss.tab_data.id, TableResMgr.GetRecordById<ResMonsterData>(boss.tab_data.id)!, 0, boss.tab_data.level);
-        return Arena.Play(BattleType.E_Boss).GetTeam(CampType.E_RED).roles.Average(static role => (double)role.data.subHpRate);
+        BattleSys battle = BattleSys.Create(setup)!;
+        battle.IsAuto = true;
+        battle.StartFight();
+        while (battle.batState != BattleState.E_Over) battle.Tick();
+        return battle;
     }
 
-    static Outcome Fight(ResTaskData task, ResMonsterData monster) => task.task_type == TaskTgtType.E_NpcBattle
-        ? Arena.Fight(BattleType.E_TaskNpc, monster, task.tab_data.id, task.tab_data.monster_level)
-        : Arena.Fight(BattleType.E_Normal, monster, monster.data.task_id, monster.data.level);
+    public readonly record struct Outcome(int Wins, double Rounds, double Life);
+
+    static Outcome Fight(ResTaskData task, ResMonsterData monster, int fights = Fights)
+    {
+        bool duel = task.task_type == TaskTgtType.E_NpcBattle;
+        uint map = MapSceneSys.Instance.mapid;
+        int wins = 0;
+        double rounds = 0, life = 0;
+        for (int i = 0; i < fights; i++)
+        {
+            BattleUISys screen = BattleUISys.Instance;
+            if (duel) screen.StartBattle(BattleType.E_TaskNpc, monster.data.id, monster, task.tab_data.id, task.tab_data.monster_level);
+            else screen.StartBattle(BattleType.E_Normal, monster);
+            PlainPlayer.LineUp(i);
+            screen.BuildSelfTeam();
+            BattleSys battle = Play(new()
+            {
+                type = duel ? BattleType.E_TaskNpc : BattleType.E_Normal, mapId = map, blue = screen.selfTeam, red = screen.enemyTeam,
+                enemyDamageRate = TableResMgr.GetRecordById<ResMapData>(map)?.data.dam_rate is > 0 and var rate ? rate : 1,
+            });
+            if (battle.IsWin) wins++;
+            rounds += battle.Round;
+            life += battle.GetTeam(CampType.E_BLUE).roles.Average(role => role.data.hpRate);
+        }
+        return new(wins, rounds / fights, life / fights);
+    }
 }

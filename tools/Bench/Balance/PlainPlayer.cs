@@ -23,39 +23,38 @@ sealed class PlainPlayer
         CGameRoot.LoadFileData();
         Account.OninitData();
         Account.GameBegin();
-        Settle();
     }
 
     static CNetSys Account => CNetSys.Instance;
 
     public IEnumerable<HeroOneCS> Team => Account.heroDataCS.heros.Where(hero => hero.is_battle);
 
-    /// <summary>The main line from its beginning. Each is shown before he does it; what it brings he has at the next.</summary>
-    public IEnumerable<ResTaskData> Tasks()
+    /// <summary>Every task of the main line, with him as he comes to it.</summary>
+    public IEnumerable<ResTaskData> FollowTheLine()
     {
-        ResTaskData? task = TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main).MinBy(task => task.tab_data.order);
-        for (; task != null; task = TableResMgr.GetRecordById<ResTaskData>(task.tab_data.next_task_id))
+        Settle();
+        for (ResTaskData? task = TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main).MinBy(task => task.tab_data.order);
+            task != null; task = TableResMgr.GetRecordById<ResTaskData>(task.tab_data.next_task_id))
         {
             yield return task;
-            foreach ((Condition goal, ResMonsterData monster) in FoesOf(task))
-                for (uint i = 0; i < goal.count; i++)
-                {
-                    MapSceneSys.Instance.SetCurrentMap(goal.scene);
-                    BattleResultSys.Instance.SetBattleDrops(goal.scene, monster.data.id, EBattleResultType.WorldNormalMonster);
-                    BattleResultSys.Instance.OpenSys(true);
-                    BattleResultSys.Instance.Close();
-                }
+            foreach (Condition goal in Fights(task)) TakeDrops(goal);
             BattleResultSys.SetTaskRewards(task, EBattleResultType.MainTask);
             Settle();
         }
     }
 
-    /// <summary>Whom a task sends him to fight.</summary>
-    public static IEnumerable<(Condition Goal, ResMonsterData Monster)> FoesOf(ResTaskData task)
+    /// <summary>Whom a task wants beaten.</summary>
+    public static IEnumerable<Condition> Fights(ResTaskData task) =>
+        task.task_type is TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt ? task.condition.Where(goal => TableResMgr.GetRecordById<ResMonsterData>(goal.id) != null) : [];
+
+    static void TakeDrops(Condition goal)
     {
-        if (task.task_type is not (TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt)) yield break;
-        foreach (Condition goal in task.condition)
-            if (TableResMgr.GetRecordById<ResMonsterData>(goal.id) is { } monster) yield return (goal, monster);
+        for (uint i = 0; i < goal.count; i++)
+        {
+            BattleResultSys.Instance.SetBattleDrops(goal.scene, goal.id, EBattleResultType.WorldNormalMonster);
+            BattleResultSys.Instance.OpenSys(true);
+            BattleResultSys.Instance.Close();
+        }
     }
 
     /// <summary>After a task: whatever he can do with his things.</summary>

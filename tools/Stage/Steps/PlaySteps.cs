@@ -14,8 +14,15 @@ static class PlaySteps
     [Step("use DIR", "starts the game with this data folder")]
     static void Use(Session game, string folder) => game.Start(folder);
 
-    [Step("again [HOURS]", "quits, and starts so much later with what was saved")]
-    static void Again(Session game, double hours = 0) => game.StartAgain(hours);
+    [Step("restart [\"text\" | PATH]", "closes the game, by a tap there or as it is, and starts it for the same player")]
+    static void Restart(Session game, Target? way = null)
+    {
+        if (way != null && !game.EndsBy(way.Reach())) throw new StepException("The game goes on");
+        game.Restart();
+    }
+
+    [Step("away HOURS", "the same, and the game stays closed for so long")]
+    static void Away(Session game, double hours) => game.Restart(TimeSpan.FromHours(hours));
 
     [Step("seed N", "the same chance again; begins with the next start")]
     static void Seed(Session game, ulong seed)
@@ -70,6 +77,12 @@ static class PlaySteps
     {
         game.EnsureRunning();
         target.Find();
+    }
+
+    [Step("await \"text\" | PATH", "waits until a player sees it")]
+    static void Await(Session game, Target target)
+    {
+        if (!game.PassUntil(() => target.Seen != null, 20)) target.Find();   // says what it says
     }
 
     [Step("shot NAME", "saves a picture")]

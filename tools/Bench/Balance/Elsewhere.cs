@@ -9,19 +9,26 @@ namespace Qelmarch.Bench;
 /// How far somebody gets in the play modes who has only followed the main line, at every fifth level of his: floors of the fog, and fights won of
 /// twenty, with the life that was left, in the other places of his level.
 /// </summary>
-static class ModeTable
+static class Elsewhere
 {
-    const int Runs = 20, Step = 5, MistLevel = 25, TowerLevel = 60, TopFloor = 20;
+    const int Fights = 20, Step = 5, MistLevel = 25, TowerLevel = 60, TopFloor = 20;
     const uint Fog = 1110301, Beast = 10442, Stray = 511000, Demon = 510000;
     static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
 
     static CNetSys Account => CNetSys.Instance;
 
-    public static void Print()
+    public static bool IsTask(string[] args)
+    {
+        if (args is not ["balance", "elsewhere"]) return false;
+        Print();
+        return true;
+    }
+
+    static void Print()
     {
         var player = new PlainPlayer();
         int next = MistLevel;
-        foreach (ResTaskData _ in player.Tasks())
+        foreach (ResTaskData _ in player.FollowTheLine())
         {
             if (Account.accountCS.level < next) continue;
             while (next <= Account.accountCS.level) next += Step;
@@ -37,7 +44,7 @@ static class ModeTable
 
     static void PrintFog(PlainPlayer player)
     {
-        int[] floors = [.. Enumerable.Range(0, Runs).Select(run => WalkIntoFog(player, run)).Order()];
+        int[] floors = [.. Enumerable.Range(0, Fights).Select(run => WalkIntoFog(player, run)).Order()];
         Console.WriteLine($"  fog      floors won: {floors.Average():0.0}, from {floors[0]} to {floors[^1]}");
     }
 
@@ -52,7 +59,7 @@ static class ModeTable
         {
             for (int i = 0; i < 2; i++) Account.AddBattleGroundBuff(Chance.Of(Dishes));
             BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, floor.data.id, TableResMgr.GetRecordById<ResMonsterData>(floor.data.battle_id)!, 0, floor.data.battle_level);
-            BattleSys battle = Arena.Play(BattleType.E_BattleGround, damageRate: floor.damage_rate);
+            BattleSys battle = Play(BattleType.E_BattleGround);
             if (!battle.IsWin) break;
             Account.SetBattleGroundWin(battle.GetTeam(CampType.E_BLUE).roles.Select(static role => new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp)));
         }
@@ -87,7 +94,7 @@ static class ModeTable
     {
         if (TableResMgr.GetRecordById<ResMonsterData>(id) is not { } monster) return;
         MapSceneSys.Instance.SetCurrentMap(map.data.id);
-        Console.WriteLine($"  {what,-8} {Text(Arena.Fight(type, monster, level: monster.data.level))}  {map.data.monster_level} {map.name}");
+        Console.WriteLine($"  {what,-8} {Measure(type, monster)}  {map.data.monster_level} {map.name}");
     }
 
     /// <summary>Each floor's stray thoughts, and its demon when none, half and all of them were beaten before.</summary>
@@ -97,18 +104,39 @@ static class ModeTable
         for (int floor = 1; floor <= TopFloor; floor += 3)
         {
             Account.roomCS.layer = floor;
-            Console.Write($"  tower {floor,2} stray {Text(Climb(Stray, 0))}  demon");
-            foreach (int beaten in (int[])[0, 5, 10]) Console.Write($"  {Text(Climb(Demon, beaten))}");
+            Console.Write($"  tower {floor,2} stray {Climb(Stray, 0)}  demon");
+            foreach (int beaten in (int[])[0, 5, 10]) Console.Write($"  {Climb(Demon, beaten)}");
             Console.WriteLine();
         }
 
-        Outcome Climb(uint first, int beaten)
+        string Climb(uint first, int beaten)
         {
             Account.roomCS.kill_num = beaten;
-            ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(first + (uint)Account.roomCS.layer)!;
-            return Arena.Fight(BattleType.E_Endless, monster, level: monster.data.level);
+            return Measure(BattleType.E_Endless, TableResMgr.GetRecordById<ResMonsterData>(first + (uint)Account.roomCS.layer)!);
         }
     }
 
-    static string Text(Outcome outcome) => $"{outcome.Wins,2} {outcome.Life,4:0%} {outcome.Rounds,4:0.0}r";
+    /// <summary>Somebody of the current map, in one line-up after the other.</summary>
+    static string Measure(BattleType type, ResMonsterData monster)
+    {
+        int wins = 0, rounds = 0;
+        double life = 0;
+        for (int i = 0; i < Fights; i++)
+        {
+            BattleUISys.Instance.StartBattle(type, monster);
+            PlainPlayer.LineUp(i);
+            BattleSys battle = Play(type);
+            if (battle.IsWin) wins++;
+            rounds += battle.Round;
+            life += battle.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate);
+        }
+        return $"{wins,2} in {(double)rounds / Fights,4:0.0} {life / Fights,4:0%}";
+    }
+
+    static BattleSys Play(BattleType type)
+    {
+        BattleUISys screen = BattleUISys.Instance;
+        screen.BuildSelfTeam();
+        return MainLine.Play(new() { type = type, mapId = MapSceneSys.Instance.mapid, blue = screen.selfTeam, red = screen.enemyTeam });
+    }
 }
