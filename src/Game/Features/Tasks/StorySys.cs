@@ -40,7 +40,14 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     protected override void AddFunction()
     {
         View.AddListeners(View.bgMaskImg, Sounds.Close, Next);
+        AudioManager.Instance.IsTalkOn = true;
         Show();
+    }
+
+    protected override void SysLeave()
+    {
+        AudioManager.Instance.IsTalkOn = false;
+        base.SysLeave();
     }
 
     static string? WordsOf(TabNPCData npc)
