@@ -15,7 +15,7 @@ public sealed class AudioManager : TUSingleton<AudioManager>
         public readonly SoundSource Source = source;
         /// <summary>Seconds after which it starts again; null: once.</summary>
         public float? Period;
-        public bool Leads;
+        public uint Id;
         public double Started;
         public long Frame;
     }
@@ -98,7 +98,7 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     /// <summary>Nothing that matters has to shout against the music.</summary>
     void GiveWay()
     {
-        float now = used.Exists(static one => one.Leads && one.Source.IsPlaying) ? UnderFanfare : IsTalkOn ? UnderTalk : 1;
+        float now = used.Exists(static one => Sounds.Leads(one.Id) && one.Source.IsPlaying) ? UnderFanfare : IsTalkOn ? UnderTalk : 1;
         if (now == way) return;
         bool back = now > way;
         way = now;
@@ -136,8 +136,10 @@ public sealed class AudioManager : TUSingleton<AudioManager>
         // Twenty purses opened together ring once.
         if (period == null && used.Find(one => one.Period == null && one.Frame == Clock.Frame && one.Source.Clip == clip) is { } same)
             return same.Source;
+        // One touch is one sound, and what comes of it says more than the tap.
+        if (Sounds.IsTouch(id) && used.Find(static one => one.Frame == Clock.Frame && Sounds.IsTouch(one.Id)) is { } tap) Release(tap);
         if (!free.TryPop(out Playing? fresh)) fresh = new(NewSource("Effect"));
-        (fresh.Period, fresh.Started, fresh.Frame, fresh.Source.Clip, fresh.Leads) = (period, Clock.Now, Clock.Frame, clip, Sounds.Leads(id));
+        (fresh.Period, fresh.Started, fresh.Frame, fresh.Source.Clip, fresh.Id) = (period, Clock.Now, Clock.Frame, clip, id);
         fresh.Source.Play();
         used.Add(fresh);
         return fresh.Source;

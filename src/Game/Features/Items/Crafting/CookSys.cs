@@ -114,7 +114,7 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
             Refuse((ECoinType)recipe.data.cost_type == ECoinType.Gold ? ShortOf.GoldToMake : ShortOf.DiamondsToDraw);
         else if (Account.MakeItem(recipe, openNpcType))
         {
-            AudioManager.Instance.PlaySound(openNpcType == NPCType.E_MedicineNpc ? Sounds.Medicine : Sounds.Done);
+            AudioManager.Instance.PlaySound(openNpcType switch { NPCType.E_MedicineNpc => Sounds.Medicine, NPCType.E_CookingNpc => Sounds.Cooked, _ => Sounds.Done });
             UICommonSys.Sparkle(View.Product.UIBagItem.Object, new(-34, 26), new(38, -8));
         }
     }
