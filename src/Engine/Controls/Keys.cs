@@ -18,10 +18,12 @@ static class Keys
         for (int i = things.Count - 1; i >= 0; i--)
         {
             if (things[i] is not Canvas canvas || Camera.All.Find(camera => camera.Sees(canvas)) is not { } seenBy) continue;
-            foreach (Button button in canvas.Object.AllBelow<Button>()) if (button.Key == key && button.Interactable && IsInReach(button, seenBy)) return button;
+            foreach (Button button in canvas.Object.AllBelow<Button>()) if (Answers(button, key) && button.Interactable && IsInReach(button, seenBy)) return button;
         }
         return null;
     }
+
+    static bool Answers(Button button, Key key) => button.Key == key || button.Key == Key.Either && key is (Key.Enter or Key.Escape);
 
     static bool IsInReach(Button button, Camera seenBy)
     {
