@@ -31,6 +31,7 @@ public sealed partial class SettingSys
     {
         (string account, string last) = shownCloud = (AccountMag.AccountNum, CloudSave.LastTime);
         View.LocalPanel.Active = !CloudSave.IsConfigured;
+        View.CopyNow_Button.Object.Active = CloudSave.IsConfigured;
         View.LoginPanel.Active = CloudSave.IsConfigured && !CloudSave.HasAccount;
         View.SessionPanel.Active = CloudSave.IsConfigured && CloudSave.HasAccount;
         View.Account_Text.Text = $"账号：{account}";

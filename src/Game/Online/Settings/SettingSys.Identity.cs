@@ -22,17 +22,20 @@ public sealed partial class SettingSys
     void AddBackup()
     {
         isBackupAsked = false;
-        View.AddListeners(View.BackUpNow_Button, Sounds.Tap, () =>
-        {
-            if (!CNetSys.Instance.CheckRW(isAuto: false)) return;
-            isBackupAsked = true;
-            CNetSys.BackupAll();
-        });
+        View.AddListeners(View.BackUpNow_Button, Sounds.Tap, BackUp);
+        View.AddListeners(View.CopyNow_Button, Sounds.Tap, BackUp);
         View.AddListeners(View.LastBackup_Button, Sounds.Tap, () =>
         {
             CNetSys.Instance.CheckRW(isAuto: false);
             ShowBackup();
         });
+    }
+
+    void BackUp()
+    {
+        if (!CNetSys.Instance.CheckRW(isAuto: false)) return;
+        isBackupAsked = true;
+        CNetSys.BackupAll();
     }
 
     void RefreshPage()
