@@ -85,7 +85,7 @@ static class PlaySteps
     [Step("await \"text\" | PATH", "waits until a player sees it")]
     static void Await(Session game, Target target)
     {
-        if (!game.PassUntil(target.IsSeen, 20)) target.Find();   // says what it says
+        if (!game.PassUntil(() => target.Seen != null, 20)) target.Find();   // says what it says
     }
 
     [Step("shot NAME", "saves a picture")]
