@@ -1,7 +1,10 @@
 using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Authentication;
+using System.Security.Cryptography.X509Certificates;
 using ProtoBuf;
 using Qelmarch.Game;
 
@@ -10,7 +13,7 @@ namespace Qelmarch.Stage;
 /// <summary>A small server that keeps saves in memory and speaks what the game speaks: to try the whole way without anybody else.</summary>
 sealed class SaveServer : IDisposable
 {
-    const int Taken = 2, WrongPassword = 2;
+    const int Taken = 2, WrongPassword = 2, LongestBody = 16 << 20;
 
     sealed record Customer(string Password)
     {
@@ -20,19 +23,27 @@ sealed class SaveServer : IDisposable
     readonly TcpListener door;
     readonly CancellationTokenSource end = new();
     readonly ConcurrentDictionary<string, Customer> customers = [];
+    readonly X509Certificate2? proof;
     int left = int.MaxValue;
 
-    public SaveServer(int port = 0)
+    /// <param name="proof">With it the server speaks only enciphered.</param>
+    public SaveServer(int port = 0, X509Certificate2? proof = null)
     {
+        this.proof = proof;
         door = new(IPAddress.Loopback, port);
         door.Start();
         _ = Task.Run(Welcome);
     }
 
     public int Port => ((IPEndPoint)door.LocalEndpoint).Port;
+    public int Customers => customers.Count;
 
-    /// <summary>After so many more messages it hangs up, with the next answer half said.</summary>
+    /// <summary>After so many more messages it hangs up once.</summary>
     public int HangsUpAfter { set => left = value; }
+    /// <summary>How much of its last message it says before it hangs up.</summary>
+    public float Says { get; set; } = .5f;
+    /// <summary>It thinks for so long before each word, and again in the middle of it.</summary>
+    public TimeSpan Pause { get; set; }
 
     public void Dispose()
     {
@@ -52,7 +63,8 @@ sealed class SaveServer : IDisposable
         using (guest)
             try
             {
-                NetworkStream stream = guest.GetStream();
+                guest.NoDelay = true;
+                using Stream stream = await Open(guest.GetStream());
                 Customer? customer = null;
                 while (true)
                 {
@@ -60,7 +72,16 @@ sealed class SaveServer : IDisposable
                     foreach ((int reply, byte[] content) in Answer(id, body, ref customer)) await Say(stream, reply, content);
                 }
             }
-            catch (Exception fault) when (fault is IOException or OperationCanceledException) { }
+            catch (Exception fault) when (fault is IOException or OperationCanceledException or AuthenticationException) { }
+    }
+
+    async Task<Stream> Open(Stream plain)
+    {
+        if (proof == null) return plain;
+        await Task.Delay(Pause, end.Token);
+        var stream = new SslStream(plain);
+        await stream.AuthenticateAsServerAsync(new SslServerAuthenticationOptions { ServerCertificate = proof }, end.Token);
+        return stream;
     }
 
     IEnumerable<(int, byte[])> Answer(int id, byte[] body, ref Customer? customer)
@@ -92,23 +113,32 @@ sealed class SaveServer : IDisposable
 
     static T Read<T>(byte[] body) => Serializer.Deserialize<T>(body.AsMemory());
 
-    async Task<(int, byte[])> Hear(NetworkStream stream)
+    async Task<(int, byte[])> Hear(Stream stream)
     {
         byte[] header = new byte[16];
         await stream.ReadExactlyAsync(header, end.Token);
-        byte[] body = new byte[BinaryPrimitives.ReadInt32BigEndian(header) - 12];
+        int length = BinaryPrimitives.ReadInt32BigEndian(header) - 12;
+        if (length is < 0 or > LongestBody) throw new IOException("That is another language.");
+        byte[] body = new byte[length];
         await stream.ReadExactlyAsync(body, end.Token);
         return (BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(12)), body);
     }
 
-    async Task Say(NetworkStream stream, int id, byte[] body)
+    async Task Say(Stream stream, int id, byte[] body)
     {
         byte[] frame = new byte[16 + body.Length];
         BinaryPrimitives.WriteInt32BigEndian(frame, id);
         BinaryPrimitives.WriteInt32BigEndian(frame.AsSpan(12), body.Length);
         body.CopyTo(frame, 16);
         bool hangsUp = left-- <= 0;
-        await stream.WriteAsync(hangsUp ? frame.AsMemory(0, frame.Length / 2) : frame, end.Token);
-        if (hangsUp) throw new IOException("Enough for today.");
+        int length = hangsUp ? (int)(frame.Length * Says) : frame.Length;
+        foreach (Memory<byte> half in (Memory<byte>[])[frame.AsMemory(0, length / 2), frame.AsMemory(length / 2, length - length / 2)])
+        {
+            await Task.Delay(Pause, end.Token);
+            await stream.WriteAsync(half, end.Token);
+        }
+        if (!hangsUp) return;
+        left = int.MaxValue;
+        throw new IOException("Enough for today.");
     }
 }

@@ -3,7 +3,9 @@ namespace Qelmarch.Stage;
 sealed class ScriptException(string message) : Exception(message);
 
 /// <summary>Something in the game isn't as the script says.</summary>
-sealed class StepException(string reason) : Exception(reason);
+class StepException(string reason) : Exception(reason);
+
+sealed class EndedException() : StepException("The game has ended");
 
 sealed record Step(int Line, string Text, Action<Session> Do);
 

@@ -18,6 +18,8 @@ sealed class Session : IDisposable
     SKSurface surface = Surface(Screen.Design);
     Headless? device;
     Exception? fault;
+    Player? player;
+    string? folder;
     int games;
 
     public Session(string output)
@@ -31,6 +33,9 @@ sealed class Session : IDisposable
     public DateTime Date { get; set; } = new(2026, 3, 2, 9, 0, 0);
     public ulong Seed { get; set; } = 1;
     public bool IsRunning => device != null;
+    /// <summary>Seconds that somebody has sat before the game, also before he came back to it.</summary>
+    public double Played { get; private set; }
+    public Player Player => player ??= new(this);
 
     public bool Play(List<Step> steps)
     {
@@ -56,13 +61,21 @@ sealed class Session : IDisposable
     public void Start(string? folder = null)
     {
         Close();
-        device = new(Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName);
+        this.folder = Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName;
+        device = new(this.folder);
         Chance.Seed(Seed);
         PlatformTime.Computer = () => Date.AddSeconds(Clock.SinceStart);
         GameHost.Start(device, files);
         // What was painted for an earlier run is as good as new.
         Assets.KeepPictures(Path.Combine(AppContext.BaseDirectory, "pictures"));
         Pass(Frame);
+    }
+
+    /// <summary>The same player comes back, after a while if he likes.</summary>
+    public void Restart(TimeSpan away = default)
+    {
+        Date = Date.AddSeconds(Clock.SinceStart) + away;
+        Start(folder);
     }
 
     /// <summary>Gives the machine a network. From now on time goes on as outside, for others to keep up.</summary>
@@ -127,10 +140,32 @@ sealed class Session : IDisposable
         Pass(Frame * 3);
     }
 
+    /// <summary>The mouse wheel.</summary>
+    public void Turn(Vector2 pixel, float lines)
+    {
+        Input.Move(pixel);
+        Input.Turn(lines);
+        Pass(Frame * 3);
+    }
+
+    public bool EndsBy(Vector2 pixel)
+    {
+        try { Tap(pixel); }
+        catch (EndedException) { return true; }
+        return false;
+    }
+
     public void Press(Key key)
     {
         Input.Press(new(key));
         Pass(Frame * 3);
+    }
+
+    public void TurnWheel(Vector2 pixel, float lines)
+    {
+        Input.Move(pixel);
+        Input.Turn(lines);
+        Pass(.3);
     }
 
     public void Drag(Vector2 from, Vector2 to)
@@ -189,10 +224,12 @@ sealed class Session : IDisposable
         }
     }
 
+    /// <summary>Where something goes that whoever runs the script wants to look at.</summary>
+    public string FileFor(string name) => Path.Combine(Directory.CreateDirectory(output).FullName, name);
+
     string Save(SKImage picture, string name)
     {
-        Directory.CreateDirectory(output);
-        string file = Path.Combine(output, name + ".png");
+        string file = FileFor(name + ".png");
         using SKData png = picture.Encode(SKEncodedImageFormat.Png, 100)!;
         File.WriteAllBytes(file, png.ToArray());
         return file;
@@ -209,9 +246,10 @@ sealed class Session : IDisposable
         if (device!.Quits > 0)
         {
             Close();
-            throw new StepException("The game has ended");
+            throw new EndedException();
         }
         World.Frame(Frame);
+        Played += Frame;
         if (Assets.IsPainting) Workshop.Finish();
         if (device.HasNetwork) Task.Delay(TimeSpan.FromSeconds(Frame)).Wait();
     }

@@ -35,18 +35,18 @@ public sealed class Figure
     }
 
     /// <summary>From the belt up. Elbows, hats and brooms reach over the edges of the box, but not below it.</summary>
-    internal Picture Standing()
+    internal Picture Standing(Mood? mood = null)
     {
         const int Bleed = 40;
         return new(Figures.HalfWidth + 2 * Bleed, Figures.HalfHeight + 2 * Bleed, g =>
         {
-            g.Translate(Bleed, Bleed); g.ClipRect(new(-Bleed, -Bleed, Figures.HalfWidth + Bleed, Figures.HalfHeight)); Half(g);
+            g.Translate(Bleed, Bleed); g.ClipRect(new(-Bleed, -Bleed, Figures.HalfWidth + Bleed, Figures.HalfHeight)); Half(g, mood);
         }) { Bleed = Bleed };
     }
 
     /// <summary>The same without any edge, for cards.</summary>
-    internal void Half(SKCanvas g)
-    { if (Look != null) Portrait.OnCard(g, Look); else Fit(g, new(14, 80, Figures.HalfWidth - 14, Figures.HalfHeight - 10)); }
+    internal void Half(SKCanvas g, Mood? mood = null)
+    { if (Look != null) Portrait.OnCard(g, Look, mood); else Fit(g, new(14, 80, Figures.HalfWidth - 14, Figures.HalfHeight - 10)); }
 
     /// <summary>What is drawn nearer than it fits loses its tail and its feet.</summary>
     void Fit(SKCanvas g, SKRect room, float nearest = 1)

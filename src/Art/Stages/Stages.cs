@@ -7,6 +7,9 @@ static class Stages
 {
     static Picture Screen(Action<SKCanvas> paint) => new(1334, 750, paint);
 
+    /// <summary>What stands at its lower edge is seen in wide windows too.</summary>
+    static Picture Standing(Action<SKCanvas> paint) => new(1334, 750, paint) { Pivot = new(.5f, 1) };
+
     /// <summary>
     /// Lies under a page's header, and is painted from there down. In high windows it grows and the header doesn't: what
     /// then comes into sight above is the ground's own upper edge, mirrored.
@@ -47,7 +50,7 @@ static class Stages
         ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
         ["errand-road"] = Panel(Errands.Road), ["errand-tower"] = Panel(Errands.Tower),
         ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["tower-stair"] = Screen(SealedPlaces.TowerStair),
-        ["kites"] = Screen(KiteMeadow.Draw), ["notices"] = new(1334, 900, NoticeBoard.Draw),
+        ["kites"] = Standing(KiteMeadow.Draw), ["notices"] = new(1334, 900, NoticeBoard.Draw),
         ["newspaper-wall"] = Screen(Newspaper.Wall), ["newspaper"] = new(900, 600, Newspaper.Paper),
         ["rays"] = Screen(g => Weather.Rays(g, 667, 366)),
 
@@ -56,6 +59,9 @@ static class Stages
         ["regulars"] = new(636, 642, g => Booth.Draw(g, Ink.Moss, "邓三更", "苗半勺", "筝筝")),
         ["rare-guests"] = new(636, 642, g => Booth.Draw(g, Ink.QualityArea[4], "颜翻天", "祝平生", "晏起")),
         ["debt"] = new(440, 642, Notes.Debt), ["title"] = new(420, 210, Title.Draw),
+
+        ["stove"] = Workplace(Workplaces.Stove), ["oven"] = Workplace(Workplaces.Oven), ["anvil"] = Workplace(Workplaces.Anvil),
+        ["desk"] = Workplace(Workplaces.Desk), ["jade-table"] = Workplace(Workplaces.JadeTable),
 
         ["landing"] = Around(136, 24, 136, 60, MirrorLake.Landing), ["cushion"] = Around(130, 28, 130, 48, CloudTerrace.Cushion),
         ["incense"] = Around(22, 98, 22, 14, CloudTerrace.Incense),
@@ -78,6 +84,7 @@ static class Stages
         ["kite-violet"] = Kite("#7F6AA8"), ["kite-blue"] = Kite("#4F86B0"),
     };
 
+    static Picture Workplace(Action<SKCanvas> paint) => new(516, 204, paint);
     static Picture Tally(int strokes) => new(80, 80, g => BossWeek.Tally(g, strokes));
     static Picture Parcel(string cloth) => new(262, 316, g => Welfare.Parcel(g, Ink.Hex(cloth)));
     static Picture Awning(string cloth) => new(524, 50, g => Welfare.Awning(g, Ink.Hex(cloth)));

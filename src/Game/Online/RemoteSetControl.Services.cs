@@ -28,6 +28,9 @@ public sealed partial class RemoteSetControl
     public string ServerIP { get; private set; } = "";
     public int ServerPort { get; private set; } = 8095;
     public bool ServerIsEnciphered { get; private set; }
+    /// <summary>For a server that nobody else vouches for: a certificate, as a file beside the player's.</summary>
+    public string ServerAuthority { get; private set; } = "";
+    public ServerAddress SaveServer => new(ServerIP, ServerPort, ServerIsEnciphered, ServerAuthority);
 
     /// <summary>The server to which a save is handed when its player needs help.</summary>
     public string FtpServer { get; private set; } = "";
@@ -43,7 +46,7 @@ public sealed partial class RemoteSetControl
     /// <summary>A password or key that once stood in the file.</summary>
     public static string Secret(string key) => Preferences.Secrets.Get(key, "");
 
-    void ApplyServices(JsonObject settings)
+    void ApplyServices(JsonObject settings, string folder)
     {
         SettingsAddress = Read(settings, nameof(SettingsAddress), "");
         TimeAddress = Read(settings, nameof(TimeAddress), "");
@@ -56,7 +59,8 @@ public sealed partial class RemoteSetControl
 
         ServerIP = Read(settings, nameof(ServerIP), "");
         ServerPort = Read(settings, nameof(ServerPort), 8095);
-        ServerIsEnciphered = Read(settings, nameof(ServerIsEnciphered), false);
+        ServerAuthority = Read(settings, nameof(ServerAuthority), "") is { Length: > 0 } authority ? Path.Combine(folder, authority) : "";
+        ServerIsEnciphered = Read(settings, nameof(ServerIsEnciphered), false) || ServerAuthority.Length > 0;
         FtpServer = Read(settings, nameof(FtpServer), "");
         FtpPort = Read(settings, nameof(FtpPort), 21);
         FtpUser = Read(settings, nameof(FtpUser), "");

@@ -115,7 +115,7 @@ public sealed partial class RemoteSetControl
                 return;
             }
             Instance.Apply(settings);
-            Instance.ApplyServices(settings);
+            Instance.ApplyServices(settings, Path.GetDirectoryName(Path.GetFullPath(file))!);
             if (HideSecrets(text, settings) is var hidden && hidden != text) Disk.Replace(file, Encoding.UTF8.GetBytes(hidden));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)

@@ -41,17 +41,20 @@ static class Modes
     /// <summary>Landings go through the regions one after another; every fifth is held by their elite and has a box behind it.</summary>
     static void Island(TableSet tables)
     {
-        const double ElitePay = 1.6, OneGooseAgainstFour = 1.9, ShareOnIsland = .95;
+        const double ElitePay = 1.6, OneGooseAgainstFour = 1.9, LastRegion = .95, HeldByHeroes = .78;
         foreach (ResIslandLevelInfo row in tables.Rows<ResIslandLevelInfo>())
         {
             Region region = Region.All[((int)row.id * 3 + 9) / 10 - 1];
             bool elite = row.id % 5 == 0;
             Factors strength = elite ? region.Elite : region.Normal;
             row.normal_hp = (float)(region.Number == 1 ? OneGooseAgainstFour : strength.Life);
-            row.normal_attr = (float)Math.Round(ShareOnIsland * strength.Might, 2);
+            row.normal_attr = (float)Math.Round(strength.Might * (region.Number < Region.All.Count ? Harder(row.id, elite) : row.id % 10 == 0 ? HeldByHeroes : LastRegion), 2);
             row.normal_star = region.Number switch { <= 11 => 1, <= 15 => 2, _ => 3 } + (elite ? 1 : 0);
             (row.exp, row.gold) = Pay(row.monster_level, elite ? ElitePay : 1, elite ? ElitePay : 1);
         }
+        // Whoever climbs has boxes, and what he has swept, behind him.
+        static double Harder(uint landing, bool elite) => .95 + (elite ? .17 : .27) * landing / 57;
+
         Dictionary<uint, uint> levels = tables.Rows<ResIslandLevelInfo>().ToDictionary(row => row.id, row => row.monster_level);
         foreach (ResIslandBoxInfo box in tables.Rows<ResIslandBoxInfo>()) (box.exp, box.gold) = Pay(levels[box.id], 3, 5);
     }
@@ -81,7 +84,7 @@ static class Modes
     /// </summary>
     static void Purgatory(TableSet tables, Curve curve)
     {
-        (int Player, double Share)[] floors = [(12, .56), (26, .68), (40, .67), (55, .62), (70, .64), (85, .66), (98, .68)];
+        (int Player, double Share)[] floors = [(12, .56), (22, .66), (33, .62), (44, .58), (57, .6), (71, .62), (90, .67)];
         foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
         {
             (int level, double share) = floors[row.id - 1];

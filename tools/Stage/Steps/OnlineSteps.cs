@@ -5,13 +5,15 @@ namespace Qelmarch.Stage;
 /// <summary>Services of the stage's own, for pages that nobody sees without them.</summary>
 static class OnlineSteps
 {
-    [Step("serve", "keeps saves for this game on a server, over a network")]
-    static void Serve(Session game)
+    static readonly Lazy<SaveServer> Server = new(static () => new());
+
+    [Step("serve [ANSWERS]", "a server keeps saves for all games of the script, over a network; after so many answers it dies once")]
+    static void Serve(Session game, int answers = int.MaxValue)
     {
         game.EnsureRunning();
-        var server = new SaveServer();
+        Server.Value.HangsUpAfter = answers;
         string file = Path.Combine(game.Connect(), "online.json");
-        File.WriteAllText(file, $$"""{ "ServerIP": "127.0.0.1", "ServerPort": {{server.Port}} }""");
+        File.WriteAllText(file, $$"""{ "ServerIP": "127.0.0.1", "ServerPort": {{Server.Value.Port}} }""");
         RemoteSetControl.Load(file);
     }
 }

@@ -14,6 +14,13 @@ static class PlaySteps
     [Step("use DIR", "starts the game with this data folder")]
     static void Use(Session game, string folder) => game.Start(folder);
 
+    [Step("restart [\"text\" | PATH]", "closes the game, by a tap there or as it is, and starts it for the same player")]
+    static void Restart(Session game, Target? way = null)
+    {
+        if (way != null && !game.EndsBy(way.Reach())) throw new StepException("The game goes on");
+        game.Restart();
+    }
+
     [Step("seed N", "the same chance again; begins with the next start")]
     static void Seed(Session game, ulong seed)
     {
@@ -53,6 +60,12 @@ static class PlaySteps
     [Step("drag X,Y X,Y", "with the button held")]
     static void Drag(Session game, Vector2 from, Vector2 to) => game.Drag(Target.Pixel(from), Target.Pixel(to));
 
+    [Step("wheel X,Y LINES", "the mouse wheel there; down is less than nothing")]
+    static void Wheel(Session game, Vector2 at, float lines) => game.TurnWheel(Target.Pixel(at), lines);
+
+    [Step("press KEY", "Escape, Enter …")]
+    static void Press(Session game, Key key) => game.Press(key);
+
     [Step("type \"text\"", "into whatever has the keyboard")]
     static void Type(Session game, string text)
     {
@@ -67,6 +80,12 @@ static class PlaySteps
     {
         game.EnsureRunning();
         target.Find();
+    }
+
+    [Step("await \"text\" | PATH", "waits until a player sees it")]
+    static void Await(Session game, Target target)
+    {
+        if (!game.PassUntil(() => target.Seen != null, 20)) target.Find();   // says what it says
     }
 
     [Step("shot NAME", "saves a picture")]

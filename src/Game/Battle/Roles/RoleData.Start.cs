@@ -81,6 +81,6 @@ public sealed partial class RoleData
             mHp = (int)Math.Min(wounds, mHp);
             if (role.battle.setup.type == BattleType.E_Boss) CurrentMaxhp = (int)Math.Min((mHp + BossStep - 1L) / BossStep * BossStep, int.MaxValue);
         }
-        hpRateLast = hpRate;
+        (LifeBrought, hpRateLast) = (mHp, hpRate);
     }
 }

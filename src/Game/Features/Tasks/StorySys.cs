@@ -43,6 +43,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     {
         View.AddListeners(View.bgMaskImg, Sounds.Close, Next);
         AudioManager.Instance.IsTalkOn = true;
+        foreach (UISpeakerView side in (UISpeakerView[])[View.Player, View.Others]) View.AddListeners(side.Skip, Sounds.Close, Skip);
         Show();
     }
 
@@ -102,17 +103,39 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
 
     void Next()
     {
-        if (line != null && !IsLast(line) && TableResMgr.GetRecordById<TabStoryData>(line.tab_data.next_dialog_id) is { } next)
+        if (line != null && After(line) is { } next)
         {
-            (line, speech) = (next, SpeechOf(next));
-            Show();
+            Say(next);
             return;
         }
         // Whatever follows may open the next talk.
         (TabStoryData? last, Action<bool>? then) = (line, after);
-        (line, speech, after) = (null, null, null);
-        CGameRoot.CloseOverlapState(SystemEnum.Story);
+        WalkAway();
         if (then != null) then(true);
         else if (last != null) TaskSys.Instance.GoOnAfter(last.tab_data);
+    }
+
+    /// <summary>To the last line at once. Who skips that one too wants no fight and nobody's goods: he walks away.</summary>
+    void Skip()
+    {
+        TabStoryData? last = line;
+        while (last != null && After(last) is { } next) last = next;
+        if (last != null && last != line) Say(last);
+        else if (last == null || (StoryFuncEnum)last.tab_data.option_type == StoryFuncEnum.E_Battle) WalkAway();
+        else Next();
+    }
+
+    static TabStoryData? After(TabStoryData line) => IsLast(line) ? null : TableResMgr.GetRecordById<TabStoryData>(line.tab_data.next_dialog_id);
+
+    void Say(TabStoryData next)
+    {
+        (line, speech) = (next, SpeechOf(next));
+        Show();
+    }
+
+    void WalkAway()
+    {
+        (line, speech, after) = (null, null, null);
+        CGameRoot.CloseOverlapState(SystemEnum.Story);
     }
 }

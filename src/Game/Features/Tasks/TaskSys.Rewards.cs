@@ -28,7 +28,7 @@ public sealed partial class TaskSys
         }
         UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
         AudioManager.Instance.PlaySound(Sounds.TaskDone);
-        if (task.tab_data.guide_id != 0) GuideSys.Instance.StartGuide(task.tab_data.guide_id);
+        if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         return true;
     }
 

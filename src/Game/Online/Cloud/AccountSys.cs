@@ -18,12 +18,18 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
     protected override void AddFunction()
     {
         RefreshPanels();
-        Busy(null);
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.TopRegisterBtn_Button, Sounds.Tap, Register);
-        View.AddListeners(View.TopLoginBtn_Button, Sounds.Tap, () =>
-            CloudSave.LogIn(View.AccountInputField.Text, View.PwdInputField.Text, Busy, Close));
-        View.AddListeners(View.TopSaveBtn_Button, Sounds.Tap, () => CloudSave.Upload(Busy, Close));
+        View.AddListeners(View.TopLoginBtn_Button, Sounds.Tap, () => CloudSave.LogIn(View.AccountInputField.Text, View.PwdInputField.Text, Close));
+        View.AddListeners(View.TopSaveBtn_Button, Sounds.Tap, () => CloudSave.Upload(Close));
+    }
+
+    protected override void SysUpdate() => CloudSave.ShowDoing(View.ProcessPanel, View.Notice_Text);
+
+    protected override void SysLeave()
+    {
+        CloudSave.Leave();
+        base.SysLeave();
     }
 
     void RefreshPanels()
@@ -43,7 +49,7 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
     void Register()
     {
         if (Refuses(View.AccountInputField, CloudTexts.BadAccountName) || Refuses(View.PwdInputField, CloudTexts.BadPassword)) return;
-        CloudSave.Register(View.AccountInputField.Text, View.PwdInputField.Text, Busy, () => View.TopRegisterBtn_Button.Object.Active = false);
+        CloudSave.Register(View.AccountInputField.Text, View.PwdInputField.Text, () => View.TopRegisterBtn_Button.Object.Active = false);
     }
 
     static bool Refuses(InputField field, int why)
@@ -52,14 +58,6 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
         MessageTipSys.ShowMessage(why);
         field.Text = "";
         return true;
-    }
-
-    /// <summary>The conversation goes on when the page has been closed.</summary>
-    void Busy(string? what)
-    {
-        if (!View.Exists()) return;
-        View.ProcessPanel.Active = what != null;
-        View.Notice_Text.Text = what ?? "";
     }
 
     void Close()

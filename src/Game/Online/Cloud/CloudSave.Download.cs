@@ -5,16 +5,16 @@ namespace Qelmarch.Game;
 // The parts come in any order, and then a last word. Nothing of the account is touched before all of them are there.
 static partial class CloudSave
 {
-    public static void Download(Action<string?> busy)
+    public static void Download()
     {
-        Begin(busy, Talk());
+        Begin(Talk());
 
         IEnumerator Talk()
         {
             yield return Ask((int)LoginCmdCode.CS_CHECKDOWNLOAD_REQ, Credentials, (int)LoginCmdCode.CS_CHECKDOWNLOAD_RES);
             if (!Admitted()) yield break;
 
-            busy(GameUtil.GetText(CloudTexts.Downloading));
+            Doing = GameUtil.GetText(CloudTexts.Downloading);
             Dictionary<SaveCmdCode, byte[]> parts = [];
             object listener = new();
             foreach (SaveCmdCode part in SaveCmdCode.All)
@@ -42,6 +42,6 @@ static partial class CloudSave
     static void End()
     {
         LastTime = GameUtil.DateToText(PlatformTime.Now);
-        ConfirmWinSys.OpenSys("", GameUtil.GetText(CloudTexts.Restored), GameUtil.GetText(Words.Quit), "", Device.Host.Quit, Device.Host.Quit);
+        ConfirmWinSys.OpenQuit(GameUtil.GetText(CloudTexts.Restored));
     }
 }

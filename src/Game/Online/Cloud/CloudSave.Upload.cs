@@ -5,21 +5,21 @@ namespace Qelmarch.Game;
 // Part after part, each when the server has taken the one before.
 static partial class CloudSave
 {
-    public static void Upload(Action<string?> busy, Action done)
+    public static void Upload(Action? done = null)
     {
         if (Preferences.Player.Get("FirstBackUp", 0) == 0)
         {
             Preferences.Player.Set("FirstBackUp", 1);
             CNetSys.BackupAll();   // whoever hands his save over for the first time should have one at home
         }
-        Begin(busy, Talk());
+        Begin(Talk(), done, alone: true);
 
         IEnumerator Talk()
         {
             yield return Ask((int)LoginCmdCode.CS_CHECK_REQ, Credentials, (int)LoginCmdCode.CS_CHECK_RES);
             if (!Admitted()) yield break;
 
-            busy(GameUtil.GetText(CloudTexts.Uploading));
+            Doing = GameUtil.GetText(CloudTexts.Uploading);
             // All of one moment: the game goes on meanwhile.
             byte[][] parts = CNetSys.Instance.Pack();
             for (int part = 0; part < parts.Length; part++)
@@ -33,7 +33,7 @@ static partial class CloudSave
             LastTime = answer!.time;
             CNetSys.Instance.SetBackupFlag(0);
             MessageTipSys.ShowMessage(CloudTexts.Uploaded);
-            done();
+            wentWell = true;
         }
     }
 

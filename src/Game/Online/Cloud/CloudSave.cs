@@ -15,7 +15,14 @@ static partial class CloudSave
     static CommonResCS? answer;
     /// <summary>When the server last said anything.</summary>
     static double heard;
-    static bool isBusy;
+
+    static Routine? conversation;
+    /// <summary>Who waits for good news; nobody once he has left.</summary>
+    static Action? done;
+    static bool wentWell, goesOnAlone;
+
+    /// <summary>What is going on; null when nothing is.</summary>
+    public static string? Doing { get; private set; }
 
     /// <summary>Somebody has set up a server. Otherwise nobody offers it.</summary>
     public static bool IsConfigured => RemoteSetControl.Instance.ServerIP.Length > 0;
@@ -28,11 +35,27 @@ static partial class CloudSave
 
     static bool Succeeded => answer?.result == 1;
 
-    /// <param name="busy">Shows what is going on; null when it is over.</param>
-    /// <param name="done">It went well.</param>
-    public static void Register(string account, string password, Action<string?> busy, Action done)
+    /// <summary>A page over which a conversation may lie.</summary>
+    public static void ShowDoing(SceneObject panel, Label text)
     {
-        Begin(busy, Talk());
+        panel.Active = Doing != null;
+        text.Text = Doing ?? "";
+    }
+
+    /// <summary>
+    /// The player has left the page where he asked, and no late answer runs after him. Only an upload goes on: half of one is of use
+    /// to nobody.
+    /// </summary>
+    public static void Leave()
+    {
+        done = null;
+        if (!goesOnAlone) conversation?.Stop();
+    }
+
+    /// <param name="done">It went well.</param>
+    public static void Register(string account, string password, Action done)
+    {
+        Begin(Talk(), done);
 
         IEnumerator Talk()
         {
@@ -52,13 +75,13 @@ static partial class CloudSave
                 yield break;
             }
             MessageTipSys.ShowMessage(CloudTexts.Registered);
-            done();
+            wentWell = true;
         }
     }
 
-    public static void LogIn(string account, string password, Action<string?> busy, Action done)
+    public static void LogIn(string account, string password, Action done)
     {
-        Begin(busy, Talk());
+        Begin(Talk(), done);
 
         IEnumerator Talk()
         {
@@ -71,37 +94,39 @@ static partial class CloudSave
             }
             (AccountMag.AccountNum, AccountMag.AccountPwd) = (account, password);
             MessageTipSys.ShowMessage(CloudTexts.LoggedIn);
-            done();
+            wentWell = true;
         }
     }
 
     public static void LogOut() => AccountMag.AccountNum = AccountMag.AccountPwd = "";
 
-    static void Begin(Action<string?> busy, IEnumerator talk)
+    static void Begin(IEnumerator talk, Action? then = null, bool alone = false)
     {
-        if (isBusy) return;
+        if (Doing != null) return;
         if (!IsConfigured) MessageTipSys.ShowMessage("还没有人开寄放处。存档在这台机器上，好好的。");
         else if (!Device.Host.HasNetwork) MessageTipSys.ShowMessage(CloudTexts.NoNetwork);
-        else NetworkLite.Instance.Run(Whole());
+        else
+        {
+            (done, goesOnAlone, wentWell, Doing) = (then, alone, false, GameUtil.GetText(CloudTexts.Asking));
+            conversation = NetworkLite.Instance.Run(Whole());
+        }
 
         IEnumerator Whole()
         {
-            isBusy = true;
-            busy(GameUtil.GetText(CloudTexts.Asking));
             try
             {
-                RemoteSetControl set = RemoteSetControl.Instance;
-                NetworkLite.Instance.LaunchNetwork(set.ServerIP, set.ServerPort, set.ServerIsEnciphered);
+                NetworkLite.Instance.LaunchNetwork(RemoteSetControl.Instance.SaveServer);
                 yield return Steps.Until(static () => NetworkLite.Instance.CurrentSocState != NetworkStatus.Connecting, ConnectSeconds);
                 if (IsConnected) yield return talk;
+                else if (NetworkLite.Instance.CurrentSocState == NetworkStatus.Distrusted) MessageTipSys.ShowMessage("那边亮不出对的印信，没敢跟它说话。");
                 else MessageTipSys.ShowMessage(CloudTexts.NoConnection);
             }
             finally
             {
-                isBusy = false;
-                busy(null);
+                Doing = null;
                 NetworkLite.Instance.CloseNetwork();
             }
+            if (wentWell) done?.Invoke();
         }
     }
 

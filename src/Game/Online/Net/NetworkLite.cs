@@ -27,18 +27,21 @@ public sealed class NetworkLite : TUSingleton<NetworkLite>
 
     TcpLcClient? client;
 
-    public NetworkStatus CurrentSocState => client?.State ?? NetworkStatus.Idle;
+    /// <summary>As of this frame: all that was said until then has been told.</summary>
+    public NetworkStatus CurrentSocState { get; private set; }
 
-    public void LaunchNetwork(string host, int port, bool enciphered)
+    public void LaunchNetwork(ServerAddress server)
     {
         CloseNetwork();
-        client = new(host, port, enciphered);
+        client = new(server);
+        CurrentSocState = NetworkStatus.Connecting;
     }
 
     public void CloseNetwork()
     {
         client?.Dispose();
         client = null;
+        CurrentSocState = NetworkStatus.Idle;
     }
 
     public void SendNetworkMsg<T>(int code, T record)
@@ -52,13 +55,17 @@ public sealed class NetworkLite : TUSingleton<NetworkLite>
 
     protected override void OnUpdate()
     {
+        if (client is not { } mine) return;
+        NetworkStatus state = mine.State;   // asked first: who says something and goes has said it
         // Whoever hears of a message may close the connection or begin another: what is left then belongs to nobody.
-        for (TcpLcClient? mine = client; mine != null && mine == client && mine.TryReceive(out MsgEntity? message);)
+        while (mine == client && mine.TryReceive(out MsgEntity? message))
         {
             if (IsOfServer(message!.MsgID)) Notify.Event.Fire(message.MsgID, new NotifyNetwork(message));
             else Log.Warning($"The save server has nothing to say by message {message.MsgID}.");
         }
-        if (CurrentSocState != NetworkStatus.Error) return;
+        if (mine != client) return;
+        CurrentSocState = state;
+        if (state != NetworkStatus.Error) return;
         CloseNetwork();
         Notify.Event.Fire(Lost);
     }

@@ -1,10 +1,19 @@
-using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Authentication;
 using System.Threading.Channels;
 
 namespace Qelmarch.Game;
 
-public enum NetworkStatus { Idle, Connecting, Connected, Error, LoginFailed }
+public enum NetworkStatus
+{
+    Idle,
+    Connecting,
+    Connected,
+    Error,
+    LoginFailed,
+    /// <summary>Somebody answers, but can't prove that he is the one.</summary>
+    Distrusted,
+}
 
 /// <summary>One connection, from its beginning to its end. It works beside the game; only its two queues touch both.</summary>
 sealed class TcpLcClient : IDisposable
@@ -17,7 +26,7 @@ sealed class TcpLcClient : IDisposable
     readonly Task work;
     volatile NetworkStatus state = NetworkStatus.Connecting;
 
-    public TcpLcClient(string host, int port, bool enciphered) => work = Task.Run(() => Work(host, port, enciphered));
+    public TcpLcClient(ServerAddress server) => work = Task.Run(() => Work(server));
 
     public NetworkStatus State => state;
 
@@ -33,13 +42,13 @@ sealed class TcpLcClient : IDisposable
         end.Dispose();
     }
 
-    async Task Work(string host, int port, bool enciphered)
+    async Task Work(ServerAddress server)
     {
         using var socket = new TcpClient { NoDelay = true };
         try
         {
-            await socket.ConnectAsync(host, port, end.Token);
-            using Stream stream = enciphered ? await Encipher(socket.GetStream(), host) : socket.GetStream();
+            await socket.ConnectAsync(server.Host, server.Port, end.Token);
+            using Stream stream = await server.Greet(socket.GetStream(), end.Token);
             state = NetworkStatus.Connected;
             using var both = CancellationTokenSource.CreateLinkedTokenSource(end.Token);
             Task sending = Write(stream, both.Token), receiving = Read(stream, both.Token);
@@ -50,16 +59,10 @@ sealed class TcpLcClient : IDisposable
         }
         catch (Exception fault)   // an address that is none, a server without a key: each ends only this connection
         {
-            if (!end.IsCancellationRequested) Log.Warning($"The save server has gone: {fault.Message}");
-            state = state == NetworkStatus.Connected ? NetworkStatus.Error : NetworkStatus.LoginFailed;
+            bool wasThere = state == NetworkStatus.Connected;
+            if (!end.IsCancellationRequested) Log.Warning($"{(wasThere ? "The save server has gone" : "The save server can't be reached")}: {fault.Message}");
+            state = wasThere ? NetworkStatus.Error : fault is AuthenticationException ? NetworkStatus.Distrusted : NetworkStatus.LoginFailed;
         }
-    }
-
-    static async Task<Stream> Encipher(Stream plain, string host)
-    {
-        var stream = new SslStream(plain);
-        await stream.AuthenticateAsClientAsync(host);
-        return stream;
     }
 
     async Task Write(Stream stream, CancellationToken stop)

@@ -26,8 +26,8 @@ public static class AntiAddictionSys
         while (!answer.IsCompleted) yield return null;
         (int code, int age) = answer.Result;
         // Of the other codes none tells an age: the player may try again.
-        bool mayEnter = code is 500 or 1095 && age >= Grown;
-        if (code is 500 or 1095) MessageTipSys.ShowMessage(mayEnter ? "您已年满18岁，可以游玩本游戏!" : "未满18岁不能游玩本游戏!");
+        bool isTold = code is 500 or 1095, mayEnter = isTold && age >= Grown;
+        MessageTipSys.ShowMessage(!isTold ? "实名验证失败，过会儿再试。" : mayEnter ? "您已年满18岁，可以游玩本游戏!" : "未满18岁不能游玩本游戏!");
         answered(mayEnter);
     }
 

@@ -38,6 +38,8 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
     {
         View.RealNamePanel.Active = !warns;
         View.WarnPanel.Active = warns;
+        View.Title_Text.Text = warns ? "再等等" : "实名核验";
+        View.PlayerImg_Image.Sprite = Assets.Sprite(warns ? "uis/halficon/20000/sad" : "uis/halficon/20000");
     }
 
     IEnumerator Check()

@@ -12,7 +12,7 @@ public sealed partial class SettingSys
 
     protected override void SysUpdate()
     {
-        if (AccountMag.AccountNum != shownAccount) ShowCloud();
+        UpdateCloud();
         if (CNetSys.Instance.GetLastFileCopyTime() == shownBackup) return;
         ShowBackup();
         if (isBackupAsked) MessageTipSys.ShowMessage("抄好了，放在备份夹里。");
@@ -22,17 +22,20 @@ public sealed partial class SettingSys
     void AddBackup()
     {
         isBackupAsked = false;
-        View.AddListeners(View.BackUpNow_Button, Sounds.Tap, () =>
-        {
-            if (!CNetSys.Instance.CheckRW(isAuto: false)) return;
-            isBackupAsked = true;
-            CNetSys.BackupAll();
-        });
+        View.AddListeners(View.BackUpNow_Button, Sounds.Tap, BackUp);
+        View.AddListeners(View.CopyNow_Button, Sounds.Tap, BackUp);
         View.AddListeners(View.LastBackup_Button, Sounds.Tap, () =>
         {
             CNetSys.Instance.CheckRW(isAuto: false);
             ShowBackup();
         });
+    }
+
+    void BackUp()
+    {
+        if (!CNetSys.Instance.CheckRW(isAuto: false)) return;
+        isBackupAsked = true;
+        CNetSys.BackupAll();
     }
 
     void RefreshPage()

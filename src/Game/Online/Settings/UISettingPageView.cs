@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Qelmarch.Game;
 
 public sealed class UISettingPageView : BaseUIView
@@ -12,7 +14,7 @@ public sealed class UISettingPageView : BaseUIView
     [Bind] public readonly Button ItemBookbtn = null!, WelfareBtn = null!, ChatGroupBtn = null!, StorePageBtn = null!, Giftbtn = null!, Bugbtn = null!;
     [Bind] public readonly Label PlayerID = null!, DeviceID = null!, RegisteData = null!, OnlineData = null!;
     [Bind] public readonly Label TodayAd = null!, Version = null!, LastBackup = null!;
-    [Bind] public readonly Button LastBackup_Button = null!, BackUpNow_Button = null!;
+    [Bind] public readonly Button LastBackup_Button = null!, BackUpNow_Button = null!, CopyNow_Button = null!;
 
     [Bind] public readonly SceneObject LocalPanel = null!, LoginPanel = null!, SessionPanel = null!, ProcessPanel = null!;
     [Bind] public readonly Button LoginBtn_Button = null!, BeifenBtn_Button = null!, BackupBtn_Button = null!;
@@ -29,7 +31,23 @@ public sealed class UISettingPageView : BaseUIView
 }
 
 /// <summary>A line of the records.</summary>
-public sealed class RecordLineCell : BaseUIViewCell<Label, string>
+public sealed class RecordLineView : BaseUIView
 {
-    protected override void Fill(Label line, string text) => line.Text = text;
+    [Bind] public readonly Label Text = null!;
+    [Bind] public readonly Image Rule = null!;
+}
+
+public sealed partial class RecordLineCell : BaseUIViewCell<RecordLineView, string>
+{
+    protected override void Fill(RecordLineView view, string text)
+    {
+        string words = Marks().Replace(text, "");
+        bool isRule = words != text;
+        view.Rule.Object.Active = isRule;
+        (view.Text.Text, view.Text.Align) = (words, isRule ? Align.Centre : Align.Left);
+    }
+
+    /// <summary>Rows of them part one day from the next: here they are drawn.</summary>
+    [GeneratedRegex("#{9,}|-{9,}")]
+    private static partial Regex Marks();
 }

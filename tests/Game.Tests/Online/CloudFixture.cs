@@ -1,0 +1,83 @@
+using Qelmarch.Game.Tests.Account;
+using Qelmarch.Stage;
+
+namespace Qelmarch.Game.Tests.Online;
+
+/// <summary>A player and a save server of the tests' own, with a real socket between them.</summary>
+public abstract class CloudFixture : IDisposable
+{
+    protected const string Name = "aqian17", Password = "gululu";
+
+    readonly List<string> tips = [];
+    OnlineFile? settings;
+    bool wentWell;
+
+    protected CloudFixture()
+    {
+        Serve(new());
+        MessageTipSys.Shown += tips.Add;
+    }
+
+    internal SaveServer Server { get; private set; } = null!;
+    internal TestGame Game { get; private set; } = null!;
+
+    /// <summary>What the player was told since the last question.</summary>
+    protected string Said => string.Join('\n', tips);
+
+    public virtual void Dispose()
+    {
+        MessageTipSys.Shown -= tips.Add;
+        Game.Dispose();
+        settings?.Dispose();
+        Server.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <param name="more">Further settings.</param>
+    internal void Serve(SaveServer server, string more = "")
+    {
+        Server?.Dispose();
+        settings?.Dispose();
+        Server = server;
+        settings = new($$"""{ "ServerIP": "127.0.0.1", "ServerPort": {{server.Port}}, {{more}} }""");
+    }
+
+    /// <summary>Somebody sits down at a machine.</summary>
+    internal void Play(MemoryDisk disk)
+    {
+        Game?.Dispose();
+        Game = new TestGame();
+        RemoteSetControl.Load(settings!.Path);
+        Game.Device.HasNetwork = true;
+        Game.Load(disk).Begin();
+        Game.Run(.1);
+    }
+
+    protected bool Ask(Action<Action> wish, int answers = int.MaxValue)
+    {
+        tips.Clear();
+        Server.HangsUpAfter = answers;
+        wentWell = false;
+        wish(() => wentWell = true);
+        Finish();
+        return wentWell;
+    }
+
+    /// <summary>Game time goes on more slowly than the network, so that no time-out comes too early.</summary>
+    /// <param name="step">Or faster, so that it does.</param>
+    protected void Finish(double step = 1e-4)
+    {
+        for (double began = Clock.SinceStart; CloudSave.Doing != null; Thread.Yield())
+        {
+            Assert.True(Clock.SinceStart - began < 60, "It never came to an end.");
+            Game.Run(step, step);
+        }
+        Game.Run(.1);
+    }
+
+    protected bool Register() => Ask(static done => CloudSave.Register(Name, Password, done));
+    protected bool LogIn(string password = Password) => Ask(done => CloudSave.LogIn(Name, password, done));
+
+    private protected static (ulong Coin, int Heroes, int Floor, long Card) Print(CNetSys account) =>
+        (account.accountCS.coin, account.heroDataCS.heros.Count, account.roomCS.max_layer, account.practiceCS.baseCS.login_time);
+}

@@ -1,0 +1,94 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests.Online;
+
+/// <summary>A server that is slow, or goes away, and a player who has other things to do.</summary>
+public sealed class CloudPatienceTests : CloudFixture
+{
+    static UIAccountPageView Page => UIManager.Instance.uiRoot.GetBelow<UIAccountPageView>()!;
+
+    /// <summary>By the page, as a player does it.</summary>
+    void Press(Func<UIAccountPageView, Button> button)
+    {
+        Page.AccountInputField.Text = Name;
+        Page.PwdInputField.Text = Password;
+        button(Page).Clicked!();
+        Game.Run(.01);
+    }
+
+    [Fact]
+    public void Words_that_come_late_and_in_halves_are_words()
+    {
+        Server.Pause = TimeSpan.FromMilliseconds(3);
+        Play(new());
+        Assert.True(Register() && LogIn() && Ask(CloudSave.Upload));
+        Game.Account.AddMoney(ECoinType.Gold, 5);
+        Ask(static _ => CloudSave.Download());
+        Assert.True(CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));
+    }
+
+    [Fact]
+    public void Who_says_yes_and_goes_has_said_yes()
+    {
+        Server.Says = 1;
+        Play(new());
+        Assert.True(Ask(static done => CloudSave.Register(Name, Password, done), 0));
+        Assert.True(Ask(static done => CloudSave.LogIn(Name, Password, done), 0));
+        Assert.False(Ask(CloudSave.Upload, 0));
+        Assert.True(CloudSave.HasAccount);
+    }
+
+    [Fact]
+    public void After_a_while_nobody_waits_any_more()
+    {
+        Play(new());
+        Register();
+        Server.Pause = TimeSpan.FromMinutes(10);
+        AccountSys.OpenAccount(AccountSys.LogInMode);
+        Press(static page => page.TopLoginBtn_Button);
+        Assert.True(Page.ProcessPanel.Active);
+        Finish(step: .01);
+        Assert.Equal((false, false), (Page.ProcessPanel.Active, CloudSave.HasAccount));
+        Assert.Contains("寄放处没了回音", Said);
+    }
+
+    [Fact]
+    public void A_late_answer_runs_after_nobody_who_has_left()
+    {
+        Play(new());
+        Register();
+        int left = 0;
+        Server.Pause = TimeSpan.FromMilliseconds(20);
+        AccountSys.OpenAccount(AccountSys.LogInMode, () => left++);
+        Press(static page => page.TopLoginBtn_Button);
+        Press(static page => page.Close_Button);
+        AccountSys.OpenAccount(AccountSys.LogInMode);
+        Wait(100);
+        Assert.Equal((1, false, false, true), (left, CloudSave.HasAccount, Page.ProcessPanel.Active, CGameRoot.SystemIsOn(SystemEnum.Account)));
+    }
+
+    /// <summary>Half of one would be of use to nobody.</summary>
+    [Fact]
+    public void An_upload_goes_on_behind_the_player()
+    {
+        Play(new());
+        Assert.True(Register() && LogIn());
+        int left = 0;
+        Server.Pause = TimeSpan.FromMilliseconds(2);
+        AccountSys.OpenAccount(AccountSys.SaveMode, () => left++);
+        Press(static page => page.TopSaveBtn_Button);
+        Press(static page => page.Close_Button);
+        Assert.Equal((1, ""), (left, CloudSave.LastTime));
+        AccountSys.OpenAccount(AccountSys.SaveMode);
+        Game.Run(.01);
+        Assert.True(Page.ProcessPanel.Active);   // he sees that it still runs
+        Finish();
+        Assert.Equal((1, true), (left, CGameRoot.SystemIsOn(SystemEnum.Account)));
+        Assert.NotEqual("", CloudSave.LastTime);
+    }
+
+    void Wait(int milliseconds)
+    {
+        for (long end = Environment.TickCount64 + milliseconds; Environment.TickCount64 < end; Thread.Yield()) Game.Run(1e-3, 1e-3);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using Qelmarch.Stage;
+
+namespace Qelmarch.Game.Tests.Online;
+
+/// <summary>A server that speaks enciphered, and others that only say so.</summary>
+public sealed class CloudTrustTests : CloudFixture
+{
+    const string Distrusted = "那边亮不出对的印信，没敢跟它说话。", Unreached = "寄放处连不上，过会儿再试。";
+
+    readonly string authority = Path.GetTempFileName();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        File.Delete(authority);
+    }
+
+    /// <summary>Signs a server's certificate, and lets the player know by whom.</summary>
+    X509Certificate2 Proof(string address)
+    {
+        DateTimeOffset from = new(2020, 1, 1, 0, 0, 0, default), to = from.AddYears(100);
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var own = new CertificateRequest("CN=Gululu", key, HashAlgorithmName.SHA256);
+        own.CertificateExtensions.Add(new X509BasicConstraintsExtension(true, false, 0, true));
+        using X509Certificate2 signer = own.CreateSelfSigned(from, to);
+        File.WriteAllText(authority, signer.ExportCertificatePem());
+
+        using var serverKey = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var server = new CertificateRequest("CN=saves", serverKey, HashAlgorithmName.SHA256);
+        var names = new SubjectAlternativeNameBuilder();
+        names.AddIpAddress(IPAddress.Parse(address));
+        server.CertificateExtensions.Add(names.Build());
+        using X509Certificate2 signed = server.Create(signer, from, to, [17]);
+        return signed.CopyWithPrivateKey(serverKey);
+    }
+
+    [Fact]
+    public void A_save_goes_there_and_back_enciphered()
+    {
+        using X509Certificate2 proof = Proof("127.0.0.1");
+        Serve(new(proof: proof), $"\"ServerAuthority\": \"{authority}\"");
+        Play(new());
+        Assert.True(Register() && LogIn());
+        Game.Account.AddMoney(ECoinType.Gold, 777);
+        var sent = Print(Game.Account);
+        Assert.True(Ask(CloudSave.Upload));
+
+        var there = new Account.MemoryDisk();
+        Play(there);
+        Assert.True(LogIn());
+        Ask(static _ => CloudSave.Download());
+        ConfirmWinSys.Instance.Answer(yes: true);
+        Play(there);
+        Assert.Equal(sent, Print(Game.Account));
+    }
+
+    [Theory]
+    [InlineData("127.0.0.2", true, 0, Distrusted)]    // another server's name
+    [InlineData("127.0.0.1", false, 0, Distrusted)]   // signed by somebody whom nobody knows
+    [InlineData("127.0.0.1", true, 600, Unreached)]   // says nothing
+    [InlineData(null, true, 0, Unreached)]            // speaks in the clear only
+    public void Whoever_proves_nothing_hears_no_password(string? address, bool isKnown, double pause, string told)
+    {
+        using X509Certificate2? proof = address != null ? Proof(address) : null;
+        Serve(new(proof: proof) { Pause = TimeSpan.FromSeconds(pause) }, isKnown ? $"\"ServerAuthority\": \"{authority}\"" : "\"ServerIsEnciphered\": true");
+        Play(new());
+        Assert.False(Register());
+        Assert.Equal((told, 0), (Said, Server.Customers));
+    }
+}

@@ -1,0 +1,37 @@
+using Qelmarch.Engine;
+
+namespace Qelmarch.Stage;
+
+/// <summary>What comes out of the loudspeakers.</summary>
+static class SoundSteps
+{
+    const int Rate = 44100, Slices = 60;
+    /// <summary>Nobody hears less.</summary>
+    const float Faintest = 1e-4f;
+
+    [Step("hear SECONDS", "fails when they are silent")]
+    static void Hear(Session game, double seconds)
+    {
+        if (Loudest(game, seconds) < Faintest) throw new StepException("Nothing is heard");
+    }
+
+    [Step("silence SECONDS", "fails when anything is heard")]
+    static void Silence(Session game, double seconds)
+    {
+        if (Loudest(game, seconds) is var loudest and >= Faintest) throw new StepException($"Something is heard, as loud as {loudest:0.###} of 1");
+    }
+
+    static float Loudest(Session game, double seconds)
+    {
+        float[] samples = new float[Rate / Slices * 2];
+        float loudest = 0;
+        Mixer.Fill(samples, Rate);   // nobody has listened until now: volumes come to where they should be
+        for (int left = (int)(seconds * Slices); left > 0; left--)
+        {
+            game.Pass(1.0 / Slices);
+            Mixer.Fill(samples, Rate);
+            loudest = Math.Max(loudest, samples.Max(MathF.Abs));
+        }
+        return loudest;
+    }
+}
