@@ -63,6 +63,12 @@ static class PlaySteps
     [Step("drag X,Y X,Y", "with the button held")]
     static void Drag(Session game, Vector2 from, Vector2 to) => game.Drag(Target.Pixel(from), Target.Pixel(to));
 
+    [Step("wheel X,Y LINES", "the mouse wheel there; down is less than nothing")]
+    static void Wheel(Session game, Vector2 at, float lines) => game.TurnWheel(Target.Pixel(at), lines);
+
+    [Step("press KEY", "Escape, Enter …")]
+    static void Press(Session game, Key key) => game.Press(key);
+
     [Step("type \"text\"", "into whatever has the keyboard")]
     static void Type(Session game, string text)
     {

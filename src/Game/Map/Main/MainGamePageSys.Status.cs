@@ -8,9 +8,30 @@ public sealed partial class MainGamePageSys
     /// <summary>Each one beaten weakens the tower's leader by so many percent, up to ten of them.</summary>
     const int WeakerByEach = 5, MostCounted = 10;
 
+    uint level;
+
+    void WatchPlayerHead()
+    {
+        if (AccountMag.Level > level) ShowRise();
+        RefreshPlayerHead();
+    }
+
+    /// <summary>Fights show by themselves who has risen; everything else is told here.</summary>
+    void ShowRise()
+    {
+        const float Stamp = .22f, Stay = 2.5f;
+        SceneObject stamp = View.Risen;
+        stamp.StopTweens();
+        stamp.Active = true;
+        stamp.LocalScale = new(2);
+        stamp.Tween.ScaleTo(1, Stamp).With(Ease.OutBack);
+        stamp.Tween.FadeTo(1, Stamp).Then(() => stamp.Tween.FadeTo(0, Stamp).After(Stay).Then(() => stamp.Active = false));
+    }
+
     public void RefreshPlayerHead()
     {
         if (!IsSysEnter) return;
+        level = AccountMag.Level;
         uint need = GameUtil.GetLevelExp(AccountMag.Level, true);
         View.PlayerNameText.Text = AccountMag.Name;
         View.PlayerLvText.Text = $"{AccountMag.Level}";
