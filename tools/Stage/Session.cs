@@ -161,6 +161,13 @@ sealed class Session : IDisposable
         Pass(Frame * 3);
     }
 
+    public void TurnWheel(Vector2 pixel, float lines)
+    {
+        Input.Move(pixel);
+        Input.Turn(lines);
+        Pass(.3);
+    }
+
     public void Drag(Vector2 from, Vector2 to)
     {
         const int Moves = 20;
