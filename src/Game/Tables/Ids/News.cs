@@ -14,5 +14,6 @@ static class News
     /// <summary>The soup against weak legs, and the three things that an advert can do for a walker.</summary>
     public const int SoupHelped = 100096, AdvertHelpedLegs = 100313, AdvertSpedUp = 100312, AdvertTaught = 100332;
     public const int AteInTheFog = 100188;
+    public const int SentToRest = 100434, PutOn = 100435;
     public const int NameVerified = 100284;
 }

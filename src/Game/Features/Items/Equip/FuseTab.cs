@@ -118,7 +118,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
     IEnumerator Smelt()
     {
         View.RongzhuNullImage.Active = true;
-        Play(Fire, View.RongZhuResultItem);
+        Play(Fire, View.RongZhuResultItem, Sounds.Melted);
         yield return Wait.Seconds(Seconds);
         CNetSys.Instance.RongzhuItem(slots, View.ProtectToggle.IsOn, Stage);
         View.RongzhuNullImage.Active = false;
