@@ -114,9 +114,9 @@ public sealed partial class BattleResultSys
 
     string AwardText(float share, bool withThings)
     {
-        const string Nothing = "奖励:无";
+        const string Nothing = "奖励:无", Later = "谢礼交差时给。";
         if (IsSparring) return Nothing;
-        if (givenExp == 0 && gold == 0 && diamond == 0) return withThings ? "" : Nothing;
+        if (givenExp == 0 && gold == 0 && diamond == 0) return withThings ? "" : fight?.setup.type == BattleType.E_TaskNpc ? Later : Nothing;
         string text = givenExp > 0 ? $"经验值(含VIP加成):{Part(givenExp)}  " : "";
         if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";

@@ -63,6 +63,9 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         Instance.news.Add(filled);
     }
 
+    /// <summary>Something still floats there.</summary>
+    public static bool IsTelling => Instance.Exists() && Instance.news.Count + Instance.visible.Count > 0;
+
     /// <summary>Does something that the page shows better than words: they are only kept where it didn't happen.</summary>
     public static void Quietly(Func<bool> act)
     {
