@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Qelmarch.Art.Tests;
@@ -24,6 +25,24 @@ public class MapTests
             }
         });
         Assert.Empty(faults);
+    }
+
+    /// <summary>Pictures stay known by name for as long as the game runs.</summary>
+    [Fact]
+    public void The_land_of_a_map_that_was_left_is_given_back()
+    {
+        var (ground, land) = Visit(MapPlan.Names.First());
+        Visit(MapPlan.Names.Last());
+        GC.Collect();
+        Assert.False(land.IsAlive);
+        GC.KeepAlive(ground);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static (Picture, WeakReference) Visit(string name)
+        {
+            var ground = Catalogue.Picture($"maps/{name}/0")!; ground.Paint().Dispose();
+            return (ground, new(Catalogue.Map(name)));
+        }
     }
 
     /// <summary>Something may stand on a path, but not so that one has to look for another way.</summary>

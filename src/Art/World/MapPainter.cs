@@ -13,7 +13,8 @@ sealed class MapPainter : IDisposable
     public MapPlan Plan => plan;
     readonly MapPlan plan;
     readonly Region region;
-    readonly SKBitmap path, water, paving, glaze;
+    readonly Mask path, water, paving;
+    readonly SKBitmap glaze;
     readonly MapPlan.Standing[] lying, standing, air;
     readonly Lazy<Walkable> walkable;
     public Walkable Walkable => walkable.Value;
@@ -21,14 +22,14 @@ sealed class MapPainter : IDisposable
     public MapPainter(MapPlan plan)
     {
         this.plan = plan; region = plan.Region;
-        SKBitmap[] masks = new SKBitmap[4];
+        Mask[] masks = new Mask[3]; SKBitmap? pools = null;
         Parallel.Invoke(() => masks[0] = Strokes(plan.Paths, 22), () => masks[1] = Strokes(plan.Water, 18),
-            () => masks[2] = Ground.Mask(plan.Width, plan.Height, 6, (g, pen) =>
+            () => masks[2] = new(plan.Width, plan.Height, 6, (g, pen) =>
             {
                 pen.Style = SKPaintStyle.Fill; foreach (var area in plan.Paving) g.DrawPath(area.Edge, pen);
             }),
-            () => masks[3] = Pools());
-        (path, water, paving, glaze) = (masks[0], masks[1], masks[2], masks[3]);
+            () => pools = Pools());
+        (path, water, paving, glaze) = (masks[0], masks[1], masks[2], pools!);
         var wild = new Wilderness(plan, path, water, paving).Grow();
         var things = plan.Things.Concat(wild).OrderBy(t => t.At.Y).ToArray();
         lying = [.. things.Where(t => t.What.Flat)]; standing = [.. things.Where(t => !t.What.Flat)];
@@ -36,7 +37,7 @@ sealed class MapPainter : IDisposable
         walkable = new(() => new Walkable(plan, things, Put));
     }
 
-    SKBitmap Strokes(List<MapPlan.Stroke> strokes, float blur) => Ground.Mask(plan.Width, plan.Height, blur, (g, pen) =>
+    Mask Strokes(List<MapPlan.Stroke> strokes, float blur) => new(plan.Width, plan.Height, blur, (g, pen) =>
     {
         foreach (var s in strokes)
         {
@@ -69,17 +70,17 @@ sealed class MapPainter : IDisposable
             + box.Top * t.Scale < window.Bottom;
     });
 
-    static void Put(SKCanvas g, MapPlan.Standing t) =>
+    void Put(SKCanvas g, MapPlan.Standing t) =>
         g.At(t.At.X, t.At.Y, () => { if (t.What.Common) Stamp(g, t.What, t.Seed); else t.What.Draw(g, t.Seed); }, t.Scale, mirror: t.Flip);
 
     /// <summary>A wood of hundreds stands on five drawings of each plant: drawing every tree anew would take seconds.</summary>
     const int Varieties = 5;
-    static readonly ConcurrentDictionary<(Prop, int), Lazy<SKImage>> Drawn = [];
+    readonly ConcurrentDictionary<(Prop, int), Lazy<SKImage>> drawn = [];
 
-    static void Stamp(SKCanvas g, Scenery what, int seed)
+    void Stamp(SKCanvas g, Scenery what, int seed)
     {
         var box = what.Box; int variety = seed % Varieties;
-        var picture = Drawn.GetOrAdd((what.Draw, variety), _ => new(() =>
+        var picture = drawn.GetOrAdd((what.Draw, variety), _ => new(() =>
         {
             using var fresh = Brushwork.Picture((int)box.Width, (int)box.Height, p =>
             {
@@ -126,5 +127,8 @@ sealed class MapPainter : IDisposable
         }
     }
 
-    public void Dispose() { path.Dispose(); water.Dispose(); paving.Dispose(); glaze.Dispose(); }
+    public void Dispose()
+    {
+        glaze.Dispose(); foreach (var picture in drawn.Values) picture.Value.Dispose();
+    }
 }

@@ -8,7 +8,7 @@ namespace Qelmarch.Engine;
 /// </summary>
 public static partial class Assets
 {
-    /// <summary>Seconds that things stay after the last use, or after the last return of their bundle.</summary>
+    /// <summary>Seconds that things stay after the last return of their bundle.</summary>
     const float IdleSeconds = 15;
     const float SweepSeconds = 1;
     /// <summary>A window that is being dragged passes through many sizes; only the one that stays is worth painting for.</summary>
@@ -50,6 +50,9 @@ public static partial class Assets
     /// <summary>Something that was wanted isn't there yet. A frame has to be drawn before new things on the screen count.</summary>
     public static bool IsPainting => Workshop.IsBusy;
 
+    /// <summary>What all pictures, movements and sounds weigh that are there now.</summary>
+    public static long MadeBytes => Supply.Bytes;
+
     /// <summary>Keeps pictures that took long to paint for the next run, until <see cref="EndKeeping"/>.</summary>
     public static void KeepPictures(string folder) => PictureStore.Open(folder, Maker?.Version ?? "");
     public static void EndKeeping() => PictureStore.Close();
@@ -89,7 +92,7 @@ public static partial class Assets
         if (Clock.SinceStart - resized >= SettleSeconds || Clock.Frame <= 2) Density = DensityFor(Screen.Scale);
         if (Clock.Now - swept < SweepSeconds && Clock.Now >= swept) return;
         swept = Clock.Now;
-        Supply.Sweep(Clock.Now - IdleSeconds);
+        Supply.Sweep();
     }
 
     /// <summary>In eighths, so that windows of nearly one size share their pictures.</summary>

@@ -6,10 +6,14 @@ namespace Qelmarch.Engine;
 /// </summary>
 abstract class Supply
 {
+    /// <summary>Seconds that it stays after its last use, if nobody holds its bundle.</summary>
+    const float UsualIdle = 15;
+
     static readonly List<Supply> Made = [];
 
     double used;
     float density;
+    int weight;
     bool coming;
 
     protected Supply(string bundle, string name) => (Bundle, Name) = (bundle, name);
@@ -17,11 +21,14 @@ abstract class Supply
     public string Bundle { get; }
     public string Name { get; }
 
+    internal static long Bytes => Made.Sum(static supply => (long)supply.weight);
+
     /// <summary>Works it out at this many pixels for each unit, on another thread.</summary>
     protected abstract (int Bytes, Action Deliver) Make(float density);
     protected abstract void Release();
     /// <summary>Looks better when it is made anew for a larger window.</summary>
     protected virtual bool FollowsDensity => true;
+    protected virtual float IdleSeconds => UsualIdle;
 
     /// <summary>Whoever is about to need it asks ahead; whoever uses it says so each time.</summary>
     public void Want()
@@ -39,18 +46,18 @@ abstract class Supply
             return (bytes, () =>
             {
                 if (density == 0) Made.Add(this);
-                (coming, density, used) = (false, wanted, Clock.Now);
+                (coming, density, used, weight) = (false, wanted, Clock.Now, bytes);
                 deliver();
             });
         });
 
-    /// <summary>Lets go of what hasn't been used since.</summary>
-    internal static void Sweep(double since)
+    /// <summary>Lets go of what hasn't been used for a while.</summary>
+    internal static void Sweep()
     {
         for (int i = Made.Count - 1; i >= 0; i--)
         {
             Supply supply = Made[i];
-            if (supply.coming || supply.used > since || Assets.IsHeld(supply.Bundle)) continue;
+            if (supply.coming || Clock.Now - supply.used < supply.IdleSeconds || Assets.IsHeld(supply.Bundle)) continue;
             supply.density = 0;
             supply.Release();
             Made.RemoveAt(i);

@@ -9,6 +9,7 @@ public sealed class PicturesTests : IDisposable
         public int Painted;
         public string Version => "1";
         public FilmRecipe? Film(string bundle, string name) => null;
+        public Func<Samples>? Sound(string bundle, string name) => static () => new([.5f, .5f], 44100);
         public PictureRecipe? Picture(string bundle, string name) => name == "none" ? null : new(10, 20, density =>
         {
             Interlocked.Increment(ref Painted);
@@ -100,6 +101,19 @@ public sealed class PicturesTests : IDisposable
         Assets.Keep("held");
         Pass(40);
         Assert.NotNull(held.Picture.Image);
+    }
+
+    [Fact]
+    public void A_sound_that_nobody_hears_any_more_goes_and_comes_again()
+    {
+        SoundClip clip = Assets.Sound("audios/spoon")!;
+        Workshop.Finish();
+        Assert.NotNull(clip.Samples);
+        Pass(200);
+        Assert.Null(clip.Samples);
+        new SceneObject("Spoon").Add(new SoundSource { Clip = clip });
+        Workshop.Finish();
+        Assert.NotNull(clip.Samples);
     }
 
     [Fact]

@@ -6,7 +6,8 @@ public sealed class UIMainGamePageView : BaseUIView
     // Who I am, and what works on me.
     [Bind] public readonly Label PlayerNameText = null!, RateText = null!, PlayerLvText = null!, TimeText = null!, PlayerIDText = null!;
     [Bind] public readonly Image ExpSliderImg = null!, WeakImg = null!;
-    [Bind] public readonly Button VIPBtn = null!, VIPBtn2 = null!;
+    [Bind] public readonly SceneObject Risen = null!;
+    [Bind] public readonly Button Shop_Image = null!, VIPBtn = null!, VIPBtn2 = null!;
     [Bind] public readonly Button BuffListBtn = null!, DoubleExpBtn = null!, BattleGroundBuffBtn = null!, WeakDeBuffPart = null!;
     [Bind] public readonly Label DeBuffText = null!;
 

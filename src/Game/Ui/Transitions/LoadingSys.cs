@@ -63,6 +63,8 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
         {
             World.ClearScene();
             yield return null;
+            // Much has just become free, and pictures that nobody released go only with what held them.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             yield return way.Loader();
         }
         if (way.After == null) yield break;
