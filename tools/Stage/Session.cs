@@ -18,6 +18,7 @@ sealed class Session : IDisposable
     SKSurface surface = Surface(Screen.Design);
     Headless? device;
     Exception? fault;
+    Player? player;
     string? folder;
     int games;
 
@@ -32,6 +33,9 @@ sealed class Session : IDisposable
     public DateTime Date { get; set; } = new(2026, 3, 2, 9, 0, 0);
     public ulong Seed { get; set; } = 1;
     public bool IsRunning => device != null;
+    /// <summary>Seconds that somebody has sat before the game, also before he came back to it.</summary>
+    public double Played { get; private set; }
+    public Player Player => player ??= new(this);
 
     public bool Play(List<Step> steps)
     {
@@ -57,6 +61,7 @@ sealed class Session : IDisposable
     public void Start(string? folder = null)
     {
         Close();
+        if (folder != this.folder) player = null;   // somebody else plays
         this.folder = Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName;
         device = new(this.folder);
         Chance.Seed(Seed);
@@ -67,8 +72,12 @@ sealed class Session : IDisposable
         Pass(Frame);
     }
 
-    /// <summary>The same player comes back.</summary>
-    public void Restart() => Start(folder);
+    /// <summary>The same player comes back, after a while if he likes.</summary>
+    public void Restart(TimeSpan away = default)
+    {
+        Date = Date.AddSeconds(Clock.SinceStart) + away;
+        Start(folder);
+    }
 
     /// <summary>Gives the machine a network. From now on time goes on as outside, for others to keep up.</summary>
     public string Connect()
@@ -132,6 +141,14 @@ sealed class Session : IDisposable
         Pass(Frame * 3);
     }
 
+    /// <summary>The mouse wheel.</summary>
+    public void Turn(Vector2 pixel, float lines)
+    {
+        Input.Move(pixel);
+        Input.Turn(lines);
+        Pass(Frame * 3);
+    }
+
     public bool EndsBy(Vector2 pixel)
     {
         try { Tap(pixel); }
@@ -143,6 +160,13 @@ sealed class Session : IDisposable
     {
         Input.Press(new(key));
         Pass(Frame * 3);
+    }
+
+    public void TurnWheel(Vector2 pixel, float lines)
+    {
+        Input.Move(pixel);
+        Input.Turn(lines);
+        Pass(.3);
     }
 
     public void Drag(Vector2 from, Vector2 to)
@@ -201,10 +225,12 @@ sealed class Session : IDisposable
         }
     }
 
+    /// <summary>Where something goes that whoever runs the script wants to look at.</summary>
+    public string FileFor(string name) => Path.Combine(Directory.CreateDirectory(output).FullName, name);
+
     string Save(SKImage picture, string name)
     {
-        Directory.CreateDirectory(output);
-        string file = Path.Combine(output, name + ".png");
+        string file = FileFor(name + ".png");
         using SKData png = picture.Encode(SKEncodedImageFormat.Png, 100)!;
         File.WriteAllBytes(file, png.ToArray());
         return file;
@@ -224,6 +250,7 @@ sealed class Session : IDisposable
             throw new EndedException();
         }
         World.Frame(Frame);
+        Played += Frame;
         if (Assets.IsPainting) Workshop.Finish();
         if (device.HasNetwork) Task.Delay(TimeSpan.FromSeconds(Frame)).Wait();
     }

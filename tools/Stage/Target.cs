@@ -27,10 +27,10 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
     /// <summary>The engine counts from the lower left of the window, whatever size that has by now.</summary>
     public static Vector2 Pixel(Vector2 point) => new(point.X, Screen.Pixels.Y - point.Y);
 
-    public bool IsSeen() => Frontmost() != null;
-
     /// <summary>The frontmost one that a player can see.</summary>
-    public SceneObject Find() => Frontmost()
+    public SceneObject? Seen => (IsText ? Labelled() : Placed()).FirstOrDefault(IsVisible);
+
+    public SceneObject Find() => Seen
         ?? throw new StepException(IsText ? $"Nothing shows \"{Name}\"" : $"No page shows anything at {Name}");
 
     /// <summary>Where a player would tap, once it is sure that the tap arrives.</summary>
@@ -40,13 +40,19 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
             return Handler(point) != null ? point : throw new StepException($"Nothing takes a tap there: {Under(point)}");
 
         SceneObject thing = Find();
-        Vector2 middle = Middle(thing);
-        SceneObject? hit = Handler(middle);
-        bool arrives = hit != null && (hit == thing || thing.IsBelow(hit) || hit.IsBelow(thing) || thing.Parent == hit.Parent);
-        return arrives ? middle : throw new StepException($"A tap on {thing} would {(hit == null ? "do nothing" : $"reach {hit}")}: {Under(middle)}");
+        return PointOn(thing) ?? throw new StepException($"A tap on {thing} would {(Handler(Middle(thing)) is { } hit ? $"reach {hit}" : "do nothing")}: {Under(Middle(thing))}");
     }
 
-    SceneObject? Frontmost() => Visible(IsText ? Labelled() : Placed());
+    /// <summary>Null when a tap there would miss it.</summary>
+    public static Vector2? PointOn(SceneObject thing)
+    {
+        Vector2 middle = Middle(thing);
+        SceneObject? hit = Handler(middle);
+        return hit != null && (hit == thing || thing.IsBelow(hit) || hit.IsBelow(thing) || thing.Parent == hit.Parent) ? middle : null;
+    }
+
+    /// <summary>All parts of a kind that a player can see, those of the frontmost page first.</summary>
+    public static IEnumerable<T> All<T>() where T : Component => Canvases().SelectMany(static canvas => canvas.AllBelow<T>()).Where(static part => IsVisible(part.Object));
 
     IEnumerable<SceneObject> Labelled()
     {
@@ -68,8 +74,6 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
     }
 
     static IEnumerable<SceneObject> Canvases() => Renderer.All.Reverse().OfType<Canvas>().Select(canvas => canvas.Object).ToArray();
-
-    static SceneObject? Visible(IEnumerable<SceneObject> things) => things.FirstOrDefault(IsVisible);
 
     static bool IsVisible(SceneObject thing)
     {
@@ -109,7 +113,8 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         return things.Count == 0 ? "there lies nothing" : $"there lies {string.Join(", on ", things.Take(3))}";
     }
 
-    static string Plain(string text) => Tag().Replace(text, "");
+    /// <summary>As it is read, without its colours.</summary>
+    public static string Plain(string text) => Tag().Replace(text, "");
 
     [GeneratedRegex("<[^<>]*>")]
     private static partial Regex Tag();

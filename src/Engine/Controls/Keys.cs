@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Qelmarch.Engine;
 
 /// <summary>Keys that no text field wanted press buttons: Escape the one that closes, Enter the one that agrees.</summary>
@@ -18,15 +16,11 @@ static class Keys
         for (int i = things.Count - 1; i >= 0; i--)
         {
             if (things[i] is not Canvas canvas || Camera.All.Find(camera => camera.Sees(canvas)) is not { } seenBy) continue;
-            foreach (Button button in canvas.Object.AllBelow<Button>()) if (button.Key == key && button.Interactable && IsInReach(button, seenBy)) return button;
+            foreach (Button button in canvas.Object.AllBelow<Button>())
+                if (Answers(button, key) && button is { Interactable: true, IsLive: true } && Pointer.PlaceOn(button.Object, seenBy) != null) return button;
         }
         return null;
     }
 
-    static bool IsInReach(Button button, Camera seenBy)
-    {
-        if (!button.IsLive || button.Object.Rect is not { } rect) return false;
-        Vector2 middle = seenBy.ToScreen(button.Object.ToWorld((rect.Low + rect.High) / 2));
-        return Pointer.HandlerOf<IClickHandler>(Pointer.FirstAt(middle)) == button.Object;
-    }
+    static bool Answers(Button button, Key key) => button.Key == key || button.Key == Key.Either && key is (Key.Enter or Key.Escape);
 }

@@ -14,6 +14,9 @@ public static class Pointer
         public Vector2 From;
     }
 
+    /// <summary>From the lower left corner.</summary>
+    static readonly Vector2[] Parts = [new(.5f), new(.5f, .04f), new(.04f, .5f)];
+
     static readonly Button[] Buttons = [new(), new()];
     static readonly List<SceneObject> Touched = [], Hovered = [], Entered = [];
     static SceneObject? dragged, selected;
@@ -62,6 +65,18 @@ public static class Pointer
             if (found == null && Handles<T>(at)) found = at;
         }
         return found;
+    }
+
+    /// <summary>Where on the screen a tap reaches it: in its middle, or beside a window that lies there; null when it is covered.</summary>
+    public static Vector2? PlaceOn(SceneObject thing, Camera seenBy)
+    {
+        if (!thing.IsActive || thing.Rect is not { } rect) return null;
+        foreach (Vector2 part in Parts)
+        {
+            Vector2 at = seenBy.ToScreen(thing.ToWorld(rect.Low + rect.Size * part));
+            if (at is { X: >= 0, Y: >= 0 } && at.X <= Screen.Pixels.X && at.Y <= Screen.Pixels.Y && HandlerOf<IClickHandler>(FirstAt(at)) == thing) return at;
+        }
+        return null;
     }
 
     /// <summary>Hands an event to all on an object that handle its kind.</summary>

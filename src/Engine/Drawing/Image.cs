@@ -22,7 +22,7 @@ public class Image : Graphic
     [Setting] public bool Upwards;
     /// <summary>Keeps the picture's proportions within the rectangle.</summary>
     [Setting] public bool KeepShape;
-    /// <summary>Keeps them too, and leaves none of the rectangle free: what is too wide or too high reaches beyond.</summary>
+    /// <summary>Keeps them too, and leaves none of the rectangle free: what is too wide or too high reaches beyond, least on the side of the picture's pivot.</summary>
     [Setting] public bool Cover;
 
     /// <summary>Shows a moment of a film at its own size, with the point it plays at on the object's place.</summary>
@@ -68,7 +68,8 @@ public class Image : Graphic
     {
         (float across, float up) = (room.X / size.X, room.Y / size.Y);
         float scale = Cover ? Math.Max(across, up) : Math.Min(across, up);
-        Vector2 low = (room - size * scale) / 2;
+        Vector2 held = Cover && Shown is { } sprite ? new(sprite.Pivot.X, 1 - sprite.Pivot.Y) : new(.5f);
+        Vector2 low = (room - size * scale) * held;
         return new(low.X, low.Y, low.X + size.X * scale, low.Y + size.Y * scale);
     }
 }

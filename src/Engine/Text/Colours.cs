@@ -26,18 +26,25 @@ public static class Colours
         ["clear"] = SKColors.Transparent,
     };
 
-    /// <summary>Light enough to be read where light text stands; the hue stays.</summary>
+    static readonly SKColor Paper = new(232, 210, 168);
+
+    /// <summary>Where light text stands, a colour of its own is light enough to be read and doesn't glare; its hue stays.</summary>
     public static SKColor Readable(this SKColor colour, SKColor beside)
     {
-        const float Enough = 128;
-        float light = Light(colour);
-        if (light >= Enough || Light(beside) < Enough) return colour;
-        float white = (Enough - light) / (byte.MaxValue - light);
-        return new(Mixed(colour.Red), Mixed(colour.Green), Mixed(colour.Blue), colour.Alpha);
+        const float Enough = 128, Calm = 110, MostPaper = .46f;
+        if (Light(beside) < Enough) return colour;
+        float vividness = Math.Max(colour.Red, Math.Max(colour.Green, colour.Blue)) - Math.Min(colour.Red, Math.Min(colour.Green, colour.Blue));
+        SKColor calm = colour.Towards(Paper, Math.Clamp((vividness - Calm) / (byte.MaxValue - Calm), 0, 1) * MostPaper);
+        float light = Light(calm);
+        return light >= Enough ? calm : calm.Towards(SKColors.White, (Enough - light) / (byte.MaxValue - light));
 
-        byte Mixed(byte part) => (byte)(part + (byte.MaxValue - part) * white);
         static float Light(SKColor of) => .2126f * of.Red + .7152f * of.Green + .0722f * of.Blue;
     }
+
+    static SKColor Towards(this SKColor from, SKColor to, float share) =>
+        new(Mixed(from.Red, to.Red, share), Mixed(from.Green, to.Green, share), Mixed(from.Blue, to.Blue, share), from.Alpha);
+
+    static byte Mixed(byte from, byte to, float share) => (byte)(from + (to - from) * share);
 
     public static bool TryParse(ReadOnlySpan<char> text, out SKColor colour)
     {

@@ -44,6 +44,8 @@ public class Label : Graphic
     [Setting] public SKColor LowerColour { get => art.LowerColour; set => art.LowerColour = value; }
     /// <summary>How far the shadow falls to the lower right.</summary>
     [Setting] public float Shadow { get => art.Shadow; set => art.Shadow = value; }
+    /// <summary>How far the letters lean forwards, as a share of their height.</summary>
+    [Setting] public float Slant;
 
     /// <summary>Seen in place of its colour for a while, as on a button that can't be used; clear for none.</summary>
     public SKColor Override;
@@ -71,7 +73,14 @@ public class Label : Graphic
         if (Colour.Alpha == 0 || text.Length == 0) return;
         Vector2 now = pen.PlaceRect(Object);
         if (stale || now != room || fonts != Fonts.Version) Arrange(now);
+        if (Slant != 0)
+        {
+            pen.Canvas.Save();
+            pen.Canvas.Translate(Slant * now.Y / 2, 0);
+            pen.Canvas.Skew(-Slant, 0);
+        }
         art.Draw(pen, Override.Alpha > 0 ? Override : Colour);
+        if (Slant != 0) pen.Canvas.Restore();
     }
 
     void Arrange(Vector2 within)

@@ -6,7 +6,7 @@ public sealed class HeroGrowthTests : AccountFixture
     public void Companions_stop_at_the_level_of_the_player()
     {
         HeroOneCS hero = Join(Companion);
-        string full = GameUtil.GetText(Because.YourLevelReached);
+        string full = GameUtil.GetText(Because.YourLevelReached, CNetSys.GetItemData(Companion)!.item_name);
         // At the player's level what fits is added, what would reach the next level is cut one short.
         Assert.True(Account.ImproveHeroExp(Companion, 5));
         Assert.False(Account.ImproveHeroExp(Companion, 1000));

@@ -53,7 +53,7 @@ public sealed class MedicineTests : AccountFixture
         (Account.GetHero(Companion)!.level, Account.GetHero(Companion)!.exp) = (9, GameUtil.SumLevelExp(9, 10, 0, false) - 1);
         Told();
         Assert.True(Account.UseMedicine(Row(Porridge), 1, Companion));
-        Assert.Contains(GameUtil.GetText(Because.YourLevelReached), Told());
+        Assert.Contains(GameUtil.GetText(Because.YourLevelReached, CNetSys.GetItemData(Companion)!.item_name), Told());
     }
 
     [Fact]

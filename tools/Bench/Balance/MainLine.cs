@@ -7,7 +7,7 @@ namespace Qelmarch.Bench;
 
 /// <summary>
 /// Every fight of the main line, twenty times in five line-ups, for somebody who did the tasks before it and nothing else. Prints a line for each:
-/// how many were won, in how many rounds, and how much life was left; and what the great bosses lose to him when he first meets them.
+/// how many were won, in how many rounds, and how much life was left.
 /// </summary>
 static class MainLine
 {
@@ -23,55 +23,34 @@ static class MainLine
     static void Print()
     {
         var player = new PlainPlayer();
-        player.Settle();
         Console.WriteLine("task  level  wins  rounds  life  team                  against");
         int lost = 0;
-        List<TabBossData> bosses = [.. TableResMgr.All<TabBossData>()];
-        for (ResTaskData? task = TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main).MinBy(task => task.tab_data.order); task != null; task = Next(task))
+        foreach (ResTaskData task in player.FollowTheLine())
         {
-            foreach (Condition goal in task.condition.Where(_ => task.task_type is TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt))
+            foreach (Condition goal in PlainPlayer.Fights(task))
             {
-                if (TableResMgr.GetRecordById<ResMonsterData>(goal.id) is not { } monster) continue;
                 MapSceneSys.Instance.SetCurrentMap(goal.scene);
+                ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(goal.id)!;
                 Outcome outcome = Fight(task, monster);
                 if (outcome.Wins < EnoughWins) lost++;
                 Console.WriteLine($"{task.tab_data.id}  {CNetSys.Instance.accountCS.level,5}  {outcome.Wins,4}{(outcome.Wins < EnoughWins ? "!" : " ")} {outcome.Rounds,6:0.0}  {outcome.Life,4:0%}  "
                     + $"{string.Join(' ', player.Team.Select(hero => $"{hero.level}*{hero.star}")),-20}  {monster.monster_name}");
-                for (uint i = 0; i < goal.count; i++)
-                {
-                    BattleResultSys.Instance.SetBattleDrops(goal.scene, monster.data.id, EBattleResultType.WorldNormalMonster);
-                    BattleResultSys.Instance.OpenSys(true);
-                    BattleResultSys.Instance.Close();
-                }
             }
-            foreach (TabBossData boss in bosses.Where(boss => LevelOf(boss) <= CNetSys.Instance.accountCS.level).ToArray())
-            {
-                bosses.Remove(boss);
-                Console.WriteLine($"boss  {CNetSys.Instance.accountCS.level,5}  loses {Wounds(boss):0.0%} of his life in a fight: {boss.boss_name}");
-            }
-            BattleResultSys.SetTaskRewards(task, EBattleResultType.MainTask);
-            player.Settle();
         }
         Console.WriteLine($"{lost} are too hard.");
     }
 
-    /// <summary>Bosses have levels of their own, each made for those whose heroes have as much life.</summary>
-    static uint LevelOf(TabBossData boss)
-    {
-        uint life = TableResMgr.GetRecordById<TabMonsterAttrData>(boss.tab_data.level)!.tab_data.herohp;
-        return TableResMgr.All<TabMonsterAttrData>().First(row => row.tab_data.herohp == life).tab_data.id;
-    }
-
-    static double Wounds(TabBossData boss)
+    /// <summary>A fight that the map has nothing to do with.</summary>
+    public static BattleSys Play(BattleType type, uint id, ResMonsterData monster, uint level, int lineUp)
     {
         BattleUISys screen = BattleUISys.Instance;
-        screen.StartBattle(BattleType.E_Boss, boss.tab_data.id, TableResMgr.GetRecordById<ResMonsterData>(boss.tab_data.id)!, 0, boss.tab_data.level);
+        screen.StartBattle(type, id, monster, 0, level);
+        PlainPlayer.LineUp(lineUp);
         screen.BuildSelfTeam();
-        BattleSys battle = Play(new() { type = BattleType.E_Boss, blue = screen.selfTeam, red = screen.enemyTeam });
-        return battle.GetTeam(CampType.E_RED).roles.Average(static role => (double)role.data.subHpRate);
+        return Play(new() { type = type, blue = screen.selfTeam, red = screen.enemyTeam });
     }
 
-    static BattleSys Play(BattleSetup setup)
+    public static BattleSys Play(BattleSetup setup)
     {
         BattleSys battle = BattleSys.Create(setup)!;
         battle.IsAuto = true;
@@ -80,11 +59,9 @@ static class MainLine
         return battle;
     }
 
-    static ResTaskData? Next(ResTaskData task) => TableResMgr.GetRecordById<ResTaskData>(task.tab_data.next_task_id);
-
     public readonly record struct Outcome(int Wins, double Rounds, double Life);
 
-    public static Outcome Fight(ResTaskData task, ResMonsterData monster, int fights = Fights)
+    static Outcome Fight(ResTaskData task, ResMonsterData monster, int fights = Fights)
     {
         bool duel = task.task_type == TaskTgtType.E_NpcBattle;
         uint map = MapSceneSys.Instance.mapid;

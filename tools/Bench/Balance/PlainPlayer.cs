@@ -29,8 +29,36 @@ sealed class PlainPlayer
 
     public IEnumerable<HeroOneCS> Team => Account.heroDataCS.heros.Where(hero => hero.is_battle);
 
+    /// <summary>Every task of the main line, with him as he comes to it.</summary>
+    public IEnumerable<ResTaskData> FollowTheLine()
+    {
+        Settle();
+        for (ResTaskData? task = TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main).MinBy(task => task.tab_data.order);
+            task != null; task = TableResMgr.GetRecordById<ResTaskData>(task.tab_data.next_task_id))
+        {
+            yield return task;
+            foreach (Condition goal in Fights(task)) TakeDrops(goal);
+            BattleResultSys.SetTaskRewards(task, EBattleResultType.MainTask);
+            Settle();
+        }
+    }
+
+    /// <summary>Whom a task wants beaten.</summary>
+    public static IEnumerable<Condition> Fights(ResTaskData task) =>
+        task.task_type is TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt ? task.condition.Where(goal => TableResMgr.GetRecordById<ResMonsterData>(goal.id) != null) : [];
+
+    static void TakeDrops(Condition goal)
+    {
+        for (uint i = 0; i < goal.count; i++)
+        {
+            BattleResultSys.Instance.SetBattleDrops(goal.scene, goal.id, EBattleResultType.WorldNormalMonster);
+            BattleResultSys.Instance.OpenSys(true);
+            BattleResultSys.Instance.Close();
+        }
+    }
+
     /// <summary>After a task: whatever he can do with his things.</summary>
-    public void Settle()
+    void Settle()
     {
         OpenBoxes();
         Invite();

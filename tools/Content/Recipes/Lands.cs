@@ -42,7 +42,7 @@ static class Lands
     static void Settle(ResMapInfo map, Region region)
     {
         map.level = (uint)region.Level;
-        map.monster_level = region == Region.All[0] ? Newcomers : map.level;
+        map.monster_level = region == Region.All[0] ? Newcomers : (uint)region.Arrival;
         Weigh(map, region);
         Harvest harvest = region.Harvest;
         map.herb_drop = $"{harvest.Food};1;40#{harvest.OtherFood};1;15#{harvest.Herb};1;33#{harvest.OtherHerb};1;12";
@@ -76,7 +76,7 @@ static class Lands
         110060 => 30,
         > 110060 and <= 110065 => 45,
         > 110065 and <= 110070 => 24,
-        >= 510000 and < 520000 => (int)monster.level,
+        >= 510000 and < 520000 => 58 + 2 * (int)(monster.id % 1000),
         _ => 0,
     };
 }

@@ -36,6 +36,16 @@ static class PageSteps
         game.Pass(.5);
     }
 
+    [Step("home", "the main page, with everything over it closed")]
+    static void Home(Session game)
+    {
+        game.EnsureRunning();
+        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
+        game.Pass(.5);
+        foreach (SystemEnum left in CGameRoot.mOverlapState.ToArray()) CGameRoot.CloseOverlapState(left);
+        game.Pass(.3);
+    }
+
     [Step("show PATH", "a hidden part of an open page")]
     static void Show(Session game, string path)
     {

@@ -21,6 +21,9 @@ static class PlaySteps
         game.Restart();
     }
 
+    [Step("away HOURS", "the same, and the game stays closed for so long")]
+    static void Away(Session game, double hours) => game.Restart(TimeSpan.FromHours(hours));
+
     [Step("seed N", "the same chance again; begins with the next start")]
     static void Seed(Session game, ulong seed)
     {
@@ -60,6 +63,12 @@ static class PlaySteps
     [Step("drag X,Y X,Y", "with the button held")]
     static void Drag(Session game, Vector2 from, Vector2 to) => game.Drag(Target.Pixel(from), Target.Pixel(to));
 
+    [Step("wheel X,Y LINES", "the mouse wheel there; down is less than nothing")]
+    static void Wheel(Session game, Vector2 at, float lines) => game.TurnWheel(Target.Pixel(at), lines);
+
+    [Step("press KEY", "Escape, Enter …")]
+    static void Press(Session game, Key key) => game.Press(key);
+
     [Step("type \"text\"", "into whatever has the keyboard")]
     static void Type(Session game, string text)
     {
@@ -79,7 +88,7 @@ static class PlaySteps
     [Step("await \"text\" | PATH", "waits until a player sees it")]
     static void Await(Session game, Target target)
     {
-        if (!game.PassUntil(target.IsSeen, 20)) target.Find();   // says what it says
+        if (!game.PassUntil(() => target.Seen != null, 20)) target.Find();   // says what it says
     }
 
     [Step("shot NAME", "saves a picture")]

@@ -15,8 +15,8 @@ public sealed partial class CNetSys
     /// <summary>Only what has been used can be bought back.</summary>
     public bool CheckBuyBossTry(uint instanceId)
     {
-        if (GetBossChallengeCount(instanceId) < 1) return Refuse(Because.NothingToBuyBack);
-        return GetBossBuysLeft(instanceId) > 0 || Refuse(Because.NoBuysLeft);
+        if (GetBossBuysLeft(instanceId) == 0) return Refuse(Because.NoBuysLeft);
+        return GetBossChallengeCount(instanceId) > 0 || Refuse(Because.NothingToBuyBack);
     }
 
     public bool BuyBossTry(uint instanceId)

@@ -15,7 +15,7 @@ public sealed partial class CNetSys
         (uint level, uint had) = (hero.level, hero.exp);
         bool all = hero.is_player ? GainPlayerExp(hero, exp) : GainCompanionExp(hero, exp);
         // Whoever was full before needn't hear it after every fight.
-        if (!all && (hero.level, hero.exp) != (level, had)) MessageTipSys.ShowMessage(hero.is_player ? Because.TopLevelReached : Because.YourLevelReached);
+        if (!all && (hero.level, hero.exp) != (level, had)) MessageTipSys.ShowMessage(hero.is_player ? Because.TopLevelReached : Because.YourLevelReached, GameUtil.GetItemName(heroId));
         if (hero.level != level) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);

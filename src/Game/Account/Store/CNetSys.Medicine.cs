@@ -47,7 +47,7 @@ public sealed partial class CNetSys
         uint missing = hero.level >= RemoteSetControl.VersionLevelLimit
             ? 0 : GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
         uint count = value == 0 ? 0 : Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), missing / value);
-        if (count == 0) return Refuse(Because.YourLevelReached);
+        if (count == 0) return Refuse(Because.YourLevelReached, GameUtil.GetItemName(heroId));
         AudioManager.Instance.PlaySound(Sounds.Food);
         ImproveHeroExp(heroId, value * count);
         return ReduceItemOne(medicine.data.id, count);
@@ -138,7 +138,7 @@ public sealed partial class CNetSys
     {
         bool feeds = medicine.attr_list.Exists(IsExperience), strengthens = medicine.attr_list.Exists(attr => !IsExperience(attr));
         if (feeds && hero.is_player) return Refuse(Because.OnlyCompanionsAreFed);
-        if (feeds && hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit)) return Refuse(Because.YourLevelReached);
+        if (feeds && hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit)) return Refuse(Because.YourLevelReached, GameUtil.GetItemName(hero.id));
         if (strengthens && MainPlayerSys.IsMedicineFull(hero.id, medicine.data.id)) return Refuse(Because.MedicineLimitReached);
 
         foreach (MedicineAttr attr in medicine.attr_list.Where(IsExperience)) ImproveHeroExp(hero.id, attr.value);

@@ -41,7 +41,10 @@ public sealed partial class BattleResultSys
         View.FailPanel.Active = !IsGood;
         View.FxPanel.Active = showFx;
         AudioManager.Instance.PlaySound(IsGood ? Victory : Defeat);
+        View.Wounds.Active = fight?.setup.type == BattleType.E_Boss;
+        View.Lesson.Active = !View.Wounds.Active;
         if (fight != null) ShowField(fight);
+        if (View.Wounds.Active) ShowWounds(fight!);
         if (IsGood) ShowSpoils();
         if (IsSparring) ShowReport();
     }
@@ -60,6 +63,18 @@ public sealed partial class BattleResultSys
             view.Figure!.Clips = new BundleClips($"animations/{ours[i].row.source_name}");
             view.Figure.Play(IsGood ? SkillManager.Win : SkillManager.Dead);
         });
+    }
+
+    /// <summary>He keeps them until the next fight, and the part of his life that pays comes nearer.</summary>
+    void ShowWounds(BattleSys fight)
+    {
+        List<RoleBase> bosses = fight.GetTeam(CampType.E_RED).roles;
+        long left = bosses.Sum(static boss => (long)boss.data.mHp), taken = bosses.Sum(static boss => (long)boss.data.LifeBrought) - left;
+        long toNext = left % BossStep is > 0 and var rest ? rest : BossStep;
+        View.Taken.Text = $"打掉它 {GameUtil.ColorText($"{taken:N0}", ETextColor.Normal_Yellow)} 血，伤口留着";
+        View.ToNext.Show((ulong)Math.Max(0, BossStep - toNext - taken), (ulong)BossStep, "");
+        View.ToNext.Show((ulong)(BossStep - toNext), (ulong)BossStep, "", rounds: 0);
+        View.Next.Text = $"再打掉 {toNext:N0} 血，它就掉一份东西";
     }
 
     void ShowSpoils()
@@ -99,10 +114,10 @@ public sealed partial class BattleResultSys
 
     string AwardText(float share, bool withThings)
     {
-        const string Nothing = "奖励:无";
+        const string Nothing = "奖励:无", Later = "谢礼交差时给。";
         if (IsSparring) return Nothing;
-        if (givenExp == 0 && gold == 0 && diamond == 0) return withThings ? "" : Nothing;
-        string text = $"经验值(含VIP加成):{Part(givenExp)}  ";
+        if (givenExp == 0 && gold == 0 && diamond == 0) return withThings ? "" : fight?.setup.type == BattleType.E_TaskNpc ? Later : Nothing;
+        string text = givenExp > 0 ? $"经验值(含VIP加成):{Part(givenExp)}  " : "";
         if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";
         return text;

@@ -25,6 +25,7 @@ public sealed partial class RoleData(RoleBase role, HeroOneCS hero, HeroAttrShee
     /// <summary>What his losses are counted from; see <see cref="FighterState"/>.</summary>
     public int CurrentMaxhp { get; private set; }
     public int mHp { get; private set; }
+    public int LifeBrought { get; private set; }
     public int mWall { get; private set; }
     /// <summary>The strongest that his present shield has been.</summary>
     public int maxWall { get; private set; }

@@ -6,6 +6,7 @@ public sealed partial class BattleArraySys
     /// <summary>Somebody from the list to a place, where somebody may have to make room for him.</summary>
     void SendTo(int station, HeroEntry hero)
     {
+        AudioManager.Instance.PlaySound(Sounds.PutDown);
         Unpick();
         if (HeroAt(station) is not { } other)
         {
@@ -19,8 +20,13 @@ public sealed partial class BattleArraySys
 
     void Remove(HeroEntry hero)
     {
-        if (IsLockedMain(hero)) MessageTipSys.ShowMessage(MainStays);
-        else SetStation(hero, -1, false);
+        if (IsLockedMain(hero))
+        {
+            MessageTipSys.ShowMessage(MainStays);
+            return;
+        }
+        SetStation(hero, -1, false);
+        MessageTipSys.ShowMessage(News.SentToRest, GameUtil.GetItemName(hero.HeroId));
     }
 
     /// <summary>Whoever stands at either place goes to the other.</summary>

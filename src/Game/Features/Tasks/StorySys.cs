@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Qelmarch.Game;
 
 /// <summary>
@@ -40,7 +42,15 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     protected override void AddFunction()
     {
         View.AddListeners(View.bgMaskImg, Sounds.Close, Next);
+        AudioManager.Instance.IsTalkOn = true;
+        foreach (UISpeakerView side in (UISpeakerView[])[View.Player, View.Others]) View.AddListeners(side.Skip, Sounds.Close, Skip);
         Show();
+    }
+
+    protected override void SysLeave()
+    {
+        AudioManager.Instance.IsTalkOn = false;
+        base.SysLeave();
     }
 
     static string? WordsOf(TabNPCData npc)
@@ -64,8 +74,16 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     void Open(TabStoryData? line, Speech speech, Action<bool>? after)
     {
         (this.line, this.speech, this.after) = (line, speech, after);
+        Greet(speech.Speaker);
         if (!IsSysEnter) CGameRoot.OverlapState(SystemEnum.Story);
         else Show();   // one talk leads into another
+    }
+
+    /// <summary>Everybody has a voice for the first word; things that talk keep theirs to themselves.</summary>
+    static void Greet(uint speaker)
+    {
+        if (speaker != ResHeroData.MainHero && Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice is { } voice and not Art.Voice.None)
+            AudioManager.Instance.PlaySound(Sounds.Greetings[(int)voice - 1]);
     }
 
     void Show()
@@ -85,17 +103,39 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
 
     void Next()
     {
-        if (line != null && !IsLast(line) && TableResMgr.GetRecordById<TabStoryData>(line.tab_data.next_dialog_id) is { } next)
+        if (line != null && After(line) is { } next)
         {
-            (line, speech) = (next, SpeechOf(next));
-            Show();
+            Say(next);
             return;
         }
         // Whatever follows may open the next talk.
         (TabStoryData? last, Action<bool>? then) = (line, after);
-        (line, speech, after) = (null, null, null);
-        CGameRoot.CloseOverlapState(SystemEnum.Story);
+        WalkAway();
         if (then != null) then(true);
         else if (last != null) TaskSys.Instance.GoOnAfter(last.tab_data);
+    }
+
+    /// <summary>To the last line at once. Who skips that one too wants no fight and nobody's goods: he walks away.</summary>
+    void Skip()
+    {
+        TabStoryData? last = line;
+        while (last != null && After(last) is { } next) last = next;
+        if (last != null && last != line) Say(last);
+        else if (last == null || (StoryFuncEnum)last.tab_data.option_type == StoryFuncEnum.E_Battle) WalkAway();
+        else Next();
+    }
+
+    static TabStoryData? After(TabStoryData line) => IsLast(line) ? null : TableResMgr.GetRecordById<TabStoryData>(line.tab_data.next_dialog_id);
+
+    void Say(TabStoryData next)
+    {
+        (line, speech) = (next, SpeechOf(next));
+        Show();
+    }
+
+    void WalkAway()
+    {
+        (line, speech, after) = (null, null, null);
+        CGameRoot.CloseOverlapState(SystemEnum.Story);
     }
 }

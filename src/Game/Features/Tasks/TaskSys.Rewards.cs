@@ -27,7 +27,8 @@ public sealed partial class TaskSys
                 break;
         }
         UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
-        if (task.tab_data.guide_id != 0) GuideSys.Instance.StartGuide(task.tab_data.guide_id);
+        AudioManager.Instance.PlaySound(Sounds.TaskDone);
+        if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         return true;
     }
 

@@ -7,7 +7,7 @@ public sealed partial class MainGamePageSys
 {
     const uint FirstGuide = 1001, LevelGuide = 4001;
     const int LevelOfGuide = 5;
-    const string LevelGuideDone = "guide4001";
+    const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001";
 
     bool wasWelcomed, noticeWasOpened;
 
@@ -24,21 +24,37 @@ public sealed partial class MainGamePageSys
         wasWelcomed = true;
         // A new player has other things to look at first.
         if (Account.tasklistCS.main_task.total_count > 0) FirstPrompts.Begin(OpenNoticeOnce);
-        else StartFirstGuide();
+        else if (Preferences.Player.Get(FirstGuideDone, 0) == 0) StartFirstGuide();
     }
 
-    /// <summary>Shows the first step as soon as its button is there.</summary>
     void StartFirstGuide()
     {
         Run(Show());
 
         IEnumerator Show()
         {
-            while (!IsSysEnter || !Map.HasEnterMap || CGameRoot.HasSystemOn() || GameStationSys.Instance.IsNaming) yield return null;
+            while (!IsFree) yield return null;
             // Whoever was faster has already asked the one that it would send him to.
             if (Account.tasklistCS.main_task.total_count == 0) GuideSys.Instance.StartGuide(FirstGuide);
+            while (GuideSys.Instance.IsSysEnter) yield return null;
+            Preferences.Player.Set(FirstGuideDone, 1);
         }
     }
+
+    /// <summary>Begins a guide as soon as its button is there, and the player has read what he got.</summary>
+    public void ShowAround(uint guide)
+    {
+        Run(Show());
+
+        IEnumerator Show()
+        {
+            do yield return null;
+            while (!IsFree || MessageTipSys.IsTelling);
+            GuideSys.Instance.StartGuide(guide);
+        }
+    }
+
+    bool IsFree => IsSysEnter && Map.HasEnterMap && !CGameRoot.HasSystemOn() && !GameStationSys.Instance.IsNaming;
 
     void TryStartLevelGuide()
     {

@@ -9,6 +9,7 @@ public sealed partial class MainGamePageSys
     {
         // Who stays on the map opens a page over it; who looks at his people leaves it.
         On(View.PlayerModuleBtn, static () => MainPlayerSys.OpenPage(0));
+        On(View.Shop_Image, static () => MainPlayerSys.OpenPage(0));
         On(View.BagModuleBtn, OpenBag);
         On(View.RecruitModuleBtn, static () => Leave(SystemEnum.Enroll));
         On(View.TeamModuleBtn, OpenTeam);
@@ -89,6 +90,7 @@ public sealed partial class MainGamePageSys
         bool isFront = View.PanelOneBtn.Active;
         (View.PanelOneBtn.Active, View.PanelTwoBtn.Active) = (!isFront, isFront);
         View.SwapModuleBtn.Object.GetBelow<UITweenRotate>()?.Play(isFront);
+        RefreshReturnDots();
     }
 
     void ShowPrivileges(int title, int text)

@@ -7,10 +7,32 @@ public sealed partial class MainGamePageSys
     const uint BreathOfOne = 42004;
     /// <summary>Each one beaten weakens the tower's leader by so many percent, up to ten of them.</summary>
     const int WeakerByEach = 5, MostCounted = 10;
+    const int LongestName = 4, NamesInRow = 4;
+
+    uint level;
+
+    void WatchPlayerHead()
+    {
+        if (AccountMag.Level > level) ShowRise();
+        RefreshPlayerHead();
+    }
+
+    /// <summary>Fights show by themselves who has risen; everything else is told here.</summary>
+    void ShowRise()
+    {
+        const float Stamp = .22f, Stay = 2.5f;
+        SceneObject stamp = View.Risen;
+        stamp.StopTweens();
+        stamp.Active = true;
+        stamp.LocalScale = new(2);
+        stamp.Tween.ScaleTo(1, Stamp).With(Ease.OutBack);
+        stamp.Tween.FadeTo(1, Stamp).Then(() => stamp.Tween.FadeTo(0, Stamp).After(Stay).Then(() => stamp.Active = false));
+    }
 
     public void RefreshPlayerHead()
     {
         if (!IsSysEnter) return;
+        level = AccountMag.Level;
         uint need = GameUtil.GetLevelExp(AccountMag.Level, true);
         View.PlayerNameText.Text = AccountMag.Name;
         View.PlayerLvText.Text = $"{AccountMag.Level}";
@@ -22,7 +44,7 @@ public sealed partial class MainGamePageSys
     {
         if (Place is not { } map) return;
         bool isMist = Map.IsBattleGroundMap();
-        View.MapNameText.Text = isMist ? $"{PlaceName}（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
+        View.MapNameText.Text = isMist ? $"第{Account.battleGroundCS.level}层（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
         View.Panel.Active = !isMist;
         View.BattleGroundPanel.Active = isMist;
         View.BossBtn.Object.Active = Account.GetMapEntry(Map.mapid).Count > 0;
@@ -54,8 +76,15 @@ public sealed partial class MainGamePageSys
             int left = Map.gridMapMgr?.left_monster_num ?? 0;
             View.EL_TitleText.Text = isTreasure ? "藏宝图记录" : "秘境记录";
             View.EL_text.Text = $"剩余怪物:{left}";
-            if (left == 0 && Map.gridMapMgr != null) Account.SetMapEntry_Clear(isTreasure ? Map.GetTreasureMapIdByType(map.map_type) : Map.mapid);
+            if (left == 0 && Map.gridMapMgr != null) Clear(isTreasure ? Map.GetTreasureMapIdByType(map.map_type) : Map.mapid);
         }
+    }
+
+    static void Clear(uint map)
+    {
+        if (Account.GetMapEntry_Clear(map)) return;
+        Account.SetMapEntry_Clear(map);
+        MessageTipSys.ShowMessage("这里走通了，往后可以叫人代跑。");
     }
 
     /// <summary>Who has learnt one is listed. Whether he calls it up is for the player to say.</summary>
@@ -106,7 +135,8 @@ public sealed partial class MainGamePageSys
     {
         YearMonsterCS beasts = Account.yearMonsterCS;
         string hours = GameUtil.ColorText("异兽将在以下整点刷新:", ETextColor.Normal_Blue) + string.Join('、', MapSceneSys.Times);
-        string places = string.Concat(beasts.map_list.Select(id => Utility.FormatstrLength(TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "", 6)));
+        IEnumerable<string> names = beasts.map_list.Select(static id => Utility.FormatstrLength(TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "", LongestName));
+        string places = beasts.map_list.Count == 0 ? "哪儿都没有，下个整点再看。" : string.Join('\n', names.Chunk(NamesInRow).Select(static row => string.Join('　', row)));
         string last = beasts.last_time == 0 ? "--" : $"{DateTime.FromBinary(beasts.last_time):yyyy-MM-dd HH:mm}";
         View.YearMapText.Text = $"{hours}\n(上次刷新时间{last})\n{GameUtil.ColorText("当前异兽出现在:", ETextColor.Quality_Orange)}\n{places}";
         View.YearMapDetail.Active = true;

@@ -24,7 +24,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     protected override void SysEnter()
     {
         base.SysEnter();
-        foreach (SceneObject closed in (SceneObject[])[View.VIPPanel, View.SubModulePanel, View.MapDetail, View.YearMapDetail, View.PanelTwoBtn]) closed.Active = false;
+        foreach (SceneObject closed in (SceneObject[])[View.VIPPanel, View.SubModulePanel, View.MapDetail, View.YearMapDetail, View.PanelTwoBtn, View.Risen]) closed.Active = false;
         View.PanelOneBtn.Active = true;
         CloseBuffDetail();
         RefreshPlayerHead();
@@ -44,7 +44,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 
     protected override void AddEventListener()
     {
-        Listen(GameMsgID.E_Account_Attribute, RefreshPlayerHead);
+        Listen(GameMsgID.E_Account_Attribute, WatchPlayerHead);
         Listen(GameMsgID.E_ChangeMap, RefreshMapInfo);
         Listen(GameMsgID.E_GetServerTime, RefreshMedicineBuffs);
         Listen(GameMsgID.E_GetServerTime, RefreshBattleGroundBuffs);
@@ -55,6 +55,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
         Listen(CNetMsgID.E_UpdateAchieve, RefreshTodaysDots);
         Listen(GameMsgID.E_OnlineNewDay, RefreshTodaysDots);
+        Listen(GameMsgID.E_OnlineHour, () => { if (View.SubModulePanel.Active) ShowSubModulePanel(); });   // by then a new day has brought new tries
         ListenToGuides();
     }
 
@@ -73,7 +74,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (detail == BuffNote.None) TryStartLevelGuide();
         RefreshWeakness();
         RefreshBuffDetail();
-        RefreshHostingDot();
+        RefreshReturnDots();
         RefreshWalkingTime();
         RefreshModuleButtons();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();

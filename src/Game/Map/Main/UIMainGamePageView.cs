@@ -6,7 +6,8 @@ public sealed class UIMainGamePageView : BaseUIView
     // Who I am, and what works on me.
     [Bind] public readonly Label PlayerNameText = null!, RateText = null!, PlayerLvText = null!, TimeText = null!, PlayerIDText = null!;
     [Bind] public readonly Image ExpSliderImg = null!, WeakImg = null!;
-    [Bind] public readonly Button VIPBtn = null!, VIPBtn2 = null!;
+    [Bind] public readonly SceneObject Risen = null!;
+    [Bind] public readonly Button Shop_Image = null!, VIPBtn = null!, VIPBtn2 = null!;
     [Bind] public readonly Button BuffListBtn = null!, DoubleExpBtn = null!, BattleGroundBuffBtn = null!, WeakDeBuffPart = null!;
     [Bind] public readonly Label DeBuffText = null!;
 
@@ -39,7 +40,7 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly SceneObject MapDetail = null!, YearMapDetail = null!;
     [Bind] public readonly Button MapMaskBtn = null!, YearMaskBtn = null!;
     [Bind] public readonly Label MapText = null!, YearMapText = null!;
-    [Bind] public readonly SceneObject BuffDetail = null!;
+    [Bind] public readonly SceneObject BuffDetail = null!, BuffTip = null!;
     [Bind] public readonly Button BuffMaskBtn = null!, UnweakBtn = null!;
     [Bind] public readonly Label BuffText = null!, UnWeak_Text = null!, CDTime_Text = null!;
     [Bind] public readonly SceneObject VIPPanel = null!;

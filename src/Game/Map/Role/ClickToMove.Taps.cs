@@ -42,9 +42,17 @@ public sealed partial class ClickToMove
         Plant2D? plant = Touches.At(place, MapLayers.Picked)?.Object.GetAbove<Plant2D>();
         bool isGround = area.IsWalkable(place);
         if (isGround) Mark(place);
+        else if (plant == null) LookTowards(place);
         if (plant == null && !isGround || !ProgressSys.TryInterrupt() || !mCanMove) return;
         if (plant != null) GoTo(plant);
         else agent.SetDestination(place, PointReach, _ => RoleRelax(true));
+    }
+
+    /// <summary>Nobody walks on water: he has seen it, though.</summary>
+    void LookTowards(Vector2 place)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Refused);
+        if (!agent.IsWalking && !CGameRoot.SystemIsOn(SystemEnum.Progress)) agent.PlayAnimation(AnimationType.Idle, place - agent.Position);
     }
 
     /// <summary>Goes to somebody and deals with him.</summary>

@@ -63,6 +63,9 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         Instance.news.Add(filled);
     }
 
+    /// <summary>Something still floats there.</summary>
+    public static bool IsTelling => Instance.Exists() && Instance.news.Count + Instance.visible.Count > 0;
+
     /// <summary>Does something that the page shows better than words: they are only kept where it didn't happen.</summary>
     public static void Quietly(Func<bool> act)
     {
@@ -129,8 +132,11 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         return true;
     }
 
-    /// <summary>Between two places tips would lie across the picture and be gone on arrival: they wait.</summary>
-    static bool IsOnTheWay => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
+    /// <summary>
+    /// Between two places tips would lie across the picture and be gone on arrival, and a guide has something to say itself: they wait.
+    /// </summary>
+    static bool MustWait => IsGuided || CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
+    static bool IsGuided => CGameRoot.SystemIsOn(SystemEnum.Guide);
 
     void Tell()
     {
@@ -141,11 +147,11 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
 
     protected override void OnUpdate()
     {
-        if (!IsOnTheWay) Tell();
+        if (!MustWait) Tell();
         for (int i = visible.Count - 1; i >= 0; i--)
         {
             Tip tip = visible[i];
-            if (tip.Fades || Clock.SinceStart - tip.Shown < HoldTime) continue;
+            if (tip.Fades || !IsGuided && Clock.SinceStart - tip.Shown < HoldTime) continue;
             tip.Fades = true;
             float from = tip.Place.AnchoredPosition.Y, seconds = (FadedAt - from) * FadeSecondsPerUnit;
             tip.Gone = Clock.SinceStart + seconds;

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 
 public sealed class UIGuidePageView : BaseUIView
 {
-    [Bind] public readonly Button NextClick_Btn = null!;
+    [Bind] public readonly Button NextClick_Btn = null!, Close_Button = null!, Beside = null!;
     [Bind] public readonly SceneObject Content_Img = null!, AnchorPos_Obj = null!, Pointer = null!;
     [Bind] public readonly Label Content_Text = null!;
 }
@@ -30,7 +30,21 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
         Show();
     }
 
-    protected override void AddFunction() => View.AddListeners(View.NextClick_Btn, Next, onlyOne: true);
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.NextClick_Btn, Next, onlyOne: true);
+        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.Guide));
+        View.AddListeners(View.Beside, Sounds.Refused, Beckon);
+    }
+
+    /// <summary>Somebody taps in the dark: the hand shows again where.</summary>
+    void Beckon()
+    {
+        SceneObject hand = View.Pointer;
+        hand.StopTweens();
+        hand.LocalScale = new(1);
+        hand.Tween.ScaleTo(1.5f, .12f).With(Ease.OutQuad).Repeat(2, andBack: true);
+    }
 
     void Show()
     {

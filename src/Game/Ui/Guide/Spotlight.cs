@@ -8,7 +8,7 @@ public sealed class Spotlight : Graphic
 {
     const float Radius = 58;
 
-    static readonly SKColor Dark = new(0x10, 0x0C, 0x0A, 0xB4), Glow = new(0xFF, 0xE0, 0x3A);
+    static readonly SKColor Dark = new(0x10, 0x0C, 0x0A, 0x96), Glow = new(0xFF, 0xE0, 0x3A);
 
     SKPath? shade;
     (Vector2 Size, Vector2 Centre) drawn;

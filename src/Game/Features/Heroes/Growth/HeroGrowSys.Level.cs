@@ -53,7 +53,7 @@ public sealed partial class HeroGrowSys
     void Eat(Func<ResGoodsMedicineData, uint, bool> eat)
     {
         if (Hero?.Record is not { } hero || View.ScrollLooper.selectedIndex is not [var chosen, ..]) return;
-        if (hero.level >= AccountMag.Level) MessageTipSys.ShowMessage(Because.YourLevelReached);
+        if (hero.level >= AccountMag.Level) MessageTipSys.ShowMessage(Because.YourLevelReached, GameUtil.GetItemName(hero.id));
         else eat(Food.Value[chosen], hero.id);
     }
 }

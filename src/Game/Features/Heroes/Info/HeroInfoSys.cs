@@ -76,14 +76,15 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         if (module == ETabType.Hero_Team) return;
         MainPlayerSys heroes = MainPlayerSys.Instance;
         // Whoever gets better while one looks stays where he is; only somebody new brings a new order.
-        if (listed.Count(entry => entry.Record != null) != heroes.m_herosData.Count || listed.Take(heroes.m_herosData.Count).Any(entry => entry.Record == null))
+        bool isNew = listed.Count(entry => entry.Record != null) != heroes.m_herosData.Count || listed.Take(heroes.m_herosData.Count).Any(entry => entry.Record == null);
+        if (isNew)
         {
             listed.Clear();
             listed.AddRange([.. heroes.m_herosData, .. heroes.m_unHasHerosData]);
         }
         View.ScrollLooper.RefreshList(listed);
         int at = listed.FindIndex(entry => wanted != 0 ? entry.HeroId == wanted : entry == nowHeroData);
-        if (wanted != 0) View.ScrollLooper.ScrollTo(at);
+        if (isNew || wanted != 0) View.ScrollLooper.ScrollTo(Math.Max(at, 0));
         wanted = 0;
         Select(at >= 0 ? at : Math.Min(index, listed.Count - 1));
     }

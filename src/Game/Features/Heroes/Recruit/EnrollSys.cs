@@ -67,15 +67,16 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
 
     void ShowFree()
     {
-        Show(View.GoldFreeText_fm, ECoinType.Gold);
-        Show(View.DiamFreeText_fm, ECoinType.Diamond);
+        Show(View.GoldFreeText_fm, View.CoinOneBtn_fm, ECoinType.Gold);
+        Show(View.DiamFreeText_fm, View.GoldOneBtn_fm, ECoinType.Diamond);
 
-        static void Show(Label label, ECoinType money)
+        static void Show(Label label, DrawButtonView button, ECoinType money)
         {
             int left = (int)Math.Ceiling(GameTimeGlobal.Instance.GetEnrollRefreshLeftTime((uint)money));
             label.Text = left <= 0
                 ? GameUtil.ColorText(GameUtil.GetText(Words.FreeOnce), ETextColor.Normal_Blue)
                 : GameUtil.GetText(Words.FreeLater, Utility.FormatTime(left));
+            button.Price.Text = $"{(left <= 0 ? 0 : GameUtil.GetControlVal(CNetSys.GetDrawPriceId(money, 1)))}";
         }
     }
 }

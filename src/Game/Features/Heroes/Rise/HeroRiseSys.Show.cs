@@ -15,6 +15,8 @@ public sealed partial class HeroRiseSys
         ResHeroRiseInfo[] behind = [.. Enumerable.Range(1, hero.rise.level).Select(RowOf).OfType<TabHeroRiseData>().Select(row => row.data)];
         PairView.Show(View.txt_all_attr, Gains(entry, Sum(row => row.medicine_limit), Sum(row => row.attr_rate), Sum(row => row.star_limit), Sum(row => row.skill_limit)));
 
+        View.FirstText.Active = behind.Length == 0;
+
         View.FullRisePanel.Active = next != null;
         View.DoneText.Active = next == null;
         if (next != null) ShowPrice(hero, next);

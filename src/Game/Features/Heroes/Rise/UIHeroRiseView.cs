@@ -19,6 +19,7 @@ public sealed class UIHeroRiseView : BaseUIView
 
     // What it gives
     [Bind] public readonly GridLayoutHelper txt_current_attr = null!, txt_all_attr = null!;
+    [Bind] public readonly SceneObject FirstText = null!;
     [Bind] public readonly Label PlayerID_Text = null!;
     [Bind] public readonly MaterialPickerView ChipItemPage = null!;
 }

@@ -5,8 +5,8 @@ namespace Qelmarch.Game;
 /// <summary>What people on the map can make with the player: food, medicine, equipment, copies of books, gems.</summary>
 public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookpage")
 {
-    /// <summary>The page's title and that of the materials; the recipes; the tab that it opens with.</summary>
-    readonly record struct Craft(int Title, int Materials, int Recipes, ETabType Tab = ETabType.None);
+    /// <summary>The page's title and that of the materials; the recipes; where it is done; the tab that it opens with.</summary>
+    readonly record struct Craft(int Title, int Materials, int Recipes, string Place, ETabType Tab = ETabType.None);
 
     const float TabHeight = 62;
 
@@ -19,11 +19,11 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
 
     Craft Now => openNpcType switch
     {
-        NPCType.E_MedicineNpc => new(302, 307, 2),
-        NPCType.E_MakeNpc => new(303, 309, 3, ETabType.Cook_Scattered),
-        NPCType.E_GongComp => new(323, 324, 5),
-        NPCType.E_GemComp => new(808, 810, 60, ETabType.Gem_One),
-        _ => new(301, 305, 1),
+        NPCType.E_MedicineNpc => new(302, 307, 2, "oven"),
+        NPCType.E_MakeNpc => new(303, 309, 3, "anvil", ETabType.Cook_Scattered),
+        NPCType.E_GongComp => new(323, 324, 5, "desk"),
+        NPCType.E_GemComp => new(808, 810, 60, "jade-table", ETabType.Gem_One),
+        _ => new(301, 305, 1, "stove"),
     };
 
     public static void OpenCookPage(NPCType npc)
@@ -37,6 +37,8 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         Craft craft = Now;
         View.TitleText.Text = GameUtil.GetText(craft.Title);
         View.FoodMaterialTitleText.Text = GameUtil.GetText(craft.Materials);
+        View.Place.Sprite = Assets.Sprite($"scene/{craft.Place}");
+        View.Steam.Active = openNpcType is not (NPCType.E_MakeNpc or NPCType.E_GongComp or NPCType.E_GemComp);
         View.CookTab.Active = craft.Tab == ETabType.Cook_Scattered;
         View.GemTab.Active = craft.Tab == ETabType.Gem_One;
         // Below the tabs, where there are any.
@@ -101,20 +103,27 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         View.MoneyCostText.Text = $"{recipe.data.cost_num}";
         View.WarnText.Text =
             AccountMag.Level < recipe.data.limit ? GameUtil.GetText(Words.MadeFromLevel, recipe.data.limit) :
-            recipe.itemData.type != ItemType.E_KunfuBook ? "" :
-            $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(Odds.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}";
+            recipe.itemData.type == ItemType.E_KunfuBook ? $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(Odds.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}" :
+            WhyNot(recipe) is { } why ? GameUtil.GetText(why) : "";
+    }
+
+    /// <summary>The text that says what is missing.</summary>
+    static int? WhyNot(ResGoodsCompData recipe)
+    {
+        var coin = (ECoinType)recipe.data.cost_type;
+        return AccountMag.Level < recipe.data.limit ? Because.TooYoungToMake :
+            !Account.HasItems(recipe.MaterialsList) ? ShortOf.Ingredients :
+            Account.GetMoney(coin) >= recipe.data.cost_num ? null :
+            coin == ECoinType.Gold ? ShortOf.GoldToMake : ShortOf.DiamondsToDraw;
     }
 
     void Make()
     {
         if (selectedRecipe is not { } recipe) return;
-        if (AccountMag.Level < recipe.data.limit) Refuse(Because.TooYoungToMake);
-        else if (!Account.HasItems(recipe.MaterialsList)) Refuse(ShortOf.Ingredients);
-        else if (Account.GetMoney((ECoinType)recipe.data.cost_type) < recipe.data.cost_num)
-            Refuse((ECoinType)recipe.data.cost_type == ECoinType.Gold ? ShortOf.GoldToMake : ShortOf.DiamondsToDraw);
+        if (WhyNot(recipe) is { } why) Refuse(why);
         else if (Account.MakeItem(recipe, openNpcType))
         {
-            AudioManager.Instance.PlaySound(openNpcType == NPCType.E_MedicineNpc ? Sounds.Medicine : Sounds.Done);
+            AudioManager.Instance.PlaySound(openNpcType switch { NPCType.E_MedicineNpc => Sounds.Medicine, NPCType.E_CookingNpc => Sounds.Cooked, _ => Sounds.Done });
             UICommonSys.Sparkle(View.Product.UIBagItem.Object, new(-34, 26), new(38, -8));
         }
     }

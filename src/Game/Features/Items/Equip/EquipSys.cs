@@ -34,9 +34,10 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     /// <summary>The piece that the player works on.</summary>
     internal int ChosenGuid { get; set; }
 
+    /// <param name="tab">None: the first.</param>
     public static void OpenSys(ETabType tab)
     {
-        if (Instance.IsOpenYet(tab)) Instance.tab = tab;
+        if (Instance.tabs.ContainsKey(tab) && Instance.IsOpenYet(tab)) Instance.tab = tab;
         CGameRoot.SwitchOverlapUIState(SystemEnum.Equip);
     }
 

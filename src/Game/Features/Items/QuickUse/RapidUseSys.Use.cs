@@ -35,8 +35,13 @@ public sealed partial class RapidUseSys
 
     void Wear(HeroOneCS wearer)
     {
-        if (CNetSys.Instance.PutOnEquip(wearer.id, item.ItemRecord)) Close();
-        else AudioManager.Instance.PlaySound(Sounds.Refused);
+        if (!CNetSys.Instance.PutOnEquip(wearer.id, item.ItemRecord))
+        {
+            AudioManager.Instance.PlaySound(Sounds.Refused);
+            return;
+        }
+        MessageTipSys.ShowMessage(News.PutOn, GameUtil.GetItemName(wearer.id), GameUtil.GetItemName(item.TableId));
+        Close();
     }
 
     void Take(HeroOneCS patient)

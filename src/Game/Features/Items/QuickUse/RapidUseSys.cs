@@ -66,7 +66,8 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         BagItem? worn = item.Type == ItemType.E_Equip ? hero?.GetWornItem(item.Slot) : null;
         bool isOther = worn != null && worn.Guid != item.Guid;
         View.CenterBgImg_Image.Active = isOther;
-        View.WornPlace.Active = isOther || showHeroList;   // while the player goes through his team, nothing else moves
+        View.Bare.Active = !isOther;
+        View.WornPlace.Active = isOther || showHeroList && item.Type == ItemType.E_Equip;   // while the player goes through his team, nothing else moves
         if (isOther) ItemDetails.Show(View.Worn, worn, hero);
     }
 

@@ -47,11 +47,8 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     {
         View.Name_Text.Text = boss.monster_name;
         View.Ground.Sprite = BattleGround.PictureOf(MapSceneSys.Instance.mapid);
-        if (TableResMgr.GetRecordById<ResItemData>(boss.data.model_id) is { } look)
-        {
-            View.HeadIcon_Image.Sprite = Assets.Sprite(look.head_icon);
-            View.BossImage.Sprite = Assets.Sprite(look.halfBody_icon);
-        }
+        View.HeadIcon_Image.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(boss.data.model_id)?.head_icon ?? "");
+        View.Boss.Show(boss.data.model_id);
         RefreshUI();
     }
 

@@ -6,7 +6,8 @@ public sealed class UIBossView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, ChallangeBtn_Button = null!, BuyBtn_Button = null!, RankBtn = null!, RanklistBtn = null!;
     [Bind] public readonly HelpBtn Question_Image = null!;
     [Bind] public readonly Label Name_Text = null!, Desc_Text = null!, RefreshCost_Text = null!;
-    [Bind] public readonly Image Ground = null!, HeadIcon_Image = null!, BossImage = null!;
+    [Bind] public readonly Image Ground = null!, HeadIcon_Image = null!;
+    [Bind] public readonly Bystander Boss = null!;
     [Bind] public readonly Gauge Progress = null!;
     [Bind] public readonly SceneObject CompletedImage = null!;
 }
@@ -14,7 +15,11 @@ public sealed class UIBossView : BaseUIView
 /// <summary>A tier of a boss's ladder, or a past week of it.</summary>
 public sealed class UIBossRankCellView : BaseUIView
 {
+    /// <summary>So many places have a medal of their own.</summary>
+    const int Medals = 3;
+
     [Bind] public readonly SceneObject Selected = null!;
+    [Bind] public readonly Image Medal = null!;
     [Bind] public readonly Label TextRank = null!, TextDesc = null!, TextGold = null!, TextDiamond = null!;
     [Bind] public readonly GridLayoutHelper RankRewardLooper = null!;
     /// <summary>Only past weeks have a button of their own.</summary>
@@ -24,6 +29,7 @@ public sealed class UIBossRankCellView : BaseUIView
 
     public void Show(ResBossRankData? tier, string desc)
     {
+        Medal.Sprite = Assets.Sprite(tier?.data.rank is <= Medals and var place ? $"kit/medal-{place}" : "kit/medal");
         TextRank.Text = tier == null ? GameUtil.GetText(Words.Nothing) : $"{tier.data.rank}";
         TextDesc.Text = desc;
         TextGold.Text = $"{tier?.data.gold ?? 0}";

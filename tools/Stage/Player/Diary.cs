@@ -1,0 +1,88 @@
+using Qelmarch.Game;
+using Qelmarch.Game.Account;
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Stage;
+
+/// <summary>What the player has lived through, a line for every task of the main line; and whatever was new to him, with its time.</summary>
+sealed class Diary(Session game)
+{
+    const string Head = "task   min   took  lv  team                            won  rounds  lost  gold        diamonds  spent on, and what held him up";
+
+    readonly List<string> news = [];
+    readonly HashSet<string> known = [];
+    readonly Dictionary<string, double> spent = [];
+    readonly List<string> held = [];
+    readonly List<int> won = [], lost = [];
+    double began, lastNews, longestSame;
+
+    static CNetSys Account => CNetSys.Instance;
+    double Minutes => game.Played / 60;
+
+    public int Lost => lost.Count;
+
+    /// <summary>Whatever he does takes its time.</summary>
+    public void Do(string what, Action act)
+    {
+        double from = game.Played;
+        act();
+        spent[what] = spent.GetValueOrDefault(what) + game.Played - from;
+    }
+
+    public void Fought(bool isWon, int rounds, string foe)
+    {
+        (isWon ? won : lost).Add(rounds);
+        if (!isWon) Held($"lost to {foe}");
+    }
+
+    public void Held(string why) => held.Add(why);
+
+    /// <summary>Who is with him, what his own hero has learnt, where he is and who lives there: each is new once.</summary>
+    public void Look()
+    {
+        foreach (HeroOneCS hero in Account.heroDataCS.heros) Meet(CNetSys.GetItemData(hero.id)!.item_name);
+        foreach (SkillDataCS skill in Account.GetHero(CNetSys.MainHero)!.skill_lst) if (!skill.islock) Meet(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name);
+        if (TableResMgr.GetRecordById<ResMapData>(MapSceneSys.Instance.mapid) is { name: var place }) Meet(place);
+        foreach (Npc2D person in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<Npc2D>() ?? [])
+            if (person.HadPlant && TableResMgr.GetRecordById<TabNPCData>(person.plantId) is { npc_type: not NPCType.E_StoryNpc } row) Meet(AppHelper.GetNpcTypeName(row));
+    }
+
+    public void Meet(string what)
+    {
+        if (!known.Add(what)) return;
+        longestSame = Math.Max(longestSame, Minutes - lastNews);
+        news.Add($"{Minutes,6:0.0}  {what}");
+        lastNews = Minutes;
+    }
+
+    public void Close(uint task)
+    {
+        HeroOneCS[] team = [.. Account.heroDataCS.heros.Where(static hero => hero.is_battle).OrderByDescending(static hero => hero.is_player)];
+        string times = string.Join(' ', spent.OrderByDescending(static one => one.Value).Where(static one => one.Value >= 6).Select(static one => $"{one.Key} {one.Value / 60:0.0}"));
+        string why = string.Join(", ", held.CountBy(static one => one).Select(static one => one.Value == 1 ? one.Key : $"{one.Key} x{one.Value}"));
+        Write($"{task}  {Minutes,6:0.0} {Minutes - began,5:0.0}  {Account.accountCS.level,2}  {string.Join(' ', team.Select(static hero => $"{hero.level}*{hero.star}")),-30}  "
+            + $"{won.Count,3}  {Range(won),6}  {lost.Count,4}  {Account.accountCS.coin,-10}  {Account.accountCS.diamond,-8}  {times}{(why == "" ? "" : "; ")}{why}");
+        began = Minutes;
+        spent.Clear();
+        held.Clear();
+        won.Clear();
+        lost.Clear();
+    }
+
+    /// <summary>At the end: when there was something new, and how long there was nothing.</summary>
+    public void Sum()
+    {
+        File.WriteAllLines(game.FileFor("news.txt"), news);
+        Console.WriteLine($"  {Minutes:0} minutes, {longestSame:0} of them at most without anything new");
+    }
+
+    void Write(string line)
+    {
+        string file = game.FileFor("diary.txt");
+        if (began == 0) File.WriteAllText(file, Head + "\n");
+        File.AppendAllText(file, line + "\n");
+        Console.WriteLine($"  {line}");
+    }
+
+    static string Range(List<int> rounds) => rounds.Count == 0 ? "" : rounds.Min() == rounds.Max() ? $"{rounds[0]}" : $"{rounds.Min()}-{rounds.Max()}";
+}

@@ -1,0 +1,53 @@
+using Qelmarch.Engine;
+using Qelmarch.Game;
+
+namespace Qelmarch.Stage;
+
+/// <summary>The page of heroes: asks in who can come, feeds those of the team, and whoever has more stars than one of them, and gives stars and skills where the page marks them.</summary>
+sealed class Growth(Touch touch)
+{
+    public void Help()
+    {
+        if (!touch.Tap("TeamModuleBtn")) return;
+        touch.Tap("ImproveModuleToggle");
+        int few = Target.All<UIHeroInfoCellView>().Where(static row => row.IsInTeam).Select(static row => row.Stars).DefaultIfEmpty().Min();
+        Each(row => row.IsInTeam || row.Level > 0 && row.Stars > few, Feed);
+        if (touch.Tap("ImproveStar")) Each(static row => Touch.IsLit(row.Mark_Image), () => touch.TapWhile("StarGoBtn", static () => Touch.Read("ChipImg/Text")));
+        if (touch.Tap("ImproveSkill")) Each(static row => Touch.IsLit(row.Mark_Image), Teach);
+        Invite();
+        touch.BackToMap();
+    }
+
+    void Each(Func<UIHeroInfoCellView, bool> isMeant, Action help)
+    {
+        foreach (UIHeroInfoCellView row in Target.All<UIHeroInfoCellView>().Where(isMeant).ToArray())
+            if (touch.Tap(row.Object)) help();
+    }
+
+    /// <summary>Everything that he is given at once tells by itself when it has been enough.</summary>
+    void Feed()
+    {
+        foreach (UILevelUpItemView food in Target.All<UILevelUpItemView>().Where(static food => food.UIBagItem.Num_Txt?.Text is not (null or "" or "0")).ToArray())
+        {
+            string before = Touch.Read("NowText");
+            if (touch.Tap(food.Object) && touch.Tap("EatMoreBtn") && Touch.Read("NowText") == before) return;
+        }
+    }
+
+    void Teach()
+    {
+        foreach (SkillBreakCellView skill in Target.All<SkillBreakCellView>().ToArray())
+            if (touch.Tap(skill.Object)) touch.TapWhile("SkillGoBtn", () => skill.SkillLevel_Text.Text);
+    }
+
+    /// <summary>Whoever could come stands at the end of the list, behind everybody who is here.</summary>
+    void Invite()
+    {
+        for (string last = ""; Target.All<UIHeroInfoCellView>().LastOrDefault() is { } row && row.Name_Text.Text != last;)
+        {
+            last = row.Name_Text.Text;
+            Each(static row => Touch.IsLit(row.Zhao_Image), () => touch.Tap("ColGoBtn"));
+            touch.Turn(row.Object);
+        }
+    }
+}

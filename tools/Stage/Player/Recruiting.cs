@@ -1,0 +1,35 @@
+using System.Globalization;
+using Qelmarch.Game;
+using Qelmarch.Game.Account;
+
+namespace Qelmarch.Stage;
+
+/// <summary>Asks people in: whenever it costs nothing, and many at once when the purse allows it.</summary>
+sealed class Recruiting(Touch touch)
+{
+    /// <summary>He keeps some coins for everything else.</summary>
+    const ulong CoinsKept = 3;
+    const string Free = "免费";
+
+    public void Draw()
+    {
+        if (!touch.Tap("RecruitModuleBtn")) return;
+        if (IsFree("GoldFreeText_fm")) Draw("CoinOneBtn_fm");
+        if (IsFree("DiamFreeText_fm")) Draw("GoldOneBtn_fm");
+        while (CNetSys.Instance.accountCS.diamond >= Price("GoldTenBtn_fm") && Draw("GoldTenBtn_fm")) { }
+        foreach (string many in (string[])["CoinHungBtn_fm", "CoinTenBtn_fm"])
+            while (CNetSys.Instance.accountCS.coin >= CoinsKept * Price(many) && Draw(many)) { }
+        touch.BackToMap();
+    }
+
+    static bool IsFree(string note) => Touch.Read(note) is var text && text.Contains(Free) && !text.Any(char.IsDigit);
+
+    static ulong Price(string button) => ulong.Parse(Target.Read(button).Find().Get<DrawButtonView>()!.Price.Text, CultureInfo.InvariantCulture);
+
+    bool Draw(string button)
+    {
+        if (!touch.Tap(button)) return false;
+        touch.Tap("Skip");
+        return touch.Tap("CloseBtn_fm");
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Qelmarch.Engine;
+using Qelmarch.Game;
+
+namespace Qelmarch.Stage;
+
+/// <summary>In and out of pages, as somebody does who wants to see what all those buttons are.</summary>
+static class VisitSteps
+{
+    const double Breath = .4, Longest = 15;
+    /// <summary>More doors than one is behind by a single tap.</summary>
+    const int MostDoors = 5;
+
+    [Step("visit [NAME,…]", "taps every button in sight but these, and leaves what opens by its own way out")]
+    static void Visit(Session game, string but = "")
+    {
+        game.EnsureRunning();
+        Settle(game);
+        string[] here = [.. InSight().Select(Path)], others = but.Split(',');
+        string[] visited = [.. here.Where(path => !others.Contains(Name(path)))];
+        Console.WriteLine($"  {string.Join(", ", visited.Select(Name))}");
+        foreach (string button in visited)
+        {
+            Tap(game, InSight().First(seen => Path(seen) == button));
+            for (int doors = 0; !IsBack(here); doors++)
+            {
+                // A way out wasn't there before; what a button has only turned, it turns back.
+                Button way = InSight().FirstOrDefault(seen => seen.Key is Key.Escape or Key.Either && !here.Contains(Path(seen)))
+                    ?? InSight().FirstOrDefault(seen => Path(seen) == button)
+                    ?? throw new StepException($"{button} leads to where no way leads back");
+                if (doors == MostDoors) throw new StepException($"{button} leads to where {way.Object} doesn't lead back: {Difference(here)}");
+                Tap(game, way);
+            }
+        }
+    }
+
+    static bool IsBack(string[] here) => CGameRoot.mCurState == SystemEnum.Main && !CGameRoot.HasSystemOn2() && Difference(here) == "";
+
+    static string Difference(string[] here)
+    {
+        string[] now = [.. InSight().Select(Path)];
+        return string.Join(", ", now.Except(here).Select(path => $"now {path}").Concat(here.Except(now).Select(path => $"no more {path}")));
+    }
+
+    static void Tap(Session game, Button button)
+    {
+        game.Tap(PlaceOn(button)!.Value);
+        Settle(game);
+    }
+
+    static void Settle(Session game)
+    {
+        game.Pass(Breath);
+        if (!game.PassUntil(static () => !MaskTransfer.Instance.IsTransferring && !CGameRoot.SystemIsOn(SystemEnum.Loading), Longest))
+            throw new StepException("It never arrives");
+    }
+
+    /// <summary>Those that a tap would reach.</summary>
+    static Button[] InSight() =>
+    [
+        .. from canvas in Renderer.All.Reverse().OfType<Canvas>().ToArray()
+           from button in canvas.Object.AllBelow<Button>()
+           where button is { IsLive: true, Interactable: true } && PlaceOn(button) != null
+           select button,
+    ];
+
+    static Vector2? PlaceOn(Button button) => Pointer.PlaceOn(button.Object, Camera.Interface!);
+
+    static string Path(Button button) => button.Object.ToString();
+    static string Name(string path) => path[(path.LastIndexOf('/') + 1)..];
+}
