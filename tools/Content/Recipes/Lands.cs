@@ -34,7 +34,7 @@ static class Lands
             double worth = (MonsterType)monster.monster_type switch
             {
                 MonsterType.E_EliteMonster => ElitePay,
-                MonsterType.E_BossMonster when monster.id < 2000 => 5,
+                MonsterType.E_BossMonster when monster.id < 2000 => 20,
                 _ => 1,
             };
             monster.exp = (uint)Math.Round((10 + 2 * level) * worth);
