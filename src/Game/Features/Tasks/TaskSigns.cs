@@ -39,9 +39,14 @@ public sealed class TaskSigns : Component
         return (Plant2D?)WayTo(map, task.tab_data.end_scene_id) ?? map.GetPlantById(task.tab_data.end_npc_id);
     }
 
-    /// <summary>Null when one is there, or can't get there on foot.</summary>
-    static Transfer2D? WayTo(MapData map, uint goal) =>
-        MapRoutes.FirstStep(MapSceneSys.Instance.mapid, goal) is { } step ? map.Of<Transfer2D>().FirstOrDefault(way => way.plantId == step) : null;
+    /// <summary>Null when one is there. From a place that no way leads to, one goes back to where one came from.</summary>
+    static Transfer2D? WayTo(MapData map, uint goal)
+    {
+        uint here = MapSceneSys.Instance.mapid;
+        if (here == goal || goal == 0) return null;
+        uint next = MapRoutes.FirstStep(here, goal) ?? 0;
+        return map.Of<Transfer2D>().FirstOrDefault(way => way.plantId == next);
+    }
 
     void Mark(Plant2D? person)
     {
