@@ -131,7 +131,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         {
             Account.AddHeroOne(hero.data.id);
             Account.RecordItemsAction(isGold ? PaidGold : PaidDiamonds, hero.data.id, 1);
-            AudioManager.Instance.PlaySound(Sounds.HeroUp);
+            AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
             MessageTipSys.ShowMessage($"招募成功{hero.hero_name}");
             RefreshUI();
         }
