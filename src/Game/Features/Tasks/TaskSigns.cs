@@ -35,13 +35,14 @@ public sealed class TaskSigns : Component
     {
         if (TaskSys.GetTaskByType(TaskType.E_Main) is not { } task) return null;
         if (task.task_type == TaskTgtType.E_Hunt && TaskSys.NextGoal(task) is { } prey)
-            return (Plant2D?)WayTo(map, prey.scene) ?? map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id).MinBy(one => Vector2.DistanceSquared(one.Position, from));
-        return (Plant2D?)WayTo(map, task.tab_data.end_scene_id) ?? map.GetPlantById(task.tab_data.end_npc_id);
+            return (Plant2D?)WayTo(map, prey.scene, from) ?? map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id).MinBy(one => Vector2.DistanceSquared(one.Position, from));
+        return (Plant2D?)WayTo(map, task.tab_data.end_scene_id, from) ?? map.GetPlantById(task.tab_data.end_npc_id);
     }
 
-    /// <summary>Null when one is there, or can't get there on foot.</summary>
-    static Transfer2D? WayTo(MapData map, uint goal) =>
-        MapRoutes.FirstStep(MapSceneSys.Instance.mapid, goal) is { } step ? map.Of<Transfer2D>().FirstOrDefault(way => way.plantId == step) : null;
+    /// <summary>The nearest passage that leads there. Null when one is there, or can't get there on foot.</summary>
+    static Transfer2D? WayTo(MapData map, uint goal, Vector2 from) =>
+        MapRoutes.FirstStep(MapSceneSys.Instance.mapid, goal) is not { } step ? null
+            : map.Of<Transfer2D>().Where(way => way.plantId == step).MinBy(way => Vector2.DistanceSquared(way.Position, from));
 
     void Mark(Plant2D? person)
     {
