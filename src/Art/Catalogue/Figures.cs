@@ -2,6 +2,9 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
+/// <summary>How somebody sounds who says a word.</summary>
+public enum Voice { None, Man, Woman, Child, OldMan }
+
 /// <summary>Somebody who can stand on a map or in a fight: a person or a creature, never both.</summary>
 public sealed class Figure
 {
@@ -11,6 +14,11 @@ public sealed class Figure
     public string Name { get; }
     internal Look? Look { get; }
     internal Creature? Creature { get; }
+
+    public Voice Voice => Look switch
+    {
+        null => Voice.None, { Build: Build.Child } => Voice.Child, { Female: true } => Voice.Woman, { Old: true } => Voice.OldMan, _ => Voice.Man,
+    };
 
     /// <summary>A movement by the name that maps, fights and skills call it; null when nobody moves like that.</summary>
     public Animation? Clip(string name) => Movements.Of(this, name);

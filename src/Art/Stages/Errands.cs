@@ -30,10 +30,20 @@ static class Errands
         g.Shade(new(0, 560, 1334, 750), 0, .8f);
     }
 
-    /// <summary>A gate in a wall, foot in the middle of its threshold.</summary>
-    public static void Gate(SKCanvas g, bool open)
+    /// <summary>The wall that the sealed places lie behind.</summary>
+    public static void Wall(SKCanvas g)
     {
-        var c = Ink.Hex("#7A7A8E"); if (open) g.Glow(0, -82, 150, Ink.Hex("#FFD98A").Alpha(.7f));
+        using (var plaster = Brushwork.Blend(new(0, 88, 0, 730), [Ink.Hex("#3E2F49"), Ink.Hex("#54384A"), Ink.Hex("#2E2127")])) g.DrawRect(0, 0, 1334, 750, plaster);
+        for (int row = 0; row < 5; row++)
+            for (int stone = 0; stone < 9; stone++)
+                if ((row * 5 + stone * 3) % 7 < 3) g.Shape($"M{180 + stone * 140 + row % 2 * 70} {112 + row * 52}h92v26h-92Z", Ink.Hex("#6A4D60").Alpha(.35f), 0, 0);
+        g.Shade(new(0, 250, 1334, 750), 0, .7f);
+    }
+
+    /// <summary>A gate in a wall, foot in the middle of its threshold.</summary>
+    public static void Gate(SKCanvas g, string wood, bool open)
+    {
+        var c = Ink.Hex(wood); if (open) g.Glow(0, -82, 150, Ink.Hex("#FFD98A").Alpha(.7f));
         g.Shape("M-112 0V-114Q0 -212 112 -114V0Z", Ink.Hex("#6E6660"), 5, 6);
         g.Shape("M-84 0V-102Q0 -178 84 -102V0Z", open ? c.Light(.25f) : c.Dark(.4f), 5, 0);
         if (open)

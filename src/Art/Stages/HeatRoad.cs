@@ -43,7 +43,7 @@ static class HeatRoad
         for (int i = 0; i < 5; i++) Door(g, Foot(i), Fires[i]);
     }
 
-    /// <summary>The fire door under a master, as high as his kind of fire.</summary>
+    /// <summary>The fire door under a master, deep enough for his kind of fire.</summary>
     static void Door(SKCanvas g, SKPoint p, float fire)
     {
         const float Low = 548;
@@ -51,11 +51,6 @@ static class HeatRoad
         {
             g.Shape($"M{p.X - 40} {Low + 20}V{p.Y + 62}Q{p.X - 36} {p.Y + 26} {p.X} {p.Y + 26}T{p.X + 40} {p.Y + 62}V{Low + 20}Z",
                 Ink.Hex("#2A1210"), 6, 0);
-            for (int k = -1; k < 2; k++)
-            {
-                float h = (48 + (k == 0 ? 26 : 0)) * (.45f + fire * .8f), x = p.X + k * 22;
-                g.Shape($"M{x - 15} {Low + 12}Q{x - 19} {Low - h * .4f} {x + k * 4} {Low - h}Q{x + 19} {Low - h * .4f} {x + 15} {Low + 12}Z", Ink.Hex(k == 0 ? "#F2B23E" : "#E2602C"), 3, 4);
-            }
         }
         g.Glow(p.X, p.Y - 30, 96, Ink.Hex("#FFC26A").Alpha(.28f + fire * .3f));
     }

@@ -48,7 +48,7 @@ static class Stages
         ["island"] = UnderHeader(MirrorLake.Draw), ["cultivation"] = UnderHeader(CloudTerrace.Draw),
         ["heat-road"] = UnderHeader(HeatRoad.Draw), ["dice"] = UnderHeader(DiceTable.Draw), ["sign-in"] = Panel(Welfare.LongTable),
         ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
-        ["errand-road"] = Panel(Errands.Road), ["errand-tower"] = Panel(Errands.Tower),
+        ["errand-road"] = Panel(Errands.Road), ["errand-tower"] = Panel(Errands.Tower), ["errand-gates"] = Panel(Errands.Wall),
         ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["tower-stair"] = Screen(SealedPlaces.TowerStair),
         ["kites"] = Standing(KiteMeadow.Draw), ["notices"] = new(1334, 900, NoticeBoard.Draw),
         ["newspaper-wall"] = Screen(Newspaper.Wall), ["newspaper"] = new(900, 600, Newspaper.Paper),
@@ -68,8 +68,8 @@ static class Stages
         ["bowl"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, true)), ["bowl-empty"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, false)),
         ["parcel-red"] = Parcel("#A8483A"), ["parcel-blue"] = Parcel("#466F86"), ["parcel-green"] = Parcel("#718C4A"), ["parcel-gold"] = Parcel("#B48534"),
         ["awning-red"] = Awning("#B4503C"), ["awning-blue"] = Awning("#4F7F96"), ["awning-green"] = Awning("#7F9A55"), ["awning-gold"] = Awning("#C9973F"),
-        ["gate"] = Around(120, 176, 120, 8, g => Errands.Gate(g, false)),
-        ["gate-open"] = Around(160, 240, 160, 70, g => Errands.Gate(g, true)),
+        ["gate-1"] = Gate("#7A7A8E", false), ["gate-1-open"] = Gate("#7A7A8E", true), ["gate-2"] = Gate("#6A7FA8", false), ["gate-2-open"] = Gate("#6A7FA8", true),
+        ["gate-3"] = Gate("#A8566A", false), ["gate-3-open"] = Gate("#A8566A", true), ["gate-4"] = Gate("#A88460", false), ["gate-4-open"] = Gate("#A88460", true),
         ["cup"] = Around(140, 134, 140, 48, g => Dice.Cup(g, 114)), ["dish"] = Around(140, 40, 140, 48, g => Dice.Dish(g, 114)),
         ["big"] = new(470, 240, g => DiceTable.Side(g, true, false)), ["big-on"] = new(470, 240, g => DiceTable.Side(g, true, true)),
         ["small"] = new(470, 240, g => DiceTable.Side(g, false, false)), ["small-on"] = new(470, 240, g => DiceTable.Side(g, false, true)),
@@ -86,6 +86,7 @@ static class Stages
 
     static Picture Workplace(Action<SKCanvas> paint) => new(516, 204, paint);
     static Picture Tally(int strokes) => new(80, 80, g => BossWeek.Tally(g, strokes));
+    static Picture Gate(string wood, bool open) => Around(200, 230, 200, 10, g => Errands.Gate(g, wood, open));
     static Picture Parcel(string cloth) => new(262, 316, g => Welfare.Parcel(g, Ink.Hex(cloth)));
     static Picture Awning(string cloth) => new(524, 50, g => Welfare.Awning(g, Ink.Hex(cloth)));
     static Picture Kite(string color) => Around(100, 110, 100, 192, g => KiteMeadow.Kite(g, Ink.Hex(color)));

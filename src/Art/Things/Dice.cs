@@ -5,7 +5,7 @@ namespace Qelmarch.Art;
 /// <summary>Dice and what they are shaken in, foot at (0, 0).</summary>
 static class Dice
 {
-    static readonly (int X, int Y)[][] Eyes =
+    static readonly (int X, int Y)[][] Places =
     [
         [(0, 0)], [(-1, -1), (1, 1)], [(-1, -1), (0, 0), (1, 1)], [(-1, -1), (1, -1), (-1, 1), (1, 1)],
         [(-1, -1), (1, -1), (0, 0), (-1, 1), (1, 1)], [(-1, -1), (1, -1), (-1, 0), (1, 0), (-1, 1), (1, 1)]
@@ -18,11 +18,17 @@ static class Dice
         g.Shape($"M{-s / 2} {-s}L{-s * .3f} {-s - top}H{s * .7f}L{s / 2} {-s}Z", bone, s * .06f, 0);
         g.Shape($"M{s / 2} {-s}L{s * .7f} {-s - top}V{-top}L{s / 2} 0Z", bone.Dark(.3f), s * .06f, 0);
         using (var front = Controls.RoundPath(new(-s / 2, -s, s / 2, 0), s * .12f)) g.Shape(front, bone, s * .06f, s * .04f);
-        foreach (var (x, y) in Eyes[face - 1])
+        g.At(0, -s / 2, () => Eyes(g, face, s));
+    }
+
+    /// <summary>Of one side, around its middle.</summary>
+    public static void Eyes(SKCanvas g, int face, float s)
+    {
+        foreach (var (x, y) in Places[face - 1])
         {
             float r = face == 1 ? s * .17f : s * .1f;
-            g.Dot(x * s * .26f, -s / 2 + y * s * .27f, r, r, Ink.Hex(face is 1 or 4 ? "#C0352A" : "#2C2426"));
-            g.Dot(x * s * .26f - r * .3f, -s / 2 + y * s * .27f - r * .35f, r * .28f, r * .22f, SKColors.White.Alpha(.7f));
+            g.Dot(x * s * .26f, y * s * .27f, r, r, Ink.Hex(face is 1 or 4 ? "#C0352A" : "#2C2426"));
+            g.Dot(x * s * .26f - r * .3f, y * s * .27f - r * .35f, r * .28f, r * .22f, SKColors.White.Alpha(.7f));
         }
     }
 

@@ -20,7 +20,9 @@ static class Frames
         g.Glow(Moon, 176, 260, Ink.Hex("#FFE9B8").Alpha(.7f)); g.Dot(Moon, 176, 46, 46, Ink.Hex("#FFF3D0"));
         Water(g, new(0, Shore, Width, Height), Moon);
         Atmosphere.Mist(g, 500, Shore, 700, 40, .5f, Ink.Hex("#D8CDB8"));
-        using var dim = Brushwork.Blend(new(0, 0, Width, Height), [Ink.Lacquer.Alpha(.74f), Ink.Lacquer.Alpha(.6f), Ink.LacquerLow.Alpha(.8f)]);
+        // Cool, so that the warm lacquer before it stands out.
+        var night = Ink.Hex("#101A26");
+        using var dim = Brushwork.Blend(new(0, 0, Width, Height), [night.Alpha(.66f), night.Alpha(.46f), night.Alpha(.7f)]);
         g.DrawRect(0, 0, Width, Height, dim);
     }
 

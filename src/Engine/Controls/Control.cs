@@ -24,6 +24,9 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     /// <summary>Off: it keeps still, as a wide bar or a whole page should.</summary>
     [Setting] public bool Reacts = true;
 
+    /// <summary>Told of everything that the player, and nobody else, switches, drags or types.</summary>
+    public static Action<Control>? Operated { get; set; }
+
     /// <summary>What stands on it.</summary>
     public string Words { set { if (words != null) words.Text = value; } }
 

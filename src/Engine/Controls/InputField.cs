@@ -197,6 +197,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     {
         (int from, int to) = Selection;
         Replace(from, to, Accepted(typed, Room(text.Length - (to - from))));
+        Operated?.Invoke(this);
         marks.ShowCaret();
     }
 

@@ -103,7 +103,9 @@ public sealed class Slider : Control, IDragHandler
         if (!Interactable || Object.CameraOf() is not { } camera) return;
         RectPlace rect = Object.Rect!;
         Vector2 part = (camera.ToRect(pointer.At, Object) - rect.Low) / Vector2.Max(rect.Size, Vector2.One);
+        float before = Value;
         Value = min + Math.Clamp(Upwards ? part.Y : part.X, 0, 1) * (max - min);
+        if (Value != before) Operated?.Invoke(this);
     }
 
     void Show()

@@ -37,7 +37,10 @@ public sealed class Toggle : Control, IClickHandler
 
     public void OnClick(in PointerEvent pointer)
     {
-        if (pointer.Button == 0 && Interactable) IsOn = !IsOn;
+        if (pointer.Button != 0 || !Interactable) return;
+        bool was = isOn;
+        IsOn = !isOn;
+        if (isOn != was) Operated?.Invoke(this);
     }
 
     protected internal override void OnCreated()

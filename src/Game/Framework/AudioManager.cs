@@ -5,6 +5,8 @@ public sealed class AudioManager : TUSingleton<AudioManager>
 {
     const int FirstSources = 5;
     const float MusicVolume = .2f, FadeSeconds = 1;
+    /// <summary>What is left of the music under an ultimate or a fanfare, and while people talk.</summary>
+    const float UnderFanfare = .4f, UnderTalk = .65f, StepBackSeconds = .12f, ComeBackSeconds = .9f;
     /// <summary>They must be there when they are first heard.</summary>
     static readonly uint[] SoonHeard = [Sounds.Tap, Sounds.Close];
 
@@ -13,6 +15,7 @@ public sealed class AudioManager : TUSingleton<AudioManager>
         public readonly SoundSource Source = source;
         /// <summary>Seconds after which it starts again; null: once.</summary>
         public float? Period;
+        public uint Id;
         public double Started;
         public long Frame;
     }
@@ -20,9 +23,14 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     readonly Stack<Playing> free = new();
     readonly List<Playing> used = [];
     SoundSource music = null!;
+    bool hasMusic;
+    float way = 1;
 
     /// <summary>Effects are heard. Off until the player's choice is known.</summary>
     public bool IsAudioOn { get; private set; }
+
+    /// <summary>People talk: the music is only behind them.</summary>
+    public bool IsTalkOn { get; set; }
 
     protected override void OnCreated()
     {
@@ -79,7 +87,23 @@ public sealed class AudioManager : TUSingleton<AudioManager>
         music.Clip = null;
     }
 
-    public void TurnOnBgAudio(bool on) => music.FadeTo(on ? MusicVolume : 0, FadeSeconds);
+    public void TurnOnBgAudio(bool on)
+    {
+        hasMusic = on;
+        FadeMusic(FadeSeconds);
+    }
+
+    void FadeMusic(float seconds) => music.FadeTo(hasMusic ? MusicVolume * way : 0, seconds);
+
+    /// <summary>Nothing that matters has to shout against the music.</summary>
+    void GiveWay()
+    {
+        float now = used.Exists(static one => Sounds.Leads(one.Id) && one.Source.IsPlaying) ? UnderFanfare : IsTalkOn ? UnderTalk : 1;
+        if (now == way) return;
+        bool back = now > way;
+        way = now;
+        FadeMusic(back ? ComeBackSeconds : StepBackSeconds);
+    }
 
     /// <summary>What sounds already goes on, unheard.</summary>
     public void TurnOnAudio(bool on)
@@ -103,6 +127,7 @@ public sealed class AudioManager : TUSingleton<AudioManager>
                 one.Source.Play();
             }
         }
+        GiveWay();
     }
 
     SoundSource? Play(uint id, float? period)
@@ -111,8 +136,10 @@ public sealed class AudioManager : TUSingleton<AudioManager>
         // Twenty purses opened together ring once.
         if (period == null && used.Find(one => one.Period == null && one.Frame == Clock.Frame && one.Source.Clip == clip) is { } same)
             return same.Source;
+        // One touch is one sound, and what comes of it says more than the tap.
+        if (Sounds.IsTouch(id) && used.Find(static one => one.Frame == Clock.Frame && Sounds.IsTouch(one.Id)) is { } tap) Release(tap);
         if (!free.TryPop(out Playing? fresh)) fresh = new(NewSource("Effect"));
-        (fresh.Period, fresh.Started, fresh.Frame, fresh.Source.Clip) = (period, Clock.Now, Clock.Frame, clip);
+        (fresh.Period, fresh.Started, fresh.Frame, fresh.Source.Clip, fresh.Id) = (period, Clock.Now, Clock.Frame, clip, id);
         fresh.Source.Play();
         used.Add(fresh);
         return fresh.Source;

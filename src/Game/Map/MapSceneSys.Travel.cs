@@ -42,7 +42,7 @@ public sealed partial class MapSceneSys
         if (!IsBattleGroundMap()) CNetSys.Instance.EnterBattleGround();
         int floor = Chance.Whole(0, floors.Length);
         if (CNetSys.Instance.battleGroundCS.level % HeartFloors == 0) floor = HeartOfTheFog;
-        else if (floor == HeartOfTheFog) floor++;
+        else while (floor == HeartOfTheFog || floors[floor] == mapid) floor = (floor + 1) % floors.Length;   // who has won sees that he has got on
         CNetSys.Instance.TriggerDaily(AchieveEnum.E_ChallengeMisty, 1);
         Jump(floors[floor]);
     }

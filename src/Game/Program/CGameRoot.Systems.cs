@@ -82,6 +82,7 @@ public sealed partial class CGameRoot
         Create<UIELBoxSys>(SystemEnum.ELBox);
         Create<TrusteeshipSys>(SystemEnum.Trusteeship);
         Create<HeroRiseSys>(SystemEnum.HeroRise);
+        TouchSounds.Begin();
         return created;
 
         void Create<T>(SystemEnum state) where T : CGameSystem, new() => created.Add(state, new SceneObject(typeof(T).Name, Object).Add<T>());

@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tests;
 
 public sealed class AudioManagerTests : IDisposable
 {
-    const uint Coin = 11300026, Steps = 11300000, Village = 11301001, Wilds = 11301002;
+    const uint Coin = 11300026, Steps = 11300000, Fanfare = 11300029, Village = 11301001, Wilds = 11301002;
 
     readonly TestGame game = new();
     readonly IAssetMaker? maker = Assets.Maker;
@@ -62,6 +62,25 @@ public sealed class AudioManagerTests : IDisposable
         AudioManager.Instance.StopLoopAudio(steps);
         game.Run(2);
         Assert.False(steps.IsPlaying);
+    }
+
+    [Fact]
+    public void Music_steps_back_for_what_matters()
+    {
+        AudioManager audio = AudioManager.Instance;
+        SoundSource music = audio.PlayBgAudio(Village)!;
+        AudioManager.Clip(Fanfare);
+        Workshop.Finish();
+        game.Run(1.5);
+        audio.PlaySound(Fanfare);
+        game.Run(.5);
+        Assert.Equal(.08f, music.Volume, 3);
+        game.Run(2);
+        Assert.Equal(.2f, music.Volume, 3);
+        audio.PlaySound(Fanfare);
+        audio.TurnOnBgAudio(false);
+        game.Run(3);
+        Assert.Equal(0, music.Volume);
     }
 
     [Fact]

@@ -50,7 +50,7 @@ static class MainLine
         return Play(new() { type = type, blue = screen.selfTeam, red = screen.enemyTeam });
     }
 
-    static BattleSys Play(BattleSetup setup)
+    public static BattleSys Play(BattleSetup setup)
     {
         BattleSys battle = BattleSys.Create(setup)!;
         battle.IsAuto = true;
@@ -61,7 +61,7 @@ static class MainLine
 
     public readonly record struct Outcome(int Wins, double Rounds, double Life);
 
-    public static Outcome Fight(ResTaskData task, ResMonsterData monster, int fights = Fights)
+    static Outcome Fight(ResTaskData task, ResMonsterData monster, int fights = Fights)
     {
         bool duel = task.task_type == TaskTgtType.E_NpcBattle;
         uint map = MapSceneSys.Instance.mapid;

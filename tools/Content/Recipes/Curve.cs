@@ -40,11 +40,15 @@ sealed class Curve(TableSet tables)
     }
 
     /// <summary>Attack of somebody who wears what one wears at that level.</summary>
-    public double Power(int level)
+    public double Power(int level) => Bare(HeroAttrEnum.E_Attack, level) * Between(Dressed, level);
+
+    /// <summary>Straight from one mark to the next, and on beyond the last.</summary>
+    public static double Between((int At, double Value)[] marks, int at)
     {
-        int next = Math.Max(1, Array.FindIndex(Dressed, mark => level <= mark.Level));
-        ((int a, double x), (int b, double y)) = (Dressed[next - 1], Dressed[next]);
-        return Bare(HeroAttrEnum.E_Attack, level) * (x + (y - x) * (level - a) / (b - a));
+        int next = 1;
+        while (next < marks.Length - 1 && at > marks[next].At) next++;
+        ((int a, double x), (int b, double y)) = (marks[next - 1], marks[next]);
+        return x + (y - x) * (at - a) / (b - a);
     }
 
     /// <summary>"0.65;0.75": a factor that is drawn anew for every fight.</summary>

@@ -13,7 +13,7 @@ static class Modes
         Bosses(tables);
         Fog(tables);
         Purgatory(tables, curve);
-        Tower(tables);
+        Tower(tables, curve);
     }
 
     static (uint Exp, uint Gold) Pay(uint level, double expFights, double goldFights) =>
@@ -65,15 +65,17 @@ static class Modes
         foreach (ResBossRankInfo row in tables.Rows<ResBossRankInfo>()) row.gold = Pay(levels[row.boss_id - 1201], 0, fights[row.rank - 1]).Gold;
     }
 
-    /// <summary>From 25 to the top; wounds are carried from floor to floor, so it begins softly.</summary>
+    /// <summary>
+    /// Wounds are carried from floor to floor, so it begins below the level that lets one in. A team that has just come
+    /// wins two or three floors; the last ones want more than levels.
+    /// </summary>
     static void Fog(TableSet tables)
     {
+        (int, double)[] strength = [(1, .42), (8, .51), (18, .5), (25, .66)];
         foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
         {
-            double way = (row.id - 1) / 24.0;
-            row.battle_level = (uint)(25.5 + 75 * way);
-            row.hp_rate = (float)Math.Round(.8 + .38 * way, 2);
-            row.attr_rate = (float)Math.Round(.75 + .24 * way, 2);
+            row.battle_level = (uint)(25.5 + 75 * (row.id - 1) / 24.0);
+            row.hp_rate = row.attr_rate = (float)Math.Round(Curve.Between(strength, (int)row.id), 2);
             (row.exp, row.gold) = Pay(row.battle_level, 2, 2);
         }
     }
@@ -94,15 +96,24 @@ static class Modes
         }
     }
 
-    /// <summary>The heart demon loses a twentieth for each stray thought that was beaten before: fair after about five, soft after ten.</summary>
-    static void Tower(TableSet tables)
+    /// <summary>
+    /// Nobody's life is softened in the tower, so each floor takes the enemy level that is as strong as a share of what stands at the player's.
+    /// The heart demon loses a twentieth for each stray thought that was beaten before: fair after about five, soft after ten.
+    /// </summary>
+    static void Tower(TableSet tables, Curve curve)
     {
+        (int, double)[] player = [(1, 56), (10, 78), (20, 100)], share = [(1, .84), (15, .84), (20, .98)];
+        foreach (ResMonsterInfo thought in tables.Rows<ResMonsterInfo>().Where(static row => row.id is > 510000 and < 520000))
+        {
+            int floor = (int)thought.id % 1000;
+            double wanted = Curve.Between(share, floor) * curve.Power((int)Curve.Between(player, floor));
+            thought.level = (uint)Enumerable.Range(1, Curve.Top).Last(enemy => curve.Power(enemy) <= wanted);
+        }
         foreach (ResEndlessTowerInfo row in tables.Rows<ResEndlessTowerInfo>())
         {
-            double up = (row.layer - 1) / 19.0;
-            row.m_def = row.m_attr = row.m_dam = (float)Math.Round(.75 + .2 * up, 2);
-            row.b_attr = row.b_dam = (float)Math.Round(1.15 + .35 * up, 2);
-            row.b_def = (float)Math.Round(1.05 + .35 * up, 2);
+            row.m_def = row.m_attr = row.m_dam = .7f;
+            row.b_attr = row.b_dam = 1.15f;
+            row.b_def = 1.05f;
         }
     }
 }

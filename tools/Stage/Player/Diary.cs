@@ -1,3 +1,5 @@
+using Qelmarch.Engine;
+using Qelmarch.Game;
 using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
 
@@ -7,8 +9,6 @@ namespace Qelmarch.Stage;
 sealed class Diary(Session game)
 {
     const string Head = "task   min   took  lv  team                            won  rounds  lost  gold        diamonds  spent on, and what held him up";
-
-    static readonly string[] Buttons = ["TeamModuleBtn", "BagModuleBtn", "RecruitModuleBtn", "ShopBtn", "BossBtn"];
 
     readonly List<string> news = [];
     readonly HashSet<string> known = [];
@@ -38,12 +38,15 @@ sealed class Diary(Session game)
 
     public void Held(string why) => held.Add(why);
 
-    /// <summary>A hero, a region, a button: each is new once.</summary>
+    /// <summary>A hero, a place, somebody's trade, a button: each is new once.</summary>
     public void Look()
     {
-        foreach (HeroOneCS hero in Account.heroDataCS.heros) Meet(CNetSys.GetItemData(hero.id)?.item_name ?? $"{hero.id}");
-        Meet(Touch.Read("MapNameText"));
-        foreach (string button in Buttons) if (Touch.Sees(button)) Meet(button);
+        foreach (HeroOneCS hero in Account.heroDataCS.heros) Meet(CNetSys.GetItemData(hero.id)!.item_name);
+        foreach (SkillDataCS skill in Account.GetHero(CNetSys.MainHero)!.skill_lst) if (!skill.islock) Meet(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name);
+        if (TableResMgr.GetRecordById<ResMapData>(MapSceneSys.Instance.mapid) is { name: var place }) Meet(place);
+        foreach (Npc2D person in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<Npc2D>() ?? [])
+            if (person.HadPlant && TableResMgr.GetRecordById<TabNPCData>(person.plantId) is { npc_type: not NPCType.E_StoryNpc } row) Meet(AppHelper.GetNpcTypeName(row));
+        foreach (Button button in Target.All<Button>()) if (Target.Plain(button.Object.GetBelow<Label>()?.Text ?? "") is { Length: 2 } name) Meet(name);
     }
 
     void Meet(string what)

@@ -3,14 +3,15 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>The page of heroes: asks in who can come, feeds those of the team that lag behind, and gives stars and skills where the page marks them.</summary>
+/// <summary>The page of heroes: asks in who can come, feeds those of the team, and whoever has more stars than one of them, and gives stars and skills where the page marks them.</summary>
 sealed class Growth(Touch touch)
 {
     public void Help()
     {
         if (!touch.Tap("TeamModuleBtn")) return;
         touch.Tap("ImproveModuleToggle");
-        Each(static row => Touch.IsLit(row.Fight_Image), Feed);
+        int few = Target.All<UIHeroInfoCellView>().Where(static row => row.IsInTeam).Select(static row => row.Stars).DefaultIfEmpty().Min();
+        Each(row => row.IsInTeam || row.Level > 0 && row.Stars > few, Feed);
         if (touch.Tap("ImproveStar")) Each(static row => Touch.IsLit(row.Mark_Image), () => touch.TapWhile("StarGoBtn", static () => Touch.Read("ChipImg/Text")));
         if (touch.Tap("ImproveSkill")) Each(static row => Touch.IsLit(row.Mark_Image), Teach);
         Invite();

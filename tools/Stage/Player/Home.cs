@@ -26,17 +26,22 @@ sealed class Home(Touch touch, Session game, Diary diary)
     {
         (IsDue, int level) = (false, int.Parse(Touch.Read("PlayerLvText"), CultureInfo.InvariantCulture));
         gifts.Take();
-        if (Touch.Sees("BagRedNodeImg")) boxes.Open();
+        bool hasNews = Touch.Sees("BagRedNodeImg");
+        if (hasNews) boxes.Open();
         if (IsMorning || level >= dressedAt + Levels) recruiting.Draw();
         if (Touch.Sees("RedNodeImg"))
         {
             growth.Help();
             lineUp.Choose();
         }
-        if (HasLost || level >= dressedAt + Levels)
+        bool hasGrown = level >= dressedAt + Levels;
+        if (hasNews || HasLost || hasGrown) outfit.Improve(all: HasLost || hasGrown);
+        if (hasGrown)
         {
-            outfit.Improve();
             dressedAt = level;
+            touch.Tap("SwapModuleBtn");   // what is there by now
+            diary.Look();
+            touch.Tap("SwapModuleBtn");
         }
         IsMorning = HasLost = false;
         diary.Look();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Qelmarch.Engine;
 using Qelmarch.Game;
 
@@ -17,17 +16,13 @@ sealed class LineUp(Touch touch)
     {
         if (!touch.Tap("TeamModuleBtn")) return;
         UIHeroCellView[] rows = [.. Target.All<UIHeroCellView>()];
-        double enough = rows.Max(Level) * Behind;
-        UIHeroCellView[] best = [.. rows.Take(1), .. rows.Skip(1).OrderByDescending(row => Level(row) >= enough).ThenByDescending(Stars).ThenByDescending(Level).Take(Size - 1)];
-        foreach (UIHeroCellView row in rows.Except(best)) if (Touch.IsLit(row.Fight_Image)) touch.Tap(row.Object);
+        double enough = rows.Max(static row => row.Level) * Behind;
+        UIHeroCellView[] best = [.. rows.Take(1), .. rows.Skip(1).OrderByDescending(row => row.Level >= enough).ThenByDescending(static row => row.Stars).ThenByDescending(static row => row.Level).Take(Size - 1)];
+        foreach (UIHeroCellView row in rows.Except(best)) if (row.IsInTeam) touch.Tap(row.Object);
         foreach (UIHeroCellView row in best)
-            if (!Touch.IsLit(row.Fight_Image) && touch.Tap(row.Object)) touch.Tap(Places.Select(PlaceOf).First(static place => !IsTaken(place)));
+            if (!row.IsInTeam && touch.Tap(row.Object)) touch.Tap(Places.Select(PlaceOf).First(static place => !IsTaken(place)));
         touch.BackToMap();
     }
-
-    static int Level(UIHeroCellView row) => int.TryParse(row.Level_Text.Text.Replace("Lv.", ""), CultureInfo.InvariantCulture, out int level) ? level : 0;
-
-    static int Stars(UIHeroCellView row) => row.StartPanel.Object.Children.Count(static star => star.Active);
 
     static SceneObject PlaceOf(int number) => Target.Read($"pos{number}_Trans").Find();
 

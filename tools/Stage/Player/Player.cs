@@ -31,6 +31,7 @@ sealed class Player
     readonly Home home;
     double wokeUp;
     int practice;
+    uint place;
 
     public Player(Session game)
     {
@@ -96,6 +97,8 @@ sealed class Player
     void Act()
     {
         if (Answer() || CGameRoot.mCurState != SystemEnum.Main) return;
+        if (place != MapSceneSys.Instance.mapid) diary.Look();
+        place = MapSceneSys.Instance.mapid;
         if (home.IsDue) diary.Do("pages", home.LookAfter);
         else if (game.Played - wokeUp > Day) Sleep();
         else if (Touch.Sees("WeakDeBuffPart")) diary.Do("weak legs", Wait);

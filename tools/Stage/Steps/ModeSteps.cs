@@ -13,6 +13,9 @@ static class ModeSteps
         if (!BossSys.SetBossData(boss, instance, TableResMgr.GetRecordById<TabBossData>(id)?.tab_data.level ?? boss.data.level)) throw new StepException($"{id} is no boss");
     });
 
+    [Step("stranger Beggar|Dice", "what one sees who walks up to somebody on the road")]
+    static void Stranger(Session game, AdventureKind kind) => game.Do(() => AdventureSys.Open(kind, "路人"));
+
     [Step("explore MAP", "the door of a sealed place")]
     static void Explore(Session game, uint map) => game.Do(() => ExploreSys.OpenSys(map));
 }

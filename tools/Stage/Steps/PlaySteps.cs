@@ -21,6 +21,9 @@ static class PlaySteps
         game.Restart();
     }
 
+    [Step("away HOURS", "the same, and the game stays closed for so long")]
+    static void Away(Session game, double hours) => game.Restart(TimeSpan.FromHours(hours));
+
     [Step("seed N", "the same chance again; begins with the next start")]
     static void Seed(Session game, ulong seed)
     {

@@ -96,8 +96,17 @@ public sealed partial class CNetSys
     void RefreshLocks()
     {
         foreach (HeroOneCS hero in heroDataCS.heros)
-            foreach (SkillDataCS skill in hero.skill_lst) skill.islock = IsSkillLocked(hero, skill.id);
+            foreach (SkillDataCS skill in hero.skill_lst)
+            {
+                bool waited = skill.islock;
+                skill.islock = IsSkillLocked(hero, skill.id);
+                if (waited && !skill.islock && hero.is_battle) TellSkill(hero, skill);
+            }
     }
+
+    /// <summary>The own hero has to choose it before he uses it: he must know.</summary>
+    static void TellSkill(HeroOneCS hero, SkillDataCS skill) => MessageTipSys.ShowMessage(News.SkillLearnt, GameUtil.GetItemName(hero.id),
+        GameUtil.ColorText(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name, ETextColor.Normal_Yellow));
 
     /// <summary>Every change of a hero ends here. Without one it concerns all of them.</summary>
     static void HeroChanged(HeroOneCS? hero = null)

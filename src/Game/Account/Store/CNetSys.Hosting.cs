@@ -140,7 +140,7 @@ public sealed partial class CNetSys
             int more = card == 0 ? 0 : GameUtil.GetControlValInt(HostingMinutes.MoreForCards + 2 * (uint)(kind - 1) + card - 1);
             BookingOf(kind).Minutes = GameUtil.GetControlValInt(HostingMinutes.OfDay) + more;
         }
-        LocalSave(SaveRequestId.E_GrowUpWelfCs);
+        TellHosting();
     }
 
     /// <summary>Each ticket once, in the order in which the player hears that it is missing.</summary>

@@ -49,7 +49,11 @@ public sealed partial class BuffManager
     void KeepEffect(BuffBase buff)
     {
         uint id = buff.row.data.buff_fx;
-        if (id == 0) return;
+        if (id == 0)
+        {
+            if (!buff.row.data.no_show_name) role.battle.scene.PlaySound(buff.row.type == BuffTypeEnum.E_Buff && buff.group.buff_value >= 0 ? Sounds.Stronger : Sounds.Weaker);
+            return;
+        }
         int shown = effects[id] = effects.GetValueOrDefault(id) + 1;
         if (shown == 1) role.battle.scene.KeepEffect(role, id);
     }

@@ -41,6 +41,7 @@ public sealed partial class BuffManager(RoleBase role)
             ERemoveBuffType.E_Overlay => buff.group.IsOverlay,
             _ => true,
         }, count);
+        if (removed > 0) role.battle.scene.PlaySound(Sounds.Cleared);
         return removed > 0;
     }
 

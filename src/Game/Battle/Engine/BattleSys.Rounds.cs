@@ -17,6 +17,10 @@ public sealed partial class BattleSys
     /// <summary>His turn of this half-round is over.</summary>
     public bool HasActed(RoleBase role) => acted.Contains(role);
 
+    /// <summary>Who strikes when whatever happens now is over. Before a round they only prepare.</summary>
+    public RoleBase? UpNext =>
+        actorOrder.Find(role => !role.IsDead && (RoundType == ERoundType.E_Passive || !acted.Contains(role))) ?? actorOrder.Find(static role => !role.IsDead);
+
     void NextHalfRound()
     {
         halfRounds++;

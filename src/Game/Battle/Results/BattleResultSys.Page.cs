@@ -117,7 +117,7 @@ public sealed partial class BattleResultSys
         const string Nothing = "奖励:无", Later = "谢礼交差时给。";
         if (IsSparring) return Nothing;
         if (givenExp == 0 && gold == 0 && diamond == 0) return withThings ? "" : fight?.setup.type == BattleType.E_TaskNpc ? Later : Nothing;
-        string text = $"经验值(含VIP加成):{Part(givenExp)}  ";
+        string text = givenExp > 0 ? $"经验值(含VIP加成):{Part(givenExp)}  " : "";
         if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";
         return text;

@@ -9,6 +9,7 @@ sealed class Learner(HeroOneCS hero)
     int risen;
 
     public uint Id => hero.id;
+    public bool IsPlayer => hero.is_player;
 
     /// <summary>Shows how far he has got when this share of the experience has reached him. True: he has just risen a level.</summary>
     public bool Show(UILearnerView view, float share)

@@ -44,7 +44,8 @@ sealed class PayOut
         float share = Ease.OutQuad.At((time - NumbersFrom) / NumbersTake);
         count(share);
         bool rises = false;
-        foreach ((Learner who, UILearnerView view) in learners) rises |= who.Show(view, share);
+        // The player's own rise was heard when the account got it.
+        foreach ((Learner who, UILearnerView view) in learners) rises |= who.Show(view, share) && !who.IsPlayer;
         if (rises) AudioManager.Instance.PlaySound(Sounds.LevelUp);
 
         for (int i = 0; i < things.Length; i++)

@@ -38,6 +38,7 @@ public sealed partial class RoleBase
         feature = MainPlayerSys.GetHeroFeature(resId);
         clips = new($"animations/{row.source_name}");
         Position = StandPosition = BattleField.Place(camp, (BattlePosEnum)station);
+        SortingOrder = StandingOrder;
 
         buffs = new(this);
         state = new(this);

@@ -26,8 +26,8 @@ public sealed partial class RoleData
         CNetSys account = CNetSys.Instance;
         switch (setup.type)
         {
-            case BattleType.E_Normal or BattleType.E_Elit:
-                attr.ApplyMapRate(setup.mapId, setup.type == BattleType.E_Elit);
+            case BattleType.E_Normal or BattleType.E_Elit or BattleType.E_YearMonster:   // the beast is as strong as the leaders of the place it comes to
+                attr.ApplyMapRate(setup.mapId, elite: setup.type != BattleType.E_Normal);
                 break;
             case BattleType.E_HeroChip:
                 attr.ApplyChipBattle(entry.batId);
@@ -65,7 +65,7 @@ public sealed partial class RoleData
             foreach (MedicineAttr one in TableResMgr.GetRecordById<ResGoodsMedicineData>(id)?.attr_list ?? [])
                 if ((HeroAttrEnum)one.type == HeroAttrEnum.E_Hp) life += (long)(attr.hp * (one.rate * .01f) + one.value);
                 else if (Works(one)) attrEx.AddDerived(attr, (HeroAttrEnum)one.type, one.value, one.rate);
-        return life;
+        return Math.Min(life, attr.hp + attrEx.hp);   // nobody eats more than he can hold
     }
 
     static bool Works(MedicineAttr one) => (HeroAttrEnum)one.type is not (HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);

@@ -11,13 +11,15 @@ public sealed class BattlePace
 
     double portraitEnds, presentEnds;
 
+    bool IsPresenting => Clock.SinceStart < portraitEnds;
+
     /// <summary>What the player has chosen.</summary>
     public float Speed { get; set; } = Usual;
     /// <summary>A question is open: nothing moves.</summary>
     public bool IsHalted { get; set; }
 
     /// <summary>How dark it is around whoever is being looked at.</summary>
-    public float Darkness => Clock.SinceStart < portraitEnds ? Dark : 0;
+    public float Darkness => IsPresenting ? Dark : 0;
 
     /// <summary>Somebody appears in person.</summary>
     /// <param name="isKnown">For the second time: a short look will do.</param>
@@ -29,6 +31,9 @@ public sealed class BattlePace
         return seconds;
     }
 
+    /// <summary>Seen enough of him.</summary>
+    public void Skip() => portraitEnds = 0;
+
     /// <summary>An effect of so many seconds begins that nobody should miss.</summary>
     public void Linger(float seconds) => presentEnds = Clock.Now + seconds;
 
@@ -38,7 +43,7 @@ public sealed class BattlePace
     public void Apply(bool isQuiet, bool isDecided = false) =>
         Clock.Scale = IsHalted ? 0
             : isDecided ? Cheering
-            : Clock.SinceStart < portraitEnds ? Speed * Slowed * .5f
+            : IsPresenting ? Speed * Slowed * .5f
             : Clock.Now < presentEnds ? Speed * Slowed
             : isQuiet ? Speed * Hurried
             : Speed * Striking;

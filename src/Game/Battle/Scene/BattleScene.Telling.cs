@@ -50,7 +50,8 @@ public sealed partial class BattleScene : IBattleScene
     {
         if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
         texts.Show(figure, figure.Point(from), kind, text, raise);
-        sounds.Text(kind);
+        if (kind == ETextType.E_ShieldDamage && role.data.mWall < 1) sounds.Play(Sounds.ShieldBroken);
+        else sounds.Text(kind);
         if (kind is not (ETextType.E_Hurt or ETextType.E_HurtCrit or ETextType.E_ShieldDamage)) return;
         bool isCrit = kind == ETextType.E_HurtCrit;
         figure.TakeBlow(isCrit);

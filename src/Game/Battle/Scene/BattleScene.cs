@@ -9,6 +9,7 @@ public sealed partial class BattleScene
     readonly BattleEffects effects;
     readonly FlyingTexts texts;
     readonly Afterimages afterimages;
+    readonly TurnMark turn;
     readonly BattleSounds sounds = new();
     readonly BattlePace pace;
     readonly List<BattleFigure> figures = [];
@@ -22,6 +23,7 @@ public sealed partial class BattleScene
         effects = new(ground.Object);
         texts = new(ground.Object);
         afterimages = new(ground.Object);
+        turn = new SceneObject("Turn", ground.Object).Add<TurnMark>();
     }
 
     /// <summary>Set while the page of the fight is open.</summary>
@@ -58,6 +60,7 @@ public sealed partial class BattleScene
             if (Hud != null) figure.Movements.Keep();
         }
         if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) Celebrate();
+        turn.Follow(UpNext);
         effects.Follow();
         texts.Fly();
         afterimages.Fade();
@@ -80,6 +83,8 @@ public sealed partial class BattleScene
         hasCelebrated = true;
         foreach (BattleFigure figure in figures) if (figure.Role is { IsDead: false } role && role.IsEnemy != role.battle.IsWin) figure.Play(SkillManager.Win);
     }
+
+    BattleFigure? UpNext => figures is [{ Role.battle: { batState: BattleState.E_Update, UpNext: { } next } }, ..] ? byRole.GetValueOrDefault(next) : null;
 
     float LifeOf(bool isEnemy)
     {

@@ -11,6 +11,9 @@ public sealed class BattleSounds
     readonly Dictionary<string, uint> named = [];
     readonly Random choice = new(1);
     int chases;
+    /// <summary>Of sounds that are alike all who are struck at once have the same, or one blow would be heard six times.</summary>
+    int chosen;
+    long frame = -1;
 
     public BattleSounds()
     {
@@ -24,7 +27,11 @@ public sealed class BattleSounds
         if (named.TryGetValue(effect, out uint sound)) Play(sound);
     }
 
-    public void Play(uint id) => AudioManager.Instance.PlaySound(id + (uint)choice.Next(Alike(id)));
+    public void Play(uint id)
+    {
+        if (frame != Clock.Frame) (frame, chosen) = (Clock.Frame, choice.Next());
+        AudioManager.Instance.PlaySound(id + (uint)(chosen % Alike(id)));
+    }
 
     public void Move(string clip)
     {
@@ -56,7 +63,7 @@ public sealed class BattleSounds
     {
         if (kinds.TryGetValue(id, out int count)) return count;
         count = 1;
-        if (Name(id) is [.. var stem, '1'] && !stem.StartsWith("combo")) while (Name(id + (uint)count) == $"{stem}{count + 1}") count++;
+        if (Name(id) is [.. var stem, '1'] && !char.IsDigit(stem[^1]) && !stem.StartsWith("combo")) while (Name(id + (uint)count) == $"{stem}{count + 1}") count++;
         return kinds[id] = count;
 
         static string Name(uint id) => TableResMgr.GetRecordById<TabGameResData>(id)?.res_name ?? "";

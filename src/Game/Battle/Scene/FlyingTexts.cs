@@ -13,8 +13,12 @@ public sealed class FlyingTexts(SceneObject field)
     const float Between = .16f;
     /// <summary>Nobody's own bar is hidden.</summary>
     const float OverBar = .34f;
-    /// <summary>What comes later pushes on whatever is still there.</summary>
-    const float Beside = .8f, HighestPush = 1.3f, PushSpeed = 5;
+    /// <summary>Where it comes to rest, from where it begins, and how far another one keeps away from it.</summary>
+    const float RestAcross = .42f, RestUp = .5f, Gap = .04f;
+    /// <summary>Whoever begins later than this after another meets only its last shimmer.</summary>
+    const float Together = .62f;
+    /// <summary>The upper edge of the screen takes nobody's number away.</summary>
+    const float Highest = 3.4f;
 
     /// <param name="Sign">Before the number.</param>
     /// <param name="Word">Over it.</param>
@@ -37,26 +41,34 @@ public sealed class FlyingTexts(SceneObject field)
     };
 
     // Where a text is from its start, how large and how clear, in seconds.
-    static readonly KeyCurve Across = new(new(0, 0), new(.6f, .42f, Ease.OutQuad));
+    static readonly KeyCurve Across = new(new(0, 0), new(.6f, RestAcross, Ease.OutQuad));
     static readonly KeyCurve Up = new(new(0, 0), new(.16f, .42f, Ease.OutQuad), new(.55f, .56f, Ease.OutQuad), new(.85f, .9f, Ease.InQuad));
     static readonly KeyCurve Scale = new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(.16f, 1, Ease.InOutQuad), new(.85f, .85f, Ease.InQuad));
     static readonly KeyCurve Alpha = new(new(0, 1), new(.6f, 1), new(.85f, 0));
 
-    /// <summary>Not the game's own chance: a fight runs the same whether anybody looks or not.</summary>
-    readonly Random look = new(1);
+    /// <summary>Where else a text may go when its own place is taken, the nearest first: on its way rather than aside.</summary>
+    static readonly Vector2[] Places = [.. from up in Enumerable.Range(0, 11) from aside in Enumerable.Range(-4, 9)
+        orderby up * up + aside * aside * 2.2f, aside descending select new Vector2(aside * .2f, up * .14f)];
+
     readonly Stack<FlyingText> idle = [];
     readonly List<FlyingText> flying = [];
 
     public void Show(BattleFigure bearer, Vector2 from, ETextType kind, string text, bool raise)
     {
         Style style = Styles[kind];
+        if (style.IsWord && flying.Find(other => other.Says(text, bearer)) is { } same)
+        {
+            same.Count++;
+            same.Write($"{text} ×{same.Count}", style.Size, style.From, style.To, style.Word, "brush");
+            return;
+        }
         if (!idle.TryPop(out FlyingText? one)) one = new(field);
         // What comes at once is told one after the other, or nobody could read any of it.
         float wait = 0;
         foreach (FlyingText other in flying) if (other.Bearer == bearer && other.Age < Between) wait = Math.Max(wait, Between - other.Age);
-        Vector2 aside = new((look.NextSingle() - .5f) * .5f, (look.NextSingle() - .5f) * .2f + (raise ? OverBar : 0));
-        one.Begin(bearer, from + aside, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
+        one.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
         one.Write(style.Sign + text.TrimStart('~'), style.Size, style.From, style.To, style.Word, style.IsWord ? "brush" : "bold");
+        MakeRoom(one);
         flying.Add(one);
     }
 
@@ -76,32 +88,28 @@ public sealed class FlyingTexts(SceneObject field)
                 idle.Push(one);
                 continue;
             }
-            one.Rise = Up.At(age);
-            float push = PushOn(one, i) - one.Push, step = Clock.RealStep * PushSpeed;
-            one.Push += Math.Clamp(push, 0, step);
-            one.Put(Across.At(age), Scale.At(age), Alpha.At(age));
+            one.Put(Across.At(age), Up.At(age), Scale.At(age), Alpha.At(age));
         }
     }
 
-    /// <summary>How far it has to go so that it doesn't lie under a later one of the same fighter.</summary>
-    float PushOn(FlyingText one, int place)
+    /// <summary>Six are hit at once, and each has something to say: every text gets a place where it can be read.</summary>
+    void MakeRoom(FlyingText one)
     {
-        float push = one.Push;
-        for (int i = place + 1; i < flying.Count; i++)
+        foreach (Vector2 place in Places)
         {
-            FlyingText later = flying[i];
-            if (later.Age < 0 || later.Bearer != one.Bearer || !one.IsOver(later, Beside)) continue;
-            push = Math.Max(push, later.Height + later.Rise + later.Push + (one.Size + later.Size) / 2 - one.Height - one.Rise);
+            one.Aside = place;
+            if (one.Top < Highest && !flying.Exists(one.Covers)) return;
         }
-        return Math.Min(push, HighestPush);
+        one.Aside = default;
     }
 
     sealed class FlyingText
     {
         readonly WorldText number, word;
         readonly Group group;
-        Vector2 from;
-        float side, way;
+        Vector2 from, extent;
+        string said = "";
+        float side, way, above;
 
         public FlyingText(SceneObject field)
         {
@@ -116,19 +124,29 @@ public sealed class FlyingTexts(SceneObject field)
 
         public BattleFigure? Bearer { get; private set; }
 
-        /// <summary>Room from top to bottom.</summary>
-        public float Size { get; private set; }
-        /// <summary>Where it began, on the way it goes.</summary>
-        public float Height => from.Y * way;
-        /// <summary>How far it went from there by itself, and how far it was pushed.</summary>
-        public float Rise { get; set; }
-        public float Push { get; set; }
+        /// <summary>How many of his side it is said of. Six who say the same at once would be a chorus.</summary>
+        public int Count { get; set; }
 
-        public bool IsOver(FlyingText other, float near) => way == other.way && Math.Abs(from.X - other.from.X) < near;
+        public bool Says(string word, BattleFigure other) =>
+            Age < Between && Bearer != other && Bearer!.Role.camp == other.Role.camp && said == word;
 
-        public void Begin(BattleFigure bearer, Vector2 at, float side, float way, float wait)
+        /// <summary>From where it would be by itself.</summary>
+        public Vector2 Aside { get; set; }
+
+        /// <summary>One would hide the other.</summary>
+        public bool Covers(FlyingText other)
         {
-            (Bearer, from, this.side, this.way, Age, Rise, Push) = (bearer, at, side, way, -wait, 0, 0);
+            Vector2 apart = Vector2.Abs(Rest - other.Rest), room = (extent + other.extent) / 2;
+            return Math.Abs(Age - other.Age) < Together && apart.X < room.X + Gap && apart.Y < room.Y + Gap;
+        }
+
+        public float Top => Rest.Y + extent.Y / 2;
+
+        Vector2 Rest => from + new Vector2(side * (RestAcross + Aside.X), way * (RestUp + Aside.Y)) + new Vector2(0, above);
+
+        public void Begin(string text, BattleFigure bearer, Vector2 at, float side, float way, float wait)
+        {
+            (said, Count, Bearer, from, this.side, this.way, Age, Aside) = (text, 1, bearer, at, side, way, -wait, default);
             Thing.Active = wait <= 0;
         }
 
@@ -136,14 +154,17 @@ public sealed class FlyingTexts(SceneObject field)
         {
             (number.Text, number.Size, number.Colour, number.LowerColour, number.Font) = (text, size, upper, lower, font);
             (word.Text, word.Size) = (above, size * .62f);
-            Size = size * (above.Length > 0 ? .016f : .01f);
+            float high = size * (above.Length > 0 ? .016f : .0105f);
+            extent = new(text.Sum(static letter => letter < 128 ? .0062f : .0105f) * size, high);
+            this.above = (high - size * .0105f) / 2;
             word.Object.LocalPosition = new(-size * .002f, size * .0095f, 0);
-            Put(0, Scale.At(0), 1);
+            if (Age <= 0) Put(0, 0, Scale.At(0), 1);
         }
 
-        public void Put(float across, float scale, float alpha)
+        public void Put(float across, float up, float scale, float alpha)
         {
-            Thing.LocalPosition = new(from.X + side * across, from.Y + way * (Rise + Push), 0);
+            float gone = Math.Min(up / RestUp, 1);
+            Thing.LocalPosition = new(from.X + side * (across + Aside.X * gone), from.Y + way * (up + Aside.Y * gone), 0);
             Thing.LocalScale = new(scale, scale, 1);
             group.Alpha = alpha;
         }

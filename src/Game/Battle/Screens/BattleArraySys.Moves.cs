@@ -6,6 +6,7 @@ public sealed partial class BattleArraySys
     /// <summary>Somebody from the list to a place, where somebody may have to make room for him.</summary>
     void SendTo(int station, HeroEntry hero)
     {
+        AudioManager.Instance.PlaySound(Sounds.PutDown);
         Unpick();
         if (HeroAt(station) is not { } other)
         {

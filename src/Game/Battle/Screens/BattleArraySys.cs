@@ -124,6 +124,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 
     void Pick(HeroEntry hero, int index)
     {
+        AudioManager.Instance.PlaySound(Sounds.LiftedUp);
         pickedHero = hero;
         View.Looper.SelectCell(index);
         ShowSkills(hero);

@@ -162,6 +162,15 @@ public sealed class BattleHud
         }
     }
 
+    /// <returns>Somebody stood before the fight.</returns>
+    public bool EndSplash()
+    {
+        if (!view.anchorSplash.Active) return false;
+        view.anchorSplash.StopTweens(withBelow: true);
+        view.anchorSplash.Active = false;
+        return true;
+    }
+
     static void Pop(SceneObject thing, float size)
     {
         thing.StopTweens();

@@ -168,9 +168,11 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         }
     }
 
-    /// <summary>A tap on an enemy sends everybody to him.</summary>
+    /// <summary>A tap on an enemy sends everybody to him; while somebody is introduced, it means that one has seen enough of him.</summary>
     void PickTarget()
     {
-        if (Input.Released(0) && !Pointer.IsOverInterface && scene!.EnemyAt(Input.Pointer) is { } enemy) battle!.SelectTarget(enemy);
+        if (!Input.Released(0) || Pointer.IsOverInterface) return;
+        if (scene!.Hud?.EndSplash() == true) pace.Skip();
+        else if (scene.EnemyAt(Input.Pointer) is { } enemy) battle!.SelectTarget(enemy);
     }
 }

@@ -14,10 +14,18 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
     protected override void AddFunction()
     {
         View.AddListeners(View.Btn_Fight, Sounds.Tap, Fight);
+        if (CNetSys.Instance.battleGroundCS.heros.Count == 0) BringUsualTeam();
         RefreshRoster();
     }
 
     protected override void AddEventListener() => Listen(CNetMsgID.E_Hero_UpdateHero, RefreshRoster);
+
+    /// <summary>On the first floor those stand there who always fight.</summary>
+    static void BringUsualTeam()
+    {
+        foreach (HeroOneCS hero in CNetSys.Instance.heroDataCS.heros.Where(static hero => hero.is_battle).ToArray())
+            CNetSys.Instance.ChangeBattleHeroStation(hero.id, hero.station, true);
+    }
 
     void RefreshRoster()
     {

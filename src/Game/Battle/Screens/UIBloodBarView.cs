@@ -6,9 +6,11 @@ namespace Qelmarch.Game;
 public sealed class UIBloodBarView : BaseUIView
 {
     const float FillSeconds = .12f, LostDelay = .25f, LostSeconds = .35f;
+    /// <summary>With less than this the next blow may be his last: his bar throbs.</summary>
+    const float Weak = .25f, ThrobSeconds = .5f;
 
     [Bind] public readonly SceneObject ImageHP = null!, ImageShield = null!;
-    [Bind] public readonly Image ImageLost = null!, ImageSliderHP = null!, ImageSliderHPRed = null!, ImageSliderShield = null!, ImageSkillIcon = null!;
+    [Bind] public readonly Image ImageLost = null!, ImageSliderHP = null!, ImageSliderHPRed = null!, ImageWeak = null!, ImageSliderShield = null!, ImageSkillIcon = null!;
 
     Image life = null!;
     float shownLife, shownShield;
@@ -51,5 +53,9 @@ public sealed class UIBloodBarView : BaseUIView
     {
         RectPlace rect = Object.Rect!;
         if (Vector2.DistanceSquared(rect.AnchoredPosition, at) > .05f) rect.AnchoredPosition = at;
+        ImageWeak.Object.Active = shownLife is > 0 and < Weak;
+        if (!ImageWeak.Object.Active) return;
+        ImageWeak.Fill = life.Fill;
+        ImageWeak.Colour = ImageWeak.Colour.WithAlpha((byte)(128 + 127 * Math.Sin(Clock.SinceStart / ThrobSeconds * Math.Tau)));
     }
 }

@@ -6,7 +6,7 @@ public sealed class UIChoosePageView : BaseUIView
     [Bind("MainTweener/Ribbon/Title_Text")] public readonly Label Title_Text = null!;
     [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
     [Bind] public readonly UIItemDetailsView Details = null!;
-    [Bind] public readonly Label Empty_Text = null!;
+    [Bind] public readonly SceneObject Empty_Text = null!;
 }
 
 /// <summary>One thing out of several, for whoever asks: a gem for a hole, a jade to be used up.</summary>
@@ -41,7 +41,7 @@ public sealed class UIChooseSys() : PageSys<UIChooseSys, UIChoosePageView>("uiba
             Choose(i);
         };
         View.ScrollLooper.BindDataSource(choices);
-        View.Empty_Text.Text = choices[0].HasNoRecord ? "没有合适的。宝石能合成，玉佩能用碎玉拼。" : "";
+        View.Empty_Text.Active = choices[0].HasNoRecord;
         Choose(0);
     }
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Qelmarch.Game;
 
 /// <summary>
@@ -40,8 +42,15 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     protected override void AddFunction()
     {
         View.AddListeners(View.bgMaskImg, Sounds.Close, Next);
+        AudioManager.Instance.IsTalkOn = true;
         foreach (UISpeakerView side in (UISpeakerView[])[View.Player, View.Others]) View.AddListeners(side.Skip, Sounds.Close, Skip);
         Show();
+    }
+
+    protected override void SysLeave()
+    {
+        AudioManager.Instance.IsTalkOn = false;
+        base.SysLeave();
     }
 
     static string? WordsOf(TabNPCData npc)
@@ -65,8 +74,16 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     void Open(TabStoryData? line, Speech speech, Action<bool>? after)
     {
         (this.line, this.speech, this.after) = (line, speech, after);
+        Greet(speech.Speaker);
         if (!IsSysEnter) CGameRoot.OverlapState(SystemEnum.Story);
         else Show();   // one talk leads into another
+    }
+
+    /// <summary>Everybody has a voice for the first word; things that talk keep theirs to themselves.</summary>
+    static void Greet(uint speaker)
+    {
+        if (speaker != ResHeroData.MainHero && Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice is { } voice and not Art.Voice.None)
+            AudioManager.Instance.PlaySound(Sounds.Greetings[(int)voice - 1]);
     }
 
     void Show()

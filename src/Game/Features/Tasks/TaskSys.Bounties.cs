@@ -17,6 +17,7 @@ public sealed partial class TaskSys
         if (open.Length == 0) return false;
         AddTasks(Chance.Of(open).tab_data.id, TaskType.E_Reward);
         PlaceBounties();
+        AudioManager.Instance.PlaySound(Sounds.TaskTaken);
         return true;
     }
 

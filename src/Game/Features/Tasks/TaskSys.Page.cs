@@ -75,6 +75,18 @@ public sealed partial class TaskSys
         View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, matter.Entry);
         if (task == null) ShowNothing(isBounty);
         else Show(task, matter.Entry);
+        ShowPerson(task != null ? TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)
+            : isBounty ? TableResMgr.All<TabNPCData>().FirstOrDefault(static npc => npc.npc_type == NPCType.E_RewardTaskNpc) : null);
+    }
+
+    /// <summary>Whom to see about it.</summary>
+    void ShowPerson(TabNPCData? npc)
+    {
+        string? picture = npc == null ? null : CNetSys.GetItemData(npc.tab_data.model_id)?.halfBody_icon;
+        View.Person.Active = !string.IsNullOrEmpty(picture);
+        if (!View.Person.Active) return;
+        View.Person_Image.Sprite = Assets.Sprite(picture!);
+        View.Person_Text.Text = npc!.npc_name;
     }
 
     void ShowNothing(bool isBounty)

@@ -27,6 +27,7 @@ public sealed partial class TaskSys
                 break;
         }
         UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
+        AudioManager.Instance.PlaySound(Sounds.TaskDone);
         if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         return true;
     }

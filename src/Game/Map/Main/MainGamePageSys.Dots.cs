@@ -40,15 +40,18 @@ public sealed partial class MainGamePageSys
     {
         Light(View.DailyBtn, UIDailySys.GetRed());
         Light(View.Day7Btn, Activity7DaySys.CheckRedpoint());
-        RefreshHostingDot();
+        RefreshReturnDots();
     }
 
-    /// <summary>Those who run errands come back by themselves.</summary>
-    void RefreshHostingDot()
+    /// <summary>Those who run errands come back by themselves, and those who sit still are done at some time.</summary>
+    void RefreshReturnDots()
     {
-        bool isBack = false;
+        bool isBack = false, isDone = false;
         foreach (ETrusteeshipType errand in Errands) isBack |= Account.CanTakeHost(errand);
+        foreach (PracticeOneCS slot in Account.practiceCS.list) isDone |= CNetSys.GetPracticeLeft(slot) <= TimeSpan.Zero;
         Light(View.TrusteeBtn, isBack);
+        Light(View.XiuLianBtn, isDone);
+        Light(View.SwapModuleBtn, isDone && View.PanelOneBtn.Active);
     }
 
     static void Light(Button button, bool on) => button.Get<UIRedFlag>()?.SetActive(on);

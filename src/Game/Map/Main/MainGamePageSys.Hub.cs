@@ -90,6 +90,7 @@ public sealed partial class MainGamePageSys
         bool isFront = View.PanelOneBtn.Active;
         (View.PanelOneBtn.Active, View.PanelTwoBtn.Active) = (!isFront, isFront);
         View.SwapModuleBtn.Object.GetBelow<UITweenRotate>()?.Play(isFront);
+        RefreshReturnDots();
     }
 
     void ShowPrivileges(int title, int text)

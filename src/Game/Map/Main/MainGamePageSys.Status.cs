@@ -43,7 +43,7 @@ public sealed partial class MainGamePageSys
     {
         if (Place is not { } map) return;
         bool isMist = Map.IsBattleGroundMap();
-        View.MapNameText.Text = isMist ? $"{PlaceName}（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
+        View.MapNameText.Text = isMist ? $"第{Account.battleGroundCS.level}层（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
         View.Panel.Active = !isMist;
         View.BattleGroundPanel.Active = isMist;
         View.BossBtn.Object.Active = Account.GetMapEntry(Map.mapid).Count > 0;
@@ -75,8 +75,15 @@ public sealed partial class MainGamePageSys
             int left = Map.gridMapMgr?.left_monster_num ?? 0;
             View.EL_TitleText.Text = isTreasure ? "藏宝图记录" : "秘境记录";
             View.EL_text.Text = $"剩余怪物:{left}";
-            if (left == 0 && Map.gridMapMgr != null) Account.SetMapEntry_Clear(isTreasure ? Map.GetTreasureMapIdByType(map.map_type) : Map.mapid);
+            if (left == 0 && Map.gridMapMgr != null) Clear(isTreasure ? Map.GetTreasureMapIdByType(map.map_type) : Map.mapid);
         }
+    }
+
+    static void Clear(uint map)
+    {
+        if (Account.GetMapEntry_Clear(map)) return;
+        Account.SetMapEntry_Clear(map);
+        MessageTipSys.ShowMessage("这里走通了，往后可以叫人代跑。");
     }
 
     /// <summary>Who has learnt one is listed. Whether he calls it up is for the player to say.</summary>

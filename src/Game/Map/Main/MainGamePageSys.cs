@@ -55,6 +55,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
         Listen(CNetMsgID.E_UpdateAchieve, RefreshTodaysDots);
         Listen(GameMsgID.E_OnlineNewDay, RefreshTodaysDots);
+        Listen(GameMsgID.E_OnlineHour, () => { if (View.SubModulePanel.Active) ShowSubModulePanel(); });   // by then a new day has brought new tries
         ListenToGuides();
     }
 
@@ -73,7 +74,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (detail == BuffNote.None) TryStartLevelGuide();
         RefreshWeakness();
         RefreshBuffDetail();
-        RefreshHostingDot();
+        RefreshReturnDots();
         RefreshWalkingTime();
         RefreshModuleButtons();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();

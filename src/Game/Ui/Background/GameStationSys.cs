@@ -99,12 +99,14 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
             Vector2 bag = MainGamePageSys.Instance.BagPlace is { } place ? thing.Parent!.ToLocal(place) : Vector2.Zero;
             thing.Tween.SlideTo(bag, FlySeconds).After(HoldSeconds).With(Ease.InCubic);
             thing.Tween.ScaleTo(.35f, FlySeconds).After(HoldSeconds).With(Ease.InCubic);
-            thing.Tween.FadeTo(0, FlySeconds).After(HoldSeconds).With(Ease.InCubic).Then(() => Return(cell));
+            thing.Tween.FadeTo(0, FlySeconds).After(HoldSeconds).With(Ease.InCubic).Then(() => Land(cell, item));
         });
     }
 
-    void Return(UIBagItemView cell)
+    /// <summary>Everything sounds as it feels.</summary>
+    void Land(UIBagItemView cell, BagItem item)
     {
+        AudioManager.Instance.PlaySound(Sounds.Landing(item.Type));
         cell.Object.Active = false;
         cells.Remove(cell);
         cells.Insert(0, cell);

@@ -5,6 +5,17 @@ public sealed class Wallet : Component
 {
     const ulong WholeNumbersBelow = 10000;
 
+    /// <summary>It tells nothing new until the page has shown what happened.</summary>
+    public bool IsQuiet
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
+
     protected override void OnEnabled()
     {
         NotifyNet.Event.Register(CNetMsgID.E_Account_UpdateMoney, this, Show);
@@ -15,6 +26,7 @@ public sealed class Wallet : Component
 
     void Show()
     {
+        if (IsQuiet) return;
         Object.Find("Gold/Text")!.Get<Label>()!.Text = GameUtil.FormatBigNumber(AccountMag.Coin, WholeNumbersBelow, true);
         Object.Find("Diamonds/Text")!.Get<Label>()!.Text = GameUtil.FormatBigNumber(AccountMag.Diamond, WholeNumbersBelow, true);
     }

@@ -54,6 +54,7 @@ public sealed class UILevelUpCell : BaseUIViewCell<UILevelUpItemView, ResGoodsMe
     {
         var item = new BagItem(data.data.id, BagSys.Instance.GetItemCount(data.data.id));
         ItemCellRenderer.FillItemCell(view.UIBagItem, item, showCountAlways: true);
+        view.UIBagItem.Object.GetOrAdd<Group>().Tone = item.Count > 0 ? Tone.Colour : Tone.Grey;
         view.Title_Txt.Text = GameUtil.GetItemName(data.data.id);
         view.Desc_Txt.Text = string.Join('\n', data.attr_list.Select(attr => GameUtil.GetText(Words.Gain, GameUtil.GetAttrName((HeroAttrEnum)attr.type), attr.value)));
     }

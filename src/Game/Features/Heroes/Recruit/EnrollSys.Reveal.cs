@@ -37,7 +37,7 @@ public sealed partial class EnrollSys
             Deal(card, i * Dealing);
             covered.Add(card);
             at += item.Type == ItemType.E_Hero ? BeforeHero : BetweenThings;
-            View.ResultPanel_fm.Tween.Later(at, () => Turn(card));
+            View.ResultPanel_fm.Tween.Later(at, () => Turn(card, item));
         }
         View.ResultPanel_fm.Tween.Later(at + AfterLast, Finish);
         if (drawn is [{ Type: ItemType.E_Hero } somebody]) View.ResultPanel_fm.Tween.Later(at + AfterLast, () => Introduce(somebody));
@@ -52,16 +52,16 @@ public sealed partial class EnrollSys
         card.Object.Tween.FadeTo(1, .12f).After(after);
     }
 
-    void Turn(UIEnrollItemView card)
+    void Turn(UIEnrollItemView card, BagItem item)
     {
         if (!covered.Remove(card)) return;
-        bool isHero = card.HeroPart_fm.Active;
-        AudioManager.Instance.PlaySound(isHero ? Sounds.HeroUp : Sounds.CardTurned);
+        ResHeroData? hero = card.HeroPart_fm.Active ? TableResMgr.GetRecordById<ResHeroData>(item.TableId) : null;
+        AudioManager.Instance.PlaySound(hero != null ? Sounds.Joins((int)hero.data.star) : Sounds.CardTurned);
         SceneObject sheet = card.CoverImg_fm;
         sheet.Tween.ScaleTo(new System.Numerics.Vector3(0, 1, 1), Turning).Then(() =>
         {
             Open(card);
-            if (isHero) UICommonSys.Sparkle(card.Object, new(64, 88), new(-70, 30));
+            if (hero != null) UICommonSys.Sparkle(card.Object, new(64, 88), new(-70, 30));
         });
     }
 

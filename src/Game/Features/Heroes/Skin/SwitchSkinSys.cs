@@ -10,8 +10,19 @@ public sealed class SwitchSkinSys() : PageSys<SwitchSkinSys, UISwitchSkinView>("
         chosenHero = null;
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         List<HeroEntry> skins = MainPlayerSys.Instance.m_herosData.FindAll(hero => MainPlayerSys.CanWalkInFront(hero.HeroId));
-        View.ScrollLooper.onCellInit = (cell, index) => HeroCellPresenter.FillPlayerHeroCell(cell.Get<UIHeroCellView>(), skins[index]);
-        View.ScrollLooper.onCellSelected = (cell, _, on) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), on);
+        View.ScrollLooper.onCellInit = (cell, index) =>
+        {
+            UISkinCellView view = cell.Get<UISkinCellView>()!;
+            HeroCellPresenter.FillPlayerHeroCell(view, skins[index]);
+            view.Figure.Clips = new BundleClips($"animations/{skins[index].HeroData.source_name}");
+            view.Walk(false);
+        };
+        View.ScrollLooper.onCellSelected = (cell, _, on) =>
+        {
+            UISkinCellView view = cell.Get<UISkinCellView>()!;
+            HeroCellPresenter.SetPlayerCellChecked(view, on);
+            view.Walk(on);
+        };
         View.ScrollLooper.onCellClick = (_, index) =>
         {
             AudioManager.Instance.PlaySound(Sounds.Tap);

@@ -8,3 +8,11 @@ public sealed class UISwitchSkinView : BaseUIView
     [Bind] public readonly SceneObject Alone = null!;
     [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
 }
+
+/// <summary>One of them as he looks from afar. Whoever is chosen sets out at once.</summary>
+public sealed class UISkinCellView : UIHeroCellView
+{
+    [Bind] public readonly Animator Figure = null!;
+
+    public void Walk(bool sets) => Figure.Play(MapClips.Of(sets ? AnimationType.Move : AnimationType.Idle, EMapDir.down));
+}

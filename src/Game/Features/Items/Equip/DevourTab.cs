@@ -96,7 +96,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
     void Rinse()
     {
-        if (CNetSys.Instance.ChangeTunshiAttr(eater)) Play(Tastes, View.Chosen.Piece);
+        if (CNetSys.Instance.ChangeTunshiAttr(eater)) Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
     }
 
     /// <summary>Precious food asks first.</summary>
@@ -108,7 +108,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
         void Eat()
         {
-            if (CNetSys.Instance.TunshiEquip(eater, meal)) Play(Tastes, View.Chosen.Piece);
+            if (CNetSys.Instance.TunshiEquip(eater, meal)) Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
         }
     }
 }

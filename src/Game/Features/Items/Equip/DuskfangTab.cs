@@ -39,7 +39,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
             EquippedItem? fed = blade;   // the page may show another one by then
             AdController.Instance.ShowPosAds(AdType.God, View.YaodaoFreeBtn, () => CNetSys.Instance.TemperDuskfang(fed, DuskfangFood.Advert));
         });
-        On(View.YaodaoLvupBtn, () => { if (CNetSys.Instance.LevelUpDuskfang(blade)) Play(Impact, View.Blade_Image); });
+        On(View.YaodaoLvupBtn, () => { if (CNetSys.Instance.LevelUpDuskfang(blade)) Play(Impact, View.Blade_Image, Sounds.Hammered); });
 
         void Hold(Button button, DuskfangFood food)
         {
@@ -109,7 +109,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
 
     void Feed(DuskfangFood food)
     {
-        if (CNetSys.Instance.TemperDuskfang(blade, food)) Play(Impact, View.Blade_Image);
+        if (CNetSys.Instance.TemperDuskfang(blade, food)) Play(Impact, View.Blade_Image, Sounds.Hammered);
         else held = null;
     }
 }

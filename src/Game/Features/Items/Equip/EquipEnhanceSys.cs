@@ -48,7 +48,9 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
     {
         uint before = item.EnhanceLevel;
         CNetSys.Instance.EnhanceEquip(item.Guid, heroId);
-        if (item.EnhanceLevel > before) UICommonSys.PlayEffectAt(Aura, View.UIBagItem.Object);
+        if (item.EnhanceLevel <= before) return;
+        UICommonSys.PlayEffectAt(Aura, View.UIBagItem.Object);
+        AudioManager.Instance.PlaySound(Sounds.Hammered);
     }
 
     void Refresh()

@@ -44,6 +44,10 @@ public abstract class EquipTab<TView>(string page) : IEquipTab where TView : Bas
 
     protected void On(Button button, Action clicked) => View.AddListeners(button, Sounds.Tap, clicked);
 
-    /// <summary>An effect over the piece after something was done to it.</summary>
-    protected static void Play(uint effect, Component at) => UICommonSys.PlayEffectAt(effect, at.Object);
+    /// <summary>Seen over the piece, and heard, after something was done to it.</summary>
+    protected static void Play(uint effect, Component at, uint sound)
+    {
+        UICommonSys.PlayEffectAt(effect, at.Object);
+        AudioManager.Instance.PlaySound(sound);
+    }
 }

@@ -5,7 +5,8 @@ namespace Qelmarch.Game;
 public sealed class UIFuseTabView : BaseUIView
 {
     [Bind] public readonly ScrollViewLooper Pieces = null!;
-    [Bind] public readonly Label Empty_Text = null!, SuccessRate_Text = null!, RongzhuBaoDi = null!;
+    [Bind] public readonly SceneObject Empty_Text = null!;
+    [Bind] public readonly Label SuccessRate_Text = null!, RongzhuBaoDi = null!;
     [Bind] public readonly UIBagItemView RongZhuMaterialItem1 = null!, RongZhuMaterialItem2 = null!, RongZhuMaterialItem3 = null!, RongZhuResultItem = null!;
     [Bind] public readonly UICostView Gloves = null!;
     [Bind] public readonly Toggle ProtectToggle = null!;
@@ -65,7 +66,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
             if (item.HasItemRecord && !pieces.Exists(piece => piece.Guid == item.Guid)) slots[slot] = new();
         if (!Filled.Any()) slots[3] = new();
 
-        View.Empty_Text.Text = pieces.Count == 0 ? "三件同阶的装备能熔成一件更好的。行囊里要有“精巧”或“优质”的散件。" : "";
+        View.Empty_Text.Active = pieces.Count == 0;
         View.Pieces.BindDataSource(pieces, backToStart: false);
         View.Pieces.SelectCells(Filled.Select(item => pieces.FindIndex(piece => piece.Guid == item.Guid)));
 
@@ -117,7 +118,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
     IEnumerator Smelt()
     {
         View.RongzhuNullImage.Active = true;
-        Play(Fire, View.RongZhuResultItem);
+        Play(Fire, View.RongZhuResultItem, Sounds.Melted);
         yield return Wait.Seconds(Seconds);
         CNetSys.Instance.RongzhuItem(slots, View.ProtectToggle.IsOn, Stage);
         View.RongzhuNullImage.Active = false;

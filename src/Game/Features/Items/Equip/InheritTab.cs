@@ -83,7 +83,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
 
         void Go()
         {
-            if (CNetSys.Instance.InheritEquip(from, to)) Play(Writing, View.Heir.Piece);
+            if (CNetSys.Instance.InheritEquip(from, to)) Play(Writing, View.Heir.Piece, Sounds.Leaf);
         }
     }
 }

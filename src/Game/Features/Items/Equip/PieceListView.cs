@@ -26,7 +26,8 @@ public sealed class PieceListView : BaseUIView
     public void Show(IEnumerable<EquippedItem> pieces, string empty, bool backToStart = false)
     {
         shown = [.. pieces];
-        Empty_Text.Text = shown.Count == 0 ? empty : "";
+        Empty_Text.Text = empty;
+        Empty_Text.Object.Active = shown.Count == 0;
         if (shown.Count > 0) while (shown.Count < Places) shown.Add(new());
         Pieces.onCellClick = (_, i) => { if (!shown[i].Item.HasNoRecord) Tapped?.Invoke(shown[i]); };
         Pieces.BindDataSource(shown, backToStart);

@@ -109,7 +109,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         {
             (chosen, result) = (0, piece.Item.Guid);
             MessageTipSys.ShowMessage(WorkshopTexts.Sealed, GameUtil.GetItemNameText(piece.Item));
-            Play(Cleared, View.SealResultItem);
+            Play(Cleared, View.SealResultItem, Sounds.SealSet);
         }
         Refresh();
     }
@@ -121,7 +121,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         else if (CNetSys.Instance.OpenSealEquip(piece))
         {
             MessageTipSys.ShowMessage(WorkshopTexts.Unsealed, GameUtil.GetItemNameText(piece.Item));
-            Play(Cleared, View.Chosen.Piece);
+            Play(Cleared, View.Chosen.Piece, Sounds.SealSet);
         }
         Refresh();
     }

@@ -27,7 +27,7 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
             Guid = tapped.Item.Guid;
             Refresh();
         };
-        On(View.XiLianChangeBtn_Button, () => { if (IsReady() && CNetSys.Instance.WashEquip(piece)) Play(Steam, View.Chosen.Piece); });
+        On(View.XiLianChangeBtn_Button, () => { if (IsReady() && CNetSys.Instance.WashEquip(piece)) Play(Steam, View.Chosen.Piece, Sounds.Washed); });
         On(View.FreeXiLianChangeBtn_Button, () =>
         {
             EquippedItem? chosen = piece;   // the page may show another one by then

@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 public sealed class AdventurePageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, NoGiveBtn = null!, GiveBtn = null!, SmallBtn = null!, BigBtn = null!;
-    [Bind] public readonly SceneObject QiGai = null!, Shaizi = null!, dicefx = null!;
+    [Bind] public readonly SceneObject QiGai = null!, Shaizi = null!, dicefx = null!, Thrown = null!;
     [Bind] public readonly Image diceResultImg = null!;
     [Bind] public readonly Label CostText = null!, DiceCostText = null!;
 }
@@ -18,7 +18,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
     const uint BeggarsThanks = 2100000, Bet = 4001, Nothing = 11300039;
     const int LeastAsked = 8000, MostAsked = 12000, GivesBack = 90, WinsBelow = 5;
     const int Asks = 10051, Bets = 10052, Empty = 100080, Thanks = 100081, TooPoor = 100082, Lost = 100083, CantBet = 100117, PurseIsFull = 100118;
-    const float RollSeconds = 1.5f;
+    const float Shaking = .7f, Rolling = 1.2f;
 
     AdventureKind kind = AdventureKind.Beggar;
     string name = "";
@@ -80,11 +80,13 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         else if (Account.ReduceMoney(ECoinType.Diamond, stake))
         {
             bool won = Chance.Whole(1, 11) < WinsBelow;
-            if (won)
+            MessageTipSys.Quietly(() =>
             {
+                if (!won) return false;
                 Account.AddMoney(ECoinType.Diamond, 2 * stake);
                 Account.RecordItemsAction(Deeds.WonAtRoadside, 0, 0, diamond: 2 * stake);
-            }
+                return true;
+            });
             Run(Roll(won == big ? Chance.Whole(4, 7) : Chance.Whole(1, 4), won));
         }
     }
@@ -95,17 +97,26 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         View.diceResultImg.Object.Active = false;
         View.dicefx.Active = true;
         AudioManager.Instance.PlaySound(Sounds.DiceShaken);
-        yield return Wait.Seconds(RollSeconds);
+        yield return Wait.Seconds(Shaking);
+        View.dicefx.Active = false;
+        View.Thrown.Active = true;
+        View.Thrown.AllBelow<Animator>().First().Play($"die-{face}");
+        yield return Wait.Seconds(Rolling);
         isRolling = false;
         if (!IsSysEnter) yield break;
-        View.dicefx.Active = false;
         ShowFace(face);
-        if (won) AudioManager.Instance.PlaySound(Sounds.Coins);
-        else MessageTipSys.ShowMessage(Lost);
+        if (!won)
+        {
+            MessageTipSys.ShowMessage(Lost);
+            yield break;
+        }
+        AudioManager.Instance.PlaySound(Sounds.Coins);
+        MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"{GameUtil.GetCoinName(ECoinType.Diamond)}x{2 * Stake}", ETextColor.Normal_Yellow));
     }
 
     void ShowFace(int face)
     {
+        View.Thrown.Active = false;
         View.diceResultImg.Object.Active = true;
         View.diceResultImg.Sprite = Assets.Sprite($"uis/uiatlas/dice_{face}");
     }

@@ -15,9 +15,9 @@ public sealed class UIPracticeItemView : BaseUIView
 {
     [Bind] public readonly Label ResetText = null!;
     [Bind] public readonly Button ClickBtn = null!, CheckTextBtn = null!, AdsBtn = null!, HeroPos = null!;
-    [Bind] public readonly SceneObject Place = null!, Light = null!, Incense = null!;
-    /// <summary>Who stands there now.</summary>
-    public uint Shown;
+    [Bind] public readonly SceneObject Light = null!, Incense = null!;
+    /// <summary>Whoever practises here goes through his strokes now and then.</summary>
+    [Bind] public readonly Bystander Place = null!;
 }
 
 /// <summary>Three cushions. Whoever sits there gathers strength for hours, also while the game is closed.</summary>
@@ -86,13 +86,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         seat.ClickBtn.Object.Active = slot == null;
         seat.CheckTextBtn.Object.Active = slot != null;
         seat.Light.Active = slot != null && slot == chosen;
-        uint who = slot?.heroId ?? 0;
-        if (seat.Shown != who)
-        {
-            foreach (SceneObject gone in seat.Place.Children.ToArray()) gone.Destroy();
-            if (who != 0) BattleUISys.CreateHeroStandModel(who, seat.Place);
-            seat.Shown = who;
-        }
+        seat.Place.Show(slot?.heroId ?? 0);
         ShowTime(seat, slot);
     }
 
@@ -100,7 +94,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     {
         TimeSpan left = slot == null ? TimeSpan.Zero : CNetSys.GetPracticeLeft(slot);
         bool goesOn = left > TimeSpan.Zero;
-        seat.ResetText.Text = slot == null ? "空着" : goesOn ? $"剩余时长:{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}" : "已完成";
+        seat.ResetText.Text = slot == null ? "空着" : goesOn ? $"剩余时长:{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}" : GameUtil.ColorText("已完成", ETextColor.Normal_Yellow);
         seat.AdsBtn.Object.Active = seat.Incense.Active = goesOn;
     }
 

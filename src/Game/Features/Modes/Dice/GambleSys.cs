@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Qelmarch.Game;
 
@@ -6,9 +7,10 @@ public sealed class UIGambleView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, Start_Button = null!, FreeStart_Button = null!, Close_Mask = null!;
     [Bind] public readonly Toggle BigButton = null!, SmallButton = null!;
-    [Bind] public readonly SceneObject Stakes = null!, Mask_Image = null!, Gaizi_Image = null!, ResultPanel = null!;
+    [Bind] public readonly SceneObject Stakes = null!, Mask_Image = null!, Gaizi_Image = null!, Thrown = null!, ResultPanel = null!;
     [Bind] public readonly Image Device1_Image = null!, Device2_Image = null!, Device3_Image = null!;
     [Bind] public readonly Label Free_Text = null!, Yazhu_Text = null!, Result_Text = null!, Coin_Text = null!;
+    [Bind] public readonly Wallet Purse = null!;
     [Bind("ResultPanel/Window/Ribbon/Title_Text")] public readonly Label Outcome = null!;
 }
 
@@ -18,9 +20,11 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
     const uint FirstStake = 4002;
     const int FreeStake = 2;
     const int NoSide = 100182, AskStake = 100183, OnlyThird = 100367, NothingLost = 100326, AdvertsLeft = 100325;
-    const float Shaking = 1, Lifting = .2f;
+    const float Shaking = 1, Lifting = .2f, Rolling = 1.4f, High = 190;
 
     Toggle[] stakes = [];
+    /// <summary>Where the cup stands.</summary>
+    Vector2? stand;
 
     static CNetSys Account => CNetSys.Instance;
 
@@ -46,8 +50,10 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
     void ResetTable()
     {
         View.BigButton.IsOn = View.SmallButton.IsOn = false;
-        View.Mask_Image.Active = View.ResultPanel.Active = false;
+        View.Mask_Image.Active = View.ResultPanel.Active = View.Purse.IsQuiet = false;
         View.Gaizi_Image.Active = true;
+        View.Gaizi_Image.Rect!.AnchoredPosition = stand ??= View.Gaizi_Image.Rect.AnchoredPosition;
+        View.Thrown.Active = false;
         View.Free_Text.Text = GameUtil.GetText(AdvertsLeft, Account.GetLastAdNum(AdType.Dubo));
     }
 
@@ -61,7 +67,12 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
             ConfirmWinSys.OpenSys("", GameUtil.GetText(AskStake, GameUtil.ColorText($"{stake / 10000}万", ETextColor.Normal_Yellow)), "", () =>
             {
                 ConfirmWinSys.Close();
-                if (HasSide && !View.Mask_Image.Active && Account.PlayDice(View.BigButton.IsOn, stake) is { } dice) Run(Show(dice, stake, isFree: false));
+                if (!HasSide || View.Mask_Image.Active) return;
+                View.Purse.IsQuiet = true;
+                DiceThrow? thrown = null;
+                MessageTipSys.Quietly(() => (thrown = Account.PlayDice(View.BigButton.IsOn, stake)) != null);
+                if (thrown is { } dice) Run(Show(dice, stake, isFree: false));
+                else View.Purse.IsQuiet = false;
             });
         }
     }
@@ -75,7 +86,13 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
             bool onBig = View.BigButton.IsOn;
             AdController.Instance.ShowPosAds(AdType.Dubo, View.FreeStart_Button, () =>
             {
-                DiceThrow dice = Account.PlayDiceForAdvert(onBig, StakeOf(FreeStake));
+                View.Purse.IsQuiet = IsSysEnter;
+                DiceThrow dice = default;
+                MessageTipSys.Quietly(() =>
+                {
+                    dice = Account.PlayDiceForAdvert(onBig, StakeOf(FreeStake));
+                    return IsSysEnter;
+                });
                 if (IsSysEnter) Run(Show(dice, StakeOf(FreeStake), isFree: true));
             });
         }
@@ -91,10 +108,18 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
             yield return null;
         }
         View.Gaizi_Image.LocalAngle = 0;
-        yield return Wait.Seconds(Lifting);
-        if (!IsSysEnter) yield break;
         AudioManager.Instance.PlaySound(Sounds.CupLifted);
+        View.Thrown.Active = true;
+        foreach ((SceneObject place, int face) in View.Thrown.Children.Zip([dice.First, dice.Second, dice.Third])) place.AllBelow<Animator>().First().Play($"die-{face}");
+        for (float passed = 0; passed < Lifting; passed += Clock.RealStep)
+        {
+            View.Gaizi_Image.Rect!.AnchoredPosition = stand!.Value + new Vector2(0, High * passed / Lifting);
+            yield return null;
+        }
         View.Gaizi_Image.Active = false;
+        yield return Wait.Seconds(Rolling);
+        if (!IsSysEnter) yield break;
+        if (dice.IsWon) AudioManager.Instance.PlaySound(Sounds.Coins);
         foreach ((Image image, int face) in (ReadOnlySpan<(Image, int)>)[(View.Device1_Image, dice.First), (View.Device2_Image, dice.Second), (View.Device3_Image, dice.Third)])
             image.Sprite = Assets.Sprite($"uis/uiatlas/dice_{face}");
         View.Outcome.Text = dice.IsWon ? "押中了" : "没押中";
@@ -102,6 +127,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         View.Result_Text.Text = $"{dice.First},{dice.Second},{dice.Third} - {SideOf(dice.IsBig)}";
         View.Coin_Text.Text = dice.IsWon ? $"+{stake / 10000}万" : isFree ? GameUtil.GetText(NothingLost) : $"-{stake / 10000}万";
         View.ResultPanel.Active = true;
+        View.Purse.IsQuiet = false;
 
         static string SideOf(bool big) => big ? "大" : "小";
     }

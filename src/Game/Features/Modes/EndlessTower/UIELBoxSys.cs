@@ -57,6 +57,6 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
         if (opened) BattleResultSys.Instance.OpenSys(true);
         (Action<bool>? told, callback) = (callback, null);
         told?.Invoke(opened);
-        if (opened) Notify.Event.Fire(GameMsgID.E_BuffUpdate);
+        if (opened) Notify.Event.Fire(GameMsgID.E_ChangeMap);
     }
 }

@@ -4,7 +4,7 @@ public sealed class UIHeroIslandView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, Challenge_Button = null!, Reset_Button = null!, Clear_Button = null!;
     [Bind] public readonly Label Reset_Txt = null!;
-    [Bind] public readonly SceneObject Boxes = null!, Stands = null!;
+    [Bind] public readonly SceneObject Boxes = null!, Stands = null!, Weather = null!;
 }
 
 /// <summary>A landing stage for every level. Five of them are in sight; the next fight stands in the middle, boxes come every five levels.</summary>
@@ -46,6 +46,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             place.Find("Level")!.Get<Label>()!.Text = $"{box}层";
             box += BoxEvery;
         }
+        for (int i = 0; i < View.Weather.Children.Count; i++) View.Weather.Children[i].Active = i == PlatformTime.Now.DayOfYear % View.Weather.Children.Count;
         View.Reset_Txt.Text = GameUtil.GetText(ResetsLeft, Island.resetTime);
         View.Challenge_Button.Object.Active = !Account.IsIslandMaxLevel();
     }
@@ -61,7 +62,10 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         stand.Find("Lock")!.Active = isLocked;
         place.GetOrAdd<Group>().Tone = isLocked ? Tone.Grey : Tone.Colour;
         if (TableResMgr.GetRecordById<TabIslandLevelData>((uint)level) is { } row && TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is { } guardian)
-            BattleUISys.CreateHeroStandModel(guardian.data.model_id, place);
+        {
+            SceneObject? guard = BattleUISys.CreateHeroStandModel(guardian.data.model_id, place);
+            if (level <= Island.currentLevel) guard?.Get<Animator>()!.Play(SkillManager.Dead);
+        }
     }
 
     static void Challenge()

@@ -1,36 +1,23 @@
 namespace Qelmarch.Game;
 
-public sealed class UITrusteeshipPageView : BaseUIView
-{
-    [Bind] public readonly Button Close_Button = null!, StartBtn = null!, AddAdBtn = null!, TakeBtn = null!, RedueTimeBtn = null!;
-    [Bind] public readonly SceneObject Tabs = null!, Cover = null!, Hint = null!;
-    [Bind] public readonly Image Ground_Image = null!;
-    [Bind] public readonly ScrollViewLooper Runs = null!;
-    [Bind] public readonly Label TotalTime = null!, Tip = null!, Note = null!, OnText = null!, LeftTime = null!, HurryCost = null!;
-}
-
-/// <summary>A kind of run that somebody else can make.</summary>
-public sealed class UIHostedRunView : BaseUIView
-{
-    [Bind] public readonly UIBagItemView Ticket = null!;
-    [Bind] public readonly Label Name_Text = null!, Desc_Text = null!, Count_Text = null!;
-    [Bind] public readonly AmountView Amount = null!;
-    [Bind] public readonly SceneObject Flag = null!;
-}
-
 /// <summary>Somebody runs for the player: three kinds of errands, each with its own minutes of the day. It goes on while the game is closed.</summary>
 public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPageView>("uiwelfare/uitrusteeshippage")
 {
-    const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, Time = 10204, TowerSoFar = 10212, BossesCostMore = 10214, AskHurry = 10224;
+    const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, Time = 10204, TowerSoFar = 10212, OneKey = 10213, BossesCostMore = 10214, AskHurry = 10224, Chosen = 100413;
     const uint LotsForBoss = 11027;
+    const double Patience = 1;
     static readonly AdType[] Adverts = [AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap];
 
     ETrusteeshipType kind = ETrusteeshipType.Treasure;
     HostedErrand[] errands = [];
     uint[] counts = [];
+    UIHostedGateView[] gates = [];
+    int gate;
+    double toldFull;
 
     static CNetSys Account => CNetSys.Instance;
     AdType Advert => Adverts[(int)kind - 1];
+    UIHostedPanelView Panel => View.PanelOf(kind);
 
     protected override void AddFunction()
     {
@@ -39,7 +26,14 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         View.AddListeners(View.TakeBtn, Sounds.Gift, () => Account.EndHost(kind, static _ => CGameRoot.OverlapState(SystemEnum.Trusteeship)));
         View.AddListeners(View.RedueTimeBtn, Sounds.Tap, AskToHurry);
         View.AddListeners(View.AddAdBtn, Sounds.Tap, AskForMinutes);
-        View.Runs.onCellInit = (cell, i) => Fill(cell.Get<UIHostedRunView>()!, i);
+        gates = [.. View.Gates.AllBelow<UIHostedGateView>()];
+        for (int i = 0; i < gates.Length; i++)
+        {
+            int own = i;
+            gates[i].Get<Toggle>()!.IsOn = i == gate;
+            View.AddListeners(gates[i].Get<Toggle>()!, on => { if (on) ShowGate(own); });
+        }
+        View.AddListeners(View.ToBoss, _ => ShowRuns());
         Toggle[] tabs = [.. View.Tabs.AllBelow<Toggle>()];
         for (int i = 0; i < tabs.Length; i++)
         {
@@ -53,18 +47,14 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     protected override void AddEventListener() => Listen(CNetMsgID.E_Host_OfflineUpdate, () =>
     {
         // More minutes don't unmake what has been chosen so far.
-        if (Account.IsHosting(kind) != View.Cover.Active) ShowTab(kind);
+        if (Account.IsHosting(kind) != Panel.Cover.Active) ShowTab(kind);
         else RefreshTotal();
         RefreshDots();
     });
 
     protected override void SysUpdate()
     {
-        if (!Account.IsHosting(kind)) return;
-        long left = Account.GetHostSecondsLeft(kind);
-        View.LeftTime.Text = left > 0 ? $"{left / 3600}:{left / 60 % 60:00}:{left % 60:00}" : "跑完了！";
-        View.TakeBtn.Object.Active = left == 0;
-        View.RedueTimeBtn.Object.Active = left > 0;
+        if (Account.IsHosting(kind)) ShowLeft();
     }
 
     void ShowTab(ETrusteeshipType next)
@@ -72,16 +62,29 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         kind = next;
         errands = HostedErrand.Of(kind);
         counts = new uint[errands.Length];
-        View.Ground_Image.Sprite = Assets.Sprite(kind == ETrusteeshipType.EndlessTower ? "scene/errand-tower" : "scene/errand-road");
+        foreach (ETrusteeshipType each in Enum.GetValues<ETrusteeshipType>()) View.PanelOf(each).Object.Active = each == kind;
         bool isOn = Account.IsHosting(kind);
-        View.Cover.Active = isOn;
-        View.Runs.Object.Active = !isOn;
-        View.Hint.Active = !isOn && kind == ETrusteeshipType.Treasure;
-        View.StartBtn.Object.Active = View.TotalTime.Object.Active = !isOn;
+        Panel.Cover.Active = isOn;
+        if (Panel.Waits is { } waits) waits.Active = !isOn;
+        if (Panel.Runs is { } runs) runs.Active = isOn;
+        View.StartBtn.Object.Active = !isOn;
+        View.TakeBtn.Object.Active = View.RedueTimeBtn.Object.Active = false;
         View.HurryCost.Text = $"{GameUtil.GetControlValInt(Prices.HostingHaste)}";
-        if (isOn) View.OnText.Text = "正在代跑\n" + string.Join('　', errands.Zip(Account.GetHostedRuns(kind)).Where(static run => run.Second > 0).Select(static run => $"{run.First.Name}{run.Second}趟"));
-        else View.Runs.BindDataSource(errands);
+        if (isOn) Panel.OnText.Text = "正在代跑\n" + string.Join('　', errands.Zip(Account.GetHostedRuns(kind)).Where(static run => run.Second > 0).Select(static run => $"{run.First.Name}{run.Second}趟"));
+        ShowRuns();
         RefreshDots();
+    }
+
+    void ShowGate(int next)
+    {
+        gate = next;
+        ShowRuns();
+    }
+
+    void ShowRuns()
+    {
+        UIHostedRunView[] cells = [.. Panel.Object.AllBelow<UIHostedRunView>()];
+        for (int i = 0; i < cells.Length; i++) Fill(cells[i], kind == ETrusteeshipType.SecretMap ? 2 * gate + (View.ToBoss.IsOn ? 1 : 0) : i);
         RefreshTotal();
     }
 
@@ -92,16 +95,39 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     void RefreshTotal()
     {
-        long minutes = Account.GetPlannedMinutes(kind, counts);
-        View.TotalTime.Text = GameUtil.GetText(Time, minutes / 60, minutes % 60, 0);
+        if (Account.IsHosting(kind)) ShowLeft();
+        else View.TotalTime.Text = TimeOf(60 * Account.GetPlannedMinutes(kind, counts));
         View.Tip.Text = GameUtil.GetText(MinutesLeft, Account.GetHostMinutes(kind));
-        View.Note.Text = kind switch
+        if (kind == ETrusteeshipType.EndlessTower)
+            Panel.Note!.Text = GameUtil.GetText(TowerSoFar, Account.roomCS.max_layer, Account.roomCS.max_key, Account.roomCS.total_key, Account.IsEL_free() ? 1 : 0);
+        if (kind == ETrusteeshipType.SecretMap) RefreshGates();
+    }
+
+    void ShowLeft()
+    {
+        long left = Account.GetHostSecondsLeft(kind);
+        View.TotalTime.Text = GameUtil.ColorText(TimeOf(left), ETextColor.Normal_Yellow);
+        View.TakeBtn.Object.Active = left == 0;
+        View.RedueTimeBtn.Object.Active = left > 0;
+    }
+
+    static string TimeOf(long seconds) => GameUtil.GetText(Time, seconds / 3600, seconds / 60 % 60, seconds % 60);
+
+    /// <summary>How often through each, and what is drawn at the door for those who go to its leader.</summary>
+    void RefreshGates()
+    {
+        for (int i = 0; i < gates.Length; i++)
         {
-            ETrusteeshipType.EndlessTower => GameUtil.GetText(TowerSoFar, Account.roomCS.max_layer, Account.roomCS.max_key, Account.roomCS.total_key, Account.IsEL_free() ? 1 : 0),
-            ETrusteeshipType.SecretMap => $"{GameUtil.GetText(BossesCostMore)}\n{GameUtil.GetItemName(AppHelper.SecretMapTicketWash)}：{LotsNeeded}/{Account.GetItemCount(AppHelper.SecretMapTicketWash)}",
-            _ => "",
-        };
-        View.Note.Object.Parent!.Active = View.Note.Text != "";
+            UIHostedGateView view = gates[i];
+            view.Name_Text.Text = errands[2 * i].Name;
+            view.Chosen_Text.Text = GameUtil.GetText(Chosen, counts[2 * i], counts[2 * i + 1]);
+            (view.Completed.Active, view.Completed_Boss.Active) = (errands[2 * i].IsOpen, errands[2 * i + 1].IsOpen);
+            (view.Shut.Active, view.Open_Gate.Active) = (i != gate, i == gate);
+            view.Plate.Sprite = Assets.Sprite(i == gate ? "kit/row-on" : "kit/row");
+        }
+        Panel.Note!.Text = GameUtil.GetText(View.ToBoss.IsOn ? BossesCostMore : OneKey);
+        View.Lots.Object.Active = View.ToBoss.IsOn;
+        ItemCellRenderer.FillCostCell(View.Lots, AppHelper.SecretMapTicketWash, (ulong)LotsNeeded);
     }
 
     long LotsNeeded => errands.Zip(counts).Where(static run => run.First.ToBoss).Sum(static run => run.Second) * GameUtil.GetControlValInt(LotsForBoss);
@@ -119,21 +145,23 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         cell.Amount.Show(counts[index], errand.Most, value => Change(cell, index, value));
     }
 
-    /// <summary>Only as many as the minutes of the day allow.</summary>
+    /// <summary>Only as many as the minutes of the day allow. Whoever pulls on is told once, not at every step.</summary>
     void Change(UIHostedRunView cell, int index, uint value)
     {
-        uint before = counts[index];
-        if (value == before) return;
         counts[index] = value;
-        if (value > before && Account.GetPlannedMinutes(kind, counts) > Account.GetHostMinutes(kind))
+        bool isTooMany = Overdrawn > 0;
+        while (Overdrawn > 0 && counts[index] > 0) counts[index]--;
+        if (isTooMany)
         {
-            counts[index] = before;
-            MessageTipSys.ShowMessage(Because.TooManyMinutes);
-            cell.Amount.Show(before, errands[index].Most, again => Change(cell, index, again));
+            if (Clock.SinceStart - toldFull > Patience) MessageTipSys.ShowMessage(Because.TooManyMinutes);
+            toldFull = Clock.SinceStart;
+            cell.Amount.Show(counts[index], errands[index].Most, again => Change(cell, index, again));
         }
         cell.Count_Text.Text = $"{counts[index]}";
         RefreshTotal();
     }
+
+    long Overdrawn => Account.GetPlannedMinutes(kind, counts) - Account.GetHostMinutes(kind);
 
     void StartRuns()
     {

@@ -1,10 +1,12 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 public sealed class UIFireRoadPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, Refresh_Button = null!, Challenge_Button = null!, Shop_Button = null!, Reset_Button = null!, Ad_Button = null!;
-    [Bind] public readonly Label Jianghu_Text = null!, Gongxun_Text = null!, BossTitle = null!, Tip_Text = null!, DiamondText = null!, Time_Text = null!;
-    [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!;
+    [Bind] public readonly Label Jianghu_Text = null!, Gongxun_Text = null!, BossTitle = null!, Over_Text = null!, Tip_Text = null!, DiamondText = null!, Time_Text = null!;
+    [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!, Running = null!;
     [Bind] public readonly GridLayoutHelper RewardList = null!;
 }
 
@@ -12,6 +14,8 @@ public sealed class UIFireRoadPageView : BaseUIView
 public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("uifireroad/uifireroadpage")
 {
     const uint HighestStar = 7, Stages = 5;
+    /// <summary>No fire is wider than its door.</summary>
+    const float FireDoor = 1.6f;
     const int SevenStarsAlready = 100273, BeginAgain = 10071;
 
     /// <summary>Who stands on each chimney.</summary>
@@ -37,8 +41,9 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         View.AddListeners(View.Refresh_Button, Sounds.Tap, Redraw);
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Shop_Button, Sounds.Tap, static () => ShopSys.Open(MerchantKind.Purgatory));
-        View.AddListeners(View.Ad_Button, Sounds.Tap, () => AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, static () => Account.RefreshPurgatoryCs(free: true)));
+        View.AddListeners(View.Ad_Button, Sounds.Tap, () => AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, () => Draw(free: true)));
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Ask(BeginAgain, static () => Account.ResetPurgatoryBat()));
+        foreach (SceneObject star in View.StartGroup.Children) star.LocalScale = Vector3.One;   // one that was left in the middle of its coming
         for (int i = 0; i < Cooks.Length; i++)
         {
             SceneObject place = View.Steps.Children[i].Find("Place")!;
@@ -65,9 +70,12 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     {
         bool isOver = Climb.currentMap > Stages;
         int at = (int)Math.Clamp(Climb.currentMap, 1, Stages) - 1;
-        View.BossTitle.Text = Heats[at];
+        View.BossTitle.Text = isOver ? "收工" : Heats[at];
+        View.Running.Active = !isOver;
+        View.Over_Text.Object.Active = isOver;
         View.Marker.Active = !isOver;
         View.Marker.Rect!.AnchoredPosition = View.Steps.Children[at].Rect!.AnchoredPosition;
+        for (int i = 0; i < Cooks.Length; i++) ShowStep(View.Steps.Children[i], i, at, isOver);
         for (int i = 0; i < View.StartGroup.Children.Count; i++) View.StartGroup.Children[i].Get<Group>()!.Tone = i < Climb.currentStar ? Tone.Colour : Tone.Grey;
 
         List<uint> rewards = Stage?.reward ?? [];
@@ -80,10 +88,33 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         View.Challenge_Button.Object.Active = View.Refresh_Button.Object.Active = View.Ad_Button.Object.Active = !isOver;
     }
 
-    static void Redraw()
+    /// <summary>The stars make the fire under the one whose turn it is. Whoever was beaten has only embers left.</summary>
+    static void ShowStep(SceneObject step, int index, int at, bool isOver)
     {
-        if (Climb.currentStar == HighestStar) Ask(SevenStarsAlready, static () => Account.RefreshPurgatoryCs(free: false));
-        else Account.RefreshPurgatoryCs(free: false);
+        bool isBeaten = isOver || index < at;
+        float heat = isBeaten ? .6f : index > at ? 1.3f : 1.4f + .2f * Climb.currentStar;
+        step.Find("Fire")!.LocalScale = new(Math.Min(heat, FireDoor), heat, 1);
+        Animator cook = step.Find("Place")!.AllBelow<Animator>().First();
+        string does = isBeaten ? SkillManager.Dead : SkillManager.Idle;
+        if (cook.Current != does) cook.Play(does);
+    }
+
+    void Redraw()
+    {
+        if (Climb.currentStar == HighestStar) Ask(SevenStarsAlready, () => Draw(free: false));
+        else Draw(free: false);
+    }
+
+    /// <summary>They come one after another.</summary>
+    void Draw(bool free)
+    {
+        if (!Account.RefreshPurgatoryCs(free) || !IsSysEnter) return;
+        for (int i = 0; i < Climb.currentStar; i++)
+        {
+            SceneObject star = View.StartGroup.Children[i];
+            star.LocalScale = new(0, 0, 1);
+            star.Tween.Later(.07f * i, () => star.Tween.ScaleTo(1, .22f).With(Ease.OutBack));
+        }
     }
 
     static void Challenge()

@@ -11,7 +11,7 @@ public sealed class UIPubView : BaseUIView
 public sealed class UIPubItemView : BaseUIView
 {
     [Bind] public readonly Image Half_Image = null!;
-    [Bind] public readonly SceneObject CheckImg_Image = null!, Glow = null!;
+    [Bind] public readonly SceneObject CheckImg_Image = null!, Glow = null!, Met = null!;
     [Bind] public readonly Label Type_Text = null!, NickName_Text = null!, PlayerName_Text = null!;
     [Bind] public readonly StarLayoutHelper StartGroup = null!;
 }
@@ -81,6 +81,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
             seat.PlayerName_Text.Text = hero.hero_name;
             seat.Type_Text.Text = hero.hero_feature == FeatureEnum.E_Magic ? "内功" : "外功";
             seat.StartGroup.BindDataSource((int)hero.data.star, StarsShown);
+            seat.Met.Active = Account.IsContainHero(hero.data.id);
             seat.AddListeners(seat.Get<Button>()!, Sounds.Tap, () => Choose(hero));
         }
 

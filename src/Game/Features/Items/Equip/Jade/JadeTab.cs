@@ -64,7 +64,7 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
     }
 
     /// <summary>An effect over the jade.</summary>
-    internal void Shine() => Play(11000008, View.Jade_Image);
+    internal void Shine() => Play(11000008, View.Jade_Image, Sounds.JadeWorked);
 
     void FindJade()
     {

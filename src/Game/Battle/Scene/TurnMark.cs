@@ -1,0 +1,46 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>Points at whoever strikes next. It flies from one to the other, so that the eye is there before he is.</summary>
+sealed class TurnMark : Renderer
+{
+    /// <summary>Before the bars, behind the numbers.</summary>
+    const int AboveBars = 46;
+    const float Flight = .06f, OverBar = .14f, Bob = .06f, BobSeconds = .7f, Wide = .15f, High = .17f, Edge = .07f;
+    static readonly SKColor Ink = new(0x22, 0x1C, 0x1A), Ours = new(0xFF, 0xD8, 0x5A), Theirs = new(0xFF, 0x7A, 0x4A);
+
+    SKPath arrow = null!;
+    BattleFigure? bearer;
+    Vector2 at;
+
+    protected override void OnCreated()
+    {
+        Order = AboveBars;
+        using var corners = new SKPathBuilder();
+        corners.AddPoly([new(0, 0), new(Wide, High), new(-Wide, High)], close: true);
+        arrow = corners.Detach();
+    }
+
+    public void Follow(BattleFigure? next)
+    {
+        if (next != null)
+        {
+            Vector2 goal = next.Point(E_RolePos.E_BloodBar) + new Vector2(0, OverBar);
+            at = bearer == null ? goal : Vector2.Lerp(goal, at, MathF.Exp(-Clock.RealStep / Flight));
+            Object.LocalPosition = new(at.X, at.Y + Bob * (.5f + .5f * (float)Math.Sin(Clock.SinceStart / BobSeconds * Math.Tau)), 0);
+        }
+        bearer = next;
+    }
+
+    protected override void Draw(Pen pen)
+    {
+        if (bearer == null) return;
+        pen.Place(Object.World2D);
+        pen.Canvas.DrawPath(arrow, pen.Stroke(Ink, Edge));
+        pen.Canvas.DrawPath(arrow, pen.Paint(bearer.Role.IsEnemy ? Theirs : Ours));
+    }
+
+    protected override void OnDestroyed() => arrow.Dispose();
+}

@@ -1,0 +1,44 @@
+namespace Qelmarch.Game;
+
+public sealed class UITrusteeshipPageView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!, StartBtn = null!, AddAdBtn = null!, TakeBtn = null!, RedueTimeBtn = null!;
+    [Bind] public readonly SceneObject Tabs = null!, Gates = null!;
+    [Bind] public readonly UIHostedPanelView Treasure = null!, Tower = null!, Secret = null!;
+    [Bind] public readonly Toggle ToBoss = null!;
+    [Bind] public readonly UIBagItemView Lots = null!;
+    [Bind] public readonly Label TotalTime = null!, Tip = null!, HurryCost = null!;
+
+    public UIHostedPanelView PanelOf(ETrusteeshipType kind) => kind switch
+    {
+        ETrusteeshipType.Treasure => Treasure,
+        ETrusteeshipType.EndlessTower => Tower,
+        _ => Secret,
+    };
+}
+
+/// <summary>A kind of errand, with its picture. Somebody waits there, or runs.</summary>
+public sealed class UIHostedPanelView : BaseUIView
+{
+    [Bind] public readonly SceneObject Cover = null!;
+    [Bind] public readonly Label OnText = null!;
+    [Bind(Optional = true)] public readonly Label? Note;
+    [Bind(Optional = true)] public readonly SceneObject? Waits, Runs;
+}
+
+/// <summary>How often he shall run somewhere.</summary>
+public sealed class UIHostedRunView : BaseUIView
+{
+    [Bind] public readonly UIBagItemView Ticket = null!;
+    [Bind] public readonly Label Name_Text = null!, Desc_Text = null!, Count_Text = null!;
+    [Bind] public readonly AmountView Amount = null!;
+    [Bind] public readonly SceneObject Flag = null!;
+}
+
+/// <summary>The gate of a sealed place. It stands open while its runs are chosen.</summary>
+public sealed class UIHostedGateView : BaseUIView
+{
+    [Bind] public readonly Label Name_Text = null!, Chosen_Text = null!;
+    [Bind] public readonly SceneObject Shut = null!, Open_Gate = null!, Completed = null!, Completed_Boss = null!;
+    [Bind] public readonly Image Plate = null!;
+}

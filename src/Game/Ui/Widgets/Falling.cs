@@ -1,0 +1,53 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>Rain, snow, petals, or sparks on their way up: whatever leaves its rectangle comes in again on the other side.</summary>
+public sealed class Falling : Graphic
+{
+    readonly record struct Piece(float X, float Y, float Pace, float Size, float Phase);
+
+    Piece[] pieces = [];
+
+    [Setting] public int Count = 60;
+    /// <summary>Pixels a second to the right and down.</summary>
+    [Setting] public Vector2 Way = new(0, 60);
+    [Setting] public float Thickness = 3;
+    /// <summary>Of a stroke along its way. 0: they are round.</summary>
+    [Setting] public float Length;
+    /// <summary>How far it leaves the straight way.</summary>
+    [Setting] public float Sway;
+    /// <summary>It goes out before it arrives.</summary>
+    [Setting] public bool Fades;
+
+    public Falling() => TakesTaps = false;
+
+    protected override void Draw(Pen pen)
+    {
+        if (pieces.Length != Count) pieces = Scatter(Count);
+        Vector2 size = pen.PlaceRect(Object), along = Length == 0 ? default : Vector2.Normalize(Way) * Length;
+        float now = (float)(Clock.SinceStart % 3600);
+        foreach (Piece piece in pieces)
+        {
+            Vector2 went = Way * piece.Pace * now;
+            (float x, float y) = (Share(piece.X + went.X / size.X), Share(piece.Y + went.Y / size.Y));
+            float left = Fades ? Way.Y < 0 ? y : 1 - y : 1;
+            SKColor colour = Colour.WithAlpha((byte)(Colour.Alpha * left * (.5f + .5f * piece.Size)));
+            Vector2 at = new(x * size.X + Sway * MathF.Sin(now * (.6f + piece.Pace) + piece.Phase), y * size.Y);
+            float thick = Thickness * (.5f + .5f * piece.Size);
+            if (Length == 0) pen.Canvas.DrawCircle(at.X, at.Y, thick / 2, pen.Paint(colour));
+            else pen.Canvas.DrawLine(at.X, at.Y, at.X + along.X * piece.Size, at.Y + along.Y * piece.Size, pen.Stroke(colour, thick));
+        }
+    }
+
+    static float Share(float place) => place - MathF.Floor(place);
+
+    /// <summary>The same every time, and not a number taken from the game's own chance.</summary>
+    static Piece[] Scatter(int count)
+    {
+        var random = new Random(5);
+        return [.. Enumerable.Range(0, count).Select(_ => new Piece(random.NextSingle(), random.NextSingle(), .7f + random.NextSingle() * .6f,
+            .3f + random.NextSingle() * .7f, random.NextSingle() * MathF.Tau))];
+    }
+}

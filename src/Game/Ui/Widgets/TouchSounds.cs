@@ -1,0 +1,38 @@
+namespace Qelmarch.Game;
+
+/// <summary>What hands do sounds the same on every page, so that no page has to think of it.</summary>
+static class TouchSounds
+{
+    const int Alike = 3;
+    static readonly Random Choice = new(1);
+
+    public static void Begin()
+    {
+        Control.Operated = static control => Play(Of(control));
+        CGameRoot.overStateEnterCallback += static page => Play(Opening(page));
+    }
+
+    static uint Of(Control control) => control switch
+    {
+        Toggle toggle when toggle.Object.GetAbove<ToggleGroup>() != null => Sounds.Tab,
+        Toggle toggle => toggle.IsOn ? Sounds.SwitchedOn : Sounds.SwitchedOff,
+        Slider => OneOf(Sounds.Tick),
+        InputField => OneOf(Sounds.Letter),
+        _ => 0,
+    };
+
+    static uint Opening(SystemEnum page) => page switch
+    {
+        SystemEnum.ConfirmWin => Sounds.Question,
+        SystemEnum.Task or SystemEnum.WorldMap or SystemEnum.Gong or SystemEnum.HeroDetail or SystemEnum.SkillInfo or SystemEnum.Notice => OneOf(Sounds.Leaf),
+        // These come by themselves, or have something to say.
+        SystemEnum.UIInput or SystemEnum.MainBG or SystemEnum.Economic or SystemEnum.Station or SystemEnum.MessageTip or SystemEnum.Progress or SystemEnum.LoadMask
+            or SystemEnum.MaskTransfer or SystemEnum.AdMaskTransfer or SystemEnum.Loading or SystemEnum.PageTurn or SystemEnum.Common or SystemEnum.Guide
+            or SystemEnum.Story or SystemEnum.BattleResult => 0,
+        _ => Sounds.PageOpens,
+    };
+
+    static uint OneOf(uint first) => first + (uint)Choice.Next(Alike);
+
+    static void Play(uint sound) { if (sound != 0) AudioManager.Instance.PlaySound(sound); }
+}
