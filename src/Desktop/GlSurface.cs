@@ -16,6 +16,9 @@ sealed unsafe class GlSurface : ISurface
     static readonly string[] Imitations =
         ["llvmpipe", "softpipe", "Software Rasterizer", "SwiftShader", "Microsoft Basic Render", "Apple Software Renderer"];
 
+    /// <summary>Where Linux has a card if there is one. Without, a third of a second would go to loading an imitation.</summary>
+    static readonly string[] Cards = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* gl;
     readonly GRContext card;
@@ -28,6 +31,11 @@ sealed unsafe class GlSurface : ISurface
         this.gl = gl;
         this.card = card;
     }
+
+    public static bool MayHaveCard => TakesAny || !OperatingSystem.IsLinux() || Cards.Any(Path.Exists);
+
+    /// <summary>Tests that have no card still try what players with one see: they set QELMARCH_ANY_CARD.</summary>
+    static bool TakesAny => Environment.GetEnvironmentVariable("QELMARCH_ANY_CARD") != null;
 
     /// <summary>Null where no card can be drawn with.</summary>
     public static GlSurface? Open(SDL_Window* window)
@@ -47,10 +55,9 @@ sealed unsafe class GlSurface : ISurface
     /// <summary>Asked for EGL's own functions, some drivers hand out addresses that can't be called here.</summary>
     static nint Function(string name) => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name);
 
-    /// <summary>Tests that have no card still try what players with one see: they set QELMARCH_ANY_CARD.</summary>
     static bool IsCard()
     {
-        if (Environment.GetEnvironmentVariable("QELMARCH_ANY_CARD") != null) return true;
+        if (TakesAny) return true;
         var read = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
         string name = read == null ? "" : Marshal.PtrToStringUTF8(read(RendererName)) ?? "";
         return !Imitations.Any(name.Contains);

@@ -5,10 +5,13 @@ using static SDL.SDL3;
 namespace Qelmarch.Desktop;
 
 /// <summary>The player's computer.</summary>
-sealed class Machine(Window window) : IDevice
+sealed class Machine : IDevice
 {
     /// <summary>What a locked file is called by Linux, macOS and Windows.</summary>
     const int LinuxLocked = 11, MacLocked = 35, WindowsLocked = unchecked((int)0x80070020);
+
+    Window? window;
+    bool keepsAwake;
 
     public static string Folder { get; } = Path.Combine(ApplicationData, "Qelmarch");
 
@@ -30,11 +33,30 @@ sealed class Machine(Window window) : IDevice
         return true;
     }
 
+    /// <summary>The game may begin before it is there.</summary>
+    public Window Window
+    {
+        set
+        {
+            window = value;
+            KeepAwake = keepsAwake;
+        }
+    }
+
     public string DataFolder => Folder;
     public string Clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
-    public bool KeepAwake { set { if (value) SDL_DisableScreenSaver(); else SDL_EnableScreenSaver(); } }
+    public bool KeepAwake
+    {
+        set
+        {
+            keepsAwake = value;
+            if (window == null) return;
+            if (value) SDL_DisableScreenSaver();
+            else SDL_EnableScreenSaver();
+        }
+    }
     public bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
-    public void Quit() => window.Close();
+    public void Quit() => window?.Close();
 
     public void OpenLink(string address)
     {

@@ -13,10 +13,18 @@ using IDisposable? claimed = claim;
 using var log = new LogFile(Machine.Folder);
 try
 {
+    var machine = new Machine();
+    // The system takes its time to open a window: until then the first page is ready.
+    Task start = Task.Run(() =>
+    {
+        if (!Standstill.IsOn) Chance.Seed((ulong)DateTime.Now.Ticks);
+        GameHost.Start(machine, BundleFiles.BesideProgram());
+        Assets.KeepPictures(Path.Combine(Machine.Folder, "pictures"));
+        World.Frame(0);
+    });
     using var window = new Window(GameHost.Title);
-    if (!Standstill.IsOn) Chance.Seed((ulong)DateTime.Now.Ticks);
-    GameHost.Start(new Machine(window), BundleFiles.BesideProgram());
-    Assets.KeepPictures(Path.Combine(Machine.Folder, "pictures"));
+    start.GetAwaiter().GetResult();
+    machine.Window = window;
     window.ShowIcon();
     using var doorbell = new Doorbell(Machine.Folder, window.ComeForward);
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);

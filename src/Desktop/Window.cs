@@ -32,7 +32,7 @@ sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         (int width, int height) = ((int)Screen.Design.X, (int)Screen.Design.Y);
         const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (GlSurface.MayHaveCard) window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window == null) window = SDL_CreateWindow(title, width, height, Flags);   // no OpenGL at all
         if (window == null) throw new NoDisplayException(SDL_GetError() ?? "");
 
@@ -44,7 +44,6 @@ sealed unsafe class Window : IDisposable
         surface = GlSurface.Open(window) as ISurface ?? new PlainSurface(window);
         input = new InputReader(window);
         sound = new SoundDevice();
-        Assets.Upload = surface.Upload;
     }
 
     /// <summary>What the system shows for the game: the goose, painted beside the first frames.</summary>
@@ -78,6 +77,7 @@ sealed unsafe class Window : IDisposable
 
     void Show()
     {
+        Assets.Upload = surface.Upload;
         var watch = Stopwatch.StartNew();
         double last = 0;
         while (!closing)

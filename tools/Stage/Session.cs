@@ -61,6 +61,7 @@ sealed class Session : IDisposable
     public void Start(string? folder = null)
     {
         Close();
+        if (folder != this.folder) player = null;   // somebody else plays
         this.folder = Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName;
         device = new(this.folder);
         Chance.Seed(Seed);

@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using System.Text.Json;
+using System.Text;
 using SkiaSharp;
 
 namespace Qelmarch.Art;
@@ -7,19 +7,29 @@ namespace Qelmarch.Art;
 /// <summary>One-colour outlines by name, drawn as if cut from a material: ink rim, light from the upper left, bevelled edge.</summary>
 static class Icons
 {
-    static readonly JsonElement Outlines = JsonDocument
-        .Parse(File.ReadAllBytes(Assets.Find("icons.json"))).RootElement.GetProperty("icons");
+    static readonly string Book = Assets.Find("outlines.bin");
+    /// <summary>Where each outline stands in the file.</summary>
+    static readonly Dictionary<string, (int From, int Length)> Places = ReadPlaces();
     static readonly ConcurrentDictionary<string, (SKPath Outline, SKPath Solid)> Parsed = [];
 
-    public static bool Has(string name) => Outlines.TryGetProperty(name, out _);
+    public static bool Has(string name) => Places.ContainsKey(name);
 
     static (SKPath Outline, SKPath Solid) Read(string name)
     {
         if (Parsed.TryGetValue(name, out var known)) return known;
-        string body = Outlines.GetProperty(name).GetProperty("body").GetString()!;   // a single <path d="…"/>
-        int from = body.IndexOf(" d=\"", StringComparison.Ordinal) + 4;
-        var outline = SKPath.ParseSvgPathData(body[from..body.IndexOf('"', from)])!;
+        var (from, length) = Places[name];
+        var text = new byte[length];
+        using (var book = File.OpenRead(Book)) { book.Position = from; book.ReadExactly(text); }
+        var outline = SKPath.ParseSvgPathData(Encoding.ASCII.GetString(text))!;
         return Parsed[name] = (outline, WithoutHoles(outline));
+    }
+
+    static Dictionary<string, (int From, int Length)> ReadPlaces()
+    {
+        using var book = new BinaryReader(File.OpenRead(Book));
+        int first = book.ReadInt32() + sizeof(int); Dictionary<string, (int From, int Length)> places = [];
+        while (book.BaseStream.Position < first) places[book.ReadString()] = (first + book.ReadInt32(), book.ReadInt32());
+        return places;
     }
 
     public static void Icon(this SKCanvas g, string name, float x, float y, float size, SKColor material, float rim = .045f)

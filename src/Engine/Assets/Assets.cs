@@ -88,7 +88,8 @@ public static partial class Assets
     internal static void Step()
     {
         Workshop.Deliver();
-        if (Clock.SinceStart - resized >= SettleSeconds || Clock.Frame <= 1) Density = DensityFor(Screen.Scale);
+        // A game may begin one frame before its window is there.
+        if (Clock.SinceStart - resized >= SettleSeconds || Clock.Frame <= 2) Density = DensityFor(Screen.Scale);
         if (Clock.Now - swept < SweepSeconds && Clock.Now >= swept) return;
         swept = Clock.Now;
         Supply.Sweep();

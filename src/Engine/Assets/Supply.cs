@@ -8,6 +8,8 @@ abstract class Supply
 {
     /// <summary>Seconds that it stays after its last use, if nobody holds its bundle.</summary>
     const float UsualIdle = 15;
+    /// <summary>Beyond so many bytes everything goes twice as soon.</summary>
+    const long Plenty = 128 << 20;
 
     static readonly List<Supply> Made = [];
 
@@ -54,13 +56,20 @@ abstract class Supply
     /// <summary>Lets go of what hasn't been used for a while.</summary>
     internal static void Sweep()
     {
+        float patience = Bytes > Plenty ? .5f : 1;
         for (int i = Made.Count - 1; i >= 0; i--)
         {
             Supply supply = Made[i];
-            if (supply.coming || Clock.Now - supply.used < supply.IdleSeconds || Assets.IsHeld(supply.Bundle)) continue;
-            supply.density = 0;
-            supply.Release();
-            Made.RemoveAt(i);
+            if (supply.coming || Clock.Now - supply.used < supply.IdleSeconds * patience || Assets.IsHeld(supply.Bundle)) continue;
+            supply.Drop();
         }
+    }
+
+    /// <summary>Lets go of it now. For what is large and surely over.</summary>
+    public void Drop()
+    {
+        if (coming || !Made.Remove(this)) return;
+        density = 0;
+        Release();
     }
 }

@@ -6,7 +6,8 @@ namespace Qelmarch.Engine;
 /// <summary>Looks at a piece of the world and draws what lies on its layers.</summary>
 public sealed class Camera : Component
 {
-    static readonly Pen Pen = new();
+    /// <summary>Made for the first picture: the drawing library may have to wait while the system opens the window.</summary>
+    static Pen Pen => field ??= new();
 
     /// <summary>All live ones, back to front.</summary>
     internal static readonly List<Camera> All = [];

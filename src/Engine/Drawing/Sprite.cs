@@ -32,6 +32,9 @@ public sealed class Picture(float width, float height)
 
     /// <summary>Has the pixels painted before anybody draws them.</summary>
     public void Want() => painted?.Want();
+
+    /// <summary>Gives the pixels back at once. Whoever draws it again has it painted anew.</summary>
+    public void Drop() => painted?.Drop();
 }
 
 /// <summary>A picture, or a part of one, as the game shows it.</summary>

@@ -13,6 +13,9 @@ sealed class StillCopy
     const float LeastPixels = 50_000;
     const int FramesAtRest = 10;
 
+    /// <summary>The frame in which the last copy was taken. A page comes to rest as a whole: all of its copies in one frame would be felt.</summary>
+    static long latest;
+
     (SKMatrix Place, SKRect Target, Sprite Sprite, SKImage Pixels, Vector2 Screen) seen;
     SKImage? copy;
     SKPointI corner;
@@ -26,7 +29,12 @@ sealed class StillCopy
         var now = (canvas.TotalMatrix, target, sprite, pixels, Screen.Pixels);
         if (now != seen) Forget();
         seen = now;
-        if (++rested < FramesAtRest || (copy ??= Take()) is not { } still)
+        if (++rested >= FramesAtRest && copy == null && latest != Clock.Frame)
+        {
+            latest = Clock.Frame;
+            copy = Take();
+        }
+        if (copy is not { } still)
         {
             SpritePainter.Draw(canvas, sprite, pixels, target, paint);
             return;

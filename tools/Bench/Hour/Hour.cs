@@ -147,7 +147,7 @@ static class Hour
         while (!so())
         {
             Step();
-            if (Clock.SinceStart - began > 600) throw new TimeoutException(doing);
+            if (Clock.SinceStart - began > 600) throw new TimeoutException($"{doing}: {CGameRoot.mCurState}, round {BattleUISys.Instance.Battle?.Round}, {string.Join(' ', CGameRoot.mOverlapState)}");
         }
     }
 

@@ -42,7 +42,7 @@ static class Lands
     static void Settle(ResMapInfo map, Region region)
     {
         map.level = (uint)region.Level;
-        map.monster_level = region == Region.All[0] ? Newcomers : map.level;
+        map.monster_level = region == Region.All[0] ? Newcomers : (uint)region.Arrival;
         Weigh(map, region);
         Harvest harvest = region.Harvest;
         map.herb_drop = $"{harvest.Food};1;40#{harvest.OtherFood};1;15#{harvest.Herb};1;33#{harvest.OtherHerb};1;12";

@@ -1,4 +1,3 @@
-using Qelmarch.Engine;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
@@ -38,7 +37,7 @@ sealed class Diary(Session game)
 
     public void Held(string why) => held.Add(why);
 
-    /// <summary>A hero, a place, somebody's trade, a button: each is new once.</summary>
+    /// <summary>Who is with him, what his own hero has learnt, where he is and who lives there: each is new once.</summary>
     public void Look()
     {
         foreach (HeroOneCS hero in Account.heroDataCS.heros) Meet(CNetSys.GetItemData(hero.id)!.item_name);
@@ -46,14 +45,13 @@ sealed class Diary(Session game)
         if (TableResMgr.GetRecordById<ResMapData>(MapSceneSys.Instance.mapid) is { name: var place }) Meet(place);
         foreach (Npc2D person in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<Npc2D>() ?? [])
             if (person.HadPlant && TableResMgr.GetRecordById<TabNPCData>(person.plantId) is { npc_type: not NPCType.E_StoryNpc } row) Meet(AppHelper.GetNpcTypeName(row));
-        foreach (Button button in Target.All<Button>()) if (Target.Plain(button.Object.GetBelow<Label>()?.Text ?? "") is { Length: 2 } name) Meet(name);
     }
 
-    void Meet(string what)
+    public void Meet(string what)
     {
         if (!known.Add(what)) return;
         longestSame = Math.Max(longestSame, Minutes - lastNews);
-        if (Minutes - lastNews > 0) news.Add($"{Minutes,6:0.0}  {what}");
+        news.Add($"{Minutes,6:0.0}  {what}");
         lastNews = Minutes;
     }
 

@@ -6,8 +6,11 @@ namespace Qelmarch.Stage;
 /// <summary>Everything he does between two tasks, when a red dot says that it is worth it: gifts, boxes, people, what they wear.</summary>
 sealed class Home(Touch touch, Session game, Diary diary)
 {
-    /// <summary>New things are looked at after so many levels; nobody changes clothes after every goose.</summary>
-    const int Levels = 3;
+    /// <summary>Nobody changes clothes after every goose: a beginner does once a level, later on it has time.</summary>
+    const int Beginner = 10, Levels = 3;
+
+    /// <summary>Most buttons come with the story.</summary>
+    static readonly string[] Rail = ["BagModuleBtn", "RecruitModuleBtn", "TeamModuleBtn", "ShopBtn"];
 
     readonly Gifts gifts = new(touch);
     readonly Recruiting recruiting = new(touch);
@@ -15,7 +18,7 @@ sealed class Home(Touch touch, Session game, Diary diary)
     readonly Growth growth = new(touch);
     readonly LineUp lineUp = new(touch);
     readonly Outfit outfit = new(touch);
-    int dressedAt;
+    int lookedAt;
 
     /// <summary>A task is done, or a fight was lost.</summary>
     public bool IsDue { get; set; }
@@ -26,24 +29,16 @@ sealed class Home(Touch touch, Session game, Diary diary)
     {
         (IsDue, int level) = (false, int.Parse(Touch.Read("PlayerLvText"), CultureInfo.InvariantCulture));
         gifts.Take();
-        bool hasNews = Touch.Sees("BagRedNodeImg");
-        if (hasNews) boxes.Open();
-        if (IsMorning || level >= dressedAt + Levels) recruiting.Draw();
-        if (Touch.Sees("RedNodeImg"))
+        if (Touch.Sees("BagRedNodeImg")) boxes.Open();
+        if (IsMorning || HasLost || level >= lookedAt + (level < Beginner ? 1 : Levels))
         {
-            growth.Help();
+            recruiting.Draw();
+            if (Touch.Sees("RedNodeImg")) growth.Help();
             lineUp.Choose();
-        }
-        bool hasGrown = level >= dressedAt + Levels;
-        if (hasNews || HasLost || hasGrown) outfit.Improve(all: HasLost || hasGrown);
-        if (hasGrown)
-        {
-            dressedAt = level;
-            touch.Tap("SwapModuleBtn");   // what is there by now
-            diary.Look();
-            touch.Tap("SwapModuleBtn");
+            outfit.Improve();
+            foreach (string button in Rail) if (Touch.Sees(button)) diary.Meet(Touch.Read($"{button}/Text"));
+            lookedAt = level;
         }
         IsMorning = HasLost = false;
-        diary.Look();
     }
 }

@@ -17,15 +17,14 @@ sealed partial class Outfit(Touch touch)
     /// <summary>One blow of the hammer may cost this part of the purse.</summary>
     const ulong Part = 40;
 
-    /// <param name="all">Otherwise only where nothing is worn and something would fit.</param>
-    public void Improve(bool all)
+    public void Improve()
     {
         if (!touch.Tap("PlayerModuleBtn")) return;
         foreach (UIHeroCellView row in Target.All<UIHeroCellView>().Where(static row => row.IsInTeam).ToArray())
         {
             if (!touch.Tap(row.Object)) continue;
             foreach ((int slot, EquipCellView cell) in Target.All<EquipCellView>().ToArray().Index())
-                if (slot != Arts && (Touch.IsLit(cell.Add_Image) || all && !Touch.IsLit(cell.Desc_Text?.Object)) && touch.Tap(cell.Object)) Choose();
+                if (slot != Arts && (Touch.IsLit(cell.Add_Image) || !Touch.IsLit(cell.Desc_Text?.Object)) && touch.Tap(cell.Object)) Choose();
         }
         touch.BackToMap();
     }

@@ -22,7 +22,7 @@ sealed class Player
     const int Patience = 12;
     /// <summary>After each defeat he first beats so many others.</summary>
     const int Practice = 2;
-
+    /// <summary>The round in which somebody calls him.</summary>
     const int Interrupted = 2;
 
     readonly Session game;
@@ -31,7 +31,6 @@ sealed class Player
     readonly Home home;
     double wokeUp;
     int practice;
-    uint place;
 
     public Player(Session game)
     {
@@ -97,8 +96,7 @@ sealed class Player
     void Act()
     {
         if (Answer() || CGameRoot.mCurState != SystemEnum.Main) return;
-        if (place != MapSceneSys.Instance.mapid) diary.Look();
-        place = MapSceneSys.Instance.mapid;
+        diary.Look();
         if (home.IsDue) diary.Do("pages", home.LookAfter);
         else if (game.Played - wokeUp > Day) Sleep();
         else if (Touch.Sees("WeakDeBuffPart")) diary.Do("weak legs", Wait);

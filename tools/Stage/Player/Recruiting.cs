@@ -18,7 +18,7 @@ sealed class Recruiting(Touch touch)
         if (IsFree("DiamFreeText_fm")) Draw("GoldOneBtn_fm");
         while (CNetSys.Instance.accountCS.diamond >= Price("GoldTenBtn_fm") && Draw("GoldTenBtn_fm")) { }
         foreach (string many in (string[])["CoinHungBtn_fm", "CoinTenBtn_fm"])
-            if (CNetSys.Instance.accountCS.coin >= CoinsKept * Price(many)) Draw(many);
+            while (CNetSys.Instance.accountCS.coin >= CoinsKept * Price(many) && Draw(many)) { }
         touch.BackToMap();
     }
 

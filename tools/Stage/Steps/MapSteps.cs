@@ -1,6 +1,7 @@
 using System.Numerics;
 using Qelmarch.Engine;
 using Qelmarch.Game;
+using Qelmarch.Game.Account;
 using SkiaSharp;
 
 namespace Qelmarch.Stage;
@@ -29,11 +30,16 @@ static class MapSteps
     static void Reach(Session game, string kind) =>
         Meet(game, plant => plant.GetType().Name.Equals(kind + "2D", StringComparison.OrdinalIgnoreCase), $"No {kind} is on the map");
 
-    [Step("travel MAP", "to a map of the table, without the way there")]
-    static void Travel(Session game, uint map)
+    [Step("travel MAP [X,Y]", "to a map of the table, or to a point of it, without the way there")]
+    static void Travel(Session game, uint map, Vector2 pixel = default)
     {
         game.EnsureRunning();
-        MapSceneSys.Instance.ChangeMap(map, EMapLoadType.E_Dir);
+        if (pixel == default) MapSceneSys.Instance.ChangeMap(map, EMapLoadType.E_Dir);
+        else
+        {
+            CNetSys.Instance.SetLastSpawnData(map, new(MapLand.ToWorld(new SKPoint(pixel.X, pixel.Y)), 0));
+            MapSceneSys.Instance.ChangeMapFromAdventure();
+        }
         if (!game.PassUntil(() => CGameRoot.mCurState == SystemEnum.Main, 20)) throw new StepException("Nobody arrives there");
         if (MapSceneSys.Instance.mapid != map) throw new StepException($"The way led to map {MapSceneSys.Instance.mapid}");
         game.Pass(1);
@@ -44,8 +50,7 @@ static class MapSteps
         game.EnsureRunning();
         Plant2D plant = Things.Of<Plant2D>().Where(plant => plant.HadPlant && isMeant(plant)).MinBy(plant => Vector2.Distance(plant.Position, Role.agent.Position))
             ?? throw new StepException(nobody);
-        if (plant is Monster2D) Meet(game, plant);
-        else Through(game, () => Meet(game, plant));
+        Through(game, () => Meet(game, plant), () => plant is Monster2D && MapSceneSys.Instance.InstanceId == plant.uid);
     }
 
     public static void Meet(Session game, Plant2D plant)
@@ -64,10 +69,11 @@ static class MapSteps
     }
 
     /// <summary>Whoever wants to fight on the way gets his fight; then it goes on.</summary>
-    static void Through(Session game, Action go)
+    /// <param name="isHis">The fight is the one that was looked for.</param>
+    static void Through(Session game, Action go, Func<bool>? isHis = null)
     {
         go();
-        while (MaskTransfer.Instance.IsTransferring || CGameRoot.mCurState == SystemEnum.Battle)
+        while ((MaskTransfer.Instance.IsTransferring || CGameRoot.mCurState == SystemEnum.Battle) && isHis?.Invoke() != true)
         {
             while (game.Player.Answer()) game.Pass(Pause);
             go();

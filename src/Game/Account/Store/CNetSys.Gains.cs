@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     /// <summary>New places in the bag, or heroes, that one gain can bring. No reward comes near it; more would take for ever.</summary>
-    const uint MostAtOnce = 1000;
+    const uint MostAtOnce = 1000, FewAtOnce = 20;
 
     /// <summary>These rewards stand for a piece of equipment that comes sealed; its own id is a tenth.</summary>
     static bool IsSealedReward(uint itemId) => itemId is >= 400560 and <= 400650 && itemId % 10 == 0;
@@ -104,9 +104,10 @@ public sealed partial class CNetSys
     /// <summary>New places in the bag, each as full as it can be.</summary>
     void AddEntries(ResItemData item, uint count, bool announce, bool isSealed, List<SealValue>? seals)
     {
+        HashSet<int>? taken = count / StackSize(item) > FewAtOnce ? [.. OwnedPieces().Select(static piece => piece.guid), .. equipCS.array.Select(static piece => piece.guid)] : null;
         while (count > 0)
         {
-            var entry = new ItemOneCs { guid = NewGuid(), itemId = item.data.id, num = Math.Min(StackSize(item), count) };
+            var entry = new ItemOneCs { guid = NewGuid(taken), itemId = item.data.id, num = Math.Min(StackSize(item), count) };
             if (item.type == ItemType.E_Equip) AddEquipOne(item, entry.guid, isSealed, seals);
             bagCS.array.Add(entry);
             count -= entry.num;
@@ -140,11 +141,12 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EquipCs);
     }
 
-    int NewGuid()
+    /// <param name="taken">Whoever needs many has looked through all the others once.</param>
+    int NewGuid(HashSet<int>? taken = null)
     {
         int guid;
         do guid = Chance.Whole(int.MinValue, int.MaxValue);
-        while (guid == 0 || CheckExistGuid(guid));
+        while (guid == 0 || (taken != null ? !taken.Add(guid) : CheckExistGuid(guid)));
         return guid;
     }
 

@@ -60,7 +60,7 @@ public sealed partial class BattleResultSys
         {
             UILearnerView view = cell.Get<UILearnerView>()!;
             view.Learning.Active = learners.Exists(learner => learner.Id == ours[i].resId);
-            view.Figure!.Clips = new BundleClips($"models/{ours[i].row.source_name}");
+            view.Figure!.Clips = new BundleClips($"animations/{ours[i].row.source_name}");
             view.Figure.Play(IsGood ? SkillManager.Win : SkillManager.Dead);
         });
     }

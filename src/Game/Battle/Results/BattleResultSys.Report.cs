@@ -7,7 +7,8 @@ public sealed partial class BattleResultSys
     {
         if (fight == null) return;
         View.BattleDataPanel.Active = true;
-        View.RoundText.Text = $"{fight.Round}回合";
+        long struck = fight.GetTeam(CampType.E_BLUE).roles.Sum(role => fight.Record(role).damage);
+        View.RoundText.Text = $"{fight.Round}回合，平均每回合打出{GameUtil.FormatBigNumber(struck / Math.Max(fight.Round, 1), 10000)}";
         List<RoleBase> roles = [.. fight.GetTeam(CampType.E_BLUE).roles, .. fight.GetTeam(CampType.E_RED).roles];
         View.Grid.BindDataSource(roles.Count, (cell, i) => Fill(cell.Get<UIBattleDataBlockView>()!, roles[i], fight.Record(roles[i])));
     }

@@ -8,6 +8,10 @@ public sealed class BattleEffects(SceneObject field)
     /// <summary>Before everybody: a blow that can't be seen has no weight.</summary>
     const int UsualOrder = 40;
 
+    /// <summary>What was seen large when it came stays as a small sign over the bar, taken from the middle of its movement.</summary>
+    const float SignSize = .3f, SignMoment = .45f, SignPitch = .36f;
+    static readonly Vector2 FirstSign = new(-.26f, .2f);
+
     sealed class Effect(SceneObject thing)
     {
         public readonly SceneObject Thing = thing;
@@ -17,7 +21,7 @@ public sealed class BattleEffects(SceneObject field)
         /// <summary>Whom it stays with.</summary>
         public BattleFigure? Bearer;
         public TabGameResData Row = null!;
-        public bool Lasts, IsOver;
+        public bool Lasts, IsOver, IsSign;
     }
 
     readonly Stack<Effect> idle = [];
@@ -58,6 +62,11 @@ public sealed class BattleEffects(SceneObject field)
         {
             Effect one = shown[i];
             if (one.IsOver) Retire(i);
+            else if (one.IsSign)
+            {
+                int before = shown.Take(i).Count(other => other.IsSign && other.Bearer == one.Bearer);
+                one.Thing.LocalPosition = new(one.Bearer!.Point(E_RolePos.E_BloodBar) + FirstSign + new Vector2(before * SignPitch, 0), 0);
+            }
             else if (one.Bearer is { } bearer)
             {
                 Place(one, bearer.Point(one.Row.pos));
@@ -73,7 +82,7 @@ public sealed class BattleEffects(SceneObject field)
         if (!clips.TryGetValue(row.res_path, out BundleClips? known)) clips[row.res_path] = known = new(row.res_path);
         if (known.Find(row.res_name) == null) return null;
         if (!idle.TryPop(out Effect? effect)) effect = Make();
-        (effect.Id, effect.Row, effect.Lasts, effect.IsOver) = (id, row, false, false);
+        (effect.Id, effect.Row, effect.Lasts, effect.IsOver, effect.IsSign) = (id, row, false, false, false);
         effect.Thing.Active = true;
         float size = on?.SizeOf(row.pos) ?? 1;
         effect.Thing.LocalScale = new(flip ? -row.scale * size : row.scale * size, row.scale_y * size, 1);
@@ -86,8 +95,20 @@ public sealed class BattleEffects(SceneObject field)
     Effect Make()
     {
         Effect effect = new(new("Effect", field));
-        effect.Animator.Ended += _ => effect.IsOver = !effect.Lasts;
+        effect.Animator.Ended += name =>
+        {
+            if (effect.Lasts) TurnIntoSign(effect, name);
+            else effect.IsOver = true;
+        };
         return effect;
+    }
+
+    static void TurnIntoSign(Effect effect, string name)
+    {
+        Sprite? sign = effect.Animator.Clips?.Find(name)?.At(effect.Animator.Seconds * SignMoment);
+        effect.Animator.Clips = null;
+        (effect.Picture.Sprite, effect.Picture.Order, effect.IsSign) = (sign, UsualOrder, true);
+        effect.Thing.LocalScale = new(SignSize, SignSize, 1);
     }
 
     static bool OnGround(Effect effect) => effect.Row.pos is E_RolePos.E_Shadow or E_RolePos.E_Foot or E_RolePos.E_FrontFoot;

@@ -10,13 +10,13 @@ namespace Qelmarch.Game;
 public sealed class FlyingTexts(SceneObject field)
 {
     const int Order = 60;
-    const float Between = .16f;
+    const float Between = .16f, BeforeWords = .32f;
     /// <summary>Nobody's own bar is hidden.</summary>
     const float OverBar = .34f;
     /// <summary>Where it comes to rest, from where it begins, and how far another one keeps away from it.</summary>
     const float RestAcross = .42f, RestUp = .5f, Gap = .04f;
     /// <summary>Whoever begins later than this after another meets only its last shimmer.</summary>
-    const float Together = .62f;
+    const float Together = .75f;
     /// <summary>The upper edge of the screen takes nobody's number away.</summary>
     const float Highest = 3.4f;
 
@@ -59,15 +59,17 @@ public sealed class FlyingTexts(SceneObject field)
         if (style.IsWord && flying.Find(other => other.Says(text, bearer)) is { } same)
         {
             same.Count++;
-            same.Write($"{text} ×{same.Count}", style.Size, style.From, style.To, style.Word, "brush");
+            same.Write(style, $"{text} ×{same.Count}");
+            MakeRoom(same);
             return;
         }
         if (!idle.TryPop(out FlyingText? one)) one = new(field);
-        // What comes at once is told one after the other, or nobody could read any of it.
-        float wait = 0;
-        foreach (FlyingText other in flying) if (other.Bearer == bearer && other.Age < Between) wait = Math.Max(wait, Between - other.Age);
+        // What comes at once is told one after the other, or nobody could read any of it: first what it cost him, then what else it does to him.
+        float wait = style.IsWord ? BeforeWords : 0;
+        foreach (FlyingText other in flying)
+            if (other.Bearer == bearer && other.IsWord == style.IsWord && other.Age < Between) wait = Math.Max(wait, Between - other.Age);
         one.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
-        one.Write(style.Sign + text.TrimStart('~'), style.Size, style.From, style.To, style.Word, style.IsWord ? "brush" : "bold");
+        one.Write(style, text.TrimStart('~'));
         MakeRoom(one);
         flying.Add(one);
     }
@@ -98,7 +100,7 @@ public sealed class FlyingTexts(SceneObject field)
         foreach (Vector2 place in Places)
         {
             one.Aside = place;
-            if (one.Top < Highest && !flying.Exists(one.Covers)) return;
+            if (one.Top < Highest && !flying.Exists(other => other != one && one.Covers(other))) return;
         }
         one.Aside = default;
     }
@@ -123,6 +125,8 @@ public sealed class FlyingTexts(SceneObject field)
         public float Age { get; set; }
 
         public BattleFigure? Bearer { get; private set; }
+
+        public bool IsWord { get; private set; }
 
         /// <summary>How many of his side it is said of. Six who say the same at once would be a chorus.</summary>
         public int Count { get; set; }
@@ -150,13 +154,14 @@ public sealed class FlyingTexts(SceneObject field)
             Thing.Active = wait <= 0;
         }
 
-        public void Write(string text, float size, SKColor upper, SKColor lower, string above, string font)
+        public void Write(Style style, string text)
         {
-            (number.Text, number.Size, number.Colour, number.LowerColour, number.Font) = (text, size, upper, lower, font);
-            (word.Text, word.Size) = (above, size * .62f);
-            float high = size * (above.Length > 0 ? .016f : .0105f);
-            extent = new(text.Sum(static letter => letter < 128 ? .0062f : .0105f) * size, high);
-            this.above = (high - size * .0105f) / 2;
+            float size = style.Size, high = size * (style.Word.Length > 0 ? .016f : .0105f);
+            IsWord = style.IsWord;
+            (number.Text, number.Size, number.Colour, number.LowerColour, number.Font) = (style.Sign + text, size, style.From, style.To, IsWord ? "brush" : "bold");
+            (word.Text, word.Size) = (style.Word, size * .62f);
+            extent = new(number.Text.Sum(static letter => letter < 128 ? .0062f : .0105f) * size, high);
+            above = (high - size * .0105f) / 2;
             word.Object.LocalPosition = new(-size * .002f, size * .0095f, 0);
             if (Age <= 0) Put(0, 0, Scale.At(0), 1);
         }

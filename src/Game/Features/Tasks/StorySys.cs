@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace Qelmarch.Game;
@@ -14,7 +15,11 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
 
     sealed record Speech(uint Speaker, string Name, string Words, string Next);
 
+    const int MostSyllables = 9;
+    const float Syllable = .075f;
+
     Speech? speech;
+    Routine? murmur;
     /// <summary>The line of the story that is being said; null while somebody just talks.</summary>
     TabStoryData? line;
     Action<bool>? after;
@@ -50,6 +55,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     protected override void SysLeave()
     {
         AudioManager.Instance.IsTalkOn = false;
+        murmur?.Stop();
         base.SysLeave();
     }
 
@@ -86,9 +92,21 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
             AudioManager.Instance.PlaySound(Sounds.Greetings[(int)voice - 1]);
     }
 
+    /// <summary>One hears that somebody is speaking, but not what.</summary>
+    static IEnumerator Murmur(int letters)
+    {
+        for (int i = 0; i < Math.Min(letters / 2, MostSyllables); i++)
+        {
+            AudioManager.Instance.PlaySound(Sounds.Syllables + (uint)((i * i + letters) % 3));
+            yield return Wait.Seconds(Syllable);
+        }
+    }
+
     void Show()
     {
         if (speech == null) return;
+        murmur?.Stop();
+        murmur = Run(Murmur(speech.Words.Length));
         bool isPlayer = speech.Speaker == ResHeroData.MainHero;
         View.Player.Object.Active = isPlayer;
         View.Others.Object.Active = !isPlayer;

@@ -39,10 +39,16 @@ public sealed class TaskSigns : Component
         return (Plant2D?)WayTo(map, task.tab_data.end_scene_id, from) ?? map.GetPlantById(task.tab_data.end_npc_id);
     }
 
-    /// <summary>The nearest passage that leads there. Null when one is there, or can't get there on foot.</summary>
-    static Transfer2D? WayTo(MapData map, uint goal, Vector2 from) =>
-        MapRoutes.FirstStep(MapSceneSys.Instance.mapid, goal) is not { } step ? null
-            : map.Of<Transfer2D>().Where(way => way.plantId == step).MinBy(way => Vector2.DistanceSquared(way.Position, from));
+    /// <summary>
+    /// The nearest passage that leads there; null when one is there. From a place that no way leads to, one goes back to where one came from.
+    /// </summary>
+    static Transfer2D? WayTo(MapData map, uint goal, Vector2 from)
+    {
+        uint here = MapSceneSys.Instance.mapid;
+        if (here == goal || goal == 0) return null;
+        uint next = MapRoutes.FirstStep(here, goal) ?? 0;
+        return map.Of<Transfer2D>().Where(way => way.plantId == next).MinBy(way => Vector2.DistanceSquared(way.Position, from));
+    }
 
     void Mark(Plant2D? person)
     {

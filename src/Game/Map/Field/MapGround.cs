@@ -62,5 +62,10 @@ public sealed class MapGround : Renderer
         return nearest;
     }
 
-    protected override void OnDestroyed() => paint.Dispose();
+    /// <summary>The next map needs the room: both together are more than all else that the game keeps.</summary>
+    protected override void OnDestroyed()
+    {
+        paint.Dispose();
+        foreach (Sprite? tile in tiles) tile?.Picture.Drop();
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Qelmarch.Game;
@@ -70,6 +71,23 @@ public sealed partial class MainGamePageSys
         foreach (SceneObject part in (SceneObject[])[View.UnweakBtn.Object, View.UnWeak_Text.Object]) part.Active = note == BuffNote.Weakness;
         View.CDTime_Text.Object.Active = note is BuffNote.Weakness or BuffNote.Experience;
         RefreshBuffDetail();
+        HangBuffDetail(note switch
+        {
+            BuffNote.Weakness => View.WeakDeBuffPart,
+            BuffNote.Experience => View.DoubleExpBtn,
+            BuffNote.BattleGround => View.BattleGroundBuffBtn,
+            _ => View.BuffListBtn,
+        });
+    }
+
+    void HangBuffDetail(Button from)
+    {
+        const float Gap = 18;
+        (RectPlace button, RectPlace note, RectPlace page) = (from.Object.Rect!, View.BuffDetail.Rect!, View.BuffDetail.Parent!.Rect!);
+        Vector2 foot = View.BuffDetail.Parent!.ToLocal(from.Object.ToWorld(new((button.Low.X + button.High.X) / 2, button.Low.Y)));
+        note.AnchoredPosition = new(note.AnchoredPosition.X, foot.Y - page.High.Y - Gap);
+        RectPlace tip = View.BuffTip.Rect!;
+        tip.AnchoredPosition = new(foot.X - page.Low.X - note.AnchoredPosition.X, tip.AnchoredPosition.Y);
     }
 
     void CloseBuffDetail()
@@ -81,8 +99,12 @@ public sealed partial class MainGamePageSys
     void RefreshBuffDetail()
     {
         if (detail == BuffNote.None) return;
-        View.BuffText.Text = string.Concat(buffs[detail].Select(LineOf));
+        View.BuffText.Text = string.Join('\n', buffs[detail].Select(LineOf));
         View.UnWeak_Text.Text = GameUtil.GetText(HubText.AdvertsLeft, Account.GetLastAdNum(AdType.Weak));
+        const float Most = 114, Edges = 36, Footer = 68;
+        RectPlace note = View.BuffDetail.Rect!;
+        float text = Math.Min(View.BuffText.Measure(note.Size.X - 48).Y, Most);
+        note.SizeDelta = new(note.SizeDelta.X, text + Edges + (View.CDTime_Text.Object.Active ? Footer : 0));
     }
 
     static string LineOf(ResGoodsMedicineData? medicine)
@@ -93,7 +115,7 @@ public sealed partial class MainGamePageSys
         string effect = isWeakness ? medicine.item.item_desc : string.Concat(medicine.attr_list.Select(static attr =>
             $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:+{(attr.value != 0 ? $"{attr.value}" : $"{attr.rate}%")} "));
         string left = GameTimeGlobal.Instance.GetMedicineLeftTimeStr(medicine.data.id);
-        return left.Length == 0 ? $"{name}:{effect}\n" : $"{name}:{effect}\t({left})\n";
+        return left.Length == 0 ? $"{name}:{effect}" : $"{name}:{effect}\t({left})";
     }
 
     void AskToRest() => ConfirmWinSys.OpenSys("提示", "确定观看广告解除虚弱么?", "取消", "确定", null, () =>

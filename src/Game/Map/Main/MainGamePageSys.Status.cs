@@ -7,6 +7,7 @@ public sealed partial class MainGamePageSys
     const uint BreathOfOne = 42004;
     /// <summary>Each one beaten weakens the tower's leader by so many percent, up to ten of them.</summary>
     const int WeakerByEach = 5, MostCounted = 10;
+    const int LongestName = 4, NamesInRow = 4;
 
     uint level;
 
@@ -134,7 +135,8 @@ public sealed partial class MainGamePageSys
     {
         YearMonsterCS beasts = Account.yearMonsterCS;
         string hours = GameUtil.ColorText("异兽将在以下整点刷新:", ETextColor.Normal_Blue) + string.Join('、', MapSceneSys.Times);
-        string places = string.Concat(beasts.map_list.Select(id => Utility.FormatstrLength(TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "", 6)));
+        IEnumerable<string> names = beasts.map_list.Select(static id => Utility.FormatstrLength(TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "", LongestName));
+        string places = beasts.map_list.Count == 0 ? "哪儿都没有，下个整点再看。" : string.Join('\n', names.Chunk(NamesInRow).Select(static row => string.Join('　', row)));
         string last = beasts.last_time == 0 ? "--" : $"{DateTime.FromBinary(beasts.last_time):yyyy-MM-dd HH:mm}";
         View.YearMapText.Text = $"{hours}\n(上次刷新时间{last})\n{GameUtil.ColorText("当前异兽出现在:", ETextColor.Quality_Orange)}\n{places}";
         View.YearMapDetail.Active = true;

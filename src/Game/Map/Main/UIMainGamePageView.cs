@@ -40,7 +40,7 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly SceneObject MapDetail = null!, YearMapDetail = null!;
     [Bind] public readonly Button MapMaskBtn = null!, YearMaskBtn = null!;
     [Bind] public readonly Label MapText = null!, YearMapText = null!;
-    [Bind] public readonly SceneObject BuffDetail = null!;
+    [Bind] public readonly SceneObject BuffDetail = null!, BuffTip = null!;
     [Bind] public readonly Button BuffMaskBtn = null!, UnweakBtn = null!;
     [Bind] public readonly Label BuffText = null!, UnWeak_Text = null!, CDTime_Text = null!;
     [Bind] public readonly SceneObject VIPPanel = null!;

@@ -12,7 +12,6 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     const int Retry = 30, FirstPause = 1200;
     static readonly TimeSpan Nap = TimeSpan.FromMinutes(5), Day = TimeSpan.FromDays(1);
 
-    static readonly HttpClient Web = new() { Timeout = TimeSpan.FromSeconds(10) };
     static double advancedTo, nextReading;
     static int pause;
     /// <summary>All that began up to then has been told.</summary>
@@ -52,7 +51,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
 
     static IEnumerator Ask(TimeSource source)
     {
-        Task<string> reply = Web.GetStringAsync(source.Address);
+        Task<string> reply = Web.Get(source.Address);
         while (!reply.IsCompleted) yield return null;
         DateTime reading;
         try { reading = source.Read(reply.GetAwaiter().GetResult()); }

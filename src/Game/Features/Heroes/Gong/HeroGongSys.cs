@@ -38,6 +38,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.AddListeners(View.GongSureBtn, Sounds.Tap, PutInUse);
         View.AddListeners(View.GongMGo, Sounds.Tap, OpenChipPage);
         View.AddListeners(View.GongLevelUp, Sounds.Tap, Attempt);
+        View.AddListeners(View.LearnBtn, Sounds.Tap, OpenBookPage);
         BindPoints();
         BindBooks();
 
@@ -109,14 +110,12 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
     void ShowGong(HeroOneCS hero, HeroGongCS? gong, TabGongData? row)
     {
-        View.GongLevelText.Text = gong == null ? GameUtil.GetText(Words.Nothing) : Layer(gong);
+        View.Unlearnt.Active = gong == null;
+        View.GongProgress.Object.Active = gong != null;
+        View.GongLevelText.Text = gong == null ? "" : Layer(gong);
         GongLevelUpNeed? need = gong == null ? null : CNetSys.NextGongLevel(gong);
         View.Attempt.Active = need != null;
-        if (gong == null || row == null)
-        {
-            View.GongProgress.Show(0, 1, "");
-            return;
-        }
+        if (gong == null || row == null) return;
         View.GongNameText.Text = row.name;
         View.GongTypeText.Text = row.type_str;
         View.GongQualityText.Text = GameUtil.ColorText($"{Rank(row.data.quality)}功法", (int)row.data.quality);

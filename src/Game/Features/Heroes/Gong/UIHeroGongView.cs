@@ -16,10 +16,10 @@ public sealed class UIHeroGongView : BaseUIView
     // Its chart, and the next attempt
     [Bind] public readonly Image GongBgImage = null!;
     [Bind] public readonly GridLayoutHelper Points = null!, Relics = null!;
-    [Bind] public readonly SceneObject Attempt = null!;
+    [Bind] public readonly SceneObject Attempt = null!, Unlearnt = null!;
     [Bind] public readonly Label GongLevelText = null!, GongBaseRateText = null!;
     [Bind] public readonly Gauge GongProgress = null!;
-    [Bind] public readonly Button GongMGo = null!, GongLevelUp = null!;
+    [Bind] public readonly Button GongMGo = null!, GongLevelUp = null!, LearnBtn = null!;
     [Bind] public readonly MaterialPickerView GongChipPage = null!;
 
     // One point of the chart

@@ -17,6 +17,7 @@ public static class ItemDetails
         view.Sections.Object.Rect!.AnchoredPosition = default;
 
         bool known = item?.ItemData != null;
+        ItemCellRenderer.SetItemIcon(view.Mark, item?.TableId ?? 0);
         view.EquipName_Text.Text = known ? GameUtil.GetItemNameText(item!) : "";
         view.EquipType_Text.Text = known ? GameUtil.GetText(ItemTexts.TypeIs, GameUtil.GetTextPlus500((uint)item!.SubType)) : "";
         view.EquipQuality_Text.Text = known ? QualityOf(item!) : "";

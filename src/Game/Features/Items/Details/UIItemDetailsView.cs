@@ -5,7 +5,7 @@ public sealed class UIItemDetailsView : BaseUIView
 {
     [Bind] public readonly UIBagItemView UIBagItem = null!;
     [Bind] public readonly Label EquipName_Text = null!, EquipType_Text = null!, EquipQuality_Text = null!, EquipLevel_Text = null!;
-    [Bind] public readonly Image Stage_Image = null!;
+    [Bind] public readonly Image Mark = null!, Stage_Image = null!;
     [Bind] public readonly ScrollView Sections_Scroll = null!;
     [Bind] public readonly GridLayoutHelper Sections = null!;
 }

@@ -9,7 +9,7 @@ public sealed class UIDevourTabView : BaseUIView
     [Bind] public readonly UIBagItemView TihuanItem = null!;
     [Bind] public readonly Button TunshiChangeBtn_Button = null!, TunshiBtn_Button = null!;
     [Bind] public readonly ScrollViewLooper Food = null!;
-    [Bind] public readonly Label NoFood_Text = null!;
+    [Bind] public readonly SceneObject NoFood_Text = null!;
     [Bind] public readonly SceneObject Qualities = null!;
 }
 
@@ -69,7 +69,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     {
         food = BagSys.Instance.GetEatMaterial();
         chosenFood.IntersectWith(food.Select(item => item.Guid));
-        View.NoFood_Text.Text = food.Count == 0 ? "行囊里没有能吃的装备。打赢怪物会掉，上了锁的不吃。" : "";
+        View.NoFood_Text.Active = food.Count == 0;
         View.Food.BindDataSource(food, backToStart: false);
         MarkFood();
     }

@@ -52,6 +52,9 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         if (halls.Length > 0) Choose(signs, signs[0], halls[0]);
     }
 
+    /// <summary>With the first hour of a day its tries are back.</summary>
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineHour, RefreshUI);
+
     void Choose(UIMapExpCellView[] signs, UIMapExpCellView sign, TabMapCopyExpData hall)
     {
         chosen = hall;

@@ -5,7 +5,8 @@ public sealed class UIExploreView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, FreeBuyBtn = null!, BuyBtn = null!, ChallangeBtn = null!;
     [Bind] public readonly Image map_Image = null!;
     [Bind] public readonly SceneObject Completed = null!, Completed_Boss = null!;
-    [Bind] public readonly Label Desc_Text = null!, ChallengeDesc_Text = null!, Lv_Text = null!, MapName_Text = null!;
+    [Bind] public readonly GridLayoutHelper Moods = null!;
+    [Bind] public readonly Label ChallengeDesc_Text = null!, Lv_Text = null!, MapName_Text = null!;
     [Bind] public readonly UIBagItemView FreeWashMaterial = null!, WashMaterial = null!, ChallengeMaterial = null!;
 }
 
@@ -39,6 +40,9 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         Refresh();
     }
 
+    /// <summary>With the first hour of a day its notices are back.</summary>
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineHour, Refresh);
+
     void Refresh()
     {
         if (!IsSysEnter || Place is not { } place) return;
@@ -52,8 +56,11 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         ItemCellRenderer.FillCostCell(View.ChallengeMaterial, Ticket, 1);
         View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(Ticket)}，可进入挑战";
         IReadOnlyList<uint> moods = Account.GetMapEntry(map);
-        string text = string.Join('\n', moods.Select(static id => TableResMgr.GetRecordById<ResMapEntryData>(id)?.data.name));
-        View.Desc_Text.Text = moods.Count is >= 1 and <= MapMoods.Most ? GameUtil.ColorText(text, moods.Count + 1) : text;
+        View.Moods.BindDataSource(moods.Count, (line, i) =>
+        {
+            string mood = TableResMgr.GetRecordById<ResMapEntryData>(moods[i])?.data.name ?? "";
+            line.Find<Label>("Mood")!.Text = moods.Count <= MapMoods.Most ? GameUtil.ColorText(mood, moods.Count + 1) : mood;   // the more, the rarer
+        });
     }
 
     void Roll()

@@ -6,5 +6,12 @@ public sealed class WorldMapArea : Component
     [Setting] public int mapId;
 
     /// <summary>A cloud lies on it as long as there is no way.</summary>
-    public void ShowLock() => Object.Find("LockObj")!.Active = !WorldMapSys.IsMapUnlocked((uint)mapId);
+    /// <param name="isHere">The player is there now.</param>
+    public void Show(bool isHere)
+    {
+        bool isOpen = WorldMapSys.IsMapUnlocked((uint)mapId);
+        Object.Find("LockObj")!.Active = !isOpen;
+        Object.Find("Here")!.Active = isHere;
+        Object.Find<Label>("Level")!.Text = isOpen ? $"{TableResMgr.GetRecordById<ResMapData>((uint)mapId)?.data.monster_level}级" : "";
+    }
 }

@@ -16,9 +16,10 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        uint here = MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid) ? CNetSys.Instance.roleSpawnCS.last_map_id : MapSceneSys.Instance.mapid;
         foreach (WorldMapArea area in View.AreaPoint.AllBelow<WorldMapArea>())
         {
-            area.ShowLock();
+            area.Show(isHere: area.mapId == here);
             View.AddListeners(area.Get<Button>()!, Sounds.Tap, () => GoTo((uint)area.mapId));
         }
     }

@@ -3,9 +3,8 @@ namespace Qelmarch.Game;
 /// <summary>Something to eat that hangs in the fog. Who touches it has it.</summary>
 public sealed class Buff2D : Plant2D
 {
-    const uint Aura = 11200011;
-    const float Height = .7f;
-    static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
+    const float Height = .82f;
+    static readonly uint[] Dishes = [190001, 190002, 190003, 190004], Looks = [11200011, 11200017, 11200018, 11200019];
 
     /// <summary>One walks into it.</summary>
     public override float GetRadio => .3f;
@@ -14,7 +13,7 @@ public sealed class Buff2D : Plant2D
 
     protected override float? OnPlant(SceneObject look)
     {
-        MapLook.Effect(look, Line, Aura);
+        MapLook.Effect(look, Line, Looks[Math.Max(0, Array.IndexOf(Dishes, plantId))]);
         MapLook.Name(look, Height, TableResMgr.GetRecordById<ResItemData>(plantId)?.item_name ?? "", MapLook.Find);
         return Height;
     }
