@@ -22,10 +22,10 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     public BattleSys? Battle => battle;
 
     /// <summary>Whoever will fight is painted while it gets dark.</summary>
-    public void ExpectFighters()
+    public void ExpectFighters(uint mapId)
     {
         BuildSelfTeam();
-        BattleGround.PictureOf(MapSceneSys.Instance.mapid)?.Picture.Want();
+        BattleGround.PictureOf(mapId)?.Picture.Want();
         foreach (CSTeamOne one in selfTeam.team_hero.Concat(enemyTeam.team_hero))
             if (TableResMgr.GetRecordById<ResHeroData>(one.id) is { } who) FighterMovements.Expect(who);
     }

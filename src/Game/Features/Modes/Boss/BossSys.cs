@@ -46,6 +46,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     void Show()
     {
         View.Name_Text.Text = boss.monster_name;
+        View.Fair.Text = $"{GameUtil.GetFairLevel(level)}级再来，刚好";
         View.Ground.Sprite = BattleGround.PictureOf(MapSceneSys.Instance.mapid);
         View.HeadIcon_Image.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(boss.data.model_id)?.head_icon ?? "");
         View.Boss.Show(boss.data.model_id);
