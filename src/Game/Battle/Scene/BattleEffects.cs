@@ -30,10 +30,11 @@ public sealed class BattleEffects(SceneObject field)
 
     /// <summary>Plays once.</summary>
     /// <param name="at">Null: at the point of his body that it names.</param>
+    /// <param name="clip">Null: what the table says.</param>
     /// <returns>How many seconds of the fight it takes.</returns>
-    public float Play(uint id, BattleFigure bearer, Vector2? at, bool follow, bool flip)
+    public float Play(uint id, BattleFigure bearer, Vector2? at, bool follow, bool flip, string? clip = null)
     {
-        if (Show(id, flip, at == null ? bearer : null) is not { } effect) return 0;
+        if (Show(id, flip, at == null ? bearer : null, clip) is not { } effect) return 0;
         effect.Bearer = follow ? bearer : null;
         effect.Picture.Order = effect.Row.layer > 0 ? effect.Row.layer : UsualOrder;
         Place(effect, at ?? bearer.Point(effect.Row.pos));
@@ -76,18 +77,19 @@ public sealed class BattleEffects(SceneObject field)
     }
 
     /// <param name="on">Whom it has to fit.</param>
-    Effect? Show(uint id, bool flip, BattleFigure? on)
+    Effect? Show(uint id, bool flip, BattleFigure? on, string? clip = null)
     {
         if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row) return null;
         if (!clips.TryGetValue(row.res_path, out BundleClips? known)) clips[row.res_path] = known = new(row.res_path);
-        if (known.Find(row.res_name) == null) return null;
+        clip ??= row.res_name;
+        if (known.Find(clip) == null) return null;
         if (!idle.TryPop(out Effect? effect)) effect = Make();
         (effect.Id, effect.Row, effect.Lasts, effect.IsOver, effect.IsSign) = (id, row, false, false, false);
         effect.Thing.Active = true;
         float size = on?.SizeOf(row.pos) ?? 1;
         effect.Thing.LocalScale = new(flip ? -row.scale * size : row.scale * size, row.scale_y * size, 1);
         effect.Animator.Clips = known;
-        effect.Animator.Play(row.res_name);
+        effect.Animator.Play(clip);
         shown.Add(effect);
         return effect;
     }

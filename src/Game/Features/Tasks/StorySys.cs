@@ -114,6 +114,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         side.TxtSpeaker.Text = speech.Name;
         side.TxtContent.Text = speech.Words;
         side.TxtNext.Text = speech.Next;
+        side.SkipText.Text = IsOffer ? "走开" : "跳过";
         string? picture = CNetSys.GetItemData(speech.Speaker)?.halfBody_icon;
         side.IconImage.Object.Active = !string.IsNullOrEmpty(picture);
         if (side.IconImage.Object.Active) side.IconImage.Sprite = Assets.Sprite(picture!);
@@ -133,13 +134,16 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         else if (last != null) TaskSys.Instance.GoOnAfter(last.tab_data);
     }
 
-    /// <summary>To the last line at once. Who skips that one too wants no fight and nobody's goods: he walks away.</summary>
+    /// <summary>What comes next is a fight, or what somebody is there for: one can still walk away.</summary>
+    bool IsOffer => line == null ? after != null : (StoryFuncEnum)line.tab_data.option_type == StoryFuncEnum.E_Battle;
+
+    /// <summary>To the last line at once.</summary>
     void Skip()
     {
         TabStoryData? last = line;
         while (last != null && After(last) is { } next) last = next;
-        if (last != null && last != line) Say(last);
-        else if (last == null || (StoryFuncEnum)last.tab_data.option_type == StoryFuncEnum.E_Battle) WalkAway();
+        if (IsOffer) WalkAway();
+        else if (last != null && last != line) Say(last);
         else Next();
     }
 

@@ -45,6 +45,7 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly Label BuffText = null!, UnWeak_Text = null!, CDTime_Text = null!;
     [Bind] public readonly SceneObject VIPPanel = null!;
     [Bind] public readonly Button VIPMask = null!;
+    [Bind] public readonly Image VIPSeal = null!;
     [Bind("VIPPanel/Window/Ribbon/Title_Text")] public readonly Label VIPTitleText = null!;
     [Bind("VIPPanel/Window/Content")] public readonly Label Content = null!;
     [Bind] public readonly Label VIPContentText = null!;
