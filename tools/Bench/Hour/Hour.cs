@@ -15,7 +15,7 @@ static class Hour
 {
     const int Regions = 10, Fights = 5;
     const double RegionSeconds = 3600.0 / Regions, ReportSeconds = 600;
-    /// <summary>A window's, while something is being painted: that comes when it came to a player. Otherwise time goes faster.</summary>
+    /// <summary>While something is being painted time goes as in a window, so that it comes as late as to a player; otherwise faster.</summary>
     const double Frame = 1 / 60.0, QuickFrame = 1 / 15.0;
     const uint Level = 60, LastTask = 1090;
 
@@ -47,7 +47,7 @@ static class Hour
         CGameRoot.Instance.firstSystem = SystemEnum.FirstLoad;
         Until(static () => CGameRoot.mCurState == SystemEnum.Main);
         Enrich(CNetSys.Instance);
-        Preferences.Player.Set("Speedup", 3.5f);
+        Preferences.Player.Set("Speedup", 3.5f);   // as everybody does who may
 
         Console.WriteLine("minutes  resident  heap  reserved  assets  fights   (MB)");
         ResMapData[] maps = [.. TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_NormalMap)];
@@ -67,6 +67,7 @@ static class Hour
             }
             while (Clock.SinceStart < ends) Stroll(5);
         }
+        Console.WriteLine($"Never more than {Process.GetCurrentProcess().PeakWorkingSet64 >> 20} MB resident.");
         Slow.Print();
         Console.WriteLine("page               first  again   (ms)");
         foreach ((SystemEnum page, List<double> times) in Opened.OrderByDescending(static page => page.Value.Min()))
