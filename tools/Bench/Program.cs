@@ -5,7 +5,7 @@ using Qelmarch.Engine;
 if (ColdStart.IsTask(args) || MainLine.IsTask(args) || BesideTheLine.IsTask(args) || Elsewhere.IsTask(args) || Hour.IsTask(args)) return 0;
 if (args is not ([] or ["--only", _]))
 {
-    Console.Error.WriteLine("Takes nothing, --only and how the name of a case begins, or what only prints: balance, balance modes, balance elsewhere, hour.");
+    Console.Error.WriteLine("Takes nothing, --only and how the name of a case begins, or what only prints: balance, balance modes, balance elsewhere, hour [WIDTH HEIGHT].");
     return 2;
 }
 

@@ -25,7 +25,7 @@ static class Hour
         SystemEnum.DailyTask, SystemEnum.Welfare, SystemEnum.HeroRise, SystemEnum.Practice, SystemEnum.Activity7Day, SystemEnum.HeroIsland, SystemEnum.Setting,
     ];
 
-    static readonly SKSurface Surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y));
+    static readonly Lazy<SKSurface> Surface = new(static () => SKSurface.Create(new SKImageInfo((int)Screen.Pixels.X, (int)Screen.Pixels.Y)));
     static readonly SlowFrames Slow = new();
     /// <summary>Milliseconds from the call for a page until all of it was seen, each time.</summary>
     static readonly Dictionary<SystemEnum, List<double>> Opened = [];
@@ -35,7 +35,8 @@ static class Hour
 
     public static bool IsTask(string[] args)
     {
-        if (args is not ["hour"]) return false;
+        if (args is not (["hour"] or ["hour", _, _])) return false;
+        if (args is [_, var width, var height]) Screen.Resize(int.Parse(width), int.Parse(height));
         Play();
         return true;
     }
@@ -157,7 +158,7 @@ static class Hour
         bool isPainting = Assets.IsPainting, isLoading = IsLoading;
         long began = Stopwatch.GetTimestamp();
         Slow.Begin();
-        World.Frame(isPainting ? Frame : QuickFrame, Surface.Canvas);
+        World.Frame(isPainting ? Frame : QuickFrame, Surface.Value.Canvas);
         if (!isLoading && !IsLoading) Slow.End(doing);
         int left = (int)(Frame * 1000 - Stopwatch.GetElapsedTime(began).TotalMilliseconds);
         if (isPainting && left > 0) Thread.Sleep(left);
