@@ -96,6 +96,7 @@ static class Hour
     {
         for (double ends = Clock.SinceStart + seconds; Clock.SinceStart < ends; Step())
         {
+            if (MaskTransfer.Instance.IsTransferring) FightOut();   // somebody stood in the way
             if (CGameRoot.HasSystemOn2()) CGameRoot.SwitchStateSingleton(SystemEnum.Main);   // a guide, a tale
             if (ClickToMove.Instance is { agent.IsWalking: false } role)
                 role.agent.SetDestination(WalkArea.Current!.Nearest(role.agent.Position + new System.Numerics.Vector2(Chance.Fraction(-9, 9), Chance.Fraction(-9, 9))));
@@ -107,11 +108,17 @@ static class Hour
         MapData things = MapSceneSys.Instance.gridMapMgr!.mapData!;
         Monster2D[] foes = [.. things.Of<Monster2D>().Where(static one => one.HadPlant)];
         if (foes.Length == 0) return;
-        Monster2D foe = foes[fought++ % foes.Length];
-        string before = doing;
-        doing = $"{before}, against {foe.plantId}";
+        Monster2D foe = foes[fought % foes.Length];
         ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(foe.plantId)!;
         MapSceneSys.Instance.Fight(BattleType.E_Normal, monster, foe.uid, Level, EBattleResultType.WorldNormalMonster, "");
+        FightOut();
+    }
+
+    static void FightOut()
+    {
+        string before = doing;
+        doing = $"{before}, against {MapSceneSys.Instance.BattleId}";
+        fought++;
         Until(static () => CGameRoot.SystemIsOn(SystemEnum.Battle));
         BattleUISys.Instance.Battle!.IsAuto = true;
         Until(static () => CGameRoot.SystemIsOn(SystemEnum.BattleResult));
