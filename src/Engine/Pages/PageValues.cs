@@ -32,9 +32,9 @@ internal static class PageValues
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return List(type, text, kit);
 
         bool isReference = type == typeof(SceneObject) || type.IsSubclassOf(typeof(Component));
-        if (!isReference && type != typeof(Sprite)) throw new FormatException($"can't be written in a page ({type.Name})");
+        if (!isReference && type != typeof(Sprite) && type != typeof(SoundClip)) throw new FormatException($"can't be written in a page ({type.Name})");
         if (text == "") return null;
-        return isReference ? Reference(type, text) : Picture(text);
+        return isReference ? Reference(type, text) : type == typeof(Sprite) ? Picture(text) : Sound(text);
     }
 
     static object Choice(Type type, string text) => Enum.TryParse(type, text, ignoreCase: true, out object? value) ? value
@@ -55,6 +55,8 @@ internal static class PageValues
     static LateValue Text(string id) => (_, complain) => Found(PageLoader.Text?.Invoke(id[1..]), $"There is no text {id}", complain) ?? "";
 
     static LateValue Picture(string path) => (_, complain) => Found(Assets.Sprite(path), $"There is no picture \"{path}\"", complain);
+
+    static LateValue Sound(string path) => (_, complain) => Found(Assets.Sound(path), $"There is no sound \"{path}\"", complain);
 
     /// <summary>A path below the element itself; "." is the element, "^name" somebody further up or beside.</summary>
     static LateValue Reference(Type type, string path) => (owner, complain) =>

@@ -12,14 +12,15 @@ public static class Fonts
 
     static readonly List<FontFace> Faces = [];
     static readonly Dictionary<(SKTypeface, float), SKFont> BySize = [];
-    static readonly FontFace None = new("", null, []);
+    static readonly FontFace None = new("", null, [], "");
 
     internal static int Version { get; private set; }
 
-    public static void Register(string name, SKTypeface face)
+    /// <param name="without">Characters that it has, but that are clearer in the face before it.</param>
+    public static void Register(string name, SKTypeface face, string without = "")
     {
         Faces.RemoveAll(known => known.Name == name);
-        Faces.Add(new(name, face, [.. Faces.Select(known => known.Face!).Reverse()]));
+        Faces.Add(new(name, face, [.. Faces.Select(known => known.Face!).Reverse()], without));
         Version++;
     }
 
@@ -61,7 +62,7 @@ public static class Fonts
 /// <summary>One character of a face. The width is that at size 1.</summary>
 internal readonly record struct Glyph(SKTypeface? Face, ushort Id, float Width);
 
-internal sealed class FontFace(string name, SKTypeface? face, SKTypeface[] fallbacks)
+internal sealed class FontFace(string name, SKTypeface? face, SKTypeface[] fallbacks, string without)
 {
     readonly Dictionary<int, Glyph> glyphs = [];
 
@@ -72,7 +73,8 @@ internal sealed class FontFace(string name, SKTypeface? face, SKTypeface[] fallb
 
     Glyph Find(int code)
     {
-        if (face != null && Fonts.TryFind(face, code, out Glyph glyph)) return glyph;
+        Glyph glyph;
+        if (face != null && (code > char.MaxValue || !without.Contains((char)code)) && Fonts.TryFind(face, code, out glyph)) return glyph;
         foreach (SKTypeface other in fallbacks) if (Fonts.TryFind(other, code, out glyph)) return glyph;
         if (SKFontManager.Default.MatchCharacter(code) is { } system && Fonts.TryFind(system, code, out glyph)) return glyph;
         return new(null, 0, Fonts.IsWide(code) ? 1 : .5f);

@@ -43,7 +43,21 @@ public sealed partial class MapSceneSys
             BattleType.E_HeroChip => TableResMgr.GetRecordById<TabChipBattleData>(id)?.data.damage_rate,
             _ => null,
         } ?? 1;
-        Go(type, id, 0, rate, weakness: 0);
+        Go(type, id, 0, rate, weakness: 0, PlaceOf(type, id));
+    }
+
+    /// <summary>Guardians and debtors fight where people of their level are at home, the cooks at the mountain that heats their stoves.</summary>
+    uint PlaceOf(BattleType type, uint id)
+    {
+        const uint HotMountain = 111033;
+        uint? level = type switch
+        {
+            BattleType.E_HeroTower => TableResMgr.GetRecordById<TabIslandLevelData>(id)?.tab_data.monster_level,
+            BattleType.E_HeroChip => TableResMgr.GetRecordById<TabChipBattleData>(id)?.data.monster_level,
+            _ => null,
+        };
+        if (level is not { } own) return type == BattleType.E_FireRoad ? HotMountain : mapid;
+        return TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_NormalMap).MinBy(map => Math.Abs(map.data.monster_level - (long)own))?.data.id ?? mapid;
     }
 
     /// <summary>A fight with somebody who stands on the map.</summary>
@@ -51,10 +65,10 @@ public sealed partial class MapSceneSys
     {
         CNetSys.Instance.SetRoleSpawnData(mapid, RoleMapPos);
         bool weakens = type is BattleType.E_Normal or BattleType.E_Elit && CNetSys.Instance.accountCS.level > WeakOpenLevel;
-        Go(type, monsterId, instanceId, TableResMgr.GetRecordById<ResMapData>(mapid)?.data.dam_rate ?? 1, weakens ? CNetSys.Instance.GetWeakStacks() : null);
+        Go(type, monsterId, instanceId, TableResMgr.GetRecordById<ResMapData>(mapid)?.data.dam_rate ?? 1, weakens ? CNetSys.Instance.GetWeakStacks() : null, mapid);
     }
 
-    void Go(BattleType type, uint id, uint instanceId, float damageRate, int? weakness)
+    void Go(BattleType type, uint id, uint instanceId, float damageRate, int? weakness, uint place)
     {
         if (MaskTransfer.Instance.IsTransferring) return;
         ProgressSys.TryInterrupt();
@@ -65,9 +79,9 @@ public sealed partial class MapSceneSys
         StopRole();
         var setup = new BattleSetup
         {
-            type = type, mapId = mapid, instanceId = instanceId, enemyDamageRate = DamageRate, weakness = WeakRate,
+            type = type, mapId = place, instanceId = instanceId, enemyDamageRate = DamageRate, weakness = WeakRate,
         };
-        BattleUISys.Instance.ExpectFighters();
+        BattleUISys.Instance.ExpectFighters(place);
         MaskTransfer.StartTransfer(
             () =>
             {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Qelmarch.Game.Tests.Battle;
@@ -60,6 +61,29 @@ public sealed class ShownFightTests : IDisposable
             scene.Leave();
             Assert.Equal(Fighters.Course(unseen), Fighters.Course(seen));
         }
+    }
+
+    [Fact]
+    public void Numbers_of_all_who_are_struck_at_once_can_be_read()
+    {
+        var scene = new BattleScene(MapSceneSys.FirstMap, new());
+        RoleBase[] struck = [.. Fighters.Random(1, scene).GetTeam(CampType.E_RED).roles];
+        foreach (RoleBase role in struck) scene.Add(role);
+        foreach (RoleBase role in struck)
+        {
+            scene.ShowText(role, E_RolePos.E_Head, ETextType.E_Hurt, "1234", raise: true);
+            scene.ShowText(role, E_RolePos.E_Head, ETextType.E_Dot, "567", raise: true);
+        }
+        for (int frame = 0; frame < 25; frame++)
+        {
+            World.Frame(.02);
+            scene.Follow();
+        }
+        Vector3[] numbers = [.. scene.Eye.Object.Parent!.AllBelow<WorldText>().Where(static text => text.Text.Length > 0).Select(static text => text.Object.WorldPosition)];
+        Assert.Equal(2 * struck.Length, numbers.Length);
+        for (int i = 0; i < numbers.Length; i++)
+            foreach (Vector3 other in numbers.AsSpan(i + 1)) Assert.True(Math.Abs(other.X - numbers[i].X) > .7f || Math.Abs(other.Y - numbers[i].Y) > .25f, $"{other} lies on {numbers[i]}.");
+        scene.Leave();
     }
 
     [Theory]

@@ -44,6 +44,7 @@ public sealed class TravelTests : IDisposable
         MapFixture.Map.ChangeAdventureMap();
         map.Arrive();
         Assert.True(MapFixture.Account.IsCanSpawn(first, box.uid));
+        Assert.Equal(0u, Assert.IsType<Transfer2D>(TaskSigns.Goal).plantId);   // the main line goes on where he came from
         Assert.Equal(MapSceneSys.FirstMap, MapFixture.Account.roleSpawnCS.last_map_id);
         MapFixture.Map.ChangeMapFromAdventure();
         map.Arrive();

@@ -56,6 +56,7 @@ public sealed class CloudSaveTests : CloudFixture
         Assert.True(Ask(CloudSave.Upload));
         PlatformTime.Set(PlatformTime.Now.AddMinutes(1));
         Assert.False(Ask(CloudSave.Upload, 7));
+        Assert.Equal("", CloudSave.LastTime);   // the player is reminded
         Ask(static _ => CloudSave.Download());
         Assert.False(CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));
     }

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Qelmarch.Engine;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
@@ -6,7 +8,8 @@ namespace Qelmarch.Bench;
 
 /// <summary>
 /// The same plain player in the play modes that have a ladder: how often he wins there, of twenty fights, in how many rounds, and how much life was left. Guardians
-/// and bosses are met at their own level; the hot road at some levels, with each number of stars.
+/// and bosses are met at their own level; the hot road at some levels, with each number of stars. A further
+/// number gives him other luck, and so other companions.
 /// </summary>
 static class BesideTheLine
 {
@@ -14,14 +17,15 @@ static class BesideTheLine
 
     public static bool IsTask(string[] args)
     {
-        if (args is not ["balance", "modes"]) return false;
-        Print();
+        if (args is not ["balance", "modes", ..]) return false;
+        Print(args.Length > 2 ? ulong.Parse(args[2], CultureInfo.InvariantCulture) : 1);
         return true;
     }
 
-    static void Print()
+    static void Print(ulong seed)
     {
         var player = new PlainPlayer();
+        Chance.Seed(seed);
         Queue<uint> levels = new([12, 19, 26, 33, 40, 47, 55, 62, 70, 78, 85, 92, 98]);
         Queue<TabBossData> bosses = new(TableResMgr.All<TabBossData>());
         Queue<ResIslandLevelInfo> landings = new(TableResMgr.All<TabIslandLevelData>().Select(row => row.tab_data));

@@ -19,7 +19,7 @@ static class ColdStart
     static IEnumerable<Measure> Start()
     {
         Run("first-picture");   // the first run paints
-        yield return new("start to first picture, second run", Best("first-picture"), Unit.Milliseconds, 2100);
+        yield return new("start to first picture, second run", Best("first-picture"), Unit.Milliseconds, 1600);
         yield return new("all tables loaded by a new process", Best("all-tables"), Unit.Milliseconds, 400);
     }
 

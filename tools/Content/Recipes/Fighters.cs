@@ -15,7 +15,7 @@ static class Fighters
 
     /// <summary>For which level each is made, and how hard he strikes: a plain team of that level falls after twelve rounds.</summary>
     static readonly (int Level, double Attack)[] Bosses =
-        [(30, 1.68), (36, 1.67), (42, 1.63), (48, 1.6), (54, 1.13), (62, 1.07), (70, .92), (76, .89), (86, 1.04), (100, .56)];
+        [(30, 1.66), (36, 1.39), (42, 1.32), (48, 1.18), (54, 1.15), (62, 1.04), (70, .86), (76, .77), (86, .87), (100, .46)];
 
     public static void Write(TableSet tables, Curve curve)
     {

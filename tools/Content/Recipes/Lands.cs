@@ -8,6 +8,9 @@ static class Lands
     const double ElitePay = 1.6;
     /// <summary>Whoever strays before his first task must be able to win.</summary>
     const uint Newcomers = 2;
+    /// <summary>By the fourth region a traveller has five friends, and some of them more stars than they came with.</summary>
+    const int WithFriends = 4;
+    static readonly Factors Tougher = new(1.2, 1.1);
 
     /// <summary>Cellars, caves and sealed maps where a region's people are at home.</summary>
     static readonly Dictionary<uint, int> LikeRegion = new()
@@ -31,7 +34,7 @@ static class Lands
             double worth = (MonsterType)monster.monster_type switch
             {
                 MonsterType.E_EliteMonster => ElitePay,
-                MonsterType.E_BossMonster when monster.id < 2000 => 5,
+                MonsterType.E_BossMonster when monster.id < 2000 => 20,
                 _ => 1,
             };
             monster.exp = (uint)Math.Round((10 + 2 * level) * worth);
@@ -43,7 +46,7 @@ static class Lands
     {
         map.level = (uint)region.Level;
         map.monster_level = region == Region.All[0] ? Newcomers : (uint)region.Arrival;
-        Weigh(map, region);
+        Weigh(map, region.Number < WithFriends ? region : region with { Normal = new(region.Normal.Life * Tougher.Life, region.Normal.Might * Tougher.Might) });
         Harvest harvest = region.Harvest;
         map.herb_drop = $"{harvest.Food};1;40#{harvest.OtherFood};1;15#{harvest.Herb};1;33#{harvest.OtherHerb};1;12";
         map.mine_drop = $"{harvest.Ore};1;70#{harvest.OtherOre};1;30";

@@ -61,7 +61,7 @@ static class Modes
 
     static void Bosses(TableSet tables)
     {
-        uint[] levels = [30, 34, 40, 46, 52, 63, 68, 74, 84, 96], fights = [30, 20, 14, 8, 4, 1];
+        uint[] levels = [30, 34, 40, 46, 52, 63, 68, 74, 84, 96], fights = [60, 40, 28, 16, 8, 2];
         foreach (ResBossRankInfo row in tables.Rows<ResBossRankInfo>()) row.gold = Pay(levels[row.boss_id - 1201], 0, fights[row.rank - 1]).Gold;
     }
 

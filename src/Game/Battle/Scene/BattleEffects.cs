@@ -8,6 +8,10 @@ public sealed class BattleEffects(SceneObject field)
     /// <summary>Before everybody: a blow that can't be seen has no weight.</summary>
     const int UsualOrder = 40;
 
+    /// <summary>What was seen large when it came stays as a small sign over the bar, taken from the middle of its movement.</summary>
+    const float SignSize = .3f, SignMoment = .45f, SignPitch = .36f;
+    static readonly Vector2 FirstSign = new(-.26f, .2f);
+
     sealed class Effect(SceneObject thing)
     {
         public readonly SceneObject Thing = thing;
@@ -17,7 +21,7 @@ public sealed class BattleEffects(SceneObject field)
         /// <summary>Whom it stays with.</summary>
         public BattleFigure? Bearer;
         public TabGameResData Row = null!;
-        public bool Lasts, IsOver;
+        public bool Lasts, IsOver, IsSign;
     }
 
     readonly Stack<Effect> idle = [];
@@ -26,10 +30,11 @@ public sealed class BattleEffects(SceneObject field)
 
     /// <summary>Plays once.</summary>
     /// <param name="at">Null: at the point of his body that it names.</param>
+    /// <param name="clip">Null: what the table says.</param>
     /// <returns>How many seconds of the fight it takes.</returns>
-    public float Play(uint id, BattleFigure bearer, Vector2? at, bool follow, bool flip)
+    public float Play(uint id, BattleFigure bearer, Vector2? at, bool follow, bool flip, string? clip = null)
     {
-        if (Show(id, flip, at == null ? bearer : null) is not { } effect) return 0;
+        if (Show(id, flip, at == null ? bearer : null, clip) is not { } effect) return 0;
         effect.Bearer = follow ? bearer : null;
         effect.Picture.Order = effect.Row.layer > 0 ? effect.Row.layer : UsualOrder;
         Place(effect, at ?? bearer.Point(effect.Row.pos));
@@ -58,6 +63,11 @@ public sealed class BattleEffects(SceneObject field)
         {
             Effect one = shown[i];
             if (one.IsOver) Retire(i);
+            else if (one.IsSign)
+            {
+                int before = shown.Take(i).Count(other => other.IsSign && other.Bearer == one.Bearer);
+                one.Thing.LocalPosition = new(one.Bearer!.Point(E_RolePos.E_BloodBar) + FirstSign + new Vector2(before * SignPitch, 0), 0);
+            }
             else if (one.Bearer is { } bearer)
             {
                 Place(one, bearer.Point(one.Row.pos));
@@ -67,18 +77,19 @@ public sealed class BattleEffects(SceneObject field)
     }
 
     /// <param name="on">Whom it has to fit.</param>
-    Effect? Show(uint id, bool flip, BattleFigure? on)
+    Effect? Show(uint id, bool flip, BattleFigure? on, string? clip = null)
     {
         if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row) return null;
         if (!clips.TryGetValue(row.res_path, out BundleClips? known)) clips[row.res_path] = known = new(row.res_path);
-        if (known.Find(row.res_name) == null) return null;
+        clip ??= row.res_name;
+        if (known.Find(clip) == null) return null;
         if (!idle.TryPop(out Effect? effect)) effect = Make();
-        (effect.Id, effect.Row, effect.Lasts, effect.IsOver) = (id, row, false, false);
+        (effect.Id, effect.Row, effect.Lasts, effect.IsOver, effect.IsSign) = (id, row, false, false, false);
         effect.Thing.Active = true;
         float size = on?.SizeOf(row.pos) ?? 1;
         effect.Thing.LocalScale = new(flip ? -row.scale * size : row.scale * size, row.scale_y * size, 1);
         effect.Animator.Clips = known;
-        effect.Animator.Play(row.res_name);
+        effect.Animator.Play(clip);
         shown.Add(effect);
         return effect;
     }
@@ -86,8 +97,20 @@ public sealed class BattleEffects(SceneObject field)
     Effect Make()
     {
         Effect effect = new(new("Effect", field));
-        effect.Animator.Ended += _ => effect.IsOver = !effect.Lasts;
+        effect.Animator.Ended += name =>
+        {
+            if (effect.Lasts) TurnIntoSign(effect, name);
+            else effect.IsOver = true;
+        };
         return effect;
+    }
+
+    static void TurnIntoSign(Effect effect, string name)
+    {
+        Sprite? sign = effect.Animator.Clips?.Find(name)?.At(effect.Animator.Seconds * SignMoment);
+        effect.Animator.Clips = null;
+        (effect.Picture.Sprite, effect.Picture.Order, effect.IsSign) = (sign, UsualOrder, true);
+        effect.Thing.LocalScale = new(SignSize, SignSize, 1);
     }
 
     static bool OnGround(Effect effect) => effect.Row.pos is E_RolePos.E_Shadow or E_RolePos.E_Foot or E_RolePos.E_FrontFoot;

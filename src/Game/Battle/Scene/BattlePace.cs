@@ -7,9 +7,10 @@ namespace Qelmarch.Game;
 public sealed class BattlePace
 {
     const float PortraitSeconds = .8f, KnownSeconds = .3f, Usual = 2;
-    const float Slowed = .5f, Striking = .8f, Hurried = 2.2f, Cheering = .8f, Dark = .5f;
+    const float Slowed = .5f, Familiar = .8f, Striking = .9f, Hurried = 2.2f, Cheering = .8f, Dark = .5f;
 
     double portraitEnds, presentEnds;
+    float lingering;
 
     bool IsPresenting => Clock.SinceStart < portraitEnds;
 
@@ -34,8 +35,8 @@ public sealed class BattlePace
     /// <summary>Seen enough of him.</summary>
     public void Skip() => portraitEnds = 0;
 
-    /// <summary>An effect of so many seconds begins that nobody should miss.</summary>
-    public void Linger(float seconds) => presentEnds = Clock.Now + seconds;
+    /// <summary>An effect of so many seconds begins that nobody should miss, the first time at least.</summary>
+    public void Linger(float seconds, bool isKnown) => (presentEnds, lingering) = (Clock.Now + seconds, isKnown ? Familiar : Slowed);
 
     /// <summary>Once a frame.</summary>
     /// <param name="isQuiet">Nobody strikes.</param>
@@ -44,7 +45,7 @@ public sealed class BattlePace
         Clock.Scale = IsHalted ? 0
             : isDecided ? Cheering
             : IsPresenting ? Speed * Slowed * .5f
-            : Clock.Now < presentEnds ? Speed * Slowed
+            : Clock.Now < presentEnds ? Speed * lingering
             : isQuiet ? Speed * Hurried
             : Speed * Striking;
 }

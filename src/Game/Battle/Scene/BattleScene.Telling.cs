@@ -13,6 +13,9 @@ public sealed partial class BattleScene : IBattleScene
     BattleFigure? marked;
     /// <summary>What the latest ultimate looks like.</summary>
     uint ultimateEffect;
+    string? ultimateClip;
+    readonly HashSet<uint> ultimatesSeen = [];
+    bool isUltimateKnown;
 
     public void PlayClip(RoleBase role, string clip)
     {
@@ -27,8 +30,9 @@ public sealed partial class BattleScene : IBattleScene
         // What hits somebody comes from whoever strikes him.
         RoleBase from = role.attack.IsAttack ? role : role.target.attacker ?? role;
         if (effectId == UsualHit && from.attack.skill?.row.fly_fxId > 0) return;   // it would hide what is really to be seen
-        float seconds = effects.Play(effectId, figure, at, follow, flip: !holdFlip && from.IsEnemy != from.IsFlipped);
-        if (effectId == ultimateEffect) pace.Linger(seconds);
+        float seconds = effects.Play(effectId, figure, at, follow, flip: !holdFlip && from.IsEnemy != from.IsFlipped,
+            effectId == ultimateEffect ? ultimateClip : null);
+        if (effectId == ultimateEffect) pace.Linger(seconds, isUltimateKnown);
     }
 
     public void KeepEffect(RoleBase role, uint effectId)
@@ -103,6 +107,8 @@ public sealed partial class BattleScene : IBattleScene
     public void ShowUltimate(SkillInstance skill)
     {
         ultimateEffect = skill.row.fly_fxId;
+        ultimateClip = TableResMgr.GetRecordById<TabGameResData>(ultimateEffect) is { } effect ? UltimateStage.ClipOf(skill, effect) : null;
+        isUltimateKnown = !ultimatesSeen.Add(ultimateEffect);
         FighterMovements.ExpectUltimate(skill);
         Hud?.ShowUse(skill.role);
         if (presented.Add(skill.role.resId)) Hud?.ShowSplash(skill, pace.Present());

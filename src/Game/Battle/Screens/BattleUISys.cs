@@ -6,10 +6,10 @@ namespace Qelmarch.Game;
 public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("uibattle/uibattle")
 {
     const float BaseSpeed = 2, SpeedStep = 1.5f, TopSpeed = 5;
-    const string SpeedKey = "Speedup", AutoKey = "Battleauto";
+    const string SpeedKey = "Speedup", AutoKey = "Battleauto", SpeedToldKey = "SpeedupTold";
     /// <summary>Who has come this far on the main line may hurry.</summary>
     const uint SpeedTask = 1030;
-    const int SpeedLocked = 100374, EscapeQuestion = 100095;
+    const int SpeedLocked = 100374, SpeedUnlocked = 100436, EscapeQuestion = 100095;
     /// <summary>Nobody waits longer than this for a picture.</summary>
     const double LongestWait = 3;
 
@@ -22,10 +22,10 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     public BattleSys? Battle => battle;
 
     /// <summary>Whoever will fight is painted while it gets dark.</summary>
-    public void ExpectFighters()
+    public void ExpectFighters(uint mapId)
     {
         BuildSelfTeam();
-        BattleGround.PictureOf(MapSceneSys.Instance.mapid)?.Picture.Want();
+        BattleGround.PictureOf(mapId)?.Picture.Want();
         foreach (CSTeamOne one in selfTeam.team_hero.Concat(enemyTeam.team_hero))
             if (TableResMgr.GetRecordById<ResHeroData>(one.id) is { } who) FighterMovements.Expect(who);
     }
@@ -78,6 +78,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         scene.Over = OnBattleOver;
         SetSpeed(Preferences.Player.Get(SpeedKey, BaseSpeed));
         SetAuto(Preferences.Player.Get(AutoKey, false));
+        TellOfSpeed();
         tune = AudioManager.Instance.PlayBgAudio(Chance.Of(Sounds.FightTunes));
         battle.StartFight();
     }
@@ -133,6 +134,14 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     {
         battle!.IsAuto = View.auto.Active = on;
         Preferences.Player.Set(AutoKey, on);
+    }
+
+    /// <summary>Once: the button has stood there all the time, but it refused.</summary>
+    static void TellOfSpeed()
+    {
+        if (!CNetSys.Instance.IsMainTaskUnLock(SpeedTask) || Preferences.Player.Get(SpeedToldKey, false)) return;
+        Preferences.Player.Set(SpeedToldKey, true);
+        MessageTipSys.ShowMessage(SpeedUnlocked);
     }
 
     void OnBattleSpeedButton()

@@ -4,6 +4,7 @@ public sealed class UIEnemyArrayView : BaseUIView
 {
     [Bind] public readonly Button Back_Obj = null!, Btn_Next = null!;
     [Bind] public readonly Image IconImage = null!;
+    [Bind] public readonly Label Floor_Title = null!, Floor_Text = null!;
     [Bind] public readonly FormationBoard Board = null!;
     [Bind] public readonly GridLayoutHelper PickHeroGroup = null!;
 }
@@ -22,6 +23,8 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
         if (TableResMgr.GetRecordById<TabBattleGroundData>(CNetSys.Instance.battleGroundCS.level) is not { } floor
             || TableResMgr.GetRecordById<ResMonsterData>(floor.data.battle_id) is not { } monster) return;
 
+        View.Floor_Title.Text = $"第{floor.data.id}层·{floor.name}";
+        View.Floor_Text.Text = $"{floor.desc}\n经验{GameUtil.FormatBigNumber(floor.data.exp, 10000)}　{GameUtil.GetCoinName(ECoinType.Gold)}{GameUtil.FormatBigNumber(floor.data.gold, 10000)}";
         uint leader = monster.data.model_id;
         View.IconImage.Sprite = Assets.Sprite($"banner/{Math.Clamp(CNetSys.GetItemData(leader)?.quality ?? 1, 1, 6)}/{leader}");
         View.Board.ShowGround(MapSceneSys.Instance.mapid);

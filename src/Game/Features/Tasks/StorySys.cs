@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace Qelmarch.Game;
@@ -14,7 +15,11 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
 
     sealed record Speech(uint Speaker, string Name, string Words, string Next);
 
+    const int MostSyllables = 9;
+    const float Syllable = .075f;
+
     Speech? speech;
+    Routine? murmur;
     /// <summary>The line of the story that is being said; null while somebody just talks.</summary>
     TabStoryData? line;
     Action<bool>? after;
@@ -50,6 +55,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     protected override void SysLeave()
     {
         AudioManager.Instance.IsTalkOn = false;
+        murmur?.Stop();
         base.SysLeave();
     }
 
@@ -86,9 +92,21 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
             AudioManager.Instance.PlaySound(Sounds.Greetings[(int)voice - 1]);
     }
 
+    /// <summary>One hears that somebody is speaking, but not what.</summary>
+    static IEnumerator Murmur(int letters)
+    {
+        for (int i = 0; i < Math.Min(letters / 2, MostSyllables); i++)
+        {
+            AudioManager.Instance.PlaySound(Sounds.Syllables + (uint)((i * i + letters) % 3));
+            yield return Wait.Seconds(Syllable);
+        }
+    }
+
     void Show()
     {
         if (speech == null) return;
+        murmur?.Stop();
+        murmur = Run(Murmur(speech.Words.Length));
         bool isPlayer = speech.Speaker == ResHeroData.MainHero;
         View.Player.Object.Active = isPlayer;
         View.Others.Object.Active = !isPlayer;
@@ -96,6 +114,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         side.TxtSpeaker.Text = speech.Name;
         side.TxtContent.Text = speech.Words;
         side.TxtNext.Text = speech.Next;
+        side.SkipText.Text = IsOffer ? "走开" : "跳过";
         string? picture = CNetSys.GetItemData(speech.Speaker)?.halfBody_icon;
         side.IconImage.Object.Active = !string.IsNullOrEmpty(picture);
         if (side.IconImage.Object.Active) side.IconImage.Sprite = Assets.Sprite(picture!);
@@ -115,13 +134,16 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         else if (last != null) TaskSys.Instance.GoOnAfter(last.tab_data);
     }
 
-    /// <summary>To the last line at once. Who skips that one too wants no fight and nobody's goods: he walks away.</summary>
+    /// <summary>What comes next is a fight, or what somebody is there for: one can still walk away.</summary>
+    bool IsOffer => line == null ? after != null : (StoryFuncEnum)line.tab_data.option_type == StoryFuncEnum.E_Battle;
+
+    /// <summary>To the last line at once.</summary>
     void Skip()
     {
         TabStoryData? last = line;
         while (last != null && After(last) is { } next) last = next;
-        if (last != null && last != line) Say(last);
-        else if (last == null || (StoryFuncEnum)last.tab_data.option_type == StoryFuncEnum.E_Battle) WalkAway();
+        if (IsOffer) WalkAway();
+        else if (last != null && last != line) Say(last);
         else Next();
     }
 

@@ -35,17 +35,19 @@ public sealed class TaskSigns : Component
     {
         if (TaskSys.GetTaskByType(TaskType.E_Main) is not { } task) return null;
         if (task.task_type == TaskTgtType.E_Hunt && TaskSys.NextGoal(task) is { } prey)
-            return (Plant2D?)WayTo(map, prey.scene) ?? map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id).MinBy(one => Vector2.DistanceSquared(one.Position, from));
-        return (Plant2D?)WayTo(map, task.tab_data.end_scene_id) ?? map.GetPlantById(task.tab_data.end_npc_id);
+            return (Plant2D?)WayTo(map, prey.scene, from) ?? map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id).MinBy(one => Vector2.DistanceSquared(one.Position, from));
+        return (Plant2D?)WayTo(map, task.tab_data.end_scene_id, from) ?? map.GetPlantById(task.tab_data.end_npc_id);
     }
 
-    /// <summary>Null when one is there. From a place that no way leads to, one goes back to where one came from.</summary>
-    static Transfer2D? WayTo(MapData map, uint goal)
+    /// <summary>
+    /// The nearest passage that leads there; null when one is there. From a place that no way leads to, one goes back to where one came from.
+    /// </summary>
+    static Transfer2D? WayTo(MapData map, uint goal, Vector2 from)
     {
         uint here = MapSceneSys.Instance.mapid;
         if (here == goal || goal == 0) return null;
         uint next = MapRoutes.FirstStep(here, goal) ?? 0;
-        return map.Of<Transfer2D>().FirstOrDefault(way => way.plantId == next);
+        return map.Of<Transfer2D>().Where(way => way.plantId == next).MinBy(way => Vector2.DistanceSquared(way.Position, from));
     }
 
     void Mark(Plant2D? person)

@@ -16,7 +16,7 @@ public sealed partial class MainGamePageSys
     public void SetArrayRedFlag(bool on)
     {
         arrayRedFlag = on;
-        if (IsSysEnter) View.RedNodeImg.Active = on || HeroInfoSys.LvUpRedDot || HeroInfoSys.StarUpRedDot || HeroInfoSys.SkillUpRedDot;
+        if (IsSysEnter) View.RedNodeImg.Active = on || HeroInfoSys.AnyRedDot;
     }
 
     public void SetWelfareRedFlag(bool on)

@@ -47,8 +47,8 @@ public sealed partial class MainGamePageSys
         On(View.MapMaskBtn, () => View.MapDetail.Active = false);
         On(View.YearMapBtn, ShowYearMonsters);
         On(View.YearMaskBtn, () => View.YearMapDetail.Active = false);
-        On(View.VIPBtn, () => ShowPrivileges(HubText.NeighbourTitle, HubText.Neighbour));
-        On(View.VIPBtn2, () => ShowPrivileges(HubText.TabTitle, HubText.Tab));
+        On(View.VIPBtn, () => ShowPrivileges("街", HubText.NeighbourTitle, HubText.Neighbour));
+        On(View.VIPBtn2, () => ShowPrivileges("账", HubText.TabTitle, HubText.Tab));
         On(View.VIPMask, () => View.VIPPanel.Active = false);
 
         On(View.BuffListBtn, () => ShowBuffDetail(BuffNote.Medicine));
@@ -93,8 +93,9 @@ public sealed partial class MainGamePageSys
         RefreshReturnDots();
     }
 
-    void ShowPrivileges(int title, int text)
+    void ShowPrivileges(string seal, int title, int text)
     {
+        View.VIPSeal.Sprite = Assets.Sprite($"seal/{seal}");
         View.VIPTitleText.Text = GameUtil.GetText(title);
         View.Content.Text = GameUtil.GetText(text);
         View.VIPContentText.Text = GameUtil.GetText(HubText.ValidFor, GameUtil.GetText(HubText.Forever));

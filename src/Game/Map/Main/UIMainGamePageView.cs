@@ -34,7 +34,7 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly Button CloseBtn = null!, ChallengeChipBtn = null!, ChallengeIslandBtn = null!, BattleGroundBtn = null!;
     [Bind] public readonly Button MapExpBtn = null!, FireRoadBtn = null!, TestRoomBtn = null!, NoLimitRoomBtn = null!, HeroTravelBtn = null!;
     [Bind] public readonly Label TopNoticeText = null!, ChallengeText = null!, IslandText = null!, BattleGroundText = null!;
-    [Bind] public readonly Label MapExpText = null!, NoLimitRoomText = null!;
+    [Bind] public readonly Label MapExpText = null!, FireRoadText = null!, NoLimitRoomText = null!;
 
     // Notes that hang on the button they came from.
     [Bind] public readonly SceneObject MapDetail = null!, YearMapDetail = null!;
@@ -45,6 +45,7 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly Label BuffText = null!, UnWeak_Text = null!, CDTime_Text = null!;
     [Bind] public readonly SceneObject VIPPanel = null!;
     [Bind] public readonly Button VIPMask = null!;
+    [Bind] public readonly Image VIPSeal = null!;
     [Bind("VIPPanel/Window/Ribbon/Title_Text")] public readonly Label VIPTitleText = null!;
     [Bind("VIPPanel/Window/Content")] public readonly Label Content = null!;
     [Bind] public readonly Label VIPContentText = null!;

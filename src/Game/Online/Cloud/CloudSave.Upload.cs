@@ -26,7 +26,11 @@ static partial class CloudSave
             {
                 NetworkLite.Instance.SendNetworkMsg(SaveCmdCode.All[part].SaveReq, parts[part]);
                 yield return Hear(SaveCmdCode.All[part].SaveRes);
-                if (Succeeded) continue;
+                if (Succeeded)
+                {
+                    LastTime = "";   // until the last part is there the server has neither the old save nor this one
+                    continue;
+                }
                 RefusePart(part + 1);
                 yield break;
             }

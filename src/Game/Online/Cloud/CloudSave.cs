@@ -23,6 +23,7 @@ static partial class CloudSave
 
     /// <summary>What is going on; null when nothing is.</summary>
     public static string? Doing { get; private set; }
+    public static bool IsUploading => Doing != null && goesOnAlone;
 
     /// <summary>Somebody has set up a server. Otherwise nobody offers it.</summary>
     public static bool IsConfigured => RemoteSetControl.Instance.ServerIP.Length > 0;

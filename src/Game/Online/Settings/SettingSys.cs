@@ -102,7 +102,11 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
         UIStartSys.HasAgreed = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = on;
     }
 
-    static void AskToQuit() => ConfirmWinSys.OpenSys("", "今天就到这儿？存档都记好了。", "再坐会儿", "回家", null, Device.Host.Quit);
+    static void AskToQuit()
+    {
+        string state = CloudSave.IsUploading ? "\n寄放的存档还在路上，走了就寄不全。" : "存档都记好了。";
+        ConfirmWinSys.OpenSys("", "今天就到这儿？" + state, "再坐会儿", "回家", null, Device.Host.Quit);
+    }
 
     static void SetNerverSleep() => Device.Host.KeepAwake = Preferences.Player.Get(Awake, false);
 }

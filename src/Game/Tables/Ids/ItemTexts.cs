@@ -7,6 +7,9 @@ static class ItemTexts
     public const int OtherSuit = 10017, AttackSuit = 10018, ThreePieces = 10019, FivePieces = 10020, NoGemAttributes = 10159;
     public const int Wear = 314, TakeOff = 315, Sell = 318, Buy = 319, Lock = 320, Unlock = 321;
 
+    /// <summary>Where a piece is worn; the slot is added.</summary>
+    public const int Slots = 100450;
+
     // The question of how many
     public const int TitleOfUsing = 10063, TitleOfSelling = 10064, TitleOfBuying = 10066;
     public const int HowManyToUse = 10060, HowManyToSell = 10061, HowManyToBuy = 10067, UsedForGood = 100171;

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Qelmarch.Game;
 
 public sealed class UIHelpView : BaseUIView
@@ -8,7 +10,7 @@ public sealed class UIHelpView : BaseUIView
 }
 
 /// <summary>The question mark of a page: a tap opens a sheet that explains it, a tap anywhere puts that away.</summary>
-public sealed class HelpBtn : Component
+public sealed partial class HelpBtn : Component
 {
     const string Page = "uimessagetip/uihelp";
 
@@ -27,11 +29,15 @@ public sealed class HelpBtn : Component
         open = UIManager.Instance.GetUI<UIHelpView>(Page);
         if (open == null) return;
         AudioManager.Instance.PlaySound(Sounds.Tap);
-        (open.Title_Text.Text, open.Body_Text.Text) = (Title, Text);
+        (open.Title_Text.Text, open.Body_Text.Text) = (Title, Explained().Replace(Text, "<color=#F0D79A>$0</color>"));
         open.MainTweener.Rect!.SizeDelta = new(Width, Math.Min(open.Body_Text.Measure(Width - Beside).Y + Above, Highest));
         foreach (Button button in (Button[])[open.Beside, open.Close_Button]) open.AddListeners(button, Sounds.Close, Close);
         open.UIEnter();
     }
+
+    /// <summary>What a line explains, before its colon.</summary>
+    [GeneratedRegex("^[^，。：\n]{1,8}：", RegexOptions.Multiline)]
+    private static partial Regex Explained();
 
     void Close()
     {

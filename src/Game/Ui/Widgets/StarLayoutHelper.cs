@@ -13,6 +13,8 @@ public sealed class StarLayoutHelper : Component
     static readonly string[] HeroStars = ["uis/uiatlas/xing", "uis/uiatlas/xing3", "uis/uiatlas5/xing4"];
     static readonly string[] EquipStars = ["uis/uiatlas/xing1", "uis/uiatlas/xing2", "uis/uiatlas5/xing5"];
 
+    static readonly SKColor Unlit = new(0x78, 0x70, 0x6C);
+
     Image[]? stars;
 
     [Setting] public starEnum Kind;
@@ -27,7 +29,7 @@ public sealed class StarLayoutHelper : Component
             stars[i].Object.Active = i < count;
             if (i >= count) continue;
             stars[i].Sprite = Assets.Sprite(sprites[i < better ? tier + 1 : tier]);
-            stars[i].Colour = gray ? SKColors.Black : SKColors.White;
+            stars[i].Colour = gray ? Unlit : SKColors.White;
         }
     }
 }

@@ -56,6 +56,7 @@ public sealed partial class HeroGongSys
         View.PointHint.Text =
             level == 0 && !inReach ? $"练到第{point.data.open_lv}重才能打通" :
             level > 0 && !canRaise ? level >= 3 ? "已经全通" : "全部打通后，还能再通" : "";
+        View.XueweiOpenBtn.SetReady(hero.gong_exp >= point.data.open && BagSys.Instance.GetitemNum(CNetSys.Needle) >= (ulong)point.data.open_item);
         if (View.XueweiGo.Active) ItemCellRenderer.FillCostCell(View.XueweiMaterial, CNetSys.Needle, point.data.open_item);
     }
 

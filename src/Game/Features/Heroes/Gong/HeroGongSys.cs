@@ -129,6 +129,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         }
         float own = CNetSys.GetGongChance(hero.id, gong);
         View.GongProgress.Show((ulong)hero.gong_exp, need.need_exp);
+        View.GongLevelUp.SetReady(hero.gong_exp >= need.need_exp);
         View.GongBaseRateText.Text = $"{own:0.##}%";
         View.GongMGo.Words = $"残页 +{gong.rate:0.##}%";
         View.GongLevelUp.Words = $"再上一重　成功率:{Math.Min(100, own + gong.rate):0.##}%";

@@ -34,6 +34,15 @@ public sealed partial class HeroGrowSys
         }
         View.GainText.Text = full ? "" : NextLevelGains(hero);
         eater = (hero.id, hero.level, hero.exp);
+        ShowAppetite();
+    }
+
+    /// <summary>Nobody can eat what isn't there, nor outgrow the player.</summary>
+    void ShowAppetite()
+    {
+        bool eats = Hero?.Record?.level < AccountMag.Level && View.ScrollLooper.selectedIndex is [var chosen, ..] && BagSys.Instance.GetItemCount(Food.Value[chosen].data.id) > 0;
+        View.EatOneBtn.SetReady(eats);
+        View.EatMoreBtn.SetReady(eats);
     }
 
     /// <summary>What makes it worth while to feed this one.</summary>

@@ -10,6 +10,8 @@ public sealed partial class HeroGrowSys
         uint pills = CNetSys.GetStarPills(record.star + 1);
         View.UIBagItem_StarUp10.Object.Active = !last && pills > 0;
         if (pills > 0) ItemCellRenderer.FillCostCell(View.UIBagItem_StarUp10, AppHelper.Rise_DanChip, pills);
+        (uint chips, uint needed) = hero.ChipsForStar;
+        View.StarGoBtn.SetReady(chips >= needed && BagSys.Instance.GetitemNum(AppHelper.Rise_DanChip) >= pills);
 
         KeyValuePair<int, ResAttr>[] attrs = [.. TableResMgr.GetRecordById<TabHeroParamData>(record.id)?.dic ?? []];
         View.StarAttrContent.BindDataSource(attrs.Length, (cell, i) =>

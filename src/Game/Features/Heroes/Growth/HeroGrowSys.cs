@@ -24,6 +24,7 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         {
             AudioManager.Instance.PlaySound(Sounds.Tap);
             View.ScrollLooper.SelectCell(index);
+            ShowAppetite();
         };
         (mNowType, skillId, eater) = (ETabType.LevelUp, 0, default);
         View.ImproveLevel.SetState(true);

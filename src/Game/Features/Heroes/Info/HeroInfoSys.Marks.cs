@@ -3,9 +3,11 @@ namespace Qelmarch.Game;
 // Who could be made better right now. Pages show it as red dots.
 public sealed partial class HeroInfoSys
 {
-    public static bool LvUpRedDot => BagSys.Instance.JudgeHasMedicine();
+    /// <summary>There is food, and somebody who still grows from it.</summary>
+    public static bool LvUpRedDot => BagSys.Instance.JudgeHasMedicine() && CNetSys.Instance.heroDataCS.heros.Exists(static hero => !hero.is_player && hero.level < AccountMag.Level);
     public static bool StarUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(HasStarUpgrade);
     public static bool SkillUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(HasSkillUpgrade);
+    public static bool AnyRedDot => LvUpRedDot || StarUpRedDot || SkillUpRedDot;
 
     /// <summary>His chips are enough for another star, or for him to come.</summary>
     public static bool HasStarUpgrade(HeroEntry entry) => entry.ChipsForStar is { Need: > 0 } chips && chips.Have >= chips.Need;

@@ -73,6 +73,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     /// <summary>Shows everybody as he is now. The chosen one stays chosen.</summary>
     public void RefreshHeroList()
     {
+        if (IsSysEnter) View.ImproveModuleToggle.SetRed(AnyRedDot);
         if (module == ETabType.Hero_Team) return;
         MainPlayerSys heroes = MainPlayerSys.Instance;
         // Whoever gets better while one looks stays where he is; only somebody new brings a new order.

@@ -19,10 +19,17 @@ public static class ItemDetails
         bool known = item?.ItemData != null;
         ItemCellRenderer.SetItemIcon(view.Mark, item?.TableId ?? 0);
         view.EquipName_Text.Text = known ? GameUtil.GetItemNameText(item!) : "";
-        view.EquipType_Text.Text = known ? GameUtil.GetText(ItemTexts.TypeIs, GameUtil.GetTextPlus500((uint)item!.SubType)) : "";
+        view.EquipType_Text.Text = known ? GameUtil.GetText(ItemTexts.TypeIs, TypeOf(item!)) : "";
         view.EquipQuality_Text.Text = known ? QualityOf(item!) : "";
         view.EquipLevel_Text.Text = known ? LevelOrCount(item!, hero) : "";
         ShowStage(view.Stage_Image, item);
+    }
+
+    /// <summary>What it is. Of a piece to wear also where it goes.</summary>
+    static string TypeOf(BagItem item)
+    {
+        string type = GameUtil.GetTextPlus500((uint)item.SubType);
+        return item.SubType is ItemType.E_Detached or ItemType.E_Suit ? $"{type}·{GameUtil.GetText(ItemTexts.Slots + item.Slot)}" : type;
     }
 
     /// <summary>How well a piece was refined, as a stamp.</summary>

@@ -28,6 +28,9 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
         [ETabType.Equip_Seal] = (75, WorkshopTexts.SealingOpensLater),
     };
 
+    /// <summary>How much is seen of a tab that opens later.</summary>
+    const float Closed = .45f;
+
     ETabType tab = ETabType.Equip_Tunshi;
     bool isStale;
 
@@ -45,6 +48,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     {
         View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Equip));
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
+        foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>()) button.Object.GetOrAdd<Group>().Alpha = IsOpen(button.Type) ? 1 : Closed;
         MarkTab();
         tabs[tab].Open(View.Workshop);
     }
@@ -88,10 +92,12 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     /// <summary>Says why not.</summary>
     bool IsOpenYet(ETabType wanted)
     {
-        if (!Gates.TryGetValue(wanted, out (uint Level, int Refusal) gate) || AccountMag.Level >= gate.Level) return true;
-        MessageTipSys.ShowMessage(gate.Refusal);
+        if (IsOpen(wanted)) return true;
+        MessageTipSys.ShowMessage(Gates[wanted].Refusal);
         return false;
     }
+
+    static bool IsOpen(ETabType wanted) => !Gates.TryGetValue(wanted, out (uint Level, int Refusal) gate) || AccountMag.Level >= gate.Level;
 
     void MarkTab()
     {

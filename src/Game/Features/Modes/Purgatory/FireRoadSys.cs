@@ -13,7 +13,8 @@ public sealed class UIFireRoadPageView : BaseUIView
 /// <summary>Five chimneys, each hotter than the last. How hot one is, is drawn; who has won or waited long enough climbs on.</summary>
 public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("uifireroad/uifireroadpage")
 {
-    const uint HighestStar = 7, Stages = 5;
+    public const uint Stages = 5;
+    const uint HighestStar = 7;
     /// <summary>No fire is wider than its door.</summary>
     const float FireDoor = 1.6f;
     const int SevenStarsAlready = 100273, BeginAgain = 10071;

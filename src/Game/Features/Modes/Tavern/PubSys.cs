@@ -81,8 +81,16 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
             seat.PlayerName_Text.Text = hero.hero_name;
             seat.Type_Text.Text = hero.hero_feature == FeatureEnum.E_Magic ? "内功" : "外功";
             seat.StartGroup.BindDataSource((int)hero.data.star, StarsShown);
+            bool wasMet = seat.Met.Active;
             seat.Met.Active = Account.IsContainHero(hero.data.id);
+            if (seat.Met.Active && !wasMet) Stamp(seat.Met);
             seat.AddListeners(seat.Get<Button>()!, Sounds.Tap, () => Choose(hero));
+        }
+
+        static void Stamp(SceneObject met)
+        {
+            met.LocalScale = new(2.2f, 2.2f, 1);
+            met.Tween.ScaleTo(1, .2f).With(Ease.OutBack);
         }
 
         void Choose(ResHeroData? hero)
@@ -121,9 +129,13 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         else if (!Account.ReduceMoney(coin, isGold ? hero.data.pub_gold : hero.data.pub_diamond)) MessageTipSys.ShowMessage(isGold ? ShortOf.GoldToDraw : ShortOf.DiamondsToDraw);
         else
         {
-            Account.AddHeroOne(hero.data.id);
+            MessageTipSys.Quietly(() =>
+            {
+                Account.AddHeroOne(hero.data.id);
+                return true;
+            });
             Account.RecordItemsAction(isGold ? PaidGold : PaidDiamonds, hero.data.id, 1);
-            AudioManager.Instance.PlaySound(Sounds.HeroUp);
+            AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
             MessageTipSys.ShowMessage($"招募成功{hero.hero_name}");
             RefreshUI();
         }

@@ -89,6 +89,8 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         View.DiscountCardCell1.Show(Account.GetDiscountCard1());
         View.DiscountCardCell2.Show(Account.GetDiscountCard2());
         View.DiscountCardCell3.Show(Account.GetDiscountCard3());
+        View.FreeBtn.Words = Account.GetIfDoDiscount() ? "今天抽过了" : "免费抽";
+        View.FreeBtn.SetReady(!Account.GetIfDoDiscount());
         View.AdLastTip.Text = GameUtil.GetText(Words.AdvertsLeft, Account.GetLastAdNum(AdType.Discount));
     }
 }
