@@ -23,7 +23,15 @@ abstract class Supply
     public string Bundle { get; }
     public string Name { get; }
 
-    internal static long Bytes => Made.Sum(static supply => (long)supply.weight);
+    internal static long Bytes
+    {
+        get
+        {
+            long all = 0;
+            foreach (Supply supply in Made) all += supply.weight;
+            return all;
+        }
+    }
 
     /// <summary>Works it out at this many pixels for each unit, on another thread.</summary>
     protected abstract (int Bytes, Action Deliver) Make(float density);

@@ -33,6 +33,11 @@ public sealed class FightTests : AccountFixture
         Account.NewWeek();
         Assert.Equal((0, false, 0, false), (boss.bossRankCS.rank_value, boss.is_over, boss.list.Count, Account.IsGetBossRankReward(Boss)));
         Assert.Equal((2100, 3), (Assert.Single(boss.rank_list).rank_value, boss.rank_list[0].reward_id));
+
+        // A week in which nothing was taken has its own date, not that of an earlier prize.
+        PlatformTime.Set(PlatformTime.Now.AddDays(7));
+        Account.NewWeek();
+        Assert.Equal(PlatformTime.Now.ToBinary(), boss.rank_list[1].last_record);
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public sealed partial class CNetSys
         foreach (BossSpawnDataCS boss in bossSpawnCS.list)
         {
             BossRankCS rank = boss.bossRankCS;
-            boss.rank_list.Add(new() { rank_value = rank.rank_value, reward_id = rank.reward_id, last_record = rank.last_record });
+            boss.rank_list.Add(new() { rank_value = rank.rank_value, reward_id = rank.reward_id, last_record = rank.reward_id > 0 ? rank.last_record : Now });
             rank.rank_value = rank.reward_id = 0;
         }
         bossSpawnCS.week_last_record = Now;

@@ -15,8 +15,8 @@ public sealed class FlyingTexts(SceneObject field)
     const float OverBar = .34f;
     /// <summary>Where it comes to rest, from where it begins, and how far another one keeps away from it.</summary>
     const float RestAcross = .42f, RestUp = .5f, Gap = .04f;
-    /// <summary>Whoever begins later than this after another meets only its last shimmer.</summary>
-    const float Together = .75f;
+    /// <summary>So long one can be seen.</summary>
+    const float Together = .85f;
     /// <summary>The upper edge of the screen takes nobody's number away.</summary>
     const float Highest = 3.4f;
 

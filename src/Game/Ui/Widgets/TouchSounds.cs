@@ -25,6 +25,9 @@ static class TouchSounds
     {
         SystemEnum.ConfirmWin => Sounds.Question,
         SystemEnum.Task or SystemEnum.WorldMap or SystemEnum.Gong or SystemEnum.HeroDetail or SystemEnum.SkillInfo or SystemEnum.Notice => OneOf(Sounds.Leaf),
+        SystemEnum.Pub => Sounds.Drink,
+        SystemEnum.Gamble => Sounds.DiceShaken,
+        SystemEnum.Enroll => Sounds.CardDealt,
         // These come by themselves, or have something to say.
         SystemEnum.UIInput or SystemEnum.MainBG or SystemEnum.Economic or SystemEnum.Station or SystemEnum.MessageTip or SystemEnum.Progress or SystemEnum.LoadMask
             or SystemEnum.MaskTransfer or SystemEnum.AdMaskTransfer or SystemEnum.Loading or SystemEnum.PageTurn or SystemEnum.Common or SystemEnum.Guide

@@ -135,7 +135,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
                 return true;
             });
             Account.RecordItemsAction(isGold ? PaidGold : PaidDiamonds, hero.data.id, 1);
-            AudioManager.Instance.PlaySound(Sounds.HeroUp);
+            AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
             MessageTipSys.ShowMessage($"招募成功{hero.hero_name}");
             RefreshUI();
         }
