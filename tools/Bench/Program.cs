@@ -2,7 +2,7 @@ using System.Reflection;
 using Qelmarch.Bench;
 using Qelmarch.Engine;
 
-if (ColdStart.IsTask(args) || MainLine.IsTask(args) || BesideTheLine.IsTask(args) || Elsewhere.IsTask(args) || Hour.IsTask(args)) return 0;
+if (ColdStart.IsTask(args) || MainLine.IsTask(args) || Modes.IsTask(args) || Hour.IsTask(args)) return 0;
 if (args is not ([] or ["--only", _]))
 {
     Console.Error.WriteLine("Takes nothing, or --only and how the name of a case begins.");
