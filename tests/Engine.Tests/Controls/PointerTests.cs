@@ -94,6 +94,21 @@ public class PointerTests : PageFixture
     }
 
     [Fact]
+    public void What_lies_around_a_window_answers_keys_though_the_window_covers_its_middle()
+    {
+        Button around = Box(Root, "around", 600, 300, 1000, 500).Add<Button>();
+        around.Key = Key.Either;
+        around.Clicked += () => clicks++;
+        Box(Root, "window", 600, 300, 400, 200);
+        foreach (Key key in (Key[])[Key.Escape, Key.Enter, Key.Home])
+        {
+            Input.Press(new(key));
+            Frames(1);
+        }
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
     public void A_click_between_two_frames_is_a_press_and_then_a_release()
     {
         Input.Button(0, true, new(5, 6));
