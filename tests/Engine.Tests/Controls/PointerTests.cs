@@ -71,7 +71,7 @@ public class PointerTests : PageFixture
     {
         List<string> pressed = [];
         SceneObject window = Surface("window", 5);
-        foreach ((string name, SceneObject on, float x) in (ReadOnlySpan<(string, SceneObject, float)>)[("page", Root, 200), ("window", window, 500)])
+        foreach ((string name, SceneObject on, float x) in (ReadOnlySpan<(string, SceneObject, float)>)[("page", Root, 200), ("note on it", Root, 350), ("window", window, 500)])
         {
             Button button = Button(on, name, x, 200);
             button.Key = Key.Escape;
@@ -84,7 +84,7 @@ public class PointerTests : PageFixture
         window.Find("window")!.Active = false;
         Box(window, "veil", 200, 200, 400, 400);
         Escape();   // neither the hidden one nor what lies below the veil
-        Assert.Equal(["window", "page"], pressed);
+        Assert.Equal(["window", "note on it"], pressed);
 
         void Escape()
         {
