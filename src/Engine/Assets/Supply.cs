@@ -23,7 +23,15 @@ abstract class Supply
     public string Bundle { get; }
     public string Name { get; }
 
-    internal static long Bytes => Made.Sum(static supply => (long)supply.weight);
+    internal static long Bytes
+    {
+        get
+        {
+            long all = 0;
+            foreach (Supply supply in Made) all += supply.weight;
+            return all;
+        }
+    }
 
     /// <summary>Works it out at this many pixels for each unit, on another thread.</summary>
     protected abstract (int Bytes, Action Deliver) Make(float density);
@@ -54,9 +62,10 @@ abstract class Supply
         });
 
     /// <summary>Lets go of what hasn't been used for a while.</summary>
-    internal static void Sweep()
+    /// <param name="patience">For less than 1 sooner than usual.</param>
+    internal static void Sweep(float patience = 1)
     {
-        float patience = Bytes > Plenty ? .5f : 1;
+        if (Bytes > Plenty) patience = Math.Min(patience, .5f);
         for (int i = Made.Count - 1; i >= 0; i--)
         {
             Supply supply = Made[i];

@@ -70,6 +70,7 @@ public sealed class PicturesTests : IDisposable
     [Fact]
     public void Pictures_are_painted_anew_for_a_window_that_stays_large()
     {
+        Pass(1);   // the first window comes late, and its pictures don't wait
         Sprite sprite = Assets.Sprite("things/spoon")!;
         Painted(sprite);
         Screen.Resize(2668, 1500);

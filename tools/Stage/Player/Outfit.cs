@@ -12,10 +12,12 @@ sealed partial class Outfit(Touch touch)
     /// <summary>He compares with so many of the best that would fit.</summary>
     const int Compared = 3;
     /// <summary>Martial arts have a place there too, and a page of their own.</summary>
-    const int Arts = 3;
+    const int OfArts = 3;
     const int LeastChance = 50;
     /// <summary>One blow of the hammer may cost this part of the purse.</summary>
     const ulong Part = 40;
+
+    readonly Arts arts = new(touch);
 
     public void Improve()
     {
@@ -24,7 +26,11 @@ sealed partial class Outfit(Touch touch)
         {
             if (!touch.Tap(row.Object)) continue;
             foreach ((int slot, EquipCellView cell) in Target.All<EquipCellView>().ToArray().Index())
-                if (slot != Arts && (Touch.IsLit(cell.Add_Image) || !Touch.IsLit(cell.Desc_Text?.Object)) && touch.Tap(cell.Object)) Choose();
+            {
+                if (Touch.IsLit(cell.Desc_Text?.Object) || !touch.Tap(cell.Object)) continue;   // nothing there, and nothing that would fit
+                if (slot == OfArts) arts.Practise();
+                else Choose();
+            }
         }
         touch.BackToMap();
     }

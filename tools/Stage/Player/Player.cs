@@ -37,7 +37,7 @@ sealed class Player
         this.game = game;
         touch = new(game);
         diary = new(game);
-        home = new(touch, game, diary);
+        home = new(touch, diary);
     }
 
     static CNetSys Account => CNetSys.Instance;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Qelmarch.Engine;
 using Qelmarch.Game;
 
@@ -45,6 +46,16 @@ sealed class Touch(Session game)
             string before = does();
             if (!Tap(name) || does() == before) return;
         }
+    }
+
+    /// <summary>Where the game asks how many: as many as there are.</summary>
+    public void TakeAll()
+    {
+        if (Target.Read("Select_Slider").Seen is not { } bar) return;
+        game.Drag(At(bar.Rect!.Low.X + 1), At(bar.Rect.High.X));
+        Tap("Ok_Btn");
+
+        Vector2 At(float across) => Camera.Interface!.ToScreen(bar.ToWorld(new Vector2(across, 0)));
     }
 
     /// <summary>The wheel, over a list: to what stands further down.</summary>

@@ -1,0 +1,43 @@
+using Qelmarch.Game;
+
+namespace Qelmarch.Stage;
+
+/// <summary>Opens boxes, of a choice the first; his own hero takes what helps for good.</summary>
+sealed class Bag(Touch touch)
+{
+    const string Box = "盒子", ForGood = "永久", Experience = "经验";
+
+    public void Unpack(bool all)
+    {
+        if (!touch.Tap("BagModuleBtn")) return;
+        Use("\"宝物\"", static () => Touch.Read("Details/EquipType_Text").Contains(Box));
+        // What others learn from isn't for him.
+        if (all) Use("\"消耗\"", static () => Target.All<UIItemSectionView>().Any(static section => section.Body_Text.Text is var text && text.Contains(ForGood) && !text.Contains(Experience)));
+        touch.BackToMap();
+    }
+
+    /// <summary>Whatever is used up makes room for the next.</summary>
+    void Use(string tab, Func<bool> isMeant)
+    {
+        touch.Tap(tab);
+        for (int at = 0; Target.All<BagItemCell>().FirstOrDefault(cell => cell.dataIndex == at) is { dataObject: not null } cell && touch.Tap(cell.Object);)
+        {
+            string name = Touch.Read("Details/EquipName_Text");
+            if (name == "") return;
+            if (isMeant() && touch.Tap("StrengthBtn_Button")) Confirm();
+            if (Touch.Read("Details/EquipName_Text") == name) at++;
+        }
+    }
+
+    void Confirm()
+    {
+        touch.Tap("Buttons/UseBtn_Button");
+        if (Target.All<UISelItemCellView>().FirstOrDefault() is { } choice)
+        {
+            touch.Tap(choice.SelToggle.Object);
+            touch.Tap("SelOkBtn_Button");
+        }
+        touch.TakeAll();
+        if (Touch.Sees("Buttons/UseBtn_Button")) touch.Back();   // he has had enough of it
+    }
+}
