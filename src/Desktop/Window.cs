@@ -13,6 +13,8 @@ sealed class NoDisplayException(string reason) : Exception(reason);
 sealed unsafe class Window : IDisposable
 {
     const int RestMilliseconds = 250;
+    /// <summary>Seconds a frame takes while the player works in another window.</summary>
+    const double BesideOthers = 1 / 30.0;
 
     readonly SDL_Window* window;
     readonly ISurface surface;
@@ -117,6 +119,7 @@ sealed unsafe class Window : IDisposable
     {
         SDL_DisplayMode* display = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
         double frame = 1 / (display != null && display->refresh_rate > 0 ? display->refresh_rate : 60);
+        if (!Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS)) frame = Math.Max(frame, BesideOthers);
         if (taken < frame * .9) SDL_DelayNS((ulong)((frame - taken) * 1e9));
     }
 

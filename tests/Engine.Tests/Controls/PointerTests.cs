@@ -89,7 +89,7 @@ public class PointerTests : PageFixture
         window.Active = false;
         Escape(isHeld: true);   // the press that closed the window
         Assert.Equal(2, pressed.Count);
-        Root.Find<Button>("page")!.Repeats = true;
+        Root.Find<Button>("note on it")!.Repeats = true;
         Escape(isHeld: true);
         Assert.Equal(3, pressed.Count);
 
