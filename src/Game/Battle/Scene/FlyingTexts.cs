@@ -7,7 +7,7 @@ namespace Qelmarch.Game;
 /// Numbers and words that rise from the fighters. They live in real time, so that they can be read at every speed of the fight, and
 /// stand still with it.
 /// </summary>
-public sealed class FlyingTexts(SceneObject field)
+public sealed class FlyingTexts(SceneObject field, BattleCamera eye)
 {
     const int Order = 60;
     const float Between = .16f, BeforeWords = .32f;
@@ -17,8 +17,8 @@ public sealed class FlyingTexts(SceneObject field)
     const float RestAcross = .42f, RestUp = .5f, Gap = .04f;
     /// <summary>So long one can be seen.</summary>
     const float Together = .85f;
-    /// <summary>The upper edge of the screen takes nobody's number away.</summary>
-    const float Highest = 3.4f;
+    /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
+    const float Edge = .1f;
 
     /// <param name="Sign">Before the number.</param>
     /// <param name="Word">Over it.</param>
@@ -100,9 +100,15 @@ public sealed class FlyingTexts(SceneObject field)
         foreach (Vector2 place in Places)
         {
             one.Aside = place;
-            if (one.Top < Highest && !flying.Exists(other => other != one && one.Covers(other))) return;
+            if (IsSeen(one) && !flying.Exists(other => other != one && one.Covers(other))) return;
         }
         one.Aside = default;
+    }
+
+    bool IsSeen(FlyingText one)
+    {
+        Vector2 off = one.Rest - eye.Centre, room = eye.Half - one.Extent / 2 - new Vector2(Edge);
+        return Math.Abs(off.X) < room.X && off.Y < room.Y;
     }
 
     sealed class FlyingText
@@ -144,9 +150,9 @@ public sealed class FlyingTexts(SceneObject field)
             return Math.Abs(Age - other.Age) < Together && apart.X < room.X + Gap && apart.Y < room.Y + Gap;
         }
 
-        public float Top => Rest.Y + extent.Y / 2;
+        public Vector2 Extent => extent;
 
-        Vector2 Rest => from + new Vector2(side * (RestAcross + Aside.X), way * (RestUp + Aside.Y)) + new Vector2(0, above);
+        public Vector2 Rest => from + new Vector2(side * (RestAcross + Aside.X), way * (RestUp + Aside.Y)) + new Vector2(0, above);
 
         public void Begin(string text, BattleFigure bearer, Vector2 at, float side, float way, float wait)
         {
