@@ -29,6 +29,9 @@ public sealed class BattleCamera : Component
     /// <summary>How much closer than usual it is.</summary>
     public float Zoom { get; private set; } = 1;
 
+    /// <summary>Under whatever is written above the fight.</summary>
+    public float Ceiling => centre.Y + Half.Y - Above / Unit / Zoom;
+
     /// <summary>From the middle to the edges of what it sees.</summary>
     public Vector2 Half => Screen.Size / (2 * Unit * Zoom);
 

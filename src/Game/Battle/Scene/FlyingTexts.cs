@@ -18,7 +18,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye)
     /// <summary>So long one can be seen.</summary>
     const float Together = .85f;
     /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
-    const float Edge = .1f;
+    const float Edge = .1f, Down = 40;
 
     /// <param name="Sign">Before the number.</param>
     /// <param name="Word">Over it.</param>
@@ -46,9 +46,9 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye)
     static readonly KeyCurve Scale = new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(.16f, 1, Ease.InOutQuad), new(.85f, .85f, Ease.InQuad));
     static readonly KeyCurve Alpha = new(new(0, 1), new(.6f, 1), new(.85f, 0));
 
-    /// <summary>Where else a text may go when its own place is taken, the nearest first: on its way rather than aside.</summary>
-    static readonly Vector2[] Places = [.. from up in Enumerable.Range(0, 11) from aside in Enumerable.Range(-4, 9)
-        orderby up * up + aside * aside * 2.2f, aside descending select new Vector2(aside * .2f, up * .14f)];
+    /// <summary>Where else a text may go when its own place is taken, the nearest first: on its way rather than aside, and down only under the edge of the screen.</summary>
+    static readonly Vector2[] Places = [.. from up in Enumerable.Range(-5, 16) from aside in Enumerable.Range(-6, 11)
+        orderby up * up + aside * aside * 2.2f + (up < 0 ? Down : 0), aside descending select new Vector2(aside * .2f, up * .14f)];
 
     readonly Stack<FlyingText> idle = [];
     readonly List<FlyingText> flying = [];
@@ -105,11 +105,8 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye)
         one.Aside = default;
     }
 
-    bool IsSeen(FlyingText one)
-    {
-        Vector2 off = one.Rest - eye.Centre, room = eye.Half - one.Extent / 2 - new Vector2(Edge);
-        return Math.Abs(off.X) < room.X && off.Y < room.Y;
-    }
+    bool IsSeen(FlyingText one) =>
+        Math.Abs(one.Rest.X - eye.Centre.X) < eye.Half.X - one.Extent.X / 2 - Edge && one.Rest.Y < eye.Ceiling - one.Extent.Y / 2;
 
     sealed class FlyingText
     {
