@@ -2,16 +2,16 @@ using System.Reflection;
 using Qelmarch.Bench;
 using Qelmarch.Engine;
 
-if (ColdStart.IsTask(args) || MainLine.IsTask(args) || BesideTheLine.IsTask(args) || Elsewhere.IsTask(args) || Hour.IsTask(args)) return 0;
+Log.Written += static (level, text) => { if (level == LogLevel.Error) Console.Error.WriteLine(text); };
+if (ColdStart.IsTask(args) || MainLine.IsTask(args) || Modes.IsTask(args) || Economy.IsTask(args) || Hour.IsTask(args)) return 0;
 if (args is not ([] or ["--only", _]))
 {
-    Console.Error.WriteLine("Takes nothing, or --only and how the name of a case begins.");
+    Console.Error.WriteLine("Takes nothing, --only and how the name of a case begins, or what only prints: balance, balance modes [SEED], economy, hour [WIDTH HEIGHT].");
     return 2;
 }
 
 // Limits of times are three times what eight free cores without a graphics card need: a busy or smaller machine is slower.
 string only = args is ["--only", var name] ? name : "";
-Log.Written += static (level, text) => { if (level == LogLevel.Error) Console.Error.WriteLine(text); };
 
 bool over = false;
 foreach (MethodInfo bench in Benches().Where(bench => bench.DeclaringType!.Name.StartsWith(only, StringComparison.OrdinalIgnoreCase)))

@@ -71,4 +71,4 @@ public sealed class Walkable
 }
 
 /// <summary>What steps sound like.</summary>
-public enum Footing { Earth, Grass, Wood, Stone, Sand, Snow, Paper }
+public enum Footing : byte { Earth, Grass, Wood, Stone, Sand, Snow, Paper }

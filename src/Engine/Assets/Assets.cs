@@ -81,6 +81,9 @@ public static partial class Assets
         foreach ((string bundle, Hold hold) in Holds) if (evenStaying || !hold.Stays) Holds.Remove(bundle);
     }
 
+    /// <summary>Something large is over, and the next needs the room: what wasn't used in the last second goes now.</summary>
+    public static void MakeRoom() => Supply.Sweep(patience: 1 / 15f);
+
     internal static bool IsHeld(string bundle) =>
         Holds.TryGetValue(bundle, out Hold? hold) && (hold.Count > 0 || Clock.Now - hold.Returned <= IdleSeconds);
 

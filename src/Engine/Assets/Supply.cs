@@ -62,9 +62,10 @@ abstract class Supply
         });
 
     /// <summary>Lets go of what hasn't been used for a while.</summary>
-    internal static void Sweep()
+    /// <param name="patience">For less than 1 sooner than usual.</param>
+    internal static void Sweep(float patience = 1)
     {
-        float patience = Bytes > Plenty ? .5f : 1;
+        if (Bytes > Plenty) patience = Math.Min(patience, .5f);
         for (int i = Made.Count - 1; i >= 0; i--)
         {
             Supply supply = Made[i];

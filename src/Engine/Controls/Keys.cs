@@ -16,8 +16,9 @@ static class Keys
         for (int i = things.Count - 1; i >= 0; i--)
         {
             if (things[i] is not Canvas canvas || Camera.All.Find(camera => camera.Sees(canvas)) is not { } seenBy) continue;
-            foreach (Button button in canvas.Object.AllBelow<Button>())
-                if (Answers(button, key) && button is { Interactable: true, IsLive: true } && Pointer.PlaceOn(button.Object, seenBy) != null) return button;
+            if (canvas.Object.AllBelow<Button>().LastOrDefault(CanBePressed) is { } button) return button;
+
+            bool CanBePressed(Button button) => Answers(button, key) && button is { Interactable: true, IsLive: true } && Pointer.PlaceOn(button.Object, seenBy) != null;
         }
         return null;
     }

@@ -71,7 +71,7 @@ public class PointerTests : PageFixture
     {
         List<string> pressed = [];
         SceneObject window = Surface("window", 5);
-        foreach ((string name, SceneObject on, float x) in (ReadOnlySpan<(string, SceneObject, float)>)[("page", Root, 200), ("window", window, 500)])
+        foreach ((string name, SceneObject on, float x) in (ReadOnlySpan<(string, SceneObject, float)>)[("page", Root, 200), ("note on it", Root, 350), ("window", window, 500)])
         {
             Button button = Button(on, name, x, 200);
             button.Key = Key.Escape;
@@ -84,13 +84,28 @@ public class PointerTests : PageFixture
         window.Find("window")!.Active = false;
         Box(window, "veil", 200, 200, 400, 400);
         Escape();   // neither the hidden one nor what lies below the veil
-        Assert.Equal(["window", "page"], pressed);
+        Assert.Equal(["window", "note on it"], pressed);
 
         void Escape()
         {
             Input.Press(new(Key.Escape));
             Frames(1);
         }
+    }
+
+    [Fact]
+    public void What_lies_around_a_window_answers_keys_though_the_window_covers_its_middle()
+    {
+        Button around = Box(Root, "around", 600, 300, 1000, 500).Add<Button>();
+        around.Key = Key.Either;
+        around.Clicked += () => clicks++;
+        Box(Root, "window", 600, 300, 400, 200);
+        foreach (Key key in (Key[])[Key.Escape, Key.Enter, Key.Home])
+        {
+            Input.Press(new(key));
+            Frames(1);
+        }
+        Assert.Equal(2, clicks);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ static class Hour
 {
     const int Regions = 10, Fights = 5;
     const double RegionSeconds = 3600.0 / Regions, ReportSeconds = 600;
-    /// <summary>A window's, while something is being painted: that comes when it came to a player. Otherwise time goes faster.</summary>
+    /// <summary>While something is being painted time goes as in a window, so that it comes as late as to a player; otherwise faster.</summary>
     const double Frame = 1 / 60.0, QuickFrame = 1 / 15.0;
     const uint Level = 60, LastTask = 1090;
 
@@ -25,7 +25,7 @@ static class Hour
         SystemEnum.DailyTask, SystemEnum.Welfare, SystemEnum.HeroRise, SystemEnum.Practice, SystemEnum.Activity7Day, SystemEnum.HeroIsland, SystemEnum.Setting,
     ];
 
-    static readonly SKSurface Surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y));
+    static readonly Lazy<SKSurface> Surface = new(static () => SKSurface.Create(new SKImageInfo((int)Screen.Pixels.X, (int)Screen.Pixels.Y)));
     static readonly SlowFrames Slow = new();
     /// <summary>Milliseconds from the call for a page until all of it was seen, each time.</summary>
     static readonly Dictionary<SystemEnum, List<double>> Opened = [];
@@ -35,7 +35,8 @@ static class Hour
 
     public static bool IsTask(string[] args)
     {
-        if (args is not ["hour"]) return false;
+        if (args is not (["hour"] or ["hour", _, _])) return false;
+        if (args is [_, var width, var height]) Screen.Resize(int.Parse(width), int.Parse(height));
         Play();
         return true;
     }
@@ -47,7 +48,7 @@ static class Hour
         CGameRoot.Instance.firstSystem = SystemEnum.FirstLoad;
         Until(static () => CGameRoot.mCurState == SystemEnum.Main);
         Enrich(CNetSys.Instance);
-        Preferences.Player.Set("Speedup", 3.5f);
+        Preferences.Player.Set("Speedup", 3.5f);   // as everybody does who may
 
         Console.WriteLine("minutes  resident  heap  reserved  assets  fights   (MB)");
         ResMapData[] maps = [.. TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_NormalMap)];
@@ -67,6 +68,7 @@ static class Hour
             }
             while (Clock.SinceStart < ends) Stroll(5);
         }
+        Console.WriteLine($"Never more than {Process.GetCurrentProcess().PeakWorkingSet64 >> 20} MB resident.");
         Slow.Print();
         Console.WriteLine("page               first  again   (ms)");
         foreach ((SystemEnum page, List<double> times) in Opened.OrderByDescending(static page => page.Value.Min()))
@@ -94,6 +96,7 @@ static class Hour
     {
         for (double ends = Clock.SinceStart + seconds; Clock.SinceStart < ends; Step())
         {
+            if (MaskTransfer.Instance.IsTransferring) FightOut();   // somebody stood in the way
             if (CGameRoot.HasSystemOn2()) CGameRoot.SwitchStateSingleton(SystemEnum.Main);   // a guide, a tale
             if (ClickToMove.Instance is { agent.IsWalking: false } role)
                 role.agent.SetDestination(WalkArea.Current!.Nearest(role.agent.Position + new System.Numerics.Vector2(Chance.Fraction(-9, 9), Chance.Fraction(-9, 9))));
@@ -105,11 +108,17 @@ static class Hour
         MapData things = MapSceneSys.Instance.gridMapMgr!.mapData!;
         Monster2D[] foes = [.. things.Of<Monster2D>().Where(static one => one.HadPlant)];
         if (foes.Length == 0) return;
-        Monster2D foe = foes[fought++ % foes.Length];
-        string before = doing;
-        doing = $"{before}, against {foe.plantId}";
+        Monster2D foe = foes[fought % foes.Length];
         ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(foe.plantId)!;
         MapSceneSys.Instance.Fight(BattleType.E_Normal, monster, foe.uid, Level, EBattleResultType.WorldNormalMonster, "");
+        FightOut();
+    }
+
+    static void FightOut()
+    {
+        string before = doing;
+        doing = $"{before}, against {MapSceneSys.Instance.BattleId}";
+        fought++;
         Until(static () => CGameRoot.SystemIsOn(SystemEnum.Battle));
         BattleUISys.Instance.Battle!.IsAuto = true;
         Until(static () => CGameRoot.SystemIsOn(SystemEnum.BattleResult));
@@ -156,7 +165,7 @@ static class Hour
         bool isPainting = Assets.IsPainting, isLoading = IsLoading;
         long began = Stopwatch.GetTimestamp();
         Slow.Begin();
-        World.Frame(isPainting ? Frame : QuickFrame, Surface.Canvas);
+        World.Frame(isPainting ? Frame : QuickFrame, Surface.Value.Canvas);
         if (!isLoading && !IsLoading) Slow.End(doing);
         int left = (int)(Frame * 1000 - Stopwatch.GetElapsedTime(began).TotalMilliseconds);
         if (isPainting && left > 0) Thread.Sleep(left);

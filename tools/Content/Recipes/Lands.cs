@@ -38,9 +38,12 @@ static class Lands
                 _ => 1,
             };
             monster.exp = (uint)Math.Round((10 + 2 * level) * worth);
-            monster.gold = (uint)Math.Round((20 + 5 * level) * worth);
+            monster.gold = (uint)Math.Round((20 + 5 * level) * worth * Treasure(monster.id));
         }
     }
+
+    /// <summary>Three treasure maps of a kind make one of the next, which has to hold more than all three.</summary>
+    static double Treasure(uint monster) => monster switch { 110062 => 2, 110063 or 110065 => 4, _ => 1 };
 
     static void Settle(ResMapInfo map, Region region)
     {

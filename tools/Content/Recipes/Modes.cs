@@ -61,7 +61,7 @@ static class Modes
 
     static void Bosses(TableSet tables)
     {
-        uint[] levels = [30, 34, 40, 46, 52, 63, 68, 74, 84, 96], fights = [60, 40, 28, 16, 8, 2];
+        uint[] levels = [30, 34, 40, 46, 52, 63, 68, 74, 84, 96], fights = [120, 80, 60, 35, 16, 4];
         foreach (ResBossRankInfo row in tables.Rows<ResBossRankInfo>()) row.gold = Pay(levels[row.boss_id - 1201], 0, fights[row.rank - 1]).Gold;
     }
 

@@ -51,7 +51,7 @@ public sealed partial class BattleResultSys
         SetDrops(won, EBattleResultType.Sweep_Treasure);
     }
 
-    /// <summary>All bounties that are left today, given at once.</summary>
+    /// <summary>All bounties that are left today, on the page of won fights.</summary>
     public static void SweepDrop_RewardTask()
     {
         Spoils won = new();
@@ -62,8 +62,9 @@ public sealed partial class BattleResultSys
             Account.CompleteTask(TaskType.E_Reward);
         }
         if (swept == 0) return;
-        Grant(won.Raise(), EBattleResultType.Sweep_TaskReward, false);
         Account.TriggerDaily(AchieveEnum.E_GetRingReward, swept);
+        Instance.SetDrops(won, EBattleResultType.Sweep_TaskReward);
+        Instance.OpenSys(true);
     }
 
     static void SweepMap(Spoils won, uint mapId, int rounds, int bosses)

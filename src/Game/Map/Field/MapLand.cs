@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Qelmarch.Art;
 using SkiaSharp;
@@ -10,9 +11,8 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area)
 {
-    /// <summary>So many maps can be entered again without working out once more where one can walk.</summary>
-    const int Remembered = 4;
-    static readonly List<(string Name, Walkable Ground, WalkArea Area)> Latest = [];
+    /// <summary>Where one can walk is worked out once for each map: that takes longer than all else on the way back to it.</summary>
+    static readonly ConcurrentDictionary<string, Walkable> Known = [];
 
     public const float UnitsPerPixel = .01f;
     /// <summary>One tile, in units of the world.</summary>
@@ -41,16 +41,9 @@ public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area)
     static MapLand? Read(string name)
     {
         if (Catalogue.Map(name) is not { } map) return null;
-        lock (Latest) if (Latest.Find(known => known.Name == name) is { Name: not null } known) return new(map, known.Ground, known.Area);
-        Walkable ground = map.Walkable;
+        Walkable ground = Known.GetOrAdd(name, _ => map.Walkable);
         float cell = Walkable.Cell * UnitsPerPixel;
         Vector2 corner = new(-Tile / 2, Tile / 2 - ground.Rows * cell);
-        var area = new WalkArea(ground.Columns, ground.Rows, cell, corner, (column, row) => ground[column, ground.Rows - 1 - row]);
-        lock (Latest)
-        {
-            if (Latest.Count == Remembered) Latest.RemoveAt(0);
-            Latest.Add((name, ground, area));
-        }
-        return new(map, ground, area);
+        return new(map, ground, new(ground.Columns, ground.Rows, cell, corner, (column, row) => ground[column, ground.Rows - 1 - row]));
     }
 }

@@ -20,8 +20,12 @@ public sealed class PoolManager : TUSingleton<PoolManager>
         return (pools[(bundle, name)] = new(bundle, template)).Take();
     }
 
-    /// <summary>Ends the pools of which nothing is in use.</summary>
-    public void CleanUnused() => End(static pool => !pool.IsUsed);
+    /// <summary>Between map and fight: ends the pools of which nothing is in use, and forgets pictures that nobody looks at.</summary>
+    public void CleanUnused()
+    {
+        End(static pool => !pool.IsUsed);
+        Assets.MakeRoom();
+    }
 
     /// <summary>Ends all of them, with everything that is in use.</summary>
     public void Clear() => End(static _ => true);

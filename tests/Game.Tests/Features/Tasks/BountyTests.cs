@@ -32,6 +32,22 @@ public sealed class BountyTests : AccountFixture
     }
 
     [Fact]
+    public void Whoever_skips_a_talk_hears_its_end_and_can_walk_away_from_what_it_offers()
+    {
+        const uint GooseSpeaks = 100101;
+        uint served = 0;
+        StorySys.OpenStoryUI(GooseSpeaks, _ => served++);
+        Talk.Skip();
+        Assert.True(Talk.IsOpen);
+        Talk.Skip();
+        Assert.Equal((0u, false), (served, Talk.IsOpen));
+
+        StorySys.OpenStoryUI(TableResMgr.All<TabNPCData>().First(static npc => npc is { npc_type: NPCType.E_ShopOneNpc, dialog.Count: > 0 }), _ => served++);
+        Talk.Skip();
+        Assert.Equal((0u, false), (served, Talk.IsOpen));
+    }
+
+    [Fact]
     public void Everybody_ends_what_he_says()
     {
         int after = 0;

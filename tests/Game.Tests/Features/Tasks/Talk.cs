@@ -9,6 +9,12 @@ static class Talk
 
     public static void Tap() => UIManager.Instance.GetUI<UIStoryView>("uistory/uistory")!.bgMaskImg.Clicked!();
 
+    public static void Skip()
+    {
+        UIStoryView page = UIManager.Instance.GetUI<UIStoryView>("uistory/uistory")!;
+        (page.Player.Object.Active ? page.Player : page.Others).Skip.Clicked!();
+    }
+
     public static void ToTheEnd()
     {
         Assert.True(IsOpen);

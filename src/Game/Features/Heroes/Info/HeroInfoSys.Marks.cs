@@ -1,12 +1,12 @@
 namespace Qelmarch.Game;
 
-// Who could be made better right now. Pages show it as red dots.
+// Who could be made better right now. Pages show it as red dots: for whoever fights, or they would never go out.
 public sealed partial class HeroInfoSys
 {
     /// <summary>There is food, and somebody who still grows from it.</summary>
-    public static bool LvUpRedDot => BagSys.Instance.JudgeHasMedicine() && CNetSys.Instance.heroDataCS.heros.Exists(static hero => !hero.is_player && hero.level < AccountMag.Level);
+    public static bool LvUpRedDot => BagSys.Instance.JudgeHasMedicine() && CNetSys.Instance.heroDataCS.heros.Exists(static hero => hero is { is_player: false, is_battle: true } && hero.level < AccountMag.Level);
     public static bool StarUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(HasStarUpgrade);
-    public static bool SkillUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(HasSkillUpgrade);
+    public static bool SkillUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(static entry => entry.Record is { is_battle: true } && HasSkillUpgrade(entry));
     public static bool AnyRedDot => LvUpRedDot || StarUpRedDot || SkillUpRedDot;
 
     /// <summary>His chips are enough for another star, or for him to come.</summary>

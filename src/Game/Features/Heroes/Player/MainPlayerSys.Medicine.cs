@@ -14,7 +14,9 @@ public sealed partial class MainPlayerSys
             UIMedicineAttrView view = cell.Get<UIMedicineAttrView>()!;
             ItemCellRenderer.FillItemCell(view.Medicine_Item, new BagItem(Medicines[i], 1), clickable: true);
             view.MedicineName_Text.Text = GameUtil.GetItemName(Medicines[i]);
-            view.MedicineSlider_Btm.Show(m_nowHeroData.GetMedicineCount(Medicines[i]), limit);
+            ulong eaten = m_nowHeroData.GetMedicineCount(Medicines[i]);
+            view.MedicineSlider_Btm.Show(eaten, limit);
+            view.Effect_Text.Text = TableResMgr.GetRecordById<ResGoodsMedicineData>(Medicines[i])?.attr_list is [var gain, ..] ? $"{GameUtil.GetAttrName((HeroAttrEnum)gain.type)}+{eaten * gain.rate}%" : "";
         });
         View.Open(View.MedicinePanel);
     }

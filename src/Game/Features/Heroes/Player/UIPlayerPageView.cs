@@ -17,6 +17,6 @@ public sealed class UIPlayerPageView : BaseUIView
 public sealed class UIMedicineAttrView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Medicine_Item = null!;
-    [Bind] public readonly Label MedicineName_Text = null!;
+    [Bind] public readonly Label MedicineName_Text = null!, Effect_Text = null!;
     [Bind] public readonly Gauge MedicineSlider_Btm = null!;
 }

@@ -46,7 +46,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     void Show()
     {
         View.Name_Text.Text = boss.monster_name;
-        View.Fair.Text = $"{GameUtil.GetFairLevel(level)}级再来，刚好";
+        View.Fair.Text = $"适合{GameUtil.GetFairLevel(level)}级";
         View.Ground.Sprite = BattleGround.PictureOf(MapSceneSys.Instance.mapid);
         View.HeadIcon_Image.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(boss.data.model_id)?.head_icon ?? "");
         View.Boss.Show(boss.data.model_id);
@@ -65,6 +65,8 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         bool isOver = Account.GetBossSpawnData(instanceId)?.is_over == true;
         View.ChallangeBtn_Button.Object.Active = View.BuyBtn_Button.Object.Active = !isOver;
         View.CompletedImage.Active = isOver;
+        string does = isOver ? SkillManager.Dead : SkillManager.Idle;
+        if (View.Boss.Object.AllBelow<Animator>().FirstOrDefault() is { } figure && figure.Current != does) figure.Play(does);
 
         static string Left(int count) => GameUtil.ColorText($"{count}", count > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red);
     }

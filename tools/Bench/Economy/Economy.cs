@@ -1,0 +1,81 @@
+using Qelmarch.Game.Account;
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Bench;
+
+/// <summary>
+/// What somebody gains in a day at some levels, by where he gains it, and how long he saves for what he wishes. Rewards are really taken,
+/// many times; only how long it takes to earn them is an estimate, from the diaries of played games.
+/// </summary>
+static class Economy
+{
+    const int Times = 40;
+    const uint Purse = 2100019;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    public static bool IsTask(string[] args)
+    {
+        if (args is not ["economy"]) return false;
+        _ = new PlainPlayer();
+        foreach (uint level in (uint[])[10, 30, 50, 70, 90]) Print(level);
+        return true;
+    }
+
+    static void Print(uint level)
+    {
+        Console.WriteLine($"\nlevel {level}              minutes   levels        gold  diamonds    things  pieces | gold a minute");
+        Gain day = default;
+        foreach (Income income in new Incomes(level).All().Where(income => income.From <= level))
+        {
+            (Gain gain, double minutes) = (Average(level, income.Take) * income.ADay, income.Minutes * income.ADay);
+            if (!income.IsInstead) day += gain;
+            Console.WriteLine($"{income.Name,-22} {minutes,6:0.0} {gain.Levels,8:0.00} {gain.Gold,11:n0} {gain.Diamonds,9:0} {gain.Things,9:0} {gain.Pieces,7:0} | {gain.Gold / minutes,13:n0}");
+        }
+        Console.WriteLine($"{"a day",-29} {day.Levels,8:0.00} {day.Gold,11:n0} {day.Diamonds,9:0} {day.Things,9:0} {day.Pieces,7:0}");
+        foreach ((string name, Action buy) in Wishes.Luck())
+        {
+            Gain gain = Average(level, buy);
+            Console.WriteLine($"  {name,-32} brings {gain.Gold,11:n0} gold {gain.Diamonds + gain.Things,7:0} diamonds {gain.Pieces,4:0} pieces");
+        }
+        foreach (Wish wish in Wishes.At(level))
+            Console.WriteLine($"  {wish.Name,-32} costs  {wish.Gold,11:n0} gold {wish.Diamonds,7:0} diamonds: {Math.Max(wish.Gold / day.Gold, wish.Diamonds / (day.Diamonds + day.Things)):0.0} days");
+    }
+
+    static Gain Average(uint level, Action take)
+    {
+        Gain sum = default;
+        for (int i = 0; i < Times; i++)
+        {
+            Account.bagCS.array.Clear();
+            Account.equipCS.array.Clear();
+            HeroOneCS hero = Account.GetHero(CNetSys.MainHero)!;
+            (Account.accountCS.coin, Account.accountCS.diamond, Account.accountCS.level, Account.accountCS.exp) = (0, 0, level, 0);
+            (hero.level, hero.exp) = (level, 0);
+            take();
+            List<ItemOneCs> things = Account.bagCS.array;
+            sum += new Gain(
+                hero.level - level + (double)hero.exp / TableResMgr.GetRecordById<ResHeroExpInfo>(hero.level)!.player_exp,
+                Account.accountCS.coin + things.Sum(static thing => thing.num * InGold(thing.itemId)),
+                Account.accountCS.diamond,
+                things.Sum(static thing => thing.num * InDiamonds(thing.itemId)),
+                things.Sum(static thing => IsPiece(thing.itemId) ? thing.num : 0));
+        }
+        return sum * (1.0 / Times);
+    }
+
+    /// <summary>What the mall sells is wanted for itself.</summary>
+    public static double InDiamonds(uint id) => CNetSys.GetShopData(id)?.data.cost ?? 0;
+
+    /// <summary>All the rest lies about until a merchant takes it.</summary>
+    static double InGold(uint id) => InDiamonds(id) > 0 || IsPiece(id) ? 0 : id == Purse ? CNetSys.GetShopData(id)!.data.count : CNetSys.GetItemData(id)!.data.price_sell;
+
+    static bool IsPiece(uint id) => CNetSys.GetItemData(id)?.sub_type == ItemType.E_HeroChip;
+}
+
+/// <summary>Levels of the player's own hero, gold, diamonds, things in diamonds of the mall, and pieces of heroes.</summary>
+readonly record struct Gain(double Levels, double Gold, double Diamonds, double Things, double Pieces)
+{
+    public static Gain operator +(Gain a, Gain b) => new(a.Levels + b.Levels, a.Gold + b.Gold, a.Diamonds + b.Diamonds, a.Things + b.Things, a.Pieces + b.Pieces);
+    public static Gain operator *(Gain gain, double times) => new(gain.Levels * times, gain.Gold * times, gain.Diamonds * times, gain.Things * times, gain.Pieces * times);
+}

@@ -1,0 +1,120 @@
+using Qelmarch.Game;
+using Qelmarch.Game.Account;
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Bench;
+
+/// <param name="From">The level from which on it is open.</param>
+/// <param name="Take">Once.</param>
+/// <param name="IsInstead">Another way to use what the line below it uses.</param>
+sealed record Income(string Name, uint From, double Minutes, Action Take, double ADay = 1, bool IsInstead = false);
+
+/// <summary>Everything that somebody of a level can do on a day. He has been everywhere that his level reaches, so he may sweep.</summary>
+sealed class Incomes(uint level)
+{
+    const double Fight = .8, Sweep = .2;
+    static readonly uint[] StagesFrom = [0, 12, 22, 33, 44, 57, 71, 90], SealedFrom = [55, 80, 83, 86];
+
+    static CNetSys Account => CNetSys.Instance;
+    static BattleResultSys Result => BattleResultSys.Instance;
+
+    public IEnumerable<Income> All() =>
+    [
+        new("story, one task", 1, 2.7, () => BattleResultSys.SetTaskRewards(Task, EBattleResultType.MainTask)),
+        .. Road(),
+        new("bounties, swept", 10, Sweep, SweepBounties),
+        new("debts, swept", 10, Sweep, SweepDebts),
+        new("island, swept", 10, Sweep, SweepIsland),
+        new("training hall", 20, 6, () => Account.GainSweepReward(TableResMgr.All<TabMapCopyExpData>().Last(hall => hall.tab_data.level <= level).tab_data), 3),
+        new("hot road", 12, Fight, () => Show(() => Result.SetPurgatoryDrops((uint)Array.FindLastIndex(StagesFrom, from => from <= level), EBattleResultType.LianYu)), 5),
+        new("fog", 25, 5, SweepFog),
+        new("boss, half of him", 30, 30, TakeBoss, 1 / 7.0),
+        new("treasure, nine common", 24, 27, static () => Show(static () => Result.SweepDrop_Treasure(9, 0, 0)), IsInstead: true),
+        new("treasure, three middle", 24, 9, static () => Show(static () => Result.SweepDrop_Treasure(0, 3, 0)), IsInstead: true),
+        new("treasure, one high", 24, 3, static () => Show(static () => Result.SweepDrop_Treasure(0, 0, 1))),
+        .. SealedFrom.Select(static (from, place) => new Income($"sealed place {place + 1}", from, 7, () => Show(() => Result.SweepDrop_Explore(Runs(place))))),
+        new("tower", 60, 15, ClimbTower),
+        new("daily list", 1, 1, DoDailyList),
+        new("sign-in", 1, .1, static () => Account.AddItems(CNetSys.WeekSignDays.Select(static day => new RewardEntry(day.tab_data.reward[0]))), 1 / 7.0),
+    ];
+
+    ResTaskData Task => TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main && task.tab_data.level <= level).MaxBy(static task => task.tab_data.order)!;
+
+    /// <summary>The region where he feels at home, and its people: the elite come last among them.</summary>
+    IEnumerable<Income> Road()
+    {
+        ResMapData[] regions = [.. TableResMgr.All<ResMapData>().Where(static map => map.data.id is > 111000 and < 111100).OrderBy(static map => map.data.monster_level)];
+        int home = Array.FindLastIndex(regions, region => region.data.monster_level <= level);
+        uint first = 120001 + 100 * ((uint)home + 1);
+        ResMonsterData elite = TableResMgr.All<ResMonsterData>().Last(monster => monster.data.id >= first && monster.data.id < first + 20);
+        yield return new("road, twenty fights", 1, Fight, () => Win(first), 20);
+        yield return new("road, five elite", 1, Fight, () => Win(elite.data.id), 5);
+
+        void Win(uint monster) => Show(() => Result.SetBattleDrops(regions[home].data.id, monster, EBattleResultType.WorldNormalMonster));
+    }
+
+    void SweepBounties()
+    {
+        Account.tasklistCS.main_task.current_task = Task.tab_data.id;
+        (Account.tasklistCS.reward_task.today_count, Account.tasklistCS.reward_task.complete_task_count) = (0, 0);
+        BattleResultSys.SweepDrop_RewardTask();
+    }
+
+    void SweepDebts()
+    {
+        foreach (ChipBattleOneCs battle in Account.shopRefreshCS.chipBat_lst)
+            (battle.chance, battle.over) = (CNetSys.Tries, TableResMgr.GetRecordById<TabChipBattleData>(battle.id)!.data.monster_level <= level ? 1u : 0);
+        Account.ClearBattleAll();
+    }
+
+    void SweepIsland()
+    {
+        HeroIslandOneCs island = Account.shopRefreshCS.heroIsland_lst;
+        (island.currentLevel, island.topLevel) = (0, TableResMgr.All<TabIslandLevelData>().Last(row => row.tab_data.monster_level <= level).tab_data.id);
+        Account.ClearIsland();
+    }
+
+    void SweepFog()
+    {
+        Account.battleGroundCS.level = 1;
+        Account.battleGroundCS.level_max = TableResMgr.All<TabBattleGroundData>().Last(floor => floor.data.battle_level <= level).data.id;
+        Show(static () => Result.SweepDrop_BG(1));
+    }
+
+    void TakeBoss()
+    {
+        TabBossData boss = TableResMgr.All<TabBossData>().Last(boss => GameUtil.GetFairLevel(boss.tab_data.level) <= level);
+        Account.AddItems(CNetSys.GetBossRankRewards(CNetSys.GetBossRank(boss.tab_data.id, 50)!));
+    }
+
+    void ClimbTower()
+    {
+        (Account.roomCS.max_layer, Account.roomCS.max_key) = ((int)(level - 50) / 3, 6);
+        Show(static () => Result.SweepDrop_EL(1));
+        Account.roomCS.layer = Account.roomCS.max_layer;
+        Show(static () => Account.OpenTowerBox(Account.roomCS.max_key));
+    }
+
+    /// <summary>As much of it as earns every gift.</summary>
+    static void DoDailyList()
+    {
+        Account.dailyCS.complete.Clear();
+        Account.dailyCS.take_rewards.Clear();
+        foreach (ResAchieveData goal in TableResMgr.All<ResAchieveData>().TakeWhile(static _ => Account.GetDailyPoints() < CNetSys.PointsFor(CNetSys.DailyGifts - 1)))
+        {
+            Account.TriggerDaily(goal.type, (ulong)goal.data.need_num);
+            Account.TakeDailyGoal(goal);
+        }
+        for (int gift = 0; gift < CNetSys.DailyGifts; gift++) Account.TakeDailyGift(gift);
+    }
+
+    static (int, int)[] Runs(int place) => [.. Enumerable.Range(0, SealedFrom.Length).Select(one => one == place ? (1, 1) : (0, 0))];
+
+    /// <summary>The page of won fights gives what was laid out.</summary>
+    static void Show(Action lay)
+    {
+        lay();
+        Result.OpenSys(true);
+        Result.Close();
+    }
+}
