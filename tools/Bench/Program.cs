@@ -3,10 +3,10 @@ using Qelmarch.Bench;
 using Qelmarch.Engine;
 
 Log.Written += static (level, text) => { if (level == LogLevel.Error) Console.Error.WriteLine(text); };
-if (ColdStart.IsTask(args) || MainLine.IsTask(args) || BesideTheLine.IsTask(args) || Elsewhere.IsTask(args) || Economy.IsTask(args) || Hour.IsTask(args)) return 0;
+if (ColdStart.IsTask(args) || MainLine.IsTask(args) || Modes.IsTask(args) || Economy.IsTask(args) || Hour.IsTask(args)) return 0;
 if (args is not ([] or ["--only", _]))
 {
-    Console.Error.WriteLine("Takes nothing, --only and how the name of a case begins, or what only prints: balance, balance modes, balance elsewhere, economy, hour [WIDTH HEIGHT].");
+    Console.Error.WriteLine("Takes nothing, --only and how the name of a case begins, or what only prints: balance, balance modes [SEED], economy, hour [WIDTH HEIGHT].");
     return 2;
 }
 

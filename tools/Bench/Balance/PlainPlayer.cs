@@ -28,6 +28,8 @@ sealed class PlainPlayer
     static CNetSys Account => CNetSys.Instance;
 
     public IEnumerable<HeroOneCS> Team => Account.heroDataCS.heros.Where(hero => hero.is_battle);
+    /// <summary>Level and stars of each.</summary>
+    public string Levels => string.Join(' ', Team.Select(hero => $"{hero.level}*{hero.star}"));
 
     /// <summary>Every task of the main line, with him as he comes to it.</summary>
     public IEnumerable<ResTaskData> FollowTheLine()

@@ -46,6 +46,7 @@ public sealed partial class BattleResultSys
         if (fight != null) ShowField(fight);
         if (View.Wounds.Active) ShowWounds(fight!);
         if (IsGood) ShowSpoils();
+        ShowMoreOfTheField();
         if (IsSparring) ShowReport();
     }
 
@@ -63,6 +64,15 @@ public sealed partial class BattleResultSys
             view.Figure!.Clips = new BundleClips($"animations/{ours[i].row.source_name}");
             view.Figure.Play(IsGood ? SkillManager.Win : SkillManager.Dead);
         });
+    }
+
+    /// <summary>The less there is to show below them, the lower they stand.</summary>
+    void ShowMoreOfTheField()
+    {
+        const int Columns = 4;
+        int rows = IsGood ? (rewardItems.Count(IsShown) + Columns - 1) / Columns : 1;
+        float lower = rows switch { 0 => 110, 1 => 64, _ => 0 };
+        View.Stand.Rect!.AnchoredPosition = View.Fought.Pay.Rect!.AnchoredPosition = new(0, -lower);
     }
 
     /// <summary>He keeps them until the next fight, and the part of his life that pays comes nearer.</summary>
@@ -114,8 +124,8 @@ public sealed partial class BattleResultSys
 
     string AwardText(float share, bool withThings)
     {
-        const string Nothing = "奖励:无", Later = "谢礼交差时给。";
-        if (IsSparring) return Nothing;
+        const string Nothing = "这一架不为钱，手脚活络了。", Later = "谢礼交差时给。";
+        if (IsSparring) return "奖励:无";
         if (givenExp == 0 && gold == 0 && diamond == 0) return withThings ? "" : fight?.setup.type == BattleType.E_TaskNpc ? Later : Nothing;
         string text = givenExp > 0 ? $"经验值(含VIP加成):{Part(givenExp)}  " : "";
         if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIBattleResultView : BaseUIView
 {
     [Bind] public readonly Button BlackMask_Image = null!, SuccessPanel = null!, TipBtn_Text = null!, BattleDataBtn = null!, CloseDataBtn = null!;
-    [Bind] public readonly SceneObject Field = null!, FailPanel = null!, FxPanel = null!, BattleDataPanel = null!, Sunshine = null!;
+    [Bind] public readonly SceneObject Field = null!, Stand = null!, FailPanel = null!, FxPanel = null!, BattleDataPanel = null!, Sunshine = null!;
     [Bind] public readonly Image Place = null!, Mood = null!;
     [Bind] public readonly GridLayoutHelper Fighters = null!, Grid = null!;
     [Bind] public readonly UISpoilsView Fought = null!, Swept = null!;
@@ -15,6 +15,7 @@ public sealed class UIBattleResultView : BaseUIView
 /// <summary>What was won. After a sweep there is more of it, and nobody stands on a field.</summary>
 public sealed class UISpoilsView : BaseUIView
 {
+    [Bind] public readonly SceneObject Pay = null!;
     [Bind] public readonly Label AwardText = null!;
     [Bind] public readonly GridLayoutHelper Content = null!;
     [Bind(Optional = true)] public readonly GridLayoutHelper? Learners;

@@ -72,7 +72,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongGrid.BindDataSource(CNetSys.MostGongs, FillGongSlot);
 
         TabGongData? row = SelectedGong is { } gong ? TableResMgr.GetRecordById<TabGongData>(gong.book_id) : null;
-        View.GongPanel.Active = row != null;
+        View.NoGong.Active = !(View.GongPanel.Active = row != null);
         View.LessonText.Text = row == null ? GameUtil.GetText(Words.GongsExplained) : "";
         View.GongBgImage.Sprite = Assets.Sprite(row?.kunfu_icon ?? Unwritten);
         ShowGong(hero, SelectedGong, row);

@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIDevourTabView : BaseUIView
 {
     [Bind] public readonly PieceListView List = null!;
+    [Bind] public readonly BenchView Bench = null!;
     [Bind] public readonly ChosenPieceView Chosen = null!;
     [Bind] public readonly LevelBarView Level = null!;
     [Bind] public readonly ChangeView Change = null!;
@@ -53,6 +54,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
         eater = View.List.Find(Guid) ?? View.List.First;
         View.List.Mark(eater);
         Workbench.Show(View.Chosen, eater);
+        View.Bench.Show(eater != null);
         ShowTrait(eater?.Item.EquipRecord);
         ShowFood();
     }

@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIDuskfangTabView : BaseUIView
 {
     [Bind] public readonly PieceListView List = null!;
+    [Bind] public readonly BenchView Bench = null!;
     [Bind] public readonly Image YaoDaoBilder_Image = null!, NamePos1_Image = null!, Blade_Image = null!;
     [Bind] public readonly Label EquipPlayer_Text = null!, LastTime_Text = null!;
     [Bind] public readonly LevelBarView Level = null!;
@@ -67,6 +68,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
     {
         View.List.Show(MainPlayerSys.Instance.GetWornDuskfangs(), "给侠客佩上一把暮牙，就能在这里喂它。一百份碎牙能拼一把。");
         blade = View.List.Find(Guid) ?? View.List.First;
+        View.Bench.Show(blade != null);
         View.List.Mark(blade);
         BagItem item = blade?.Item ?? new();
         bool any = blade != null, isFull = any && CNetSys.IsDuskfangFull(item);

@@ -8,6 +8,7 @@ public sealed class UIFuseTabView : BaseUIView
     [Bind] public readonly SceneObject Empty_Text = null!;
     [Bind] public readonly Label SuccessRate_Text = null!, RongzhuBaoDi = null!;
     [Bind] public readonly UIBagItemView RongZhuMaterialItem1 = null!, RongZhuMaterialItem2 = null!, RongZhuMaterialItem3 = null!, RongZhuResultItem = null!;
+    [Bind] public readonly SceneObject Fire = null!;
     [Bind] public readonly UICostView Gloves = null!;
     [Bind] public readonly Toggle ProtectToggle = null!;
     [Bind] public readonly Button RongzhuBtn_Button = null!;
@@ -75,6 +76,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         if (Stage == 2) ItemCellRenderer.FillCostCell(View.RongZhuMaterialItem3, Starter, (ulong)GameUtil.GetControlVal(Prices.StarterForSmelting));
         else ItemCellRenderer.FillItemCell(View.RongZhuMaterialItem3, slots[3]);
         ItemCellRenderer.FillItemCell(View.RongZhuResultItem, result, clickable: !result.HasNoRecord);
+        View.RongZhuResultItem.Object.Active = !(View.Fire.Active = result.HasNoRecord);
 
         ItemCellRenderer.FillCost(View.Gloves, Gloves, (ulong)GameUtil.GetControlVal(Prices.GlovesForSmelting));
         View.SuccessRate_Text.Text = Stage == 0 ? "" : $"{CNetSys.Instance.SmeltChance(Stage):0.##}%";

@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIInheritTabView : BaseUIView
 {
     [Bind] public readonly PieceListView List = null!;
+    [Bind] public readonly BenchView Bench = null!;
     [Bind] public readonly InheritSideView Giver = null!, Heir = null!;
     [Bind] public readonly Label InheritEquipPlayer_Text = null!, InheritMoneyNume_Text = null!;
     [Bind] public readonly MaterialView InheritMaterial = null!;
@@ -13,6 +14,7 @@ public sealed class UIInheritTabView : BaseUIView
 public sealed class InheritSideView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Piece = null!;
+    [Bind] public readonly SceneObject Card = null!;
     [Bind] public readonly Label Name_Text = null!;
     [Bind("Card/Text")] public readonly Label Effect_Text = null!;
     [Bind] public readonly LevelBarView Level = null!;
@@ -39,6 +41,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         (EquippedItem? from, EquippedItem? to) = (View.List.Find(giver), View.List.Find(heir));
         (giver, heir) = (from?.Item.Guid ?? 0, to?.Item.Guid ?? 0);
         View.List.Mark(from, to);
+        View.Bench.Show(from != null);
         Show(View.Giver, from);
         Show(View.Heir, to);
         View.InheritEquipPlayer_Text.Text = from == null ? "先点交出本事的，再点接过的" : Workbench.WearerOf(from);
@@ -53,6 +56,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         ItemCellRenderer.FillItemCell(view.Piece, piece?.Item, clickable: true);
         view.Name_Text.Text = piece == null ? "" : GameUtil.GetItemNameText(piece.Item);
         view.Effect_Text.Text = DevourTexts.Now(equip, piece?.Item.Quality ?? 1);
+        view.Card.Active = view.Level.Object.Active = equip != null;
         view.Level.Show(equip);
     }
 

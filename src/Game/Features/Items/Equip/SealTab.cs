@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UISealTabView : BaseUIView
 {
     [Bind] public readonly PieceListView List = null!;
+    [Bind] public readonly BenchView Bench = null!;
     [Bind] public readonly SceneObject OpenSeal = null!, CloseSeal = null!;
     [Bind] public readonly ChosenPieceView Chosen = null!;
     [Bind] public readonly Label LastOpenTime_Text = null!, SealBaoDi = null!, CloseSealEquipPlayer_Text = null!, CloseSealItemName_Text = null!, SuccessRate_Text = null!, Price_Text = null!;
@@ -56,6 +57,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         else View.List.Show(heroes.GetCloseSealItems(), "“卓越”以上的装备能封印，开封后有额外的本事。打首领会掉。");
         EquippedItem piece = heroes.GetEquippedByGuid(chosen);
         View.List.Mark(View.List.Find(chosen));
+        View.Bench.Show(View.List.First != null);
         View.OpenSeal.Active = IsOpening;
         View.CloseSeal.Active = !IsOpening;
         View.SealBtn_Button.Object.Active = !IsOpening;

@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIWashTabView : BaseUIView
 {
     [Bind] public readonly PieceListView List = null!;
+    [Bind] public readonly BenchView Bench = null!;
     [Bind] public readonly ChosenPieceView Chosen = null!;
     [Bind] public readonly ChangeView Change = null!;
     [Bind] public readonly MaterialView XiLianMaterialItem = null!;
@@ -47,6 +48,7 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
     {
         View.List.Show(MainPlayerSys.Instance.GetWashItems(), "紫色以上的装备能洗出额外属性。打怪、逛铺子都能得。");
         piece = View.List.Find(Guid) ?? View.List.First;
+        View.Bench.Show(piece != null);
         View.List.Mark(piece);
         Workbench.Show(View.Chosen, piece);
         BagItem item = piece?.Item ?? new();

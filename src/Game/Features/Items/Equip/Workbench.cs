@@ -8,6 +8,25 @@ public sealed class ChosenPieceView : BaseUIView
     [Bind] public readonly Label Name_Text = null!, Wearer_Text = null!;
 }
 
+/// <summary>The middle of a tab: <c>&lt;bench/&gt;</c>.</summary>
+public sealed class BenchView : BaseUIView
+{
+    [Bind(Optional = true)] public readonly SceneObject? Work;
+    [Bind] public readonly Label Lesson = null!;
+    [Bind] public readonly HelpBtn Help = null!;
+
+    /// <summary>What it is for; the rest can wait until somebody asks.</summary>
+    const int Lines = 3;
+
+    /// <param name="hasPiece">Without one there is nothing to see of the work, but time to read what it is for.</param>
+    public void Show(bool hasPiece)
+    {
+        if (Work != null) Work.Active = hasPiece;
+        Lesson.Object.Active = !hasPiece;
+        Lesson.Text = string.Join("\n\n", Help.Text.Split('\n').Take(Lines));
+    }
+}
+
 /// <summary>What is, and what comes: <c>&lt;change/&gt;</c>.</summary>
 public sealed class ChangeView : BaseUIView
 {

@@ -5,6 +5,7 @@ public sealed class UIWelfarePageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!;
     [Bind] public readonly Toggle Tab01_Toggle = null!, Tab02_Toggle = null!, Tab03_Toggle = null!, Tab04_Toggle = null!, Tab05_Toggle = null!;
     [Bind] public readonly Toggle Tab07_Toggle = null!, Tab08_Toggle = null!;
+    [Bind] public readonly SceneObject Tabs = null!, Panels = null!;
     [Bind] public readonly SignInPanel Sign = null!;
     [Bind] public readonly MonthCardsPanel Cards = null!;
     [Bind] public readonly SavedPanel Saved = null!;

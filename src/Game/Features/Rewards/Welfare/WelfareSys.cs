@@ -3,6 +3,9 @@ namespace Qelmarch.Game;
 /// <summary>Gifts of the house: for signing in, for what was saved up, and for whoever is here at a festival.</summary>
 public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwelfare/uiwelfarepage")
 {
+    /// <summary>So far the panels stand to the right of the middle.</summary>
+    const float BesideTabs = 72;
+
     (Toggle Tab, WelfarePanel Panel)[] tabs = [];
     WelfarePanel shown = null!;
 
@@ -36,6 +39,10 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
             tab.Object.Active = panel.IsOpen;
             View.AddListeners(tab, isOn => Choose(panel, isOn), onlyOne: true);
         }
+        // A single one needs no tab, and the page belongs to it.
+        bool hasChoice = tabs.Count(static entry => entry.Tab.Object.Active) > 1;
+        View.Tabs.Active = hasChoice;
+        View.Panels.Rect!.AnchoredPosition = new(hasChoice ? BesideTabs : 0, View.Panels.Rect.AnchoredPosition.Y);
         shown = View.Sign;
         Refresh();
     }

@@ -3,10 +3,11 @@ namespace Qelmarch.Game;
 public sealed class UIJadeTabView : BaseUIView
 {
     [Bind] public readonly PieceListView List = null!;
+    [Bind] public readonly BenchView Bench = null!;
     [Bind] public readonly Image Jade_Image = null!;
     [Bind] public readonly Label Name_Text = null!, EquipPlayer_Text = null!, CombineName = null!, Combine_Text = null!;
     [Bind] public readonly GridLayoutHelper HoleGrid = null!, GemAtrImg = null!;
-    [Bind] public readonly SceneObject ModulePanel = null!, Panels = null!;
+    [Bind] public readonly SceneObject Care = null!, Without = null!, ModulePanel = null!, Panels = null!;
 }
 
 /// <summary>A jade in its ring of holes, and four ways to make it better, each with a panel of its own.</summary>
@@ -72,6 +73,8 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
         View.List.Show(MainPlayerSys.Instance.GetWornJades().Concat(inBag), "还没有玉佩。在行囊里用玉屑拼一块，玉屑黑市有卖。");
         Jade = View.List.Find(Guid) ?? View.List.First;
         View.List.Mark(Jade);
+        View.Bench.Show(Jade != null);
+        View.Without.Active = !(View.Care.Active = Jade != null);
         ShowJade();
     }
 

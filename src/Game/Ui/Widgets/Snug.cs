@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>Makes a window no higher than the list or text in it asks for. It never grows beyond its size in the page's file.</summary>
+public sealed class Snug : Component
+{
+    /// <summary>The scroll view whose content counts. What stands beside it must hold on to an edge of the window.</summary>
+    [Setting] public string Around = "";
+    [Setting] public float Least = 240;
+
+    float most;
+    ScrollView? inner;
+
+    protected override void OnCreated() => most = Object.Rect!.Size.Y;
+
+    protected override void OnLayout()
+    {
+        inner ??= Object.FindByName(Around)?.Get<ScrollView>();
+        if (inner?.Content?.Rect is not { } content) return;
+        Vector2 size = Object.Rect!.Size;
+        float height = Math.Clamp(size.Y + content.Size.Y - inner.Viewport.Rect!.Size.Y, Math.Min(Least, most), most);
+        if (Math.Abs(height - size.Y) > .5f) Object.Rect.Resize(size with { Y = height });
+    }
+}
