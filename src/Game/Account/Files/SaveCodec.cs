@@ -12,6 +12,12 @@ namespace Qelmarch.Game.Account;
 /// </summary>
 static class SaveCodec
 {
+    /// <summary>
+    /// One thread at a time: the serialiser gives up when another thread that builds one keeps it waiting, as on a computer that falls
+    /// asleep just then, and a sound file would count as damaged.
+    /// </summary>
+    static readonly Lock Serialising = new();
+
     [ThreadStatic] static MemoryStream? body, head;
 
     /// <summary>
@@ -39,6 +45,7 @@ static class SaveCodec
 
     public static byte[] Encode(ISaveRecord record)
     {
+        using Lock.Scope alone = Serialising.EnterScope();
         record.baseCS.md5 = "";
         ReadOnlySpan<byte> bytes = Write(ref body, record);
         if (record is MainDBKeyCS) return bytes.ToArray();   // found before any key is known, so without a digest
@@ -53,6 +60,7 @@ static class SaveCodec
     /// </summary>
     public static T? Decode<T>(byte[] bytes, bool tested = true) where T : class, ISaveRecord
     {
+        using Lock.Scope alone = Serialising.EnterScope();
         if ((tested || typeof(T) == typeof(MainDBKeyCS)) && !IsSound(typeof(T), bytes)) return null;
         try { return Serializer.Deserialize<T>(bytes.AsMemory()) is { baseCS.key.Length: > 0 } record ? record : null; }
         catch (Exception) { return null; }   // the serialiser throws whatever foreign bytes lead it to
@@ -61,6 +69,7 @@ static class SaveCodec
     /// <summary>A record from elsewhere; null when it isn't one. Others may have written it anew on its way, so its digest isn't tested.</summary>
     public static ISaveRecord? Read(Type type, byte[] bytes)
     {
+        using Lock.Scope alone = Serialising.EnterScope();
         using var stream = new MemoryStream(bytes);
         try { return Serializer.NonGeneric.Deserialize(type, stream) is ISaveRecord { baseCS.key.Length: > 0 } record ? record : null; }
         catch (Exception) { return null; }
@@ -69,6 +78,7 @@ static class SaveCodec
     /// <summary>Whether nobody touched the bytes since they were written.</summary>
     public static bool IsSound(Type record, byte[] bytes)
     {
+        using Lock.Scope alone = Serialising.EnterScope();
         try
         {
             if (record == typeof(MainDBKeyCS)) return IsWhole(Serializer.Deserialize<MainDBKeyCS>(bytes.AsMemory()));
