@@ -1,12 +1,16 @@
 namespace Qelmarch.Engine;
 
-/// <summary>Keys that no text field wanted press buttons: Escape the one that closes, Enter the one that agrees.</summary>
+/// <summary>
+/// Keys that no text field wanted press buttons: Escape the one that closes, Enter the one that agrees. Held, they press once, unless the
+/// button repeats under a held finger too: whoever holds Enter through a talk mustn't agree to what comes after it.
+/// </summary>
 static class Keys
 {
     public static void Dispatch()
     {
         while (Input.TryReadKey(out KeyPress press))
-            if (press.Key != Key.Other && Find(press.Key) is { } button) Pointer.Send<IClickHandler>(button.Object, default, static (part, e) => part.OnClick(e));
+            if (press.Key != Key.Other && Find(press.Key) is { } button && (button.Repeats || !press.Repeated))
+                Pointer.Send<IClickHandler>(button.Object, default, static (part, e) => part.OnClick(e));
     }
 
     /// <summary>The frontmost that a tap could reach: what lies below a window is as closed to the keyboard as to the hand.</summary>
