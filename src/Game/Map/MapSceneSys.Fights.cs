@@ -217,6 +217,7 @@ public sealed partial class MapSceneSys
                 BattleType.E_HeroTower => SystemEnum.HeroIsland,
                 _ => SystemEnum.None,
             };
+            if (page != SystemEnum.None || batType == BattleType.E_Deadman) MainGamePageSys.Instance.ShowWayToChallenges();
             if (page != SystemEnum.None) CGameRoot.OverlapState(page);
             batType = BattleType.E_Normal;
             EnableRole();

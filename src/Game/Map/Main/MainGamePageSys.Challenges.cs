@@ -12,6 +12,14 @@ public sealed partial class MainGamePageSys
         if (IsSysEnter) View.SubModulePanel.Active = false;
     }
 
+    /// <summary>Whoever comes back from a fight of that list finds it as he left it.</summary>
+    public void ShowWayToChallenges()
+    {
+        if (!IsSysEnter) return;
+        if (View.PanelOneBtn.Active) SwapRail();
+        ShowSubModulePanel();
+    }
+
     void ShowSubModulePanel()
     {
         View.SubModulePanel.Active = true;
