@@ -17,8 +17,6 @@ public abstract class Move2D : Plant2D
     protected virtual bool Turns => true;
     /// <summary>Walks about where he stands, unless the map gives him a round of his own.</summary>
     protected virtual bool Strolls => false;
-    /// <summary>Rather waits than walk into the player's role.</summary>
-    protected virtual bool IsShy => false;
 
     /// <summary>The figure of a hero, with a name over it; says how high it is, or null when nobody knows the hero.</summary>
     protected float? Stand(SceneObject look, uint heroId, string name, SkiaSharp.SKColor colour, float scale = 1)
@@ -62,21 +60,25 @@ public abstract class Move2D : Plant2D
     public void StartPathMove()
     {
         if (round.Length == 0 || Look == null || !Map.HasEnterMap || agent == null) return;
-        Vector2 goal = round[next++ % round.Length];
-        if (IsShy && IsRoleBefore(goal)) Rest();
-        else agent.SetDestination(goal, 0, _ => Rest());
+        agent.SetDestination(round[next++ % round.Length], 0, _ => Rest());
+    }
 
-        void Rest() => GameTime.Instance.AddTimer(Chance.Fraction(ShortestPause, LongestPause), true, Go, this);
+    void Rest()
+    {
+        GameTime.Instance.AddTimer(Chance.Fraction(ShortestPause, LongestPause), true, Go, this);
 
         void Go(bool hasRested) { if (hasRested) StartPathMove(); }
     }
 
-    bool IsRoleBefore(Vector2 goal)
+    /// <summary>Nobody walks into the player's role: whoever stands still and reads isn't called into a fight.</summary>
+    protected override void OnUpdate()
     {
-        const float Room = 1.4f;
-        Vector2 way = goal - Position, role = ClickToMove.Instance.agent.Position - Position;
-        float along = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(role, way) / way.LengthSquared(), 0, 1);
-        return Vector2.Distance(role, way * along) < Room;
+        const float Room = 1.3f;
+        if (!Strolls || agent is not { IsWalking: true } || ClickToMove.Instance is not { } role) return;
+        Vector2 to = role.agent.Position - Position;
+        if (to.Length() > Room || Vector2.Dot(to, agent.MovingDirection) <= 0) return;
+        agent.Stop();
+        Rest();
     }
 
     public void StopPathMove()

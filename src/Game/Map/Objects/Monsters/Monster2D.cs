@@ -8,10 +8,6 @@ public class Monster2D : Move2D
     public int level { get; private set; } = 1;
 
     protected override bool Strolls => true;
-    /// <summary>A goose knows when to keep quiet: somebody so much stronger has to come to her.</summary>
-    protected override bool IsShy => AccountMag.Level >= level + Respect;
-
-    const uint Respect = 10;
 
     /// <summary>The halls to train in are one map, each with a master of its own.</summary>
     const uint FirstHall = 1110201;
