@@ -32,6 +32,9 @@ static class Limbs
     public static void Limb(this SKCanvas g, PathData line, float from, float to, SKColor c, float shade = 2.5f)
     { using var limb = Taper(line, from, to); g.Shape(limb, c, 3.4f, shade); }
 
+    /// <summary>What is painted now will be shown the other way round: signs have to be readable there.</summary>
+    [ThreadStatic] public static bool WillBeMirrored;
+
     /// <summary>
     /// Lettering on a body, centred. It turns back when the canvas is mirrored, or every foe would wear its sign the wrong
     /// way round.
@@ -39,7 +42,7 @@ static class Limbs
     public static void Sign(this SKCanvas g, string text, float x, float y, float size, SKColor c, SKTypeface? face = null,
         float outline = 0)
     {
-        var m = g.TotalMatrix; bool mirrored = m.ScaleX * m.ScaleY < m.SkewX * m.SkewY;
+        var m = g.TotalMatrix; bool mirrored = m.ScaleX * m.ScaleY < m.SkewX * m.SkewY != WillBeMirrored;
         g.At(x, y, () => g.Text(text, 0, 0, size, c, Align.Centre, face ?? Fonts.Brush, outline), mirror: mirrored);
     }
 

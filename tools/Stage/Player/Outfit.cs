@@ -46,7 +46,8 @@ sealed class Outfit(Touch touch)
         touch.Back();
     }
 
-    static bool IsWorthIt() => Number(Touch.Read("GaiLv_Text")) >= LeastChance && Number(Touch.Read("MoneyCost_Text")) is > 0 and var price && price * Part <= CNetSys.Instance.accountCS.coin;
+    static bool IsWorthIt() => Number(Touch.Read("GaiLv_Text")) >= LeastChance
+        && Number(Touch.Read("MoneyCost_Text")) is > 0 and var price && price * Part <= CNetSys.Instance.accountCS.coin;
 
     static ulong Number(string text) => ulong.TryParse(text.TrimEnd('%'), NumberStyles.None, CultureInfo.InvariantCulture, out ulong number) ? number : 0;
 }

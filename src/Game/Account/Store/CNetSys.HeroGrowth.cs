@@ -138,16 +138,18 @@ public sealed partial class CNetSys
             Log.Error($"id:{skillId} not exist in SkillTable!");
             return false;
         }
-        var books = new KeyPairVal(row.book_id, GetSkillCost(row, skill.level));
-        var scraps = new KeyPairVal(AppHelper.Rise_SkillBookChip, GetSkillScraps(skill.level));
-        if (!HasItems([books])) return Refuse(ShortOf.SkillBooks);
-        if (!HasItems([scraps])) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(scraps.id));
-        ReduceItems([books, scraps]);
+        KeyPairVal[] price = GetSkillPrice(row, skill.level);
+        if (!HasItems(price[..1])) return Refuse(ShortOf.SkillBooks);
+        if (!ReduceItems(price)) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(AppHelper.Rise_SkillBookChip));
         skill.level++;
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
         HeroChanged(hero);
         return true;
     }
+
+    /// <summary>Its books, and the scraps that a level beyond the usual cap takes.</summary>
+    public static KeyPairVal[] GetSkillPrice(ResSkillInfo skill, uint level) =>
+        [new(skill.book_id, GetSkillCost(skill, level)), new(AppHelper.Rise_SkillBookChip, GetSkillScraps(level))];
 
     /// <summary>Books for the next level of a skill.</summary>
     public static uint GetSkillCost(ResSkillInfo skill, uint level) =>

@@ -1,18 +1,69 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
-/// <summary>Looks at the fight, and trembles when the ground does.</summary>
+/// <summary>Looks at the fight, as closely as all who are in it allow, and trembles when the ground does.</summary>
 public sealed class BattleCamera : Component
 {
     /// <summary>Of the interface, for each unit of the fight.</summary>
     public const float Unit = 100;
     const float HalfHeight = 3.75f, Rate = .3f, BeatSeconds = 1 / 30f;
     const int Beats = 5, Depth = 20;
+    /// <summary>Two alone would be giants.</summary>
+    const float Closest = 1.42f;
+    /// <summary>Of the interface: above is the round, below are heads and buttons. Nobody stands there.</summary>
+    const float Above = 84, Below = 154, Aside = 12;
+    /// <summary>Of the fight: however few they are, somebody will fly. Most of that room lies over them.</summary>
+    const float LeastHigh = 3.4f, LeastWide = 8.4f, Sky = .72f;
+    /// <summary>Who flies higher or farther than this from the edge comes to it ever more slowly, and never leaves.</summary>
+    const float Head = 1.15f, Side = .3f, Braking = .8f;
 
     float beat = Beats, strength = 1;
+    Vector2 low, high, fitted, centre;
 
     public Camera Camera { get; private set; } = null!;
 
+    /// <summary>What it looks at when the ground is still.</summary>
+    public Vector2 Centre => centre;
+
+    /// <summary>How much closer than usual it is.</summary>
+    public float Zoom { get; private set; } = 1;
+
+    /// <summary>Under whatever is written above the fight.</summary>
+    public float Ceiling => centre.Y + Half.Y - Above / Unit / Zoom;
+
+    /// <summary>From the middle to the edges of what it sees.</summary>
+    public Vector2 Half => Screen.Size / (2 * Unit * Zoom);
+
     protected override void OnCreated() => Camera = Object.Add(new Camera { Layers = [BattleGround.Layer], HalfHeight = HalfHeight, Depth = Depth });
+
+    /// <summary>Everybody stands within these two corners.</summary>
+    public void Frame(Vector2 low, Vector2 high)
+    {
+        Vector2 more = Vector2.Max(new Vector2(LeastWide, LeastHigh) - (high - low), default);
+        (this.low, this.high) = (low - more * new Vector2(.5f, 1 - Sky), high + more * new Vector2(.5f, Sky));
+        Fit();
+    }
+
+    /// <summary>Where somebody is seen whom the rules have thrown out of the picture.</summary>
+    public Vector2 Keep(Vector2 feet)
+    {
+        Vector2 off = feet - centre, room = Half - new Vector2(Side, Head);
+        return centre + new Vector2(Math.Sign(off.X) * Brake(Math.Abs(off.X), room.X), Brake(off.Y, room.Y));
+
+        static float Brake(float way, float most) =>
+            way < most - Braking ? way : most - Braking * MathF.Exp((most - Braking - way) / Braking);
+    }
+
+    void Fit()
+    {
+        fitted = Screen.Size;
+        Vector2 free = (Screen.Size - new Vector2(2 * Aside, Above + Below)) / Unit, needed = Vector2.Max(high - low, new(1));
+        Zoom = Math.Clamp(Math.Min(free.X / needed.X, free.Y / needed.Y), 1, Closest);
+        Camera.HalfHeight = HalfHeight / Zoom;
+        centre = (low + high) / 2 + new Vector2(0, (Above - Below) / 2 / Unit / Zoom);
+        Object.LocalPosition = new(centre, 0);
+    }
 
     /// <summary>To one side and the other, less each time. During a tremor it begins anew.</summary>
     public void Shake(float strength = 1)
@@ -22,9 +73,10 @@ public sealed class BattleCamera : Component
 
     protected override void OnUpdate()
     {
+        if (fitted != Screen.Size) Fit();
         if (beat >= Beats || Clock.Scale == 0) return;
         beat += Clock.RealStep / BeatSeconds;
         float left = Math.Max(1 - beat / Beats, 0), way = Rate * strength * left;
-        Object.LocalPosition = new((int)beat % 2 == 0 ? way : -way, way * .4f, 0);
+        Object.LocalPosition = new(centre + new Vector2((int)beat % 2 == 0 ? way : -way, way * .4f), 0);
     }
 }

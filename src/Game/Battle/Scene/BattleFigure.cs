@@ -13,6 +13,8 @@ public sealed class BattleFigure
     const float BlowPause = .05f, CritPause = .1f, GlowSeconds = .14f, Catching = .028f;
     const float Jolt = .16f, CritJolt = .34f, JoltSeconds = .09f, Tremble = .05f;
     const float UsualRing = .56f, UsualHead = 1.5f;
+    /// <summary>What he needs around his station to be seen whole: on each side, under his feet, over his bar.</summary>
+    const float Aside = .62f, Under = .12f, Over = .3f;
     /// <summary>Farther behind than this he runs.</summary>
     const float Rush = .35f;
     /// <summary>From one afterimage to the next.</summary>
@@ -23,13 +25,14 @@ public sealed class BattleFigure
     readonly Animator animator;
     readonly GroundShadow shadow;
     readonly Afterimages afterimages;
+    readonly BattleCamera eye;
     Vector2 seen, left;
     float pause, glow, jolt;
     bool rushes;
 
-    public BattleFigure(RoleBase role, SceneObject field, Afterimages afterimages)
+    public BattleFigure(RoleBase role, SceneObject field, Afterimages afterimages, BattleCamera eye)
     {
-        (Role, this.afterimages) = (role, afterimages);
+        (Role, this.afterimages, this.eye) = (role, afterimages, eye);
         Movements = new(role);
         ResHeroData who = role.row;
         root = new SceneObject($"BattleActor_{who.source_name}", field);
@@ -45,6 +48,12 @@ public sealed class BattleFigure
     public FighterMovements Movements { get; }
     public int Order => body.Order;
     bool LooksLeft => Role.IsEnemy != Role.IsFlipped;
+
+    float Breadth => Math.Max(Aside, Role.row.data.front * Role.scale);
+
+    /// <summary>The corners of the room that he takes up where he stands.</summary>
+    public Vector2 Low => Role.StandPosition - new Vector2(Breadth, Under);
+    public Vector2 High => Role.StandPosition + new Vector2(Breadth, BodyPoints.Of(Role.row, E_RolePos.E_BloodBar).Y * Role.scale + Over);
 
     /// <summary>A point of his body in the fight's own measures.</summary>
     public Vector2 Point(E_RolePos point)
@@ -103,14 +112,15 @@ public sealed class BattleFigure
     void Catch(float step)
     {
         if (pause > 0) return;
-        seen = Vector2.Lerp(Role.Position, seen, MathF.Exp(-step / Catching));
+        Vector2 goal = Role.Position == Role.StandPosition ? Role.Position : eye.Keep(Role.Position);
+        seen = Vector2.Lerp(goal, seen, MathF.Exp(-step / Catching));
         if (Vector2.DistanceSquared(seen, left) > Stride * Stride)
         {
             if (Role.attack.IsAttack) afterimages.Leave(body);
             left = seen;
         }
-        if (Vector2.DistanceSquared(seen, Role.Position) < .0001f) seen = Role.Position;
-        bool behind = Vector2.DistanceSquared(seen, Role.Position) > Rush * Rush && Role.Clip == SkillManager.Idle;
+        if (Vector2.DistanceSquared(seen, goal) < .0001f) seen = goal;
+        bool behind = Vector2.DistanceSquared(seen, goal) > Rush * Rush && Role.Clip == SkillManager.Idle;
         if (behind == rushes) return;
         rushes = behind;
         animator.Play(rushes ? SkillManager.Run : Role.Clip);

@@ -14,7 +14,6 @@ public sealed class BattleGround : Component
 
     SpriteRenderer picture = null!;
     Dusk dusk = null!;
-    Vector2 fitted;
 
     public BattleCamera Eye { get; private set; } = null!;
 
@@ -50,13 +49,12 @@ public sealed class BattleGround : Component
         dusk.Depth += Math.Clamp(Darkness - dusk.Depth, -step, step);
     }
 
-    /// <summary>Leaves none of the window free, whatever its shape.</summary>
+    /// <summary>Leaves none of the window free, whatever its shape, and doesn't come closer with the fighters.</summary>
     void Fit()
     {
-        if (fitted == Screen.Size) return;
-        fitted = Screen.Size;
         Vector2 larger = Screen.Size / Screen.Design;
-        picture.Object.LocalScale = new(Math.Max(larger.X, larger.Y) * 1.05f);   // a little more, for a camera that shakes
+        picture.Object.LocalScale = new(Math.Max(larger.X, larger.Y) * 1.05f / Eye.Zoom);   // a little more, for a camera that shakes
+        picture.Object.LocalPosition = new(Eye.Centre, 0);
     }
 
     sealed class Dusk : Renderer

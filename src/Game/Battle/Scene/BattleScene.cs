@@ -21,7 +21,7 @@ public sealed partial class BattleScene
         this.pace = pace;
         ground = BattleGround.Create(mapId);
         effects = new(ground.Object);
-        texts = new(ground.Object);
+        texts = new(ground.Object, Eye);
         afterimages = new(ground.Object);
         turn = new SceneObject("Turn", ground.Object).Add<TurnMark>();
     }
@@ -44,11 +44,12 @@ public sealed partial class BattleScene
 
     public void Add(RoleBase role)
     {
-        var figure = new BattleFigure(role, ground.Object, afterimages);
+        var figure = new BattleFigure(role, ground.Object, afterimages, Eye);
         figures.Add(figure);
         byRole.Add(role, figure);
         effects.Keep(role.row.data.own_fx, figure);
         if (!role.IsEnemy) effects.Keep(BattleUISys.ShownGongEffect(role.resId), figure);
+        Eye.Frame(figures.Select(static one => one.Low).Aggregate(Vector2.Min), figures.Select(static one => one.High).Aggregate(Vector2.Max));
     }
 
     /// <summary>Once a frame, after the rules.</summary>

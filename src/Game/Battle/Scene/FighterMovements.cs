@@ -22,14 +22,17 @@ public sealed class FighterMovements
     public FighterMovements(RoleBase role)
     {
         this.role = role;
-        Clips = new($"animations/{role.row.source_name}");
+        Clips = Of(role.row, role.IsEnemy);
         blows = [.. role.skills.mSkillList.Select(static skill => skill.row.skill_anim).Where(static clip => clip.Length > 0).Distinct()];
     }
 
-    public BundleClips Clips { get; }
+    public IClips Clips { get; }
 
     /// <summary>How he stands is needed before anything else.</summary>
-    public static void Expect(ResHeroData who) => Assets.Clip($"animations/{who.source_name}/{SkillManager.Idle}")?.At(0);
+    public static void Expect(ResHeroData who, bool isEnemy) => Of(who, isEnemy).Find(SkillManager.Idle)?.At(0);
+
+    static IClips Of(ResHeroData who, bool isEnemy) =>
+        isEnemy ? new MirroredClips($"animations/{who.source_name}") : new BundleClips($"animations/{who.source_name}");
 
     /// <summary>He can be seen.</summary>
     public bool IsReady => Clips.Find(SkillManager.Idle)?.At(0)?.Picture.Image != null;

@@ -7,7 +7,7 @@ namespace Qelmarch.Game;
 /// Numbers and words that rise from the fighters. They live in real time, so that they can be read at every speed of the fight, and
 /// stand still with it.
 /// </summary>
-public sealed class FlyingTexts(SceneObject field)
+public sealed class FlyingTexts(SceneObject field, BattleCamera eye)
 {
     const int Order = 60;
     const float Between = .16f, BeforeWords = .32f;
@@ -17,8 +17,8 @@ public sealed class FlyingTexts(SceneObject field)
     const float RestAcross = .42f, RestUp = .5f, Gap = .04f;
     /// <summary>So long one can be seen.</summary>
     const float Together = .85f;
-    /// <summary>The upper edge of the screen takes nobody's number away.</summary>
-    const float Highest = 3.4f;
+    /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
+    const float Edge = .1f, Down = 40;
 
     /// <param name="Sign">Before the number.</param>
     /// <param name="Word">Over it.</param>
@@ -46,9 +46,9 @@ public sealed class FlyingTexts(SceneObject field)
     static readonly KeyCurve Scale = new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(.16f, 1, Ease.InOutQuad), new(.85f, .85f, Ease.InQuad));
     static readonly KeyCurve Alpha = new(new(0, 1), new(.6f, 1), new(.85f, 0));
 
-    /// <summary>Where else a text may go when its own place is taken, the nearest first: on its way rather than aside.</summary>
-    static readonly Vector2[] Places = [.. from up in Enumerable.Range(0, 11) from aside in Enumerable.Range(-4, 9)
-        orderby up * up + aside * aside * 2.2f, aside descending select new Vector2(aside * .2f, up * .14f)];
+    /// <summary>Where else a text may go when its own place is taken, the nearest first: on its way rather than aside, and down only under the edge of the screen.</summary>
+    static readonly Vector2[] Places = [.. from up in Enumerable.Range(-5, 16) from aside in Enumerable.Range(-6, 11)
+        orderby up * up + aside * aside * 2.2f + (up < 0 ? Down : 0), aside descending select new Vector2(aside * .2f, up * .14f)];
 
     readonly Stack<FlyingText> idle = [];
     readonly List<FlyingText> flying = [];
@@ -100,10 +100,13 @@ public sealed class FlyingTexts(SceneObject field)
         foreach (Vector2 place in Places)
         {
             one.Aside = place;
-            if (one.Top < Highest && !flying.Exists(other => other != one && one.Covers(other))) return;
+            if (IsSeen(one) && !flying.Exists(other => other != one && one.Covers(other))) return;
         }
         one.Aside = default;
     }
+
+    bool IsSeen(FlyingText one) =>
+        Math.Abs(one.Rest.X - eye.Centre.X) < eye.Half.X - one.Extent.X / 2 - Edge && one.Rest.Y < eye.Ceiling - one.Extent.Y / 2;
 
     sealed class FlyingText
     {
@@ -144,9 +147,9 @@ public sealed class FlyingTexts(SceneObject field)
             return Math.Abs(Age - other.Age) < Together && apart.X < room.X + Gap && apart.Y < room.Y + Gap;
         }
 
-        public float Top => Rest.Y + extent.Y / 2;
+        public Vector2 Extent => extent;
 
-        Vector2 Rest => from + new Vector2(side * (RestAcross + Aside.X), way * (RestUp + Aside.Y)) + new Vector2(0, above);
+        public Vector2 Rest => from + new Vector2(side * (RestAcross + Aside.X), way * (RestUp + Aside.Y)) + new Vector2(0, above);
 
         public void Begin(string text, BattleFigure bearer, Vector2 at, float side, float way, float wait)
         {

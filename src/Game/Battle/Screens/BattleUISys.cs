@@ -26,8 +26,9 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     {
         BuildSelfTeam();
         BattleGround.PictureOf(mapId)?.Picture.Want();
-        foreach (CSTeamOne one in selfTeam.team_hero.Concat(enemyTeam.team_hero))
-            if (TableResMgr.GetRecordById<ResHeroData>(one.id) is { } who) FighterMovements.Expect(who);
+        foreach (CSTeam team in (CSTeam[])[selfTeam, enemyTeam])
+            foreach (CSTeamOne one in team.team_hero)
+                if (TableResMgr.GetRecordById<ResHeroData>(one.id) is { } who) FighterMovements.Expect(who, team == enemyTeam);
     }
 
     /// <summary>In the dark between map and fight: one after the other comes onto the field.</summary>
