@@ -121,11 +121,13 @@ public sealed partial class MapSceneSys
             GoOn(ChangeBattleGroundMap);
             return;
         }
+        bool isFromList = batType is BattleType.E_HeroChip or BattleType.E_FireRoad or BattleType.E_HeroTower or BattleType.E_Deadman;
         MaskTransfer.StartTransfer(null, Return, () =>
         {
             ShowMap();
             PoolManager.Instance.CleanUnused();
             CGameRoot.SwitchState(SystemEnum.Main);
+            if (isFromList) MainGamePageSys.Instance.ShowWayToChallenges();
             TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
         });
 
@@ -145,7 +147,6 @@ public sealed partial class MapSceneSys
                 BattleType.E_HeroTower => SystemEnum.HeroIsland,
                 _ => SystemEnum.None,
             };
-            if (page != SystemEnum.None || batType == BattleType.E_Deadman) MainGamePageSys.Instance.ShowWayToChallenges();
             if (page != SystemEnum.None) CGameRoot.OverlapState(page);
             batType = BattleType.E_Normal;
             EnableRole();

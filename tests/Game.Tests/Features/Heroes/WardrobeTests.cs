@@ -15,8 +15,10 @@ public sealed class WardrobeTests : AccountFixture
 
         ItemOneCs weak = Add(Weak), good = Add(Good);
         Add(ForLater);
+        Told();   // the bag looks again
         Assert.Equal(good.guid, Wardrobe.BetterFor(hero, ItemSlot.E_Weapon)?.Guid);
         Assert.True(Account.PutOnEquip(CNetSys.MainHero, good));
+        Told();
         Assert.False(Wardrobe.HasBetterFor(hero));
 
         // A weaker piece that was hammered long enough is the better one.

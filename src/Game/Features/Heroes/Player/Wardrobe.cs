@@ -14,24 +14,23 @@ public static class Wardrobe
         if (hero.Record is not { } record || slot == ItemSlot.E_Wrist) return null;   // martial arts have a page of their own
         List<BagItem> pieces = BagSys.Instance.GetEquipWithSlot(slot, record.level);
         if (pieces.Count == 0) return null;
-        (BagItem? best, double gain) = pieces.Select(piece => (piece, Gain(record, piece))).MaxBy(static one => one.Item2);
-        return gain > LeastGain ? best : null;
+        (BagItem? best, double strength) = pieces.Select(piece => (piece, StrengthWith(record, piece))).MaxBy(static one => one.Item2);
+        return strength > Strength(record, CNetSys.Getarmlist(record)) + LeastGain ? best : null;
     }
 
     public static bool HasBetterFor(HeroEntry hero) => Enum.GetValues<ItemSlot>().Any(slot => BetterFor(hero, slot) != null);
 
     /// <summary>How much stronger a piece would make him; less than nothing when what he wears is better.</summary>
-    public static double Gain(HeroOneCS hero, BagItem piece)
-    {
-        List<ItemOneCs> worn = CNetSys.Getarmlist(hero);
-        IEnumerable<ItemOneCs> kept = worn.Where(other => new BagItem(other).Slot != piece.Slot);
-        return Strength(hero.id, HeroAttrSheet.Compute(hero, [.. kept, piece.ItemRecord!])) - Strength(hero.id, HeroAttrSheet.Compute(hero, worn));
-    }
+    public static double Gain(HeroOneCS hero, BagItem piece) => StrengthWith(hero, piece) - Strength(hero, CNetSys.Getarmlist(hero));
+
+    static double StrengthWith(HeroOneCS hero, BagItem piece) =>
+        Strength(hero, [.. CNetSys.Getarmlist(hero).Where(worn => CNetSys.GetItemData(worn.itemId)?.slots != (ItemSlot)piece.Slot), piece.ItemRecord!]);
 
     /// <summary>By logarithms: a tenth more of anything counts the same for the weak and for the strong.</summary>
-    static double Strength(uint heroId, HeroAttrSheet sheet)
+    static double Strength(HeroOneCS hero, List<ItemOneCs> worn)
     {
-        int attack = MainPlayerSys.GetHeroFeature(heroId) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack;
+        HeroAttrSheet sheet = HeroAttrSheet.Compute(hero, worn);
+        int attack = MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack;
         double crit = Calculator.CalCritRate(sheet.crit, sheet.critRateEx) * (Calculator.CalCritDamg(sheet.critDam) - 1);
         return Log(attack) + Log(sheet.hp) + (Log(sheet.defence) + Log(sheet.magDefence)) / 2 + Log(sheet.speed) / 4
             + Math.Max(crit, 0) + Calculator.CalTwoCombRate(sheet.combo, sheet.comboRateEx) / 2 + Calculator.CalControlRate(sheet.control, sheet.controlRateEx) / 4
