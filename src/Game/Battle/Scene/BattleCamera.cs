@@ -19,7 +19,7 @@ public sealed class BattleCamera : Component
     const float Head = 1.15f, Side = .3f, Braking = .8f;
 
     /// <summary>The last one who falls is looked at more closely.</summary>
-    const float Near = .86f, Towards = .3f, NearSeconds = .22f;
+    const float Near = .93f, Towards = .14f, NearSeconds = .22f;
 
     float beat = Beats, strength = 1, near;
     Vector2 subject;

@@ -25,8 +25,8 @@ public sealed class BattlePace
     /// <summary>A question is open: nothing moves.</summary>
     public bool IsHalted { get; set; }
 
-    /// <summary>How dark it is around whoever is being looked at.</summary>
-    public float Darkness => IsPresenting ? Dark : 0;
+    /// <summary>How dark it is around whoever is being looked at. What the one before him does is still to be seen.</summary>
+    public float Darkness => IsPresenting && Clock.Now >= presentEnds ? Dark : 0;
 
     /// <summary>Somebody appears in person.</summary>
     /// <param name="isKnown">For the second time: a short look will do.</param>

@@ -90,6 +90,7 @@ public sealed partial class BattleScene
             fallen = lastDead ?? figures[0];
             if (fallen.Role.IsDead) Eye.LeanTo(fallen.Point(E_RolePos.E_Body));
             gladAt = Clock.SinceStart + Astonished;
+            Hud?.Settle();
         }
         if (Clock.SinceStart < gladAt) return;
         hasCelebrated = true;
