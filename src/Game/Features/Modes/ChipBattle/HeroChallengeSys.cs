@@ -54,7 +54,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         MessageTipSys.Quietly(() => done = Account.ClearBattleAll());
         if (done) MessageTipSys.ShowMessage($"得到欠条{Pieces() - pieces}张，铜钱{Account.accountCS.coin - gold}，元宝{Account.accountCS.diamond - diamonds}");
 
-        static long Pieces() => Account.bagCS.array.Where(static thing => CNetSys.GetItemData(thing.itemId)?.sub_type == ItemType.E_HeroChip).Sum(static thing => thing.num);
+        static long Pieces() => Account.bagCS.array
+            .Where(static thing => CNetSys.GetItemData(thing.itemId)?.sub_type == ItemType.E_HeroChip).Sum(static thing => thing.num);
     }
 
     /// <summary>Those who are here come first.</summary>
