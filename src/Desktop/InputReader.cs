@@ -38,9 +38,21 @@ sealed unsafe class InputReader(SDL_Window* window)
                 SDL_Keymod held = happened.key.mod;
                 bool control = (held & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
                 bool shift = (held & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
-                Input.Press(new(KeyOf(happened.key.key), control, shift));
+                Input.Press(new(KeyOf(happened.key.key), control, shift, happened.key.repeat));
                 break;
         }
+    }
+
+    /// <summary>The arrows, or the keys that lie like them under the left hand, whatever letters are on them.</summary>
+    public static void FollowArrows()
+    {
+        SDLBool* held = SDL_GetKeyboardState(null);
+        Input.Arrows = Input.TextArea != null ? default : new(
+            Axis(SDL_Scancode.SDL_SCANCODE_LEFT, SDL_Scancode.SDL_SCANCODE_A, SDL_Scancode.SDL_SCANCODE_RIGHT, SDL_Scancode.SDL_SCANCODE_D),
+            Axis(SDL_Scancode.SDL_SCANCODE_DOWN, SDL_Scancode.SDL_SCANCODE_S, SDL_Scancode.SDL_SCANCODE_UP, SDL_Scancode.SDL_SCANCODE_W));
+
+        int Axis(SDL_Scancode less, SDL_Scancode orLess, SDL_Scancode more, SDL_Scancode orMore) =>
+            (held[(int)more] || held[(int)orMore] ? 1 : 0) - (held[(int)less] || held[(int)orLess] ? 1 : 0);
     }
 
     /// <summary>The input method is on while somebody wants text, and opens beside it.</summary>

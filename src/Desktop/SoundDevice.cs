@@ -12,15 +12,22 @@ sealed unsafe class SoundDevice : IDisposable
     const int Rate = 44100;
 
     static readonly float[] Mixed = new float[4096];
-    readonly SDL_AudioStream* stream;
+    SDL_AudioStream* stream;
 
     public SoundDevice()
     {
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Open();
+        if (stream == null) Log.Info($"No sound: {SDL_GetError()}");
+    }
+
+    /// <summary>Tried again with each device that comes. Once there is sound, the system leads it to whatever the player plugs in.</summary>
+    public void Open()
+    {
+        if (stream != null) return;
         SDL_AudioFormat floats = BitConverter.IsLittleEndian ? SDL_AudioFormat.SDL_AUDIO_F32LE : SDL_AudioFormat.SDL_AUDIO_F32BE;
         var wanted = new SDL_AudioSpec { format = floats, channels = 2, freq = Rate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, 0);
-        if (stream == null) Log.Info($"No sound: {SDL_GetError()}");
-        else SDL_ResumeAudioStreamDevice(stream);
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, 0);
+        if (stream != null) SDL_ResumeAudioStreamDevice(stream);
     }
 
     /// <summary>Called on the device's own thread whenever it runs dry.</summary>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Qelmarch.Engine;
 using SDL;
 using SkiaSharp;
@@ -12,6 +13,8 @@ sealed class NoDisplayException(string reason) : Exception(reason);
 sealed unsafe class Window : IDisposable
 {
     const int RestMilliseconds = 250;
+    /// <summary>Seconds a frame takes while the player works in another window.</summary>
+    const double BesideOthers = 1 / 30.0;
 
     readonly SDL_Window* window;
     readonly ISurface surface;
@@ -36,14 +39,28 @@ sealed unsafe class Window : IDisposable
         if (window == null) window = SDL_CreateWindow(title, width, height, Flags);   // no OpenGL at all
         if (window == null) throw new NoDisplayException(SDL_GetError() ?? "");
 
-        // Where the system counts in pixels, a dense display would get a tiny window.
-        float zoom = SDL_GetWindowDisplayScale(window) / SDL_GetWindowPixelDensity(window);
-        if (zoom > 1) SDL_SetWindowSize(window, (int)(width * zoom), (int)(height * zoom));
         SDL_SetWindowMinimumSize(window, width / 2, height / 2);
+        FitDisplay();
 
         surface = GlSurface.Open(window) as ISurface ?? new PlainSurface(window);
         input = new InputReader(window);
         sound = new SoundDevice();
+    }
+
+    /// <summary>Where the system counts in pixels, a dense display would get a tiny window. And none gets one that it has no room for.</summary>
+    void FitDisplay()
+    {
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room)) return;
+        int top, left, bottom, right;
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);   // all 0 where nobody knows
+        var free = new Vector2(room.w - left - right, room.h - top - bottom);
+        float wanted = Math.Max(1, SDL_GetWindowDisplayScale(window) / SDL_GetWindowPixelDensity(window));
+        float zoom = Math.Min(wanted, Math.Min(free.X / Screen.Design.X, free.Y / Screen.Design.Y));
+        if (zoom == 1) return;
+        Vector2 size = Screen.Design * zoom, beside = (free - size) / 2;
+        SDL_SetWindowSize(window, (int)size.X, (int)size.Y);
+        SDL_SetWindowPosition(window, room.x + left + (int)beside.X, room.y + top + (int)beside.Y);
     }
 
     /// <summary>What the system shows for the game: the goose, painted beside the first frames.</summary>
@@ -102,6 +119,7 @@ sealed unsafe class Window : IDisposable
     {
         SDL_DisplayMode* display = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
         double frame = 1 / (display != null && display->refresh_rate > 0 ? display->refresh_rate : 60);
+        if (!Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS)) frame = Math.Max(frame, BesideOthers);
         if (taken < frame * .9) SDL_DelayNS((ulong)((frame - taken) * 1e9));
     }
 
@@ -114,6 +132,7 @@ sealed unsafe class Window : IDisposable
         if (called) Raise();
         // Not by events: systems differ in what they send when a window comes back.
         Hide(Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN));
+        if (!Standstill.IsOn) InputReader.FollowArrows();
     }
 
     void Raise()
@@ -130,9 +149,18 @@ sealed unsafe class Window : IDisposable
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: closing = true; break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsForFullscreen(happened.key):
+                if (!happened.key.repeat) SDL_SetWindowFullscreen(window, !Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: Pointer.Cancel(); break;   // a button let go elsewhere isn't reported
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED: sound.Open(); break;
             default: if (!Standstill.IsOn) input.Read(happened); break;
         }
     }
+
+    /// <summary>The two ways that players of other games know.</summary>
+    static bool IsForFullscreen(in SDL_KeyboardEvent press) =>
+        press.key == SDL_Keycode.SDLK_F11 || press.key == SDL_Keycode.SDLK_RETURN && (press.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 
     void Hide(bool now)
     {

@@ -61,6 +61,8 @@ sealed class Painting(SKBitmap pixels, Moment[] moments)
 static class PictureStore
 {
     const long MostBytes = 600L << 20;
+    /// <summary>The last room on a disk is for what can't be made again.</summary>
+    const long SpareBytes = 200L << 20;
     const int QuickMilliseconds = 4;
     const string Unfinished = ".new";
 
@@ -133,6 +135,7 @@ static class PictureStore
     {
         try
         {
+            if (new DriveInfo(Path.GetDirectoryName(file)!).AvailableFreeSpace < SpareBytes) return;
             using SKPixmap pixels = painting.Pixels.PeekPixels()!;
             using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1))!;
             using (var writer = new BinaryWriter(File.Create(file + Unfinished)))

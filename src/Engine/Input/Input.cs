@@ -30,6 +30,8 @@ public static class Input
     public static void Turn(float lines) => wheel += lines;
     public static void Type(string text) => Typed.Enqueue(text);
     public static void Press(KeyPress key) => Keys.Enqueue(key);
+    /// <summary>Where the held arrow keys point, -1 to 1, up and right positive.</summary>
+    public static Vector2 Arrows { get; set; }
     /// <summary>What an input method is still composing; empty when it is done.</summary>
     public static void Compose(string text, int cursor) => Composition = (text, cursor);
 
@@ -86,7 +88,7 @@ public static class Input
         Steps.Clear();
         EndFrame();
         Array.Clear(HeldButtons);
-        (latest, wheel, Composition, TextArea) = (default, 0, ("", 0), null);
+        (latest, wheel, Arrows, Composition, TextArea) = (default, 0, default, ("", 0), null);
         BeginFrame();
     }
 }

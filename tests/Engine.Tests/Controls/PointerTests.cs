@@ -86,9 +86,16 @@ public class PointerTests : PageFixture
         Escape();   // neither the hidden one nor what lies below the veil
         Assert.Equal(["window", "note on it"], pressed);
 
-        void Escape()
+        window.Active = false;
+        Escape(isHeld: true);   // the press that closed the window
+        Assert.Equal(2, pressed.Count);
+        Root.Find<Button>("note on it")!.Repeats = true;
+        Escape(isHeld: true);
+        Assert.Equal(3, pressed.Count);
+
+        void Escape(bool isHeld = false)
         {
-            Input.Press(new(Key.Escape));
+            Input.Press(new(Key.Escape, Repeated: isHeld));
             Frames(1);
         }
     }

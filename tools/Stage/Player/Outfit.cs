@@ -51,7 +51,9 @@ sealed partial class Outfit(Touch touch)
 
     /// <summary>By the arrows: how much of each value it would bring or cost, against the value itself.</summary>
     static double Gain() => Target.All<UIItemSectionView>().SelectMany(static section => Arrow().Matches(Target.Plain(section.Body_Text.Text)))
-        .Sum(static line => double.Parse(line.Groups["change"].Value, CultureInfo.InvariantCulture) / Math.Max(1, double.Parse(line.Groups["value"].Value, CultureInfo.InvariantCulture)));
+        .Sum(static line => Of(line, "change") / Math.Max(1, Of(line, "value")));
+
+    static double Of(Match line, string part) => double.Parse(line.Groups[part].Value, CultureInfo.InvariantCulture);
 
     void Strengthen()
     {
@@ -59,7 +61,8 @@ sealed partial class Outfit(Touch touch)
         touch.Back();
     }
 
-    static bool IsWorthIt() => Number(Touch.Read("GaiLv_Text")) >= LeastChance && Number(Touch.Read("MoneyCost_Text")) is > 0 and var price && price * Part <= CNetSys.Instance.accountCS.coin;
+    static bool IsWorthIt() => Number(Touch.Read("GaiLv_Text")) >= LeastChance
+        && Number(Touch.Read("MoneyCost_Text")) is > 0 and var price && price * Part <= CNetSys.Instance.accountCS.coin;
 
     static ulong Number(string text) => ulong.TryParse(text.TrimEnd('%'), NumberStyles.None, CultureInfo.InvariantCulture, out ulong number) ? number : 0;
 

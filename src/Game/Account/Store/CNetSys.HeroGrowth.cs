@@ -15,7 +15,8 @@ public sealed partial class CNetSys
         (uint level, uint had) = (hero.level, hero.exp);
         bool all = hero.is_player ? GainPlayerExp(hero, exp) : GainCompanionExp(hero, exp);
         // Whoever was full before needn't hear it after every fight.
-        if (!all && (hero.level, hero.exp) != (level, had)) MessageTipSys.ShowMessage(hero.is_player ? Because.TopLevelReached : Because.YourLevelReached, GameUtil.GetItemName(heroId));
+        if (!all && (hero.level, hero.exp) != (level, had))
+            MessageTipSys.ShowMessage(hero.is_player ? Because.TopLevelReached : Because.YourLevelReached, GameUtil.GetItemName(heroId));
         if (hero.level != level) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);
@@ -114,16 +115,18 @@ public sealed partial class CNetSys
             Log.Error($"id:{skillId} not exist in SkillTable!");
             return false;
         }
-        var books = new KeyPairVal(row.book_id, GetSkillCost(row, skill.level));
-        var scraps = new KeyPairVal(AppHelper.Rise_SkillBookChip, GetSkillScraps(skill.level));
-        if (!HasItems([books])) return Refuse(ShortOf.SkillBooks);
-        if (!HasItems([scraps])) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(scraps.id));
-        ReduceItems([books, scraps]);
+        KeyPairVal[] price = GetSkillPrice(row, skill.level);
+        if (!HasItems(price[..1])) return Refuse(ShortOf.SkillBooks);
+        if (!ReduceItems(price)) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(AppHelper.Rise_SkillBookChip));
         skill.level++;
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
         HeroChanged(hero);
         return true;
     }
+
+    /// <summary>Its books, and the scraps that a level beyond the usual cap takes.</summary>
+    public static KeyPairVal[] GetSkillPrice(ResSkillInfo skill, uint level) =>
+        [new(skill.book_id, GetSkillCost(skill, level)), new(AppHelper.Rise_SkillBookChip, GetSkillScraps(level))];
 
     /// <summary>Books for the next level of a skill.</summary>
     public static uint GetSkillCost(ResSkillInfo skill, uint level) =>

@@ -14,11 +14,7 @@ public sealed partial class BattleResultSys
         givenGold = gold.Plus(goldBonus);
         learners = [.. Learners(mainOnly).Select(static hero => new Learner(hero))];
         if (resultType == EBattleResultType.LianYu) Account.SetPurgatoryStar(purgatoryStage);
-        MessageTipSys.Quietly(() =>
-        {
-            GrantRewards(givenExp, givenGold, diamond, rewardItems.FindAll(IsShown), resultType, sourceText, mainOnly);
-            return true;
-        });
+        MessageTipSys.Quietly(() => GrantRewards(givenExp, givenGold, diamond, rewardItems.FindAll(IsShown), resultType, sourceText, mainOnly));
         List<BagItem> heroes = rewardItems.FindAll(static item => !IsShown(item));
         if (heroes.Count > 0) GrantRewards(0, 0, 0, heroes, resultType, sourceText, mainOnly);
     }

@@ -51,6 +51,14 @@ public sealed partial class BattleResultSys
         SetDrops(won, EBattleResultType.Sweep_Treasure);
     }
 
+    /// <summary>What a run through a treasure map pays, whatever is found there.</summary>
+    public static ulong GoldOfRun(uint mapId)
+    {
+        Spoils won = new();
+        SweepMap(won, mapId, rounds: 1, bosses: 0);
+        return won.Gold;
+    }
+
     /// <summary>All bounties that are left today, on the page of won fights.</summary>
     public static void SweepDrop_RewardTask()
     {

@@ -12,11 +12,10 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     /// <summary>What somebody says once the main line is over stands in the row of this number and his own.</summary>
     const uint DayAfter = 900000;
     const string GoOn = "点击继续";
-
-    sealed record Speech(uint Speaker, string Name, string Words, string Next);
-
     const int MostSyllables = 9;
     const float Syllable = .075f;
+
+    sealed record Speech(uint Speaker, string Name, string Words, string Next);
 
     Speech? speech;
     Routine? murmur;

@@ -56,14 +56,14 @@ public sealed class UIInputSys() : PageSys<UIInputSys, UIInputView>("uiinput/uii
 
     void Leave(SystemEnum state) { if (state == SystemEnum.Setting) UpdateUI(); }
 
-    bool IsInUse => IsSysEnter && View.ViewRoot.Active && Walker != null && !CGameRoot.HasSystemOn2();
+    bool IsInUse => IsSysEnter && Walker != null && !CGameRoot.HasSystemOn2();
 
     // In every frame: the throttled update would make the stick stutter.
     protected override void OnUpdate()
     {
         if (!IsInUse) return;
         View.BtnFunc.Object.Active = Walker!.HasReach;
-        Vector2 way = View.Joystick.Axes;
+        Vector2 way = Input.Arrows + View.Joystick.Axes;   // who has switched the stick off still has the keys
         if (way.Length() > DeadZone) Walker.Step(Vector2.Normalize(way));
     }
 }

@@ -49,5 +49,9 @@ public sealed class InputPageTests
         Preferences.Player.Set("InputGan", 0);
         UIInputSys.Instance.UpdateUI();
         Assert.False(page.ViewRoot.Active);
+        walker.Did.Clear();
+        Input.Arrows = new(-1, 0);
+        game.Run(.05);
+        Assert.Equal(["step -1.0 0.0"], walker.Did.Distinct());   // the keys need no stick
     }
 }

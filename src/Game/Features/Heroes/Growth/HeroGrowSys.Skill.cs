@@ -42,7 +42,7 @@ public sealed partial class HeroGrowSys
         uint scraps = grows ? CNetSys.GetSkillScraps(entry.level) : 0;
         View.UIBagItem_SkillUp10.Object.Active = scraps > 0;
         if (scraps > 0) ItemCellRenderer.FillCostCell(View.UIBagItem_SkillUp10, AppHelper.Rise_SkillBookChip, scraps);
-        if (grows) View.SkillGoBtn.SetReady(BagSys.Instance.GetitemNum(book) >= CNetSys.GetSkillCost(skill.data, entry.level) && BagSys.Instance.GetitemNum(AppHelper.Rise_SkillBookChip) >= scraps);
+        if (grows) View.SkillGoBtn.SetReady(CNetSys.Instance.HasItems(CNetSys.GetSkillPrice(skill.data, entry.level)));
 
         string title = grows ? GameUtil.ColorText(GameUtil.GetText(Words.AfterLevelUp, ""), ETextColor.Normal_Green) + ":\n" : "";
         View.SkillDescText.Text = title + SkillCellPresenter.BuildSkillDesc(skill, entry.level + (grows ? 1u : 0));

@@ -49,7 +49,8 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
             sign.HeadIcon.Sprite = Assets.Sprite(hall.map_path);
             sign.AddListeners(sign.Get<Button>()!, Sounds.Tap, () => Choose(signs, sign, hall));
         }
-        if (halls.Length > 0) Choose(signs, signs[0], halls[0]);
+        int hardest = Math.Max(0, Array.FindLastIndex(halls, static hall => hall.tab_data.level <= AccountMag.Level));
+        if (halls.Length > 0) Choose(signs, signs[hardest], halls[hardest]);
     }
 
     /// <summary>With the first hour of a day its tries are back.</summary>
@@ -70,7 +71,8 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
     public void RefreshUI()
     {
         if (!IsSysEnter || chosen == null) return;
-        View.DescText.Text = $"{chosen.exp_desc}\n\n挑战次数:{Coloured(TriesLeft)}/{Tries}\n当日剩余购买次数:{Coloured(BuysLeft)}";
+        uint exp = Calculator.CalExpAttenuate(chosen.tab_data.exp, chosen.tab_data.map_id, Account.GetMinLvInTeam());
+        View.DescText.Text = $"{chosen.exp_desc}\n扫荡一趟：经验{exp}，铜钱{chosen.tab_data.gold}\n挑战次数:{Coloured(TriesLeft)}/{Tries}\n当日剩余购买次数:{Coloured(BuysLeft)}";
         View.Completed.Active = Account.IsCopyMapCompleted(chosen.tab_data.map_id);
 
         static string Coloured(int left) => GameUtil.ColorText($"{left}", left > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red);
