@@ -87,8 +87,10 @@ public sealed class HeroGrowthTests : AccountFixture
         Assert.True(Have(book) < 500);
 
         hero.rise.is_rise = true;
-        Assert.False(Account.ImproveSkill(Companion, skill.id));
+        HeroEntry entry = new(TableResMgr.GetRecordById<ResHeroData>(Companion)!);
+        Assert.False(HeroInfoSys.HasSkillUpgrade(entry) || Account.ImproveSkill(Companion, skill.id));
         Account.AddItemOne(AppHelper.Rise_SkillBookChip, 5 + 10);
+        Assert.True(HeroInfoSys.HasSkillUpgrade(entry));
         Assert.True(Account.ImproveSkill(Companion, skill.id));
         Assert.Equal(10u, Have(AppHelper.Rise_SkillBookChip));
     }
