@@ -121,11 +121,13 @@ public sealed partial class MapSceneSys
             GoOn(ChangeBattleGroundMap);
             return;
         }
+        bool isFromList = batType is BattleType.E_HeroChip or BattleType.E_FireRoad or BattleType.E_HeroTower or BattleType.E_Deadman;
         MaskTransfer.StartTransfer(null, Return, () =>
         {
             ShowMap();
             PoolManager.Instance.CleanUnused();
             CGameRoot.SwitchState(SystemEnum.Main);
+            if (isFromList) MainGamePageSys.Instance.ShowWayToChallenges();
             TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
         });
 

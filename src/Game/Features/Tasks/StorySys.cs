@@ -87,7 +87,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     /// <summary>Everybody has a voice for the first word; things that talk keep theirs to themselves.</summary>
     static void Greet(uint speaker)
     {
-        if (speaker != ResHeroData.MainHero && Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice is { } voice and not Art.Voice.None)
+        if (speaker == ResHeroData.Goose) AudioManager.Instance.PlaySound(Sounds.GooseGreets);
+        else if (speaker != ResHeroData.MainHero && Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice is { } voice and not Art.Voice.None)
             AudioManager.Instance.PlaySound(Sounds.Greetings[(int)voice - 1]);
     }
 

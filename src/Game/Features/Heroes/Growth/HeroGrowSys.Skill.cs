@@ -2,18 +2,20 @@ namespace Qelmarch.Game;
 
 public sealed partial class HeroGrowSys
 {
-    /// <summary>0: the first.</summary>
+    /// <summary>Until the player chooses, one that can be made better.</summary>
     uint skillId;
 
     void ShowSkillTab(HeroEntry hero, HeroOneCS record)
     {
         List<SkillDataCS> used = record.skill_lst.FindAll(skill => skill.used);
-        if (!used.Exists(skill => skill.id == skillId)) skillId = used.FirstOrDefault()?.id ?? 0;
+        uint limit = hero.SkillLimit;
+        if (!used.Exists(skill => skill.id == skillId)) skillId = (used.Find(skill => HeroInfoSys.CanUpgrade(skill, limit)) ?? used.FirstOrDefault())?.id ?? 0;
         View.SkillAttrContent.BindDataSource(used.Count, (cell, i) =>
         {
             SkillBreakCellView view = cell.Get<SkillBreakCellView>()!;
             SkillCellPresenter.FillSkillCell(view, used[i], record.star);
             SkillCellPresenter.SetSelected(view, used[i].id == skillId);
+            view.Red.Active = HeroInfoSys.CanUpgrade(used[i], limit);
             View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () =>
             {
                 skillId = used[i].id;

@@ -16,11 +16,12 @@ public sealed partial class HeroInfoSys
     /// <summary>There is all that one of the skills that he uses takes for its next level.</summary>
     public static bool HasSkillUpgrade(HeroEntry entry)
     {
-        if (entry.Record is not { } hero) return false;
         uint limit = entry.SkillLimit;
-        return hero.skill_lst.Exists(skill =>
-            skill is { used: true, islock: false } && skill.level < limit
-            && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data is { can_lvup: true } row && CNetSys.GetItemData(row.book_id) != null
-            && CNetSys.Instance.HasItems(CNetSys.GetSkillPrice(row, skill.level)));
+        return entry.Record?.skill_lst.Exists(skill => CanUpgrade(skill, limit)) == true;
     }
+
+    public static bool CanUpgrade(SkillDataCS skill, uint limit) =>
+        skill is { used: true, islock: false } && skill.level < limit
+        && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data is { can_lvup: true } row && CNetSys.GetItemData(row.book_id) != null
+        && CNetSys.Instance.HasItems(CNetSys.GetSkillPrice(row, skill.level));
 }
