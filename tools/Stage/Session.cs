@@ -149,6 +149,7 @@ sealed class Session : IDisposable
         Pass(Frame * 3);
     }
 
+    /// <summary>A tap there closes the game.</summary>
     public bool EndsBy(Vector2 pixel)
     {
         try { Tap(pixel); }
@@ -160,13 +161,6 @@ sealed class Session : IDisposable
     {
         Input.Press(new(key));
         Pass(Frame * 3);
-    }
-
-    public void TurnWheel(Vector2 pixel, float lines)
-    {
-        Input.Move(pixel);
-        Input.Turn(lines);
-        Pass(.3);
     }
 
     public void Drag(Vector2 from, Vector2 to)

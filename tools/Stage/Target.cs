@@ -52,7 +52,8 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
     }
 
     /// <summary>All parts of a kind that a player can see, those of the frontmost page first.</summary>
-    public static IEnumerable<T> All<T>() where T : Component => Canvases().SelectMany(static canvas => canvas.AllBelow<T>()).Where(static part => IsVisible(part.Object));
+    public static IEnumerable<T> All<T>() where T : Component =>
+        Canvases().SelectMany(static canvas => canvas.AllBelow<T>()).Where(static part => IsVisible(part.Object));
 
     IEnumerable<SceneObject> Labelled()
     {

@@ -9,15 +9,7 @@ static class SealedPlaces
     public static void MoonGate(SKCanvas g)
     {
         const float X = 300, Y = 376;
-        g.Shape("M-10 760V112H576V760Z", Ink.Hex("#5E5450"), 5, 0);
-        using var wall = Brushwork.OvalPath(X, Y, 238, 238); var dry = new Random(3);
-        for (int i = 0; i < 130; i++)
-        {
-            float bx = i % 10 * 58 + i / 10 % 2 * 22, by = 118 + i / 10 * 48;
-            g.Line($"M{bx} {by}h{dry.Between(28, 50)}", Ink.Hex("#463E3A"), 2.4f);
-        }
-        g.Shape("M8 118L30 84H570L592 118Z", Ink.Hex("#39444C"), 5, 4);
-        for (float t = 30; t < 576; t += 22) g.Line($"M{t} 90L{t - 5} 114", Ink.Hex("#22292E"), 3);
+        using var wall = Brushwork.OvalPath(X, Y, 238, 238);
         g.Oval(X, Y, 256, 256, Ink.Hex("#9C9484"), 6, 5);
         using (var hole = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true }) g.DrawPath(wall, hole);
         using (var ink = Brushwork.Pen(Ink.Black, 8)) g.DrawPath(wall, ink);
@@ -28,6 +20,21 @@ static class SealedPlaces
             g.TextMid("封", -1, -24, 42, Ink.Cinnabar, Align.Centre, Fonts.Brush);
             g.TextMid("印", -1, 26, 42, Ink.Cinnabar, Align.Centre, Fonts.Brush);
         }, turn: 14);
+    }
+
+    /// <summary>What the gate stands in: bricks under a row of tiles, from one edge of the page to the other.</summary>
+    public static void Wall(SKCanvas g)
+    {
+        const int Across = 24;
+        g.DrawColor(Ink.Hex("#5E5450"));
+        var dry = new Random(3);
+        for (int i = 0; i < Across * 14; i++)
+        {
+            float x = i % Across * 58 - 20 + i / Across % 2 * 22, y = 118 + i / Across * 48;
+            g.Line($"M{x} {y}h{dry.Between(28, 50)}", Ink.Hex("#463E3A"), 2.4f);
+        }
+        g.Shape("M-20 88V50H1360V88Z", Ink.Hex("#39444C"), 5, 4);
+        for (float x = 4; x < 1340; x += 22) g.Line($"M{x} 66L{x - 4} 85", Ink.Hex("#22292E"), 3);
     }
 
     /// <summary>Three steps in a beam of light, for a chest at (667, 418).</summary>

@@ -49,7 +49,7 @@ static class Stages
         ["heat-road"] = UnderHeader(HeatRoad.Draw), ["dice"] = UnderHeader(DiceTable.Draw), ["sign-in"] = Panel(Welfare.LongTable),
         ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
         ["errand-road"] = Panel(Errands.Road), ["errand-tower"] = Panel(Errands.Tower), ["errand-gates"] = Panel(Errands.Wall),
-        ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["tower-stair"] = Screen(SealedPlaces.TowerStair),
+        ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["sealed-wall"] = UnderHeader(SealedPlaces.Wall), ["tower-stair"] = Screen(SealedPlaces.TowerStair),
         ["kites"] = Standing(KiteMeadow.Draw), ["notices"] = new(1334, 900, NoticeBoard.Draw),
         ["newspaper-wall"] = Screen(Newspaper.Wall), ["newspaper"] = new(900, 600, Newspaper.Paper),
         ["rays"] = Screen(g => Weather.Rays(g, 667, 366)),

@@ -35,8 +35,12 @@ static class RollingDie
     /// <summary>Opposite numbers add up to seven.</summary>
     static IEnumerable<(Vector3 Normal, int Eyes)> Sides(int front)
     {
-        int beside = front is 2 or 5 ? 3 : 2, above = 1 + Enumerable.Range(0, 6).First(i => i + 1 is var eyes && eyes != front && eyes != 7 - front && eyes != beside && eyes != 7 - beside);
-        return [(-Vector3.UnitZ, front), (Vector3.UnitZ, 7 - front), (Vector3.UnitX, beside), (-Vector3.UnitX, 7 - beside), (Vector3.UnitY, above), (-Vector3.UnitY, 7 - above)];
+        int beside = front is 2 or 5 ? 3 : 2, above = front is 1 or 6 ? 3 : 1;
+        return
+        [
+            (-Vector3.UnitZ, front), (Vector3.UnitZ, 7 - front), (Vector3.UnitX, beside), (-Vector3.UnitX, 7 - beside),
+            (Vector3.UnitY, above), (-Vector3.UnitY, 7 - above),
+        ];
     }
 
     static void Side(SKCanvas g, Matrix4x4 turned, Vector3 normal, int eyes)

@@ -22,7 +22,8 @@ static class Keys
             if (things[i] is not Canvas canvas || Camera.All.Find(camera => camera.Sees(canvas)) is not { } seenBy) continue;
             if (canvas.Object.AllBelow<Button>().LastOrDefault(CanBePressed) is { } button) return button;
 
-            bool CanBePressed(Button button) => Answers(button, key) && button is { Interactable: true, IsLive: true } && Pointer.PlaceOn(button.Object, seenBy) != null;
+            bool CanBePressed(Button button) =>
+                Answers(button, key) && button is { Interactable: true, IsLive: true } && Pointer.PlaceOn(button.Object, seenBy) != null;
         }
         return null;
     }

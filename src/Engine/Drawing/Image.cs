@@ -22,7 +22,10 @@ public class Image : Graphic
     [Setting] public bool Upwards;
     /// <summary>Keeps the picture's proportions within the rectangle.</summary>
     [Setting] public bool KeepShape;
-    /// <summary>Keeps them too, and leaves none of the rectangle free: what is too wide or too high reaches beyond, least on the side of the picture's pivot.</summary>
+    /// <summary>
+    /// Keeps them too, and leaves none of the rectangle free: what is too wide or too high reaches beyond, least on the side of the
+    /// picture's pivot.
+    /// </summary>
     [Setting] public bool Cover;
 
     /// <summary>Shows a moment of a film at its own size, with the point it plays at on the object's place.</summary>

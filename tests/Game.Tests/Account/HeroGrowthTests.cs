@@ -25,6 +25,14 @@ public sealed class HeroGrowthTests : AccountFixture
     }
 
     [Fact]
+    public void Those_who_are_full_at_once_are_named_in_one_line()
+    {
+        Account.ImproveHeroExp([Join(Companion), Join(Star)], Need(1, false));
+        string names = string.Join("、", new[] { Companion, Star }.Select(id => CNetSys.GetItemData(id)!.item_name));
+        Assert.Contains(GameUtil.GetText(Because.YourLevelReached, names), Told());
+    }
+
+    [Fact]
     public void The_player_rises_to_the_last_level_and_no_further()
     {
         Assert.True(Account.ImproveHeroExp(CNetSys.MainHero, Need(1, true) + Need(2, true) + 7));
@@ -79,8 +87,10 @@ public sealed class HeroGrowthTests : AccountFixture
         Assert.True(Have(book) < 500);
 
         hero.rise.is_rise = true;
-        Assert.False(Account.ImproveSkill(Companion, skill.id));
+        HeroEntry entry = new(TableResMgr.GetRecordById<ResHeroData>(Companion)!);
+        Assert.False(HeroInfoSys.HasSkillUpgrade(entry) || Account.ImproveSkill(Companion, skill.id));
         Account.AddItemOne(AppHelper.Rise_SkillBookChip, 5 + 10);
+        Assert.True(HeroInfoSys.HasSkillUpgrade(entry));
         Assert.True(Account.ImproveSkill(Companion, skill.id));
         Assert.Equal(10u, Have(AppHelper.Rise_SkillBookChip));
     }

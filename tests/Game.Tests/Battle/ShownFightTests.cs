@@ -79,10 +79,12 @@ public sealed class ShownFightTests : IDisposable
             World.Frame(.02);
             scene.Follow();
         }
-        Vector3[] numbers = [.. scene.Eye.Object.Parent!.AllBelow<WorldText>().Where(static text => text.Text.Length > 0).Select(static text => text.Object.WorldPosition)];
+        IEnumerable<WorldText> texts = scene.Eye.Object.Parent!.AllBelow<WorldText>().Where(static text => text.Text.Length > 0);
+        Vector3[] numbers = [.. texts.Select(static text => text.Object.WorldPosition)];
         Assert.Equal(2 * struck.Length, numbers.Length);
         for (int i = 0; i < numbers.Length; i++)
-            foreach (Vector3 other in numbers.AsSpan(i + 1)) Assert.True(Math.Abs(other.X - numbers[i].X) > .7f || Math.Abs(other.Y - numbers[i].Y) > .25f, $"{other} lies on {numbers[i]}.");
+            foreach (Vector3 other in numbers.AsSpan(i + 1))
+                Assert.True(Math.Abs(other.X - numbers[i].X) > .7f || Math.Abs(other.Y - numbers[i].Y) > .25f, $"{other} lies on {numbers[i]}.");
         scene.Leave();
     }
 

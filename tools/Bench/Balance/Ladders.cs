@@ -19,7 +19,8 @@ sealed class Ladders
     public void Print(uint level)
     {
         foreach (uint _ in Reached(hotDays, static day => day))
-            Say("hot road", string.Join("  ", TableResMgr.All<TabPurgatoryData>().Select(static row => Trial.Of(BattleType.E_FireRoad, row.tab_data.monster_id, row.tab_data.monster_id, row.tab_data.monster_level))));
+            Say("hot road", string.Join("  ", TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data)
+                .Select(static cook => Trial.Of(BattleType.E_FireRoad, cook.monster_id, cook.monster_id, cook.monster_level))));
         foreach (TabBossData boss in Reached(bosses, static boss => GameUtil.GetFairLevel(boss.tab_data.level)))
         {
             Trial trial = Trial.Of(BattleType.E_Boss, boss.tab_data.id, boss.tab_data.id, boss.tab_data.level);

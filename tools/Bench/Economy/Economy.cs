@@ -68,7 +68,8 @@ static class Economy
     public static double InDiamonds(uint id) => CNetSys.GetShopData(id)?.data.cost ?? 0;
 
     /// <summary>All the rest lies about until a merchant takes it.</summary>
-    static double InGold(uint id) => InDiamonds(id) > 0 || IsPiece(id) ? 0 : id == Purse ? CNetSys.GetShopData(id)!.data.count : CNetSys.GetItemData(id)!.data.price_sell;
+    static double InGold(uint id) => InDiamonds(id) > 0 || IsPiece(id) ? 0
+        : id == Purse ? CNetSys.GetShopData(id)!.data.count : CNetSys.GetItemData(id)!.data.price_sell;
 
     static bool IsPiece(uint id) => CNetSys.GetItemData(id)?.sub_type == ItemType.E_HeroChip;
 }

@@ -38,7 +38,8 @@ sealed class Incomes(uint level)
         new("sign-in", 1, .1, static () => Account.AddItems(CNetSys.WeekSignDays.Select(static day => new RewardEntry(day.tab_data.reward[0]))), 1 / 7.0),
     ];
 
-    ResTaskData Task => TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main && task.tab_data.level <= level).MaxBy(static task => task.tab_data.order)!;
+    ResTaskData Task => TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main && task.tab_data.level <= level)
+        .MaxBy(static task => task.tab_data.order)!;
 
     /// <summary>The region where he feels at home, and its people: the elite come last among them.</summary>
     IEnumerable<Income> Road()

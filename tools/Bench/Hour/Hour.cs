@@ -156,7 +156,9 @@ static class Hour
         while (!so())
         {
             Step();
-            if (Clock.SinceStart - began > 600) throw new TimeoutException($"{doing}: {CGameRoot.mCurState}, round {BattleUISys.Instance.Battle?.Round}, {string.Join(' ', CGameRoot.mOverlapState)}");
+            if (Clock.SinceStart - began <= 600) continue;
+            string open = string.Join(' ', CGameRoot.mOverlapState.Prepend(CGameRoot.mCurState));
+            throw new TimeoutException($"{doing}: {open}, round {BattleUISys.Instance.Battle?.Round}");
         }
     }
 
@@ -177,7 +179,8 @@ static class Hour
     static void Report()
     {
         reported = Clock.SinceStart;
-        Console.WriteLine($"{reported / 60,7:0}  {Mega(Environment.WorkingSet),8}  {Mega(GC.GetTotalMemory(false)),4}  {Mega(GC.GetGCMemoryInfo().TotalCommittedBytes),8}  {Mega(Assets.MadeBytes),6}  {fought,6}");
+        Console.WriteLine($"{reported / 60,7:0}  {Mega(Environment.WorkingSet),8}  {Mega(GC.GetTotalMemory(false)),4}  "
+            + $"{Mega(GC.GetGCMemoryInfo().TotalCommittedBytes),8}  {Mega(Assets.MadeBytes),6}  {fought,6}");
 
         static long Mega(long bytes) => bytes >> 20;
     }

@@ -48,7 +48,8 @@ static class Modes
             bool elite = row.id % 5 == 0;
             Factors strength = elite ? region.Elite : region.Normal;
             row.normal_hp = (float)(region.Number == 1 ? OneGooseAgainstFour : strength.Life);
-            row.normal_attr = (float)Math.Round(strength.Might * (region.Number < Region.All.Count ? Harder(row.id, elite) : row.id % 10 == 0 ? HeldByHeroes : LastRegion), 2);
+            double share = region.Number < Region.All.Count ? Harder(row.id, elite) : row.id % 10 == 0 ? HeldByHeroes : LastRegion;
+            row.normal_attr = (float)Math.Round(strength.Might * share, 2);
             row.normal_star = region.Number switch { <= 11 => 1, <= 15 => 2, _ => 3 } + (elite ? 1 : 0);
             (row.exp, row.gold) = Pay(row.monster_level, elite ? ElitePay : 1, elite ? ElitePay : 1);
         }

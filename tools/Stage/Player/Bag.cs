@@ -12,7 +12,8 @@ sealed class Bag(Touch touch)
         if (!touch.Tap("BagModuleBtn")) return;
         Use("\"宝物\"", static () => Touch.Read("Details/EquipType_Text").Contains(Box));
         // What others learn from isn't for him.
-        if (all) Use("\"消耗\"", static () => Target.All<UIItemSectionView>().Any(static section => section.Body_Text.Text is var text && text.Contains(ForGood) && !text.Contains(Experience)));
+        if (all) Use("\"消耗\"", static () => Target.All<UIItemSectionView>().Select(static section => section.Body_Text.Text)
+            .Any(static text => text.Contains(ForGood) && !text.Contains(Experience)));
         touch.BackToMap();
     }
 

@@ -13,10 +13,12 @@ static class Belongings
             $"level {account.accountCS.level} {account.accountCS.exp}", $"coins {account.accountCS.coin}", $"diamonds {account.accountCS.diamond}",
             .. Goals(account.tasklistCS.main_task), .. Goals(account.tasklistCS.reward_task),
             .. account.bagCS.array.Select(static thing => $"thing {thing.itemId} x{thing.num} +{thing.enhance_lv}"),
-            .. account.heroDataCS.heros.Select(static hero =>
-                $"hero {hero.id} {hero.level} {hero.exp} {hero.star} at {hero.station} wears {string.Join(' ', hero.arm_lst.Select(static piece => $"{piece.itemId}+{piece.enhance_lv}"))}"),
+            .. account.heroDataCS.heros.Select(static hero => $"hero {hero.id} {hero.level} {hero.exp} {hero.star} at {hero.station} wears {Worn(hero)}"),
         ]);
     }
 
-    static IEnumerable<string> Goals(TaskCS line) => [$"task {line.current_task}", .. line.schedule.Select(static goal => $"beaten {goal.id} {goal.have_count}/{goal.count}")];
+    static string Worn(HeroOneCS hero) => string.Join(' ', hero.arm_lst.Select(static piece => $"{piece.itemId}+{piece.enhance_lv}"));
+
+    static IEnumerable<string> Goals(TaskCS line) =>
+        [$"task {line.current_task}", .. line.schedule.Select(static goal => $"beaten {goal.id} {goal.have_count}/{goal.count}")];
 }

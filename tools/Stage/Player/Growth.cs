@@ -3,7 +3,10 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>The page of heroes: asks in who can come, feeds those of the team, and whoever has more stars than one of them, and gives stars and skills where the page marks them.</summary>
+/// <summary>
+/// The page of heroes: asks in who can come, feeds those of the team, and whoever has more stars than one of them, and gives stars and
+/// skills where the page marks them.
+/// </summary>
 sealed class Growth(Touch touch)
 {
     public void Help()

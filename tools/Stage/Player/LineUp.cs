@@ -17,7 +17,11 @@ sealed class LineUp(Touch touch)
         if (!touch.Tap("TeamModuleBtn")) return;
         UIHeroCellView[] rows = [.. Target.All<UIHeroCellView>()];
         double enough = rows.Max(static row => row.Level) * Behind;
-        UIHeroCellView[] best = [.. rows.Take(1), .. rows.Skip(1).OrderByDescending(row => row.Level >= enough).ThenByDescending(static row => row.Stars).ThenByDescending(static row => row.Level).Take(Size - 1)];
+        UIHeroCellView[] best =
+        [
+            .. rows.Take(1),
+            .. rows.Skip(1).OrderByDescending(row => row.Level >= enough).ThenByDescending(static row => row.Stars).ThenByDescending(static row => row.Level).Take(Size - 1),
+        ];
         foreach (UIHeroCellView row in rows.Except(best)) if (row.IsInTeam) touch.Tap(row.Object);
         foreach (UIHeroCellView row in best)
             if (!row.IsInTeam && touch.Tap(row.Object)) touch.Tap(Places.Select(PlaceOf).First(static place => !IsTaken(place)));

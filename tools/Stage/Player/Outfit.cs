@@ -1,16 +1,13 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 using Qelmarch.Engine;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
 
 namespace Qelmarch.Stage;
 
-/// <summary>Goes through what everybody of the team wears, puts on what has the better arrows, and has it strengthened while that is cheap.</summary>
-sealed partial class Outfit(Touch touch)
+/// <summary>Goes through what everybody of the team wears, puts on what is better, and has it strengthened while that is cheap.</summary>
+sealed class Outfit(Touch touch)
 {
-    /// <summary>He compares with so many of the best that would fit.</summary>
-    const int Compared = 3;
     /// <summary>Martial arts have a place there too, and a page of their own.</summary>
     const int OfArts = 3;
     const int LeastChance = 50;
@@ -35,23 +32,13 @@ sealed partial class Outfit(Touch touch)
         touch.BackToMap();
     }
 
+    /// <summary>What would help most is chosen already.</summary>
     void Choose()
     {
-        UIWearItemView[] pieces = [.. Target.All<UIWearItemView>().Where(static piece => piece.Item.ItemIcon_Image is { Object.IsActive: true })];
-        if (pieces.Length == 0) return;
-        bool isWorn = Touch.IsLit(pieces[0].flagObj);
-        (double gain, UIWearItemView? best) = (0, isWorn ? null : pieces[0]);
-        foreach (UIWearItemView piece in pieces.Skip(1).Take(Compared))
-            if (touch.Tap(piece.Object) && Gain() is var seen && seen > gain) (gain, best) = (seen, piece);
-        if (best != null && touch.Tap(best.Object)) touch.Tap("Right_Button");
-        else touch.Tap(pieces[0].Object);
+        if (Target.All<UIWearItemView>().Any(static piece => Touch.IsLit(piece.Item.Select_Image) && !Touch.IsLit(piece.flagObj))) touch.Tap("Right_Button");
         if (touch.Tap("Left_Button")) Strengthen();
         touch.Back();
     }
-
-    /// <summary>By the arrows: how much of each value it would bring or cost, against the value itself.</summary>
-    static double Gain() => Target.All<UIItemSectionView>().SelectMany(static section => Arrow().Matches(Target.Plain(section.Body_Text.Text)))
-        .Sum(static line => double.Parse(line.Groups["change"].Value, CultureInfo.InvariantCulture) / Math.Max(1, double.Parse(line.Groups["value"].Value, CultureInfo.InvariantCulture)));
 
     void Strengthen()
     {
@@ -59,10 +46,8 @@ sealed partial class Outfit(Touch touch)
         touch.Back();
     }
 
-    static bool IsWorthIt() => Number(Touch.Read("GaiLv_Text")) >= LeastChance && Number(Touch.Read("MoneyCost_Text")) is > 0 and var price && price * Part <= CNetSys.Instance.accountCS.coin;
+    static bool IsWorthIt() => Number(Touch.Read("GaiLv_Text")) >= LeastChance
+        && Number(Touch.Read("MoneyCost_Text")) is > 0 and var price && price * Part <= CNetSys.Instance.accountCS.coin;
 
     static ulong Number(string text) => ulong.TryParse(text.TrimEnd('%'), NumberStyles.None, CultureInfo.InvariantCulture, out ulong number) ? number : 0;
-
-    [GeneratedRegex(@":(?<value>\d+)[^\n\t]*?[↑↓](?<change>[+-]\d+)")]
-    private static partial Regex Arrow();
 }

@@ -24,7 +24,8 @@ sealed class Touch(Session game)
     public static IEnumerable<SceneObject> Glowing()
     {
         Sprite? dot = Assets.Sprite("kit/dot");
-        return Target.All<Image>().Where(image => image.Sprite == dot).Select(static image => Pointer.HandlerOf<IClickHandler>(image.Object)).OfType<SceneObject>().Distinct();
+        return Target.All<Image>().Where(image => image.Sprite == dot).Select(static image => Pointer.HandlerOf<IClickHandler>(image.Object))
+            .OfType<SceneObject>().Distinct();
     }
 
     /// <summary>False when it isn't there, or something lies over it.</summary>

@@ -81,7 +81,8 @@ static class MapSteps
     }
 
     /// <summary>The nearest of those who fight anybody.</summary>
-    public static Plant2D? Prey => Things.Of<Monster2D>().Where(static one => one.HadPlant && one.GetType() == typeof(Monster2D)).MinBy(static one => Vector2.Distance(one.Position, Role.agent.Position));
+    public static Plant2D? Prey => Things.Of<Monster2D>().Where(static one => one.HadPlant && one.GetType() == typeof(Monster2D))
+        .MinBy(static one => Vector2.Distance(one.Position, Role.agent.Position));
 
     static void GoTo(Session game, Vector2 goal, Func<bool> isThere)
     {

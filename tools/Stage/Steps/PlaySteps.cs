@@ -8,8 +8,20 @@ namespace Qelmarch.Stage;
 /// <summary>What a player does and sees.</summary>
 static class PlaySteps
 {
+    static readonly string[] FirstTaps =
+    [
+        "new", "until Start", "wait 2", "tap \"用户协议\"", "tap \"我已阅读并同意\"", "tap \"点任意处收起\"", "wait .3", "tap \"开门\"",
+        "until Main 10", "until Guide 10", "tap NextClick_Btn", "wait .5", "tap NextClick_Btn", "wait .5",
+    ];
+
     [Step("new", "starts the game for a new player")]
     static void New(Session game) => game.Start();
+
+    [Step("enter", "the same, and he agrees to the terms, goes in and is shown around")]
+    static void Enter(Session game)
+    {
+        foreach (string tap in FirstTaps) StepBook.Read(tap)(game);
+    }
 
     [Step("use DIR", "starts the game with this data folder")]
     static void Use(Session game, string folder) => game.Start(folder);
@@ -64,7 +76,11 @@ static class PlaySteps
     static void Drag(Session game, Vector2 from, Vector2 to) => game.Drag(Target.Pixel(from), Target.Pixel(to));
 
     [Step("wheel X,Y LINES", "the mouse wheel there; down is less than nothing")]
-    static void Wheel(Session game, Vector2 at, float lines) => game.TurnWheel(Target.Pixel(at), lines);
+    static void Wheel(Session game, Vector2 at, float lines)
+    {
+        game.EnsureRunning();
+        game.Turn(Target.Pixel(at), lines);
+    }
 
     [Step("press KEY", "Escape, Enter …")]
     static void Press(Session game, Key key) => game.Press(key);

@@ -66,7 +66,6 @@ public sealed partial class CNetSys
 
     public AchieveOneCS? GetDaily(AchieveEnum kind) => dailyCS.list.Find(one => one.type == (int)kind);
 
-    public IReadOnlyList<uint> GetDailyComplete() => dailyCS.complete;
     public bool CheckDailyComplete(uint id) => dailyCS.complete.Contains(id);
     public bool CheckDailyReward(uint id) => dailyCS.take_rewards.Contains(id);
 

@@ -4,7 +4,9 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     /// <summary>New places in the bag, or heroes, that one gain can bring. No reward comes near it; more would take for ever.</summary>
-    const uint MostAtOnce = 1000, FewAtOnce = 20;
+    const uint MostAtOnce = 1000;
+    /// <summary>For more than so many it pays to look through the bag once.</summary>
+    const uint FewAtOnce = 20;
 
     /// <summary>These rewards stand for a piece of equipment that comes sealed; its own id is a tenth.</summary>
     static bool IsSealedReward(uint itemId) => itemId is >= 400560 and <= 400650 && itemId % 10 == 0;
@@ -104,7 +106,8 @@ public sealed partial class CNetSys
     /// <summary>New places in the bag, each as full as it can be.</summary>
     void AddEntries(ResItemData item, uint count, bool announce, bool isSealed, List<SealValue>? seals)
     {
-        HashSet<int>? taken = count / StackSize(item) > FewAtOnce ? [.. OwnedPieces().Select(static piece => piece.guid), .. equipCS.array.Select(static piece => piece.guid)] : null;
+        HashSet<int>? taken = count / StackSize(item) > FewAtOnce
+            ? [.. OwnedPieces().Select(static piece => piece.guid), .. equipCS.array.Select(static piece => piece.guid)] : null;
         while (count > 0)
         {
             var entry = new ItemOneCs { guid = NewGuid(taken), itemId = item.data.id, num = Math.Min(StackSize(item), count) };

@@ -10,12 +10,36 @@ public sealed partial class CNetSys
     /// </summary>
     public bool ImproveHeroExp(uint heroId, uint exp)
     {
+        bool all = ImproveHeroExp(heroId, exp, out bool isFull);
+        if (isFull) MessageTipSys.ShowMessage(heroId == MainHero ? Because.TopLevelReached : Because.YourLevelReached, GameUtil.GetItemName(heroId));
+        return all;
+    }
+
+    /// <summary>The same for all who learned from one thing: those who are full now are named together.</summary>
+    public void ImproveHeroExp(IEnumerable<HeroOneCS> heroes, uint exp)
+    {
+        List<string> full = [];
+        foreach (HeroOneCS hero in heroes)
+        {
+            if (hero.is_player) ImproveHeroExp(hero.id, exp);
+            else
+            {
+                ImproveHeroExp(hero.id, exp, out bool isFull);
+                if (isFull) full.Add(GameUtil.GetItemName(hero.id));
+            }
+        }
+        if (full.Count > 0) MessageTipSys.ShowMessage(Because.YourLevelReached, string.Join("、", full));
+    }
+
+    /// <param name="isFull">He has just become so. Whoever was full before needn't hear it after every fight.</param>
+    bool ImproveHeroExp(uint heroId, uint exp, out bool isFull)
+    {
+        isFull = false;
         if (GetHero(heroId) is not { } hero || GameUtil.GetLevelExp(hero.level, hero.is_player) == 0) return false;
         if (hero.level >= RemoteSetControl.VersionLevelLimit) return false;
         (uint level, uint had) = (hero.level, hero.exp);
         bool all = hero.is_player ? GainPlayerExp(hero, exp) : GainCompanionExp(hero, exp);
-        // Whoever was full before needn't hear it after every fight.
-        if (!all && (hero.level, hero.exp) != (level, had)) MessageTipSys.ShowMessage(hero.is_player ? Because.TopLevelReached : Because.YourLevelReached, GameUtil.GetItemName(heroId));
+        isFull = !all && (hero.level, hero.exp) != (level, had);
         if (hero.level != level) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);
@@ -114,16 +138,18 @@ public sealed partial class CNetSys
             Log.Error($"id:{skillId} not exist in SkillTable!");
             return false;
         }
-        var books = new KeyPairVal(row.book_id, GetSkillCost(row, skill.level));
-        var scraps = new KeyPairVal(AppHelper.Rise_SkillBookChip, GetSkillScraps(skill.level));
-        if (!HasItems([books])) return Refuse(ShortOf.SkillBooks);
-        if (!HasItems([scraps])) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(scraps.id));
-        ReduceItems([books, scraps]);
+        KeyPairVal[] price = GetSkillPrice(row, skill.level);
+        if (!HasItems(price[..1])) return Refuse(ShortOf.SkillBooks);
+        if (!ReduceItems(price)) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(AppHelper.Rise_SkillBookChip));
         skill.level++;
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
         HeroChanged(hero);
         return true;
     }
+
+    /// <summary>Its books, and the scraps that a level beyond the usual cap takes.</summary>
+    public static KeyPairVal[] GetSkillPrice(ResSkillInfo skill, uint level) =>
+        [new(skill.book_id, GetSkillCost(skill, level)), new(AppHelper.Rise_SkillBookChip, GetSkillScraps(level))];
 
     /// <summary>Books for the next level of a skill.</summary>
     public static uint GetSkillCost(ResSkillInfo skill, uint level) =>

@@ -138,7 +138,8 @@ public sealed partial class CNetSys
     {
         bool feeds = medicine.attr_list.Exists(IsExperience), strengthens = medicine.attr_list.Exists(attr => !IsExperience(attr));
         if (feeds && hero.is_player) return Refuse(Because.OnlyCompanionsAreFed);
-        if (feeds && hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit)) return Refuse(Because.YourLevelReached, GameUtil.GetItemName(hero.id));
+        if (feeds && hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit))
+            return Refuse(Because.YourLevelReached, GameUtil.GetItemName(hero.id));
         if (strengthens && MainPlayerSys.IsMedicineFull(hero.id, medicine.data.id)) return Refuse(Because.MedicineLimitReached);
 
         foreach (MedicineAttr attr in medicine.attr_list.Where(IsExperience)) ImproveHeroExp(hero.id, attr.value);

@@ -50,7 +50,6 @@ public sealed partial class CNetSys
     /// <summary>The first day is 1; 0 before it has begun.</summary>
     public int GetActivity7DaysPassedDays() => gameCfg.seven_day_begin_time == 0 ? 0 : GetDayCount(gameCfg.seven_day_begin_time) + 1;
 
-    public IReadOnlyList<int> GetActivity7Days() => gameCfg.days;
     public bool CheckActivity7DaysOne(int day) => gameCfg.days.Contains(day);
 
     /// <summary>Not all of them are taken, and there is still time.</summary>

@@ -26,6 +26,9 @@ public sealed partial class CNetSys
     /// <summary>Rings finished today.</summary>
     public int GetRewardTaskRing() => tasklistCS.reward_task.complete_task_count;
 
+    /// <summary>Bounties that today still has, with the one that he is at.</summary>
+    public int BountiesLeft => Math.Max(0, (RingsADay - GetRewardTaskRing()) * RingLength - GetTaskTodayNum(TaskType.E_Reward) + 1);
+
     public static bool IsTaskComplete(TaskCS task) => task.schedule.TrueForAll(goal => goal.have_count >= goal.count);
 
     /// <summary>

@@ -3,10 +3,13 @@ namespace Qelmarch.Game;
 public sealed partial class HeroAttrSheet
 {
     /// <summary>A hero as everything that he has learned, eaten and put on makes him.</summary>
-    public static HeroAttrSheet Compute(HeroOneCS hero) => new Builder(hero).Build();
+    public static HeroAttrSheet Compute(HeroOneCS hero) => Compute(hero, CNetSys.Getarmlist(hero));
+
+    /// <summary>As other clothes would make him.</summary>
+    public static HeroAttrSheet Compute(HeroOneCS hero, List<ItemOneCs> worn) => new Builder(hero, worn).Build();
 
     /// <summary>The order counts: a percentage only works on what came before it.</summary>
-    sealed class Builder(HeroOneCS hero)
+    sealed class Builder(HeroOneCS hero, List<ItemOneCs> worn)
     {
         readonly HeroAttrSheet sheet = new();
         readonly ResHeroData row = FindHero(hero.id);
@@ -19,7 +22,7 @@ public sealed partial class HeroAttrSheet
         {
             AddGrowth();
             AddMedicines();
-            foreach (ItemOneCs piece in CNetSys.Getarmlist(hero)) AddPiece(piece);
+            foreach (ItemOneCs piece in worn) AddPiece(piece);
             AddSuits();
             AddGongs();
             for (int attr = 0; attr < percents.Length; attr++) if (percents[attr] != 0) sheet.AddAttrValue((HeroAttrEnum)attr, percents[attr], Percent);

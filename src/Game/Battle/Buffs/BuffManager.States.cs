@@ -51,7 +51,8 @@ public sealed partial class BuffManager
         uint id = buff.row.data.buff_fx;
         if (id == 0)
         {
-            if (!buff.row.data.no_show_name) role.battle.scene.PlaySound(buff.row.type == BuffTypeEnum.E_Buff && buff.group.buff_value >= 0 ? Sounds.Stronger : Sounds.Weaker);
+            bool helps = buff.row.type == BuffTypeEnum.E_Buff && buff.group.buff_value >= 0;
+            if (!buff.row.data.no_show_name) role.battle.scene.PlaySound(helps ? Sounds.Stronger : Sounds.Weaker);
             return;
         }
         int shown = effects[id] = effects.GetValueOrDefault(id) + 1;

@@ -14,11 +14,7 @@ public sealed partial class BattleResultSys
         givenGold = gold.Plus(goldBonus);
         learners = [.. Learners(mainOnly).Select(static hero => new Learner(hero))];
         if (resultType == EBattleResultType.LianYu) Account.SetPurgatoryStar(purgatoryStage);
-        MessageTipSys.Quietly(() =>
-        {
-            GrantRewards(givenExp, givenGold, diamond, rewardItems.FindAll(IsShown), resultType, sourceText, mainOnly);
-            return true;
-        });
+        MessageTipSys.Quietly(() => GrantRewards(givenExp, givenGold, diamond, rewardItems.FindAll(IsShown), resultType, sourceText, mainOnly));
         List<BagItem> heroes = rewardItems.FindAll(static item => !IsShown(item));
         if (heroes.Count > 0) GrantRewards(0, 0, 0, heroes, resultType, sourceText, mainOnly);
     }
@@ -56,7 +52,7 @@ public sealed partial class BattleResultSys
 
     static void GrantRewards(uint exp, ulong gold, ulong diamonds, List<BagItem> items, EBattleResultType type, string source, bool forMain)
     {
-        if (exp > 0) foreach (HeroOneCS hero in Learners(forMain)) Account.ImproveHeroExp(hero.id, exp);
+        if (exp > 0) Account.ImproveHeroExp(Learners(forMain), exp);
         Account.AddMoney(ECoinType.Gold, gold);
         Account.AddMoney(ECoinType.Diamond, diamonds);
         foreach (BagItem item in items) Account.AddItemOne(item.TableId, item.Count);

@@ -18,7 +18,12 @@ public sealed class BattleCamera : Component
     /// <summary>Who flies higher or farther than this from the edge comes to it ever more slowly, and never leaves.</summary>
     const float Head = 1.15f, Side = .3f, Braking = .8f;
 
-    float beat = Beats, strength = 1;
+    /// <summary>The last one who falls is looked at more closely.</summary>
+    const float Near = .93f, Towards = .14f, NearSeconds = .22f;
+
+    float beat = Beats, strength = 1, near;
+    Vector2 subject;
+    bool isNear;
     Vector2 low, high, fitted, centre;
 
     public Camera Camera { get; private set; } = null!;
@@ -65,6 +70,9 @@ public sealed class BattleCamera : Component
         Object.LocalPosition = new(centre, 0);
     }
 
+    /// <summary>Leans towards somebody, and stays there.</summary>
+    public void LeanTo(Vector2 somebody) => (subject, isNear) = (somebody, true);
+
     /// <summary>To one side and the other, less each time. During a tremor it begins anew.</summary>
     public void Shake(float strength = 1)
     {
@@ -74,7 +82,15 @@ public sealed class BattleCamera : Component
     protected override void OnUpdate()
     {
         if (fitted != Screen.Size) Fit();
-        if (beat >= Beats || Clock.Scale == 0) return;
+        if (isNear && near < 1)
+        {
+            near = Math.Min(near + Clock.RealStep / NearSeconds, 1);
+            float share = near * (2 - near);
+            Camera.HalfHeight = HalfHeight / Zoom * float.Lerp(1, Near, share);
+            Vector2 most = Half * (1 - Near);
+            Object.LocalPosition = new(centre + Vector2.Clamp((subject - centre) * Towards, -most, most) * share, 0);
+        }
+        if (isNear || beat >= Beats || Clock.Scale == 0) return;
         beat += Clock.RealStep / BeatSeconds;
         float left = Math.Max(1 - beat / Beats, 0), way = Rate * strength * left;
         Object.LocalPosition = new(centre + new Vector2((int)beat % 2 == 0 ? way : -way, way * .4f), 0);

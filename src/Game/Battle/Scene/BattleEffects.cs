@@ -63,17 +63,20 @@ public sealed class BattleEffects(SceneObject field)
         {
             Effect one = shown[i];
             if (one.IsOver) Retire(i);
-            else if (one.IsSign)
-            {
-                int before = shown.Take(i).Count(other => other.IsSign && other.Bearer == one.Bearer);
-                one.Thing.LocalPosition = new(one.Bearer!.Point(E_RolePos.E_BloodBar) + FirstSign + new Vector2(before * SignPitch, 0), 0);
-            }
+            else if (one.IsSign) one.Thing.LocalPosition = new(one.Bearer!.Point(E_RolePos.E_BloodBar) + FirstSign + new Vector2(SignsBefore(i) * SignPitch, 0), 0);
             else if (one.Bearer is { } bearer)
             {
                 Place(one, bearer.Point(one.Row.pos));
                 if (one.Lasts) one.Picture.Order = OnGround(one) ? bearer.Order - 1 : bearer.Order;
             }
         }
+    }
+
+    int SignsBefore(int place)
+    {
+        int count = 0;
+        for (int i = 0; i < place; i++) if (shown[i].IsSign && shown[i].Bearer == shown[place].Bearer) count++;
+        return count;
     }
 
     /// <param name="on">Whom it has to fit.</param>

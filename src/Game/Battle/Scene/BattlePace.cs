@@ -6,10 +6,16 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed class BattlePace
 {
-    const float PortraitSeconds = .8f, KnownSeconds = .3f, Usual = 2;
-    const float Slowed = .5f, Familiar = .8f, Striking = .9f, Hurried = 2.2f, Cheering = .8f, Dark = .5f;
+    const float PortraitSeconds = .7f, KnownSeconds = .25f, Usual = 2;
+    const float Slowed = .62f, Familiar = 1, Striking = 1.2f, Hurried = 3.4f, Cheering = .8f, Dark = .5f;
+    /// <summary>The blow that decides it is seen slowly, for so many real seconds.</summary>
+    const float LastBlow = .3f, LastSeconds = .4f;
 
-    double portraitEnds, presentEnds;
+    /// <summary>By the fourth round everybody knows what everybody does: from then on each round goes a little faster.</summary>
+    const float Quicker = .12f, Quickest = 1.7f;
+    const int Seen = 3;
+
+    double portraitEnds, presentEnds, decided;
     float lingering;
 
     bool IsPresenting => Clock.SinceStart < portraitEnds;
@@ -19,8 +25,8 @@ public sealed class BattlePace
     /// <summary>A question is open: nothing moves.</summary>
     public bool IsHalted { get; set; }
 
-    /// <summary>How dark it is around whoever is being looked at.</summary>
-    public float Darkness => IsPresenting ? Dark : 0;
+    /// <summary>How dark it is around whoever is being looked at. What the one before him does is still to be seen.</summary>
+    public float Darkness => IsPresenting && Clock.Now >= presentEnds ? Dark : 0;
 
     /// <summary>Somebody appears in person.</summary>
     /// <param name="isKnown">For the second time: a short look will do.</param>
@@ -41,11 +47,13 @@ public sealed class BattlePace
     /// <summary>Once a frame.</summary>
     /// <param name="isQuiet">Nobody strikes.</param>
     /// <param name="isDecided">The last one falls, and the others cheer.</param>
-    public void Apply(bool isQuiet, bool isDecided = false) =>
+    public void Apply(bool isQuiet, bool isDecided = false, int round = 1)
+    {
+        if (!isDecided) decided = Clock.SinceStart;
         Clock.Scale = IsHalted ? 0
-            : isDecided ? Cheering
+            : isDecided ? Clock.SinceStart - decided < LastSeconds ? LastBlow : Cheering
             : IsPresenting ? Speed * Slowed * .5f
             : Clock.Now < presentEnds ? Speed * lingering
-            : isQuiet ? Speed * Hurried
-            : Speed * Striking;
+            : Speed * (isQuiet ? Hurried : Striking) * Math.Clamp(1 + (round - Seen) * Quicker, 1, Quickest);
+    }
 }

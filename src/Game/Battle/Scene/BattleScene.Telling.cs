@@ -73,7 +73,11 @@ public sealed partial class BattleScene : IBattleScene
 
     public void ShowDeath(RoleBase role)
     {
-        if (byRole.TryGetValue(role, out BattleFigure? figure)) effects.DropAll(figure);
+        if (byRole.TryGetValue(role, out BattleFigure? figure))
+        {
+            effects.DropAll(figure);
+            lastDead = figure;
+        }
         Hud?.ShowDeath(role);
     }
 

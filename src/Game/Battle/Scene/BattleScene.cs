@@ -14,6 +14,10 @@ public sealed partial class BattleScene
     readonly BattlePace pace;
     readonly List<BattleFigure> figures = [];
     readonly Dictionary<RoleBase, BattleFigure> byRole = [];
+    /// <summary>Real seconds from the last blow to the first cheer.</summary>
+    const float Astonished = .45f;
+    BattleFigure? lastDead, fallen;
+    double gladAt;
     bool hasCelebrated;
 
     public BattleScene(uint mapId, BattlePace pace)
@@ -60,7 +64,7 @@ public sealed partial class BattleScene
             figure.Follow();
             if (Hud != null) figure.Movements.Keep();
         }
-        if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) Celebrate();
+        if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) End();
         turn.Follow(UpNext);
         effects.Follow();
         texts.Fly();
@@ -78,9 +82,17 @@ public sealed partial class BattleScene
         return figures.Where(figure => figure.Role is { IsEnemy: true, IsDead: false } && figure.Contains(at)).MaxBy(static figure => figure.Order)?.Role;
     }
 
-    /// <summary>Whoever still stands has something to be glad about.</summary>
-    void Celebrate()
+    /// <summary>First somebody falls, and everybody looks; then whoever still stands has something to be glad about.</summary>
+    void End()
     {
+        if (fallen == null)
+        {
+            fallen = lastDead ?? figures[0];
+            if (fallen.Role.IsDead) Eye.LeanTo(fallen.Point(E_RolePos.E_Body));
+            gladAt = Clock.SinceStart + Astonished;
+            Hud?.Settle();
+        }
+        if (Clock.SinceStart < gladAt) return;
         hasCelebrated = true;
         foreach (BattleFigure figure in figures) if (figure.Role is { IsDead: false } role && role.IsEnemy != role.battle.IsWin) figure.Play(SkillManager.Win);
     }

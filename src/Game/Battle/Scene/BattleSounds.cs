@@ -55,6 +55,7 @@ public sealed class BattleSounds
     public void Begin(SkillInstance skill)
     {
         chases = skill.skillType == SkillTypeEnum.E_Chase ? Math.Min(chases + 1, MostSteps) : 0;
+        if (skill.role.resId == ResHeroData.Goose) Play(Sounds.GooseAttacks);
         if (chases > 0) AudioManager.Instance.PlaySound(Sounds.FirstChase + (uint)chases - 1);
     }
 

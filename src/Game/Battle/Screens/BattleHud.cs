@@ -75,6 +75,12 @@ public sealed class BattleHud
         }
     }
 
+    /// <summary>Nothing is left to be done: no good advice either.</summary>
+    public void Settle()
+    {
+        foreach (BattleHeroUICtrl head in heads.Values) head.Explain(false);
+    }
+
     public void ShowHealth(RoleBase role)
     {
         if (!bars.TryGetValue(role, out (BattleFigure, UIBloodBarView Bar) one)) return;

@@ -62,7 +62,8 @@ public sealed partial class BattleUISys
         panel.Index = Math.Min(panel.Index, team.roles.Count - 1);
         RoleBase role = team.roles[panel.Index];
         string colour = role.IsEnemy ? "#FF8A75" : "#7FC0FF";
-        panel.Name.Text = $"<color={colour}>{role.row.hero_name}</color> <color=#FFD700>{role.data.hero.star}星</color> 等级:{(role.IsEnemy ? GameUtil.GetFairLevel(role.data.hero.level) : role.data.hero.level)}";
+        uint level = role.IsEnemy ? GameUtil.GetFairLevel(role.data.hero.level) : role.data.hero.level;
+        panel.Name.Text = $"<color={colour}>{role.row.hero_name}</color> <color=#FFD700>{role.data.hero.star}星</color> 等级:{level}";
 
         StringBuilder names = new("属性"), values = new("<color=#F0D79A>本值</color>"), bonus = new("<color=#F0D79A>加成</color>");
         HeroAttrSheet now = role.data.attrBattle;

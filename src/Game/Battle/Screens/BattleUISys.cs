@@ -65,7 +65,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     public void TickBattle()
     {
         if (battle == null || scene == null) return;
-        if (IsSysEnter && battle.batState != BattleState.E_Over) pace.Apply(scene.IsQuiet, battle.batState == BattleState.E_Result);
+        if (IsSysEnter && battle.batState != BattleState.E_Over) pace.Apply(scene.IsQuiet, battle.batState == BattleState.E_Result, battle.Round);
         if (battle.batState == BattleState.E_Update) PickTarget();
         battle.Advance(Clock.Step);
         scene?.Follow();

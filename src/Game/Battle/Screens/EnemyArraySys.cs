@@ -24,7 +24,8 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
             || TableResMgr.GetRecordById<ResMonsterData>(floor.data.battle_id) is not { } monster) return;
 
         View.Floor_Title.Text = $"第{floor.data.id}层·{floor.name}";
-        View.Floor_Text.Text = $"{floor.desc}\n经验{GameUtil.FormatBigNumber(floor.data.exp, 10000)}　{GameUtil.GetCoinName(ECoinType.Gold)}{GameUtil.FormatBigNumber(floor.data.gold, 10000)}";
+        (string exp, string gold) = (GameUtil.FormatBigNumber(floor.data.exp, 10000), GameUtil.FormatBigNumber(floor.data.gold, 10000));
+        View.Floor_Text.Text = $"{floor.desc}\n经验{exp}　{GameUtil.GetCoinName(ECoinType.Gold)}{gold}";
         uint leader = monster.data.model_id;
         View.IconImage.Sprite = Assets.Sprite($"banner/{Math.Clamp(CNetSys.GetItemData(leader)?.quality ?? 1, 1, 6)}/{leader}");
         View.Board.ShowGround(MapSceneSys.Instance.mapid);

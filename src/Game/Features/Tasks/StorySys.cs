@@ -12,11 +12,10 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     /// <summary>What somebody says once the main line is over stands in the row of this number and his own.</summary>
     const uint DayAfter = 900000;
     const string GoOn = "点击继续";
-
-    sealed record Speech(uint Speaker, string Name, string Words, string Next);
-
     const int MostSyllables = 9;
     const float Syllable = .075f;
+
+    sealed record Speech(uint Speaker, string Name, string Words, string Next);
 
     Speech? speech;
     Routine? murmur;
@@ -88,7 +87,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     /// <summary>Everybody has a voice for the first word; things that talk keep theirs to themselves.</summary>
     static void Greet(uint speaker)
     {
-        if (speaker != ResHeroData.MainHero && Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice is { } voice and not Art.Voice.None)
+        if (speaker == ResHeroData.Goose) AudioManager.Instance.PlaySound(Sounds.GooseGreets);
+        else if (speaker != ResHeroData.MainHero && Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice is { } voice and not Art.Voice.None)
             AudioManager.Instance.PlaySound(Sounds.Greetings[(int)voice - 1]);
     }
 

@@ -33,9 +33,12 @@ public sealed class TaskSigns : Component
 
     static Plant2D? Find(MapData map, Vector2 from)
     {
+        // Whoever has come to try himself doesn't want to be led out again.
+        MapSceneSys place = MapSceneSys.Instance;
+        if (place.IsBattleGroundMap() || place.IsEndlessRoom() || place.IsHall()) return null;
         if (TaskSys.GetTaskByType(TaskType.E_Main) is not { } task) return null;
         if (task.task_type == TaskTgtType.E_Hunt && TaskSys.NextGoal(task) is { } prey)
-            return (Plant2D?)WayTo(map, prey.scene, from) ?? map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id).MinBy(one => Vector2.DistanceSquared(one.Position, from));
+            return (Plant2D?)WayTo(map, prey.scene, from) ?? Nearest(map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id), from);
         return (Plant2D?)WayTo(map, task.tab_data.end_scene_id, from) ?? map.GetPlantById(task.tab_data.end_npc_id);
     }
 
@@ -47,8 +50,10 @@ public sealed class TaskSigns : Component
         uint here = MapSceneSys.Instance.mapid;
         if (here == goal || goal == 0) return null;
         uint next = MapRoutes.FirstStep(here, goal) ?? 0;
-        return map.Of<Transfer2D>().Where(way => way.plantId == next).MinBy(way => Vector2.DistanceSquared(way.Position, from));
+        return Nearest(map.Of<Transfer2D>().Where(way => way.plantId == next), from);
     }
+
+    static T? Nearest<T>(IEnumerable<T> plants, Vector2 from) where T : Plant2D => plants.MinBy(one => Vector2.DistanceSquared(one.Position, from));
 
     void Mark(Plant2D? person)
     {

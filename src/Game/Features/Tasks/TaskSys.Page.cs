@@ -45,9 +45,6 @@ public sealed partial class TaskSys
         if (what()) Refresh();
     }
 
-    /// <summary>Of today, with the one that he is at.</summary>
-    static int BountiesLeft => Math.Max(0, (Account.RingsADay - Account.GetRewardTaskRing()) * CNetSys.RingLength - Account.GetTaskTodayNum(TaskType.E_Reward) + 1);
-
     static bool SweepBounties()
     {
         bool isOpen = Account.GetRewardTaskRing() < Account.RingsADay;
@@ -73,8 +70,8 @@ public sealed partial class TaskSys
         View.TaskLooper.SelectCell(index);
         ResTaskData? task = matter.Line == TaskType.E_Branch ? GetTaskDataById(matter.Entry.current_task) : GetTaskByType(matter.Line);
         bool isBounty = matter.Line == TaskType.E_Reward;
-        View.BtnSweep.Object.Active = isBounty && BountiesLeft > 0;
-        View.BtnGet.Object.Active = isBounty && task == null && BountiesLeft > 0;
+        View.BtnSweep.Object.Active = isBounty && Account.BountiesLeft > 0;
+        View.BtnGet.Object.Active = isBounty && task == null && Account.BountiesLeft > 0;
         View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, matter.Entry);
         if (task == null) ShowNothing(isBounty);
         else Show(task, matter.Entry);
@@ -95,7 +92,7 @@ public sealed partial class TaskSys
     void ShowNothing(bool isBounty)
     {
         (View.Name_Text.Text, View.Content_Text.Text) = !isBounty ? ("恭喜!!", "任务已完成，请期待后续剧情发展!")
-            : BountiesLeft > 0 ? ("悬赏", $"找悬赏捕头领取悬赏任务!\n今天还有{BountiesLeft}桩，也能一口气扫完。") : ("悬赏", "今天的悬赏都办完了，明天再来。");
+            : Account.BountiesLeft > 0 ? ("悬赏", $"找悬赏捕头领取悬赏任务!\n今天还有{Account.BountiesLeft}桩，也能一口气扫完。") : ("悬赏", "今天的悬赏都办完了，明天再来。");
         View.TaskReqContent_Text.Text = GameUtil.GetText(Words.NoState);
         View.Where_Text.Text = "";
         ShowRewards("任务奖励:", 0, 0, 0, []);

@@ -12,6 +12,14 @@ public sealed partial class MainGamePageSys
         if (IsSysEnter) View.SubModulePanel.Active = false;
     }
 
+    /// <summary>Whoever comes back from a fight of that list finds it as he left it.</summary>
+    public void ShowWayToChallenges()
+    {
+        if (!IsSysEnter) return;
+        if (View.PanelOneBtn.Active) SwapRail();
+        ShowSubModulePanel();
+    }
+
     void ShowSubModulePanel()
     {
         View.SubModulePanel.Active = true;
@@ -25,7 +33,8 @@ public sealed partial class MainGamePageSys
         View.BattleGroundText.Text = GameUtil.GetText(HubText.BattleGround, Of(free - used, free), Of(all - used, all), GameUtil.GetControlValInt(MistLevel));
 
         int climbs = AppHelper.Room_free_num_max, left = climbs - (int)Account.roomCS.free;
-        View.NoLimitRoomText.Text = GameUtil.GetText(HubText.Tower, GameUtil.ColorText(Of(left, climbs), left < 1 ? ETextColor.Normal_Red : ETextColor.Normal_Green));
+        View.NoLimitRoomText.Text = AccountMag.Level < TowerLevel ? GameUtil.GetText(HubText.NeedsLevel, Yellow((int)TowerLevel))
+            : GameUtil.GetText(HubText.Tower, GameUtil.ColorText(Of(left, climbs), left < 1 ? ETextColor.Normal_Red : ETextColor.Normal_Green));
 
         static string Of(int left, int most) => $"{Math.Max(left, 0)}/{most}";
     }

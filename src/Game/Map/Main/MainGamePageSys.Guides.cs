@@ -7,14 +7,17 @@ public sealed partial class MainGamePageSys
 {
     const uint FirstGuide = 1001, LevelGuide = 4001;
     const int LevelOfGuide = 5;
-    const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001";
+    const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001", NoticeRead = "noticeRead";
 
     bool wasWelcomed, noticeWasOpened;
 
+    /// <summary>Who has read it isn't told the same again.</summary>
     void OpenNoticeOnce()
     {
-        if (noticeWasOpened) return;
+        string notice = RemoteSetControl.Instance.GetNotice();
+        if (noticeWasOpened || Preferences.Player.Get(NoticeRead, "") == notice) return;
         noticeWasOpened = true;
+        Preferences.Player.Set(NoticeRead, notice);
         CGameRoot.OverlapState(SystemEnum.Notice);
     }
 

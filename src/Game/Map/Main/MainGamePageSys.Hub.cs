@@ -87,6 +87,7 @@ public sealed partial class MainGamePageSys
     /// <summary>Six pages have room on the rail; the others are its back.</summary>
     void SwapRail()
     {
+        HideSubModulePanel();   // it hangs on a button of the back
         bool isFront = View.PanelOneBtn.Active;
         (View.PanelOneBtn.Active, View.PanelTwoBtn.Active) = (!isFront, isFront);
         View.SwapModuleBtn.Object.GetBelow<UITweenRotate>()?.Play(isFront);

@@ -24,7 +24,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     protected override void SysEnter()
     {
         base.SysEnter();
-        foreach (SceneObject closed in (SceneObject[])[View.VIPPanel, View.SubModulePanel, View.MapDetail, View.YearMapDetail, View.PanelTwoBtn, View.Risen]) closed.Active = false;
+        foreach (SceneObject closed in (SceneObject[])
+            [View.VIPPanel, View.SubModulePanel, View.MapDetail, View.YearMapDetail, View.PanelTwoBtn, View.Risen]) closed.Active = false;
         View.PanelOneBtn.Active = true;
         CloseBuffDetail();
         RefreshPlayerHead();

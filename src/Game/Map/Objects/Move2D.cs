@@ -60,9 +60,25 @@ public abstract class Move2D : Plant2D
     public void StartPathMove()
     {
         if (round.Length == 0 || Look == null || !Map.HasEnterMap || agent == null) return;
-        agent.SetDestination(round[next++ % round.Length], 0, _ => GameTime.Instance.AddTimer(Chance.Fraction(ShortestPause, LongestPause), true, Go, this));
+        agent.SetDestination(round[next++ % round.Length], 0, _ => Rest());
+    }
+
+    void Rest()
+    {
+        GameTime.Instance.AddTimer(Chance.Fraction(ShortestPause, LongestPause), true, Go, this);
 
         void Go(bool hasRested) { if (hasRested) StartPathMove(); }
+    }
+
+    /// <summary>Nobody walks into the player's role: whoever stands still and reads isn't called into a fight.</summary>
+    protected override void OnUpdate()
+    {
+        const float Room = 1.3f;
+        if (!Strolls || agent is not { IsWalking: true } || ClickToMove.Instance is not { } role) return;
+        Vector2 to = role.agent.Position - Position;
+        if (to.Length() > Room || Vector2.Dot(to, agent.MovingDirection) <= 0) return;
+        agent.Stop();
+        Rest();
     }
 
     public void StopPathMove()

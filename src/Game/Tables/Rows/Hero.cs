@@ -41,7 +41,7 @@ public sealed class Skill
 public sealed class ResHeroData(ResHeroInfo row)
 {
     /// <summary>The player's own hero.</summary>
-    public const uint MainHero = 20000;
+    public const uint MainHero = 20000, Goose = 22001;
 
     public readonly ResHeroInfo data = row;
     public readonly string hero_name = row.name;

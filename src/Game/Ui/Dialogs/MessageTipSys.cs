@@ -77,6 +77,13 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         if (done && Instance.Exists()) Instance.news.RemoveRange(told, Instance.news.Count - told);
     }
 
+    /// <summary>The same for what always happens.</summary>
+    public static void Quietly(Action act) => Quietly(() =>
+    {
+        act();
+        return true;
+    });
+
     /// <summary>The page shows by itself what the player gets.</summary>
     public static bool IsQuiet { get; private set; }
 

@@ -86,7 +86,7 @@ public abstract class BaseUIView : Component
     /// <summary>The button does only this from now on, and sounds.</summary>
     public void AddListeners(Button button, uint sound, Action clicked) => AddListeners(button, () =>
     {
-        AudioManager.Instance.PlaySound(sound);
+        AudioManager.Instance.PlaySound(TouchSounds.On(button, sound));
         clicked();
     }, onlyOne: true);
 

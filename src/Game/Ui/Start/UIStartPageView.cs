@@ -13,7 +13,7 @@ public sealed class UIStartPageView : BaseUIView
     [Bind("ViewRoot/YonghuPanel/Background/YonghuToggle")] public readonly Toggle YonghuToggle = null!;
     [Bind("ViewRoot/YInsiPanel")] public readonly Button YInsiPanel = null!;
     [Bind("ViewRoot/YInsiPanel/Background/YinsiToggle")] public readonly Toggle YinsiToggle = null!;
-    /// <summary>Starts the check of time and age once more.</summary>
     [Bind("ViewRoot/Waiting")] public readonly SceneObject Waiting = null!;
+    /// <summary>Starts the check of time and age once more.</summary>
     [Bind("ViewRoot/BtnAnti")] public readonly Button BtnAnti = null!;
 }

@@ -12,6 +12,10 @@ static class TouchSounds
         CGameRoot.overStateEnterCallback += static page => Play(Opening(page));
     }
 
+    /// <summary>What only helps or leads back is tapped more softly than the one that decides.</summary>
+    public static uint On(Button button, uint sound) =>
+        sound == Sounds.Tap && button.Object.Get<Image>()?.Sprite?.Name is "second" or "plain" ? Sounds.TapSecond : sound;
+
     static uint Of(Control control) => control switch
     {
         Toggle toggle when toggle.Object.GetAbove<ToggleGroup>() != null => Sounds.Tab,

@@ -10,6 +10,8 @@ public class UIHeroCellView : BaseUIView
     [Bind] public readonly StarLayoutHelper StartPanel = null!;
     [Bind] public readonly Label Name_Text = null!, Level_Text = null!;
     [Bind] public readonly SceneObject CheckImg_Image = null!, NeiGong_Image = null!, WaiGongGong_Image = null!, Fight_Image = null!, Lose_Image = null!;
+    /// <summary>Where heroes are dressed: something better lies in the bag for one of the team.</summary>
+    [Bind(Optional = true)] public readonly SceneObject? Better_Image;
 }
 
 /// <summary>A hero on a page of his own: <c>&lt;hero-card/&gt;</c>.</summary>
@@ -69,7 +71,11 @@ public sealed class HeroCardView : BaseUIView
 /// <summary>The heroes that are here, in a list of which one is chosen.</summary>
 public sealed class UIPlayerCell : BaseUIViewCell<UIHeroCellView, HeroEntry>
 {
-    protected override void Fill(UIHeroCellView view, HeroEntry data) => HeroCellPresenter.FillPlayerHeroCell(view, data);
+    protected override void Fill(UIHeroCellView view, HeroEntry data)
+    {
+        HeroCellPresenter.FillPlayerHeroCell(view, data);
+        if (view.Better_Image != null) view.Better_Image.Active = CNetSys.Instance.GetHeroBattleState(data.HeroId) && Wardrobe.HasBetterFor(data);
+    }
 
     public override void ChooseBlockData(bool selected)
     {

@@ -13,6 +13,8 @@ public sealed class SkillBreakCellView : SkillLittleItemView
 {
     [Bind] public readonly Label SkillName_Text = null!, LockContent_Text = null!, StarNeed_Text = null!;
     [Bind] public readonly StarLayoutHelper StartGroup = null!;
+    /// <summary>It can be made better now.</summary>
+    [Bind] public readonly SceneObject Red = null!;
 }
 
 /// <summary>What a skill does, now and at its next level: <c>&lt;skill-detail/&gt;</c>.</summary>

@@ -51,7 +51,8 @@ public sealed partial class HeroGongSys
         View.DescContentText.Text = book.Description;
         TabGongData? row = TableResMgr.GetRecordById<TabGongData>(book.TableId);
         View.EquipLevel_Text.Text = GameUtil.ColorText(row?.type_str ?? "", ETextColor.Normal_Yellow);
-        PairView.Show(View.BookAttrs, row == null ? [] : [.. row.gong_attr.Take(4).Select(attr => (GameUtil.GetAttrName((HeroAttrEnum)attr.type), $"+{attr.value:0.##}，练满+{attr.value + attr.enhance * (row.lvup_need.Count - 1):0.##}"))]);
+        PairView.Show(View.BookAttrs, row == null ? [] : [.. row.gong_attr.Take(4).Select(attr => (
+            GameUtil.GetAttrName((HeroAttrEnum)attr.type), $"+{attr.value:0.##}，练满+{Gives(attr, (uint)row.lvup_need.Count):0.##}"))]);
     }
 
     void EatEggs()

@@ -108,6 +108,9 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
     static string Layer(HeroGongCS gong) => $"第{gong.level}重";
 
+    /// <summary>An attribute of an art at one of its layers.</summary>
+    static float Gives(ResEquipAttr attr, uint layer) => attr.value + attr.enhance * (layer - 1f);
+
     void ShowGong(HeroOneCS hero, HeroGongCS? gong, TabGongData? row)
     {
         View.Unlearnt.Active = gong == null;
@@ -120,7 +123,8 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongTypeText.Text = row.type_str;
         View.GongQualityText.Text = GameUtil.ColorText($"{Rank(row.data.quality)}功法", (int)row.data.quality);
         View.GongSureBtn.Object.Active = !gong.isUse;
-        PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (GameUtil.GetAttrName((HeroAttrEnum)attr.type), $"{attr.value + attr.enhance * (gong.level - 1):0.##}"))]);
+        PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (
+            GameUtil.GetAttrName((HeroAttrEnum)attr.type), $"{Gives(attr, gong.level):0.##}{(need == null ? "" : $"→{Gives(attr, gong.level + 1):0.##}")}"))]);
 
         if (need == null)
         {

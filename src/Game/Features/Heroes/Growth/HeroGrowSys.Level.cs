@@ -40,7 +40,8 @@ public sealed partial class HeroGrowSys
     /// <summary>Nobody can eat what isn't there, nor outgrow the player.</summary>
     void ShowAppetite()
     {
-        bool eats = Hero?.Record?.level < AccountMag.Level && View.ScrollLooper.selectedIndex is [var chosen, ..] && BagSys.Instance.GetItemCount(Food.Value[chosen].data.id) > 0;
+        bool eats = Hero?.Record?.level < AccountMag.Level && View.ScrollLooper.selectedIndex is [var chosen, ..]
+            && BagSys.Instance.GetItemCount(Food.Value[chosen].data.id) > 0;
         View.EatOneBtn.SetReady(eats);
         View.EatMoreBtn.SetReady(eats);
     }

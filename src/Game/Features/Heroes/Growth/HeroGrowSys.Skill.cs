@@ -2,18 +2,20 @@ namespace Qelmarch.Game;
 
 public sealed partial class HeroGrowSys
 {
-    /// <summary>0: the first.</summary>
+    /// <summary>Until the player chooses, one that can be made better.</summary>
     uint skillId;
 
     void ShowSkillTab(HeroEntry hero, HeroOneCS record)
     {
         List<SkillDataCS> used = record.skill_lst.FindAll(skill => skill.used);
-        if (!used.Exists(skill => skill.id == skillId)) skillId = used.FirstOrDefault()?.id ?? 0;
+        uint limit = hero.SkillLimit;
+        if (!used.Exists(skill => skill.id == skillId)) skillId = (used.Find(skill => HeroInfoSys.CanUpgrade(skill, limit)) ?? used.FirstOrDefault())?.id ?? 0;
         View.SkillAttrContent.BindDataSource(used.Count, (cell, i) =>
         {
             SkillBreakCellView view = cell.Get<SkillBreakCellView>()!;
             SkillCellPresenter.FillSkillCell(view, used[i], record.star);
             SkillCellPresenter.SetSelected(view, used[i].id == skillId);
+            view.Red.Active = HeroInfoSys.CanUpgrade(used[i], limit);
             View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () =>
             {
                 skillId = used[i].id;
@@ -42,7 +44,7 @@ public sealed partial class HeroGrowSys
         uint scraps = grows ? CNetSys.GetSkillScraps(entry.level) : 0;
         View.UIBagItem_SkillUp10.Object.Active = scraps > 0;
         if (scraps > 0) ItemCellRenderer.FillCostCell(View.UIBagItem_SkillUp10, AppHelper.Rise_SkillBookChip, scraps);
-        if (grows) View.SkillGoBtn.SetReady(BagSys.Instance.GetitemNum(book) >= CNetSys.GetSkillCost(skill.data, entry.level) && BagSys.Instance.GetitemNum(AppHelper.Rise_SkillBookChip) >= scraps);
+        if (grows) View.SkillGoBtn.SetReady(CNetSys.Instance.HasItems(CNetSys.GetSkillPrice(skill.data, entry.level)));
 
         string title = grows ? GameUtil.ColorText(GameUtil.GetText(Words.AfterLevelUp, ""), ETextColor.Normal_Green) + ":\n" : "";
         View.SkillDescText.Text = title + SkillCellPresenter.BuildSkillDesc(skill, entry.level + (grows ? 1u : 0));

@@ -4,7 +4,8 @@ namespace Qelmarch.Game;
 public sealed partial class HeroInfoSys
 {
     /// <summary>There is food, and somebody who still grows from it.</summary>
-    public static bool LvUpRedDot => BagSys.Instance.JudgeHasMedicine() && CNetSys.Instance.heroDataCS.heros.Exists(static hero => hero is { is_player: false, is_battle: true } && hero.level < AccountMag.Level);
+    public static bool LvUpRedDot => BagSys.Instance.JudgeHasMedicine()
+        && CNetSys.Instance.heroDataCS.heros.Exists(static hero => hero is { is_player: false, is_battle: true } && hero.level < AccountMag.Level);
     public static bool StarUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(HasStarUpgrade);
     public static bool SkillUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(static entry => entry.Record is { is_battle: true } && HasSkillUpgrade(entry));
     public static bool AnyRedDot => LvUpRedDot || StarUpRedDot || SkillUpRedDot;
@@ -12,14 +13,15 @@ public sealed partial class HeroInfoSys
     /// <summary>His chips are enough for another star, or for him to come.</summary>
     public static bool HasStarUpgrade(HeroEntry entry) => entry.ChipsForStar is { Need: > 0 } chips && chips.Have >= chips.Need;
 
-    /// <summary>There are books enough for one of the skills that he uses.</summary>
+    /// <summary>There is all that one of the skills that he uses takes for its next level.</summary>
     public static bool HasSkillUpgrade(HeroEntry entry)
     {
-        if (entry.Record is not { } hero) return false;
         uint limit = entry.SkillLimit;
-        return hero.skill_lst.Exists(skill =>
-            skill is { used: true, islock: false } && skill.level < limit
-            && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data is { can_lvup: true } row && CNetSys.GetItemData(row.book_id) != null
-            && BagSys.Instance.GetItemCount(row.book_id) >= CNetSys.GetSkillCost(row, skill.level));
+        return entry.Record?.skill_lst.Exists(skill => CanUpgrade(skill, limit)) == true;
     }
+
+    public static bool CanUpgrade(SkillDataCS skill, uint limit) =>
+        skill is { used: true, islock: false } && skill.level < limit
+        && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data is { can_lvup: true } row && CNetSys.GetItemData(row.book_id) != null
+        && CNetSys.Instance.HasItems(CNetSys.GetSkillPrice(row, skill.level));
 }

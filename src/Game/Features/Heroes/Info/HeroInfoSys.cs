@@ -77,7 +77,8 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         if (module == ETabType.Hero_Team) return;
         MainPlayerSys heroes = MainPlayerSys.Instance;
         // Whoever gets better while one looks stays where he is; only somebody new brings a new order.
-        bool isNew = listed.Count(entry => entry.Record != null) != heroes.m_herosData.Count || listed.Take(heroes.m_herosData.Count).Any(entry => entry.Record == null);
+        int here = heroes.m_herosData.Count;
+        bool isNew = listed.Count(static entry => entry.Record != null) != here || listed.Take(here).Any(static entry => entry.Record == null);
         if (isNew)
         {
             listed.Clear();

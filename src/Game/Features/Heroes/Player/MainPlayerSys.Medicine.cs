@@ -16,7 +16,8 @@ public sealed partial class MainPlayerSys
             view.MedicineName_Text.Text = GameUtil.GetItemName(Medicines[i]);
             ulong eaten = m_nowHeroData.GetMedicineCount(Medicines[i]);
             view.MedicineSlider_Btm.Show(eaten, limit);
-            view.Effect_Text.Text = TableResMgr.GetRecordById<ResGoodsMedicineData>(Medicines[i])?.attr_list is [var gain, ..] ? $"{GameUtil.GetAttrName((HeroAttrEnum)gain.type)}+{eaten * gain.rate}%" : "";
+            view.Effect_Text.Text = TableResMgr.GetRecordById<ResGoodsMedicineData>(Medicines[i])?.attr_list is [var gain, ..]
+                ? $"{GameUtil.GetAttrName((HeroAttrEnum)gain.type)}+{eaten * gain.rate}%" : "";
         });
         View.Open(View.MedicinePanel);
     }

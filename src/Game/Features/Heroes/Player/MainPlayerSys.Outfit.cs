@@ -16,6 +16,7 @@ public sealed partial class MainPlayerSys
             BagItem? item = slot == ItemSlot.E_Wrist ? GongOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
             bool fits = item == null && (slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : BagSys.Instance.GetEquipWithSlot(slot, hero.level).Count > 0);
             EquipCellPresenter.FillEquipCell(cell, item, item != null ? EquipCellState.HasEquip : fits ? EquipCellState.CanUse : EquipCellState.None);
+            if (cell.UIBagItem.Red != null) cell.UIBagItem.Red.Active = item != null && Wardrobe.BetterFor(m_nowHeroData, slot) != null;
             UIEventListener.Get(cell.Object).onClick = _ => Change(slot, item, fits);
             if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
         }
@@ -39,7 +40,7 @@ public sealed partial class MainPlayerSys
         }
         IEnumerable<BagItem> others = BagSys.Instance.GetEquipWithSlot(slot, m_nowHeroData!.Record!.level)
             .OrderByDescending(other => other.EquipData?.data.need_level).ThenByDescending(other => other.Quality).ThenByDescending(other => other.EnhanceLevel);
-        RapidWearSys.Open(m_nowHeroData, [.. item == null ? [] : (BagItem[])[item], .. others]);
+        RapidWearSys.Open(m_nowHeroData, [.. item == null ? [] : (BagItem[])[item], .. others], Wardrobe.BetterFor(m_nowHeroData, slot));
     }
 
     /// <summary>Every Duskfang does so in a way of its own.</summary>

@@ -30,11 +30,7 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
         Listen(GameMsgID.E_HeroUpdate, Refresh);
         Listen(GameMsgID.E_Guide_4003, () => View.Rows.Get(SecondChase).Get<Button>()?.Clicked?.Invoke());
         // The lesson has said already what the refusal would.
-        Listen(GameMsgID.E_Guide_4004, () => MessageTipSys.Quietly(() =>
-        {
-            View.SellBtn_Button.Clicked?.Invoke();
-            return true;
-        }));
+        Listen(GameMsgID.E_Guide_4004, () => MessageTipSys.Quietly(() => View.SellBtn_Button.Clicked?.Invoke()));
         Listen(GameMsgID.E_Guide_4005, () => View.Back.Clicked?.Invoke());
     }
 

@@ -79,7 +79,7 @@ public sealed partial class BagSys
         View.Empty.Active = things == 0;
         View.Empty_Text.Text = empty;
         // Whole rows, and never less than are seen at once.
-        if (things > 0) while (shownItems.Count < Places || shownItems.Count % Columns > 0) shownItems.Add(new());
+        while (shownItems.Count < Places || shownItems.Count % Columns > 0) shownItems.Add(new());
         View.Content_ScrollRect.BindDataSource(shownItems, backToStart);
         View.OldClothes_Button.Object.Active = tab == ETabType.Bag_Equip && GetOldClothes().Count > 0;
     }

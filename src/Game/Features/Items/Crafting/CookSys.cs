@@ -104,9 +104,12 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         View.GoBtn.SetReady(WhyNot(recipe) == null);
         View.WarnText.Text =
             AccountMag.Level < recipe.data.limit ? GameUtil.GetText(Words.MadeFromLevel, recipe.data.limit) :
-            recipe.itemData.type == ItemType.E_KunfuBook ? $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(Odds.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}" :
+            recipe.itemData.type == ItemType.E_KunfuBook ? OddsOfCopying :
             WhyNot(recipe) is { } why ? GameUtil.GetText(why) : "";
     }
+
+    static string OddsOfCopying =>
+        $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(Odds.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}";
 
     /// <summary>The text that says what is missing.</summary>
     static int? WhyNot(ResGoodsCompData recipe)

@@ -22,12 +22,22 @@ public static partial class ItemSections
             { Type: ItemType.E_JadeGem } => Values(TableResMgr.GetRecordById<ResGemData>(item.TableId)?.attr),
             _ => [],
         };
-        return [.. sections.Append(new("说明", Describe(item, row))).Where(section => section.Text.Length > 0 || section.Holes.Count + section.Seals.Count > 0)];
+        return [.. sections.Append(new("说明", Describe(item, row))).Append(new("用在哪儿", PlaceOf(item.SubType))).Where(section => section.Text.Length > 0 || section.Holes.Count + section.Seals.Count > 0)];
     }
 
     static string Describe(BagItem item, ResItemData row) =>
         item.SubType == ItemType.E_Box && TableResMgr.GetRecordById<ResShopGoodsData>(item.TableId) is { shop_desc.Length: > 0 } box
             ? Utility.Fill(box.shop_desc, box.data.count) : row.item_desc.Length > 0 ? Indent + row.item_desc : "";
+
+    /// <summary>The way to the page that uses up what the bag can only sell.</summary>
+    static string PlaceOf(ItemType kind) => kind switch
+    {
+        ItemType.E_Book => $"{Indent}布阵 › 培养 › 招式",
+        ItemType.E_HeroChip => $"{Indent}布阵 › 培养 › 升星",
+        ItemType.E_KunfuFull => $"{Indent}换一排 › 功法",
+        ItemType.E_Gem => $"{Indent}换一排 › 装备 › 玉佩",
+        _ => "",
+    };
 
     static IEnumerable<ItemSection> Medicine(uint itemId)
     {

@@ -111,7 +111,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
 
     void Feed(DuskfangFood food)
     {
-        if (CNetSys.Instance.TemperDuskfang(blade, food)) Play(Impact, View.Blade_Image, Sounds.Hammered);
+        if (CNetSys.Instance.TemperDuskfang(blade, food)) Play(Impact, View.Blade_Image, Sounds.Fed);
         else held = null;
     }
 }

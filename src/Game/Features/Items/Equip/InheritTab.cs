@@ -44,7 +44,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         View.Bench.Show(from != null);
         Show(View.Giver, from);
         Show(View.Heir, to);
-        View.InheritEquipPlayer_Text.Text = from == null ? "先点交出本事的，再点接过的" : Workbench.WearerOf(from);
+        View.InheritEquipPlayer_Text.Text = from == null ? "" : Workbench.WearerOf(from);
         uint deeds = Math.Max(1, from?.Item.EatLevel ?? 1);
         View.InheritMaterial.Show(TransferDeed, deeds);
         View.InheritMoneyNume_Text.Text = Workbench.Gold((ulong)(GameUtil.GetControlVal(Prices.GoldForTransferDeed) * deeds));

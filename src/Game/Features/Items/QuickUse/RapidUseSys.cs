@@ -41,8 +41,14 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         View.AddListeners(View.LockBtn_Button, Sounds.Tap, SwitchLock);
         View.AddListeners(View.EnhanceBtn_Button, Sounds.Tap, Enhance);
         View.AddListeners(View.UseBtn_Button, Sounds.Tap, Use);
-        ChooseHero(0);
+        ChooseHero(showHeroList ? WhoGains() : 0);
     }
+
+    /// <summary>Whom a piece helps most; anything else, and what helps nobody, is shown to the first.</summary>
+    int WhoGains() => item is not { Type: ItemType.E_Equip, HasItemRecord: true } ? 0 : heroes.Index()
+        .Where(one => one.Item.Record!.level >= item.EquipData?.data.need_level)
+        .Select(one => (one.Index, Gain: Wardrobe.Gain(one.Item.Record!, item)))
+        .Where(static one => one.Gain > 0).DefaultIfEmpty().MaxBy(static one => one.Gain).Index;
 
     protected override void AddEventListener() => Listen(GameMsgID.E_Guide_3005, Use);
 

@@ -40,9 +40,11 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
     BagItem Chosen => items[index];
 
     /// <summary>Nothing that fits: nothing opens.</summary>
-    public static void Open(HeroEntry hero, IEnumerable<BagItem> items)
+    /// <param name="best">What the player probably came for.</param>
+    public static void Open(HeroEntry hero, IEnumerable<BagItem> items, BagItem? best = null)
     {
-        (Instance.hero, Instance.items, Instance.index) = (hero, [.. items], 0);
+        (Instance.hero, Instance.items) = (hero, [.. items]);
+        Instance.index = Math.Max(0, Instance.items.FindIndex(item => item.Guid == best?.Guid));
         if (Instance.items.Count == 0) return;
         while (Instance.items.Count < Places) Instance.items.Add(new());
         CGameRoot.OverlapState(SystemEnum.RapidWear);
@@ -64,7 +66,8 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
             Choose(i);
         };
         View.Pieces.BindDataSource(items);
-        Choose(0);
+        View.Pieces.ScrollTo(index);
+        Choose(index);
     }
 
     protected override void AddEventListener()

@@ -80,12 +80,10 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         else if (Account.ReduceMoney(ECoinType.Diamond, stake))
         {
             bool won = Chance.Whole(1, 11) < WinsBelow;
-            MessageTipSys.Quietly(() =>
+            if (won) MessageTipSys.Quietly(() =>
             {
-                if (!won) return false;
                 Account.AddMoney(ECoinType.Diamond, 2 * stake);
                 Account.RecordItemsAction(Deeds.WonAtRoadside, 0, 0, diamond: 2 * stake);
-                return true;
             });
             Run(Roll(won == big ? Chance.Whole(4, 7) : Chance.Whole(1, 4), won));
         }

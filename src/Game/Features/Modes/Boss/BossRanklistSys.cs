@@ -40,6 +40,7 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
             View.Tally.Children[i].Get<Image>()!.Sprite = strokes > 0 ? Assets.Sprite($"scene/tally-{strokes}") : null;
             View.Tally.Children[i].Active = strokes > 0;
         }
+        View.ButtonGetAll.Interactable = Weeks.Exists(week => CNetSys.GetUntakenRank(bossId, week) != null);
         View.AllCost.Text = $"{Weeks.Sum(week => CNetSys.GetUntakenRank(bossId, week) is { } rank ? CNetSys.GetLatePrice(rank) : 0)}";
     }
 

@@ -94,7 +94,9 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     {
         TimeSpan left = slot == null ? TimeSpan.Zero : CNetSys.GetPracticeLeft(slot);
         bool goesOn = left > TimeSpan.Zero;
-        seat.ResetText.Text = slot == null ? "空着" : goesOn ? $"剩余时长:{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}" : GameUtil.ColorText("已完成", ETextColor.Normal_Yellow);
+        seat.ResetText.Text = slot == null ? "空着"
+            : goesOn ? $"剩余时长:{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}"
+            : GameUtil.ColorText("已完成", ETextColor.Normal_Yellow);
         seat.AdsBtn.Object.Active = seat.Incense.Active = goesOn;
     }
 

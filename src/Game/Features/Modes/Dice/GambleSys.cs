@@ -110,7 +110,8 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         View.Gaizi_Image.LocalAngle = 0;
         AudioManager.Instance.PlaySound(Sounds.CupLifted);
         View.Thrown.Active = true;
-        foreach ((SceneObject place, int face) in View.Thrown.Children.Zip([dice.First, dice.Second, dice.Third])) place.AllBelow<Animator>().First().Play($"die-{face}");
+        int[] faces = [dice.First, dice.Second, dice.Third];
+        foreach ((SceneObject place, int face) in View.Thrown.Children.Zip(faces)) place.AllBelow<Animator>().First().Play($"die-{face}");
         for (float passed = 0; passed < Lifting; passed += Clock.RealStep)
         {
             View.Gaizi_Image.Rect!.AnchoredPosition = stand!.Value + new Vector2(0, High * passed / Lifting);
@@ -120,7 +121,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         yield return Wait.Seconds(Rolling);
         if (!IsSysEnter) yield break;
         if (dice.IsWon) AudioManager.Instance.PlaySound(Sounds.Coins);
-        foreach ((Image image, int face) in (ReadOnlySpan<(Image, int)>)[(View.Device1_Image, dice.First), (View.Device2_Image, dice.Second), (View.Device3_Image, dice.Third)])
+        foreach ((Image image, int face) in ((Image[])[View.Device1_Image, View.Device2_Image, View.Device3_Image]).Zip(faces))
             image.Sprite = Assets.Sprite($"uis/uiatlas/dice_{face}");
         View.Outcome.Text = dice.IsWon ? "押中了" : "没押中";
         View.Yazhu_Text.Text = SideOf(dice.OnBig);

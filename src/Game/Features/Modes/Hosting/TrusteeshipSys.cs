@@ -3,8 +3,10 @@ namespace Qelmarch.Game;
 /// <summary>Somebody runs for the player: three kinds of errands, each with its own minutes of the day. It goes on while the game is closed.</summary>
 public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPageView>("uiwelfare/uitrusteeshippage")
 {
-    const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, Time = 10204, TowerSoFar = 10212, OneKey = 10213, BossesCostMore = 10214, AskHurry = 10224, Chosen = 100413;
+    const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, Time = 10204, Chosen = 100413;
+    const int TowerSoFar = 10212, OneKey = 10213, BossesCostMore = 10214, AskHurry = 10224;
     const uint LotsForBoss = 11027;
+    /// <summary>Seconds of peace after a refusal.</summary>
     const double Patience = 1;
     static readonly AdType[] Adverts = [AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap];
 
@@ -66,11 +68,15 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         bool isOn = Account.IsHosting(kind);
         Panel.Cover.Active = isOn;
         if (Panel.Waits is { } waits) waits.Active = !isOn;
-        if (Panel.Runs is { } runs) runs.Active = isOn;
+        if (Panel.Runs is { } runner) runner.Active = isOn;
         View.StartBtn.Object.Active = !isOn;
         View.TakeBtn.Object.Active = View.RedueTimeBtn.Object.Active = false;
         View.HurryCost.Text = $"{GameUtil.GetControlValInt(Prices.HostingHaste)}";
-        if (isOn) Panel.OnText.Text = "正在代跑\n" + string.Join('　', errands.Zip(Account.GetHostedRuns(kind)).Where(static run => run.Second > 0).Select(static run => $"{run.First.Name}{run.Second}趟"));
+        if (isOn)
+        {
+            var runs = errands.Zip(Account.GetHostedRuns(kind), static (errand, count) => (errand.Name, Count: count)).Where(static run => run.Count > 0);
+            Panel.OnText.Text = "正在代跑\n" + string.Join('　', runs.Select(static run => $"{run.Name}{run.Count}趟"));
+        }
         ShowRuns();
         RefreshDots();
     }
@@ -166,8 +172,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     void StartRuns()
     {
-        int closed = Array.FindIndex(errands, errand => !errand.IsOpen && counts[Array.IndexOf(errands, errand)] > 0);
-        if (closed >= 0) MessageTipSys.ShowMessage(errands[closed].Refusal);
+        if (errands.Where((errand, i) => !errand.IsOpen && counts[i] > 0).FirstOrDefault() is { } closed) MessageTipSys.ShowMessage(closed.Refusal);
         else Account.StartHost(kind, counts);
     }
 

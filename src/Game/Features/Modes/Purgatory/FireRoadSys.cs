@@ -113,6 +113,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         for (int i = 0; i < Climb.currentStar; i++)
         {
             SceneObject star = View.StartGroup.Children[i];
+            star.StopTweens();
             star.LocalScale = new(0, 0, 1);
             star.Tween.Later(.07f * i, () => star.Tween.ScaleTo(1, .22f).With(Ease.OutBack));
         }

@@ -129,11 +129,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         else if (!Account.ReduceMoney(coin, isGold ? hero.data.pub_gold : hero.data.pub_diamond)) MessageTipSys.ShowMessage(isGold ? ShortOf.GoldToDraw : ShortOf.DiamondsToDraw);
         else
         {
-            MessageTipSys.Quietly(() =>
-            {
-                Account.AddHeroOne(hero.data.id);
-                return true;
-            });
+            MessageTipSys.Quietly(() => Account.AddHeroOne(hero.data.id));
             Account.RecordItemsAction(isGold ? PaidGold : PaidDiamonds, hero.data.id, 1);
             AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
             MessageTipSys.ShowMessage($"招募成功{hero.hero_name}");

@@ -1,0 +1,41 @@
+namespace Qelmarch.Game;
+
+/// <summary>Knows what in the bag would make somebody stronger than what he wears.</summary>
+public static class Wardrobe
+{
+    /// <summary>Less isn't worth a tap.</summary>
+    const double LeastGain = .004;
+    /// <summary>An effect that only works in a fight, as of a suit, against the plain values.</summary>
+    const double WorthOfEffect = .05;
+
+    /// <summary>What would help him most in that place; null when he wears the best there is.</summary>
+    public static BagItem? BetterFor(HeroEntry hero, ItemSlot slot)
+    {
+        if (hero.Record is not { } record || slot == ItemSlot.E_Wrist) return null;   // martial arts have a page of their own
+        List<BagItem> pieces = BagSys.Instance.GetEquipWithSlot(slot, record.level);
+        if (pieces.Count == 0) return null;
+        (BagItem? best, double strength) = pieces.Select(piece => (piece, StrengthWith(record, piece))).MaxBy(static one => one.Item2);
+        return strength > Strength(record, CNetSys.Getarmlist(record)) + LeastGain ? best : null;
+    }
+
+    public static bool HasBetterFor(HeroEntry hero) => Enum.GetValues<ItemSlot>().Any(slot => BetterFor(hero, slot) != null);
+
+    /// <summary>How much stronger a piece would make him; less than nothing when what he wears is better.</summary>
+    public static double Gain(HeroOneCS hero, BagItem piece) => StrengthWith(hero, piece) - Strength(hero, CNetSys.Getarmlist(hero));
+
+    static double StrengthWith(HeroOneCS hero, BagItem piece) =>
+        Strength(hero, [.. CNetSys.Getarmlist(hero).Where(worn => CNetSys.GetItemData(worn.itemId)?.slots != (ItemSlot)piece.Slot), piece.ItemRecord!]);
+
+    /// <summary>By logarithms: a tenth more of anything counts the same for the weak and for the strong.</summary>
+    static double Strength(HeroOneCS hero, List<ItemOneCs> worn)
+    {
+        HeroAttrSheet sheet = HeroAttrSheet.Compute(hero, worn);
+        int attack = MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack;
+        double crit = Calculator.CalCritRate(sheet.crit, sheet.critRateEx) * (Calculator.CalCritDamg(sheet.critDam) - 1);
+        return Log(attack) + Log(sheet.hp) + (Log(sheet.defence) + Log(sheet.magDefence)) / 2 + Log(sheet.speed) / 4
+            + Math.Max(crit, 0) + Calculator.CalTwoCombRate(sheet.combo, sheet.comboRateEx) / 2 + Calculator.CalControlRate(sheet.control, sheet.controlRateEx) / 4
+            + sheet.damReduce + sheet.critResist / 4 + WorthOfEffect * (sheet.suitList.Count + sheet.entryList.Count);
+
+        static double Log(int value) => Math.Log(Math.Max(value, 1));
+    }
+}

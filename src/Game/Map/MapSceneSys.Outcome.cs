@@ -1,0 +1,80 @@
+namespace Qelmarch.Game;
+
+// What comes of a fight for the map and its play modes.
+public sealed partial class MapSceneSys
+{
+    /// <summary>Moods of a sealed place in which its leader is there, and who that may be.</summary>
+    const uint LeaderHaunts = 3001, LeaderLives = 3004;
+    static readonly uint[] Leaders = [30006, 30007, 30008, 30012];
+
+    /// <summary>The last pictures of a fight have been seen: what came of it is booked.</summary>
+    /// <param name="quit">The player has run.</param>
+    public void OnBattleFinish(bool won, bool quit)
+    {
+        CNetSys account = CNetSys.Instance;
+        if (won) BookVictory(account);
+        else
+        {
+            if (IsWeakable)
+            {
+                account.SetDeadCount();
+                account.UseWeakMedicine();
+            }
+            if (batType == BattleType.E_BattleGround && !quit) account.SetBattleGroundLose(StateOf(CampType.E_BLUE), StateOf(CampType.E_RED));
+        }
+        if (batType == BattleType.E_Boss) account.SetBossSpawnData(InstanceId, StateOf(CampType.E_RED));
+    }
+
+    void BookVictory(CNetSys account)
+    {
+        switch (batType)
+        {
+            case BattleType.E_HeroChip: account.ChallengeBattleOnce(BattleId, true); break;
+            case BattleType.E_HeroTower: account.SetIslandWin(); break;
+            case BattleType.E_FireRoad: account.FightNext(); break;
+            case BattleType.E_BattleGround: account.SetBattleGroundWin(StateOf(CampType.E_BLUE)); break;
+            case BattleType.E_Deadman or BattleType.E_Boss or BattleType.E_YearMonster: break;
+            default: BookKill(account, TableResMgr.GetRecordById<ResMonsterData>(BattleId)?.monster_type ?? MonsterType.E_NormalMonster); break;
+        }
+    }
+
+    void BookKill(CNetSys account, MonsterType kind)
+    {
+        if (batType == BattleType.E_Endless)
+        {
+            if (kind != MonsterType.E_BossMonster) account.SetEL_killnum();
+            else
+            {
+                account.SetEL_bossOver();
+                account.SetELDrop_Key(account.roomCS.kill_num == 0 ? 2 : 1);
+            }
+        }
+        else
+        {
+            // Whoever only looks into a hall and leaves can't have it swept.
+            if (IsHall() && TableResMgr.All<TabMapCopyExpData>().Any(hall => hall.tab_data.map_id == mapid && hall.tab_data.boss_id == BattleId))
+                account.SetCurrentChallangeCopyMapCompleted(mapid);
+            if (kind == MonsterType.E_EliteMonster) account.TriggerDaily(AchieveEnum.E_Killelite, 1);
+            if (kind != MonsterType.E_BossMonster) account.TriggerDaily(AchieveEnum.E_Killmonster, 1);
+            bool hasLeader = account.IsContainMapEntry(mapid, LeaderHaunts) || account.IsContainMapEntry(mapid, LeaderLives);
+            if (hasLeader && Leaders.Contains(BattleId)) account.SetMapEntry_BossClear(mapid);
+        }
+        if (KindOf(batType) is { } plant) account.SetPlantSpawn(mapid, BattleId, InstanceId, plant);
+        if (IsMapOnce(mapid)) account.ClearDynamicPlantSpawn(mapid, InstanceId);
+        taskMonsters.Remove(InstanceId);
+        beaten.ForEach(TaskSys.Instance.TryAddCondition);
+        beaten.Clear();
+    }
+
+    /// <summary>How it comes back. Those of a reward task stay away by themselves.</summary>
+    static PlantKind? KindOf(BattleType type) => type switch
+    {
+        BattleType.E_Reward => null,
+        BattleType.E_AdventureNpc => PlantKind.AdventureNpc,
+        BattleType.E_TaskMonster or BattleType.E_TaskNpc => PlantKind.TaskMonster,
+        _ => PlantKind.Monster,
+    };
+
+    static List<FighterState> StateOf(CampType camp) =>
+        [.. BattleUISys.Instance.Battle!.GetTeam(camp).roles.Select(static role => new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp))];
+}

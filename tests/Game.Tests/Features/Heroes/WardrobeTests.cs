@@ -1,0 +1,28 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests;
+
+public sealed class WardrobeTests : AccountFixture
+{
+    const uint Weak = 42410, Good = 43420, ForLater = 44420;
+
+    [Fact]
+    public void What_helps_most_is_offered_until_it_is_worn()
+    {
+        HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
+        Account.ImproveLevel(CNetSys.MainHero, 20);
+        Assert.False(Wardrobe.HasBetterFor(hero));
+
+        ItemOneCs weak = Add(Weak), good = Add(Good);
+        Add(ForLater);
+        Told();   // the bag looks again
+        Assert.Equal(good.guid, Wardrobe.BetterFor(hero, ItemSlot.E_Weapon)?.Guid);
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, good));
+        Told();
+        Assert.False(Wardrobe.HasBetterFor(hero));
+
+        // A weaker piece that was hammered long enough is the better one.
+        weak.enhance_lv = 60;
+        Assert.Equal(weak.guid, Wardrobe.BetterFor(hero, ItemSlot.E_Weapon)?.Guid);
+    }
+}
