@@ -28,7 +28,7 @@ static class FightBench
         for (int i = 0; i < Frames; i++) Step();
         yield return new("garbage of a frame of nine against nine", Timing.Garbage(Frames, Step), Unit.Bytes, 5000);
 
-        double[] times = Timing.Of(60, Step, () => DrawByHand(plain.Canvas));
+        double[] times = Timing.Of(60, Step, () => DrawByHand(plain.Canvas, scene.Eye.Camera.View));
         yield return new("nine against nine, against the same pictures drawn by hand", times[0] / times[1], Unit.Times, 1.3);
         World.Reset();
 
@@ -56,17 +56,16 @@ static class FightBench
     }
 
     /// <summary>What is on the screen just now, without anything that knows why.</summary>
-    static void DrawByHand(SKCanvas canvas)
+    static void DrawByHand(SKCanvas canvas, Matrix3x2 view)
     {
-        const float Pixels = 100;   // for each unit of the fight
         using var paint = new SKPaint { IsAntialias = true };
         canvas.ResetMatrix();
         canvas.Clear(SKColors.Black);
         foreach (Renderer renderer in Renderer.All)
         {
             if (renderer is not SpriteRenderer { Sprite: { Picture.Image: { } image } sprite } shown) continue;
-            Matrix3x2 at = shown.Object.World2D * new Matrix3x2(Pixels, 0, 0, -Pixels, Screen.Design.X / 2, Screen.Design.Y / 2);
-            canvas.SetMatrix(new SKMatrix(at.M11 / Pixels, 0, at.M31, 0, -at.M22 / Pixels, at.M32, 0, 0, 1));
+            Matrix3x2 at = Matrix3x2.CreateScale(1 / sprite.UnitsPerWorld, -1 / sprite.UnitsPerWorld) * shown.Object.World2D * view;
+            canvas.SetMatrix(new SKMatrix(at.M11, at.M21, at.M31, at.M12, at.M22, at.M32, 0, 0, 1));
             (float left, float top) = (-sprite.Pivot.X * sprite.Size.X, (sprite.Pivot.Y - 1) * sprite.Size.Y);
             canvas.DrawImage(image, sprite.Part, SKRect.Create(left, top, sprite.Size.X, sprite.Size.Y), Pen.Smooth, paint);
         }
