@@ -10,6 +10,10 @@ public sealed partial class BattleResultSys
     const float OpenFor = 1;
     static readonly SKColor Warm = SKColor.Parse("#29F0B050"), Cold = SKColor.Parse("#9928304A");
 
+    /// <summary>So many defeats without a victory between them, and the legs that walk by themselves stand still.</summary>
+    const int Enough = 2;
+
+    int defeats;
     PayOut? payOut;
     float elapsed;
 
@@ -32,6 +36,12 @@ public sealed partial class BattleResultSys
 
     void Show()
     {
+        defeats = IsGood ? 0 : defeats + 1;
+        if (IsAuto && defeats >= Enough)
+        {
+            MainGamePageSys.Instance.SetAutoMove(false);
+            MessageTipSys.ShowMessage("连输两场，腿自己站住了。");
+        }
         (elapsed, payOut) = (0, null);
         View.TextCountDown.Text = "";
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
@@ -45,10 +55,19 @@ public sealed partial class BattleResultSys
         View.Lesson.Active = !View.Wounds.Active;
         if (fight != null) ShowField(fight);
         if (View.Wounds.Active) ShowWounds(fight!);
+        else if (!IsGood) View.Advice.Text = Advice();
         if (IsGood) ShowSpoils();
         ShowMoreOfTheField();
         if (IsSparring) ShowReport();
     }
+
+    /// <summary>What would help soonest.</summary>
+    static string Advice() =>
+        Account.heroDataCS.heros.Count < 2 ? "一个人打不过。先去办任务，路上有人肯帮忙。"
+        : MainPlayerSys.Instance.GetBattleHeroes().Exists(Wardrobe.HasBetterFor) ? "行囊里有更合身的，去“侠客”那儿穿上。"
+        : HeroInfoSys.LvUpRedDot ? "饭还没吃，去“布阵”把大家喂饱。"
+        : HeroInfoSys.SkillUpRedDot ? "秘籍还没翻，去“布阵”练两招。"
+        : "喝碗热姜汤，换个阵再来。";
 
     /// <summary>Those who fought, glad or flat on their backs.</summary>
     void ShowField(BattleSys fight)

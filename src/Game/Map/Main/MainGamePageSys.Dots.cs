@@ -6,6 +6,8 @@ public sealed partial class MainGamePageSys
     static readonly ETrusteeshipType[] Errands = Enum.GetValues<ETrusteeshipType>();
 
     bool bagRedFlag, arrayRedFlag, welfareRedFlag;
+    /// <summary>Looking through the whole bag for everybody takes a while: once a second is enough.</summary>
+    bool isOutfitStale;
 
     public void SetBagRedFlag(bool on)
     {
@@ -31,6 +33,14 @@ public sealed partial class MainGamePageSys
         SetArrayRedFlag(arrayRedFlag);
         RefreshWelfareDot();
         if (IsSysEnter) RefreshTodaysDots();
+    }
+
+    /// <summary>Somebody of the team could wear something better, or somebody comes for nothing today.</summary>
+    void RefreshTeamDots()
+    {
+        if (isOutfitStale) View.PlayerRedNodeImg.Active = MainPlayerSys.Instance.GetBattleHeroes().Exists(Wardrobe.HasBetterFor);
+        isOutfitStale = false;
+        View.RecruitRedNodeImg.Active = CNetSys.IsFreeDraw(ECoinType.Gold) || CNetSys.IsFreeDraw(ECoinType.Diamond);
     }
 
     void RefreshWelfareDot() =>

@@ -38,7 +38,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
         View.PlayerIDText.Text = $"ID:{AccountMag.PlayerID}";
         View.AutonBattleFx.Active = autoMove;
-        nextTick = 0;
+        (nextTick, isOutfitStale) = (0, true);
         if (Map.HasEnterMap) Map.EnableRole();   // whoever went to another page may walk again
         OpenFirstNotice();
     }
@@ -54,6 +54,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Listen(GameMsgID.E_Welfare_Update, RefreshWelfareDot);
         Listen(GameMsgID.E_Welfare_DayUpdate, RefreshWelfareDot);
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
+        Listen(GameMsgID.E_HeroUpdate, () => isOutfitStale = true);
+        Listen(GameMsgID.E_BagUpdate, () => isOutfitStale = true);
         Listen(CNetMsgID.E_UpdateAchieve, RefreshTodaysDots);
         Listen(GameMsgID.E_OnlineNewDay, RefreshTodaysDots);
         Listen(GameMsgID.E_OnlineHour, () => { if (View.SubModulePanel.Active) ShowSubModulePanel(); });   // by then a new day has brought new tries
@@ -76,6 +78,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshWeakness();
         RefreshBuffDetail();
         RefreshReturnDots();
+        RefreshTeamDots();
         RefreshWalkingTime();
         RefreshModuleButtons();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();

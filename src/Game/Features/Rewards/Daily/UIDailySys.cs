@@ -28,7 +28,8 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
     void Refresh()
     {
         goals.Clear();
-        goals.AddRange(TableResMgr.All<ResAchieveData>().OrderBy(goal => Account.CheckDailyComplete(goal.data.id)).ThenBy(goal => goal.data.id));
+        goals.AddRange(TableResMgr.All<ResAchieveData>().OrderBy(goal => Account.IsDailyDue(goal) ? 0 : Account.CheckDailyComplete(goal.data.id) ? 2 : 1)
+            .ThenBy(goal => goal.data.id));
         View.ScrollLooper.BindDataSource(goals, backToStart: false);
 
         uint points = Account.GetDailyPoints();
