@@ -19,6 +19,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     {
         base.SysInit();
         autoMove = Preferences.Player.Get(WalksAlone, 0) != 0;
+        NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
 
     protected override void SysEnter()
@@ -59,6 +60,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
             RefreshRedDots();
             if (View.SubModulePanel.Active) ShowSubModulePanel();
         });
+        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_ChipUpdate, GameMsgID.E_HeroUpdate]) Listen(change, () => isTeamStale = true);
         ListenToGuides();
     }
 
@@ -78,6 +80,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshWeakness();
         RefreshBuffDetail();
         RefreshReturnDots();
+        if (isTeamStale) SetArrayRedFlag(arrayRedFlag);
         RefreshWalkingTime();
         RefreshModuleButtons();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();
