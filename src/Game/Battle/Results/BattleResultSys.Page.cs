@@ -10,10 +10,6 @@ public sealed partial class BattleResultSys
     const float OpenFor = 1;
     static readonly SKColor Warm = SKColor.Parse("#29F0B050"), Cold = SKColor.Parse("#9928304A");
 
-    /// <summary>So many defeats without a victory between them, and the legs that walk by themselves stand still.</summary>
-    const int Enough = 2;
-
-    int defeats;
     PayOut? payOut;
     float elapsed;
 
@@ -36,12 +32,6 @@ public sealed partial class BattleResultSys
 
     void Show()
     {
-        defeats = IsGood ? 0 : defeats + 1;
-        if (IsAuto && defeats >= Enough)
-        {
-            MainGamePageSys.Instance.SetAutoMove(false);
-            MessageTipSys.ShowMessage("连输两场，腿自己站住了。");
-        }
         (elapsed, payOut) = (0, null);
         View.TextCountDown.Text = "";
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
@@ -168,7 +158,7 @@ public sealed partial class BattleResultSys
 
     protected override void OnUpdate()
     {
-        if (!IsSysEnter || !IsAuto || View.BattleDataPanel.Active) return;
+        if (!IsSysEnter || !IsAuto || !IsGood || View.BattleDataPanel.Active) return;   // a defeat waits until somebody has seen it
         elapsed += Clock.RealStep;
         View.TextCountDown.Text = $"{Math.Max(OpenFor - elapsed, 0):0.0}秒后自动关闭";
         if (elapsed >= OpenFor) Close();

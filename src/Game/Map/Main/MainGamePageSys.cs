@@ -19,6 +19,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     {
         base.SysInit();
         autoMove = Preferences.Player.Get(WalksAlone, 0) != 0;
+        NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
 
     protected override void SysEnter()
@@ -35,10 +36,9 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshModuleButtons();
         RefreshYiXiangPanel();
         RefreshRedDots();
-        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
         View.PlayerIDText.Text = $"ID:{AccountMag.PlayerID}";
         View.AutonBattleFx.Active = autoMove;
-        (nextTick, isOutfitStale) = (0, true);
+        nextTick = 0;
         if (Map.HasEnterMap) Map.EnableRole();   // whoever went to another page may walk again
         OpenFirstNotice();
     }
@@ -54,11 +54,13 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Listen(GameMsgID.E_Welfare_Update, RefreshWelfareDot);
         Listen(GameMsgID.E_Welfare_DayUpdate, RefreshWelfareDot);
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
-        Listen(GameMsgID.E_HeroUpdate, () => isOutfitStale = true);
-        Listen(GameMsgID.E_BagUpdate, () => isOutfitStale = true);
         Listen(CNetMsgID.E_UpdateAchieve, RefreshTodaysDots);
-        Listen(GameMsgID.E_OnlineNewDay, RefreshTodaysDots);
-        Listen(GameMsgID.E_OnlineHour, () => { if (View.SubModulePanel.Active) ShowSubModulePanel(); });   // by then a new day has brought new tries
+        Listen(GameMsgID.E_OnlineNewDay, () =>
+        {
+            RefreshRedDots();
+            if (View.SubModulePanel.Active) ShowSubModulePanel();
+        });
+        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_ChipUpdate, GameMsgID.E_HeroUpdate]) Listen(change, () => isTeamStale = true);
         ListenToGuides();
     }
 
@@ -78,7 +80,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshWeakness();
         RefreshBuffDetail();
         RefreshReturnDots();
-        RefreshTeamDots();
+        RefreshGuestDot();
+        if (isTeamStale) SetArrayRedFlag(arrayRedFlag);
         RefreshWalkingTime();
         RefreshModuleButtons();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();
