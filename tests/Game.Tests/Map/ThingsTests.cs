@@ -1,3 +1,5 @@
+using Qelmarch.Game.Tests.Features.Tasks;
+
 namespace Qelmarch.Game.Tests.Map;
 
 public sealed class ThingsTests : IDisposable
@@ -70,6 +72,25 @@ public sealed class ThingsTests : IDisposable
         TaskSys.Instance.TryAddCondition(wanted.plantId);
         Notify.Event.Fire(GameMsgID.E_EnterMap);
         Assert.False(wanted.HadPlant);
+    }
+
+    public static TheoryData<uint> BroughtByTalk => [.. TableResMgr.All<ResMonsterData>().Select(static monster => monster.data.id).Where(TaskSys.ComeWithTalk)];
+
+    [Theory, MemberData(nameof(BroughtByTalk))]
+    public void Whom_the_story_tells_of_is_there_once_it_has_told(uint id)
+    {
+        ResTaskData task = TaskSys.GetTaskDataById(TableResMgr.GetRecordById<ResMonsterData>(id)!.data.task_id)!;
+        TaskSys.AddTasks(task.tab_data.id, TaskType.E_Main);
+        MapFixture.Map.ChangeMap(task.condition[0].scene, EMapLoadType.E_Dir);
+        map.Arrive();
+        map.Game.Run(1);
+        Npc2D teller = Assert.IsType<Npc2D>(TaskSigns.Goal);
+        map.Stand(teller);
+        teller.OnReached(MapFixture.Role);
+        Talk.ToTheEnd();
+        map.Game.Run(1);
+        Assert.Equal(task.condition[0].count, (uint)MapFixture.Things.Of<MonsterTask2D>().Count(one => one.HadPlant && one.plantId == id));
+        Assert.IsType<MonsterTask2D>(TaskSigns.Goal);
     }
 
     [Fact]
