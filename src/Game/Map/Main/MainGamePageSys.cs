@@ -55,9 +55,15 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Listen(GameMsgID.E_Welfare_DayUpdate, RefreshWelfareDot);
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
         Listen(CNetMsgID.E_UpdateAchieve, RefreshTodaysDots);
-        Listen(GameMsgID.E_OnlineNewDay, RefreshTodaysDots);
-        Listen(GameMsgID.E_OnlineHour, () => { if (View.SubModulePanel.Active) ShowSubModulePanel(); });   // by then a new day has brought new tries
+        Listen(GameMsgID.E_OnlineHour, RefreshToday);
         ListenToGuides();
+    }
+
+    /// <summary>By the hour a new day has brought new tries and gifts.</summary>
+    void RefreshToday()
+    {
+        RefreshRedDots();
+        if (View.SubModulePanel.Active) ShowSubModulePanel();
     }
 
     protected override void SysLeave()

@@ -37,6 +37,15 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         ShowDiscount();
     }
 
+    // Discounts end with the day.
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineHour, Refresh);
+
+    void Refresh()
+    {
+        View.ScrollView.BindDataSource(goods, backToStart: false);
+        ShowDiscount();
+    }
+
     static void Fill(ShopMallCellView cell, ResShopGoodsData row)
     {
         var item = new BagItem(row.data.id, 1);
@@ -76,9 +85,7 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
     void DrawCard(bool free)
     {
         Account.UpdateShopDiscount(free);
-        if (!IsSysEnter) return;   // an advert may outlast the page
-        View.ScrollView.BindDataSource(goods, backToStart: false);
-        ShowDiscount();
+        if (IsSysEnter) Refresh();   // an advert may outlast the page
     }
 
     void ShowDiscount()
