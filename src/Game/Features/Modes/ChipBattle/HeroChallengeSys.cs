@@ -43,6 +43,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     protected override void AddEventListener()
     {
         Listen(CNetMsgID.E_ChipBat_Refresh, () => Refresh(backToStart: false));
+        Listen(GameMsgID.E_OnlineHour, () => Refresh(backToStart: false));   // a new day has adverts again
         Listen(CNetMsgID.E_Hero_NewHero, () => Refresh(backToStart: false));
     }
 
