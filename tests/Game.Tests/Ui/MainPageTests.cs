@@ -23,7 +23,7 @@ public sealed class MainPageTests : AccountFixture
     }
 
     [Fact]
-    public void Buttons_come_with_the_story_and_new_things_light_the_bag()
+    public void Buttons_come_with_the_story_and_what_is_new_lights_them()
     {
         Game.Begin();
         Game.Run(.5);
@@ -34,6 +34,10 @@ public sealed class MainPageTests : AccountFixture
         Account.AddItemOne(90001, 1);
         Game.Run(1.1);
         Assert.True(page.BagModuleBtn.Object.Active && page.TeamModuleBtn.Object.Active && page.BagRedNodeImg.Active);
+
+        Assert.False(page.RedNodeImg.Active);
+        Join(Companion);
+        Assert.True(page.RedNodeImg.Active);   // he isn't in the line-up yet
 
         page.BagModuleBtn.Clicked!();
         Assert.True(CGameRoot.SystemIsOn(SystemEnum.Bag));

@@ -19,6 +19,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     {
         base.SysInit();
         autoMove = Preferences.Player.Get(WalksAlone, 0) != 0;
+        // The player's own hero is the first, and stands in the line-up already.
+        NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(arrayRedFlag || Account.heroDataCS.heros.Count > 1));
     }
 
     protected override void SysEnter()
