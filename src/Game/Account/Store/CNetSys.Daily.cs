@@ -88,6 +88,6 @@ public sealed partial class CNetSys
         dailyCS.complete.Clear();
         dailyCS.take_rewards.Clear();
         dailyCS.reset_time = Now;
-        Tell(SaveRequestId.E_DailyCS, CNetMsgID.E_UpdateAchieve);
+        LocalSave(SaveRequestId.E_DailyCS);
     }
 }

@@ -6,6 +6,8 @@ public sealed partial class MainGamePageSys
     static readonly ETrusteeshipType[] Errands = Enum.GetValues<ETrusteeshipType>();
 
     bool bagRedFlag, arrayRedFlag, welfareRedFlag;
+    /// <summary>Something has come that may make somebody of the team better.</summary>
+    bool isTeamStale;
 
     public void SetBagRedFlag(bool on)
     {
@@ -16,7 +18,9 @@ public sealed partial class MainGamePageSys
     public void SetArrayRedFlag(bool on)
     {
         arrayRedFlag = on;
-        if (IsSysEnter) View.RedNodeImg.Active = on || HeroInfoSys.AnyRedDot;
+        if (!IsSysEnter) return;
+        isTeamStale = false;
+        View.RedNodeImg.Active = on || HeroInfoSys.AnyRedDot;
     }
 
     public void SetWelfareRedFlag(bool on)
@@ -38,6 +42,7 @@ public sealed partial class MainGamePageSys
 
     void RefreshTodaysDots()
     {
+        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
         Light(View.DailyBtn, UIDailySys.GetRed());
         Light(View.Day7Btn, Activity7DaySys.CheckRedpoint());
         RefreshReturnDots();

@@ -19,8 +19,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     {
         base.SysInit();
         autoMove = Preferences.Player.Get(WalksAlone, 0) != 0;
-        // The player's own hero is the first, and stands in the line-up already.
-        NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(arrayRedFlag || Account.heroDataCS.heros.Count > 1));
+        NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
 
     protected override void SysEnter()
@@ -37,7 +36,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshModuleButtons();
         RefreshYiXiangPanel();
         RefreshRedDots();
-        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
         View.PlayerIDText.Text = $"ID:{AccountMag.PlayerID}";
         View.AutonBattleFx.Active = autoMove;
         nextTick = 0;
@@ -57,15 +55,13 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Listen(GameMsgID.E_Welfare_DayUpdate, RefreshWelfareDot);
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
         Listen(CNetMsgID.E_UpdateAchieve, RefreshTodaysDots);
-        Listen(GameMsgID.E_OnlineHour, RefreshToday);
+        Listen(GameMsgID.E_OnlineNewDay, () =>
+        {
+            RefreshRedDots();
+            if (View.SubModulePanel.Active) ShowSubModulePanel();
+        });
+        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_ChipUpdate, GameMsgID.E_HeroUpdate]) Listen(change, () => isTeamStale = true);
         ListenToGuides();
-    }
-
-    /// <summary>By the hour a new day has brought new tries and gifts.</summary>
-    void RefreshToday()
-    {
-        RefreshRedDots();
-        if (View.SubModulePanel.Active) ShowSubModulePanel();
     }
 
     protected override void SysLeave()
@@ -84,6 +80,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshWeakness();
         RefreshBuffDetail();
         RefreshReturnDots();
+        if (isTeamStale) SetArrayRedFlag(arrayRedFlag);
         RefreshWalkingTime();
         RefreshModuleButtons();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();

@@ -4,7 +4,6 @@ namespace Qelmarch.Game;
 public sealed partial class BagSys
 {
     const int MostAtOnce = 200;
-    const uint GongEgg = 180030;
 
     void Compound()
     {
@@ -36,7 +35,7 @@ public sealed partial class BagSys
     void Use()
     {
         if (chosen is not { HasNoRecord: false } item || !ActionsOf(item).Use) return;
-        if (item.Type == ItemType.E_Equip || item.TableId == GongEgg) RapidUseSys.Open(item, true, true);
+        if (item.Type == ItemType.E_Equip || item.TableId == CNetSys.XiuLianEgg) RapidUseSys.Open(item, true, true);
         else if (item.SubType == ItemType.E_Map) FollowMap(item);
         else if (item.SubType == ItemType.E_Box) OpenBox(item);
         else if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
@@ -59,8 +58,7 @@ public sealed partial class BagSys
         if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
         else if (CNetSys.ChoicesIn(item.TableId) is { Count: > 0 } choices)
             SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Account.ChooseFromBox(item.TableId, choice.id));
-        else if (item.Num < 2) Account.UseBox(item.TableId, 1);
-        else BatchUseSys.Open(BatchUseKind.use, 1, (int)Math.Min(item.Num, MostAtOnce), item, count => Account.UseBox(item.TableId, (uint)count));
+        else BatchUseSys.AskToUse(item, Math.Min(item.Num, MostAtOnce), count => Account.UseBox(item.TableId, (uint)count));
     }
 
     static void Confirm(string question, Action then) => ConfirmWinSys.OpenSys("", question, "", () =>

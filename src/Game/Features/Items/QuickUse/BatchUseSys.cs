@@ -28,6 +28,13 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
         CGameRoot.OverlapState(SystemEnum.BatchUse);
     }
 
+    /// <summary>A single one is used without a word.</summary>
+    public static void AskToUse(BagItem item, uint most, Action<int> use)
+    {
+        if (most < 2) use(1);
+        else Open(BatchUseKind.use, 1, (int)most, item, use);
+    }
+
     static void Close() => CGameRoot.CloseOverlapState(SystemEnum.BatchUse);
 
     protected override void AddFunction()

@@ -43,8 +43,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     protected override void AddEventListener()
     {
         Listen(CNetMsgID.E_ChipBat_Refresh, () => Refresh(backToStart: false));
-        Listen(GameMsgID.E_OnlineHour, () => Refresh(backToStart: false));   // a new day has adverts again
         Listen(CNetMsgID.E_Hero_NewHero, () => Refresh(backToStart: false));
+        Listen(GameMsgID.E_OnlineNewDay, () => Refresh(backToStart: false));
     }
 
     /// <summary>Dozens of heroes owe something: what they pay is told as one.</summary>

@@ -40,8 +40,8 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         RefreshUI();
     }
 
-    // Tomorrow others sit here. With the day itself the page would hear of it before the account has.
-    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineHour, RefreshUI);
+    // Tomorrow others sit here.
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, RefreshUI);
 
     /// <summary>Fewer when fewer can be asked at all.</summary>
     public static List<ResHeroData> DrawOffer()

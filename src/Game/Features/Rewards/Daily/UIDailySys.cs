@@ -22,7 +22,11 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         Refresh();
     }
 
-    protected override void AddEventListener() => Listen(CNetMsgID.E_UpdateAchieve, Refresh);
+    protected override void AddEventListener()
+    {
+        Listen(CNetMsgID.E_UpdateAchieve, Refresh);
+        Listen(GameMsgID.E_OnlineNewDay, Refresh);
+    }
 
     void Refresh()
     {

@@ -31,18 +31,16 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
             AudioManager.Instance.PlaySound(Sounds.Tap);
             Buy(goods[index]);
         };
-        View.ScrollView.BindDataSource(goods);
-        // Until there is a discount the cards show themselves.
-        View.DisCountPanel.Active = Account.GetShopDiscount() == 1;
-        ShowDiscount();
+        ShowToday(backToStart: true);
     }
 
-    // Discounts end with the day.
-    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineHour, Refresh);
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, () => ShowToday(backToStart: false));
 
-    void Refresh()
+    /// <summary>Until there is a discount the cards show themselves.</summary>
+    void ShowToday(bool backToStart)
     {
-        View.ScrollView.BindDataSource(goods, backToStart: false);
+        View.ScrollView.BindDataSource(goods, backToStart);
+        View.DisCountPanel.Active = Account.GetShopDiscount() == 1;
         ShowDiscount();
     }
 
@@ -85,7 +83,9 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
     void DrawCard(bool free)
     {
         Account.UpdateShopDiscount(free);
-        if (IsSysEnter) Refresh();   // an advert may outlast the page
+        if (!IsSysEnter) return;   // an advert may outlast the page
+        View.ScrollView.BindDataSource(goods, backToStart: false);
+        ShowDiscount();
     }
 
     void ShowDiscount()
