@@ -42,6 +42,21 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
+    public void The_hand_shows_where_it_can_do_something()
+    {
+        Assert.True(IsOffered<Box2D>());
+        Assert.False(IsOffered<Monster2D>());
+        Assert.False(IsOffered<FlyPos2D>());
+
+        bool IsOffered<T>() where T : Plant2D
+        {
+            Plant2D[] all = [.. MapFixture.Things.Of<Plant2D>()];
+            map.Stand(all.OfType<T>().First(one => one.HadPlant && all.All(other => other == one || System.Numerics.Vector2.Distance(other.Position, one.Position) > 3)));
+            return ((IWalker)MapFixture.Role).HasReach;
+        }
+    }
+
+    [Fact]
     public void A_herb_that_was_begun_is_used_up()
     {
         Drop2D drop = Reach<Drop2D>();

@@ -42,6 +42,7 @@ public sealed partial class MainGamePageSys
 
     void RefreshTodaysDots()
     {
+        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
         Light(View.DailyBtn, UIDailySys.GetRed());
         Light(View.Day7Btn, Activity7DaySys.CheckRedpoint());
         RefreshReturnDots();

@@ -36,7 +36,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshModuleButtons();
         RefreshYiXiangPanel();
         RefreshRedDots();
-        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
         View.PlayerIDText.Text = $"ID:{AccountMag.PlayerID}";
         View.AutonBattleFx.Active = autoMove;
         nextTick = 0;
@@ -56,8 +55,11 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Listen(GameMsgID.E_Welfare_DayUpdate, RefreshWelfareDot);
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
         Listen(CNetMsgID.E_UpdateAchieve, RefreshTodaysDots);
-        Listen(GameMsgID.E_OnlineNewDay, RefreshTodaysDots);
-        Listen(GameMsgID.E_OnlineHour, () => { if (View.SubModulePanel.Active) ShowSubModulePanel(); });   // by then a new day has brought new tries
+        Listen(GameMsgID.E_OnlineNewDay, () =>
+        {
+            RefreshRedDots();
+            if (View.SubModulePanel.Active) ShowSubModulePanel();
+        });
         foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_ChipUpdate, GameMsgID.E_HeroUpdate]) Listen(change, () => isTeamStale = true);
         ListenToGuides();
     }

@@ -11,7 +11,12 @@ static class Calendar
         for (int hour = 0; hour < 24; hour++)
         {
             if (!IsNewHour(before, now, hour)) continue;
-            if (hour == 0) Notify.Event.Fire(GameMsgID.E_OnlineNewDay);
+            if (hour == 0)
+            {
+                // Pages that hear of it show what the day has brought, so it must be there.
+                GameTimeGlobal.Instance.NewDay();
+                Notify.Event.Fire(GameMsgID.E_OnlineNewDay);
+            }
             Notify.Event.Fire(GameMsgID.E_OnlineHour, new NotifyOnlineHour(hour));
         }
         if (IsNewWeek(before, now)) Notify.Event.Fire(GameMsgID.E_OnlineNewWeek);

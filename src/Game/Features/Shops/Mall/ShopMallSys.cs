@@ -31,8 +31,15 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
             AudioManager.Instance.PlaySound(Sounds.Tap);
             Buy(goods[index]);
         };
-        View.ScrollView.BindDataSource(goods);
-        // Until there is a discount the cards show themselves.
+        ShowToday(backToStart: true);
+    }
+
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, () => ShowToday(backToStart: false));
+
+    /// <summary>Until there is a discount the cards show themselves.</summary>
+    void ShowToday(bool backToStart)
+    {
+        View.ScrollView.BindDataSource(goods, backToStart);
         View.DisCountPanel.Active = Account.GetShopDiscount() == 1;
         ShowDiscount();
     }
