@@ -39,7 +39,8 @@ public sealed class TaskSigns : Component
         if (place.IsBattleGroundMap() || place.IsEndlessRoom() || place.IsHall()) return null;
         if (TaskSys.GetTaskByType(TaskType.E_Main) is not { } task) return null;
         if (task.task_type == TaskTgtType.E_Hunt && TaskSys.NextGoal(task) is { } prey)
-            return (Plant2D?)WayTo(map, prey.scene, from) ?? Nearest(map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id), from);
+            return (Plant2D?)WayTo(map, prey.scene, from) ?? Nearest(map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id), from)
+                ?? (TaskSys.ComeWithTalk(prey.id) ? map.GetPlantById(task.tab_data.end_npc_id) : null);
         return (Plant2D?)WayTo(map, task.tab_data.end_scene_id, from) ?? map.GetPlantById(task.tab_data.end_npc_id);
     }
 

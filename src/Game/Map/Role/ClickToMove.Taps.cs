@@ -20,8 +20,9 @@ public sealed partial class ClickToMove
     /// <summary>Whoever taps a name means who bears it.</summary>
     const float NameHeight = .42f;
 
-    /// <summary>What he would use if asked to: whatever he stands at.</summary>
-    Plant2D? AtHand => mapdata?.Of<Plant2D>().Where(plant => plant.HadPlant && IsWithinReach(plant)).MinBy(plant => Vector2.DistanceSquared(plant.Position, agent.Position));
+    /// <summary>What he would use if asked to: somebody to talk to, a passage, or something to take. Fights begin only when he runs into them.</summary>
+    Plant2D? AtHand => mapdata?.Of<Plant2D>().Where(plant => plant is Npc2D or Transfer2D or Box2D or Drop2D && plant.HadPlant && IsWithinReach(plant))
+        .MinBy(plant => Vector2.DistanceSquared(plant.Position, agent.Position));
 
     void ReadTaps()
     {
