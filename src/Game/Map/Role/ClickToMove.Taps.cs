@@ -14,6 +14,8 @@ public sealed partial class ClickToMove
     /// <summary>A finger that moves less than this, in pixels of the design, has only tapped.</summary>
     const float Unsteady = 12;
 
+    /// <summary>What he is gathering or opening just now. Who taps there twice means it, and must not spoil it.</summary>
+    Plant2D? workedAt;
     bool isPressed;
     Vector2 finger, touched;
 
@@ -44,6 +46,7 @@ public sealed partial class ClickToMove
         if (CameraFollow.theCamera is not { } eye || WalkArea.Current is not { } area || CGameRoot.HasSystemOn2()) return;
         Vector2 place = eye.ToWorld(pixel);
         Plant2D? plant = PlantAt(place) ?? PlantAt(place - new Vector2(0, NameHeight));
+        if (plant != null && plant == workedAt) return;
         bool isGround = area.IsWalkable(place);
         if (isGround) Mark(place);
         else if (plant == null) LookTowards(place);
@@ -79,10 +82,12 @@ public sealed partial class ClickToMove
         SoundSource? heard = AudioManager.Instance.PlayLoopAudio(sound, WorkSoundPeriod);
         ProgressSys.Show(label, WorkSeconds, true, isDone =>
         {
+            workedAt = null;
             AudioManager.Instance.StopLoopAudio(heard);
             if (agent.Exists()) agent.PlayAnimation(AnimationType.Idle);
             done(isDone);
         });
+        workedAt = at;   // only now: whatever he did before has just ended
     }
 
     void Mark(Vector2 place)
@@ -96,13 +101,13 @@ public sealed partial class ClickToMove
     }
 
     // What the stick and the hand ask for.
-    bool IWalker.HasReach => AtHand != null;
+    bool IWalker.HasReach => workedAt == null && AtHand != null;
     void IWalker.WalkTo(Vector2 pixel) => Clickmove(pixel);
     void IWalker.Stop() => RoleStopMove();
 
     void IWalker.Reach()
     {
-        if (ProgressSys.TryInterrupt() && AtHand is { } plant) OnReachedCallback(plant, true);
+        if (workedAt == null && ProgressSys.TryInterrupt() && AtHand is { } plant) OnReachedCallback(plant, true);
     }
 
     void IWalker.Step(Vector2 way)
