@@ -104,9 +104,6 @@ public sealed partial class MapSceneSys
         MessageTipSys.ShowMessage("对面没人应战，这一架没打成。");
     }
 
-    /// <summary>How hard somebody strikes in this place.</summary>
-    public float GetMapDamRate(RoleBase role) => role.IsEnemy ? DamageRate : 1;
-
     /// <summary>The result has been read: back to where the fight was begun.</summary>
     public void OverBattle(bool won)
     {
