@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Qelmarch.Game;
 
@@ -6,6 +7,8 @@ namespace Qelmarch.Game;
 public sealed partial class ClickToMove
 {
     const uint TapMark = 11200002;
+    /// <summary>What is seen of the mark between high stalks.</summary>
+    const byte InGrowth = 77;
     /// <summary>A tapped point counts as reached from here, somebody from a little farther off than he was gone to.</summary>
     const float PointReach = .1f, Grace = .5f;
 
@@ -95,7 +98,8 @@ public sealed partial class ClickToMove
         if (ResPoolMgr.CreateGoRes(TapMark) is not { } mark || Map.gridMapMgr is not { } map) return;
         mark.obj.MoveTo(map.Object, keepPlace: false);
         mark.obj.LocalPosition = new(place, 0);
-        if (mark.obj.GetBelow<SpriteRenderer>() is { } picture) picture.Order = FootLine.Ground;
+        if (mark.obj.GetBelow<SpriteRenderer>() is { } picture)
+            (picture.Order, picture.Colour) = (FootLine.Ground, SKColors.White.WithAlpha(map.mapData!.IsCovered(place) ? InGrowth : byte.MaxValue));
         if (mark.obj.GetBelow<Animator>() is { } animator) animator.Speed = 2;
         mark.obj.GetOrAdd<DelayDestroyObject>().Init(mark, 0);
     }
