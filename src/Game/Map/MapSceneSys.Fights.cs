@@ -43,7 +43,7 @@ public sealed partial class MapSceneSys
             BattleType.E_HeroChip => TableResMgr.GetRecordById<TabChipBattleData>(id)?.data.damage_rate,
             _ => null,
         } ?? 1;
-        Go(type, id, 0, rate, weakness: 0, PlaceOf(type, id));
+        Go(type, id, 0, rate, weakness: null, PlaceOf(type, id));
     }
 
     /// <summary>Guardians and debtors fight where people of their level are at home, the cooks at the mountain that heats their stoves.</summary>
@@ -74,7 +74,7 @@ public sealed partial class MapSceneSys
         if (MaskTransfer.Instance.IsTransferring) return;
         ProgressSys.TryInterrupt();
         (batType, BattleId, InstanceId, DamageRate) = (type, id, instanceId, damageRate > 0 ? damageRate : 1);
-        (IsWeakable, WeakRate) = (weakness != null && !Isonemap(), weakness ?? 0);
+        (IsWeakable, WeakRate) = (weakness != null, weakness ?? 0);
         beaten.Clear();
         if (!Isonemap() && type != BattleType.E_BattleGround) beaten.Add(id);
         StopRole();
@@ -105,9 +105,6 @@ public sealed partial class MapSceneSys
         ShowMap();
         MessageTipSys.ShowMessage("对面没人应战，这一架没打成。");
     }
-
-    /// <summary>How hard somebody strikes in this place.</summary>
-    public float GetMapDamRate(RoleBase role) => role.IsEnemy ? DamageRate : 1;
 
     /// <summary>The result has been read: back to where the fight was begun.</summary>
     public void OverBattle(bool won)
