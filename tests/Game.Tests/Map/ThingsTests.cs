@@ -67,6 +67,17 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
+    public void Who_taps_twice_on_a_herb_gets_it_all_the_same()
+    {
+        Drop2D drop = Reach<Drop2D>();
+        uint id = drop.plantId;
+        map.Tap(drop.Position + new System.Numerics.Vector2(0, .3f));
+        ((IWalker)MapFixture.Role).Reach();
+        map.Game.Run(2.2);
+        Assert.Equal(1u, MapFixture.Account.GetItemCount(id));
+    }
+
+    [Fact]
     public void A_leap_carries_him_to_the_other_end_and_not_back()
     {
         FlyPos2D begin = Reach<FlyPos2D>();
