@@ -1,3 +1,5 @@
+using Qelmarch.Game.Tests.Features.Tasks;
+
 namespace Qelmarch.Game.Tests.Map;
 
 public sealed class ThingsTests : IDisposable
@@ -65,6 +67,17 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
+    public void Who_taps_twice_on_a_herb_gets_it_all_the_same()
+    {
+        Drop2D drop = Reach<Drop2D>();
+        uint id = drop.plantId;
+        map.Tap(drop.Position + new System.Numerics.Vector2(0, .3f));
+        ((IWalker)MapFixture.Role).Reach();
+        map.Game.Run(2.2);
+        Assert.Equal(1u, MapFixture.Account.GetItemCount(id));
+    }
+
+    [Fact]
     public void A_leap_carries_him_to_the_other_end_and_not_back()
     {
         FlyPos2D begin = Reach<FlyPos2D>();
@@ -85,6 +98,25 @@ public sealed class ThingsTests : IDisposable
         TaskSys.Instance.TryAddCondition(wanted.plantId);
         Notify.Event.Fire(GameMsgID.E_EnterMap);
         Assert.False(wanted.HadPlant);
+    }
+
+    public static TheoryData<uint> BroughtByTalk => [.. TableResMgr.All<ResMonsterData>().Select(static monster => monster.data.id).Where(TaskSys.ComeWithTalk)];
+
+    [Theory, MemberData(nameof(BroughtByTalk))]
+    public void Whom_the_story_tells_of_is_there_once_it_has_told(uint id)
+    {
+        ResTaskData task = TaskSys.GetTaskDataById(TableResMgr.GetRecordById<ResMonsterData>(id)!.data.task_id)!;
+        TaskSys.AddTasks(task.tab_data.id, TaskType.E_Main);
+        MapFixture.Map.ChangeMap(task.condition[0].scene, EMapLoadType.E_Dir);
+        map.Arrive();
+        map.Game.Run(1);
+        Npc2D teller = Assert.IsType<Npc2D>(TaskSigns.Goal);
+        map.Stand(teller);
+        teller.OnReached(MapFixture.Role);
+        Talk.ToTheEnd();
+        map.Game.Run(1);
+        Assert.Equal(task.condition[0].count, (uint)MapFixture.Things.Of<MonsterTask2D>().Count(one => one.HadPlant && one.plantId == id));
+        Assert.IsType<MonsterTask2D>(TaskSigns.Goal);
     }
 
     [Fact]

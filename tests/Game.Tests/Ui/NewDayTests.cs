@@ -25,14 +25,16 @@ public sealed class NewDayTests
             CGameRoot.SwitchStateSingleton(SystemEnum.MainHeroInfo);
             SystemSweepTests.Home(game);
             SystemSweepTests.Open(game, page);
-            wrong.AddRange(Shown().Except(seen).Select(line => $"{page}: {line}"));
+            string[] there = [.. Shown()];
+            wrong.AddRange(there.Except(seen).Select(line => $"{page} lacks {line}"));
+            wrong.AddRange(seen.Except(there).Select(line => $"{page} still has {line}"));
             PlatformTime.Set(PlatformTime.Now.Date.AddHours(20));
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
     }
 
     /// <summary>Nothing is left of the day, and some of what it gives still waits.</summary>
-    static void UseUp(CNetSys account)
+    internal static void UseUp(CNetSys account)
     {
         account.TakeWeekSign();
         account.UpdateShopDiscount(free: true);
@@ -47,7 +49,7 @@ public sealed class NewDayTests
         (account.battleGroundCS.free, account.roomCS.free, account.growUpWelfCS.offline_treasure_day_last_minutes) = (1, 1, 0);
     }
 
-    static IEnumerable<string> Shown() => UIManager.Instance.uiRoot.Children.Where(static page => !PassingBy.Contains(page.Name)).SelectMany(Shown);
+    internal static IEnumerable<string> Shown() => UIManager.Instance.uiRoot.Children.Where(static page => !PassingBy.Contains(page.Name)).SelectMany(Shown);
 
     static IEnumerable<string> Shown(SceneObject thing)
     {

@@ -19,7 +19,6 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     public void InitData()
     {
         Notify.Event.Register(GameMsgID.E_OnlineHour, this, CNetSys.Instance.ResetOnline);
-        Notify.Event.Register(GameMsgID.E_OnlineNewWeek, this, NewWeek);
         Restart();
     }
 
@@ -129,7 +128,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         CNetSys.Instance.NewDay();
     }
 
-    static void NewWeek()
+    internal static void NewWeek()
     {
         Log.Info("新的一周!");
         CNetSys.Instance.NewWeek();

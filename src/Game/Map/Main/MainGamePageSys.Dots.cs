@@ -6,7 +6,7 @@ public sealed partial class MainGamePageSys
     static readonly ETrusteeshipType[] Errands = Enum.GetValues<ETrusteeshipType>();
 
     bool bagRedFlag, arrayRedFlag, welfareRedFlag;
-    /// <summary>Something has come that may make somebody of the team better.</summary>
+    /// <summary>Something has come that may make somebody of the team better: looked into once a second, as the whole bag is tried on.</summary>
     bool isTeamStale;
 
     public void SetBagRedFlag(bool on)
@@ -21,6 +21,7 @@ public sealed partial class MainGamePageSys
         if (!IsSysEnter) return;
         isTeamStale = false;
         View.RedNodeImg.Active = on || HeroInfoSys.AnyRedDot;
+        View.PlayerRedNodeImg.Active = MainPlayerSys.Instance.GetBattleHeroes().Exists(Wardrobe.HasBetterFor);
     }
 
     public void SetWelfareRedFlag(bool on)
@@ -36,6 +37,9 @@ public sealed partial class MainGamePageSys
         RefreshWelfareDot();
         if (IsSysEnter) RefreshTodaysDots();
     }
+
+    /// <summary>Whoever comes for nothing today, comes only if he is asked.</summary>
+    void RefreshGuestDot() => View.RecruitRedNodeImg.Active = CNetSys.IsFreeDraw(ECoinType.Gold) || CNetSys.IsFreeDraw(ECoinType.Diamond);
 
     void RefreshWelfareDot() =>
         SetWelfareRedFlag(WelfareSys.IsWeekSignPending() || WelfareSys.HasWelfareReward() || WelfareSys.HasTotalWelfareReward());

@@ -80,6 +80,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshWeakness();
         RefreshBuffDetail();
         RefreshReturnDots();
+        RefreshGuestDot();
         if (isTeamStale) SetArrayRedFlag(arrayRedFlag);
         RefreshWalkingTime();
         RefreshModuleButtons();

@@ -12,6 +12,6 @@ public sealed class AdvertClock : Component
         int seconds = CNetSys.Instance.GetAdPause();
         if (seconds == shown) return;
         shown = seconds;
-        Get<Label>()!.Text = GameUtil.GetText(NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}");
+        Get<Label>()!.Text = seconds == 0 ? "告示随时能看" : GameUtil.GetText(NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}");
     }
 }

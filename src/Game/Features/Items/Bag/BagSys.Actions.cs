@@ -26,10 +26,12 @@ public sealed partial class BagSys
     {
         if (chosen is not { HasNoRecord: false } item) return;
         if (item.Num < 2) AskToSell(1);
-        else BatchUseSys.Open(BatchUseKind.sell, 1, (int)Math.Min(item.Num, MostAtOnce), item, AskToSell);
+        else BatchUseSys.Open(BatchUseKind.sell, 1, (int)Math.Min(item.Num, MostAtOnce), item, AskToSell, Worth);
 
-        void AskToSell(int count) =>
-            Confirm(GameUtil.GetText(ItemTexts.AskToSell, GameUtil.ColorText($"{item.DisplayName}*{count}", item.Quality)), () => Account.SellItem(item.Guid, (uint)count));
+        void AskToSell(int count) => Confirm(GameUtil.GetText(ItemTexts.AskToSell, GameUtil.ColorText($"{item.DisplayName}*{count}", item.Quality), Worth(count)),
+            () => Account.SellItem(item.Guid, (uint)count));
+
+        string Worth(int count) => $"{CNetSys.Worth(item.ItemRecord!, (uint)count)}铜钱";
     }
 
     void Use()

@@ -97,12 +97,11 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
             return;
         }
         Walk(true);
-        Close();
     }
 
-    void Walk(bool on)
+    static void Walk(bool on)
     {
         MainGamePageSys.Instance.SetAutoMove(on);
-        Refresh();
+        Close();
     }
 }
