@@ -71,11 +71,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         {
             uint stake = StakeOf(Chosen);
             if (stake * Bold < Account.GetMoney(ECoinType.Gold)) Play(stake);
-            else ConfirmWinSys.OpenSys("", GameUtil.GetText(AskStake, GameUtil.ColorText($"{stake / 10000}万", ETextColor.Normal_Yellow)), "", () =>
-            {
-                ConfirmWinSys.Close();
-                Play(stake);
-            });
+            else ConfirmWinSys.Ask(GameUtil.GetText(AskStake, GameUtil.ColorText($"{stake / 10000}万", ETextColor.Normal_Yellow)), () => Play(stake));
         }
     }
 
