@@ -16,6 +16,14 @@ public sealed class Wallet : Component
         }
     }
 
+    /// <summary>A price as buttons show it: reddish while the purse is too light for it. On a red button nobody could read plain red.</summary>
+    /// <param name="shown">The same in other words.</param>
+    public static string Price(ECoinType money, double price, string? shown = null)
+    {
+        shown ??= $"{price}";
+        return (money == ECoinType.Gold ? AccountMag.Coin : AccountMag.Diamond) < price ? $"<color=#FFB09A>{shown}</color>" : shown;
+    }
+
     protected override void OnEnabled()
     {
         NotifyNet.Event.Register(CNetMsgID.E_Account_UpdateMoney, this, Show);
