@@ -63,6 +63,9 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         Instance.news.Add(filled);
     }
 
+    /// <summary>Where the newest one stands, in the world.</summary>
+    public static Vector2 Place => Instance.Exists() && Instance.page.Exists() ? Instance.page.Table.ToWorld(Vector2.Zero) : Vector2.Zero;
+
     /// <summary>Something still floats there.</summary>
     public static bool IsTelling => Instance.Exists() && Instance.news.Count + Instance.visible.Count > 0;
 
