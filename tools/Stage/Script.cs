@@ -27,4 +27,15 @@ static class Script
         }
         return faults.Count == 0 ? steps : throw new ScriptException(string.Join('\n', faults));
     }
+
+    /// <summary>Plays each line as it comes.</summary>
+    public static void Follow(TextReader typed, Action<Step> play)
+    {
+        for (int number = 1; typed.ReadLine()?.Trim() is { } text; number++)
+        {
+            if (text == "" || text[0] == '#') continue;
+            try { play(new(number, text, StepBook.Read(text))); }
+            catch (FormatException fault) { Console.Error.WriteLine(fault.Message); }
+        }
+    }
 }

@@ -37,24 +37,22 @@ sealed class Session : IDisposable
     public double Played { get; private set; }
     public Player Player => player ??= new(this);
 
-    public bool Play(List<Step> steps)
+    public bool Play(Step step)
     {
-        foreach (Step step in steps)
+        Console.WriteLine($"{step.Line,4}  {step.Text}");
+        fault = null;
+        try
         {
-            Console.WriteLine($"{step.Line,4}  {step.Text}");
-            try
-            {
-                step.Do(this);
-                if (fault != null) throw new StepException($"The game met a fault: {fault.Message}");
-            }
-            catch (StepException failed)
-            {
-                Console.Error.WriteLine($"Line {step.Line}, \"{step.Text}\": {failed.Message}");
-                if (IsRunning) Console.Error.WriteLine($"This moment: {Shoot("failed")}");
-                return false;
-            }
+            step.Do(this);
+            if (fault != null) throw new StepException($"The game met a fault: {fault.Message}");
+            return true;
         }
-        return true;
+        catch (StepException failed)
+        {
+            Console.Error.WriteLine($"Line {step.Line}, \"{step.Text}\": {failed.Message}");
+            if (IsRunning) Console.Error.WriteLine($"This moment: {Shoot("failed")}");
+            return false;
+        }
     }
 
     /// <summary>Starts the game with this data folder, or with an empty one. A game that runs already is closed as a player would.</summary>

@@ -10,6 +10,8 @@ public sealed partial class MapSceneSys
     /// <summary>Whoever is beaten here points out a way that is on no map.</summary>
     const uint Pathfinder = 110060;
     const int NoSuchWay = 100076;
+    /// <summary>Nobody waits longer than this for the ground.</summary>
+    const double LongestWait = 3;
 
     readonly List<uint> beaten = [];
 
@@ -41,7 +43,7 @@ public sealed partial class MapSceneSys
             BattleType.E_HeroChip => TableResMgr.GetRecordById<TabChipBattleData>(id)?.data.damage_rate,
             _ => null,
         } ?? 1;
-        Go(type, id, 0, rate, weakness: 0, PlaceOf(type, id));
+        Go(type, id, 0, rate, weakness: null, PlaceOf(type, id));
     }
 
     /// <summary>Guardians and debtors fight where people of their level are at home, the cooks at the mountain that heats their stoves.</summary>
@@ -72,7 +74,7 @@ public sealed partial class MapSceneSys
         if (MaskTransfer.Instance.IsTransferring) return;
         ProgressSys.TryInterrupt();
         (batType, BattleId, InstanceId, DamageRate) = (type, id, instanceId, damageRate > 0 ? damageRate : 1);
-        (IsWeakable, WeakRate) = (weakness != null && !Isonemap(), weakness ?? 0);
+        (IsWeakable, WeakRate) = (weakness != null, weakness ?? 0);
         beaten.Clear();
         if (!Isonemap() && type != BattleType.E_BattleGround) beaten.Add(id);
         StopRole();
@@ -104,9 +106,6 @@ public sealed partial class MapSceneSys
         MessageTipSys.ShowMessage("对面没人应战，这一架没打成。");
     }
 
-    /// <summary>How hard somebody strikes in this place.</summary>
-    public float GetMapDamRate(RoleBase role) => role.IsEnemy ? DamageRate : 1;
-
     /// <summary>The result has been read: back to where the fight was begun.</summary>
     public void OverBattle(bool won)
     {
@@ -122,6 +121,7 @@ public sealed partial class MapSceneSys
             return;
         }
         bool isFromList = batType is BattleType.E_HeroChip or BattleType.E_FireRoad or BattleType.E_HeroTower or BattleType.E_Deadman;
+        gridMapMgr?.PrepareGround();
         MaskTransfer.StartTransfer(null, Return, () =>
         {
             ShowMap();
@@ -139,6 +139,8 @@ public sealed partial class MapSceneSys
 
         IEnumerator Return()
         {
+            // It stays dark until there is something to see.
+            for (double began = Clock.SinceStart; gridMapMgr?.PrepareGround() == false && Clock.SinceStart - began < LongestWait;) yield return null;
             yield return null;
             SystemEnum page = batType switch
             {

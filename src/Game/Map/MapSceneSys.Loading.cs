@@ -44,13 +44,15 @@ public sealed partial class MapSceneSys
     IEnumerator LoadMapRoutine()
     {
         // A map that can't be opened must not end the way: back to the one that was left, or to where everybody begins.
-        foreach (uint map in (uint[])[mapid, firstMapId, FirstMap])
+        uint wanted = mapid;
+        foreach (uint map in (uint[])[wanted, firstMapId, FirstMap])
         {
             yield return Open(map);
             if (gridMapMgr != null) break;
             Log.Warning($"Map {map} can't be opened.");
         }
         if (gridMapMgr == null) yield break;
+        if (mapid != wanted) MessageTipSys.ShowMessage("那边的路断了，先回来。");
 
         Vector2 place = gridMapMgr.GetSpawnPoint(LoadType);
         CNetSys.Instance.SetRoleSpawnData(mapid, new(place, 0));

@@ -15,6 +15,7 @@ public sealed partial class MapSceneSys
         if (won) BookVictory(account);
         else
         {
+            MainGamePageSys.Instance.SetAutoMove(false);   // or he would run into the same fists again
             if (IsWeakable)
             {
                 account.SetDeadCount();

@@ -6,14 +6,11 @@ public sealed class HeroGrowthTests : AccountFixture
     public void Companions_stop_at_the_level_of_the_player()
     {
         HeroOneCS hero = Join(Companion);
-        string full = GameUtil.GetText(Because.YourLevelReached, CNetSys.GetItemData(Companion)!.item_name);
         // At the player's level what fits is added, what would reach the next level is cut one short.
         Assert.True(Account.ImproveHeroExp(Companion, 5));
         Assert.False(Account.ImproveHeroExp(Companion, 1000));
         Assert.Equal((1u, Need(1, false) - 1), (hero.level, hero.exp));
-        Told();
         Assert.False(Account.ImproveHeroExp(Companion, 1000));
-        Assert.DoesNotContain(full, Told());
 
         Account.ImproveLevel(CNetSys.MainHero, 8);
         Assert.Equal(8u, Account.accountCS.level);
@@ -21,15 +18,6 @@ public sealed class HeroGrowthTests : AccountFixture
         Assert.False(Account.ImproveHeroExp(Companion, Need(7, false)));
         Assert.Equal((8u, Need(8, false) - 1), (hero.level, hero.exp));
         Assert.False(hero.skill_lst[1].islock);
-        Assert.Contains(full, Told());
-    }
-
-    [Fact]
-    public void Those_who_are_full_at_once_are_named_in_one_line()
-    {
-        Account.ImproveHeroExp([Join(Companion), Join(Star)], Need(1, false));
-        string names = string.Join("、", new[] { Companion, Star }.Select(id => CNetSys.GetItemData(id)!.item_name));
-        Assert.Contains(GameUtil.GetText(Because.YourLevelReached, names), Told());
     }
 
     [Fact]

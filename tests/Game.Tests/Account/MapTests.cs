@@ -35,7 +35,7 @@ public sealed class MapTests : AccountFixture
         {
             Turn(taken.Date.AddDays(1).AddSeconds(-5));
             Assert.False(Account.IsCanSpawn(map, 5));
-            Notify.Event.Fire(GameMsgID.E_OnlineNewDay);
+            Turn(taken.Date.AddDays(1));
         }
         Assert.Equal(minutes != Never, Account.IsCanSpawn(map, 5));
     }

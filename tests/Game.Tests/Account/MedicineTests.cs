@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tests.Account;
 
 public sealed class MedicineTests : AccountFixture
 {
-    const uint Porridge = 150001, Strength = 150021, Calm = 180001, Sharp = 180004;
+    const uint Porridge = 150001, RichPorridge = 150002, Strength = 150021, Calm = 180001, Sharp = 180004;
 
     public MedicineTests()
     {
@@ -47,13 +47,13 @@ public sealed class MedicineTests : AccountFixture
     }
 
     [Fact]
-    public void Whoever_feeds_a_full_hero_hears_that_the_rest_was_in_vain()
+    public void One_rich_bowl_lifts_a_hero_who_lacks_less()
     {
-        Account.AddItemOne(Porridge, 1);
-        (Account.GetHero(Companion)!.level, Account.GetHero(Companion)!.exp) = (9, GameUtil.SumLevelExp(9, 10, 0, false) - 1);
-        Told();
-        Assert.True(Account.UseMedicine(Row(Porridge), 1, Companion));
-        Assert.Contains(GameUtil.GetText(Because.YourLevelReached, CNetSys.GetItemData(Companion)!.item_name), Told());
+        Account.AddItemOne(RichPorridge, 3);
+        (Account.accountCS.level, Account.GetHero(Companion)!.level) = (2, 1);
+        Assert.True(Account.UseMoreExpMed(Row(RichPorridge), Companion));
+        Assert.Equal((2u, 2u), (Account.GetHero(Companion)!.level, Have(RichPorridge)));
+        Assert.False(Account.UseMoreExpMed(Row(RichPorridge), Companion));
     }
 
     [Fact]

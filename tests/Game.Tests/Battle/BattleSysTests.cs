@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tests.Battle;
 
 public sealed class BattleSysTests : IDisposable
 {
-    const uint Man = 20002, Woman = 20001, Dummy = 22054;
+    const uint Man = 20002, Woman = 20001, Dummy = 22054, Monk = 20053;
 
     readonly TestGame game = new TestGame().Load();
     readonly List<string> warnings = [];
@@ -54,6 +54,27 @@ public sealed class BattleSysTests : IDisposable
         Assert.Equal(100, team.TotalEnergy);
         team.SpendEnergy(1000);
         Assert.Equal(0, team.TotalEnergy);
+    }
+
+    [Fact]
+    public void Enemies_stand_where_their_list_says_and_the_players_likeness_has_skills_of_its_own()
+    {
+        var monster = new ResMonsterData(new()
+        {
+            battle_list =
+            [
+                new() { id = Man, pos = 4 }, new() { id = Woman, pos = 4, star = 7 }, new() { id = CNetSys.MainHero, pos = 1 },
+                new() { id = Monk, pos = 2 }, new() { id = Monk, pos = 3, star = 3 }, new(), new() { id = Dummy },
+            ],
+        });
+        BattleUISys.Instance.StartBattle(BattleType.E_FireRoad, 1, monster, task: 0, level: 30);
+        List<CSTeamOne> enemies = BattleUISys.Instance.enemyTeam.team_hero;
+        Assert.Equal([(Man, 3u), (Woman, 7), (CNetSys.MainHero, 3), (Monk, 3), (Monk, 3)], enemies.Select(static one => (one.id, one.hero.star)));
+        Assert.Equal((4, 5), (enemies[0].station, enemies.DistinctBy(static one => one.station).Count()));
+        // Only stars that the list gives hold a skill back.
+        Assert.Equal((true, false), (enemies[3].hero.skill_lst.TrueForAll(static skill => skill.used), enemies[4].hero.skill_lst.TrueForAll(static skill => skill.used)));
+        uint[] learned = [.. enemies[2].hero.skill_lst.Select(static skill => skill.id)];
+        Assert.Contains(TableResMgr.All<ResPlayerRandomSkillData>(), row => row.skill_list.SequenceEqual(learned));
     }
 
     [Fact]

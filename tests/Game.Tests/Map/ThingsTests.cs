@@ -1,3 +1,5 @@
+using Qelmarch.Game.Tests.Features.Tasks;
+
 namespace Qelmarch.Game.Tests.Map;
 
 public sealed class ThingsTests : IDisposable
@@ -40,6 +42,21 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
+    public void The_hand_shows_where_it_can_do_something()
+    {
+        Assert.True(IsOffered<Box2D>());
+        Assert.False(IsOffered<Monster2D>());
+        Assert.False(IsOffered<FlyPos2D>());
+
+        bool IsOffered<T>() where T : Plant2D
+        {
+            Plant2D[] all = [.. MapFixture.Things.Of<Plant2D>()];
+            map.Stand(all.OfType<T>().First(one => one.HadPlant && all.All(other => other == one || System.Numerics.Vector2.Distance(other.Position, one.Position) > 3)));
+            return ((IWalker)MapFixture.Role).HasReach;
+        }
+    }
+
+    [Fact]
     public void A_herb_that_was_begun_is_used_up()
     {
         Drop2D drop = Reach<Drop2D>();
@@ -47,6 +64,17 @@ public sealed class ThingsTests : IDisposable
         Assert.True(ProgressSys.TryInterrupt());
         Assert.False(drop.HadPlant);
         Assert.Equal(0u, MapFixture.Account.GetItemCount(id));
+    }
+
+    [Fact]
+    public void Who_taps_twice_on_a_herb_gets_it_all_the_same()
+    {
+        Drop2D drop = Reach<Drop2D>();
+        uint id = drop.plantId;
+        map.Tap(drop.Position + new System.Numerics.Vector2(0, .3f));
+        ((IWalker)MapFixture.Role).Reach();
+        map.Game.Run(2.2);
+        Assert.Equal(1u, MapFixture.Account.GetItemCount(id));
     }
 
     [Fact]
@@ -70,6 +98,25 @@ public sealed class ThingsTests : IDisposable
         TaskSys.Instance.TryAddCondition(wanted.plantId);
         Notify.Event.Fire(GameMsgID.E_EnterMap);
         Assert.False(wanted.HadPlant);
+    }
+
+    public static TheoryData<uint> BroughtByTalk => [.. TableResMgr.All<ResMonsterData>().Select(static monster => monster.data.id).Where(TaskSys.ComeWithTalk)];
+
+    [Theory, MemberData(nameof(BroughtByTalk))]
+    public void Whom_the_story_tells_of_is_there_once_it_has_told(uint id)
+    {
+        ResTaskData task = TaskSys.GetTaskDataById(TableResMgr.GetRecordById<ResMonsterData>(id)!.data.task_id)!;
+        TaskSys.AddTasks(task.tab_data.id, TaskType.E_Main);
+        MapFixture.Map.ChangeMap(task.condition[0].scene, EMapLoadType.E_Dir);
+        map.Arrive();
+        map.Game.Run(1);
+        Npc2D teller = Assert.IsType<Npc2D>(TaskSigns.Goal);
+        map.Stand(teller);
+        teller.OnReached(MapFixture.Role);
+        Talk.ToTheEnd();
+        map.Game.Run(1);
+        Assert.Equal(task.condition[0].count, (uint)MapFixture.Things.Of<MonsterTask2D>().Count(one => one.HadPlant && one.plantId == id));
+        Assert.IsType<MonsterTask2D>(TaskSigns.Goal);
     }
 
     [Fact]

@@ -16,14 +16,14 @@ public sealed class MainPageTests : AccountFixture
         Account.accountCS.dead_count = deaths;
         if (seconds > 0)
         {
-            MedicineOneCS weakness = new() { id = MainGamePageSys.WeakDebuffId, last_die_time = PlatformTime.Now.ToBinary(), spawn_interval = seconds };
+            MedicineOneCS weakness = new() { id = CNetSys.WeakDebuffId, last_die_time = PlatformTime.Now.ToBinary(), spawn_interval = seconds };
             GameTimeGlobal.Instance.AddMedicineRefresh(weakness, notify: false);
         }
-        Assert.Equal(felt, MainGamePageSys.GetWeakStacks());
+        Assert.Equal(felt, Account.GetWeakStacks());
     }
 
     [Fact]
-    public void Buttons_come_with_the_story_and_new_things_light_the_bag()
+    public void Buttons_come_with_the_story_new_things_light_the_bag_and_somebody_new_the_team()
     {
         Game.Begin();
         Game.Run(.5);
@@ -34,6 +34,9 @@ public sealed class MainPageTests : AccountFixture
         Account.AddItemOne(90001, 1);
         Game.Run(1.1);
         Assert.True(page.BagModuleBtn.Object.Active && page.TeamModuleBtn.Object.Active && page.BagRedNodeImg.Active);
+        Assert.False(page.RedNodeImg.Active);
+        Account.AddHeroOne(GameUtil.GetHeroList()[0].data.id);
+        Assert.True(page.RedNodeImg.Active);
 
         page.BagModuleBtn.Clicked!();
         Assert.True(CGameRoot.SystemIsOn(SystemEnum.Bag));

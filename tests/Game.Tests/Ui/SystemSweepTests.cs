@@ -115,14 +115,14 @@ public sealed class SystemSweepTests
     static bool IsAnswered(Touchable control) =>
         control.Thing.Get<Toggle>() != null || control.Thing.Get<Button>()?.Clicked != null || control.Thing.Get<UIEventListener>()?.onClick != null;
 
-    static void Open(TestGame game, SystemEnum page)
+    internal static void Open(TestGame game, SystemEnum page)
     {
         if (Places.Contains(page)) CGameRoot.SwitchStateSingleton(page);
         else CGameRoot.OverlapState(page);
         game.Run(.4);
     }
 
-    static void Home(TestGame game)
+    internal static void Home(TestGame game)
     {
         CGameRoot.SwitchStateSingleton(SystemEnum.Main);
         game.Run(.4);
@@ -134,7 +134,7 @@ public sealed class SystemSweepTests
     static IEnumerable<string> Listeners() =>
         Notify.Event.Owners.Concat(NotifyNet.Event.Owners).Where(static owner => !owner.Contains(nameof(MapData)) && !owner.Contains(nameof(ClickToMove)));
 
-    static void Enrich(CNetSys account)
+    internal static void Enrich(CNetSys account)
     {
         account.AddMoney(ECoinType.Gold, 1_000_000_000);
         account.AddMoney(ECoinType.Diamond, 1_000_000);

@@ -61,12 +61,5 @@ public sealed class BagItem
         HasSealValues ? $"殇·{ItemData.item_name}" :
         IsSealed ? $"{ItemData.item_name}【封】" : ItemData.item_name;
 
-    public void SetEnhanceExp(int value)
-    {
-        if (ItemRecord != null) ItemRecord.enhance_exp = value;
-    }
-
-    public void AddCount(uint count) => Count += count;
-
     public BagItem Clone() => (BagItem)MemberwiseClone();
 }

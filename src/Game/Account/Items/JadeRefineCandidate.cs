@@ -4,13 +4,7 @@ namespace Qelmarch.Game;
 public sealed class JadeRefineCandidate(EquippedItem worn, List<SealValue> attributes)
 {
     public EquippedItem Worn { get; } = worn;
-    public IReadOnlyList<SealValue> Before { get; private set; } = Current(worn);
     public IReadOnlyList<SealValue> Attributes { get; } = attributes;
 
     public bool HasAllAttrs(IEnumerable<uint> wanted) => wanted.All(id => Attributes.Any(attr => attr.sealId == id));
-
-    /// <summary>After one result was kept, the others compare themselves with that.</summary>
-    public void RefreshCurrent() => Before = Current(Worn);
-
-    static List<SealValue> Current(EquippedItem worn) => [.. worn.Item.EquipRecord?.jade_attr_list ?? []];
 }

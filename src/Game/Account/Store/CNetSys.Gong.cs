@@ -120,6 +120,16 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>How many eggs somebody can eat; when there are none, or he is full, the player is told.</summary>
+    public uint GetEggsFor(uint heroId)
+    {
+        int each = GameUtil.GetControlValInt(Gains.ExperienceFromEgg), room = GameUtil.GetControlValInt(Gains.MostQi) - (GetHero(heroId)?.gong_exp ?? 0);
+        uint eggs = GetItemCount(XiuLianEgg);
+        if (eggs > 0 && each > 0 && room >= each) return Math.Min(eggs, (uint)(room / each));
+        Refuse(eggs == 0 ? ShortOf.Item : Because.QiIsFull);
+        return 0;
+    }
+
     public bool UseXiuLianEgg(uint heroId, int count)
     {
         if (count <= 0 || !IsContainHero(heroId)) return false;

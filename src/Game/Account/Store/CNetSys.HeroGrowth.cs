@@ -6,40 +6,17 @@ public sealed partial class CNetSys
     const uint UsualStars = 10;
 
     /// <summary>
-    /// Experience up to a cap: for everybody the last level, for companions the level of the player. False: something was left over.
+    /// Experience up to a cap: for everybody the last level, for companions the level of the player, as they have it most of the time.
+    /// False: something was left over.
     /// </summary>
     public bool ImproveHeroExp(uint heroId, uint exp)
     {
-        bool all = ImproveHeroExp(heroId, exp, out bool isFull);
-        if (isFull) MessageTipSys.ShowMessage(heroId == MainHero ? Because.TopLevelReached : Because.YourLevelReached, GameUtil.GetItemName(heroId));
-        return all;
-    }
-
-    /// <summary>The same for all who learned from one thing: those who are full now are named together.</summary>
-    public void ImproveHeroExp(IEnumerable<HeroOneCS> heroes, uint exp)
-    {
-        List<string> full = [];
-        foreach (HeroOneCS hero in heroes)
-        {
-            if (hero.is_player) ImproveHeroExp(hero.id, exp);
-            else
-            {
-                ImproveHeroExp(hero.id, exp, out bool isFull);
-                if (isFull) full.Add(GameUtil.GetItemName(hero.id));
-            }
-        }
-        if (full.Count > 0) MessageTipSys.ShowMessage(Because.YourLevelReached, string.Join("、", full));
-    }
-
-    /// <param name="isFull">He has just become so. Whoever was full before needn't hear it after every fight.</param>
-    bool ImproveHeroExp(uint heroId, uint exp, out bool isFull)
-    {
-        isFull = false;
         if (GetHero(heroId) is not { } hero || GameUtil.GetLevelExp(hero.level, hero.is_player) == 0) return false;
         if (hero.level >= RemoteSetControl.VersionLevelLimit) return false;
         (uint level, uint had) = (hero.level, hero.exp);
         bool all = hero.is_player ? GainPlayerExp(hero, exp) : GainCompanionExp(hero, exp);
-        isFull = !all && (hero.level, hero.exp) != (level, had);
+        // Whoever was there before needn't hear it after every fight.
+        if (hero.is_player && !all && (hero.level, hero.exp) != (level, had)) MessageTipSys.ShowMessage(Because.TopLevelReached, GameUtil.GetItemName(heroId));
         if (hero.level != level) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);

@@ -32,7 +32,7 @@ public sealed partial class CNetSys
         return false;
     }
 
-    /// <summary>As many as the hero needs to reach the player's level, and no more.</summary>
+    /// <summary>As many as the hero needs to reach the player's level, and no more; but one, however much is in it.</summary>
     public bool UseMoreExpMed(ResGoodsMedicineData? medicine, uint heroId)
     {
         if (medicine == null) return false;
@@ -44,9 +44,9 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { is_player: false } hero) return false;
         uint value = medicine.attr_list.LastOrDefault(IsExperience)?.value ?? 0;
-        uint missing = hero.level >= RemoteSetControl.VersionLevelLimit
-            ? 0 : GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
-        uint count = value == 0 ? 0 : Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), missing / value);
+        bool grows = value > 0 && hero.level < Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit);
+        uint missing = grows ? GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false) : 0;
+        uint count = grows ? Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), Math.Max(1, missing / value)) : 0;
         if (count == 0) return Refuse(Because.YourLevelReached, GameUtil.GetItemName(heroId));
         AudioManager.Instance.PlaySound(Sounds.Food);
         ImproveHeroExp(heroId, value * count);

@@ -3,6 +3,7 @@ namespace Qelmarch.Game.Account;
 // Drawing heroes and what comes with them, for gold or diamonds. A single draw of each is free once a day.
 public sealed partial class CNetSys
 {
+    /// <summary>The tenth card for diamonds is always a person.</summary>
     const uint GoldCard = 1, DiamondCard = 2, TenthDiamondCard = 3;
     const uint FreeDrawPause = 86400;
 
@@ -35,7 +36,8 @@ public sealed partial class CNetSys
         {
             (ECoinType.Gold, _) => Enumerable.Repeat(GoldCard, count),
             (_, 10) => Enumerable.Repeat(DiamondCard, 9).Append(TenthDiamondCard),
-            _ => [DiamondCard],
+            // Whoever calls for the first time isn't left alone with a bowl of noodles.
+            _ => [enrollRefreshCS.list.Exists(static wait => wait.type == (uint)ECoinType.Diamond) ? DiamondCard : TenthDiamondCard],
         });
         if (drawn.Count == 0 || !ReduceMoney(currency, price)) return [];
         if (free) SetEnrollRefresh((uint)currency);

@@ -37,6 +37,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    static ulong Worth(ItemOneCs entry, uint count) =>
+    /// <summary>What a merchant gives for so many.</summary>
+    public static ulong Worth(ItemOneCs entry, uint count) =>
         GetItemData(entry.itemId) is { type: not ItemType.E_Equip } item ? (ulong)item.data.price_sell * count : Calculator.CalSellPrice(entry, true);
 }

@@ -103,8 +103,8 @@ public sealed partial class CNetSys
     bool Buy(List<ShopOneCs> offers, ShopGoodsEntry goods, uint log, CNetMsgID notice)
     {
         ShopOneCs line = goods.line;
-        if (goods.coinType == 0 || !offers.Contains(line)) return false;
-        if (line.soldout == 1) return Refuse(Because.SoldOut);
+        if (goods.coinType == 0) return false;
+        if (line.soldout == 1 || !offers.Contains(line)) return Refuse(Because.SoldOut);   // at midnight the goods change under one's hands
         if (!ReduceMoney(goods.coinType, goods.price))
             return Refuse(goods.coinType switch { ECoinType.Order => ShortOf.Orders, ECoinType.Gold => ShortOf.Gold, _ => ShortOf.Diamonds });
         line.soldout = 1;

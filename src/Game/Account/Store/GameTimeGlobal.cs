@@ -19,8 +19,6 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     public void InitData()
     {
         Notify.Event.Register(GameMsgID.E_OnlineHour, this, CNetSys.Instance.ResetOnline);
-        Notify.Event.Register(GameMsgID.E_OnlineNewDay, this, NewDay);
-        Notify.Event.Register(GameMsgID.E_OnlineNewWeek, this, NewWeek);
         Restart();
     }
 
@@ -120,7 +118,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         Notify.Event.Fire(GameMsgID.E_Spawn, new NotifyMapSpawn(one.map_id, one.plant_id, one.instance_id));
     }
 
-    void NewDay()
+    internal void NewDay()
     {
         Log.Info("新的一天!");
         MessageTipSys.ShowMessage("公鸡打鸣咯~");
@@ -130,7 +128,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         CNetSys.Instance.NewDay();
     }
 
-    static void NewWeek()
+    internal static void NewWeek()
     {
         Log.Info("新的一周!");
         CNetSys.Instance.NewWeek();

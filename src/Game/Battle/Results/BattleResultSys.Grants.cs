@@ -52,7 +52,7 @@ public sealed partial class BattleResultSys
 
     static void GrantRewards(uint exp, ulong gold, ulong diamonds, List<BagItem> items, EBattleResultType type, string source, bool forMain)
     {
-        if (exp > 0) Account.ImproveHeroExp(Learners(forMain), exp);
+        if (exp > 0) foreach (HeroOneCS hero in Learners(forMain)) Account.ImproveHeroExp(hero.id, exp);
         Account.AddMoney(ECoinType.Gold, gold);
         Account.AddMoney(ECoinType.Diamond, diamonds);
         foreach (BagItem item in items) Account.AddItemOne(item.TableId, item.Count);

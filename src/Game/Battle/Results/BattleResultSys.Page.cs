@@ -45,10 +45,19 @@ public sealed partial class BattleResultSys
         View.Lesson.Active = !View.Wounds.Active;
         if (fight != null) ShowField(fight);
         if (View.Wounds.Active) ShowWounds(fight!);
+        else if (!IsGood) View.Advice.Text = Advice();
         if (IsGood) ShowSpoils();
         ShowMoreOfTheField();
         if (IsSparring) ShowReport();
     }
+
+    /// <summary>What would help soonest.</summary>
+    static string Advice() =>
+        Account.heroDataCS.heros.Count < 2 ? "一个人打不过。先去办任务，路上有人肯帮忙。"
+        : MainPlayerSys.Instance.GetBattleHeroes().Exists(Wardrobe.HasBetterFor) ? "行囊里有更合身的，去“侠客”那儿穿上。"
+        : HeroInfoSys.LvUpRedDot ? "饭还没吃，去“布阵”把大家喂饱。"
+        : HeroInfoSys.SkillUpRedDot ? "秘籍还没翻，去“布阵”练两招。"
+        : "喝碗热姜汤，换个阵再来。";
 
     /// <summary>Those who fought, glad or flat on their backs.</summary>
     void ShowField(BattleSys fight)
@@ -149,7 +158,7 @@ public sealed partial class BattleResultSys
 
     protected override void OnUpdate()
     {
-        if (!IsSysEnter || !IsAuto || View.BattleDataPanel.Active) return;
+        if (!IsSysEnter || !IsAuto || !IsGood || View.BattleDataPanel.Active) return;   // a defeat waits until somebody has seen it
         elapsed += Clock.RealStep;
         View.TextCountDown.Text = $"{Math.Max(OpenFor - elapsed, 0):0.0}秒后自动关闭";
         if (elapsed >= OpenFor) Close();

@@ -16,7 +16,7 @@ public sealed class BattleCamera : Component
     /// <summary>Of the fight: however few they are, somebody will fly. Most of that room lies over them.</summary>
     const float LeastHigh = 3.4f, LeastWide = 8.4f, Sky = .72f;
     /// <summary>Who flies higher or farther than this from the edge comes to it ever more slowly, and never leaves.</summary>
-    const float Head = 1.15f, Side = .3f, Braking = .8f;
+    const float Head = 1.15f, HeadBraking = .8f, Side = .5f, SideBraking = .3f;
 
     /// <summary>The last one who falls is looked at more closely.</summary>
     const float Near = .93f, Towards = .14f, NearSeconds = .22f;
@@ -54,10 +54,10 @@ public sealed class BattleCamera : Component
     public Vector2 Keep(Vector2 feet)
     {
         Vector2 off = feet - centre, room = Half - new Vector2(Side, Head);
-        return centre + new Vector2(Math.Sign(off.X) * Brake(Math.Abs(off.X), room.X), Brake(off.Y, room.Y));
+        return centre + new Vector2(Math.Sign(off.X) * Brake(Math.Abs(off.X), room.X, SideBraking), Brake(off.Y, room.Y, HeadBraking));
 
-        static float Brake(float way, float most) =>
-            way < most - Braking ? way : most - Braking * MathF.Exp((most - Braking - way) / Braking);
+        static float Brake(float way, float most, float braking) =>
+            way < most - braking ? way : most - braking * MathF.Exp((most - braking - way) / braking);
     }
 
     void Fit()

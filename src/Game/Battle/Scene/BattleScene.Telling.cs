@@ -123,7 +123,9 @@ public sealed partial class BattleScene : IBattleScene
     {
         if (marked != null) effects.Drop(TargetMark, marked);
         marked = role == null ? null : byRole.GetValueOrDefault(role);
-        if (marked != null) effects.Keep(TargetMark, marked);
+        if (marked == null) return;
+        effects.Keep(TargetMark, marked);
+        sounds.Play(Sounds.Tap);
     }
 
     public void OnBattleOver(bool isWin, bool quit) => Over?.Invoke(isWin, quit);

@@ -13,13 +13,6 @@ public sealed partial class BattleUISys
         public int Index;
     }
 
-    static readonly (HeroAttrEnum Attribute, string Name)[] Shown =
-    [
-        (HeroAttrEnum.E_Hp, "生命"), (HeroAttrEnum.E_Attack, "外功"), (HeroAttrEnum.E_Defence, "防御"), (HeroAttrEnum.E_MagAttack, "内功"),
-        (HeroAttrEnum.E_MagDefence, "抗性"), (HeroAttrEnum.E_Speed, "速度"), (HeroAttrEnum.E_Crit, "暴击"), (HeroAttrEnum.E_CritDam, "暴伤"),
-        (HeroAttrEnum.E_Combo, "技巧"), (HeroAttrEnum.E_Control, "身法"),
-    ];
-
     Panel mine = null!, theirs = null!;
 
     void BindPanels()
@@ -67,9 +60,9 @@ public sealed partial class BattleUISys
 
         StringBuilder names = new("属性"), values = new("<color=#F0D79A>本值</color>"), bonus = new("<color=#F0D79A>加成</color>");
         HeroAttrSheet now = role.data.attrBattle;
-        foreach ((HeroAttrEnum attribute, string name) in Shown)
+        for (HeroAttrEnum attribute = HeroAttrEnum.E_Hp; attribute <= HeroAttrEnum.E_Control; attribute++)
         {
-            Add(name, $"{role.data.attr[attribute]}", Signed(role.data.attrEx[attribute]));
+            Add(GameUtil.GetAttrName(attribute), $"{role.data.attr[attribute]}", Signed(role.data.attrEx[attribute]));
             if (attribute == HeroAttrEnum.E_Hp && !role.IsEnemy) Add("护盾", $"{role.data.mWall}");
             else if (attribute == HeroAttrEnum.E_CritDam)
             {

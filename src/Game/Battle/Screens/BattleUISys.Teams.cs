@@ -23,7 +23,7 @@ public sealed partial class BattleUISys
         foreach (BattleList enemy in monster.battle_list)
         {
             int star = enemy.star != 0 ? enemy.star : StarsOf(type, id);
-            Add(enemyTeam, enemy.id, (uint)Math.Max(star, 0), level, id, task, enemy.pos, enemy.scale);
+            Add(enemyTeam, enemy.id, (uint)Math.Max(star, 0), level, id, task, enemy.pos, enemy.scale, knowsAll: enemy.star == 0);
         }
     }
 
@@ -58,7 +58,8 @@ public sealed partial class BattleUISys
         } is { challenge_hp: 0 });
     }
 
-    static void Add(CSTeam team, uint id, uint star, uint level, uint battleId, uint task, int station, int scale)
+    /// <param name="knowsAll">No skill waits for a star.</param>
+    static void Add(CSTeam team, uint id, uint star, uint level, uint battleId, uint task, int station, int scale, bool knowsAll = false)
     {
         if (TableResMgr.GetRecordById<ResHeroData>(id) is not { } row)
         {
@@ -73,13 +74,14 @@ public sealed partial class BattleUISys
         }
         if (!free.Contains(station)) station = Chance.Of(free);
         if (star == 0) star = row.data.star;
+        List<uint> skills = id == ResHeroData.MainHero ? AppHelper.GetmainRole_Skilllist() : row.skillList;   // the player's likeness has a mind of its own
         team.team_hero.Add(new()
         {
             id = id, taskid = task, batId = battleId, scale = Math.Max(scale, 1), station = station,
             hero = new()
             {
                 id = id, star = star, level = level, station = station,
-                skill_lst = [.. row.skillList.Select(skill => new SkillDataCS { id = skill, level = 1, used = IsUnlocked(skill, star) })],
+                skill_lst = [.. skills.Select(skill => new SkillDataCS { id = skill, level = 1, used = knowsAll || IsUnlocked(skill, star) })],
             },
         });
     }

@@ -12,6 +12,7 @@ public sealed class TaskSigns : Component
     const float Above = 1.1f;
     /// <summary>People walk about and monsters come back: it looks anew so often.</summary>
     const double Pause = .5;
+    const float Loyalty = .7f;
 
     /// <summary>Where the arrow points.</summary>
     public static Plant2D? Goal { get; private set; }
@@ -38,7 +39,8 @@ public sealed class TaskSigns : Component
         if (place.IsBattleGroundMap() || place.IsEndlessRoom() || place.IsHall()) return null;
         if (TaskSys.GetTaskByType(TaskType.E_Main) is not { } task) return null;
         if (task.task_type == TaskTgtType.E_Hunt && TaskSys.NextGoal(task) is { } prey)
-            return (Plant2D?)WayTo(map, prey.scene, from) ?? Nearest(map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id), from);
+            return (Plant2D?)WayTo(map, prey.scene, from) ?? Nearest(map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id), from)
+                ?? (TaskSys.ComeWithTalk(prey.id) ? map.GetPlantById(task.tab_data.end_npc_id) : null);
         return (Plant2D?)WayTo(map, task.tab_data.end_scene_id, from) ?? map.GetPlantById(task.tab_data.end_npc_id);
     }
 
@@ -53,7 +55,9 @@ public sealed class TaskSigns : Component
         return Nearest(map.Of<Transfer2D>().Where(way => way.plantId == next), from);
     }
 
-    static T? Nearest<T>(IEnumerable<T> plants, Vector2 from) where T : Plant2D => plants.MinBy(one => Vector2.DistanceSquared(one.Position, from));
+    /// <summary>Two who stroll about as far away as each other would turn the arrow to and fro: whom it points at keeps it for a while.</summary>
+    static T? Nearest<T>(IEnumerable<T> plants, Vector2 from) where T : Plant2D =>
+        plants.MinBy(one => Vector2.Distance(one.Position, from) * (one == Goal ? Loyalty : 1));
 
     void Mark(Plant2D? person)
     {

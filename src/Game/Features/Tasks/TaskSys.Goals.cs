@@ -10,12 +10,16 @@ public sealed partial class TaskSys
     public static Condition? NextGoal(ResTaskData task) =>
         task.condition.Find(goal => Account.GetTaskCS(task.type)?.schedule.Exists(one => one.id == goal.id && one.have_count < one.count) == true);
 
+    /// <summary>They aren't there before somebody has told of them.</summary>
+    public static bool ComeWithTalk(uint monsterId) => TableResMgr.GetRecordById<ResMonsterData>(monsterId)?.data.dialog_id > 0;
+
     /// <summary>Where to go next, and to whom.</summary>
     public static string WayOf(ResTaskData task, TaskCS entry)
     {
         string who = TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)?.npc_name ?? "";
-        if (task.task_type != TaskTgtType.E_Hunt || IsDone(task, entry)) return Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
-        return Utility.Fill("就在{0}。办完告诉{1}。", MapName(task.condition[0].scene), who);
+        bool isHunt = task.task_type == TaskTgtType.E_Hunt && !IsDone(task, entry) && !ComeWithTalk(task.condition[0].id);
+        return isHunt ? Utility.Fill("就在{0}。办完告诉{1}。", MapName(task.condition[0].scene), who)
+            : Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
     }
 
     static string? GoalOf(TaskTgtType kind, TaskScheduleOneCS goal)

@@ -35,8 +35,11 @@ public sealed partial class TaskSys
         Refresh();
     }
 
-    // A guide that has shown the page puts it away.
-    protected override void AddEventListener() => Listen(GameMsgID.E_Guide_1002, Close);
+    protected override void AddEventListener()
+    {
+        Listen(GameMsgID.E_Guide_1002, Close);   // a guide that has shown the page puts it away
+        Listen(GameMsgID.E_OnlineNewDay, Refresh);
+    }
 
     static void Close() => CGameRoot.CloseOverlapState(SystemEnum.Task);
 

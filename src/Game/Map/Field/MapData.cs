@@ -96,6 +96,9 @@ public sealed class MapData : Component
     /// <summary>The passage that leads to a map.</summary>
     public Vector2? ContainsTransfer(uint map) => map == 0 ? null : Of<Transfer2D>().FirstOrDefault(way => way.plantId == map)?.Position;
 
+    /// <summary>High growth stands there.</summary>
+    public bool IsCovered(Vector2 place) => Object.AllBelow<Cover2D>().Exists(cover => cover.Get<PolygonCollider>()!.Contains(place));
+
     /// <summary>The other end of a leap.</summary>
     public FlyPos2D? GetFlyPos(FlyPos2D begin) => Of<FlyPos2D>().FirstOrDefault(end => end.flyId == begin.flyId && end != begin);
 

@@ -8,8 +8,6 @@ public sealed partial class MainGamePageSys
 {
     enum BuffNote { None, Medicine, Weakness, Experience, BattleGround }
 
-    public const int WeakAddTime = 30, WeakMaxTime = 600, WeakOpenLevel = 40;
-    public const uint WeakDebuffId = 180028, UnWeakDebuffId = 180027, SpeedBuffId = 180029;
     /// <summary>How dark the screen's edges get with each defeat that is still felt.</summary>
     const int ShadeOfOne = 180, Darkest = 254;
 
@@ -30,7 +28,7 @@ public sealed partial class MainGamePageSys
     }
 
     static BuffNote NoteOf(ResGoodsMedicineData medicine) =>
-        medicine.data.id == WeakDebuffId ? BuffNote.Weakness
+        medicine.data.id == CNetSys.WeakDebuffId ? BuffNote.Weakness
         : medicine.attr_list.Exists(static attr => attr.type is (uint)HeroAttrEnum.E_Exp or (uint)HeroAttrEnum.E_ExpRate) ? BuffNote.Experience
         : BuffNote.Medicine;
 
@@ -40,22 +38,9 @@ public sealed partial class MainGamePageSys
         View.BattleGroundBuffBtn.Object.Active = Map.IsBattleGroundMap() && buffs[BuffNote.BattleGround].Count > 0;
     }
 
-    /// <summary>How many defeats are still felt: the first one is the last to be forgotten.</summary>
-    public static int GetWeakStacks()
-    {
-        float left = GameTimeGlobal.Instance.GetMedicineLeftTime(WeakDebuffId);
-        int deaths = (int)Account.accountCS.dead_count;
-        if (left <= 0 || deaths < 1) return 0;
-        for (int felt = 0; ; felt++)
-        {
-            left -= (deaths - felt) * WeakAddTime;
-            if (left <= 0 || felt + 1 == deaths) return felt + 1;
-        }
-    }
-
     void RefreshWeakness()
     {
-        int stacks = buffs[BuffNote.Weakness].Count > 0 ? GetWeakStacks() : 0;
+        int stacks = buffs[BuffNote.Weakness].Count > 0 ? Account.GetWeakStacks() : 0;
         if (stacks == weakStacks) return;
         weakStacks = stacks;
         View.WeakDeBuffPart.Object.Active = View.WeakImg.Object.Active = stacks > 0;
@@ -110,8 +95,8 @@ public sealed partial class MainGamePageSys
     static string LineOf(ResGoodsMedicineData? medicine)
     {
         if (medicine == null) return "";
-        bool isWeakness = medicine.data.id == WeakDebuffId;
-        string name = GameUtil.GetItemName(medicine.data.id) + (isWeakness ? $"x{GetWeakStacks()}" : "");
+        bool isWeakness = medicine.data.id == CNetSys.WeakDebuffId;
+        string name = GameUtil.GetItemName(medicine.data.id) + (isWeakness ? $"x{Account.GetWeakStacks()}" : "");
         string effect = isWeakness ? medicine.item.item_desc : string.Concat(medicine.attr_list.Select(static attr =>
             $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:+{(attr.value != 0 ? $"{attr.value}" : $"{attr.rate}%")} "));
         string left = GameTimeGlobal.Instance.GetMedicineLeftTimeStr(medicine.data.id);

@@ -6,6 +6,8 @@ public sealed partial class MainGamePageSys
     static readonly ETrusteeshipType[] Errands = Enum.GetValues<ETrusteeshipType>();
 
     bool bagRedFlag, arrayRedFlag, welfareRedFlag;
+    /// <summary>Something has come that may make somebody of the team better: looked into once a second, as the whole bag is tried on.</summary>
+    bool isTeamStale;
 
     public void SetBagRedFlag(bool on)
     {
@@ -16,7 +18,10 @@ public sealed partial class MainGamePageSys
     public void SetArrayRedFlag(bool on)
     {
         arrayRedFlag = on;
-        if (IsSysEnter) View.RedNodeImg.Active = on || HeroInfoSys.AnyRedDot;
+        if (!IsSysEnter) return;
+        isTeamStale = false;
+        View.RedNodeImg.Active = on || HeroInfoSys.AnyRedDot;
+        View.PlayerRedNodeImg.Active = MainPlayerSys.Instance.GetBattleHeroes().Exists(Wardrobe.HasBetterFor);
     }
 
     public void SetWelfareRedFlag(bool on)
@@ -33,11 +38,15 @@ public sealed partial class MainGamePageSys
         if (IsSysEnter) RefreshTodaysDots();
     }
 
+    /// <summary>Whoever comes for nothing today, comes only if he is asked.</summary>
+    void RefreshGuestDot() => View.RecruitRedNodeImg.Active = CNetSys.IsFreeDraw(ECoinType.Gold) || CNetSys.IsFreeDraw(ECoinType.Diamond);
+
     void RefreshWelfareDot() =>
         SetWelfareRedFlag(WelfareSys.IsWeekSignPending() || WelfareSys.HasWelfareReward() || WelfareSys.HasTotalWelfareReward());
 
     void RefreshTodaysDots()
     {
+        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
         Light(View.DailyBtn, UIDailySys.GetRed());
         Light(View.Day7Btn, Activity7DaySys.CheckRedpoint());
         RefreshReturnDots();

@@ -19,6 +19,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     {
         base.SysInit();
         autoMove = Preferences.Player.Get(WalksAlone, 0) != 0;
+        NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
 
     protected override void SysEnter()
@@ -35,7 +36,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshModuleButtons();
         RefreshYiXiangPanel();
         RefreshRedDots();
-        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
         View.PlayerIDText.Text = $"ID:{AccountMag.PlayerID}";
         View.AutonBattleFx.Active = autoMove;
         nextTick = 0;
@@ -55,8 +55,12 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Listen(GameMsgID.E_Welfare_DayUpdate, RefreshWelfareDot);
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
         Listen(CNetMsgID.E_UpdateAchieve, RefreshTodaysDots);
-        Listen(GameMsgID.E_OnlineNewDay, RefreshTodaysDots);
-        Listen(GameMsgID.E_OnlineHour, () => { if (View.SubModulePanel.Active) ShowSubModulePanel(); });   // by then a new day has brought new tries
+        Listen(GameMsgID.E_OnlineNewDay, () =>
+        {
+            RefreshRedDots();
+            if (View.SubModulePanel.Active) ShowSubModulePanel();
+        });
+        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_ChipUpdate, GameMsgID.E_HeroUpdate]) Listen(change, () => isTeamStale = true);
         ListenToGuides();
     }
 
@@ -76,6 +80,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshWeakness();
         RefreshBuffDetail();
         RefreshReturnDots();
+        RefreshGuestDot();
+        if (isTeamStale) SetArrayRedFlag(arrayRedFlag);
         RefreshWalkingTime();
         RefreshModuleButtons();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Qelmarch.Game;
 
@@ -6,6 +7,8 @@ namespace Qelmarch.Game;
 public sealed partial class ClickToMove
 {
     const uint TapMark = 11200002;
+    /// <summary>What is seen of the mark between high stalks.</summary>
+    const byte InGrowth = 77;
     /// <summary>A tapped point counts as reached from here, somebody from a little farther off than he was gone to.</summary>
     const float PointReach = .1f, Grace = .5f;
 
@@ -14,11 +17,14 @@ public sealed partial class ClickToMove
     /// <summary>A finger that moves less than this, in pixels of the design, has only tapped.</summary>
     const float Unsteady = 12;
 
+    /// <summary>What he is gathering or opening just now. Who taps there twice means it, and must not spoil it.</summary>
+    Plant2D? workedAt;
     bool isPressed;
     Vector2 finger, touched;
 
-    /// <summary>What he would use if asked to: whatever he stands at.</summary>
-    Plant2D? AtHand => mapdata?.Of<Plant2D>().Where(plant => plant.HadPlant && IsWithinReach(plant)).MinBy(plant => Vector2.DistanceSquared(plant.Position, agent.Position));
+    /// <summary>What he would use if asked to: somebody to talk to, a passage, or something to take. Fights begin only when he runs into them.</summary>
+    Plant2D? AtHand => mapdata?.Of<Plant2D>().Where(plant => plant is Npc2D or Transfer2D or Box2D or Drop2D && plant.HadPlant && IsWithinReach(plant))
+        .MinBy(plant => Vector2.DistanceSquared(plant.Position, agent.Position));
 
     void ReadTaps()
     {
@@ -39,7 +45,8 @@ public sealed partial class ClickToMove
     {
         if (CameraFollow.theCamera is not { } eye || WalkArea.Current is not { } area || CGameRoot.HasSystemOn2()) return;
         Vector2 place = eye.ToWorld(pixel);
-        Plant2D? plant = Touches.At(place, MapLayers.Picked)?.Object.GetAbove<Plant2D>();
+        Plant2D? plant = Plant2D.At(place);
+        if (plant != null && plant == workedAt) return;
         bool isGround = area.IsWalkable(place);
         if (isGround) Mark(place);
         else if (plant == null) LookTowards(place);
@@ -73,10 +80,12 @@ public sealed partial class ClickToMove
         SoundSource? heard = AudioManager.Instance.PlayLoopAudio(sound, WorkSoundPeriod);
         ProgressSys.Show(label, WorkSeconds, true, isDone =>
         {
+            workedAt = null;
             AudioManager.Instance.StopLoopAudio(heard);
             if (agent.Exists()) agent.PlayAnimation(AnimationType.Idle);
             done(isDone);
         });
+        workedAt = at;   // only now: whatever he did before has just ended
     }
 
     void Mark(Vector2 place)
@@ -84,19 +93,20 @@ public sealed partial class ClickToMove
         if (ResPoolMgr.CreateGoRes(TapMark) is not { } mark || Map.gridMapMgr is not { } map) return;
         mark.obj.MoveTo(map.Object, keepPlace: false);
         mark.obj.LocalPosition = new(place, 0);
-        if (mark.obj.GetBelow<SpriteRenderer>() is { } picture) picture.Order = FootLine.Ground;
+        if (mark.obj.GetBelow<SpriteRenderer>() is { } picture)
+            (picture.Order, picture.Colour) = (FootLine.Ground, SKColors.White.WithAlpha(map.mapData!.IsCovered(place) ? InGrowth : byte.MaxValue));
         if (mark.obj.GetBelow<Animator>() is { } animator) animator.Speed = 2;
         mark.obj.GetOrAdd<DelayDestroyObject>().Init(mark, 0);
     }
 
     // What the stick and the hand ask for.
-    bool IWalker.HasReach => AtHand != null;
+    bool IWalker.HasReach => workedAt == null && AtHand != null;
     void IWalker.WalkTo(Vector2 pixel) => Clickmove(pixel);
     void IWalker.Stop() => RoleStopMove();
 
     void IWalker.Reach()
     {
-        if (ProgressSys.TryInterrupt() && AtHand is { } plant) OnReachedCallback(plant, true);
+        if (workedAt == null && ProgressSys.TryInterrupt() && AtHand is { } plant) OnReachedCallback(plant, true);
     }
 
     void IWalker.Step(Vector2 way)

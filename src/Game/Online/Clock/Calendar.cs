@@ -11,10 +11,18 @@ static class Calendar
         for (int hour = 0; hour < 24; hour++)
         {
             if (!IsNewHour(before, now, hour)) continue;
-            if (hour == 0) Notify.Event.Fire(GameMsgID.E_OnlineNewDay);
+            if (hour == 0) Begin(GameMsgID.E_OnlineNewDay, GameTimeGlobal.Instance.NewDay);
             Notify.Event.Fire(GameMsgID.E_OnlineHour, new NotifyOnlineHour(hour));
         }
-        if (IsNewWeek(before, now)) Notify.Event.Fire(GameMsgID.E_OnlineNewWeek);
+        if (IsNewWeek(before, now)) Begin(GameMsgID.E_OnlineNewWeek, GameTimeGlobal.NewWeek);
+    }
+
+    /// <summary>Pages that hear of it show what it has brought, so that comes first.</summary>
+    static void Begin(GameMsgID news, Action bring)
+    {
+        try { bring(); }
+        catch (Exception fault) { Log.Fault(fault, $"{news}"); }   // nobody is kept out of the game by it
+        Notify.Event.Fire(news);
     }
 
     static bool IsNewHour(DateTime before, DateTime now, int hour)

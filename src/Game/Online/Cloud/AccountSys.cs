@@ -20,7 +20,8 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
         RefreshPanels();
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.TopRegisterBtn_Button, Sounds.Tap, Register);
-        View.AddListeners(View.TopLoginBtn_Button, Sounds.Tap, () => CloudSave.LogIn(View.AccountInputField.Text, View.PwdInputField.Text, Close));
+        View.AddListeners(View.TopLoginBtn_Button, Sounds.Tap, () =>
+            CloudSave.LogIn(View.AccountInputField.Text, View.PwdInputField.Text, Close, mistyped: () => View.PwdInputField.Text = ""));
         View.AddListeners(View.TopSaveBtn_Button, Sounds.Tap, () => CloudSave.Upload(Close));
     }
 

@@ -10,6 +10,7 @@ namespace Qelmarch.Game;
 static partial class CloudSave
 {
     const double ConnectSeconds = 5, AnswerSeconds = 35;
+    const uint WrongPassword = 2;
 
     /// <summary>The server's last word; null when there was none.</summary>
     static CommonResCS? answer;
@@ -80,7 +81,8 @@ static partial class CloudSave
         }
     }
 
-    public static void LogIn(string account, string password, Action done)
+    /// <param name="mistyped">The server knows the name, but not with this password.</param>
+    public static void LogIn(string account, string password, Action done, Action? mistyped = null)
     {
         Begin(Talk(), done);
 
@@ -90,7 +92,8 @@ static partial class CloudSave
             yield return Ask((int)LoginCmdCode.CS_LOGIN_REQ, request, (int)LoginCmdCode.CS_LOGIN_RES);
             if (!Succeeded)
             {
-                Refuse(answer?.errcode == 2 ? CloudTexts.WrongPassword : CloudTexts.AccountTrouble);
+                if (answer?.errcode == WrongPassword) mistyped?.Invoke();
+                Refuse(answer?.errcode == WrongPassword ? CloudTexts.WrongPassword : CloudTexts.AccountTrouble);
                 yield break;
             }
             (AccountMag.AccountNum, AccountMag.AccountPwd) = (account, password);

@@ -73,7 +73,7 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
         View.RemoteRed.Active = shops && RemoteBase.HasFetched;
         Link(View.ChatGroupBtn, set.ChatLink);
         Link(View.StorePageBtn, set.ForumLink);
-        Link(View.Giftbtn, set.MoneyPlatform != 1 ? set.SponsorLink : "");
+        Link(View.Giftbtn, set.MoneyPlatform != 1 && AccountMag.Level >= set.CodeONSet ? set.SponsorLink : "");
     }
 
     bool Link(Button button, string address)

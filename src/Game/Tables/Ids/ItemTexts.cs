@@ -15,7 +15,7 @@ static class ItemTexts
     public const int HowManyToUse = 10060, HowManyToSell = 10061, HowManyToBuy = 10067, UsedForGood = 100171;
 
     // The bag
-    public const int AskToSell = 100018, AskToCombine = 100124, AskToFollowMap = 100072, AskToBreakUp = 100304, PoolIsTooFull = 100256;
+    public const int AskToSell = 100018, AskToCombine = 100124, AskToFollowMap = 100072, AskToBreakUp = 100304;
 
     // Choices
     public const int ChosenAttributes = 10227, AskForAttributes = 10231, LevelIsNotReached = 100201;

@@ -26,6 +26,6 @@ static class WorkshopTexts
 
     // Jades
     public const int HolesDrilled = 100394, HoleIsEmpty = 100383, HoleIsClosed = 10158, WhiteJadesTakeNoGems = 10157, JadeIsAtItsTop = 100391;
-    public const int GemDone = 100385, GemIsAtItsTop = 100384, ChooseGem = 10170, ExchangeGem = 10175, AskToExchange = 100387;
+    public const int GemDone = 100385, GemIsAtItsTop = 100384, ChooseGem = 10170, ExchangeGem = 10175, RaiseGem = 10138, AskToExchange = 100387;
     public const int NoCombination = 10156, CombinationsHelp = 10155, FirstJade = 10162, SecondJade = 10163;
 }

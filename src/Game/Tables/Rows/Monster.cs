@@ -46,7 +46,7 @@ public sealed class ResMonsterData(ResMonsterInfo row)
     public readonly MonsterType monster_type = (MonsterType)row.monster_type;
     public readonly List<DropItem> drops = Cells.Drops(row.drop_id);
     public readonly List<DropItem> entryDrop = Cells.Drops(row.entry_drop);
-    public readonly List<BattleList> battle_list = [.. row.battle_list.Where(enemy => enemy.id != 0)];
+    public readonly List<BattleList> battle_list = [.. row.battle_list.TakeWhile(static enemy => enemy.id != 0)];
     /// <summary>What a challenge costs.</summary>
     public readonly List<Reward> use_props = Cells.Rewards(row.use_props);
 }

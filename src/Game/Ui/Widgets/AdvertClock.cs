@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The text beside it says how long the next advert has to wait, as long as it has to.</summary>
+/// <summary>The text beside it says how long the next advert has to wait.</summary>
 public sealed class AdvertClock : Component
 {
     const int NextAdvert = 100321;
@@ -12,6 +12,6 @@ public sealed class AdvertClock : Component
         int seconds = CNetSys.Instance.GetAdPause();
         if (seconds == shown) return;
         shown = seconds;
-        Get<Label>()!.Text = seconds > 0 ? GameUtil.GetText(NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}") : "";
+        Get<Label>()!.Text = seconds == 0 ? "告示随时能看" : GameUtil.GetText(NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}");
     }
 }

@@ -21,4 +21,12 @@ public class SkillTextTests
 
         string Join(Func<float, float> part) => string.Join(';', values.Select(part));
     }
+
+    [Fact]
+    public void What_a_skill_brings_along_is_told_before_its_numbers()
+    {
+        ResSkillData skill = TableResMgr.All<ResSkillData>().First(skill => skill.data is { sub_skill: not 0, ratio: > 0 });
+        string second = TableResMgr.GetRecordById<ResSkillData>(skill.data.sub_skill)!.skill_desc;
+        Assert.StartsWith($"　{skill.skill_desc}{second}", SkillCellPresenter.BuildSkillDesc(skill, 1));
+    }
 }

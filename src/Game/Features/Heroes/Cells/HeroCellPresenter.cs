@@ -43,12 +43,17 @@ public static class HeroCellPresenter
     {
         if (view == null || entry == null) return;
         FillPlayerHeroCell(view, entry);
-        bool here = entry.Record != null;
         (uint have, uint need) = entry.ChipsForStar;
         bool enough = need > 0 && have >= need;
         view.Hander_Image.Fill = need == 0 ? 1 : Math.Min(1, (float)have / need);
-        view.Zhao_Image.Active = !here && enough;
-        view.Mark_Image.Active = here && (tab == ETabType.StarUp && enough || tab == ETabType.SkillUp && HeroInfoSys.HasSkillUpgrade(entry));
+        view.Zhao_Image.Active = entry.Record == null && enough;
+        view.Mark_Image.Active = entry.Record is { } hero && tab switch
+        {
+            ETabType.LevelUp => HeroInfoSys.HasLevelUpgrade(hero),
+            ETabType.StarUp => enough,
+            ETabType.SkillUp => HeroInfoSys.HasSkillUpgrade(entry),
+            _ => false,
+        };
     }
 
     public static void SetPlayerCellChecked(UIHeroCellView? view, bool selected) { if (view != null) view.CheckImg_Image.Active = selected; }

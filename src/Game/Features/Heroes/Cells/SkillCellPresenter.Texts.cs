@@ -13,16 +13,14 @@ public static partial class SkillCellPresenter
         float growth = 1 + GameUtil.GetControlVal(GrowthPerLevel) * (Math.Max(level, 1) - 1);
         var text = new StringBuilder();
         if (withNote && !skill.data.can_lvup) text.Append(GameUtil.ColorText(GameUtil.GetText(Words.CantLevelUp), ETextColor.Quality_Orange)).Append('\n');
-        text.Append('　').Append(Described(skill, growth));
-        // A skill may bring another one along, but that one nobody else.
-        if (TableResMgr.GetRecordById<ResSkillData>(skill.data.sub_skill) is { } second) text.Append(Described(second, growth));
-        return text.ToString();
+        return text.Append('　').Append(Described(skill, growth, TableResMgr.GetRecordById<ResSkillData>(skill.data.sub_skill))).ToString();
     }
 
     /// <summary>Stands behind its name.</summary>
     public static string LevelSuffix(uint level) => GameUtil.ColorText(GameUtil.GetText(Words.AtLevel, level), ETextColor.Normal_Yellow);
 
-    static string Described(ResSkillData skill, float growth)
+    /// <param name="second">A skill may bring another one along, but that one nobody else.</param>
+    static string Described(ResSkillData skill, float growth, ResSkillData? second = null)
     {
         string text = skill.skill_desc;
         if (text.Contains("{0}"))
@@ -31,6 +29,7 @@ public static partial class SkillCellPresenter
                 SkillBuffGroup buff = skill.buffgroup[i];
                 text = text.Replace($"{{{i}}}", Number(buff.buff_value * (buff.buff_type == 1 && skill.data.can_lvup ? growth : 1)));
             }
+        if (second != null) text += Described(second, growth);
         return skill.data.ratio > 0 ? $"{text}\n该技能系数:{Number(skill.data.ratio * growth)}" : text;
     }
 

@@ -57,10 +57,6 @@ public sealed partial class HeroGongSys
 
     void EatEggs()
     {
-        int each = GameUtil.GetControlValInt(Gains.ExperienceFromEgg), room = GameUtil.GetControlValInt(Gains.MostQi) - mSelectedHero!.GongExp;
-        uint eggs = BagSys.Instance.GetItemCount(CNetSys.XiuLianEgg);
-        if (eggs == 0) MessageTipSys.ShowMessage(ShortOf.Item);
-        else if (each <= 0 || room < each) MessageTipSys.ShowMessage(Because.QiIsFull);
-        else BatchUseSys.Open(BatchUseKind.use, 1, (int)Math.Min(eggs, room / each), new BagItem(CNetSys.XiuLianEgg, 1), count => Account.UseXiuLianEgg(HeroId, count));
+        if (Account.GetEggsFor(HeroId) is > 0 and var eggs) BatchUseSys.AskToUse(new(CNetSys.XiuLianEgg, 1), eggs, count => Account.UseXiuLianEgg(HeroId, count));
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         if (mSelectedHero?.Record == null) mSelectedHero = MainPlayerSys.Instance.m_herosData[0];
         (mSelectedGongIndex, mSelectedAcupointIndex) = (0, 0);
         picker = new(View.GongChipPage, page => CNetSys.GetPageWorth(page.TableId, SelectedGong?.level ?? 1), "当前成功率:{0}%", "总成功率:{0}%",
-            pages => Account.PrepareGong(HeroId, mSelectedGongIndex, pages));
+            GameUtil.GetText(Questions.PutInPages), pages => Account.PrepareGong(HeroId, mSelectedGongIndex, pages));
         View.Question.Text = GameUtil.GetText(Words.GongsExplained);
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         View.AddListeners(View.BtnClose, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Gong));

@@ -4,11 +4,13 @@ namespace Qelmarch.Game;
 public sealed partial class HeroInfoSys
 {
     /// <summary>There is food, and somebody who still grows from it.</summary>
-    public static bool LvUpRedDot => BagSys.Instance.JudgeHasMedicine()
-        && CNetSys.Instance.heroDataCS.heros.Exists(static hero => hero is { is_player: false, is_battle: true } && hero.level < AccountMag.Level);
+    public static bool LvUpRedDot => CNetSys.Instance.heroDataCS.heros.Exists(HasLevelUpgrade);
     public static bool StarUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(HasStarUpgrade);
     public static bool SkillUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(static entry => entry.Record is { is_battle: true } && HasSkillUpgrade(entry));
     public static bool AnyRedDot => LvUpRedDot || StarUpRedDot || SkillUpRedDot;
+
+    public static bool HasLevelUpgrade(HeroOneCS hero) =>
+        hero is { is_player: false, is_battle: true } && hero.level < AccountMag.Level && BagSys.Instance.JudgeHasMedicine();
 
     /// <summary>His chips are enough for another star, or for him to come.</summary>
     public static bool HasStarUpgrade(HeroEntry entry) => entry.ChipsForStar is { Need: > 0 } chips && chips.Have >= chips.Need;

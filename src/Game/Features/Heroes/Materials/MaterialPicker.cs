@@ -4,7 +4,8 @@ namespace Qelmarch.Game;
 /// <param name="worth">What one of them adds.</param>
 /// <param name="each">Says what the chosen ones of a row add; "{0}" is that sum.</param>
 /// <param name="total">The same of all together.</param>
-sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth, string each, string total, Action<List<KeyPairVal>> done)
+/// <param name="question">Asked before they are used up.</param>
+sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth, string each, string total, string question, Action<List<KeyPairVal>> done)
 {
     readonly Dictionary<BagItem, uint> chosen = [];
     uint most;
@@ -20,8 +21,13 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
         view.AddListeners(view.ChipPageCloseBtn, Sounds.Close, Close);
         view.AddListeners(view.ChipSureBtn, Sounds.Tap, () =>
         {
-            Close();
-            if (chosen.Count > 0) done([.. chosen.Select(row => new KeyPairVal(row.Key.TableId, row.Value))]);
+            if (chosen.Count == 0) Close();
+            else ConfirmWinSys.OpenSys("", question, "", () =>
+            {
+                ConfirmWinSys.Close();
+                Close();
+                done([.. chosen.Select(row => new KeyPairVal(row.Key.TableId, row.Value))]);
+            });
         });
         view.ChipScrollRect.onCellInit = (cell, index) => Fill(cell.Get<UIGongChipItemView>()!, items[index]);
         view.ChipScrollRect.BindDataSource(items);

@@ -8,6 +8,7 @@ public sealed partial class MainPlayerSys
     void ShowOutfit()
     {
         if (m_nowHeroData?.Record is not { } hero) return;
+        bool isBest = true;
         List<BagItem> worn = [.. Account.Getarmlist(hero.id).Select(piece => new BagItem(piece))];
         for (int i = 0; i < View.EquipList.Children.Count; i++)
         {
@@ -16,10 +17,13 @@ public sealed partial class MainPlayerSys
             BagItem? item = slot == ItemSlot.E_Wrist ? GongOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
             bool fits = item == null && (slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : BagSys.Instance.GetEquipWithSlot(slot, hero.level).Count > 0);
             EquipCellPresenter.FillEquipCell(cell, item, item != null ? EquipCellState.HasEquip : fits ? EquipCellState.CanUse : EquipCellState.None);
-            if (cell.UIBagItem.Red != null) cell.UIBagItem.Red.Active = item != null && Wardrobe.BetterFor(m_nowHeroData, slot) != null;
+            bool better = Wardrobe.BetterFor(m_nowHeroData, slot) != null;
+            isBest &= !better;
+            if (cell.UIBagItem.Red != null) cell.UIBagItem.Red.Active = item != null && better;
             UIEventListener.Get(cell.Object).onClick = _ => Change(slot, item, fits);
             if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
         }
+        View.DressBtn_Button.SetReady(!isBest);
     }
 
     /// <summary>Martial arts have the place of the wrist.</summary>

@@ -13,12 +13,21 @@ public static class Wardrobe
     {
         if (hero.Record is not { } record || slot == ItemSlot.E_Wrist) return null;   // martial arts have a page of their own
         List<BagItem> pieces = BagSys.Instance.GetEquipWithSlot(slot, record.level);
+        pieces.RemoveAll(piece => piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > record.level);   // it doesn't serve the weaker
         if (pieces.Count == 0) return null;
         (BagItem? best, double strength) = pieces.Select(piece => (piece, StrengthWith(record, piece))).MaxBy(static one => one.Item2);
         return strength > Strength(record, CNetSys.Getarmlist(record)) + LeastGain ? best : null;
     }
 
     public static bool HasBetterFor(HeroEntry hero) => Enum.GetValues<ItemSlot>().Any(slot => BetterFor(hero, slot) != null);
+
+    /// <summary>Puts on him whatever is better. False: he wears the best there is.</summary>
+    public static bool Dress(HeroEntry hero)
+    {
+        bool any = false;
+        foreach (ItemSlot slot in Enum.GetValues<ItemSlot>()) any |= BetterFor(hero, slot) is { } piece && CNetSys.Instance.PutOnEquip(hero.HeroId, piece.ItemRecord);
+        return any;
+    }
 
     /// <summary>How much stronger a piece would make him; less than nothing when what he wears is better.</summary>
     public static double Gain(HeroOneCS hero, BagItem piece) => StrengthWith(hero, piece) - Strength(hero, CNetSys.Getarmlist(hero));

@@ -24,7 +24,8 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
     {
         if (mSelectedHero?.Record == null) mSelectedHero = MainPlayerSys.Instance.m_herosData.FirstOrDefault();
         lamps = [View.stage1, View.stage2, View.stage3, View.stage4, View.stage5, View.stage6, View.stage7, View.stage8, View.stage9];
-        picker = new(View.ChipItemPage, item => item.ItemData!.data.rise_num, "当前淬体值:{0}", "总淬体值:{0}", materials => Account.FeedHeroRise(mSelectedHero!.HeroId, materials));
+        picker = new(View.ChipItemPage, item => item.ItemData!.data.rise_num, "当前淬体值:{0}", "总淬体值:{0}", "是否消耗选中材料",
+            materials => Account.FeedHeroRise(mSelectedHero!.HeroId, materials));
         before = default;
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         View.AddListeners(View.BtnClose, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.HeroRise));

@@ -4,7 +4,6 @@ namespace Qelmarch.Game;
 public sealed partial class BagSys
 {
     const int MostAtOnce = 200;
-    const uint GongEgg = 180030;
 
     void Compound()
     {
@@ -27,16 +26,18 @@ public sealed partial class BagSys
     {
         if (chosen is not { HasNoRecord: false } item) return;
         if (item.Num < 2) AskToSell(1);
-        else BatchUseSys.Open(BatchUseKind.sell, 1, (int)Math.Min(item.Num, MostAtOnce), item, AskToSell);
+        else BatchUseSys.Open(BatchUseKind.sell, 1, (int)Math.Min(item.Num, MostAtOnce), item, AskToSell, Worth);
 
-        void AskToSell(int count) =>
-            Confirm(GameUtil.GetText(ItemTexts.AskToSell, GameUtil.ColorText($"{item.DisplayName}*{count}", item.Quality)), () => Account.SellItem(item.Guid, (uint)count));
+        void AskToSell(int count) => Confirm(GameUtil.GetText(ItemTexts.AskToSell, GameUtil.ColorText($"{item.DisplayName}*{count}", item.Quality), Worth(count)),
+            () => Account.SellItem(item.Guid, (uint)count));
+
+        string Worth(int count) => $"{CNetSys.Worth(item.ItemRecord!, (uint)count)}铜钱";
     }
 
     void Use()
     {
         if (chosen is not { HasNoRecord: false } item || !ActionsOf(item).Use) return;
-        if (item.Type == ItemType.E_Equip || item.TableId == GongEgg) RapidUseSys.Open(item, true, true);
+        if (item.Type == ItemType.E_Equip || item.TableId == CNetSys.XiuLianEgg) RapidUseSys.Open(item, true, true);
         else if (item.SubType == ItemType.E_Map) FollowMap(item);
         else if (item.SubType == ItemType.E_Box) OpenBox(item);
         else if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
@@ -59,8 +60,7 @@ public sealed partial class BagSys
         if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
         else if (CNetSys.ChoicesIn(item.TableId) is { Count: > 0 } choices)
             SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Account.ChooseFromBox(item.TableId, choice.id));
-        else if (item.Num < 2) Account.UseBox(item.TableId, 1);
-        else BatchUseSys.Open(BatchUseKind.use, 1, (int)Math.Min(item.Num, MostAtOnce), item, count => Account.UseBox(item.TableId, (uint)count));
+        else BatchUseSys.AskToUse(item, Math.Min(item.Num, MostAtOnce), count => Account.UseBox(item.TableId, (uint)count));
     }
 
     static void Confirm(string question, Action then) => ConfirmWinSys.OpenSys("", question, "", () =>

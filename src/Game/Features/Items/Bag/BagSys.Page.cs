@@ -29,7 +29,7 @@ public sealed partial class BagSys
     public void RaiseRedDot(BagItem item)
     {
         ItemType type = TabOf(item);
-        news.UnionWith(Tabs.Where(known => known.Item2 == type).Select(static known => known.Tab));
+        news.UnionWith(Tabs.Where(known => known.Shown == type && !(IsSysEnter && known.Tab == tab)).Select(static known => known.Tab));
         if (IsSysEnter) RefreshRedState();
         else MainGamePageSys.Instance.SetBagRedFlag(true);
     }

@@ -18,8 +18,6 @@ public sealed partial class BagSys
 
     public uint GetHeroChipsCount(uint chipId) => Account.GetItemCount(chipId);
 
-    public bool HasItem_subType(ItemType type) => allItems.Exists(item => item.SubType == type);
-
     /// <summary>What somebody of that level could wear there.</summary>
     public List<BagItem> GetEquipWithSlot(ItemSlot slot, uint level) =>
         GetDatasWithType(slot == ItemSlot.E_Fashion ? ItemType.E_JadeGem : ItemType.E_Equip).FindAll(item => item.Slot == (int)slot && item.EquipData?.data.need_level <= level);

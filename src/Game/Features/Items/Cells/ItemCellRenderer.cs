@@ -23,12 +23,6 @@ public static partial class ItemCellRenderer
         if (clickable) UIEventListener.Get(cell.Object).onClick = _ => RapidUseSys.Open(item);
     }
 
-    /// <summary>A worn piece; without one the cell stays as it is.</summary>
-    public static void FillWornItemCell(UIBagItemView? cell, EquippedItem? worn)
-    {
-        if (worn is { Item.HasNoRecord: false }) FillItemCell(cell, worn.Item);
-    }
-
     public static void ClearItemCell(UIBagItemView? cell)
     {
         if (cell == null) return;

@@ -110,7 +110,9 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
         void Eat()
         {
-            if (CNetSys.Instance.TunshiEquip(eater, meal)) Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
+            if (!CNetSys.Instance.TunshiEquip(eater, meal)) return;
+            Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
+            Begin();   // the ticks meant that meal
         }
     }
 }

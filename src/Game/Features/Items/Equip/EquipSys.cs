@@ -57,7 +57,8 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     {
         Listen(GameMsgID.E_GroupTab, args => { if (args is GameNotify { intContent: var next }) SwitchTab((ETabType)next); });
         // One piece of work tells of several changes; all of them are shown at once.
-        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_HeroUpdate, GameMsgID.E_Account_Money]) Listen(change, () => isStale = true);
+        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_HeroUpdate, GameMsgID.E_Account_Money, GameMsgID.E_OnlineNewDay])
+            Listen(change, () => isStale = true);
     }
 
     protected override void OnUpdate() { if (IsSysEnter) tabs[tab].Update(); }

@@ -21,6 +21,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
     const int Tries = 3;
 
     ETabType way = ETabType.Equip_CloseSeal;
+    /// <summary>The piece to work on, and the last one that is done: it stays in sight, but has to be chosen again for more.</summary>
     int chosen, result;
 
     bool IsOpening => way == ETabType.Equip_OpenSeal;
@@ -55,7 +56,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         MainPlayerSys heroes = MainPlayerSys.Instance;
         if (IsOpening) View.List.Show(heroes.GetOpenSealItems(), "封着的装备才能开封。先去旁边封一件。");
         else View.List.Show(heroes.GetCloseSealItems(), "“卓越”以上的装备能封印，开封后有额外的本事。打首领会掉。");
-        EquippedItem piece = heroes.GetEquippedByGuid(chosen);
+        EquippedItem done = heroes.GetEquippedByGuid(result), piece = IsOpening && chosen == 0 ? done : heroes.GetEquippedByGuid(chosen);
         View.List.Mark(View.List.Find(chosen));
         View.Bench.Show(View.List.First != null);
         View.OpenSeal.Active = IsOpening;
@@ -64,7 +65,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         View.OpenSealBtn_Button.Object.Active = IsOpening;
 
         if (IsOpening) ShowOpening(piece);
-        else ShowSealing(piece, heroes.GetEquippedByGuid(result));
+        else ShowSealing(piece, done);
         View.Tool.Show(IsOpening ? Knife : Clay, (ulong)GameUtil.GetControlVal(IsOpening ? Prices.KnivesForSeal : Prices.ClayForSeal));
         View.SuccessRate_Text.Text = $"{(IsOpening ? CNetSys.UnsealChance(piece.HeroId) : CNetSys.SealChance(piece.HeroId)):0.##}%";
         View.Price_Text.Text = Wallet.Price(ECoinType.Gold, (ulong)GameUtil.GetControlVal(Prices.GoldForSeal));
@@ -122,6 +123,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         if (piece.Item.HasNoRecord) MessageTipSys.ShowMessage(WorkshopTexts.NothingToUnseal);
         else if (CNetSys.Instance.OpenSealEquip(piece))
         {
+            (chosen, result) = (0, piece.Item.Guid);   // another tap would roll the new entries away
             MessageTipSys.ShowMessage(WorkshopTexts.Unsealed, GameUtil.GetItemNameText(piece.Item));
             Play(Cleared, View.Chosen.Piece, Sounds.SealSet);
         }

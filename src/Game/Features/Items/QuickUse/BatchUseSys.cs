@@ -6,7 +6,7 @@ public sealed class UIBatchUseView : BaseUIView
     [Bind("MainTweener/Ribbon/Title_Text")] public readonly Label Page_Tt_Lab = null!;
     [Bind("MainTweener/Ok_Btn/Text")] public readonly Label OkContent_Lab = null!;
     [Bind] public readonly UIBagItemView BagItem_Obj = null!;
-    [Bind] public readonly Label Content_Lab = null!, CenterEquipType_Txt = null!, Warn_Lab = null!, Desc_Lab = null!, CurrentUse_Lab = null!;
+    [Bind] public readonly Label Content_Lab = null!, CenterEquipType_Txt = null!, Warn_Lab = null!, Desc_Lab = null!, CurrentUse_Lab = null!, Worth_Lab = null!;
     [Bind] public readonly Slider Select_Slider = null!;
 }
 
@@ -19,13 +19,22 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
     int minimum, maximum, count;
     BagItem? item;
     Action<int>? callback;
+    Func<int, string>? worth;
 
     /// <param name="callback">Gets the answer, once the dialog has closed. Without an answer it isn't called.</param>
-    public static void Open(BatchUseKind kind, int minimum, int maximum, BagItem? item, Action<int>? callback)
+    /// <param name="worth">What so many cost or bring.</param>
+    public static void Open(BatchUseKind kind, int minimum, int maximum, BagItem? item, Action<int>? callback, Func<int, string>? worth = null)
     {
-        (Instance.kind, Instance.item, Instance.callback) = (kind, item, callback);
+        (Instance.kind, Instance.item, Instance.callback, Instance.worth) = (kind, item, callback, worth);
         (Instance.minimum, Instance.maximum) = (minimum, Math.Max(minimum, maximum));
         CGameRoot.OverlapState(SystemEnum.BatchUse);
+    }
+
+    /// <summary>A single one is used without a word.</summary>
+    public static void AskToUse(BagItem item, uint most, Action<int> use)
+    {
+        if (most < 2) use(1);
+        else Open(BatchUseKind.use, 1, (int)most, item, use);
     }
 
     static void Close() => CGameRoot.CloseOverlapState(SystemEnum.BatchUse);
@@ -57,6 +66,7 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
     {
         count = Math.Clamp(chosen, minimum, maximum);
         View.CurrentUse_Lab.Text = $"{count}";
+        View.Worth_Lab.Text = worth?.Invoke(count) ?? "";
     }
 
     void Answer()

@@ -2,7 +2,6 @@ namespace Qelmarch.Game;
 
 public sealed partial class RapidUseSys
 {
-    const uint Egg = 180030, EggWorth = 42001, MostGongExp = 42002;
     const uint MostAtOnce = 200;
 
     void SwitchLock()
@@ -46,27 +45,15 @@ public sealed partial class RapidUseSys
 
     void Take(HeroOneCS patient)
     {
-        uint held = BagSys.Instance.GetItemCount(item.TableId);
         if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
-            AskCount(held, count => CNetSys.Instance.UseMedicine(medicine, count, patient.id));
-        else if (item.TableId == Egg)
-        {
-            int room = GameUtil.GetControlValInt(MostGongExp) - patient.gong_exp, worth = GameUtil.GetControlValInt(EggWorth);
-            if (room < worth || worth <= 0) MessageTipSys.ShowMessage(ItemTexts.PoolIsTooFull);
-            else AskCount(Math.Min(held, (uint)(room / worth)), count => CNetSys.Instance.UseXiuLianEgg(patient.id, (int)count));
-        }
+            AskCount(BagSys.Instance.GetItemCount(item.TableId), count => CNetSys.Instance.UseMedicine(medicine, (uint)count, patient.id));
+        else if (item.TableId == CNetSys.XiuLianEgg && CNetSys.Instance.GetEggsFor(patient.id) is > 0 and var eggs)
+            AskCount(eggs, count => CNetSys.Instance.UseXiuLianEgg(patient.id, count));
     }
 
-    /// <summary>A single one is used without a word.</summary>
-    void AskCount(uint most, Action<uint> use)
+    void AskCount(uint most, Action<int> use) => BatchUseSys.AskToUse(item, Math.Min(most, MostAtOnce), count =>
     {
-        if (most < 2) Then(1);
-        else BatchUseSys.Open(BatchUseKind.use, 1, (int)Math.Min(most, MostAtOnce), item, count => Then((uint)count));
-
-        void Then(uint count)
-        {
-            use(count);
-            Close();
-        }
-    }
+        use(count);
+        Close();
+    });
 }

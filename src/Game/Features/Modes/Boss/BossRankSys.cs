@@ -47,8 +47,8 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
 
     void RefreshUI()
     {
-        View.RankLooper.BindDataSource(ranks);
         View.RankLooper.ClearSelectCell();
+        View.RankLooper.BindDataSource(ranks);
         if (CNetSys.GetBossRank(bossId, Percent) is { } reached) View.RankLooper.SelectCell(ranks.IndexOf(reached));
         View.TextKillValue.Text = $"本周击杀值:{Account.GetBossRankKillValue(instanceId)}\n(<color=#ffff00>{Percent:f2}%</color>)";
         long reset = Account.bossSpawnCS.week_last_record;

@@ -41,7 +41,10 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         Show();
     }
 
-    protected override void AddEventListener() => Listen(GameMsgID.E_BossUpdate, RefreshUI);
+    protected override void AddEventListener()
+    {
+        foreach (GameMsgID news in (GameMsgID[])[GameMsgID.E_BossUpdate, GameMsgID.E_BossRankUpdate]) Listen(news, RefreshUI);
+    }
 
     void Show()
     {

@@ -44,6 +44,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     {
         Listen(CNetMsgID.E_ChipBat_Refresh, () => Refresh(backToStart: false));
         Listen(CNetMsgID.E_Hero_NewHero, () => Refresh(backToStart: false));
+        Listen(GameMsgID.E_OnlineNewDay, () => Refresh(backToStart: false));
     }
 
     /// <summary>Dozens of heroes owe something: what they pay is told as one.</summary>

@@ -113,6 +113,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     {
         if (chosen is not { } slot) MessageTipSys.ShowMessage(Because.NobodyPractises);
         else if (slot.isMed) MessageTipSys.ShowMessage(Because.PillIsTaken);
+        else if (Account.GetItemCount(CNetSys.PracticePill) == 0) MessageTipSys.ShowMessage(ShortOf.Item);
         else ConfirmWinSys.OpenSys("提示", "是否消耗一个归元丹以提高真气获取?", "取消", "确定", null, () =>
         {
             ConfirmWinSys.Close();

@@ -47,6 +47,10 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         ResetTable();
     }
 
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, ShowAdverts);
+
+    void ShowAdverts() => View.Free_Text.Text = GameUtil.GetText(AdvertsLeft, Account.GetLastAdNum(AdType.Dubo));
+
     void ResetTable()
     {
         View.BigButton.IsOn = View.SmallButton.IsOn = false;
@@ -54,7 +58,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         View.Gaizi_Image.Active = true;
         View.Gaizi_Image.Rect!.AnchoredPosition = stand ??= View.Gaizi_Image.Rect.AnchoredPosition;
         View.Thrown.Active = false;
-        View.Free_Text.Text = GameUtil.GetText(AdvertsLeft, Account.GetLastAdNum(AdType.Dubo));
+        ShowAdverts();
     }
 
     void AskToPlay()

@@ -53,8 +53,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         if (halls.Length > 0) Choose(signs, signs[hardest], halls[hardest]);
     }
 
-    /// <summary>With the first hour of a day its tries are back.</summary>
-    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineHour, RefreshUI);
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, RefreshUI);
 
     void Choose(UIMapExpCellView[] signs, UIMapExpCellView sign, TabMapCopyExpData hall)
     {

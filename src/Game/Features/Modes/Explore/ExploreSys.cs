@@ -40,8 +40,7 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         Refresh();
     }
 
-    /// <summary>With the first hour of a day its notices are back.</summary>
-    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineHour, Refresh);
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, Refresh);
 
     void Refresh()
     {

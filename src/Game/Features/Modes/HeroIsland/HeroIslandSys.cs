@@ -29,14 +29,14 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     /// <summary>The level in the middle: the next fight, or the last one when all are won.</summary>
     public static uint MiddleLevel(uint current, uint top) => Math.Min(current + 1, top);
 
-    /// <summary>Of the five boxes in sight, the second is the last one earned; near the top they move over.</summary>
-    public static uint FirstBox(uint earned) => earned <= BoxEvery ? BoxEvery : earned - BoxEvery;
+    /// <summary>Of the five boxes in sight, the second is the last one earned. At the top the last three stay.</summary>
+    static uint FirstBox(uint earned, uint top) => (uint)Math.Max(BoxEvery, Math.Min((int)earned, (int)top - BoxEvery) - BoxEvery);
 
     void Refresh()
     {
         uint top = GameUtil.GetIslandMaxLevel(), middle = MiddleLevel(Island.currentLevel, top);
         for (int i = 0; i < View.Stands.Children.Count; i++) ShowStand(View.Stands.Children[i], (int)middle + i - Middle, top);
-        uint box = FirstBox(Island.getBoxId);
+        uint box = FirstBox(Island.getBoxId, top);
         foreach (SceneObject place in View.Boxes.Children)
         {
             place.Active = box <= top;

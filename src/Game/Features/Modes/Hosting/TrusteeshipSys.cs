@@ -14,7 +14,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     HostedErrand[] errands = [];
     uint[] counts = [];
     UIHostedGateView[] gates = [];
-    int gate;
+    int gate, back;
     double toldFull;
 
     static CNetSys Account => CNetSys.Instance;
@@ -57,6 +57,15 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     protected override void SysUpdate()
     {
         if (Account.IsHosting(kind)) ShowLeft();
+        if (CountBack() != back) RefreshDots();
+    }
+
+    /// <summary>Errands that wait to be paid out, on whatever tab.</summary>
+    static int CountBack()
+    {
+        int count = 0;
+        for (var errand = ETrusteeshipType.Treasure; errand <= ETrusteeshipType.SecretMap; errand++) if (Account.CanTakeHost(errand)) count++;
+        return count;
     }
 
     void ShowTab(ETrusteeshipType next)
@@ -96,6 +105,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     void RefreshDots()
     {
+        back = CountBack();
         foreach ((Toggle tab, ETrusteeshipType own) in View.Tabs.AllBelow<Toggle>().Zip(Enum.GetValues<ETrusteeshipType>())) tab.Object.Find("Red")!.Active = Account.CanTakeHost(own);
     }
 

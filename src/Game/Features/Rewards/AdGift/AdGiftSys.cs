@@ -46,6 +46,8 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
         Refresh();
     }
 
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, Refresh);
+
     protected override void SysUpdate()
     {
         if (kind != AdGiftKind.offline) return;
@@ -95,12 +97,11 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
             return;
         }
         Walk(true);
-        Close();
     }
 
-    void Walk(bool on)
+    static void Walk(bool on)
     {
         MainGamePageSys.Instance.SetAutoMove(on);
-        Refresh();
+        Close();
     }
 }

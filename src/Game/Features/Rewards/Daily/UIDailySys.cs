@@ -17,18 +17,23 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
 
     protected override void AddFunction()
     {
-        View.ResetTimeTxt.Text = $"上次重置时间　{DateTime.FromBinary(Account.dailyCS.reset_time):yyyy/M/d H:mm:ss}";
         View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.DailyTask));
         View.ScrollLooper.onCellInit = (cell, index) => Fill(cell.Get<TaskDailyCellView>()!, goals[index]);
         Refresh();
     }
 
-    protected override void AddEventListener() => Listen(CNetMsgID.E_UpdateAchieve, Refresh);
+    protected override void AddEventListener()
+    {
+        Listen(CNetMsgID.E_UpdateAchieve, Refresh);
+        Listen(GameMsgID.E_OnlineNewDay, Refresh);
+    }
 
     void Refresh()
     {
+        View.ResetTimeTxt.Text = $"上次重置时间　{DateTime.FromBinary(Account.dailyCS.reset_time):yyyy/M/d H:mm:ss}";
         goals.Clear();
-        goals.AddRange(TableResMgr.All<ResAchieveData>().OrderBy(goal => Account.CheckDailyComplete(goal.data.id)).ThenBy(goal => goal.data.id));
+        goals.AddRange(TableResMgr.All<ResAchieveData>().OrderBy(goal => Account.IsDailyDue(goal) ? 0 : Account.CheckDailyComplete(goal.data.id) ? 2 : 1)
+            .ThenBy(goal => goal.data.id));
         View.ScrollLooper.BindDataSource(goals, backToStart: false);
 
         uint points = Account.GetDailyPoints();

@@ -42,6 +42,6 @@ public sealed class GrowthPanel : WelfarePanel
     static IEnumerable<RewardEntry> ContentsOf(BagItem? box)
     {
         const uint FirstBox = 2160001, LastBox = 2160003, DropsBefore = 2150998;
-        return box?.TableId is >= FirstBox and <= LastBox ? GameUtil.RollDrop(box.TableId - DropsBefore, true).Select(item => new RewardEntry(item.id, item.itemNum)) : [];
+        return box?.TableId is >= FirstBox and <= LastBox ? GameUtil.RollDrop(box.TableId - DropsBefore, takeMax: false).Select(item => new RewardEntry(item.id, item.itemNum)) : [];
     }
 }

@@ -31,8 +31,15 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
             AudioManager.Instance.PlaySound(Sounds.Tap);
             Buy(goods[index]);
         };
-        View.ScrollView.BindDataSource(goods);
-        // Until there is a discount the cards show themselves.
+        ShowToday(backToStart: true);
+    }
+
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, () => ShowToday(backToStart: false));
+
+    /// <summary>Until there is a discount the cards show themselves.</summary>
+    void ShowToday(bool backToStart)
+    {
+        View.ScrollView.BindDataSource(goods, backToStart);
         View.DisCountPanel.Active = Account.GetShopDiscount() == 1;
         ShowDiscount();
     }
@@ -52,13 +59,8 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         var item = new BagItem(row.data.id, 1);
         BatchUseSys.Open(BatchUseKind.buy, 1, (int)row.data.sellcount, item, count =>
         {
-            string what = $"{GameUtil.ColorText($"{item.DisplayName}*{count}", item.Quality)}（{Account.GetMallPrice(row) * (ulong)count}元宝）";
-            ConfirmWinSys.OpenSys("", GameUtil.GetText(Questions.Buy, what), "", () =>
-            {
-                ConfirmWinSys.Close();
-                if (Account.BuyItem(row, (uint)count)) AudioManager.Instance.PlaySound(Sounds.Done);
-            });
-        });
+            if (Account.BuyItem(row, (uint)count)) AudioManager.Instance.PlaySound(Sounds.Done);
+        }, count => $"{Account.GetMallPrice(row) * (ulong)count}元宝");
     }
 
     void DrawFreeCard()

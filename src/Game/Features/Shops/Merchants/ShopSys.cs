@@ -46,6 +46,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     protected override void AddEventListener()
     {
         foreach (CNetMsgID news in (CNetMsgID[])[CNetMsgID.E_ShopOne_Update, CNetMsgID.E_ShopTwo_Update, CNetMsgID.E_Purgatory_ShopUpdate]) Listen(news, Show);
+        Listen(GameMsgID.E_OnlineNewDay, Show);
     }
 
     static uint KeeperOf(MerchantKind shop)

@@ -3,8 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>A boss of the week. He doesn't run about, and one looks at him before one fights.</summary>
 public sealed class MonsterBoss2D : Monster2D
 {
-    const int BossKind = 4;
-
     protected override EMapDir FirstLook => EMapDir.down;
     protected override bool Turns => false;
     protected override bool Strolls => false;

@@ -9,8 +9,8 @@ public sealed class TransferEndless2D : Transfer2D
     public bool IsUp => Place.Way == "center";
     bool IsToBoss => Place.Way == "right";
 
-    protected override uint GetPlantID() =>
-        Place.Id != 0 ? (uint)Place.Id : Remembered(static () => Chance.Of(MapSceneSys.EndlessTowerErrorMapIDs));
+    /// <summary>Nobody knows where stray thoughts lead this time.</summary>
+    protected override uint GetPlantID() => Place.Id != 0 ? (uint)Place.Id : Chance.Of(MapSceneSys.EndlessTowerErrorMapIDs);
 
     protected override (string, SkiaSharp.SKColor) Label =>
         IsUp ? ("下一层入口", MapLook.Friend) : IsToBoss ? ("心魔", MapLook.Friend) : ("杂念", MapLook.Foe);

@@ -94,8 +94,11 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
     void Exchange()
     {
         KeyPairVal price = CNetSys.TweezersPrice(tab.Jade!.Item);
-        Workbench.Confirm(GameUtil.GetText(WorkshopTexts.AskToExchange, GameUtil.GetItemName(price.id), Coloured(price)),
-            () => Choose(WorkshopTexts.ExchangeGem, gem => Account.ExchangeGem(tab.Jade, hole, gem)));
+        Workbench.Confirm(GameUtil.GetText(WorkshopTexts.AskToExchange, GameUtil.GetItemName(price.id), Coloured(price)), () =>
+        {
+            if (Account.HasItems([price])) Choose(WorkshopTexts.ExchangeGem, gem => Account.ExchangeGem(tab.Jade, hole, gem));
+            else MessageTipSys.ShowMessage(ShortOf.JadeMaterial);
+        }, GameUtil.GetText(WorkshopTexts.ExchangeGem));
     }
 
     void Raise()
@@ -105,8 +108,9 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
             MessageTipSys.ShowMessage(WorkshopTexts.GemIsAtItsTop);
             return;
         }
-        string costs = string.Join("\n", price.Select(one => $"{GameUtil.GetItemName(one.id)}×{Coloured(one)}"));
-        Workbench.Confirm($"{costs}\n升成{GameUtil.GetItemName(Gem + 1)}？", () => { if (Account.RaiseGem(tab.Jade, hole)) tab.Shine(); });
+        string costs = string.Join("\n", price.Select(one => $"{GameUtil.GetItemName(one.id)}x{Coloured(one)}"));
+        Workbench.Confirm($"是否消耗\n{costs}\n将该宝石升级为{GameUtil.GetItemName(Gem + 1)}?", () => { if (Account.RaiseGem(tab.Jade, hole)) tab.Shine(); },
+            GameUtil.GetText(WorkshopTexts.RaiseGem));
     }
 
     static string Coloured(KeyPairVal price) =>

@@ -1,0 +1,23 @@
+namespace Qelmarch.Game.Tests.Map;
+
+public sealed class DefeatTests : IDisposable
+{
+    readonly MapFixture map = new();
+
+    public void Dispose() => map.Dispose();
+
+    [Theory]
+    [InlineData(BattleType.E_Normal, 41, 1)]
+    [InlineData(BattleType.E_Normal, 40, 0)]
+    [InlineData(BattleType.E_BattleGround, 60, 0)]   // whoever falls in the fog only leaves it
+    public void Who_loses_stays_where_he_is_and_only_old_hands_get_weak_knees_from_it(BattleType type, uint level, int deaths)
+    {
+        MapFixture.Account.ImproveLevel(CNetSys.MainHero, level);
+        MainGamePageSys.Instance.SetAutoMove(true);
+        if (type == BattleType.E_BattleGround) MapFixture.Map.GoBattle(type, 1);
+        else MapFixture.Map.GoBattle(type, MapFixture.Things.Of<Monster2D>().First().plantId, 1);
+        MapFixture.Map.OnBattleFinish(won: false, quit: true);
+        Assert.Equal((false, deaths), (MainGamePageSys.Instance.autoMove, MapFixture.Account.accountCS.dead_count));
+        map.Game.Run(3);
+    }
+}
