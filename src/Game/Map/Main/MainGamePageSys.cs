@@ -89,8 +89,9 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 
     void ShowTime()
     {
-        if (PlatformTime.Now.Minute == minute) return;
-        minute = PlatformTime.Now.Minute;
+        int now = (int)PlatformTime.Now.TimeOfDay.TotalMinutes;
+        if (now == minute) return;
+        minute = now;
         View.TimeText.Text = $"{PlatformTime.Now:HH:mm}";
     }
 

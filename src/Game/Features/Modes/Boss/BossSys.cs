@@ -91,9 +91,8 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     {
         if (!Account.CheckBuyBossTry(instanceId)) return;
         string price = GameUtil.ColorText(GameUtil.GetText(BossText.Diamonds, CNetSys.BossTryPrice), ETextColor.Normal_Yellow);
-        ConfirmWinSys.OpenSys("", GameUtil.GetText(BossText.BuyTry, price), "", () =>
+        ConfirmWinSys.Ask(GameUtil.GetText(BossText.BuyTry, price), () =>
         {
-            ConfirmWinSys.Close();
             if (Account.BuyBossTry(instanceId)) RefreshUI();
         });
     }

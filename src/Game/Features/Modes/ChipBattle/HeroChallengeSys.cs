@@ -125,11 +125,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     void Ask(int question, ulong price, Action<uint> yes)
     {
         if (chosen?.Battle.id is not { } id) return;
-        ConfirmWinSys.OpenSys("", GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(DiamondText, price), ETextColor.Normal_Yellow)), "", () =>
-        {
-            ConfirmWinSys.Close();
-            yes(id);
-        });
+        ConfirmWinSys.Ask(GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(DiamondText, price), ETextColor.Normal_Yellow)), () => yes(id));
     }
 
     static void Close() => CGameRoot.CloseOverlapState(SystemEnum.ChipChallenge);

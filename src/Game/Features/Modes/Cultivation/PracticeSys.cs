@@ -114,9 +114,8 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         if (chosen is not { } slot) MessageTipSys.ShowMessage(Because.NobodyPractises);
         else if (slot.isMed) MessageTipSys.ShowMessage(Because.PillIsTaken);
         else if (Account.GetItemCount(CNetSys.PracticePill) == 0) MessageTipSys.ShowMessage(ShortOf.Item);
-        else ConfirmWinSys.OpenSys("提示", "是否消耗一个归元丹以提高真气获取?", "取消", "确定", null, () =>
+        else ConfirmWinSys.Ask("是否消耗一个归元丹以提高真气获取?", () =>
         {
-            ConfirmWinSys.Close();
             if (Account.TakePracticePill(slot)) Refresh();
         });
     }
@@ -140,11 +139,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         if (candidates.ElementAtOrDefault(candidate) is not { } hero) return;
         int hours = Hours[View.ThreeToggle.IsOn ? 2 : View.TwoToggle.IsOn ? 1 : 0];
         if (!View.MedToggle.IsOn || Account.GetItemCount(CNetSys.PracticePill) > 0) Begin(View.MedToggle.IsOn);
-        else ConfirmWinSys.OpenSys("提示", GameUtil.GetText(100266), "取消", "确定", null, () =>
-        {
-            ConfirmWinSys.Close();
-            Begin(withPill: false);
-        });
+        else ConfirmWinSys.Ask(GameUtil.GetText(100266), () => Begin(withPill: false));
 
         void Begin(bool withPill)
         {

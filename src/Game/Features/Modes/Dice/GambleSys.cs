@@ -68,9 +68,8 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         else
         {
             uint stake = StakeOf(Chosen);
-            ConfirmWinSys.OpenSys("", GameUtil.GetText(AskStake, GameUtil.ColorText($"{stake / 10000}万", ETextColor.Normal_Yellow)), "", () =>
+            ConfirmWinSys.Ask(GameUtil.GetText(AskStake, GameUtil.ColorText($"{stake / 10000}万", ETextColor.Normal_Yellow)), () =>
             {
-                ConfirmWinSys.Close();
                 if (!HasSide || View.Mask_Image.Active) return;
                 View.Purse.IsQuiet = true;
                 DiceThrow? thrown = null;

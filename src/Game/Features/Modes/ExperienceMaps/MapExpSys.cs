@@ -129,9 +129,8 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
 
     /// <param name="pay">False when there weren't enough diamonds.</param>
     void Ask(int question, uint price, Func<bool> pay) =>
-        ConfirmWinSys.OpenSys("", GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(Diamonds, price), ETextColor.Normal_Yellow)), "", () =>
+        ConfirmWinSys.Ask(GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(Diamonds, price), ETextColor.Normal_Yellow)), () =>
         {
-            ConfirmWinSys.Close();
             if (!pay()) MessageTipSys.ShowMessage(ShortOf.Diamonds);
             RefreshUI();
         });

@@ -190,16 +190,9 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     {
         if (Account.GetLastAdNum(Advert) > 0)
             AdController.Instance.ShowPosAds(Advert, View.AddAdBtn, () => Account.AddHostTime(kind, GameUtil.GetControlValInt(HostingMinutes.ByAdvert)));
-        else ConfirmWinSys.OpenSys("", $"今天的告示看完了。花{GameUtil.GetControlValInt(Prices.HostingTime)}元宝，多要{GameUtil.GetControlValInt(HostingMinutes.Bought)}分钟？", "", () =>
-        {
-            ConfirmWinSys.Close();
-            Account.BuyHostOneHour(kind);
-        });
+        else ConfirmWinSys.Ask($"今天的告示看完了。花{GameUtil.GetControlValInt(Prices.HostingTime)}元宝，多要{GameUtil.GetControlValInt(HostingMinutes.Bought)}分钟？", 
+            () => Account.BuyHostOneHour(kind));
     }
 
-    void AskToHurry() => ConfirmWinSys.OpenSys("", GameUtil.GetText(AskHurry), "", () =>
-    {
-        ConfirmWinSys.Close();
-        Account.ReduceHostTime(kind);
-    });
+    void AskToHurry() => ConfirmWinSys.Ask(GameUtil.GetText(AskHurry), () => Account.ReduceHostTime(kind));
 }

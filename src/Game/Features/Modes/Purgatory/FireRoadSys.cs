@@ -130,9 +130,5 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         Account.TriggerDaily(AchieveEnum.E_ChallengeHell, 1);
     }
 
-    static void Ask(int question, Action yes) => ConfirmWinSys.OpenSys("", GameUtil.GetText(question), "", () =>
-    {
-        ConfirmWinSys.Close();
-        yes();
-    });
+    static void Ask(int question, Action yes) => ConfirmWinSys.Ask(GameUtil.GetText(question), yes);
 }

@@ -93,9 +93,8 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     void RefreshByAdvert(MerchantKind shop) =>
         AdController.Instance.ShowPosAds(AdType.ShopRefresh, View.FreeRefreshBtn_Button, () => Account.RefreshGoods(shop, free: true));
 
-    static void Ask(string question, Func<bool> agreed) => ConfirmWinSys.OpenSys("", question, "", () =>
+    static void Ask(string question, Func<bool> agreed) => ConfirmWinSys.Ask(question, () =>
     {
-        ConfirmWinSys.Close();
         if (agreed()) AudioManager.Instance.PlaySound(Sounds.Done);
     });
 }
