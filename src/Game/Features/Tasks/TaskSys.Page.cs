@@ -76,6 +76,9 @@ public sealed partial class TaskSys
         View.BtnSweep.Object.Active = isBounty && Account.BountiesLeft > 0;
         View.BtnGet.Object.Active = isBounty && task == null && Account.BountiesLeft > 0;
         View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, matter.Entry);
+        bool isOver = task == null && !isBounty;
+        (View.Matter.Active, View.Wishes.Active) = (!isOver, isOver);
+        if (isOver) ShowWishes();
         if (task == null) ShowNothing(isBounty);
         else Show(task, matter.Entry);
         ShowPerson(task != null ? TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)

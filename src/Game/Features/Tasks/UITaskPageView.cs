@@ -8,7 +8,17 @@ public sealed class UITaskPageView : BaseUIView
     [Bind] public readonly SceneObject Person = null!;
     [Bind] public readonly Image Person_Image = null!;
     [Bind] public readonly Label Person_Text = null!;
-    [Bind] public readonly GridLayoutHelper RewardList = null!;
+    [Bind] public readonly GridLayoutHelper RewardList = null!, WishList = null!;
+    /// <summary>What a task asks for and pays, or, when the story is over, what else there is.</summary>
+    [Bind] public readonly SceneObject Matter = null!, Wishes = null!;
+}
+
+/// <summary>A line of the ledger that isn't crossed out yet.</summary>
+public sealed class UIWishView : BaseUIView
+{
+    [Bind] public readonly Button Row = null!;
+    [Bind] public readonly Image Thing = null!;
+    [Bind] public readonly Label Wish_Text = null!, Done_Text = null!;
 }
 
 /// <summary>A slip of paper in the ledger.</summary>
