@@ -6,7 +6,7 @@ public sealed class UIFireRoadPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, Refresh_Button = null!, Challenge_Button = null!, Shop_Button = null!, Reset_Button = null!, Ad_Button = null!;
     [Bind] public readonly Label Jianghu_Text = null!, Gongxun_Text = null!, BossTitle = null!, Over_Text = null!, Tip_Text = null!, DiamondText = null!, Time_Text = null!;
-    [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!, Arrow = null!, Running = null!;
+    [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!, Arrow = null!, Running = null!, Wait = null!;
     [Bind] public readonly GridLayoutHelper RewardList = null!;
 }
 
@@ -64,7 +64,8 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
 
     protected override void SysUpdate()
     {
-        if (Climb.oneCS.spawn_interval == 0) return;
+        View.Wait.Active = Climb.oneCS.spawn_interval != 0;
+        if (!View.Wait.Active) return;
         float left = GameTimeGlobal.Instance.GetPurgatoryLeftTime();
         View.Time_Text.Text = left > 0 ? Utility.FormatTime(left) : "--:--:--";
         if (left > 0) return;
@@ -87,7 +88,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         List<uint> rewards = Stage?.reward ?? [];
         View.RewardList.BindDataSource(rewards.Count, (cell, i) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), new BagItem(rewards[i], 1), clickable: true));
         View.Tip_Text.Text = $"还能重抽 {Climb.lastRefreshNum} 次，抽完后每次";
-        View.DiamondText.Text = $"{GameUtil.GetControlValInt(Prices.PurgatoryStars)}";
+        View.DiamondText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.PurgatoryStars));
         View.Gongxun_Text.Text = $"{Climb.totalOrder:N0}";
         View.Jianghu_Text.Text = $"{Climb.batRefresh}";
         View.Time_Text.Text = "--:--:--";
