@@ -5,12 +5,12 @@ public sealed class UITaskPageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, BtnSweep = null!, BtnComplete = null!, BtnGet = null!;
     [Bind] public readonly ScrollViewLooper TaskLooper = null!;
     [Bind] public readonly Label Name_Text = null!, Content_Text = null!, TaskReqContent_Text = null!, Where_Text = null!, TaskReward_Text = null!, MoneyExp_Text = null!;
-    [Bind] public readonly SceneObject Person = null!;
+    [Bind] public readonly SceneObject Person = null!, Matter = null!;
     [Bind] public readonly Image Person_Image = null!;
     [Bind] public readonly Label Person_Text = null!;
     [Bind] public readonly GridLayoutHelper RewardList = null!, WishList = null!;
-    /// <summary>What a task asks for and pays, or, when the story is over, what else there is.</summary>
-    [Bind] public readonly SceneObject Matter = null!, Wishes = null!;
+    /// <summary>When the story is over: what else there is.</summary>
+    [Bind] public readonly SceneObject Wishes = null!;
 }
 
 /// <summary>A line of the ledger that isn't crossed out yet.</summary>
