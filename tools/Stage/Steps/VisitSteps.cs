@@ -56,6 +56,7 @@ static class VisitSteps
                 (string name, Vector2 place) = Chance.Of(things);
                 Console.WriteLine($"  {name}");
                 game.Tap(place);
+                Settle(game);
             }
             game.Pass(Chance.Whole(0, 3) * Breath / 2);
         }
