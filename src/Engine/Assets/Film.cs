@@ -56,7 +56,7 @@ sealed class Film(string bundle, string name, FilmRecipe recipe) : Supply(bundle
     {
         moments = [];
         if (sheet == null) return;
-        sheet.Image?.Dispose();
+        Painting.Discard(sheet.Image);
         sheet.Image = null;   // a figure may still hold one of its moments
         sheet = null;
     }

@@ -8,6 +8,9 @@ public static class Pointer
     /// <summary>In units of the interface: a hand isn't still while it clicks.</summary>
     const float DragThreshold = 8;
 
+    /// <summary>From one click to the second half of a double click.</summary>
+    const double DoubleClick = .25;
+
     sealed class Button
     {
         public SceneObject? Pressed, Clicked;
@@ -22,6 +25,12 @@ public static class Pointer
     static SceneObject? dragged, selected;
     static bool dragging;
     static Vector2 last;
+
+    /// <summary>
+    /// Many people click everything twice. The second time isn't meant for what the first one has opened, or uncovered, at that place.
+    /// </summary>
+    static bool isUnmeant;
+    static (SceneObject? On, Vector2 At, double Time) clicked;
 
     /// <summary>The pointer, or the touch, is on something of the interface.</summary>
     public static bool IsOverInterface { get; private set; }
@@ -105,7 +114,7 @@ public static class Pointer
     {
         Vector2 at = Input.Pointer;
         SceneObject? top = FirstAt(at);
-        IsOverInterface = top != null;
+        if (!Input.Held(0) && !Input.Released(0)) isUnmeant = false;
         Hover(top);
         for (int i = 0; i < Buttons.Length; i++)
         {
@@ -113,6 +122,7 @@ public static class Pointer
             if (i == 0) Drag(at);
             if (Input.Released(i)) Release(i, top, at);
         }
+        IsOverInterface = top != null || isUnmeant;
         if (Input.Wheel != 0) Turn(top);
         last = at;
     }
@@ -121,7 +131,7 @@ public static class Pointer
     {
         foreach (Button button in Buttons) (button.Pressed, button.Clicked) = (null, null);
         Hovered.Clear();
-        (dragged, selected, dragging, IsOverInterface, last) = (null, null, false, false, default);
+        (dragged, selected, dragging, IsOverInterface, isUnmeant, last, clicked) = (null, null, false, false, false, default, (null, default, double.MinValue));
     }
 
     static void Press(int number, SceneObject? top, Vector2 at)
@@ -130,6 +140,8 @@ public static class Pointer
         button.From = last = at;
         button.Clicked = HandlerOf<IClickHandler>(top);
         if (number != 0) return;
+        isUnmeant = Clock.SinceStart - clicked.Time < DoubleClick && button.Clicked != clicked.On && Vector2.Distance(at, clicked.At) < DragThreshold * Screen.Scale;
+        if (isUnmeant) top = button.Clicked = null;
 
         // Whoever has the keyboard loses it, unless the press is on that very object.
         Selected = HandlerOf<ISelectHandler>(top);
@@ -158,7 +170,11 @@ public static class Pointer
     static void Release(int number, SceneObject? top, Vector2 at)
     {
         Button button = Buttons[number];
-        if (number == 0) LetGo(at);
+        if (number == 0)
+        {
+            LetGo(at);
+            if (!dragging) clicked = (isUnmeant ? clicked.On : button.Clicked, at, Clock.SinceStart);
+        }
         if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked)
             Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));
         button.Clicked = null;

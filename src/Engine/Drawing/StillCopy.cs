@@ -13,9 +13,6 @@ sealed class StillCopy
     const float LeastPixels = 50_000;
     const int FramesAtRest = 10;
 
-    /// <summary>The frame in which the last copy was taken. A page comes to rest as a whole: all of its copies in one frame would be felt.</summary>
-    static long latest;
-
     (SKMatrix Place, SKRect Target, Sprite Sprite, SKImage Pixels, Vector2 Screen) seen;
     SKImage? copy;
     SKPointI corner;
@@ -29,11 +26,7 @@ sealed class StillCopy
         var now = (canvas.TotalMatrix, target, sprite, pixels, Screen.Pixels);
         if (now != seen) Forget();
         seen = now;
-        if (++rested >= FramesAtRest && copy == null && latest != Clock.Frame)
-        {
-            latest = Clock.Frame;
-            copy = Take();
-        }
+        if (++rested == FramesAtRest) Take();
         if (copy is not { } still)
         {
             SpritePainter.Draw(canvas, sprite, pixels, target, paint);
@@ -45,22 +38,36 @@ sealed class StillCopy
 
     public void Forget()
     {
-        copy?.Dispose();
+        Painting.Discard(copy);
         (copy, rested) = (null, 0);
     }
 
-    /// <summary>Null when nothing of it is on the screen.</summary>
-    SKImage? Take()
+    /// <summary>Done on another thread: a page comes to rest as a whole, and all of its copies would be felt.</summary>
+    void Take()
     {
         SKRect reach = seen.Place.MapRect(SKRect.Inflate(seen.Target, seen.Sprite.Bleed, seen.Sprite.Bleed));
         SKRectI area = SKRectI.Intersect(SKRectI.Ceiling(reach, outwards: true), new(0, 0, (int)seen.Screen.X, (int)seen.Screen.Y));
-        if (area.Width <= 0 || area.Height <= 0) return null;
-        corner = area.Location;
-        var bitmap = new SKBitmap(area.Width, area.Height);
-        using var canvas = new SKCanvas(bitmap);
+        if (area.Width <= 0 || area.Height <= 0) return;
+        // What is written down holds on to the pixels, whoever lets go of them meanwhile.
+        using var recorder = new SKPictureRecorder();
         using var paint = new SKPaint { IsAntialias = true };
-        canvas.SetMatrix(seen.Place.PostConcat(SKMatrix.CreateTranslation(-corner.X, -corner.Y)));
-        SpritePainter.Draw(canvas, seen.Sprite, seen.Pixels, seen.Target, paint);
-        return new Painting(bitmap, []).Upload();
+        SKCanvas notes = recorder.BeginRecording(SKRect.Create(area.Width, area.Height));
+        notes.SetMatrix(seen.Place.PostConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top)));
+        SpritePainter.Draw(notes, seen.Sprite, seen.Pixels, seen.Target, paint);
+        SKPicture written = recorder.EndRecording();
+        var meant = seen;
+        Workshop.Do("A copy of a picture at rest", () =>
+        {
+            var bitmap = new SKBitmap(area.Width, area.Height);
+            using (written)
+            using (var canvas = new SKCanvas(bitmap)) canvas.DrawPicture(written);
+            var painting = new Painting(bitmap, []);
+            return (painting.Bytes, () =>
+            {
+                SKImage taken = painting.Upload();
+                if (rested >= FramesAtRest && copy == null && meant == seen) (copy, corner) = (taken, area.Location);
+                else Painting.Discard(taken);
+            });
+        });
     }
 }

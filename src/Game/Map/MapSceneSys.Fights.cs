@@ -10,6 +10,8 @@ public sealed partial class MapSceneSys
     /// <summary>Whoever is beaten here points out a way that is on no map.</summary>
     const uint Pathfinder = 110060;
     const int NoSuchWay = 100076;
+    /// <summary>Nobody waits longer than this for the ground.</summary>
+    const double LongestWait = 3;
 
     readonly List<uint> beaten = [];
 
@@ -119,6 +121,7 @@ public sealed partial class MapSceneSys
             return;
         }
         bool isFromList = batType is BattleType.E_HeroChip or BattleType.E_FireRoad or BattleType.E_HeroTower or BattleType.E_Deadman;
+        gridMapMgr?.PrepareGround();
         MaskTransfer.StartTransfer(null, Return, () =>
         {
             ShowMap();
@@ -136,6 +139,8 @@ public sealed partial class MapSceneSys
 
         IEnumerator Return()
         {
+            // It stays dark until there is something to see.
+            for (double began = Clock.SinceStart; gridMapMgr?.PrepareGround() == false && Clock.SinceStart - began < LongestWait;) yield return null;
             yield return null;
             SystemEnum page = batType switch
             {

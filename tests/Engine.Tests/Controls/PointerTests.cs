@@ -36,8 +36,25 @@ public class PointerTests : PageFixture
         Assert.Equal(["veil", "icon", "button"], Pointer.AllAt(new(200, 200)).Select(hit => hit.Name));
 
         veil.Get<Image>()!.TakesTaps = false;
+        Frames(20);   // no double click
         Click(200, 200);
         Assert.Equal(2, clicks);
+    }
+
+    [Theory]
+    [InlineData(5, 0, 0)]
+    [InlineData(20, 0, 1)]   // he has seen it
+    [InlineData(5, 30, 1)]
+    public void A_double_click_is_not_meant_for_what_it_has_uncovered(int frames, float way, int meant)
+    {
+        Button(Root, "below", 200, 200);
+        SceneObject window = Surface("window", 5);
+        Box(window, "close", 200, 200).Add<Button>().Clicked += () => window.Active = false;
+        Click(200, 200);
+        Frames(frames);
+        Click(200 + way, 200);
+        Assert.Equal(meant, clicks);
+        Assert.True(Pointer.IsOverInterface);
     }
 
     [Theory]

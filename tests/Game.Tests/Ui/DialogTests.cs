@@ -36,7 +36,7 @@ public class DialogTests
         using var game = new TestGame();
         List<string> answers = [];
         ConfirmWinSys.OpenSys("", "一", "", "", null, () => answers.Add("first"));
-        ConfirmWinSys.OpenSys("卖了？", "二", "不", "好", null, () => { answers.Add("second"); ConfirmWinSys.Close(); });
+        ConfirmWinSys.Ask("二", () => answers.Add("second"), "卖了？", "不", "好");
         game.Run(.1);
         UIConfirmWinView window = UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin")!;
         Label[] words = [window.Title_Label, window.Content_Label, window.CancelContent_Label, window.OkContent_Label];
@@ -57,7 +57,7 @@ public class DialogTests
         game.Run(.1);
         for (int asked = 1; asked <= 2; asked++)
         {
-            ConfirmWinSys.OpenSys("", "付账？", "", () => { paid++; ConfirmWinSys.Close(); });
+            ConfirmWinSys.Ask("付账？", () => paid++);
             game.Run(.1);
             SceneObject button = UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin")!.OkBtn_Button.Object;
             var place = Camera.Interface!.ToScreen(button.ToWorld(default));

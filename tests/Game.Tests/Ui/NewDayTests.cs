@@ -33,6 +33,30 @@ public sealed class NewDayTests
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
     }
 
+    [Fact]
+    public void A_festival_comes_to_whoever_looks_at_the_gifts_and_leaves_him_with_the_usual_ones()
+    {
+        using TestGame game = new TestGame("2030-01-21 20:00:00").Load();
+        game.Begin();
+        SystemSweepTests.Open(game, SystemEnum.Welfare);
+        UIWelfarePageView page = UIManager.Instance.GetUI<UIWelfarePageView>("uiwelfare/uiwelfarepage")!;
+        (bool, bool, bool) Tabs() => (page.Tabs.Active, page.Tab07_Toggle.Object.Active, page.Tab08_Toggle.Object.Active);
+        Assert.Equal((false, false, false), Tabs());
+        Turn(new(2030, 1, 22));
+        Assert.Equal((true, true, true), Tabs());
+        page.Tab08_Toggle.IsOn = true;
+        Assert.True(page.Swaps.Object.Active);
+        Turn(new(2030, 2, 16));
+        Assert.Equal((false, false, false), Tabs());
+        Assert.True(page.Sign.Object.Active && !page.Swaps.Object.Active);
+
+        void Turn(DateTime day)
+        {
+            PlatformTime.Set(day);
+            game.Run(.1);
+        }
+    }
+
     /// <summary>Nothing is left of the day, and some of what it gives still waits.</summary>
     internal static void UseUp(CNetSys account)
     {

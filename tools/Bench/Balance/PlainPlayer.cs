@@ -68,10 +68,12 @@ sealed class PlainPlayer
         foreach (HeroOneCS hero in Team.OrderByDescending(hero => hero.is_player).ToArray())
         {
             while (Account.ImproveHeroStar(hero.id)) { }
-            foreach (SkillDataCS skill in hero.skill_lst.Where(skill => skill.used).ToArray()) while (Account.ImproveSkill(hero.id, skill.id)) { }
+            foreach (SkillDataCS skill in hero.skill_lst.Where(CanGrow).ToArray()) while (Account.ImproveSkill(hero.id, skill.id)) { }
             Dress(hero);
         }
     }
+
+    static bool CanGrow(SkillDataCS skill) => skill.used && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data.can_lvup == true;
 
     static void OpenBoxes()
     {

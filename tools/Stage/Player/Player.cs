@@ -95,7 +95,7 @@ sealed class Player
 
     void Act()
     {
-        if (Answer() || CGameRoot.mCurState != SystemEnum.Main) return;
+        if (Answer() || CGameRoot.mCurState != SystemEnum.Main || !Touch.Sees("PlayerLvText")) return;
         diary.Look();
         if (home.IsDue) diary.Do("pages", home.LookAfter);
         else if (game.Played - wokeUp > Day) Sleep();

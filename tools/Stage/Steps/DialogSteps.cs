@@ -12,7 +12,7 @@ static class DialogSteps
     static void Tip(Session game, string text) => game.Do(() => MessageTipSys.ShowMessage(text));
 
     [Step("ask \"text\"", "opens the window that asks")]
-    static void Ask(Session game, string text) => game.Do(() => ConfirmWinSys.OpenSys("", text, "", null));
+    static void Ask(Session game, string text) => game.Do(() => ConfirmWinSys.Ask(text, static () => { }));
 
     [Step("mask \"text\"", "opens the sheet that waits for long work")]
     static void Mask(Session game, string text) => game.Do(() => UIMaskSys.OpenSys(text));

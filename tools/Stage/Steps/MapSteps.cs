@@ -126,7 +126,7 @@ static class MapSteps
     }
 
     /// <summary>A tap there would be a tap on somebody.</summary>
-    static bool IsTaken(Vector2 place) => Things.Of<Plant2D>().Any(plant => plant.HadPlant && plant.IsTapped(place));
+    static bool IsTaken(Vector2 place) => Plant2D.At(place) != null;
 
     static bool IsInside(Vector2 pixel, float edge = Edge)
     {

@@ -43,7 +43,7 @@ public sealed partial class CNetSys
         if (ReadPeriod(RemoteSetControl.Instance.GetActivityDate(), 4) is not var (version, times)) return;
         ActivityGiftCS mine = activityGiftCS;
         DateTime now = PlatformTime.Now;
-        if (now <= times[0] || now >= times[1])
+        if (now < times[0] || now >= times[1])
         {
             (mine.version, mine.start_time, mine.record_time, mine.end_time, mine.disappear_time) = (0, 0, 0, 0, 0);
             mine.items.Clear();
@@ -70,7 +70,7 @@ public sealed partial class CNetSys
         if (ReadPeriod(RemoteSetControl.Instance.GetActivitySwapDate(), 3) is not var (version, times)) return;
         ActivitySwapCS mine = activitySwapCS;
         DateTime now = PlatformTime.Now;
-        if (now <= times[0] || now >= times[1])
+        if (now < times[0] || now >= times[1])
         {
             (mine.version, mine.start_time, mine.end_time, mine.current_time) = (0, 0, 0, 0);
             mine.items.Clear();
@@ -97,7 +97,7 @@ public sealed partial class CNetSys
         Tell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
     }
 
-    /// <summary>"version|date|date…"; null when it isn't one.</summary>
+    /// <summary>"version|date|date…"; null when it isn't one. The first day counts from midnight on, when whoever plays through the night looks.</summary>
     static (uint Version, DateTime[] Times)? ReadPeriod(string code, int parts)
     {
         string[] given = code.Split('|');
@@ -105,8 +105,9 @@ public sealed partial class CNetSys
         if (given.Length != parts || !uint.TryParse(given[0], out uint version)) return null;
         for (int i = 0; i < times.Length; i++)
             if (!DateTime.TryParse(given[i + 1], CultureInfo.InvariantCulture, out times[i])) return null;
+        times[0] = times[0].Date;
         return (version, times);
     }
 
-    static bool IsBetween(long start, long end) => GameUtil.IsTimeBetween(PlatformTime.Now, DateTime.FromBinary(start), DateTime.FromBinary(end));
+    static bool IsBetween(long start, long end) => PlatformTime.Now >= DateTime.FromBinary(start) && PlatformTime.Now < DateTime.FromBinary(end);
 }

@@ -20,6 +20,7 @@ public sealed partial class CNetSys
         ResetPubData();
         ResetBattleGroundFree();
         ResetPurgatoryData();
+        RefreshActivity();
         RefreshActivitySwap();
         RefreshShopDiscount();
         ResetAdverts();

@@ -24,11 +24,7 @@ public sealed partial class CNetSys
         string question = medicine.data.id == UnWeakDebuffId
             ? GameUtil.GetText(Questions.CureWeakness)
             : GameUtil.GetText(Questions.ReplaceMedicine, GameUtil.GetItemName(old.id));
-        ConfirmWinSys.OpenSys("", question, "", GameUtil.GetText(Words.Use), null, () =>
-        {
-            ConfirmWinSys.Close();
-            TakeBuff(medicine, count);
-        });
+        ConfirmWinSys.Ask(question, () => TakeBuff(medicine, count), yes: GameUtil.GetText(Words.Use));
         return false;
     }
 

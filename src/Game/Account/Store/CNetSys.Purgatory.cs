@@ -20,7 +20,9 @@ public sealed partial class CNetSys
     void ResetPurgatoryData()
     {
         BeginPurgatoryRun();
-        purgatoryCs.lastRefreshNum = (uint)Enumerable.Range((int)Gains.StarDraws, 4).Sum(id => GameUtil.GetControlValInt((uint)id));
+        purgatoryCs.lastRefreshNum = Value(Gains.StarDraws);
+        for (int card = 1; card <= 3; card++)
+            if (HasCard(card)) purgatoryCs.lastRefreshNum += Value(Gains.StarDraws + (uint)card);
         purgatoryCs.freeRefresh = Value(Gains.FreeGoods);
         purgatoryCs.oneRefresh = 1;
         FillPurgatoryShop();

@@ -73,7 +73,12 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     }
 
     // Seconds left; 0 when nothing is waited for.
-    public float GetEnrollRefreshLeftTime(uint type) => recruitments.Find(wait => wait.One.type == type)?.Left ?? 0;
+    public float GetEnrollRefreshLeftTime(uint type)
+    {
+        foreach (Countdown<EnrollRefreshOneCS> wait in recruitments) if (wait.One.type == type) return wait.Left;   // asked every second: no closure
+        return 0;
+    }
+
     public float GetMedicineLeftTime(uint id) => medicines.Find(wait => wait.One.id == id)?.Left ?? 0;
 
     /// <summary>Until the next stage opens by itself.</summary>

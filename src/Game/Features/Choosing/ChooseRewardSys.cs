@@ -66,9 +66,8 @@ public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardP
 
     static void Close() => CGameRoot.CloseOverlapState(SystemEnum.ChooseReward);
 
-    void Ask() => ConfirmWinSys.OpenSys("", GameUtil.GetText(ItemTexts.AskForAttributes, Names), "", () =>
+    void Ask() => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskForAttributes, Names), () =>
     {
-        ConfirmWinSys.Close();
         if (CNetSys.Instance.AddRefredJade(Jade, 1, chosen.Select(attr => attrs[attr].data.id))) AudioManager.Instance.PlaySound(Sounds.Done);
         Close();
     });

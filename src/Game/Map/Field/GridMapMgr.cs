@@ -19,6 +19,9 @@ public sealed class GridMapMgr : Component
     /// <summary>What the player is about to see has been painted, and everybody is in his place.</summary>
     public bool MapLoadComplete => ground.IsPainted && mapData!.IsloadDone;
 
+    /// <summary>Somebody comes back to where he was. True: the ground is there.</summary>
+    public bool PrepareGround() => ground.Prepare();
+
     public static GridMapMgr Create(ResMapData map, MapLand land)
     {
         var field = new SceneObject("GridMap").Add<GridMapMgr>();

@@ -11,6 +11,7 @@ public sealed class MapGround : Renderer
 {
     /// <summary>Below everything that stands on it.</summary>
     const int Lowest = -100000;
+    const int Tile = Art.Map.Tile;
     /// <summary>Painted ahead so far around the screen, in pixels of the map. At a run that is more than a second.</summary>
     const float Ahead = 900;
 
@@ -19,6 +20,7 @@ public sealed class MapGround : Renderer
     int[] nearest = [];
     float[] distances = [];
     int columns;
+    SKRect seen;
 
     /// <summary>Everything on the screen was there when it was last drawn. Who draws nothing waits for nothing.</summary>
     public bool IsPainted { get; private set; } = true;
@@ -32,27 +34,37 @@ public sealed class MapGround : Renderer
         distances = new float[tiles.Length];
     }
 
+    /// <summary>Has painted what was on the screen when it was last drawn. True: all of it is there.</summary>
+    public bool Prepare()
+    {
+        bool isThere = true;
+        for (int tile = 0; tile < tiles.Length; tile++)
+            if (tiles[tile] is { } sprite && Place(tile).IntersectsWith(seen)) isThere &= sprite.Picture.Image != null;
+        return isThere;
+    }
+
     protected override void Draw(Pen pen)
     {
-        const int Tile = Art.Map.Tile;
         pen.Place(new Matrix3x2(MapLand.UnitsPerPixel, 0, 0, -MapLand.UnitsPerPixel, -MapLand.Tile / 2, MapLand.Tile / 2) * Object.World2D);
-        SKRect seen = pen.Canvas.LocalClipBounds, soon = SKRect.Inflate(seen, Ahead, Ahead);
+        seen = pen.Canvas.LocalClipBounds;
+        SKRect soon = SKRect.Inflate(seen, Ahead, Ahead);
         // At its own size a picture is copied as it is, in a fraction of the time.
         SKMatrix matrix = pen.Canvas.TotalMatrix;
         SKSamplingOptions sampling = matrix is { ScaleX: 1, ScaleY: 1 } ? SKSamplingOptions.Default : Pen.Smooth;
         IsPainted = true;
-        foreach (int tile in FromMiddle(seen))
+        foreach (int tile in FromMiddle())
         {
-            SKRect place = SKRect.Create(tile % columns * Tile, tile / columns * Tile, Tile, Tile);
+            SKRect place = Place(tile);
             if (!place.IntersectsWith(soon) || tiles[tile] is not { } sprite) continue;
             if (sprite.Picture.Image is not { } image) IsPainted &= !place.IntersectsWith(seen);
             else if (place.IntersectsWith(seen)) pen.Canvas.DrawImage(image, place, sampling, paint);
         }
     }
 
-    int[] FromMiddle(SKRect seen)
+    SKRect Place(int tile) => SKRect.Create(tile % columns * Tile, tile / columns * Tile, Tile, Tile);
+
+    int[] FromMiddle()
     {
-        const int Tile = Art.Map.Tile;
         for (int i = 0; i < nearest.Length; i++)
         {
             float x = (nearest[i] % columns + .5f) * Tile - seen.MidX, y = (nearest[i] / columns + .5f) * Tile - seen.MidY;

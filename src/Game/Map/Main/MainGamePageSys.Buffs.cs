@@ -103,9 +103,6 @@ public sealed partial class MainGamePageSys
         return left.Length == 0 ? $"{name}:{effect}" : $"{name}:{effect}\t({left})";
     }
 
-    void AskToRest() => ConfirmWinSys.OpenSys("提示", "确定观看广告解除虚弱么?", "取消", "确定", null, () =>
-    {
-        AdController.Instance.ShowPosAds(AdType.Weak, View.UnweakBtn, Account.UnWeakDebuffByAds);
-        ConfirmWinSys.Close();
-    });
+    void AskToRest() => ConfirmWinSys.Ask("确定观看广告解除虚弱么?",
+        () => AdController.Instance.ShowPosAds(AdType.Weak, View.UnweakBtn, Account.UnWeakDebuffByAds));
 }

@@ -6,6 +6,10 @@ public sealed partial class MainGamePageSys
     const uint FreeMistTrips = 9005, MistTrips = 9006, MistLevel = 9007;
     const uint MistTicket = 2100023, TowerTicket = 2100039, StrawMan = 600001;
     const uint TowerLevel = 60;
+    const string KnowsChallenges = "KnowsChallenges";
+
+    /// <summary>They come with the story, on the back of the rail, where nobody would look for them.</summary>
+    bool HasNewChallenges => View.ChallengeModuleBtn.Object.Active && !Preferences.Player.Get(KnowsChallenges, false);
 
     public void HideSubModulePanel()
     {
@@ -23,6 +27,7 @@ public sealed partial class MainGamePageSys
     void ShowSubModulePanel()
     {
         View.SubModulePanel.Active = true;
+        if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, true);
         View.TopNoticeText.Text = GameUtil.RandomTip();
         View.ChallengeText.Text = GameUtil.GetText(HubText.Chips);
         View.IslandText.Text = GameUtil.GetText(HubText.Island, GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));
@@ -45,13 +50,13 @@ public sealed partial class MainGamePageSys
         if (!Account.openBattleGround) MessageTipSys.ShowMessage(HubText.IsClosed);
         else if (AccountMag.Level < level) MessageTipSys.ShowMessage(HubText.NeedsLevel, Yellow(level));
         else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(MistTrips)) MessageTipSys.ShowMessage(HubText.NoTripsLeft);
-        else Ask(GameUtil.GetText(HubText.EnterBattleGround), static () =>
+        else ConfirmWinSys.Ask(GameUtil.GetText(HubText.EnterBattleGround), static () =>
         {
             if (Account.IsBattleGroundFree() || Pay(MistTicket)) Map.ChangeBattleGroundMap();
         });
     }
 
-    static void LeaveBattleGround() => Ask(GameUtil.GetText(HubText.LeaveBattleGround), static () =>
+    static void LeaveBattleGround() => ConfirmWinSys.Ask(GameUtil.GetText(HubText.LeaveBattleGround), static () =>
     {
         Account.ExitBattleGround();
         Map.ChangeMapFromAdventure();
@@ -63,7 +68,7 @@ public sealed partial class MainGamePageSys
         (uint best, uint now) = (Account.battleGroundCS.level_max, Account.battleGroundCS.level);
         if (best == 0) MessageTipSys.ShowMessage("没有记录数据不能扫荡，请先进行挑战!");
         else if (now > best) MessageTipSys.ShowMessage("没有可以扫荡的层数!");
-        else Ask(GameUtil.GetText(HubText.SweepBattleGround, now, best), static () =>
+        else ConfirmWinSys.Ask(GameUtil.GetText(HubText.SweepBattleGround, now, best), static () =>
         {
             BattleResultSys.Instance.SweepDrop_BG(1);
             // Outside the mist his whole team learns from it, and whoever quits now has left it.
@@ -81,7 +86,7 @@ public sealed partial class MainGamePageSys
         if (AccountMag.Level < TowerLevel) MessageTipSys.ShowMessage(HubText.NeedsLevel, Yellow((int)TowerLevel));
         else if (Map.IsEndlessRoomMap(Map.mapid)) MessageTipSys.ShowMessage("已经在无尽塔里面!");
         else if (Account.TryUseEL_free()) Climb();
-        else Ask(GameUtil.GetText(HubText.EnterTower, GameUtil.GetItemName(TowerTicket), Account.GetItemCount(TowerTicket)), static () =>
+        else ConfirmWinSys.Ask(GameUtil.GetText(HubText.EnterTower, GameUtil.GetItemName(TowerTicket), Account.GetItemCount(TowerTicket)), static () =>
         {
             if (Pay(TowerTicket)) Climb();
         });
@@ -106,12 +111,6 @@ public sealed partial class MainGamePageSys
         MessageTipSys.ShowMessage(HubText.IsMissing, GameUtil.GetItemName(ticket));
         return false;
     }
-
-    static void Ask(string question, Action yes) => ConfirmWinSys.OpenSys("", question, "", () =>
-    {
-        ConfirmWinSys.Close();
-        yes();
-    });
 
     static string Yellow(int number) => GameUtil.ColorText($"{number}", ETextColor.Normal_Yellow);
 }

@@ -13,7 +13,7 @@ public abstract class Plant2D : Component
     const float ContactRadius = .5f;
     const float Middle = .3f;
     /// <summary>A finger is wider than a field mouse.</summary>
-    const float TapWidth = .9f, LeastTapHeight = .7f;
+    const float TapWidth = .9f, LeastTapHeight = .7f, NameHeight = .42f;
 
     /// <summary>Everything that is seen of it; null while it isn't there.</summary>
     protected SceneObject? Look { get; private set; }
@@ -96,8 +96,9 @@ public abstract class Plant2D : Component
     protected virtual void OnClear2D() { }
     protected virtual void OnTrigger() { }
 
-    /// <summary>A tap on that place of the map means this.</summary>
-    public bool IsTapped(Vector2 place) => Look?.Find<BoxCollider>("Tap")?.Contains(place) == true;
+    /// <summary>What a tap on that place of the map means: somebody who stands there, or else who bears the name that is written there.</summary>
+    public static Plant2D? At(Vector2 place) => Standing(place) ?? Standing(place - new Vector2(0, NameHeight));
+    static Plant2D? Standing(Vector2 place) => Touches.At(place, MapLayers.Picked)?.Object.GetAbove<Plant2D>();
 
     /// <summary>What the role does here once he has come for it.</summary>
     public virtual void OnReached(ClickToMove role) { }

@@ -22,9 +22,6 @@ public sealed partial class ClickToMove
     bool isPressed;
     Vector2 finger, touched;
 
-    /// <summary>Whoever taps a name means who bears it.</summary>
-    const float NameHeight = .42f;
-
     /// <summary>What he would use if asked to: somebody to talk to, a passage, or something to take. Fights begin only when he runs into them.</summary>
     Plant2D? AtHand => mapdata?.Of<Plant2D>().Where(plant => plant is Npc2D or Transfer2D or Box2D or Drop2D && plant.HadPlant && IsWithinReach(plant))
         .MinBy(plant => Vector2.DistanceSquared(plant.Position, agent.Position));
@@ -48,7 +45,7 @@ public sealed partial class ClickToMove
     {
         if (CameraFollow.theCamera is not { } eye || WalkArea.Current is not { } area || CGameRoot.HasSystemOn2()) return;
         Vector2 place = eye.ToWorld(pixel);
-        Plant2D? plant = PlantAt(place) ?? PlantAt(place - new Vector2(0, NameHeight));
+        Plant2D? plant = Plant2D.At(place);
         if (plant != null && plant == workedAt) return;
         bool isGround = area.IsWalkable(place);
         if (isGround) Mark(place);
@@ -57,8 +54,6 @@ public sealed partial class ClickToMove
         if (plant != null) GoTo(plant);
         else agent.SetDestination(place, PointReach, _ => RoleRelax(true));
     }
-
-    static Plant2D? PlantAt(Vector2 place) => Touches.At(place, MapLayers.Picked)?.Object.GetAbove<Plant2D>();
 
     /// <summary>Nobody walks on water: he has seen it, though.</summary>
     void LookTowards(Vector2 place)

@@ -52,11 +52,7 @@ public sealed class AdController : TUSingleton<AdController>
             _ => null,
         };
         if (hosted is not { } kind) MessageTipSys.ShowMessage(Because.AdvertsAreWatched);
-        else ConfirmWinSys.OpenSys("", GameUtil.GetText(Questions.BuyHostingTime), "", "", null, () =>
-        {
-            CNetSys.Instance.BuyHostOneHour(kind);
-            ConfirmWinSys.Close();
-        });
+        else ConfirmWinSys.Ask(GameUtil.GetText(Questions.BuyHostingTime), () => CNetSys.Instance.BuyHostOneHour(kind));
     }
 
     /// <summary>The mask stays until the reward is there, and goes whatever happens to it.</summary>

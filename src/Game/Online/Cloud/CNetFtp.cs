@@ -46,7 +46,7 @@ static class CNetFtp
             Task<IReadOnlyDictionary<string, byte[]>?> transfer = new FtpFolder(playerID).Fetch();
             yield return Wait(transfer);
             if (transfer.Result is { Count: > 0 } files && CNetSys.Instance.KeepCopy(playerID, files) is { } copy)
-                ConfirmWinSys.OpenSys("", "修好的存档取回来了。换上它，游戏先退出一下。", "先放着", "换上", null, () => Take(copy));
+                ConfirmWinSys.Ask("修好的存档取回来了。换上它，游戏先退出一下。", () => Take(copy), no: "先放着", yes: "换上");
             else MessageTipSys.ShowMessage("那边还没有修好的存档。");
         }
     }

@@ -39,21 +39,19 @@ public sealed partial class SettingSys
             + "<color=#B9AC98>上传会盖掉寄放的那一份；取回会盖掉这台机器上的。</color>";
     }
 
-    void AskForDownload() => ConfirmWinSys.OpenSys("", "取回来的，会换掉这台机器上的存档。\n换下来的那份另外留着。", "再想想", "取回来", null, () =>
-    {
-        ConfirmWinSys.Close();
-        CloudSave.Download();
-    });
+    static void AskForDownload() =>
+        ConfirmWinSys.Ask("取回来的，会换掉这台机器上的存档。\n换下来的那份另外留着。", CloudSave.Download, no: "再想想", yes: "取回来");
 
     /// <summary>Who has handed his save over can fetch it when it is mended.</summary>
     static void AskForHelp()
     {
         string handed = CNetFtp.HandedOverAs;
         if (handed.Length > 0)
-            ConfirmWinSys.OpenSys("", $"编号{handed}的存档修好了没有？\n去看一眼，还是再交一份新的？", "再交一份", "去看一眼", HandOver, Then(() => CNetFtp.Download(handed)));
-        else ConfirmWinSys.OpenSys("", "存档出了毛病，可以交给修存档的人。\n交完游戏会关上。", "算了", "交给他们", null, HandOver);
+            ConfirmWinSys.OpenSys("", $"编号{handed}的存档修好了没有？\n去看一眼，还是再交一份新的？", "再交一份", "去看一眼",
+                Then(HandOver), Then(() => CNetFtp.Download(handed)));
+        else ConfirmWinSys.Ask("存档出了毛病，可以交给修存档的人。\n交完游戏会关上。", HandOver, no: "算了", yes: "交给他们");
 
-        static void HandOver() => Then(() => CNetFtp.Upload(AccountMag.CreateAccountID(fresh: true)))();
+        static void HandOver() => CNetFtp.Upload(AccountMag.CreateAccountID(fresh: true));
         static Action Then(Action next) => () =>
         {
             ConfirmWinSys.Close();

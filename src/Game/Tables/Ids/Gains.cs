@@ -7,6 +7,6 @@ static class Gains
     public const uint MonthCardExperience = 3022, EndlessCardExperience = 3023;
     /// <summary>What the first card pays every day. The others follow.</summary>
     public const uint CardDiamonds = 3012, CardGold = 3013;
-    /// <summary>Of a day in purgatory. What the three cards add to the draws stands behind them.</summary>
+    /// <summary>Of a day in purgatory. What each of the three cards adds to its holder's draws stands behind them.</summary>
     public const uint StarDraws = 41001, FreeGoods = 41006;
 }

@@ -35,13 +35,18 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     /// Empty texts have their usual words. A button without an action only closes the window, one with an action leaves that to it.
     /// </summary>
     public static void OpenSys(string title, string content, string cancelText, string okText, Action? cancelAction, Action? okAction) =>
-        Instance.Ask(title, content, cancelText, okText, cancelAction, okAction, 0);
+        Instance.Open(title, content, cancelText, okText, cancelAction, okAction, 0);
 
-    public static void OpenSys(string title, string content, string okText, Action? okAction) => OpenSys(title, content, "", okText, null, okAction);
+    /// <summary>Closes with either answer; then what was agreed to happens, which may itself have something to ask.</summary>
+    public static void Ask(string question, Action then, string title = "", string no = "", string yes = "") => OpenSys(title, question, no, yes, null, () =>
+    {
+        Close();
+        then();
+    });
 
     /// <summary>The game ends with either button, or when the seconds are over; 0 waits for ever.</summary>
     public static void OpenQuit(string content, int seconds = 0) =>
-        Instance.Ask("", content, "", GameUtil.GetText(Words.Quit), Device.Host.Quit, Device.Host.Quit, Math.Max(0, seconds));
+        Instance.Open("", content, "", GameUtil.GetText(Words.Quit), Device.Host.Quit, Device.Host.Quit, Math.Max(0, seconds));
 
     public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.ConfirmWin);
 
@@ -53,7 +58,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         ((yes ? ok : cancel) ?? Close)();
     }
 
-    void Ask(string title, string content, string cancelText, string okText, Action? cancelAction, Action? okAction, int seconds)
+    void Open(string title, string content, string cancelText, string okText, Action? cancelAction, Action? okAction, int seconds)
     {
         (Title, Content) = (Or(title, Words.Notice), content);
         (cancelWords, okWords) = (Or(cancelText, Words.Cancel), Or(okText, Words.Ok));
@@ -69,6 +74,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     {
         base.SysEnter();
         Canvas canvas = View.Get<Canvas>()!;
+        MessageTipSys.MakeWay();
         usualOrder ??= canvas.Order;
         canvas.Order = Order ?? usualOrder.Value;
         Fill();

@@ -8,26 +8,54 @@ public sealed class FortyDaysTests
 
     static CNetSys Account => CNetSys.Instance;
 
-    /// <summary>Over the end of a month and through the whole festival. The game is closed every evening.</summary>
-    [Fact]
-    public void Every_day_gives_what_it_has_once_and_the_red_dots_go_out()
+    /// <summary>Over the end of a month and through the whole festival. Some close the game every evening, others never.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Every_day_gives_what_it_has_once_and_the_red_dots_go_out(bool closes)
     {
         var disk = new MemoryDisk();
         List<string> given = [];
-        for (int day = 0; day < 40; day++) given.Add(Live(disk, FirstDay.AddDays(day)));
+        TestGame game = Start(disk, FirstDay);
+        for (int day = 0; day < 40; day++)
+        {
+            if (day > 0) game = GoOn(game, disk, FirstDay.AddDays(day), closes);
+            given.Add(Live(game));
+        }
         string[] festival = [.. given.Where(gifts => gifts.Contains("parcel"))];
         Assert.Equal((15, 7, 40), (festival.Length, given.Count(gifts => gifts.Contains("kite")), given.Count(gifts => gifts.Contains("bowl"))));
         Assert.All(given, gifts => Assert.Contains("goals", gifts));
 
         // A clock that is set back brings none of it again.
-        Assert.Equal("", Live(disk, FirstDay.AddDays(30)));
+        game = GoOn(game, disk, FirstDay.AddDays(30), closes: true);
+        Assert.Equal("", Live(game));
+        game.Dispose();
+    }
+
+    static TestGame Start(MemoryDisk disk, DateTime date)
+    {
+        TestGame game = new TestGame(date.ToString("s")).Load(disk);
+        game.Begin();
+        return game;
+    }
+
+    static TestGame GoOn(TestGame game, MemoryDisk disk, DateTime date, bool closes)
+    {
+        if (closes)
+        {
+            Device.TellQuitting();
+            game.Dispose();
+            return Start(disk, date);
+        }
+        PlatformTime.Set(date.Date);
+        game.Run(.1);
+        PlatformTime.Set(date);
+        return game;
     }
 
     /// <summary>Does and takes all that a day offers; then nothing may be left, and nothing given again.</summary>
-    static string Live(MemoryDisk disk, DateTime date)
+    static string Live(TestGame game)
     {
-        using TestGame game = new TestGame(date.ToString("s")).Load(disk);
-        game.Begin();
         game.Run(1);
         if (!Account.CheckDailyComplete(1))
             foreach (ResAchieveData goal in TableResMgr.All<ResAchieveData>()) Account.TriggerDaily(goal.type, (ulong)goal.data.need_num);
@@ -37,7 +65,6 @@ public sealed class FortyDaysTests
         Assert.Equal(isPromised, given != "");
         Assert.Equal("", TakeAll());
         Assert.False(IsAnyDotLit);
-        Device.TellQuitting();
         return given;
     }
 

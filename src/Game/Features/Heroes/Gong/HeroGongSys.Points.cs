@@ -29,6 +29,7 @@ public sealed partial class HeroGongSys
             UIAcupointItemView view = mark.Get<UIAcupointItemView>()!;
             mark.Rect!.AnchoredPosition = points[i].local_pos;
             view.Level.Sprite = Badge(LevelOf(i));
+            view.Glow(LevelOf(i));
             view.Mark.Alpha = gong!.level >= points[i].data.open_lv ? 1 : .5f;
             view.SelectedImage.Active = i == mSelectedAcupointIndex;
             View.AddListeners(mark.Get<Button>()!, Sounds.Tap, () =>

@@ -164,10 +164,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     {
         int index = mSelectedGongIndex;
         if (SelectedGong == null) return;
-        ConfirmWinSys.OpenSys("废除功法", GameUtil.GetText(Questions.AbolishGong, Account.GetGongRefund(HeroId, index)), "", "", null, () =>
-        {
-            ConfirmWinSys.Close();
-            Account.AbolishGong(HeroId, index);
-        });
+        string question = GameUtil.GetText(Questions.AbolishGong, Account.GetGongRefund(HeroId, index));
+        ConfirmWinSys.Ask(question, () => Account.AbolishGong(HeroId, index), "废除功法");
     }
 }

@@ -55,5 +55,20 @@ public sealed class UIAcupointItemView : BaseUIView
 {
     [Bind] public readonly Group Mark = null!;
     [Bind] public readonly Image Level = null!;
-    [Bind] public readonly SceneObject SelectedImage = null!;
+    [Bind] public readonly SceneObject SelectedImage = null!, FxRoot = null!;
+
+    const uint FirstLight = 11000025, MostLights = 3;
+
+    SceneObject? light;
+    uint shown;
+
+    /// <summary>An open point glows, and more so the wider it is open.</summary>
+    public void Glow(uint level)
+    {
+        level = Math.Min(level, MostLights);
+        if (level == shown) return;
+        shown = level;
+        light?.Destroy();
+        light = level == 0 ? null : UICommonSys.Show(FirstLight + level - 1, FxRoot);
+    }
 }

@@ -22,9 +22,8 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
         view.AddListeners(view.ChipSureBtn, Sounds.Tap, () =>
         {
             if (chosen.Count == 0) Close();
-            else ConfirmWinSys.OpenSys("", question, "", () =>
+            else ConfirmWinSys.Ask(question, () =>
             {
-                ConfirmWinSys.Close();
                 Close();
                 done([.. chosen.Select(row => new KeyPairVal(row.Key.TableId, row.Value))]);
             });

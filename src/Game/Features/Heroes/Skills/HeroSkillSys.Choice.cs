@@ -19,11 +19,8 @@ public sealed partial class HeroSkillSys
         View.SetOne_Toggle.SetState(true);
         View.AddListeners(View.CloseBtn_Image, Sounds.Close, () => View.Close(View.UsePanel));
         View.AddListeners(View.SellBtn_Button, Sounds.Tap, Use);
-        View.AddListeners(View.ChangeBtn, Sounds.Tap, () => ConfirmWinSys.OpenSys("切换套装", "是否把装备功法切换到另外一套？", "确定", () =>
-        {
-            ConfirmWinSys.Close();
-            Account.MainPlayerChange(ResHeroData.MainHero);
-        }));
+        View.AddListeners(View.ChangeBtn, Sounds.Tap,
+            static () => ConfirmWinSys.Ask("是否把装备功法切换到另外一套？", static () => Account.MainPlayerChange(ResHeroData.MainHero), "切换套装"));
     }
 
     void ChooseSet(ETabType? tab)
@@ -82,9 +79,8 @@ public sealed partial class HeroSkillSys
             View.Card.Rejoice();
             return;
         }
-        ConfirmWinSys.OpenSys("", GameUtil.GetText(Questions.ChangeSkillSet), "", "", null, () =>
+        ConfirmWinSys.Ask(GameUtil.GetText(Questions.ChangeSkillSet), () =>
         {
-            ConfirmWinSys.Close();
             Account.OpenCloseHeroYx(hero.id, false);
             Account.MainPlayerUseSkill(hero.id, 0, skill.data.id, keepOthers: false);
         });

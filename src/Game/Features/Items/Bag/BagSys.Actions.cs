@@ -13,13 +13,14 @@ public sealed partial class BagSys
         else if (item.SubType is ItemType.E_DuskfangChip or ItemType.E_Jadechip)
             Ask(item.SubType == ItemType.E_Jadechip ? Prices.ChipsForJade : Prices.ChipsForPiece, () => Account.CompoundEquip(item.TableId));
 
-        void Ask(uint price, Action then) => Confirm(GameUtil.GetText(ItemTexts.AskToCombine, GameUtil.GetControlValInt(price), name), then);
+        void Ask(uint price, Action then) => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToCombine, GameUtil.GetControlValInt(price), name), then);
     }
 
     void BreakUp()
     {
-        if (chosen is { ItemData: { } row, SubType: ItemType.E_Duskfang or ItemType.E_Jade } item)
-            Confirm(GameUtil.GetText(ItemTexts.AskToBreakUp, GameUtil.GetItemNameText(item), GameUtil.GetItemName(row.data.chip_id)), () => Account.ComposeEquip(item));
+        if (chosen is not { ItemData: { } row, SubType: ItemType.E_Duskfang or ItemType.E_Jade } item) return;
+        string question = GameUtil.GetText(ItemTexts.AskToBreakUp, GameUtil.GetItemNameText(item), GameUtil.GetItemName(row.data.chip_id));
+        ConfirmWinSys.Ask(question, () => Account.ComposeEquip(item));
     }
 
     void Sell()
@@ -28,8 +29,11 @@ public sealed partial class BagSys
         if (item.Num < 2) AskToSell(1);
         else BatchUseSys.Open(BatchUseKind.sell, 1, (int)Math.Min(item.Num, MostAtOnce), item, AskToSell, Worth);
 
-        void AskToSell(int count) => Confirm(GameUtil.GetText(ItemTexts.AskToSell, GameUtil.ColorText($"{item.DisplayName}*{count}", item.Quality), Worth(count)),
-            () => Account.SellItem(item.Guid, (uint)count));
+        void AskToSell(int count)
+        {
+            string what = GameUtil.ColorText($"{item.DisplayName}*{count}", item.Quality);
+            ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToSell, what, Worth(count)), () => Account.SellItem(item.Guid, (uint)count));
+        }
 
         string Worth(int count) => $"{CNetSys.Worth(item.ItemRecord!, (uint)count)}铜钱";
     }
@@ -48,12 +52,18 @@ public sealed partial class BagSys
     }
 
     /// <summary>The map is used up only when it has led somewhere.</summary>
-    static void FollowMap(BagItem item) => Confirm(GameUtil.GetText(ItemTexts.AskToFollowMap, GameUtil.GetItemName(item.TableId)), () =>
+    static void FollowMap(BagItem item) => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, GameUtil.GetItemName(item.TableId), GuardsOf(item)), () =>
     {
         if (Account.GetItemCount(item.TableId) == 0 || !MapSceneSys.Instance.ChangeTreasuremap((int)(item.TableId % 10))) return;
         Account.ReduceItemOne(item.TableId, 1);
         CGameRoot.CloseOverlapState(SystemEnum.Bag);
     });
+
+    static string GuardsOf(BagItem map)
+    {
+        uint level = MapSceneSys.GetTreasureLevel((int)(map.TableId % 10));
+        return GameUtil.ColorText($"{level}级", level > AccountMag.Level ? ETextColor.Normal_Red : ETextColor.Normal_Green);
+    }
 
     static void OpenBox(BagItem item)
     {
@@ -62,10 +72,4 @@ public sealed partial class BagSys
             SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Account.ChooseFromBox(item.TableId, choice.id));
         else BatchUseSys.AskToUse(item, Math.Min(item.Num, MostAtOnce), count => Account.UseBox(item.TableId, (uint)count));
     }
-
-    static void Confirm(string question, Action then) => ConfirmWinSys.OpenSys("", question, "", () =>
-    {
-        ConfirmWinSys.Close();
-        then();
-    });
 }

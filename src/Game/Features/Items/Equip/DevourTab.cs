@@ -105,7 +105,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     void Devour()
     {
         List<BagItem> meal = food.FindAll(item => chosenFood.Contains(item.Guid));
-        if (meal.Exists(item => item.Quality >= (int)ItemQuality.E_Purple)) Workbench.Confirm(GameUtil.GetText(WorkshopTexts.AskToEatPreciousFood), Eat);
+        if (meal.Exists(item => item.Quality >= (int)ItemQuality.E_Purple)) ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToEatPreciousFood), Eat);
         else Eat();
 
         void Eat()

@@ -113,7 +113,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         if (Filled.Count() < (Stage == 2 ? 2 : 3)) MessageTipSys.ShowMessage(Because.TooFewPiecesToSmelt);
         else if (Stage == 2 && BagSys.Instance.GetItemCount(Starter) < GameUtil.GetControlVal(Prices.StarterForSmelting)) MessageTipSys.ShowMessage(ShortOf.NamedItem, GameUtil.GetItemName(Starter));
         else if (View.ProtectToggle.IsOn && BagSys.Instance.GetItemCount(Gloves) < GameUtil.GetControlVal(Prices.GlovesForSmelting)) MessageTipSys.ShowMessage(ShortOf.OvenGloves);
-        else if (Filled.Any(item => item.EatLevel > 0)) Workbench.Confirm("里头有吃过东西的装备，本事会一起熔掉。熔吗？", () => View.Run(Smelt()));
+        else if (Filled.Any(item => item.EatLevel > 0)) ConfirmWinSys.Ask("里头有吃过东西的装备，本事会一起熔掉。熔吗？", () => View.Run(Smelt()));
         else View.Run(Smelt());
     }
 

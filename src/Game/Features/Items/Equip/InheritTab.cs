@@ -47,7 +47,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         View.InheritEquipPlayer_Text.Text = from == null ? "" : Workbench.WearerOf(from);
         uint deeds = Math.Max(1, from?.Item.EatLevel ?? 1);
         View.InheritMaterial.Show(TransferDeed, deeds);
-        View.InheritMoneyNume_Text.Text = Workbench.Gold((ulong)(GameUtil.GetControlVal(Prices.GoldForTransferDeed) * deeds));
+        View.InheritMoneyNume_Text.Text = Wallet.Price(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(Prices.GoldForTransferDeed) * deeds));
     }
 
     static void Show(InheritSideView view, EquippedItem? piece)
@@ -82,7 +82,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
     {
         (EquippedItem? from, EquippedItem? to) = (View.List.Find(giver), View.List.Find(heir));
         if (to is { Item.EatLevel: > 0 } && from is { Item.EatLevel: > 0 })
-            Workbench.Confirm($"{GameUtil.GetItemNameText(to.Item)}自己的本事会被顶掉，过户吗？", Go);
+            ConfirmWinSys.Ask($"{GameUtil.GetItemNameText(to.Item)}自己的本事会被顶掉，过户吗？", Go);
         else Go();
 
         void Go()

@@ -114,8 +114,8 @@ abstract class RefineBatch<T> where T : class
     {
         UIRefineBatchView made = UIManager.Instance.GetItemUI<UIRefineBatchView>("uibag/uirefinebatch", UIManager.Instance.uiRoot)!;
         foreach (Button button in (Button[])[made.Beside, made.Close_Button])
-            Bind(button, () => Workbench.Confirm(GameUtil.GetText(Questions.AskClose), Close));
-        Bind(made.DoagainBtn_Button, () => Workbench.Confirm(GameUtil.GetText(Questions.AskAgain), () => { if (RollAnew()) Refresh(backToStart: true); }));
+            Bind(button, () => ConfirmWinSys.Ask(GameUtil.GetText(Questions.AskClose), Close));
+        Bind(made.DoagainBtn_Button, () => ConfirmWinSys.Ask(GameUtil.GetText(Questions.AskAgain), () => { if (RollAnew()) Refresh(backToStart: true); }));
         Bind(made.TihuanBtn_Button, () =>
         {
             Take(chosen);

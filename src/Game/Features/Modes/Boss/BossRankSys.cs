@@ -65,9 +65,8 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
             MessageTipSys.ShowMessage(Because.BossHardlyFelt);
             return;
         }
-        ConfirmWinSys.OpenSys("", GameUtil.GetText(BossText.TakeRank, GameUtil.ColorText($"{reached.data.rank}", ETextColor.Normal_Yellow)), "", () =>
+        ConfirmWinSys.Ask(GameUtil.GetText(BossText.TakeRank, GameUtil.ColorText($"{reached.data.rank}", ETextColor.Normal_Yellow)), () =>
         {
-            ConfirmWinSys.Close();
             if (Account.TakeBossRank(bossId, instanceId, Percent)) RefreshUI();
         });
     }

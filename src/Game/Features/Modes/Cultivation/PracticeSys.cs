@@ -14,7 +14,7 @@ public sealed class UIPracticePageView : BaseUIView
 public sealed class UIPracticeItemView : BaseUIView
 {
     [Bind] public readonly Label ResetText = null!;
-    [Bind] public readonly Button ClickBtn = null!, CheckTextBtn = null!, AdsBtn = null!, HeroPos = null!;
+    [Bind] public readonly Button ClickBtn = null!, CheckTextBtn = null!, EndBtn = null!, AdsBtn = null!, HeroPos = null!;
     [Bind] public readonly SceneObject Light = null!, Incense = null!;
     /// <summary>Whoever practises here goes through his strokes now and then.</summary>
     [Bind] public readonly Bystander Place = null!;
@@ -58,7 +58,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     {
         View.AddListeners(seat.ClickBtn, Sounds.Tap, () => OpenPick(pos));
         View.AddListeners(seat.HeroPos, Sounds.Tap, () => { chosen = Account.GetPracticeSlot(pos); Refresh(); });
-        View.AddListeners(seat.CheckTextBtn, Sounds.Tap, () => OpenCollect(Account.GetPracticeSlot(pos)));
+        foreach (Button end in (Button[])[seat.CheckTextBtn, seat.EndBtn]) View.AddListeners(end, Sounds.Tap, () => OpenCollect(Account.GetPracticeSlot(pos)));
         View.AddListeners(seat.AdsBtn, Sounds.Tap, () =>
         {
             if (Account.GetPracticeSlot(pos) is not { } slot) return;
@@ -84,7 +84,6 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     void Seat(UIPracticeItemView seat, PracticeOneCS? slot)
     {
         seat.ClickBtn.Object.Active = slot == null;
-        seat.CheckTextBtn.Object.Active = slot != null;
         seat.Light.Active = slot != null && slot == chosen;
         seat.Place.Show(slot?.heroId ?? 0);
         ShowTime(seat, slot);
@@ -97,7 +96,8 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         seat.ResetText.Text = slot == null ? "空着"
             : goesOn ? $"剩余时长:{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}"
             : GameUtil.ColorText("已完成", ETextColor.Normal_Yellow);
-        seat.AdsBtn.Object.Active = seat.Incense.Active = goesOn;
+        seat.AdsBtn.Object.Active = seat.EndBtn.Object.Active = seat.Incense.Active = goesOn;
+        seat.CheckTextBtn.Object.Active = slot != null && !goesOn;
     }
 
     void ShowGain()
@@ -114,9 +114,8 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         if (chosen is not { } slot) MessageTipSys.ShowMessage(Because.NobodyPractises);
         else if (slot.isMed) MessageTipSys.ShowMessage(Because.PillIsTaken);
         else if (Account.GetItemCount(CNetSys.PracticePill) == 0) MessageTipSys.ShowMessage(ShortOf.Item);
-        else ConfirmWinSys.OpenSys("提示", "是否消耗一个归元丹以提高真气获取?", "取消", "确定", null, () =>
+        else ConfirmWinSys.Ask("是否消耗一个归元丹以提高真气获取?", () =>
         {
-            ConfirmWinSys.Close();
             if (Account.TakePracticePill(slot)) Refresh();
         });
     }
@@ -140,11 +139,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         if (candidates.ElementAtOrDefault(candidate) is not { } hero) return;
         int hours = Hours[View.ThreeToggle.IsOn ? 2 : View.TwoToggle.IsOn ? 1 : 0];
         if (!View.MedToggle.IsOn || Account.GetItemCount(CNetSys.PracticePill) > 0) Begin(View.MedToggle.IsOn);
-        else ConfirmWinSys.OpenSys("提示", GameUtil.GetText(100266), "取消", "确定", null, () =>
-        {
-            ConfirmWinSys.Close();
-            Begin(withPill: false);
-        });
+        else ConfirmWinSys.Ask(GameUtil.GetText(100266), () => Begin(withPill: false));
 
         void Begin(bool withPill)
         {

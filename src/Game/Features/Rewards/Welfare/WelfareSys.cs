@@ -34,15 +34,7 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
         ];
         View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Welfare));
         View.Tab01_Toggle.IsOn = true;
-        foreach ((Toggle tab, WelfarePanel panel) in tabs)
-        {
-            tab.Object.Active = panel.IsOpen;
-            View.AddListeners(tab, isOn => Choose(panel, isOn), onlyOne: true);
-        }
-        // A single one needs no tab, and the page belongs to it.
-        bool hasChoice = tabs.Count(static entry => entry.Tab.Object.Active) > 1;
-        View.Tabs.Active = hasChoice;
-        View.Panels.Rect!.AnchoredPosition = new(hasChoice ? BesideTabs : 0, View.Panels.Rect.AnchoredPosition.Y);
+        foreach ((Toggle tab, WelfarePanel panel) in tabs) View.AddListeners(tab, isOn => Choose(panel, isOn), onlyOne: true);
         shown = View.Sign;
         Refresh();
     }
@@ -52,6 +44,7 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
         foreach (CNetMsgID news in (CNetMsgID[])
             [CNetMsgID.E_WelfareUpdate, CNetMsgID.E_Day_WelfareUpdate, CNetMsgID.E_Equip_GrowUpUpdate, CNetMsgID.E_Activity_GiftUpdate, CNetMsgID.E_Activity_SwapUpdate])
             Listen(news, Refresh);
+        Listen(GameMsgID.E_OnlineNewDay, Refresh);
     }
 
     void Choose(WelfarePanel panel, bool isOn)
@@ -64,11 +57,21 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
 
     void Refresh()
     {
+        if (!shown.IsOpen)
+        {
+            View.Tab01_Toggle.IsOn = true;   // the festival is over
+            return;
+        }
         foreach ((Toggle tab, WelfarePanel panel) in tabs)
         {
+            tab.Object.Active = panel.IsOpen;
             panel.Object.Active = panel == shown;
             tab.Object.Find("Red")!.Active = panel.HasGift;
         }
+        // A single one needs no tab, and the page belongs to it.
+        bool hasChoice = tabs.Count(static entry => entry.Tab.Object.Active) > 1;
+        View.Tabs.Active = hasChoice;
+        View.Panels.Rect!.AnchoredPosition = new(hasChoice ? BesideTabs : 0, View.Panels.Rect.AnchoredPosition.Y);
         shown.Show();
     }
 }

@@ -79,7 +79,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     void AskToBuy()
     {
         if (goods.ElementAtOrDefault(chosen) is not { } wanted) return;
-        string what = GameUtil.ColorText($"{wanted.item.DisplayName}*{wanted.item.Count}", wanted.item.Quality);
+        string what = $"{GameUtil.ColorText($"{wanted.item.DisplayName}*{wanted.item.Count}", wanted.item.Quality)}（{wanted.price}{GameUtil.GetCoinName(wanted.coinType)}）";
         Ask(GameUtil.GetText(Questions.Buy, what), () => Account.BuyShopItem(shop, wanted));
     }
 
@@ -93,9 +93,8 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     void RefreshByAdvert(MerchantKind shop) =>
         AdController.Instance.ShowPosAds(AdType.ShopRefresh, View.FreeRefreshBtn_Button, () => Account.RefreshGoods(shop, free: true));
 
-    static void Ask(string question, Func<bool> agreed) => ConfirmWinSys.OpenSys("", question, "", () =>
+    static void Ask(string question, Func<bool> agreed) => ConfirmWinSys.Ask(question, () =>
     {
-        ConfirmWinSys.Close();
         if (agreed()) AudioManager.Instance.PlaySound(Sounds.Done);
     });
 }

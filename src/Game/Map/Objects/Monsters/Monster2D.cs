@@ -49,9 +49,8 @@ public class Monster2D : Move2D
     void AskPrice(ResMonsterData monster)
     {
         string price = string.Concat(monster.use_props.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.count} "));
-        ConfirmWinSys.OpenSys("", $"是否消耗{price}以挑战boss?", "", () =>
+        ConfirmWinSys.Ask($"是否消耗{price}以挑战boss?", () =>
         {
-            ConfirmWinSys.Close();
             if (!monster.use_props.TrueForAll(static item => Account.GetItemCount(item.id) >= item.count))
                 MessageTipSys.ShowMessage(ShortOf.ToFight);
             else if (OnBattle(monster))

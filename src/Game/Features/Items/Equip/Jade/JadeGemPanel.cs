@@ -94,7 +94,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
     void Exchange()
     {
         KeyPairVal price = CNetSys.TweezersPrice(tab.Jade!.Item);
-        Workbench.Confirm(GameUtil.GetText(WorkshopTexts.AskToExchange, GameUtil.GetItemName(price.id), Coloured(price)), () =>
+        ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToExchange, GameUtil.GetItemName(price.id), Coloured(price)), () =>
         {
             if (Account.HasItems([price])) Choose(WorkshopTexts.ExchangeGem, gem => Account.ExchangeGem(tab.Jade, hole, gem));
             else MessageTipSys.ShowMessage(ShortOf.JadeMaterial);
@@ -109,7 +109,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
             return;
         }
         string costs = string.Join("\n", price.Select(one => $"{GameUtil.GetItemName(one.id)}x{Coloured(one)}"));
-        Workbench.Confirm($"是否消耗\n{costs}\n将该宝石升级为{GameUtil.GetItemName(Gem + 1)}?", () => { if (Account.RaiseGem(tab.Jade, hole)) tab.Shine(); },
+        ConfirmWinSys.Ask($"是否消耗\n{costs}\n将该宝石升级为{GameUtil.GetItemName(Gem + 1)}?", () => { if (Account.RaiseGem(tab.Jade, hole)) tab.Shine(); },
             GameUtil.GetText(WorkshopTexts.RaiseGem));
     }
 
