@@ -22,7 +22,7 @@ static class StepBook
         .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
         .Where(method => method.IsDefined(typeof(StepAttribute))).ToDictionary(method => method.Name.ToLowerInvariant());
 
-    public static string Help => string.Join('\n', Steps.Values.Select(AboutOf).Select(about => $"    {about.Usage,-26}{about.Help}"));
+    public static string Help => string.Join('\n', Steps.Values.Select(AboutOf).Select(about => $"    {about.Usage,-25} {about.Help}"));
 
     static StepAttribute AboutOf(MethodInfo step) => step.GetCustomAttribute<StepAttribute>()!;
 

@@ -53,7 +53,7 @@ public class Label : Graphic
     public Label() => art.OutlineColour = new(0x22, 0x1C, 0x1A);
 
     /// <summary>The room that the text takes in lines of at most that width.</summary>
-    public Vector2 Measure(float width = float.PositiveInfinity) => Read(size).Break(width);
+    public Vector2 Measure(float width = float.PositiveInfinity) => Break(size, width).Room;
 
     /// <summary>A picture that stands in the text for a name in square brackets.</summary>
     protected virtual Func<string, Sprite?>? Pictures => null;
@@ -97,14 +97,13 @@ public class Label : Graphic
             }
             used = low;
         }
-        TextLayout layout = Read(used);
-        layout.Break(width);
+        TextLayout layout = Break(used, width).Layout;
         layout.Place(within, align);
         art.Take(layout, Style(used));
 
         bool Fits(float at)
         {
-            Vector2 taken = Read(at).Break(width);
+            Vector2 taken = Break(at, width).Room;
             return taken.X <= within.X + .01f && taken.Y <= within.Y + .01f;
         }
     }
@@ -113,14 +112,18 @@ public class Label : Graphic
     internal TextLayout Placed()
     {
         Vector2 within = Object.Rect!.Size;
-        TextLayout layout = Read(size);
-        layout.Break(wrap ? within.X : float.PositiveInfinity);
+        TextLayout layout = Break(size, wrap ? within.X : float.PositiveInfinity).Layout;
         layout.Place(within, align);
         return layout;
     }
 
     TextStyle Style(float at) => new(font, at, letterSpacing, lineHeight, tabWidth, tags);
-    TextLayout Read(float at) => TextLayout.Shared.Read(text, Style(at), tags ? Pictures : null);
+
+    (TextLayout Layout, Vector2 Room) Break(float at, float width)
+    {
+        TextLayout layout = TextLayout.Shared.Read(text, Style(at), tags ? Pictures : null);
+        return (layout, layout.Break(width, even: align.Across() > 0));
+    }
 
     void Set<T>(ref T field, T value)
     {

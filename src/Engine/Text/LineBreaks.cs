@@ -12,5 +12,8 @@ internal static class LineBreaks
         return before is ' ' or '\t' || Fonts.IsWide(before) || Fonts.IsWide(after);
     }
 
+    /// <summary>A reader pauses here: the best place for a line to end.</summary>
+    public static bool IsPause(int code) => IsAny(code, "，。、！？；：…,.!?;:");
+
     static bool IsAny(int code, string marks) => code <= char.MaxValue && marks.Contains((char)code);
 }

@@ -97,18 +97,21 @@ internal sealed class TextLayout
     }
 
     /// <summary>Breaks the text into lines of at most that width. Returns the room it takes.</summary>
-    public Vector2 Break(float width)
+    /// <param name="even">Lines of about one length, as centred texts want them.</param>
+    public Vector2 Break(float width, bool even = false)
     {
         lines.Clear();
         width += .01f;   // a rectangle fitted to the text must hold it
-        float widest = 0, x = 0;
-        int start = 0, canEnd = 0;   // the first letter of the line, and the last one before which it may end
+        float x = 0;
+        int paragraph = 0, start = 0, canEnd = 0;   // its first line, the first letter of the line, and the last one before which it may end
         for (int i = 0; i < letters.Count; i++)
         {
             Letter letter = letters[i];
             if (letter.Code == '\n')
             {
-                End(i);
+                lines.Add(Line(start, i));
+                Smooth(paragraph, width, even);
+                paragraph = lines.Count;
                 start = canEnd = i + 1;
                 x = 0;
                 continue;
@@ -119,24 +122,77 @@ internal sealed class TextLayout
             if (i > start && letter.Code is not (' ' or '\t') && x + letter.Width - style.LetterSpacing > width)
             {
                 int next = canEnd > start ? canEnd : i;
-                End(next);
+                lines.Add(Line(start, next));
                 start = canEnd = next;
                 x = 0;
                 for (int k = start; k < i; k++) x += letters[k].Width;
             }
             x += letter.Width;
         }
-        End(letters.Count);
+        lines.Add(Line(start, letters.Count));
+        Smooth(paragraph, width, even);
+        float widest = 0;
+        foreach (TextLine line in lines) widest = Math.Max(widest, line.Width);
         return new(widest, lines.Count * LineHeight);
+    }
 
-        void End(int end)
+    TextLine Line(int start, int end)
+    {
+        int seen = end;
+        while (seen > start && letters[seen - 1].Code is ' ' or '\t') seen--;
+        float length = seen > start ? -style.LetterSpacing : 0;
+        for (int k = start; k < seen; k++) length += letters[k].Width;
+        return new(start, end, length);
+    }
+
+    /// <summary>
+    /// Lines are full until the text ends, and then a word may stand alone. This looks for better ends in as many lines: after a pause if
+    /// possible, and nobody alone in the last one.
+    /// </summary>
+    void Smooth(int first, float width, bool even)
+    {
+        const float Alone = 3.5f, Column = 6;   // in letters; in a narrow column nothing can be done
+        int count = lines.Count - first;
+        if (count < 2 || width < Column * style.Size) return;
+        if (!even && count > 2)
         {
-            int seen = end;
-            while (seen > start && letters[seen - 1].Code is ' ' or '\t') seen--;
-            float length = seen > start ? -style.LetterSpacing : 0;
-            for (int k = start; k < seen; k++) length += letters[k].Width;
-            lines.Add(new(start, end, length));
-            widest = Math.Max(widest, length);
+            if (lines[^1].Width > Alone * style.Size) return;
+            first = lines.Count - 2;
+            count = 2;
+        }
+        int from = lines[first].Start, length = lines[^1].End - from;
+        float ideal = 0;
+        for (int i = first; i < lines.Count; i++) ideal += lines[i].Width / count;
+        float pause = width * (even ? .25f : .5f);
+
+        // What it costs at least to have so many lines end before that letter, and where the last of them begins.
+        var best = new (float Cost, int Start)[count + 1, length + 1];
+        for (int line = 0; line <= count; line++) for (int end = 0; end <= length; end++) best[line, end].Cost = float.PositiveInfinity;
+        best[0, 0].Cost = 0;
+        for (int end = 1; end <= length; end++)
+        {
+            bool isLast = end == length;
+            if (!isLast && !LineBreaks.Allowed(letters[from + end - 1].Code, letters[from + end].Code)) continue;
+            float used = -style.LetterSpacing;
+            bool paused = isLast || LineBreaks.IsPause(letters[from + end - 1].Code);
+            for (int start = end - 1; start >= 0; start--)
+            {
+                Letter letter = letters[from + start];
+                if (letter.Code == '\t') return;
+                if (letter.Code != ' ' || used > 0) used += letter.Width;
+                if (used > width) break;
+                float lacks = even ? used - ideal : !isLast ? width - used : used > Alone * style.Size ? 0 : width;
+                float cost = lacks * lacks + (paused ? 0 : pause * pause);
+                for (int line = isLast ? count : 1; line <= (isLast ? count : count - 1); line++)
+                    if (best[line - 1, start].Cost + cost < best[line, end].Cost) best[line, end] = (best[line - 1, start].Cost + cost, start);
+            }
+        }
+        if (float.IsInfinity(best[count, length].Cost)) return;
+        for (int line = count, end = length; line > 0; line--)
+        {
+            int start = best[line, end].Start;
+            lines[first + line - 1] = Line(from + start, from + end);
+            end = start;
         }
     }
 

@@ -20,11 +20,16 @@ public sealed partial class MapSceneSys
     /// <summary>To one of the maps that a treasure map of this kind, 1 to 3, may show. False when there is none.</summary>
     public bool ChangeTreasuremap(int kind)
     {
-        MapTypeEnum? type = kind switch { 1 => MapTypeEnum.E_Treasure1Map, 2 => MapTypeEnum.E_Treasure2Map, 3 => MapTypeEnum.E_Treasure3Map, _ => null };
-        if (type == null || !JumpToOneOf(type.Value)) return false;
+        if (TreasureOf(kind) is not { } type || !JumpToOneOf(type)) return false;
         CNetSys.Instance.TriggerDaily(AchieveEnum.E_ChallengeTreasureMap, 1);
         return true;
     }
+
+    static MapTypeEnum? TreasureOf(int kind) =>
+        kind switch { 1 => MapTypeEnum.E_Treasure1Map, 2 => MapTypeEnum.E_Treasure2Map, 3 => MapTypeEnum.E_Treasure3Map, _ => null };
+
+    /// <summary>Of those who guard it.</summary>
+    public static uint GetTreasureLevel(int kind) => TableResMgr.All<ResMapData>().FirstOrDefault(map => map.map_type == TreasureOf(kind))?.data.level ?? 0;
 
     public void ChangeAdventureMap() => JumpToOneOf(MapTypeEnum.E_WonderMap);
 

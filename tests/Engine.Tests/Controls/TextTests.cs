@@ -6,10 +6,10 @@ namespace Qelmarch.Engine.Tests;
 /// <summary>Without fonts a Han character is as wide as its size and a Latin one half of that: widths can be told by counting.</summary>
 public class TextTests
 {
-    static string[] Lines(string text, float width)
+    static string[] Lines(string text, float width, bool even = false)
     {
         TextLayout layout = new TextLayout().Read(text, new("", 10));
-        layout.Break(width);
+        layout.Break(width, even);
         string[] letters = [.. layout.Letters.Select(letter => char.ConvertFromUtf32(letter.Code))];
         return [.. layout.Lines.Select(line => string.Concat(letters[line.Start..line.End]))];
     }
@@ -22,6 +22,14 @@ public class TextTests
     [InlineData("abcdefghijkl", 30, "abcdef|ghijkl")]
     [InlineData("一\n\n二", 100, "一||二")]
     public void Lines_break_where_a_reader_expects_it(string text, float width, string lines) => Assert.Equal(lines.Split('|'), Lines(text, width));
+
+    [Theory]
+    [InlineData(false, "每位侠客能学三门功法，同时用一门。", "每位侠客能学三门功法，|同时用一门。")]
+    [InlineData(false, "一二三四五六七八九十一二三四五六七", "一二三四五六七八九十一二三|四五六七")]
+    [InlineData(false, "一二三四五六七八九十一二三四，再来五个字。", "一二三四五六七八九十一二三四，|再来五个字。")]
+    [InlineData(true, "不喜欢这个本事，用漱口水换一个，等级不变。", "不喜欢这个本事，|用漱口水换一个，等级不变。")]
+    [InlineData(true, "一二三四五六七八九十一二三四五六", "一二三四五六七八|九十一二三四五六")]
+    public void Nobody_stands_alone_in_the_last_line(bool even, string text, string lines) => Assert.Equal(lines.Split('|'), Lines(text, 150, even));
 
     [Fact]
     public void Colour_tags_nest_and_unknown_ones_are_text()

@@ -22,27 +22,25 @@ sealed class Outfit(Touch touch)
         foreach (UIHeroCellView row in Target.All<UIHeroCellView>().Where(static row => row.IsInTeam).ToArray())
         {
             if (!touch.Tap(row.Object)) continue;
+            touch.Tap("DressBtn_Button");
             foreach ((int slot, EquipCellView cell) in Target.All<EquipCellView>().ToArray().Index())
             {
                 if (Touch.IsLit(cell.Desc_Text?.Object) || !touch.Tap(cell.Object)) continue;   // nothing there, and nothing that would fit
                 if (slot == OfArts) arts.Practise();
-                else Choose();
+                else Strengthen();
             }
         }
         touch.BackToMap();
     }
 
-    /// <summary>What would help most is chosen already.</summary>
-    void Choose()
-    {
-        if (Target.All<UIWearItemView>().Any(static piece => Touch.IsLit(piece.Item.Select_Image) && !Touch.IsLit(piece.flagObj))) touch.Tap("Right_Button");
-        if (touch.Tap("Left_Button")) Strengthen();
-        touch.Back();
-    }
-
+    /// <summary>What is worn lies open already.</summary>
     void Strengthen()
     {
-        touch.TapWhile("GoBtn_Button", static () => IsWorthIt() ? $"{CNetSys.Instance.accountCS.coin}" : "");
+        if (touch.Tap("Left_Button"))
+        {
+            touch.TapWhile("GoBtn_Button", static () => IsWorthIt() ? $"{CNetSys.Instance.accountCS.coin}" : "");
+            touch.Back();
+        }
         touch.Back();
     }
 

@@ -24,7 +24,12 @@ sealed class Recruiting(Touch touch)
 
     static bool IsFree(string note) => Touch.Read(note) is var text && text.Contains(Free) && !text.Any(char.IsDigit);
 
-    static ulong Price(string button) => ulong.Parse(Target.Read(button).Find().Get<DrawButtonView>()!.Price.Text, CultureInfo.InvariantCulture);
+    static ulong Price(string button)
+    {
+        string text = Target.Read(button).Find().Get<DrawButtonView>()!.Price.Text;
+        // One that is too high has a colour of its own.
+        return ulong.Parse(string.Concat(text[(text.IndexOf('>') + 1)..].TakeWhile(char.IsDigit)), CultureInfo.InvariantCulture);
+    }
 
     bool Draw(string button)
     {

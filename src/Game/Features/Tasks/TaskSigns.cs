@@ -36,7 +36,7 @@ public sealed class TaskSigns : Component
     {
         // Whoever has come to try himself doesn't want to be led out again.
         MapSceneSys place = MapSceneSys.Instance;
-        if (place.IsBattleGroundMap() || place.IsEndlessRoom() || place.IsHall()) return null;
+        if (place.IsBattleGroundMap() || place.IsEndlessRoom() || place.IsHall() || place.IsMapOnce(place.mapid) && map.left_monster_num > 0) return null;
         if (TaskSys.GetTaskByType(TaskType.E_Main) is not { } task) return null;
         if (task.task_type == TaskTgtType.E_Hunt && TaskSys.NextGoal(task) is { } prey)
             return (Plant2D?)WayTo(map, prey.scene, from) ?? Nearest(map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id), from)

@@ -6,6 +6,10 @@ public sealed partial class MainGamePageSys
     const uint FreeMistTrips = 9005, MistTrips = 9006, MistLevel = 9007;
     const uint MistTicket = 2100023, TowerTicket = 2100039, StrawMan = 600001;
     const uint TowerLevel = 60;
+    const string KnowsChallenges = "KnowsChallenges";
+
+    /// <summary>They come with the story, on the back of the rail, where nobody would look for them.</summary>
+    bool HasNewChallenges => View.ChallengeModuleBtn.Object.Active && !Preferences.Player.Get(KnowsChallenges, false);
 
     public void HideSubModulePanel()
     {
@@ -23,6 +27,7 @@ public sealed partial class MainGamePageSys
     void ShowSubModulePanel()
     {
         View.SubModulePanel.Active = true;
+        if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, true);
         View.TopNoticeText.Text = GameUtil.RandomTip();
         View.ChallengeText.Text = GameUtil.GetText(HubText.Chips);
         View.IslandText.Text = GameUtil.GetText(HubText.Island, GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));

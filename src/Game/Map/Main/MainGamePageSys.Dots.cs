@@ -60,7 +60,8 @@ public sealed partial class MainGamePageSys
         foreach (PracticeOneCS slot in Account.practiceCS.list) isDone |= CNetSys.GetPracticeLeft(slot) <= TimeSpan.Zero;
         Light(View.TrusteeBtn, isBack);
         Light(View.XiuLianBtn, isDone);
-        Light(View.SwapModuleBtn, isDone && View.PanelOneBtn.Active);
+        View.ChaRedNodeImg.Active = HasNewChallenges;
+        Light(View.SwapModuleBtn, (isDone || HasNewChallenges) && View.PanelOneBtn.Active);
     }
 
     static void Light(Button button, bool on) => button.Get<UIRedFlag>()?.SetActive(on);

@@ -21,7 +21,7 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
     const uint Chime = 11300037;
     const int Most = 10;
     const float FixedStep = .02f;
-    const float Pause = .3f, RiseSeconds = .35f, HoldSeconds = .35f, FlySeconds = .4f;
+    const float Pause = .3f, LeastPause = .12f, RiseSeconds = .35f, HoldSeconds = .35f, FlySeconds = .4f;
     static readonly Vector2 Start = new(0, -270), Top = Start + new Vector2(0, 80);
     const float BeforeName = 1, NameSeconds = 3, FadeSeconds = .25f;
 
@@ -74,7 +74,8 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
     {
         showTimer += FixedStep;
         // In a fight nobody looks into his bag; what falls there is shown by its result.
-        if (showTimer < Pause || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle || !pendingItems.TryDequeue(out BagItem? item)) return;
+        // Much at once comes faster.
+        if (showTimer < Math.Max(LeastPause, Pause / (1 + pendingItems.Count / 4)) || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle || !pendingItems.TryDequeue(out BagItem? item)) return;
         showTimer = 0;
         UIBagItemView cell = cells[0];
         cells.RemoveAt(0);

@@ -20,7 +20,7 @@ public sealed class UIMessageTipItemView : BaseUIView
 public sealed class MessageTipSys : CGameSys<MessageTipSys>
 {
     const int Most = 10;
-    const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f;
+    const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, WayTime = .15f;
     /// <summary>How far one floats up while it fades, and the height at which it would be gone at once.</summary>
     const float Rise = 200, FadedAt = 550, FadeSecondsPerUnit = .002f;
     /// <summary>The ground is wider and higher than the text on it.</summary>
@@ -63,8 +63,23 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         Instance.news.Add(filled);
     }
 
+    /// <summary>Where the newest one stands, in the world.</summary>
+    public static Vector2 Place => Instance.Exists() && Instance.page.Exists() ? Instance.page.Table.ToWorld(Vector2.Zero) : Vector2.Zero;
+
     /// <summary>Something still floats there.</summary>
     public static bool IsTelling => Instance.Exists() && Instance.news.Count + Instance.visible.Count > 0;
+
+    /// <summary>What floats there has been read: it makes room for a question.</summary>
+    public static void MakeWay()
+    {
+        if (!Instance.Exists()) return;
+        foreach (Tip tip in Instance.visible)
+        {
+            tip.View.Object.StopTweens();
+            (tip.Fades, tip.Gone) = (true, Clock.SinceStart + WayTime);
+            tip.View.Object.Tween.FadeTo(0, WayTime).Then(() => Instance.Free(tip));
+        }
+    }
 
     /// <summary>Does something that the page shows better than words: they are only kept where it didn't happen.</summary>
     public static void Quietly(Func<bool> act)

@@ -7,7 +7,7 @@ public sealed class UIStartPageView : BaseUIView
     [Bind("ViewRoot/fileRequest")] public readonly Button fileRequest = null!;
     [Bind("ViewRoot/MessageTip")] public readonly SceneObject MessageTip = null!;
     [Bind("ViewRoot/Btmpanel/EnterPanel")] public readonly SceneObject EnterPanel = null!;
-    [Bind] public readonly Button BtnText = null!, YonghuXieyiBtn = null!, YinsibaohuBtn = null!;
+    [Bind] public readonly Button BtnText = null!, GooseBtn = null!, YonghuXieyiBtn = null!, YinsibaohuBtn = null!;
     [Bind] public readonly Toggle ActionToggle = null!;
     [Bind("ViewRoot/YonghuPanel")] public readonly Button YonghuPanel = null!;
     [Bind("ViewRoot/YonghuPanel/Background/YonghuToggle")] public readonly Toggle YonghuToggle = null!;

@@ -23,6 +23,7 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
         View.VersionText.Text = $"version:{Device.Version}";
         View.ActionToggle.IsOn = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = HasAgreed;
         View.AddListeners(View.BtnText, Sounds.Tap, EnterGame);
+        View.AddListeners(View.GooseBtn, Sounds.GooseGreets, static () => MessageTipSys.ShowMessage("嘎。（听口气，是叫你开门。）"));
         View.AddListeners(View.BtnAnti, Sounds.Tap, CheckAge);
         View.AddListeners(View.YonghuXieyiBtn, Sounds.Tap, () => Read(View.YonghuPanel));
         View.AddListeners(View.YinsibaohuBtn, Sounds.Tap, () => Read(View.YInsiPanel));

@@ -3,8 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>How much gold and how many diamonds the player has, always: <c>&lt;wallet/&gt;</c>.</summary>
 public sealed class Wallet : Component
 {
-    const ulong WholeNumbersBelow = 10000;
-
     /// <summary>It tells nothing new until the page has shown what happened.</summary>
     public bool IsQuiet
     {
@@ -12,22 +10,30 @@ public sealed class Wallet : Component
         set
         {
             field = value;
-            Show();
+            Show(atOnce: false);
         }
+    }
+
+    /// <summary>A price as buttons show it: reddish while the purse is too light for it. On a red button nobody could read plain red.</summary>
+    /// <param name="shown">The same in other words.</param>
+    public static string Price(ECoinType money, double price, string? shown = null)
+    {
+        shown ??= $"{price}";
+        return (money == ECoinType.Gold ? AccountMag.Coin : AccountMag.Diamond) < price ? $"<color=#FFB09A>{shown}</color>" : shown;
     }
 
     protected override void OnEnabled()
     {
-        NotifyNet.Event.Register(CNetMsgID.E_Account_UpdateMoney, this, Show);
-        Show();
+        NotifyNet.Event.Register(CNetMsgID.E_Account_UpdateMoney, this, () => Show(atOnce: false));
+        Show(atOnce: true);
     }
 
     protected override void OnDisabled() => NotifyNet.Event.Unregister(this);
 
-    void Show()
+    void Show(bool atOnce)
     {
         if (IsQuiet) return;
-        Object.Find("Gold/Text")!.Get<Label>()!.Text = GameUtil.FormatBigNumber(AccountMag.Coin, WholeNumbersBelow, true);
-        Object.Find("Diamonds/Text")!.Get<Label>()!.Text = GameUtil.FormatBigNumber(AccountMag.Diamond, WholeNumbersBelow, true);
+        Object.Find("Gold")!.GetOrAdd<Purse>().Show(AccountMag.Coin, atOnce);
+        Object.Find("Diamonds")!.GetOrAdd<Purse>().Show(AccountMag.Diamond, atOnce);
     }
 }

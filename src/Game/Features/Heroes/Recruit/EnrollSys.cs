@@ -11,11 +11,6 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
 
     protected override void AddFunction()
     {
-        Offer(View.CoinOneBtn_fm, ECoinType.Gold, 1);
-        Offer(View.CoinTenBtn_fm, ECoinType.Gold, 10);
-        Offer(View.CoinHungBtn_fm, ECoinType.Gold, 100);
-        Offer(View.GoldOneBtn_fm, ECoinType.Diamond, 1);
-        Offer(View.GoldTenBtn_fm, ECoinType.Diamond, 10);
         View.AddListeners(View.Skip, Hurry);
         View.AddListeners(View.CloseBtn_fm, Sounds.Close, () =>
         {
@@ -42,7 +37,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
 
     void Offer(DrawButtonView button, ECoinType money, int count)
     {
-        button.Price.Text = $"{GameUtil.GetControlVal(CNetSys.GetDrawPriceId(money, count))}";
+        button.Price.Text = Wallet.Price(money, GameUtil.GetControlVal(CNetSys.GetDrawPriceId(money, count)));
         button.Coin.Sprite = Assets.Sprite(GameUtil.GetCoinIcon(money));
         View.AddListeners(button.Get<Button>()!, Sounds.Tap, () => Draw(money, count));
     }
@@ -63,6 +58,14 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
     {
         View.MainPanel_fm.Active = on;
         View.ResultPanel_fm.Active = !on;
+        if (!on) return;
+        // The last draw has made the purse lighter.
+        Offer(View.CoinOneBtn_fm, ECoinType.Gold, 1);
+        Offer(View.CoinTenBtn_fm, ECoinType.Gold, 10);
+        Offer(View.CoinHungBtn_fm, ECoinType.Gold, 100);
+        Offer(View.GoldOneBtn_fm, ECoinType.Diamond, 1);
+        Offer(View.GoldTenBtn_fm, ECoinType.Diamond, 10);
+        ShowFree();
     }
 
     void ShowFree()
@@ -76,7 +79,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
             label.Text = left <= 0
                 ? GameUtil.ColorText(GameUtil.GetText(Words.FreeOnce), ETextColor.Normal_Blue)
                 : GameUtil.GetText(Words.FreeLater, Utility.FormatTime(left));
-            button.Price.Text = $"{(left <= 0 ? 0 : GameUtil.GetControlVal(CNetSys.GetDrawPriceId(money, 1)))}";
+            button.Price.Text = Wallet.Price(money, left <= 0 ? 0 : GameUtil.GetControlVal(CNetSys.GetDrawPriceId(money, 1)));
         }
     }
 }

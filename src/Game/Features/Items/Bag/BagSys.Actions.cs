@@ -52,12 +52,18 @@ public sealed partial class BagSys
     }
 
     /// <summary>The map is used up only when it has led somewhere.</summary>
-    static void FollowMap(BagItem item) => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, GameUtil.GetItemName(item.TableId)), () =>
+    static void FollowMap(BagItem item) => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, GameUtil.GetItemName(item.TableId), GuardsOf(item)), () =>
     {
         if (Account.GetItemCount(item.TableId) == 0 || !MapSceneSys.Instance.ChangeTreasuremap((int)(item.TableId % 10))) return;
         Account.ReduceItemOne(item.TableId, 1);
         CGameRoot.CloseOverlapState(SystemEnum.Bag);
     });
+
+    static string GuardsOf(BagItem map)
+    {
+        uint level = MapSceneSys.GetTreasureLevel((int)(map.TableId % 10));
+        return GameUtil.ColorText($"{level}级", level > AccountMag.Level ? ETextColor.Normal_Red : ETextColor.Normal_Green);
+    }
 
     static void OpenBox(BagItem item)
     {

@@ -19,7 +19,9 @@ public static partial class ItemCellRenderer
     public static void FillCost(UICostView? line, uint itemId, ulong need)
     {
         if (line == null) return;
-        FillItemCell(line.Cost_Item, new BagItem(itemId, 1), clickable: true);
+        var item = new BagItem(itemId, 1);
+        FillItemCell(line.Cost_Item, item);
+        UIEventListener.Get(line.Object).onClick = _ => RapidUseSys.Open(item);
         line.Cost_Name.Text = GameUtil.GetItemName(itemId);
         line.Cost_Count.Text = CostText(itemId, need);
     }

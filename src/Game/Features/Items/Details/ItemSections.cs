@@ -22,12 +22,24 @@ public static partial class ItemSections
             { Type: ItemType.E_JadeGem } => Values(TableResMgr.GetRecordById<ResGemData>(item.TableId)?.attr),
             _ => [],
         };
-        return [.. sections.Append(new("说明", Describe(item, row))).Append(new("用在哪儿", PlaceOf(item.SubType))).Where(section => section.Text.Length > 0 || section.Holes.Count + section.Seals.Count > 0)];
+        return [.. sections.Append(new("说明", Describe(item, row))).Append(new("在哪儿找", SourceOf(item.TableId))).Append(new("用在哪儿", PlaceOf(item.SubType)))
+            .Where(section => section.Text.Length > 0 || section.Holes.Count + section.Seals.Count > 0)];
     }
 
     static string Describe(BagItem item, ResItemData row) =>
         item.SubType == ItemType.E_Box && TableResMgr.GetRecordById<ResShopGoodsData>(item.TableId) is { shop_desc.Length: > 0 } box
             ? Utility.Fill(box.shop_desc, box.data.count) : row.item_desc.Length > 0 ? Indent + row.item_desc : "";
+
+    static string SourceOf(uint itemId) => Source("草丛", itemId, static map => map.herb_Drop) + Source("矿脉", itemId, static map => map.mine_Drop);
+
+    /// <summary>The places that the player can go to; of others he only hears that there are some.</summary>
+    static string Source(string sign, uint itemId, Func<ResMapData, List<TabRoundTableData>> finds)
+    {
+        ResMapData[] maps = [.. TableResMgr.All<ResMapData>().Where(map => finds(map).Exists(find => find.id == itemId))];
+        if (maps.Length == 0) return "";
+        string known = string.Join("、", maps.Where(static map => WorldMapSys.IsMapUnlocked(map.data.id)).Select(static map => map.data.name));
+        return $"{Indent}{sign}：{(known == "" ? "还没走到的地方" : known)}";
+    }
 
     /// <summary>The way to the page that uses up what the bag can only sell.</summary>
     static string PlaceOf(ItemType kind) => kind switch

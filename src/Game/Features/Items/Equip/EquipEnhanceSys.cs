@@ -65,7 +65,7 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
 
         bool isDone = equip == null || item.EnhanceLevel >= equip.data.enhance_level_max;
         View.GaiLv_Text.Text = isDone ? "满了" : $"{CNetSys.EnhanceChance(item.EnhanceLevel, heroId)}%";
-        View.MoneyCost_Text.Text = isDone ? "" : Workbench.Gold(CNetSys.EnhancePrice(equip!.data, item.EnhanceLevel));
+        View.MoneyCost_Text.Text = isDone ? "" : Wallet.Price(ECoinType.Gold, CNetSys.EnhancePrice(equip!.data, item.EnhanceLevel));
     }
 
     void Fill(UIEnhanceLineView line, ResEquipAttr attr)

@@ -68,7 +68,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         else ShowSealing(piece, done);
         View.Tool.Show(IsOpening ? Knife : Clay, (ulong)GameUtil.GetControlVal(IsOpening ? Prices.KnivesForSeal : Prices.ClayForSeal));
         View.SuccessRate_Text.Text = $"{(IsOpening ? CNetSys.UnsealChance(piece.HeroId) : CNetSys.SealChance(piece.HeroId)):0.##}%";
-        View.Price_Text.Text = Workbench.Gold((ulong)GameUtil.GetControlVal(Prices.GoldForSeal));
+        View.Price_Text.Text = Wallet.Price(ECoinType.Gold, (ulong)GameUtil.GetControlVal(Prices.GoldForSeal));
     }
 
     void ShowOpening(EquippedItem piece)

@@ -58,8 +58,8 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
 
         View.XiLianMaterialItem.Show(Soap, (ulong)GameUtil.GetControlVal(Prices.SoapForWash));
         ulong gold = (ulong)GameUtil.GetControlVal(Prices.GoldForWash);
-        View.XiLianItemNume_Text.Text = Workbench.Gold(gold);
-        View.BatchXiLianItemNume_Text.Text = Workbench.Gold(gold * CNetSys.WashesAtOnce);
+        View.XiLianItemNume_Text.Text = Wallet.Price(ECoinType.Gold, gold);
+        View.BatchXiLianItemNume_Text.Text = Wallet.Price(ECoinType.Gold, gold * CNetSys.WashesAtOnce);
         int left = CNetSys.Instance.GetLastAdNum(AdType.Wash);
         View.FreeWash.Active = left > 0;
         View.TodayLastWash.Text = GameUtil.GetText(WorkshopTexts.LeftToday, left);

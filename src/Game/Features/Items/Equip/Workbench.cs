@@ -84,7 +84,4 @@ static class Workbench
 
     public static string WearerOf(EquippedItem piece) =>
         piece.HeroId == 0 ? "背包装备" : GameUtil.GetText(WorkshopTexts.WornBy, TableResMgr.GetRecordById<ResHeroData>(piece.HeroId)?.hero_name ?? "");
-
-    /// <summary>A price in gold, reddish while the purse is too light for it: on a red button nobody could read plain red.</summary>
-    public static string Gold(ulong price) => AccountMag.Coin < price ? $"<color=#FFB09A>{price}</color>" : $"{price}";
 }

@@ -6,8 +6,8 @@ public sealed class AdventurePageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, NoGiveBtn = null!, GiveBtn = null!, SmallBtn = null!, BigBtn = null!;
     [Bind] public readonly SceneObject QiGai = null!, Shaizi = null!, dicefx = null!, Thrown = null!;
-    [Bind] public readonly Image diceResultImg = null!;
-    [Bind] public readonly Label CostText = null!, DiceCostText = null!;
+    [Bind] public readonly Image diceResultImg = null!, Person = null!;
+    [Bind] public readonly Label CostText = null!, DiceCostText = null!, Name_Text = null!;
 }
 
 public enum AdventureKind { Beggar = 1, Dice = 2 }
@@ -42,6 +42,8 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         View.AddListeners(View.GiveBtn, Give, onlyOne: true);
         View.AddListeners(View.BigBtn, Sounds.Tap, () => Play(big: true));
         View.AddListeners(View.SmallBtn, Sounds.Tap, () => Play(big: false));
+        View.Person.Sprite = Assets.Sprite(kind == AdventureKind.Beggar ? "card/1/30001" : "card/1/30002");
+        View.Name_Text.Text = name;
         View.QiGai.Active = kind == AdventureKind.Beggar;
         View.Shaizi.Active = kind != AdventureKind.Beggar;
         asked = Chance.Whole(LeastAsked, MostAsked);

@@ -84,8 +84,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.ChipName.Text = chosen.Hero.ItemData.item_name;
         View.Completed.Active = chosen.Battle.over == 1;
         View.DescText.Text = string.Join('\n', Describe(chosen, chip));
-        View.ClearCostText.Text = $"{GameUtil.GetControlValInt(Prices.ChallengeSweep)}";
-        View.RefreshCostText.Text = $"{GameUtil.GetControlValInt(Prices.ChallengeRefill)}";
+        View.ClearCostText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeSweep));
+        View.RefreshCostText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeRefill));
         View.LastNum_Text.Text = GameUtil.GetText(AdvertsLeft, Account.GetLastAdNum(AdType.Chip));
     }
 

@@ -14,7 +14,7 @@ public sealed class UIPracticePageView : BaseUIView
 public sealed class UIPracticeItemView : BaseUIView
 {
     [Bind] public readonly Label ResetText = null!;
-    [Bind] public readonly Button ClickBtn = null!, CheckTextBtn = null!, AdsBtn = null!, HeroPos = null!;
+    [Bind] public readonly Button ClickBtn = null!, CheckTextBtn = null!, EndBtn = null!, AdsBtn = null!, HeroPos = null!;
     [Bind] public readonly SceneObject Light = null!, Incense = null!;
     /// <summary>Whoever practises here goes through his strokes now and then.</summary>
     [Bind] public readonly Bystander Place = null!;
@@ -58,7 +58,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     {
         View.AddListeners(seat.ClickBtn, Sounds.Tap, () => OpenPick(pos));
         View.AddListeners(seat.HeroPos, Sounds.Tap, () => { chosen = Account.GetPracticeSlot(pos); Refresh(); });
-        View.AddListeners(seat.CheckTextBtn, Sounds.Tap, () => OpenCollect(Account.GetPracticeSlot(pos)));
+        foreach (Button end in (Button[])[seat.CheckTextBtn, seat.EndBtn]) View.AddListeners(end, Sounds.Tap, () => OpenCollect(Account.GetPracticeSlot(pos)));
         View.AddListeners(seat.AdsBtn, Sounds.Tap, () =>
         {
             if (Account.GetPracticeSlot(pos) is not { } slot) return;
@@ -84,7 +84,6 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     void Seat(UIPracticeItemView seat, PracticeOneCS? slot)
     {
         seat.ClickBtn.Object.Active = slot == null;
-        seat.CheckTextBtn.Object.Active = slot != null;
         seat.Light.Active = slot != null && slot == chosen;
         seat.Place.Show(slot?.heroId ?? 0);
         ShowTime(seat, slot);
@@ -97,7 +96,8 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         seat.ResetText.Text = slot == null ? "空着"
             : goesOn ? $"剩余时长:{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}"
             : GameUtil.ColorText("已完成", ETextColor.Normal_Yellow);
-        seat.AdsBtn.Object.Active = seat.Incense.Active = goesOn;
+        seat.AdsBtn.Object.Active = seat.EndBtn.Object.Active = seat.Incense.Active = goesOn;
+        seat.CheckTextBtn.Object.Active = slot != null && !goesOn;
     }
 
     void ShowGain()

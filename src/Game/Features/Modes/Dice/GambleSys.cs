@@ -20,6 +20,8 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
     const uint FirstStake = 4002;
     const int FreeStake = 2;
     const int NoSide = 100182, AskStake = 100183, OnlyThird = 100367, NothingLost = 100326, AdvertsLeft = 100325;
+    /// <summary>Whoever stakes less than this part of his purse needn't be asked twice.</summary>
+    const uint Bold = 4;
     const float Shaking = 1, Lifting = .2f, Rolling = 1.4f, High = 190;
 
     Toggle[] stakes = [];
@@ -68,16 +70,19 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         else
         {
             uint stake = StakeOf(Chosen);
-            ConfirmWinSys.Ask(GameUtil.GetText(AskStake, GameUtil.ColorText($"{stake / 10000}万", ETextColor.Normal_Yellow)), () =>
-            {
-                if (!HasSide || View.Mask_Image.Active) return;
-                View.Purse.IsQuiet = true;
-                DiceThrow? thrown = null;
-                MessageTipSys.Quietly(() => (thrown = Account.PlayDice(View.BigButton.IsOn, stake)) != null);
-                if (thrown is { } dice) Run(Show(dice, stake, isFree: false));
-                else View.Purse.IsQuiet = false;
-            });
+            if (stake * Bold < Account.GetMoney(ECoinType.Gold)) Play(stake);
+            else ConfirmWinSys.Ask(GameUtil.GetText(AskStake, GameUtil.ColorText($"{stake / 10000}万", ETextColor.Normal_Yellow)), () => Play(stake));
         }
+    }
+
+    void Play(uint stake)
+    {
+        if (!HasSide || View.Mask_Image.Active) return;
+        View.Purse.IsQuiet = true;
+        DiceThrow? thrown = null;
+        MessageTipSys.Quietly(() => (thrown = Account.PlayDice(View.BigButton.IsOn, stake)) != null);
+        if (thrown is { } dice) Run(Show(dice, stake, isFree: false));
+        else View.Purse.IsQuiet = false;
     }
 
     void PlayForAdvert()

@@ -3,16 +3,17 @@ namespace Qelmarch.Game;
 public sealed class UIELBoxPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, OpenKey_Btn = null!, OpenKey_Btn_more = null!, OpenDiamond_Btn = null!;
-    [Bind] public readonly SceneObject OpenkeyPanel_more = null!;
-    [Bind] public readonly Label CostKeyText = null!, CostKeyText_more = null!, CostDiamondText = null!, ExploreText = null!;
+    [Bind] public readonly Label CostKeyText = null!, CostKeyText_more = null!, Text_more = null!, CostDiamondText = null!;
+    [Bind] public readonly Label Keys_Text = null!, ExploreText = null!;
     [Bind] public readonly SceneObject Explore_Image = null!, ExploreProgress = null!;
-
-    public Label Text_more => OpenKey_Btn_more.Object.Find("Text")!.Get<Label>()!;
 }
 
 /// <summary>A chest on a stair of the tower. Keys open it quietly; money may wake something better.</summary>
 public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainpage/uielboxpage")
 {
+    /// <summary>The button that opens one, beside the other and alone.</summary>
+    const float Half = 198, Whole = 410;
+
     Action<bool>? callback;
 
     static CNetSys Account => CNetSys.Instance;
@@ -38,17 +39,18 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
 
     void Show()
     {
-        View.CostKeyText.Text = Cost(1, Keys >= 1);
-        View.OpenkeyPanel_more.Active = Keys >= 10;
-        View.CostKeyText_more.Text = Cost((ulong)Many, true);
+        View.CostKeyText.Text = "1";
+        View.Keys_Text.Text = $"手里{GameUtil.ColorText($"{Keys}", Keys > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red)}把";
+        View.OpenKey_Btn_more.Object.Active = Keys >= 10;
+        RectPlace one = View.OpenKey_Btn.Object.Rect!;
+        one.Resize(one.Size with { X = Keys >= 10 ? Half : Whole });
+        View.CostKeyText_more.Text = $"{Many}";
         View.Text_more.Text = Many == 100 ? "百连开" : "十连开";
-        View.CostDiamondText.Text = Cost(Account.TowerBoxPrice, AccountMag.Diamond >= Account.TowerBoxPrice);
+        View.CostDiamondText.Text = Wallet.Price(ECoinType.Diamond, Account.TowerBoxPrice);
         int chance = Math.Min(100, Account.SurpriseChance);
         View.ExploreText.Text = $"{chance}%";
         View.ExploreProgress.Find("Fill")!.Get<Image>()!.Fill = chance / 100f;
         View.Explore_Image.Get<Sway>()!.Enabled = chance >= 100;
-
-        static string Cost(ulong price, bool enough) => GameUtil.ColorText($"x{price}", enough ? ETextColor.Normal_Green : ETextColor.Normal_Red);
     }
 
     void End(bool opened)

@@ -61,8 +61,8 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         foreach (UIMapExpCellView one in signs) one.ImageSelected.Active = one == sign;
         View.BossName.Text = TableResMgr.GetRecordById<ResMonsterData>(hall.tab_data.boss_id)?.monster_name ?? "";
         View.HeadIconImg.Sprite = Assets.Sprite(hall.map_path);
-        View.ClearCostText.Text = $"{hall.tab_data.sweep_cost}";
-        View.RefreshCostText.Text = $"{hall.tab_data.buy_cost}";
+        View.ClearCostText.Text = Wallet.Price(ECoinType.Diamond, hall.tab_data.sweep_cost);
+        View.RefreshCostText.Text = Wallet.Price(ECoinType.Diamond, hall.tab_data.buy_cost);
         View.LockImg.Active = AccountMag.Level < hall.tab_data.level;
         RefreshUI();
     }

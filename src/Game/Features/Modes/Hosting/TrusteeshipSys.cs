@@ -80,7 +80,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         if (Panel.Runs is { } runner) runner.Active = isOn;
         View.StartBtn.Object.Active = !isOn;
         View.TakeBtn.Object.Active = View.RedueTimeBtn.Object.Active = false;
-        View.HurryCost.Text = $"{GameUtil.GetControlValInt(Prices.HostingHaste)}";
+        View.HurryCost.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.HostingHaste));
         if (isOn)
         {
             var runs = errands.Zip(Account.GetHostedRuns(kind), static (errand, count) => (errand.Name, Count: count)).Where(static run => run.Count > 0);
@@ -156,7 +156,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         uint[] one = new uint[errands.Length];
         one[index] = 1;
         cell.Desc_Text.Text = GameUtil.GetText(kind == ETrusteeshipType.Treasure ? MinutesAMap : MinutesARun, Account.GetPlannedMinutes(kind, one));
-        if (kind == ETrusteeshipType.Treasure) cell.Desc_Text.Text += $"\n铜钱{GameUtil.FormatBigNumber(BattleResultSys.GoldOfRun(errand.Map), 10000, decimals: false)}";
+        if (kind == ETrusteeshipType.Treasure) cell.Desc_Text.Text += $"\n带回铜钱{GameUtil.FormatBigNumber(BattleResultSys.GoldOfRun(errand.Map), 10000, decimals: false)}";
         cell.Flag.Active = errand.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
         cell.Amount.Show(counts[index], errand.Most, value => Change(cell, index, value));

@@ -6,7 +6,7 @@ public sealed class UIFireRoadPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, Refresh_Button = null!, Challenge_Button = null!, Shop_Button = null!, Reset_Button = null!, Ad_Button = null!;
     [Bind] public readonly Label Jianghu_Text = null!, Gongxun_Text = null!, BossTitle = null!, Over_Text = null!, Tip_Text = null!, DiamondText = null!, Time_Text = null!;
-    [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!, Running = null!;
+    [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!, Arrow = null!, Running = null!, Wait = null!;
     [Bind] public readonly GridLayoutHelper RewardList = null!;
 }
 
@@ -18,6 +18,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     /// <summary>No fire is wider than its door.</summary>
     const float FireDoor = 1.6f;
     const int SevenStarsAlready = 100273, BeginAgain = 10071;
+    const uint Arrow = 11000024, FirstStyle = 11200012;
 
     /// <summary>Who stands on each chimney.</summary>
     static readonly uint[] Cooks = [20056, 20048, 20033, 20060, 20051];
@@ -50,7 +51,9 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             SceneObject place = View.Steps.Children[i].Find("Place")!;
             if (place.Children.Count == 0) BattleUISys.CreateHeroStandModel(Cooks[i], place);
         }
+        if (View.Arrow.Children.Count == 0) UICommonSys.Show(Arrow, View.Arrow);
         Refresh();
+        ShowOff();
     }
 
     protected override void AddEventListener()
@@ -61,10 +64,13 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
 
     protected override void SysUpdate()
     {
-        if (Climb.oneCS.spawn_interval == 0) return;
+        View.Wait.Active = Climb.oneCS.spawn_interval != 0;
+        if (!View.Wait.Active) return;
         float left = GameTimeGlobal.Instance.GetPurgatoryLeftTime();
         View.Time_Text.Text = left > 0 ? Utility.FormatTime(left) : "--:--:--";
-        if (left <= 0) Account.FightNext();
+        if (left > 0) return;
+        Account.FightNext();
+        ShowOff();
     }
 
     void Refresh()
@@ -82,7 +88,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         List<uint> rewards = Stage?.reward ?? [];
         View.RewardList.BindDataSource(rewards.Count, (cell, i) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), new BagItem(rewards[i], 1), clickable: true));
         View.Tip_Text.Text = $"还能重抽 {Climb.lastRefreshNum} 次，抽完后每次";
-        View.DiamondText.Text = $"{GameUtil.GetControlValInt(Prices.PurgatoryStars)}";
+        View.DiamondText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.PurgatoryStars));
         View.Gongxun_Text.Text = $"{Climb.totalOrder:N0}";
         View.Jianghu_Text.Text = $"{Climb.batRefresh}";
         View.Time_Text.Text = "--:--:--";
@@ -100,6 +106,12 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         if (cook.Current != does) cook.Play(does);
     }
 
+    /// <summary>Whoever's turn it is shows how he cooks.</summary>
+    void ShowOff()
+    {
+        if (Climb.currentMap is >= 1 and <= Stages and var at) UICommonSys.PlayEffectAt(FirstStyle + at - 1, View.Marker, 0, 70);
+    }
+
     void Redraw()
     {
         if (Climb.currentStar == HighestStar) Ask(SevenStarsAlready, () => Draw(free: false));
@@ -110,6 +122,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     void Draw(bool free)
     {
         if (!Account.RefreshPurgatoryCs(free) || !IsSysEnter) return;
+        ShowOff();
         for (int i = 0; i < Climb.currentStar; i++)
         {
             SceneObject star = View.StartGroup.Children[i];

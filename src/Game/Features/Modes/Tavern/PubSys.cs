@@ -64,8 +64,8 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     {
         if (Account.GetPubList().Count == 0) Account.SetPubData(DrawOffer());
         List<ResHeroData> offer = [.. Account.GetPubList().Select(static id => TableResMgr.GetRecordById<ResHeroData>(id)).OfType<ResHeroData>()];
-        View.Text_Refresh_Diamond.Text = $"{DiamondPrice}";
-        View.Text_Refresh_Coin.Text = GameUtil.FormatBigNumber(GoldPrice, 10000, false);
+        View.Text_Refresh_Diamond.Text = Wallet.Price(ECoinType.Diamond, DiamondPrice);
+        View.Text_Refresh_Coin.Text = Wallet.Price(ECoinType.Gold, GoldPrice, GameUtil.FormatBigNumber(GoldPrice, 10000, false));
         UIPubItemView[] seats = [.. View.Guests.AllBelow<UIPubItemView>()];
         for (int i = 0; i < seats.Length; i++)
         {
@@ -107,8 +107,8 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         View.BtnGet.Object.Active = chosen is { data.pub_diamond: > 0 };
         View.BtnGetGold.Object.Active = chosen is { data.pub_gold: > 0 };
         if (chosen == null) return;
-        View.Text_Get_Diamond.Text = $"{chosen.data.pub_diamond}";
-        View.Text_Get_Gold.Text = GameUtil.FormatBigNumber(chosen.data.pub_gold, 10000, false);
+        View.Text_Get_Diamond.Text = Wallet.Price(ECoinType.Diamond, chosen.data.pub_diamond);
+        View.Text_Get_Gold.Text = Wallet.Price(ECoinType.Gold, chosen.data.pub_gold, GameUtil.FormatBigNumber(chosen.data.pub_gold, 10000, false));
         View.SkillsOf.Text = $"{chosen.hero_name}的招式";
         SkillLittleItemView[] cells = [.. View.SkillPanel.AllBelow<SkillLittleItemView>()];
         for (int i = 0; i < cells.Length; i++)
