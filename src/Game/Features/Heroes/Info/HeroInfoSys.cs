@@ -65,6 +65,8 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         if (!CGameRoot.SystemIsOn(Over(team))) CGameRoot.OverlapState(Over(team));
         MainPlayerSys.Instance.SortOwnedHeroes();
         listed.Clear();
+        // The page begins with food: whoever is hungry comes first.
+        if (!team && wanted == 0 && nowHeroData == null) wanted = CNetSys.Instance.heroDataCS.heros.Find(HasLevelUpgrade)?.id ?? 0;
         RefreshHeroList();
     }
 
