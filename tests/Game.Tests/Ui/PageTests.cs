@@ -37,4 +37,17 @@ public class PageTests
             NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
         }
     }
+
+    [Fact]
+    public void The_page_that_was_opened_last_lies_on_top_whenever_it_was_made()
+    {
+        using var game = new TestGame();
+        SceneObject shop = UIManager.Instance.GetUI("uishop/uishopsys")!, road = UIManager.Instance.GetUI("uifireroad/uifireroadpage")!;
+        Assert.Equal(road, Front());
+        shop.Active = false;
+        UIManager.Instance.GetUI("uishop/uishopsys");
+        Assert.Equal(shop, Front());
+
+        SceneObject? Front() => Renderer.All.Select(drawn => drawn.Object).Last(drawn => drawn == shop || drawn == road);
+    }
 }

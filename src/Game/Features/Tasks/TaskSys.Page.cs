@@ -74,6 +74,7 @@ public sealed partial class TaskSys
         View.BtnSweep.Object.Active = isBounty && Account.BountiesLeft > 0;
         View.BtnGet.Object.Active = isBounty && task == null && Account.BountiesLeft > 0;
         View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, matter.Entry);
+        View.Matter.Active = task != null;
         if (task == null) ShowNothing(isBounty);
         else Show(task, matter.Entry);
         ShowPerson(task != null ? TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)
@@ -94,9 +95,6 @@ public sealed partial class TaskSys
     {
         (View.Name_Text.Text, View.Content_Text.Text) = !isBounty ? ("恭喜!!", "任务已完成，请期待后续剧情发展!")
             : Account.BountiesLeft > 0 ? ("悬赏", $"找悬赏捕头领取悬赏任务!\n今天还有{Account.BountiesLeft}桩，也能一口气扫完。") : ("悬赏", "今天的悬赏都办完了，明天再来。");
-        View.TaskReqContent_Text.Text = GameUtil.GetText(Words.NoState);
-        View.Where_Text.Text = "";
-        ShowRewards("任务奖励:", 0, 0, 0, []);
     }
 
     void Show(ResTaskData task, TaskCS entry)

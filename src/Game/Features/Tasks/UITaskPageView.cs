@@ -5,7 +5,7 @@ public sealed class UITaskPageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, BtnSweep = null!, BtnComplete = null!, BtnGet = null!;
     [Bind] public readonly ScrollViewLooper TaskLooper = null!;
     [Bind] public readonly Label Name_Text = null!, Content_Text = null!, TaskReqContent_Text = null!, Where_Text = null!, TaskReward_Text = null!, MoneyExp_Text = null!;
-    [Bind] public readonly SceneObject Person = null!;
+    [Bind] public readonly SceneObject Person = null!, Matter = null!;
     [Bind] public readonly Image Person_Image = null!;
     [Bind] public readonly Label Person_Text = null!;
     [Bind] public readonly GridLayoutHelper RewardList = null!;

@@ -6,9 +6,9 @@ namespace Qelmarch.Game;
 public sealed class Purse : Component
 {
     const ulong WholeNumbersBelow = 10000;
-    const float CountSeconds = .4f, FlySeconds = .45f, Apart = .05f, HopSeconds = .1f;
-    /// <summary>How far the coins spread at first.</summary>
-    const float Spread = 34;
+    const float CountSeconds = .4f, SpreadSeconds = .25f, FlySeconds = .4f, Apart = .05f, HopSeconds = .1f;
+    /// <summary>The coins jump out of what tells of them, and gather above it.</summary>
+    static readonly Vector2 Above = new(0, 74), Spread = new(120, 30);
 
     Label text = null!;
     SceneObject sign = null!;
@@ -61,9 +61,10 @@ public sealed class Purse : Component
             coin.Active = true;
             coin.Rect!.AnchoredPosition = start;
             coin.LocalScale = new(.5f);
-            coin.Tween.ScaleTo(1, HopSeconds * 2).With(Ease.OutBack);
-            coin.Tween.SlideTo(start + Spread * new Vector2(cos * 2, sin), HopSeconds * 2).With(Ease.OutCubic).Then(() =>
-                coin.Tween.SlideTo(end, FlySeconds).After(i * Apart).With(Ease.InCubic).Then(() => Land(coin)));
+            coin.Tween.ScaleTo(1, SpreadSeconds).With(Ease.OutBack);
+            float wait = i * Apart;
+            coin.Tween.SlideTo(start + Above + Spread * new Vector2(cos, sin), SpreadSeconds).With(Ease.OutCubic).Then(() =>
+                coin.Tween.SlideTo(end, FlySeconds).After(wait).With(Ease.InQuad).Then(() => Land(coin)));
         }
     }
 
