@@ -49,7 +49,7 @@ static class FightSteps
         foreach ((uint id, int station) in ids.Zip(Stations))
         {
             if (!account.IsContainHero(id)) account.AddHeroOne(id);
-            account.GetHero(id)!.level = level;
+            account.ImproveLevel(id, level);   // with the skills that waited for it
             account.ChangeHeroStation(id, station, true);
         }
     }

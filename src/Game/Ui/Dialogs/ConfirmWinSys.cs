@@ -42,15 +42,13 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     /// <summary>Closes with either answer; then what was agreed to happens, which may itself have something to ask.</summary>
     public static void Ask(string question, Action then, string title = "", string no = "", string yes = "") => OpenSys(title, question, no, yes, null, () =>
     {
-        Close();
+        Instance.Close();
         then();
     });
 
     /// <summary>The game ends with either button, or when the seconds are over; 0 waits for ever.</summary>
     public static void OpenQuit(string content, int seconds = 0) =>
         Instance.Open("", content, "", GameUtil.GetText(Words.Quit), Device.Host.Quit, Device.Host.Quit, Math.Max(0, seconds));
-
-    public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.ConfirmWin);
 
     /// <summary>The player's answer.</summary>
     public void Answer(bool yes)
