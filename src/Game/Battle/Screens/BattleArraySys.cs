@@ -58,14 +58,14 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         base.SysLeave();
     }
 
-    static void Close()
+    public override void Close()
     {
         if (IsAmongHeroes)
         {
             CGameRoot.SwitchStateSingleton(SystemEnum.Main);
             return;
         }
-        CGameRoot.CloseOverlapState(SystemEnum.BattleArray);
+        base.Close();
         if (IsHeroPick) CGameRoot.SwitchStateSingleton(SystemEnum.EnemyArray);
     }
 

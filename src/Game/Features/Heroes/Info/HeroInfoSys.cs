@@ -26,11 +26,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     {
         before = default;
         View.AddListeners(View.Back, Sounds.Close, () => CGameRoot.SwitchStateSingleton(SystemEnum.Main));
-        View.ScrollLooper.onCellClick = (_, at) =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            Select(at);
-        };
+        View.ScrollLooper.OnTap(Select);
     }
 
     protected override void AddEventListener()
