@@ -6,7 +6,7 @@ public abstract class Renderer : Component
     static readonly List<Renderer> Live = [];
     static bool unsorted;
     static long made;
-    readonly long number = made++;
+    long number = made++;
     int order;
 
     /// <summary>Higher is drawn later.</summary>
@@ -25,6 +25,13 @@ public abstract class Renderer : Component
             unsorted = false;
             return Live;
         }
+    }
+
+    /// <summary>Everything that is drawn of a thing comes after others of the same order, as if it had just been made.</summary>
+    public static void Raise(SceneObject thing)
+    {
+        foreach (Renderer one in thing.AllBelow<Renderer>().OrderBy(static one => one.number)) one.number = made++;
+        unsorted = true;
     }
 
     protected internal abstract void Draw(Pen pen);

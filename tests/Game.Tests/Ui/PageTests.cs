@@ -8,8 +8,8 @@ public class PageTests
     {
         public WallSys() : this("uimessagetip/uiconfirmwin") { }
         public int Heard;
-        public void Open() => SysEnter();
-        public void Close() => SysLeave();
+        public void Come() => SysEnter();
+        public void Go() => SysLeave();
         protected override void AddEventListener()
         {
             Listen(GameMsgID.E_BagUpdate, () => Heard++);
@@ -24,9 +24,9 @@ public class PageTests
         var wall = new SceneObject("wall").Add<WallSys>();
         for (int visit = 1; visit <= 2; visit++)
         {
-            wall.Open();
+            wall.Come();
             Tell();
-            wall.Close();
+            wall.Go();
             Tell();
             Assert.Equal(2 * visit, wall.Heard);
         }
@@ -36,5 +36,18 @@ public class PageTests
             Notify.Event.Fire(GameMsgID.E_BagUpdate);
             NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
         }
+    }
+
+    [Fact]
+    public void The_page_that_was_opened_last_lies_on_top_whenever_it_was_made()
+    {
+        using var game = new TestGame();
+        SceneObject shop = UIManager.Instance.GetUI("uishop/uishopsys")!, road = UIManager.Instance.GetUI("uifireroad/uifireroadpage")!;
+        Assert.Equal(road, Front());
+        shop.Active = false;
+        UIManager.Instance.GetUI("uishop/uishopsys");
+        Assert.Equal(shop, Front());
+
+        SceneObject? Front() => Renderer.All.Select(drawn => drawn.Object).Last(drawn => drawn == shop || drawn == road);
     }
 }

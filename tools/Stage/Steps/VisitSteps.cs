@@ -34,6 +34,34 @@ static class VisitSteps
         }
     }
 
+    /// <summary>Whatever can be tapped, in an order that nobody would think of. Any fault of the game ends the run.</summary>
+    [Step("meddle TIMES [NAME,…]", "taps whatever is in sight but these, at random, as a child does who has got hold of the phone")]
+    static void Meddle(Session game, int times, string but = "")
+    {
+        game.EnsureRunning();
+        string[] others = but.Split(',');
+        for (int i = 0; i < times; i++)
+        {
+            (string Name, Vector2 Place)[] things =
+            [
+                .. from canvas in Renderer.All.OfType<Canvas>().ToArray()
+                   from thing in canvas.Object.AllBelow<Component>()
+                   where thing is IClickHandler and not Control { Interactable: false } && !others.Contains(thing.Object.Name)
+                   let place = Pointer.PlaceOn(thing.Object, Camera.Interface!)
+                   where place != null
+                   select (thing.Object.ToString(), place.Value),
+            ];
+            if (things.Length > 0)
+            {
+                (string name, Vector2 place) = Chance.Of(things);
+                Console.WriteLine($"  {name}");
+                game.Tap(place);
+                Settle(game);
+            }
+            game.Pass(Chance.Whole(0, 3) * Breath / 2);
+        }
+    }
+
     static bool IsBack(string[] here) => CGameRoot.mCurState == SystemEnum.Main && !CGameRoot.HasSystemOn2() && Difference(here) == "";
 
     static string Difference(string[] here)

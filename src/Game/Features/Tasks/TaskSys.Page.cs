@@ -41,8 +41,6 @@ public sealed partial class TaskSys
         Listen(GameMsgID.E_OnlineNewDay, Refresh);
     }
 
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.Task);
-
     void Do(Func<bool> what)
     {
         if (what()) Refresh();

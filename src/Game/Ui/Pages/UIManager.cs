@@ -14,7 +14,7 @@ public sealed class UIManager : TUSingleton<UIManager>
     /// <summary>Everything of the interface hangs below it, through all scenes.</summary>
     public SceneObject uiRoot { get; private set; } = null!;
 
-    /// <summary>The page, visible. Null without such a file.</summary>
+    /// <summary>The page, visible, and over those that were opened before it. Null without such a file.</summary>
     public SceneObject? GetUI(string path)
     {
         if (!pages.TryGetValue(path, out SceneObject? page) || !page.Exists())
@@ -24,6 +24,7 @@ public sealed class UIManager : TUSingleton<UIManager>
             if (page.Get<Canvas>() == null) page.Add(new Canvas { Order = UsualOrder });
             page.Get<BaseUIView>()?.OnInitOnce();
         }
+        if (!page.Active) Renderer.Raise(page);
         page.Active = true;
         return page;
     }

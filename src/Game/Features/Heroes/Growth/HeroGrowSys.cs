@@ -20,12 +20,11 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         View.AddListeners(View.StarGoBtn, Sounds.Tap, () => Account.ImproveHeroStar(Hero!.HeroId));
         View.AddListeners(View.SkillGoBtn, Sounds.Tap, () => Account.ImproveSkill(Hero!.HeroId, skillId));
         View.AddListeners(View.ColGoBtn, Sounds.Tap, () => Account.CompoundHero(Hero!.HeroId));
-        View.ScrollLooper.onCellClick = (_, index) =>
+        View.ScrollLooper.OnTap(index =>
         {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
             View.ScrollLooper.SelectCell(index);
             ShowAppetite();
-        };
+        });
         (mNowType, skillId, eater) = (ETabType.LevelUp, 0, default);
         View.ImproveLevel.SetState(true);
         ChooseFood();
