@@ -86,6 +86,11 @@ public sealed partial class CGameRoot
         TouchSounds.Begin();
         return created;
 
-        void Create<T>(SystemEnum state) where T : CGameSystem, new() => created.Add(state, new SceneObject(typeof(T).Name, Object).Add<T>());
+        void Create<T>(SystemEnum state) where T : CGameSystem, new()
+        {
+            T system = new SceneObject(typeof(T).Name, Object).Add<T>();
+            system.State = state;
+            created.Add(state, system);
+        }
     }
 }

@@ -42,8 +42,6 @@ public sealed partial class TaskSys
         Listen(GameMsgID.E_OnlineNewDay, Refresh);
     }
 
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.Task);
-
     void Do(Func<bool> what)
     {
         if (what()) Refresh();
@@ -57,7 +55,7 @@ public sealed partial class TaskSys
         uint place = task.task_type == TaskTgtType.E_Hunt && NextGoal(task) is { } prey ? prey.scene : task.tab_data.end_scene_id;
         Close();
         TaskSigns.Lead();
-        if (place != MapSceneSys.Instance.mapid && WorldMapSys.IsMapUnlocked(place)) WorldMapSys.GoTo(place);
+        if (place != MapSceneSys.Instance.mapid && WorldMapSys.IsMapUnlocked(place)) MapSceneSys.Instance.ChangeMap(place, EMapLoadType.E_Jump);
     }
 
     static bool SweepBounties()

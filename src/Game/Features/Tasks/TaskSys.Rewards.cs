@@ -30,6 +30,7 @@ public sealed partial class TaskSys
         UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
         AudioManager.Instance.PlaySound(Sounds.TaskDone);
         if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
+        else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
         return true;
     }
 

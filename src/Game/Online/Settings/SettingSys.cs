@@ -14,7 +14,7 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
     protected override void AddFunction()
     {
         RemoteBase.GetRemote();
-        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Setting));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Quit_Button, Sounds.Tap, AskToQuit);
         AddSwitches();
         AddLinks();

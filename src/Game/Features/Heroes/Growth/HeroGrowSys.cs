@@ -21,12 +21,11 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         View.AddListeners(View.DebtBtn, Sounds.Tap, () => HeroChallengeSys.OpenFor(Hero!.HeroId));
         View.AddListeners(View.SkillGoBtn, Sounds.Tap, () => Account.ImproveSkill(Hero!.HeroId, skillId));
         View.AddListeners(View.ColGoBtn, Sounds.Tap, () => Account.CompoundHero(Hero!.HeroId));
-        View.ScrollLooper.onCellClick = (_, index) =>
+        View.ScrollLooper.OnTap(index =>
         {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
             View.ScrollLooper.SelectCell(index);
             ShowAppetite();
-        };
+        });
         (mNowType, skillId, eater) = (ETabType.LevelUp, 0, default);
         View.ImproveLevel.SetState(true);
         ChooseFood();

@@ -50,7 +50,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.AddListeners(View.ClearBtnOne, Sounds.Tap, SweepForAdvert);
         View.ScrollLooper.onCellInit = (cell, i) => HeroCellPresenter.FillHeroChipCell(cell.Get<UIHeroCellView>(), entries[i].Hero, entries[i].Battle);
         View.ScrollLooper.onCellSelected = static (cell, _, selected) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), selected);
-        View.ScrollLooper.onCellClick = (_, i) => { AudioManager.Instance.PlaySound(Sounds.Tap); Choose(i); };
+        View.ScrollLooper.OnTap(Choose);
         Refresh(backToStart: true);
         if (wanted != 0 && entries.FindIndex(entry => entry.Hero.HeroId == wanted) is >= 0 and var place) Choose(place);
         wanted = 0;
@@ -143,6 +143,4 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         if (chosen?.Battle.id is not { } id) return;
         ConfirmWinSys.Ask(GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(DiamondText, price), ETextColor.Normal_Yellow)), () => yes(id));
     }
-
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.ChipChallenge);
 }

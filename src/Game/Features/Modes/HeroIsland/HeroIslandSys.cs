@@ -68,14 +68,14 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         }
     }
 
-    static void Challenge()
+    void Challenge()
     {
         MainGamePageSys.Instance.HideSubModulePanel();
         if (Account.ChallengeIsland()) Fight();
         else MessageTipSys.ShowMessage(AtTheTop);
     }
 
-    static void Fight()
+    void Fight()
     {
         uint level = Island.currentLevel + 1;
         if (MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<TabIslandLevelData>(level) is not { } row
@@ -84,6 +84,4 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         MapSceneSys.Instance.GoBattle(BattleType.E_HeroTower, level);
         Close();
     }
-
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.HeroIsland);
 }
