@@ -32,7 +32,10 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         goesOn &= fought == 0 || Island.currentLevel >= fought;
         View.GoOn_Toggle.IsOn = goesOn;
         View.AddListeners(View.GoOn_Toggle, on => goesOn = on);
-        if (goesOn && fought > 0) View.Object.Tween.Later(Breath, () => { if (IsSysEnter && goesOn && !Account.IsIslandMaxLevel()) Challenge(); });
+        if (goesOn && fought > 0) View.Object.Tween.Later(Breath, () =>
+        {
+            if (IsSysEnter && goesOn && !Account.IsIslandMaxLevel()) Challenge();
+        });
         fought = 0;
         Refresh();
     }
