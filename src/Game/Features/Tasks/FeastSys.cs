@@ -14,12 +14,18 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
 
     static CNetSys Account => CNetSys.Instance;
 
+    /// <summary>Somebody new may have joined them since; and where the story begins anew, the table is empty.</summary>
+    protected override void SysBuild() => Seat();
+
     protected override void SysEnter()
     {
-        Guest.Invite(Account.heroDataCS.heros.Where(static hero => !Seated.Contains(hero.id))
-            .OrderByDescending(static hero => (hero.star, hero.level)).Select(static hero => TableResMgr.GetRecordById<ResHeroData>(hero.id)?.source_name).OfType<string>());
+        Seat();
         base.SysEnter();
     }
+
+    static void Seat() => Guest.Invite(!Account.IsMainLineOver ? [] : Account.heroDataCS.heros.Where(static hero => !Seated.Contains(hero.id))
+        .OrderByDescending(static hero => (hero.star, hero.level))
+        .Select(static hero => TableResMgr.GetRecordById<ResHeroData>(hero.id)?.source_name).OfType<string>());
 
     protected override void AddFunction()
     {
