@@ -36,9 +36,9 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
     }
 
     /// <summary>Nobody is left standing there: the ledger says what else there is.</summary>
-    static void Close()
+    public override void Close()
     {
-        CGameRoot.CloseOverlapState(SystemEnum.Feast);
+        base.Close();
         MapSceneSys.Instance.PlayTune();
         TaskSys.Open(TaskType.E_Main);
     }

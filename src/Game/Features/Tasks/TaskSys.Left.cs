@@ -31,7 +31,7 @@ public sealed partial class TaskSys
 
     static void ToChallenges()
     {
-        Close();
+        Instance.Close();
         MainGamePageSys.Instance.ShowWayToChallenges();
     }
 
