@@ -11,8 +11,6 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     /// <summary>A fight has brought the main line on, and nobody has said anything about it yet.</summary>
     bool mainProgressPending;
 
-    static CNetSys Account => CNetSys.Instance;
-
     protected override void SysInit() => Notify.Event.Register(GameMsgID.E_EnterMap, this, () => MapSceneSys.Instance.gridMapMgr?.Object.GetOrAdd<TaskSigns>());
 
     /// <summary>A later version may go on where the story once ended.</summary>

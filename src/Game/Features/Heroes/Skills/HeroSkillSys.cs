@@ -6,7 +6,6 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
     /// <summary>The level at which there is something to choose and to raise.</summary>
     const uint FirstChoices = 5;
 
-    static CNetSys Account => CNetSys.Instance;
     static HeroEntry? Hero => MainPlayerSys.Instance.m_nowHeroData;
 
     protected override void AddFunction()

@@ -23,8 +23,6 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     List<Entry> entries = [];
     Entry? chosen;
 
-    static CNetSys Account => CNetSys.Instance;
-
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);

@@ -12,7 +12,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
 {
     const int Middle = 2, BoxEvery = 5, ResetsLeft = 100091, AtTheTop = 100092;
 
-    static CNetSys Account => CNetSys.Instance;
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
 
     protected override void AddFunction()
