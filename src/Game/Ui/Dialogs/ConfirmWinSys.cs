@@ -19,6 +19,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     const float Lowest = 272, Highest = 600;
     /// <summary>Between the question and the seconds that are left.</summary>
     const float CountdownRoom = 28;
+    /// <summary>In lines.</summary>
+    const int MostCentred = 3;
 
     string cancelWords = "", okWords = "";
     Action? cancel, ok;
@@ -106,7 +108,9 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         float height = window.Size.Y + taken.Y - room.Y + (endTime > 0 ? CountdownRoom : 0);
         window.Resize(window.Size with { Y = Math.Clamp(height, Lowest, Highest) });
         // Only a short question looks well in the middle.
-        View.Content_Label.Align = taken.Y > View.Content_Label.Measure().Y ? Align.Left : Align.Centre;
+        Label words = View.Content_Label;
+        bool isLong = taken.Y > words.Measure().Y && taken.Y > MostCentred * words.Size * words.LineHeight + 1;
+        words.Align = isLong ? Align.Left : Align.Centre;
     }
 
     /// <summary>Two buttons that do the same would leave the player guessing: then there is only one.</summary>
