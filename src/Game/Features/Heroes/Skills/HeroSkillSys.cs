@@ -87,7 +87,8 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
             SkillDataCS entry = skills[chosen];
             SkillCellPresenter.FillSkillCell(View.Top, entry, record.star);
             if (!entry.islock) View.Top.SkillName_Text.Text += SkillCellPresenter.LevelSuffix(entry.level);
-            SkillCellPresenter.FillSkillCell(View.SkillDetail, TableResMgr.GetRecordById<ResSkillData>(entry.id), entry.islock ? 0 : entry.level, hero.SkillLimit);
+            SkillCellPresenter.FillSkillCell(View.SkillDetail, TableResMgr.GetRecordById<ResSkillData>(entry.id), entry.islock ? 0 : entry.level,
+                hero.SkillLimit);
         }
     }
 }
