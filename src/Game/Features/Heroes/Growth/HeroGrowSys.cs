@@ -25,8 +25,9 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
             View.ScrollLooper.SelectCell(index);
             ShowAppetite();
         });
-        (mNowType, skillId, eater) = (ETabType.LevelUp, 0, default);
-        View.ImproveLevel.SetState(true);
+        bool learns = HeroInfoSys.Instance.IsUndecided && !HeroInfoSys.LvUpRedDot && HeroInfoSys.SkillUpRedDot;
+        (mNowType, skillId, eater) = (learns ? ETabType.SkillUp : ETabType.LevelUp, 0, default);
+        (learns ? View.ImproveSkill : View.ImproveLevel).SetState(true);
         ChooseFood();
     }
 
