@@ -82,9 +82,15 @@ public sealed partial class CGameRoot
         Create<UIELBoxSys>(SystemEnum.ELBox);
         Create<TrusteeshipSys>(SystemEnum.Trusteeship);
         Create<HeroRiseSys>(SystemEnum.HeroRise);
+        Create<FeastSys>(SystemEnum.Feast);
         TouchSounds.Begin();
         return created;
 
-        void Create<T>(SystemEnum state) where T : CGameSystem, new() => created.Add(state, new SceneObject(typeof(T).Name, Object).Add<T>());
+        void Create<T>(SystemEnum state) where T : CGameSystem, new()
+        {
+            T system = new SceneObject(typeof(T).Name, Object).Add<T>();
+            system.State = state;
+            created.Add(state, system);
+        }
     }
 }

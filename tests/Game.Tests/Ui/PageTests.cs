@@ -8,8 +8,8 @@ public class PageTests
     {
         public WallSys() : this("uimessagetip/uiconfirmwin") { }
         public int Heard;
-        public void Open() => SysEnter();
-        public void Close() => SysLeave();
+        public void Come() => SysEnter();
+        public void Go() => SysLeave();
         protected override void AddEventListener()
         {
             Listen(GameMsgID.E_BagUpdate, () => Heard++);
@@ -24,9 +24,9 @@ public class PageTests
         var wall = new SceneObject("wall").Add<WallSys>();
         for (int visit = 1; visit <= 2; visit++)
         {
-            wall.Open();
+            wall.Come();
             Tell();
-            wall.Close();
+            wall.Go();
             Tell();
             Assert.Equal(2 * visit, wall.Heard);
         }

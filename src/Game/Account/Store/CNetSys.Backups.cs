@@ -88,7 +88,7 @@ public sealed partial class CNetSys
         void Answered(bool refused)
         {
             PermissionRefused = refused;
-            ConfirmWinSys.Close();
+            ConfirmWinSys.Instance.Close();
         }
     }
 

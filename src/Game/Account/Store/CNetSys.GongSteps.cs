@@ -99,12 +99,15 @@ public sealed partial class CNetSys
         PointOf(heroId, index, point) is (var gong, _) && gong.open_list.Count == TableResMgr.GetRecordById<TabGongData>(gong.book_id)!.acupoint_list.Count
         && GetGongAcupoint(heroId, index, point) is { level: < HighestPoint };
 
+    /// <summary>It has been learnt to its end, with all points open: only dreams may be missing.</summary>
+    public static bool IsMastered(HeroGongCS gong, TabGongData row) =>
+        gong.level >= row.lvup_need.Count && gong.open_list.Count(point => point.level >= HighestPoint) == row.acupoint_list.Count;
+
     /// <summary>The vision of a martial art that is learnt to its end.</summary>
     public bool UnlockVision(uint heroId, int index)
     {
         if (GetHeroGongOneByIndex(heroId, index) is not { unlock_yx: false } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return false;
-        bool through = gong.level >= row.lvup_need.Count && gong.open_list.Count(point => point.level >= HighestPoint) == row.acupoint_list.Count;
-        if (!through || !ReduceItemOne(Dream, DreamsForVision)) return Refuse(ShortOf.VisionNeeds, GameUtil.GetItemName(Dream));
+        if (!IsMastered(gong, row) || !ReduceItemOne(Dream, DreamsForVision)) return Refuse(ShortOf.VisionNeeds, GameUtil.GetItemName(Dream));
         SetHeroGongYx(heroId, gong.book_id);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
         MessageTipSys.ShowMessage(News.VisionUnlocked, GameUtil.ColorText(row.name, (int)row.data.quality));

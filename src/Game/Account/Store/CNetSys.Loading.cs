@@ -54,6 +54,6 @@ public sealed partial class CNetSys
     {
         isIncomplete = false;
         Files.AcceptLoss();
-        ConfirmWinSys.Close();
+        ConfirmWinSys.Instance.Close();
     }, Device.Host.Quit);
 }

@@ -38,10 +38,10 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
         if (!IsSysEnter) Finish(win);   // without its page nobody would ever lead the player back
     }
 
-    public void Close()
+    public override void Close()
     {
         bool won = isWin;
-        CGameRoot.CloseOverlapState(SystemEnum.BattleResult);   // first: whoever waits may lay out the next fight
+        base.Close();   // first: whoever waits may lay out the next fight
         Finish(won);
     }
 

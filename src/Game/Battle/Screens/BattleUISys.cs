@@ -173,7 +173,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         void Answer(bool runs)
         {
             pace.IsHalted = false;
-            ConfirmWinSys.Close();
+            ConfirmWinSys.Instance.Close();
             if (runs) battle?.ForceDefeat();
         }
     }

@@ -98,7 +98,7 @@ sealed class AttackHitPhase(RoleBase role, SkillInstance skill) : AttackPhase(ro
         if (row.animation.Length > 0) Role.Play(row.animation, replay: true);
         if (row.conjure_clip != 0) scene.PlaySound(row.conjure_clip);
         if (row.conjure_fx != 0) timeline.Add(new SkillEvtFx(Skill, row.conjure_fx, null, row.conjure_follow), row.skill_pos == 1 ? 0 : landing);
-        if (row.fly_fx != 0) timeline.Add(new SkillEvtFx(Skill, row.fly_fx, Skill.SkillFlyFxPos, follow: false), landing);
+        if (row.fly_fx != 0) timeline.Add(new SkillEvtFx(Skill, row.fly_fx, Role.target.GetFlyFxPos(Skill), follow: false), landing);
         if (row.shill_move) timeline.Add(new SkillEvtFlush(Skill), landing);
         timeline.Add(new SkillEvtHit(Skill), landing);
     }

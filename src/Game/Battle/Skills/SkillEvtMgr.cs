@@ -79,8 +79,11 @@ sealed class SkillEvtFlush(SkillInstance skill) : SkillEvtBase(skill)
     readonly Vector2 to = BattleField.Place(skill.role.OtherCamp, BattlePosEnum.E_Pos6 + BattleField.Row(skill.skillTargets[0].station))
         - new Vector2(BattleField.Back(skill.role.camp) * Behind, 0);
 
+    Vector2 from;
+
     protected override float Duration => Seconds;
 
-    protected override void Move(float elapsed) => Role.Position = Vector2.Lerp(Skill.SkillCastPos, to, Math.Min(elapsed / Seconds, 1));
+    protected override void Start() => from = Role.Position;
+    protected override void Move(float elapsed) => Role.Position = Vector2.Lerp(from, to, Math.Min(elapsed / Seconds, 1));
     internal override void End() => Role.Position = to;
 }

@@ -45,7 +45,6 @@ public sealed partial class SkillInstance
     /// <summary>The caster is confused and strikes at his own side.</summary>
     public bool IsMess;
     public Vector2 SkillCastPos { get; private set; }
-    public Vector2 SkillFlyFxPos { get; private set; }
 
     public void TrySkillBegin() => (SkillComboDagRate, IsAttachState) = (1, false);
     public void CalAttachState() => IsAttachState = Calculator.CalAttachState(row.data.attach_state_rate);
@@ -57,7 +56,6 @@ public sealed partial class SkillInstance
         (SkillUsing, Interrupted, IsEsoReady) = (true, false, false);
         if (row.data.revert_energy != 0) role.battle.AddEnergy(role.camp, row.data.revert_energy);
         SkillCastPos = role.target.GetSkillCastPos(this);
-        SkillFlyFxPos = role.target.GetFlyFxPos(this);
         role.IsFlipped = IsMess;
         GrantExtraCast();
     }

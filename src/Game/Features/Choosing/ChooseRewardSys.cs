@@ -45,11 +45,7 @@ public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardP
         for (int i = 0; i < lists.Length; i++)
         {
             (ScrollViewLooper list, int place) = (lists[i], i);
-            list.onCellClick = (_, attr) =>
-            {
-                AudioManager.Instance.PlaySound(Sounds.Tap);
-                Choose(attr);
-            };
+            list.OnTap(Choose);
             list.BindDataSource(attrs);
             Choose(0);
 
@@ -63,8 +59,6 @@ public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardP
     }
 
     object[] Names => [.. chosen.Select(attr => attrs[attr].name)];
-
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.ChooseReward);
 
     void Ask() => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskForAttributes, Names), () =>
     {

@@ -55,12 +55,11 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
         (items, selected) = ([.. Choices.Select(choice => new BagItem(choice.id, (uint)choice.count))], -1);
         foreach (Button button in (Button[])[View.Close_Button, View.SelCancelBtn_Button]) View.AddListeners(button, Sounds.Close, Close);
         View.AddListeners(View.SelOkBtn_Button, Sounds.Tap, () => Take(Choices.ElementAtOrDefault(selected)));
-        View.Choices.onCellClick = (_, i) =>
+        View.Choices.OnTap(i =>
         {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
             selected = i;
             View.Choices.SelectCell(i);
-        };
+        });
         View.Choices.ClearSelectCell();
         View.Choices.BindDataSource(items);
     }
@@ -76,6 +75,4 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
         take(choice);
         Close();
     }
-
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.SelItem);
 }

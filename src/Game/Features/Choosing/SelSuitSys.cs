@@ -38,8 +38,6 @@ public sealed class SelSuitSys() : PageSys<SelSuitSys, UISelSuitPageView>("uiwel
             [.. GameUtil.RollDrop(id, takeMax: false).Where(piece => piece.id != 0 && piece.itemNum > 0)]);
     }
 
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.SelSuit);
-
     protected override void AddFunction()
     {
         Fill(View.Suit_1, suits[0]);

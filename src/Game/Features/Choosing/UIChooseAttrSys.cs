@@ -31,7 +31,7 @@ public sealed class UIChooseAttrSys() : PageSys<UIChooseAttrSys, UIChooseAttrPag
     {
         Action<bool>? then = callback;
         callback = null;
-        CGameRoot.CloseOverlapState(SystemEnum.ChooseAttrPage);
+        Close();
         then?.Invoke(isNew);
     }
 }

@@ -28,18 +28,12 @@ public sealed class UIChooseSys() : PageSys<UIChooseSys, UIChoosePageView>("uiba
         CGameRoot.OverlapState(SystemEnum.ChoosePage);
     }
 
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.ChoosePage);
-
     protected override void AddFunction()
     {
         View.Title_Text.Text = title;
         foreach (Button button in (Button[])[View.Close_Button, View.Beside]) View.AddListeners(button, Sounds.Close, Close);
         View.AddListeners(View.UseBtn, Sounds.Tap, Take);
-        View.ScrollLooper.onCellClick = (_, i) =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            Choose(i);
-        };
+        View.ScrollLooper.OnTap(Choose);
         View.ScrollLooper.BindDataSource(choices);
         View.Empty_Text.Active = choices[0].HasNoRecord;
         Choose(0);

@@ -158,6 +158,6 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     void WalkAway()
     {
         (line, speech, after) = (null, null, null);
-        CGameRoot.CloseOverlapState(SystemEnum.Story);
+        Close();
     }
 }

@@ -13,6 +13,9 @@ public abstract class CGameSystem : Component
     /// <summary>On the screen, and updated.</summary>
     public bool IsSysEnter { get; private set; }
 
+    /// <summary>By which everybody opens it.</summary>
+    public SystemEnum State { get; internal set; }
+
     /// <summary>There is something to see when it is entered.</summary>
     public virtual bool HasPage => false;
 

@@ -65,7 +65,7 @@ public sealed class AdController : TUSingleton<AdController>
         try { watched(); }
         catch (Exception fault) { Log.Fault(fault, $"What an advert for {type} brings"); }
         yield return null;
-        AdMaskSys.Close();
+        AdMaskSys.Instance.Close();
         CNetSys.Instance.SetAdCDAndCount();
     }
 }

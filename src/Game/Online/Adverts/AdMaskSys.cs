@@ -26,8 +26,6 @@ public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/ui
         CGameRoot.OverlapState(SystemEnum.AdMaskTransfer);
     }
 
-    public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.AdMaskTransfer);
-
     protected override void AddFunction()
     {
         // Each time the next sheet: nobody wants to read one twice.

@@ -61,9 +61,9 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
         return true;
     }
 
-    void Close()
+    public override void Close()
     {
-        CGameRoot.CloseOverlapState(SystemEnum.Account);
+        base.Close();
         then?.Invoke();
     }
 }

@@ -60,6 +60,6 @@ static class CNetFtp
     {
         UIMaskSys.OpenSys("正在处理数据，请稍等...");
         while (!transfer.IsCompleted) yield return null;
-        UIMaskSys.CloseSys();
+        UIMaskSys.Instance.Close();
     }
 }

@@ -8,6 +8,6 @@ public sealed class NoticeSys() : PageSys<NoticeSys, UINoticePageView>("uisettin
     protected override void AddFunction()
     {
         View.ContentDesc_Text.Text = RemoteSetControl.Instance.GetNotice().Replace('^', '\n');
-        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.Notice));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
     }
 }

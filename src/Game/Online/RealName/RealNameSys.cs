@@ -76,9 +76,9 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
         Close();
     }
 
-    void Close()
+    public override void Close()
     {
-        CGameRoot.CloseOverlapState(SystemEnum.RealName);
+        base.Close();
         then?.Invoke();
     }
 

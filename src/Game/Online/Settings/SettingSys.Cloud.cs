@@ -54,7 +54,7 @@ public sealed partial class SettingSys
         static void HandOver() => CNetFtp.Upload(AccountMag.CreateAccountID(fresh: true));
         static Action Then(Action next) => () =>
         {
-            ConfirmWinSys.Close();
+            ConfirmWinSys.Instance.Close();
             next();
         };
     }

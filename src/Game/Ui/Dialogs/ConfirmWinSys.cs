@@ -19,6 +19,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     const float Lowest = 272, Highest = 600;
     /// <summary>Between the question and the seconds that are left.</summary>
     const float CountdownRoom = 28;
+    /// <summary>In lines.</summary>
+    const int MostCentred = 3;
 
     string cancelWords = "", okWords = "";
     Action? cancel, ok;
@@ -40,15 +42,13 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     /// <summary>Closes with either answer; then what was agreed to happens, which may itself have something to ask.</summary>
     public static void Ask(string question, Action then, string title = "", string no = "", string yes = "") => OpenSys(title, question, no, yes, null, () =>
     {
-        Close();
+        Instance.Close();
         then();
     });
 
     /// <summary>The game ends with either button, or when the seconds are over; 0 waits for ever.</summary>
     public static void OpenQuit(string content, int seconds = 0) =>
         Instance.Open("", content, "", GameUtil.GetText(Words.Quit), Device.Host.Quit, Device.Host.Quit, Math.Max(0, seconds));
-
-    public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.ConfirmWin);
 
     /// <summary>The player's answer.</summary>
     public void Answer(bool yes)
@@ -108,7 +108,9 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         float height = window.Size.Y + taken.Y - room.Y + (endTime > 0 ? CountdownRoom : 0);
         window.Resize(window.Size with { Y = Math.Clamp(height, Lowest, Highest) });
         // Only a short question looks well in the middle.
-        View.Content_Label.Align = taken.Y > View.Content_Label.Measure().Y ? Align.Left : Align.Centre;
+        Label words = View.Content_Label;
+        bool isLong = taken.Y > words.Measure().Y && taken.Y > MostCentred * words.Size * words.LineHeight + 1;
+        words.Align = isLong ? Align.Left : Align.Centre;
     }
 
     /// <summary>Two buttons that do the same would leave the player guessing: then there is only one.</summary>

@@ -12,7 +12,7 @@ public sealed class ProgressSys() : PageSys<ProgressSys, UIProgressView>("uiprog
     /// <param name="done">Hears true when the time is up, false when anything else has ended it.</param>
     public static void Show(string label, float seconds, bool canBeInterrupted, Action<bool>? done)
     {
-        Close();
+        Instance.Close();
         (Instance.label, Instance.duration, Instance.canBeInterrupted, Instance.callback) = (label, seconds, canBeInterrupted, done);
         CGameRoot.SwitchOverlapUIState(SystemEnum.Progress);
     }
@@ -21,11 +21,9 @@ public sealed class ProgressSys() : PageSys<ProgressSys, UIProgressView>("uiprog
     public static bool TryInterrupt()
     {
         if (!Instance.IsSysEnter) return true;
-        if (Instance.canBeInterrupted) Close();
+        if (Instance.canBeInterrupted) Instance.Close();
         return Instance.canBeInterrupted;
     }
-
-    public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.Progress);
 
     protected override void SysEnter()
     {

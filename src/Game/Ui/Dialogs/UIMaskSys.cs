@@ -17,7 +17,5 @@ public sealed class UIMaskSys() : PageSys<UIMaskSys, UIMaskPageView>("uisetting/
         else CGameRoot.OverlapState(SystemEnum.LoadMask);
     }
 
-    public static void CloseSys() => CGameRoot.CloseOverlapState(SystemEnum.LoadMask);
-
     protected override void AddFunction() => View.Content_Text.Text = content;
 }

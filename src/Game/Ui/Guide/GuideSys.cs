@@ -33,7 +33,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
     protected override void AddFunction()
     {
         View.AddListeners(View.NextClick_Btn, Next, onlyOne: true);
-        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.Guide));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Beside, Sounds.Refused, Beckon);
     }
 
@@ -50,7 +50,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
     {
         if (mNowData is not { } step)
         {
-            CGameRoot.CloseOverlapState(SystemEnum.Guide);
+            Close();
             return;
         }
         Put(View.NextClick_Btn.Object, step.button_vect);
@@ -78,7 +78,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
         // Whoever hears of it may have closed the guide, or begun another.
         if (mNowData != step) return;
         mNowData = TableResMgr.GetRecordById<TabGuideData>(step.tab_data.next_guide_id);
-        if (mNowData == null) CGameRoot.CloseOverlapState(SystemEnum.Guide);
+        if (mNowData == null) Close();
         else if (IsSysEnter) Show();
         else CGameRoot.OverlapState(SystemEnum.Guide);
     }

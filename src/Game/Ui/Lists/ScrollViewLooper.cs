@@ -67,6 +67,13 @@ public sealed class ScrollViewLooper : Component, IDemanding
         early.Clear();
     }
 
+    /// <summary>Who taps a cell hears it, and then the list's owner does what that means.</summary>
+    public void OnTap(Action<int> choose) => onCellClick = (_, index) =>
+    {
+        AudioManager.Instance.PlaySound(Sounds.Tap);
+        choose(index);
+    };
+
     public void RefreshList(IList? list, bool backToStart = false) => BindDataSource(list, backToStart);
 
     /// <summary>Alone, or, with multiple, beside the others; then a second call takes it off again.</summary>

@@ -16,6 +16,9 @@ public abstract class PageSys<T, TView>(string page, bool unloads = false) : CGa
     /// <summary>Always there while the system is entered.</summary>
     protected TView View { get; private set; } = null!;
 
+    /// <summary>For a page that lies over another one.</summary>
+    public virtual void Close() => CGameRoot.CloseOverlapState(State);
+
     // Without its page a system isn't entered: the root goes back to where the player was.
     protected override void SysEnter()
     {

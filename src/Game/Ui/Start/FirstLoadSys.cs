@@ -131,8 +131,8 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
 
         void Skip()
         {
-            UnlockWinSys.Close();
-            ConfirmWinSys.Close();
+            UnlockWinSys.Instance.Close();
+            ConfirmWinSys.Instance.Close();
             CNetSys.Instance.BeginAnew();
             skipped = true;
         }

@@ -30,8 +30,6 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
         CGameRoot.OverlapState(SystemEnum.UnlockGame);
     }
 
-    public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.UnlockGame);
-
     protected override void AddFunction()
     {
         View.Content_Label.Text = content;

@@ -49,7 +49,7 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
         yield return Run(Way(mine));   // a routine of its own: if it fails, it gets light again all the same
         // One of the steps may have closed all overlays, and another transfer may have begun.
         if (ReferenceEquals(mine, passage)) yield return Fade(1, 0);
-        if (ReferenceEquals(mine, passage)) CGameRoot.CloseOverlapState(SystemEnum.MaskTransfer);
+        if (ReferenceEquals(mine, passage)) Close();
     }
 
     static IEnumerator Way(Passage way)

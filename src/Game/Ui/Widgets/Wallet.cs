@@ -19,7 +19,7 @@ public sealed class Wallet : Component
     public static string Price(ECoinType money, double price, string? shown = null)
     {
         shown ??= $"{price}";
-        return (money == ECoinType.Gold ? AccountMag.Coin : AccountMag.Diamond) < price ? $"<color=#FFB09A>{shown}</color>" : shown;
+        return CNetSys.Instance.GetMoney(money) < price ? $"<color=#FFB09A>{shown}</color>" : shown;
     }
 
     protected override void OnEnabled()

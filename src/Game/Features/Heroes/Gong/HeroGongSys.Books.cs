@@ -23,11 +23,7 @@ public sealed partial class HeroGongSys
         List<BagItem> books = BagSys.Instance.GetGongBooks();
         View.GongBookScrollRect.onCellInit = (cell, index) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), books[index]);
         View.GongBookScrollRect.onCellSelected = (cell, _, on) => ItemCellRenderer.SetActiveSafe(cell.Get<UIBagItemView>(), on);
-        View.GongBookScrollRect.onCellClick = (_, index) =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            Choose(index);
-        };
+        View.GongBookScrollRect.OnTap(Choose);
         View.GongBookScrollRect.BindDataSource(books);
         Choose(0);
         View.Open(View.GongFaPage);

@@ -74,7 +74,9 @@ public sealed partial class HeroGongSys
         View.YixiangAttrText.Text = TableResMgr.GetRecordById<ResSkillData>(row.data.yxskill_id) is { } skill ? SkillCellPresenter.BuildSkillDesc(skill, 1) : "";
         View.YixiangOpened.Active = gong.unlock_yx;
         View.YixiangGo.Active = !gong.unlock_yx;
-        if (!gong.unlock_yx) ItemCellRenderer.FillCostCell(View.YixiangMaterial, CNetSys.Dream, CNetSys.DreamsForVision);
+        if (gong.unlock_yx) return;
+        ItemCellRenderer.FillCostCell(View.YixiangMaterial, CNetSys.Dream, CNetSys.DreamsForVision);
+        View.YixiangOpenBtn.SetReady(CNetSys.IsMastered(gong, row) && BagSys.Instance.GetitemNum(CNetSys.Dream) >= CNetSys.DreamsForVision);
     }
 
     static Sprite? Badge(uint level) => Assets.Sprite($"uis/uiatlas3/wqwe{Math.Min(level, 3) + 1}");

@@ -31,7 +31,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
             GameUtil.GetText(Questions.PutInPages), pages => Account.PrepareGong(HeroId, mSelectedGongIndex, pages));
         View.Question.Text = GameUtil.GetText(Words.GongsExplained);
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
-        View.AddListeners(View.BtnClose, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Gong));
+        View.AddListeners(View.BtnClose, Sounds.Close, Close);
         View.AddListeners(View.GoTravelBtn, Sounds.Tap, () => CGameRoot.OverlapState(SystemEnum.Practice));
         View.AddListeners(View.EatBtn, Sounds.Tap, EatEggs);
         View.AddListeners(View.GongGiveUpBtn, Sounds.Tap, GiveUp);
@@ -43,13 +43,12 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         BindBooks();
 
         List<HeroEntry> heroes = MainPlayerSys.Instance.m_herosData;
-        View.HeroLooper.onCellClick = (_, index) =>
+        View.HeroLooper.OnTap(index =>
         {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
             (mSelectedHero, mSelectedGongIndex, mSelectedAcupointIndex) = (heroes[index], 0, 0);
             View.HeroLooper.SelectCell(index);
             RefreshGongGrid();
-        };
+        });
         View.HeroLooper.BindDataSource(heroes);
         View.HeroLooper.SelectCell(heroes.IndexOf(mSelectedHero));
         View.HeroLooper.ScrollTo(heroes.IndexOf(mSelectedHero));

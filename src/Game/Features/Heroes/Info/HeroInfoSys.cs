@@ -26,11 +26,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     {
         before = default;
         View.AddListeners(View.Back, Sounds.Close, () => CGameRoot.SwitchStateSingleton(SystemEnum.Main));
-        View.ScrollLooper.onCellClick = (_, at) =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            Select(at);
-        };
+        View.ScrollLooper.OnTap(Select);
     }
 
     protected override void AddEventListener()
@@ -65,6 +61,8 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         if (!CGameRoot.SystemIsOn(Over(team))) CGameRoot.OverlapState(Over(team));
         MainPlayerSys.Instance.SortOwnedHeroes();
         listed.Clear();
+        // The page begins with food: whoever is hungry comes first.
+        if (!team && wanted == 0 && nowHeroData == null) wanted = CNetSys.Instance.heroDataCS.heros.Find(HasLevelUpgrade)?.id ?? 0;
         RefreshHeroList();
     }
 

@@ -48,11 +48,7 @@ public sealed partial class MainPlayerSys
         View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);
         View.AddListeners(View.CloseMedicinePanel_Button, Sounds.Close, () => View.Close(View.MedicinePanel));
 
-        View.ScrollView_ScrollRect.onCellClick = (_, index) =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            Select(index);
-        };
+        View.ScrollView_ScrollRect.OnTap(Select);
         View.ScrollView_ScrollRect.BindDataSource(m_herosData);
         int at = m_herosData.FindIndex(entry => entry.HeroId == wanted);
         View.ScrollView_ScrollRect.ScrollTo(Math.Max(at, 0));
@@ -100,9 +96,7 @@ public sealed partial class MainPlayerSys
         Select(NowIndex);
     }
 
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.Heros);
-
-    static void GoOn(Action open)
+    void GoOn(Action open)
     {
         Close();
         open();

@@ -28,19 +28,18 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
             materials => Account.FeedHeroRise(mSelectedHero!.HeroId, materials));
         before = default;
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
-        View.AddListeners(View.BtnClose, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.HeroRise));
+        View.AddListeners(View.BtnClose, Sounds.Close, Close);
         View.AddListeners(View.GoTravelBtn, Sounds.Tap, () => CGameRoot.OverlapState(SystemEnum.Practice));
         View.AddListeners(View.BtnLevelUp, Sounds.Tap, OpenChipPanel);
         View.AddListeners(View.RiseUpBtn, Sounds.Tap, RiseUp);
 
         List<HeroEntry> heroes = MainPlayerSys.Instance.m_herosData;
-        View.HeroLooper.onCellClick = (_, index) =>
+        View.HeroLooper.OnTap(index =>
         {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
             mSelectedHero = heroes[index];
             View.HeroLooper.SelectCell(index);
             UpdateUI();
-        };
+        });
         View.HeroLooper.BindDataSource(heroes);
         View.HeroLooper.SelectCell(heroes.FindIndex(hero => hero == mSelectedHero));
         View.HeroLooper.ScrollTo(heroes.FindIndex(hero => hero == mSelectedHero));

@@ -48,6 +48,4 @@ public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPa
         if (!entry.islock) View.Top.SkillName_Text.Text += SkillCellPresenter.LevelSuffix(entry.level);
         SkillCellPresenter.FillSkillCell(View.SkillDetail, skill, entry.islock ? 0 : entry.level, hero.SkillLimit);
     }
-
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.SkillInfo);
 }

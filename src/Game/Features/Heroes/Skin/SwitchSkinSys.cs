@@ -23,11 +23,7 @@ public sealed class SwitchSkinSys() : PageSys<SwitchSkinSys, UISwitchSkinView>("
             HeroCellPresenter.SetPlayerCellChecked(view, on);
             view.Walk(on);
         };
-        View.ScrollLooper.onCellClick = (_, index) =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            Choose(index);
-        };
+        View.ScrollLooper.OnTap(Choose);
         View.ScrollLooper.BindDataSource(skins);
         View.Alone.Active = skins.Count < 2;
         Choose(skins.FindIndex(hero => hero.HeroId == CNetSys.Instance.heroDataCS.moveRoleId));
@@ -48,6 +44,4 @@ public sealed class SwitchSkinSys() : PageSys<SwitchSkinSys, UISwitchSkinView>("
             if (chosenHero != null) View.ScrollLooper.SelectCell(index);
         }
     }
-
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.SwitchSkin);
 }

@@ -18,14 +18,10 @@ public sealed class HeroTravelSys() : PageSys<HeroTravelSys, UIHeroTravelView>("
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.ButtonClose, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.HeroTravel));
+        View.AddListeners(View.ButtonClose, Sounds.Close, Close);
         View.GroupLooper.onCellInit = (cell, index) => cell.Object.Find("Label")!.Get<Label>()!.Text = Groups[index];
         View.GroupLooper.onCellSelected = (cell, _, on) => cell.Object.Find("Background/Checkmark")!.Active = on;
-        View.GroupLooper.onCellClick = (_, index) =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            View.GroupLooper.SelectCell(index);
-        };
+        View.GroupLooper.OnTap(index => View.GroupLooper.SelectCell(index));
         View.GroupLooper.BindDataSource(Groups);
         View.GroupLooper.SelectCell(0);
 

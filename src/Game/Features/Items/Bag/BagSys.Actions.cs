@@ -52,11 +52,11 @@ public sealed partial class BagSys
     }
 
     /// <summary>The map is used up only when it has led somewhere.</summary>
-    static void FollowMap(BagItem item) => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, GameUtil.GetItemName(item.TableId), GuardsOf(item)), () =>
+    void FollowMap(BagItem item) => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, GameUtil.GetItemName(item.TableId), GuardsOf(item)), () =>
     {
         if (Account.GetItemCount(item.TableId) == 0 || !MapSceneSys.Instance.ChangeTreasuremap((int)(item.TableId % 10))) return;
         Account.ReduceItemOne(item.TableId, 1);
-        CGameRoot.CloseOverlapState(SystemEnum.Bag);
+        Close();
     });
 
     static string GuardsOf(BagItem map)

@@ -36,7 +36,7 @@ public sealed partial class BagSys
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Bag));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.CompoundBtn_Button, Sounds.Tap, Compound);
         View.AddListeners(View.StrengthBtn_Button, Sounds.Tap, Use);
         View.AddListeners(View.SellBtn_Button, Sounds.Tap, Sell);

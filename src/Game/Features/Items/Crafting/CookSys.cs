@@ -49,13 +49,9 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         if (View.CookTab.Active) View.ScatteredToggle.SetState(true);
         if (View.GemTab.Active) View.Toggle_GemType1.SetState(true);
 
-        View.AddListeners(View.CloseBtn, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Cook));
+        View.AddListeners(View.CloseBtn, Sounds.Close, Close);
         View.AddListeners(View.GoBtn, Sounds.Tap, Make);
-        View.ScrollLooper.onCellClick = (_, index) =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            SelectRecipe(index);
-        };
+        View.ScrollLooper.OnTap(SelectRecipe);
         Rebuild(keep: false);
     }
 

@@ -25,12 +25,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
     protected override void Bind()
     {
-        View.List.Tapped = piece =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            Guid = piece.Item.Guid;
-            Refresh();
-        };
+        View.List.Tapped = Choose;
         View.Food.onCellClick = (_, i) => Toggle(food[i]);
         List<Toggle> qualities = View.Qualities.AllBelow<Toggle>();
         for (int i = 0; i < qualities.Count; i++)

@@ -27,12 +27,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
 
     protected override void Bind()
     {
-        View.List.Tapped = piece =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            Guid = piece.Item.Guid;
-            Refresh();
-        };
+        View.List.Tapped = Choose;
         Hold(View.YaodaoBtn1, DuskfangFood.Whetstone);
         Hold(View.YaodaoBtn2, DuskfangFood.Splinter);
         On(View.YaodaoFreeBtn, () =>

@@ -32,7 +32,7 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Enhance));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.GoBtn_Button, Sounds.Tap, Enhance);
         Refresh();
     }

@@ -46,7 +46,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Equip));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>()) button.Object.GetOrAdd<Group>().Alpha = IsOpen(button.Type) ? 1 : Closed;
         MarkTab();

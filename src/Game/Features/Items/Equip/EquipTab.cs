@@ -44,6 +44,14 @@ public abstract class EquipTab<TView>(string page) : IEquipTab where TView : Bas
 
     protected void On(Button button, Action clicked) => View.AddListeners(button, Sounds.Tap, clicked);
 
+    /// <summary>Another piece of the list is worked on from now on.</summary>
+    protected void Choose(EquippedItem piece)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Tap);
+        Guid = piece.Item.Guid;
+        Refresh();
+    }
+
     /// <summary>Seen over the piece, and heard, after something was done to it.</summary>
     protected static void Play(uint effect, Component at, uint sound)
     {

@@ -124,11 +124,7 @@ abstract class RefineBatch<T> where T : class
         Bind(made.Setting_Button, ShowWishes);
         Bind(made.SettingOk_Button, KeepWishes);
         Bind(made.SettingClear_Button, () => { foreach (Toggle wish in made.Wishes.Object.AllBelow<Toggle>()) wish.IsOn = false; });
-        made.Results.onCellClick = (_, i) =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            Choose(i);
-        };
+        made.Results.OnTap(Choose);
         return made;
 
         static void Bind(Button button, Action clicked) => button.Clicked = () =>

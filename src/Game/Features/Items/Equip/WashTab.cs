@@ -22,12 +22,7 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
 
     protected override void Bind()
     {
-        View.List.Tapped = tapped =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            Guid = tapped.Item.Guid;
-            Refresh();
-        };
+        View.List.Tapped = Choose;
         On(View.XiLianChangeBtn_Button, () => { if (IsReady() && CNetSys.Instance.WashEquip(piece)) Play(Steam, View.Chosen.Piece, Sounds.Washed); });
         On(View.FreeXiLianChangeBtn_Button, () =>
         {

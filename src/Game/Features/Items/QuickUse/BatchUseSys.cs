@@ -37,8 +37,6 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
         else Open(BatchUseKind.use, 1, (int)most, item, use);
     }
 
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.BatchUse);
-
     protected override void AddFunction()
     {
         (int title, int ok, int question) = kind switch

@@ -25,17 +25,11 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         CGameRoot.OverlapState(SystemEnum.RapidUse);
     }
 
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.RapidUse);
-
     protected override void AddFunction()
     {
         heroes = MainPlayerSys.Instance.GetBattleHeroes();
         View.LeftPanel.Active = showHeroList && heroes.Count > 0;
-        View.Heroes.onCellClick = (_, i) =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            ChooseHero(i);
-        };
+        View.Heroes.OnTap(ChooseHero);
         View.Heroes.BindDataSource(heroes);
         foreach (Button button in (Button[])[View.Close_Button, View.Beside]) View.AddListeners(button, Sounds.Close, Close);
         View.AddListeners(View.LockBtn_Button, Sounds.Tap, SwitchLock);

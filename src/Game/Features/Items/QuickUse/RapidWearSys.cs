@@ -55,7 +55,7 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
     protected override void AddFunction()
     {
         foreach (Button button in (Button[])[View.Close_Button, View.Beside])
-            View.AddListeners(button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.RapidWear));
+            View.AddListeners(button, Sounds.Close, Close);
         View.AddListeners(View.Left_Button, Sounds.Tap, () => EquipEnhanceSys.Open(Chosen, IsWorn(Chosen) ? hero!.HeroId : 0));
         View.AddListeners(View.Right_Button, Sounds.Tap, WearOrTakeOff);
         View.AddListeners(View.Lock_Button, Sounds.Tap, SwitchLock);

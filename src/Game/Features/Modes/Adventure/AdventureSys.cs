@@ -120,6 +120,4 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         View.diceResultImg.Object.Active = true;
         View.diceResultImg.Sprite = Assets.Sprite($"uis/uiatlas/dice_{face}");
     }
-
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.Adventure);
 }

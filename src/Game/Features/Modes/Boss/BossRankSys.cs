@@ -20,7 +20,7 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.BossRank));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.ButtonGet, Sounds.Tap, AskToTake);
         View.Question_Image.Text = GameUtil.GetText(BossText.RankHelp);
         View.Title_Text.Text = GameUtil.GetText(BossText.RankTitle, TableResMgr.GetRecordById<TabBossData>(bossId)?.boss_name ?? "");

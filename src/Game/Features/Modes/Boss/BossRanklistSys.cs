@@ -20,7 +20,7 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.BossRanklist));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.ButtonGetAll, Sounds.Gift, () => Take(Weeks));
         View.Title_Text.Text = $"{TableResMgr.GetRecordById<TabBossData>(bossId)?.boss_name}击杀历史";
         View.Boss.Show(BossRankSys.LookOf(bossId));

@@ -96,6 +96,4 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
             if (Account.BuyBossTry(instanceId)) RefreshUI();
         });
     }
-
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.Boss);
 }

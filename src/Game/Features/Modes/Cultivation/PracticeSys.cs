@@ -37,7 +37,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     protected override void AddFunction()
     {
         (chosen, ending) = (null, null);
-        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.Practice));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.MedicineBtn, Sounds.Tap, TakePill);
         View.AddListeners(View.CloseSelHero_Button, Sounds.Close, () => View.HeroSelPanel.Active = false);
         View.AddListeners(View.StartButton, Sounds.Tap, StartPractice);
@@ -47,7 +47,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         View.HeroSelPanel.Active = View.UIGetExpPanel.Active = false;
         View.HeroScrollLooper.onCellInit = (cell, i) => HeroCellPresenter.FillPlayerHeroCell(cell.Get<UIHeroCellView>(), candidates[i]);
         View.HeroScrollLooper.onCellSelected = static (cell, _, selected) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), selected);
-        View.HeroScrollLooper.onCellClick = (_, i) => { AudioManager.Instance.PlaySound(Sounds.Tap); View.HeroScrollLooper.SelectCell(candidate = i); };
+        View.HeroScrollLooper.OnTap(i => View.HeroScrollLooper.SelectCell(candidate = i));
         seats = [.. View.DownPanelGrid.AllBelow<UIPracticeItemView>()];
         for (int i = 0; i < seats.Length; i++) Bind(seats[i], (uint)i);
         chosen = Account.practiceCS.list.FirstOrDefault();

@@ -55,7 +55,7 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
 
     void End(bool opened)
     {
-        CGameRoot.CloseOverlapState(SystemEnum.ELBox);
+        Close();
         if (opened) BattleResultSys.Instance.OpenSys(true);
         (Action<bool>? told, callback) = (callback, null);
         told?.Invoke(opened);

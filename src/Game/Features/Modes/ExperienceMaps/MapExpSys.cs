@@ -134,6 +134,4 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
             if (!pay()) MessageTipSys.ShowMessage(ShortOf.Diamonds);
             RefreshUI();
         });
-
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.MapExp);
 }

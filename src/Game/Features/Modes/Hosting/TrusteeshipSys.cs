@@ -23,7 +23,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.Trusteeship));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.StartBtn, Sounds.Tap, StartRuns);
         View.AddListeners(View.TakeBtn, Sounds.Gift, () => Account.EndHost(kind, static _ => CGameRoot.OverlapState(SystemEnum.Trusteeship)));
         View.AddListeners(View.RedueTimeBtn, Sounds.Tap, AskToHurry);

@@ -6,7 +6,7 @@ public sealed class UIFireRoadPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, Refresh_Button = null!, Challenge_Button = null!, Shop_Button = null!, Reset_Button = null!, Ad_Button = null!;
     [Bind] public readonly Label Jianghu_Text = null!, Gongxun_Text = null!, BossTitle = null!, Over_Text = null!, Tip_Text = null!, DiamondText = null!, Time_Text = null!;
-    [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!, Arrow = null!, Running = null!, Wait = null!;
+    [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!, Arrow = null!, Style = null!, Running = null!, Wait = null!;
     [Bind] public readonly GridLayoutHelper RewardList = null!;
 }
 
@@ -24,9 +24,14 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     static readonly uint[] Cooks = [20056, 20048, 20033, 20060, 20051];
     static readonly string[] Heats = ["文火", "武火", "翻锅", "爆炒", "收汁"];
 
+    /// <summary>The last cook who has shown what he can do.</summary>
+    int shown;
+
     static CNetSys Account => CNetSys.Instance;
     static PurgatoryCs Climb => Account.purgatoryCs;
 
+    /// <summary>Of the cooks; the last one's when all are beaten.</summary>
+    static int Turn => (int)Math.Clamp(Climb.currentMap, 1, Stages) - 1;
     static TabPurgatoryData? Stage => TableResMgr.GetRecordById<TabPurgatoryData>(Climb.currentStar);
 
     public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
@@ -39,7 +44,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.CloseOverlapState(SystemEnum.FireRoad));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Refresh_Button, Sounds.Tap, Redraw);
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Shop_Button, Sounds.Tap, static () => ShopSys.Open(MerchantKind.Purgatory));
@@ -52,8 +57,8 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             if (place.Children.Count == 0) BattleUISys.CreateHeroStandModel(Cooks[i], place);
         }
         if (View.Arrow.Children.Count == 0) UICommonSys.Show(Arrow, View.Arrow);
+        shown = -1;
         Refresh();
-        ShowOff();
     }
 
     protected override void AddEventListener()
@@ -68,20 +73,19 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         if (!View.Wait.Active) return;
         float left = GameTimeGlobal.Instance.GetPurgatoryLeftTime();
         View.Time_Text.Text = left > 0 ? Utility.FormatTime(left) : "--:--:--";
-        if (left > 0) return;
-        Account.FightNext();
-        ShowOff();
+        if (left <= 0) Account.FightNext();
     }
 
     void Refresh()
     {
         bool isOver = Climb.currentMap > Stages;
-        int at = (int)Math.Clamp(Climb.currentMap, 1, Stages) - 1;
+        int at = Turn;
         View.BossTitle.Text = isOver ? "收工" : Heats[at];
         View.Running.Active = !isOver;
         View.Over_Text.Object.Active = isOver;
         View.Marker.Active = !isOver;
         View.Marker.Rect!.AnchoredPosition = View.Steps.Children[at].Rect!.AnchoredPosition;
+        if (at != shown) ShowOff();
         for (int i = 0; i < Cooks.Length; i++) ShowStep(View.Steps.Children[i], i, at, isOver);
         for (int i = 0; i < View.StartGroup.Children.Count; i++) View.StartGroup.Children[i].Get<Group>()!.Tone = i < Climb.currentStar ? Tone.Colour : Tone.Grey;
 
@@ -109,7 +113,9 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     /// <summary>Whoever's turn it is shows how he cooks.</summary>
     void ShowOff()
     {
-        if (Climb.currentMap is >= 1 and <= Stages and var at) UICommonSys.PlayEffectAt(FirstStyle + at - 1, View.Marker, 0, 70);
+        shown = Turn;
+        foreach (SceneObject former in View.Style.Children.ToArray()) former.Destroy();
+        UICommonSys.PlayEffectAt(FirstStyle + (uint)shown, View.Style);
     }
 
     void Redraw()

@@ -27,7 +27,7 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
     // The guide takes a newcomer back to where he began.
     protected override void AddEventListener() => Listen(GameMsgID.E_Guide_5002, () => GoTo(MapSceneSys.FirstMap));
 
-    static void GoTo(uint mapId)
+    void GoTo(uint mapId)
     {
         if (!IsMapUnlocked(mapId))
         {
@@ -37,6 +37,4 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
         MapSceneSys.Instance.ChangeMap(mapId, EMapLoadType.E_Jump);
         Close();
     }
-
-    static void Close() => CGameRoot.CloseOverlapState(SystemEnum.WorldMap);
 }

@@ -35,8 +35,6 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
         CGameRoot.OverlapState(SystemEnum.AdGift);
     }
 
-    public static void Close() => CGameRoot.CloseOverlapState(SystemEnum.AdGift);
-
     protected override void AddFunction()
     {
         foreach (Button button in (Button[])[View.Beside, View.Close_Button]) View.AddListeners(button, Sounds.Close, Close);
@@ -99,7 +97,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
         Walk(true);
     }
 
-    static void Walk(bool on)
+    void Walk(bool on)
     {
         MainGamePageSys.Instance.SetAutoMove(on);
         Close();

@@ -17,7 +17,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.DailyTask));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.ScrollLooper.onCellInit = (cell, index) => Fill(cell.Get<TaskDailyCellView>()!, goals[index]);
         Refresh();
     }

@@ -30,7 +30,7 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.WindowClosed, () => CGameRoot.CloseOverlapState(SystemEnum.Activity7Day));
+        View.AddListeners(View.Close_Button, Sounds.WindowClosed, Close);
         if (View.Flyer.Children.Count == 0) BattleUISys.CreateHeroStandModel(KiteFlyer, View.Flyer);
         Refresh();
     }

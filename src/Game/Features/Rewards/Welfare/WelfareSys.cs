@@ -32,7 +32,7 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
             (View.Tab01_Toggle, View.Sign), (View.Tab02_Toggle, View.Cards), (View.Tab03_Toggle, View.Saved), (View.Tab04_Toggle, View.SavedToday),
             (View.Tab05_Toggle, View.Growth), (View.Tab07_Toggle, View.Parcels), (View.Tab08_Toggle, View.Swaps),
         ];
-        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Welfare));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.Tab01_Toggle.IsOn = true;
         foreach ((Toggle tab, WelfarePanel panel) in tabs) View.AddListeners(tab, isOn => Choose(panel, isOn), onlyOne: true);
         shown = View.Sign;

@@ -20,17 +20,13 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
     protected override void AddFunction()
     {
         goods = [.. TableResMgr.All<ResShopGoodsData>().Where(row => row is { onsale_flag: true, data.cost: > 0 }).OrderByDescending(row => row.data.hot).ThenBy(row => row.data.id)];
-        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.ShopMall));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Beside, Sounds.Tap, () => View.DisCountPanel.Active = false);
         View.AddListeners(View.Discount_Image, Sounds.Tap, () => View.DisCountPanel.Active = true);
         View.AddListeners(View.FreeBtn, Sounds.Tap, DrawFreeCard);
         View.AddListeners(View.AdBtn, Sounds.Tap, DrawCardByAdvert);
         View.ScrollView.onCellInit = (cell, index) => Fill(cell.Get<ShopMallCellView>()!, goods[index]);
-        View.ScrollView.onCellClick = (_, index) =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            Buy(goods[index]);
-        };
+        View.ScrollView.OnTap(index => Buy(goods[index]));
         ShowToday(backToStart: true);
     }
 
@@ -50,7 +46,7 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         ItemCellRenderer.FillItemCell(cell.BagItemBlock, item);
         cell.CellContent_Txt.Text = GameUtil.ColorText(item.DisplayName, item.Quality);
         cell.Desc_Txt.Text = Utility.Fill(row.shop_desc, row.data.count);
-        cell.CoinCost_Txt.Text = $"{Account.GetMallPrice(row)}";
+        cell.CoinCost_Txt.Text = Wallet.Price(ECoinType.Diamond, Account.GetMallPrice(row));
         cell.Flag_Img.Active = row.hot_flag;
     }
 

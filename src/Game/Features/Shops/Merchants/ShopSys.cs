@@ -26,17 +26,13 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.Close, () => CGameRoot.CloseOverlapState(SystemEnum.Shop));
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.BuyBtn_Button, Sounds.Tap, AskToBuy);
         View.AddListeners(View.RefreshBtn_Button, Sounds.Tap, AskToRefresh);
         View.AddListeners(View.FreeRefreshBtn_Button, Sounds.Tap, () => RefreshByAdvert(shop));
         View.Goods.onCellInit = (cell, index) => cell.Get<ShopItemView>()!.Show(goods[index]);
         View.Goods.onCellSelected = (cell, _, isChosen) => cell.Get<ShopItemView>()!.Choose(isChosen);
-        View.Goods.onCellClick = (_, index) =>
-        {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            Choose(index);
-        };
+        View.Goods.OnTap(Choose);
         View.Title_Text.Text = GameUtil.GetText(Names + (int)shop);
         View.Keeper.Sprite = Assets.Sprite($"keeper/{(int)shop + 2}/{keeper}");
         View.Gongxun_Image.Active = shop == MerchantKind.Purgatory;

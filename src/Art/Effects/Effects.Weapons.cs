@@ -1,0 +1,150 @@
+using SkiaSharp;
+
+namespace Qelmarch.Art;
+
+/// <summary>An ordinary blow shows what has landed, as its sound tells it. Whoever strikes stands on the left.</summary>
+static partial class Effects
+{
+    /// <summary>A pole comes over the head, and splinters.</summary>
+    static void Pole(SKCanvas g, float r, float t, SKColor c)
+    {
+        float head = MathF.Min(1, .45f + t * 3), tail = Math.Clamp(t * 2.6f - .5f, 0, 1), hit = Math.Clamp((t - .12f) * 1.5f, 0, 1);
+        if (tail < .97f)
+        {
+            using var sweep = Brushwork.Arc(-r * .95f, r * .35f, r * 1.15f, -118 + 108 * tail, 108 * (head - tail));
+            Bright(g, sweep, r * .34f, c.Light(.45f), c);
+            using var grain = Brushwork.Arc(-r * .95f, r * .35f, r * 1.1f, -112 + 108 * tail, 96 * (head - tail));
+            g.Brush(grain, r * .08f, SKColors.White);
+        }
+        if (hit <= 0) return;
+        Glow(g, r * .9f, Ink.Hex("#FFE7A8").Alpha(.7f * (1 - hit)));
+        using (SKPath knock = Star(r * .62f * MathF.Sqrt(MathF.Min(1, .4f + hit * 2)), hit * 1.5f - .3f, 7))
+            g.Shape(knock, Ink.Hex("#FFF0B8"), r * .06f, 0);
+        for (int i = 0; i < 7; i++)
+        {
+            float angle = -2.5f + i * .62f, far = r * (.45f + MathF.Sqrt(hit) * (.65f + i % 3 * .14f));
+            g.At(MathF.Cos(angle) * far, MathF.Sin(angle) * far + hit * hit * r * .5f,
+                () => g.Shape("M-13 -3L9 -4L14 1L-11 4Z", i % 2 == 0 ? c : c.Light(.4f), 2.6f, 1), r / 58, angle * 57 + hit * 260);
+        }
+    }
+
+    /// <summary>Something heavy: the ground bursts, and dust runs off to both sides.</summary>
+    static void Crush(SKCanvas g, float r, float t, SKColor c)
+    {
+        float wide = MathF.Sqrt(MathF.Min(1, .2f + t * 2)), high = MathF.Sin(MathF.PI * MathF.Min(1, t * 1.1f + .12f));
+        g.At(0, r * .5f, () =>
+        {
+            for (int i = 0; i < 9; i++)
+            {
+                float angle = i * MathF.Tau / 9 + .2f, x = MathF.Cos(angle) * r * 1.35f * wide, y = MathF.Sin(angle) * r * .36f * wide;
+                PathData crack = $"M0 0L{x * .4f + y * .3f} {y * .5f - 4}L{x * .62f} {y * .4f + 5}L{x} {y}";
+                g.Brush(crack, r * .2f, c.Light(.6f), 1, 0); g.Brush(crack, r * .12f, Ink.Black, 1, 0);
+            }
+            var puffs = new SKPath[10];
+            for (int i = 0; i < 10; i++)
+            {
+                int side = i % 2 * 2 - 1, n = i / 2; float size = r * (.3f - MathF.Abs(n - 1.5f) * .07f) * (.55f + wide * .5f);
+                float up = size * .45f + (2 - MathF.Abs(n - 2)) * r * .07f * t;
+                puffs[i] = Brushwork.OvalPath(side * r * (.28f + wide * (.25f + n * .2f)), -up, size, size * .85f);
+            }
+            foreach (int side in (int[])[0, 1])
+            {
+                using SKPath cloud = Limbs.Join([.. puffs.Where((_, i) => i % 2 == side)]);
+                g.Shape(cloud, Ink.Mix(c.Light(.55f), Ink.White, .3f), r * .05f, 5);
+            }
+        });
+        if (t < .45f)
+        {
+            g.Save(); g.Scale(1.15f, .9f);
+            using SKPath burst = Star(r * .95f * wide, t * 2.4f - .35f, 9), core = Star(r * .55f * wide, t * 2.4f - .2f, 9);
+            g.Shape(burst, c, r * .08f, 0); g.Shape(core, Ink.Hex("#FFF3C8"), 0, 0); g.Restore();
+        }
+        for (int i = 0; i < 8; i++)
+        {
+            float aside = (i - 3.5f) * r * .32f * (.5f + t), up = r * (.55f + i * 5 % 4 * .22f) * high * 1.25f;
+            g.At(aside, r * .42f - up, () => g.Shape("M-9 -4L-1 -10L9 -5L8 6L-4 8Z", c.Dark(i % 2 * .25f), 2.8f, 2), r / 60 * (.8f + i % 3 * .25f),
+                t * 320 + i * 50);
+        }
+    }
+
+    /// <summary>What was thrown was crockery.</summary>
+    static void Shards(SKCanvas g, float r, float t, SKColor c)
+    {
+        float fly = Math.Clamp((t - .1f) / .9f, 0, 1), k = r / 56;
+        if (fly <= 0)
+        {
+            g.At(-r * .25f, -r * .1f, () =>
+            {
+                g.Shape("M-30 -14H30Q27 20 10 24H-10Q-27 20 -30 -14Z", Ink.White, 3.4f, 5); g.Line("M-27 -5H27", c, 5);
+            }, k, 64);
+            return;
+        }
+        float spread = MathF.Sqrt(fly);
+        Glow(g, r, SKColors.White.Alpha(.7f * (1 - fly)));
+        if (fly < .6f) { using SKPath crash = Star(r * .78f, fly * 1.7f, 8); g.Shape(crash, Ink.Hex("#FFE9C0"), r * .06f, 0); }
+        for (int i = 0; i < 11; i++)   // the soup
+        {
+            float angle = i * .571f + .3f, d = r * (.3f + spread * (.6f + i % 3 * .2f)), size = r * (.1f - i % 3 * .02f);
+            g.Oval(MathF.Cos(angle) * d, MathF.Sin(angle) * d + fly * fly * r * .5f, size, size * 1.2f, Ink.Hex("#F0A04A"), 2.6f, 1);
+        }
+        for (int i = 0; i < 6; i++)
+        {
+            float angle = i * MathF.Tau / 6 - .4f, d = r * spread * (.85f + i % 3 * .25f);
+            g.At(MathF.Cos(angle) * d, MathF.Sin(angle) * d * .9f + fly * fly * r * .55f, () =>
+            {
+                g.Shape(i % 2 == 0 ? "M-15 -7L12 -11L1 14Z" : "M-12 -10L10 -8L13 3L-7 9Z", Ink.White, 2.8f, 3); g.Line("M-10 -5L8 -7", c, 3.4f);
+            }, k, i * 47 + fly * 300);
+        }
+    }
+
+    /// <summary>A wet brush goes across a face. The paper's white stays around it, or nobody would see it at night.</summary>
+    static void Inked(SKCanvas g, float r, float t, SKColor c)
+    {
+        float drawn = MathF.Min(1, .3f + t * 2.8f); var dry = new Random(11);
+        using var whole = ((PathData)$"M{-r * 1.05f} {-r * .5f}Q{-r * .2f} {-r * .75f} {r * .15f} {-r * .05f}T{r * 1.1f} {r * .45f}").ToPath();
+        using var measure = new SKPathMeasure(whole); using var part = new SKPathBuilder();
+        measure.GetSegment(0, measure.Length * drawn, part, true);
+        using SKPath stroke = part.Detach();
+        g.Brush(stroke, r * .62f, Ink.White, .7f, .3f); g.Brush(stroke, r * .5f, c, .6f, .16f, dry); g.Brush(stroke, r * .08f, c.Light(.45f), .2f, 0);
+        for (int i = 0; i < 12; i++)
+        {
+            float angle = i * 2.4f, d = r * (.35f + MathF.Sqrt(t) * (.55f + i % 4 * .16f)), size = r * (.045f + i % 3 * .03f);
+            float x = MathF.Cos(angle) * d, y = MathF.Sin(angle) * d * .8f + t * t * r * .4f;
+            g.Dot(x, y, size + 1.3f, size * 1.2f + 1.3f, Ink.White); g.Dot(x, y, size, size * 1.2f, c);
+        }
+    }
+
+    /// <summary>A noise that hurts: it shakes the air, and goes on through whoever hears it.</summary>
+    static void Clang(SKCanvas g, float r, float t, SKColor c)
+    {
+        for (int i = 4; i >= 0; i--)
+        {
+            float spread = t * 1.5f + .22f - i * .2f;
+            if (spread is <= 0 or >= 1.25f) continue;
+            float clear = MathF.Min(1, (1.25f - spread) * 2.2f), size = r * (.22f + spread * .85f);
+            SKPoint[] edge = [.. Enumerable.Range(0, 72).Select(n =>
+            {
+                float angle = n / 72f * MathF.Tau, d = size * (1 + .035f * MathF.Sin(angle * 13 + i * 2 + t * 20));
+                return new SKPoint(MathF.Cos(angle) * d, MathF.Sin(angle) * d);
+            })];
+            using SKPath ring = Brushwork.Polygon(edge);
+            using var pen = Brushwork.Pen(c.Dark(.55f).Alpha(clear), r * .15f); g.DrawPath(ring, pen);
+            (pen.Color, pen.StrokeWidth) = ((i % 2 == 0 ? c.Light(.35f) : SKColors.White).Alpha(clear), r * .085f); g.DrawPath(ring, pen);
+        }
+        if (t < .4f) { using SKPath core = Star(r * .42f, t * 2.2f, 8); g.Shape(core, Ink.Hex("#FFF0B8"), r * .05f, 0); }
+    }
+
+    /// <summary>Three at once: claws, beaks and whatever else nobody has cut.</summary>
+    static void Claws(SKCanvas g, float r, float t, SKColor c)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float late = i * .05f, head = Math.Clamp(.35f + (t - late) * 4, 0, 1), tail = Math.Clamp((t - late) * 2.2f - .75f, 0, 1), x = (i - 1) * r * .5f;
+            if (head - tail < .04f) continue;
+            SKPoint On(float k) => new(x + r * (.5f - k) + MathF.Sin(k * MathF.PI) * r * .22f, (k - .5f) * r * (i == 1 ? 2.1f : 1.7f));
+            SKPoint from = On(tail), over = On((head + tail) / 2), to = On(head);
+            using SKPath cut = ((PathData)$"M{from.X} {from.Y}Q{over.X + r * .08f} {over.Y} {to.X} {to.Y}").ToPath();
+            g.Brush(cut, r * .36f, Ink.Black, .15f, .02f); g.Brush(cut, r * .27f, c, .12f, .01f); g.Brush(cut, r * .12f, SKColors.White, .1f, 0);
+        }
+    }
+}
