@@ -36,6 +36,7 @@ sealed class MadeSound : Supply
     protected override bool FollowsDensity => false;
     /// <summary>What comes late isn't heard at all: whatever may be played again soon stays.</summary>
     protected override float IdleSeconds => 180;
+    protected override bool GoesWithScene => false;
 
     protected override (int Bytes, Action Deliver) Make(float density)
     {

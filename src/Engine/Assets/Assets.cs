@@ -81,11 +81,12 @@ public static partial class Assets
         foreach ((string bundle, Hold hold) in Holds) if (evenStaying || !hold.Stays) Holds.Remove(bundle);
     }
 
-    /// <summary>Something large is over, and the next needs the room: what wasn't used in the last second goes now.</summary>
-    public static void MakeRoom() => Supply.Sweep(patience: 1 / 15f);
+    /// <summary>Something large is over, and the next needs the room: what isn't used within a second goes.</summary>
+    public static void MakeRoom() => Supply.ChangeScene();
 
-    internal static bool IsHeld(string bundle) =>
-        Holds.TryGetValue(bundle, out Hold? hold) && (hold.Count > 0 || Clock.Now - hold.Returned <= IdleSeconds);
+    /// <param name="strictly">What was returned is over, and doesn't stay for whoever may come next.</param>
+    internal static bool IsHeld(string bundle, bool strictly) =>
+        Holds.TryGetValue(bundle, out Hold? hold) && (hold.Count > 0 || !strictly && Clock.Now - hold.Returned <= IdleSeconds);
 
     /// <summary>Once a frame.</summary>
     internal static void Step()

@@ -11,7 +11,11 @@ abstract class Supply
     /// <summary>Beyond so many bytes everything goes twice as soon.</summary>
     const long Plenty = 128 << 20;
 
+    /// <summary>What nobody uses so soon after a change of scene belonged to the old one.</summary>
+    const float SceneSeconds = 1;
+
     static readonly List<Supply> Made = [];
+    static double changed = double.NegativeInfinity;
 
     double used;
     float density;
@@ -39,6 +43,7 @@ abstract class Supply
     /// <summary>Looks better when it is made anew for a larger window.</summary>
     protected virtual bool FollowsDensity => true;
     protected virtual float IdleSeconds => UsualIdle;
+    protected virtual bool GoesWithScene => true;
 
     /// <summary>Whoever is about to need it asks ahead; whoever uses it says so each time.</summary>
     public void Want()
@@ -61,15 +66,19 @@ abstract class Supply
             });
         });
 
+    /// <summary>One scene is over, and the next needs the room: whatever isn't used again goes soon.</summary>
+    internal static void ChangeScene() => changed = Clock.Now;
+
     /// <summary>Lets go of what hasn't been used for a while.</summary>
-    /// <param name="patience">For less than 1 sooner than usual.</param>
-    internal static void Sweep(float patience = 1)
+    internal static void Sweep()
     {
-        if (Bytes > Plenty) patience = Math.Min(patience, .5f);
+        float patience = Bytes > Plenty ? .5f : 1;
+        bool isSettled = Clock.Now - changed >= SceneSeconds;
         for (int i = Made.Count - 1; i >= 0; i--)
         {
             Supply supply = Made[i];
-            if (supply.coming || Clock.Now - supply.used < supply.IdleSeconds * patience || Assets.IsHeld(supply.Bundle)) continue;
+            bool isOver = isSettled && supply.used <= changed && supply.GoesWithScene;
+            if (supply.coming || !isOver && Clock.Now - supply.used < supply.IdleSeconds * patience || Assets.IsHeld(supply.Bundle, isOver)) continue;
             supply.Drop();
         }
     }

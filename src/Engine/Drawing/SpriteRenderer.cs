@@ -14,12 +14,20 @@ public sealed class SpriteRenderer : Renderer
     /// <summary>Above 1 brighter, below it darker.</summary>
     [Setting] public float Light = 1;
 
+    /// <summary>In pixels of the design: whoever runs needs more than a second for it.</summary>
+    const float Ahead = 900;
+
+    /// <summary>On the screen, or soon to be. Far away nobody needs to move.</summary>
+    internal bool IsNear { get; private set; } = true;
+
     /// <summary>What it showed before, still seen while the two change over.</summary>
     internal Sprite? Former;
     internal float Changed = 1;
 
     protected internal override void Draw(Pen pen)
     {
+        Vector2 at = Vector2.Transform(default, Object.World2D * pen.View), middle = Screen.Pixels / 2, away = Vector2.Abs(at - middle) - middle;
+        IsNear = Math.Max(away.X, away.Y) < Ahead * Screen.Scale;
         if (Colour.Alpha == 0) return;
         for (SceneObject? above = Object; above != null; above = above.Parent) above.Group?.LayOver(pen);
         if (Tone > pen.Tone) pen.Tone = Tone;

@@ -102,6 +102,7 @@ public sealed class Animator : Component
 
     void Show()
     {
+        if (figure is { IsNear: false }) return;
         Sprite? sprite = clip!.At(Time);
         if (figure != null)
         {

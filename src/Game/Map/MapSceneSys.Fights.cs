@@ -125,8 +125,8 @@ public sealed partial class MapSceneSys
         MaskTransfer.StartTransfer(null, Return, () =>
         {
             ShowMap();
-            PoolManager.Instance.CleanUnused();
             CGameRoot.SwitchState(SystemEnum.Main);
+            PoolManager.Instance.CleanUnused();   // when the fighters have left
             if (isFromList) MainGamePageSys.Instance.ShowWayToChallenges();
             TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
         });

@@ -25,7 +25,7 @@ public sealed partial class BattleScene
         this.pace = pace;
         ground = BattleGround.Create(mapId);
         effects = new(ground.Object);
-        texts = new(ground.Object, Eye);
+        texts = new(ground.Object, Eye, figures);
         afterimages = new(ground.Object);
         turn = new SceneObject("Turn", ground.Object).Add<TurnMark>();
     }

@@ -7,7 +7,7 @@ namespace Qelmarch.Game;
 /// Numbers and words that rise from the fighters. They live in real time, so that they can be read at every speed of the fight, and
 /// stand still with it.
 /// </summary>
-public sealed class FlyingTexts(SceneObject field, BattleCamera eye)
+public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyList<BattleFigure> figures)
 {
     const int Order = 60;
     const float Between = .16f, BeforeWords = .32f;
@@ -19,6 +19,10 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye)
     const float Together = .85f;
     /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
     const float Edge = .1f, Down = 40;
+    /// <summary>A face with the bar over it, from the top of the head; and how far somebody's text goes to leave it free, as places are counted.</summary>
+    const float FaceUnder = .52f, FaceOver = .26f, FaceAside = .3f, Detour = 14;
+    /// <summary>It begins so close to where it comes to rest, or it would fly across those that are there already.</summary>
+    const float Start = .55f;
 
     /// <param name="Sign">Before the number.</param>
     /// <param name="Word">Over it.</param>
@@ -40,15 +44,15 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye)
         [ETextType.E_Dot] = new(32, "#F0C8FF", "#B060D8", "-"),
     };
 
-    // Where a text is from its start, how large and how clear, in seconds.
-    static readonly KeyCurve Across = new(new(0, 0), new(.6f, RestAcross, Ease.OutQuad));
+    // How high a text is over its start, how large and how clear, in seconds.
     static readonly KeyCurve Up = new(new(0, 0), new(.16f, .42f, Ease.OutQuad), new(.55f, .56f, Ease.OutQuad), new(.85f, .9f, Ease.InQuad));
     static readonly KeyCurve Scale = new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(.16f, 1, Ease.InOutQuad), new(.85f, .85f, Ease.InQuad));
     static readonly KeyCurve Alpha = new(new(0, 1), new(.6f, 1), new(.85f, 0));
 
     /// <summary>Where else a text may go when its own place is taken, the nearest first: on its way rather than aside, and down only under the edge of the screen.</summary>
-    static readonly Vector2[] Places = [.. from up in Enumerable.Range(-5, 16) from aside in Enumerable.Range(-6, 11)
-        orderby up * up + aside * aside * 2.2f + (up < 0 ? Down : 0), aside descending select new Vector2(aside * .2f, up * .14f)];
+    static readonly (Vector2 At, float Far)[] Places = [.. from up in Enumerable.Range(-5, 16) from aside in Enumerable.Range(-6, 11)
+        let far = up * up + aside * aside * 2.2f + (up < 0 ? Down : 0)
+        orderby far, aside descending select (new Vector2(aside * .2f, up * .14f), far)];
 
     readonly Stack<FlyingText> idle = [];
     readonly List<FlyingText> flying = [];
@@ -70,6 +74,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye)
             if (other.Bearer == bearer && other.IsWord == style.IsWord && other.Age < Between) wait = Math.Max(wait, Between - other.Age);
         one.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
         one.Write(style, text.TrimStart('~'));
+        one.KeepUnder(eye.Ceiling - Edge);
         MakeRoom(one);
         flying.Add(one);
     }
@@ -90,23 +95,42 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye)
                 idle.Push(one);
                 continue;
             }
-            one.Put(Across.At(age), Up.At(age), Scale.At(age), Alpha.At(age));
+            one.Put(Up.At(age), Scale.At(age), Alpha.At(age));
         }
     }
 
-    /// <summary>Six are hit at once, and each has something to say: every text gets a place where it can be read.</summary>
+    /// <summary>
+    /// Six are hit at once, and each has something to say: every text gets a place where it can be read, and where it hides no face if
+    /// there is one nearby.
+    /// </summary>
     void MakeRoom(FlyingText one)
     {
-        foreach (Vector2 place in Places)
+        (Vector2 best, float least) = (default, float.MaxValue);
+        foreach ((Vector2 place, float far) in Places)
         {
+            if (far >= least) break;
             one.Aside = place;
-            if (IsSeen(one) && !flying.Exists(other => other != one && one.Covers(other))) return;
+            if (!IsSeen(one) || flying.Exists(other => other != one && one.Covers(other))) continue;
+            float cost = far + Detour * FacesUnder(one);
+            if (cost < least) (best, least) = (place, cost);
         }
-        one.Aside = default;
+        one.Aside = best;
     }
 
     bool IsSeen(FlyingText one) =>
-        Math.Abs(one.Rest.X - eye.Centre.X) < eye.Half.X - one.Extent.X / 2 - Edge && one.Rest.Y < eye.Ceiling - one.Extent.Y / 2;
+        Math.Abs(one.Rest.X - eye.Centre.X) < eye.Half.X - one.Extent.X / 2 - Edge && one.Rest.Y < eye.Ceiling - one.Extent.Y / 2 - Edge;
+
+    int FacesUnder(FlyingText one)
+    {
+        (int count, Vector2 at, Vector2 room) = (0, one.Rest, one.Extent / 2);
+        foreach (BattleFigure figure in figures)
+        {
+            if (figure.Role.IsDead) continue;
+            Vector2 off = at - figure.Point(E_RolePos.E_Head);
+            if (Math.Abs(off.X) < room.X + FaceAside && off.Y > -FaceUnder - room.Y && off.Y < FaceOver + room.Y) count++;
+        }
+        return count;
+    }
 
     sealed class FlyingText
     {
@@ -157,6 +181,9 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye)
             Thing.Active = wait <= 0;
         }
 
+        /// <summary>Over the head of somebody very large there is no room left.</summary>
+        public void KeepUnder(float ceiling) => from.Y = Math.Min(from.Y, ceiling - extent.Y / 2 - above - RestUp);
+
         public void Write(Style style, string text)
         {
             float size = style.Size, high = size * (style.Word.Length > 0 ? .016f : .0105f);
@@ -166,13 +193,13 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye)
             extent = new(number.Text.Sum(static letter => letter < 128 ? .0062f : .0105f) * size, high);
             above = (high - size * .0105f) / 2;
             word.Object.LocalPosition = new(-size * .002f, size * .0095f, 0);
-            if (Age <= 0) Put(0, 0, Scale.At(0), 1);
+            if (Age <= 0) Put(0, Scale.At(0), 1);
         }
 
-        public void Put(float across, float up, float scale, float alpha)
+        public void Put(float up, float scale, float alpha)
         {
-            float gone = Math.Min(up / RestUp, 1);
-            Thing.LocalPosition = new(from.X + side * (across + Aside.X * gone), from.Y + way * (up + Aside.Y * gone), 0);
+            float gone = float.Lerp(Start, 1, Math.Min(up / RestUp, 1)), farther = Math.Max(up - RestUp, 0);
+            Thing.LocalPosition = new(from.X + side * (RestAcross + Aside.X) * gone, from.Y + way * ((RestUp + Aside.Y) * gone + farther), 0);
             Thing.LocalScale = new(scale, scale, 1);
             group.Alpha = alpha;
         }

@@ -8,7 +8,8 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleArrayView>("uibattlearray/uibattlearray")
 {
-    const int TeamLimit = 5, RosterLimit = 10;
+    public const int TeamLimit = 5;
+    const int RosterLimit = 10;
     static readonly Vector2 BesideField = new(268, 642), AboveTabs = new(268, 572);
     static readonly Vector2 Usual = new(1002, 642), BesideRoster = new(1002, 582);
     const int MainStays = 100014, Full = 100015, LiesDown = 100186;

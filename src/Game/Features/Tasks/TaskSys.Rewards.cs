@@ -15,6 +15,7 @@ public sealed partial class TaskSys
                 BattleResultSys.SetTaskRewards(task, EBattleResultType.MainTask);
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
+                if (Account.IsMainLineOver) CGameRoot.OverlapState(SystemEnum.Feast);
                 break;
             case TaskType.E_Reward:
                 BattleResultSys.SetTaskRewards(Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward), EBattleResultType.RewardTask);
@@ -29,6 +30,7 @@ public sealed partial class TaskSys
         UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
         AudioManager.Instance.PlaySound(Sounds.TaskDone);
         if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
+        else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
         return true;
     }
 

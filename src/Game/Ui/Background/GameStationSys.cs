@@ -9,10 +9,11 @@ public sealed class UIGameStationPageView : BaseUIView
     [Bind] public readonly SceneObject AnimatePanel = null!;
 }
 
-/// <summary>The name of a place just entered.</summary>
+/// <summary>The name of a place just entered, or of the next task and what it is about.</summary>
 public sealed class MapLockItemView : BaseUIView
 {
-    [Bind] public readonly Label Lock_Text = null!;
+    [Bind] public readonly Label Lock_Text = null!, Teaser_Text = null!;
+    [Bind] public readonly SceneObject Teaser = null!;
 }
 
 /// <summary>Shows what the player receives, one thing after the other, and where he has come to.</summary>
@@ -24,6 +25,8 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
     const float Pause = .3f, LeastPause = .12f, RiseSeconds = .35f, HoldSeconds = .35f, FlySeconds = .4f;
     static readonly Vector2 Start = new(0, -270), Top = Start + new Vector2(0, 80);
     const float BeforeName = 1, NameSeconds = 3, FadeSeconds = .25f;
+    /// <summary>What was paid for the last task is read first.</summary>
+    const float BeforeTask = 3, TaskSeconds = 5;
 
     readonly Queue<BagItem> pendingItems = [];
     /// <summary>The next one to be used comes first: an idle one, else the one that is longest on its way.</summary>
@@ -64,10 +67,15 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
     /// <summary>The name of the place is about to be shown, or can be read.</summary>
     public bool IsNaming => naming is { IsDone: false };
 
-    public void ShowMapTips(string place)
+    public void ShowMapTips(string place) => Show(Tell(place, "", BeforeName, NameSeconds));
+
+    /// <summary>How the story goes on: few open the book of tasks for it.</summary>
+    public void ShowTask(ResTaskInfo task) => Show(Tell(task.name, task.desc, BeforeTask, TaskSeconds));
+
+    void Show(IEnumerator telling)
     {
         naming?.Stop();
-        naming = Run(Tell(place));
+        naming = Run(telling);
     }
 
     protected override void OnFixedStep()
@@ -113,19 +121,19 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
         cells.Insert(0, cell);
     }
 
-    IEnumerator Tell(string place)
+    IEnumerator Tell(string title, string teaser, float before, float seconds)
     {
         if (name == null) yield break;
         name.Object.Active = false;
-        yield return Wait.Seconds(BeforeName);
+        yield return Wait.Seconds(before);
         // Whoever has opened a page meanwhile knows where he is.
         if (CGameRoot.HasSystemOn2()) yield break;
-        name.Lock_Text.Text = place;
+        (name.Lock_Text.Text, name.Teaser_Text.Text, name.Teaser.Active) = (title, teaser, teaser != "");
         name.Object.Active = true;
         Group group = name.Object.GetOrAdd<Group>();
         group.Alpha = 0;
         name.Object.Tween.FadeTo(1, FadeSeconds);
-        for (double end = Clock.SinceStart + NameSeconds; Clock.SinceStart < end && !CGameRoot.HasSystemOn2();) yield return null;
+        for (double end = Clock.SinceStart + seconds; Clock.SinceStart < end && !CGameRoot.HasSystemOn2();) yield return null;
         name.Object.Tween.FadeTo(0, FadeSeconds).Then(() => name.Object.Active = false);
     }
 }
