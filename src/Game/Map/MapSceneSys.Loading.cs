@@ -93,11 +93,17 @@ public sealed partial class MapSceneSys
     void ShowMap()
     {
         if (gridMapMgr == null || CurrentMap is not { } map) return;
-        if (map.data.bg_clip != 0) AudioManager.Instance.PlayBgAudio(map.data.bg_clip, map.data.is_loop);
-        else AudioManager.Instance.StopBgAudio();
+        PlayTune();
         gridMapMgr.Object.Active = true;
         (HasEnterMap, firstMapId) = (true, mapid);
         Notify.Event.Fire(GameMsgID.E_EnterMap);
+    }
+
+    /// <summary>Every place has its own; whoever has played another gives it back.</summary>
+    public void PlayTune()
+    {
+        if (CurrentMap is not { data.bg_clip: not 0 } map) AudioManager.Instance.StopBgAudio();
+        else AudioManager.Instance.PlayBgAudio(map.data.bg_clip, map.data.is_loop);
     }
 
     void HideMap()

@@ -21,6 +21,18 @@ public sealed class RecruitTests : AccountFixture
         Assert.Equal(2, Account.enrollRefreshCS.list.Count);
     }
 
+    [Fact]
+    public void The_first_rare_guest_is_a_person()
+    {
+        const int Players = 20;
+        Account.AddMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(Prices.DiamondsForDraw) * Players);
+        for (int i = 0; i < Players; i++)
+        {
+            Assert.Equal(ItemType.E_Hero, Assert.Single(Account.Draw(ECoinType.Diamond, 1)).Type);
+            Account.enrollRefreshCS.list.Clear();
+        }
+    }
+
     [Theory]
     [InlineData(ECoinType.Gold, 10, Prices.GoldForTenDraws)]
     [InlineData(ECoinType.Gold, 100, Prices.GoldForHundredDraws)]

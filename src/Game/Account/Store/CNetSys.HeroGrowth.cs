@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // Levels, stars and skills.
 public sealed partial class CNetSys
 {
-    const uint UsualStars = 10;
+    public const uint UsualStars = 10;
 
     /// <summary>
     /// Experience up to a cap: for everybody the last level, for companions the level of the player, as they have it most of the time.

@@ -3,7 +3,8 @@ namespace Qelmarch.Game.Account;
 // Five stages a run, each with stars drawn by lot. A win at the most stars opens one more.
 public sealed partial class CNetSys
 {
-    const uint MostStars = 7, LastDrawnStage = 5;
+    public const uint MostStars = 7;
+    const uint LastDrawnStage = 5;
     const int SureDraw = 9;
     const uint StageWait = 1800;
     const ulong PurgatoryShopPrice = 100;

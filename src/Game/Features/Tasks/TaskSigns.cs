@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Leads to where the main line goes on: an arrow at the role points to whom he has to see or to beat, or to the passage that leads there,
+/// Leads to where the task goes on: an arrow at the role points to whom he has to see or to beat, or to the passage that leads there,
 /// and over whoever waits for him hangs a sign.
 /// </summary>
 public sealed class TaskSigns : Component
@@ -17,9 +17,19 @@ public sealed class TaskSigns : Component
     /// <summary>Where the arrow points.</summary>
     public static Plant2D? Goal { get; private set; }
 
+    /// <summary>He has asked to be taken there: on every map his feet find the way once, until he stands before whom he looks for.</summary>
+    static bool leads;
+
+    bool hasLed;
     double next;
     Plant2D? marked;
     SceneObject? sign;
+
+    public static void Lead()
+    {
+        leads = true;
+        if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) here.hasLed = false;
+    }
 
     protected override void OnUpdate()
     {
@@ -28,6 +38,10 @@ public sealed class TaskSigns : Component
         Goal = Find(map, role.agent.Position);
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
+        if (!leads || hasLed || Goal == null || CGameRoot.HasSystemOn2()) return;
+        hasLed = true;
+        leads = Goal is Transfer2D;
+        role.GoTo(Goal);
     }
 
     protected override void OnDestroyed() => Goal = null;
@@ -37,7 +51,7 @@ public sealed class TaskSigns : Component
         // Whoever has come to try himself doesn't want to be led out again.
         MapSceneSys place = MapSceneSys.Instance;
         if (place.IsBattleGroundMap() || place.IsEndlessRoom() || place.IsHall() || place.IsMapOnce(place.mapid) && map.left_monster_num > 0) return null;
-        if (TaskSys.GetTaskByType(TaskType.E_Main) is not { } task) return null;
+        if (TaskSys.Followed is not { } task) return null;
         if (task.task_type == TaskTgtType.E_Hunt && TaskSys.NextGoal(task) is { } prey)
             return (Plant2D?)WayTo(map, prey.scene, from) ?? Nearest(map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id), from)
                 ?? (TaskSys.ComeWithTalk(prey.id) ? map.GetPlantById(task.tab_data.end_npc_id) : null);

@@ -20,6 +20,7 @@ public sealed partial class TaskSys
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.BtnGet, Sounds.Tap, () => Do(GetRewardTask));
         View.AddListeners(View.BtnComplete, Sounds.Tap, () => Do(() => CompleteTask(Account.GetTaskId(TaskType.E_Reward))));
+        View.AddListeners(View.BtnGo, Sounds.Tap, GoThere);
         View.AddListeners(View.BtnSweep, Sounds.Tap, () => Do(SweepBounties));
         View.TaskLooper.onCellInit = (cell, index) =>
         {
@@ -44,6 +45,17 @@ public sealed partial class TaskSys
     void Do(Func<bool> what)
     {
         if (what()) Refresh();
+    }
+
+    /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>
+    void GoThere()
+    {
+        if (GetTaskByType(nowTaskType) is not { } task) return;
+        followsBounty = nowTaskType == TaskType.E_Reward;
+        uint place = task.task_type == TaskTgtType.E_Hunt && NextGoal(task) is { } prey ? prey.scene : task.tab_data.end_scene_id;
+        Close();
+        TaskSigns.Lead();
+        if (place != MapSceneSys.Instance.mapid && WorldMapSys.IsMapUnlocked(place)) MapSceneSys.Instance.ChangeMap(place, EMapLoadType.E_Jump);
     }
 
     static bool SweepBounties()
@@ -74,7 +86,12 @@ public sealed partial class TaskSys
         View.BtnSweep.Object.Active = isBounty && Account.BountiesLeft > 0;
         View.BtnGet.Object.Active = isBounty && task == null && Account.BountiesLeft > 0;
         View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, matter.Entry);
+        // Whoever is up in the tower or in the mist would lose his trip.
+        View.BtnGo.Object.Active = task != null && matter.Line != TaskType.E_Branch && !(isBounty && IsDone(task, matter.Entry))
+            && !MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid);
         View.Matter.Active = task != null;
+        View.Wishes.Active = task == null && !isBounty;
+        if (View.Wishes.Active) ShowWishes();
         if (task == null) ShowNothing(isBounty);
         else Show(task, matter.Entry);
         ShowPerson(task != null ? TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)

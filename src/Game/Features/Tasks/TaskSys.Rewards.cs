@@ -15,6 +15,7 @@ public sealed partial class TaskSys
                 BattleResultSys.SetTaskRewards(task, EBattleResultType.MainTask);
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
+                if (Account.IsMainLineOver) CGameRoot.OverlapState(SystemEnum.Feast);
                 break;
             case TaskType.E_Reward:
                 BattleResultSys.SetTaskRewards(Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward), EBattleResultType.RewardTask);

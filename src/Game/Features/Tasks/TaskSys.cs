@@ -11,6 +11,9 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     /// <summary>A fight has brought the main line on, and nobody has said anything about it yet.</summary>
     bool mainProgressPending;
 
+    /// <summary>The arrow leads along the story, unless he has asked for the way to a bounty.</summary>
+    static bool followsBounty;
+
     static CNetSys Account => CNetSys.Instance;
 
     protected override void SysInit() => Notify.Event.Register(GameMsgID.E_EnterMap, this, () => MapSceneSys.Instance.gridMapMgr?.Object.GetOrAdd<TaskSigns>());
@@ -24,6 +27,10 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     /// <summary>What he is at now; null when there is nothing to do on that line.</summary>
     public static ResTaskData? GetTaskByType(TaskType type) =>
         type == TaskType.E_Main && Account.IsMainLineOver ? null : GetTaskDataById(Account.GetTaskId(type));
+
+    /// <summary>The task that he is led to.</summary>
+    public static ResTaskData? Followed =>
+        followsBounty && !CheckIsTaskEnd(TaskType.E_Reward) && GetTaskByType(TaskType.E_Reward) is { } bounty ? bounty : GetTaskByType(TaskType.E_Main);
 
     public static ResTaskData? GetTaskDataById(uint id) => TableResMgr.GetRecordById<ResTaskData>(id);
 

@@ -52,10 +52,10 @@ public sealed partial class MainGamePageSys
         RefreshReturnDots();
     }
 
-    /// <summary>Those who run errands come back by themselves, and those who sit still are done at some time.</summary>
+    /// <summary>Those who run errands come back by themselves, and those who sit still are done at some time, or nobody does.</summary>
     void RefreshReturnDots()
     {
-        bool isBack = false, isDone = false;
+        bool isBack = false, isDone = Account.IsPracticeIdle;
         foreach (ETrusteeshipType errand in Errands) isBack |= Account.CanTakeHost(errand);
         foreach (PracticeOneCS slot in Account.practiceCS.list) isDone |= CNetSys.GetPracticeLeft(slot) <= TimeSpan.Zero;
         Light(View.TrusteeBtn, isBack);

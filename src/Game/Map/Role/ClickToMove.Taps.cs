@@ -63,7 +63,7 @@ public sealed partial class ClickToMove
     }
 
     /// <summary>Goes to somebody and deals with him.</summary>
-    void GoTo(Plant2D plant) => agent.SetDestination(plant.Position, plant.GetRadio, hasArrived => OnReachedCallback(plant, hasArrived));
+    public void GoTo(Plant2D plant) => agent.SetDestination(plant.Position, plant.GetRadio, hasArrived => OnReachedCallback(plant, hasArrived));
 
     void OnReachedCallback(Plant2D plant, bool hasArrived)
     {

@@ -105,7 +105,16 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
     static void AskToQuit()
     {
         string state = CloudSave.IsUploading ? "\n寄放的存档还在路上，走了就寄不全。" : "存档都记好了。";
-        ConfirmWinSys.OpenSys("", "今天就到这儿？" + state, "再坐会儿", "回家", null, Device.Host.Quit);
+        ConfirmWinSys.OpenSys("", $"今天就到这儿？{state}\n{Tomorrow()}", "再坐会儿", "回家", null, Device.Host.Quit);
+    }
+
+    /// <summary>What he still could do before he goes, or what he comes back for.</summary>
+    static string Tomorrow()
+    {
+        if (CNetSys.Instance.IsWeekSignPending) return "今天那碗粥还没喝呢。";
+        if (CNetSys.Instance.IsPracticeIdle) return "蒲团还空着。叫人坐下，睡着也长真气。";
+        Reward gift = CNetSys.WeekSignDays[CNetSys.Instance.SignedDays % CNetSys.WeekSignDays.Length].tab_data.reward[0];
+        return $"明早的粥里有{GameUtil.GetItemName(gift.id)}。";
     }
 
     static void SetNerverSleep() => Device.Host.KeepAwake = Preferences.Player.Get(Awake, false);

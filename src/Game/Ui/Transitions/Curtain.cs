@@ -6,6 +6,8 @@ public sealed class Curtain : Component
     const double Longest = 6;
 
     [Setting] public float Seconds = .8f;
+    /// <summary>It stays down for so long, whatever lies behind it.</summary>
+    [Setting] public float Least;
 
     double began;
     int frames;
@@ -16,7 +18,8 @@ public sealed class Curtain : Component
     protected override void OnUpdate()
     {
         // Pictures are asked for when they are first drawn.
-        if (lifted || frames++ < 2 || Assets.IsPainting && Clock.SinceStart - began < Longest) return;
+        double passed = Clock.SinceStart - began;
+        if (lifted || frames++ < 2 || passed < Least || Assets.IsPainting && passed < Longest) return;
         lifted = true;
         if (Get<Graphic>() is { } cloth) cloth.TakesTaps = false;
         Object.Tween.FadeTo(0, Seconds).With(Ease.InOutSine).Then(() => Object.Active = false);

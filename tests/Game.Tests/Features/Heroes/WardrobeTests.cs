@@ -17,9 +17,10 @@ public sealed class WardrobeTests : AccountFixture
         Add(ForLater);
         Told();   // the bag looks again
         Assert.Equal(good.guid, Wardrobe.BetterFor(hero, ItemSlot.E_Weapon)?.Guid);
-        Assert.True(Account.PutOnEquip(CNetSys.MainHero, good));
+        Assert.True(Wardrobe.Dress(hero));
         Told();
-        Assert.False(Wardrobe.HasBetterFor(hero));
+        Assert.Equal([good.guid], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.guid));
+        Assert.False(Wardrobe.HasBetterFor(hero) || Wardrobe.Dress(hero));
 
         // A weaker piece that was hammered long enough is the better one.
         weak.enhance_lv = 60;

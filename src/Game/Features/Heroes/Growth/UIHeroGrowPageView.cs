@@ -17,7 +17,7 @@ public sealed class UIHeroGrowPageView : BaseUIView
     [Bind] public readonly Label ChipNameText = null!;
     [Bind] public readonly Gauge ChipImg = null!;
     [Bind] public readonly GridLayoutHelper StarAttrContent = null!;
-    [Bind] public readonly Button StarGoBtn = null!;
+    [Bind] public readonly Button StarGoBtn = null!, DebtBtn = null!;
 
     // Skills
     [Bind] public readonly GridLayoutHelper SkillAttrContent = null!;

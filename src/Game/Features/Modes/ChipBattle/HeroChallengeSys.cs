@@ -15,6 +15,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     const int Title = 10044, Wins = 10045, TriesText = 10046, RefillsText = 10047, GoldText = 10048, DiamondText = 10049, Unknown = 10050;
     const int AskRefill = 100078, AskSweep = 100079, AdvertsLeft = 100327;
 
+    const uint FirstTask = 1010;
+
     sealed record Entry(ChipBattleOneCs Battle, TabChipBattleData Row, HeroEntry Hero)
     {
         public bool IsHere => Hero.Record != null;
@@ -22,8 +24,20 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
 
     List<Entry> entries = [];
     Entry? chosen;
+    uint wanted;
 
     static CNetSys Account => CNetSys.Instance;
+
+    /// <summary>The story has led there, and this one owes something.</summary>
+    public static bool CanAsk(uint heroId) => Account.IsMainTaskUnLock(FirstTask) && Account.shopRefreshCS.chipBat_lst.Exists(battle => battle.id == heroId);
+
+    /// <summary>Straight to somebody who owes something.</summary>
+    public static void OpenFor(uint heroId)
+    {
+        Instance.wanted = heroId;
+        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
+        CGameRoot.OverlapState(SystemEnum.ChipChallenge);
+    }
 
     protected override void AddFunction()
     {
@@ -38,6 +52,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.ScrollLooper.onCellSelected = static (cell, _, selected) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), selected);
         View.ScrollLooper.OnTap(Choose);
         Refresh(backToStart: true);
+        if (wanted != 0 && entries.FindIndex(entry => entry.Hero.HeroId == wanted) is >= 0 and var place) Choose(place);
+        wanted = 0;
     }
 
     protected override void AddEventListener()

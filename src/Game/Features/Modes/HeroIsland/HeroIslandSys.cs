@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIHeroIslandView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, Challenge_Button = null!, Reset_Button = null!, Clear_Button = null!;
+    [Bind] public readonly Toggle GoOn_Toggle = null!;
     [Bind] public readonly Label Reset_Txt = null!;
     [Bind] public readonly SceneObject Boxes = null!, Stands = null!, Weather = null!;
 }
@@ -11,6 +12,13 @@ public sealed class UIHeroIslandView : BaseUIView
 public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("uiworldmap/uiheroisland")
 {
     const int Middle = 2, BoxEvery = 5, ResetsLeft = 100091, AtTheTop = 100092;
+    /// <summary>Time enough to see who comes next, and to stop.</summary>
+    const float Breath = 1.6f;
+
+    /// <summary>After a victory the next fight begins by itself.</summary>
+    bool goesOn;
+    /// <summary>The level of the last fight, until he is back from it.</summary>
+    uint fought;
 
     static CNetSys Account => CNetSys.Instance;
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
@@ -21,6 +29,14 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Account.ResetIsland());
         View.AddListeners(View.Clear_Button, Sounds.Tap, static () => Account.ClearIsland());
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
+        goesOn &= fought == 0 || Island.currentLevel >= fought;
+        View.GoOn_Toggle.IsOn = goesOn;
+        View.AddListeners(View.GoOn_Toggle, on => goesOn = on);
+        if (goesOn && fought > 0) View.Object.Tween.Later(Breath, () =>
+        {
+            if (IsSysEnter && goesOn && !Account.IsIslandMaxLevel()) Challenge();
+        });
+        fought = 0;
         Refresh();
     }
 
@@ -80,6 +96,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         uint level = Island.currentLevel + 1;
         if (MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<TabIslandLevelData>(level) is not { } row
             || TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is not { } guardian) return;
+        fought = level;
         BattleUISys.Instance.StartBattle(BattleType.E_HeroTower, level, guardian, 0, row.tab_data.monster_level);
         MapSceneSys.Instance.GoBattle(BattleType.E_HeroTower, level);
         Close();

@@ -1,0 +1,45 @@
+namespace Qelmarch.Game;
+
+public sealed class UIFeastView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!;
+    [Bind] public readonly Label Way_Text = null!, People_Text = null!;
+}
+
+/// <summary>The story is told, and everybody who came along sits down to eat. They stay: from now on the door of the game shows them too.</summary>
+public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast", unloads: true)
+{
+    /// <summary>They have places of their own, or sleep at last.</summary>
+    static readonly uint[] Seated = [ResHeroData.MainHero, 20061, 20062, 20063];
+
+    static CNetSys Account => CNetSys.Instance;
+
+    /// <summary>Somebody new may have joined them since; and where the story begins anew, the table is empty.</summary>
+    protected override void SysBuild() => Seat();
+
+    protected override void SysEnter()
+    {
+        Seat();
+        base.SysEnter();
+    }
+
+    static void Seat() => Guest.Invite(!Account.IsMainLineOver ? [] : Account.heroDataCS.heros.Where(static hero => !Seated.Contains(hero.id))
+        .OrderByDescending(static hero => (hero.star, hero.level))
+        .Select(static hero => TableResMgr.GetRecordById<ResHeroData>(hero.id)?.source_name).OfType<string>());
+
+    protected override void AddFunction()
+    {
+        View.Way_Text.Text = $"走了{(PlatformTime.Now.Date - Account.GetFirstTime().Date).Days + 1}天，十八个地方，一步没欠。";
+        View.People_Text.Text = $"出门时一个人，回来{Account.heroDataCS.heros.Count}双筷子。";
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        AudioManager.Instance.PlayBgAudio(Sounds.Title);
+    }
+
+    /// <summary>Nobody is left standing there: the ledger says what else there is.</summary>
+    public override void Close()
+    {
+        base.Close();
+        MapSceneSys.Instance.PlayTune();
+        TaskSys.Open(TaskType.E_Main);
+    }
+}
