@@ -47,6 +47,7 @@ public sealed class BattleSounds
             case ETextType.E_HurtCrit: Play(Sounds.Critical); break;
             case ETextType.E_Shield: Play(Sounds.ShieldUp); break;
             case ETextType.E_ShieldDamage: Play(Sounds.Blocked); break;
+            case ETextType.E_Dot: Play(Sounds.Drips); break;
             case ETextType.E_Cure or ETextType.E_CureCrit: Play(Sounds.Healed); break;
         }
     }
@@ -64,7 +65,8 @@ public sealed class BattleSounds
     {
         if (kinds.TryGetValue(id, out int count)) return count;
         count = 1;
-        if (Name(id) is [.. var stem, '1'] && !char.IsDigit(stem[^1]) && !stem.StartsWith("combo")) while (Name(id + (uint)count) == $"{stem}{count + 1}") count++;
+        if (Name(id) is [.. var stem, '1'] && !char.IsDigit(stem[^1]) && !stem.StartsWith("combo"))
+            while (Name(id + (uint)count) == $"{stem}{count + 1}") count++;
         return kinds[id] = count;
 
         static string Name(uint id) => TableResMgr.GetRecordById<TabGameResData>(id)?.res_name ?? "";

@@ -22,7 +22,7 @@ public sealed partial class TaskSys
                 static () => Open(SystemEnum.WorldMap)),
             new("无尽塔的层数", "white-tower/C7A8E0", Account.roomCS.max_layer, null, ToChallenges),
             new("缥缈之域的层数", "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, ToChallenges),
-            new("你自己的等级", "upgrade/D9C9A8", Account.accountCS.level, GameUtil.GetMaxLevel(), ToChallenges),
+            new("你自己的等级", "upgrade/D9C9A8", Account.accountCS.level, GameUtil.GetMaxLevel(), static () => Open(SystemEnum.MapExp)),
         ];
     }
 

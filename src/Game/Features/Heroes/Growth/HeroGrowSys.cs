@@ -3,7 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>Levels, stars and skills of the hero whom the page below has chosen; or what it takes to bring him here.</summary>
 public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageView>("uigrowup/uiherogrowpage")
 {
-    static CNetSys Account => CNetSys.Instance;
     static HeroEntry? Hero => HeroInfoSys.Instance.nowHeroData;
 
     public ETabType mNowType { get; private set; } = ETabType.LevelUp;

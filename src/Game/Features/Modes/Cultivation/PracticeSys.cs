@@ -32,8 +32,6 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     uint filling;
     int candidate;
 
-    static CNetSys Account => CNetSys.Instance;
-
     protected override void AddFunction()
     {
         (chosen, ending) = (null, null);

@@ -20,7 +20,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     /// <summary>The level of the last fight, until he is back from it.</summary>
     uint fought;
 
-    static CNetSys Account => CNetSys.Instance;
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
 
     protected override void AddFunction()
