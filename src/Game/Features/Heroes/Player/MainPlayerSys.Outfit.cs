@@ -24,7 +24,16 @@ public sealed partial class MainPlayerSys
             if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
         }
         View.DressBtn_Button.SetReady(!isBest);
+        View.HammerBtn.Object.Active = Weakest(hero) is not null;
+        if (Weakest(hero) is { } weakest)
+            View.Hammer_Text.Text = Wallet.Price(ECoinType.Gold, CNetSys.EnhancePrice(CNetSys.GetEquiAttrData(weakest.itemId)!.data, weakest.enhance_lv));
     }
+
+    /// <summary>Whoever hammers at everything he wears begins here.</summary>
+    static ItemOneCs? Weakest(HeroOneCS hero) => CNetSys.Getarmlist(hero)
+        .Where(static piece => CNetSys.GetItemData(piece.itemId)?.sub_type is not (ItemType.E_Duskfang or ItemType.E_Jade)
+            && piece.enhance_lv < CNetSys.GetEquiAttrData(piece.itemId)?.data.enhance_level_max)
+        .MinBy(static piece => piece.enhance_lv);
 
     /// <summary>Martial arts have the place of the wrist.</summary>
     static BagItem? GongOf(uint heroId) => Account.GetHeroUseGong(heroId) is { book_id: not 0 and var book } ? new BagItem(book, 1) : null;

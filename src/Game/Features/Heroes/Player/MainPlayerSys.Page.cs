@@ -45,6 +45,10 @@ public sealed partial class MainPlayerSys
         {
             if (m_nowHeroData != null && !Wardrobe.Dress(m_nowHeroData)) MessageTipSys.ShowMessage("行囊里没有更合身的了。");
         });
+        View.AddListeners(View.HammerBtn, Sounds.Tap, () =>
+        {
+            if (m_nowHeroData?.Record is { } hero && Weakest(hero) is { } piece) Account.EnhanceEquip(piece.guid, hero.id);
+        });
         View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);
         View.AddListeners(View.CloseMedicinePanel_Button, Sounds.Close, () => View.Close(View.MedicinePanel));
 

@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 public sealed class HeroChallengePageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, ChallengeBtn = null!, RefreshBtn = null!, ClearBtnOne = null!, ClearBtn = null!, ClearAllBtn = null!, ClearAllHeroBtn = null!;
+    [Bind] public readonly Toggle GoOn_Toggle = null!;
     [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
     [Bind] public readonly Image HeadIcon = null!;
     [Bind] public readonly Label ChipName = null!, DescText = null!, ClearCostText = null!, RefreshCostText = null!, LastNum_Text = null!;
@@ -22,6 +23,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         public bool IsHere => Hero.Record != null;
     }
 
+    readonly Streak streak = new();
     List<Entry> entries = [];
     Entry? chosen;
     uint wanted;
@@ -52,6 +54,16 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         Refresh(backToStart: true);
         if (wanted != 0 && entries.FindIndex(entry => entry.Hero.HeroId == wanted) is >= 0 and var place) Choose(place);
         wanted = 0;
+        streak.Return(View, View.GoOn_Toggle, chosen?.Battle.over == 1, ChallengeNext);
+    }
+
+    /// <summary>Whoever was beaten once can be swept; so the next one is somebody who wasn't.</summary>
+    void ChallengeNext()
+    {
+        int next = entries.FindIndex(static entry => entry is { IsHere: true, Battle: { over: 0, chance: > 0 } });
+        if (next < 0) return;
+        Choose(next);
+        Challenge();
     }
 
     protected override void AddEventListener()
@@ -125,6 +137,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     {
         if (chosen == null || MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<ResMonsterData>(chosen.Row.data.monster_id) is not { } debtor
             || !Account.StartChallenge(chosen.Battle.id)) return;
+        streak.Leave();
         MainGamePageSys.Instance.HideSubModulePanel();
         BattleUISys.Instance.StartBattle(BattleType.E_HeroChip, chosen.Battle.id, debtor, 0, chosen.Row.data.monster_level);
         MapSceneSys.Instance.GoBattle(BattleType.E_HeroChip, chosen.Battle.id);

@@ -12,12 +12,9 @@ public sealed class UIHeroIslandView : BaseUIView
 public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("uiworldmap/uiheroisland")
 {
     const int Middle = 2, BoxEvery = 5, ResetsLeft = 100091, AtTheTop = 100092;
-    /// <summary>Time enough to see who comes next, and to stop.</summary>
-    const float Breath = 1.6f;
 
-    /// <summary>After a victory the next fight begins by itself.</summary>
-    bool goesOn;
-    /// <summary>The level of the last fight, until he is back from it.</summary>
+    readonly Streak streak = new();
+    /// <summary>The level of the last fight.</summary>
     uint fought;
 
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
@@ -28,14 +25,10 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Account.ResetIsland());
         View.AddListeners(View.Clear_Button, Sounds.Tap, static () => Account.ClearIsland());
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
-        goesOn &= fought == 0 || Island.currentLevel >= fought;
-        View.GoOn_Toggle.IsOn = goesOn;
-        View.AddListeners(View.GoOn_Toggle, on => goesOn = on);
-        if (goesOn && fought > 0) View.Object.Tween.Later(Breath, () =>
+        streak.Return(View, View.GoOn_Toggle, Island.currentLevel >= fought, () =>
         {
-            if (IsSysEnter && goesOn && !Account.IsIslandMaxLevel()) Challenge();
+            if (!Account.IsIslandMaxLevel()) Challenge();
         });
-        fought = 0;
         Refresh();
     }
 
@@ -96,6 +89,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         if (MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<TabIslandLevelData>(level) is not { } row
             || TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is not { } guardian) return;
         fought = level;
+        streak.Leave();
         BattleUISys.Instance.StartBattle(BattleType.E_HeroTower, level, guardian, 0, row.tab_data.monster_level);
         MapSceneSys.Instance.GoBattle(BattleType.E_HeroTower, level);
         Close();
