@@ -21,7 +21,8 @@ public class MapTests
             {
                 if (!map.Walkable.At(place.At.X, place.At.Y)) faults.Add($"{name}: nobody gets to {place.Role} {place.Number}");
                 // The camera stops at the edge, and there the buttons of the main page lie over the land.
-                if (place.Role == "exit" && map.Rows > 1 && (place.At.Y < Buttons || place.At.Y > map.Rows * Map.Tile - Buttons)) faults.Add($"{name}: buttons hide exit {place.Number}");
+                if (place.Role == "exit" && map.Rows > 1 && (place.At.Y < Buttons || place.At.Y > map.Rows * Map.Tile - Buttons))
+                    faults.Add($"{name}: buttons hide exit {place.Number}");
             }
         });
         Assert.Empty(faults);
@@ -60,7 +61,8 @@ public class MapTests
                 foreach (var at in Curve.Walk(path.Line, Walkable.Cell))
                 {
                     if (!ground.At(at.X, at.Y)) { blocked = true; continue; }
-                    if (blocked && last is { } before && Steps(ground, before, at, Detour) == null) faults.Add($"{name}: no way from {before.X:0},{before.Y:0} to {at.X:0},{at.Y:0}");
+                    if (blocked && last is { } before && Steps(ground, before, at, Detour) == null)
+                        faults.Add($"{name}: no way from {before.X:0},{before.Y:0} to {at.X:0},{at.Y:0}");
                     (last, blocked) = (at, false);
                 }
             }
@@ -81,7 +83,8 @@ public class MapTests
             foreach (var (dx, dy) in ((int, int)[])[(1, 0), (-1, 0), (0, 1), (0, -1)])
             {
                 var cell = (X: here.At.X + dx, Y: here.At.Y + dy);
-                if (cell.X >= 0 && cell.Y >= 0 && cell.X < ground.Columns && cell.Y < ground.Rows && ground[cell.X, cell.Y] && seen.Add(cell)) next.Enqueue((cell, here.Steps + 1));
+                if (cell.X >= 0 && cell.Y >= 0 && cell.X < ground.Columns && cell.Y < ground.Rows && ground[cell.X, cell.Y] && seen.Add(cell))
+                    next.Enqueue((cell, here.Steps + 1));
             }
         }
         return null;

@@ -6,7 +6,8 @@ namespace Qelmarch.Game.Tests;
 sealed class Unpainted(IAssetMaker real) : IAssetMaker
 {
     public string Version => real.Version;
-    public PictureRecipe? Picture(string bundle, string name) => real.Picture(bundle, name) is { } picture ? picture with { Paint = static _ => Blank() } : null;
+    public PictureRecipe? Picture(string bundle, string name) =>
+        real.Picture(bundle, name) is { } picture ? picture with { Paint = static _ => Blank() } : null;
     public FilmRecipe? Film(string bundle, string name) => real.Film(bundle, name) is { } film ? film with { Paint = static _ => (Blank(), []) } : null;
     public Func<Samples>? Sound(string bundle, string name) => real.Sound(bundle, name);
     public Func<bool, SoundStream>? Tune(string bundle, string name) => real.Tune(bundle, name);

@@ -40,7 +40,8 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
             return Handler(point) != null ? point : throw new StepException($"Nothing takes a tap there: {Under(point)}");
 
         SceneObject thing = Find();
-        return PointOn(thing) ?? throw new StepException($"A tap on {thing} would {(Handler(Middle(thing)) is { } hit ? $"reach {hit}" : "do nothing")}: {Under(Middle(thing))}");
+        return PointOn(thing)
+            ?? throw new StepException($"A tap on {thing} would {(Handler(Middle(thing)) is { } hit ? $"reach {hit}" : "do nothing")}: {Under(Middle(thing))}");
     }
 
     /// <summary>Null when a tap there would miss it.</summary>

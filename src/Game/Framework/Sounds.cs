@@ -33,7 +33,8 @@ static class Sounds
     public const uint Tap = 11300017, TapSecond = 11302001, Close = 11300019, WindowClosed = 11300104, Gift = 11300106, Unlocked = 11300132;
     public const uint Food = 11300020, Medicine = 11300022, Coins = 11300026, HeroUp = 11300027, LevelUp = 11300029, SkillUp = 11300024;
     public const uint Jump = 11302040, Land = 11302041, Passage = 11302042, Chest = 11302034, Mine = 11300031, Gather = 11300032;
-    public const uint Worn = 11300028, Done = 11300033, Failed = 11300038, Refused = 11300025, DiceShaken = 11300040, CupLifted = 11300041, CardsDealt = 11300034, CardTurned = 11300035;
+    public const uint Worn = 11300028, Done = 11300033, Failed = 11300038, Refused = 11300025, DiceShaken = 11300040, CupLifted = 11300041,
+        CardsDealt = 11300034, CardTurned = 11300035;
 
     /// <summary>The first of three.</summary>
     public const uint Syllables = 11302016;

@@ -56,7 +56,8 @@ public sealed class MoneyMachineTests : AccountFixture
 
     static bool Note(Dictionary<uint, Quote> quotes, uint id, double amount, Deal deal, int better)
     {
-        if (amount <= 0 || quotes.TryGetValue(id, out Quote known) && (known.Deal == "" || better * (amount - known.Amount) <= known.Amount * 1e-6)) return false;
+        if (amount <= 0 || quotes.TryGetValue(id, out Quote known) && (known.Deal == "" || better * (amount - known.Amount) <= known.Amount * 1e-6))
+            return false;
         quotes[id] = new(amount, deal.Name);
         return true;
     }

@@ -69,5 +69,6 @@ public sealed class BattleArrayTests : AccountFixture
         list.onCellClick!(cell, cell.dataIndex);
     }
 
-    string Team() => string.Join(" ", Account.heroDataCS.heros.Where(static hero => hero.is_battle).OrderBy(static hero => hero.id).Select(static hero => $"{hero.id}@{hero.station}"));
+    string Team() => string.Join(" ",
+        Account.heroDataCS.heros.Where(static hero => hero.is_battle).OrderBy(static hero => hero.id).Select(static hero => $"{hero.id}@{hero.station}"));
 }

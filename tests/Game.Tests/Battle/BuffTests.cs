@@ -15,7 +15,8 @@ public sealed class BuffTests : IDisposable
     void Begin()
     {
         BattleSys battle = Fighters.Fight([20001, 20002], [22001]);
-        (he, other) = (battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20001)!, battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20002)!);
+        (he, other) = (battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20001)!,
+            battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20002)!);
         foe = battle.GetTeam(CampType.E_RED).roles[0];
         he.ChangeHp(-he.data.maxHP / 2);
     }

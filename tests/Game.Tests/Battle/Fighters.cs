@@ -25,7 +25,8 @@ static class Fighters
             level = level,
             star = star,
             station = station,
-            skill_lst = [.. TableResMgr.GetRecordById<ResHeroData>(id)!.skillList.Select(skill => new SkillDataCS { id = skill, level = skillLevel, used = true })],
+            skill_lst = [.. TableResMgr.GetRecordById<ResHeroData>(id)!.skillList.Select(skill =>
+                new SkillDataCS { id = skill, level = skillLevel, used = true })],
         },
     };
 
@@ -56,7 +57,8 @@ static class Fighters
     {
         Chance.Seed(seed);
         uint level = (uint)Chance.Whole(1, 100);
-        return Fight(RandomTeam(level, geared: true), RandomTeam(level, geared: false), Chance.Of([BattleType.E_TaskMonster, BattleType.E_Reward, BattleType.E_Boss]), scene);
+        return Fight(RandomTeam(level, geared: true), RandomTeam(level, geared: false),
+            Chance.Of([BattleType.E_TaskMonster, BattleType.E_Reward, BattleType.E_Boss]), scene);
     }
 
     /// <summary>How a fight went, in short.</summary>
@@ -71,7 +73,8 @@ static class Fighters
         {
             int station = Chance.Of(stations);
             stations.Remove(station);
-            CSTeamOne one = One(Chance.Of(All.Value).data.id, station, Math.Min(level + (uint)Chance.Whole(0, 5), 100), (uint)Chance.Whole(1, 16), (uint)Chance.Whole(1, 11));
+            CSTeamOne one = One(Chance.Of(All.Value).data.id, station, Math.Min(level + (uint)Chance.Whole(0, 5), 100), (uint)Chance.Whole(1, 16),
+                (uint)Chance.Whole(1, 11));
             if (geared) Dress(one.hero);
             team.team_hero.Add(one);
         }
@@ -83,13 +86,15 @@ static class Fighters
     {
         for (int i = 0; i < Pieces; i++)
         {
-            var piece = new ItemOneCs { guid = CNetSys.Instance.equipCS.array.Count + 1, itemId = Chance.Of(Gear.Value).data.id, enhance_lv = (uint)Chance.Whole(0, 20) };
+            var piece = new ItemOneCs { guid = CNetSys.Instance.equipCS.array.Count + 1, itemId = Chance.Of(Gear.Value).data.id,
+                enhance_lv = (uint)Chance.Whole(0, 20) };
             hero.arm_lst.Add(piece);
             CNetSys.Instance.equipCS.array.Add(new()
             {
                 guid = piece.guid,
                 itemId = piece.itemId,
-                sealList = [.. Enumerable.Range(0, 2).Select(_ => Chance.Of(Seals.Value)).Select(seal => new SealValue { sealId = seal.tab_data.id, sealValue = seal.maxValue })],
+                sealList = [.. Enumerable.Range(0, 2).Select(_ => Chance.Of(Seals.Value))
+                    .Select(seal => new SealValue { sealId = seal.tab_data.id, sealValue = seal.maxValue })],
             });
         }
     }
@@ -98,7 +103,8 @@ static class Fighters
     public static string Values(RoleBase role)
     {
         RoleData data = role.data;
-        List<string> all = [$"energy {role.Team.energyRate:0.000}", $"reflects {data.attrEx.reflectRate:0.000}", $"max {data.attrEx.maxHp}", $"wall {data.mWall}"];
+        List<string> all = [$"energy {role.Team.energyRate:0.000}", $"reflects {data.attrEx.reflectRate:0.000}", $"max {data.attrEx.maxHp}",
+            $"wall {data.mWall}"];
         foreach (FieldInfo field in typeof(RoleData).GetFields()) if (field.GetValue(data) is Modifier one) all.Add($"{field.Name} {(float)one:0.000}");
         foreach (FieldInfo field in typeof(ERoleState).GetFields()) all.Add($"{field.Name} {field.GetValue(role.hurt.stateNeg)}");
         foreach (HeroAttrEnum attr in Enum.GetValues<HeroAttrEnum>())

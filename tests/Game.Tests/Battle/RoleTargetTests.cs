@@ -9,7 +9,8 @@ public sealed class RoleTargetTests : IDisposable
     public void Dispose() => game.Dispose();
 
     /// <summary>Ours at the given stations against theirs; the first of ours chooses. Stations of ours count from 10.</summary>
-    static string Choose(TargetRule rule, int count, int[] ours, int[] theirs, Action<RoleBase, List<RoleBase>>? prepare = null, bool select = false, bool confused = false)
+    static string Choose(TargetRule rule, int count, int[] ours, int[] theirs, Action<RoleBase, List<RoleBase>>? prepare = null, bool select = false,
+        bool confused = false)
     {
         BattleSys battle = Fighters.Fight(Stand(ours), Stand(theirs));
         RoleBase role = battle.GetTeam(CampType.E_BLUE).roles.Find(one => one.station == ours[0])!;

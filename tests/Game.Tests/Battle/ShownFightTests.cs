@@ -14,7 +14,8 @@ public sealed class ShownFightTests : IDisposable
     {
         public string Version => "";
         public PictureRecipe? Picture(string bundle, string name) => maker.Picture(bundle, name) is { } recipe ? recipe with { Paint = _ => new(1, 1) } : null;
-        public FilmRecipe? Film(string bundle, string name) => maker.Film(bundle, name) is { } recipe ? recipe with { Paint = _ => (new(1, 1), [new(new(0, 0, 1, 1), default)]) } : null;
+        public FilmRecipe? Film(string bundle, string name) =>
+            maker.Film(bundle, name) is { } recipe ? recipe with { Paint = _ => (new(1, 1), [new(new(0, 0, 1, 1), default)]) } : null;
     }
 
     readonly IAssetMaker painter = Assets.Maker!;

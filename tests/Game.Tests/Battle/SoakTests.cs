@@ -46,7 +46,8 @@ public sealed class SoakTests : IDisposable
     }
 
     /// <summary>What only buffs change, and only for a while.</summary>
-    static string Lent(RoleBase role) => string.Join("\n", Fighters.Values(role).Split('\n').Where(static line => line.Split(' ')[0] is not ("energy" or "max" or "wall")));
+    static string Lent(RoleBase role) =>
+        string.Join("\n", Fighters.Values(role).Split('\n').Where(static line => line.Split(' ')[0] is not ("energy" or "max" or "wall")));
 
     static void Check(BattleSys battle)
     {

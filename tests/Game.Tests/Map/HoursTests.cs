@@ -13,7 +13,8 @@ public sealed class HoursTests : IDisposable
     {
         CNetSys account = MapFixture.Account;
         account.SetCurrentTask(TaskType.E_Main, TableResMgr.All<ResTaskData>().Last(static task => task.type == TaskType.E_Main).tab_data.id, anew: true);
-        (account.activitySwapCS.version, account.activitySwapCS.start_time, account.activitySwapCS.end_time) = (1, new DateTime(2030, 1, 1).ToBinary(), new DateTime(2030, 12, 31).ToBinary());
+        (account.activitySwapCS.version, account.activitySwapCS.start_time, account.activitySwapCS.end_time) = (1, new DateTime(2030, 1, 1).ToBinary(),
+            new DateTime(2030, 12, 31).ToBinary());
         MapFixture.Map.ChangeMap(SomeRegion, EMapLoadType.E_Dir);
         map.Arrive();
         MonsterYear2D beast = MapFixture.Things.Of<MonsterYear2D>().Single();

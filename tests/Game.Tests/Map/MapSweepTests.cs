@@ -21,7 +21,8 @@ public class MapSweepTests
             foreach (MapPlace way in ways.Where(way => way.Id is not (0 or OpensTomorrow) && way.Way == ""))
             {
                 if (TableResMgr.GetRecordById<ResMapData>((uint)way.Id) is not { map_name: not "" } next) faults.Add($"{map.name} leads to nowhere: {way.Id}");
-                else if (map.map_type == MapTypeEnum.E_NormalMap && !WaysOf(next).Any(back => back.Id == map.data.id)) faults.Add($"No way leads from {next.name} back to {map.name}");
+                else if (map.map_type == MapTypeEnum.E_NormalMap && !WaysOf(next).Any(back => back.Id == map.data.id))
+                    faults.Add($"No way leads from {next.name} back to {map.name}");
             }
         }
         Assert.Empty(faults);

@@ -31,7 +31,8 @@ public sealed class ServiceTests : AccountFixture
     [Fact]
     public void Settings_come_from_the_network_and_nonsense_changes_nothing()
     {
-        using var server = new WebServer(Page, WebServer.Cut + """{ "CloseAd": true""", "HTTP/1.1 500 Sorry\r\n\r\n", """{ "CloseAd": true, "GoldLimit": "many", "ServerIP": "elsewhere" }""");
+        using var server = new WebServer(Page, WebServer.Cut + """{ "CloseAd": true""", "HTTP/1.1 500 Sorry\r\n\r\n",
+            """{ "CloseAd": true, "GoldLimit": "many", "ServerIP": "elsewhere" }""");
         SetUp($$"""{ "SettingsAddress": "{{server.Address}}", "GoldLimit": 7 }""");
         for (int asked = 1; asked <= 4; asked++)
         {
@@ -39,7 +40,8 @@ public sealed class ServiceTests : AccountFixture
             RemoteBase.GetRemote();
             Assert.True(Within(20, () => server.Asked.Count == asked && !RemoteBase.IsAsking));
         }
-        Assert.Equal((5_000_000_000, true, true, ""), (RemoteSetControl.Instance.GoldLimit, RemoteSetControl.Instance.CloseAd, RemoteBase.HasInit, RemoteSetControl.Instance.ServerIP));
+        Assert.Equal((5_000_000_000, true, true, ""),
+            (RemoteSetControl.Instance.GoldLimit, RemoteSetControl.Instance.CloseAd, RemoteBase.HasInit, RemoteSetControl.Instance.ServerIP));
     }
 
     [Fact]

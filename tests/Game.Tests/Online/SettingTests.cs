@@ -40,7 +40,8 @@ public sealed class SettingTests : AccountFixture
         page.WelfareBtn.Clicked!();
         Assert.True(page.NoRecords.Active);
 
-        string[] Lines() => [.. page.RecordContentScroll.Object.AllBelow<RecordLineCell>().Where(cell => cell.dataObject != null).Select(cell => $"{cell.dataObject}")];
+        string[] Lines() => [.. page.RecordContentScroll.Object.AllBelow<RecordLineCell>().Where(cell => cell.dataObject != null)
+            .Select(cell => $"{cell.dataObject}")];
     }
 
     [Fact]

@@ -17,7 +17,8 @@ public sealed class SilenceTests
 
         protected override void OnEventWritten(EventWrittenEventArgs happened)
         {
-            if (happened.EventName is "ConnectStart" or "ResolutionStart" or "RequestStart") Heard?.Enqueue($"{happened.EventSource.Name}: {happened.Payload?[0]}");
+            if (happened.EventName is "ConnectStart" or "ResolutionStart" or "RequestStart")
+                Heard?.Enqueue($"{happened.EventSource.Name}: {happened.Payload?[0]}");
         }
     }
 

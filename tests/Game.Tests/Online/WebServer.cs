@@ -57,7 +57,8 @@ sealed class WebServer : IDisposable
                 }
                 bool isCut = answer.StartsWith(Cut);
                 if (isCut) answer = answer[Cut.Length..];
-                string status = answer.StartsWith("HTTP") ? answer : $"HTTP/1.1 200 OK\r\nContent-Length: {Encoding.UTF8.GetByteCount(answer) + (isCut ? 9 : 0)}\r\n\r\n{answer}";
+                string status = answer.StartsWith("HTTP")
+                    ? answer : $"HTTP/1.1 200 OK\r\nContent-Length: {Encoding.UTF8.GetByteCount(answer) + (isCut ? 9 : 0)}\r\n\r\n{answer}";
                 await stream.WriteAsync(Encoding.UTF8.GetBytes(status));
             }
         }

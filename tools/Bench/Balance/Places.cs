@@ -38,7 +38,8 @@ sealed class Places(PlainPlayer player)
         Map.SetCurrentMap(map);
     }
 
-    static IEnumerable<ResMapData> Near(Func<ResMapData, bool> isMeant) => TableResMgr.All<ResMapData>().Where(map => isMeant(map) && IsNear(map.data.monster_level));
+    static IEnumerable<ResMapData> Near(Func<ResMapData, bool> isMeant) =>
+        TableResMgr.All<ResMapData>().Where(map => isMeant(map) && IsNear(map.data.monster_level));
 
     static bool IsNear(uint level) => Math.Abs((int)level - (int)Account.accountCS.level) <= Step;
 
@@ -65,10 +66,12 @@ sealed class Places(PlainPlayer player)
         while (TableResMgr.GetRecordById<TabBattleGroundData>(Account.battleGroundCS.level) is { } floor)
         {
             for (int i = 0; i < 2; i++) Account.AddBattleGroundBuff(Chance.Of(Dishes));
-            BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, floor.data.id, TableResMgr.GetRecordById<ResMonsterData>(floor.data.battle_id)!, 0, floor.data.battle_level);
+            BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, floor.data.id, TableResMgr.GetRecordById<ResMonsterData>(floor.data.battle_id)!, 0,
+                floor.data.battle_level);
             BattleSys battle = Trial.Fight(BattleType.E_BattleGround, Fog);
             if (!battle.IsWin) break;
-            Account.SetBattleGroundWin(battle.GetTeam(CampType.E_BLUE).roles.Select(static role => new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp)));
+            Account.SetBattleGroundWin(battle.GetTeam(CampType.E_BLUE).roles.Select(static role =>
+                new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp)));
         }
         int won = (int)Account.battleGroundCS.level - 1;
         Account.ExitBattleGround();

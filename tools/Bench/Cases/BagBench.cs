@@ -21,7 +21,8 @@ static class BagBench
         CGameRoot.LoadFileData();
         CNetSys account = CNetSys.Instance;
         account.OninitData();
-        account.AddItems(TableResMgr.All<ResItemData>().Where(item => item.type is not (ItemType.E_Hero or ItemType.E_Equip)).Select(item => new KeyPairVal(item.data.id, 5)), notify: false);
+        account.AddItems(TableResMgr.All<ResItemData>().Where(item => item.type is not (ItemType.E_Hero or ItemType.E_Equip))
+            .Select(item => new KeyPairVal(item.data.id, 5)), notify: false);
         for (int i = 0; i < Pieces; i++) account.AddItemOne(Sword, 1);
 
         double[] times = Timing.Of(Rounds,
@@ -51,7 +52,8 @@ static class BagBench
 
         void Tap()
         {
-            SceneObject cell = UIManager.Instance.uiRoot.AllBelow<ScrollViewLooper>().First(list => list.Object.Name == "Content_ScrollRect").Object.AllBelow<ScrollViewCell>()[2].Object;
+            SceneObject cell = UIManager.Instance.uiRoot.AllBelow<ScrollViewLooper>()
+                .First(list => list.Object.Name == "Content_ScrollRect").Object.AllBelow<ScrollViewCell>()[2].Object;
             Pointer.Send<IClickHandler>(cell, default, static (part, at) => part.OnClick(at));
             Show();
         }

@@ -32,7 +32,8 @@ static class BattleBench
     internal static BattleSys Begin(ulong seed, IBattleScene? scene = null)
     {
         Chance.Seed(seed);
-        BattleSys battle = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = Nine(hero => hero.is_hero), red = Nine(hero => !hero.is_hero) }, scene)!;
+        BattleSys battle = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = Nine(hero => hero.is_hero), red = Nine(hero => !hero.is_hero) },
+            scene)!;
         battle.IsAuto = true;
         battle.StartFight();
         return battle;
@@ -55,6 +56,7 @@ static class BattleBench
     {
         id = hero.data.id,
         station = station,
-        hero = new() { id = hero.data.id, level = 50, star = 3, skill_lst = [.. hero.skillList.Select(skill => new SkillDataCS { id = skill, level = 1, used = true })] },
+        hero = new() { id = hero.data.id, level = 50, star = 3,
+            skill_lst = [.. hero.skillList.Select(skill => new SkillDataCS { id = skill, level = 1, used = true })] },
     };
 }

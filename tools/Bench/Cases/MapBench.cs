@@ -38,7 +38,8 @@ static class MapBench
         yield return new("a frame of it while the role runs", scrolled, Unit.Milliseconds, 8 * 3);
 
         role.RoleStopMove();
-        yield return new("garbage of a frame while only others walk about", Timing.Garbage(600, static () => World.Frame(Frame, Surface.Canvas)), Unit.Bytes, 200);
+        yield return new("garbage of a frame while only others walk about", Timing.Garbage(600, static () => World.Frame(Frame, Surface.Canvas)), Unit.Bytes,
+            200);
 
         long before = Memory();
         for (int i = 0; i < Changes; i++) Enter(i % 2 == 0 ? Other : Busiest);

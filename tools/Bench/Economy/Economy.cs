@@ -77,6 +77,8 @@ static class Economy
 /// <summary>Levels of the player's own hero, gold, diamonds, things in diamonds of the mall, and pieces of heroes.</summary>
 readonly record struct Gain(double Levels, double Gold, double Diamonds, double Things, double Pieces)
 {
-    public static Gain operator +(Gain a, Gain b) => new(a.Levels + b.Levels, a.Gold + b.Gold, a.Diamonds + b.Diamonds, a.Things + b.Things, a.Pieces + b.Pieces);
-    public static Gain operator *(Gain gain, double times) => new(gain.Levels * times, gain.Gold * times, gain.Diamonds * times, gain.Things * times, gain.Pieces * times);
+    public static Gain operator +(Gain a, Gain b) =>
+        new(a.Levels + b.Levels, a.Gold + b.Gold, a.Diamonds + b.Diamonds, a.Things + b.Things, a.Pieces + b.Pieces);
+    public static Gain operator *(Gain gain, double times) =>
+        new(gain.Levels * times, gain.Gold * times, gain.Diamonds * times, gain.Things * times, gain.Pieces * times);
 }

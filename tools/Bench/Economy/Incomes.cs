@@ -26,7 +26,8 @@ sealed class Incomes(uint level)
         new("debts, swept", 10, Sweep, SweepDebts),
         new("island, swept", 10, Sweep, SweepIsland),
         new("training hall", 20, 6, () => Account.GainSweepReward(TableResMgr.All<TabMapCopyExpData>().Last(hall => hall.tab_data.level <= level).tab_data), 3),
-        new("hot road", 12, Fight, () => Show(() => Result.SetPurgatoryDrops((uint)Array.FindLastIndex(StagesFrom, from => from <= level), EBattleResultType.LianYu)), 5),
+        new("hot road", 12, Fight,
+            () => Show(() => Result.SetPurgatoryDrops((uint)Array.FindLastIndex(StagesFrom, from => from <= level), EBattleResultType.LianYu)), 5),
         new("fog", 25, 5, SweepFog),
         new("boss, half of him", 30, 30, TakeBoss, 1 / 7.0),
         new("treasure, nine common", 24, 27, static () => Show(static () => Result.SweepDrop_Treasure(9, 0, 0)), IsInstead: true),
@@ -44,7 +45,8 @@ sealed class Incomes(uint level)
     /// <summary>The region where he feels at home, and its people: the elite come last among them.</summary>
     IEnumerable<Income> Road()
     {
-        ResMapData[] regions = [.. TableResMgr.All<ResMapData>().Where(static map => map.data.id is > 111000 and < 111100).OrderBy(static map => map.data.monster_level)];
+        ResMapData[] regions = [.. TableResMgr.All<ResMapData>().Where(static map => map.data.id is > 111000 and < 111100)
+            .OrderBy(static map => map.data.monster_level)];
         int home = Array.FindLastIndex(regions, region => region.data.monster_level <= level);
         uint first = 120001 + 100 * ((uint)home + 1);
         ResMonsterData elite = TableResMgr.All<ResMonsterData>().Last(monster => monster.data.id >= first && monster.data.id < first + 20);
@@ -101,7 +103,8 @@ sealed class Incomes(uint level)
     {
         Account.dailyCS.complete.Clear();
         Account.dailyCS.take_rewards.Clear();
-        foreach (ResAchieveData goal in TableResMgr.All<ResAchieveData>().TakeWhile(static _ => Account.GetDailyPoints() < CNetSys.PointsFor(CNetSys.DailyGifts - 1)))
+        foreach (ResAchieveData goal in TableResMgr.All<ResAchieveData>()
+            .TakeWhile(static _ => Account.GetDailyPoints() < CNetSys.PointsFor(CNetSys.DailyGifts - 1)))
         {
             Account.TriggerDaily(goal.type, (ulong)goal.data.need_num);
             Account.TakeDailyGoal(goal);

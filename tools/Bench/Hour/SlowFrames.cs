@@ -4,37 +4,42 @@ namespace Qelmarch.Bench;
 
 /// <summary>
 /// Frames that a player feels. Others may keep the machine busy: what this thread has worked itself, and what the collector has kept it
-/// waiting, tells whose fault it was.
+/// waiting, tells whose fault it was; how much of it was compiling, what published programs don't do.
 /// </summary>
 sealed class SlowFrames
 {
     const double Felt = 33;
     const int Shown = 30;
 
-    readonly List<(double Taken, double Worked, double Collected, string Doing)> slow = [];
+    readonly List<(double Taken, double Own, double Collected, double Compiled, string Doing)> slow = [];
     readonly FileStream? own = OperatingSystem.IsLinux() ? File.OpenRead("/proc/thread-self/schedstat") : null;
     readonly byte[] line = new byte[100];
     int frames;
     long began;
     double worked;
-    TimeSpan collected;
+    TimeSpan collected, compiled;
 
-    public void Begin() => (began, worked, collected) = (Stopwatch.GetTimestamp(), Worked(), GC.GetTotalPauseDuration());
+    public void Begin() => (began, worked, collected, compiled) = (Stopwatch.GetTimestamp(), Worked(), GC.GetTotalPauseDuration(), Compiled);
 
     public void End(string doing)
     {
         frames++;
         double taken = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-        if (taken > Felt) slow.Add((taken, Worked() - worked, (GC.GetTotalPauseDuration() - collected).TotalMilliseconds, doing));
+        if (taken <= Felt) return;
+        double waited = (GC.GetTotalPauseDuration() - collected).TotalMilliseconds;
+        // The collector may have run on this very thread: then its time is in both.
+        slow.Add((taken, Math.Min(taken, Worked() - worked + waited), waited, (Compiled - compiled).TotalMilliseconds, doing));
     }
 
     public void Print()
     {
-        Console.WriteLine($"{slow.Count(static one => one.Worked + one.Collected > Felt)} of {frames} frames took longer than {Felt} ms, and {slow.Count} with what others did on this machine.");
-        Console.WriteLine("     ms  worked  collected");
-        foreach ((double taken, double worked, double collected, string doing) in slow.OrderByDescending(static one => one.Worked + one.Collected).Take(Shown))
-            Console.WriteLine($"{taken,7:0}  {worked,6:0}  {collected,9:0}  {doing}");
+        Console.WriteLine($"{slow.Count(static one => one.Own > Felt)} of {frames} frames took longer than {Felt} ms, and {slow.Count} with what others did on this machine.");
+        Console.WriteLine("     ms  own  collected  compiled");
+        foreach ((double taken, double own, double collected, double compiled, string doing) in slow.OrderByDescending(static one => one.Own).Take(Shown))
+            Console.WriteLine($"{taken,7:0}  {own,3:0}  {collected,9:0}  {compiled,8:0}  {doing}");
     }
+
+    static TimeSpan Compiled => System.Runtime.JitInfo.GetCompilationTime(currentThread: true);
 
     /// <summary>Milliseconds of this thread. Where the system doesn't tell, the clock has to do.</summary>
     double Worked()

@@ -41,10 +41,12 @@ sealed class Diary(Session game)
     public void Look()
     {
         foreach (HeroOneCS hero in Account.heroDataCS.heros) Meet(CNetSys.GetItemData(hero.id)!.item_name);
-        foreach (SkillDataCS skill in Account.GetHero(CNetSys.MainHero)!.skill_lst) if (!skill.islock) Meet(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name);
+        foreach (SkillDataCS skill in Account.GetHero(CNetSys.MainHero)!.skill_lst)
+            if (!skill.islock) Meet(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name);
         if (TableResMgr.GetRecordById<ResMapData>(MapSceneSys.Instance.mapid) is { name: var place }) Meet(place);
         foreach (Npc2D person in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<Npc2D>() ?? [])
-            if (person.HadPlant && TableResMgr.GetRecordById<TabNPCData>(person.plantId) is { npc_type: not NPCType.E_StoryNpc } row) Meet(AppHelper.GetNpcTypeName(row));
+            if (person.HadPlant && TableResMgr.GetRecordById<TabNPCData>(person.plantId) is { npc_type: not NPCType.E_StoryNpc } row)
+                Meet(AppHelper.GetNpcTypeName(row));
     }
 
     public void Meet(string what)
@@ -58,7 +60,8 @@ sealed class Diary(Session game)
     public void Close(uint task)
     {
         HeroOneCS[] team = [.. Account.heroDataCS.heros.Where(static hero => hero.is_battle).OrderByDescending(static hero => hero.is_player)];
-        string times = string.Join(' ', spent.OrderByDescending(static one => one.Value).Where(static one => one.Value >= 6).Select(static one => $"{one.Key} {one.Value / 60:0.0}"));
+        string times = string.Join(' ',
+            spent.OrderByDescending(static one => one.Value).Where(static one => one.Value >= 6).Select(static one => $"{one.Key} {one.Value / 60:0.0}"));
         string why = string.Join(", ", held.CountBy(static one => one).Select(static one => one.Value == 1 ? one.Key : $"{one.Key} x{one.Value}"));
         Write($"{task}  {Minutes,6:0.0} {Minutes - began,5:0.0}  {Account.accountCS.level,2}  {string.Join(' ', team.Select(static hero => $"{hero.level}*{hero.star}")),-30}  "
             + $"{won.Count,3}  {Range(won),6}  {lost.Count,4}  {Account.accountCS.coin,-10}  {Account.accountCS.diamond,-8}  {times}{(why == "" ? "" : "; ")}{why}");

@@ -15,7 +15,8 @@ sealed class Growth(Touch touch)
         touch.Tap("ImproveModuleToggle");
         int few = Target.All<UIHeroInfoCellView>().Where(static row => row.IsInTeam).Select(static row => row.Stars).DefaultIfEmpty().Min();
         Each(row => row.IsInTeam || row.Level > 0 && row.Stars > few, Feed);
-        if (touch.Tap("ImproveStar")) Each(static row => Touch.IsLit(row.Mark_Image), () => touch.TapWhile("StarGoBtn", static () => Touch.Read("ChipImg/Text")));
+        if (touch.Tap("ImproveStar"))
+            Each(static row => Touch.IsLit(row.Mark_Image), () => touch.TapWhile("StarGoBtn", static () => Touch.Read("ChipImg/Text")));
         if (touch.Tap("ImproveSkill")) Each(static row => Touch.IsLit(row.Mark_Image), Teach);
         Invite();
         touch.BackToMap();
@@ -30,7 +31,8 @@ sealed class Growth(Touch touch)
     /// <summary>Everything that he is given at once tells by itself when it has been enough.</summary>
     void Feed()
     {
-        foreach (UILevelUpItemView food in Target.All<UILevelUpItemView>().Where(static food => food.UIBagItem.Num_Txt?.Text is not (null or "" or "0")).ToArray())
+        foreach (UILevelUpItemView food in Target.All<UILevelUpItemView>().Where(static food => food.UIBagItem.Num_Txt?.Text is not (null or "" or "0"))
+            .ToArray())
         {
             string before = Touch.Read("NowText");
             if (touch.Tap(food.Object) && touch.Tap("EatMoreBtn") && Touch.Read("NowText") == before) return;

@@ -20,7 +20,8 @@ sealed class LineUp(Touch touch)
         UIHeroCellView[] best =
         [
             .. rows.Take(1),
-            .. rows.Skip(1).OrderByDescending(row => row.Level >= enough).ThenByDescending(static row => row.Stars).ThenByDescending(static row => row.Level).Take(Size - 1),
+            .. rows.Skip(1).OrderByDescending(row => row.Level >= enough).ThenByDescending(static row => row.Stars).ThenByDescending(static row => row.Level)
+                .Take(Size - 1),
         ];
         foreach (UIHeroCellView row in rows.Except(best)) if (row.IsInTeam) touch.Tap(row.Object);
         foreach (UIHeroCellView row in best)

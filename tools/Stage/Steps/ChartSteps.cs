@@ -11,7 +11,8 @@ static class ChartSteps
     static void Points(Session game)
     {
         game.EnsureRunning();
-        SceneObject chart = UIManager.Instance.uiRoot.FindByName("PicPanel") is { IsActive: true } open ? open : throw new StepException("No martial art is open");
+        SceneObject chart = UIManager.Instance.uiRoot.FindByName("PicPanel") is { IsActive: true } open
+            ? open : throw new StepException("No martial art is open");
         foreach (string kind in (string[])["Points", "Relics"])
             foreach (SceneObject mark in chart.Find(kind)!.Children.Where(mark => mark.Active))
                 Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {mark.Rect!.AnchoredPosition.X:f2},{mark.Rect.AnchoredPosition.Y:f2}"));

@@ -20,7 +20,8 @@ static class GiveSteps
                 foreach (ResHeroData hero in GameUtil.GetHeroList()) account.AddHeroOne(hero.data.id);
                 break;
             case "items":
-                account.AddItems(TableResMgr.All<ResItemData>().Where(static item => item.type != ItemType.E_Hero).Select(item => new KeyPairVal(item.data.id, count)));
+                account.AddItems(TableResMgr.All<ResItemData>().Where(static item => item.type != ItemType.E_Hero)
+                    .Select(item => new KeyPairVal(item.data.id, count)));
                 break;
             case "task": account.SetCurrentTask(TaskType.E_Main, count, anew: true); break;
             default:

@@ -10,7 +10,8 @@ static class ModeSteps
     static void Boss(Session game, uint id, uint instance = 1) => game.Do(() =>
     {
         ResMonsterData boss = TableResMgr.GetRecordById<ResMonsterData>(id) ?? throw new StepException($"There is no monster {id}");
-        if (!BossSys.SetBossData(boss, instance, TableResMgr.GetRecordById<TabBossData>(id)?.tab_data.level ?? boss.data.level)) throw new StepException($"{id} is no boss");
+        if (!BossSys.SetBossData(boss, instance, TableResMgr.GetRecordById<TabBossData>(id)?.tab_data.level ?? boss.data.level))
+            throw new StepException($"{id} is no boss");
     });
 
     [Step("stranger Beggar|Dice", "what one sees who walks up to somebody on the road")]

@@ -21,7 +21,8 @@ static class ResultSteps
             foreach (uint id in ours.Where(id => !CNetSys.Instance.IsContainHero(id))) CNetSys.Instance.AddHeroOne(id, true);
             return true;
         });
-        BattleSys? fight = how is Outcome.Swept or Outcome.Surprise ? null : BattleSys.Create(new() { type = BattleType.E_TaskMonster, mapId = 111001, blue = Team(ours, 40), red = Team(theirs, 30) });
+        BattleSys? fight = how is Outcome.Swept or Outcome.Surprise
+            ? null : BattleSys.Create(new() { type = BattleType.E_TaskMonster, mapId = 111001, blue = Team(ours, 40), red = Team(theirs, 30) });
         fight?.StartFight();
         for (float time = 0; fight is { batState: not BattleState.E_Over } && time < LongestFight; time += BattleSys.Step) fight.Tick();
 

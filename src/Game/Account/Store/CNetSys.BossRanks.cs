@@ -37,7 +37,8 @@ public sealed partial class CNetSys
 
     public static List<RewardEntry> GetBossRankRewards(ResBossRankData rank) =>
     [
-        new(AppHelper.DiamondID, (int)rank.data.diamond), new(AppHelper.CoinID, (int)rank.data.gold), .. rank.reward.Select(static item => new RewardEntry(item)),
+        new(AppHelper.DiamondID, (int)rank.data.diamond), new(AppHelper.CoinID, (int)rank.data.gold),
+        .. rank.reward.Select(static item => new RewardEntry(item)),
     ];
 
     /// <summary>Once a week, whatever is done to the boss afterwards.</summary>
@@ -76,7 +77,8 @@ public sealed partial class CNetSys
 
     void Grant(IEnumerable<RewardEntry> rewards, uint deed)
     {
-        List<RewardEntry> all = [.. rewards.GroupBy(static reward => reward.id).Select(static same => new RewardEntry(same.Key, same.Sum(static one => one.count)))];
+        List<RewardEntry> all = [.. rewards.GroupBy(static reward => reward.id)
+            .Select(static same => new RewardEntry(same.Key, same.Sum(static one => one.count)))];
         AddItems(all);
         RecordItemsAction(deed, all);
     }

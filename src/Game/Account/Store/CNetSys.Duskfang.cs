@@ -14,7 +14,8 @@ public sealed partial class CNetSys
     public static ulong DuskfangNeed(BagItem blade) => FindGrowth(blade) is { } row ? row.data.exp_base + (ulong)blade.EnhanceLevel * row.data.exp_add : 0;
 
     /// <summary>The medicine for its next level. Every tenth level it takes more.</summary>
-    public static uint DuskfangMedicine(BagItem blade) => FindGrowth(blade) is { } row ? row.data.up_need + row.data.up_need_add * (blade.EnhanceLevel / 10) : 0;
+    public static uint DuskfangMedicine(BagItem blade) =>
+        FindGrowth(blade) is { } row ? row.data.up_need + row.data.up_need_add * (blade.EnhanceLevel / 10) : 0;
 
     public static bool IsDuskfangFull(BagItem blade) => blade.EnhanceExp >= 0 && (ulong)blade.EnhanceExp >= DuskfangNeed(blade);
 

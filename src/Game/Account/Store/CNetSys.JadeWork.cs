@@ -66,7 +66,8 @@ public sealed partial class CNetSys
     public bool LevelUpJade(EquippedItem? jade, bool withStarter)
     {
         if (LocateJade(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece) return false;
-        if (piece.enhance_lv >= accountCS.level || piece.enhance_lv >= GetEquiAttrData(piece.itemId)?.data.enhance_level_max) return Refuse(WorkshopTexts.JadeIsAtItsTop);
+        if (piece.enhance_lv >= accountCS.level || piece.enhance_lv >= GetEquiAttrData(piece.itemId)?.data.enhance_level_max)
+            return Refuse(WorkshopTexts.JadeIsAtItsTop);
         if (!ReduceItems(JadeLevelPrice(jade.Item, withStarter))) return Refuse(ShortOf.JadeMaterial);
         AudioManager.Instance.PlaySound(Sounds.Done);
         return JadeEnhance(piece, jade.HeroId);
@@ -78,8 +79,10 @@ public sealed partial class CNetSys
     /// <summary>Two more jades of its quality are used up; their gems come back.</summary>
     public bool RaiseJadeQuality(EquippedItem? jade, IReadOnlyCollection<BagItem> others)
     {
-        if (LocateJade(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece || jade.Item.Quality >= (int)ItemQuality.E_Red) return false;
-        BagItem[] used = [.. others.Where(other => other.Guid != piece.guid && other.SubType == ItemType.E_Jade && other.Quality == jade.Item.Quality && !other.IsLocked)
+        if (LocateJade(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece || jade.Item.Quality >= (int)ItemQuality.E_Red)
+            return false;
+        BagItem[] used = [.. others.Where(other => other.Guid != piece.guid && other.SubType == ItemType.E_Jade && other.Quality == jade.Item.Quality
+            && !other.IsLocked)
             .DistinctBy(other => other.Guid).Where(other => FindEquipByGuid(other.Guid, 0) != null)];
         if (used.Length != 2 || !ReduceItems(JadeQualityPrice(jade.Item))) return Refuse(ShortOf.JadeMaterial);
         ReduceEquips(used.Select(other => other.Guid));

@@ -64,7 +64,8 @@ public sealed partial class CNetSys
 
         // What didn't come along begins anew; the keys belong to this machine.
         List<ISaveRecord> all = [mainDbKeyCS, .. account];
-        all.AddRange(SaveFiles.Components.Except(all.Select(static record => record.GetType())).Select(static type => (ISaveRecord)Activator.CreateInstance(type)!));
+        all.AddRange(SaveFiles.Components.Except(all.Select(static record => record.GetType()))
+            .Select(static type => (ISaveRecord)Activator.CreateInstance(type)!));
         string before = AccountMag.PlayerID;
         foreach (ISaveRecord record in all)
         {

@@ -54,7 +54,8 @@ public sealed partial class CNetSys
         AddHerogongExp(slot.heroId, amount);
         AddHerogongExp(MainHero, PracticeGain.ShareOf(amount));
         RemovePracticeData(slot.heroId);
-        MessageTipSys.ShowMessage(News.PracticeEnded, TableResMgr.GetRecordById<ResHeroData>(slot.heroId)?.hero_name ?? "", amount, PracticeGain.ShareOf(amount));
+        MessageTipSys.ShowMessage(News.PracticeEnded, TableResMgr.GetRecordById<ResHeroData>(slot.heroId)?.hero_name ?? "", amount,
+            PracticeGain.ShareOf(amount));
         return true;
     }
 }

@@ -11,7 +11,8 @@ public static partial class Calculator
 
     /// <summary>A blow before what the target takes off it.</summary>
     /// <param name="penetration">The part of his defence that doesn't help him, in percent.</param>
-    public static float CalSkillDamg(FeatureEnum feature, HeroAttrSheet caster, HeroAttrSheet target, int casterLevel, int targetLevel, float ratio, float penetration = 0)
+    public static float CalSkillDamg(FeatureEnum feature, HeroAttrSheet caster, HeroAttrSheet target, int casterLevel, int targetLevel, float ratio,
+        float penetration = 0)
     {
         bool power = feature == FeatureEnum.E_Power;
         (int attack, int defence) = power ? (caster.attack, target.defence) : (caster.magAttack, target.magDefence);
@@ -62,7 +63,8 @@ public static partial class Calculator
 
     // What stars do for the damage that a hero deals, and for that which he takes.
     public static float CalStarDamg(int star, uint heroId) =>
-        TableResMgr.GetRecordById<ResHeroData>(heroId) is { } hero && TableResMgr.GetRecordById<TabHeroAttrStarGrowData>(hero.grow_id) is { } grow ? grow.attack_Value.GetValueOrDefault(star) : 0;
+        TableResMgr.GetRecordById<ResHeroData>(heroId) is { } hero && TableResMgr.GetRecordById<TabHeroAttrStarGrowData>(hero.grow_id) is { } grow
+            ? grow.attack_Value.GetValueOrDefault(star) : 0;
     public static float CalStarDef(int star, uint heroId) => HeroAttrSheet.StarBonus(heroId, HeroAttrEnum.E_DamReduce, (uint)star);
 
     /// <summary>More damage for a second and a third hit.</summary>

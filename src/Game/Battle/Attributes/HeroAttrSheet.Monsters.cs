@@ -17,7 +17,8 @@ public sealed partial class HeroAttrSheet
         }
 
         List<GrowValue> kind = TypeGrowth(FindHero(unit.id));
-        for (int i = 0; i < basis.Length; i++) sheet.whole[i + 1] = (int)((StarBonus(unit.id, (HeroAttrEnum)(i + 1), unit.star) + 1) * (kind[i].value * .01f * basis[i]));
+        for (int i = 0; i < basis.Length; i++)
+            sheet.whole[i + 1] = (int)((StarBonus(unit.id, (HeroAttrEnum)(i + 1), unit.star) + 1) * (kind[i].value * .01f * basis[i]));
         sheet.damReduce = StarBonus(unit.id, HeroAttrEnum.E_DamReduce, unit.star);
         return sheet;
     }

@@ -80,7 +80,8 @@ public sealed partial class HeroAttrSheet
             case (>= HeroAttrEnum.E_AttrEquipEnhanceRate and <= HeroAttrEnum.E_AttrGongLvupRate, _):
                 Rate(attr) += amount;
                 break;
-            case (HeroAttrEnum.E_Crit or HeroAttrEnum.E_Combo or HeroAttrEnum.E_Control or HeroAttrEnum.E_DamReduce or HeroAttrEnum.E_CritResist or HeroAttrEnum.E_DamReduceMax, Percent):
+            case (HeroAttrEnum.E_Crit or HeroAttrEnum.E_Combo or HeroAttrEnum.E_Control or HeroAttrEnum.E_DamReduce
+                or HeroAttrEnum.E_CritResist or HeroAttrEnum.E_DamReduceMax, Percent):
                 Rate(attr) += part;
                 break;
             case (>= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control, Percent):
@@ -99,7 +100,8 @@ public sealed partial class HeroAttrSheet
     /// <summary>Adds what a medicine gives somebody with these attributes.</summary>
     public void AddDerived(HeroAttrSheet basis, HeroAttrEnum attr, uint value, uint percent)
     {
-        if (attr is >= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control) this[attr] = int.CreateSaturating(this[attr] + (long)basis[attr] * percent / 100 + value);
+        if (attr is >= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control)
+            this[attr] = int.CreateSaturating(this[attr] + (long)basis[attr] * percent / 100 + value);
         else if (attr == HeroAttrEnum.E_DamReduceMax) damReduceMax += percent * .01f;
     }
 

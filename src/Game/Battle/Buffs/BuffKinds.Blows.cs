@@ -29,8 +29,10 @@ static partial class BuffKinds
         [10034] = Does(static buff => buff.bearer.hurt.roleOne.mustmiss = true),
         [10061] = Does(static buff => buff.bearer.hurt.roleOne.mustmiss_attack = true),
         [10058] = Does(static buff => buff.caster.hurt.roleOne.mustcrit = true),
-        [10095] = Changes(new Change(static data => data.defPenetration, static buff => buff.group.IsAdd() ? buff.Whole : buff.Share * buff.bearer.data.attr.defence)),
-        [10096] = Changes(new Change(static data => data.mdefPenetration, static buff => buff.group.IsAdd() ? buff.Whole : buff.Share * buff.bearer.data.attr.magDefence)),
+        [10095] = Changes(new Change(static data => data.defPenetration,
+            static buff => buff.group.IsAdd() ? buff.Whole : buff.Share * buff.bearer.data.attr.defence)),
+        [10096] = Changes(new Change(static data => data.mdefPenetration,
+            static buff => buff.group.IsAdd() ? buff.Whole : buff.Share * buff.bearer.data.attr.magDefence)),
 
         // More to those who suffer already.
         [10080] = Changes(By(static data => data.DotDamEx)),

@@ -26,13 +26,15 @@ static partial class BuffKinds
         },
 
         [10090] = Changes(new Change(
-            static (buff, amount) => buff.bearer.hurt.stateNeg.nocontrol += (int)amount, static (buff, amount) => buff.bearer.hurt.stateNeg.nocontrol -= (int)amount,
+            static (buff, amount) => buff.bearer.hurt.stateNeg.nocontrol += (int)amount,
+            static (buff, amount) => buff.bearer.hurt.stateNeg.nocontrol -= (int)amount,
             static buff => buff.Value)),
         [20016] = Changes(ByWhole(static data => data.burnRoundEx)),
         [20021] = Does(static buff => buff.bearer.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff)),
         [20024] = Does(static buff =>
         {
-            if (!buff.bearer.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff, count: buff.Whole)) buff.bearer.buffs.RemoveTypeBuff(BuffTypeEnum.E_Debuff, count: buff.Whole);
+            if (!buff.bearer.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff, count: buff.Whole))
+                buff.bearer.buffs.RemoveTypeBuff(BuffTypeEnum.E_Debuff, count: buff.Whole);
         }),
     };
 

@@ -21,7 +21,8 @@ public sealed partial class BattleResultSys
         AddDrops(mapId, monsterId, 1, type, source, forMain, isBox: false);
 
     /// <summary>More: several boxes of the tower at once.</summary>
-    public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) => AddDrops(mapId, monsterId, count, type, "", forMain: false, isBox: true);
+    public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) =>
+        AddDrops(mapId, monsterId, count, type, "", forMain: false, isBox: true);
 
     /// <summary>A floor of the battleground.</summary>
     public void SetBattleGroundDrops(uint floor, EBattleResultType type, string source = "")
@@ -38,7 +39,8 @@ public sealed partial class BattleResultSys
     }
 
     /// <summary>Chip battles and the island roll their rewards before the fight.</summary>
-    public void SetChipsDrops(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type, string source = "", bool forMain = false) =>
+    public void SetChipsDrops(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type, string source = "",
+        bool forMain = false) =>
         SetDrops(new Spoils(won, coins, diamonds).Add(items), type, source, forMain);
 
     /// <summary>For scripts that test the tables: writes down what so many fights would bring. Nobody gets it.</summary>

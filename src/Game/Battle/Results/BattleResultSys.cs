@@ -26,8 +26,6 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
     /// <summary>Medicines for experience work on it.</summary>
     public bool useMedicine { get; private set; }
 
-    static CNetSys Account => CNetSys.Instance;
-
     /// <summary>The end of a fight or a sweep. Whoever waits for the page to close hears whether it was won.</summary>
     /// <param name="fight">Its statistics can be read on the page.</param>
     /// <param name="showFx">It was a surprise.</param>

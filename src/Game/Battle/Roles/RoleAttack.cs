@@ -24,7 +24,8 @@ public sealed class RoleAttack(RoleBase role)
 
         phases.Clear();
         phase = null;
-        if (cast.skillType == SkillTypeEnum.E_Chase || cast.skillType == SkillTypeEnum.E_Passive && cast.ward != 0) phases.Enqueue(new AttackStartPhase(role, cast));
+        if (cast.skillType == SkillTypeEnum.E_Chase || cast.skillType == SkillTypeEnum.E_Passive && cast.ward != 0)
+            phases.Enqueue(new AttackStartPhase(role, cast));
         if (cast.IsShortSkill) phases.Enqueue(new AttackApproachPhase(role, cast));
         Chain(cast);
         phases.Enqueue(new AttackLeavePhase(role, cast));

@@ -11,7 +11,8 @@ public sealed partial class RoleState
     public void HurtAttachOne(OneStateEnum hit)
     {
         ERoleState neg = role.hurt.stateNeg;
-        if (hit switch { OneStateEnum.E_Floating => neg.immunefly, OneStateEnum.E_Ground => neg.immunedown, OneStateEnum.E_Back => neg.immuneback, _ => 0 } > 0) return;
+        if (hit switch { OneStateEnum.E_Floating => neg.immunefly, OneStateEnum.E_Ground => neg.immunedown, OneStateEnum.E_Back => neg.immuneback, _ => 0 } > 0)
+            return;
 
         bool again = Attach == hit, inAir = role.Position.Y > GroundY + Near;
         Attach = hit;

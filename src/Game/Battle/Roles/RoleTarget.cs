@@ -83,7 +83,8 @@ public sealed partial class RoleTarget(RoleBase role)
     };
 
     /// <summary>An ultimate throws about only the first of those it hits.</summary>
-    public bool IsFirstOf(SkillInstance skill, RoleBase target) => target == (skill.skillType == SkillTypeEnum.E_Esoteric ? esoteric : skill.skillTargets.FirstOrDefault());
+    public bool IsFirstOf(SkillInstance skill, RoleBase target) =>
+        target == (skill.skillType == SkillTypeEnum.E_Esoteric ? esoteric : skill.skillTargets.FirstOrDefault());
 
     /// <summary>Forgets whom he attacks.</summary>
     public void ClearNormalTarget() => normal = null;

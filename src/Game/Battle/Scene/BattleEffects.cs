@@ -63,7 +63,8 @@ public sealed class BattleEffects(SceneObject field)
         {
             Effect one = shown[i];
             if (one.IsOver) Retire(i);
-            else if (one.IsSign) one.Thing.LocalPosition = new(one.Bearer!.Point(E_RolePos.E_BloodBar) + FirstSign + new Vector2(SignsBefore(i) * SignPitch, 0), 0);
+            else if (one.IsSign)
+                one.Thing.LocalPosition = new(one.Bearer!.Point(E_RolePos.E_BloodBar) + FirstSign + new Vector2(SignsBefore(i) * SignPitch, 0), 0);
             else if (one.Bearer is { } bearer)
             {
                 Place(one, bearer.Point(one.Row.pos));

@@ -64,7 +64,8 @@ public sealed class BattleSounds
     {
         if (kinds.TryGetValue(id, out int count)) return count;
         count = 1;
-        if (Name(id) is [.. var stem, '1'] && !char.IsDigit(stem[^1]) && !stem.StartsWith("combo")) while (Name(id + (uint)count) == $"{stem}{count + 1}") count++;
+        if (Name(id) is [.. var stem, '1'] && !char.IsDigit(stem[^1]) && !stem.StartsWith("combo"))
+            while (Name(id + (uint)count) == $"{stem}{count + 1}") count++;
         return kinds[id] = count;
 
         static string Name(uint id) => TableResMgr.GetRecordById<TabGameResData>(id)?.res_name ?? "";

@@ -54,7 +54,8 @@ public sealed class FighterMovements
     /// </summary>
     public static void ExpectUltimate(SkillInstance skill)
     {
-        if (TableResMgr.GetRecordById<TabGameResData>(skill.row.fly_fxId) is { } effect) Assets.Clip($"{effect.res_path}/{UltimateStage.ClipOf(skill, effect)}")?.At(0);
+        if (TableResMgr.GetRecordById<TabGameResData>(skill.row.fly_fxId) is { } effect)
+            Assets.Clip($"{effect.res_path}/{UltimateStage.ClipOf(skill, effect)}")?.At(0);
     }
 
     /// <summary>Somebody is about to throw him about.</summary>

@@ -74,6 +74,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
             if (other.Bearer == bearer && other.IsWord == style.IsWord && other.Age < Between) wait = Math.Max(wait, Between - other.Age);
         one.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
         one.Write(style, text.TrimStart('~'));
+        one.KeepUnder(eye.Ceiling - Edge);
         MakeRoom(one);
         flying.Add(one);
     }
@@ -179,6 +180,9 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
             (said, Count, Bearer, from, this.side, this.way, Age, Aside) = (text, 1, bearer, at, side, way, -wait, default);
             Thing.Active = wait <= 0;
         }
+
+        /// <summary>Over the head of somebody very large there is no room left.</summary>
+        public void KeepUnder(float ceiling) => from.Y = Math.Min(from.Y, ceiling - extent.Y / 2 - above - RestUp);
 
         public void Write(Style style, string text)
         {

@@ -17,7 +17,6 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;
 
-    static CNetSys Account => CNetSys.Instance;
     /// <summary>The page of heroes lies below, and its tabs over this one.</summary>
     static bool IsAmongHeroes => CGameRoot.SystemIsOn(SystemEnum.MainHeroInfo);
     static bool IsHeroPick => CGameRoot.SystemIsOn(SystemEnum.BattleGroundHeroPick);

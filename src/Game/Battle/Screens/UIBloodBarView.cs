@@ -10,7 +10,8 @@ public sealed class UIBloodBarView : BaseUIView
     const float Weak = .25f, ThrobSeconds = .5f;
 
     [Bind] public readonly SceneObject ImageHP = null!, ImageShield = null!;
-    [Bind] public readonly Image ImageLost = null!, ImageSliderHP = null!, ImageSliderHPRed = null!, ImageWeak = null!, ImageSliderShield = null!, ImageSkillIcon = null!;
+    [Bind] public readonly Image ImageLost = null!, ImageSliderHP = null!, ImageSliderHPRed = null!, ImageWeak = null!, ImageSliderShield = null!,
+        ImageSkillIcon = null!;
 
     Image life = null!;
     float shownLife, shownShield;

@@ -52,7 +52,8 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
             target.buffs.RemoveTypeBuff(BuffTypeEnum.E_Debuff);
             target.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff);
         }
-        if (row.is_remove_one && !target.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff, count: 1)) target.buffs.RemoveTypeBuff(BuffTypeEnum.E_Debuff, count: 1);
+        if (row.is_remove_one && !target.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff, count: 1))
+            target.buffs.RemoveTypeBuff(BuffTypeEnum.E_Debuff, count: 1);
         if (row.clean_buff)
         {
             target.buffs.RemoveTypeBuff(BuffTypeEnum.E_Buff, ERemoveBuffType.E_Round);

@@ -31,7 +31,8 @@ public sealed partial class RoleTrigger(RoleBase role)
         List<RoleBase> receivers = [];
         role.target.GetTgt(receivers, group.target_type, group.target_count);
         foreach (RoleBase receiver in receivers)
-            if (!receiver.IsDeathDone && IsInState(receiver, group.target_state) && (group.target_state_buff == 0 || receiver.buffs.Checkbuff(group.target_state_buff)))
+            if (!receiver.IsDeathDone && IsInState(receiver, group.target_state)
+                && (group.target_state_buff == 0 || receiver.buffs.Checkbuff(group.target_state_buff)))
                 receiver.buffs.AddBuff(role, one.Skill, group.id, group, passed);
     }
 

@@ -22,9 +22,9 @@ public sealed class Bystander : Component
         if (shown == who) return;
         if (figure.Exists()) figure.Object.Destroy();
         shown = who;
-        figure = BattleUISys.CreateHeroStandModel(who, Object)?.Get<Animator>();
-        if (Every == 0 && figure != null) figure.First = Does;
-        else if (figure != null) figure.Ended += _ => figure.Play(Resting);
+        Animator? fresh = figure = BattleUISys.CreateHeroStandModel(who, Object)?.Get<Animator>();
+        if (Every == 0 && fresh != null) fresh.First = Does;
+        else if (fresh != null) fresh.Ended += _ => fresh.Play(Resting);   // he may end his stroke after somebody has taken his place
         left = Start;
     }
 

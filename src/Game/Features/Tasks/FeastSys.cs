@@ -12,8 +12,6 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
     /// <summary>They have places of their own, or sleep at last.</summary>
     static readonly uint[] Seated = [ResHeroData.MainHero, 20061, 20062, 20063];
 
-    static CNetSys Account => CNetSys.Instance;
-
     /// <summary>Somebody new may have joined them since; and where the story begins anew, the table is empty.</summary>
     protected override void SysBuild() => Seat();
 

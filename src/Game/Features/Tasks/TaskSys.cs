@@ -14,8 +14,6 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     /// <summary>The arrow leads along the story, unless he has asked for the way to a bounty.</summary>
     static bool followsBounty;
 
-    static CNetSys Account => CNetSys.Instance;
-
     protected override void SysInit() => Notify.Event.Register(GameMsgID.E_EnterMap, this, () => MapSceneSys.Instance.gridMapMgr?.Object.GetOrAdd<TaskSigns>());
 
     /// <summary>A later version may go on where the story once ended.</summary>

@@ -12,7 +12,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     /// <summary>The hero walks and fights by himself, for as long as the player has time for it.</summary>
     public bool autoMove { get; private set; }
 
-    static CNetSys Account => CNetSys.Instance;
     static MapSceneSys Map => MapSceneSys.Instance;
 
     protected override void SysInit()

@@ -41,6 +41,16 @@ static class MapLook
         if (effect.GetBelow<SpriteRenderer>() is { } picture) line.Add(picture, above);
     }
 
+    /// <summary>An effect that plays once where something of the map was until now.</summary>
+    public static void Once(Plant2D place, uint id)
+    {
+        if (ResPoolMgr.CreateGoRes(id) is not { } effect) return;
+        effect.obj.MoveTo(place.Object, keepPlace: false);
+        (effect.obj.LocalPosition, effect.obj.LocalScale) = (default, new(MapFigure.Size, MapFigure.Size, 1));
+        if (effect.obj.GetBelow<SpriteRenderer>() is { } picture) (picture.Order, picture.Colour) = (FootLine.OrderAt(place.Position.Y), Light);
+        effect.obj.GetOrAdd<DelayDestroyObject>().Init(effect, 0);
+    }
+
     /// <summary>A few words over a head.</summary>
     public static void Name(SceneObject look, float height, string text, SKColor colour)
     {

@@ -66,7 +66,8 @@ sealed class FtpFolder(string playerId)
             await client.Disconnect();
             return result;
         }
-        catch (Exception fault) when (fault is FtpException or IOException or SocketException or TimeoutException or AuthenticationException or OperationCanceledException)
+        catch (Exception fault) when (fault is FtpException or IOException or SocketException or TimeoutException
+            or AuthenticationException or OperationCanceledException)
         {
             Log.Warning($"No save was handed over: {fault.Message}");
             return default;

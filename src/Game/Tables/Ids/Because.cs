@@ -41,6 +41,7 @@ static class Because
     // Shops and gifts
     public const int FreeCardIsDrawn = 100372, AllCardsAreDrawn = 100373;
     public const int SoldOut = 100069, NothingChosen = 100104, SwappedEnoughToday = 100229;
-    public const int GiftIsTaken = 100224, GiftIsNotDue = 100225, RewardIsTaken = 100103, RewardIsNotReached = 100102, TooFewPoints = 100329, DailyGiftIsTaken = 100328;
+    public const int GiftIsTaken = 100224, GiftIsNotDue = 100225, RewardIsTaken = 100103, RewardIsNotReached = 100102, TooFewPoints = 100329,
+        DailyGiftIsTaken = 100328;
     public const int ClockIsNotSet = 100039, NoRoomForSecretOrders = 100235;
 }

@@ -22,7 +22,8 @@ public static partial class AppHelper
 
     /// <summary>The attributes of a gem, one a line.</summary>
     public static string GetGemAttr(uint gemId) =>
-        string.Join("\n", TableResMgr.GetRecordById<ResGemData>(gemId)?.attr.Select(attr => $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:{attr.value}") ?? []);
+        string.Join("\n", TableResMgr.GetRecordById<ResGemData>(gemId)?.attr.Select(attr => $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:{attr.value}")
+            ?? []);
 
     /// <summary>How many attributes a new jade has.</summary>
     public static int GetJadeAttrnum() => Chance.Whole(0, 100) switch { >= 85 => 3, < 60 => 1, _ => 2 };

@@ -16,6 +16,9 @@ public abstract class PageSys<T, TView>(string page, bool unloads = false) : CGa
     /// <summary>Always there while the system is entered.</summary>
     protected TView View { get; private set; } = null!;
 
+    /// <summary>What the player has, and all that he can do with it.</summary>
+    protected static CNetSys Account => CNetSys.Instance;
+
     /// <summary>For a page that lies over another one.</summary>
     public virtual void Close() => CGameRoot.CloseOverlapState(State);
 

@@ -33,7 +33,8 @@ static class TouchSounds
         SystemEnum.Gamble => Sounds.DiceShaken,
         SystemEnum.Enroll => Sounds.CardDealt,
         // These come by themselves, or have something to say.
-        SystemEnum.UIInput or SystemEnum.MainBG or SystemEnum.Economic or SystemEnum.Station or SystemEnum.MessageTip or SystemEnum.Progress or SystemEnum.LoadMask
+        SystemEnum.UIInput or SystemEnum.MainBG or SystemEnum.Economic or SystemEnum.Station or SystemEnum.MessageTip
+            or SystemEnum.Progress or SystemEnum.LoadMask
             or SystemEnum.MaskTransfer or SystemEnum.AdMaskTransfer or SystemEnum.Loading or SystemEnum.PageTurn or SystemEnum.Common or SystemEnum.Guide
             or SystemEnum.Story or SystemEnum.BattleResult => 0,
         _ => Sounds.PageOpens,

@@ -16,7 +16,8 @@ public sealed class BagPageTests : AccountFixture
     public void Each_kind_of_thing_has_its_buttons(uint item, string buttons)
     {
         (bool use, bool join, bool sell, bool breakUp) = BagSys.ActionsOf(new(item, 1));
-        Assert.Equal(buttons, string.Join(" ", new[] { use ? "use" : "", join ? "join" : "", sell ? "sell" : "", breakUp ? "break" : "" }.Where(name => name != "")));
+        Assert.Equal(buttons,
+            string.Join(" ", new[] { use ? "use" : "", join ? "join" : "", sell ? "sell" : "", breakUp ? "break" : "" }.Where(name => name != "")));
     }
 
     [Fact]

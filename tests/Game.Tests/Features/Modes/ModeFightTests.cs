@@ -18,7 +18,8 @@ public sealed class ModeFightTests : IDisposable
     {
         SystemEnum.HeroIsland => $"{Account.shopRefreshCS.heroIsland_lst.currentLevel}",
         SystemEnum.FireRoad => $"{Account.purgatoryCs.currentMap} {(Account.purgatoryCs.oneCS.spawn_interval > 0 ? "waits" : "goes on")}",
-        _ => Account.shopRefreshCS.chipBat_lst.Find(static battle => battle.over == 1 || battle.chance < CNetSys.Tries) is { } fought ? $"{fought.over} {fought.chance}" : "none",
+        _ => Account.shopRefreshCS.chipBat_lst.Find(static battle => battle.over == 1 || battle.chance < CNetSys.Tries) is { } fought
+            ? $"{fought.over} {fought.chance}" : "none",
     };
 
     [Theory]

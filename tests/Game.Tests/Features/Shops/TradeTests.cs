@@ -50,7 +50,8 @@ public sealed class TradeTests : AccountFixture
         page.FreeBtn.Clicked!();
         Assert.Equal((factor, true), (Account.GetShopDiscount(), Told().Contains(GameUtil.GetText(Because.FreeCardIsDrawn))));
 
-        ResShopGoodsData first = TableResMgr.All<ResShopGoodsData>().Where(row => row.onsale_flag).OrderByDescending(row => row.data.hot).ThenBy(row => row.data.id).First();
+        ResShopGoodsData first = TableResMgr.All<ResShopGoodsData>().Where(row => row.onsale_flag).OrderByDescending(row => row.data.hot)
+            .ThenBy(row => row.data.id).First();
         Assert.Contains(page.ScrollView.Object.AllBelow<ShopMallCellView>(), cell => cell.CoinCost_Txt.Text == $"{Account.GetMallPrice(first)}");
         ulong before = Account.accountCS.diamond;
         Assert.True(Account.BuyItem(first, 2));

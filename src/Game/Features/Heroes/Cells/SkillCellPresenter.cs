@@ -61,7 +61,9 @@ public static partial class SkillCellPresenter
         bool grows = level > 0 && level < limit && skill.data.can_lvup;
         view.Split(grows);
         FillSkillEffect(view.Now, skill, level, grows ? "现在" : GameUtil.GetText(Words.Effect));
-        if (grows) FillSkillEffect(view.Next, skill, level + 1, GameUtil.GetText(Words.NextLevel, GameUtil.ColorText(GameUtil.GetText(Words.Effect), ETextColor.Quality_Purple)));
+        if (grows)
+            FillSkillEffect(view.Next, skill, level + 1,
+                GameUtil.GetText(Words.NextLevel, GameUtil.ColorText(GameUtil.GetText(Words.Effect), ETextColor.Quality_Purple)));
     }
 
     public static void FillSkillEffect(SkillEffectView view, ResSkillData skill, uint level, string title = "")

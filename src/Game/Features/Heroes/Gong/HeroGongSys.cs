@@ -6,8 +6,6 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     /// <summary>The chart of whoever knows none yet.</summary>
     const string Unwritten = "chart/open-book/C9A878";
 
-    static CNetSys Account => CNetSys.Instance;
-
     HeroEntry? mSelectedHero;
     int mSelectedGongIndex, mSelectedAcupointIndex;
     MaterialPicker picker = null!;

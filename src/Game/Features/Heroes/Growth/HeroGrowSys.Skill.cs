@@ -33,7 +33,8 @@ public sealed partial class HeroGrowSys
         View.ContentText.Text = skill.skill_name;
         View.SkillBook.Object.Active = skill.data.can_lvup;
         ItemCellRenderer.FillItemCell(View.SkillBook, new BagItem(book, 1), clickable: true);
-        View.TextOneText.Text = skill.data.can_lvup ? GameUtil.GetItemName(book) : GameUtil.ColorText(GameUtil.GetText(Words.CantLevelUp), ETextColor.Quality_Orange);
+        View.TextOneText.Text = skill.data.can_lvup
+            ? GameUtil.GetItemName(book) : GameUtil.ColorText(GameUtil.GetText(Words.CantLevelUp), ETextColor.Quality_Orange);
         View.TextTwoText.Text =
             grows ? GameUtil.GetText(Words.Holding, ItemCellRenderer.CostText(book, CNetSys.GetSkillCost(skill.data, entry.level))) :
             !skill.data.can_lvup ? "" :

@@ -3,7 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>Levels, stars and skills of the hero whom the page below has chosen; or what it takes to bring him here.</summary>
 public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageView>("uigrowup/uiherogrowpage")
 {
-    static CNetSys Account => CNetSys.Instance;
     static HeroEntry? Hero => HeroInfoSys.Instance.nowHeroData;
 
     public ETabType mNowType { get; private set; } = ETabType.LevelUp;
@@ -26,8 +25,9 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
             View.ScrollLooper.SelectCell(index);
             ShowAppetite();
         });
-        (mNowType, skillId, eater) = (ETabType.LevelUp, 0, default);
-        View.ImproveLevel.SetState(true);
+        bool learns = HeroInfoSys.Instance.IsUndecided && !HeroInfoSys.LvUpRedDot && HeroInfoSys.SkillUpRedDot;
+        (mNowType, skillId, eater) = (learns ? ETabType.SkillUp : ETabType.LevelUp, 0, default);
+        (learns ? View.ImproveSkill : View.ImproveLevel).SetState(true);
         ChooseFood();
     }
 

@@ -14,6 +14,9 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
 
     public HeroEntry? nowHeroData { get; private set; }
 
+    /// <summary>The player has come without a certain hero in mind.</summary>
+    public bool IsUndecided => wanted == 0 && nowHeroData == null;
+
     /// <summary>Opens the page on a hero. Where the line-up is open, it gives way.</summary>
     public static void Open(ETabType module, uint heroId)
     {
@@ -61,8 +64,9 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         if (!CGameRoot.SystemIsOn(Over(team))) CGameRoot.OverlapState(Over(team));
         MainPlayerSys.Instance.SortOwnedHeroes();
         listed.Clear();
-        // The page begins with food: whoever is hungry comes first.
-        if (!team && wanted == 0 && nowHeroData == null) wanted = CNetSys.Instance.heroDataCS.heros.Find(HasLevelUpgrade)?.id ?? 0;
+        // Whoever is hungry comes first, then who could learn something.
+        if (!team && IsUndecided) wanted = CNetSys.Instance.heroDataCS.heros.Find(HasLevelUpgrade)?.id
+            ?? MainPlayerSys.Instance.m_herosData.Find(static entry => entry.Record is { is_battle: true } && HasSkillUpgrade(entry))?.HeroId ?? 0;
         RefreshHeroList();
     }
 

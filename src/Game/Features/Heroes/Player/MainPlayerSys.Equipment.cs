@@ -22,7 +22,8 @@ public sealed partial class MainPlayerSys
 
     public EquippedItem GetEquippedByGuid(int guid) => Worn.Concat(InBag).FirstOrDefault(piece => piece.Item.Guid == guid) ?? new();
 
-    IEnumerable<EquippedItem> Worn => m_herosData.SelectMany(entry => CNetSys.Getarmlist(entry.Record!), (entry, piece) => new EquippedItem(piece, entry.HeroId));
+    IEnumerable<EquippedItem> Worn =>
+        m_herosData.SelectMany(entry => CNetSys.Getarmlist(entry.Record!), (entry, piece) => new EquippedItem(piece, entry.HeroId));
 
     IEnumerable<EquippedItem> InBag => Account.bagCS.array.Select(piece => new EquippedItem(piece, 0)).Where(piece => piece.Item.Type == ItemType.E_Equip)
         .OrderByDescending(piece => piece.Item.Quality).ThenByDescending(piece => piece.Item.TableId);

@@ -7,8 +7,6 @@ public sealed partial class MainPlayerSys() : PageSys<MainPlayerSys, UIPlayerPag
     readonly Dictionary<uint, HeroEntry> entries = [];
     List<HeroEntry>? owned, others;
 
-    static CNetSys Account => CNetSys.Instance;
-
     /// <summary>Own hero first, then the team, then the others. The team has few stars first, the others many.</summary>
     public List<HeroEntry> m_herosData => owned ??=
     [

@@ -3,8 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>Recruitment: what is drawn has already been granted when the first card turns.</summary>
 public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uienroll/uienroll")
 {
-    static CNetSys Account => CNetSys.Instance;
-
     ECoinType currency;
     /// <summary>Of the waits, as they are shown.</summary>
     int second;

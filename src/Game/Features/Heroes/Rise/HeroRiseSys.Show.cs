@@ -11,9 +11,11 @@ public sealed partial class HeroRiseSys
         View.EquipPlayer_Text.Text = entry.HeroData.hero_name;
         View.Vat_Image.Sprite = Assets.Sprite($"vat/{entry.HeroId}");
         ShowVat(hero.rise);
-        PairView.Show(View.txt_current_attr, next == null ? [] : Gains(entry, next.data.medicine_limit, next.data.attr_rate, next.data.star_limit, next.data.skill_limit));
+        PairView.Show(View.txt_current_attr,
+            next == null ? [] : Gains(entry, next.data.medicine_limit, next.data.attr_rate, next.data.star_limit, next.data.skill_limit));
         ResHeroRiseInfo[] behind = [.. Enumerable.Range(1, hero.rise.level).Select(RowOf).OfType<TabHeroRiseData>().Select(row => row.data)];
-        PairView.Show(View.txt_all_attr, Gains(entry, Sum(row => row.medicine_limit), Sum(row => row.attr_rate), Sum(row => row.star_limit), Sum(row => row.skill_limit)));
+        PairView.Show(View.txt_all_attr,
+            Gains(entry, Sum(row => row.medicine_limit), Sum(row => row.attr_rate), Sum(row => row.star_limit), Sum(row => row.skill_limit)));
 
         View.FirstText.Active = behind.Length == 0;
 

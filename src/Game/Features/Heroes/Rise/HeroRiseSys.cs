@@ -3,8 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>Tempering: herbs go into a hero's vat, then true qi and luck decide.</summary>
 public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>("uiherorise/uiherorise")
 {
-    static CNetSys Account => CNetSys.Instance;
-
     HeroEntry? mSelectedHero;
     MaterialPicker picker = null!;
     Group[] lamps = [];

@@ -6,7 +6,6 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
     /// <summary>The level at which there is something to choose and to raise.</summary>
     const uint FirstChoices = 5;
 
-    static CNetSys Account => CNetSys.Instance;
     static HeroEntry? Hero => MainPlayerSys.Instance.m_nowHeroData;
 
     protected override void AddFunction()
@@ -88,7 +87,8 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
             SkillDataCS entry = skills[chosen];
             SkillCellPresenter.FillSkillCell(View.Top, entry, record.star);
             if (!entry.islock) View.Top.SkillName_Text.Text += SkillCellPresenter.LevelSuffix(entry.level);
-            SkillCellPresenter.FillSkillCell(View.SkillDetail, TableResMgr.GetRecordById<ResSkillData>(entry.id), entry.islock ? 0 : entry.level, hero.SkillLimit);
+            SkillCellPresenter.FillSkillCell(View.SkillDetail, TableResMgr.GetRecordById<ResSkillData>(entry.id), entry.islock ? 0 : entry.level,
+                hero.SkillLimit);
         }
     }
 }

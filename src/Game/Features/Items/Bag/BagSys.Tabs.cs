@@ -20,7 +20,8 @@ public sealed partial class BagSys
     public List<BagItem> GetDatasWithType(ItemType type)
     {
         if (tabs.TryGetValue(type, out List<BagItem>? tab)) return tab;
-        if (type is not (ItemType.E_Equip or ItemType.E_Consume or ItemType.E_Material or ItemType.E_Task or ItemType.E_KunfuBook or ItemType.E_Book or ItemType.E_JadeGem)) return [];
+        if (type is not (ItemType.E_Equip or ItemType.E_Consume or ItemType.E_Material or ItemType.E_Task or ItemType.E_KunfuBook or ItemType.E_Book
+            or ItemType.E_JadeGem)) return [];
         tab = allItems.FindAll(item => item.HasNoRecord || TabOf(item) == type);
         if (type == ItemType.E_KunfuBook) StartSortKunfus(tab);
         else if (type is not (ItemType.E_Book or ItemType.E_JadeGem)) StartSortItems(tab);

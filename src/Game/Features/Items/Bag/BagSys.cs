@@ -3,8 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>The bag, and what the other pages ask about it.</summary>
 public sealed partial class BagSys() : PageSys<BagSys, UIBagPageView>("uibag/uibagpage")
 {
-    static CNetSys Account => CNetSys.Instance;
-
     protected override void SysInit()
     {
         base.SysInit();

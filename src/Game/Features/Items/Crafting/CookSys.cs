@@ -10,8 +10,6 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
 
     const float TabHeight = 62;
 
-    static CNetSys Account => CNetSys.Instance;
-
     NPCType openNpcType = NPCType.E_CookingNpc;
     ETabType currentTab;
     List<ResGoodsCompData> recipes = [];

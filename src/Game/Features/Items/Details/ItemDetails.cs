@@ -46,7 +46,8 @@ public static class ItemDetails
     public static string NeedLevel(ResEquipData equip, HeroEntry? hero)
     {
         bool tooLow = hero?.Record is { } record && record.level < equip.data.need_level;
-        return GameUtil.GetText(ItemTexts.LevelNeeded, GameUtil.ColorText($"{equip.data.need_level}", tooLow ? ETextColor.Normal_Red : ETextColor.Normal_Green));
+        return GameUtil.GetText(ItemTexts.LevelNeeded,
+            GameUtil.ColorText($"{equip.data.need_level}", tooLow ? ETextColor.Normal_Red : ETextColor.Normal_Green));
     }
 
     public static void FillSeal(UISealAttrItemView line, SealValue seal)
@@ -74,7 +75,8 @@ public static class ItemDetails
         view.Title_Text.Text = section.Title;
         view.Body_Text.Object.Active = section.Text.Length > 0;
         view.Body_Text.Text = section.Text;
-        view.Elements.BindDataSource(section.Elements.Count, (cell, i) => cell.Get<Image>()!.Sprite = Assets.Sprite(GameUtil.GetWuXingIcon((int)section.Elements[i])));
+        view.Elements.BindDataSource(section.Elements.Count,
+            (cell, i) => cell.Get<Image>()!.Sprite = Assets.Sprite(GameUtil.GetWuXingIcon((int)section.Elements[i])));
         view.Holes.Get<GridLayout>()!.CellSize = new(HoleWidth, section.Holes.Any(gem => gem > 0) ? NamedHole : HoleWidth);
         Bind(view.Holes, section.Holes.Count, (cell, i) => FillHole(cell.Get<UIJedGemCellView>()!, section.Holes[i], named: true));
         Bind(view.Seals, section.Seals.Count, (cell, i) => FillSeal(cell.Get<UISealAttrItemView>()!, section.Seals[i]));

@@ -9,7 +9,8 @@ public static partial class ItemSections
 
         var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
         if (suit is { tb_data.type: not 0 })
-            yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == 1 ? ItemTexts.AttackSuit : ItemTexts.OtherSuit), ETextColor.Normal_Yellow));
+            yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == 1 ? ItemTexts.AttackSuit : ItemTexts.OtherSuit),
+                ETextColor.Normal_Yellow));
         if (item.EquipRecord is { } record)
         {
             if (record.quality != 0) yield return new("洗炼", GameUtil.ColorText(GameUtil.GetEquipDesc(item, false, false), item.Quality));

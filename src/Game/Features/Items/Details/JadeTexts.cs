@@ -4,7 +4,8 @@ namespace Qelmarch.Game;
 public static class JadeTexts
 {
     /// <summary>A gem for each hole that the jade can have; 0 is an empty one, null one that isn't opened yet.</summary>
-    public static uint?[] Holes(EquipOneCs jade, int most) => [.. Enumerable.Range(0, most).Select(hole => hole < jade.gem_ids.Count ? jade.gem_ids[hole] : (uint?)null)];
+    public static uint?[] Holes(EquipOneCs jade, int most) =>
+        [.. Enumerable.Range(0, most).Select(hole => hole < jade.gem_ids.Count ? jade.gem_ids[hole] : (uint?)null)];
 
     /// <summary>All gems together, so many attributes in a line.</summary>
     public static string GemTotals(List<uint> gems, int columns)
@@ -19,15 +20,18 @@ public static class JadeTexts
     public static int CombineLevel(List<uint> gems) => (int)AppHelper.GetGemLevel(gems) - gems.Count + 1;
 
     /// <summary>An attribute with the range that it can have.</summary>
-    public static string Range(SealValue attr) => FindAttr(attr) is { } row ? $"{row.attr.Getdesc(attr.sealValue)}【{row.attr.data.value}-{row.attr.data.enhance}】" : "";
+    public static string Range(SealValue attr) =>
+        FindAttr(attr) is { } row ? $"{row.attr.Getdesc(attr.sealValue)}【{row.attr.data.value}-{row.attr.data.enhance}】" : "";
 
     /// <summary>One a line, with what the level adds.</summary>
     public static string Attributes(IEnumerable<SealValue> attrs, int quality, uint level) => GameUtil.ColorText(string.Join("\n", attrs.Select(attr =>
-        level == 0 || FindAttr(attr) is not { } row ? Range(attr) : $"{Range(attr)}({GameUtil.ColorText($"{(long)(attr.sealValue * row.GrowthAt(quality) * level)}↑", ETextColor.Normal_Yellow)})")),
+        level == 0 || FindAttr(attr) is not { } row
+            ? Range(attr) : $"{Range(attr)}({GameUtil.ColorText($"{(long)(attr.sealValue * row.GrowthAt(quality) * level)}↑", ETextColor.Normal_Yellow)})")),
         ETextColor.Normal_Green);
 
     /// <summary>By which part of its value each attribute grows with a level.</summary>
-    public static string Growth(IEnumerable<SealValue> attrs, int quality) => GameUtil.ColorText(string.Join("\n", attrs.Select(FindAttr).OfType<ResJadeAttrData>()
+    public static string Growth(IEnumerable<SealValue> attrs, int quality) =>
+        GameUtil.ColorText(string.Join("\n", attrs.Select(FindAttr).OfType<ResJadeAttrData>()
         .Select(row => $"{GameUtil.GetAttrName((HeroAttrEnum)row.attr.data.type)}(系数):+{row.GrowthAt(quality):0.###}")), ETextColor.Normal_Green);
 
     static ResJadeAttrData? FindAttr(SealValue attr) => TableResMgr.GetRecordById<ResJadeAttrData>(attr.sealId);

@@ -4,7 +4,8 @@ namespace Qelmarch.Game;
 sealed class WashBatch : RefineBatch<RefineCandidate>
 {
     /// <summary>By the attribute, or by the buff for what isn't one.</summary>
-    static readonly Lazy<Dictionary<uint, string>> Kinds = new(() => new(Enumerable.Range(1, 10).Select(attr => KeyValuePair.Create((uint)attr, GameUtil.GetAttrName((HeroAttrEnum)attr))))
+    static readonly Lazy<Dictionary<uint, string>> Kinds = new(() =>
+        new(Enumerable.Range(1, 10).Select(attr => KeyValuePair.Create((uint)attr, GameUtil.GetAttrName((HeroAttrEnum)attr))))
     {
         [10032] = "吸血", [10063] = "反伤", [10077] = "抗暴", [10040] = "愈合",
     });

@@ -25,7 +25,6 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
     int asked;
     bool isRolling, hasRolled;
 
-    static CNetSys Account => CNetSys.Instance;
     static ulong Stake => (ulong)GameUtil.GetControlValInt(Bet);
 
     public static void Open(AdventureKind kind, string name)

@@ -6,8 +6,6 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
     uint bossId, instanceId;
     List<ResBossRankData> ranks = [];
 
-    static CNetSys Account => CNetSys.Instance;
-
     public static void OpenSys(uint boss, uint instance)
     {
         (Instance.bossId, Instance.instanceId) = (boss, instance);

@@ -8,8 +8,6 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
 
     uint bossId, instanceId;
 
-    static CNetSys Account => CNetSys.Instance;
-
     List<BossRankCS> Weeks => Account.GetBossSpawnData(instanceId)?.rank_list ?? [];
 
     public static void OpenSys(uint boss, uint instance)

@@ -11,8 +11,6 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     TabBossData about = null!;
     uint instanceId, level;
 
-    static CNetSys Account => CNetSys.Instance;
-
     /// <summary>False when the tables don't know him.</summary>
     public static bool SetBossData(ResMonsterData monster, uint instance, uint bossLevel)
     {

@@ -28,8 +28,6 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     Entry? chosen;
     uint wanted;
 
-    static CNetSys Account => CNetSys.Instance;
-
     /// <summary>The story has led there, and this one owes something.</summary>
     public static bool CanAsk(uint heroId) => Account.IsMainTaskUnLock(FirstTask) && Account.shopRefreshCS.chipBat_lst.Exists(battle => battle.id == heroId);
 

@@ -33,7 +33,6 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     /// <summary>Whoever goes to bed seats all three for as long.</summary>
     int candidate, span;
 
-    static CNetSys Account => CNetSys.Instance;
     Toggle[] Spans => [View.OneToggle, View.TwoToggle, View.ThreeToggle];
 
     protected override void AddFunction()

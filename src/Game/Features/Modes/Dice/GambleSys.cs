@@ -28,8 +28,6 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
     /// <summary>Where the cup stands.</summary>
     Vector2? stand;
 
-    static CNetSys Account => CNetSys.Instance;
-
     static uint StakeOf(int index) => (uint)GameUtil.GetControlVal(FirstStake + (uint)index);
     int Chosen => Math.Max(0, Array.FindIndex(stakes, static stake => stake.IsOn));
     bool HasSide => View.BigButton.IsOn || View.SmallButton.IsOn;

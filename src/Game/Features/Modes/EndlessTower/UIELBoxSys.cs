@@ -16,7 +16,6 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
 
     Action<bool>? callback;
 
-    static CNetSys Account => CNetSys.Instance;
     static int Keys => (int)Account.roomCS.total_key;
     /// <summary>As many at once as the keys are good for.</summary>
     static int Many => Keys >= 100 ? 100 : 10;

@@ -24,7 +24,6 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
 
     TabMapCopyExpData? chosen;
 
-    static CNetSys Account => CNetSys.Instance;
     static int Tries => GameUtil.GetControlValInt(TriesADay);
     static int Buys => GameUtil.GetControlValInt(BoughtTriesADay);
     static int TriesLeft => Math.Max(0, Tries - Account.copyMapCS.exp_times);

@@ -18,8 +18,6 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
 
     uint map;
 
-    static CNetSys Account => CNetSys.Instance;
-
     public static void OpenSys(uint mapId)
     {
         Instance.map = mapId;

@@ -17,7 +17,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     /// <summary>The level of the last fight.</summary>
     uint fought;
 
-    static CNetSys Account => CNetSys.Instance;
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
 
     protected override void AddFunction()

@@ -17,7 +17,6 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     int gate, back;
     double toldFull;
 
-    static CNetSys Account => CNetSys.Instance;
     AdType Advert => Adverts[(int)kind - 1];
     UIHostedPanelView Panel => View.PanelOf(kind);
 

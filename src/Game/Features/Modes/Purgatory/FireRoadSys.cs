@@ -27,7 +27,6 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     /// <summary>The last cook who has shown what he can do.</summary>
     int shown;
 
-    static CNetSys Account => CNetSys.Instance;
     static PurgatoryCs Climb => Account.purgatoryCs;
 
     /// <summary>Of the cooks; the last one's when all are beaten.</summary>

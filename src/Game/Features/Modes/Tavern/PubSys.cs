@@ -25,8 +25,6 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 
     ResHeroData? chosen;
 
-    static CNetSys Account => CNetSys.Instance;
-
     static ulong DiamondPrice => Account.GetPubRefreshCount() * (ulong)GameUtil.GetControlValInt(DiamondsForRound);
     static ulong GoldPrice => (ulong)(Account.GetPubRefreshCount() * GameUtil.GetControlVal(GoldForRound));
 

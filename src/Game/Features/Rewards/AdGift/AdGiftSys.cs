@@ -27,8 +27,6 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
 
     AdGiftKind kind;
 
-    static CNetSys Account => CNetSys.Instance;
-
     public static void Open(AdGiftKind kind)
     {
         Instance.kind = kind;

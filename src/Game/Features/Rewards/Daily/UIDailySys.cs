@@ -8,8 +8,6 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
 
     readonly List<ResAchieveData> goals = [];
 
-    static CNetSys Account => CNetSys.Instance;
-
     public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.DailyTask);
 
     /// <summary>Something can be taken.</summary>

@@ -17,8 +17,6 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
 {
     const uint FirstRow = 21, LastRow = 29, KiteFlyer = 20027;
 
-    static CNetSys Account => CNetSys.Instance;
-
     static IEnumerable<TabWeekSignData> Days => TableResMgr.All<TabWeekSignData>().Where(day => day.tab_data.id is >= FirstRow and <= LastRow);
 
     public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Activity7Day);

@@ -59,5 +59,6 @@ public sealed class SavedTodayPanel : StepsPanel
     public override bool HasGift => Account.HasTotalWelfareReward;
 
     public override void Show() =>
-        Show(GameUtil.GetText(SavedSoFar, Account.GetDayWelfareTotal()), Account.GetDayWelfareTotal(), Account.dayWelfareBackCS.items, Account.GetWelfareAwardTotal);
+        Show(GameUtil.GetText(SavedSoFar, Account.GetDayWelfareTotal()), Account.GetDayWelfareTotal(), Account.dayWelfareBackCS.items,
+            Account.GetWelfareAwardTotal);
 }

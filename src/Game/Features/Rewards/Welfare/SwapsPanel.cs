@@ -32,7 +32,8 @@ public sealed class SwapsPanel : WelfarePanel
         stall.Awning.Sprite = Assets.Sprite($"scene/awning-{cloth}");
         stall.Title_Text.Text = row.title;
         stall.Desc_Text.Text = GameUtil.GetText(LeftToday, swap.day_limit - Math.Min(swap.day_limit, swap.day_count));
-        stall.Cost.BindDataSource(row.material.Count, (cell, i) => ItemCellRenderer.FillCostCell(cell.Get<UIBagItemView>(), row.material[i].id, row.material[i].count));
+        stall.Cost.BindDataSource(row.material.Count,
+            (cell, i) => ItemCellRenderer.FillCostCell(cell.Get<UIBagItemView>(), row.material[i].id, row.material[i].count));
         ItemCellRenderer.FillItemCell(stall.AwardCell, new BagItem(row.reward[0].id, row.reward[0].count), showCountAlways: true, clickable: true);
         stall.Take_Button.Clicked = () => Take(() => Account.TakeActivitySwap(swap.index));
     }

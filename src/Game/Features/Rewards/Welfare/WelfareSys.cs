@@ -9,8 +9,6 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
     (Toggle Tab, WelfarePanel Panel)[] tabs = [];
     WelfarePanel shown = null!;
 
-    static CNetSys Account => CNetSys.Instance;
-
     public static bool IsWeekSignPending() => Account.IsWeekSignPending;
     public static bool HasWelfareReward() => Account.HasWelfareReward || Account.HasActivityGift;
     public static bool HasTotalWelfareReward() => Account.HasTotalWelfareReward;

@@ -8,8 +8,6 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
 {
     ResShopGoodsData[] goods = [];
 
-    static CNetSys Account => CNetSys.Instance;
-
     /// <summary>A discount as people say it: 8 for 0.8, 85 for 0.85.</summary>
     public static string Tenths(float factor)
     {

@@ -15,8 +15,6 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     uint keeper;
     int chosen;
 
-    static CNetSys Account => CNetSys.Instance;
-
     /// <param name="keeper">Who of his kind it is; without one it is the first of them.</param>
     public static void Open(MerchantKind shop, uint keeper = 0)
     {

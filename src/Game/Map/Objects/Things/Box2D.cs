@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>A chest. On maps that treasure maps lead to it holds more than one thing.</summary>
 public class Box2D : Plant2D
 {
-    const uint Sparkle = 11200006;
+    const uint Sparkle = 11200006, FirstOpening = 11200030;
     const float SparkleHeight = .5f, Height = .7f;
     const int MostLevel = 4, MostThings = 5;
 
@@ -11,6 +11,8 @@ public class Box2D : Plant2D
 
     /// <summary>What is in it.</summary>
     public IReadOnlyList<uint> boxIds => things;
+
+    int Level => (int)Math.Clamp(Place.Id, 1, MostLevel);
 
     protected override uint GetPlantID()
     {
@@ -35,13 +37,14 @@ public class Box2D : Plant2D
             Account.TriggerDaily(AchieveEnum.E_GetBox, 1);
             Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Box);
             AudioManager.Instance.PlaySound(Sounds.Chest);
+            MapLook.Once(this, FirstOpening + (uint)Level - 1);
             Clear2D();
         });
     }
 
     protected override float? OnPlant(SceneObject look)
     {
-        MapLook.Picture(look, Line, $"baoxiang{Math.Clamp(Place.Id, 1, MostLevel)}");
+        MapLook.Picture(look, Line, $"baoxiang{Level}");
         MapLook.Effect(look, Line, Sparkle, SparkleHeight, above: 1);
         return Height;
     }

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed class Drop2D : Plant2D
 {
     /// <summary>All herbs look like one on the map, and all ores like another.</summary>
-    const uint SomeHerb = 70000, SomeOre = 90000, Sparkle = 11200006;
+    const uint SomeHerb = 70000, SomeOre = 90000, Sparkle = 11200006, Picked = 11200034, Mined = 11200035;
     const float Height = .55f;
     const int Herbs = 50;
 
@@ -25,6 +25,7 @@ public sealed class Drop2D : Plant2D
                 Account.TriggerDaily(isMine ? AchieveEnum.E_GetMine : AchieveEnum.E_GetHerbs, 1);
                 Account.AddItemOne(plantId, 1);
                 Account.RecordItemsAction(Deeds.Gathered, [new RewardEntry(plantId, 1)]);
+                MapLook.Once(this, isMine ? Mined : Picked);
             }
             Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Drop);
             Clear2D();

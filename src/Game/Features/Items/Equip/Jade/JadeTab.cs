@@ -98,6 +98,7 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
         int level = JadeTexts.CombineLevel(gems);
         View.CombineName.Text = set == null ? GameUtil.GetText(WorkshopTexts.NoCombination) : $"{set.name}Lv.{level}";
         View.Combine_Text.Text = set?.GetDesc(level) ?? GameUtil.GetText(WorkshopTexts.CombinationsHelp);
-        View.GemAtrImg.BindDataSource(set?.gemWuXingTypes.Count ?? 0, (sign, i) => sign.Get<Image>()!.Sprite = Assets.Sprite(GameUtil.GetWuXingIcon((int)set!.gemWuXingTypes[i])));
+        View.GemAtrImg.BindDataSource(set?.gemWuXingTypes.Count ?? 0,
+            (sign, i) => sign.Get<Image>()!.Sprite = Assets.Sprite(GameUtil.GetWuXingIcon((int)set!.gemWuXingTypes[i])));
     }
 }

@@ -34,7 +34,8 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
             View.Change.Show(1, GameUtil.GetText(WorkshopTexts.Unknown), "", "", "");
             return;
         }
-        View.Change.Show(item.Quality, "现在", JadeTexts.Attributes(jade.jade_attr_list, item.Quality, item.EnhanceLevel), "每升一级", JadeTexts.Growth(jade.jade_attr_list, item.Quality));
+        View.Change.Show(item.Quality, "现在", JadeTexts.Attributes(jade.jade_attr_list, item.Quality, item.EnhanceLevel), "每升一级",
+            JadeTexts.Growth(jade.jade_attr_list, item.Quality));
         KeyPairVal wash = CNetSys.JadeWashPrice(jade);
         ItemCellRenderer.FillCost(View.CommonRoll, wash.id, wash.itemNum);
         ItemCellRenderer.FillCost(View.SpecialRoll, CNetSys.JadeRefineMaterial, CNetSys.JadeRefinePrice);

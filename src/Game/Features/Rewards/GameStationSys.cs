@@ -83,7 +83,8 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
         showTimer += FixedStep;
         // In a fight nobody looks into his bag; what falls there is shown by its result.
         // Much at once comes faster.
-        if (showTimer < Math.Max(LeastPause, Pause / (1 + pendingItems.Count / 4)) || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle || !pendingItems.TryDequeue(out BagItem? item)) return;
+        if (showTimer < Math.Max(LeastPause, Pause / (1 + pendingItems.Count / 4)) || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle
+            || !pendingItems.TryDequeue(out BagItem? item)) return;
         showTimer = 0;
         UIBagItemView cell = cells[0];
         cells.RemoveAt(0);
