@@ -80,10 +80,25 @@ static class Stages
         ["station"] = Station(72, 26, Ink.Black.Alpha(.24f), Ink.Paper.Alpha(.85f), 2.6f),
         ["station-on"] = Station(80, 30, Ink.Hex("#FFC64A").Alpha(.6f), Ink.Hex("#FFE08A"), 5),
         ["splash"] = new(Splash.Width, Splash.Height, Splash.Draw),
+        ["ink-door"] = new(667, 375, InkDoor),
         ["cloud"] = Around(110, 70, 110, 60, Weather.Cloud),
         ["kite-red"] = Kite("#D0573E"), ["kite-gold"] = Kite("#E8B43C"), ["kite-green"] = Kite("#5F9A8A"),
         ["kite-violet"] = Kite("#7F6AA8"), ["kite-blue"] = Kite("#4F86B0"),
     };
+
+    /// <summary>Ink that somebody draws over everything from the left, white for a page to colour. Its last fifth is what the bristles leave.</summary>
+    static void InkDoor(SKCanvas g)
+    {
+        const int Strokes = 11;
+        var random = new Random(6);
+        g.Fill("M0 0H540V375H0Z", SKColors.White);
+        for (int i = 0; i < Strokes; i++)
+        {
+            float y = (i + .5f) * 375 / Strokes, far = random.Between(590, 660), sink = random.Between(-9, 9);
+            g.Brush($"M440 {y}Q540 {y + sink} {far} {y - sink * .4f}", random.Between(40, 56), SKColors.White, 1, .55f, random);
+            if (i % 3 == 1) g.Dot(far + random.Between(-4, 8), y + random.Between(-12, 12), random.Between(2, 5), random.Between(2, 4), SKColors.White);
+        }
+    }
 
     static Picture Workplace(Action<SKCanvas> paint) => new(516, 204, paint);
     static Picture Tally(int strokes) => new(80, 80, g => BossWeek.Tally(g, strokes));

@@ -209,6 +209,8 @@ internal sealed class TextLayout
         foreach (TextLine line in lines)
         {
             float x = (room.X - line.Width) * align.Across();
+            // A full stop of the Han kind is half air: in the middle the words count, not that.
+            if (align.Across() == .5f && line.End > line.Start && letters[line.End - 1].Code is '，' or '。' or '、' or '；' or '：') x += style.Size / 4;
             for (int i = line.Start; i < line.End; i++)
             {
                 Letter letter = letters[i];

@@ -63,6 +63,7 @@ static class Sounds
     // In a fight.
     public const uint ShieldBroken = 11302117, Stronger = 11302130, Weaker = 11302131, Cleared = 11302132;
     public const uint Round = 11302136, UltimateReady = 11302133, FirstChase = 11302137;
-    public const uint Missed = 11302113, Blocked = 11302114, Critical = 11302115, Healed = 11300205, ShieldUp = 11302116, Falls = 11302134, GetsUp = 11302135;
+    public const uint Missed = 11302113, Blocked = 11302114, Critical = 11302115, Drips = 11302129, Clash = 11300202, Healed = 11300205,
+        ShieldUp = 11302116, Falls = 11302134, GetsUp = 11302135;
     public static readonly uint[] FightTunes = [11300006, 11300007, 11300008];
 }

@@ -94,7 +94,7 @@ public sealed partial class MapSceneSys
             {
                 if (BattleUISys.Instance.Battle != null) CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
                 else CallOff();
-            });
+            }, isClash: true);
     }
 
     /// <summary>A fight that can't begin costs nothing and gives nothing.</summary>

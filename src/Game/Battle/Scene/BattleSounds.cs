@@ -47,6 +47,7 @@ public sealed class BattleSounds
             case ETextType.E_HurtCrit: Play(Sounds.Critical); break;
             case ETextType.E_Shield: Play(Sounds.ShieldUp); break;
             case ETextType.E_ShieldDamage: Play(Sounds.Blocked); break;
+            case ETextType.E_Dot: Play(Sounds.Drips); break;
             case ETextType.E_Cure or ETextType.E_CureCrit: Play(Sounds.Healed); break;
         }
     }

@@ -53,6 +53,7 @@ public sealed class BattleHud
         view.EnergySlider.Fill = 0;
         view.anchorSplash.Active = view.WardLeftImg.Object.Active = view.WardRightImg.Object.Active = false;
         if (view.comboFx.Children.Count == 0) UICommonSys.Show(ComboEffect, view.comboFx);
+        InkDoors.Part(view.InkLeft, view.InkRight);
     }
 
     /// <summary>Once a frame: the bars stay over their fighters.</summary>

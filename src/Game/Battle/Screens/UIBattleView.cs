@@ -9,6 +9,7 @@ public sealed class UIBattleView : BaseUIView
     [Bind] public readonly Image EnergySlider = null!, WardLeftImg = null!, WardRightImg = null!;
     [Bind] public readonly Button BtnSpeedUp = null!, BtnAuto = null!, BtnEscape = null!, LeftBtn = null!, RightBtn = null!;
     [Bind] public readonly SceneObject auto = null!;
+    [Bind] public readonly Image InkLeft = null!, InkRight = null!;
 
     [Bind] public readonly SceneObject anchorSplash = null!, splashView = null!;
     [Bind] public readonly Image splashMask = null!, splashBand = null!, splashIcon = null!;

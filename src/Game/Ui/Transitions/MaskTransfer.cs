@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 
 public sealed class UIMaskTransferView : BaseUIView
 {
-    [Bind] public readonly Image ImgBg = null!;
+    [Bind] public readonly Image ImgBg = null!, Left = null!, Right = null!;
     [Bind] public readonly Label DescText = null!;
 }
 
@@ -19,10 +19,11 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
     public bool IsTransferring { get; private set; }
 
     /// <summary>False while another one is under way. The three steps are done in the dark.</summary>
-    public static bool StartTransfer(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null)
+    /// <param name="isClash">Two sides run into each other.</param>
+    public static bool StartTransfer(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null, bool isClash = false)
     {
         if (Instance.IsTransferring) return false;
-        passage = new(before, loader, after);
+        passage = new(before, loader, after, isClash);
         CGameRoot.OverlapState(SystemEnum.MaskTransfer);
         return true;
     }
@@ -31,6 +32,7 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
     {
         base.SysEnter();
         IsTransferring = true;
+        View.Left.Object.Active = View.Right.Object.Active = passage.IsClash;
         Darken(0);
         Run(Transfer());
     }
@@ -46,6 +48,7 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
     {
         Passage mine = passage;
         yield return Fade(0, 1);
+        if (mine.IsClash) AudioManager.Instance.PlaySound(Sounds.Clash);
         yield return Run(Way(mine));   // a routine of its own: if it fails, it gets light again all the same
         // One of the steps may have closed all overlays, and another transfer may have begun.
         if (ReferenceEquals(mine, passage)) yield return Fade(1, 0);
@@ -73,5 +76,9 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
         Darken(to);
     }
 
-    void Darken(float share) => View.ImgBg.Colour = View.ImgBg.Colour.WithAlpha((byte)(share * 255));
+    void Darken(float share)
+    {
+        View.ImgBg.Colour = View.ImgBg.Colour.WithAlpha((byte)(passage.IsClash && share < 1 ? 0 : share * 255));
+        if (passage.IsClash) InkDoors.Close(View.Left, View.Right, share);
+    }
 }

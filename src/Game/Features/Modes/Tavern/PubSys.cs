@@ -70,7 +70,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
             seats[i].Object.Active = i < offer.Count;
             if (i < offer.Count) Seat(seats[i], offer[i]);
         }
-        Choose(offer.Find(hero => hero == chosen) ?? offer.FirstOrDefault());
+        Choose(offer.Find(hero => hero == chosen) ?? offer.Find(hero => !Account.IsContainHero(hero.data.id)) ?? offer.FirstOrDefault());
 
         void Seat(UIPubItemView seat, ResHeroData hero)
         {
@@ -105,6 +105,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         View.BtnGet.Object.Active = chosen is { data.pub_diamond: > 0 };
         View.BtnGetGold.Object.Active = chosen is { data.pub_gold: > 0 };
         if (chosen == null) return;
+        foreach (Button get in (Button[])[View.BtnGet, View.BtnGetGold]) get.SetReady(!Account.IsContainHero(chosen.data.id));
         View.Text_Get_Diamond.Text = Wallet.Price(ECoinType.Diamond, chosen.data.pub_diamond);
         View.Text_Get_Gold.Text = Wallet.Price(ECoinType.Gold, chosen.data.pub_gold, GameUtil.FormatBigNumber(chosen.data.pub_gold, 10000, false));
         View.SkillsOf.Text = $"{chosen.hero_name}的招式";

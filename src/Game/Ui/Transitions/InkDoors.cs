@@ -1,0 +1,28 @@
+namespace Qelmarch.Game;
+
+/// <summary>Ink runs in from both sides until it meets, and parts again. Both pictures cover the page, the right one as in a mirror.</summary>
+static class InkDoors
+{
+    /// <summary>Of the screen's width: so far each goes before there is nothing left to see.</summary>
+    const float Meeting = .58f;
+    const float PartSeconds = .34f;
+
+    /// <param name="share">0: out of sight. 1: closed.</param>
+    public static void Close(Image left, Image right, float share)
+    {
+        float away = left.Object.Rect!.Size.X * (1 - Meeting * share * share);
+        (left.Object.Rect.AnchoredPosition, right.Object.Rect!.AnchoredPosition) = (new(-away, 0), new(away, 0));
+    }
+
+    public static void Part(Image left, Image right)
+    {
+        Close(left, right, 1);
+        foreach (SceneObject side in (ReadOnlySpan<SceneObject>)[left.Object, right.Object])
+        {
+            float wide = side.Rect!.Size.X;
+            side.StopTweens(withBelow: false);
+            side.Active = true;
+            side.Tween.SlideTo(new(side == left.Object ? -wide : wide, 0), PartSeconds).With(Ease.OutQuad).Then(() => side.Active = false);
+        }
+    }
+}
