@@ -63,7 +63,16 @@ public sealed partial class ClickToMove
     }
 
     /// <summary>Goes to somebody and deals with him.</summary>
-    public void GoTo(Plant2D plant) => agent.SetDestination(plant.Position, plant.GetRadio, hasArrived => OnReachedCallback(plant, hasArrived));
+    public void GoTo(Plant2D plant)
+    {
+        Vector2 there = plant.Position;
+        agent.SetDestination(there, plant.GetRadio, hasArrived =>
+        {
+            bool hasStrolledOn = hasArrived && plant.HadPlant && plant.Position != there && !IsWithinReach(plant);
+            if (hasStrolledOn) GoTo(plant);
+            else OnReachedCallback(plant, hasArrived);
+        });
+    }
 
     void OnReachedCallback(Plant2D plant, bool hasArrived)
     {
