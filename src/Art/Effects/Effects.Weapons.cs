@@ -134,6 +134,23 @@ static partial class Effects
         if (t < .4f) { using SKPath core = Star(r * .42f, t * 2.2f, 8); g.Shape(core, Ink.Hex("#FFF0B8"), r * .05f, 0); }
     }
 
+    /// <summary>Behind whoever a blow has hit where it hurts most: everything points at him.</summary>
+    static void Critical(SKCanvas g, float r, float t, SKColor c)
+    {
+        const int Rays = 22;
+        float near = r * (.5f + t * .75f); var random = new Random(4);
+        Glow(g, r * 1.5f, c.Alpha(.75f * (1 - t)));
+        for (int i = 0; i < Rays; i++)
+        {
+            float angle = (i + random.Between(-.3f, .3f)) / Rays * MathF.Tau, half = random.Between(.035f, .085f);
+            float far = r * random.Between(1.35f, 2.1f) * (.7f + .3f * MathF.Sqrt(t));
+            if (far <= near) continue;
+            SKPoint At(float turn, float d) => new(MathF.Cos(angle + turn) * d, MathF.Sin(angle + turn) * d * .86f);
+            using SKPath ray = Brushwork.Polygon([At(0, near), At(half, far), At(-half, far)]);
+            using var wash = Brushwork.Wash(i % 3 == 0 ? Ink.Black : i % 3 == 1 ? c : Ink.Hex("#FFF3C8")); g.DrawPath(ray, wash);
+        }
+    }
+
     /// <summary>Three at once: claws, beaks and whatever else nobody has cut.</summary>
     static void Claws(SKCanvas g, float r, float t, SKColor c)
     {

@@ -120,7 +120,7 @@ public sealed partial class MapSceneSys
             GoOn(ChangeBattleGroundMap);
             return;
         }
-        bool isFromList = batType is BattleType.E_HeroChip or BattleType.E_FireRoad or BattleType.E_HeroTower or BattleType.E_Deadman;
+        bool isFromList = Isonemap();
         gridMapMgr?.PrepareGround();
         MaskTransfer.StartTransfer(null, Return, () =>
         {

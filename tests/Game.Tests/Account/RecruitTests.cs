@@ -33,6 +33,17 @@ public sealed class RecruitTests : AccountFixture
         }
     }
 
+    [Fact]
+    public void A_guest_of_the_tavern_joins_once_and_for_his_price()
+    {
+        ResHeroData guest = TableResMgr.All<ResHeroData>().First(static hero => hero.data.pub_gold > 0 && !hero.is_main);
+        Account.AddMoney(ECoinType.Gold, guest.data.pub_gold - 1);
+        Assert.False(Account.InviteGuest(guest, ECoinType.Gold));
+        Account.AddMoney(ECoinType.Gold, guest.data.pub_gold + 1);
+        Assert.Equal((true, false), (Account.InviteGuest(guest, ECoinType.Gold), Account.InviteGuest(guest, ECoinType.Gold)));
+        Assert.Equal((true, guest.data.pub_gold), (Account.IsContainHero(guest.data.id), (uint)Account.accountCS.coin));
+    }
+
     [Theory]
     [InlineData(ECoinType.Gold, 10, Prices.GoldForTenDraws)]
     [InlineData(ECoinType.Gold, 100, Prices.GoldForHundredDraws)]

@@ -44,6 +44,13 @@ public sealed class TravelTests : IDisposable
         MapFixture.Map.ChangeAdventureMap();
         map.Arrive();
         Assert.True(MapFixture.Account.IsCanSpawn(first, box.uid));
+        Assert.Null(TaskSigns.Goal);   // somebody is left here
+        foreach (Monster2D foe in MapFixture.Things.Of<Monster2D>())
+        {
+            MapFixture.Account.SetPlantSpawn(MapFixture.Map.mapid, foe.plantId, foe.uid, PlantKind.Monster);
+            foe.Respawn();
+        }
+        map.Game.Run(.6);
         Assert.Equal(0u, Assert.IsType<Transfer2D>(TaskSigns.Goal).plantId);   // the main line goes on where he came from
         Assert.Equal(MapSceneSys.FirstMap, MapFixture.Account.roleSpawnCS.last_map_id);
         MapFixture.Map.ChangeMapFromAdventure();

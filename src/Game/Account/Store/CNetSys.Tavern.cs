@@ -20,6 +20,17 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_PubCS);
     }
 
+    /// <summary>Somebody from the table joins, for his price.</summary>
+    public bool InviteGuest(ResHeroData hero, ECoinType coin)
+    {
+        bool isGold = coin == ECoinType.Gold;
+        if (IsContainHero(hero.data.id)) return Refuse(Because.HeroIsHereAlready);
+        if (!ReduceMoney(coin, isGold ? hero.data.pub_gold : hero.data.pub_diamond)) return Refuse(isGold ? ShortOf.GoldToDraw : ShortOf.DiamondsToDraw);
+        MessageTipSys.Quietly(() => AddHeroOne(hero.data.id));
+        RecordItemsAction(isGold ? Deeds.InvitedForGold : Deeds.InvitedForDiamonds, hero.data.id, 1);
+        return true;
+    }
+
     void ResetPubData()
     {
         pubCS.refresh_count = 0;

@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 public sealed partial class BattleScene : IBattleScene
 {
     const float CritShake = .45f;
-    const uint TargetMark = 11200008, UsualHit = 11100002;
+    const uint TargetMark = 11200008, UsualHit = 11100002, CriticalHit = 11100057;
 
     /// <summary>Who has appeared in person. Once is enough.</summary>
     readonly HashSet<uint> presented = [];
@@ -60,7 +60,9 @@ public sealed partial class BattleScene : IBattleScene
         bool isCrit = kind == ETextType.E_HurtCrit;
         figure.TakeBlow(isCrit);
         if (role.target.attacker is { } attacker && byRole.TryGetValue(attacker, out BattleFigure? striker)) striker.Strike(isCrit);
-        if (isCrit) ground.Eye.Shake(CritShake);
+        if (!isCrit) return;
+        ground.Eye.Shake(CritShake);
+        effects.Play(CriticalHit, figure, at: null, follow: false, flip: false);
     }
 
     public void ShowHealth(RoleBase role) => Hud?.ShowHealth(role);

@@ -15,8 +15,8 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
     const float OverBar = .34f;
     /// <summary>Where it comes to rest, from where it begins, and how far another one keeps away from it.</summary>
     const float RestAcross = .42f, RestUp = .5f, Gap = .04f;
-    /// <summary>So long one can be seen.</summary>
-    const float Together = .85f;
+    /// <summary>So long one can be seen, and from when on less and less.</summary>
+    const float Together = .85f, Vanishing = .6f;
     /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
     const float Edge = .1f, Down = 40;
     /// <summary>A face with the bar over it, from the top of the head; and how far somebody's text goes to leave it free, as places are counted.</summary>
@@ -47,7 +47,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
     // How high a text is over its start, how large and how clear, in seconds.
     static readonly KeyCurve Up = new(new(0, 0), new(.16f, .42f, Ease.OutQuad), new(.55f, .56f, Ease.OutQuad), new(.85f, .9f, Ease.InQuad));
     static readonly KeyCurve Scale = new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(.16f, 1, Ease.InOutQuad), new(.85f, .85f, Ease.InQuad));
-    static readonly KeyCurve Alpha = new(new(0, 1), new(.6f, 1), new(.85f, 0));
+    static readonly KeyCurve Alpha = new(new(0, 1), new(Vanishing, 1), new(.85f, 0));
 
     /// <summary>Where else a text may go when its own place is taken, the nearest first: on its way rather than aside, and down only under the edge of the screen.</summary>
     static readonly (Vector2 At, float Far)[] Places = [.. from up in Enumerable.Range(-5, 16) from aside in Enumerable.Range(-6, 11)
@@ -115,6 +115,9 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
             if (cost < least) (best, least) = (place, cost);
         }
         one.Aside = best;
+        if (least < float.MaxValue) return;
+        // No room left: what was said before has been read.
+        foreach (FlyingText other in flying) if (other != one && other.Age > 0 && one.Covers(other)) other.Age = Math.Max(other.Age, Vanishing);
     }
 
     bool IsSeen(FlyingText one) =>

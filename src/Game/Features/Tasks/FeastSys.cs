@@ -27,11 +27,15 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
 
     protected override void AddFunction()
     {
-        View.Way_Text.Text = $"走了{(PlatformTime.Now.Date - Account.GetFirstTime().Date).Days + 1}天，十八个地方，一步没欠。";
+        ShowWay();
         View.People_Text.Text = $"出门时一个人，回来{Account.heroDataCS.heros.Count}双筷子。";
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         AudioManager.Instance.PlayBgAudio(Sounds.Title);
     }
+
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, ShowWay);
+
+    void ShowWay() => View.Way_Text.Text = $"走了{(PlatformTime.Now.Date - Account.GetFirstTime().Date).Days + 1}天，十八个地方，一步没欠。";
 
     /// <summary>Nobody is left standing there: the ledger says what else there is.</summary>
     public override void Close()

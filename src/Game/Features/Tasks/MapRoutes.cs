@@ -19,6 +19,14 @@ static class MapRoutes
         return null;
     }
 
+    /// <summary>So many passages lie between them; 0 where no way leads.</summary>
+    public static int Steps(uint from, uint to)
+    {
+        int steps = 0;
+        while (FirstStep(from, to) is { } next) (from, steps) = (next, steps + 1);
+        return steps;
+    }
+
     static uint[] WaysFrom(uint map)
     {
         if (Exits.TryGetValue(map, out uint[]? known)) return known;

@@ -17,7 +17,10 @@ public sealed class TaskSigns : Component
     /// <summary>Where the arrow points.</summary>
     public static Plant2D? Goal { get; private set; }
 
-    /// <summary>He has asked to be taken there: on every map his feet find the way once, until he stands before whom he looks for.</summary>
+    /// <summary>Longer than that he wasn't on the map, but in a fight.</summary>
+    const double Absence = 1;
+
+    /// <summary>He has asked to be taken there: his feet find the way, from map to map and after those who stroll, until he meets somebody.</summary>
     static bool leads;
 
     bool hasLed;
@@ -31,16 +34,26 @@ public sealed class TaskSigns : Component
         if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) here.hasLed = false;
     }
 
+    /// <summary>He goes where he likes.</summary>
+    public static void Release() => leads = false;
+
     protected override void OnUpdate()
     {
         if (Clock.SinceStart < next || MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
+        bool wasAway = next > 0 && Clock.SinceStart > next + Absence;
         next = Clock.SinceStart + Pause;
         Goal = Find(map, role.agent.Position);
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
-        if (!leads || hasLed || Goal == null || CGameRoot.HasSystemOn2()) return;
+        if (leads) GoOn(role, wasAway);
+    }
+
+    void GoOn(ClickToMove role, bool wasAway)
+    {
+        bool isTalking = CGameRoot.HasSystemOn2();
+        leads = !hasLed || !wasAway && !isTalking;
+        if (!leads || isTalking || Goal == null || hasLed && role.agent.IsWalking) return;
         hasLed = true;
-        leads = Goal is Transfer2D;
         role.GoTo(Goal);
     }
 

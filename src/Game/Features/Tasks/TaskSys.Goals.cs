@@ -10,6 +10,10 @@ public sealed partial class TaskSys
     public static Condition? NextGoal(ResTaskData task) =>
         task.condition.Find(goal => Account.GetTaskCS(task.type)?.schedule.Exists(one => one.id == goal.id && one.have_count < one.count) == true);
 
+    /// <summary>Where it goes on.</summary>
+    static uint PlaceOf(ResTaskData task) =>
+        task.task_type == TaskTgtType.E_Hunt && NextGoal(task) is { } prey ? prey.scene : task.tab_data.end_scene_id;
+
     /// <summary>They aren't there before somebody has told of them.</summary>
     public static bool ComeWithTalk(uint monsterId) => TableResMgr.GetRecordById<ResMonsterData>(monsterId)?.data.dialog_id > 0;
 

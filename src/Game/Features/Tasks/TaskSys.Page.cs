@@ -20,7 +20,11 @@ public sealed partial class TaskSys
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.BtnGet, Sounds.Tap, () => Do(GetRewardTask));
         View.AddListeners(View.BtnComplete, Sounds.Tap, () => Do(() => CompleteTask(Account.GetTaskId(TaskType.E_Reward))));
-        View.AddListeners(View.BtnGo, Sounds.Tap, GoThere);
+        View.AddListeners(View.BtnGo, Sounds.Tap, () =>
+        {
+            Close();
+            GoTo(nowTaskType);
+        });
         View.AddListeners(View.BtnSweep, Sounds.Tap, () => Do(SweepBounties));
         View.TaskLooper.onCellInit = (cell, index) =>
         {
@@ -48,14 +52,13 @@ public sealed partial class TaskSys
     }
 
     /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>
-    void GoThere()
+    static void GoTo(TaskType line)
     {
-        if (GetTaskByType(nowTaskType) is not { } task) return;
-        followsBounty = nowTaskType == TaskType.E_Reward;
-        uint place = task.task_type == TaskTgtType.E_Hunt && NextGoal(task) is { } prey ? prey.scene : task.tab_data.end_scene_id;
-        Close();
+        if (GetTaskByType(line) is not { } task) return;
+        followsBounty = line == TaskType.E_Reward;
         TaskSigns.Lead();
-        if (place != MapSceneSys.Instance.mapid && WorldMapSys.IsMapUnlocked(place)) MapSceneSys.Instance.ChangeMap(place, EMapLoadType.E_Jump);
+        if (PlaceOf(task) is var place && place != MapSceneSys.Instance.mapid && WorldMapSys.IsMapUnlocked(place))
+            MapSceneSys.Instance.ChangeMap(place, EMapLoadType.E_Jump);
     }
 
     static bool SweepBounties()

@@ -4,6 +4,10 @@ namespace Qelmarch.Game;
 public sealed partial class TaskSys
 {
     const uint TaskDone = 11000001;
+    /// <summary>Seconds until he has seen what he was given.</summary>
+    const float Celebration = 3.5f;
+    /// <summary>Nobody likes to walk farther than that through places that he knows.</summary>
+    const int LongWay = 3;
 
     /// <summary>Pays a task and goes on with its line. False when he isn't at it, or it isn't done: nothing is paid twice.</summary>
     public static bool CompleteTask(uint id)
@@ -16,6 +20,7 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 if (Account.IsMainLineOver) CGameRoot.OverlapState(SystemEnum.Feast);
+                else Instance.Object.Tween.Later(Celebration, OfferPassage);
                 break;
             case TaskType.E_Reward:
                 BattleResultSys.SetTaskRewards(Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward), EBattleResultType.RewardTask);
@@ -32,6 +37,14 @@ public sealed partial class TaskSys
         if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
         return true;
+    }
+
+    static void OfferPassage()
+    {
+        if (CGameRoot.mCurState != SystemEnum.Main || CGameRoot.HasSystemOn2() || GetTaskByType(TaskType.E_Main) is not { } task) return;
+        uint place = PlaceOf(task);
+        if (MapRoutes.Steps(MapSceneSys.Instance.mapid, place) > LongWay && WorldMapSys.IsMapUnlocked(place))
+            ConfirmWinSys.Ask($"去{MapName(place)}的路不近，正好有条船。", () => GoTo(TaskType.E_Main), no: "走着去", yes: "上船");
     }
 
     /// <summary>Where the account keeps it, as long as he is at it.</summary>

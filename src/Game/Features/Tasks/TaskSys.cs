@@ -26,9 +26,10 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     public static ResTaskData? GetTaskByType(TaskType type) =>
         type == TaskType.E_Main && Account.IsMainLineOver ? null : GetTaskDataById(Account.GetTaskId(type));
 
-    /// <summary>The task that he is led to.</summary>
+    /// <summary>The task that he is led to. Whoever leaves the place of a bounty has had enough of it.</summary>
     public static ResTaskData? Followed =>
-        followsBounty && !CheckIsTaskEnd(TaskType.E_Reward) && GetTaskByType(TaskType.E_Reward) is { } bounty ? bounty : GetTaskByType(TaskType.E_Main);
+        followsBounty && GetTaskByType(TaskType.E_Reward) is { } bounty && NextGoal(bounty)?.scene == MapSceneSys.Instance.mapid ? bounty
+            : GetTaskByType(TaskType.E_Main);
 
     public static ResTaskData? GetTaskDataById(uint id) => TableResMgr.GetRecordById<ResTaskData>(id);
 

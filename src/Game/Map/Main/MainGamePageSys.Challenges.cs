@@ -8,8 +8,22 @@ public sealed partial class MainGamePageSys
     const uint TowerLevel = 60;
     const string KnowsChallenges = "KnowsChallenges";
 
-    /// <summary>They come with the story, on the back of the rail, where nobody would look for them.</summary>
-    bool HasNewChallenges => View.ChallengeModuleBtn.Object.Active && !Preferences.Player.Get(KnowsChallenges, false);
+    /// <summary>They come with the story and with levels, on the back of the rail, where nobody would look for them.</summary>
+    static readonly string[] Openings = ["“挑战”开门了，在“换一排”后头。", "雾散开一条缝，“挑战”里多了个去处。", "够六十级了，无尽塔肯让你进门。"];
+
+    int told;
+
+    /// <summary>So many of the openings have come.</summary>
+    int OpenChallenges => !View.ChallengeModuleBtn.Object.Active ? 0
+        : AccountMag.Level >= TowerLevel ? 3 : AccountMag.Level >= GameUtil.GetControlValInt(MistLevel) ? 2 : 1;
+    bool HasNewChallenges => OpenChallenges > Preferences.Player.Get(KnowsChallenges, 0);
+
+    void TellOfChallenges()
+    {
+        if (!HasNewChallenges || told == OpenChallenges) return;
+        told = OpenChallenges;
+        MessageTipSys.ShowMessage(Openings[told - 1]);
+    }
 
     public void HideSubModulePanel()
     {
@@ -27,7 +41,7 @@ public sealed partial class MainGamePageSys
     void ShowSubModulePanel()
     {
         View.SubModulePanel.Active = true;
-        if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, true);
+        if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, OpenChallenges);
         View.TopNoticeText.Text = GameUtil.RandomTip();
         View.ChallengeText.Text = GameUtil.GetText(HubText.Chips);
         View.IslandText.Text = GameUtil.GetText(HubText.Island, GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));

@@ -82,7 +82,7 @@ public sealed partial class MainGamePageSys
         Listen(GameMsgID.E_Guide_2001, () =>
         {
             HeroInfoSys.Instance.guidID = GuideSys.Instance.mNowData?.tab_data.id ?? 0;
-            CGameRoot.CloseOverlapState(SystemEnum.Guide);
+            GuideSys.Instance.Close();
             OpenTeam();
         });
         Listen(GameMsgID.E_Guide_3001, OpenBag);

@@ -120,9 +120,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Unlock(View.BagModuleBtn, 2002);
         Unlock(View.ShopBtn, 2002);
         Unlock(View.RecruitModuleBtn, 1002);
-        bool hadChallenges = View.ChallengeModuleBtn.Object.Active;
         Unlock(View.ChallengeModuleBtn, 1010);
-        if (!hadChallenges && HasNewChallenges) MessageTipSys.ShowMessage("“挑战”开门了，在“换一排”后头。");
+        TellOfChallenges();
 
         static void Unlock(Button button, uint task) => button.Object.Active = Account.IsMainTaskUnLock(task);
     }

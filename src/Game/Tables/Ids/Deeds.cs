@@ -23,6 +23,6 @@ static class Deeds
 
     // Heroes and finds
     public const uint Gathered = 10001, OpenedOnMap = 10002;
-    public const uint InvitedHero = 7001, DrewForDiamonds = 50006, MetHeroAgain = 50012, OpenedBox = 50004;
+    public const uint InvitedHero = 7001, InvitedForDiamonds = 7002, InvitedForGold = 7003, DrewForDiamonds = 50006, MetHeroAgain = 50012, OpenedBox = 50004;
     public const uint SweptIsland = 50005, SweptChallenge = 12001, SweptChallenges = 12002, SweptForAdvert = 12003;
 }

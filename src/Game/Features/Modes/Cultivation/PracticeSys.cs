@@ -30,7 +30,10 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     List<HeroEntry> candidates = [];
     PracticeOneCS? chosen, ending;
     uint filling;
-    int candidate;
+    /// <summary>Whoever goes to bed seats all three for as long.</summary>
+    int candidate, span;
+
+    Toggle[] Spans => [View.OneToggle, View.TwoToggle, View.ThreeToggle];
 
     protected override void AddFunction()
     {
@@ -127,7 +130,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
             MessageTipSys.ShowMessage(Because.NobodyIsIdle);
             return;
         }
-        View.HeroSelPanel.Active = View.OneToggle.IsOn = true;
+        View.HeroSelPanel.Active = Spans[span].IsOn = true;
         View.HeroScrollLooper.BindDataSource(candidates);
         View.HeroScrollLooper.SelectCell(candidate = 0);
     }
@@ -135,14 +138,14 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     void StartPractice()
     {
         if (candidates.ElementAtOrDefault(candidate) is not { } hero) return;
-        int hours = Hours[View.ThreeToggle.IsOn ? 2 : View.TwoToggle.IsOn ? 1 : 0];
+        span = Math.Max(0, Array.FindIndex(Spans, static tick => tick.IsOn));
         if (!View.MedToggle.IsOn || Account.GetItemCount(CNetSys.PracticePill) > 0) Begin(View.MedToggle.IsOn);
         else ConfirmWinSys.Ask(GameUtil.GetText(100266), () => Begin(withPill: false));
 
         void Begin(bool withPill)
         {
             View.HeroSelPanel.Active = false;
-            if (!Account.StartPractice(filling, hero.HeroId, hours, withPill)) return;
+            if (!Account.StartPractice(filling, hero.HeroId, Hours[span], withPill)) return;
             chosen = Account.GetPracticeSlot(filling);
             Refresh();
         }

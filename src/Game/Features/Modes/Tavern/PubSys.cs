@@ -20,7 +20,7 @@ public sealed class UIPubItemView : BaseUIView
 public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 {
     const int Seats = 5, StarsShown = 5;
-    const uint DiamondsForRound = 20001, GoldForRound = 30004, PaidDiamonds = 7002, PaidGold = 7003;
+    const uint DiamondsForRound = 20001, GoldForRound = 30004;
     const int NoDiamonds = 100131, NoGold = 100173;
 
     ResHeroData? chosen;
@@ -122,18 +122,10 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 
     void Recruit(ECoinType coin)
     {
-        if (chosen is not { } hero) return;
-        bool isGold = coin == ECoinType.Gold;
-        if (Account.IsContainHero(hero.data.id)) MessageTipSys.ShowMessage(Because.HeroIsHereAlready);
-        else if (!Account.ReduceMoney(coin, isGold ? hero.data.pub_gold : hero.data.pub_diamond)) MessageTipSys.ShowMessage(isGold ? ShortOf.GoldToDraw : ShortOf.DiamondsToDraw);
-        else
-        {
-            MessageTipSys.Quietly(() => Account.AddHeroOne(hero.data.id));
-            Account.RecordItemsAction(isGold ? PaidGold : PaidDiamonds, hero.data.id, 1);
-            AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
-            MessageTipSys.ShowMessage($"招募成功{hero.hero_name}");
-            RefreshUI();
-        }
+        if (chosen is not { } hero || !Account.InviteGuest(hero, coin)) return;
+        AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
+        MessageTipSys.ShowMessage($"招募成功{hero.hero_name}");
+        RefreshUI();
     }
 
     void Refresh(ECoinType coin, ulong price, int tooPoor)
