@@ -44,7 +44,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.ChallengeBtn, Sounds.Tap, Challenge);
         View.AddListeners(View.RefreshBtn, Sounds.Tap, () => Ask(AskRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill), static id => Account.RefreshBattleOnce(id)));
-        View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep), static id => Account.ClearBattleOnce(id)));
+        View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep),
+            static id => Account.ClearBattleOnce(id)));
         View.AddListeners(View.ClearAllBtn, Sounds.Tap, () => AskToSweep(CNetSys.GetSweepPrice, static id => Account.ClearBattles(id)));
         View.AddListeners(View.ClearAllHeroBtn, Sounds.Tap, SweepAll);
         View.AddListeners(View.ClearBtnOne, Sounds.Tap, SweepForAdvert);
