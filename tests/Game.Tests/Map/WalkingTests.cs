@@ -64,6 +64,26 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_arrives_beside_a_foe_is_fought_only_after_a_step_of_his_own()
+    {
+        Monster2D foe = MapFixture.Things.GetNearMonster2D(MapFixture.Role.agent.Position, [])!;
+        MapFixture.Map.StopRole();
+        Stand(.5f);
+        MapFixture.Map.EnableRole();
+        map.Game.Run(.3);
+        Assert.False(MaskTransfer.Instance.IsTransferring);
+        Stand(2);
+        Stand(.5f);
+        Assert.True(MaskTransfer.Instance.IsTransferring);
+
+        void Stand(float away)
+        {
+            MapFixture.Role.Object.WorldPosition = new(foe.Position + new Vector2(away, 0), 0);
+            map.Game.Run(.1);
+        }
+    }
+
+    [Fact]
     public void Left_alone_he_goes_to_the_nearest_fight_but_never_to_a_boss()
     {
         map.Game.Run(4);

@@ -17,6 +17,9 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
     /// <summary>Off while he is being put somewhere, or called into a fight.</summary>
     public bool mCanMove { get; private set; }
 
+    /// <summary>Whoever comes back to where he quitted a fight isn't drawn into it again before he has taken a step.</summary>
+    Vector2 startedAt;
+
     static MapSceneSys Map => MapSceneSys.Instance;
     static MapData? mapdata => Map.gridMapMgr?.mapData;
 
@@ -53,7 +56,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
 
     public void RoleStopMove() => agent.Stop();
     public void SetRoleCanMove(bool canMove) => mCanMove = canMove;
-    public void EnableRoleCollider(bool enable) => roleCollider.Enabled = enable;
+    public void EnableRoleCollider(bool enable) => (roleCollider.Enabled, startedAt) = (enable, agent.Position);
 
     protected override void OnUpdate()
     {
@@ -69,6 +72,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
         if (other.Object.Layer == MapLayers.Picked || other.Object.GetAbove<Plant2D>() is not { } plant) return;
         if (plant is Monster2D)
         {
+            if (agent.Position == startedAt) return;
             if (!IsJump) RoleStopMove();
             if (plant is MonsterBoss2D && MainGamePageSys.Instance.autoMove) return;
             agent.PlayAnimation(AnimationType.Idle, plant.Position - agent.Position);
