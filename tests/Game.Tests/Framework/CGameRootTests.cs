@@ -14,7 +14,7 @@ public sealed class CGameRootTests : IDisposable
     [Fact]
     public void Every_system_is_there_and_no_written_one_has_become_empty()
     {
-        Assert.Equal(76, CGameRoot.mSysDic.Count);
+        Assert.Equal(77, CGameRoot.mSysDic.Count);
         Assert.All(CGameRoot.mSysDic.Values, s => Assert.Equal(s.GetType().Name, s.Object.Name));
         string[] empty = [.. CGameRoot.mSysDic.Values.Select(s => s.GetType()).Where(IsEmpty).Select(t => t.Name)];
         Assert.Empty(empty.Except(Closed));
