@@ -34,6 +34,8 @@ internal sealed class TextLayout
     readonly List<TextLine> lines = [];
     readonly Stack<SKColor> colours = new();
     TextStyle style;
+    /// <summary>What it costs at least to have so many lines end before that letter, and where the last of them begins.</summary>
+    (float Cost, int Start)[] best = [];
 
     public IReadOnlyList<Letter> Letters => letters;
     public IReadOnlyList<TextLine> Lines => lines;
@@ -165,10 +167,10 @@ internal sealed class TextLayout
         for (int i = first; i < lines.Count; i++) ideal += lines[i].Width / count;
         float pause = width * (even ? .25f : .5f);
 
-        // What it costs at least to have so many lines end before that letter, and where the last of them begins.
-        var best = new (float Cost, int Start)[count + 1, length + 1];
-        for (int line = 0; line <= count; line++) for (int end = 0; end <= length; end++) best[line, end].Cost = float.PositiveInfinity;
-        best[0, 0].Cost = 0;
+        int step = length + 1;
+        if (best.Length < (count + 1) * step) best = new (float, int)[(count + 1) * step];
+        best.AsSpan().Fill((float.PositiveInfinity, 0));
+        best[0].Cost = 0;
         for (int end = 1; end <= length; end++)
         {
             bool isLast = end == length;
@@ -184,13 +186,16 @@ internal sealed class TextLayout
                 float lacks = even ? used - ideal : !isLast ? width - used : used > Alone * style.Size ? 0 : width;
                 float cost = lacks * lacks + (paused ? 0 : pause * pause);
                 for (int line = isLast ? count : 1; line <= (isLast ? count : count - 1); line++)
-                    if (best[line - 1, start].Cost + cost < best[line, end].Cost) best[line, end] = (best[line - 1, start].Cost + cost, start);
+                {
+                    float sum = best[(line - 1) * step + start].Cost + cost;
+                    if (sum < best[line * step + end].Cost) best[line * step + end] = (sum, start);
+                }
             }
         }
-        if (float.IsInfinity(best[count, length].Cost)) return;
+        if (float.IsInfinity(best[count * step + length].Cost)) return;
         for (int line = count, end = length; line > 0; line--)
         {
-            int start = best[line, end].Start;
+            int start = best[line * step + end].Start;
             lines[first + line - 1] = Line(from + start, from + end);
             end = start;
         }

@@ -41,7 +41,11 @@ public sealed class BattleHeroUICtrl : BaseUIView
         icon.Sprite = who == null ? null : Assets.Sprite(who.head_icon);
         ground.Sprite = Assets.Sprite($"head/{Math.Clamp(who?.quality ?? 1, 1, 6)}");
         grid.BindDataSource((int)role.data.hero.star, MostStars);
-        AddListeners(heroUIRoot, () => { if (CanUse) pressed(this); }, onlyOne: true);
+        AddListeners(heroUIRoot, () =>
+        {
+            if (CanUse) pressed(this);
+            else if (!isDead) AudioManager.Instance.PlaySound(Sounds.NotYet);
+        }, onlyOne: true);
     }
 
     /// <summary>Rounds until he can use it again.</summary>

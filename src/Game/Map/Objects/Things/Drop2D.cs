@@ -26,6 +26,7 @@ public sealed class Drop2D : Plant2D
                 Account.AddItemOne(plantId, 1);
                 Account.RecordItemsAction(Deeds.Gathered, [new RewardEntry(plantId, 1)]);
                 MapLook.Once(this, isMine ? Mined : Picked);
+                if (isMine) AudioManager.Instance.PlaySound(Sounds.BrokenOff);
             }
             Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Drop);
             Clear2D();
