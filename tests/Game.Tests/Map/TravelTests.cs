@@ -44,11 +44,11 @@ public sealed class TravelTests : IDisposable
         MapFixture.Map.ChangeAdventureMap();
         map.Arrive();
         Assert.True(MapFixture.Account.IsCanSpawn(first, box.uid));
-        Assert.Null(TaskSigns.Goal);   // nobody is led away from a fight
-        foreach (Monster2D beaten in MapFixture.Things.Of<Monster2D>())
+        Assert.Null(TaskSigns.Goal);   // somebody is left here
+        foreach (Monster2D foe in MapFixture.Things.Of<Monster2D>())
         {
-            MapFixture.Account.SetPlantSpawn(MapFixture.Map.mapid, beaten.plantId, beaten.uid, PlantKind.Monster);
-            beaten.InitPlant();
+            MapFixture.Account.SetPlantSpawn(MapFixture.Map.mapid, foe.plantId, foe.uid, PlantKind.Monster);
+            foe.Respawn();
         }
         map.Game.Run(.6);
         Assert.Equal(0u, Assert.IsType<Transfer2D>(TaskSigns.Goal).plantId);   // the main line goes on where he came from

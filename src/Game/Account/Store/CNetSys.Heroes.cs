@@ -6,7 +6,11 @@ public sealed partial class CNetSys
     /// <summary>The skills that the player's own hero begins with, and those that he can swap in.</summary>
     const uint FirstSkills = 10000, FurtherSkills = 10001;
 
-    public HeroOneCS? GetHero(uint heroId) => heroDataCS.heros.Find(hero => hero.id == heroId);
+    public HeroOneCS? GetHero(uint heroId)
+    {
+        foreach (HeroOneCS hero in heroDataCS.heros) if (hero.id == heroId) return hero;   // asked all the time: no closure
+        return null;
+    }
 
     public bool IsContainHero(uint heroId) => GetHero(heroId) != null;
 

@@ -21,6 +21,8 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
 {
     const uint Chime = 11300037;
     const int Most = 10;
+    /// <summary>Of a great heap the first ones tell enough: the rest would fly over every page for a minute.</summary>
+    const int Heap = 24;
     const float FixedStep = .02f;
     const float Pause = .3f, LeastPause = .12f, RiseSeconds = .35f, HoldSeconds = .35f, FlySeconds = .4f;
     static readonly Vector2 Start = new(0, -270), Top = Start + new Vector2(0, 80);
@@ -59,7 +61,7 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
     {
         if (item.TableId == 0) return;
         if (isNew) BagSys.Instance.RaiseRedDot(item);
-        if (MessageTipSys.IsQuiet) return;
+        if (MessageTipSys.IsQuiet || pendingItems.Count >= Heap) return;
         if (pendingItems.Count == 0) showTimer = Pause;
         pendingItems.Enqueue(item);
     }

@@ -7,7 +7,7 @@ public sealed partial class MainGamePageSys
 {
     const uint FirstGuide = 1001, LevelGuide = 4001;
     const int LevelOfGuide = 5;
-    const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001", NoticeRead = "noticeRead";
+    const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001", NoticeRead = "noticeRead", GuideLeft = "guideLeft";
 
     bool wasWelcomed, noticeWasOpened;
 
@@ -28,6 +28,7 @@ public sealed partial class MainGamePageSys
         // A new player has other things to look at first.
         if (Account.tasklistCS.main_task.total_count > 0) FirstPrompts.Begin(OpenNoticeOnce);
         else if (Preferences.Player.Get(FirstGuideDone, 0) == 0) StartFirstGuide();
+        if (Preferences.Player.Get(GuideLeft, 0) is > 0 and var guide) ShowAround((uint)guide);
     }
 
     void StartFirstGuide()
@@ -44,9 +45,13 @@ public sealed partial class MainGamePageSys
         }
     }
 
-    /// <summary>Begins a guide as soon as its button is there, and the player has read what he got.</summary>
+    /// <summary>
+    /// Begins a guide as soon as its button is there, and the player has read what he got. Whoever quits before he has seen to it is shown it
+    /// again.
+    /// </summary>
     public void ShowAround(uint guide)
     {
+        Preferences.Player.Set(GuideLeft, (int)guide);
         Run(Show());
 
         IEnumerator Show()
@@ -54,6 +59,8 @@ public sealed partial class MainGamePageSys
             do yield return null;
             while (!IsFree || MessageTipSys.IsTelling);
             GuideSys.Instance.StartGuide(guide);
+            while (GuideSys.Instance.IsSysEnter && GuideSys.Instance.mNowData?.tab_data.id == guide) yield return null;
+            Preferences.Player.Set(GuideLeft, 0);
         }
     }
 

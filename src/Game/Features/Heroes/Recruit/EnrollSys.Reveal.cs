@@ -95,6 +95,7 @@ public sealed partial class EnrollSys
         Offer(View.TenBtn_fm, currency, 10);
         View.HunBtn_fm.Object.Active = currency == ECoinType.Gold;
         if (currency == ECoinType.Gold) Offer(View.HunBtn_fm, currency, 100);
+        ShowFree();
     }
 
     void Introduce(BagItem somebody)

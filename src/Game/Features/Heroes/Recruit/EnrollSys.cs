@@ -70,14 +70,20 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
     {
         Show(View.GoldFreeText_fm, View.CoinOneBtn_fm, ECoinType.Gold);
         Show(View.DiamFreeText_fm, View.GoldOneBtn_fm, ECoinType.Diamond);
+        // Whoever has drawn ten at once still has his free one.
+        if (View.ResultPanel_fm.Active) ShowPrice(View.OneBtn_fm, currency, LeftFor(currency));
+
+        static int LeftFor(ECoinType money) => (int)Math.Ceiling(GameTimeGlobal.Instance.GetEnrollRefreshLeftTime((uint)money));
+        static void ShowPrice(DrawButtonView button, ECoinType money, int left) =>
+            button.Price.Text = Wallet.Price(money, left <= 0 ? 0 : GameUtil.GetControlVal(CNetSys.GetDrawPriceId(money, 1)));
 
         static void Show(Label label, DrawButtonView button, ECoinType money)
         {
-            int left = (int)Math.Ceiling(GameTimeGlobal.Instance.GetEnrollRefreshLeftTime((uint)money));
+            int left = LeftFor(money);
             label.Text = left <= 0
                 ? GameUtil.ColorText(GameUtil.GetText(Words.FreeOnce), ETextColor.Normal_Blue)
                 : GameUtil.GetText(Words.FreeLater, Utility.FormatTime(left));
-            button.Price.Text = Wallet.Price(money, left <= 0 ? 0 : GameUtil.GetControlVal(CNetSys.GetDrawPriceId(money, 1)));
+            ShowPrice(button, money, left);
         }
     }
 }

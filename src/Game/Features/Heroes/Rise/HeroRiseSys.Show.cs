@@ -50,12 +50,14 @@ public sealed partial class HeroRiseSys
     /// <summary>More true qi than a step needs makes it likelier: up to certainty, or to the last of it.</summary>
     void ShowPrice(HeroOneCS hero, TabHeroRiseData row)
     {
+        bool early = AccountMag.Level < row.data.open_level;
         float rate = row.data.gas_2_okrate;
         double useful = rate > 0 ? Math.Floor((100 - (double)row.data.up_okrate) / rate) : 0;
         uint most = (uint)Math.Max(0, Math.Min(useful, (double)hero.gong_exp - row.data.up_gas_need));
         View.UIGongExp.Show((uint)Math.Min(View.UIGongExp.Slider.Value, most), most, Show);
         Show((uint)View.UIGongExp.Slider.Value);
-        View.RiseUpBtn.SetReady(hero.gong_exp >= row.data.up_gas_need && row.up_mats.All(static mat => BagSys.Instance.GetitemNum(mat.id) >= (ulong)mat.count));
+        View.RiseUpBtn.SetReady(!early && hero.gong_exp >= row.data.up_gas_need
+            && row.up_mats.All(static mat => BagSys.Instance.GetitemNum(mat.id) >= (ulong)mat.count));
         View.RiseneedGrid.BindDataSource(row.up_mats.Count, (cell, i) =>
             ItemCellRenderer.FillCostCell(cell.Get<UIBagItemView>(), row.up_mats[i].id, (ulong)row.up_mats[i].count));
 
@@ -67,7 +69,9 @@ public sealed partial class HeroRiseSys
                 ("消耗真气值", $"{row.data.up_gas_need}"),
                 ("额外消耗的真气值", $"{extra}"),
             ]);
-            View.txt_Rate.Text = $"成功率:{Math.Min(100, row.data.up_okrate + rate * extra):0.##}%";
+            // Said before he feeds the vat for nothing.
+            View.txt_Rate.Text = early ? GameUtil.ColorText($"{row.data.open_level}级开放", ETextColor.Normal_Red)
+                : $"成功率:{Math.Min(100, row.data.up_okrate + rate * extra):0.##}%";
         }
     }
 

@@ -44,8 +44,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.ChallengeBtn, Sounds.Tap, Challenge);
         View.AddListeners(View.RefreshBtn, Sounds.Tap, () => Ask(AskRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill), static id => Account.RefreshBattleOnce(id)));
-        View.AddListeners(View.ClearBtn, Sounds.Tap, () => Ask(AskSweep, (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep), static id => Account.ClearBattleOnce(id)));
-        View.AddListeners(View.ClearAllBtn, Sounds.Tap, () => { if (chosen != null) Ask(AskSweep, CNetSys.GetSweepPrice(chosen.Battle), static id => Account.ClearBattles(id)); });
+        View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep), static id => Account.ClearBattleOnce(id)));
+        View.AddListeners(View.ClearAllBtn, Sounds.Tap, () => AskToSweep(CNetSys.GetSweepPrice, static id => Account.ClearBattles(id)));
         View.AddListeners(View.ClearAllHeroBtn, Sounds.Tap, SweepAll);
         View.AddListeners(View.ClearBtnOne, Sounds.Tap, SweepForAdvert);
         View.ScrollLooper.onCellInit = (cell, i) => HeroCellPresenter.FillHeroChipCell(cell.Get<UIHeroCellView>(), entries[i].Hero, entries[i].Battle);
@@ -147,6 +147,12 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     void SweepForAdvert()
     {
         if (chosen?.Battle.id is { } id && Account.CheckCanChallenge(id)) AdController.Instance.ShowPosAds(AdType.Chip, View.ClearBtnOne, () => Account.ClearBattleFree(id));
+    }
+
+    /// <summary>Whoever may not sweep hears that, and no price.</summary>
+    void AskToSweep(Func<ChipBattleOneCs, ulong> price, Action<uint> yes)
+    {
+        if (chosen?.Battle is { } battle && Account.CheckCanChallenge(battle.id)) Ask(AskSweep, price(battle), yes);
     }
 
     void Ask(int question, ulong price, Action<uint> yes)
