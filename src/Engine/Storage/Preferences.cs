@@ -19,10 +19,14 @@ public sealed class Preferences(string file, bool secret = false)
     public static Preferences Secrets { get; set; } = new("");
 
     // Each text starts with a letter for its kind, so that "1" as text isn't 1 as a number.
-    public int Get(string key, int fallback) => int.TryParse(Text(key, 'i'), CultureInfo.InvariantCulture, out int value) ? value : fallback;
-    public float Get(string key, float fallback) => float.TryParse(Text(key, 'f'), CultureInfo.InvariantCulture, out float value) ? value : fallback;
-    public bool Get(string key, bool fallback) => Text(key, 'b') is { } text ? text == "1" : fallback;
-    public string Get(string key, string fallback) => Text(key, 's') ?? fallback;
+    public int Get(string key, int fallback) =>
+        Find(key, 'i') is { } text && int.TryParse(text.AsSpan(1), CultureInfo.InvariantCulture, out int value) ? value : fallback;
+
+    public float Get(string key, float fallback) =>
+        Find(key, 'f') is { } text && float.TryParse(text.AsSpan(1), CultureInfo.InvariantCulture, out float value) ? value : fallback;
+
+    public bool Get(string key, bool fallback) => Find(key, 'b') is { } text ? text == "b1" : fallback;
+    public string Get(string key, string fallback) => Find(key, 's')?[1..] ?? fallback;
 
     public void Set(string key, int value) => Write(key, string.Create(CultureInfo.InvariantCulture, $"i{value}"));
     public void Set(string key, float value) => Write(key, string.Create(CultureInfo.InvariantCulture, $"f{value:R}"));
@@ -40,7 +44,7 @@ public sealed class Preferences(string file, bool secret = false)
         Flush();
     }
 
-    string? Text(string key, char kind) => values.GetValueOrDefault(key) is { Length: > 0 } text && text[0] == kind ? text[1..] : null;
+    string? Find(string key, char kind) => values.GetValueOrDefault(key) is { Length: > 0 } text && text[0] == kind ? text : null;
 
     void Write(string key, string text)
     {

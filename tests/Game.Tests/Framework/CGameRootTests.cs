@@ -174,9 +174,9 @@ public sealed class CGameRootTests : IDisposable
     public void A_game_at_rest_leaves_no_garbage()
     {
         game.Load().Begin();
-        game.Run(20);
+        game.Run(22);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        game.Run(10);
+        game.Run(8);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 

@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     public PracticeOneCS? GetPracticeHero(uint heroId) => practiceCS.list.Find(slot => slot.heroId == heroId);
 
     /// <summary>Nobody gathers strength, though there is a martial art to spend it on.</summary>
-    public bool IsPracticeIdle => practiceCS.list.Count == 0 && GetHeroGonglist(MainHero).Count > 0;
+    public bool IsPracticeIdle => practiceCS.list.Count == 0 && heroDataCS.heros.Exists(static hero => hero.is_player && GetHeroGonglist(hero).Count > 0);
 
     public bool IsPracticeHero(uint heroId) => GetPracticeHero(heroId) != null;
 
