@@ -35,12 +35,15 @@ public sealed class Figure
     }
 
     /// <summary>From the belt up. Elbows, hats and brooms reach over the edges of the box, but not below it.</summary>
-    internal Picture Standing(Mood? mood = null)
+    /// <param name="turned">He looks to the left: a picture that is only mirrored has its writing backwards.</param>
+    internal Picture Standing(Mood? mood = null, bool turned = false)
     {
         const int Bleed = 40;
         return new(Figures.HalfWidth + 2 * Bleed, Figures.HalfHeight + 2 * Bleed, g =>
         {
-            g.Translate(Bleed, Bleed); g.ClipRect(new(-Bleed, -Bleed, Figures.HalfWidth + Bleed, Figures.HalfHeight)); Half(g, mood);
+            g.Translate(Bleed, Bleed); g.ClipRect(new(-Bleed, -Bleed, Figures.HalfWidth + Bleed, Figures.HalfHeight));
+            if (turned) { g.Translate(Figures.HalfWidth, 0); g.Scale(-1, 1); }
+            Half(g, mood);
         }) { Bleed = Bleed };
     }
 

@@ -26,6 +26,7 @@ static class Pictures
             ["bubble", { Length: 1 } sign, var color] when SKColor.TryParse(color, out var c) => Seals.Bubble(sign, c),
             ["uis", "headicon", var id] when Catalogue.Figure(id) is { } who => Square(g => who.Head(g, Cell)),
             ["uis", "halficon", var id] when Catalogue.Figure(id) is { } who => who.Standing(),
+            ["uis", "halficon", var id, "turned"] when Catalogue.Figure(id) is { } who => who.Standing(turned: true),
             ["uis", "halficon", var id, "sad"] when Catalogue.Figure(id) is { Look: not null } who => who.Standing(Mood.Sad),
             ["uis", "loading", var map] when MapPlan.Exists(map) => new(480, 480, g => Glimpse(g, map)),
             ["maps", var map, var tile] when int.TryParse(tile, out int number) => Map.Find(map)?.Ground(number),

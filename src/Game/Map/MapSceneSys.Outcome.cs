@@ -15,7 +15,9 @@ public sealed partial class MapSceneSys
         if (won) BookVictory(account);
         else
         {
-            MainGamePageSys.Instance.SetAutoMove(false);   // or he would run into the same fists again
+            // or he would run into the same fists again
+            MainGamePageSys.Instance.SetAutoMove(false);
+            TaskSigns.Release();
             if (IsWeakable)
             {
                 account.SetDeadCount();

@@ -55,6 +55,7 @@ public sealed partial class CNetSys
         heroDataCS.heros.Add(hero);
         heroDataCS.heros.Sort((a, b) => a.id.CompareTo(b.id));
         HeroChanged(hero);
+        if (!row.is_main) GameStationSys.Instance.Welcome(heroId);
         NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);
     }
 

@@ -16,6 +16,12 @@ public sealed class MapLockItemView : BaseUIView
     [Bind] public readonly SceneObject Teaser = null!;
 }
 
+/// <summary>Who has just joined.</summary>
+public sealed class NewcomerView : BaseUIView
+{
+    [Bind] public readonly HeroCardView Card = null!;
+}
+
 /// <summary>Shows what the player receives, one thing after the other, and where he has come to.</summary>
 public sealed class GameStationSys : CGameSys<GameStationSys>
 {
@@ -33,6 +39,8 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
     readonly Queue<BagItem> pendingItems = [];
     /// <summary>The next one to be used comes first: an idle one, else the one that is longest on its way.</summary>
     readonly List<UIBagItemView> cells = [];
+    readonly Queue<uint> newcomers = [];
+    NewcomerView? newcomer;
     MapLockItemView? name;
     Routine? naming;
     float showTimer;
@@ -54,6 +62,44 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
         }
         name = UIManager.Instance.GetItemUI<MapLockItemView>("uimainpage/maplockitem", page.AnimatePanel);
         if (name != null) name.Object.Active = false;
+        newcomer = UIManager.Instance.GetItemUI<NewcomerView>("uimainpage/newcomer", page.AnimatePanel);
+        if (newcomer != null) newcomer.Object.Active = false;
+    }
+
+    /// <summary>Who joins on the way is seen, not only read of among bowls and boots.</summary>
+    public void Welcome(uint heroId)
+    {
+        if (MessageTipSys.IsQuiet || newcomer == null) return;
+        newcomers.Enqueue(heroId);
+        if (newcomers.Count == 1) Run(ShowNewcomers(newcomer));
+    }
+
+    /// <summary>On the map or on a page, but not into a fight or a talk.</summary>
+    static bool IsElsewhere => CGameRoot.mCurState is SystemEnum.Battle or SystemEnum.Loading || CGameRoot.SystemIsOn(SystemEnum.Story) || CGameRoot.SystemIsOn(SystemEnum.Guide);
+
+    IEnumerator ShowNewcomers(NewcomerView view)
+    {
+        const float Before = .8f, In = .45f, Stays = 3.2f, Out = .3f, Size = .72f;
+        Vector2 beside = new(-840, 10), there = new(-512, 10);
+        SceneObject card = view.Object;
+        for (; newcomers.TryPeek(out uint id); newcomers.Dequeue())
+        {
+            do yield return Wait.Seconds(Before);
+            while (IsElsewhere);
+            if (TableResMgr.GetRecordById<ResHeroData>(id) is not { } hero) continue;
+            HeroCellPresenter.FillCard(view.Card, new HeroEntry(hero), "card");
+            card.Active = true;
+            card.LocalScale = new(Size);
+            card.Rect!.AnchoredPosition = beside;
+            card.Tween.SlideTo(there, In).With(Ease.OutBack);
+            AudioManager.Instance.PlaySound(Sounds.HeroUp);
+            yield return Wait.Seconds(In);
+            view.Card.Rejoice();
+            yield return Wait.Seconds(Stays);
+            card.Tween.SlideTo(beside, Out).With(Ease.InCubic);
+            yield return Wait.Seconds(Out);
+            card.Active = false;
+        }
     }
 
     /// <param name="isNew">The bag says with a red dot that there is something to look at.</param>

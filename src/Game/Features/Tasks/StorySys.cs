@@ -117,7 +117,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         side.SkipText.Text = IsOffer ? "走开" : "跳过";
         string? picture = CNetSys.GetItemData(speech.Speaker)?.halfBody_icon;
         side.IconImage.Object.Active = !string.IsNullOrEmpty(picture);
-        if (side.IconImage.Object.Active) side.IconImage.Sprite = Assets.Sprite(picture!);
+        if (side.IconImage.Object.Active) side.IconImage.Sprite = Assets.Sprite(isPlayer ? $"{picture}/turned" : picture!);
     }
 
     void Next()
@@ -158,6 +158,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     void WalkAway()
     {
         (line, speech, after) = (null, null, null);
+        Pointer.Forgive(1.2);
         Close();
     }
 }

@@ -17,11 +17,14 @@ public sealed class TaskSigns : Component
     /// <summary>Where the arrow points.</summary>
     public static Plant2D? Goal { get; private set; }
 
-    /// <summary>Longer than that he wasn't on the map, but in a fight.</summary>
-    const double Absence = 1;
+    /// <summary>
+    /// He has asked to be taken there: his feet find the way, from map to map, after those who stroll and on after every fight, until somebody
+    /// has a word with him.
+    /// </summary>
+    public static bool Leads { get; private set; }
 
-    /// <summary>He has asked to be taken there: his feet find the way, from map to map and after those who stroll, until he meets somebody.</summary>
-    static bool leads;
+    /// <summary>What he has asked the way for: when that is done, he is asked again.</summary>
+    static ResTaskData? errand;
 
     bool hasLed;
     double next;
@@ -30,30 +33,30 @@ public sealed class TaskSigns : Component
 
     public static void Lead()
     {
-        leads = true;
+        (Leads, errand) = (true, null);
         if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) here.hasLed = false;
     }
 
     /// <summary>He goes where he likes.</summary>
-    public static void Release() => leads = false;
+    public static void Release() => Leads = false;
 
     protected override void OnUpdate()
     {
         if (Clock.SinceStart < next || MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
-        bool wasAway = next > 0 && Clock.SinceStart > next + Absence;
         next = Clock.SinceStart + Pause;
         Goal = Find(map, role.agent.Position);
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
-        if (leads) GoOn(role, wasAway);
+        if (Leads) GoOn(role);
     }
 
-    void GoOn(ClickToMove role, bool wasAway)
+    void GoOn(ClickToMove role)
     {
-        bool isTalking = CGameRoot.HasSystemOn2();
-        leads = !hasLed || !wasAway && !isTalking;
-        if (!leads || isTalking || Goal == null || hasLed && role.agent.IsWalking) return;
-        hasLed = true;
+        if (MaskTransfer.Instance.IsTransferring) return;   // into a fight, or back
+        bool isBusy = CGameRoot.HasSystemOn2();
+        Leads = !hasLed || !isBusy && TaskSys.Followed == errand;
+        if (!Leads || isBusy || Goal == null || hasLed && role.agent.IsWalking) return;
+        (hasLed, errand) = (true, errand ?? TaskSys.Followed);
         role.GoTo(Goal);
     }
 

@@ -20,6 +20,8 @@ public sealed class UIMessageTipItemView : BaseUIView
 public sealed class MessageTipSys : CGameSys<MessageTipSys>
 {
     const int Most = 10;
+    /// <summary>More lines take longer to read.</summary>
+    const float HoldPerUnit = .03f;
     const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, WayTime = .15f;
     /// <summary>How far one floats up while it fades, and the height at which it would be gone at once.</summary>
     const float Rise = 200, FadedAt = 550, FadeSecondsPerUnit = .002f;
@@ -42,6 +44,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     readonly Queue<Tip> free = new();
     readonly List<Tip> visible = [];
     readonly List<string> news = [];
+    /// <summary>Things that the last of the news names: what comes at once is told together.</summary>
+    int gains;
     UIMessageTipView? page;
 
     /// <summary>Hears every tip.</summary>
@@ -50,7 +54,20 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>A text of the page-value table, with its places filled. One that isn't there shows nothing.</summary>
     public static void ShowMessage(int id, params object[] args)
     {
-        if (GameUtil.FindText(id) is { } text) ShowMessage(text, args);
+        if (GameUtil.FindText(id) is not { } text) return;
+        bool isGain = id == News.Gained && Instance.Exists();
+        if (isGain && Instance.gains > 0) Instance.AddGain(Utility.Fill(text, args), $"{args[0]}");
+        else ShowMessage(text, args);
+        if (isGain) Instance.gains++;
+    }
+
+    /// <summary>A few to a line, and of a great heap the first ones: the bag shows them all.</summary>
+    void AddGain(string whole, string thing)
+    {
+        const int InLine = 4, Named = 24;
+        Shown?.Invoke(whole);
+        if (gains < Named) news[^1] += (gains % InLine == 0 ? "\n" : "　") + thing;
+        else if (gains == Named) news[^1] += "……";
     }
 
     public static void ShowMessage(string text, params object[] args)
@@ -58,6 +75,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         string filled = Utility.Fill(text, args);
         Shown?.Invoke(filled);
         if (!Instance.Exists()) return;
+        Instance.gains = 0;
         // A hundred rewards at once would push each other away unseen: the first ones stay, and the last.
         if (Instance.news.Count == Most) Instance.news.RemoveAt(Most - 1);
         Instance.news.Add(filled);
@@ -85,11 +103,14 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     public static void Quietly(Func<bool> act)
     {
         int told = Instance.Exists() ? Instance.news.Count : 0;
+        if (Instance.Exists()) Instance.gains = 0;
         bool done;
         IsQuiet = true;
         try { done = act(); }
         finally { IsQuiet = false; }
-        if (done && Instance.Exists()) Instance.news.RemoveRange(told, Instance.news.Count - told);
+        if (!done || !Instance.Exists()) return;
+        Instance.gains = 0;
+        Instance.news.RemoveRange(told, Instance.news.Count - told);
     }
 
     /// <summary>The same for what always happens.</summary>
@@ -105,6 +126,11 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     void Show(string text)
     {
         if (!page.Exists() && !Prepare()) return;
+        if (visible is [.., { Fades: false } last] && last.View.Text.Text == text)
+        {
+            Repeat(last);
+            return;
+        }
         if (!free.TryDequeue(out Tip? tip))
         {
             tip = visible[^1];
@@ -112,6 +138,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         }
         SceneObject shown = tip.View.Object;
         shown.StopTweens();
+        shown.LocalScale = new(1);
         (tip.Shown, tip.Fades) = (Clock.SinceStart, false);
         tip.View.Text.Text = text;
         tip.View.Text.Colour = new(0xFF, 0xED, 0x00);
@@ -122,6 +149,15 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         shown.Get<Group>()!.Alpha = 1;
         shown.Active = true;
         visible.Add(tip);
+    }
+
+    /// <summary>Whoever hammers ten times is told so in one place.</summary>
+    static void Repeat(Tip tip)
+    {
+        const float Swollen = 1.12f, Seconds = .15f;
+        tip.Shown = Clock.SinceStart;
+        tip.View.Object.LocalScale = new(Swollen);
+        tip.View.Object.Tween.ScaleTo(1, Seconds);
     }
 
     /// <summary>The older ones make room for all that have come in this frame.</summary>
@@ -165,6 +201,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         foreach (string text in news) Show(text);
         if (news.Count > 0) Lift();
         news.Clear();
+        gains = 0;
     }
 
     protected override void OnUpdate()
@@ -173,7 +210,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         for (int i = visible.Count - 1; i >= 0; i--)
         {
             Tip tip = visible[i];
-            if (tip.Fades || !IsGuided && Clock.SinceStart - tip.Shown < HoldTime) continue;
+            if (tip.Fades || !IsGuided && Clock.SinceStart - tip.Shown < HoldTime + tip.More * HoldPerUnit) continue;
             tip.Fades = true;
             float from = tip.Place.AnchoredPosition.Y, seconds = (FadedAt - from) * FadeSecondsPerUnit;
             tip.Gone = Clock.SinceStart + seconds;
