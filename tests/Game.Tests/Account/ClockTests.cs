@@ -61,6 +61,21 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void A_day_that_began_isnt_begun_again_by_a_clock_that_was_set_back_over_midnight()
+    {
+        var disk = new MemoryDisk();
+        foreach ((string moment, bool isNew) in new[] { ("05-01 23:59:58", true), ("05-01 23:59:50", false), ("05-02 23:59:58", true) })
+        {
+            using var game = new TestGame($"2030-{moment}").Load(disk);
+            game.Begin();
+            game.Account.TriggerDaily(AchieveEnum.E_UseCoin, 1);
+            game.Run(15, .1);
+            Assert.Equal((isNew, isNew), (game.Account.GetDaily(AchieveEnum.E_UseCoin) == null, game.Account.TakeWeekSign()));
+            Device.TellQuitting();
+        }
+    }
+
+    [Fact]
     public void The_first_visit_is_remembered_and_the_latest_too()
     {
         var disk = new MemoryDisk();

@@ -31,6 +31,7 @@ sealed class Diary(Session game)
 
     public void Fought(bool isWon, int rounds, string foe)
     {
+        Meet(foe);
         (isWon ? won : lost).Add(rounds);
         if (!isWon) Held($"lost to {foe}");
     }

@@ -88,7 +88,7 @@ public sealed partial class CNetSys
                     id = row.tab_data.id,
                 })];
             }
-            else if (DateTime.FromBinary(mine.current_time).Date != now.Date)
+            else if (DateTime.FromBinary(mine.current_time) is var counted && (counted.Date < now.Date || PlatformTime.IsMistaken(counted)))
             {
                 foreach (ActivitySwapOneCS swap in mine.items) swap.day_count = 0;
                 mine.current_time = now.ToBinary();

@@ -42,8 +42,7 @@ public sealed partial class CNetSys
     public bool ChooseFromBox(uint boxId, uint itemId)
     {
         if (!ChoicesIn(boxId).Contains(itemId) || !ReduceItemOne(boxId, 1)) return false;
-        AddItemOne(itemId, 1);
-        RecordItemsAction(Deeds.ChoseOne, itemId, 1);
+        Give(itemId, 1, Deeds.ChoseOne);
         return true;
     }
 

@@ -13,8 +13,7 @@ public sealed partial class CNetSys
         uint needed = Value(chip.sub_type == ItemType.E_Jadechip ? Prices.ChipsForJade : Prices.ChipsForPiece);
         if (Holding(chipId) < needed) return Refuse(ShortOf.PieceChips);
         RemoveItemCore(chipId, needed);
-        AddItemOne(piece, 1);
-        RecordItemsAction(Deeds.MadeFromChips, piece, 1);
+        Give(piece, 1, Deeds.MadeFromChips);
         return true;
     }
 
@@ -24,8 +23,7 @@ public sealed partial class CNetSys
         uint chip = row.data.chip_id;
         if (chip == 0) return false;
         if (IsLocked(piece)) return Refuse(Because.PieceIsLocked);
-        AddItemOne(chip, ChipsOfAPiece);
-        RecordItemsAction(Deeds.BrokeIntoChips, chip, ChipsOfAPiece);
+        Give(chip, ChipsOfAPiece, Deeds.BrokeIntoChips);
         UseUp(piece);
         BagChanged();
         return true;

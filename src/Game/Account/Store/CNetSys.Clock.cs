@@ -29,7 +29,7 @@ public sealed partial class CNetSys
     /// <summary>The hours, days and weeks up to now are done.</summary>
     public void ResetOnline()
     {
-        gameCfg.last_online_record = Now;
+        gameCfg.last_online_record = PlatformTime.Told.ToBinary();
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 
@@ -66,19 +66,22 @@ public sealed partial class CNetSys
         foreach (MedicineOneCS one in accountCS.medicine_lst) Begin(ref one.last_die_time);
         foreach (PracticeOneCS one in practiceCS.list) Begin(ref one.beginTime);
         foreach (ETrusteeshipType kind in Enum.GetValues<ETrusteeshipType>()) Begin(ref BookingOf(kind).Start);
-        Begin(ref gameCfg.last_online_record);
         Begin(ref purgatoryCs.oneCS.last_die_time);
         Begin(ref adCDTimeCS.day_last_die_time);
         Begin(ref adCDTimeCS.exp_last_die_time);
         if (IsAhead(practiceCS.ads_begin)) practiceCS.ads_begin = practiceCS.ads_time = 0;
         if (IsAhead(gameCfg.seven_day_begin_time)) gameCfg.seven_day_begin_time = 0;
-        if (LastSignIn > PlatformTime.Now && PlatformTime.Now is var today) SetWeekSignData(accountCS.weeksignday, today.Year, today.Month, today.Day);
+        // What a day has brought it doesn't bring again to whoever sets his clock back over midnight.
+        if (PlatformTime.IsMistaken(Moment(gameCfg.last_online_record))) gameCfg.last_online_record = Now;
+        if (PlatformTime.IsMistaken(LastSignIn) && PlatformTime.Now is var today)
+            SetWeekSignData(accountCS.weeksignday, today.Year, today.Month, today.Day);
 
         static void Begin(ref long moment) => moment = IsAhead(moment) ? Now : moment;
-        static bool IsAhead(long moment)
+        static bool IsAhead(long moment) => Moment(moment) > PlatformTime.Now;
+        static DateTime Moment(long moment)
         {
-            try { return DateTime.FromBinary(moment) > PlatformTime.Now; }
-            catch (ArgumentException) { return true; }   // a script wrote what is no date: it must not end every start
+            try { return DateTime.FromBinary(moment); }
+            catch (ArgumentException) { return DateTime.MaxValue; }   // a script wrote what is no date: it must not end every start
         }
     }
 }

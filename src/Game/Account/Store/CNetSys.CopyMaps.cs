@@ -4,6 +4,12 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     const int SweptMonsters = 21;
+    const uint HallTriesADay = 9000, HallBuysADay = 9001;
+
+    public static int HallTries => GameUtil.GetControlValInt(HallTriesADay);
+    public static int HallBuys => GameUtil.GetControlValInt(HallBuysADay);
+    public int HallTriesLeft => Math.Max(0, HallTries - copyMapCS.exp_times);
+    public int HallBuysLeft => Math.Max(0, HallBuys - (int)copyMapCS.buy_times);
 
     public bool IsCopyMapCompleted(uint mapId) => copyMapCS.completed_list.Contains(mapId);
 
@@ -30,7 +36,39 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_CopyMapCS);
     }
 
-    /// <summary>A used try is bought back. The page has taken the price.</summary>
+    /// <summary>Whoever has beaten its master gets for diamonds what another walk would bring.</summary>
+    public bool SweepHall(ResMapCopyExpInfo hall)
+    {
+        if (!CheckSweepHall(hall)) return false;
+        if (!ReduceMoney(ECoinType.Diamond, hall.sweep_cost)) return Refuse(ShortOf.Diamonds);
+        AddExpCopyMapTimes();
+        GainSweepReward(hall);
+        return true;
+    }
+
+    public bool CheckSweepHall(ResMapCopyExpInfo hall)
+    {
+        if (HallTriesLeft == 0) return Refuse(Because.NoTriesLeft);
+        return IsCopyMapCompleted(hall.map_id) || Refuse(Because.NeverWon);
+    }
+
+    public bool BuyHallTry(ResMapCopyExpInfo hall)
+    {
+        if (!CheckBuyHallTry()) return false;
+        if (!ReduceMoney(ECoinType.Diamond, hall.buy_cost)) return Refuse(ShortOf.Diamonds);
+        SubExpCopyMapTimes();
+        MessageTipSys.ShowMessage(News.TryBought);
+        return true;
+    }
+
+    /// <summary>Only what has been used can be bought back.</summary>
+    public bool CheckBuyHallTry()
+    {
+        if (copyMapCS.exp_times == 0) return Refuse(Because.NothingToBuyBack);
+        return HallBuysLeft > 0 || Refuse(Because.NoBuysLeft);
+    }
+
+    /// <summary>A used try is bought back. The caller has taken the price.</summary>
     public bool SubExpCopyMapTimes()
     {
         if (copyMapCS.exp_times == 0) return false;

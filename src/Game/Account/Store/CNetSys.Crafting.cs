@@ -50,8 +50,7 @@ public sealed partial class CNetSys
         if (next == 0) return false;
         if (!ReduceItemOne(mapId, Value(Prices.MapsForNextMap), notify: false))
             return Refuse(ShortOf.TreasureMaps, GameUtil.GetItemName(mapId));
-        AddItemOne(next, 1);
-        RecordItemsAction(Deeds.JoinedMaps, next, 1);
+        Give(next, 1, Deeds.JoinedMaps);
         return true;
     }
 }

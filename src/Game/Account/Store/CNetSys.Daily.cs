@@ -48,8 +48,7 @@ public sealed partial class CNetSys
         if (RemoteSetControl.Instance.CloseAd) return Refuse("广告模块暂时关闭！");
         if (!TakeDailyReward((uint)gift)) return Refuse(Because.DailyGiftIsTaken);
         BagItem item = GetDailyGift(gift);
-        AddItemOne(item.TableId, item.Count);
-        RecordItemsAction(Deeds.ReachedPoints, item.TableId, item.Count);
+        Give(item.TableId, item.Count, Deeds.ReachedPoints);
         return true;
     }
 

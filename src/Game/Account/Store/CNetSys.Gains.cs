@@ -20,6 +20,13 @@ public sealed partial class CNetSys
         NotifyNet.Event.Firedelay(chips ? CNetMsgID.E_Bag_UpdateChip : CNetMsgID.E_Bag_UpdateItem);
     }
 
+    /// <summary>Something that the player can look up later in the log of items.</summary>
+    public void Give(uint itemId, uint count, uint deed)
+    {
+        AddItemOne(itemId, count);
+        RecordItemsAction(deed, itemId, count);
+    }
+
     public void AddItems(IEnumerable<KeyPairVal> items, bool notify = true) =>
         AddItems(items.Select(item => new RewardEntry(item.id, item.itemNum)), notify);
 

@@ -21,6 +21,14 @@ public sealed partial class CNetSys
         GameTimeGlobal.Instance.AddMapItem(one);
     }
 
+    /// <summary>What lay or grew there.</summary>
+    public void TakeFound(IReadOnlyCollection<uint> things, uint deed, AchieveEnum goal)
+    {
+        foreach (uint thing in things) AddItemOne(thing, 1);
+        RecordItemsAction(deed, things.Select(static thing => new RewardEntry(thing, 1)));
+        TriggerDaily(goal, 1);
+    }
+
     public void CleanPlantSpawn(uint mapId, uint instanceId) =>
         Clean(mapSpawnCS.list, one => one.map_id == mapId && one.instance_id == instanceId);
     public void CleanPlantSpawnByMap(uint mapId) => Clean(mapSpawnCS.list, one => one.map_id == mapId);

@@ -8,6 +8,24 @@ public sealed partial class CNetSys
     public bool GetMapEntry_Clear(uint mapId) => FindEntry(mapId)?.is_clear == true;
     public bool GetMapEntry_BossClear(uint mapId) => FindEntry(mapId)?.is_boss_clear == true;
 
+    /// <summary>A lot draws other twists.</summary>
+    public bool RedrawMapEntry(ResMapData place)
+    {
+        if (!ReduceItemOne(AppHelper.SecretMapTicketWash, 1)) return Refuse(ShortOf.MoodLots);
+        SetMapEntry(place.data.id, MapMoods.Draw(place.data.level));
+        return true;
+    }
+
+    /// <summary>The key that a sealed place takes.</summary>
+    public static uint KeyOf(ResMapData place) => place.tickets is [var own, ..] ? own : AppHelper.SecretMapTicket;
+
+    public bool UnlockPlace(ResMapData place)
+    {
+        if (!ReduceItemOne(KeyOf(place), 1)) return Refuse(ShortOf.KeyOfPlace);
+        TriggerDaily(AchieveEnum.E_ChallengeSecretMap, 1);
+        return true;
+    }
+
     public void SetMapEntry(uint mapId, IEnumerable<uint> entries) => ChangeEntry(mapId, map => map.attr_list = [.. entries]);
     public void SetMapEntry_Clear(uint mapId) => ChangeEntry(mapId, map => map.is_clear = true);
     public void SetMapEntry_BossClear(uint mapId) => ChangeEntry(mapId, map => map.is_boss_clear = true);

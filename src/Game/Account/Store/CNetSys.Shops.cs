@@ -72,8 +72,7 @@ public sealed partial class CNetSys
         ulong price = GetMallPrice(goods);
         if (price == 0 || count == 0 || count > goods.data.sellcount) return false;
         if (!ReduceMoney(ECoinType.Diamond, price * count)) return Refuse(ShortOf.Diamonds);
-        AddItemOne(goods.data.id, count);
-        RecordItemsAction(Deeds.BoughtInMall, goods.data.id, count);
+        Give(goods.data.id, count, Deeds.BoughtInMall);
         return true;
     }
 
@@ -108,8 +107,7 @@ public sealed partial class CNetSys
         if (!ReduceMoney(goods.coinType, goods.price))
             return Refuse(goods.coinType switch { ECoinType.Order => ShortOf.Orders, ECoinType.Gold => ShortOf.Gold, _ => ShortOf.Diamonds });
         line.soldout = 1;
-        AddItemOne(line.id, line.count);
-        RecordItemsAction(log, line.id, line.count);
+        Give(line.id, line.count, log);
         NotifyNet.Event.Fire(notice);
         return true;
     }

@@ -41,8 +41,7 @@ public sealed partial class CNetSys
         Reward gift = day.tab_data.reward[0];
         DateTime today = PlatformTime.Now;
         SetWeekSignData(SignedDays + 1, today.Year, today.Month, today.Day);
-        AddItemOne(gift.id, gift.count);
-        RecordItemsAction(Deeds.SignedIn, gift.id, gift.count);
+        Give(gift.id, gift.count, Deeds.SignedIn);
         NotifyNet.Event.Fire(CNetMsgID.E_WelfareUpdate);
         return true;
     }

@@ -3,6 +3,8 @@ namespace Qelmarch.Game.Account;
 // Who drinks at the tavern today.
 public sealed partial class CNetSys
 {
+    const uint DiamondsForRound = 20001, GoldForRound = 30004;
+
     public List<uint> GetPubList() => pubCS.list;
 
     public uint GetPubRefreshCount() => pubCS.refresh_count;
@@ -12,6 +14,20 @@ public sealed partial class CNetSys
         pubCS.list = [.. heroes.Select(hero => hero.data.id)];
         pubCS.refresh_count++;
         LocalSave(SaveRequestId.E_PubCS);
+    }
+
+    /// <summary>What the keeper asks for other guests. Each time makes the next one dearer.</summary>
+    public ulong GetPriceOfGuests(ECoinType coin) =>
+        (ulong)(pubCS.refresh_count * GameUtil.GetControlVal(coin == ECoinType.Gold ? GoldForRound : DiamondsForRound));
+
+    /// <summary>The table is empty until somebody looks who has come.</summary>
+    public bool CallOtherGuests(ECoinType coin)
+    {
+        ulong price = GetPriceOfGuests(coin);
+        if (price == 0) return false;
+        if (!ReduceMoney(coin, price)) return Refuse(coin == ECoinType.Gold ? ShortOf.GoldForGuests : ShortOf.DiamondsForGuests);
+        CleanPubData();
+        return true;
     }
 
     public void CleanPubData()

@@ -171,10 +171,10 @@ public sealed partial class CNetSys
         return [.. step.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))];
     }
 
-    void Give(List<RewardEntry> rewards, uint action)
+    void Give(List<RewardEntry> rewards, uint deed)
     {
         if (rewards.Count == 0) return;
         AddItems(rewards);
-        RecordItemsAction(action, rewards);
+        RecordItemsAction(deed, rewards);
     }
 }

@@ -35,9 +35,9 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         foreach (MedicineOneCS medicine in account.accountCS.medicine_lst) AddMedicineRefresh(medicine, notify: false);
         Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
 
-        (DateTime before, DateTime now) = (account.GetLastOnlineTime(), PlatformTime.Now);
-        account.RecordAccount($"最后一次记录的时间为:{before}", (uint)GameUtil.DateToNumber(now));
-        Calendar.TellPassed(before, now);
+        DateTime before = account.GetLastOnlineTime();
+        account.RecordAccount($"最后一次记录的时间为:{before}", (uint)GameUtil.DateToNumber(PlatformTime.Now));
+        PlatformTime.TellSince(before);
         account.ResetOnline();
     }
 

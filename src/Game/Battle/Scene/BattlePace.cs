@@ -7,7 +7,7 @@ namespace Qelmarch.Game;
 public sealed class BattlePace
 {
     const float PortraitSeconds = .7f, KnownSeconds = .25f, Usual = 2;
-    const float Slowed = .62f, Familiar = 1, Striking = 1.2f, Hurried = 3.4f, Cheering = .8f, Dark = .5f;
+    const float Slowed = .62f, Familiar = 1.25f, Striking = 1.2f, Preparing = 2.2f, Hurried = 3.4f, Cheering = .8f, Dark = .5f;
     /// <summary>The blow that decides it is seen slowly, for so many real seconds.</summary>
     const float LastBlow = .3f, LastSeconds = .4f;
 
@@ -17,6 +17,9 @@ public sealed class BattlePace
 
     double portraitEnds, presentEnds, decided;
     float lingering;
+
+    /// <summary>Who has appeared in person, and which ultimates were seen, since the last fight that mattered.</summary>
+    public HashSet<uint> Known { get; } = [];
 
     bool IsPresenting => Clock.SinceStart < portraitEnds;
 
@@ -45,15 +48,16 @@ public sealed class BattlePace
     public void Linger(float seconds, bool isKnown) => (presentEnds, lingering) = (Clock.Now + seconds, isKnown ? Familiar : Slowed);
 
     /// <summary>Once a frame.</summary>
-    /// <param name="isQuiet">Nobody strikes.</param>
+    /// <param name="isQuiet">Nobody does anything.</param>
+    /// <param name="isPreparing">Whoever does something strikes nobody with it.</param>
     /// <param name="isDecided">The last one falls, and the others cheer.</param>
-    public void Apply(bool isQuiet, bool isDecided = false, int round = 1)
+    public void Apply(bool isQuiet, bool isPreparing = false, bool isDecided = false, int round = 1)
     {
         if (!isDecided) decided = Clock.SinceStart;
         Clock.Scale = IsHalted ? 0
             : isDecided ? Clock.SinceStart - decided < LastSeconds ? LastBlow : Cheering
             : IsPresenting ? Speed * Slowed * .5f
             : Clock.Now < presentEnds ? Speed * lingering
-            : Speed * (isQuiet ? Hurried : Striking) * Math.Clamp(1 + (round - Seen) * Quicker, 1, Quickest);
+            : Speed * (isQuiet ? Hurried : isPreparing ? Preparing : Striking) * Math.Clamp(1 + (round - Seen) * Quicker, 1, Quickest);
     }
 }

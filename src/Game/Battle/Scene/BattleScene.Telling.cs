@@ -8,13 +8,10 @@ public sealed partial class BattleScene : IBattleScene
     const float CritShake = .45f;
     const uint TargetMark = 11200008, UsualHit = 11100002, CriticalHit = 11100057;
 
-    /// <summary>Who has appeared in person. Once is enough.</summary>
-    readonly HashSet<uint> presented = [];
     BattleFigure? marked;
     /// <summary>What the latest ultimate looks like.</summary>
     uint ultimateEffect;
     string? ultimateClip;
-    readonly HashSet<uint> ultimatesSeen = [];
     bool isUltimateKnown;
 
     public void PlayClip(RoleBase role, string clip)
@@ -114,10 +111,10 @@ public sealed partial class BattleScene : IBattleScene
     {
         ultimateEffect = skill.row.fly_fxId;
         ultimateClip = TableResMgr.GetRecordById<TabGameResData>(ultimateEffect) is { } effect ? UltimateStage.ClipOf(skill, effect) : null;
-        isUltimateKnown = !ultimatesSeen.Add(ultimateEffect);
+        isUltimateKnown = !pace.Known.Add(ultimateEffect);
         FighterMovements.ExpectUltimate(skill);
         Hud?.ShowUse(skill.role);
-        if (presented.Add(skill.role.resId)) Hud?.ShowSplash(skill, pace.Present());
+        if (pace.Known.Add(skill.role.resId)) Hud?.ShowSplash(skill, pace.Present());
         else pace.Present(isKnown: true);
     }
 

@@ -40,6 +40,10 @@ public sealed partial class BattleScene
     /// <summary>Nobody strikes, and nothing is about to land.</summary>
     public bool IsQuiet => figures.TrueForAll(static figure => !figure.Role.attack.IsAttack);
 
+    /// <summary>Whoever is at something only makes himself or his friends ready.</summary>
+    public bool IsPreparing => figures.TrueForAll(static figure =>
+        figure.Role.attack.skill is null or { skillType: SkillTypeEnum.E_Passive, skillEffect: not EffectEnum.E_Hurt });
+
     /// <summary>How close it is to its end, from 0 to 1.</summary>
     public float Seriousness => 1 - Math.Min(LifeOf(isEnemy: false), LifeOf(isEnemy: true));
 

@@ -38,6 +38,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         BuildSelfTeam();
         (setup.blue, setup.red) = (selfTeam, enemyTeam);
         KnowAgain(setup);
+        if (setup.type is BattleType.E_TaskNpc or BattleType.E_Boss) pace.Known.Clear();   // what matters is worth a long look
         scene = new(setup.mapId, pace);
         battle = Create(setup, scene);
         if (battle == null) yield break;
@@ -65,7 +66,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     public void TickBattle()
     {
         if (battle == null || scene == null) return;
-        if (IsSysEnter && battle.batState != BattleState.E_Over) pace.Apply(scene.IsQuiet, battle.batState == BattleState.E_Result, battle.Round);
+        if (IsSysEnter && battle.batState != BattleState.E_Over) pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round);
         if (battle.batState == BattleState.E_Update) PickTarget();
         battle.Advance(Clock.Step);
         scene?.Follow();

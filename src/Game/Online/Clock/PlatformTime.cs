@@ -10,12 +10,10 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
 {
     /// <summary>Seconds after a reading that failed, and after the first that succeeded.</summary>
     const int Retry = 30, FirstPause = 1200;
-    static readonly TimeSpan Nap = TimeSpan.FromMinutes(5), Day = TimeSpan.FromDays(1);
+    static readonly TimeSpan Nap = TimeSpan.FromMinutes(5);
 
     static double advancedTo, nextReading;
     static int pause;
-    /// <summary>All that began up to then has been told.</summary>
-    static DateTime told;
     /// <summary>What the computer's clock said last.</summary>
     static DateTime computer;
 
@@ -25,6 +23,9 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
 #pragma warning restore RS0030
 
     public static DateTime Now { get; private set; }
+
+    /// <summary>All hours, days and weeks that began up to then have been told. Ahead of the clock where that was set back.</summary>
+    public static DateTime Told { get; private set; }
 
     /// <summary>The clock has been set, from whatever source.</summary>
     public static bool HasGotServerTime { get; private set; }
@@ -75,11 +76,22 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     {
         Now = DateTime.SpecifyKind(reading, DateTimeKind.Unspecified);
         advancedTo = Clock.SinceStart;
-        // Further back than a day the clock was simply wrong; no day would begin until it is as late as that again.
-        if (!HasGotServerTime || told - Now > Day) told = Now;
+        if (!HasGotServerTime || IsMistaken(Told)) Told = Now;
         HasGotServerTime = true;
         TellPassed();
         Notify.Event.Fire(GameMsgID.E_GetServerTime);
+    }
+
+    /// <summary>
+    /// Written down by a clock that was simply wrong, not one that was set back a little: nobody waits until it is as late as that again.
+    /// </summary>
+    public static bool IsMistaken(DateTime moment) => moment > Now.AddDays(1);
+
+    /// <summary>The player is back: makes up for all that began since then. A midnight that he has had isn't told again.</summary>
+    public static void TellSince(DateTime before)
+    {
+        Told = before > Now && !IsMistaken(before) ? before : Now;
+        Calendar.TellPassed(before, Now);
     }
 
     protected override void OnUpdate()
@@ -103,9 +115,9 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     /// <summary>Before the game has begun nobody could act on it; its beginning makes up for that.</summary>
     static void TellPassed()
     {
-        if (Now <= told) return;
-        DateTime before = told;
-        told = Now;
+        if (Now <= Told) return;
+        DateTime before = Told;
+        Told = Now;
         if (CNetSys.Instance.Exists() && CNetSys.Instance.IsGameBegun) Calendar.TellPassed(before, Now);
     }
 }

@@ -5,6 +5,7 @@ static class ShortOf
 {
     public const int Gold = 100073, GoldToDraw = 100021, GoldToEnhance = 100030, GoldToWash = 100133, GoldToInherit = 100205, GoldToSeal = 100211;
     public const int Diamonds = 100025, DiamondsToDraw = 100022, DiamondsToRefresh = 100071, DiamondsForStars = 100233, DiamondsToHurry = 100417;
+    public const int GoldForBeggar = 100082, DiamondsForStake = 100117, GoldForGuests = 100173, DiamondsForGuests = 100131;
     public const int Orders = 100234, SecretOrders = 100252;
 
     public const int Item = 100011, NamedItem = 100196, SwapMaterial = 100228, JadeMaterial = 100381;
@@ -14,5 +15,6 @@ static class ShortOf
     public const int Soap = 100132, SoapForBatch = 100063, Mouthwash = 100142, OvenGloves = 100177;
     public const int TransferDeeds = 100204, SealingClay = 100210, SealKnives = 100215;
 
+    public const int MoodLots = 100209, KeyOfPlace = 100223;
     public const int ToFight = 100296, HostedMinutes = 100400, TowerTickets = 100427, FirstSecretMapKeys = 100423, SecretMapKeys = 100408, BossTickets = 100407;
 }

@@ -27,7 +27,13 @@ static partial class Sweep
         Do(a => a.SetCurrentChallangeCopyMapCompleted(Map())),
         Do(a => a.AddExpCopyMapTimes()),
         Try(a => a.SubExpCopyMapTimes()),
-        Do(a => a.GainSweepReward(TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data)),
+        Try(a => a.SweepHall(AnyRow<TabMapCopyExpData>().tab_data)),
+        Try(a => a.BuyHallTry(AnyRow<TabMapCopyExpData>().tab_data)),
+        Try(a => a.RedrawMapEntry(AnyRow<ResMapData>())),
+        Try(a => a.UnlockPlace(AnyRow<ResMapData>())),
+        Try(a => a.CallOtherGuests(Any<ECoinType>())),
+        Try(a => a.GiveToBeggar(Count(), out _)),
+        Try(a => a.PlayAtRoadside(Coin()) != null),
     ];
 
     static readonly Operation[] Fights =

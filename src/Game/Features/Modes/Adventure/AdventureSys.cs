@@ -15,17 +15,15 @@ public enum AdventureKind { Beggar = 1, Dice = 2 }
 /// <summary>What happens on the road: somebody asks for money, or offers a game. Both are over as soon as the player has decided.</summary>
 public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("uiheroinfo/adventurepage")
 {
-    const uint BeggarsThanks = 2100000, Bet = 4001, Nothing = 11300039;
-    const int LeastAsked = 8000, MostAsked = 12000, GivesBack = 90, WinsBelow = 5;
-    const int Asks = 10051, Bets = 10052, Empty = 100080, Thanks = 100081, TooPoor = 100082, Lost = 100083, CantBet = 100117, PurseIsFull = 100118;
+    const uint Nothing = 11300039;
+    const int LeastAsked = 8000, MostAsked = 12000;
+    const int Asks = 10051, Bets = 10052, Empty = 100080, Thanks = 100081, Lost = 100083;
     const float Shaking = .7f, Rolling = 1.2f;
 
     AdventureKind kind = AdventureKind.Beggar;
     string name = "";
     int asked;
     bool isRolling, hasRolled;
-
-    static ulong Stake => (ulong)GameUtil.GetControlValInt(Bet);
 
     public static void Open(AdventureKind kind, string name)
     {
@@ -47,47 +45,30 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         View.Shaizi.Active = kind != AdventureKind.Beggar;
         asked = Chance.Whole(LeastAsked, MostAsked);
         View.CostText.Text = GameUtil.GetText(Asks, asked);
-        View.DiceCostText.Text = GameUtil.GetText(Bets, Stake);
+        View.DiceCostText.Text = GameUtil.GetText(Bets, CNetSys.RoadsideStake);
         View.dicefx.Active = false;
         ShowFace(1);
     }
 
     void Give()
     {
-        if (!Account.ReduceMoney(ECoinType.Gold, (ulong)asked))
-        {
-            MessageTipSys.ShowMessage(TooPoor);
-            return;
-        }
-        BagItem? thanks = Chance.Whole(0, 100) < GivesBack ? GameUtil.RollReward(BeggarsThanks) : null;
+        if (!Account.GiveToBeggar((uint)asked, out BagItem? thanks)) return;
         AudioManager.Instance.PlaySound(thanks != null ? Sounds.Tap : Nothing);
-        if (thanks != null)
-        {
-            Account.AddItemOne(thanks.TableId, 1);
-            Account.RecordItemsAction(Deeds.HelpedBeggar, thanks.TableId, 1);
-        }
         MessageTipSys.ShowMessage(thanks != null ? Thanks : Empty, name);
         Close();
     }
 
-    /// <summary>It is decided and paid at once; the dice only show it.</summary>
     void Play(bool big)
     {
         if (isRolling) return;
-        ulong stake = Stake;
-        if (hasRolled) Close();
-        else if (AccountMag.Diamond < stake) MessageTipSys.ShowMessage(CantBet);
-        else if (AccountMag.Diamond + stake > (ulong)RemoteSetControl.Instance.DiamondLimit) MessageTipSys.ShowMessage(PurseIsFull);
-        else if (Account.ReduceMoney(ECoinType.Diamond, stake))
+        if (hasRolled)
         {
-            bool won = Chance.Whole(1, 11) < WinsBelow;
-            if (won) MessageTipSys.Quietly(() =>
-            {
-                Account.AddMoney(ECoinType.Diamond, 2 * stake);
-                Account.RecordItemsAction(Deeds.WonAtRoadside, 0, 0, diamond: 2 * stake);
-            });
-            Run(Roll(won == big ? Chance.Whole(4, 7) : Chance.Whole(1, 4), won));
+            Close();
+            return;
         }
+        RoadsideThrow? thrown = null;
+        MessageTipSys.Quietly(() => (thrown = Account.PlayAtRoadside(big)) != null);
+        if (thrown is { } die) Run(Roll(die.Face, die.IsWon));
     }
 
     IEnumerator Roll(int face, bool won)
@@ -110,7 +91,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
             yield break;
         }
         AudioManager.Instance.PlaySound(Sounds.Coins);
-        MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"{GameUtil.GetCoinName(ECoinType.Diamond)}x{2 * Stake}", ETextColor.Normal_Yellow));
+        MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"{GameUtil.GetCoinName(ECoinType.Diamond)}x{2 * CNetSys.RoadsideStake}", ETextColor.Normal_Yellow));
     }
 
     void ShowFace(int face)

@@ -19,15 +19,9 @@ public sealed class UIMapExpCellView : BaseUIView
 /// <summary>Halls where somebody is paid to be hit. What was won by hand once can be swept.</summary>
 public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/uimapexppage")
 {
-    const uint TriesADay = 9000, BoughtTriesADay = 9001;
     const int Help = 100119, NeedsLevel = 100116, Sweep = 100079, Buy = 100113, Diamonds = 10049;
 
     TabMapCopyExpData? chosen;
-
-    static int Tries => GameUtil.GetControlValInt(TriesADay);
-    static int Buys => GameUtil.GetControlValInt(BoughtTriesADay);
-    static int TriesLeft => Math.Max(0, Tries - Account.copyMapCS.exp_times);
-    static int BuysLeft => Math.Max(0, Buys - (int)Account.copyMapCS.buy_times);
 
     protected override void AddFunction()
     {
@@ -35,7 +29,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         View.AddListeners(View.ChallangeBtn, Sounds.Tap, Challenge);
         View.AddListeners(View.SaoDangBtn, Sounds.Tap, AskToSweep);
         View.AddListeners(View.BuyBtn, Sounds.Tap, AskToBuy);
-        View.Question.Text = GameUtil.GetText(Help, Tries, Buys);
+        View.Question.Text = GameUtil.GetText(Help, CNetSys.HallTries, CNetSys.HallBuys);
         TabMapCopyExpData[] halls = [.. TableResMgr.All<TabMapCopyExpData>()];
         UIMapExpCellView[] signs = [.. View.MapLooper.AllBelow<UIMapExpCellView>()];
         for (int i = 0; i < signs.Length; i++)
@@ -70,24 +64,28 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
     {
         if (!IsSysEnter || chosen == null) return;
         uint exp = Calculator.CalExpAttenuate(chosen.tab_data.exp, chosen.tab_data.map_id, Account.GetMinLvInTeam());
-        View.DescText.Text = $"{chosen.exp_desc}\n扫荡一趟：经验{exp}，铜钱{chosen.tab_data.gold}\n挑战次数:{Coloured(TriesLeft)}/{Tries}\n当日剩余购买次数:{Coloured(BuysLeft)}";
+        View.DescText.Text = $"{chosen.exp_desc}\n扫荡一趟：经验{exp}，铜钱{chosen.tab_data.gold}\n"
+            + $"挑战次数:{Coloured(Account.HallTriesLeft)}/{CNetSys.HallTries}\n当日剩余购买次数:{Coloured(Account.HallBuysLeft)}";
         View.Completed.Active = Account.IsCopyMapCompleted(chosen.tab_data.map_id);
 
         static string Coloured(int left) => GameUtil.ColorText($"{left}", left > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red);
     }
 
-    bool MayEnter(int noTries)
+    bool MayEnter()
     {
-        if (chosen == null) return false;
-        if (AccountMag.Level < chosen.tab_data.level) MessageTipSys.ShowMessage(NeedsLevel, chosen.tab_data.level);
-        else if (TriesLeft < 1) MessageTipSys.ShowMessage(noTries);
-        else return true;
+        if (chosen == null || AccountMag.Level >= chosen.tab_data.level) return chosen != null;
+        MessageTipSys.ShowMessage(NeedsLevel, chosen.tab_data.level);
         return false;
     }
 
     void Challenge()
     {
-        if (!MayEnter(Because.NoChallengeLeft)) return;
+        if (!MayEnter()) return;
+        if (Account.HallTriesLeft == 0)
+        {
+            MessageTipSys.ShowMessage(Because.NoChallengeLeft);
+            return;
+        }
         Account.AddExpCopyMapTimes();
         Account.SetCurrentChallangeCopyMapId(chosen!.tab_data.map_id);
         MapSceneSys.Instance.ChangeCopymap(chosen.tab_data.map_id);
@@ -95,42 +93,20 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
 
     void AskToSweep()
     {
-        if (!MayEnter(Because.NoTriesLeft)) return;
-        if (!Account.IsCopyMapCompleted(chosen!.tab_data.map_id)) MessageTipSys.ShowMessage(Because.NeverWon);
-        else Ask(Sweep, chosen.tab_data.sweep_cost, () =>
-        {
-            if (!Account.ReduceMoney(ECoinType.Diamond, chosen.tab_data.sweep_cost)) return false;
-            Account.AddExpCopyMapTimes();
-            Account.GainSweepReward(chosen.tab_data);
-            return true;
-        });
+        if (MayEnter() && chosen!.tab_data is var hall && Account.CheckSweepHall(hall)) Ask(Sweep, hall.sweep_cost, () => Account.SweepHall(hall));
     }
 
     void AskToBuy()
     {
-        if (chosen == null || !CheckBuy()) return;
-        Ask(Buy, chosen.tab_data.buy_cost, () =>
-        {
-            if (!CheckBuy()) return true;
-            if (!Account.ReduceMoney(ECoinType.Diamond, chosen.tab_data.buy_cost)) return false;
-            if (Account.SubExpCopyMapTimes()) MessageTipSys.ShowMessage(News.TryBought);
-            return true;
-        });
+        if (chosen?.tab_data is { } hall && CheckBuy()) Ask(Buy, hall.buy_cost, () => Account.BuyHallTry(hall));
     }
 
-    public static bool CheckBuy()
-    {
-        if (Account.copyMapCS.exp_times < 1) MessageTipSys.ShowMessage(Because.NothingToBuyBack);
-        else if (BuysLeft < 1) MessageTipSys.ShowMessage(Because.NoBuysLeft);
-        else return true;
-        return false;
-    }
+    public static bool CheckBuy() => Account.CheckBuyHallTry();
 
-    /// <param name="pay">False when there weren't enough diamonds.</param>
-    void Ask(int question, uint price, Func<bool> pay) =>
+    void Ask(int question, uint price, Action pay) =>
         ConfirmWinSys.Ask(GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(Diamonds, price), ETextColor.Normal_Yellow)), () =>
         {
-            if (!pay()) MessageTipSys.ShowMessage(ShortOf.Diamonds);
+            pay();
             RefreshUI();
         });
 }

@@ -14,7 +14,6 @@ public sealed class UIExploreView : BaseUIView
 public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore/uiexplore")
 {
     const uint AdvertItem = 2160014;
-    const int NoKey = 100223, NoLot = 100209;
 
     uint map;
 
@@ -25,7 +24,6 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
     }
 
     ResMapData? Place => TableResMgr.GetRecordById<ResMapData>(map);
-    uint Ticket => Place?.tickets is [var own, ..] ? own : AppHelper.SecretMapTicket;
 
     protected override void AddFunction()
     {
@@ -50,8 +48,9 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         View.Lv_Text.Text = $"等级：{place.data.monster_level}";
         ItemCellRenderer.FillCostCell(View.WashMaterial, AppHelper.SecretMapTicketWash, 1);
         ItemCellRenderer.FillItemCell(View.FreeWashMaterial, new BagItem(AdvertItem, 1), extraText: ItemCellRenderer.CostText((ulong)Account.GetLastAdNum(AdType.Mijing), 1));
-        ItemCellRenderer.FillCostCell(View.ChallengeMaterial, Ticket, 1);
-        View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(Ticket)}，可进入挑战";
+        uint key = CNetSys.KeyOf(place);
+        ItemCellRenderer.FillCostCell(View.ChallengeMaterial, key, 1);
+        View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(key)}，可进入挑战";
         IReadOnlyList<uint> moods = Account.GetMapEntry(map);
         View.Redraw.Active = moods.Count < 4;   // more of them take its place
         View.Moods.BindDataSource(moods.Count, (line, i) =>
@@ -69,20 +68,13 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
 
     void Redraw()
     {
-        if (Account.ReduceItemOne(AppHelper.SecretMapTicketWash, 1)) Roll();
-        else MessageTipSys.ShowMessage(NoLot);
+        if (Place is { } place && Account.RedrawMapEntry(place)) Refresh();
     }
 
     // The map takes a moment to load; a second tap must not pay again.
     void GoIn()
     {
-        if (Place == null || CGameRoot.mCurState != SystemEnum.Explore) return;
-        if (!Account.ReduceItemOne(Ticket, 1))
-        {
-            MessageTipSys.ShowMessage(NoKey);
-            return;
-        }
-        Account.TriggerDaily(AchieveEnum.E_ChallengeSecretMap, 1);
+        if (CGameRoot.mCurState != SystemEnum.Explore || Place is not { } place || !Account.UnlockPlace(place)) return;
         MapSceneSys.Instance.ChangeMap(map, EMapLoadType.E_Transfer);
     }
 }

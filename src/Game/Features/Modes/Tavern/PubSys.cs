@@ -20,19 +20,14 @@ public sealed class UIPubItemView : BaseUIView
 public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 {
     const int Seats = 5, StarsShown = 5;
-    const uint DiamondsForRound = 20001, GoldForRound = 30004;
-    const int NoDiamonds = 100131, NoGold = 100173;
 
     ResHeroData? chosen;
-
-    static ulong DiamondPrice => Account.GetPubRefreshCount() * (ulong)GameUtil.GetControlValInt(DiamondsForRound);
-    static ulong GoldPrice => (ulong)(Account.GetPubRefreshCount() * GameUtil.GetControlVal(GoldForRound));
 
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.SwitchStateSingleton(SystemEnum.Main));
-        View.AddListeners(View.BtnRefreshDiamond, Sounds.Tap, () => Refresh(ECoinType.Diamond, DiamondPrice, NoDiamonds));
-        View.AddListeners(View.BtnRefreshCoin, Sounds.Tap, () => Refresh(ECoinType.Gold, GoldPrice, NoGold));
+        View.AddListeners(View.BtnRefreshDiamond, Sounds.Tap, () => Refresh(ECoinType.Diamond));
+        View.AddListeners(View.BtnRefreshCoin, Sounds.Tap, () => Refresh(ECoinType.Gold));
         View.AddListeners(View.BtnGet, Sounds.Tap, () => Recruit(ECoinType.Diamond));
         View.AddListeners(View.BtnGetGold, Sounds.Tap, () => Recruit(ECoinType.Gold));
         RefreshUI();
@@ -62,8 +57,9 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     {
         if (Account.GetPubList().Count == 0) Account.SetPubData(DrawOffer());
         List<ResHeroData> offer = [.. Account.GetPubList().Select(static id => TableResMgr.GetRecordById<ResHeroData>(id)).OfType<ResHeroData>()];
-        View.Text_Refresh_Diamond.Text = Wallet.Price(ECoinType.Diamond, DiamondPrice);
-        View.Text_Refresh_Coin.Text = Wallet.Price(ECoinType.Gold, GoldPrice, GameUtil.FormatBigNumber(GoldPrice, 10000, false));
+        ulong gold = Account.GetPriceOfGuests(ECoinType.Gold);
+        View.Text_Refresh_Diamond.Text = Wallet.Price(ECoinType.Diamond, Account.GetPriceOfGuests(ECoinType.Diamond));
+        View.Text_Refresh_Coin.Text = Wallet.Price(ECoinType.Gold, gold, GameUtil.FormatBigNumber(gold, 10000, false));
         UIPubItemView[] seats = [.. View.Guests.AllBelow<UIPubItemView>()];
         for (int i = 0; i < seats.Length; i++)
         {
@@ -128,15 +124,9 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         RefreshUI();
     }
 
-    void Refresh(ECoinType coin, ulong price, int tooPoor)
+    void Refresh(ECoinType coin)
     {
-        if (price == 0) return;
-        if (!Account.ReduceMoney(coin, price))
-        {
-            MessageTipSys.ShowMessage(tooPoor);
-            return;
-        }
-        Account.CleanPubData();
+        if (!Account.CallOtherGuests(coin)) return;
         RefreshUI();
         MessageTipSys.ShowMessage("刷新成功");
     }

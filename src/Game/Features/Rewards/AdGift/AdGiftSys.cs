@@ -81,8 +81,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
             return;
         }
         BagItem gift = Offers[(int)kind].Gift;
-        Account.AddItemOne(gift.TableId, gift.Count);
-        Account.RecordItemsAction(Deeds.ReadNotice, gift.TableId, gift.Count);
+        Account.Give(gift.TableId, gift.Count, Deeds.ReadNotice);
     }
 
     void BeginWalking()

@@ -48,13 +48,11 @@ public class Monster2D : Move2D
     /// <summary>Some want something before they fight. It is taken when the fight begins, and not before.</summary>
     void AskPrice(ResMonsterData monster)
     {
-        string price = string.Concat(monster.use_props.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.count} "));
-        ConfirmWinSys.Ask($"是否消耗{price}以挑战boss?", () =>
+        KeyPairVal[] price = [.. monster.use_props.Select(static item => new KeyPairVal(item.id, item.count))];
+        ConfirmWinSys.Ask($"是否消耗{string.Concat(price.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.itemNum} "))}以挑战boss?", () =>
         {
-            if (!monster.use_props.TrueForAll(static item => Account.GetItemCount(item.id) >= item.count))
-                MessageTipSys.ShowMessage(ShortOf.ToFight);
-            else if (OnBattle(monster))
-                foreach (Reward item in monster.use_props) Account.ReduceItemOne(item.id, item.count);
+            if (!Account.HasItems(price)) MessageTipSys.ShowMessage(ShortOf.ToFight);
+            else if (OnBattle(monster)) Account.ReduceItems(price);
         });
     }
 

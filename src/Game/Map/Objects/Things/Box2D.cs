@@ -32,9 +32,7 @@ public class Box2D : Plant2D
         role.Work(AnimationType.Collect, this, "打开", Sounds.Gather, isOpen =>
         {
             if (!isOpen) return;   // it stays as it is
-            foreach (uint thing in things) Account.AddItemOne(thing, 1);
-            Account.RecordItemsAction(Deeds.OpenedOnMap, [.. things.Select(static thing => new RewardEntry(thing, 1))]);
-            Account.TriggerDaily(AchieveEnum.E_GetBox, 1);
+            Account.TakeFound(things, Deeds.OpenedOnMap, AchieveEnum.E_GetBox);
             Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Box);
             AudioManager.Instance.PlaySound(Sounds.Chest);
             MapLook.Once(this, FirstOpening + (uint)Level - 1);
@@ -45,7 +43,7 @@ public class Box2D : Plant2D
     protected override float? OnPlant(SceneObject look)
     {
         MapLook.Picture(look, Line, $"baoxiang{Level}");
-        MapLook.Effect(look, Line, Sparkle, SparkleHeight, above: 1);
+        MapLook.Effect(look, Line, Sparkle, SparkleHeight, above: MapSky.Bright);
         return Height;
     }
 }

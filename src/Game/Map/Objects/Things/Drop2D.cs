@@ -22,9 +22,7 @@ public sealed class Drop2D : Plant2D
         {
             if (isDone)
             {
-                Account.TriggerDaily(isMine ? AchieveEnum.E_GetMine : AchieveEnum.E_GetHerbs, 1);
-                Account.AddItemOne(plantId, 1);
-                Account.RecordItemsAction(Deeds.Gathered, [new RewardEntry(plantId, 1)]);
+                Account.TakeFound([plantId], Deeds.Gathered, isMine ? AchieveEnum.E_GetMine : AchieveEnum.E_GetHerbs);
                 MapLook.Once(this, isMine ? Mined : Picked);
                 if (isMine) AudioManager.Instance.PlaySound(Sounds.BrokenOff);
             }
@@ -36,7 +34,7 @@ public sealed class Drop2D : Plant2D
     {
         if (plantId == 0 || TableResMgr.GetRecordById<ResItemData>(isMine ? SomeOre : SomeHerb) is not { } shown) return null;
         MapLook.Picture(look, Line, isMine ? "kuangshi" : "caoyao");
-        MapLook.Effect(look, Line, Sparkle, Height, above: 1);
+        MapLook.Effect(look, Line, Sparkle, Height, above: MapSky.Bright);
         MapLook.Name(look, Height, shown.item_name, MapLook.Find);
         return Height;
     }
