@@ -63,7 +63,7 @@ static class Kit
         ["relic"] = new(64, 64, g => MeridianChart.Relic(g, 32, 32)),
 
         // whole screens
-        ["page"] = new(1334, 750, Frames.Ground), ["world"] = new(1334, 750, WorldMap.Draw),
+        ["page"] = new(1334, 750, Frames.Ground), ["world"] = new(1334, WorldMap.High, WorldMap.Draw),
         ["card-back"] = Cards.CardBack,
     };
 
