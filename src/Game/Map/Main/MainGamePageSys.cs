@@ -83,7 +83,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (isTeamStale) SetArrayRedFlag(arrayRedFlag);
         RefreshWalkingTime();
         RefreshModuleButtons();
-        AskNewcomers();
+        if (HasTimeForNewcomers) AskNewcomers();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();
     }
 

@@ -3,9 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>How much gold and how many diamonds the player has, always: <c>&lt;wallet/&gt;</c>.</summary>
 public sealed class Wallet : Component
 {
-    /// <summary>Longer prices don't fit on their buttons.</summary>
-    const ulong WholeBelow = 100_000;
-
     /// <summary>It tells nothing new until the page has shown what happened.</summary>
     public bool IsQuiet
     {
@@ -18,10 +15,9 @@ public sealed class Wallet : Component
     }
 
     /// <summary>A price as buttons show it: reddish while the purse is too light for it. On a red button nobody could read plain red.</summary>
-    /// <param name="shown">The same in other words.</param>
-    public static string Price(ECoinType money, double price, string? shown = null)
+    public static string Price(ECoinType money, double price)
     {
-        shown ??= price < WholeBelow ? $"{price}" : GameUtil.FormatBigNumber((ulong)price, WholeBelow, price % 10_000 != 0);
+        string shown = GameUtil.ShortNumber((ulong)price);
         return CNetSys.Instance.GetMoney(money) < price ? $"<color=#FFB09A>{shown}</color>" : shown;
     }
 
