@@ -13,7 +13,7 @@ public sealed class NewcomerTests : IDisposable
         account.ImproveLevel(CNetSys.MainHero, 20);
         map.Game.Run(4);
         CGameRoot.CloseOverlapState(SystemEnum.Guide);
-        uint[] friends = [.. TableResMgr.All<ResHeroData>().Where(static hero => !hero.is_main).Select(static hero => hero.data.id).Take(BattleArraySys.TeamLimit)];
+        uint[] friends = [.. GameUtil.GetHeroList().Select(static hero => hero.data.id).Take(BattleArraySys.TeamLimit)];
         uint late = friends[^1];
         foreach (uint friend in friends[..^1]) Assert.True(Joins(friend));
         Assert.Equal(BattleArraySys.TeamLimit, account.heroDataCS.heros.Where(static hero => hero.is_battle).DistinctBy(static hero => hero.station).Count());
