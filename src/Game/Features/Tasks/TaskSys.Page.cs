@@ -132,8 +132,9 @@ public sealed partial class TaskSys
         View.Name_Text.Text = Utility.Fill("{0}(第{1}环{2}次)", task.task_name, ring, place);
         TabTaskRewardData? row = TableResMgr.GetRecordById<TabTaskRewardData>(place);
         uint level = Account.accountCS.level;
+        (uint exp, ulong gold) = ((uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place));
         ShowRewards(place == CNetSys.RingLength && row != null ? row.reward_desc : "任务奖励:",
-            (uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place), row?.data.diamond ?? 0, row?.reward ?? [], BattleResultSys.SureOfBounty);
+            exp, gold, row?.data.diamond ?? 0, row?.reward ?? [], BattleResultSys.SureOfBounty);
     }
 
     /// <param name="sure">So many of the things are certain, of the others comes one.</param>

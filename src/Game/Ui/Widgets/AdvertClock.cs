@@ -17,6 +17,8 @@ public sealed class AdvertClock : Component
         int seconds = CNetSys.Instance.GetLastAdNum(Kind) < 1 ? NoneLeft : CNetSys.Instance.GetAdPause();
         if (seconds == shown) return;
         shown = seconds;
-        Get<Label>()!.Text = seconds == NoneLeft ? "今天的告示看完了" : seconds == 0 ? "告示随时能看" : GameUtil.GetText(NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}");
+        Get<Label>()!.Text = seconds == NoneLeft ? "今天的告示看完了"
+            : seconds == 0 ? "告示随时能看"
+            : GameUtil.GetText(NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}");
     }
 }

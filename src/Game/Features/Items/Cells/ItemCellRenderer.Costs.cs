@@ -34,6 +34,7 @@ public static partial class ItemCellRenderer
     public static void FillPriceCell(UIBagItemView? cell, KeyPairVal price)
     {
         bool enough = BagSys.Instance.GetitemNum(price.id) >= price.itemNum;
-        FillItemCell(cell, new BagItem(price.id, 1), extraText: GameUtil.ColorText(GameUtil.ShortNumber(price.itemNum), enough ? ETextColor.Normal_Green : ETextColor.Normal_Red), clickable: true);
+        string count = GameUtil.ColorText(GameUtil.ShortNumber(price.itemNum), enough ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+        FillItemCell(cell, new BagItem(price.id, 1), extraText: count, clickable: true);
     }
 }
