@@ -16,10 +16,11 @@ public sealed class MapLockItemView : BaseUIView
     [Bind] public readonly SceneObject Teaser = null!;
 }
 
-/// <summary>Who has just joined.</summary>
-public sealed class NewcomerView : BaseUIView
+/// <summary>Whoever has just joined.</summary>
+public sealed class GuestItemView : BaseUIView
 {
-    [Bind] public readonly HeroCardView Card = null!;
+    [Bind] public readonly Image Card_Image = null!;
+    [Bind] public readonly Label Name_Text = null!, Title_Text = null!;
 }
 
 /// <summary>Shows what the player receives, one thing after the other, and where he has come to.</summary>
@@ -39,9 +40,12 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
     readonly Queue<BagItem> pendingItems = [];
     /// <summary>The next one to be used comes first: an idle one, else the one that is longest on its way.</summary>
     readonly List<UIBagItemView> cells = [];
-    readonly Queue<uint> newcomers = [];
-    NewcomerView? newcomer;
+    /// <summary>A card comes in beside the talk that has just ended, and leaves before the next begins.</summary>
+    const float GuestSeconds = 3.2f, GuestComes = .45f;
+    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20);
+
     MapLockItemView? name;
+    GuestItemView? guest;
     Routine? naming;
     float showTimer;
 
@@ -62,44 +66,25 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
         }
         name = UIManager.Instance.GetItemUI<MapLockItemView>("uimainpage/maplockitem", page.AnimatePanel);
         if (name != null) name.Object.Active = false;
-        newcomer = UIManager.Instance.GetItemUI<NewcomerView>("uimainpage/newcomer", page.AnimatePanel);
-        if (newcomer != null) newcomer.Object.Active = false;
+        guest = UIManager.Instance.GetItemUI<GuestItemView>("uimainpage/guestitem", page.AnimatePanel);
+        if (guest != null) guest.Object.Active = false;
     }
 
-    /// <summary>Who joins on the way is seen, not only read of among bowls and boots.</summary>
-    public void Welcome(uint heroId)
+    /// <summary>Somebody joins: one wants to see who.</summary>
+    public void ShowGuest(ResHeroData hero)
     {
-        if (MessageTipSys.IsQuiet || newcomer == null) return;
-        newcomers.Enqueue(heroId);
-        if (newcomers.Count == 1) Run(ShowNewcomers(newcomer));
-    }
-
-    /// <summary>On the map or on a page, but not into a fight or a talk.</summary>
-    static bool IsElsewhere => CGameRoot.mCurState is SystemEnum.Battle or SystemEnum.Loading || CGameRoot.SystemIsOn(SystemEnum.Story) || CGameRoot.SystemIsOn(SystemEnum.Guide);
-
-    IEnumerator ShowNewcomers(NewcomerView view)
-    {
-        const float Before = .8f, In = .45f, Stays = 3.2f, Out = .3f, Size = .72f;
-        Vector2 beside = new(-840, 10), there = new(-512, 10);
-        SceneObject card = view.Object;
-        for (; newcomers.TryPeek(out uint id); newcomers.Dequeue())
-        {
-            do yield return Wait.Seconds(Before);
-            while (IsElsewhere);
-            if (TableResMgr.GetRecordById<ResHeroData>(id) is not { } hero) continue;
-            HeroCellPresenter.FillCard(view.Card, new HeroEntry(hero), "card");
-            card.Active = true;
-            card.LocalScale = new(Size);
-            card.Rect!.AnchoredPosition = beside;
-            card.Tween.SlideTo(there, In).With(Ease.OutBack);
-            AudioManager.Instance.PlaySound(Sounds.HeroUp);
-            yield return Wait.Seconds(In);
-            view.Card.Rejoice();
-            yield return Wait.Seconds(Stays);
-            card.Tween.SlideTo(beside, Out).With(Ease.InCubic);
-            yield return Wait.Seconds(Out);
-            card.Active = false;
-        }
+        if (guest == null || MessageTipSys.IsQuiet || CNetSys.GetItemData(hero.data.id) is not { } item) return;
+        guest.Card_Image.Sprite = Assets.Sprite($"card/{item.quality}/{hero.data.id}");
+        (guest.Name_Text.Text, guest.Title_Text.Text) = (hero.hero_name, hero.hero_title);
+        AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
+        SceneObject card = guest.Object;
+        card.StopTweens();
+        card.Active = true;
+        card.MoveToFront();
+        card.GetOrAdd<Group>().Alpha = 1;
+        card.Rect!.AnchoredPosition = Door;
+        card.Tween.SlideTo(Seat, GuestComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(90, 120), new(-100, 40), new(70, -90)));
+        card.Tween.FadeTo(0, FadeSeconds).After(GuestSeconds).Then(() => card.Active = false);
     }
 
     /// <param name="isNew">The bag says with a red dot that there is something to look at.</param>

@@ -21,10 +21,13 @@ public sealed class TaskSigns : Component
     /// He has asked to be taken there: his feet find the way, from map to map, after those who stroll and on after every fight, until somebody
     /// has a word with him.
     /// </summary>
-    public static bool Leads { get; private set; }
+    static bool leads;
 
-    /// <summary>What he has asked the way for: when that is done, he is asked again.</summary>
+    /// <summary>What he has asked the way for. When that is done, he is asked again.</summary>
     static ResTaskData? errand;
+
+    /// <summary>Under way: he has no time for whoever else stands about.</summary>
+    public static bool Leads => leads && Goal != null;
 
     bool hasLed;
     double next;
@@ -33,12 +36,12 @@ public sealed class TaskSigns : Component
 
     public static void Lead()
     {
-        (Leads, errand) = (true, null);
+        (leads, errand) = (true, null);
         if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) here.hasLed = false;
     }
 
     /// <summary>He goes where he likes.</summary>
-    public static void Release() => Leads = false;
+    public static void Release() => leads = false;
 
     protected override void OnUpdate()
     {
@@ -47,15 +50,14 @@ public sealed class TaskSigns : Component
         Goal = Find(map, role.agent.Position);
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
-        if (Leads) GoOn(role);
+        if (leads && !MaskTransfer.Instance.IsTransferring) GoOn(role);
     }
 
     void GoOn(ClickToMove role)
     {
-        if (MaskTransfer.Instance.IsTransferring) return;   // into a fight, or back
-        bool isBusy = CGameRoot.HasSystemOn2();
-        Leads = !hasLed || !isBusy && TaskSys.Followed == errand;
-        if (!Leads || isBusy || Goal == null || hasLed && role.agent.IsWalking) return;
+        bool isTalking = CGameRoot.HasSystemOn2();
+        leads = !hasLed || !isTalking && TaskSys.Followed == errand;
+        if (!leads || isTalking || Goal == null || hasLed && role.agent.IsWalking) return;
         (hasLed, errand) = (true, errand ?? TaskSys.Followed);
         role.GoTo(Goal);
     }
@@ -68,7 +70,7 @@ public sealed class TaskSigns : Component
         MapSceneSys place = MapSceneSys.Instance;
         if (place.IsBattleGroundMap() || place.IsEndlessRoom() || place.IsHall() || place.IsMapOnce(place.mapid) && map.left_monster_num > 0) return null;
         if (TaskSys.Followed is not { } task) return null;
-        if (task.task_type == TaskTgtType.E_Hunt && TaskSys.NextGoal(task) is { } prey)
+        if (TaskSys.NextPrey(task) is { } prey)
             return (Plant2D?)WayTo(map, prey.scene, from) ?? Nearest(map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id), from)
                 ?? (TaskSys.ComeWithTalk(prey.id) ? map.GetPlantById(task.tab_data.end_npc_id) : null);
         return (Plant2D?)WayTo(map, task.tab_data.end_scene_id, from) ?? map.GetPlantById(task.tab_data.end_npc_id);

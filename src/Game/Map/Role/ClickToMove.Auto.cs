@@ -42,7 +42,7 @@ public sealed partial class ClickToMove
             return;
         }
         if (Clock.SinceStart - roleAutoBeginTime <= IdleSeconds || mapdata is not { } map) return;
-        autoLockTarget ??= Prey ?? map.GetNearMonster2D(agent.Position, exceptTargets);
+        autoLockTarget ??= map.GetNearMonster2D(agent.Position, exceptTargets, TaskSys.Followed is { } task ? TaskSys.NextPrey(task)?.id : null);
         if (autoLockTarget is { } target) Pursue(target);
         else
         {
@@ -51,9 +51,6 @@ public sealed partial class ClickToMove
             if (map.GetNearMonster2D(agent.Position, []) is { } far) LeapTo(far);
         }
     }
-
-    /// <summary>Whom the task asks for, if he can be walked to: a fight that counts is worth more than a near one.</summary>
-    Monster2D? Prey => TaskSigns.Goal is Monster2D { HadPlant: true } prey && !exceptTargets.Contains(prey) ? prey : null;
 
     /// <summary>Asked for again in each frame: whoever is to be fought may walk about.</summary>
     void Pursue(Monster2D target)
