@@ -6,6 +6,8 @@ namespace Qelmarch.Game;
 public sealed partial class MainGamePageSys
 {
     const uint FirstGuide = 1001, LevelGuide = 4001;
+    /// <summary>Who he is, where he is, and what is wrong this morning.</summary>
+    const uint Waking = 100001;
     const int LevelOfGuide = 5;
     const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001", NoticeRead = "noticeRead", GuideLeft = "guideLeft";
 
@@ -37,6 +39,8 @@ public sealed partial class MainGamePageSys
 
         IEnumerator Show()
         {
+            while (!IsFree) yield return null;
+            StorySys.OpenStoryUI(Waking, static _ => { });
             while (!IsFree) yield return null;
             // Whoever was faster has already asked the one that it would send him to.
             if (Account.tasklistCS.main_task.total_count == 0) Guide(FirstGuide);
