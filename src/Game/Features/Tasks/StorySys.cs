@@ -149,6 +149,14 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
 
     static TabStoryData? After(TabStoryData line) => IsLast(line) ? null : TableResMgr.GetRecordById<TabStoryData>(line.tab_data.next_dialog_id);
 
+    /// <summary>The last line of a talk.</summary>
+    public static ResStoryInfo? EndOf(uint storyId)
+    {
+        TabStoryData? last = TableResMgr.GetRecordById<TabStoryData>(storyId);
+        while (last != null && After(last) is { } next) last = next;
+        return last?.tab_data;
+    }
+
     void Say(TabStoryData next)
     {
         (line, speech) = (next, SpeechOf(next));

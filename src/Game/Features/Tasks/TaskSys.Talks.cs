@@ -18,13 +18,20 @@ public sealed partial class TaskSys
         return talk != 0;
     }
 
-    /// <summary>Back on the map after a fight: whoever waited for it speaks at once.</summary>
+    /// <summary>
+    /// Back on the map after a fight: whoever waited for it speaks at once, and so do those who walk along, even if he went off before anybody had told
+    /// him what it was about.
+    /// </summary>
     public void AutoTaskEndDialog(TaskType type)
     {
         if (!mainProgressPending) return;
         mainProgressPending = false;
-        if (!CheckIsTaskEnd(type)) StorySys.OpenStoryUI(battleOverDiagId);
-        else TryCheckTaskIfComplete();
+        if (CheckIsTaskEnd(type)) TryCheckTaskIfComplete();
+        else
+        {
+            battleOverDiagId ??= StorySys.EndOf(GetTaskByType(type)?.tab_data.begin_dialog_id ?? 0)?.next_dialog_id ?? 0;
+            StorySys.OpenStoryUI(battleOverDiagId.Value);
+        }
     }
 
     /// <summary>Some talks at the end of a task begin by themselves.</summary>
@@ -47,7 +54,7 @@ public sealed partial class TaskSys
                 TryCheckTaskIfComplete();
                 break;
             case StoryFuncEnum.E_CompleteTask:
-                battleOverDiagId = 0;
+                battleOverDiagId = null;
                 CompleteTask(current);
                 break;
             case StoryFuncEnum.E_Battle:

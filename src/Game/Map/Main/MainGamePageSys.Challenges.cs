@@ -9,13 +9,17 @@ public sealed partial class MainGamePageSys
     const string KnowsChallenges = "KnowsChallenges";
 
     /// <summary>They come with the story and with levels, on the back of the rail, where nobody would look for them.</summary>
-    static readonly string[] Openings = ["“挑战”开门了，在“换一排”后头。", "雾散开一条缝，“挑战”里多了个去处。", "够六十级了，无尽塔肯让你进门。"];
+    static readonly string[] Openings =
+    [
+        "“挑战”开门了，在“换一排”后头。", "陪练馆收你了：有人领了工钱，等着挨打。", "雾散开一条缝，“挑战”里多了个去处。", "够六十级了，无尽塔肯让你进门。",
+    ];
 
     int told;
 
     /// <summary>So many of the openings have come.</summary>
     int OpenChallenges => !View.ChallengeModuleBtn.Object.Active ? 0
-        : AccountMag.Level >= TowerLevel ? 3 : AccountMag.Level >= GameUtil.GetControlValInt(MistLevel) ? 2 : 1;
+        : AccountMag.Level >= TowerLevel ? 4 : AccountMag.Level >= GameUtil.GetControlValInt(MistLevel) ? 3 : AccountMag.Level >= FirstHall ? 2 : 1;
+    static uint FirstHall => TableResMgr.All<TabMapCopyExpData>().First().tab_data.level;
     bool HasNewChallenges => OpenChallenges > Preferences.Player.Get(KnowsChallenges, 0);
 
     void TellOfChallenges()
