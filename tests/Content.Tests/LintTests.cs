@@ -17,6 +17,7 @@ public sealed class LintTests : IDisposable
             ("Achieve", 3, "type", "E_Kill", "AchieveEnum has no \"E_Kill\""),
             ("Drop", 2, "drop_area", "4;9", "only 0"),
             ("GameRes", 3, "name", "nobody@fx", "nobody can paint or play"),
+            ("Guide", 3, "func", "uitask/uitaskpage/Door", "no page has a control"),
             ("HeroTypeGrow", 2, "type_rate", "100#100", "2 values instead of 10"),
             ("Map", 2, "real_drop", "10101;1", "\"10101;1\" is no drop"),
             ("Map", 3, "map_type", "12", "MapTypeEnum has no \"12\""),
@@ -50,7 +51,7 @@ public sealed class LintTests : IDisposable
     List<Fault> Compile()
     {
         var faults = new Faults();
-        TableFolder.Compile(tables.Folder, faults);
+        TableFolder.Compile(tables.Folder, TablesCopy.Pages, faults);
         return [.. faults];
     }
 }

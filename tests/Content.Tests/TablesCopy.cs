@@ -7,6 +7,9 @@ sealed class TablesCopy : IDisposable
 {
     static string Originals => Path.Combine(AppContext.BaseDirectory, "content/tables");
 
+    /// <summary>As they are: some tables name controls.</summary>
+    public static string Pages => Path.Combine(AppContext.BaseDirectory, "content/pages");
+
     public string Folder { get; } = Directory.CreateTempSubdirectory().FullName;
 
     public TablesCopy()

@@ -10,10 +10,24 @@ static class Pages
     public static void Check(string file, Faults faults)
     {
         List<PageFault> found = [];
+        Read(file, found);
+        foreach (PageFault fault in found) faults.Add(fault.File, fault.Line, "", fault.What);
+    }
+
+    /// <param name="folder">That of all pages.</param>
+    /// <param name="control">As the game names it: "uibag/uibagpage/Tabs".</param>
+    public static bool Have(string folder, string control)
+    {
+        string[] names = control.Split('/', 3);
+        string file = names.Length == 3 ? Path.Combine(folder, names[0], names[1] + ".xml") : "";
+        return File.Exists(file) && Read(file, [])?.Has(names[2]) == true;
+    }
+
+    static PagePlan? Read(string file, List<PageFault> found)
+    {
         kit ??= Kit(file, found);
         // The kit's own files have been read with it.
-        if (Path.GetFileName(Path.GetDirectoryName(file)) != "kit") kit.Read(file, File.ReadAllText(file), found);
-        foreach (PageFault fault in found) faults.Add(fault.File, fault.Line, "", fault.What);
+        return Path.GetFileName(Path.GetDirectoryName(file)) == "kit" ? null : kit.Read(file, File.ReadAllText(file), found);
     }
 
     static PageKit Kit(string anyPage, List<PageFault> faults)

@@ -25,6 +25,14 @@ public sealed class PagePlan
         return made;
     }
 
+    /// <summary>Whether <see cref="SceneObject.Trace"/> will find something by these names. Lists make their cells later: any number is right.</summary>
+    public bool Has(string names)
+    {
+        PageNode? at = root;
+        foreach (string name in names.Split('/')) at = at?.IsList == true && int.TryParse(name, out _) ? at.Children.FirstOrDefault() : at?.Below(name);
+        return at != null;
+    }
+
     public override string ToString() => file;
 }
 
@@ -49,6 +57,13 @@ public interface IDemanding
     string? Missing { get; }
 }
 
+/// <summary>Makes cells after the template that lies in it, and knows them by their numbers.</summary>
+public interface ICells
+{
+    /// <summary>Null when the list isn't so long.</summary>
+    SceneObject? Cell(int index);
+}
+
 /// <summary>One object of the page with its components and children.</summary>
 /// <param name="kind">What a nameless one is called in reports: the element that it was written as.</param>
 internal sealed class PageNode(string kind, string file, int line)
@@ -62,6 +77,13 @@ internal sealed class PageNode(string kind, string file, int line)
     public PagePlace Place { get; } = new();
     public List<PagePart> Parts { get; } = [];
     public List<PageNode> Children { get; } = [];
+    public bool IsList => Parts.Exists(static part => part.Type.IsAssignableTo(typeof(ICells)));
+
+    public PageNode? Below(string name)
+    {
+        foreach (PageNode child in Children) if ((child.Name == name ? child : child.Below(name)) is { } found) return found;
+        return null;
+    }
 
     public SceneObject Make(SceneObject? parent, List<Action> late, List<PageFault> faults)
     {

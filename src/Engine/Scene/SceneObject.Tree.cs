@@ -69,6 +69,18 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>
+    /// A thing by the names that lead to it, each at any depth below the one before. Behind a list stands the number of one of its
+    /// cells: "Bag/Things/3/Name".
+    /// </summary>
+    public SceneObject? Trace(ReadOnlySpan<char> names)
+    {
+        SceneObject? at = this;
+        foreach (Range part in names.Split('/'))
+            at = at?.Get<ICells>() is { } list && int.TryParse(names[part], out int cell) ? list.Cell(cell) : at?.FindByName(names[part].ToString());
+        return at;
+    }
+
     public bool IsBelow(SceneObject other)
     {
         for (SceneObject? at = Parent; at != null; at = at.Parent) if (at == other) return true;

@@ -19,6 +19,10 @@ public sealed class RefAttribute(Type record) : Attribute
     public uint Except { get; init; }
 }
 
+/// <summary>The column names a control by its page and its name there: "uibag/uibagpage/Tabs".</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ControlAttribute : Attribute;
+
 /// <summary>The column names a picture, sound or other asset: "bundle/name", or a name in the given bundle.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class AssetAttribute(string bundle = "") : Attribute

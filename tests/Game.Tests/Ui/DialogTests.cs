@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game.Tests.Ui;
 
 public class DialogTests
@@ -87,6 +89,21 @@ public class DialogTests
         page.NextClick_Btn.Clicked!();
         Assert.Equal([3001, 3002], told);
         Assert.False(CGameRoot.SystemIsOn(SystemEnum.Guide));
+    }
+
+    [Fact]
+    public void The_light_of_a_guide_follows_its_control()
+    {
+        using var game = new TestGame();
+        SceneObject task = UIManager.Instance.GetUI("uitask/uitaskpage")!, back = task.FindByName("Close_Button")!;
+        GuideSys.Instance.StartGuide(1002);
+        SceneObject light = UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage")!.NextClick_Btn.Object;
+        foreach (float moved in (float[])[0, 200])
+        {
+            back.LocalPosition += new Vector3(moved, -moved, 0);
+            game.Run(.1);
+            Assert.InRange(Vector3.Distance(back.WorldPosition, light.WorldPosition), 0, .01f);
+        }
     }
 
     [Fact]

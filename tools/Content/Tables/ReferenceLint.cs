@@ -9,25 +9,29 @@ namespace Qelmarch.Content.Tables;
 sealed class ReferenceLint
 {
     /// <summary>What a field declares. Asking the runtime for it anew at every cell would take most of the build's time.</summary>
-    sealed record Column(FieldInfo Field, RefAttribute[] References, AssetAttribute? Asset, KindAttribute? Kind)
+    sealed record Column(FieldInfo Field, RefAttribute[] References, AssetAttribute? Asset, KindAttribute? Kind, bool IsControl)
     {
         public static Column Of(FieldInfo field) => new(field,
-            [.. field.GetCustomAttributes<RefAttribute>()], field.GetCustomAttribute<AssetAttribute>(), field.GetCustomAttribute<KindAttribute>());
+            [.. field.GetCustomAttributes<RefAttribute>()], field.GetCustomAttribute<AssetAttribute>(), field.GetCustomAttribute<KindAttribute>(),
+            field.IsDefined(typeof(ControlAttribute)));
     }
 
     readonly Dictionary<Type, Column[]> columns = [];
     readonly Dictionary<Type, HashSet<uint>> ids;
+    readonly string pages;
     readonly Faults faults;
 
-    ReferenceLint(List<TableFile> tables, Faults faults)
+    ReferenceLint(List<TableFile> tables, string pages, Faults faults)
     {
+        this.pages = pages;
         ids = tables.ToDictionary(table => table.Entry.Record, table => table.Ids());
         this.faults = faults;
     }
 
-    public static void Check(List<TableFile> tables, Faults faults)
+    /// <param name="pages">Their folder: some columns name controls.</param>
+    public static void Check(List<TableFile> tables, string pages, Faults faults)
     {
-        var lint = new ReferenceLint(tables, faults);
+        var lint = new ReferenceLint(tables, pages, faults);
         foreach (TableFile table in tables)
             foreach (TableRow row in table.Rows) lint.Check(row.Record, (column, text) => faults.Add(table.File, row.Line, column, text));
     }
@@ -49,6 +53,7 @@ sealed class ReferenceLint
                     if (!Leads(id, reference)) report(name, $"{reference.Record.Name} has no row {id}");
             if (column.Asset is { } asset && value is string { Length: > 0 } file && !Catalogue.Knows(FullName(record, asset, file)))
                 report(name, $"nobody can paint or play \"{FullName(record, asset, file)}\"");
+            if (column.IsControl && value is string control && !Pages.Have(pages, control)) report(name, $"no page has a control \"{control}\"");
             if (column.Kind is { } kind && !IsKnown(value, kind)) report(name, $"{kind.Kind.Name} has no \"{value}\"");
         }
     }

@@ -5,7 +5,7 @@ namespace Qelmarch.Content.Tables;
 static class TableFolder
 {
     /// <summary>Each table as the game reads it. Everything that is wrong with any of them is reported, not just the first fault.</summary>
-    public static List<(string Name, string Kind, byte[] Bytes)> Compile(string folder, Faults faults)
+    public static List<(string Name, string Kind, byte[] Bytes)> Compile(string folder, string pages, Faults faults)
     {
         var tables = new List<TableFile>();
         foreach (TableEntry entry in TableResMgr.Tables.Values.OrderBy(entry => entry.Asset, StringComparer.Ordinal))
@@ -19,7 +19,7 @@ static class TableFolder
 
         List<(string Name, string Kind, byte[] Bytes)> assets = [.. tables.Select(table => (table.Name, "table", table.ToBytes()))];
         RowLint.Check(tables, assets.ToDictionary(asset => asset.Name, asset => asset.Bytes), faults);
-        ReferenceLint.Check(tables, faults);
+        ReferenceLint.Check(tables, pages, faults);
         PlacesLint.Check(tables, faults);
         NeededRows.Check(tables, faults);
         return assets;

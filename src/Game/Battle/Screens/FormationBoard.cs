@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 /// One half of the battlefield seen closer: nine places, each where the fight will have it. Its one child is the template of a place,
 /// with what shows there while it is chosen.
 /// </summary>
-public sealed class FormationBoard : Component
+public sealed class FormationBoard : Component, ICells
 {
     /// <summary>So much of the fight is seen, in its own measures: the outer edge of one side, and from the heads of its last row down.</summary>
     const float Edge = 6.55f, Top = 1.66f, Height = 4.43f;
@@ -38,6 +38,8 @@ public sealed class FormationBoard : Component
             for (int i = 0; i < places.Length; i++) places[i].Find("Chosen")!.Active = i == value;
         }
     }
+
+    SceneObject? ICells.Cell(int index) => places[index];
 
     /// <summary>Where the next fight will be, if it is on this map.</summary>
     public void ShowGround(uint mapId)

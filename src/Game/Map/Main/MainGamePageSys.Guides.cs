@@ -39,7 +39,7 @@ public sealed partial class MainGamePageSys
         {
             while (!IsFree) yield return null;
             // Whoever was faster has already asked the one that it would send him to.
-            if (Account.tasklistCS.main_task.total_count == 0) GuideSys.Instance.StartGuide(FirstGuide);
+            if (Account.tasklistCS.main_task.total_count == 0) Guide(FirstGuide);
             while (GuideSys.Instance.IsSysEnter) yield return null;
             Preferences.Player.Set(FirstGuideDone, 1);
         }
@@ -58,10 +58,17 @@ public sealed partial class MainGamePageSys
         {
             do yield return null;
             while (!IsFree || MessageTipSys.IsTelling);
-            GuideSys.Instance.StartGuide(guide);
+            Guide(guide);
             while (GuideSys.Instance.IsSysEnter && GuideSys.Instance.mNowData?.tab_data.id == guide) yield return null;
             Preferences.Player.Set(GuideLeft, 0);
         }
+    }
+
+    /// <summary>Every guide begins at a button of the rail's front.</summary>
+    void Guide(uint id)
+    {
+        if (!View.PanelOneBtn.Active) SwapRail();
+        GuideSys.Instance.StartGuide(id);
     }
 
     bool IsFree => IsSysEnter && Map.HasEnterMap && !CGameRoot.HasSystemOn() && !GameStationSys.Instance.IsNaming;
@@ -72,7 +79,7 @@ public sealed partial class MainGamePageSys
         if (CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.MaskTransfer) || CGameRoot.SystemIsOn(SystemEnum.Story)) return;
         Preferences.Player.Set(LevelGuideDone, 1);
         CGameRoot.SwitchStateSingleton(SystemEnum.Main);
-        GuideSys.Instance.StartGuide(LevelGuide);
+        Guide(LevelGuide);
     }
 
     /// <summary>A tap on the lit place does what the button below it does.</summary>

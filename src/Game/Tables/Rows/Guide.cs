@@ -9,7 +9,8 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResGuideInfo
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(2), DefaultValue("")] public string func = "";
+    /// <summary>What is lit.</summary>
+    [ProtoMember(2), DefaultValue(""), Control] public string func = "";
     [ProtoMember(3), DefaultValue("")] public string guide_content = "";
     [ProtoMember(4), DefaultValue("")] public string anchor = "";
     [ProtoMember(5), DefaultValue("")] public string button_vect = "";
@@ -22,7 +23,8 @@ public sealed class TabGuideData(ResGuideInfo row)
 {
     public readonly ResGuideInfo tab_data = row;
     public readonly string guide_content = row.guide_content;
-    /// <summary>Places of the lit spot, of the button that goes on, and of the text.</summary>
+    /// <summary>The lit point of the control, as a share of its size.</summary>
     public readonly Vector2 anchor = Cells.Point(row.anchor);
+    /// <summary>The way from there to the middle of the light, and on to the text.</summary>
     public readonly Vector2 button_vect = Cells.Point(row.button_vect), content_vect = Cells.Point(row.content_vect);
 }

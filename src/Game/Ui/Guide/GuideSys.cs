@@ -1,19 +1,8 @@
-using System.Numerics;
-
 namespace Qelmarch.Game;
-
-public sealed class UIGuidePageView : BaseUIView
-{
-    [Bind] public readonly Button NextClick_Btn = null!, Close_Button = null!, Beside = null!;
-    [Bind] public readonly SceneObject Content_Img = null!, AnchorPos_Obj = null!, Pointer = null!;
-    [Bind] public readonly Label Content_Text = null!;
-}
 
 /// <summary>Shows a new player around: all is dark but the place to tap, and the goose says why.</summary>
 public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/uiguidepage")
 {
-    const float Room = 110, Reach = 38, ReachAcross = 52;
-
     /// <summary>The step that is shown.</summary>
     public TabGuideData? mNowData { get; private set; }
 
@@ -48,26 +37,8 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
 
     void Show()
     {
-        if (mNowData is not { } step)
-        {
-            Close();
-            return;
-        }
-        Put(View.NextClick_Btn.Object, step.button_vect);
-        Put(View.AnchorPos_Obj, step.button_vect);
-        Put(View.Content_Img, step.content_vect);
-        View.Content_Text.Text = step.guide_content;
-        // The hand comes from the lower right; at the bottom there is no room for it, and the words lie above.
-        bool isLow = step.anchor.Y * View.Object.Rect!.Size.Y + step.button_vect.Y < Room;
-        View.Pointer.LocalAngle = isLow ? -110 : 0;
-        View.Pointer.Rect!.AnchoredPosition = isLow ? new(-ReachAcross, 0) : new(Reach, -Reach);
-
-        void Put(SceneObject thing, Vector2 at)
-        {
-            RectPlace rect = thing.Rect!;
-            rect.AnchorMin = rect.AnchorMax = step.anchor;
-            rect.AnchoredPosition = at;
-        }
+        if (mNowData is { } step) View.Show(step);
+        else Close();
     }
 
     void Next()

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 /// A short list whose cells all stand there. It makes as many as are needed, hides what is too much, and keeps them for the
 /// next time. Its first child is the template, unless the page names another.
 /// </summary>
-public sealed class GridLayoutHelper : Component, IDemanding
+public sealed class GridLayoutHelper : Component, IDemanding, ICells
 {
     Action<SceneObject, int>? fill;
 
@@ -52,6 +52,7 @@ public sealed class GridLayoutHelper : Component, IDemanding
     }
 
     public SceneObject Get(int index) => Object.Children[index];
+    SceneObject? ICells.Cell(int index) => Object.Children.ElementAtOrDefault(index);
 
     SceneObject? Template()
     {

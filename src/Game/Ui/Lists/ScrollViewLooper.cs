@@ -9,7 +9,7 @@ public enum INITSTATE { LEFT, TOP, CENTER }
 /// A list of any length on a scroll view, with cells for one screenful and a row: whoever leaves at one end comes in again at
 /// the other. Its first child is the template of the cells, unless the page names another.
 /// </summary>
-public sealed class ScrollViewLooper : Component, IDemanding
+public sealed class ScrollViewLooper : Component, IDemanding, ICells
 {
     readonly List<ScrollViewCell> cells = [];
     readonly List<int> selected = [];
@@ -104,6 +104,15 @@ public sealed class ScrollViewLooper : Component, IDemanding
         Vector2 at = content.Rect!.AnchoredPosition;
         float way = margin + index / Columns * Pitch - (Room - Pitch) / 2 - (IsSideways ? -at.X : at.Y);
         scrollRect.ScrollBy(IsSideways ? new(-way, 0) : new(0, way));
+    }
+
+    /// <summary>One that has been scrolled away comes back into the window first.</summary>
+    SceneObject? ICells.Cell(int index)
+    {
+        if (index >= (data?.Count ?? 0)) return null;
+        if (cells.Find(cell => cell.dataIndex == index) is { } cell) return cell.Object;
+        ScrollTo(index);
+        return null;
     }
 
     public void ClearSelectCell() => selected.Clear();

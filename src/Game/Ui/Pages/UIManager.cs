@@ -29,6 +29,13 @@ public sealed class UIManager : TUSingleton<UIManager>
         return page;
     }
 
+    /// <summary>A control of a page that has been opened before: "uibag/uibagpage/Tabs".</summary>
+    public SceneObject? Find(string control)
+    {
+        int page = control.IndexOf('/', control.IndexOf('/') + 1);
+        return page > 0 && pages.TryGetValue(control[..page], out SceneObject? open) && open.Exists() ? open.Trace(control.AsSpan(page + 1)) : null;
+    }
+
     /// <summary>
     /// Has all that a page may show painted, and tells what it is: of a page that will soon be opened, or the hidden parts of an open
     /// one.

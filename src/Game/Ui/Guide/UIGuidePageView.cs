@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>The light lies on a control of another page and stays there, wherever that moves; hand and words keep beside it.</summary>
+public sealed class UIGuidePageView : BaseUIView
+{
+    /// <summary>The hand needs so much room at its lower right.</summary>
+    const float Room = 110;
+    /// <summary>What the words take with the goose on top of them, and how far they keep from the light.</summary>
+    static readonly Vector2 Low = new(-238, -63), High = new(252, 167), Free = new(66);
+
+    [Bind] public readonly Button NextClick_Btn = null!, Close_Button = null!, Beside = null!;
+    [Bind] public readonly SceneObject Content_Img = null!, AnchorPos_Obj = null!, Pointer = null!;
+    [Bind] public readonly Label Content_Text = null!;
+
+    TabGuideData? step;
+    SceneObject? control;
+
+    public void Show(TabGuideData next)
+    {
+        (step, control) = (next, null);
+        Content_Text.Text = next.guide_content;
+        Follow();
+    }
+
+    // When everything else has found its place.
+    protected override void OnAfterUpdate() => Follow();
+
+    /// <summary>Until a page has opened, the light stays where it was.</summary>
+    void Follow()
+    {
+        if (step == null) return;
+        if (!control.Exists()) control = UIManager.Instance.Find(step.tab_data.func);
+        if (control?.Rect is not { } place) return;
+        Vector2 light = Object.ToLocal(control.ToWorld(place.Low + place.Size * step.anchor)) + step.button_vect;
+        RectPlace page = Object.Rect!;
+        NextClick_Btn.Object.Rect!.AnchoredPosition = AnchorPos_Obj.Rect!.AnchoredPosition = light;
+        Content_Img.Rect!.AnchoredPosition = Place(light, step.content_vect);
+
+        // The hand comes from the lower right, and from the left where there is no room for it.
+        bool isTight = light.Y - page.Low.Y < Room || page.High.X - light.X < Room;
+        Pointer.LocalAngle = isTight ? -110 : 0;
+        Pointer.Rect!.AnchoredPosition = isTight ? new(-52, 0) : new(38, -38);
+    }
+
+    /// <summary>Where the step wants the words, or, when the window ends before that, on another side of the light.</summary>
+    Vector2 Place(Vector2 light, Vector2 way)
+    {
+        RectPlace page = Object.Rect!;
+        Vector2[] sides = [way, way * new Vector2(1, -1), way * new Vector2(-1, 1), -way];
+        for (int i = 0; i < sides.Length; i++) sides[i] = Vector2.Clamp(light + sides[i], page.Low - Low, page.High - High);
+        return sides.FirstOrDefault(IsFree, sides[0]);
+
+        bool IsFree(Vector2 at)
+        {
+            Vector2 low = at + Low - Free, high = at + High + Free;
+            return light.X < low.X || light.Y < low.Y || light.X > high.X || light.Y > high.Y;
+        }
+    }
+}
