@@ -22,7 +22,8 @@ sealed class Outfit(Touch touch)
             if (!touch.Tap(row.Object)) continue;
             touch.Tap("DressBtn_Button");
             if (IsCheap()) touch.TapWhile("HammerBtn", static () => IsCheap() ? $"{CNetSys.Instance.accountCS.coin}" : "");
-            if (Target.All<EquipCellView>().ElementAtOrDefault(OfArts) is { } art && !Touch.IsLit(art.Desc_Text?.Object) && touch.Tap(art.Object)) arts.Practise();
+            EquipCellView? art = Target.All<EquipCellView>().ElementAtOrDefault(OfArts);
+            if (art != null && !Touch.IsLit(art.Desc_Text?.Object) && touch.Tap(art.Object)) arts.Practise();
         }
         touch.BackToMap();
     }
