@@ -27,7 +27,7 @@ public sealed partial class TaskSys
         if (!mainProgressPending) return;
         mainProgressPending = false;
         if (CheckIsTaskEnd(type)) TryCheckTaskIfComplete();
-        else
+        else if (!MainGamePageSys.Instance.autoMove)   // whoever lets his hero walk alone isn't there to listen
         {
             battleOverDiagId ??= StorySys.EndOf(GetTaskByType(type)?.tab_data.begin_dialog_id ?? 0)?.next_dialog_id ?? 0;
             StorySys.OpenStoryUI(battleOverDiagId.Value);
