@@ -1,4 +1,3 @@
-using System.Globalization;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
 
@@ -28,6 +27,5 @@ sealed class Outfit(Touch touch)
         touch.BackToMap();
     }
 
-    static bool IsCheap() => ulong.TryParse(Touch.Read("Hammer_Text"), NumberStyles.None, CultureInfo.InvariantCulture, out ulong price)
-        && price * Part <= CNetSys.Instance.accountCS.coin;
+    static bool IsCheap() => Touch.Amount(Touch.Read("Hammer_Text")) is > 0 and var price && price * Part <= CNetSys.Instance.accountCS.coin;
 }
