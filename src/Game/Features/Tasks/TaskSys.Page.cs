@@ -109,7 +109,7 @@ public sealed partial class TaskSys
     /// <summary>Whom to see about it.</summary>
     void ShowPerson(TabNPCData? npc)
     {
-        string? picture = npc == null ? null : CNetSys.GetItemData(npc.tab_data.model_id)?.halfBody_icon;
+        string? picture = npc == null ? null : CNetSys.GetItemData(npc.tab_data.model_id)?.head_icon;
         View.Person.Active = !string.IsNullOrEmpty(picture);
         if (!View.Person.Active) return;
         View.Person_Image.Sprite = Assets.Sprite(picture!);
