@@ -12,22 +12,16 @@ static class Icons
     static readonly Dictionary<string, (int From, int Length)> Places = ReadPlaces();
     static readonly ConcurrentDictionary<string, (SKPath Outline, SKPath Solid)> Parsed = [];
 
-    public static bool Has(string name) => Outlines.Own.ContainsKey(name) || Places.ContainsKey(name);
+    public static bool Has(string name) => Places.ContainsKey(name);
 
     static (SKPath Outline, SKPath Solid) Read(string name)
     {
         if (Parsed.TryGetValue(name, out var known)) return known;
-        var outline = SKPath.ParseSvgPathData(Outlines.Own.GetValueOrDefault(name) ?? Look(name))!;
-        return Parsed[name] = (outline, WithoutHoles(outline));
-    }
-
-    static string Look(string name)
-    {
         var (from, length) = Places[name];
         var text = new byte[length];
-        using var book = File.OpenRead(Book);
-        book.Position = from; book.ReadExactly(text);
-        return Encoding.ASCII.GetString(text);
+        using (var book = File.OpenRead(Book)) { book.Position = from; book.ReadExactly(text); }
+        var outline = SKPath.ParseSvgPathData(Encoding.ASCII.GetString(text))!;
+        return Parsed[name] = (outline, WithoutHoles(outline));
     }
 
     static Dictionary<string, (int From, int Length)> ReadPlaces()
