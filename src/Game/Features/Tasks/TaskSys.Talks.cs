@@ -22,7 +22,7 @@ public sealed partial class TaskSys
         if (!isEnd && Instance.told == task.tab_data.id)
         {
             if (TableResMgr.GetRecordById<TabNPCData>(npcId)?.npc_type != NPCType.E_StoryNpc) return false;
-            talk = StorySys.LastLineOf(talk);
+            talk = StorySys.LastLineOf(talk)?.id ?? 0;
         }
         Instance.isSentOn = !isEnd && IsUntold(task) && TaskSigns.Leads;
         Instance.told = task.tab_data.id;
@@ -41,7 +41,7 @@ public sealed partial class TaskSys
         if (CheckIsTaskEnd(type)) TryCheckTaskIfComplete();
         else if (!MainGamePageSys.Instance.autoMove)   // whoever lets his hero walk alone isn't there to listen
         {
-            battleOverDiagId ??= StorySys.EndOf(GetTaskByType(type)?.tab_data.begin_dialog_id ?? 0)?.next_dialog_id ?? 0;
+            battleOverDiagId ??= StorySys.LastLineOf(GetTaskByType(type)?.tab_data.begin_dialog_id ?? 0)?.next_dialog_id ?? 0;
             StorySys.OpenStoryUI(battleOverDiagId.Value);
         }
     }
