@@ -86,17 +86,17 @@ static class Stages
         ["kite-violet"] = Kite("#7F6AA8"), ["kite-blue"] = Kite("#4F86B0"),
     };
 
-    /// <summary>Ink that somebody draws over everything from the left, white for a page to colour. Its last fifth is what the bristles leave.</summary>
+    /// <summary>Ink that somebody draws over everything from the left. Its last fifth is what the bristles leave.</summary>
     static void InkDoor(SKCanvas g)
     {
         const int Strokes = 11;
         var random = new Random(6);
-        g.Fill("M0 0H540V375H0Z", SKColors.White);
+        g.Fill("M0 0H540V375H0Z", Ink.Black);
         for (int i = 0; i < Strokes; i++)
         {
             float y = (i + .5f) * 375 / Strokes, far = random.Between(590, 660), sink = random.Between(-9, 9);
-            g.Brush($"M440 {y}Q540 {y + sink} {far} {y - sink * .4f}", random.Between(40, 56), SKColors.White, 1, .55f, random);
-            if (i % 3 == 1) g.Dot(far + random.Between(-4, 8), y + random.Between(-12, 12), random.Between(2, 5), random.Between(2, 4), SKColors.White);
+            g.Brush($"M440 {y}Q540 {y + sink} {far} {y - sink * .4f}", random.Between(40, 56), Ink.Black, 1, .55f, random);
+            if (i % 3 == 1) g.Dot(far + random.Between(-4, 8), y + random.Between(-12, 12), random.Between(2, 5), random.Between(2, 4), Ink.Black);
         }
     }
 

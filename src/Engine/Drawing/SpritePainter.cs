@@ -4,6 +4,11 @@ namespace Qelmarch.Engine;
 
 internal static class SpritePainter
 {
+    /// <summary>
+    /// For what is pressed together one way: a smaller copy of the picture would blur it the other way too, and takes a frame's time to make.
+    /// </summary>
+    static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
+
     /// <summary>Draws a sprite into a rectangle, its borders at their own size.</summary>
     public static void Draw(SKCanvas canvas, Sprite sprite, SKImage pixels, SKRect target, SKPaint paint)
     {
@@ -13,7 +18,7 @@ internal static class SpritePainter
         bool asPainted = MathF.Abs(target.Width * density - from.Width) < .01f && MathF.Abs(target.Height * density - from.Height) < .01f;
         if (asPainted || border.Left + border.Right + border.Top + border.Bottom == 0)
         {
-            canvas.DrawImage(pixels, from, target, Pen.Smooth, paint);
+            canvas.DrawImage(pixels, from, target, IsPressed(canvas.TotalMatrix) ? Plain : Pen.Smooth, paint);
             return;
         }
 
@@ -31,11 +36,17 @@ internal static class SpritePainter
             {
                 SKRect part = new(u[column], v[row], u[column + 1], v[row + 1]), place = new(x[column], y[row], x[column + 1], y[row + 1]);
                 if (part.Width <= 0 || part.Height <= 0 || place.Width <= 0 || place.Height <= 0) continue;
-                // What is pressed together one way would be blurred the other way too, if it came from a smaller copy of the picture.
                 bool isCorner = row != 1 && column != 1;
-                canvas.DrawImage(pixels, part, place, isCorner ? Pen.Smooth : new(SKFilterMode.Linear), paint);
+                canvas.DrawImage(pixels, part, place, isCorner ? Pen.Smooth : Plain, paint);
             }
         paint.IsAntialias = smooth;
+    }
+
+    /// <summary>To less than half of what it is the other way.</summary>
+    static bool IsPressed(SKMatrix shape)
+    {
+        float across = shape.ScaleX * shape.ScaleX + shape.SkewY * shape.SkewY, down = shape.ScaleY * shape.ScaleY + shape.SkewX * shape.SkewX;
+        return Math.Min(across, down) * 4 < Math.Max(across, down);
     }
 
     static SKRect Times(SKRect rect, float by) => new(rect.Left * by, rect.Top * by, rect.Right * by, rect.Bottom * by);

@@ -4,16 +4,23 @@ using SkiaSharp;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// What a large picture at rest looks like on this very screen. Without a graphics card, to copy it takes a fraction of the time
-/// that mixing it anew from pixels of another size would take at every frame.
+/// What a large picture at rest looks like on this very screen, wherever on its pixels it stands. Without a graphics card, to copy it
+/// takes a fraction of the time that mixing it anew from pixels of another size would take at every frame.
 /// </summary>
-sealed class StillCopy
+/// <param name="softEdges">Off for pictures that meet without a seam.</param>
+public sealed class StillCopy(bool softEdges = true)
 {
     /// <summary>Smaller ones aren't worth the memory.</summary>
     const float LeastPixels = 50_000;
     const int FramesAtRest = 10;
+    /// <summary>Of what is so many times as large as the screen only the part is copied that can be seen.</summary>
+    const float MostScreens = 1.5f;
 
-    (SKMatrix Place, SKRect Target, Sprite Sprite, SKImage Pixels, Vector2 Screen) seen;
+    /// <summary>How it is drawn, but for its place.</summary>
+    readonly record struct Look(SKMatrix Shape, SKRect Target, Sprite Sprite, SKImage Pixels, Vector2 Screen);
+
+    /// <summary>The second says how far beside whole pixels it stands.</summary>
+    (Look Look, SKPoint Off) seen, copied;
     SKImage? copy;
     SKPointI corner;
     int rested;
@@ -23,17 +30,23 @@ sealed class StillCopy
 
     public void Draw(SKCanvas canvas, Sprite sprite, SKImage pixels, SKRect target, SKPaint paint)
     {
-        var now = (canvas.TotalMatrix, target, sprite, pixels, Screen.Pixels);
-        if (now != seen) Forget();
-        seen = now;
-        if (++rested == FramesAtRest) Take();
-        if (copy is not { } still)
+        SKMatrix place = canvas.TotalMatrix;
+        SKPointI pixel = IsHuge(place, target) ? default : new((int)MathF.Floor(place.TransX), (int)MathF.Floor(place.TransY));
+        SKPoint off = new(place.TransX - pixel.X, place.TransY - pixel.Y);
+        (place.TransX, place.TransY) = (0, 0);
+
+        var now = (new Look(place, target, sprite, pixels, Screen.Pixels), off);
+        if (now != seen) (seen, rested) = (now, 0);
+        // One that only trembles will soon stand where it stood.
+        if (copy != null && copied.Look != seen.Look) Forget();
+        if (copy != null && copied == seen)
         {
-            SpritePainter.Draw(canvas, sprite, pixels, target, paint);
+            canvas.SetMatrix(SKMatrix.Identity);
+            canvas.DrawImage(copy, pixel.X + corner.X, pixel.Y + corner.Y, SKSamplingOptions.Default, paint);
             return;
         }
-        canvas.SetMatrix(SKMatrix.Identity);
-        canvas.DrawImage(still, corner.X, corner.Y, SKSamplingOptions.Default, paint);
+        if (++rested == FramesAtRest) Take();
+        SpritePainter.Draw(canvas, sprite, pixels, target, paint);
     }
 
     public void Forget()
@@ -42,18 +55,24 @@ sealed class StillCopy
         (copy, rested) = (null, 0);
     }
 
+    static bool IsHuge(SKMatrix place, SKRect target) =>
+        place.MapRect(target) is var seen && seen.Width * seen.Height > MostScreens * Screen.Pixels.X * Screen.Pixels.Y;
+
     /// <summary>Done on another thread: a page comes to rest as a whole, and all of its copies would be felt.</summary>
     void Take()
     {
-        SKRect reach = seen.Place.MapRect(SKRect.Inflate(seen.Target, seen.Sprite.Bleed, seen.Sprite.Bleed));
-        SKRectI area = SKRectI.Intersect(SKRectI.Ceiling(reach, outwards: true), new(0, 0, (int)seen.Screen.X, (int)seen.Screen.Y));
+        (Look look, SKPoint off) = seen;
+        SKMatrix place = look.Shape.PostConcat(SKMatrix.CreateTranslation(off.X, off.Y));
+        SKRect reach = place.MapRect(SKRect.Inflate(look.Target, look.Sprite.Bleed, look.Sprite.Bleed));
+        SKRectI area = softEdges ? SKRectI.Ceiling(reach, outwards: true) : SKRectI.Round(reach);
+        if (IsHuge(place, look.Target)) area = SKRectI.Intersect(area, new(0, 0, (int)look.Screen.X, (int)look.Screen.Y));
         if (area.Width <= 0 || area.Height <= 0) return;
         // What is written down holds on to the pixels, whoever lets go of them meanwhile.
         using var recorder = new SKPictureRecorder();
-        using var paint = new SKPaint { IsAntialias = true };
+        using var paint = new SKPaint { IsAntialias = softEdges };
         SKCanvas notes = recorder.BeginRecording(SKRect.Create(area.Width, area.Height));
-        notes.SetMatrix(seen.Place.PostConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top)));
-        SpritePainter.Draw(notes, seen.Sprite, seen.Pixels, seen.Target, paint);
+        notes.SetMatrix(place.PostConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top)));
+        SpritePainter.Draw(notes, look.Sprite, look.Pixels, look.Target, paint);
         SKPicture written = recorder.EndRecording();
         var meant = seen;
         Workshop.Do("A copy of a picture at rest", () =>
@@ -65,8 +84,13 @@ sealed class StillCopy
             return (painting.Bytes, () =>
             {
                 SKImage taken = painting.Upload();
-                if (rested >= FramesAtRest && copy == null && meant == seen) (copy, corner) = (taken, area.Location);
-                else Painting.Discard(taken);
+                if (meant != seen || rested < FramesAtRest)
+                {
+                    Painting.Discard(taken);
+                    return;
+                }
+                Forget();
+                (copy, copied, corner) = (taken, meant, area.Location);
             });
         });
     }

@@ -8,6 +8,7 @@ static class FirstScene
         Notify.Event.Clear();
         NotifyNet.Event.Clear();
         Lua.Reset();
+        Lua.Reach = new LuaReach();
         Service<FaultTeller>();
         Service<PlatformTime>();
         Service<GameTimeGlobal>();

@@ -95,6 +95,9 @@ public class DrawingTests : PageFixture
         SceneObject wall = Box(Root, "wall", 667, 375, 400, 300);
         Image image = wall.Get<Image>()!;
         image.Sprite = Halves(SKColors.Red, SKColors.Blue);
+        wall.LocalPosition -= new System.Numerics.Vector3(600, 0, 0);   // half of it beyond the edge
+        Rests("---");
+        wall.LocalPosition += new System.Numerics.Vector3(600, 0, 0);
         Rests("RB-");
         wall.LocalPosition += new System.Numerics.Vector3(300, 0, 0);
         Rests("-RB");
@@ -105,7 +108,11 @@ public class DrawingTests : PageFixture
 
         static void Rests(string seen)
         {
-            for (int i = 0; i < 15; i++) Assert.Equal(seen, Drawn((500, 375), (800, 375), (1100, 375)));
+            for (int i = 0; i < 15; i++)
+            {
+                Assert.Equal(seen, Drawn((500, 375), (800, 375), (1100, 375)));
+                Workshop.Finish();
+            }
         }
 
         static Sprite Halves(SKColor left, SKColor right)

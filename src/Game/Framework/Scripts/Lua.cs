@@ -11,6 +11,8 @@ public static class Lua
     /// <summary>The interpreter reads as deep as brackets lie within each other, and needs about a thousand bytes for each.</summary>
     const int LongestSource = 100_000, ReaderStack = 256 << 20;
 
+    internal static ScriptReach Reach { get; set; } = null!;
+
     static Script? state;
     static readonly StepLimit Limit = new();
 
@@ -79,11 +81,11 @@ public static class Lua
 
     static Script Create()
     {
-        UserData.RegistrationPolicy = new LuaReach();
+        UserData.RegistrationPolicy = Reach;
         var lua = new Script(CoreModules.Preset_HardSandbox) { DebuggerEnabled = true };
         lua.Options.DebugPrint = Log.Info;
         lua.AttachDebugger(Limit);
-        lua.Globals.MetaTable = new Table(lua) { ["__index"] = DynValue.NewCallback((_, args) => LuaReach.Named(args[1].CastToString())) };
+        lua.Globals.MetaTable = new Table(lua) { ["__index"] = DynValue.NewCallback((_, args) => Reach.Named(args[1].CastToString())) };
         return lua;
     }
 }

@@ -17,6 +17,8 @@ public sealed class MapGround : Renderer
 
     readonly SKPaint paint = new();
     Sprite?[] tiles = [];
+    /// <summary>As large as the window shows them.</summary>
+    StillCopy[] copies = [];
     int[] nearest = [];
     float[] distances = [];
     int columns;
@@ -30,6 +32,7 @@ public sealed class MapGround : Renderer
         Order = Lowest;
         this.columns = columns;
         tiles = [.. Enumerable.Range(0, columns * rows).Select(tile => Assets.Sprite($"maps/{map}", $"{tile}"))];
+        copies = [.. tiles.Select(static _ => new StillCopy(softEdges: false))];
         nearest = [.. Enumerable.Range(0, tiles.Length)];
         distances = new float[tiles.Length];
     }
@@ -45,19 +48,26 @@ public sealed class MapGround : Renderer
 
     protected override void Draw(Pen pen)
     {
-        pen.Place(new Matrix3x2(MapLand.UnitsPerPixel, 0, 0, -MapLand.UnitsPerPixel, -MapLand.Tile / 2, MapLand.Tile / 2) * Object.World2D);
+        Matrix3x2 ground = new Matrix3x2(MapLand.UnitsPerPixel, 0, 0, -MapLand.UnitsPerPixel, -MapLand.Tile / 2, MapLand.Tile / 2) * Object.World2D;
+        pen.Place(ground);
         seen = pen.Canvas.LocalClipBounds;
         SKRect soon = SKRect.Inflate(seen, Ahead, Ahead);
         // At its own size a picture is copied as it is, in a fraction of the time.
-        SKMatrix matrix = pen.Canvas.TotalMatrix;
-        SKSamplingOptions sampling = matrix is { ScaleX: 1, ScaleY: 1 } ? SKSamplingOptions.Default : Pen.Smooth;
+        bool isOwnSize = pen.Canvas.TotalMatrix is { ScaleX: 1, ScaleY: 1 };
         IsPainted = true;
         foreach (int tile in FromMiddle())
         {
             SKRect place = Place(tile);
+            bool isSeen = place.IntersectsWith(seen);
+            if (!isSeen) copies[tile].Forget();
             if (!place.IntersectsWith(soon) || tiles[tile] is not { } sprite) continue;
-            if (sprite.Picture.Image is not { } image) IsPainted &= !place.IntersectsWith(seen);
-            else if (place.IntersectsWith(seen)) pen.Canvas.DrawImage(image, place, sampling, paint);
+            if (sprite.Picture.Image is not { } image) IsPainted &= !isSeen;
+            else if (isSeen)
+            {
+                pen.Place(ground);   // the tile before may have been copied
+                if (!isOwnSize && StillCopy.IsWorthIt(image, place)) copies[tile].Draw(pen.Canvas, sprite, image, place, paint);
+                else pen.Canvas.DrawImage(image, place, isOwnSize ? SKSamplingOptions.Default : Pen.Smooth, paint);
+            }
         }
     }
 
@@ -78,6 +88,7 @@ public sealed class MapGround : Renderer
     protected override void OnDestroyed()
     {
         paint.Dispose();
+        foreach (StillCopy copy in copies) copy.Forget();
         foreach (Sprite? tile in tiles) tile?.Picture.Drop();
     }
 }

@@ -1,15 +1,14 @@
 using MoonSharp.Interpreter;
 using MoonSharp.Interpreter.Interop;
-using MoonSharp.Interpreter.Interop.RegistrationPolicies;
 using ProtoBuf;
 
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What scripts can reach: the systems, the pages with their controls, the account's records, the rows of the tables, and the
-/// helpers named here. The interpreter asks for each type once; everything else, files and code above all, stays closed.
+/// The systems, the pages with their controls, the account's records, the rows of the tables, and the helpers named here. No files and
+/// no code. The interpreter asks for each type once.
 /// </summary>
-sealed class LuaReach : DefaultRegistrationPolicy
+sealed class LuaReach : ScriptReach
 {
     static readonly Type[] Helpers =
     [
@@ -41,10 +40,8 @@ sealed class LuaReach : DefaultRegistrationPolicy
 
     static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
 
-    /// <summary>
-    /// A global that no script has set: a system or service by its class name, a helper, or a kind of record to make a new one of.
-    /// </summary>
-    public static DynValue Named(string name) =>
+    /// <summary>A system or service by its class name, a helper, or a kind of record to make a new one of.</summary>
+    public override DynValue Named(string name) =>
         CGameRoot.mSysDic.Values.FirstOrDefault(system => system.Object.Name == name) is { } found ? UserData.Create(found)
         : name == nameof(GameTimeGlobal) ? UserData.Create(GameTimeGlobal.Instance)
         : name == nameof(AudioManager) ? UserData.Create(AudioManager.Instance)
