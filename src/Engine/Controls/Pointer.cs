@@ -140,7 +140,8 @@ public static class Pointer
         button.From = last = at;
         button.Clicked = HandlerOf<IClickHandler>(top);
         if (number != 0) return;
-        isUnmeant = Clock.SinceStart - clicked.Time < DoubleClick && button.Clicked != clicked.On && Vector2.Distance(at, clicked.At) < DragThreshold * Screen.Scale;
+        bool isDouble = Clock.SinceStart - clicked.Time < DoubleClick && Vector2.Distance(at, clicked.At) < DragThreshold * Screen.Scale;
+        isUnmeant = isDouble && button.Clicked != clicked.On;
         if (isUnmeant) top = button.Clicked = null;
 
         // Whoever has the keyboard loses it, unless the press is on that very object.

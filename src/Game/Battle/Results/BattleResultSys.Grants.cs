@@ -23,8 +23,11 @@ public sealed partial class BattleResultSys
     static bool IsShown(BagItem item) => item.ItemData?.type != ItemType.E_Hero;
 
     /// <summary>A task's own reward, without the page.</summary>
-    public static void SetTaskRewards(ResTaskData task, EBattleResultType type, bool forMain = false) =>
-        GrantRewards(task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, [.. task.reward.Select(item => new BagItem(item.id, item.count))], type, "", forMain);
+    public static void SetTaskRewards(ResTaskData task, EBattleResultType type, bool forMain = false)
+    {
+        List<BagItem> items = [.. task.reward.Select(item => new BagItem(item.id, item.count))];
+        GrantRewards(task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, items, type, "", forMain);
+    }
 
     /// <summary>A bounty's reward, which grows with the rings of the day and the place in the ring.</summary>
     public static void SetTaskRewards(int ring, int place, EBattleResultType type, bool forMain = false)

@@ -123,7 +123,13 @@ public sealed partial class BattleResultSys
         if (fight != null)
         {
             List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
-            return [.. from learner in learners let at = ours.FindIndex(role => role.resId == learner.Id) where at >= 0 select (learner, ViewAt(View.Fighters, at))];
+            return
+            [
+                .. from learner in learners
+                   let at = ours.FindIndex(role => role.resId == learner.Id)
+                   where at >= 0
+                   select (learner, ViewAt(View.Fighters, at)),
+            ];
         }
         spoils.Learners!.BindDataSource(learners.Count, (cell, i) =>
         {

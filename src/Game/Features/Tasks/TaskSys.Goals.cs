@@ -4,7 +4,8 @@ namespace Qelmarch.Game;
 public sealed partial class TaskSys
 {
     /// <summary>Whom to beat, and how many of them so far. Nothing where talking is all there is to do.</summary>
-    public static string GoalsOf(ResTaskData task, TaskCS entry) => string.Join("　　", entry.schedule.Select(goal => GoalOf(task.task_type, goal)).OfType<string>());
+    public static string GoalsOf(ResTaskData task, TaskCS entry) =>
+        string.Join("　　", entry.schedule.Select(goal => GoalOf(task.task_type, goal)).OfType<string>());
 
     /// <summary>What is still to be done; null when all of it is.</summary>
     public static Condition? NextGoal(ResTaskData task) =>
@@ -35,7 +36,7 @@ public sealed partial class TaskSys
             _ => null,
         };
         if (name == null) return null;
-        return $"{name}　{GameUtil.ColorText($"{goal.have_count}/{goal.count}", goal.have_count < goal.count ? ETextColor.Normal_Red : ETextColor.Normal_Green)}";
+        return $"{name}　{GameUtil.ColorText($"{goal.have_count}/{goal.count}", goal.have_count >= goal.count)}";
     }
 
     static string MapName(uint id) => TableResMgr.GetRecordById<ResMapData>(id)?.name ?? "";

@@ -74,7 +74,8 @@ public sealed partial class TaskSys
         matters.Clear();
         matters.Add(new("主线任务", TaskType.E_Main, Account.tasklistCS.main_task));
         matters.Add(new("悬赏任务", TaskType.E_Reward, Account.tasklistCS.reward_task));
-        matters.AddRange(Account.tasklistCS.pub_task.Select(branch => new Matter(GetTaskDataById(branch.current_task)?.task_name ?? "？", TaskType.E_Branch, branch)));
+        foreach (TaskCS branch in Account.tasklistCS.pub_task)
+            matters.Add(new(GetTaskDataById(branch.current_task)?.task_name ?? "？", TaskType.E_Branch, branch));
         View.TaskLooper.BindDataSource(matters);
         Choose(nowTaskType == TaskType.E_Reward ? 1 : 0);
     }
@@ -133,7 +134,8 @@ public sealed partial class TaskSys
         TabTaskRewardData? row = TableResMgr.GetRecordById<TabTaskRewardData>(place);
         uint level = Account.accountCS.level;
         ShowRewards(place == CNetSys.RingLength && row != null ? row.reward_desc : "任务奖励:",
-            (uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place), row?.data.diamond ?? 0, row?.reward ?? []);
+            (uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place),
+            row?.data.diamond ?? 0, row?.reward ?? []);
     }
 
     void ShowRewards(string title, uint exp, ulong gold, ulong diamonds, IEnumerable<Reward> items)

@@ -44,7 +44,7 @@ public sealed partial class MainGamePageSys
         if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, OpenChallenges);
         View.TopNoticeText.Text = GameUtil.RandomTip();
         View.ChallengeText.Text = GameUtil.GetText(HubText.Chips);
-        View.IslandText.Text = GameUtil.GetText(HubText.Island, GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));
+        View.IslandText.Text = GameUtil.GetText(HubText.Island, Yellow((int)Account.shopRefreshCS.heroIsland_lst.topLevel));
         View.FireRoadText.Text = Account.purgatoryCs is { currentMap: <= FireRoadSys.Stages } road ? $"第{road.currentMap}灶，{road.currentStar}星" : "今天收工了";
         View.MapExpText.Text = GameUtil.GetText(HubText.Training);
 
@@ -53,7 +53,7 @@ public sealed partial class MainGamePageSys
 
         int climbs = AppHelper.Room_free_num_max, left = climbs - (int)Account.roomCS.free;
         View.NoLimitRoomText.Text = AccountMag.Level < TowerLevel ? GameUtil.GetText(HubText.NeedsLevel, Yellow((int)TowerLevel))
-            : GameUtil.GetText(HubText.Tower, GameUtil.ColorText(Of(left, climbs), left < 1 ? ETextColor.Normal_Red : ETextColor.Normal_Green));
+            : GameUtil.GetText(HubText.Tower, GameUtil.ColorText(Of(left, climbs), left > 0));
 
         static string Of(int left, int most) => $"{Math.Max(left, 0)}/{most}";
     }

@@ -25,7 +25,8 @@ public static class Wardrobe
     public static bool Dress(HeroEntry hero)
     {
         bool any = false;
-        foreach (ItemSlot slot in Enum.GetValues<ItemSlot>()) any |= BetterFor(hero, slot) is { } piece && CNetSys.Instance.PutOnEquip(hero.HeroId, piece.ItemRecord);
+        foreach (ItemSlot slot in Enum.GetValues<ItemSlot>())
+            if (BetterFor(hero, slot) is { } piece) any |= CNetSys.Instance.PutOnEquip(hero.HeroId, piece.ItemRecord);
         return any;
     }
 
@@ -41,8 +42,9 @@ public static class Wardrobe
         HeroAttrSheet sheet = HeroAttrSheet.Compute(hero, worn);
         int attack = MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack;
         double crit = Calculator.CalCritRate(sheet.crit, sheet.critRateEx) * (Calculator.CalCritDamg(sheet.critDam) - 1);
+        double combo = Calculator.CalTwoCombRate(sheet.combo, sheet.comboRateEx), control = Calculator.CalControlRate(sheet.control, sheet.controlRateEx);
         return Log(attack) + Log(sheet.hp) + (Log(sheet.defence) + Log(sheet.magDefence)) / 2 + Log(sheet.speed) / 4
-            + Math.Max(crit, 0) + Calculator.CalTwoCombRate(sheet.combo, sheet.comboRateEx) / 2 + Calculator.CalControlRate(sheet.control, sheet.controlRateEx) / 4
+            + Math.Max(crit, 0) + combo / 2 + control / 4
             + sheet.damReduce + sheet.critResist / 4 + WorthOfEffect * (sheet.suitList.Count + sheet.entryList.Count);
 
         static double Log(int value) => Math.Log(Math.Max(value, 1));

@@ -62,7 +62,7 @@ public sealed partial class BagSys
     static string GuardsOf(BagItem map)
     {
         uint level = MapSceneSys.GetTreasureLevel((int)(map.TableId % 10));
-        return GameUtil.ColorText($"{level}级", level > AccountMag.Level ? ETextColor.Normal_Red : ETextColor.Normal_Green);
+        return GameUtil.ColorText($"{level}级", level <= AccountMag.Level);
     }
 
     static void OpenBox(BagItem item)

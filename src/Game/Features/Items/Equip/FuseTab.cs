@@ -78,11 +78,15 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         ItemCellRenderer.FillItemCell(View.RongZhuResultItem, result, clickable: !result.HasNoRecord);
         View.RongZhuResultItem.Object.Active = !(View.Fire.Active = result.HasNoRecord);
 
-        ItemCellRenderer.FillCost(View.Gloves, Gloves, (ulong)GameUtil.GetControlVal(Prices.GlovesForSmelting));
+        ItemCellRenderer.FillCost(View.Gloves, Gloves, (ulong)GlovesNeeded);
         View.SuccessRate_Text.Text = Stage == 0 ? "" : $"{CNetSys.Instance.SmeltChance(Stage):0.##}%";
-        View.RongzhuBaoDi.Text = Stage == 0 ? "先放装备" : Stage == 1 ? ""
-            : CNetSys.Instance.SmeltFailures is { } failed ? GameUtil.GetText(WorkshopTexts.SmeltsAfter, failed) : GameUtil.GetText(WorkshopTexts.SmeltsForCertain);
+        View.RongzhuBaoDi.Text = Stage switch { 0 => "先放装备", 1 => "", _ => Patience };
     }
+
+    static float GlovesNeeded => GameUtil.GetControlVal(Prices.GlovesForSmelting);
+    static float StarterNeeded => GameUtil.GetControlVal(Prices.StarterForSmelting);
+    static string Patience => CNetSys.Instance.SmeltFailures is { } failed
+        ? GameUtil.GetText(WorkshopTexts.SmeltsAfter, failed) : GameUtil.GetText(WorkshopTexts.SmeltsForCertain);
 
     /// <summary>A piece in a slot goes back, another one is looked at first.</summary>
     void Tap(BagItem item)
@@ -111,8 +115,9 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
     void Fuse()
     {
         if (Filled.Count() < (Stage == 2 ? 2 : 3)) MessageTipSys.ShowMessage(Because.TooFewPiecesToSmelt);
-        else if (Stage == 2 && BagSys.Instance.GetItemCount(Starter) < GameUtil.GetControlVal(Prices.StarterForSmelting)) MessageTipSys.ShowMessage(ShortOf.NamedItem, GameUtil.GetItemName(Starter));
-        else if (View.ProtectToggle.IsOn && BagSys.Instance.GetItemCount(Gloves) < GameUtil.GetControlVal(Prices.GlovesForSmelting)) MessageTipSys.ShowMessage(ShortOf.OvenGloves);
+        else if (Stage == 2 && BagSys.Instance.GetItemCount(Starter) < StarterNeeded)
+            MessageTipSys.ShowMessage(ShortOf.NamedItem, GameUtil.GetItemName(Starter));
+        else if (View.ProtectToggle.IsOn && BagSys.Instance.GetItemCount(Gloves) < GlovesNeeded) MessageTipSys.ShowMessage(ShortOf.OvenGloves);
         else if (Filled.Any(item => item.EatLevel > 0)) ConfirmWinSys.Ask("里头有吃过东西的装备，本事会一起熔掉。熔吗？", () => View.Run(Smelt()));
         else View.Run(Smelt());
     }

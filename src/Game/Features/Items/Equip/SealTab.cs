@@ -6,7 +6,8 @@ public sealed class UISealTabView : BaseUIView
     [Bind] public readonly BenchView Bench = null!;
     [Bind] public readonly SceneObject OpenSeal = null!, CloseSeal = null!;
     [Bind] public readonly ChosenPieceView Chosen = null!;
-    [Bind] public readonly Label LastOpenTime_Text = null!, SealBaoDi = null!, CloseSealEquipPlayer_Text = null!, CloseSealItemName_Text = null!, SuccessRate_Text = null!, Price_Text = null!;
+    [Bind] public readonly Label LastOpenTime_Text = null!, SealBaoDi = null!, CloseSealEquipPlayer_Text = null!;
+    [Bind] public readonly Label CloseSealItemName_Text = null!, SuccessRate_Text = null!, Price_Text = null!;
     [Bind] public readonly GridLayoutHelper SealGrid = null!;
     [Bind] public readonly UIBagItemView SealItem = null!, SealResultItem = null!;
     [Bind] public readonly MaterialView Tool = null!;
@@ -77,8 +78,9 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         View.LastOpenTime_Text.Text = GameUtil.GetText(WorkshopTexts.TriesLeft, piece.Item.SealTime, Tries);
         List<SealValue> seals = piece.Item.EquipRecord?.sealList ?? [];
         View.SealGrid.BindDataSource(seals.Count, (line, i) => ItemDetails.FillSeal(line.Get<UISealAttrItemView>()!, seals[i]));
-        View.SealBaoDi.Text = piece.Item.HasNoRecord ? ""
-            : CNetSys.Instance.SingleUnsealings is { } single ? GameUtil.GetText(WorkshopTexts.SingleEntries, single) : GameUtil.GetText(WorkshopTexts.TwoEntriesLikely);
+        string patience = CNetSys.Instance.SingleUnsealings is { } single
+            ? GameUtil.GetText(WorkshopTexts.SingleEntries, single) : GameUtil.GetText(WorkshopTexts.TwoEntriesLikely);
+        View.SealBaoDi.Text = piece.Item.HasNoRecord ? "" : patience;
     }
 
     void ShowSealing(EquippedItem piece, EquippedItem done)

@@ -8,7 +8,8 @@ public sealed class UIWashTabView : BaseUIView
     [Bind] public readonly ChangeView Change = null!;
     [Bind] public readonly MaterialView XiLianMaterialItem = null!;
     [Bind] public readonly SceneObject FreeWash = null!;
-    [Bind] public readonly Button FreeXiLianChangeBtn_Button = null!, XiLianBatchBtn_Button = null!, XiLianChangeBtn_Button = null!, XiLianSwapBtn_Button = null!;
+    [Bind] public readonly Button FreeXiLianChangeBtn_Button = null!, XiLianBatchBtn_Button = null!;
+    [Bind] public readonly Button XiLianChangeBtn_Button = null!, XiLianSwapBtn_Button = null!;
     [Bind] public readonly Label TodayLastWash = null!, XiLianItemNume_Text = null!, BatchXiLianItemNume_Text = null!;
 }
 

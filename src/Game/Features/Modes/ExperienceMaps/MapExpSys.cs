@@ -52,7 +52,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
     {
         chosen = hall;
         foreach (UIMapExpCellView one in signs) one.ImageSelected.Active = one == sign;
-        View.BossName.Text = TableResMgr.GetRecordById<ResMonsterData>(hall.tab_data.boss_id)?.monster_name ?? "";
+        View.BossName.Text = GameUtil.GetMonsterName(hall.tab_data.boss_id);
         View.HeadIconImg.Sprite = Assets.Sprite(hall.map_path);
         View.ClearCostText.Text = Wallet.Price(ECoinType.Diamond, hall.tab_data.sweep_cost);
         View.RefreshCostText.Text = Wallet.Price(ECoinType.Diamond, hall.tab_data.buy_cost);
@@ -68,7 +68,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
             + $"挑战次数:{Coloured(Account.HallTriesLeft)}/{CNetSys.HallTries}\n当日剩余购买次数:{Coloured(Account.HallBuysLeft)}";
         View.Completed.Active = Account.IsCopyMapCompleted(chosen.tab_data.map_id);
 
-        static string Coloured(int left) => GameUtil.ColorText($"{left}", left > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+        static string Coloured(int left) => GameUtil.ColorText($"{left}", left > 0);
     }
 
     bool MayEnter()

@@ -105,7 +105,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     void RefreshDots()
     {
         back = CountBack();
-        foreach ((Toggle tab, ETrusteeshipType own) in View.Tabs.AllBelow<Toggle>().Zip(Enum.GetValues<ETrusteeshipType>())) tab.Object.Find("Red")!.Active = Account.CanTakeHost(own);
+        foreach ((Toggle tab, ETrusteeshipType own) in View.Tabs.AllBelow<Toggle>().Zip(Enum.GetValues<ETrusteeshipType>()))
+            tab.Object.Find("Red")!.Active = Account.CanTakeHost(own);
     }
 
     void RefreshTotal()
@@ -113,8 +114,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         if (Account.IsHosting(kind)) ShowLeft();
         else View.TotalTime.Text = TimeOf(60 * Account.GetPlannedMinutes(kind, counts));
         View.Tip.Text = GameUtil.GetText(MinutesLeft, Account.GetHostMinutes(kind));
-        if (kind == ETrusteeshipType.EndlessTower)
-            Panel.Note!.Text = GameUtil.GetText(TowerSoFar, Account.roomCS.max_layer, Account.roomCS.max_key, Account.roomCS.total_key, Account.IsEL_free() ? 1 : 0);
+        if (kind == ETrusteeshipType.EndlessTower && Account.roomCS is var tower)
+            Panel.Note!.Text = GameUtil.GetText(TowerSoFar, tower.max_layer, tower.max_key, tower.total_key, Account.IsEL_free() ? 1 : 0);
         if (kind == ETrusteeshipType.SecretMap) RefreshGates();
     }
 
@@ -155,7 +156,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         uint[] one = new uint[errands.Length];
         one[index] = 1;
         cell.Desc_Text.Text = GameUtil.GetText(kind == ETrusteeshipType.Treasure ? MinutesAMap : MinutesARun, Account.GetPlannedMinutes(kind, one));
-        if (kind == ETrusteeshipType.Treasure) cell.Desc_Text.Text += $"\n带回铜钱{GameUtil.FormatBigNumber(BattleResultSys.GoldOfRun(errand.Map), 10000, decimals: false)}";
+        if (kind == ETrusteeshipType.Treasure)
+            cell.Desc_Text.Text += $"\n带回铜钱{GameUtil.FormatBigNumber(BattleResultSys.GoldOfRun(errand.Map), 10000, decimals: false)}";
         cell.Flag.Active = errand.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
         cell.Amount.Show(counts[index], errand.Most, value => Change(cell, index, value));
