@@ -31,7 +31,8 @@ static class MainLine
                 ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(goal.id)!;
                 Trial trial = task.task_type == TaskTgtType.E_NpcBattle ? Duel(task, monster) : Trial.OnMap(BattleType.E_Normal, monster);
                 if (trial.Wins < EnoughWins) lost++;
-                Console.WriteLine($"{task.tab_data.id}  {CNetSys.Instance.accountCS.level,5}  {trial.Wins,4}{(trial.Wins < EnoughWins ? "!" : " ")} {trial.Rounds,6:0.0}  {trial.Life,4:0%}  "
+                string wins = $"{trial.Wins,4}{(trial.Wins < EnoughWins ? "!" : " ")}";
+                Console.WriteLine($"{task.tab_data.id}  {CNetSys.Instance.accountCS.level,5}  {wins} {trial.Rounds,6:0.0}  {trial.Life,4:0%}  "
                     + $"{player.Levels,-20}  {monster.monster_name}");
             }
         Console.WriteLine($"{lost} are too hard.");

@@ -4,7 +4,6 @@ namespace Qelmarch.Game;
 public sealed class GameNotify : Notify.Args
 {
     public int intContent;
-    public string strContent = "";
     public object? objContent;
 }
 
