@@ -9,33 +9,54 @@ sealed class EndedException() : StepException("The game has ended");
 
 sealed record Step(int Line, string Text, Action<Session> Do);
 
+/// <summary>A step a line. What stands between "repeat N" and its "end" is played so often.</summary>
 static class Script
 {
     /// <summary>Reads all of it before anything is played, and reports every fault at once.</summary>
     public static List<Step> Read(string file)
     {
-        List<Step> steps = [];
         List<string> faults = [];
-        int number = 0;
-        foreach (string line in File.ReadLines(file))
-        {
-            number++;
-            string text = line.Trim();
-            if (text == "" || text[0] == '#') continue;
-            try { steps.Add(new(number, text, StepBook.Read(text))); }
-            catch (FormatException fault) { faults.Add($"{file}:{number}: {fault.Message}"); }
-        }
+        using StreamReader text = File.OpenText(file);
+        List<Step> steps = [.. Steps(text, (line, fault) => faults.Add($"{file}:{line}: {fault}"))];
         return faults.Count == 0 ? steps : throw new ScriptException(string.Join('\n', faults));
     }
 
     /// <summary>Plays each line as it comes.</summary>
     public static void Follow(TextReader typed, Action<Step> play)
     {
-        for (int number = 1; typed.ReadLine()?.Trim() is { } text; number++)
+        foreach (Step step in Steps(typed, static (_, fault) => Console.Error.WriteLine(fault))) play(step);
+    }
+
+    static IEnumerable<Step> Steps(TextReader text, Action<int, string> report)
+    {
+        int number = 0;
+        return Block(0);
+
+        IEnumerable<Step> Block(int depth)
         {
-            if (text == "" || text[0] == '#') continue;
-            try { play(new(number, text, StepBook.Read(text))); }
-            catch (FormatException fault) { Console.Error.WriteLine(fault.Message); }
+            while (text.ReadLine()?.Trim() is { } line)
+            {
+                int at = ++number;
+                if (line == "" || line[0] == '#') continue;
+                if (line == "end" && depth > 0) yield break;
+                if (line.StartsWith("repeat ") && int.TryParse(line[7..], out int times))
+                {
+                    List<Step> again = [.. Block(depth + 1)];
+                    for (int i = 0; i < times; i++) foreach (Step step in again) yield return step;
+                }
+                else if (Parse(at, line) is { } step) yield return step;
+            }
+            if (depth > 0) report(number, "An \"end\" is missing");
+        }
+
+        Step? Parse(int at, string line)
+        {
+            try { return new(at, line, StepBook.Read(line)); }
+            catch (FormatException fault)
+            {
+                report(at, fault.Message);
+                return null;
+            }
         }
     }
 }

@@ -35,23 +35,25 @@ public sealed class Figure
     }
 
     /// <summary>From the belt up. Elbows, hats and brooms reach over the edges of the box, but not below it.</summary>
-    internal Picture Standing(Mood? mood = null)
+    internal Picture Standing(Mood? mood, bool mirror)
     {
         const int Bleed = 40;
         return new(Figures.HalfWidth + 2 * Bleed, Figures.HalfHeight + 2 * Bleed, g =>
         {
-            g.Translate(Bleed, Bleed); g.ClipRect(new(-Bleed, -Bleed, Figures.HalfWidth + Bleed, Figures.HalfHeight)); Half(g, mood);
+            g.Translate(Bleed, Bleed);
+            if (mirror) g.Scale(-1, 1, Figures.HalfWidth / 2, 0);
+            g.ClipRect(new(-Bleed, -Bleed, Figures.HalfWidth + Bleed, Figures.HalfHeight)); Half(g, mood);
         }) { Bleed = Bleed };
     }
 
     /// <summary>The same without any edge, for cards.</summary>
     internal void Half(SKCanvas g, Mood? mood = null)
-    { if (Look != null) Portrait.OnCard(g, Look, mood); else Fit(g, new(14, 80, Figures.HalfWidth - 14, Figures.HalfHeight - 10)); }
+    { if (Look != null) Portrait.OnCard(g, Look, mood); else Fit(g, new(14, 80, Figures.HalfWidth - 14, Figures.HalfHeight - 10), mood: mood); }
 
     /// <summary>What is drawn nearer than it fits loses its tail and its feet.</summary>
-    void Fit(SKCanvas g, SKRect room, float nearest = 1)
+    void Fit(SKCanvas g, SKRect room, float nearest = 1, Mood? mood = null)
     {
-        void Stand(SKCanvas on) => Creature!.Draw(on, "idle", 0);
+        void Stand(SKCanvas on) => Creature!.Draw(on, "idle", 0, Creature.Body, mood);
         var taken = Extent.Of(new(-300, -440, 320, 80), 2, Stand, 150);
         float across = room.Width / taken.Width, down = room.Height / taken.Height, fits = MathF.Min(across, down),
             scale = MathF.Min(MathF.Max(across, down), fits * nearest);

@@ -25,8 +25,7 @@ static class Pictures
             ["stamp", { Length: > 0 and < 9 } words] => Seals.Stamp(words),
             ["bubble", { Length: 1 } sign, var color] when SKColor.TryParse(color, out var c) => Seals.Bubble(sign, c),
             ["uis", "headicon", var id] when Catalogue.Figure(id) is { } who => Square(g => who.Head(g, Cell)),
-            ["uis", "halficon", var id] when Catalogue.Figure(id) is { } who => who.Standing(),
-            ["uis", "halficon", var id, "sad"] when Catalogue.Figure(id) is { Look: not null } who => who.Standing(Mood.Sad),
+            ["uis", "halficon", var id, .. var manner] when Catalogue.Figure(id) is { } who => Standing(who, manner),
             ["uis", "loading", var map] when MapPlan.Exists(map) => new(480, 480, g => Glimpse(g, map)),
             ["maps", var map, var tile] when int.TryParse(tile, out int number) => Map.Find(map)?.Ground(number),
             ["sprites", "battle", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Battle(g, region)),
@@ -42,6 +41,16 @@ static class Pictures
     static bool Quality(string digit, out int quality) => int.TryParse(digit, out quality) && quality is >= 1 and <= 6;
     static Region? Place(string id) =>
         Regions.All.Concat(SpecialPlaces.All).FirstOrDefault(r => r.Id.Equals(id, StringComparison.OrdinalIgnoreCase));
+
+    /// <param name="manner">A mood, or "left" for whoever looks there, or both.</param>
+    static Picture? Standing(Figure who, string[] manner)
+    {
+        bool left = manner is [.., "left"];
+        return (left ? manner[..^1] : manner) switch
+        {
+            [] => who.Standing(null, left), [var mood] when Enum.TryParse(mood, true, out Mood face) => who.Standing(face, left), _ => null,
+        };
+    }
 
     /// <summary>A look into a place before anybody enters it: its upper half, where that stands which it is known for.</summary>
     static void Glimpse(SKCanvas g, string map)

@@ -156,12 +156,8 @@ static partial class Effects
     {
         for (int i = 0; i < 3; i++)
         {
-            float late = i * .05f, head = Math.Clamp(.35f + (t - late) * 4, 0, 1), tail = Math.Clamp((t - late) * 2.2f - .75f, 0, 1), x = (i - 1) * r * .5f;
-            if (head - tail < .04f) continue;
-            SKPoint On(float k) => new(x + r * (.5f - k) + MathF.Sin(k * MathF.PI) * r * .22f, (k - .5f) * r * (i == 1 ? 2.1f : 1.7f));
-            SKPoint from = On(tail), over = On((head + tail) / 2), to = On(head);
-            using SKPath cut = ((PathData)$"M{from.X} {from.Y}Q{over.X + r * .08f} {over.Y} {to.X} {to.Y}").ToPath();
-            g.Brush(cut, r * .36f, Ink.Black, .15f, .02f); g.Brush(cut, r * .27f, c, .12f, .01f); g.Brush(cut, r * .12f, SKColors.White, .1f, 0);
+            float x = (i - 1) * r * .5f, high = r * (i == 1 ? 1.05f : .85f);
+            Blows.Cut(g, $"M{x + r * .5f} {-high}Q{x + r * .44f} 0 {x - r * .5f} {high}", t - i * .05f, r * .27f, c);
         }
     }
 }

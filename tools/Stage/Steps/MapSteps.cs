@@ -30,6 +30,23 @@ static class MapSteps
     static void Reach(Session game, string kind) =>
         Meet(game, plant => plant.GetType().Name.Equals(kind + "2D", StringComparison.OrdinalIgnoreCase), $"No {kind} is on the map");
 
+    [Step("find ID", "the same, from land to land over the map of the world, until somebody of that id is there")]
+    static void Find(Session game, uint id)
+    {
+        game.EnsureRunning();
+        for (int lands = 0; !Things.Of<Plant2D>().Any(plant => plant.HadPlant && plant.plantId == id); lands++)
+        {
+            game.Tap(Target.Read("WorldModuleBtn").Reach());
+            game.Pass(.6);
+            WorldMapArea next = Target.All<WorldMapArea>().Where(static land => WorldMapSys.IsMapUnlocked((uint)land.mapId)).ElementAtOrDefault(lands)
+                ?? throw new StepException($"In no land there is {id}");
+            game.Tap(Target.PointOn(next.Object) ?? throw new StepException($"A tap on {next.Object} would miss it"));
+            game.PassUntil(static () => !MaskTransfer.Instance.IsTransferring && !CGameRoot.SystemIsOn(SystemEnum.Loading), 20);
+            game.Pass(1);
+        }
+        Meet(game, id);
+    }
+
     [Step("travel MAP [X,Y]", "to a map of the table, or to a point of it, without the way there")]
     static void Travel(Session game, uint map, Vector2 pixel = default)
     {

@@ -15,7 +15,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     const int MostSyllables = 9;
     const float Syllable = .075f;
 
-    sealed record Speech(uint Speaker, string Name, string Words, string Next);
+    sealed record Speech(uint Speaker, string Name, string Words, string Next, string Face = "");
 
     Speech? speech;
     Routine? murmur;
@@ -68,9 +68,9 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     {
         uint speaker = line.tab_data.npc_id;
         string next = (StoryFuncEnum)line.tab_data.option_type switch { StoryFuncEnum.E_CompleteTask => "点击交差", StoryFuncEnum.E_Battle => "点击开打", _ => GoOn };
-        if (speaker == ResHeroData.MainHero) return new(speaker, CNetSys.GetItemData(speaker)!.item_name, line.dialog_content, next);
+        if (speaker == ResHeroData.MainHero) return new(speaker, CNetSys.GetItemData(speaker)!.item_name, line.dialog_content, next, line.tab_data.face);
         TabNPCData? npc = TableResMgr.GetRecordById<TabNPCData>(speaker);
-        return new(npc?.tab_data.model_id ?? 0, npc?.npc_name ?? "", line.dialog_content, next);
+        return new(npc?.tab_data.model_id ?? 0, npc?.npc_name ?? "", line.dialog_content, next, line.tab_data.face);
     }
 
     static bool IsLast(TabStoryData line) =>
@@ -116,9 +116,18 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         side.TxtContent.Text = speech.Words;
         side.TxtNext.Text = speech.Next;
         side.SkipText.Text = IsOffer ? "走开" : "跳过";
-        string? picture = CNetSys.GetItemData(speech.Speaker)?.halfBody_icon;
-        side.IconImage.Object.Active = !string.IsNullOrEmpty(picture);
-        if (side.IconImage.Object.Active) side.IconImage.Sprite = Assets.Sprite(picture!);
+        Sprite? face = FaceOf(speech);
+        side.IconImage.Object.Active = face != null;
+        if (face != null) side.IconImage.Sprite = face;
+        if (line != null && After(line) is { } next) FaceOf(SpeechOf(next))?.Picture.Want();
+    }
+
+    /// <summary>Everybody looks as the line wants it, and the player looks at whom he talks to.</summary>
+    static Sprite? FaceOf(Speech speech)
+    {
+        if (CNetSys.GetItemData(speech.Speaker)?.halfBody_icon is not { Length: > 0 } picture) return null;
+        if (speech.Face.Length > 0) picture += $"/{speech.Face}";
+        return Assets.Sprite(speech.Speaker == ResHeroData.MainHero ? $"{picture}/left" : picture);
     }
 
     void Next()

@@ -15,6 +15,8 @@ public sealed class ResStoryInfo
     [ProtoMember(9), Ref(typeof(ResNPCInfo), Except = ResHeroData.MainHero)] public uint npc_id;
     [ProtoMember(10)] public bool task_auto;
     [ProtoMember(11), Ref(typeof(ResMonsterInfo))] public uint battle_id;
+    /// <summary>How the speaker looks; as always, where nothing stands.</summary>
+    [ProtoMember(12), DefaultValue(""), Kind(typeof(Art.Mood))] public string face = "";
 }
 
 public enum StoryFuncEnum { E_Close = 1, E_GoonDialog, E_CompleteTask, E_Battle }

@@ -1,0 +1,92 @@
+namespace Qelmarch.Art;
+
+/// <summary>How somebody carries himself when nobody is hitting him: it shows in how he stands and how he wins.</summary>
+enum Temper { Plain, Merry, Old, Weary }
+
+/// <summary>Standing and winning, as the temper and the thing in the hand have it.</summary>
+static class Bearing
+{
+    public static Temper Of(Look k) => k switch
+    {
+        { Old: true } or { Bent: true } => Temper.Old,
+        { Rest: Mood.Sleepy or Mood.Sad } or { Mark: Mark.Weary } => Temper.Weary,
+        { Rest: Mood.Happy } or { Build: Build.Child } => Temper.Merry,
+        _ => Temper.Plain,
+    };
+
+    public static Clip Stand(Pose guard, Temper temper)
+    {
+        Pose breathing = guard with
+        {
+            Lean = guard.Lean + 5, ArmF = guard.ArmF - 7, ElbowF = guard.ElbowF + 9, ArmB = guard.ArmB + 6, HipF = guard.HipF + 11, KneeF = guard.KneeF - 22,
+            HipB = guard.HipB - 4, KneeB = guard.KneeB - 14, Blade = guard.Blade + 6,
+        };
+        (float seconds, Pose deep) = temper switch
+        {
+            // on the balls of his feet
+            Temper.Merry => (1f,
+                breathing with { Lean = guard.Lean + 1, Rise = 5, HipF = guard.HipF + 5, KneeF = guard.KneeF - 8, ArmB = guard.ArmB + 22,
+                    Blade = guard.Blade + 12 }),
+            Temper.Old => (1.7f, guard with { Lean = guard.Lean + 4, ElbowF = guard.ElbowF + 5, ArmB = guard.ArmB - 5, Blade = guard.Blade + 2 }),
+            // his head sinks, and he notices
+            Temper.Weary => (1.8f, breathing with { Lean = guard.Lean + 15, ArmF = guard.ArmF - 14, ArmB = guard.ArmB - 10, Blade = guard.Blade - 12 }),
+            _ => (1.3f, breathing),
+        };
+        return new(seconds, Mood.Calm, new(0, guard), new(.5f, deep), new(1, guard)) { Loops = true };
+    }
+
+    static readonly Pose
+        Crouch = new(20, 40, 70, 10, 80, 50, -84, -20, -60, 40),
+        Leap = new(-12, 104, 30, -30, 90, 44, -60, -26, -50, 84, 30),
+        Cheer = new(-8, 106, 24, 30, 104, 14, -6, -16, -8, 78);
+
+    public static Clip Win(Style style, Pose guard, Temper temper)
+    {
+        // With the feet together, and one hand on the hip unless it is needed.
+        static Pose Upright(float lean, float armF, float elbowF, float blade, float armB = -42, float elbowB = 92, float rise = 0) =>
+            new(lean, armF, elbowF, armB, elbowB, 11, -8, -13, -6, blade, rise);
+
+        switch (temper)
+        {
+            case Temper.Merry:
+                return new(1.5f, Mood.Happy, new(0, guard), new(.1f, Crouch), new(.24f, Leap, Ease.Snap), new(.36f, Crouch, Ease.Fall),
+                    new(.5f, Leap with { ArmF = 150, ArmB = 140, ElbowB = 10, Rise = 38 }, Ease.Snap), new(.64f, Crouch, Ease.Fall), new(.78f, Leap, Ease.Snap),
+                    new(.9f, Crouch, Ease.Fall), new(1, Cheer));
+            case Temper.Old:   // he has seen better, and strokes his beard
+                Pose pleased = Upright(4, guard.ArmF, guard.ElbowF, guard.Blade, 62, 112), nods = pleased with { Lean = 16, ElbowB = 96 };
+                return new(1.7f, Mood.Happy, new(0, guard), new(.25f, pleased), new(.42f, nods), new(.6f, pleased), new(.78f, nods), new(1, pleased));
+            case Temper.Weary:   // is it over?
+                Pose stretched = Upright(-18, 168, 8, 96, 158, 16, 3), slumped = Upright(24, 6, 12, -48, 10, 14);
+                return new(1.8f, Mood.Sleepy, new(0, guard), new(.3f, stretched), new(.55f, stretched with { Lean = -22 }), new(.8f, slumped),
+                    new(1, slumped with { Lean = 20 }));
+        }
+        Pose bow;
+        switch (style)
+        {
+            case Style.Fists:   // fist in palm
+                Pose wide = Upright(-6, 104, 8, 0, -70, 10), salute = Upright(0, 52, 58, 0, 54, 56);
+                return Of(1.4f, wide, salute, salute with { Lean = 26 }, salute);
+            case Style.Blade:   // once round the wrist, and down
+                bow = Upright(-4, 24, 24, -38);
+                return Of(1.3f, Upright(-8, 122, 16, 70), bow with { ArmF = 80, Blade = 200 }, bow with { Blade = 322 }, bow with { Lean = -7, Blade = 322 });
+            case Style.Pole:   // the end goes into the ground
+                bow = Upright(-5, 66, 26, 448, 40, 60);
+                return Of(1.4f, Upright(4, 60, 40, 190, 60, 40), Upright(-2, 92, 30, 400, 60, 40, 6), bow, bow with { Lean = -8 });
+            case Style.Heavy:   // up, and back onto the shoulder
+                bow = Upright(-7, guard.ArmF, guard.ElbowF, guard.Blade);
+                return Of(1.5f, Crouch with { Blade = 20 }, Upright(-10, 160, 12, 94, rise: 8), bow with { Lean = 8 }, bow);
+            case Style.Throw:   // somebody up there is waved to
+                bow = Upright(-8, 116, 12, 60);
+                return Of(1.3f, bow, bow with { ArmF = 84, ElbowF = 40, Lean = 2 }, bow with { Rise = 4 }, bow with { ArmF = 96, ElbowF = 30 });
+            case Style.Brush:   // one line into the air, and a bow
+                bow = Upright(2, 52, 62, 58, -50, 96);
+                return Of(1.6f, Upright(-4, 34, 124, 136, -50, 96), Upright(-4, 98, 0, 14, -56, 90), bow with { Lean = 22 }, bow);
+            default:   // two beats for the winner
+                bow = Upright(-8, 128, 14, 62, 112, 20);
+                return Of(1.4f, bow, Upright(10, 62, 40, 4, 66, 34), bow, bow with { Lean = -4, Blade = 50 });
+        }
+
+        Clip Of(float seconds, Pose first, Pose second, Pose third, Pose last) =>
+            new(seconds, Mood.Happy, new(0, guard), new(.22f, first), new(.46f, second, Ease.Snap), new(.72f, third), new(1, last));
+    }
+}

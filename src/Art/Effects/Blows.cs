@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace Qelmarch.Art;
+
+/// <summary>
+/// Every kind of weapon and every school of fists leaves a trace of its own, with its own beat: whoever looks away for a moment still knows
+/// who struck. Measures are pixels of the fight around the chest of whoever is hit; the blow comes from the left.
+/// </summary>
+static partial class Blows
+{
+    const float Radius = 70;
+
+    delegate void Blow(SKCanvas g, float t, SKColor c);
+
+    public static readonly Dictionary<string, Animation> All = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["chop"] = Of(Chop, "#D9703A", .5f), ["stabs"] = Of(Stabs, "#C8323C", .55f), ["dark"] = Of(Dark, "#F2C14A", .6f),
+            ["ruler"] = Of(Ruler, "#E3B657", .45f),
+        ["shavings"] = Of(Shavings, "#EBC98C", .65f), ["mortise"] = Of(Mortise, "#8FB4C8", .7f), ["pungent"] = Of(Pungent, "#F4C430", .55f),
+        ["flip"] = Of(Flip, "#F2702E", .55f), ["stir"] = Of(Stir, "#F6E7C4", .6f), ["stirVinegar"] = Of(Stir, "#9A3B48", .6f),
+            ["rice"] = Of(Rice, "#FFFFFF", .6f),
+        ["stool"] = Of(Stool, "#B57B3E", .55f), ["snip"] = Of(Snip, "#D5DEE4", .5f), ["rusty"] = Of(Rusty, "#C46A38", .5f), ["bite"] = Of(Bite, "#C8505A", .5f),
+        ["stamped"] = Of(Stamped, "#C23A2B", .6f), ["hooked"] = Of(Hooked, "#9A62C0", .55f), ["speared"] = Of(Speared, "#3FA0A8", .6f),
+            ["splashed"] = Of(Splashed, "#5FB4D0", .65f),
+        ["snowball"] = Of(Snowball, "#EAF4FA", .55f), ["roped"] = Of(Roped, "#D2A566", .6f), ["whirled"] = Of(Whirled, "#F0909A", .6f),
+
+        ["dough"] = Of(Dough, "#FBF1DC", .7f), ["soles"] = Of(Soles, "#9A6A42", .65f), ["rolled"] = Of(Rolled, "#B5744A", .75f),
+            ["slowPalm"] = Of(SlowPalm, "#A84A58", .9f),
+        ["glare"] = Of(Glare, "#BFE4F0", .55f), ["pocket"] = Of(Pocket, "#E8B83E", .6f), ["hollow"] = Of(Hollow, "#F5F0E4", .7f),
+            ["regret"] = Of(Hollow, "#8A5AA8", .7f),
+        ["oneTwo"] = Of(OneTwo, "#F08A3C", .5f), ["horns"] = Of(Horns, "#D8B078", .55f),
+    };
+
+    static Animation Of(Blow blow, string colour, float seconds)
+    {
+        var (draw, c) = Effects.Fading((g, r, t, c) => blow(g, t, c), colour, .7f);
+        return Motion.Make(draw, c, Radius, seconds);
+    }
+
+    /// <summary>An edge runs along a line and is gone: ink, colour, light.</summary>
+    public static void Cut(SKCanvas g, PathData line, float t, float width, SKColor c)
+    {
+        float head = Math.Clamp(.35f + t * 4, 0, 1), tail = Math.Clamp(t * 2.2f - .75f, 0, 1);
+        if (t < 0 || head - tail < .04f) return;
+        using SKPath whole = line.ToPath(); using var measure = new SKPathMeasure(whole); using var part = new SKPathBuilder();
+        measure.GetSegment(measure.Length * tail, measure.Length * head, part, true);
+        using SKPath cut = part.Detach();
+        g.Brush(cut, width * 1.33f, Ink.Black, .15f, .02f); g.Brush(cut, width, c, .12f, .01f); g.Brush(cut, width * .44f, SKColors.White, .1f, 0);
+    }
+
+    /// <summary>Pieces fly off between two directions, turn and fall.</summary>
+    static void Scatter(SKCanvas g, float t, int count, float far, Action<int> piece, float from = -180, float to = 0, float x = 0, float y = 0)
+    {
+        if (t <= 0) return;
+        for (int i = 0; i < count; i++)
+        {
+            int k = i; float angle = (from + (to - from) * (i + .5f) / count) * MathF.PI / 180, d = far * (.25f + MathF.Sqrt(t) * (.6f + i * 7 % 3 * .2f));
+            g.At(x + MathF.Cos(angle) * d, y + MathF.Sin(angle) * d + t * t * 60, () => piece(k), 1, i * 47 + t * 300);
+        }
+    }
+
+    static void Burst(SKCanvas g, float x, float y, float size, float t, SKColor c, int points = 9)
+    {
+        if (t is < 0 or > .62f) return;
+        float grown = size * MathF.Sqrt(MathF.Min(1, .45f + t * 3));
+        g.At(x, y, () =>
+        {
+            using SKPath star = Effects.Star(grown, t * 2.6f - .6f, points), core = Effects.Star(grown * .58f, t * 2.6f - .4f, points);
+            g.Shape(star, c, 4, 0); g.Shape(core, Ink.Hex("#FFF3C8"), 0, 0);
+        });
+    }
+}

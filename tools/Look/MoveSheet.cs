@@ -1,0 +1,91 @@
+using Qelmarch.Art;
+using SkiaSharp;
+
+namespace Qelmarch.Look;
+
+/// <summary>Everybody's movements side by side: what is stiff, floats or looks like somebody else shows only there.</summary>
+static class MoveSheet
+{
+    const int Wide = 124, High = 142, Name = 18, MostRows = 8;
+    const float Scale = .66f;
+
+    /// <summary>A movement and the moments of it that tell most.</summary>
+    static readonly (string Move, float[] Moments)[] Columns =
+    [
+        ("idle", [0]), ("run", [0]), ("attack1", [.3f, .5f]), ("attack2", [.55f]), ("skill1", [.5f, .62f]), ("skill2", [.52f]),
+        ("hurt", [.3f]), ("dead", [.6f, 1]), ("win", [.22f, .46f, 1]),
+    ];
+
+    static readonly string[] Walks = ["stand_xia", "run_xia", "run_youxia", "run_you", "run_youshang", "run_shang", "collect_you", "mine_you", "jump_xia"];
+
+    public static bool Draw(string[] ids, bool onMap)
+    {
+        Figure[] all = Find(ids);
+        (string, float)[] shown = onMap ? [.. Walks.Select(static move => (move, .25f))]
+            : [.. Columns.SelectMany(static column => column.Moments.Select(moment => (column.Move, moment)))];
+        foreach ((int sheet, Figure[] rows) in all.Chunk(MostRows).Index())
+        {
+            using SKBitmap picture = Paint(rows, shown);
+            PngFile.Save(picture, $"{(onMap ? "walks" : "moves")}-{ids[0]}-{sheet + 1}.png");
+        }
+        return all.Length > 0;
+    }
+
+    static SKBitmap Paint(Figure[] rows, (string Move, float Moment)[] shown)
+    {
+        var picture = new SKBitmap(Wide * shown.Length, High * rows.Length);
+        using var g = new SKCanvas(picture);
+        g.Clear(SKColor.Parse("#D8CFB8"));
+        using var font = new SKFont(Fonts.Bold, 15);
+        using var ground = new SKPaint { Color = SKColor.Parse("#A99C80") };
+        using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
+        for (int row = 0; row < rows.Length; row++)
+            for (int i = 0; i < shown.Length; i++)
+            {
+                (string move, float moment) = shown[i];
+                if (rows[row].Clip(move) is not { } clip) continue;
+                // Whoever is larger than a person is shown smaller, with his feet on the same line.
+                float scale = Scale * Math.Min(1, 300 / clip.Room.Height);
+                float x = (i + .38f) * Wide, y = row * High + High - Name - 10;
+                g.DrawLine(i * Wide, y, (i + 1) * Wide, y, ground);
+                g.Save();
+                g.Translate(x, y);
+                g.Scale(scale);
+                clip.Draw(g, moment);
+                g.Restore();
+                g.DrawText(i == 0 ? $"{rows[row].Id} {rows[row].Name}" : $"{move} {moment}", i * Wide + 4, row * High + High - 6, SKTextAlign.Left,
+                    font, ink);
+            }
+        return picture;
+    }
+
+    /// <summary>Only their outlines, as they stand: two who can't be told apart here need another hat.</summary>
+    public static bool DrawShapes(string[] ids)
+    {
+        const int Across = 11, Cell = 132;
+        Figure[] all = Find(ids);
+        using var picture = new SKBitmap(Cell * Across, (Cell + 14) * ((all.Length + Across - 1) / Across));
+        using var g = new SKCanvas(picture);
+        g.Clear(SKColor.Parse("#D8CFB8"));
+        using var font = new SKFont(Fonts.Bold, 15);
+        using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
+        using var black = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColor.Parse("#221C1A"), SKBlendMode.SrcIn) };
+        foreach ((int i, Figure one) in all.Index())
+        {
+            Animation clip = one.Clip("idle")!;
+            g.Save();
+            g.Translate((i % Across + .4f) * Cell, i / Across * (Cell + 14) + Cell - 12);
+            g.SaveLayer(black);
+            g.Scale(.78f * Math.Min(1, 300 / clip.Room.Height));
+            clip.Draw(g, 0);
+            g.Restore();
+            g.Restore();
+            g.DrawText($"{one.Id} {one.Name}", i % Across * Cell + 4, i / Across * (Cell + 14) + Cell + 8, SKTextAlign.Left, font, ink);
+        }
+        PngFile.Save(picture, $"shapes-{ids[0]}.png");
+        return all.Length > 0;
+    }
+
+    static Figure[] Find(string[] ids) => [.. Enumerable.Range(20000, 12000).Select(id => Catalogue.Figure($"{id}")).OfType<Figure>()
+        .Where(one => ids.Any(id => $"{one.Id}".StartsWith(id, StringComparison.Ordinal)))];
+}
