@@ -21,6 +21,7 @@ static class Pictures
             ["keeper", var digit, var id] when Quality(digit, out int quality) => Cards.Person(212, 642, id, quality),
             ["vat", var id] when Catalogue.Figure(id)?.Look is { } look => new(438, 642, g => Vat.Draw(g, look)),
             ["bar", var color] when SKColor.TryParse(color, out var c) => Pieces.Liquid(c).Picture,
+            ["light", var wide] when int.TryParse(wide, out int size) && size is > 0 and <= 640 => new(size, size, g => LampLight(g, size / 2f)),
             ["seal", { Length: 1 } sign] => new(48, 48, g => Seals.Seal(g, sign[0], 48)),
             ["stamp", { Length: > 0 and < 9 } words] => Seals.Stamp(words),
             ["bubble", { Length: 1 } sign, var color] when SKColor.TryParse(color, out var c) => Seals.Bubble(sign, c),
@@ -35,6 +36,11 @@ static class Pictures
     }
 
     const int Cell = Cells.Size;
+
+    static void LampLight(SKCanvas g, float r)
+    {
+        g.Glow(r, r, r, Ink.Hex("#FFB45A").Alpha(.62f)); g.Glow(r, r, r * .34f, Ink.Hex("#FFF0B8").Alpha(.8f));
+    }
 
     static Picture Square(Action<SKCanvas> paint) => new(Cell, Cell, paint);
     static bool Thing(string outline, string color, out SKColor c) => SKColor.TryParse(color, out c) && Icons.Has(outline);

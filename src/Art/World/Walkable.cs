@@ -20,17 +20,22 @@ public sealed class Walkable
         SKBitmap Small(Action<SKCanvas> draw) => Brushwork.Picture(Columns, Rows, g => { g.Scale(1f / Cell); draw(g); });
         using var land = Small(g => Land(g, plan));
         using var solid = Small(g => { foreach (var t in things.Where(t => t.What.Solid && !t.What.Flat)) put(g, t); });
-        using var opened = Small(g => { foreach (var t in things.Where(t => t.What.Opens)) put(g, t); });
+        SKBitmap Opened(Footing? floor = null) => Small(g => { foreach (var t in things.Where(t => t.What.Opens && t.What.Floor == (floor ?? t.What.Floor))) put(g, t); });
+        using var opened = Opened();
         const byte Shadow = 150;   // what is fainter than this is only a shadow or smoke
         Reach((int)plan.Start.X / Cell, (int)plan.Start.Y / Cell,
             (x, y) => solid.GetPixel(x, y).Alpha < Shadow && (land.GetPixel(x, y).Alpha < Shadow || opened.GetPixel(x, y).Alpha > Shadow));
 
-        using var paths = Small(g => Cover(g, plan.Paths)); using var slabs = Small(g => { foreach (var p in plan.Paving) Close(g, p.Edge, 0); });
+        using var paths = Small(g => Cover(g, plan.Paths)); using var shore = Small(g => Shore(g, plan));
+        using var decks = Small(g => Made(g, plan, Footing.Wood));
+        using var slabs = Small(g => { foreach (var p in plan.Paving) Close(g, p.Edge, 0); });
+        using var fords = Opened(Footing.Water); using var stairs = Opened(Footing.Stone);
         for (int i = 0; i < open.Length; i++)
         {
             int x = i % Columns, y = i / Columns;
-            footing[i] = opened.GetPixel(x, y).Alpha > Shadow ? Footing.Wood : slabs.GetPixel(x, y).Alpha > Shadow ? Footing.Stone
-                : paths.GetPixel(x, y).Alpha > Shadow ? plan.Region.Path : plan.Region.Open;
+            bool On(SKBitmap what) => what.GetPixel(x, y).Alpha > Shadow;
+            footing[i] = On(opened) ? On(fords) ? Footing.Water : On(stairs) ? Footing.Stone : Footing.Wood
+                : On(decks) ? Footing.Wood : On(slabs) ? Footing.Stone : On(shore) ? Footing.Water : On(paths) ? plan.Region.Path : plan.Region.Open;
         }
     }
 
@@ -40,6 +45,15 @@ public sealed class Walkable
     }
 
     static void Cover(SKCanvas g, List<MapPlan.Stroke> strokes) { foreach (var s in strokes) Close(g, s.Line, s.Width); }
+
+    /// <summary>Whoever goes along the very edge gets wet feet.</summary>
+    static void Shore(SKCanvas g, MapPlan plan)
+    {
+        const float Wet = 2.4f * Cell;
+        foreach (var s in plan.Water) { Close(g, s.Line, s.Width + Wet); if (s.Width == 0) Close(g, s.Line, 0); }
+    }
+
+    static void Made(SKCanvas g, MapPlan plan, Footing floor) { foreach (var f in plan.Fields) if (Fields.Floor(f.Of) == floor) Close(g, f.Edge, 0); }
 
     static void Land(SKCanvas g, MapPlan plan)
     {
@@ -71,4 +85,4 @@ public sealed class Walkable
 }
 
 /// <summary>What steps sound like.</summary>
-public enum Footing : byte { Earth, Grass, Wood, Stone, Sand, Snow, Paper }
+public enum Footing : byte { Earth, Grass, Wood, Stone, Sand, Snow, Paper, Water }

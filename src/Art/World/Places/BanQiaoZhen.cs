@@ -19,7 +19,8 @@ static class BanQiaoZhen
         Things = new()
         {
             ["half-bridge"] = new((g, _) => HalfBridge(g)) { Solid = false }, ["shop-boat"] = new(ShopBoat) { Solid = false },
-            ["tall-shop"] = new((g, n) => Shop(g, n, East)), ["tall-shop-west"] = new((g, n) => Shop(g, n, West)),
+            ["tall-shop"] = new((g, n) => Shop(g, n, East)) { Lamps = Buildings.Lights(3, true) },
+            ["tall-shop-west"] = new((g, n) => Shop(g, n, West)) { Lamps = Buildings.Lights(3, true) },
             ["guild"] = new((g, _) =>
             {
                 Buildings.House(g, 4, West, true);

@@ -29,7 +29,7 @@ static class ChenChuanTan
                     g.Oval(i % 2 * 16 - 8, -i * 28, 34, 17, Ink.Hex("#C4C2B4"), 3, 5);
                     g.Line($"M{i % 2 * 16 - 26} {-i * 28 - 5}h24", SKColors.White.Alpha(.5f), 2.4f);
                 }
-            }) { Flat = true, Opens = true },
+            }) { Flat = true, Opens = true, Floor = Footing.Water },
             ["wrack"] = new(Wrack) { Flat = true, Common = true },
             ["salt-heap"] = new((g, n) => SaltHeap(g, n)) { Common = true },
             ["rock"] = new((g, n) => Props.Rock(g, n, Ink.Hex("#7E8488"))) { Common = true },

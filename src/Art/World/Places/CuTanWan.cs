@@ -37,7 +37,8 @@ static class CuTanWan
         g.Inside(body, () =>
         {
             g.Fill($"M{x - half * 1.2f} {y - h}H{x + half * 1.2f}V{y - h * .62f}Q{x + half * .6f} {y - h * .46f} {x + half * .3f} {y - h * .62f}T{x - half * .4f} {y - h * .5f}T{x - half * 1.2f} {y - h * .6f}Z", clay.Dark(.5f));
-            g.Fill($"M{x - half * .72f} {y - h * .76f}q{-half * .26f} {h * .2f} {-half * .06f} {h * .42f}q{half * .16f} {-h * .2f} {half * .12f} {-h * .42f}Z", SKColors.White.Alpha(.4f));
+            g.Fill($"M{x - half * .72f} {y - h * .76f}q{-half * .26f} {h * .2f} {-half * .06f} {h * .42f}q{half * .16f} {-h * .2f} {half * .12f} {-h * .42f}Z",
+                SKColors.White.Alpha(.4f));
         });
         if (sealedUp)
         {

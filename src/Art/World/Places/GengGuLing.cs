@@ -25,7 +25,7 @@ static class GengGuLing
             ["lamp-post"] = new((g, _) => Props.LampPost(g)) { Lamps = [(24, -84, 130)] },
             ["cedar"] = new((g, n) => Plants.Cedar(g, n, Ink.Hex("#48645E"))) { Common = true },
             ["watch-house"] = new((g, _) => Buildings.House(g, 2, Watch)) { Lamps = [(-60, -40, 90), (60, -40, 90)] },
-            ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#B4A8B4"))) { Flat = true, Opens = true },
+            ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#B4A8B4"))) { Flat = true, Opens = true, Floor = Footing.Stone },
             ["day-bed"] = new((g, _) => DayBed(g)), ["fog-gate"] = new((g, _) => FogGate(g)) { Lamps = [(0, -70, 90)] },
             ["tea-table"] = new((g, _) => TeaTable(g)) { Lamps = [(0, -40, 60)] },
             ["bedrolls"] = new(Bedrolls), ["shoes"] = new(Shoes) { Flat = true, Common = true },

@@ -25,7 +25,7 @@ static class JieGuangSi
             }) { Lamps = [(0, -186, 120)] },
             ["unlit-temple"] = new((g, _) => Unlit(g)),
             ["gate"] = new((g, _) => Buildings.Gate(g, Temple)) { Solid = false },
-            ["cell"] = new((g, _) => Buildings.House(g, 2, Temple)),
+            ["cell"] = new((g, _) => Buildings.House(g, 2, Temple)) { Lamps = Buildings.Lights(2) },
             ["mirror"] = new((g, _) => Mirror(g)) { Lamps = [(0, -112, 90)] },
             ["great-mirror"] = new((g, _) => GreatMirror(g)) { Lamps = [(0, -214, 260)] }, ["still-mirror"] = new(StillMirror),
             ["vegetable-pot"] = new((g, _) =>
@@ -40,7 +40,7 @@ static class JieGuangSi
             ["cold-lamp"] = new((g, _) => StoneLamp(g, false)),
             ["leaves"] = new(Leaves) { Flat = true, Common = true },
             ["ginkgo"] = new((g, n) => Plants.Broadleaf(g, n, Ink.Hex("#F0B92E"))) { Common = true },
-            ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#F0D4A4"))) { Flat = true, Opens = true },
+            ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#F0D4A4"))) { Flat = true, Opens = true, Floor = Footing.Stone },
             ["bell"] = new((g, _) => Bell(g)),
         },
     };

@@ -21,7 +21,8 @@ static class QiPanTian
             ["chessman-black"] = new((g, n) => Chessman(g, (string[])["将", "车", "马", "炮", "卒"], n, Ink.Hex("#2A2A2E"))),
             ["river-stone"] = new((g, _) => RiverStone(g)), ["stone-table"] = new((g, _) => StoneTable(g)),
             ["whose-move"] = new((g, _) => WhoseMove(g)), ["fallen-piece"] = new((g, _) => FallenPiece(g)), ["scarecrow"] = new(Scarecrow),
-            ["red-house"] = new((g, _) => Buildings.House(g, 2, Red)), ["black-house"] = new((g, _) => Buildings.House(g, 2, Black)),
+            ["red-house"] = new((g, _) => Buildings.House(g, 2, Red)) { Lamps = Buildings.Lights(2) },
+                ["black-house"] = new((g, _) => Buildings.House(g, 2, Black)) { Lamps = Buildings.Lights(2) },
         },
     };
 

@@ -28,9 +28,9 @@ static class ShaiShuPo
                 g.Shape("M-50 -92H50V-62H-50Z", Ink.Hex("#2E2622"), 3, 2);
                 g.Text("晒书院", 0, -69, 26, Ink.GoldHigh, Align.Centre, Fonts.Brush);
             }),
-            ["study"] = new((g, _) => Buildings.House(g, 2, Academy)),
+            ["study"] = new((g, _) => Buildings.House(g, 2, Academy)) { Lamps = Buildings.Lights(2) },
             ["gate"] = new((g, _) => Buildings.Gate(g, Academy)) { Solid = false },
-            ["steps"] = new((g, _) => Steps(g, Ink.Hex("#DACFB2"))) { Flat = true, Opens = true },
+            ["steps"] = new((g, _) => Steps(g, Ink.Hex("#DACFB2"))) { Flat = true, Opens = true, Floor = Footing.Stone },
         },
     };
 

@@ -25,12 +25,12 @@ static class TangYuanLing
                 Buildings.House(g, 3, Bath);
                 g.Shape("M-26 -54H34V-22L20 -30L4 -22L-12 -30L-26 -22Z", Ink.Hex("#3F6F9A"), 3, 2);
                 g.Text("汤", 4, -30, 26, Ink.White, Align.Centre, Fonts.Brush); Props.Steam(g, 60, -130, 80, .7f);
-            }),
+            }) { Lamps = Buildings.Lights(3) },
             ["red-plum"] = new((g, n) => Plants.Blossom(g, n, Ink.Hex("#D8453F"))) { Common = true },
             ["steam"] = new((g, _) => Props.Steam(g, 0, 0, 110, .75f)) { Solid = false }, ["towel-tree"] = new(Towels),
             ["wet-stones"] = new((g, n) => Props.Rock(g, n, Ink.Hex("#7E868C"), true)) { Common = true },
             ["cedar"] = new((g, n) => Plants.Cedar(g, n, Ink.Hex("#5E827A"), true)) { Common = true },
-            ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#C4CCD2"))) { Flat = true, Opens = true },
+            ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#C4CCD2"))) { Flat = true, Opens = true, Floor = Footing.Stone },
             ["great-steamer"] = new((g, _) => Steamer(g)), ["ladle"] = new((g, _) => Ladle(g)) { Flat = true, Opens = true },
             ["snowman"] = new(Snowman), ["bitten-dumpling"] = new((g, _) => Bitten(g)), ["footprints"] = new(Footprints) { Flat = true },
             ["herb-bed"] = new((g, n) => HerbBed(g, n, Ink.Hex("#8E9AA4"), Ink.Hex("#6E8A5E"))) { Flat = true },

@@ -20,7 +20,7 @@ static class TuoLingJing
         {
             ["clay-house"] = new(House), ["canopy"] = new(Canopy) { Solid = false }, ["camel"] = new(Camel),
             ["deep-well"] = new((g, _) => Well(g)),
-            ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#EBC48C"))) { Flat = true, Opens = true },
+            ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#EBC48C"))) { Flat = true, Opens = true, Floor = Footing.Stone },
             ["palm"] = new(Palm) { Common = true }, ["bell-arch"] = new((g, _) => BellArch(g)) { Solid = false },
             ["mirage"] = new(Mirage) { Solid = false }, ["great-bones"] = new((g, _) => Bones(g)),
             ["sand-stall"] = new((g, _) =>
@@ -63,7 +63,8 @@ static class TuoLingJing
         for (int i = 0; i < 4; i++)
         {
             float x = -158 + i * 80, y = -146 + (i % 2) * 12;
-            g.Shape($"M{x} {y}Q{x + 38} {y + 30} {x + 78} {y + (i % 2 == 0 ? 12 : -12)}L{x + 72} {y + 46}Q{x + 36} {y + 66} {x + 4} {y + 36}Z", Ink.Hex(Cloth[(i + seed) % 5]), 3, 5);
+            g.Shape($"M{x} {y}Q{x + 38} {y + 30} {x + 78} {y + (i % 2 == 0 ? 12 : -12)}L{x + 72} {y + 46}Q{x + 36} {y + 66} {x + 4} {y + 36}Z",
+                Ink.Hex(Cloth[(i + seed) % 5]), 3, 5);
         }
     }
 

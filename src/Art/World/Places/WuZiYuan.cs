@@ -34,7 +34,7 @@ static class WuZiYuan
             ["pale-bridge"] = new((g, _) => PaleBridge(g)) { Flat = true, Opens = true },
             ["half-bowl"] = new((g, _) => HalfBowl(g)), ["rubbed-house"] = new((g, _) => RubbedHouse(g)),
             ["pale-reeds"] = new((g, n) => Plants.Reeds(g, n, Ink.Hex("#C4C0B0"))) { Solid = false, Common = true },
-            ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#EDEAE0"))) { Flat = true, Opens = true },
+            ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#EDEAE0"))) { Flat = true, Opens = true, Floor = Footing.Stone },
             ["home"] = Word("家"), ["sauce"] = Word("酱"), ["there-is"] = Word("有"), ["somebody"] = Word("人"), ["duck"] = Word("鸭"),
             ["inside"] = Word("在"),
             ["ink-stain"] = new(Stain) { Flat = true }, ["bare"] = new((g, n) => Plants.Bare(g, n, Ink.Hex("#B4ADA0"))) { Common = true },
@@ -57,14 +57,16 @@ static class WuZiYuan
         var r = new Random(seed);
         var ink = Ink.Hex("#2A2A30");
         float w = r.Between(60, 110);
-        g.Fill($"M{-w} 0Q{-w * .7f} {-w * .42f} {-w * .1f} {-w * .34f}T{w * .9f} {-w * .1f}Q{w * 1.1f} {w * .2f} {w * .3f} {w * .28f}T{-w} 0Z", ink.Alpha(.16f), 8);
+        g.Fill($"M{-w} 0Q{-w * .7f} {-w * .42f} {-w * .1f} {-w * .34f}T{w * .9f} {-w * .1f}Q{w * 1.1f} {w * .2f} {w * .3f} {w * .28f}T{-w} 0Z", ink.Alpha(.16f),
+            8);
         g.Fill($"M{-w * .6f} 0Q{-w * .4f} {-w * .26f} {w * .1f} {-w * .16f}T{w * .5f} {w * .06f}Q{w * .1f} {w * .22f} {-w * .6f} 0Z",
             ink.Alpha(.62f), 2);
         g.Save();
         g.ClipRect(new(-w, -w, w, w * .06f));
         g.Text(((string[])["家", "米", "名", "酒", "谢"])[seed % 5], 0, w * .34f, w * 1.25f, ink, Align.Centre, Fonts.Brush);
         g.Restore();
-        for (int i = 0; i < 5; i++) g.Brush($"M{r.Between(-.4f, .4f) * w} 0q{r.Between(-6, 6)} {w * .2f} {r.Between(-9, 9)} {w * r.Between(.25f, .6f)}", r.Between(5, 11), ink, .9f, 0, r);
+        for (int i = 0; i < 5; i++) g.Brush($"M{r.Between(-.4f, .4f) * w} 0q{r.Between(-6, 6)} {w * .2f} {r.Between(-9, 9)} {w * r.Between(.25f, .6f)}",
+            r.Between(5, 11), ink, .9f, 0, r);
         for (int i = 0; i < 9; i++) g.Dot(r.Between(-w, w) * 1.2f, r.Between(-w, w) * .5f, r.Between(1.5f, 5), r.Between(1.5f, 4), ink);
     }
 

@@ -17,7 +17,7 @@ static class XiuShuiZhai
         Things = new()
         {
             ["ship-fort"] = new((g, _) => Fort(g)) { Lamps = [(-52, -44, 80), (52, -44, 80)] }, ["crane"] = new((g, _) => Crane(g)),
-            ["mast"] = new(Mast), ["hull-house"] = new(HullHouse), ["anchor"] = new((g, _) => Anchor(g)),
+            ["mast"] = new(Mast), ["hull-house"] = new(HullHouse) { Lamps = [(-54, -40, 70), (54, -40, 70)] }, ["anchor"] = new((g, _) => Anchor(g)),
             ["toll-booth"] = new((g, _) => TollBooth(g)), ["iron-pile"] = new(IronPile) { Common = true },
             ["chain-posts"] = new((g, _) => ChainPosts(g)), ["old-blade"] = new((g, _) => OldBlade(g)),
             ["bare"] = new((g, n) => Plants.Bare(g, n, Ink.Hex("#4A3A34"))) { Common = true },

@@ -35,6 +35,8 @@ public sealed class BattleEffects(SceneObject field)
     public float Play(uint id, BattleFigure bearer, Vector2? at, bool follow, bool flip, string? clip = null)
     {
         if (Show(id, flip, at == null ? bearer : null, clip) is not { } effect) return 0;
+        // A blow grows less than whom it hits: it is still the same hand, and he is to be seen behind it.
+        if (at == null && effect.Row.pos == E_RolePos.E_Body) effect.Thing.LocalScale /= MathF.Sqrt(Math.Max(bearer.SizeOf(effect.Row.pos), 1));
         effect.Bearer = follow ? bearer : null;
         effect.Picture.Order = effect.Row.layer > 0 ? effect.Row.layer : UsualOrder;
         Place(effect, at ?? bearer.Point(effect.Row.pos));

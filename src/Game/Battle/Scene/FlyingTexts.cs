@@ -1,4 +1,5 @@
 using System.Numerics;
+using Qelmarch.Game.Tables;
 using SkiaSharp;
 
 namespace Qelmarch.Game;
@@ -21,6 +22,10 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
     const float Edge = .1f, Down = 40;
     /// <summary>A face with the bar over it, from the top of the head; and how far somebody's text goes to leave it free, as places are counted.</summary>
     const float FaceUnder = .52f, FaceOver = .26f, FaceAside = .3f, Detour = 14;
+    /// <summary>Whoever is broader than this has a face that no number may lie on, and often no room over it.</summary>
+    const float Broad = .9f;
+    /// <summary>From here on a number is cut to its 万.</summary>
+    const long Long = 100_000;
     /// <summary>It begins so close to where it comes to rest, or it would fly across those that are there already.</summary>
     const float Start = .55f;
 
@@ -76,7 +81,10 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
         foreach (FlyingText other in flying)
             if (other.Bearer == bearer && other.IsWord == style.IsWord && other.Age < Between) wait = Math.Max(wait, Between - other.Age);
         one.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
-        one.Write(style, text.TrimStart('~'));
+        text = text.TrimStart('~');
+        one.Write(style, long.TryParse(text, out long number) ? GameUtil.FormatBigNumber(number, Long) : text);
+        float breadth = (bearer.High.X - bearer.Low.X) / 2;
+        if (breadth > Broad && (style.IsWord || !raise || one.IsOver(eye.Ceiling - Edge))) one.StandBeside(breadth);
         one.KeepUnder(eye.Ceiling - Edge);
         MakeRoom(one);
         flying.Add(one);
@@ -144,7 +152,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
         readonly Group group;
         Vector2 from, extent;
         string said = "";
-        float side, way, above;
+        float side, way, above, beside;
 
         public FlyingText(SceneObject field)
         {
@@ -179,13 +187,20 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
 
         public Vector2 Extent => extent;
 
-        public Vector2 Rest => from + new Vector2(side * (RestAcross + Aside.X), way * (RestUp + Aside.Y)) + new Vector2(0, above);
+        float Across => (beside > 0 ? beside + extent.X / 2 : RestAcross) + Aside.X;
+
+        public Vector2 Rest => from + new Vector2(side * Across, way * (RestUp + Aside.Y)) + new Vector2(0, above);
 
         public void Begin(string text, BattleFigure bearer, Vector2 at, float side, float way, float wait)
         {
-            (said, Count, Bearer, from, this.side, this.way, Age, Aside) = (text, 1, bearer, at, side, way, -wait, default);
+            (said, Count, Bearer, from, this.side, this.way, Age, Aside, beside) = (text, 1, bearer, at, side, way, -wait, default, 0);
             Thing.Active = wait <= 0;
         }
+
+        public bool IsOver(float ceiling) => Rest.Y + extent.Y / 2 > ceiling;
+
+        /// <summary>Next to all of him, on the side where the others stand.</summary>
+        public void StandBeside(float breadth) => (beside, side) = (breadth, -side);
 
         /// <summary>Over the head of somebody very large there is no room left.</summary>
         public void KeepUnder(float ceiling) => from.Y = Math.Min(from.Y, ceiling - extent.Y / 2 - above - RestUp);
@@ -206,7 +221,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
         public void Put(float up, float scale, float alpha)
         {
             float gone = float.Lerp(Start, 1, Math.Min(up / RestUp, 1)), farther = Math.Max(up - RestUp, 0);
-            Thing.LocalPosition = new(from.X + side * (RestAcross + Aside.X) * gone, from.Y + way * ((RestUp + Aside.Y) * gone + farther), 0);
+            Thing.LocalPosition = new(from.X + side * Across * gone, from.Y + way * ((RestUp + Aside.Y) * gone + farther), 0);
             Thing.LocalScale = new(scale, scale, 1);
             group.Alpha = alpha;
         }

@@ -33,6 +33,7 @@ public sealed class GridMapMgr : Component
         MapLook.LetIn(land.Map.Light);
         if (land.Map.Air is { } air) field.Object.Add(new SoundSource { Clip = Assets.Sound("audios/" + air), Loop = true, Volume = AirVolume });
         SmallLife.Settle(field.Object, land.Map);
+        MapSky.Spread(field.Object, land.Map, map.data.id);
         field.mapData = MapData.Create(field.Object, map, land.Map);
         return field;
     }

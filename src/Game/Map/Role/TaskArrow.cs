@@ -31,7 +31,7 @@ public sealed class TaskArrow : Component
         var holder = new SceneObject("TaskArrow", Object);
         // Before him, not under his feet.
         var tip = new SceneObject("Tip", holder) { LocalPosition = new(Ahead, 0, 0), LocalScale = new(Size, Size, 1) };
-        MapLook.Effect(tip, Get<FootLine>()!, Arrow);
+        MapLook.Effect(tip, Get<FootLine>()!, Arrow, above: MapSky.Bright);
         return holder;
     }
 }

@@ -43,7 +43,7 @@ public class Box2D : Plant2D
     protected override float? OnPlant(SceneObject look)
     {
         MapLook.Picture(look, Line, $"baoxiang{Level}");
-        MapLook.Effect(look, Line, MapLook.Sparkle, SparkleHeight, above: 1);
+        MapLook.Effect(look, Line, MapLook.Sparkle, SparkleHeight, above: MapSky.Bright);
         return Height;
     }
 }

@@ -34,7 +34,7 @@ public sealed class Drop2D : Plant2D
     {
         if (plantId == 0 || TableResMgr.GetRecordById<ResItemData>(isMine ? SomeOre : SomeHerb) is not { } shown) return null;
         MapLook.Picture(look, Line, isMine ? "kuangshi" : "caoyao");
-        MapLook.Effect(look, Line, MapLook.Sparkle, Height, above: 1);
+        MapLook.Effect(look, Line, MapLook.Sparkle, Height, above: MapSky.Bright);
         MapLook.Name(look, Height, shown.item_name, MapLook.Find);
         return Height;
     }

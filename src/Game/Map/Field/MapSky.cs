@@ -1,0 +1,135 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>
+/// What the hour and the weather lay over the open land: a thin veil, lamps that come on in the evening, and a shower now and then. By day
+/// and when it is dry nothing of it is drawn.
+/// </summary>
+public sealed class MapSky : Renderer
+{
+    /// <summary>Over everything that stands on a map, under the names.</summary>
+    const int Veil = FootLine.Sky + 50000, Lights = Veil + 1;
+    /// <summary>Added to a foot line: what has to be found in the dark.</summary>
+    public const int Bright = Veil + 20000;
+
+    /// <summary>From each hour on to the next: colour and thickness of the veil, and how much of the lamps is seen.</summary>
+    static readonly (float Hour, SKColor Veil, float Lamps)[] Day =
+    [
+        (0, new(0x0E, 0x1C, 0x78, 0x60), 1), (4.6f, new(0x0E, 0x1C, 0x78, 0x60), 1), (5.8f, new(0x6A, 0x3E, 0x6A, 0x48), .5f),
+            (6.8f, new(0xFF, 0xB4, 0x96, 0x2A), 0),
+        (8, new(0xFF, 0xE4, 0xB4, 0), 0), (16, new(0xFF, 0xC8, 0x6A, 0), 0), (17.4f, new(0xF0, 0x96, 0x3C, 0x2A), 0),
+            (18.6f, new(0xC8, 0x50, 0x32, 0x3C), .45f),
+        (19.8f, new(0x32, 0x1E, 0x5A, 0x50), 1), (21.4f, new(0x0E, 0x1C, 0x78, 0x60), 1), (24, new(0x0E, 0x1C, 0x78, 0x60), 1),
+    ];
+
+    /// <summary>Every so many minutes one place in so many has a shower of that length; it comes and goes in some seconds.</summary>
+    const int Spell = 11, OneOf = 6, Shower = 5;
+    const float Comes = 14, RainVolume = .34f;
+    static readonly SKColor Cloud = new(0x3C, 0x50, 0x64, 0x34);
+
+    const int Drops = 130, Rings = 34;
+    const float Fall = 1500, Slant = .16f, Splashes = .5f;
+
+    readonly SKPaint line = new() { Style = SKPaintStyle.Stroke, StrokeWidth = 1.5f };
+    readonly SKPoint[] drops = new SKPoint[Drops * 2];
+    readonly List<SpriteRenderer> lamps = [];
+    Art.Map land = null!;
+    SoundSource? sound;
+    uint place;
+    float rain, lit = -1, now;
+    SKColor veil;
+
+    public static void Spread(SceneObject map, Art.Map land, uint id)
+    {
+        if (!land.HasHours && !land.Rains) return;
+        var sky = new SceneObject("Sky", map).Add(new MapSky { Order = Veil });
+        (sky.land, sky.place) = (land, id);
+        if (land.HasHours)
+            foreach ((SKPoint at, int width) in land.Lamps)
+                sky.lamps.Add(new SceneObject("Lamp", sky.Object) { LocalPosition = new(MapLand.ToWorld(at), 0) }
+                    .Add(new SpriteRenderer { Sprite = Assets.Sprite("light", $"{width}"), Order = Lights, Enabled = false }));
+    }
+
+    /// <summary>From 0 to 1, by the clock: whoever leaves a shower and comes back finds it still there.</summary>
+    public static float RainAt(DateTime time, uint place)
+    {
+        double minutes = time.Ticks / (double)TimeSpan.TicksPerMinute, spell = Math.Floor(minutes / Spell), passed = (minutes - spell * Spell) * 60;
+        uint chance = ((uint)spell * 2654435761 ^ place * 40503) * 2246822519;
+        return (chance >> 16) % OneOf != 0 ? 0 : (float)Math.Clamp(Math.Min(passed, Shower * 60 - passed) / Comes, 0, 1);
+    }
+
+    static (SKColor Veil, float Lamps) LightAt(float hour)
+    {
+        int next = Math.Max(1, Array.FindIndex(Day, one => one.Hour >= hour));
+        (var from, var to) = (Day[next - 1], Day[next]);
+        float part = (hour - from.Hour) / (to.Hour - from.Hour);
+        return (Mix(from.Veil, to.Veil, part), float.Lerp(from.Lamps, to.Lamps, part));
+    }
+
+    static SKColor Mix(SKColor a, SKColor b, float part)
+    {
+        return new(Between(a.Red, b.Red), Between(a.Green, b.Green), Between(a.Blue, b.Blue), Between(a.Alpha, b.Alpha));
+        byte Between(byte from, byte to) => (byte)float.Lerp(from, to, part);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (CGameRoot.HasSystemOn2()) return;
+        now += Clock.Step;
+        DateTime time = PlatformTime.Now;
+        (veil, float lamps) = land.HasHours ? LightAt((float)time.TimeOfDay.TotalHours) : default;
+        if (land.Rains) Rain(RainAt(time, place));
+        if (lamps == lit) return;
+        lit = lamps;
+        foreach (SpriteRenderer lamp in this.lamps) (lamp.Enabled, lamp.Colour) = (lit > 0, SKColors.White.WithAlpha((byte)(lit * 255)));
+    }
+
+    void Rain(float much)
+    {
+        if (much == rain) return;
+        rain = much;
+        sound ??= Object.Add(new SoundSource { Clip = Assets.Sound("audios/place-rain"), Loop = true, Enabled = false });
+        (sound.Volume, sound.Enabled) = (rain * RainVolume, rain > 0);
+    }
+
+    protected override void Draw(Pen pen)
+    {
+        if (veil.Alpha == 0 && rain == 0) return;
+        pen.Canvas.SetMatrix(SKMatrix.Identity);
+        SKRect screen = SKRect.Create(Screen.Pixels.X, Screen.Pixels.Y);
+        if (veil.Alpha > 0) pen.Canvas.DrawRect(screen, pen.Paint(veil));
+        if (rain == 0) return;
+        pen.Canvas.DrawRect(screen, pen.Paint(Cloud.WithAlpha((byte)(Cloud.Alpha * rain))));
+        DrawRain(pen.Canvas, Screen.Scale, Vector2.Transform(default, Object.World2D * pen.View));
+    }
+
+    /// <summary>It falls past the screen, but what it hits stays where it is on the land.</summary>
+    void DrawRain(SKCanvas canvas, float scale, Vector2 land)
+    {
+        (float wide, float high) = (Screen.Pixels.X, Screen.Pixels.Y);
+        for (int i = 0; i < Drops; i++)
+        {
+            float near = .6f + i % 5 * .12f, length = 46 * near * scale,
+                y = Within(now * Fall * near * scale + i * 0.618f * high + land.Y, high + length) - length;
+            float x = Within(i * .7548f * wide - y * Slant + land.X, wide);
+            (drops[2 * i], drops[2 * i + 1]) = (new(x, y), new(x - length * Slant, y + length));
+        }
+        line.StrokeWidth = 1.5f * scale;
+        line.Color = new(0xE4, 0xF0, 0xF8, (byte)(rain * 150));
+        canvas.DrawPoints(SKPointMode.Lines, drops, line);
+        for (int i = 0; i < Rings * rain; i++)
+        {
+            float life = now / Splashes + i * .618f, age = life % 1;
+            int turn = (int)life * 31 + i * 17;
+            float x = Within(turn * .7548f % 1 * wide + land.X, wide), y = Within(turn * .5698f % 1 * high + land.Y, high), size = (3 + 9 * age) * scale;
+            line.Color = new(0xE4, 0xF0, 0xF8, (byte)((1 - age) * 190));
+            canvas.DrawOval(x, y, size, size * .45f, line);
+        }
+    }
+
+    static float Within(float at, float length) => (at % length + length) % length;
+
+    protected override void OnDestroyed() => line.Dispose();
+}
