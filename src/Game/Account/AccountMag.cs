@@ -36,7 +36,7 @@ public static class AccountMag
     }
 
     /// <summary>This device, as long as its preferences live.</summary>
-    public static string Identify => Kept("Account_Identify", static () => Guid.NewGuid().ToString("N"));
+    public static string Identify => Kept("Account_Identify", Identity.GetUniqueID);
 
     public static string AccountNum { get => Stored.Get("Account_AcoountNum", ""); set => Stored.Set("Account_AcoountNum", value); }
     [MoonSharpHidden]

@@ -8,7 +8,7 @@ public sealed partial class MapSceneSys
     /// <summary>From this level on a lost fight leaves weak knees.</summary>
     const uint WeakOpenLevel = 40;
     /// <summary>Whoever is beaten here points out a way that is on no map.</summary>
-    const uint Pathfinder = 110060;
+    public const uint Pathfinder = 110060;
     const int NoSuchWay = 100076;
     /// <summary>Nobody waits longer than this for the ground.</summary>
     const double LongestWait = 3;

@@ -6,8 +6,6 @@ namespace Qelmarch.Game;
 // One map goes and another comes, behind the loading screen.
 public sealed partial class MapSceneSys
 {
-    const uint FirstTask = 1000;
-
     /// <summary>The first map after the start, where the player left it.</summary>
     public static void EnterGame() => Instance.EnterSavedMap();
 
@@ -79,7 +77,7 @@ public sealed partial class MapSceneSys
 
     void OnGameEntered()
     {
-        if (CNetSys.Instance.GetTaskId(TaskType.E_Main) == 0) TaskSys.AddTasks(FirstTask, TaskType.E_Main);
+        if (CNetSys.Instance.GetTaskId(TaskType.E_Main) == 0) TaskSys.AddTasks(CNetSys.FirstTask, TaskType.E_Main);
         EnterCheckYearMonster();
         OnMapChanged();
     }

@@ -12,6 +12,7 @@ public sealed partial class MapSceneSys
     public void OnBattleFinish(bool won, bool quit)
     {
         CNetSys account = CNetSys.Instance;
+        TaskSigns.OnFought(won, BattleId);
         if (won) BookVictory(account);
         else
         {

@@ -38,10 +38,13 @@ public sealed class CalculatorTests
     [Fact]
     public void Stars_count_from_the_first()
     {
-        uint id = TableResMgr.All<ResHeroData>().First(static hero => hero.is_hero).data.id;
+        ResHeroData hero = TableResMgr.All<ResHeroData>().First(hero => hero.is_hero);
+        uint id = hero.data.id;
+        List<AttrGrowValue> damage = TableResMgr.GetRecordById<TabHeroAttrStarGrowData>(hero.grow_id)!.tab_data.attackValue;
+        Assert.Equal([0, damage[0].value, damage[4].value], new[] { 0, 1, 5 }.Select(star => Calculator.CalStarDamg(star, id)));
         ResAttr less = TableResMgr.GetRecordById<TabHeroParamData>(id)!.dic[(int)HeroAttrEnum.E_DamReduce];
-        Assert.Equal((less.value + 4 * less.enhance) * .01f, HeroAttrSheet.StarBonus(id, HeroAttrEnum.E_DamReduce, 5), .0001f);
-        Assert.Equal(0, HeroAttrSheet.StarBonus(1, HeroAttrEnum.E_DamReduce, 5));
+        Assert.Equal((less.value + 4 * less.enhance) * .01f, Calculator.CalStarDef(5, id), .0001f);
+        Assert.Equal((0, 0), (Calculator.CalStarDamg(5, 1), Calculator.CalStarDef(5, 1)));
     }
 
     [Theory]

@@ -38,17 +38,19 @@ public sealed class PoolTests : IDisposable
     [Fact]
     public void A_pool_ends_when_nobody_has_used_it_for_a_while()
     {
-        ObjectBaseRes lamp = ResPoolMgr.CreateGoRes(Fire)!, lost = ResPoolMgr.CreateGoRes("fxs/frost", "frost@fx")!;
+        ObjectBaseRes lamp = ResPoolMgr.CreateGoRes(Fire)!, flame = ResPoolMgr.CreateFxRes("fxs/fire")!, lost = ResPoolMgr.CreateFxRes("fxs/frost")!;
+        lamp.child = flame;
         lost.obj.Destroy();   // its user, or its scene, took it away
         game.Run(20, .1);
-        Assert.True(lamp.obj.Exists());
+        Assert.True(lamp.obj.Exists() && flame.obj.Exists());
         lamp.Return();
+        Assert.False(flame.obj.Active);
         game.Run(14.8, .1);
         Assert.True(lamp.obj.Exists());
         game.Run(.5, .1);
         Assert.Equal((false, 0), (lamp.obj.Exists(), Made));
         Assert.NotNull(ResPoolMgr.CreateGoRes(Fire));
         Assert.Null(ResPoolMgr.CreateGoRes("fxs/none", "none"));
-        Assert.Equal("idle", ResPoolMgr.CreateGoRes("animations/hero20001", "hero20001")!.obj.Get<Animator>()!.Current);
+        Assert.Equal("idle", ResPoolMgr.CreateRoleRes("hero20001")!.obj.Get<Animator>()!.Current);
     }
 }

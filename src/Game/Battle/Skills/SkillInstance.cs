@@ -5,7 +5,6 @@ namespace Qelmarch.Game;
 /// <summary>One skill of one fighter: how strong it is to him, when he can use it again, and the cast that is under way.</summary>
 public sealed partial class SkillInstance
 {
-    const uint GainOfLevel = 1001;
 
     public readonly RoleBase role;
     public readonly ResSkillData row;
@@ -20,7 +19,7 @@ public sealed partial class SkillInstance
     public SkillInstance(RoleBase role, uint mainId, ResSkillData row, uint level)
     {
         (this.role, this.row, main_skillid, this.level) = (role, row, mainId, Math.Max((int)level, 1));
-        ratio = row.data.ratio <= 0 ? 1 : row.data.ratio * (row.data.can_lvup ? 1 + GameUtil.GetControlVal(GainOfLevel) * (this.level - 1) : 1);
+        ratio = row.data.ratio <= 0 ? 1 : row.data.ratio * (row.data.can_lvup ? Calculator.LevelFactor(this.level) : 1);
         ward = (TableResMgr.GetRecordById<ResSkillData>(mainId) ?? row).data.ward;
         chasesLeft = MostChases;
     }

@@ -4,6 +4,7 @@ namespace Qelmarch.Game;
 public sealed class GameNotify : Notify.Args
 {
     public int intContent;
+    public string strContent = "";
     public object? objContent;
 }
 

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed partial class MainGamePageSys
 {
     const uint FreeMistTrips = 9005, MistTrips = 9006, MistLevel = 9007;
-    const uint MistTicket = 2100023, TowerTicket = 2100039, StrawMan = 600001;
+    const uint MistTicket = 2100023, StrawMan = 600001;
     const uint TowerLevel = 60;
     const string KnowsChallenges = "KnowsChallenges";
 
@@ -100,10 +100,13 @@ public sealed partial class MainGamePageSys
         if (AccountMag.Level < TowerLevel) MessageTipSys.ShowMessage(HubText.NeedsLevel, Yellow((int)TowerLevel));
         else if (Map.IsEndlessRoomMap(Map.mapid)) MessageTipSys.ShowMessage("已经在无尽塔里面!");
         else if (Account.TryUseEL_free()) Climb();
-        else ConfirmWinSys.Ask(GameUtil.GetText(HubText.EnterTower, GameUtil.GetItemName(TowerTicket), Account.GetItemCount(TowerTicket)), static () =>
-        {
-            if (Pay(TowerTicket)) Climb();
-        });
+        else AskToClimb(AppHelper.EndlessTowerTicket);
+
+        static void AskToClimb(uint ticket) =>
+            ConfirmWinSys.Ask(GameUtil.GetText(HubText.EnterTower, GameUtil.GetItemName(ticket), Account.GetItemCount(ticket)), () =>
+            {
+                if (Pay(ticket)) Climb();
+            });
 
         static void Climb()
         {

@@ -59,12 +59,15 @@ public static partial class ItemSections
         string? lasting = medicine.medi_type switch
         {
             EMedicineType.Temporary => GameUtil.GetText(ItemTexts.Lasts, medicine.data.last_time),
-            EMedicineType.Perpetual => GameUtil.GetText(ItemTexts.LastsForGood),
+            EMedicineType.Perpetual when !medicine.attr_list.TrueForAll(IsLearnt) => GameUtil.GetText(ItemTexts.LastsForGood),
             _ => null,
         };
         if (lasting != null) lines = lines.Prepend(GameUtil.ColorText(lasting, ETextColor.Normal_Yellow));
         yield return new("效果", string.Join("\n", lines));
     }
+
+    /// <summary>What one has learnt lasts anyway.</summary>
+    static bool IsLearnt(MedicineAttr attr) => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp;
 
     static IEnumerable<ItemSection> Values(List<ResEquipAttr>? attrs)
     {

@@ -18,7 +18,7 @@ public sealed class UISealTabView : BaseUIView
 /// <summary>Seals a piece, or breaks a seal for what is hidden under it.</summary>
 public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
 {
-    const uint Cleared = 11000022, Clay = 90032, Knife = 2100025;
+    const uint Cleared = 11000022;
     const int Tries = 3;
 
     ETabType way = ETabType.Equip_CloseSeal;
@@ -67,7 +67,8 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
 
         if (IsOpening) ShowOpening(piece);
         else ShowSealing(piece, done);
-        View.Tool.Show(IsOpening ? Knife : Clay, (ulong)GameUtil.GetControlVal(IsOpening ? Prices.KnivesForSeal : Prices.ClayForSeal));
+        (uint tool, uint price) = IsOpening ? (CNetSys.SealKnife, Prices.KnivesForSeal) : (CNetSys.SealingClay, Prices.ClayForSeal);
+        View.Tool.Show(tool, (ulong)GameUtil.GetControlVal(price));
         View.SuccessRate_Text.Text = $"{(IsOpening ? CNetSys.UnsealChance(piece.HeroId) : CNetSys.SealChance(piece.HeroId)):0.##}%";
         View.Price_Text.Text = Wallet.Price(ECoinType.Gold, (ulong)GameUtil.GetControlVal(Prices.GoldForSeal));
     }

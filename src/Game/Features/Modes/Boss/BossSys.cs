@@ -89,8 +89,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     void AskToBuy()
     {
         if (!Account.CheckBuyBossTry(instanceId)) return;
-        string price = GameUtil.ColorText(GameUtil.GetText(BossText.Diamonds, CNetSys.BossTryPrice), ETextColor.Normal_Yellow);
-        ConfirmWinSys.Ask(GameUtil.GetText(BossText.BuyTry, price), () =>
+        ConfirmWinSys.AskForDiamonds(Questions.BuyTry, (ulong)CNetSys.BossTryPrice, () =>
         {
             if (Account.BuyBossTry(instanceId)) RefreshUI();
         });

@@ -14,8 +14,8 @@ public sealed class HeroChallengePageView : BaseUIView
 /// <summary>Heroes who owe one thing or another write it down when they are beaten. Only those who are here can be asked.</summary>
 public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallengePageView>("uiheroinfo/herochallengepage")
 {
-    const int Title = 10044, Wins = 10045, TriesText = 10046, RefillsText = 10047, GoldText = 10048, DiamondText = 10049, Unknown = 10050;
-    const int AskRefill = 100078, AskSweep = 100079, AdvertsLeft = 100327;
+    const int Title = 10044, Wins = 10045, TriesText = 10046, RefillsText = 10047, GoldText = 10048, Unknown = 10050;
+    const int AskRefill = 100078, AdvertsLeft = 100327;
 
     const uint FirstTask = 1010;
 
@@ -132,7 +132,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         }
         yield return GameUtil.ColorText(GameUtil.GetText(Wins), ETextColor.Normal_Blue);
         yield return GameUtil.ColorText(GameUtil.GetText(GoldText, entry.Row.data.gold), ETextColor.Quality_Orange);
-        yield return GameUtil.ColorText(GameUtil.GetText(DiamondText, entry.Row.data.diamond), ETextColor.Quality_Orange);
+        yield return GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, entry.Row.data.diamond), ETextColor.Quality_Orange);
         yield return GameUtil.ColorText($"{TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_name}*1~{chip.count}", ETextColor.Quality_Orange);
         yield return GameUtil.GetText(TriesText, Left(entry.Battle.chance));
         yield return GameUtil.GetText(RefillsText, Left(entry.Battle.refresh));
@@ -160,12 +160,11 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     /// <summary>Whoever may not sweep hears that, and no price.</summary>
     void AskToSweep(Func<ChipBattleOneCs, ulong> price, Action<uint> yes)
     {
-        if (chosen?.Battle is { } battle && Account.CheckCanChallenge(battle.id)) Ask(AskSweep, price(battle), yes);
+        if (chosen?.Battle is { } battle && Account.CheckCanChallenge(battle.id)) Ask(Questions.Sweep, price(battle), yes);
     }
 
     void Ask(int question, ulong price, Action<uint> yes)
     {
-        if (chosen?.Battle.id is not { } id) return;
-        ConfirmWinSys.Ask(GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(DiamondText, price), ETextColor.Normal_Yellow)), () => yes(id));
+        if (chosen?.Battle.id is { } id) ConfirmWinSys.AskForDiamonds(question, price, () => yes(id));
     }
 }

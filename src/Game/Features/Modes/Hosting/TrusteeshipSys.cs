@@ -5,7 +5,6 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 {
     const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, Time = 10204, Chosen = 100413;
     const int TowerSoFar = 10212, OneKey = 10213, BossesCostMore = 10214, AskHurry = 10224;
-    const uint LotsForBoss = 11027;
     /// <summary>Seconds of peace after a refusal.</summary>
     const double Patience = 1;
     static readonly AdType[] Adverts = [AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap];
@@ -146,7 +145,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         ItemCellRenderer.FillCostCell(View.Lots, AppHelper.SecretMapTicketWash, (ulong)LotsNeeded);
     }
 
-    long LotsNeeded => errands.Zip(counts).Where(static run => run.First.ToBoss).Sum(static run => run.Second) * GameUtil.GetControlValInt(LotsForBoss);
+    long LotsNeeded =>
+        errands.Zip(counts).Where(static run => run.First.ToBoss).Sum(static run => run.Second) * GameUtil.GetControlValInt(Prices.TicketsForBoss);
 
     void Fill(UIHostedRunView cell, int index)
     {
@@ -161,6 +161,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         cell.Flag.Active = errand.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
         cell.Amount.Show(counts[index], errand.Most, value => Change(cell, index, value));
+        cell.Amount.Object.Active = !Account.IsHosting(kind);   // what he is about is written there then
     }
 
     /// <summary>Only as many as the minutes of the day allow. Whoever pulls on is told once, not at every step.</summary>

@@ -1,0 +1,19 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Qelmarch.Game;
+
+/// <summary>Texts that nobody else has, and the digest of a file.</summary>
+static class Identity
+{
+    public static string GetUniqueString() => Guid.NewGuid().ToString();
+
+    /// <summary>32 hex digits.</summary>
+    public static string GetUniqueID() => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(GetUniqueString())));
+
+    public static string GetMD5HashFromFile(string file)
+    {
+        using FileStream stream = File.OpenRead(file);
+        return Convert.ToHexStringLower(MD5.HashData(stream));
+    }
+}
