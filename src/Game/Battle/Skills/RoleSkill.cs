@@ -3,8 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>What a fighter can do, and what he does when it is his turn or when a chance comes.</summary>
 public sealed partial class RoleSkill(RoleBase role)
 {
-    /// <summary>What the special effect of a martial art costs for each fight.</summary>
-
     readonly List<SkillInstance> all = [];
     readonly List<SkillInstance> normal = [], passive = [], prePassive = [], chase = [], esoteric = [];
 

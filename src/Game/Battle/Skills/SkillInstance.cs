@@ -5,7 +5,6 @@ namespace Qelmarch.Game;
 /// <summary>One skill of one fighter: how strong it is to him, when he can use it again, and the cast that is under way.</summary>
 public sealed partial class SkillInstance
 {
-
     public readonly RoleBase role;
     public readonly ResSkillData row;
     /// <summary>The skill as he has learned it. What belongs to it shares this.</summary>
@@ -30,7 +29,8 @@ public sealed partial class SkillInstance
     /// <summary>Chases at ten and twenty hits interrupt nobody.</summary>
     public bool IsComboChase => row.chase_type is OneStateEnum.E_Tencombo or OneStateEnum.E_TwentyCombo;
     /// <summary>He has to go there.</summary>
-    public bool IsShortSkill => row.data.skill_pos > 1;
+    public bool IsShortSkill => CastPlace > CastPlace.Own;
+    internal CastPlace CastPlace => (CastPlace)row.data.skill_pos;
 
     // The cast that is under way.
 
