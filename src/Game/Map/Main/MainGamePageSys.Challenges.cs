@@ -80,7 +80,7 @@ public sealed partial class MainGamePageSys
     static void SweepBattleGround()
     {
         (uint best, uint now) = (Account.battleGroundCS.level_max, Account.battleGroundCS.level);
-        if (best == 0) MessageTipSys.ShowMessage("没有记录数据不能扫荡，请先进行挑战!");
+        if (best == 0) MessageTipSys.ShowMessage(BattleResultSys.NoRecord);
         else if (now > best) MessageTipSys.ShowMessage("没有可以扫荡的层数!");
         else ConfirmWinSys.Ask(GameUtil.GetText(HubText.SweepBattleGround, now, best), static () =>
         {
