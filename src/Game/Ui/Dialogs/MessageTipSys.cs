@@ -23,6 +23,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, WayTime = .15f, RepeatTime = .09f;
     /// <summary>How far one floats up while it fades, and the height at which it would be gone at once.</summary>
     const float Rise = 200, FadedAt = 550, FadeSecondsPerUnit = .002f;
+    /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, over their heads.</summary>
+    const float Usual = 95, OverHeads = 228;
     /// <summary>The ground is wider and higher than the text on it.</summary>
     static readonly Vector2 Margin = new(190, 22);
 
@@ -117,6 +119,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
             tip = visible[^1];
             visible.RemoveAt(visible.Count - 1);
         }
+        page!.Table.Rect!.AnchoredPosition = new(0, CGameRoot.mCurState == SystemEnum.Battle ? OverHeads : Usual);
         SceneObject shown = tip.View.Object;
         shown.StopTweens();
         (tip.Shown, tip.Fades) = (Clock.SinceStart, false);

@@ -159,7 +159,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         ending = slot;
         PracticeGain gain = Account.GetPracticeGain(slot);
         View.Content_Label.Text = GameUtil.GetText(Gathered, GameUtil.GetHeroName(slot.heroId), gain.Total, gain.Base, gain.Medicine,
-            PracticeGain.ShareOf(gain.Total), Wallet.Price(ECoinType.Gold, gain.GoldPrice, GameUtil.FormatBigNumber(gain.GoldPrice, 10000, false)));
+            PracticeGain.ShareOf(gain.Total), Wallet.Price(ECoinType.Gold, gain.GoldPrice));
         View.UIGetExpPanel.Active = true;
     }
 
