@@ -10,6 +10,8 @@ public static class Pointer
 
     /// <summary>From one click to the second half of a double click.</summary>
     const double DoubleClick = .25;
+    /// <summary>So much farther from the last click is one that comes by habit.</summary>
+    const float Carelessly = 6;
 
     sealed class Button
     {
@@ -31,9 +33,13 @@ public static class Pointer
     /// </summary>
     static bool isUnmeant;
     static (SceneObject? On, Vector2 At, double Time) clicked;
+    static double patience = DoubleClick;
 
     /// <summary>The pointer, or the touch, is on something of the interface.</summary>
     public static bool IsOverInterface { get; private set; }
+
+    /// <summary>Called by what is tapped through at a reader's pace, when it ends: the tap too many comes as late, and not quite at the same place.</summary>
+    public static void Forgive(double seconds) => patience = seconds;
 
     /// <summary>The object that the keyboard is for.</summary>
     public static SceneObject? Selected
@@ -140,8 +146,9 @@ public static class Pointer
         button.From = last = at;
         button.Clicked = HandlerOf<IClickHandler>(top);
         if (number != 0) return;
-        bool isDouble = Clock.SinceStart - clicked.Time < DoubleClick && Vector2.Distance(at, clicked.At) < DragThreshold * Screen.Scale;
-        isUnmeant = isDouble && button.Clicked != clicked.On;
+        float near = (patience > DoubleClick ? Carelessly : 1) * DragThreshold * Screen.Scale;
+        bool isRepeated = Clock.SinceStart - clicked.Time < patience && Vector2.Distance(at, clicked.At) < near;
+        isUnmeant = isRepeated && button.Clicked != clicked.On;
         if (isUnmeant) top = button.Clicked = null;
 
         // Whoever has the keyboard loses it, unless the press is on that very object.
@@ -174,7 +181,7 @@ public static class Pointer
         if (number == 0)
         {
             LetGo(at);
-            if (!dragging) clicked = (isUnmeant ? clicked.On : button.Clicked, at, Clock.SinceStart);
+            if (!dragging) (clicked, patience) = ((isUnmeant ? clicked.On : button.Clicked, at, Clock.SinceStart), DoubleClick);
         }
         if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked)
             Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));

@@ -32,6 +32,18 @@ public sealed partial class TaskSys
             : Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
     }
 
+    /// <summary>How far whoever was beaten has brought a task, and where to go when that was all.</summary>
+    public static string ProgressBy(uint foe)
+    {
+        foreach (TaskType line in (TaskType[])[TaskType.E_Main, TaskType.E_Reward])
+        {
+            if (GetTaskByType(line) is not { task_type: TaskTgtType.E_Hunt } task || Account.GetTaskCS(line) is not { } entry) continue;
+            if (entry.schedule.Find(goal => goal.id == foe) is not { } goal) continue;
+            return GoalOf(task.task_type, goal) + (IsDone(task, entry) ? $"　　{WayOf(task, entry)}" : "");
+        }
+        return "";
+    }
+
     static string? GoalOf(TaskTgtType kind, TaskScheduleOneCS goal)
     {
         string? name = kind switch
