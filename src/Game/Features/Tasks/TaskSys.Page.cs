@@ -51,6 +51,12 @@ public sealed partial class TaskSys
         if (what()) Refresh();
     }
 
+    /// <summary>From the map, straight to what he is about.</summary>
+    public static void GoOn()
+    {
+        if (Followed is { } task) GoTo(task.type);
+    }
+
     /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>
     static void GoTo(TaskType line)
     {
@@ -104,10 +110,14 @@ public sealed partial class TaskSys
     /// <summary>Whom to see about it.</summary>
     void ShowPerson(TabNPCData? npc)
     {
-        string? picture = npc == null ? null : CNetSys.GetItemData(npc.tab_data.model_id)?.halfBody_icon;
+        ResItemData? who = npc == null ? null : CNetSys.GetItemData(npc.tab_data.model_id);
+        // Of a pot the upper half is a lid.
+        bool isPerson = who != null && Art.Catalogue.Figure($"{who.data.id}")?.IsPerson == true;
+        string? picture = isPerson ? who!.halfBody_icon : who?.head_icon;
         View.Person.Active = !string.IsNullOrEmpty(picture);
         if (!View.Person.Active) return;
         View.Person_Image.Sprite = Assets.Sprite(picture!);
+        View.Person_Image.Object.Rect!.SizeDelta = isPerson ? new(126, 168) : new(124, 124);
         View.Person_Text.Text = npc!.npc_name;
     }
 

@@ -75,6 +75,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;
         ShowTime();
+        RefreshErrand();
         if (detail == BuffNote.None) TryStartLevelGuide();
         RefreshWeakness();
         RefreshBuffDetail();
@@ -85,6 +86,13 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshModuleButtons();
         if (HasTimeForNewcomers) AskNewcomers();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();
+    }
+
+    void RefreshErrand()
+    {
+        string errand = TaskSys.Errand;
+        View.ErrandBtn.Object.Active = errand != "";
+        View.ErrandText.Text = errand;
     }
 
     void ShowTime()
