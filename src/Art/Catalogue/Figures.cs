@@ -15,8 +15,6 @@ public sealed class Figure
     internal Look? Look { get; }
     internal Creature? Creature { get; }
 
-    public bool IsPerson => Look != null;
-
     public Voice Voice => Look switch
     {
         null => Voice.None, { Build: Build.Child } => Voice.Child, { Female: true } => Voice.Woman, { Old: true } => Voice.OldMan, _ => Voice.Man,

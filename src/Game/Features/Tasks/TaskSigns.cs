@@ -48,6 +48,7 @@ public sealed class TaskSigns : Component
         if (Clock.SinceStart < next || MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         next = Clock.SinceStart + Pause;
         Goal = Find(map, role.agent.Position);
+        if (Goal is Npc2D { HadPlant: false }) Goal.Respawn();   // who came along until now steps forward
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
         if (leads && !MaskTransfer.Instance.IsTransferring) GoOn(role);

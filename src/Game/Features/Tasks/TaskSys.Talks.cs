@@ -18,6 +18,12 @@ public sealed partial class TaskSys
         }
         uint talk = isEnd ? task.tab_data.end_dialog_id : task.tab_data.begin_dialog_id;
         if (talk == 0) return false;
+        // Whoever has heard it is only reminded; who keeps a shop goes back to that.
+        if (!isEnd && Instance.told == task.tab_data.id)
+        {
+            if (TableResMgr.GetRecordById<TabNPCData>(npcId)?.npc_type != NPCType.E_StoryNpc) return false;
+            talk = StorySys.LastLineOf(talk);
+        }
         Instance.isSentOn = !isEnd && IsUntold(task) && TaskSigns.Leads;
         Instance.told = task.tab_data.id;
         StorySys.OpenStoryUI(talk);

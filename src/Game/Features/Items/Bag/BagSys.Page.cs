@@ -47,8 +47,11 @@ public sealed partial class BagSys
         View.Content_ScrollRect.onCellClick = (_, i) => Choose(i);
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
 
-        View.Tabs.AllBelow<TabTypeBtn>()[0].SetState(true);
-        ShowTab(ETabType.Bag_Equip);
+        // Nobody wants to begin with an empty tab while something new lies in another.
+        bool isBare = !GetDatasWithType(ItemType.E_Equip).Any(static item => !item.HasNoRecord);
+        ETabType first = isBare && news.Count > 0 ? Tabs.First(known => news.Contains(known.Tab)).Tab : ETabType.Bag_Equip;
+        View.Tabs.AllBelow<TabTypeBtn>().Find(button => button.Type == first)!.SetState(true);
+        ShowTab(first);
     }
 
     protected override void AddEventListener()

@@ -5,6 +5,8 @@ public class Npc2D : Move2D
 {
     protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
 
+    protected override bool IsPlant() => base.IsPlant() && (Record is not { } person || !TaskSys.IsOnTheRoad(person));
+
     public override void OnReached(ClickToMove role)
     {
         if (Record is not { } person) return;
