@@ -13,7 +13,7 @@ public sealed partial class BattleResultSys
     float elapsed;
 
     /// <summary>It goes on without the player.</summary>
-    static bool IsAuto => Streak.IsUnderWay || Preferences.Player.Get("IsBattleUIAuto", 0) != 0;
+    static bool IsAuto => Streak.IsUnderWay || MainGamePageSys.Instance.autoMove;
 
     /// <summary>Against wooden men nobody loses, nor wins anything.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
