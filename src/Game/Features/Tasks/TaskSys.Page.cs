@@ -69,7 +69,11 @@ public sealed partial class TaskSys
     static bool SweepBounties()
     {
         bool isOpen = Account.GetRewardTaskRing() < Account.RingsADay;
-        if (isOpen) BattleResultSys.SweepDrop_RewardTask();
+        if (isOpen)
+        {
+            BattleResultSys.SweepDrop_RewardTask();
+            foreach (MonsterReward2D paid in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<MonsterReward2D>() ?? []) paid.Respawn();   // nobody is wanted any more
+        }
         else MessageTipSys.ShowMessage(Because.NoRingsLeft, Account.RingsADay);
         return isOpen;
     }
