@@ -12,11 +12,12 @@ public sealed partial class MapSceneSys
     public void OnBattleFinish(bool won, bool quit)
     {
         CNetSys account = CNetSys.Instance;
-        TaskSigns.OnFought(won, BattleId);
         if (won) BookVictory(account);
         else
         {
-            MainGamePageSys.Instance.SetAutoMove(false);   // or he would run into the same fists again
+            // or he would run into the same fists again
+            MainGamePageSys.Instance.SetAutoMove(false);
+            TaskSigns.Release();
             if (IsWeakable)
             {
                 account.SetDeadCount();

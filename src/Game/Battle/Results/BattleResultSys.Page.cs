@@ -47,6 +47,8 @@ public sealed partial class BattleResultSys
         if (View.Wounds.Active) ShowWounds(fight!);
         else if (!IsGood) View.Advice.Text = Advice();
         if (IsGood) ShowSpoils();
+        View.Errand.Text = isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
+            ? TaskSys.ProgressBy(MapSceneSys.Instance.BattleId) : "";
         ShowMoreOfTheField();
         if (IsSparring) ShowReport();
     }

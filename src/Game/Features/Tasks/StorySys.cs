@@ -175,6 +175,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     void WalkAway()
     {
         (line, speech, after) = (null, null, null);
+        Pointer.Forgive(1.2);
         Close();
     }
 }

@@ -71,24 +71,20 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         stand.Find("Lock")!.Active = false;
         SceneObject place = stand.Find("Place")!;
         place.GetOrAdd<Group>().Tone = Tone.Colour;
-        BattleUISys.CreateHeroStandModel(Gull, place);
+        BattleUISys.ShowStandModel(Gull, place, isBeaten: false);
     }
 
     static void ShowStand(SceneObject stand, int level, uint top)
     {
         stand.Active = level >= 1 && level <= top;
         SceneObject place = stand.Find("Place")!;
-        foreach (SceneObject guard in place.Children.ToArray()) guard.Destroy();
         if (!stand.Active) return;
         stand.Find("Plate/Level")!.Get<Label>()!.Text = $"{level}层";
         bool isLocked = level > Island.currentLevel + 1;
         stand.Find("Lock")!.Active = isLocked;
         place.GetOrAdd<Group>().Tone = isLocked ? Tone.Grey : Tone.Colour;
         if (TableResMgr.GetRecordById<TabIslandLevelData>((uint)level) is { } row && TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is { } guardian)
-        {
-            SceneObject? guard = BattleUISys.CreateHeroStandModel(guardian.data.model_id, place);
-            if (level <= Island.currentLevel) guard?.Get<Animator>()!.Play(SkillManager.Dead);
-        }
+            BattleUISys.ShowStandModel(guardian.data.model_id, place, isBeaten: level <= Island.currentLevel);
     }
 
     void Challenge()
