@@ -75,7 +75,12 @@ public sealed partial class TaskSys
     static bool SweepBounties()
     {
         bool isOpen = Account.GetRewardTaskRing() < Account.RingsADay;
-        if (isOpen) BattleResultSys.SweepDrop_RewardTask();
+        if (isOpen)
+        {
+            BattleResultSys.SweepDrop_RewardTask();
+            // Nobody is wanted any more.
+            foreach (MonsterReward2D paid in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<MonsterReward2D>() ?? []) paid.Respawn();
+        }
         else MessageTipSys.ShowMessage(Because.NoRingsLeft, Account.RingsADay);
         return isOpen;
     }
