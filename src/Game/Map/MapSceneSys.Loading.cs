@@ -9,7 +9,7 @@ public sealed partial class MapSceneSys
     /// <summary>The first way to a land is a journey: one sees the river, and has time for a line. So is that into the story.</summary>
     const float Journey = 2.4f;
     const string BeenTo = "beenTo";
-    static readonly string[] Beginning = ["粥棚渡。粥不要钱，记一笔，慢慢还。", "昨夜子时，满村的呼噜声忽然停了。"];
+    static readonly string[] Beginning = ["昨夜子时，满村的呼噜声忽然停了。"];
     static readonly string[] OnTheWay = ["顺风一炷香，逆风看心情。", "路不近。粥还热着。", "走一段，歇一段。"];
 
     /// <summary>The first map after the start, where the player left it.</summary>

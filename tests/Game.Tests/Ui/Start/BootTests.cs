@@ -6,8 +6,8 @@ namespace Qelmarch.Game.Tests.Ui.Start;
 
 public sealed class BootTests : IDisposable
 {
-    /// <summary>The story begins with two lines on the river, unless one taps.</summary>
-    const double Opening = 5;
+    /// <summary>The story begins with a line on the river, unless one taps.</summary>
+    const double Opening = 2.5;
 
     readonly MemoryDisk disk = new();
     readonly TestGame game;
