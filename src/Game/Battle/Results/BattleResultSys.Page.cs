@@ -12,8 +12,8 @@ public sealed partial class BattleResultSys
     PayOut? payOut;
     float elapsed;
 
-    /// <summary>The role walks by itself, and fights on without the player.</summary>
-    static bool IsAuto => MainGamePageSys.Instance.autoMove;
+    /// <summary>It goes on without the player.</summary>
+    static bool IsAuto => Streak.IsUnderWay || MainGamePageSys.Instance.autoMove;
 
     /// <summary>Against wooden men nobody loses, nor wins anything.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
