@@ -13,10 +13,14 @@ sealed class PlainPlayer
 {
     const int TeamSize = 5;
     /// <summary>Nobody tells him where to stand, and yet it decides many a fight.</summary>
-    static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
+    public static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
 
-    public PlainPlayer()
+    readonly bool isCareless;
+
+    /// <param name="isCareless">He looks after his people only where the story comes to another region.</param>
+    public PlainPlayer(bool isCareless = false)
     {
+        this.isCareless = isCareless;
         World.Reset();
         GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
         PlatformTime.LocalTime();
@@ -35,19 +39,23 @@ sealed class PlainPlayer
     public IEnumerable<ResTaskData> FollowTheLine()
     {
         Settle();
+        uint region = 0;
         for (ResTaskData? task = TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main).MinBy(task => task.tab_data.order);
             task != null; task = TableResMgr.GetRecordById<ResTaskData>(task.tab_data.next_task_id))
         {
+            if (isCareless && task.tab_data.end_scene_id != region) Settle();
+            region = task.tab_data.end_scene_id;
             yield return task;
             foreach (Condition goal in Fights(task)) TakeDrops(goal);
             BattleResultSys.SetTaskRewards(task, EBattleResultType.MainTask);
-            Settle();
+            if (!isCareless) Settle();
         }
     }
 
     /// <summary>Whom a task wants beaten.</summary>
     public static IEnumerable<Condition> Fights(ResTaskData task) =>
-        task.task_type is TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt ? task.condition.Where(goal => TableResMgr.GetRecordById<ResMonsterData>(goal.id) != null) : [];
+        task.task_type is not (TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt) ? []
+        : task.condition.Where(static goal => TableResMgr.GetRecordById<ResMonsterData>(goal.id) != null);
 
     static void TakeDrops(Condition goal)
     {
@@ -87,7 +95,7 @@ sealed class PlainPlayer
             if (CNetSys.GetItemData(hero.data.id) is { } item && Account.GetItemCount(item.data.chip_id) >= GameUtil.GetLevelLimitByKind((int)hero.data.star))
                 Account.CompoundHero(hero.data.id);
 
-        HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(hero => hero.is_player).ThenByDescending(hero => hero.star).ThenByDescending(hero => hero.level).Take(TeamSize)];
+        HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(static hero => (hero.is_player, hero.star, hero.level)).Take(TeamSize)];
         foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = best.Contains(hero);
         LineUp(0);
     }
@@ -97,14 +105,16 @@ sealed class PlainPlayer
     {
         int[] places = LineUps[number % LineUps.Length];
         int taken = 0;
-        foreach (HeroOneCS hero in Account.heroDataCS.heros.Where(static hero => hero.is_battle).OrderBy(static hero => TableResMgr.GetRecordById<ResHeroData>(hero.id)!.data.station))
+        IEnumerable<HeroOneCS> team = Account.heroDataCS.heros.Where(static hero => hero.is_battle);
+        foreach (HeroOneCS hero in team.OrderBy(static hero => TableResMgr.GetRecordById<ResHeroData>(hero.id)!.data.station))
             hero.station = places[taken++];
     }
 
     void Feed()
     {
         foreach (ItemOneCs food in Account.bagCS.array.ToArray())
-            if (TableResMgr.GetRecordById<ResGoodsMedicineData>(food.itemId) is { } medicine && medicine.attr_list.Exists(attr => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp))
+            if (TableResMgr.GetRecordById<ResGoodsMedicineData>(food.itemId) is { } medicine
+                && medicine.attr_list.Exists(static attr => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp))
                 foreach (HeroOneCS hero in Team.Where(hero => !hero.is_player).OrderBy(hero => hero.level).ToArray()) Account.UseMoreExpMed(medicine, hero.id);
     }
 

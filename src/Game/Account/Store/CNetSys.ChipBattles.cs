@@ -19,7 +19,7 @@ public sealed partial class CNetSys
         if (!JudgeChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         var won = new Spoils();
         Fight(won, row);
-        string monster = TableResMgr.GetRecordById<ResMonsterData>(row.data.monster_id)?.monster_name ?? "";
+        string monster = GameUtil.GetMonsterName(row.data.monster_id);
         BattleResultSys.Instance.SetChipsDrops(won.Items, 0, won.Gold, won.Diamonds, EBattleResultType.ChipBattle, monster);
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
         return true;
@@ -105,7 +105,8 @@ public sealed partial class CNetSys
             if (battle.over == 0 || FindChipBattle(battle.id) is not { } row) continue;
             for (; battle.chance > 0; battle.chance--, fights++) Fight(won, row);
         }
-        if (fights == 0) return Refuse(Because.NothingToSweep);
+        bool isUnbeaten = shopRefreshCS.chipBat_lst.Exists(static battle => battle is { over: 0, chance: > 0 });
+        if (fights == 0) return Refuse(isUnbeaten ? Because.NeverWon : Because.NothingToSweep);
         TakeSwept(won, Deeds.SweptChallenges);
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, fights);

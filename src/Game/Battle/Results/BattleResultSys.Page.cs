@@ -5,7 +5,6 @@ namespace Qelmarch.Game;
 // What the player sees of it.
 public sealed partial class BattleResultSys
 {
-    const uint Victory = 11300030, Defeat = 11300023;
     /// <summary>Seconds until it closes by itself.</summary>
     const float OpenFor = 1;
     static readonly SKColor Warm = SKColor.Parse("#29F0B050"), Cold = SKColor.Parse("#9928304A");
@@ -13,8 +12,8 @@ public sealed partial class BattleResultSys
     PayOut? payOut;
     float elapsed;
 
-    /// <summary>The role walks by itself, and fights on without the player.</summary>
-    static bool IsAuto => Preferences.Player.Get("IsBattleUIAuto", 0) != 0;
+    /// <summary>It goes on without the player.</summary>
+    static bool IsAuto => Streak.IsUnderWay || MainGamePageSys.Instance.autoMove;
 
     /// <summary>Against wooden men nobody loses, nor wins anything.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
@@ -40,7 +39,7 @@ public sealed partial class BattleResultSys
         View.SuccessPanel.Object.Active = IsGood;
         View.FailPanel.Active = !IsGood;
         View.FxPanel.Active = showFx;
-        AudioManager.Instance.PlaySound(IsGood ? Victory : Defeat);
+        AudioManager.Instance.PlaySound(IsGood ? Sounds.Victory : Sounds.Defeat);
         View.Wounds.Active = fight?.setup.type == BattleType.E_Boss;
         View.Lesson.Active = !View.Wounds.Active;
         if (fight != null) ShowField(fight);
@@ -54,11 +53,12 @@ public sealed partial class BattleResultSys
     }
 
     /// <summary>What would help soonest.</summary>
-    static string Advice()
+    string Advice()
     {
         (List<HeroEntry> team, int friends) = (MainPlayerSys.Instance.GetBattleHeroes(), Account.heroDataCS.heros.Count);
         return friends < 2 ? "一个人打不过。先去办任务，路上有人肯帮忙。"
             : team.Count < Math.Min(friends, BattleArraySys.TeamLimit) ? "有人还在边上坐着，去“布阵”请他上场。"
+            : fight?.GetTeam(CampType.E_RED).teamSkill is { } ward ? $"{ward.role.row.data.name}撑着全场。开打先点他，大家一起上。"
             : team.Exists(Wardrobe.HasBetterFor) ? "行囊里有更合身的，去“侠客”那儿穿上。"
             : HeroInfoSys.LvUpRedDot ? "饭还没吃，去“布阵”把大家喂饱。"
             : HeroInfoSys.SkillUpRedDot ? "秘籍还没翻，去“布阵”练两招。"
@@ -68,7 +68,7 @@ public sealed partial class BattleResultSys
     /// <summary>Those who fought, glad or flat on their backs.</summary>
     void ShowField(BattleSys fight)
     {
-        View.Place.Sprite = BattleGround(fight.setup.mapId);
+        View.Place.Sprite = BattleGround.PictureOf(fight.setup.mapId);
         View.Mood.Colour = IsGood ? Warm : Cold;
         View.Sunshine.Active = IsGood;
         List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
@@ -125,7 +125,13 @@ public sealed partial class BattleResultSys
         if (fight != null)
         {
             List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
-            return [.. from learner in learners let at = ours.FindIndex(role => role.resId == learner.Id) where at >= 0 select (learner, ViewAt(View.Fighters, at))];
+            return
+            [
+                .. from learner in learners
+                   let at = ours.FindIndex(role => role.resId == learner.Id)
+                   where at >= 0
+                   select (learner, ViewAt(View.Fighters, at)),
+            ];
         }
         spoils.Learners!.BindDataSource(learners.Count, (cell, i) =>
         {
@@ -169,8 +175,4 @@ public sealed partial class BattleResultSys
         View.TextCountDown.Text = $"{Math.Max(OpenFor - elapsed, 0):0.0}秒后自动关闭";
         if (elapsed >= OpenFor) Close();
     }
-
-    static Sprite? BattleGround(uint mapId) =>
-        TableResMgr.GetRecordById<ResMapData>(mapId) is { } map && TableResMgr.GetRecordById<TabGameResData>(map.data.map_bg) is { } row
-            ? Assets.Sprite(row.res_path, row.res_name) : null;
 }

@@ -88,7 +88,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     static void Greet(uint speaker)
     {
         if (speaker == ResHeroData.Goose) AudioManager.Instance.PlaySound(Sounds.GooseGreets);
-        else if (speaker != ResHeroData.MainHero && Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice is { } voice and not Art.Voice.None)
+        if (speaker is ResHeroData.Goose or ResHeroData.MainHero) return;
+        if (Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice is { } voice and not Art.Voice.None)
             AudioManager.Instance.PlaySound(Sounds.Greetings[(int)voice - 1]);
     }
 
@@ -147,7 +148,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     bool IsOffer => line == null ? after != null : (StoryFuncEnum)line.tab_data.option_type == StoryFuncEnum.E_Battle;
 
     /// <summary>Where a talk ends: there stands what is to be done.</summary>
-    public static uint LastLineOf(uint storyId) => TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first ? Last(first).tab_data.id : 0;
+    public static ResStoryInfo? LastLineOf(uint storyId) => TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first ? Last(first).tab_data : null;
 
     static TabStoryData Last(TabStoryData line)
     {

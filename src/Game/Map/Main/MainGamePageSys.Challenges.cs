@@ -4,18 +4,28 @@ namespace Qelmarch.Game;
 public sealed partial class MainGamePageSys
 {
     const uint FreeMistTrips = 9005, MistTrips = 9006, MistLevel = 9007;
-    const uint MistTicket = 2100023, TowerTicket = 2100039, StrawMan = 600001;
-    const uint TowerLevel = 60;
+    const uint MistTicket = 2100023, StrawMan = 600001;
+    const uint HotRoadLevel = 14, TowerLevel = 60;
     const string KnowsChallenges = "KnowsChallenges";
 
     /// <summary>They come with the story and with levels, on the back of the rail, where nobody would look for them.</summary>
-    static readonly string[] Openings = ["“挑战”开门了，在“换一排”后头。", "雾散开一条缝，“挑战”里多了个去处。", "够六十级了，无尽塔肯让你进门。"];
+    static readonly string[] Openings =
+    [
+        "“挑战”开门了，在“换一排”后头。",
+        "火候路给你留了口灶，进“挑战”就能上手。",
+        "陪练馆收你了：有人领了工钱，等着挨打。",
+        "雾散开一条缝，“挑战”里多了个去处。",
+        "够六十级了，无尽塔肯让你进门。",
+    ];
 
     int told;
 
+    /// <summary>Who comes to each of them then can win there.</summary>
+    static uint[] OpeningLevels =>
+        [HotRoadLevel, TableResMgr.All<TabMapCopyExpData>().First().tab_data.level, (uint)GameUtil.GetControlValInt(MistLevel), TowerLevel];
+
     /// <summary>So many of the openings have come.</summary>
-    int OpenChallenges => !View.ChallengeModuleBtn.Object.Active ? 0
-        : AccountMag.Level >= TowerLevel ? 3 : AccountMag.Level >= GameUtil.GetControlValInt(MistLevel) ? 2 : 1;
+    int OpenChallenges => !View.ChallengeModuleBtn.Object.Active ? 0 : 1 + OpeningLevels.Count(static level => AccountMag.Level >= level);
     bool HasNewChallenges => OpenChallenges > Preferences.Player.Get(KnowsChallenges, 0);
 
     void TellOfChallenges()
@@ -44,7 +54,7 @@ public sealed partial class MainGamePageSys
         if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, OpenChallenges);
         View.TopNoticeText.Text = GameUtil.RandomTip();
         View.ChallengeText.Text = GameUtil.GetText(HubText.Chips);
-        View.IslandText.Text = GameUtil.GetText(HubText.Island, GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));
+        View.IslandText.Text = GameUtil.GetText(HubText.Island, Yellow((int)Account.shopRefreshCS.heroIsland_lst.topLevel));
         View.FireRoadText.Text = Account.purgatoryCs is { currentMap: <= FireRoadSys.Stages } road ? $"第{road.currentMap}灶，{road.currentStar}星" : "今天收工了";
         View.MapExpText.Text = GameUtil.GetText(HubText.Training);
 
@@ -55,7 +65,7 @@ public sealed partial class MainGamePageSys
 
         int climbs = AppHelper.Room_free_num_max, left = climbs - (int)Account.roomCS.free;
         View.NoLimitRoomText.Text = AccountMag.Level < TowerLevel ? GameUtil.GetText(HubText.NeedsLevel, Yellow((int)TowerLevel))
-            : GameUtil.GetText(HubText.Tower, GameUtil.ColorText(Of(left, climbs), left < 1 ? ETextColor.Normal_Red : ETextColor.Normal_Green));
+            : GameUtil.GetText(HubText.Tower, GameUtil.ColorText(Of(left, climbs), left > 0));
 
         static string Of(int left, int most) => $"{Math.Max(left, 0)}/{most}";
     }
@@ -82,7 +92,7 @@ public sealed partial class MainGamePageSys
     static void SweepBattleGround()
     {
         (uint best, uint now) = (Account.battleGroundCS.level_max, Account.battleGroundCS.level);
-        if (best == 0) MessageTipSys.ShowMessage("没有记录数据不能扫荡，请先进行挑战!");
+        if (best == 0) MessageTipSys.ShowMessage(BattleResultSys.NoRecord);
         else if (now > best) MessageTipSys.ShowMessage("没有可以扫荡的层数!");
         else ConfirmWinSys.Ask(GameUtil.GetText(HubText.SweepBattleGround, now, best), static () =>
         {
@@ -102,10 +112,13 @@ public sealed partial class MainGamePageSys
         if (AccountMag.Level < TowerLevel) MessageTipSys.ShowMessage(HubText.NeedsLevel, Yellow((int)TowerLevel));
         else if (Map.IsEndlessRoomMap(Map.mapid)) MessageTipSys.ShowMessage("已经在无尽塔里面!");
         else if (Account.TryUseEL_free()) Climb();
-        else ConfirmWinSys.Ask(GameUtil.GetText(HubText.EnterTower, GameUtil.GetItemName(TowerTicket), Account.GetItemCount(TowerTicket)), static () =>
-        {
-            if (Pay(TowerTicket)) Climb();
-        });
+        else AskToClimb(AppHelper.EndlessTowerTicket);
+
+        static void AskToClimb(uint ticket) =>
+            ConfirmWinSys.Ask(GameUtil.GetText(HubText.EnterTower, GameUtil.GetItemName(ticket), Account.GetItemCount(ticket)), () =>
+            {
+                if (Pay(ticket)) Climb();
+            });
 
         static void Climb()
         {
