@@ -126,7 +126,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         }
         yield return GameUtil.ColorText(GameUtil.GetText(Wins), ETextColor.Normal_Blue);
         yield return GameUtil.ColorText(GameUtil.GetText(GoldText, entry.Row.data.gold), ETextColor.Quality_Orange);
-        yield return GameUtil.ColorText(GameUtil.GetText(DiamondText, entry.Row.data.diamond), ETextColor.Quality_Orange);
+        yield return GameUtil.ColorText($"{GameUtil.GetText(DiamondText, entry.Row.data.diamond)}（看运气）", ETextColor.Quality_Orange);
         yield return GameUtil.ColorText($"{TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_name}*1~{chip.count}", ETextColor.Quality_Orange);
         yield return GameUtil.GetText(TriesText, Left(entry.Battle.chance));
         yield return GameUtil.GetText(RefillsText, Left(entry.Battle.refresh));
