@@ -27,7 +27,35 @@ static class Swing
         if (path.Length < 3) return;
         if (reach < 20) Limb(g, path, 1 - gone);
         else if (MathF.Abs(clip.At(blow.Wind).Blade - clip.At(blow.Hit).Blade) < Thrust) Rush(g, Tip(path[0], reach), Tip(path[^1], reach), 1 - gone);
-        else Crescent(g, path, reach, Ink.Mix(k.Trim, Ink.White, .72f), 1 - gone);
+        else Trace(g, k, path, reach, 1 - gone);
+    }
+
+    /// <summary>
+    /// An edge leaves one clean crescent, a pole two thin ones, something heavy a broad one that tears the air, and a brush what it is full of.
+    /// </summary>
+    static void Trace(SKCanvas g, Look k, Skeleton[] path, float reach, float left)
+    {
+        var c = Ink.Mix(k.Trim, Ink.White, .5f);
+        switch (Gear.Of(k.Tool).Style)
+        {
+            case Style.Pole when k.Tool != Tool.GiantBrush:
+                Crescent(g, path, reach, c, left, .3f); Crescent(g, path, reach * .58f, c, left, .26f); break;
+            case Style.Heavy:
+                Crescent(g, path, reach, c, left, .82f);
+                foreach (float far in (float[])[.5f, .68f, .84f]) Streak(g, 3, left,
+                    [.. path.Reverse().Take(path.Length * 2 / 3).Select(body => Tip(body, reach * far))]);
+                break;
+            case Style.Pole or Style.Brush when k.Tool is Tool.Brush or Tool.WhiteBrush or Tool.GiantBrush:
+                bool white = k.Tool == Tool.WhiteBrush; SKPoint[] tips = [.. path.Reverse().Select(body => Tip(body, reach * .94f))];
+                using (var builder = new SKPathBuilder())
+                {
+                    builder.AddPoly(tips, false); using var line = builder.Detach(); float width = (k.Tool == Tool.GiantBrush ? 30 : 20) * left;
+                    g.Brush(line, width + 5, (white ? Ink.Soft : Ink.White).Alpha(left), .9f, 0);
+                    g.Brush(line, width, (white ? SKColors.White : Ink.Black).Alpha(left), .9f, 0, new Random(3));
+                }
+                break;
+            default: Crescent(g, path, reach, c, left, .55f); break;
+        }
     }
 
     /// <summary>What rings, shines or roars sends its force ahead, ring after ring.</summary>
@@ -69,7 +97,7 @@ static class Swing
     }
 
     /// <summary>The outer part of the weapon paints a crescent, widest where it is now.</summary>
-    static void Crescent(SKCanvas g, Skeleton[] path, float reach, SKColor c, float left)
+    static void Crescent(SKCanvas g, Skeleton[] path, float reach, SKColor c, float left, float broad)
     {
         SKPath Trail(float wide)
         {
@@ -78,7 +106,7 @@ static class Swing
                 (edge[i], edge[^(i + 1)]) = (Tip(path[i], reach), Tip(path[i], reach * (1 - wide * left * i / (path.Length - 1))));
             return Brushwork.Polygon(edge);
         }
-        using SKPath air = Trail(.55f), core = Trail(.3f);
+        using SKPath air = Trail(broad), core = Trail(broad * .5f);
         using var pen = Brushwork.Pen(Ink.Soft.Alpha(.5f * left), 2.6f); g.DrawPath(air, pen);
         using var wash = Brushwork.Wash(c.Alpha(.8f * left)); g.DrawPath(air, wash);
         wash.Color = SKColors.White.Alpha(left); g.DrawPath(core, wash);

@@ -12,11 +12,16 @@ static class Icons
     static readonly Dictionary<string, (int From, int Length)> Places = ReadPlaces();
     static readonly ConcurrentDictionary<string, (SKPath Outline, SKPath Solid)> Parsed = [];
 
-    public static bool Has(string name) => Places.ContainsKey(name);
+    public static bool Has(string name) => OwnOutlines.All.ContainsKey(name) || Places.ContainsKey(name);
 
     static (SKPath Outline, SKPath Solid) Read(string name)
     {
         if (Parsed.TryGetValue(name, out var known)) return known;
+        if (OwnOutlines.All.TryGetValue(name, out string? drawn))
+        {
+            var own = SKPath.ParseSvgPathData(drawn)!; own.FillType = SKPathFillType.EvenOdd;
+            return Parsed[name] = (own, WithoutHoles(own));
+        }
         var (from, length) = Places[name];
         var text = new byte[length];
         using (var book = File.OpenRead(Book)) { book.Position = from; book.ReadExactly(text); }

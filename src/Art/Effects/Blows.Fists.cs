@@ -154,6 +154,24 @@ static partial class Blows
         }, 1, -8);
     }
 
+    /// <summary>Around whoever runs after a blow of somebody else: the air that he leaves behind, and the ground that he leaves.</summary>
+    static void Chase(SKCanvas g, float t, SKColor c)
+    {
+        float far = MathF.Min(1, .25f + t * 3), gone = Math.Clamp(t * 2.2f - .6f, 0, 1);
+        for (int i = 0; i < 5; i++)
+        {
+            float y = (i - 2) * 24, from = -140 + i % 2 * 34, to = from + (150 - MathF.Abs(i - 2) * 22) * far, tail = from + (to - from) * gone;
+            if (to - tail < 8) continue;
+            g.Brush($"M{to} {y}Q{(to + tail) / 2} {y - 5} {tail} {y + 3}", 17, Ink.Black, .5f, 0);
+            g.Brush($"M{to - 3} {y}Q{(to + tail) / 2} {y - 5} {tail + 6} {y + 3}", 11, i % 2 == 0 ? c : SKColors.White, .5f, 0);
+        }
+        for (int i = 0; i < 4; i++)
+        {
+            float size = 15 * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.1f + .15f + i * .05f));
+            if (size > 1) g.Oval(-20 - i * 26 - t * 40, 62 - t * 14 - i % 2 * 8, size * 1.15f, size, Ink.Hex("#E6D9BC"), 2.8f, 3);
+        }
+    }
+
     /// <summary>An open hand with its fingers up, about 100 high.</summary>
     static void Hand(SKCanvas g, SKColor c)
     {

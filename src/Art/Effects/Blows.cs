@@ -23,6 +23,7 @@ static partial class Blows
         ["stamped"] = Of(Stamped, "#C23A2B", .6f), ["hooked"] = Of(Hooked, "#9A62C0", .55f), ["speared"] = Of(Speared, "#3FA0A8", .6f),
             ["splashed"] = Of(Splashed, "#5FB4D0", .65f),
         ["snowball"] = Of(Snowball, "#EAF4FA", .55f), ["roped"] = Of(Roped, "#D2A566", .6f), ["whirled"] = Of(Whirled, "#F0909A", .6f),
+        ["chase"] = Of(Chase, "#F2B640", .5f),
 
         ["dough"] = Of(Dough, "#FBF1DC", .7f), ["soles"] = Of(Soles, "#9A6A42", .65f), ["rolled"] = Of(Rolled, "#B5744A", .75f),
             ["slowPalm"] = Of(SlowPalm, "#A84A58", .9f),

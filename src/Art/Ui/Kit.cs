@@ -33,6 +33,11 @@ static class Kit
         // light and shade
         ["shade-top"] = Shade([Ink.Black, Clear]), ["shade-bottom"] = Shade([Clear, Ink.Black]),
         ["shade-left"] = Shade([Ink.Black, Clear], true), ["shade-right"] = Shade([Clear, Ink.Black], true),
+        ["dusk"] = new(8, 140, g =>   // falls, and then lies as deep as one likes
+        {
+            using var dusk = Brushwork.Blend(new(0, 0, 8, 130), [Clear, Ink.Hex("#221C1A")]);
+            g.DrawRect(0, 0, 8, 140, dusk);
+        }) { Border = new(0, 132, 0, 4) },
         ["glow"] = new(128, 128, g => g.Glow(64, 64, 64, Ink.Hex("#FFC64A").Alpha(.85f))), ["light"] = new(128, 128, g => g.Glow(64, 64, 64, SKColors.White)),
         ["news"] = new(400, 52, Frames.News),
         ["rule"] = new(240, 8, Frames.Rule), ["announced"] = new(300, 54, Splash.Strip), ["runs"] = new(100, 100, Runs),
@@ -63,7 +68,7 @@ static class Kit
         ["relic"] = new(64, 64, g => MeridianChart.Relic(g, 32, 32)),
 
         // whole screens
-        ["page"] = new(1334, 750, Frames.Ground), ["world"] = new(1334, 750, WorldMap.Draw),
+        ["page"] = new(1334, 750, Frames.Ground), ["world"] = new(1334, WorldMap.High, WorldMap.Draw),
         ["card-back"] = Cards.CardBack,
     };
 

@@ -30,13 +30,18 @@ static class WorldMap
 
     const string Coast = "M-40 150Q60 96 180 104T430 74T700 92T960 70T1200 92T1322 190Q1296 260 1330 330T1312 470Q1352 560 1290 640T1140 730Q1060 700 980 742T760 716Q690 700 640 738T420 722Q330 690 240 726T-40 700Z";
 
+    /// <summary>The land is as high as the usual screen; a higher one sees more of the sea around it.</summary>
+    public const int High = 1080;
+    const int Beyond = (High - 750) / 2;
+
     public static void Draw(SKCanvas g)
     {
-        using (var sea = Brushwork.Blend(new(0, 0, 1334, 750), [Ink.Hex("#B4CCC4"), Ink.Hex("#8FB4B4")])) g.DrawRect(0, 0, 1334, 750, sea);
+        g.Translate(0, Beyond);
+        using (var sea = Brushwork.Blend(new(0, 0, 1334, 750), [Ink.Hex("#B4CCC4"), Ink.Hex("#8FB4B4")])) g.DrawRect(0, -Beyond, 1334, High, sea);
         var r = new Random(6);
-        for (int i = 0; i < 210; i++)
+        for (int i = 0; i < 300; i++)
         {
-            float x = r.Between(0, 1334), y = r.Between(0, 750);
+            float x = r.Between(0, 1334), y = r.Between(-Beyond, 750 + Beyond);
             g.Line($"M{x - 13} {y}q6 -7 13 0t13 0", SKColors.White.Alpha(.4f), 1.8f);
         }
         g.At(4, 8, () => g.Fill(Coast, Ink.Hex("#3E6468").Alpha(.5f), 8));
@@ -50,7 +55,7 @@ static class WorldMap
         foreach (var region in Regions.All.OrderBy(x => Places[x.Id].Y)) Place(g, region, Places[region.Id]);
         using (var old = new SKPaint { BlendMode = SKBlendMode.Multiply,
             Shader = SKShader.CreateRadialGradient(new(667, 375), 860, [SKColors.White, Ink.Hex("#F4E4C4"), Ink.Hex("#A88A64")],
-                [0, .62f, 1], SKShaderTileMode.Clamp) }) g.DrawRect(0, 0, 1334, 750, old);
+                [0, .62f, 1], SKShaderTileMode.Clamp) }) g.DrawRect(0, -Beyond, 1334, High, old);
         foreach (var region in Regions.All) Name(g, region.Name, Places[region.Id]);
     }
 

@@ -19,6 +19,7 @@ public sealed partial class MapSceneSys
     {
         CNetSys account = CNetSys.Instance;
         lenient = won ? 0 : InstanceId;
+        TaskSigns.OnFought(won, BattleId);
         if (won) BookVictory(account);
         else
         {

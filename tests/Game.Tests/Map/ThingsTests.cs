@@ -120,6 +120,22 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
+    public void A_hunt_begins_with_whoever_tells_of_it()
+    {
+        const uint Hunt = 1003, Prey = 120103;
+        TaskSys.AddTasks(Hunt, TaskType.E_Main);
+        MapFixture.Map.ChangeMap(TaskSys.GetTaskDataById(Hunt)!.tab_data.end_scene_id, EMapLoadType.E_Dir);
+        map.Arrive();
+        map.Game.Run(1);
+        Npc2D teller = Assert.IsType<Npc2D>(TaskSigns.Goal);
+        map.Stand(teller);
+        teller.OnReached(MapFixture.Role);
+        Talk.ToTheEnd();
+        map.Game.Run(1);
+        Assert.Equal(Prey, Assert.IsType<Monster2D>(TaskSigns.Goal).plantId);
+    }
+
+    [Fact]
     public void Who_asks_for_something_before_he_fights_gets_it_only_when_he_fights()
     {
         MapFixture.Account.SetMapEntry(SealedMap, [3001, 3004]);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Qelmarch.Engine;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
@@ -44,8 +43,6 @@ sealed class Outfit(Touch touch)
         touch.Back();
     }
 
-    static bool IsWorthIt() => Number(Touch.Read("GaiLv_Text")) >= LeastChance
-        && Number(Touch.Read("MoneyCost_Text")) is > 0 and var price && price * Part <= CNetSys.Instance.accountCS.coin;
-
-    static ulong Number(string text) => ulong.TryParse(text.TrimEnd('%'), NumberStyles.None, CultureInfo.InvariantCulture, out ulong number) ? number : 0;
+    static bool IsWorthIt() => Touch.Amount(Touch.Read("GaiLv_Text").TrimEnd('%')) >= LeastChance
+        && Touch.Amount(Touch.Read("MoneyCost_Text")) is > 0 and var price && price * Part <= CNetSys.Instance.accountCS.coin;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
 
@@ -24,12 +23,7 @@ sealed class Recruiting(Touch touch)
 
     static bool IsFree(string note) => Touch.Read(note) is var text && text.Contains(Free) && !text.Any(char.IsDigit);
 
-    static ulong Price(string button)
-    {
-        string text = Target.Read(button).Find().Get<DrawButtonView>()!.Price.Text;
-        // One that is too high has a colour of its own.
-        return ulong.Parse(string.Concat(text[(text.IndexOf('>') + 1)..].TakeWhile(char.IsDigit)), CultureInfo.InvariantCulture);
-    }
+    static ulong Price(string button) => Touch.Amount(Target.Plain(Target.Read(button).Find().Get<DrawButtonView>()!.Price.Text));
 
     bool Draw(string button)
     {

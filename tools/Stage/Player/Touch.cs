@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Qelmarch.Engine;
 using Qelmarch.Game;
@@ -17,6 +18,13 @@ sealed class Touch(Session game)
 
     /// <summary>Empty where nothing is to be read.</summary>
     public static string Read(string name) => Target.Read(name).Seen?.Get<Label>() is { } label ? Target.Plain(label.Text) : "";
+
+    /// <summary>A price as it is written: "850", "2.5万". 0 for anything else.</summary>
+    public static ulong Amount(string text)
+    {
+        double unit = text.EndsWith('万') ? 1e4 : text.EndsWith('亿') ? 1e8 : 1;
+        return double.TryParse(text.TrimEnd('万', '亿'), CultureInfo.InvariantCulture, out double number) ? (ulong)Math.Round(number * unit) : 0;
+    }
 
     public static bool IsLit(SceneObject? mark) => mark is { IsActive: true };
 

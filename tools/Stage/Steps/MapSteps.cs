@@ -79,7 +79,7 @@ static class MapSteps
         GoTo(game, plant.Position, IsInSight);
         if (IsCalledAway) return;
         game.Tap(Chest());
-        game.PassUntil(() => !Role.Exists() || !Role.agent.IsWalking, 10);
+        game.PassUntil(static () => MapSceneSys.Instance.gridMapMgr?.mainRole is not { agent.IsWalking: true }, 10);   // some doors open at once
 
         bool IsInSight() => IsInside(Chest(), Vector2.Distance(Role.agent.Position, plant.Position) < Beside ? Rim : Edge);
         Vector2 Chest() => CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f));

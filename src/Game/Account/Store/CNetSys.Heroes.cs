@@ -6,6 +6,9 @@ public sealed partial class CNetSys
     /// <summary>The skills that the player's own hero begins with, and those that he can swap in.</summary>
     const uint FirstSkills = 10000, FurtherSkills = 10001;
 
+    /// <summary>Those who have come since the player was last asked whether they fight.</summary>
+    public readonly List<HeroOneCS> newcomers = [];
+
     public HeroOneCS? GetHero(uint heroId)
     {
         foreach (HeroOneCS hero in heroDataCS.heros) if (hero.id == heroId) return hero;   // asked all the time: no closure
@@ -31,7 +34,11 @@ public sealed partial class CNetSys
             Log.Error($"ID：{heroId} is not exist in ResHeroTable!");
             return;
         }
-        if (!row.is_main) MessageTipSys.ShowMessage(News.HeroJoined, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
+        if (!row.is_main)
+        {
+            MessageTipSys.ShowMessage(News.HeroJoined, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
+            GameStationSys.Instance.ShowGuest(row);
+        }
         // The account's level is that of the player's own hero, also when his record was lost.
         (uint level, uint exp) = row.is_main ? (accountCS.level, accountCS.exp) : (1, 0);
         var hero = new HeroOneCS
@@ -53,6 +60,7 @@ public sealed partial class CNetSys
         else AddSkills(hero, row.skillList, used: true);
 
         heroDataCS.heros.Add(hero);
+        if (!isBattle) newcomers.Add(hero);
         heroDataCS.heros.Sort((a, b) => a.id.CompareTo(b.id));
         HeroChanged(hero);
         NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);

@@ -145,6 +145,11 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>It is a meal, and he may grow on it. One's own hero learns by living.</summary>
+    public bool CanBeFed(uint heroId, uint meal) =>
+        GetHero(heroId) is { is_player: false } hero && hero.level < Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit)
+        && TableResMgr.GetRecordById<ResGoodsMedicineData>(meal)?.attr_list.Exists(IsExperience) == true;
+
     static bool IsExperience(MedicineAttr attr) => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp;
 
     static void ShowMedicineUsedTip(ResGoodsMedicineData medicine)

@@ -38,12 +38,14 @@ public sealed partial class BattleResultSys
     public static void ClearCopyMapAwards(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type, bool forMain = false) =>
         Grant(new Spoils(won, coins, diamonds).Add(items), type, forMain);
 
-    /// <summary>Two things for sure, and one of the others.</summary>
+    /// <summary>So many things of a bounty's row are sure; of the others comes one.</summary>
+    public const int SureOfBounty = 2;
+
     static void AddBounty(Spoils won, int ring, int place)
     {
         if (TableResMgr.GetRecordById<TabTaskRewardData>(place) is not { } row) return;
-        won.Add(row.reward.Take(2).Select(item => new KeyPairVal(item.id, item.count)));
-        if (row.reward.Count > 2 && row.reward[Chance.Whole(2, row.reward.Count)] is { } one) won.Add([new(one.id, one.count)]);
+        won.Add(row.reward.Take(SureOfBounty).Select(item => new KeyPairVal(item.id, item.count)));
+        if (row.reward.Count > SureOfBounty && row.reward[Chance.Whole(SureOfBounty, row.reward.Count)] is { } one) won.Add([new(one.id, one.count)]);
         uint level = Account.accountCS.level;
         won.Add((uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place), row.data.diamond);
     }

@@ -17,6 +17,9 @@ public sealed class FighterMovements
 
     readonly RoleBase role;
     readonly string[] blows;
+    /// <summary>What his blows look like on others, and their sounds: nobody else may have the same.</summary>
+    readonly IClip[] marks;
+    readonly uint[] sounds;
     double asked = double.NegativeInfinity;
 
     public FighterMovements(RoleBase role)
@@ -24,6 +27,10 @@ public sealed class FighterMovements
         this.role = role;
         Clips = Of(role.row, role.IsEnemy);
         blows = [.. role.skills.mSkillList.Select(static skill => skill.row.skill_anim).Where(static clip => clip.Length > 0).Distinct()];
+        ResSkillInfo[] skills = [.. role.skills.mSkillList.Select(static skill => skill.row.data)];
+        marks = [.. skills.Select(static skill => skill.hit_fx).Distinct().Select(static id => TableResMgr.GetRecordById<TabGameResData>(id)).OfType<TabGameResData>()
+            .Select(static mark => new BundleClips(mark.res_path).Find(mark.res_name)).OfType<IClip>()];
+        sounds = [.. skills.Select(static skill => skill.hit_clip).Where(static id => id > 0).Distinct()];
     }
 
     public IClips Clips { get; }
@@ -45,6 +52,8 @@ public sealed class FighterMovements
         if (role.IsDeathDone) return;
         Ask(Always);
         Ask(blows);
+        foreach (IClip mark in marks) mark.At(0);
+        foreach (uint sound in sounds) AudioManager.Clip(sound);
         if (role.data.hpRate < Weak) Ask(SkillManager.Dead);
     }
 

@@ -14,7 +14,14 @@ public sealed partial class BattleUISys
     public static SceneObject? CreateHeroStandModel(uint heroId, SceneObject place) =>
         TableResMgr.GetRecordById<ResHeroData>(heroId) is { } who ? Stand(who, place) : null;
 
-    /// <summary>The same with whatever shines around him: his own effect and, on our side, that of the martial art he shows.</summary>
+    /// <summary>The same, instead of whoever stood there. The beaten lie.</summary>
+    public static void ShowStandModel(uint heroId, SceneObject place, bool isBeaten)
+    {
+        foreach (SceneObject earlier in place.Children.ToArray()) earlier.Destroy();
+        if (CreateHeroStandModel(heroId, place) is { } model && isBeaten) model.Get<Animator>()!.Play(SkillManager.Dead);
+    }
+
+    /// <summary>Somebody with whatever shines around him: his own effect and, on our side, that of the martial art he shows.</summary>
     /// <param name="isClose">The page will show him larger than a fight does.</param>
     public static SceneObject? CreateShowActor(CampType camp, uint heroId, SceneObject place, bool isClose = false)
     {

@@ -16,6 +16,13 @@ public sealed class MapLockItemView : BaseUIView
     [Bind] public readonly SceneObject Teaser = null!;
 }
 
+/// <summary>Whoever has just joined.</summary>
+public sealed class GuestItemView : BaseUIView
+{
+    [Bind] public readonly Image Card_Image = null!;
+    [Bind] public readonly Label Name_Text = null!, Title_Text = null!;
+}
+
 /// <summary>Shows what the player receives, one thing after the other, and where he has come to.</summary>
 public sealed class GameStationSys : CGameSys<GameStationSys>
 {
@@ -33,7 +40,12 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
     readonly Queue<BagItem> pendingItems = [];
     /// <summary>The next one to be used comes first: an idle one, else the one that is longest on its way.</summary>
     readonly List<UIBagItemView> cells = [];
+    /// <summary>A card comes in beside the talk that has just ended, and leaves before the next begins.</summary>
+    const float GuestSeconds = 3.2f, GuestComes = .45f;
+    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20);
+
     MapLockItemView? name;
+    GuestItemView? guest;
     Routine? naming;
     float showTimer;
 
@@ -54,6 +66,25 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
         }
         name = UIManager.Instance.GetItemUI<MapLockItemView>("uimainpage/maplockitem", page.AnimatePanel);
         if (name != null) name.Object.Active = false;
+        guest = UIManager.Instance.GetItemUI<GuestItemView>("uimainpage/guestitem", page.AnimatePanel);
+        if (guest != null) guest.Object.Active = false;
+    }
+
+    /// <summary>Somebody joins: one wants to see who.</summary>
+    public void ShowGuest(ResHeroData hero)
+    {
+        if (guest == null || MessageTipSys.IsQuiet || CNetSys.GetItemData(hero.data.id) is not { } item) return;
+        guest.Card_Image.Sprite = Assets.Sprite($"card/{item.quality}/{hero.data.id}");
+        (guest.Name_Text.Text, guest.Title_Text.Text) = (hero.hero_name, hero.hero_title);
+        AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
+        SceneObject card = guest.Object;
+        card.StopTweens();
+        card.Active = true;
+        card.MoveToFront();
+        card.GetOrAdd<Group>().Alpha = 1;
+        card.Rect!.AnchoredPosition = Door;
+        card.Tween.SlideTo(Seat, GuestComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(90, 120), new(-100, 40), new(70, -90)));
+        card.Tween.FadeTo(0, FadeSeconds).After(GuestSeconds).Then(() => card.Active = false);
     }
 
     /// <param name="isNew">The bag says with a red dot that there is something to look at.</param>

@@ -17,11 +17,11 @@ public sealed class TaskSigns : Component
     /// <summary>Where the arrow points.</summary>
     public static Plant2D? Goal { get; private set; }
 
-    /// <summary>Longer than that he wasn't on the map, but in a fight.</summary>
-    const double Absence = 1;
-
     /// <summary>He has asked to be taken there: his feet find the way, from map to map and after those who stroll, until he meets somebody.</summary>
     static bool leads;
+
+    /// <summary>Under way: he has no time for whoever else stands about.</summary>
+    public static bool Leads => leads && Goal != null;
 
     bool hasLed;
     double next;
@@ -37,21 +37,26 @@ public sealed class TaskSigns : Component
     /// <summary>He goes where he likes.</summary>
     public static void Release() => leads = false;
 
+    /// <summary>Whoever attacks him on the way only holds him up. He has arrived when he has beaten what he was led to.</summary>
+    public static void OnFought(bool hasWon, uint foe)
+    {
+        if (!hasWon || Goal is Monster2D && Goal.plantId == foe) Release();
+    }
+
     protected override void OnUpdate()
     {
         if (Clock.SinceStart < next || MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
-        bool wasAway = next > 0 && Clock.SinceStart > next + Absence;
         next = Clock.SinceStart + Pause;
         Goal = Find(map, role.agent.Position);
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
-        if (leads) GoOn(role, wasAway);
+        if (leads && !MaskTransfer.Instance.IsTransferring) GoOn(role);
     }
 
-    void GoOn(ClickToMove role, bool wasAway)
+    void GoOn(ClickToMove role)
     {
         bool isTalking = CGameRoot.HasSystemOn2();
-        leads = !hasLed || !wasAway && !isTalking;
+        leads = !hasLed || !isTalking;
         if (!leads || isTalking || Goal == null || hasLed && role.agent.IsWalking) return;
         hasLed = true;
         role.GoTo(Goal);
@@ -65,7 +70,7 @@ public sealed class TaskSigns : Component
         MapSceneSys place = MapSceneSys.Instance;
         if (place.IsBattleGroundMap() || place.IsEndlessRoom() || place.IsHall() || place.IsMapOnce(place.mapid) && map.left_monster_num > 0) return null;
         if (TaskSys.Followed is not { } task) return null;
-        if (task.task_type == TaskTgtType.E_Hunt && TaskSys.NextGoal(task) is { } prey)
+        if (TaskSys.NextPrey(task) is { } prey)
             return (Plant2D?)WayTo(map, prey.scene, from) ?? Nearest(map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id), from)
                 ?? (TaskSys.ComeWithTalk(prey.id) ? map.GetPlantById(task.tab_data.end_npc_id) : null);
         return (Plant2D?)WayTo(map, task.tab_data.end_scene_id, from) ?? map.GetPlantById(task.tab_data.end_npc_id);

@@ -10,9 +10,14 @@ public sealed partial class TaskSys
     public static Condition? NextGoal(ResTaskData task) =>
         task.condition.Find(goal => Account.GetTaskCS(task.type)?.schedule.Exists(one => one.id == goal.id && one.have_count < one.count) == true);
 
+    /// <summary>Whom to beat next; null when it is time to talk, be it because nobody has told him yet what this is about.</summary>
+    public static Condition? NextPrey(ResTaskData task) => task.task_type != TaskTgtType.E_Hunt || IsUntold(task) ? null : NextGoal(task);
+
+    /// <summary>Bounties are told of when they are given.</summary>
+    static bool IsUntold(ResTaskData task) => task is { type: TaskType.E_Main, tab_data.begin_dialog_id: not 0 } && task.tab_data.id != Instance.told;
+
     /// <summary>Where it goes on.</summary>
-    static uint PlaceOf(ResTaskData task) =>
-        task.task_type == TaskTgtType.E_Hunt && NextGoal(task) is { } prey ? prey.scene : task.tab_data.end_scene_id;
+    static uint PlaceOf(ResTaskData task) => NextPrey(task)?.scene ?? task.tab_data.end_scene_id;
 
     /// <summary>They aren't there before somebody has told of them.</summary>
     public static bool ComeWithTalk(uint monsterId) => TableResMgr.GetRecordById<ResMonsterData>(monsterId)?.data.dialog_id > 0;
@@ -21,7 +26,7 @@ public sealed partial class TaskSys
     public static string WayOf(ResTaskData task, TaskCS entry)
     {
         string who = TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)?.npc_name ?? "";
-        bool isHunt = task.task_type == TaskTgtType.E_Hunt && !IsDone(task, entry) && !ComeWithTalk(task.condition[0].id);
+        bool isHunt = !IsDone(task, entry) && NextPrey(task) != null && !ComeWithTalk(task.condition[0].id);
         return isHunt ? Utility.Fill("就在{0}。办完告诉{1}。", MapName(task.condition[0].scene), who)
             : Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
     }

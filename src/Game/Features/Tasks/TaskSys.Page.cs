@@ -132,11 +132,13 @@ public sealed partial class TaskSys
         View.Name_Text.Text = Utility.Fill("{0}(第{1}环{2}次)", task.task_name, ring, place);
         TabTaskRewardData? row = TableResMgr.GetRecordById<TabTaskRewardData>(place);
         uint level = Account.accountCS.level;
+        (uint exp, ulong gold) = ((uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place));
         ShowRewards(place == CNetSys.RingLength && row != null ? row.reward_desc : "任务奖励:",
-            (uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place), row?.data.diamond ?? 0, row?.reward ?? []);
+            exp, gold, row?.data.diamond ?? 0, row?.reward ?? [], BattleResultSys.SureOfBounty);
     }
 
-    void ShowRewards(string title, uint exp, ulong gold, ulong diamonds, IEnumerable<Reward> items)
+    /// <param name="sure">So many of the things are certain, of the others comes one.</param>
+    void ShowRewards(string title, uint exp, ulong gold, ulong diamonds, IReadOnlyList<Reward> items, int sure = int.MaxValue)
     {
         BagItem[] things = [.. items.Select(item => new BagItem(item.id, item.count)).Where(item => item is { HasNoRecord: false, Type: not ItemType.E_Hero })];
         string[] money =
@@ -148,6 +150,11 @@ public sealed partial class TaskSys
         string sum = string.Join('　', money.Where(part => part.Length > 0));
         View.TaskReward_Text.Text = title;
         View.MoneyExp_Text.Text = sum.Length == 0 && things.Length == 0 ? GameUtil.GetText(Words.NoState) : sum;
-        View.RewardList.BindDataSource(things.Length, (cell, i) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), things[i], showCountAlways: true));
+        View.RewardList.BindDataSource(things.Length, (cell, i) =>
+        {
+            UIBagItemView? view = cell.Get<UIBagItemView>();
+            ItemCellRenderer.FillItemCell(view, things[i], showCountAlways: true);
+            if (items.Count > sure + 1 && items.Skip(sure).Any(item => item.id == things[i].TableId)) ItemCellRenderer.MarkAsLuck(view);
+        });
     }
 }

@@ -3,6 +3,9 @@ namespace Qelmarch.Game;
 // What people say about tasks, and what comes of it.
 public sealed partial class TaskSys
 {
+    /// <summary>He has asked to be taken to his task, and was only stopped to hear what it is about.</summary>
+    bool isSentOn;
+
     /// <summary>The role has come to somebody. False when that has nothing to do with a task: he talks of his own affairs then.</summary>
     public static bool TryNpcTask(TaskType type, uint npcId)
     {
@@ -14,8 +17,11 @@ public sealed partial class TaskSys
             return isEnd;
         }
         uint talk = isEnd ? task.tab_data.end_dialog_id : task.tab_data.begin_dialog_id;
-        if (talk != 0) StorySys.OpenStoryUI(talk);
-        return talk != 0;
+        if (talk == 0) return false;
+        Instance.isSentOn = !isEnd && IsUntold(task) && TaskSigns.Leads;
+        Instance.told = task.tab_data.id;
+        StorySys.OpenStoryUI(talk);
+        return true;
     }
 
     /// <summary>Back on the map after a fight: whoever waited for it speaks at once.</summary>
@@ -44,7 +50,8 @@ public sealed partial class TaskSys
         {
             case StoryFuncEnum.E_Close:
                 Notify.Event.Fire(GameMsgID.E_SpawnTaskMonster, new NotifyGameSpawn(current, line.id));
-                TryCheckTaskIfComplete();
+                if (!TryCheckTaskIfComplete() && isSentOn) TaskSigns.Lead();
+                isSentOn = false;
                 break;
             case StoryFuncEnum.E_CompleteTask:
                 battleOverDiagId = 0;

@@ -11,6 +11,9 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     /// <summary>A fight has brought the main line on, and nobody has said anything about it yet.</summary>
     bool mainProgressPending;
 
+    /// <summary>The last task of the story that somebody has told him about.</summary>
+    uint told;
+
     /// <summary>The arrow leads along the story, unless he has asked for the way to a bounty.</summary>
     static bool followsBounty;
 
@@ -20,6 +23,8 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     protected override void SysBuild()
     {
         if (Account.IsMainLineOver) AddTasks(GetTaskDataById(Account.GetTaskId(TaskType.E_Main))?.tab_data.next_task_id ?? 0, TaskType.E_Main);
+        // Whoever has begun knew why.
+        if (Account.tasklistCS.main_task.schedule.Exists(static goal => goal.have_count > 0)) told = Account.GetTaskId(TaskType.E_Main);
     }
 
     /// <summary>What he is at now; null when there is nothing to do on that line.</summary>

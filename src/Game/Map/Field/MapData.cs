@@ -104,9 +104,10 @@ public sealed class MapData : Component
     public FlyPos2D? GetFlyPos(FlyPos2D begin) => Of<FlyPos2D>().FirstOrDefault(end => end.flyId == begin.flyId && end != begin);
 
     /// <summary>The nearest to fight, but no boss: those one goes to oneself.</summary>
-    public Monster2D? GetNearMonster2D(Vector2 place, IReadOnlyCollection<Monster2D> except) =>
+    /// <param name="wanted">If any of these are about, they come first.</param>
+    public Monster2D? GetNearMonster2D(Vector2 place, IReadOnlyCollection<Monster2D> except, uint? wanted = null) =>
         Of<Monster2D>().Where(one => one is { HadPlant: true } and not (MonsterBoss2D or MonsterYear2D) && !except.Contains(one))
-            .MinBy(one => Vector2.DistanceSquared(one.Position, place));
+            .MinBy(one => (one.plantId != wanted, Vector2.DistanceSquared(one.Position, place)));
 
     public void CleanYearMonster() => Each<MonsterYear2D>(static one => one.Clear2D());
 

@@ -49,7 +49,9 @@ public sealed partial class MainGamePageSys
         View.MapExpText.Text = GameUtil.GetText(HubText.Training);
 
         int free = GameUtil.GetControlValInt(FreeMistTrips), all = GameUtil.GetControlValInt(MistTrips), used = (int)Account.battleGroundCS.free;
-        View.BattleGroundText.Text = GameUtil.GetText(HubText.BattleGround, Of(free - used, free), Of(all - used, all), GameUtil.GetControlValInt(MistLevel));
+        int mist = GameUtil.GetControlValInt(MistLevel);
+        View.BattleGroundText.Text = AccountMag.Level < mist ? GameUtil.GetText(HubText.NeedsLevel, Yellow(mist))
+            : GameUtil.GetText(HubText.BattleGround, Of(free - used, free), Of(all - used, all));
 
         int climbs = AppHelper.Room_free_num_max, left = climbs - (int)Account.roomCS.free;
         View.NoLimitRoomText.Text = AccountMag.Level < TowerLevel ? GameUtil.GetText(HubText.NeedsLevel, Yellow((int)TowerLevel))

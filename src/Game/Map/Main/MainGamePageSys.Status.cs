@@ -70,6 +70,7 @@ public sealed partial class MainGamePageSys
             View.EL_TitleText.Text = "无尽塔记录";
             View.EL_text.Text = GameUtil.GetText(HubText.TowerRecord, tower.layer, tower.total_key, tower.kill_num,
                 Math.Min(tower.kill_num, MostCounted) * WeakerByEach, tower.max_layer, tower.max_key);
+            if (TransferEndless2D.IsAtTheTop) View.EL_text.Text += "\n到顶了，上头是自家厨房。";
         }
         else if (View.EndlessPanel.Active)
         {

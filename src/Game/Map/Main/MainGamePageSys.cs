@@ -83,6 +83,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (isTeamStale) SetArrayRedFlag(arrayRedFlag);
         RefreshWalkingTime();
         RefreshModuleButtons();
+        if (HasTimeForNewcomers) AskNewcomers();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();
     }
 

@@ -13,7 +13,7 @@ public abstract class Plant2D : Component
     const float ContactRadius = .5f;
     const float Middle = .3f;
     /// <summary>A finger is wider than a field mouse.</summary>
-    const float TapWidth = .9f, LeastTapHeight = .7f, NameHeight = .42f;
+    const float TapWidth = .9f, LeastTapHeight = .7f, NameHeight = .42f, Sole = .35f;
 
     /// <summary>Everything that is seen of it; null while it isn't there.</summary>
     protected SceneObject? Look { get; private set; }
@@ -64,7 +64,7 @@ public abstract class Plant2D : Component
         }
         Look.Add(new CircleCollider { Radius = ContactRadius, Offset = new(0, Middle) });
         height = Math.Max(height, LeastTapHeight);
-        new SceneObject("Tap", Look) { Layer = MapLayers.Picked }.Add(new BoxCollider { Size = new(TapWidth, height), Offset = new(0, height / 2) });
+        new SceneObject("Tap", Look) { Layer = MapLayers.Picked }.Add(new BoxCollider { Size = new(TapWidth, height + Sole), Offset = new(0, (height - Sole) / 2) });
     }
 
     /// <summary>It may be back.</summary>

@@ -31,7 +31,7 @@ public sealed partial class ClickToMove
 
     void UpdateRoleAuto()
     {
-        if (!roleFree || !MainGamePageSys.Instance.autoMove || !mCanMove)
+        if (!roleFree || !MainGamePageSys.Instance.autoMove || !mCanMove || TaskSigns.Leads)
         {
             autoLockTarget = null;
             return;
@@ -42,7 +42,7 @@ public sealed partial class ClickToMove
             return;
         }
         if (Clock.SinceStart - roleAutoBeginTime <= IdleSeconds || mapdata is not { } map) return;
-        autoLockTarget ??= map.GetNearMonster2D(agent.Position, exceptTargets);
+        autoLockTarget ??= map.GetNearMonster2D(agent.Position, exceptTargets, TaskSys.Followed is { } task ? TaskSys.NextPrey(task)?.id : null);
         if (autoLockTarget is { } target) Pursue(target);
         else
         {

@@ -12,6 +12,9 @@ public sealed partial class ClickToMove
     /// <summary>A tapped point counts as reached from here, somebody from a little farther off than he was gone to.</summary>
     const float PointReach = .1f, Grace = .5f;
 
+    /// <summary>Who taps a house or a tree means the place before it. Out on the water he means nothing of the kind.</summary>
+    const float Doorstep = 1.5f;
+
     const float WorkSeconds = 2, WorkSoundPeriod = 1;
 
     /// <summary>A finger that moves less than this, in pixels of the design, has only tapped.</summary>
@@ -48,7 +51,9 @@ public sealed partial class ClickToMove
         Vector2 place = eye.ToWorld(pixel);
         Plant2D? plant = Plant2D.At(place);
         if (plant != null && plant == workedAt) return;
-        bool isGround = area.IsWalkable(place);
+        Vector2 near = area.Nearest(place, agent.Position);
+        bool isGround = Vector2.Distance(near, place) <= Doorstep;
+        if (isGround && plant == null) place = near;
         if (isGround) Mark(place);
         else if (plant == null) LookTowards(place);
         if (plant == null && !isGround || !ProgressSys.TryInterrupt() || !mCanMove) return;

@@ -19,6 +19,9 @@ public static partial class GameUtil
         return unit == 1 && !decimals ? $"{digits[..head]}万" : $"{digits[..head]}.{digits[head]}{Units[unit - 1]}";
     }
 
+    /// <summary>As it stands on buttons and in cells, where long numbers don't fit: small ones are only shortened where nothing is lost.</summary>
+    public static string ShortNumber(ulong value) => FormatBigNumber(value, value % 1000 == 0 ? 10_000u : 100_000u, value % 10_000 != 0);
+
     public static string FormatBigNumber(long value, long threshold) => FormatBigNumber((ulong)value, (ulong)threshold, true);
 
     /// <summary>Names of save files and backup codes: nobody may guess them, so they don't come from the game's own dice.</summary>

@@ -3,7 +3,6 @@ namespace Qelmarch.Game;
 public sealed class UIEconomicView : BaseUIView
 {
     [Bind] public readonly SceneObject Parent = null!;
-    [Bind] public readonly Button AddCoin = null!, AddDiamond = null!;
 }
 
 /// <summary>What the player owns, over every page that has room for it.</summary>
@@ -18,12 +17,7 @@ public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uiecon
 
     protected override void SysInit() => CGameRoot.stateEnterCallback += OnStateEnter;
 
-    protected override void AddFunction()
-    {
-        View.AddListeners(View.AddCoin, Sounds.Tap, () => AdGiftSys.Open(AdGiftKind.coin));
-        View.AddListeners(View.AddDiamond, Sounds.Tap, () => AdGiftSys.Open(AdGiftKind.diamond));
-        OnStateEnter(CGameRoot.mCurState);
-    }
+    protected override void AddFunction() => OnStateEnter(CGameRoot.mCurState);
 
     void OnStateEnter(SystemEnum state)
     {

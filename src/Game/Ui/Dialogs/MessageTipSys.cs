@@ -20,9 +20,11 @@ public sealed class UIMessageTipItemView : BaseUIView
 public sealed class MessageTipSys : CGameSys<MessageTipSys>
 {
     const int Most = 10;
-    const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, WayTime = .15f;
+    const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, WayTime = .15f, RepeatTime = .09f;
     /// <summary>How far one floats up while it fades, and the height at which it would be gone at once.</summary>
     const float Rise = 200, FadedAt = 550, FadeSecondsPerUnit = .002f;
+    /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, over their heads.</summary>
+    const float Usual = 95, OverHeads = 228;
     /// <summary>The ground is wider and higher than the text on it.</summary>
     static readonly Vector2 Margin = new(190, 22);
 
@@ -105,11 +107,19 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     void Show(string text)
     {
         if (!page.Exists() && !Prepare()) return;
+        // Said again, it stands there a little longer.
+        if (visible is [.., { Fades: false } last] && last.Shown < Clock.SinceStart && last.View.Text.Text == text)
+        {
+            last.Shown = Clock.SinceStart;
+            last.View.Object.Tween.ScaleTo(1.12f, RepeatTime).Repeat(2, andBack: true);
+            return;
+        }
         if (!free.TryDequeue(out Tip? tip))
         {
             tip = visible[^1];
             visible.RemoveAt(visible.Count - 1);
         }
+        page!.Table.Rect!.AnchoredPosition = new(0, CGameRoot.mCurState == SystemEnum.Battle ? OverHeads : Usual);
         SceneObject shown = tip.View.Object;
         shown.StopTweens();
         (tip.Shown, tip.Fades) = (Clock.SinceStart, false);
@@ -132,7 +142,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         {
             Tip tip = visible[i];
             slot += LineSpacing + (tip.More + visible[i + 1].More) / 2;
-            tip.View.Text.Colour = SkiaSharp.SKColors.White;
+            if (tip.Shown < Clock.SinceStart) tip.View.Text.Colour = SkiaSharp.SKColors.White;   // what has come together stays alike
             if (!tip.Fades) tip.View.Object.Tween.SlideTo(new(0, slot), LiftTime);
             // One that fades is on its way up already, but may not be out of the way.
             else if (tip.Place.AnchoredPosition.Y < slot) Float(tip, slot + Rise, Ease.OutCubic);

@@ -3,52 +3,55 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>Darkens everything but a round spot with a ring of light.</summary>
+/// <summary>Darkens everything but one place, with a ring of light around that.</summary>
 public sealed class Spotlight : Graphic
 {
-    const float Radius = 58;
+    const float Roundest = 58;
 
-    static readonly SKColor Dark = new(0x10, 0x0C, 0x0A, 0x96), Glow = new(0xFF, 0xE0, 0x3A);
+    /// <summary>Dark enough to lead the eye, and light enough to read what the words speak of.</summary>
+    static readonly SKColor Dark = new(0x10, 0x0C, 0x0A, 0x7C), Glow = new(0xFF, 0xE0, 0x3A);
 
     SKPath? shade;
-    (Vector2 Size, Vector2 Centre) drawn;
+    (Vector2 Size, SKRect Light) drawn;
 
-    /// <summary>What the light follows, wherever a window of another size puts it.</summary>
+    /// <summary>What the light covers, wherever a window of another size puts it.</summary>
     [Setting] public SceneObject? Spot;
 
     protected override void Draw(Pen pen)
     {
-        Vector2 size = pen.PlaceRect(Object), at = Centre();
-        if (shade == null || drawn != (size, at))
+        Vector2 size = pen.PlaceRect(Object);
+        SKRect light = Light();
+        float round = Math.Min(Roundest, Math.Min(light.Width, light.Height) / 2);
+        if (shade == null || drawn != (size, light))
         {
             using var outline = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
             outline.AddRect(new(0, 0, size.X, size.Y));
-            outline.AddCircle(at.X, at.Y, Radius);
+            outline.AddRoundRect(light, round, round);
             shade?.Dispose();
-            (shade, drawn) = (outline.Detach(), (size, at));
+            (shade, drawn) = (outline.Detach(), (size, light));
         }
         pen.Canvas.DrawPath(shade, pen.Paint(Dark));
 
         float breath = (float)Math.Sin(Clock.SinceStart * 4);
-        Ring(Radius + 1, 4, 255);
-        Ring(Radius + 11 + breath * 3, 2, (byte)(110 - breath * 40));
+        Ring(1, 4, 255);
+        Ring(11 + breath * 3, 2, (byte)(110 - breath * 40));
 
-        void Ring(float radius, float width, byte alpha)
+        void Ring(float apart, float width, byte alpha)
         {
             SKPaint paint = pen.Paint(Glow.WithAlpha(alpha));
             (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, width);
-            pen.Canvas.DrawCircle(at.X, at.Y, radius, paint);
+            pen.Canvas.DrawRoundRect(SKRect.Inflate(light, apart, apart), round + apart, round + apart, paint);
         }
     }
 
     protected override void OnDestroyed() => shade?.Dispose();
 
     /// <summary>From the upper left corner, y down.</summary>
-    Vector2 Centre()
+    SKRect Light()
     {
-        if (Spot == null) return default;
+        if (Spot?.Rect is not { } place) return default;
         Vector3 seen = Spot.WorldPosition;
-        Vector2 at = Object.ToLocal(new(seen.X, seen.Y));
-        return new(at.X - Object.Rect!.Low.X, Object.Rect.High.Y - at.Y);
+        Vector2 at = Object.ToLocal(new(seen.X, seen.Y)), half = place.Size / 2;
+        return new(at.X - Object.Rect!.Low.X - half.X, Object.Rect.High.Y - at.Y - half.Y, at.X - Object.Rect.Low.X + half.X, Object.Rect.High.Y - at.Y + half.Y);
     }
 }

@@ -7,8 +7,11 @@ public sealed class UIGuidePageView : BaseUIView
 {
     /// <summary>The hand needs so much room at its lower right.</summary>
     const float Room = 110;
-    /// <summary>What the words take with the goose on top of them, and how far they keep from the light.</summary>
-    static readonly Vector2 Low = new(-238, -63), High = new(252, 167), Free = new(66);
+    /// <summary>What the words take with the goose on top of them.</summary>
+    static readonly Vector2 Low = new(-238, -63), High = new(252, 167);
+    /// <summary>The light takes in the whole of a control, with a rim, and no less than a finger hits; of a very large one it shows a spot.</summary>
+    static readonly Vector2 Rim = new(16), Least = new(116), Most = new(460, 190);
+    const float Clear = 10, Tip = 20;
 
     [Bind] public readonly Button NextClick_Btn = null!, Close_Button = null!, Beside = null!;
     [Bind] public readonly SceneObject Content_Img = null!, AnchorPos_Obj = null!, Pointer = null!;
@@ -33,19 +36,22 @@ public sealed class UIGuidePageView : BaseUIView
         if (step == null) return;
         if (!control.Exists()) control = UIManager.Instance.Find(step.tab_data.func);
         if (control?.Rect is not { } place) return;
-        Vector2 light = Object.ToLocal(control.ToWorld(place.Low + place.Size * step.anchor)) + step.button_vect;
+        bool isWhole = place.Size.X <= Most.X && place.Size.Y <= Most.Y;
+        Vector2 size = isWhole ? Vector2.Max(place.Size + Rim, Least) : Least;
+        Vector2 light = Object.ToLocal(control.ToWorld(place.Low + place.Size * (isWhole ? new(.5f) : step.anchor))) + step.button_vect;
         RectPlace page = Object.Rect!;
         NextClick_Btn.Object.Rect!.AnchoredPosition = AnchorPos_Obj.Rect!.AnchoredPosition = light;
-        Content_Img.Rect!.AnchoredPosition = Place(light, step.content_vect);
+        NextClick_Btn.Object.Rect!.SizeDelta = AnchorPos_Obj.Rect!.SizeDelta = size;
+        Content_Img.Rect!.AnchoredPosition = Place(light, size / 2 + new Vector2(Clear), step.content_vect);
 
         // The hand comes from the lower right, and from the left where there is no room for it.
-        bool isTight = light.Y - page.Low.Y < Room || page.High.X - light.X < Room;
+        bool isTight = light.Y - size.Y / 2 - page.Low.Y < Room - Tip || page.High.X - light.X - size.X / 2 < Room - Tip;
         Pointer.LocalAngle = isTight ? -110 : 0;
-        Pointer.Rect!.AnchoredPosition = isTight ? new(-52, 0) : new(38, -38);
+        Pointer.Rect!.AnchoredPosition = isTight ? new(-size.X / 2, 0) : new(size.X / 2 - Tip, Tip - size.Y / 2);
     }
 
     /// <summary>Where the step wants the words, or, when the window ends before that, on another side of the light.</summary>
-    Vector2 Place(Vector2 light, Vector2 way)
+    Vector2 Place(Vector2 light, Vector2 free, Vector2 way)
     {
         RectPlace page = Object.Rect!;
         Vector2[] sides = [way, way * new Vector2(1, -1), way * new Vector2(-1, 1), -way];
@@ -54,7 +60,7 @@ public sealed class UIGuidePageView : BaseUIView
 
         bool IsFree(Vector2 at)
         {
-            Vector2 low = at + Low - Free, high = at + High + Free;
+            Vector2 low = at + Low - free, high = at + High + free;
             return light.X < low.X || light.Y < low.Y || light.X > high.X || light.Y > high.Y;
         }
     }

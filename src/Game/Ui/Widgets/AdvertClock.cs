@@ -5,13 +5,20 @@ public sealed class AdvertClock : Component
 {
     const int NextAdvert = 100321;
 
-    int shown = -1;
+    const int NoneLeft = -1;
+
+    /// <summary>What they are watched for here: there are only so many in a day.</summary>
+    [Setting] public AdType Kind;
+
+    int? shown;
 
     protected override void OnUpdate()
     {
-        int seconds = CNetSys.Instance.GetAdPause();
+        int seconds = CNetSys.Instance.GetLastAdNum(Kind) < 1 ? NoneLeft : CNetSys.Instance.GetAdPause();
         if (seconds == shown) return;
         shown = seconds;
-        Get<Label>()!.Text = seconds == 0 ? "告示随时能看" : GameUtil.GetText(NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}");
+        Get<Label>()!.Text = seconds == NoneLeft ? "今天的告示看完了"
+            : seconds == 0 ? "告示随时能看"
+            : GameUtil.GetText(NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}");
     }
 }

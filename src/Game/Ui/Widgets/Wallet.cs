@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>How much gold and how many diamonds the player has, always: <c>&lt;wallet/&gt;</c>.</summary>
+/// <summary>How much gold and how many diamonds the player has, always, and a way to more: <c>&lt;wallet/&gt;</c>.</summary>
 public sealed class Wallet : Component
 {
     /// <summary>It tells nothing new until the page has shown what happened.</summary>
@@ -15,11 +15,22 @@ public sealed class Wallet : Component
     }
 
     /// <summary>A price as buttons show it: reddish while the purse is too light for it. On a red button nobody could read plain red.</summary>
-    /// <param name="shown">The same in other words.</param>
-    public static string Price(ECoinType money, double price, string? shown = null)
+    public static string Price(ECoinType money, double price)
     {
-        shown ??= $"{price}";
+        string shown = GameUtil.ShortNumber((ulong)price);
         return CNetSys.Instance.GetMoney(money) < price ? $"<color=#FFB09A>{shown}</color>" : shown;
+    }
+
+    protected override void OnCreated()
+    {
+        Offer("AddCoin", AdGiftKind.coin);
+        Offer("AddDiamond", AdGiftKind.diamond);
+
+        void Offer(string plus, AdGiftKind kind) => Object.FindByName(plus)!.Get<Button>()!.Clicked = () =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            AdGiftSys.Open(kind);
+        };
     }
 
     protected override void OnEnabled()

@@ -19,7 +19,7 @@ public sealed class TradeTests : AccountFixture
         UIShopSysView page = UIManager.Instance.GetUI<UIShopSysView>("uishop/uishopsys")!;
         var goods = new ShopGoodsEntry(Account.GetGoods(shop)[0], shop);
         ulong before = Account.GetMoney(goods.coinType);
-        Assert.Contains(page.Goods.Object.AllBelow<ShopItemView>(), cell => cell.Price_Txt.Text == $"{goods.price}");
+        Assert.Contains(page.Goods.Object.AllBelow<ShopItemView>(), cell => cell.Price_Txt.Text == GameUtil.ShortNumber((ulong)goods.price));
 
         page.BuyBtn_Button.Clicked!();
         ConfirmWinSys.Instance.Answer(true);

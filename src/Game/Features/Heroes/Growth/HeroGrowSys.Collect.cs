@@ -7,7 +7,7 @@ public sealed partial class HeroGrowSys
         ShowChips(hero, View.ColHeadIconImg, View.ColChipNameText, View.ColChipImg);
         (uint chips, uint needed) = hero.ChipsForStar;
         View.ColGoBtn.SetReady(chips >= needed);
-        View.StoryText.Text = $"{hero.HeroData.hero_desc}。\n{hero.ItemData.item_desc}";
+        View.StoryText.Text = $"{hero.HeroData.hero_desc}。";
         ResSkillData[] skills = [.. hero.Skills];
         View.ColSkillContent.BindDataSource(skills.Length, (cell, i) =>
         {

@@ -30,7 +30,10 @@ public static class Wardrobe
     }
 
     /// <summary>How much stronger a piece would make him; less than nothing when what he wears is better.</summary>
-    public static double Gain(HeroOneCS hero, BagItem piece) => StrengthWith(hero, piece) - Strength(hero, CNetSys.Getarmlist(hero));
+    public static double Gain(HeroOneCS hero, BagItem piece) => StrengthWith(hero, piece) - Strength(hero);
+
+    /// <summary>As he is, to be compared with others.</summary>
+    public static double Strength(HeroOneCS hero) => Strength(hero, CNetSys.Getarmlist(hero));
 
     static double StrengthWith(HeroOneCS hero, BagItem piece) =>
         Strength(hero, [.. CNetSys.Getarmlist(hero).Where(worn => CNetSys.GetItemData(worn.itemId)?.slots != (ItemSlot)piece.Slot), piece.ItemRecord!]);

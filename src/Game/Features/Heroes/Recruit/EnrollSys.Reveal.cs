@@ -102,7 +102,7 @@ public sealed partial class EnrollSys
     {
         if (TableResMgr.GetRecordById<ResHeroData>(somebody.TableId) is not { } hero) return;
         View.Guest_Text.Text = hero.hero_title;
-        View.Story_Text.Text = $"{hero.hero_desc}。\n{somebody.Description}";
+        View.Story_Text.Text = $"{hero.hero_desc}。";
     }
 
     /// <summary>People first, then the best; equal things on one card.</summary>

@@ -15,7 +15,9 @@ public sealed partial class BagSys
         (ETabType.Bag_JadeGem, ItemType.E_JadeGem, "玉佩和宝石放这儿，装备页里能琢。"),
     ];
 
-    const int Columns = 6, Places = 36;
+    const int Columns = 6;
+    /// <summary>Of the rows.</summary>
+    const float Cell = 96, Gap = 8;
 
     /// <summary>News in a tab that the player hasn't looked at since.</summary>
     readonly HashSet<ETabType> news = [];
@@ -79,7 +81,8 @@ public sealed partial class BagSys
         View.Empty.Active = things == 0;
         View.Empty_Text.Text = empty;
         // Whole rows, and never less than are seen at once.
-        while (shownItems.Count < Places || shownItems.Count % Columns > 0) shownItems.Add(new());
+        int places = Columns * (int)((View.Content_ScrollRect.Object.Rect!.Size.Y + Gap) / (Cell + Gap));
+        while (shownItems.Count < places || shownItems.Count % Columns > 0) shownItems.Add(new());
         View.Content_ScrollRect.BindDataSource(shownItems, backToStart);
         View.OldClothes_Button.Object.Active = tab == ETabType.Bag_Equip && GetOldClothes().Count > 0;
     }

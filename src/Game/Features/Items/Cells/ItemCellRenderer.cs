@@ -34,6 +34,9 @@ public static partial class ItemCellRenderer
         cell.Get<UIEventListener>()?.Destroy();
     }
 
+    /// <summary>A promised thing that doesn't always come. Promised things aren't strengthened yet: there is room where that would stand.</summary>
+    public static void MarkAsLuck(UIBagItemView? cell) => Write(cell?.EnhanceLv_Txt, "碰运气");
+
     public static void SetItemIcon(Image? image, uint itemId) => Show(image, TableResMgr.GetRecordById<ResItemData>(itemId)?.item_icon ?? "");
 
     public static void SetActiveSafe(UIBagItemView? cell, bool selected) => Show(cell?.Select_Image, selected);

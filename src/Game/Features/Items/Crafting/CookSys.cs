@@ -41,7 +41,7 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         View.GemTab.Active = craft.Tab == ETabType.Gem_One;
         // Below the tabs, where there are any.
         float above = craft.Tab == ETabType.None ? 0 : TabHeight;
-        View.Recipes.Rect!.SizeDelta = new Vector2(View.Recipes.Rect.SizeDelta.X, 642 - above);
+        View.Recipes.Rect!.SizeDelta = new Vector2(View.Recipes.Rect.SizeDelta.X, -108 - above);
         View.Recipes.Rect.AnchoredPosition = new(View.Recipes.Rect.AnchoredPosition.X, -34 - above / 2);
         currentTab = craft.Tab;
         if (View.CookTab.Active) View.ScatteredToggle.SetState(true);

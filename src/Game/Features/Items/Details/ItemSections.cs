@@ -59,7 +59,8 @@ public static partial class ItemSections
         string? lasting = medicine.medi_type switch
         {
             EMedicineType.Temporary => GameUtil.GetText(ItemTexts.Lasts, medicine.data.last_time),
-            EMedicineType.Perpetual => GameUtil.GetText(ItemTexts.LastsForGood),
+            // What one has learnt lasts anyway.
+            EMedicineType.Perpetual when medicine.attr_list.Exists(static attr => (HeroAttrEnum)attr.type != HeroAttrEnum.E_Exp) => GameUtil.GetText(ItemTexts.LastsForGood),
             _ => null,
         };
         if (lasting != null) lines = lines.Prepend(GameUtil.ColorText(lasting, ETextColor.Normal_Yellow));

@@ -5,6 +5,7 @@ public sealed class UIEquipPageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!;
     [Bind] public readonly SceneObject Tabs = null!, Workshop = null!;
     [Bind] public readonly Label PlayerID_Text = null!;
+    [Bind] public readonly HelpBtn Question = null!;
 }
 
 /// <summary>The workshop: seven tabs, each of which makes equipment better in its own way.</summary>

@@ -58,7 +58,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         else View.List.Show(heroes.GetCloseSealItems(), "“卓越”以上的装备能封印，开封后有额外的本事。打首领会掉。");
         EquippedItem done = heroes.GetEquippedByGuid(result), piece = IsOpening && chosen == 0 ? done : heroes.GetEquippedByGuid(chosen);
         View.List.Mark(View.List.Find(chosen));
-        View.Bench.Show(View.List.First != null);
+        View.Bench.Show(View.List.First != null || result != 0);
         View.OpenSeal.Active = IsOpening;
         View.CloseSeal.Active = !IsOpening;
         View.SealBtn_Button.Object.Active = !IsOpening;

@@ -13,17 +13,24 @@ public sealed class BenchView : BaseUIView
 {
     [Bind(Optional = true)] public readonly SceneObject? Work;
     [Bind] public readonly Label Lesson = null!;
-    [Bind] public readonly HelpBtn Help = null!;
+
+    /// <summary>What the question mark of the page tells while this is its bench.</summary>
+    [Setting] public string About = "", Help = "";
 
     /// <summary>What it is for; the rest can wait until somebody asks.</summary>
     const int Lines = 3;
+
+    protected override void OnEnabled()
+    {
+        if (Object.GetAbove<UIEquipPageView>() is { } page) (page.Question.Title, page.Question.Text) = (About, Help);
+    }
 
     /// <param name="hasPiece">Without one there is nothing to see of the work, but time to read what it is for.</param>
     public void Show(bool hasPiece)
     {
         if (Work != null) Work.Active = hasPiece;
         Lesson.Object.Active = !hasPiece;
-        Lesson.Text = string.Join("\n\n", Help.Text.Split('\n').Take(Lines));
+        Lesson.Text = string.Join("\n\n", Help.Split('\n').Take(Lines));
     }
 }
 

@@ -32,7 +32,7 @@ public sealed class UIBossRankCellView : BaseUIView
         Medal.Sprite = Assets.Sprite(tier?.data.rank is <= Medals and var place ? $"kit/medal-{place}" : "kit/medal");
         TextRank.Text = tier == null ? GameUtil.GetText(Words.Nothing) : $"{tier.data.rank}";
         TextDesc.Text = desc;
-        TextGold.Text = $"{tier?.data.gold ?? 0}";
+        TextGold.Text = GameUtil.ShortNumber(tier?.data.gold ?? 0);
         TextDiamond.Text = $"{tier?.data.diamond ?? 0}";
         RankRewardLooper.BindDataSource(tier?.reward.Count ?? 0, (cell, i) =>
             ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), new BagItem(tier!.reward[i].id, (uint)tier.reward[i].count), clickable: true));

@@ -7,7 +7,7 @@ public sealed class HeroChallengePageView : BaseUIView
     [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
     [Bind] public readonly Image HeadIcon = null!;
     [Bind] public readonly Label ChipName = null!, DescText = null!, ClearCostText = null!, RefreshCostText = null!, LastNum_Text = null!;
-    [Bind] public readonly SceneObject Completed = null!, Actions = null!;
+    [Bind] public readonly SceneObject Completed = null!, Actions = null!, Debtor = null!;
 }
 
 /// <summary>Heroes who owe one thing or another write it down when they are beaten. Only those who are here can be asked.</summary>
@@ -110,6 +110,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.HeadIcon.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_icon ?? "");
         View.ChipName.Text = chosen.Hero.ItemData.item_name;
         View.Completed.Active = chosen.Battle.over == 1;
+        View.Debtor.Active = chosen.IsHere;
+        if (chosen.IsHere) BattleUISys.ShowStandModel(chosen.Row.data.hero_id, View.Debtor, isBeaten: chosen.Battle.chance == 0);
         View.DescText.Text = string.Join('\n', Describe(chosen, chip));
         View.ClearCostText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeSweep));
         View.RefreshCostText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeRefill));
@@ -126,8 +128,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         }
         yield return GameUtil.ColorText(GameUtil.GetText(Wins), ETextColor.Normal_Blue);
         yield return GameUtil.ColorText(GameUtil.GetText(GoldText, entry.Row.data.gold), ETextColor.Quality_Orange);
-        yield return GameUtil.ColorText($"{GameUtil.GetText(DiamondText, entry.Row.data.diamond)}（看运气）", ETextColor.Quality_Orange);
         yield return GameUtil.ColorText($"{TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_name}*1~{chip.count}", ETextColor.Quality_Orange);
+        yield return $"碰运气：{GameUtil.ColorText(GameUtil.GetText(DiamondText, entry.Row.data.diamond), ETextColor.Quality_Orange)}";
         yield return GameUtil.GetText(TriesText, Left(entry.Battle.chance));
         yield return GameUtil.GetText(RefillsText, Left(entry.Battle.refresh));
 

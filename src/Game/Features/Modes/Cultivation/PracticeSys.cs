@@ -157,7 +157,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         ending = slot;
         PracticeGain gain = Account.GetPracticeGain(slot);
         View.Content_Label.Text = GameUtil.GetText(Gathered, TableResMgr.GetRecordById<ResHeroData>(slot.heroId)?.hero_name ?? "", gain.Total, gain.Base, gain.Medicine,
-            PracticeGain.ShareOf(gain.Total), Wallet.Price(ECoinType.Gold, gain.GoldPrice, GameUtil.FormatBigNumber(gain.GoldPrice, 10000, false)));
+            PracticeGain.ShareOf(gain.Total), Wallet.Price(ECoinType.Gold, gain.GoldPrice));
         View.UIGetExpPanel.Active = true;
     }
 

@@ -5,13 +5,15 @@ public sealed class UIHeroIslandView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, Challenge_Button = null!, Reset_Button = null!, Clear_Button = null!;
     [Bind] public readonly Toggle GoOn_Toggle = null!;
     [Bind] public readonly Label Reset_Txt = null!;
-    [Bind] public readonly SceneObject Boxes = null!, Stands = null!, Weather = null!;
+    [Bind] public readonly SceneObject Boxes = null!, Stands = null!, Weather = null!, Summit = null!;
 }
 
 /// <summary>A landing stage for every level. Five of them are in sight; the next fight stands in the middle, boxes come every five levels.</summary>
 public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("uiworldmap/uiheroisland")
 {
     const int Middle = 2, BoxEvery = 5, ResetsLeft = 100091, AtTheTop = 100092;
+    /// <summary>Who lives above the last level.</summary>
+    const uint Gull = 22039;
 
     readonly Streak streak = new();
     /// <summary>The level of the last fight.</summary>
@@ -56,24 +58,33 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         }
         for (int i = 0; i < View.Weather.Children.Count; i++) View.Weather.Children[i].Active = i == PlatformTime.Now.DayOfYear % View.Weather.Children.Count;
         View.Reset_Txt.Text = GameUtil.GetText(ResetsLeft, Island.resetTime);
-        View.Challenge_Button.Object.Active = !Account.IsIslandMaxLevel();
+        bool isUp = View.Summit.Active = Account.IsIslandMaxLevel();
+        View.Challenge_Button.Object.Active = View.GoOn_Toggle.Object.Parent!.Active = !isUp;
+        View.Summit.GetBelow<Label>()!.Text = GameUtil.GetText(AtTheTop);
+        if (isUp) ShowGull(View.Stands.Children[Middle + 1]);
+    }
+
+    static void ShowGull(SceneObject stand)
+    {
+        stand.Active = true;
+        stand.Find("Plate/Level")!.Get<Label>()!.Text = "岛顶";
+        stand.Find("Lock")!.Active = false;
+        SceneObject place = stand.Find("Place")!;
+        place.GetOrAdd<Group>().Tone = Tone.Colour;
+        BattleUISys.ShowStandModel(Gull, place, isBeaten: false);
     }
 
     static void ShowStand(SceneObject stand, int level, uint top)
     {
         stand.Active = level >= 1 && level <= top;
         SceneObject place = stand.Find("Place")!;
-        foreach (SceneObject guard in place.Children.ToArray()) guard.Destroy();
         if (!stand.Active) return;
         stand.Find("Plate/Level")!.Get<Label>()!.Text = $"{level}层";
         bool isLocked = level > Island.currentLevel + 1;
         stand.Find("Lock")!.Active = isLocked;
         place.GetOrAdd<Group>().Tone = isLocked ? Tone.Grey : Tone.Colour;
         if (TableResMgr.GetRecordById<TabIslandLevelData>((uint)level) is { } row && TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is { } guardian)
-        {
-            SceneObject? guard = BattleUISys.CreateHeroStandModel(guardian.data.model_id, place);
-            if (level <= Island.currentLevel) guard?.Get<Animator>()!.Play(SkillManager.Dead);
-        }
+            BattleUISys.ShowStandModel(guardian.data.model_id, place, isBeaten: level <= Island.currentLevel);
     }
 
     void Challenge()

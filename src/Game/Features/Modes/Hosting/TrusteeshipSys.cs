@@ -159,6 +159,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         cell.Flag.Active = errand.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
         cell.Amount.Show(counts[index], errand.Most, value => Change(cell, index, value));
+        cell.Amount.Object.Active = !Account.IsHosting(kind);   // what he is about is written there then
     }
 
     /// <summary>Only as many as the minutes of the day allow. Whoever pulls on is told once, not at every step.</summary>

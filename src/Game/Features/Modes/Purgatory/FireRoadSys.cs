@@ -89,7 +89,12 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         for (int i = 0; i < View.StartGroup.Children.Count; i++) View.StartGroup.Children[i].Get<Group>()!.Tone = i < Climb.currentStar ? Tone.Colour : Tone.Grey;
 
         List<uint> rewards = Stage?.reward ?? [];
-        View.RewardList.BindDataSource(rewards.Count, (cell, i) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), new BagItem(rewards[i], 1), clickable: true));
+        View.RewardList.BindDataSource(rewards.Count, (cell, i) =>
+        {
+            UIBagItemView? view = cell.Get<UIBagItemView>();
+            ItemCellRenderer.FillItemCell(view, new BagItem(rewards[i], 1), clickable: true);
+            if (!IsSure(rewards[i])) ItemCellRenderer.MarkAsLuck(view);
+        });
         View.Tip_Text.Text = $"还能重抽 {Climb.lastRefreshNum} 次，抽完后每次";
         View.DiamondText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.PurgatoryStars));
         View.Gongxun_Text.Text = $"{Climb.totalOrder:N0}";
@@ -97,6 +102,10 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         View.Time_Text.Text = "--:--:--";
         View.Challenge_Button.Object.Active = View.Refresh_Button.Object.Active = View.Ad_Button.Object.Active = !isOver;
     }
+
+    /// <summary>Merit and a tea egg come with every win, the pages of books don't.</summary>
+    static bool IsSure(uint item) => item == AppHelper.JiShaLingID
+        || TableResMgr.GetRecordById<ResDropData>(Stage!.tab_data.exp_drop)?.drop.Exists(entry => entry.id == item && entry.rate >= 100) == true;
 
     /// <summary>The stars make the fire under the one whose turn it is. Whoever was beaten has only embers left.</summary>
     static void ShowStep(SceneObject step, int index, int at, bool isOver)

@@ -59,7 +59,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         List<ResHeroData> offer = [.. Account.GetPubList().Select(static id => TableResMgr.GetRecordById<ResHeroData>(id)).OfType<ResHeroData>()];
         ulong gold = Account.GetPriceOfGuests(ECoinType.Gold);
         View.Text_Refresh_Diamond.Text = Wallet.Price(ECoinType.Diamond, Account.GetPriceOfGuests(ECoinType.Diamond));
-        View.Text_Refresh_Coin.Text = Wallet.Price(ECoinType.Gold, gold, GameUtil.FormatBigNumber(gold, 10000, false));
+        View.Text_Refresh_Coin.Text = Wallet.Price(ECoinType.Gold, gold);
         UIPubItemView[] seats = [.. View.Guests.AllBelow<UIPubItemView>()];
         for (int i = 0; i < seats.Length; i++)
         {
@@ -103,7 +103,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         if (chosen == null) return;
         foreach (Button get in (Button[])[View.BtnGet, View.BtnGetGold]) get.SetReady(!Account.IsContainHero(chosen.data.id));
         View.Text_Get_Diamond.Text = Wallet.Price(ECoinType.Diamond, chosen.data.pub_diamond);
-        View.Text_Get_Gold.Text = Wallet.Price(ECoinType.Gold, chosen.data.pub_gold, GameUtil.FormatBigNumber(chosen.data.pub_gold, 10000, false));
+        View.Text_Get_Gold.Text = Wallet.Price(ECoinType.Gold, chosen.data.pub_gold);
         View.SkillsOf.Text = $"{chosen.hero_name}的招式";
         SkillLittleItemView[] cells = [.. View.SkillPanel.AllBelow<SkillLittleItemView>()];
         for (int i = 0; i < cells.Length; i++)

@@ -5,6 +5,7 @@ public sealed class UIAdGiftPageView : BaseUIView
     [Bind] public readonly Button Beside = null!, Close_Button = null!, WatchAdBtn_Button = null!, OpenBattle = null!, CloseBattle = null!;
     [Bind] public readonly Label Content_Text = null!, TextContent1 = null!, TextContent2 = null!, TextContent3 = null!, Total_Text = null!;
     [Bind] public readonly UIBagItemView Rewards = null!;
+    [Bind] public readonly AdvertClock CDTimel_Text = null!;
 }
 
 public enum AdGiftKind { coin, diamond, offline }
@@ -55,6 +56,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
     {
         Offer offer = Offers[(int)kind];
         int left = Account.GetLastAdNum(offer.Advert);
+        View.CDTimel_Text.Kind = offer.Advert;
         ItemCellRenderer.FillItemCell(View.Rewards, offer.Gift);
         (View.TextContent1.Text, View.TextContent2.Text) = (GameUtil.GetText(offer.First), GameUtil.GetText(offer.Second));
         (View.TextContent3.Text, View.Content_Text.Text, View.Total_Text.Text) = (GameUtil.GetText(LeftToday, left), GameUtil.GetText(offer.Motto), $"{left}");

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIShopSysView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, RefreshBtn_Button = null!, FreeRefreshBtn_Button = null!, BuyBtn_Button = null!;
-    [Bind("Sheet/Header/Title_Text")] public readonly Label Title_Text = null!;
+    [Bind("Sheet/Header/Row/Title_Text")] public readonly Label Title_Text = null!;
     [Bind] public readonly Label ResetTitle_Text = null!, Gongxun_Text = null!;
     [Bind] public readonly Image Keeper = null!;
     [Bind] public readonly ScrollViewLooper Goods = null!;

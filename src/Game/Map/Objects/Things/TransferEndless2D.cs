@@ -5,6 +5,9 @@ public sealed class TransferEndless2D : Transfer2D
 {
     const int TopFloor = 20, StrayThoughts = 9;
 
+    /// <summary>Nobody is left to beat, and no stairs lead on.</summary>
+    public static bool IsAtTheTop => Account.roomCS is { boss_over: true, layer: >= TopFloor };
+
     /// <summary>Up the stairs, and not into another room of this floor.</summary>
     public bool IsUp => Place.Way == "center";
     bool IsToBoss => Place.Way == "right";
@@ -24,6 +27,6 @@ public sealed class TransferEndless2D : Transfer2D
     protected override bool IsPlant()
     {
         if (!Map.IsEndlessRoomBoss()) return IsUp || IsToBoss || Account.roomCS.kill_num <= StrayThoughts;
-        return IsUp ? Account.roomCS.boss_over && Account.roomCS.layer < TopFloor : !Account.roomCS.boss_over;
+        return IsUp ? Account.roomCS.boss_over && !IsAtTheTop : !Account.roomCS.boss_over;
     }
 }

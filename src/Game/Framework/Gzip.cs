@@ -1,0 +1,27 @@
+using System.IO.Compression;
+
+namespace Qelmarch.Game;
+
+static class Gzip
+{
+    /// <summary>Nothing, packed. The library would write nothing at all.</summary>
+    static readonly byte[] PackedNothing = [0x1f, 0x8b, 8, 0, 0, 0, 0, 0, 0, 255, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0];
+
+    public static byte[] Compress(byte[] bytes)
+    {
+        if (bytes.Length == 0) return [.. PackedNothing];
+        var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionLevel.Optimal)) gzip.Write(bytes);
+        return packed.ToArray();
+    }
+
+    /// <summary>A stream that was cut is an error; the library takes it for a shorter text.</summary>
+    public static byte[] Decompress(byte[] packed)
+    {
+        if (packed.Length < PackedNothing.Length) throw new InvalidDataException("The stream is cut.");
+        var bytes = new MemoryStream();
+        using (var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress)) gzip.CopyTo(bytes);
+        if (BitConverter.ToUInt32(packed, packed.Length - 4) != (uint)bytes.Length) throw new InvalidDataException("The stream is cut.");
+        return bytes.ToArray();
+    }
+}

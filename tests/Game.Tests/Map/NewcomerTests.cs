@@ -1,0 +1,44 @@
+namespace Qelmarch.Game.Tests.Map;
+
+public sealed class NewcomerTests : IDisposable
+{
+    readonly MapFixture map = new();
+
+    public void Dispose() => map.Dispose();
+
+    [Fact]
+    public void Whoever_joins_is_offered_a_free_place_and_then_only_that_of_somebody_weaker()
+    {
+        CNetSys account = MapFixture.Account;
+        account.ImproveLevel(CNetSys.MainHero, 20);
+        map.Game.Run(4);
+        CGameRoot.CloseOverlapState(SystemEnum.Guide);
+        uint[] friends = [.. GameUtil.GetHeroList().Select(static hero => hero.data.id).Take(BattleArraySys.TeamLimit)];
+        uint late = friends[^1];
+        foreach (uint friend in friends[..^1]) Assert.True(Joins(friend));
+        Assert.Equal(BattleArraySys.TeamLimit, account.heroDataCS.heros.Where(static hero => hero.is_battle).DistinctBy(static hero => hero.station).Count());
+
+        foreach (HeroOneCS hero in account.heroDataCS.heros) hero.level = 20;
+        Assert.False(Joins(late));
+        account.GetHero(friends[0])!.level = 1;
+        account.newcomers.Add(account.GetHero(late)!);
+        account.GetHero(late)!.level = 20;
+        Assert.True(IsAsked());
+        Assert.Equal((false, true), (account.GetHero(friends[0])!.is_battle, account.GetHero(late)!.is_battle));
+
+        bool Joins(uint id)
+        {
+            account.AddHeroOne(id);
+            return IsAsked();
+        }
+
+        bool IsAsked()
+        {
+            map.Game.Run(8);
+            if (!CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) return false;
+            ConfirmWinSys.Instance.Answer(true);
+            map.Game.Run(.5);
+            return true;
+        }
+    }
+}
