@@ -28,6 +28,11 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.AddListeners(View.Back_Obj, Sounds.Close, Close);
         View.Team.Rect!.Resize(IsAmongHeroes ? AboveTabs : BesideField);
         View.Looper.onCellClick = (_, index) => TapHero(index);
+        View.Looper.onCellInit = (cell, index) =>
+        {
+            CarriedFace face = cell.Object.GetOrAdd<CarriedFace>();
+            (face.Face, face.Dropped) = (Assets.Sprite(heroList[index].ItemData.head_icon), at => Drop(heroList.ElementAtOrDefault(index), View.Board.StationAt(at)));
+        };
         View.Board.Tapped = TapStation;
         BindSkills();
         Unpick();
@@ -102,6 +107,16 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             Pick(hero, index);
             if (station >= 0) SendTo(station, hero);
         }
+    }
+
+    /// <summary>Carried there by hand.</summary>
+    void Drop(HeroEntry? hero, int station)
+    {
+        if (hero == null || station < 0) return;
+        Unpick();
+        if (Account.GetHeroDefeatState(hero.HeroId)) MessageTipSys.ShowMessage(LiesDown);
+        else if (!IsInTeam(hero)) SendTo(station, hero);
+        else if (Account.GetHeroStation(hero.HeroId) is var from && from != station) Exchange(from, station);
     }
 
     void TapStation(int station)
