@@ -6,6 +6,8 @@ namespace Qelmarch.Game;
 public sealed class CarriedFace : Component, IDragHandler
 {
     const float Size = 96;
+    /// <summary>So much of the way sideways is meant: whoever scrolls hardly leaves the line.</summary>
+    const float Sideways = .4f;
 
     SceneObject? ghost;
     bool isDecided;
@@ -23,7 +25,7 @@ public sealed class CarriedFace : Component, IDragHandler
         if (!isDecided)
         {
             isDecided = true;
-            if (Math.Abs(pointer.Step.X) > Math.Abs(pointer.Step.Y)) Lift();
+            if (Math.Abs(pointer.Step.X) > Math.Abs(pointer.Step.Y) * Sideways) Lift();
             else List?.OnBeginDrag(pointer);
         }
         if (ghost == null) List?.OnDrag(pointer);
