@@ -31,9 +31,13 @@ public static class Pointer
     /// </summary>
     static bool isUnmeant;
     static (SceneObject? On, Vector2 At, double Time) clicked;
+    static double patience = DoubleClick;
 
     /// <summary>The pointer, or the touch, is on something of the interface.</summary>
     public static bool IsOverInterface { get; private set; }
+
+    /// <summary>Called by what is tapped through at a reader's pace, when it ends: the tap too many comes as late, and not quite at the same place.</summary>
+    public static void Forgive(double seconds) => patience = seconds;
 
     /// <summary>The object that the keyboard is for.</summary>
     public static SceneObject? Selected
@@ -140,7 +144,8 @@ public static class Pointer
         button.From = last = at;
         button.Clicked = HandlerOf<IClickHandler>(top);
         if (number != 0) return;
-        isUnmeant = Clock.SinceStart - clicked.Time < DoubleClick && button.Clicked != clicked.On && Vector2.Distance(at, clicked.At) < DragThreshold * Screen.Scale;
+        float near = patience > DoubleClick ? 6 * DragThreshold : DragThreshold;
+        isUnmeant = Clock.SinceStart - clicked.Time < patience && button.Clicked != clicked.On && Vector2.Distance(at, clicked.At) < near * Screen.Scale;
         if (isUnmeant) top = button.Clicked = null;
 
         // Whoever has the keyboard loses it, unless the press is on that very object.
@@ -173,7 +178,7 @@ public static class Pointer
         if (number == 0)
         {
             LetGo(at);
-            if (!dragging) clicked = (isUnmeant ? clicked.On : button.Clicked, at, Clock.SinceStart);
+            if (!dragging) (clicked, patience) = ((isUnmeant ? clicked.On : button.Clicked, at, Clock.SinceStart), DoubleClick);
         }
         if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked)
             Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));

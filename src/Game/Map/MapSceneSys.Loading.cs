@@ -8,6 +8,11 @@ public sealed partial class MapSceneSys
 {
     const uint FirstTask = 1000;
 
+    /// <summary>The first way to a land is a journey: one sees the river, and has time for a line.</summary>
+    const float Journey = 2.4f;
+    const string BeenTo = "beenTo";
+    static readonly string[] OnTheWay = ["顺风一炷香，逆风看心情。", "路不近。粥还热着。", "走一段，歇一段。"];
+
     /// <summary>The first map after the start, where the player left it.</summary>
     public static void EnterGame() => Instance.EnterSavedMap();
 
@@ -45,6 +50,7 @@ public sealed partial class MapSceneSys
     {
         // A map that can't be opened must not end the way: back to the one that was left, or to where everybody begins.
         uint wanted = mapid;
+        double arrival = BeginJourney() ? Clock.SinceStart + Journey : 0;
         foreach (uint map in (uint[])[wanted, firstMapId, FirstMap])
         {
             yield return Open(map);
@@ -59,11 +65,21 @@ public sealed partial class MapSceneSys
         gridMapMgr.LookAt(place);
         yield return null;
         yield return null;   // drawn once behind the loading screen, which has the ground painted
-        while (!gridMapMgr.MapLoadComplete) yield return null;
+        while (!gridMapMgr.MapLoadComplete || Clock.SinceStart < arrival) yield return null;
         Notify.Event.Fire(GameMsgID.E_ChangeMap);
         yield return null;
         gridMapMgr.LoadMoveRole(place);
         EnableRole();
+    }
+
+    /// <summary>False for a way home, into a cellar, or where he has been.</summary>
+    bool BeginJourney()
+    {
+        string place = BeenTo + mapid;
+        if (LoadType != EMapLoadType.E_Transfer || mapid == FirstMap || !WorldMapSys.IsMapUnlocked(mapid) || Preferences.Player.Get(place, false)) return false;
+        Preferences.Player.Set(place, true);
+        LoadingSys.Say(OnTheWay[mapid % OnTheWay.Length]);
+        return true;
     }
 
     IEnumerator Open(uint map)

@@ -19,11 +19,12 @@ public sealed partial class MapSceneSys
     {
         CNetSys account = CNetSys.Instance;
         lenient = won ? 0 : InstanceId;
-        TaskSigns.OnFought(won, BattleId);
         if (won) BookVictory(account);
         else
         {
-            MainGamePageSys.Instance.SetAutoMove(false);   // or he would run into the same fists again
+            // or he would run into the same fists again
+            MainGamePageSys.Instance.SetAutoMove(false);
+            TaskSigns.Release();
             if (IsWeakable)
             {
                 account.SetDeadCount();

@@ -111,22 +111,21 @@ public sealed partial class CNetSys
         // The bag may have changed while the player was asked.
         if (!ReduceItemOne(medicine.data.id, count)) return Refuse(ShortOf.Item);
         AddAccountMedicine(medicine, count);
-        ShowMedicineUsedTip(medicine);
+        ShowMedicineUsedTip(medicine, count);
         return true;
     }
 
     bool TreatHero(ResGoodsMedicineData medicine, uint count, uint heroId)
     {
         if (GetHero(heroId) is not { } hero) return false;
-        bool any = false;
-        for (; count > 0 && Treat(medicine, hero); count--)
-        {
-            any = true;
-            ReduceItemOne(medicine.data.id, 1);
-            ShowMedicineUsedTip(medicine);
-            HeroChanged(hero);
-        }
-        return any;
+        (uint level, uint taken) = (hero.level, 0);
+        while (taken < count && Treat(medicine, hero)) taken++;
+        if (taken == 0) return false;
+        ReduceItemOne(medicine.data.id, taken);
+        ShowMedicineUsedTip(medicine, taken);
+        if (hero.level > level) MessageTipSys.ShowMessage(News.HeroRose, GameUtil.GetItemName(heroId), hero.level);
+        HeroChanged(hero);
+        return true;
     }
 
     /// <summary>One spoonful. What the hero can't take is refused before anything happens.</summary>
@@ -152,10 +151,10 @@ public sealed partial class CNetSys
 
     static bool IsExperience(MedicineAttr attr) => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp;
 
-    static void ShowMedicineUsedTip(ResGoodsMedicineData medicine)
+    static void ShowMedicineUsedTip(ResGoodsMedicineData medicine, uint count)
     {
         if (medicine.data.id == UnWeakDebuffId) MessageTipSys.ShowMessage(News.SoupHelped);
-        else MessageTipSys.ShowMessage(News.Used, GameUtil.GetItemName(medicine.data.id));
+        else MessageTipSys.ShowMessage(News.Used, GameUtil.GetItemName(medicine.data.id) + (count > 1 ? $"x{count}" : ""));
     }
 
     /// <summary>Each medicine stands once in a hero's list, with how many he took.</summary>

@@ -126,7 +126,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     internal void NewDay()
     {
         Log.Info("新的一天!");
-        MessageTipSys.ShowMessage("公鸡打鸣咯~");
+        if (CNetSys.Instance.accountCS.level > 1) MessageTipSys.ShowMessage("公鸡打鸣咯~");   // nobody's first day begins with yesterday
         MapSpawnOneCS[] back = [.. mapObjectsOfTomorrow];
         mapObjectsOfTomorrow.Clear();
         foreach (MapSpawnOneCS one in back) Return(one);

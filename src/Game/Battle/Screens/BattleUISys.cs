@@ -79,6 +79,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         scene.Hud = new(View, battle, scene.Figures, scene.Eye, role => battle.UseUltimate(role));
         scene.Over = OnBattleOver;
         SetSpeed(Preferences.Player.Get(SpeedKey, BaseSpeed));
+        View.BtnSpeedUp.SetReady(CNetSys.Instance.IsMainTaskUnLock(SpeedTask));
         SetAuto(Preferences.Player.Get(AutoKey, false));
         TellOfSpeed();
         tune = AudioManager.Instance.PlayBgAudio(Chance.Of(Sounds.FightTunes));

@@ -151,11 +151,19 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     /// <summary>What comes next is a fight, or what somebody is there for: one can still walk away.</summary>
     bool IsOffer => line == null ? after != null : (StoryFuncEnum)line.tab_data.option_type == StoryFuncEnum.E_Battle;
 
+    /// <summary>Where a talk ends: there stands what is to be done.</summary>
+    public static ResStoryInfo? LastLineOf(uint storyId) => TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first ? Last(first).tab_data : null;
+
+    static TabStoryData Last(TabStoryData line)
+    {
+        while (After(line) is { } next) line = next;
+        return line;
+    }
+
     /// <summary>To the last line at once.</summary>
     void Skip()
     {
-        TabStoryData? last = line;
-        while (last != null && After(last) is { } next) last = next;
+        TabStoryData? last = line == null ? null : Last(line);
         if (IsOffer) WalkAway();
         else if (last != null && last != line) Say(last);
         else Next();
@@ -172,6 +180,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     void WalkAway()
     {
         (line, speech, after) = (null, null, null);
+        Pointer.Forgive(1.2);
         Close();
     }
 }

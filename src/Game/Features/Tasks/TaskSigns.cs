@@ -17,8 +17,14 @@ public sealed class TaskSigns : Component
     /// <summary>Where the arrow points.</summary>
     public static Plant2D? Goal { get; private set; }
 
-    /// <summary>He has asked to be taken there: his feet find the way, from map to map and after those who stroll, until he meets somebody.</summary>
+    /// <summary>
+    /// He has asked to be taken there: his feet find the way, from map to map, after those who stroll and on after every fight, until somebody
+    /// has a word with him.
+    /// </summary>
     static bool leads;
+
+    /// <summary>What he has asked the way for. When that is done, he is asked again.</summary>
+    static ResTaskData? errand;
 
     /// <summary>Under way: he has no time for whoever else stands about.</summary>
     public static bool Leads => leads && Goal != null;
@@ -30,24 +36,19 @@ public sealed class TaskSigns : Component
 
     public static void Lead()
     {
-        leads = true;
+        (leads, errand) = (true, null);
         if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) here.hasLed = false;
     }
 
     /// <summary>He goes where he likes.</summary>
     public static void Release() => leads = false;
 
-    /// <summary>Whoever attacks him on the way only holds him up. He has arrived when he has beaten what he was led to.</summary>
-    public static void OnFought(bool hasWon, uint foe)
-    {
-        if (!hasWon || Goal is Monster2D && Goal.plantId == foe) Release();
-    }
-
     protected override void OnUpdate()
     {
         if (Clock.SinceStart < next || MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         next = Clock.SinceStart + Pause;
         Goal = Find(map, role.agent.Position);
+        if (Goal is Npc2D { HadPlant: false }) Goal.Respawn();   // who came along until now steps forward
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
         if (leads && !MaskTransfer.Instance.IsTransferring) GoOn(role);
@@ -56,9 +57,9 @@ public sealed class TaskSigns : Component
     void GoOn(ClickToMove role)
     {
         bool isTalking = CGameRoot.HasSystemOn2();
-        leads = !hasLed || !isTalking;
+        leads = !hasLed || !isTalking && TaskSys.Followed == errand;
         if (!leads || isTalking || Goal == null || hasLed && role.agent.IsWalking) return;
-        hasLed = true;
+        (hasLed, errand) = (true, errand ?? TaskSys.Followed);
         role.GoTo(Goal);
     }
 

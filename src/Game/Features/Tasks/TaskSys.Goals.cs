@@ -31,6 +31,15 @@ public sealed partial class TaskSys
             : Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
     }
 
+    /// <summary>How far whoever was beaten has brought a task, and where to go when that was all.</summary>
+    public static string ProgressBy(uint foe)
+    {
+        foreach (TaskType line in (TaskType[])[TaskType.E_Main, TaskType.E_Reward])
+            if (GetTaskByType(line) is { task_type: TaskTgtType.E_Hunt } task && Account.GetTaskCS(line) is { } entry && entry.schedule.Find(goal => goal.id == foe) is { } goal)
+                return GoalOf(task.task_type, goal) + (IsDone(task, entry) ? $"　　{WayOf(task, entry)}" : "");
+        return "";
+    }
+
     static string? GoalOf(TaskTgtType kind, TaskScheduleOneCS goal)
     {
         string? name = kind switch

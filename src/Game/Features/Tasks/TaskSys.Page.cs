@@ -25,7 +25,12 @@ public sealed partial class TaskSys
             Close();
             GoTo(nowTaskType);
         });
-        View.AddListeners(View.BtnSweep, Sounds.Tap, () => Do(SweepBounties));
+        View.AddListeners(View.BtnSweep, Sounds.Tap, () =>
+        {
+            // Whoever has never hunted one doesn't know yet what he would miss.
+            if (Account.tasklistCS.reward_task.total_count > 0 || Account.BountiesLeft == 0) Do(SweepBounties);
+            else ConfirmWinSys.Ask($"今天的{Account.BountiesLeft}桩一口气扫完？\n赏银照拿，热闹可就看不着了。", () => Do(SweepBounties));
+        });
         View.TaskLooper.onCellInit = (cell, index) =>
         {
             UITask_ToggleView slip = cell.Get<UITask_ToggleView>()!;
@@ -104,7 +109,7 @@ public sealed partial class TaskSys
     /// <summary>Whom to see about it.</summary>
     void ShowPerson(TabNPCData? npc)
     {
-        string? picture = npc == null ? null : CNetSys.GetItemData(npc.tab_data.model_id)?.halfBody_icon;
+        string? picture = npc == null ? null : CNetSys.GetItemData(npc.tab_data.model_id)?.head_icon;
         View.Person.Active = !string.IsNullOrEmpty(picture);
         if (!View.Person.Active) return;
         View.Person_Image.Sprite = Assets.Sprite(picture!);

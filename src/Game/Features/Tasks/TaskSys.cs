@@ -6,8 +6,8 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask/uitaskpage")
 {
-    /// <summary>What is said back on the map after a fight that hasn't finished the task.</summary>
-    uint battleOverDiagId;
+    /// <summary>What is said back on the map after a fight that hasn't finished the task; null: nobody has spoken of the task yet.</summary>
+    uint? battleOverDiagId;
     /// <summary>A fight has brought the main line on, and nobody has said anything about it yet.</summary>
     bool mainProgressPending;
 
@@ -44,6 +44,12 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     public static bool CheckIsTaskEnd(TaskType type) => GetTaskByType(type) is { } task && IsDone(task, Account.GetTaskCS(type));
 
     public static bool CheckIsTaskNpc(TaskType type, uint npcId) => GetTaskByType(type)?.tab_data.end_npc_id == npcId;
+
+    /// <summary>Whoever came along with the story isn't where he was found any more, but where it wants him next.</summary>
+    public static bool IsOnTheRoad(TabNPCData npc) =>
+        npc.npc_type == NPCType.E_StoryNpc && !Account.IsMainLineOver && Account.IsContainHero(npc.tab_data.model_id)
+        && !CheckIsTaskNpc(TaskType.E_Main, npc.tab_data.id) && TableResMgr.All<ResTaskData>().Any(task => task.type == TaskType.E_Main
+            && task.reward.Exists(one => one.id == npc.tab_data.model_id) && task.tab_data.id != Account.GetTaskId(TaskType.E_Main) && Account.IsMainTaskUnLock(task.tab_data.id));
 
     /// <summary>Takes on a task. The one that he is at goes on as it is.</summary>
     public static void AddTasks(uint id, TaskType type)

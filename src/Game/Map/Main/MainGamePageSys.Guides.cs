@@ -6,7 +6,8 @@ namespace Qelmarch.Game;
 public sealed partial class MainGamePageSys
 {
     const uint FirstGuide = 1001, LevelGuide = 4001;
-    const int LevelOfGuide = 5;
+    /// <summary>The first level with a move to choose; whoever rises by two at once hasn't missed it.</summary>
+    const int LevelOfGuide = 15, Late = 2;
     const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001", NoticeRead = "noticeRead", GuideLeft = "guideLeft";
 
     bool wasWelcomed, noticeWasOpened;
@@ -86,7 +87,7 @@ public sealed partial class MainGamePageSys
 
     void TryStartLevelGuide()
     {
-        if (AccountMag.Level != LevelOfGuide || Preferences.Player.Get(LevelGuideDone, 0) == 1) return;
+        if (AccountMag.Level is < LevelOfGuide or > LevelOfGuide + Late || Preferences.Player.Get(LevelGuideDone, 0) == 1) return;
         if (CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.MaskTransfer) || CGameRoot.SystemIsOn(SystemEnum.Story)) return;
         Preferences.Player.Set(LevelGuideDone, 1);
         CGameRoot.SwitchStateSingleton(SystemEnum.Main);

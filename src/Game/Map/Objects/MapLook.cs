@@ -55,9 +55,8 @@ static class MapLook
     public static void Name(SceneObject look, float height, string text, SKColor colour)
     {
         float middle = height + Above + NameLine * (text.Count(static c => c == '\n') + 1) / 2;
-        new SceneObject("HeadBar", look) { LocalPosition = new(0, middle, 0) }.Add(new WorldText
-        {
-            Text = text, Font = "bold", Size = NameSize, Outline = NameOutline, Order = NameOrder, Colour = colour,
-        });
+        var bar = new SceneObject("HeadBar", look) { LocalPosition = new(0, middle, 0) };
+        bar.Add(new WorldText { Text = text, Font = "bold", Size = NameSize, Outline = NameOutline, Order = NameOrder, Colour = colour });
+        bar.Add(new HeadBar { Letters = text.Split('\n').Max(static line => line.Length) });
     }
 }

@@ -15,6 +15,9 @@ public sealed partial class ClickToMove
     /// <summary>Who taps a house or a tree means the place before it. Out on the water he means nothing of the kind.</summary>
     const float Doorstep = 1.5f;
 
+    /// <summary>How far off one stands to talk, and the room that one needs there.</summary>
+    const float Abreast = .95f, Elbow = .6f;
+
     const float WorkSeconds = 2, WorkSoundPeriod = 1;
 
     /// <summary>A finger that moves less than this, in pixels of the design, has only tapped.</summary>
@@ -72,12 +75,23 @@ public sealed partial class ClickToMove
     public void GoTo(Plant2D plant)
     {
         Vector2 there = plant.Position;
-        agent.SetDestination(there, plant.GetRadio, hasArrived =>
+        Vector2? beside = plant is Npc2D ? Beside(there) : null;
+        agent.SetDestination(beside ?? there, beside != null ? PointReach : plant.GetRadio, hasArrived =>
         {
             bool hasStrolledOn = hasArrived && plant.HadPlant && plant.Position != there && !IsWithinReach(plant);
             if (hasStrolledOn) GoTo(plant);
             else OnReachedCallback(plant, hasArrived);
         });
+    }
+
+    /// <summary>Two who talk stand side by side, where nobody hides them; null where there is no such place.</summary>
+    Vector2? Beside(Vector2 person)
+    {
+        if (WalkArea.Current is not { } area || mapdata is not { } map) return null;
+        Vector2[] free = [.. ((Vector2[])[person - new Vector2(Abreast, 0), person + new Vector2(Abreast, 0)]).Where(place =>
+            area.Nearest(place, agent.Position) == place
+            && !map.Of<Plant2D>().Any(other => other.HadPlant && other.Position != person && Vector2.Distance(other.Position, place) < Elbow))];
+        return free.Length == 0 ? null : free.MinBy(place => Vector2.DistanceSquared(place, agent.Position));
     }
 
     void OnReachedCallback(Plant2D plant, bool hasArrived)

@@ -21,6 +21,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
 {
     const int Most = 10;
     const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, WayTime = .15f, RepeatTime = .09f;
+    /// <summary>More lines take longer to read.</summary>
+    const float HoldPerUnit = .03f;
     /// <summary>How far one floats up while it fades, and the height at which it would be gone at once.</summary>
     const float Rise = 200, FadedAt = 550, FadeSecondsPerUnit = .002f;
     /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, over their heads.</summary>
@@ -44,6 +46,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     readonly Queue<Tip> free = new();
     readonly List<Tip> visible = [];
     readonly List<string> news = [];
+    /// <summary>Things that the last of the news names: what comes at once is told together.</summary>
+    int gains;
     UIMessageTipView? page;
 
     /// <summary>Hears every tip.</summary>
@@ -52,7 +56,20 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>A text of the page-value table, with its places filled. One that isn't there shows nothing.</summary>
     public static void ShowMessage(int id, params object[] args)
     {
-        if (GameUtil.FindText(id) is { } text) ShowMessage(text, args);
+        if (GameUtil.FindText(id) is not { } text) return;
+        bool isGain = id == News.Gained && Instance.Exists();
+        if (isGain && Instance.gains > 0) Instance.AddGain(Utility.Fill(text, args), $"{args[0]}");
+        else ShowMessage(text, args);
+        if (isGain) Instance.gains++;
+    }
+
+    /// <summary>A few to a line, and of a great heap the first ones: the bag shows them all.</summary>
+    void AddGain(string whole, string thing)
+    {
+        const int InLine = 4, Named = 24;
+        Shown?.Invoke(whole);
+        if (gains < Named) news[^1] += (gains % InLine == 0 ? "\n" : "　") + thing;
+        else if (gains == Named) news[^1] += "……";
     }
 
     public static void ShowMessage(string text, params object[] args)
@@ -60,6 +77,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         string filled = Utility.Fill(text, args);
         Shown?.Invoke(filled);
         if (!Instance.Exists()) return;
+        Instance.gains = 0;
         // A hundred rewards at once would push each other away unseen: the first ones stay, and the last.
         if (Instance.news.Count == Most) Instance.news.RemoveAt(Most - 1);
         Instance.news.Add(filled);
@@ -87,11 +105,14 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     public static void Quietly(Func<bool> act)
     {
         int told = Instance.Exists() ? Instance.news.Count : 0;
+        if (Instance.Exists()) Instance.gains = 0;
         bool done;
         IsQuiet = true;
         try { done = act(); }
         finally { IsQuiet = false; }
-        if (done && Instance.Exists()) Instance.news.RemoveRange(told, Instance.news.Count - told);
+        if (!done || !Instance.Exists()) return;
+        Instance.gains = 0;
+        Instance.news.RemoveRange(told, Instance.news.Count - told);
     }
 
     /// <summary>The same for what always happens.</summary>
@@ -122,6 +143,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         page!.Table.Rect!.AnchoredPosition = new(0, CGameRoot.mCurState == SystemEnum.Battle ? OverHeads : Usual);
         SceneObject shown = tip.View.Object;
         shown.StopTweens();
+        shown.LocalScale = new(1);
         (tip.Shown, tip.Fades) = (Clock.SinceStart, false);
         tip.View.Text.Text = text;
         tip.View.Text.Colour = new(0xFF, 0xED, 0x00);
@@ -175,6 +197,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         foreach (string text in news) Show(text);
         if (news.Count > 0) Lift();
         news.Clear();
+        gains = 0;
     }
 
     protected override void OnUpdate()
@@ -183,7 +206,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         for (int i = visible.Count - 1; i >= 0; i--)
         {
             Tip tip = visible[i];
-            if (tip.Fades || !IsGuided && Clock.SinceStart - tip.Shown < HoldTime) continue;
+            if (tip.Fades || !IsGuided && Clock.SinceStart - tip.Shown < HoldTime + tip.More * HoldPerUnit) continue;
             tip.Fades = true;
             float from = tip.Place.AnchoredPosition.Y, seconds = (FadedAt - from) * FadeSecondsPerUnit;
             tip.Gone = Clock.SinceStart + seconds;

@@ -31,6 +31,9 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
         CGameRoot.SwitchStateSingleton(SystemEnum.Loading);
     }
 
+    /// <summary>Something better than what is being done.</summary>
+    public static void Say(string words) => Instance.View.DescText.Text = words;
+
     protected override void SysEnter()
     {
         base.SysEnter();

@@ -26,4 +26,21 @@ public sealed class WardrobeTests : AccountFixture
         weak.enhance_lv = 60;
         Assert.Equal(weak.guid, Wardrobe.BetterFor(hero, ItemSlot.E_Weapon)?.Guid);
     }
+
+    [Fact]
+    public void Whoever_sits_out_lends_his_things_to_those_who_fight()
+    {
+        const uint Friend = 20001;
+        Account.ImproveLevel(CNetSys.MainHero, 20);
+        Account.AddHeroOne(Friend);
+        Account.GetHero(Friend)!.level = 20;
+        ItemOneCs good = Add(Good);
+        Assert.True(Account.PutOnEquip(Friend, good));
+        Told();
+
+        Account.GetHero(CNetSys.MainHero)!.is_battle = true;
+        Assert.True(Wardrobe.Dress(MainPlayerSys.Instance.GetMainHeroEntry()!));
+        Assert.Equal([good.guid], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.guid));
+        Assert.Empty(Account.Getarmlist(Friend));
+    }
 }

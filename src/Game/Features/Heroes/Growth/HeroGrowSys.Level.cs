@@ -64,6 +64,6 @@ public sealed partial class HeroGrowSys
     {
         if (Hero?.Record is not { } hero || View.ScrollLooper.selectedIndex is not [var chosen, ..]) return;
         if (hero.level >= AccountMag.Level) MessageTipSys.ShowMessage(Because.YourLevelReached, GameUtil.GetItemName(hero.id));
-        else eat(Food.Value[chosen], hero.id);
+        else if (eat(Food.Value[chosen], hero.id) && BagSys.Instance.GetItemCount(Food.Value[chosen].data.id) == 0) ChooseFood();   // the next pot
     }
 }

@@ -9,6 +9,18 @@ static class HeroAttrTexts
     public static List<(string Name, string Value)> Of(HeroEntry entry) => entry.Attr is not { } sheet ? [] :
         [.. GameUtil.GetAttrList().Select(attr => (GameUtil.GetAttrName(attr), Value(attr, sheet, entry.HeroId)))];
 
+    /// <summary>The same, with what each has won or lost since then before it.</summary>
+    public static List<(string Name, string Value)> Since(HeroEntry entry, HeroAttrSheet before) => entry.Attr is not { } sheet ? [] :
+        [.. Of(entry).Zip(GameUtil.GetAttrList(), (line, attr) => (line.Name, Change(Gain(attr, before, sheet)) + line.Value))];
+
+    public static bool IsChanged(HeroAttrSheet before, HeroAttrSheet now) => GameUtil.GetAttrList().Any(attr => Gain(attr, before, now) != 0);
+
+    /// <summary>Shares of damage are no numbers that grow with a piece.</summary>
+    static int Gain(HeroAttrEnum attr, HeroAttrSheet before, HeroAttrSheet now) =>
+        attr is HeroAttrEnum.E_DamReduce or HeroAttrEnum.E_CritResist ? 0 : now[attr] - before[attr];
+
+    static string Change(int gain) => gain == 0 ? "" : GameUtil.ColorText($"{gain:+0;-0}  ", gain > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+
     static string Value(HeroAttrEnum attr, HeroAttrSheet sheet, uint heroId) => attr switch
     {
         HeroAttrEnum.E_Crit => $"+{sheet.crit}({Calculator.CalCritRate(sheet.crit, sheet.critRateEx) * 100:0.0}%)",

@@ -6,7 +6,11 @@ public sealed partial class MainPlayerSys
     /// <summary>The two who can walk in front on the maps.</summary>
     static readonly uint[] Walkers = [ResHeroData.MainHero, 20063];
 
+    const float GainSeconds = 2.5f;
+
     uint wanted;
+    /// <summary>Whose attributes were last shown, and how they were.</summary>
+    (uint Hero, HeroAttrSheet? Sheet) seen;
 
     /// <summary>The hero that this page and those opened from it are about.</summary>
     public HeroEntry? m_nowHeroData { get; private set; }
@@ -52,6 +56,7 @@ public sealed partial class MainPlayerSys
         View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);
         View.AddListeners(View.CloseMedicinePanel_Button, Sounds.Close, () => View.Close(View.MedicinePanel));
 
+        seen = default;
         View.ScrollView_ScrollRect.OnTap(Select);
         View.ScrollView_ScrollRect.BindDataSource(m_herosData);
         int at = m_herosData.FindIndex(entry => entry.HeroId == wanted);
@@ -83,8 +88,26 @@ public sealed partial class MainPlayerSys
         View.HeroLevel_Text.Text = $"Lv.{hero.level}";
         View.Exp.Show(hero.exp, GameUtil.GetLevelExp(hero.level, hero.is_player));
         View.SkinBtn_Button.Object.Active = CanWalkInFront(hero.id) && Account.heroDataCS.moveRoleId != hero.id;
-        PairView.Show(View.Content, HeroAttrTexts.Of(m_nowHeroData));
+        ShowAttributes(m_nowHeroData);
         ShowOutfit();
+    }
+
+    /// <summary>By how much he has become better or worse is seen for a while, also when it takes several steps.</summary>
+    void ShowAttributes(HeroEntry hero)
+    {
+        View.Content.Object.StopTweens();
+        if (seen.Hero == hero.HeroId && seen.Sheet is { } before && hero.Attr is { } now && HeroAttrTexts.IsChanged(before, now))
+        {
+            PairView.Show(View.Content, HeroAttrTexts.Since(hero, before));
+            View.Content.Object.Tween.Later(GainSeconds, Settle);
+        }
+        else Settle();
+
+        void Settle()
+        {
+            seen = (hero.HeroId, hero.Attr);
+            PairView.Show(View.Content, HeroAttrTexts.Of(hero));
+        }
     }
 
     void WalkInFront()

@@ -1,6 +1,8 @@
 namespace Qelmarch.Game;
 
-/// <summary>Knows what in the bag would make somebody stronger than what he wears.</summary>
+/// <summary>
+/// Knows what would make somebody stronger than what he wears. It lies in the bag; and whoever sits out lends his things to those who fight.
+/// </summary>
 public static class Wardrobe
 {
     /// <summary>Less isn't worth a tap.</summary>
@@ -12,7 +14,7 @@ public static class Wardrobe
     public static BagItem? BetterFor(HeroEntry hero, ItemSlot slot)
     {
         if (hero.Record is not { } record || slot == ItemSlot.E_Wrist) return null;   // martial arts have a page of their own
-        List<BagItem> pieces = BagSys.Instance.GetEquipWithSlot(slot, record.level);
+        List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, record.level), .. Lent(record, slot)];
         pieces.RemoveAll(piece => piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > record.level);   // it doesn't serve the weaker
         if (pieces.Count == 0) return null;
         (BagItem? best, double strength) = pieces.Select(piece => (piece, StrengthWith(record, piece))).MaxBy(static one => one.Item2);
@@ -25,9 +27,21 @@ public static class Wardrobe
     public static bool Dress(HeroEntry hero)
     {
         bool any = false;
-        foreach (ItemSlot slot in Enum.GetValues<ItemSlot>()) any |= BetterFor(hero, slot) is { } piece && CNetSys.Instance.PutOnEquip(hero.HeroId, piece.ItemRecord);
+        foreach (ItemSlot slot in Enum.GetValues<ItemSlot>())
+        {
+            if (BetterFor(hero, slot) is not { ItemRecord: { } piece }) continue;
+            if (Idle.FirstOrDefault(other => CNetSys.Getarmlist(other).Contains(piece)) is { } lender)
+                MessageTipSys.Quietly(() => CNetSys.Instance.TakeOffEquip(lender.id, piece));
+            any |= CNetSys.Instance.PutOnEquip(hero.HeroId, piece);
+        }
         return any;
     }
+
+    /// <summary>Those whom the fog keeps busy, and those who wait outside for its end, need what they wear.</summary>
+    static IEnumerable<HeroOneCS> Idle => CNetSys.Instance.heroDataCS.heros.Where(static hero => !hero.is_battle && !CNetSys.Instance.GetHeroBattleState(hero.id));
+
+    static IEnumerable<BagItem> Lent(HeroOneCS to, ItemSlot slot) => !CNetSys.Instance.GetHeroBattleState(to.id) ? [] :
+        Idle.SelectMany(CNetSys.Getarmlist).Select(static piece => new BagItem(piece)).Where(piece => piece.Slot == (int)slot && piece.EquipData?.data.need_level <= to.level);
 
     /// <summary>How much stronger a piece would make him; less than nothing when what he wears is better.</summary>
     public static double Gain(HeroOneCS hero, BagItem piece) => StrengthWith(hero, piece) - Strength(hero);

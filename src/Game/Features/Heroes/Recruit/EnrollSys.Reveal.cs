@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 // The cards are dealt and turn one after the other, somebody slower than something. A tap turns all that are left.
@@ -7,6 +9,8 @@ public sealed partial class EnrollSys
 
     /// <summary>Still face down, in their order.</summary>
     readonly List<UIEnrollItemView> covered = [];
+    /// <summary>What lies there, to be looked at more closely.</summary>
+    readonly List<(UIEnrollItemView Card, BagItem Item)> laid = [];
 
     void Reveal(List<BagItem> drawn, HashSet<uint> known)
     {
@@ -17,6 +21,7 @@ public sealed partial class EnrollSys
         View.Guest_Text.Text = View.Story_Text.Text = "";
         View.Again.Active = View.CloseBtn_fm.Object.Active = false;
         covered.Clear();
+        laid.Clear();
         AudioManager.Instance.PlaySound(Sounds.CardsDealt);
         if (drawn.Count > 10)
         {
@@ -36,11 +41,12 @@ public sealed partial class EnrollSys
             Fill(card, item, known.Add(item.TableId));
             Deal(card, i * Dealing);
             covered.Add(card);
+            laid.Add((card, item));
             at += item.Type == ItemType.E_Hero ? BeforeHero : BetweenThings;
             View.ResultPanel_fm.Tween.Later(at, () => Turn(card, item));
         }
         View.ResultPanel_fm.Tween.Later(at + AfterLast, Finish);
-        if (drawn is [{ Type: ItemType.E_Hero } somebody]) View.ResultPanel_fm.Tween.Later(at + AfterLast, () => Introduce(somebody));
+        if (drawn is [var only]) View.ResultPanel_fm.Tween.Later(at + AfterLast, () => Introduce(only));
     }
 
     static void Deal(UIEnrollItemView card, float after)
@@ -58,7 +64,7 @@ public sealed partial class EnrollSys
         ResHeroData? hero = card.HeroPart_fm.Active ? TableResMgr.GetRecordById<ResHeroData>(item.TableId) : null;
         AudioManager.Instance.PlaySound(hero != null ? Sounds.Joins((int)hero.data.star) : Sounds.CardTurned);
         SceneObject sheet = card.CoverImg_fm;
-        sheet.Tween.ScaleTo(new System.Numerics.Vector3(0, 1, 1), Turning).Then(() =>
+        sheet.Tween.ScaleTo(new Vector3(0, 1, 1), Turning).Then(() =>
         {
             Open(card);
             if (hero != null) UICommonSys.Sparkle(card.Object, new(64, 88), new(-70, 30));
@@ -67,7 +73,7 @@ public sealed partial class EnrollSys
 
     static void Open(UIEnrollItemView card)
     {
-        card.CoverImg_fm.LocalScale = System.Numerics.Vector3.One;
+        card.CoverImg_fm.LocalScale = Vector3.One;
         card.CoverImg_fm.Active = false;
         card.HeroFx_fm.Active = card.HeroPart_fm.Active;
     }
@@ -75,7 +81,12 @@ public sealed partial class EnrollSys
     /// <summary>Whoever has seen it a hundred times sees it at once.</summary>
     void Hurry()
     {
-        if (View.Again.Active) return;
+        if (View.Again.Active)
+        {
+            Vector2 finger = Camera.Interface!.ToWorld(Input.PointPosition);
+            if (laid.Find(one => one.Card.Object.Rect!.Contains(finger)).Item is { } tapped) LookAt(tapped);
+            return;
+        }
         View.ResultPanel_fm.StopTweens();
         AudioManager.Instance.PlaySound(Sounds.CardTurned);
         foreach (UIEnrollItemView card in covered)
@@ -88,6 +99,13 @@ public sealed partial class EnrollSys
         Finish();
     }
 
+    static void LookAt(BagItem item)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Tap);
+        if (item.Type == ItemType.E_Hero) HeroInfoSys.Open(ETabType.Hero_Enhance, item.TableId);
+        else RapidUseSys.Open(item);
+    }
+
     void Finish()
     {
         View.Again.Active = View.CloseBtn_fm.Object.Active = true;
@@ -98,11 +116,22 @@ public sealed partial class EnrollSys
         ShowFree();
     }
 
-    void Introduce(BagItem somebody)
+    /// <summary>Who has come, whose note it is, or what one may do with it.</summary>
+    void Introduce(BagItem drawn)
     {
-        if (TableResMgr.GetRecordById<ResHeroData>(somebody.TableId) is not { } hero) return;
+        bool isNote = drawn.SubType == ItemType.E_HeroChip;
+        uint who = isNote ? drawn.ItemData!.data.chip_id : drawn.TableId;
+        if (TableResMgr.GetRecordById<ResHeroData>(who) is not { } hero)
+        {
+            View.Story_Text.Text = drawn.Description;
+            return;
+        }
         View.Guest_Text.Text = hero.hero_title;
         View.Story_Text.Text = $"{hero.hero_desc}。";
+        if (!isNote) return;
+        var entry = new HeroEntry(hero);
+        (uint notes, uint needed) = entry.ChipsForStar;
+        if (needed > 0) View.Story_Text.Text += $"\n欠条{notes}/{needed}，攒够了就{(entry.Record == null ? "请来入伙" : "升一颗星")}。";
     }
 
     /// <summary>People first, then the best; equal things on one card.</summary>
@@ -122,6 +151,7 @@ public sealed partial class EnrollSys
             Fill(card, sorted[index], !known.Contains(sorted[index].TableId));
             Open(card);
         };
+        View.HunContent_ScrollRect_fm.onCellClick = (_, index) => LookAt(sorted[index]);
         View.HunContent_ScrollRect_fm.BindDataSource(sorted);
     }
 

@@ -28,8 +28,7 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
         Listen(GameMsgID.E_GroupTab, args => ChooseSet((ETabType?)(args as GameNotify)?.intContent));
         Listen(GameMsgID.E_HeroUpdate, Refresh);
         Listen(GameMsgID.E_Guide_4003, () => View.Rows.Get(SecondChase).Get<Button>()?.Clicked?.Invoke());
-        // The lesson has said already what the refusal would.
-        Listen(GameMsgID.E_Guide_4004, () => MessageTipSys.Quietly(() => View.SellBtn_Button.Clicked?.Invoke()));
+        Listen(GameMsgID.E_Guide_4004, () => View.SellBtn_Button.Clicked?.Invoke());
         Listen(GameMsgID.E_Guide_4005, () => View.Back.Clicked?.Invoke());
     }
 

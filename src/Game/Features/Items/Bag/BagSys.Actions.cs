@@ -31,7 +31,7 @@ public sealed partial class BagSys
 
         void AskToSell(int count)
         {
-            string what = GameUtil.ColorText($"{item.DisplayName}*{count}", item.Quality);
+            string what = GameUtil.ColorText($"{item.DisplayName}x{count}", item.Quality);
             ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToSell, what, Worth(count)), () => Account.SellItem(item.Guid, (uint)count));
         }
 
@@ -52,18 +52,12 @@ public sealed partial class BagSys
     }
 
     /// <summary>The map is used up only when it has led somewhere.</summary>
-    void FollowMap(BagItem item) => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, GameUtil.GetItemName(item.TableId), GuardsOf(item)), () =>
+    void FollowMap(BagItem item) => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, GameUtil.GetItemName(item.TableId), ItemSections.GuardsOf(item.TableId)), () =>
     {
         if (Account.GetItemCount(item.TableId) == 0 || !MapSceneSys.Instance.ChangeTreasuremap((int)(item.TableId % 10))) return;
         Account.ReduceItemOne(item.TableId, 1);
         Close();
     });
-
-    static string GuardsOf(BagItem map)
-    {
-        uint level = MapSceneSys.GetTreasureLevel((int)(map.TableId % 10));
-        return GameUtil.ColorText($"{level}级", level > AccountMag.Level ? ETextColor.Normal_Red : ETextColor.Normal_Green);
-    }
 
     static void OpenBox(BagItem item)
     {

@@ -27,13 +27,16 @@ public sealed partial class BagSys
     int choosedIndex, things;
     bool isStale;
 
-    /// <summary>Something new has come: its tab says so, and the way to the bag.</summary>
+    /// <summary>
+    /// Something new has come: its tab says so, and the way to the bag if there is anything to do with it there. What somebody can learn or put on
+    /// is told by the pages where he does, and nobody runs for three radishes.
+    /// </summary>
     public void RaiseRedDot(BagItem item)
     {
         ItemType type = TabOf(item);
         news.UnionWith(Tabs.Where(known => known.Shown == type && !(IsSysEnter && known.Tab == tab)).Select(static known => known.Tab));
         if (IsSysEnter) RefreshRedState();
-        else MainGamePageSys.Instance.SetBagRedFlag(true);
+        else if (type is not (ItemType.E_Equip or ItemType.E_Material or ItemType.E_Book)) MainGamePageSys.Instance.SetBagRedFlag(true);
     }
 
     protected override void AddFunction()
@@ -47,8 +50,11 @@ public sealed partial class BagSys
         View.Content_ScrollRect.onCellClick = (_, i) => Choose(i);
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
 
-        View.Tabs.AllBelow<TabTypeBtn>()[0].SetState(true);
-        ShowTab(ETabType.Bag_Equip);
+        // Nobody wants to begin with an empty tab while something new lies in another.
+        bool isBare = !GetDatasWithType(ItemType.E_Equip).Any(static item => !item.HasNoRecord);
+        ETabType first = isBare && news.Count > 0 ? Tabs.First(known => news.Contains(known.Tab)).Tab : ETabType.Bag_Equip;
+        View.Tabs.AllBelow<TabTypeBtn>().Find(button => button.Type == first)!.SetState(true);
+        ShowTab(first);
     }
 
     protected override void AddEventListener()

@@ -42,10 +42,10 @@ public static class ItemDetails
     public static string QualityOf(BagItem item) =>
         GameUtil.GetText(ItemTexts.QualityIs, GameUtil.ColorText(GameUtil.GetText(Qualities + item.Quality), item.Quality));
 
-    /// <summary>The level that a piece asks for, red while the hero hasn't reached it.</summary>
+    /// <summary>The level that a piece asks for, red while the hero hasn't reached it, or nobody could have.</summary>
     public static string NeedLevel(ResEquipData equip, HeroEntry? hero)
     {
-        bool tooLow = hero?.Record is { } record && record.level < equip.data.need_level;
+        bool tooLow = (hero?.Record?.level ?? AccountMag.Level) < equip.data.need_level;
         return GameUtil.GetText(ItemTexts.LevelNeeded,
             GameUtil.ColorText($"{equip.data.need_level}", tooLow ? ETextColor.Normal_Red : ETextColor.Normal_Green));
     }

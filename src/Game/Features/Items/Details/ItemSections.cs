@@ -20,10 +20,18 @@ public static partial class ItemSections
             { Type: ItemType.E_Consume } => Medicine(item.TableId),
             { Type: ItemType.E_KunfuBook } => Values(TableResMgr.GetRecordById<TabGongData>(item.TableId)?.gong_attr),
             { Type: ItemType.E_JadeGem } => Values(TableResMgr.GetRecordById<ResGemData>(item.TableId)?.attr),
+            { TableId: AppHelper.TreasureMapOne or AppHelper.TreasureMapTwo or AppHelper.TreasureMapThree } => [new("看门的", Indent + GuardsOf(item.TableId))],
             _ => [],
         };
         return [.. sections.Append(new("说明", Describe(item, row))).Append(new("在哪儿找", SourceOf(item.TableId))).Append(new("用在哪儿", PlaceOf(item.SubType)))
             .Where(section => section.Text.Length > 0 || section.Holes.Count + section.Seals.Count > 0)];
+    }
+
+    /// <summary>How strong those are who stand where a treasure map leads.</summary>
+    public static string GuardsOf(uint map)
+    {
+        uint level = MapSceneSys.GetTreasureLevel((int)(map % 10));
+        return GameUtil.ColorText($"{level}级", level > AccountMag.Level ? ETextColor.Normal_Red : ETextColor.Normal_Green);
     }
 
     static string Describe(BagItem item, ResItemData row) =>

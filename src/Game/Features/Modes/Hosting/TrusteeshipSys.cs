@@ -155,7 +155,9 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         uint[] one = new uint[errands.Length];
         one[index] = 1;
         cell.Desc_Text.Text = GameUtil.GetText(kind == ETrusteeshipType.Treasure ? MinutesAMap : MinutesARun, Account.GetPlannedMinutes(kind, one));
-        if (kind == ETrusteeshipType.Treasure) cell.Desc_Text.Text += $"\n带回铜钱{GameUtil.FormatBigNumber(BattleResultSys.GoldOfRun(errand.Map), 10000, decimals: false)}";
+        if (kind == ETrusteeshipType.Treasure)
+            cell.Desc_Text.Text += "\n" + (errand.IsOpen ? $"带回铜钱{GameUtil.FormatBigNumber(BattleResultSys.GoldOfRun(errand.Map), 10000, decimals: false)}"
+                : GameUtil.ColorText("先得自己走通一张", ETextColor.Normal_Red));
         cell.Flag.Active = errand.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
         cell.Amount.Show(counts[index], errand.Most, value => Change(cell, index, value));

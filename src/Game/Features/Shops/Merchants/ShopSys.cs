@@ -73,7 +73,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     void AskToBuy()
     {
         if (goods.ElementAtOrDefault(chosen) is not { } wanted) return;
-        string what = $"{GameUtil.ColorText($"{wanted.item.DisplayName}*{wanted.item.Count}", wanted.item.Quality)}（{wanted.price}{GameUtil.GetCoinName(wanted.coinType)}）";
+        string what = $"{GameUtil.ColorText($"{wanted.item.DisplayName}x{wanted.item.Count}", wanted.item.Quality)}（{wanted.price}{GameUtil.GetCoinName(wanted.coinType)}）";
         Ask(GameUtil.GetText(Questions.Buy, what), () => Account.BuyShopItem(shop, wanted));
     }
 

@@ -5,7 +5,8 @@ public class Npc2D : Move2D
 {
     protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
 
-    protected override bool IsPlant() => Account.IsIn(Place.Chapter) && base.IsPlant();
+    protected override bool IsPlant() =>
+        Account.IsIn(Place.Chapter) && base.IsPlant() && (Record is not { } person || !TaskSys.IsOnTheRoad(person));
 
     /// <summary>The story has gone on: he comes, or takes his leave. Things can't walk away.</summary>
     public void FollowStory()

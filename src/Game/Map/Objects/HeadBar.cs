@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>A name gives way to whatever of the interface lies over it: letters between buttons can't be read, and disturb.</summary>
+public sealed class HeadBar : Component
+{
+    const double Pause = .25;
+    const float FadeSeconds = .15f, Letter = .085f;
+
+    Group group = null!;
+    float half;
+    double next;
+    bool isHidden;
+
+    /// <summary>How many letters its longest line has.</summary>
+    internal int Letters { set => half = value * Letter; }
+
+    protected override void OnCreated() => group = Object.GetOrAdd<Group>();
+
+    protected override void OnUpdate()
+    {
+        if (Clock.SinceStart >= next && CameraFollow.theCamera is { } eye)
+        {
+            next = Clock.SinceStart + Pause;
+            Vector2 middle = new(Object.WorldPosition.X, Object.WorldPosition.Y), side = new(half, 0);
+            isHidden = Pointer.FirstAt(eye.ToScreen(middle - side)) != null || Pointer.FirstAt(eye.ToScreen(middle + side)) != null;
+        }
+        float wanted = isHidden ? 0 : 1;
+        if (group.Alpha != wanted) group.Alpha = Math.Clamp(group.Alpha + (wanted - group.Alpha < 0 ? -1 : 1) * Clock.Step / FadeSeconds, 0, 1);
+    }
+}
