@@ -56,6 +56,12 @@ public sealed partial class TaskSys
         if (what()) Refresh();
     }
 
+    /// <summary>From the map, straight to what he is about.</summary>
+    public static void GoOn()
+    {
+        if (Followed is { } task) GoTo(task.type);
+    }
+
     /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>
     static void GoTo(TaskType line)
     {
