@@ -41,7 +41,8 @@ public class MapTests
         [MethodImpl(MethodImplOptions.NoInlining)]
         static (Picture, WeakReference) Visit(string name)
         {
-            var ground = Catalogue.Picture($"maps/{name}/0")!; ground.Paint().Dispose();
+            var ground = Catalogue.Picture($"maps/{name}/0")!;
+            ground.Paint().Dispose();
             return (ground, new(Catalogue.Map(name)));
         }
     }
@@ -54,10 +55,12 @@ public class MapTests
         var faults = new ConcurrentBag<string>();
         Parallel.ForEach(MapPlan.Names, name =>
         {
-            var plan = MapPlan.Load(name); var ground = Catalogue.Map(name)!.Walkable;
+            var plan = MapPlan.Load(name);
+            var ground = Catalogue.Map(name)!.Walkable;
             foreach (var path in plan.Paths)
             {
-                SKPoint? last = null; bool blocked = false;
+                SKPoint? last = null;
+                bool blocked = false;
                 foreach (var at in Curve.Walk(path.Line, Walkable.Cell))
                 {
                     if (!ground.At(at.X, at.Y)) { blocked = true; continue; }
