@@ -26,7 +26,8 @@ static class PlacesLint
                         if (IsMissing(place)) faults.Add(maps.File, row.Line, "map_name", $"the map has {place.Role} {place.Id}, the tables don't");
                     foreach (int task in map.Places.Select(static place => place.Chapter).Concat(map.Life.Select(static life => life.Chapter))
                         .SelectMany(static chapter => (int[])[chapter.From, chapter.Until]).Concat(map.Life.Select(static life => life.Kindled)).Distinct())
-                        if (task != 0 && tasks?.Contains((uint)task) == false) faults.Add(maps.File, row.Line, "map_name", $"the map waits for task {task}, which there isn't");
+                        if (task != 0 && tasks?.Contains((uint)task) == false)
+                            faults.Add(maps.File, row.Line, "map_name", $"the map waits for task {task}, which there isn't");
                 }
 
         bool IsMissing(MapPlace place)

@@ -32,7 +32,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Looper.onCellInit = (cell, index) =>
         {
             CarriedFace face = cell.Object.GetOrAdd<CarriedFace>();
-            (face.Face, face.Dropped) = (Assets.Sprite(heroList[index].ItemData.head_icon), at => Drop(heroList.ElementAtOrDefault(index), View.Board.StationAt(at)));
+            face.Face = Assets.Sprite(heroList[index].ItemData.head_icon);
+            face.Dropped = at => Drop(heroList.ElementAtOrDefault(index), View.Board.StationAt(at));
         };
         View.Board.Tapped = TapStation;
         BindSkills();

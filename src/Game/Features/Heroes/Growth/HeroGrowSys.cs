@@ -39,7 +39,8 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
             mNowType = tab;
             HeroInfoSys.Instance.RefreshHeroList();   // its marks follow the tab
             if (tab == ETabType.StarUp) HeroInfoSys.Instance.ShowMarked(HeroInfoSys.HasStarUpgrade);
-            else if (tab == ETabType.SkillUp) HeroInfoSys.Instance.ShowMarked(static entry => entry.Record is { is_battle: true } && HeroInfoSys.HasSkillUpgrade(entry));
+            else if (tab == ETabType.SkillUp)
+                HeroInfoSys.Instance.ShowMarked(static entry => entry.Record is { is_battle: true } && HeroInfoSys.HasSkillUpgrade(entry));
         });
         Listen(GameMsgID.E_HeroCellCheck, ShowHero);
         Listen(GameMsgID.E_BagUpdate, ShowHero);
