@@ -12,6 +12,7 @@ public sealed class NewcomerTests : IDisposable
         CNetSys account = MapFixture.Account;
         account.ImproveLevel(CNetSys.MainHero, 20);
         map.Game.Run(4);
+        CGameRoot.CloseOverlapState(SystemEnum.Guide);   // the lesson of his level
         uint[] friends = [.. GameUtil.GetHeroList().Select(static hero => hero.data.id).Take(BattleArraySys.TeamLimit)];
         uint late = friends[^1];
         foreach (uint friend in friends[..^1]) Assert.True(Joins(friend));
