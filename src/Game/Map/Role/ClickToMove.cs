@@ -70,8 +70,9 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
     void ITouch.OnEntered(Collider other)
     {
         if (other.Object.Layer == MapLayers.Picked || other.Object.GetAbove<Plant2D>() is not { } plant) return;
-        if (plant is Monster2D)
+        if (plant is Monster2D foe)
         {
+            if (TaskSigns.PassesBy(foe)) return;
             if (agent.Position == startedAt) return;
             if (!IsJump) RoleStopMove();
             if (plant is MonsterBoss2D && MainGamePageSys.Instance.autoMove) return;
