@@ -4,7 +4,10 @@ namespace Qelmarch.Game.Tests.Account;
 public sealed class ChallengeTests : AccountFixture
 {
     const uint Battle = 20001, Chip = 21001;
-    const ulong SweepPrice = 10, RefillPrice = 50, Gold = 860;
+    const ulong SweepPrice = 10, RefillPrice = 50;
+
+    /// <summary>What one win pays.</summary>
+    static ulong Gold => TableResMgr.GetRecordById<TabChipBattleData>(Battle)!.data.gold;
 
     ChipBattleOneCs Tries => Account.GetChipBattleOneCS(Battle)!;
 

@@ -6,7 +6,8 @@ namespace Qelmarch.Bench;
 
 /// <summary>
 /// Every fight of the main line, for somebody who did the tasks before it and nothing else. Prints a line for each: how many of
-/// twenty were won, in how many rounds, and how much life was left.
+/// twenty were won, in how many rounds, and how much life was left. Whoever waits for him with a name should also tell the careless, who stands
+/// as badly as he can, from the thoughtful, who stands well and sees whom to strike first.
 /// </summary>
 static class MainLine
 {
@@ -21,23 +22,36 @@ static class MainLine
 
     static void Print()
     {
+        int[] lineUps = [.. Enumerable.Range(0, PlainPlayer.LineUps.Length)];
+        var careless = new PlainPlayer(isCareless: true).FollowTheLine().Where(static task => task.task_type == TaskTgtType.E_NpcBattle)
+            .ToDictionary(static task => task, task => lineUps.Min(lineUp => Duel(task, lineUp).Wins));
+
         var player = new PlainPlayer();
-        Console.WriteLine("task  level  wins  rounds  life  team                  against");
+        Console.WriteLine("task  level  wins  rounds  life  careless  thoughtful  team                  against");
         int lost = 0;
         foreach (ResTaskData task in player.FollowTheLine())
             foreach (Condition goal in PlainPlayer.Fights(task))
             {
-                MapSceneSys.Instance.SetCurrentMap(goal.scene);
+                bool isDuel = careless.TryGetValue(task, out int carelessWins);
                 ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(goal.id)!;
-                Trial trial = task.task_type == TaskTgtType.E_NpcBattle ? Duel(task, monster) : Trial.OnMap(BattleType.E_Normal, monster);
+                MapSceneSys.Instance.SetCurrentMap(goal.scene);
+                Trial trial = isDuel ? Duel(task) : Trial.OnMap(BattleType.E_Normal, monster);
                 if (trial.Wins < EnoughWins) lost++;
-                Console.WriteLine($"{task.tab_data.id}  {CNetSys.Instance.accountCS.level,5}  {trial.Wins,4}{(trial.Wins < EnoughWins ? "!" : " ")} {trial.Rounds,6:0.0}  {trial.Life,4:0%}  "
-                    + $"{player.Levels,-20}  {monster.monster_name}");
+                string others = isDuel ? $"{carelessWins,8}  {lineUps.Max(lineUp => Duel(task, lineUp, answers: true).Wins),10}" : $"{"",20}";
+                string mark = trial.Wins < EnoughWins ? "!" : " ";
+                Console.WriteLine($"{task.tab_data.id}  {CNetSys.Instance.accountCS.level,5}  {trial.Wins,4}{mark} {trial.Rounds,6:0.0}  {trial.Life,4:0%}  "
+                    + $"{others}  {player.Levels,-20}  {monster.monster_name}");
             }
         Console.WriteLine($"{lost} are too hard.");
     }
 
-    static Trial Duel(ResTaskData task, ResMonsterData monster) => Trial.Of(BattleType.E_TaskNpc,
-        () => BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, monster.data.id, monster, task.tab_data.id, task.tab_data.monster_level),
-        MapSceneSys.Instance.mapid);
+    static Trial Duel(ResTaskData task, int? lineUp = null, bool answers = false)
+    {
+        Condition goal = task.condition[0];
+        MapSceneSys.Instance.SetCurrentMap(goal.scene);
+        ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(goal.id)!;
+        return Trial.Of(BattleType.E_TaskNpc,
+            () => BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, goal.id, monster, task.tab_data.id, task.tab_data.monster_level),
+            goal.scene, lineUp, answers);
+    }
 }

@@ -13,10 +13,14 @@ sealed class PlainPlayer
 {
     const int TeamSize = 5;
     /// <summary>Nobody tells him where to stand, and yet it decides many a fight.</summary>
-    static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
+    public static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
 
-    public PlainPlayer()
+    readonly bool isCareless;
+
+    /// <param name="isCareless">He looks after his people only where the story comes to another region.</param>
+    public PlainPlayer(bool isCareless = false)
     {
+        this.isCareless = isCareless;
         World.Reset();
         GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
         PlatformTime.LocalTime();
@@ -35,13 +39,16 @@ sealed class PlainPlayer
     public IEnumerable<ResTaskData> FollowTheLine()
     {
         Settle();
+        uint region = 0;
         for (ResTaskData? task = TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main).MinBy(task => task.tab_data.order);
             task != null; task = TableResMgr.GetRecordById<ResTaskData>(task.tab_data.next_task_id))
         {
+            if (isCareless && task.tab_data.end_scene_id != region) Settle();
+            region = task.tab_data.end_scene_id;
             yield return task;
             foreach (Condition goal in Fights(task)) TakeDrops(goal);
             BattleResultSys.SetTaskRewards(task, EBattleResultType.MainTask);
-            Settle();
+            if (!isCareless) Settle();
         }
     }
 

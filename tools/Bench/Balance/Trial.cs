@@ -14,15 +14,17 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
 
     /// <param name="layOut">Lays out the enemies, anew for each fight.</param>
     /// <param name="map">0: a fight that the map has nothing to do with.</param>
-    public static Trial Of(BattleType type, Action layOut, uint map = 0)
+    /// <param name="lineUp">One for all fights, in place of five in turn.</param>
+    /// <param name="answers">Everybody goes for whoever holds the other side together.</param>
+    public static Trial Of(BattleType type, Action layOut, uint map = 0, int? lineUp = null, bool answers = false)
     {
         int wins = 0;
         double rounds = 0, life = 0, wounds = 0;
         for (int i = 0; i < Fights; i++)
         {
             layOut();
-            PlainPlayer.LineUp(i);
-            BattleSys battle = Fight(type, map);
+            PlainPlayer.LineUp(lineUp ?? i);
+            BattleSys battle = Fight(type, map, answers);
             if (battle.IsWin) wins++;
             rounds += battle.Round;
             life += battle.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate);
@@ -39,7 +41,7 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
     public static Trial OnMap(BattleType type, ResMonsterData monster) => Of(type, () => Screen.StartBattle(type, monster), MapSceneSys.Instance.mapid);
 
     /// <summary>Against whoever is laid out.</summary>
-    public static BattleSys Fight(BattleType type, uint map = 0)
+    public static BattleSys Fight(BattleType type, uint map = 0, bool answers = false)
     {
         Screen.BuildSelfTeam();
         BattleSys battle = BattleSys.Create(new()
@@ -49,7 +51,11 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
         })!;
         battle.IsAuto = true;
         battle.StartFight();
-        while (battle.batState != BattleState.E_Over) battle.Tick();
+        while (battle.batState != BattleState.E_Over)
+        {
+            if (answers) battle.SelectTarget(battle.GetTeam(CampType.E_RED).teamSkill?.role);
+            battle.Tick();
+        }
         return battle;
     }
 

@@ -61,6 +61,7 @@ sealed class Incomes(uint level)
         Account.tasklistCS.main_task.current_task = Task.tab_data.id;
         (Account.tasklistCS.reward_task.today_count, Account.tasklistCS.reward_task.complete_task_count) = (0, 0);
         BattleResultSys.SweepDrop_RewardTask();
+        Result.Close();
     }
 
     void SweepDebts()

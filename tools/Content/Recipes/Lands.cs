@@ -42,8 +42,17 @@ static class Lands
         }
     }
 
-    /// <summary>Three treasure maps of a kind make one of the next, which has to hold more than all three.</summary>
-    static double Treasure(uint monster) => monster switch { 110062 => 2, 110063 or 110065 => 4, _ => 1 };
+    /// <summary>
+    /// Three treasure maps of a kind make one of the next, which has to hold more than all three. Leaders of sealed places and one's own weaknesses in
+    /// the tower are harder to come by than anybody on the road.
+    /// </summary>
+    static double Treasure(uint monster) => monster switch
+    {
+        110062 => 2,
+        110063 or 110065 or 30006 or 30007 or 30008 or 30012 => 4,
+        > 510000 and < 520000 => 2.5,
+        _ => 1,
+    };
 
     static void Settle(ResMapInfo map, Region region)
     {

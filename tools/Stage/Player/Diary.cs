@@ -31,14 +31,14 @@ sealed class Diary(Session game)
 
     public void Fought(bool isWon, int rounds, string foe)
     {
-        Meet(foe);
+        Meet($"{foe}, to fight");
         (isWon ? won : lost).Add(rounds);
         if (!isWon) Held($"lost to {foe}");
     }
 
     public void Held(string why) => held.Add(why);
 
-    /// <summary>Who is with him, what his own hero has learnt, where he is and who lives there: each is new once.</summary>
+    /// <summary>Who is with him, what his own hero has learnt, where he is and who lives there: each is new once, like whoever fights him.</summary>
     public void Look()
     {
         foreach (HeroOneCS hero in Account.heroDataCS.heros) Meet(CNetSys.GetItemData(hero.id)!.item_name);

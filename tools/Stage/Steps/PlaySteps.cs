@@ -72,18 +72,6 @@ static class PlaySteps
         game.Tap(target.Reach());
     }
 
-    [Step("seek \"text\" \"text\" | PATH", "taps there until a player sees the first text, as one draws lots")]
-    static void Seek(Session game, Target wanted, Target draw)
-    {
-        const int Most = 40;
-        game.EnsureRunning();
-        for (int i = 0; wanted.Seen == null; i++, game.Pass(.3))
-        {
-            if (i == Most) throw new StepException($"It didn't come in {Most} tries");
-            game.Tap(draw.Reach());
-        }
-    }
-
     [Step("drag X,Y X,Y", "with the button held")]
     static void Drag(Session game, Vector2 from, Vector2 to) => game.Drag(Target.Pixel(from), Target.Pixel(to));
 

@@ -54,11 +54,12 @@ public sealed partial class BattleResultSys
     }
 
     /// <summary>What would help soonest.</summary>
-    static string Advice()
+    string Advice()
     {
         (List<HeroEntry> team, int friends) = (MainPlayerSys.Instance.GetBattleHeroes(), Account.heroDataCS.heros.Count);
         return friends < 2 ? "一个人打不过。先去办任务，路上有人肯帮忙。"
             : team.Count < Math.Min(friends, BattleArraySys.TeamLimit) ? "有人还在边上坐着，去“布阵”请他上场。"
+            : fight?.GetTeam(CampType.E_RED).teamSkill is { } ward ? $"{ward.role.row.data.name}撑着全场。开打先点他，大家一起上。"
             : team.Exists(Wardrobe.HasBetterFor) ? "行囊里有更合身的，去“侠客”那儿穿上。"
             : HeroInfoSys.LvUpRedDot ? "饭还没吃，去“布阵”把大家喂饱。"
             : HeroInfoSys.SkillUpRedDot ? "秘籍还没翻，去“布阵”练两招。"

@@ -10,7 +10,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 {
     public const int TeamLimit = 5;
     const int RosterLimit = 10;
-    static readonly Vector2 BesideField = new(268, 642), AboveTabs = new(268, 572);
+    /// <summary>How much lower than the window the list of heroes is.</summary>
+    const float BesideField = 108, AboveTabs = 178;
     static readonly Vector2 Usual = new(1002, 642), BesideRoster = new(1002, 582);
     const int MainStays = 100014, Full = 100015, LiesDown = 100186;
 
@@ -26,7 +27,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     protected override void AddFunction()
     {
         View.AddListeners(View.Back_Obj, Sounds.Close, Close);
-        View.Team.Rect!.Resize(IsAmongHeroes ? AboveTabs : BesideField);
+        View.Team.Rect!.SizeDelta = View.Team.Rect.SizeDelta with { Y = IsAmongHeroes ? -AboveTabs : -BesideField };
         View.Looper.onCellClick = (_, index) => TapHero(index);
         View.Board.Tapped = TapStation;
         BindSkills();

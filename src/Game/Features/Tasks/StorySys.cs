@@ -147,7 +147,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     bool IsOffer => line == null ? after != null : (StoryFuncEnum)line.tab_data.option_type == StoryFuncEnum.E_Battle;
 
     /// <summary>Where a talk ends: there stands what is to be done.</summary>
-    public static uint LastLineOf(uint storyId) => TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first ? Last(first).tab_data.id : 0;
+    public static ResStoryInfo? LastLineOf(uint storyId) => TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first ? Last(first).tab_data : null;
 
     static TabStoryData Last(TabStoryData line)
     {

@@ -22,7 +22,7 @@ public sealed partial class TaskSys
         if (!isEnd && Instance.told == task.tab_data.id)
         {
             if (TableResMgr.GetRecordById<TabNPCData>(npcId)?.npc_type != NPCType.E_StoryNpc) return false;
-            talk = StorySys.LastLineOf(talk);
+            talk = StorySys.LastLineOf(talk)?.id ?? 0;
         }
         Instance.isSentOn = !isEnd && IsUntold(task) && TaskSigns.Leads;
         Instance.told = task.tab_data.id;
@@ -30,13 +30,20 @@ public sealed partial class TaskSys
         return true;
     }
 
-    /// <summary>Back on the map after a fight: whoever waited for it speaks at once.</summary>
+    /// <summary>
+    /// Back on the map after a fight: whoever waited for it speaks at once, and so do those who walk along, even if he went off before anybody had told
+    /// him what it was about.
+    /// </summary>
     public void AutoTaskEndDialog(TaskType type)
     {
         if (!mainProgressPending) return;
         mainProgressPending = false;
-        if (!CheckIsTaskEnd(type)) StorySys.OpenStoryUI(battleOverDiagId);
-        else TryCheckTaskIfComplete();
+        if (CheckIsTaskEnd(type)) TryCheckTaskIfComplete();
+        else if (!MainGamePageSys.Instance.autoMove)   // whoever lets his hero walk alone isn't there to listen
+        {
+            battleOverDiagId ??= StorySys.LastLineOf(GetTaskByType(type)?.tab_data.begin_dialog_id ?? 0)?.next_dialog_id ?? 0;
+            StorySys.OpenStoryUI(battleOverDiagId.Value);
+        }
     }
 
     /// <summary>Some talks at the end of a task begin by themselves.</summary>
@@ -60,7 +67,7 @@ public sealed partial class TaskSys
                 isSentOn = false;
                 break;
             case StoryFuncEnum.E_CompleteTask:
-                battleOverDiagId = 0;
+                battleOverDiagId = null;
                 CompleteTask(current);
                 break;
             case StoryFuncEnum.E_Battle:

@@ -6,8 +6,8 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask/uitaskpage")
 {
-    /// <summary>What is said back on the map after a fight that hasn't finished the task.</summary>
-    uint battleOverDiagId;
+    /// <summary>What is said back on the map after a fight that hasn't finished the task; null: nobody has spoken of the task yet.</summary>
+    uint? battleOverDiagId;
     /// <summary>A fight has brought the main line on, and nobody has said anything about it yet.</summary>
     bool mainProgressPending;
 

@@ -5,17 +5,27 @@ public sealed partial class MainGamePageSys
 {
     const uint FreeMistTrips = 9005, MistTrips = 9006, MistLevel = 9007;
     const uint MistTicket = 2100023, TowerTicket = 2100039, StrawMan = 600001;
-    const uint TowerLevel = 60;
+    const uint HotRoadLevel = 14, TowerLevel = 60;
     const string KnowsChallenges = "KnowsChallenges";
 
     /// <summary>They come with the story and with levels, on the back of the rail, where nobody would look for them.</summary>
-    static readonly string[] Openings = ["“挑战”开门了，在“换一排”后头。", "雾散开一条缝，“挑战”里多了个去处。", "够六十级了，无尽塔肯让你进门。"];
+    static readonly string[] Openings =
+    [
+        "“挑战”开门了，在“换一排”后头。",
+        "火候路给你留了口灶，进“挑战”就能上手。",
+        "陪练馆收你了：有人领了工钱，等着挨打。",
+        "雾散开一条缝，“挑战”里多了个去处。",
+        "够六十级了，无尽塔肯让你进门。",
+    ];
 
     int told;
 
+    /// <summary>Who comes to each of them then can win there.</summary>
+    static uint[] OpeningLevels =>
+        [HotRoadLevel, TableResMgr.All<TabMapCopyExpData>().First().tab_data.level, (uint)GameUtil.GetControlValInt(MistLevel), TowerLevel];
+
     /// <summary>So many of the openings have come.</summary>
-    int OpenChallenges => !View.ChallengeModuleBtn.Object.Active ? 0
-        : AccountMag.Level >= TowerLevel ? 3 : AccountMag.Level >= GameUtil.GetControlValInt(MistLevel) ? 2 : 1;
+    int OpenChallenges => !View.ChallengeModuleBtn.Object.Active ? 0 : 1 + OpeningLevels.Count(static level => AccountMag.Level >= level);
     bool HasNewChallenges => OpenChallenges > Preferences.Player.Get(KnowsChallenges, 0);
 
     void TellOfChallenges()

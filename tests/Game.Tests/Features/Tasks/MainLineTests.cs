@@ -27,6 +27,24 @@ public sealed class MainLineTests
         }
     }
 
+    [Fact]
+    public void Companions_speak_up_on_a_hunt_even_if_nobody_was_asked_what_it_is_for()
+    {
+        using var visit = new Visit(new());
+        ResTaskData hunt = TaskSys.GetTaskDataById(1014)!;
+        TaskSys.AddTasks(hunt.tab_data.id, TaskType.E_Main);
+        HashSet<string> heard = [];
+        for (uint i = 0; i < hunt.condition[0].count; i++)
+        {
+            TaskSys.Instance.TryAddCondition(hunt.condition[0].id);
+            TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
+            if (!Talk.IsOpen) continue;
+            heard.Add(Talk.Words);
+            Talk.ToTheEnd();
+        }
+        Assert.Equal(hunt.condition[0].count - 1, (uint)heard.Count);
+    }
+
     /// <summary>Hears what there is to do, and does it.</summary>
     static void Begin(ResTaskData task)
     {

@@ -7,13 +7,14 @@ static class Talk
 
     public static bool IsOpen => CGameRoot.SystemIsOn(SystemEnum.Story);
 
-    public static void Tap() => UIManager.Instance.GetUI<UIStoryView>("uistory/uistory")!.bgMaskImg.Clicked!();
+    static UIStoryView Page => UIManager.Instance.GetUI<UIStoryView>("uistory/uistory")!;
+    static UISpeakerView Speaker => Page.Player.Object.Active ? Page.Player : Page.Others;
 
-    public static void Skip()
-    {
-        UIStoryView page = UIManager.Instance.GetUI<UIStoryView>("uistory/uistory")!;
-        (page.Player.Object.Active ? page.Player : page.Others).Skip.Clicked!();
-    }
+    public static string Words => Speaker.TxtContent.Text;
+
+    public static void Tap() => Page.bgMaskImg.Clicked!();
+
+    public static void Skip() => Speaker.Skip.Clicked!();
 
     public static void ToTheEnd()
     {

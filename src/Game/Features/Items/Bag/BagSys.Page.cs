@@ -27,13 +27,16 @@ public sealed partial class BagSys
     int choosedIndex, things;
     bool isStale;
 
-    /// <summary>Something new has come: its tab says so, and the way to the bag.</summary>
+    /// <summary>
+    /// Something new has come: its tab says so, and the way to the bag if there is anything to do with it there. What somebody can learn or put on
+    /// is told by the pages where he does, and nobody runs for three radishes.
+    /// </summary>
     public void RaiseRedDot(BagItem item)
     {
         ItemType type = TabOf(item);
         news.UnionWith(Tabs.Where(known => known.Shown == type && !(IsSysEnter && known.Tab == tab)).Select(static known => known.Tab));
         if (IsSysEnter) RefreshRedState();
-        else MainGamePageSys.Instance.SetBagRedFlag(true);
+        else if (type is not (ItemType.E_Equip or ItemType.E_Material or ItemType.E_Book)) MainGamePageSys.Instance.SetBagRedFlag(true);
     }
 
     protected override void AddFunction()
