@@ -20,7 +20,8 @@ static class Props
         foreach (var (x, y, k) in ((float, float, float)[])[(-14, 0, 1), (20, 3, .66f)])
         {
             float w = 30 * k, h = r.Between(38, 52) * k;
-            using var stone = ((PathData)$"M{x - w} {y}L{x - w * .86f} {y - h * .5f}L{x - w * .3f} {y - h}L{x + w * .34f} {y - h * .86f}L{x + w * .9f} {y - h * .36f}L{x + w} {y}Q{x} {y + 7} {x - w} {y}Z").ToPath();
+            using var stone = ((PathData)($"M{x - w} {y}L{x - w * .86f} {y - h * .5f}L{x - w * .3f} {y - h}L{x + w * .34f} {y - h * .86f}"
+                + $"L{x + w * .9f} {y - h * .36f}L{x + w} {y}Q{x} {y + 7} {x - w} {y}Z")).ToPath();
             g.Shape(stone, c, 3.4f, 0);
             g.Inside(stone, () =>
             {
@@ -37,10 +38,12 @@ static class Props
         }
     }
 
-    public static void Lantern(SKCanvas g, float x, float y, float k) => g.At(x, y, () =>
+    public static void Lantern(SKCanvas g, float x, float y, float k, bool lit = true) => g.At(x, y, () =>
     {
-        g.Glow(0, 10, 34, Ink.Hex("#FFB45A").Alpha(.4f)); g.Line("M0 -4V28", Ink.Black, 1.6f);
-        g.Oval(0, 10, 9, 10, Ink.Hex("#D2432E"), 2.2f); g.Dot(-2, 8, 3, 6, Ink.Hex("#FFC879").Alpha(.8f));
+        if (lit) g.Glow(0, 10, 34, Ink.Hex("#FFB45A").Alpha(.4f));
+        g.Line("M0 -4V28", Ink.Black, 1.6f);
+        g.Oval(0, 10, 9, 10, Ink.Hex(lit ? "#D2432E" : "#7A3A38"), 2.2f);
+        if (lit) g.Dot(-2, 8, 3, 6, Ink.Hex("#FFC879").Alpha(.8f));
         g.Fill("M-5 -2h10v3h-10ZM-5 19h10v3h-10Z", Ink.Hex("#D9A441"));
     }, k);
 
@@ -95,8 +98,10 @@ static class Props
             g.Fill($"M{x + sway - r} {y - t * size * 1.5f}a{r} {r * .8f} 0 1 0 {r * 2} 0a{r} {r * .8f} 0 1 0 {-r * 2} 0Z",
                 c.Alpha(strength * (1 - t) * .7f), size * .07f);
         }
-        g.Brush($"M{x - size * .1f} {y}C{x - size * .42f} {y - size * .5f} {x + size * .3f} {y - size * .7f} {x - size * .05f} {y - size * 1.25f}", size * .08f, c.Alpha(strength * .75f), .2f, 0);
-        g.Brush($"M{x + size * .16f} {y}C{x - size * .06f} {y - size * .4f} {x + size * .46f} {y - size * .66f} {x + size * .22f} {y - size * 1.05f}", size * .06f, c.Alpha(strength * .65f), .2f, 0);
+        g.Brush($"M{x - size * .1f} {y}C{x - size * .42f} {y - size * .5f} {x + size * .3f} {y - size * .7f} {x - size * .05f} {y - size * 1.25f}",
+            size * .08f, c.Alpha(strength * .75f), .2f, 0);
+        g.Brush($"M{x + size * .16f} {y}C{x - size * .06f} {y - size * .4f} {x + size * .46f} {y - size * .66f} {x + size * .22f} {y - size * 1.05f}",
+            size * .06f, c.Alpha(strength * .65f), .2f, 0);
     }
 
     /// <summary>A board on a post, with a word or without.</summary>
@@ -108,9 +113,9 @@ static class Props
         g.Text(text, 0, -50, size, Ink.Black, Align.Centre, Fonts.Bold);
     }
 
-    public static void LampPost(SKCanvas g)
+    public static void LampPost(SKCanvas g, bool lit = true)
     {
         Shadow(g, 12, 5);
-        g.Shape("M-4 4V-112H4V4Z", Ink.Hex("#5A4234"), 2.8f, 1.5f); g.Line("M0 -106H26", Ink.Hex("#5A4234"), 5); Lantern(g, 24, -96, 1.2f);
+        g.Shape("M-4 4V-112H4V4Z", Ink.Hex("#5A4234"), 2.8f, 1.5f); g.Line("M0 -106H26", Ink.Hex("#5A4234"), 5); Lantern(g, 24, -96, 1.2f, lit);
     }
 }

@@ -88,8 +88,9 @@ public sealed class WalkingTests : IDisposable
     {
         map.Game.Run(4);
         CGameRoot.CloseOverlapState(SystemEnum.Guide);
-        MapFixture.Account.ImproveLevel(CNetSys.MainHero, 60);
+        MapFixture.Account.ImproveLevel(CNetSys.MainHero, 10);
         Monster2D foe = MapFixture.Things.GetNearMonster2D(MapFixture.Role.agent.Position, [])!;
+        TaskSys.AddTasks(1046, TaskType.E_Main);   // far away
         TaskSigns.Lead();
         map.Game.Run(.6);
         MapFixture.Role.Object.WorldPosition = new(foe.Position, 0);

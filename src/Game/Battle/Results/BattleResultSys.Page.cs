@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Qelmarch.Game;
@@ -5,7 +6,6 @@ namespace Qelmarch.Game;
 // What the player sees of it.
 public sealed partial class BattleResultSys
 {
-    const uint Victory = 11300030, Defeat = 11300023;
     /// <summary>Seconds until it closes by itself.</summary>
     const float OpenFor = 1;
     static readonly SKColor Warm = SKColor.Parse("#29F0B050"), Cold = SKColor.Parse("#9928304A");
@@ -14,7 +14,7 @@ public sealed partial class BattleResultSys
     float elapsed;
 
     /// <summary>It goes on without the player.</summary>
-    static bool IsAuto => Streak.IsUnderWay || Preferences.Player.Get("IsBattleUIAuto", 0) != 0;
+    static bool IsAuto => Streak.IsUnderWay || MainGamePageSys.Instance.autoMove;
 
     /// <summary>Against wooden men nobody loses, nor wins anything.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
@@ -40,9 +40,10 @@ public sealed partial class BattleResultSys
         View.SuccessPanel.Object.Active = IsGood;
         View.FailPanel.Active = !IsGood;
         View.FxPanel.Active = showFx;
-        AudioManager.Instance.PlaySound(IsGood ? Victory : Defeat);
+        AudioManager.Instance.PlaySound(IsGood ? Sounds.Victory : Sounds.Defeat);
         View.Wounds.Active = fight?.setup.type == BattleType.E_Boss;
-        View.Lesson.Active = !View.Wounds.Active;
+        View.Fled.Active = hasFled && !View.Wounds.Active;
+        View.Lesson.Active = !hasFled && !View.Wounds.Active;
         if (fight != null) ShowField(fight);
         if (View.Wounds.Active) ShowWounds(fight!);
         else if (!IsGood) View.Advice.Text = Advice();
@@ -66,10 +67,10 @@ public sealed partial class BattleResultSys
             : "喝碗热姜汤，换个阵再来。";
     }
 
-    /// <summary>Those who fought, glad or flat on their backs.</summary>
+    /// <summary>Those who fought: glad, on the run, or flat on their backs.</summary>
     void ShowField(BattleSys fight)
     {
-        View.Place.Sprite = BattleGround(fight.setup.mapId);
+        View.Place.Sprite = BattleGround.PictureOf(fight.setup.mapId);
         View.Mood.Colour = IsGood ? Warm : Cold;
         View.Sunshine.Active = IsGood;
         List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
@@ -78,7 +79,9 @@ public sealed partial class BattleResultSys
             UILearnerView view = cell.Get<UILearnerView>()!;
             view.Learning.Active = learners.Exists(learner => learner.Id == ours[i].resId);
             view.Figure!.Clips = new BundleClips($"animations/{ours[i].row.source_name}");
-            view.Figure.Play(IsGood ? SkillManager.Win : SkillManager.Dead);
+            Vector3 size = view.Figure.Object.LocalScale;
+            view.Figure.Object.LocalScale = size with { X = hasFled ? -Math.Abs(size.X) : Math.Abs(size.X) };
+            view.Figure.Play(IsGood ? SkillManager.Win : hasFled ? SkillManager.Run : SkillManager.Dead);
         });
     }
 
@@ -126,7 +129,13 @@ public sealed partial class BattleResultSys
         if (fight != null)
         {
             List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
-            return [.. from learner in learners let at = ours.FindIndex(role => role.resId == learner.Id) where at >= 0 select (learner, ViewAt(View.Fighters, at))];
+            return
+            [
+                .. from learner in learners
+                   let at = ours.FindIndex(role => role.resId == learner.Id)
+                   where at >= 0
+                   select (learner, ViewAt(View.Fighters, at)),
+            ];
         }
         spoils.Learners!.BindDataSource(learners.Count, (cell, i) =>
         {
@@ -170,8 +179,4 @@ public sealed partial class BattleResultSys
         View.TextCountDown.Text = $"{Math.Max(OpenFor - elapsed, 0):0.0}秒后自动关闭";
         if (elapsed >= OpenFor) Close();
     }
-
-    static Sprite? BattleGround(uint mapId) =>
-        TableResMgr.GetRecordById<ResMapData>(mapId) is { } map && TableResMgr.GetRecordById<TabGameResData>(map.data.map_bg) is { } row
-            ? Assets.Sprite(row.res_path, row.res_name) : null;
 }

@@ -66,7 +66,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     public void TickBattle()
     {
         if (battle == null || scene == null) return;
-        if (IsSysEnter && battle.batState != BattleState.E_Over) pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round);
+        if (IsSysEnter && battle.batState != BattleState.E_Over)
+            pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round);
         if (battle.batState == BattleState.E_Update) PickTarget();
         battle.Advance(Clock.Step);
         scene?.Follow();
@@ -120,7 +121,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     {
         Clock.Scale = 1;
         MapSceneSys.Instance.OnBattleFinish(isWin, quit);
-        BattleResultSys.Instance.OpenSys(isWin, MapSceneSys.Instance.OverBattle, battle);
+        BattleResultSys.Instance.OpenSys(isWin, MapSceneSys.Instance.OverBattle, battle, hasFled: quit);
     }
 
     /// <summary>2, 3.5 or 5; whatever else the preferences hold is the first of them.</summary>

@@ -88,7 +88,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     static void Greet(uint speaker)
     {
         if (speaker == ResHeroData.Goose) AudioManager.Instance.PlaySound(Sounds.GooseGreets);
-        else if (speaker != ResHeroData.MainHero && Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice is { } voice and not Art.Voice.None)
+        if (speaker is ResHeroData.Goose or ResHeroData.MainHero) return;
+        if (Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice is { } voice and not Art.Voice.None)
             AudioManager.Instance.PlaySound(Sounds.Greetings[(int)voice - 1]);
     }
 
@@ -106,7 +107,12 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     {
         if (speech == null) return;
         murmur?.Stop();
-        murmur = Run(Murmur(speech.Words.Length));
+        if (line?.tab_data.clip is { } noise and not 0)
+        {
+            AudioManager.Instance.PlaySound(noise);
+            CameraFollow.Shake();
+        }
+        else murmur = Run(Murmur(speech.Words.Length));
         bool isPlayer = speech.Speaker == ResHeroData.MainHero;
         View.Player.Object.Active = isPlayer;
         View.Others.Object.Active = !isPlayer;

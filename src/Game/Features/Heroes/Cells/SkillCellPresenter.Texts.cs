@@ -1,20 +1,32 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Qelmarch.Game;
 
 public static partial class SkillCellPresenter
 {
-    const uint GrowthPerLevel = 1001;
-
     /// <summary>What a skill does, with the numbers of a level; 0 is read as the first.</summary>
     /// <param name="withNote">Begins with a word about it when it never gets better.</param>
     public static string BuildSkillDesc(ResSkillData skill, uint level, bool withNote = false)
     {
-        float growth = 1 + GameUtil.GetControlVal(GrowthPerLevel) * (Math.Max(level, 1) - 1);
+        float growth = Calculator.LevelFactor(Math.Max((int)level, 1));
         var text = new StringBuilder();
         if (withNote && !skill.data.can_lvup) text.Append(GameUtil.ColorText(GameUtil.GetText(Words.CantLevelUp), ETextColor.Quality_Orange)).Append('\n');
         return text.Append('　').Append(Described(skill, growth, TableResMgr.GetRecordById<ResSkillData>(skill.data.sub_skill))).ToString();
     }
+
+    /// <summary>What it does at the next level; behind every number that it has now stands what comes of it.</summary>
+    public static string BuildGrowth(ResSkillData skill, uint level)
+    {
+        string now = BuildSkillDesc(skill, level), then = BuildSkillDesc(skill, level + 1);
+        MatchCollection old = Amount().Matches(now);
+        int i = 0;
+        return Amount().Count(then) != old.Count ? then : Amount().Replace(then, amount =>
+            old[i++].Value is var before && before == amount.Value ? before : $"{before}→{GameUtil.ColorText(amount.Value, ETextColor.Normal_Green)}");
+    }
+
+    [GeneratedRegex(@"\d+(\.\d+)?")]
+    private static partial Regex Amount();
 
     /// <summary>Stands behind its name.</summary>
     public static string LevelSuffix(uint level) => GameUtil.ColorText(GameUtil.GetText(Words.AtLevel, level), ETextColor.Normal_Yellow);
