@@ -57,7 +57,8 @@ public sealed class TaskSigns : Component
     void GoOn(ClickToMove role)
     {
         bool isTalking = CGameRoot.HasSystemOn2();
-        leads = !hasLed || !isTalking && TaskSys.Followed == errand;
+        // Who talks has arrived; a word after a fight doesn't end the hunt.
+        leads = !hasLed || !(isTalking && Goal is Npc2D) && TaskSys.Followed == errand;
         if (!leads || isTalking || Goal == null || hasLed && role.agent.IsWalking) return;
         (hasLed, errand) = (true, errand ?? TaskSys.Followed);
         role.GoTo(Goal);
