@@ -24,6 +24,7 @@ public class MapTests
                 if (place.Role == "exit" && map.Rows > 1 && (place.At.Y < Buttons || place.At.Y > map.Rows * Map.Tile - Buttons))
                     faults.Add($"{name}: buttons hide exit {place.Number}");
             }
+            if (map.Ripples.Any(ripple => map.Walkable.At(ripple.At.X, ripple.At.Y))) faults.Add($"{name}: dry land has ripples");
         });
         Assert.Empty(faults);
     }

@@ -21,7 +21,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
     /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
     const float Edge = .1f, Down = 40;
     /// <summary>A face with the bar over it, from the top of the head; and how far somebody's text goes to leave it free, as places are counted.</summary>
-    const float FaceUnder = .52f, FaceOver = .26f, FaceAside = .3f, Detour = 14;
+    const float FaceUnder = .52f, FaceOver = .26f, FaceAside = .3f, Detour = 32;
     /// <summary>Whoever is broader than this has a face that no number may lie on, and often no room over it.</summary>
     const float Broad = .9f;
     /// <summary>From here on a number is cut to its 万.</summary>
