@@ -23,6 +23,11 @@ static partial class Blows
         ["stamped"] = Of(Stamped, "#C23A2B", .6f), ["hooked"] = Of(Hooked, "#9A62C0", .55f), ["speared"] = Of(Speared, "#3FA0A8", .6f),
             ["splashed"] = Of(Splashed, "#5FB4D0", .65f),
         ["snowball"] = Of(Snowball, "#EAF4FA", .55f), ["roped"] = Of(Roped, "#D2A566", .6f), ["whirled"] = Of(Whirled, "#F0909A", .6f),
+        ["panned"] = Of(Panned, "#7E868C", .55f), ["hammered"] = Of(Hammered, "#8E98A0", .6f), ["needled"] = Of(Needled, "#D5DEE4", .6f),
+        ["scalded"] = Of(Scalded, "#A8622E", .65f), ["feathers"] = Of(Feathers, "#D9CCF0", .8f), ["breaker"] = Of(Breaker, "#4FA4C8", .65f),
+        ["beads"] = Of(Beads, "#8A5A3A", .75f), ["silken"] = Of(Silken, "#B490D0", .7f), ["whisked"] = Of(Whisked, "#E8C45A", .5f),
+        ["hooves"] = Of(Hooves, "#A9B4BC", .65f), ["laundry"] = Of(Laundry, "#F0A03C", .7f),
+
         ["chase"] = Of(Chase, "#F2B640", .5f),
 
         ["dough"] = Of(Dough, "#FBF1DC", .7f), ["soles"] = Of(Soles, "#9A6A42", .65f), ["rolled"] = Of(Rolled, "#B5744A", .75f),

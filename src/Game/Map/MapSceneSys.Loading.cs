@@ -8,9 +8,10 @@ public sealed partial class MapSceneSys
 {
     const uint FirstTask = 1000;
 
-    /// <summary>The first way to a land is a journey: one sees the river, and has time for a line.</summary>
+    /// <summary>The first way to a land is a journey: one sees the river, and has time for a line. So is that into the story.</summary>
     const float Journey = 2.4f;
     const string BeenTo = "beenTo";
+    static readonly string[] Beginning = ["昨夜子时，满村的呼噜声忽然停了。"];
     static readonly string[] OnTheWay = ["顺风一炷香，逆风看心情。", "路不近。粥还热着。", "走一段，歇一段。"];
 
     /// <summary>The first map after the start, where the player left it.</summary>
@@ -50,7 +51,7 @@ public sealed partial class MapSceneSys
     {
         // A map that can't be opened must not end the way: back to the one that was left, or to where everybody begins.
         uint wanted = mapid;
-        double arrival = BeginJourney() ? Clock.SinceStart + Journey : 0;
+        Routine journey = Run(Tell(WordsOfTheWay()));
         foreach (uint map in (uint[])[wanted, firstMapId, FirstMap])
         {
             yield return Open(map);
@@ -65,21 +66,33 @@ public sealed partial class MapSceneSys
         gridMapMgr.LookAt(place);
         yield return null;
         yield return null;   // drawn once behind the loading screen, which has the ground painted
-        while (!gridMapMgr.MapLoadComplete || Clock.SinceStart < arrival) yield return null;
+        while (!gridMapMgr.MapLoadComplete || !journey.IsDone) yield return null;
         Notify.Event.Fire(GameMsgID.E_ChangeMap);
         yield return null;
         gridMapMgr.LoadMoveRole(place);
         EnableRole();
     }
 
-    /// <summary>False for a way home, into a cellar, or where he has been.</summary>
-    bool BeginJourney()
+    /// <summary>None for a way home, into a cellar, or where he has been.</summary>
+    string[] WordsOfTheWay()
     {
         string place = BeenTo + mapid;
-        if (LoadType != EMapLoadType.E_Transfer || mapid == FirstMap || !WorldMapSys.IsMapUnlocked(mapid) || Preferences.Player.Get(place, false)) return false;
+        bool begins = LoadType == EMapLoadType.E_First && CNetSys.Instance.tasklistCS.main_task.total_count == 0;
+        bool isFar = LoadType == EMapLoadType.E_Transfer && mapid != FirstMap && WorldMapSys.IsMapUnlocked(mapid);
+        if (!begins && !isFar || Preferences.Player.Get(place, false)) return [];
         Preferences.Player.Set(place, true);
-        LoadingSys.Say(OnTheWay[mapid % OnTheWay.Length]);
-        return true;
+        return begins ? Beginning : [OnTheWay[mapid % OnTheWay.Length]];
+    }
+
+    /// <summary>A tap goes on.</summary>
+    static IEnumerator Tell(string[] lines)
+    {
+        foreach (string line in lines)
+        {
+            LoadingSys.Say(line);
+            yield return null;
+            for (double end = Clock.SinceStart + Journey; Clock.SinceStart < end && !Input.Pressed(0);) yield return null;
+        }
     }
 
     IEnumerator Open(uint map)

@@ -12,7 +12,12 @@ public sealed partial class MapSceneSys
     public void OnBattleFinish(bool won, bool quit)
     {
         CNetSys account = CNetSys.Instance;
-        if (won) BookVictory(account);
+        ResTaskData? hunt = TaskSys.Followed is { } task && TaskSys.NextPrey(task) != null ? task : null;
+        if (won)
+        {
+            BookVictory(account);
+            if (hunt != null && TaskSys.NextPrey(hunt) == null) MainGamePageSys.Instance.SetAutoMove(false);   // he has done what he walked about for
+        }
         else
         {
             // or he would run into the same fists again

@@ -112,6 +112,41 @@ static class BlowSounds
             for (int i = 0; i < 7; i++) s.Knock(Bamboo, 760 + 50 * i, i * .034f, -5 + i % 2 * -3, .5f);
             s.Air(.3f, 700, 1900, loud: -6, peak: .6f, narrow: 1.6f); s.Thump(135, .08f, loud: -4);
         },
+        ["hit-panned", 2, 1] = s =>
+        {
+            s.Hit("pot", loud: -1, shift: s.Any(-4, -2), held: .3f); s.Knock(Iron, s.Any(300, 350), loud: -1, hard: .8f, held: .9f);
+            s.Thump(96, .14f, loud: -3);
+        },
+        ["hit-hammered", 2, 1] = s =>
+        {
+            s.Knock(Iron, s.Any(240, 280), hard: 1, held: .3f); s.Knock(Plank, 140, loud: -2, hard: .9f); s.Thump(60, .28f);
+            s.Rattle(4, .2f, _ => s.Knock(Wood, s.Any(500, 900), loud: -13), 9, .1f);
+        },
+        ["hit-needled", 2] = s =>
+        {
+            s.Rattle(7, .34f, i => { s.Knock(Steel, 3600 + 240 * i, loud: -5, hard: .9f, held: .06f); s.Thump(190, .035f, loud: -6); }, 1);
+            s.Air(.07f, 7600, 4000, loud: -8, peak: .03f);
+        },
+        ["hit-scalded", 2] = s => { s.Splash(1.2f, loud: -1); s.Thump(120, .08f, loud: -4); s.Sizzle(.4f, .06f, -5); },
+        ["hit-feathers", 2, -2] = s => { s.Thump(86, .18f, drop: .4f); s.Cloth(.16f, loud: -2, peak: .08f); s.Air(.5f, 1500, 700, .08f, -11, .2f, .7f); },
+        ["hit-breaker", 2, 1] = s => { s.Knock(Steel, 1300, loud: -3, hard: .9f, held: .3f); s.Thump(62, .26f, loud: -1); s.Splash(2.6f, .03f, -1); },
+        ["hit-beads", 2] = s => { s.Rattle(8, .5f, i => s.Knock(Wood, 900 + 90 * i, loud: i % 2 * -2, hard: .9f), 2); s.Thump(135, .07f, loud: -4); },
+        ["hit-silken", 2] = s =>
+        {
+            s.Hit("slap", loud: -4, shift: 2, held: .04f); s.Cloth(.3f, .01f, 0, .3f); s.Air(.32f, 700, 1900, .02f, -7, .5f, 1.5f); s.Thump(128, .08f, .2f, -5);
+        },
+        ["hit-whisked", 2] = s =>
+        {
+            s.Crackle(.14f, 3000, 2200, loud: -1, peak: .1f, narrow: .7f); s.Air(.16f, 2600, 1200, loud: -2, peak: .06f); s.Thump(140, .07f, loud: -5);
+        },
+        ["hit-hooves", 2] = s =>
+        {
+            for (int i = 0; i < 4; i++) s.At(i * .085f, () => { s.Knock(Plank, i % 2 == 0 ? 300 : 240, hard: .9f); s.Thump(105, .07f, loud: -4); }, i % 2 * -2);
+        },
+        ["hit-laundry", 2] = s =>
+        {
+            s.Hit("slap", shift: -4, held: .08f); s.Splash(.9f, .01f, -3); s.Thump(100, .1f, loud: -3); s.Drop(420, .3f, -10); s.Drop(360, .43f, -13);
+        },
 
         ["hit-dough", 2, -1] = s =>
         {

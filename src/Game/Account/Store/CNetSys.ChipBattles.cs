@@ -105,7 +105,8 @@ public sealed partial class CNetSys
             if (battle.over == 0 || FindChipBattle(battle.id) is not { } row) continue;
             for (; battle.chance > 0; battle.chance--, fights++) Fight(won, row);
         }
-        if (fights == 0) return Refuse(Because.NothingToSweep);
+        bool isUnbeaten = shopRefreshCS.chipBat_lst.Exists(static battle => battle is { over: 0, chance: > 0 });
+        if (fights == 0) return Refuse(isUnbeaten ? Because.NeverWon : Because.NothingToSweep);
         TakeSwept(won, Deeds.SweptChallenges);
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, fights);

@@ -13,8 +13,8 @@ public sealed partial class BattleResultSys
     PayOut? payOut;
     float elapsed;
 
-    /// <summary>The role walks by itself, and fights on without the player.</summary>
-    static bool IsAuto => Preferences.Player.Get("IsBattleUIAuto", 0) != 0;
+    /// <summary>It goes on without the player.</summary>
+    static bool IsAuto => Streak.IsUnderWay || Preferences.Player.Get("IsBattleUIAuto", 0) != 0;
 
     /// <summary>Against wooden men nobody loses, nor wins anything.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;

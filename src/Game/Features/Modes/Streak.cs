@@ -8,15 +8,18 @@ public sealed class Streak
 
     bool goesOn, isOut;
 
+    /// <summary>The fight is one of many: what it brought needn't be waited for.</summary>
+    public static bool IsUnderWay { get; private set; }
+
     /// <summary>He leaves for a fight.</summary>
-    public void Leave() => isOut = true;
+    public void Leave() => (isOut, IsUnderWay) = (true, goesOn);
 
     /// <summary>The page is open again.</summary>
     /// <param name="next">Begins the next fight, if there is one.</param>
     public void Return(BaseUIView view, Toggle tick, bool hasWon, Action next)
     {
         bool isBack = isOut;
-        isOut = false;
+        isOut = IsUnderWay = false;
         goesOn &= !isBack || hasWon;
         tick.IsOn = goesOn;
         view.AddListeners(tick, on => goesOn = on);

@@ -23,6 +23,13 @@ public sealed class GuestItemView : BaseUIView
     [Bind] public readonly Label Name_Text = null!, Title_Text = null!;
 }
 
+/// <summary>Something that one doesn't get every day.</summary>
+public sealed class PrizeItemView : BaseUIView
+{
+    [Bind] public readonly UIBagItemView Thing = null!;
+    [Bind] public readonly Label Name_Text = null!, Words_Text = null!;
+}
+
 /// <summary>Shows what the player receives, one thing after the other, and where he has come to.</summary>
 public sealed class GameStationSys : CGameSys<GameStationSys>
 {
@@ -46,6 +53,7 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
 
     MapLockItemView? name;
     GuestItemView? guest;
+    PrizeItemView? prize;
     Routine? naming;
     float showTimer;
 
@@ -68,6 +76,25 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
         if (name != null) name.Object.Active = false;
         guest = UIManager.Instance.GetItemUI<GuestItemView>("uimainpage/guestitem", page.AnimatePanel);
         if (guest != null) guest.Object.Active = false;
+        prize = UIManager.Instance.GetItemUI<PrizeItemView>("uimainpage/prizeitem", page.AnimatePanel);
+        if (prize != null) prize.Object.Active = false;
+    }
+
+    /// <summary>The one great thing among bowls and herbs gets a moment of its own.</summary>
+    public void ShowPrize(BagItem item)
+    {
+        if (prize == null || item.ItemData is not { } row) return;
+        ItemCellRenderer.FillItemCell(prize.Thing, item);
+        (prize.Name_Text.Text, prize.Words_Text.Text) = (GameUtil.GetItemName(item.TableId), row.item_desc);
+        SceneObject plate = prize.Object;
+        plate.StopTweens();
+        plate.Active = true;
+        plate.MoveToFront();
+        plate.GetOrAdd<Group>().Alpha = 1;
+        plate.Rect!.AnchoredPosition = new(472, Seat.Y);
+        plate.LocalScale = new(.3f);
+        plate.Tween.ScaleTo(1, GuestComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(plate, new(90, 100), new(-100, 60), new(70, -50)));
+        plate.Tween.FadeTo(0, FadeSeconds).After(GuestSeconds).Then(() => plate.Active = false);
     }
 
     /// <summary>Somebody joins: one wants to see who.</summary>

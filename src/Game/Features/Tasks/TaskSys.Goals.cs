@@ -31,12 +31,28 @@ public sealed partial class TaskSys
             : Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
     }
 
+    /// <summary>What he is about, for the map; nothing where no way leads there.</summary>
+    public static string Errand
+    {
+        get
+        {
+            uint here = MapSceneSys.Instance.mapid;
+            if (MapSceneSys.Instance.IsMapOnce(here) || Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return "";
+            if (NextPrey(task) != null) return GoalsOf(task, entry);
+            string way = WayOf(task, entry).TrimEnd('。');
+            return task.tab_data.end_scene_id == here ? way[(way.IndexOf('，') + 1)..] : way;
+        }
+    }
+
     /// <summary>How far whoever was beaten has brought a task, and where to go when that was all.</summary>
     public static string ProgressBy(uint foe)
     {
         foreach (TaskType line in (TaskType[])[TaskType.E_Main, TaskType.E_Reward])
-            if (GetTaskByType(line) is { task_type: TaskTgtType.E_Hunt } task && Account.GetTaskCS(line) is { } entry && entry.schedule.Find(goal => goal.id == foe) is { } goal)
+        {
+            if (GetTaskByType(line) is not { task_type: TaskTgtType.E_Hunt } task || Account.GetTaskCS(line) is not { } entry) continue;
+            if (entry.schedule.Find(goal => goal.id == foe) is { } goal)
                 return GoalOf(task.task_type, goal) + (IsDone(task, entry) ? $"　　{WayOf(task, entry)}" : "");
+        }
         return "";
     }
 
@@ -49,7 +65,8 @@ public sealed partial class TaskSys
             _ => null,
         };
         if (name == null) return null;
-        return $"{name}　{GameUtil.ColorText($"{goal.have_count}/{goal.count}", goal.have_count < goal.count ? ETextColor.Normal_Red : ETextColor.Normal_Green)}";
+        string count = $"{goal.have_count}/{goal.count}{(goal.count > 1 ? "伙" : "")}";   // however many stand there together
+        return $"{name}　{GameUtil.ColorText(count, goal.have_count < goal.count ? ETextColor.Normal_Red : ETextColor.Normal_Green)}";
     }
 
     static string MapName(uint id) => TableResMgr.GetRecordById<ResMapData>(id)?.name ?? "";

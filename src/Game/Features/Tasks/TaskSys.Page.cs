@@ -56,6 +56,12 @@ public sealed partial class TaskSys
         if (what()) Refresh();
     }
 
+    /// <summary>From the map, straight to what he is about.</summary>
+    public static void GoOn()
+    {
+        if (Followed is { } task) GoTo(task.type);
+    }
+
     /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>
     static void GoTo(TaskType line)
     {
@@ -69,7 +75,11 @@ public sealed partial class TaskSys
     static bool SweepBounties()
     {
         bool isOpen = Account.GetRewardTaskRing() < Account.RingsADay;
-        if (isOpen) BattleResultSys.SweepDrop_RewardTask();
+        if (isOpen)
+        {
+            BattleResultSys.SweepDrop_RewardTask();
+            foreach (MonsterReward2D paid in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<MonsterReward2D>() ?? []) paid.Respawn();   // nobody is wanted any more
+        }
         else MessageTipSys.ShowMessage(Because.NoRingsLeft, Account.RingsADay);
         return isOpen;
     }

@@ -17,6 +17,8 @@ public sealed partial class TaskSys
         {
             case TaskType.E_Main:
                 BattleResultSys.SetTaskRewards(task, EBattleResultType.MainTask);
+                if (task.reward.Select(static won => new BagItem(won.id, won.count)).FirstOrDefault(IsTreasure) is { } treasure)
+                    GameStationSys.Instance.ShowPrize(treasure);
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 if (Account.IsMainLineOver) CGameRoot.OverlapState(SystemEnum.Feast);
@@ -38,6 +40,9 @@ public sealed partial class TaskSys
         else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
         return true;
     }
+
+    /// <summary>Better than what lies about, and to be kept.</summary>
+    static bool IsTreasure(BagItem item) => item is { Type: ItemType.E_Equip, Quality: >= (int)ItemQuality.E_Orange };
 
     static void OfferPassage()
     {

@@ -32,6 +32,7 @@ public sealed class GridMapMgr : Component
         WalkArea.Current = land.Area;
         MapLook.LetIn(land.Map.Light);
         if (land.Map.Air is { } air) field.Object.Add(new SoundSource { Clip = Assets.Sound("audios/" + air), Loop = true, Volume = AirVolume });
+        MapWater.Pour(field.Object, land.Water);
         SmallLife.Settle(field.Object, land.Map);
         MapSky.Spread(field.Object, land.Map, map.data.id);
         field.mapData = MapData.Create(field.Object, map, land.Map);

@@ -48,7 +48,7 @@ public sealed class MapGround : Renderer
 
     protected override void Draw(Pen pen)
     {
-        Matrix3x2 ground = new Matrix3x2(MapLand.UnitsPerPixel, 0, 0, -MapLand.UnitsPerPixel, -MapLand.Tile / 2, MapLand.Tile / 2) * Object.World2D;
+        Matrix3x2 ground = MapLand.PixelsOf(Object);
         pen.Place(ground);
         seen = pen.Canvas.LocalClipBounds;
         SKRect soon = SKRect.Inflate(seen, Ahead, Ahead);

@@ -9,7 +9,7 @@ namespace Qelmarch.Game;
 /// A composed map, and the ground of it that can be walked on. Plans count pixels from the upper left corner; in the world the middle of
 /// the first tile is (0, 0) and up is up.
 /// </summary>
-public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area)
+public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area, Ripple[] Water)
 {
     /// <summary>Where one can walk is worked out once for each map: that takes longer than all else on the way back to it.</summary>
     static readonly ConcurrentDictionary<string, Walkable> Known = [];
@@ -17,6 +17,9 @@ public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area)
     public const float UnitsPerPixel = .01f;
     /// <summary>One tile, in units of the world.</summary>
     public const float Tile = Art.Map.Tile * UnitsPerPixel;
+
+    /// <summary>From pixels of the map to the world.</summary>
+    public static Matrix3x2 PixelsOf(SceneObject field) => new Matrix3x2(UnitsPerPixel, 0, 0, -UnitsPerPixel, -Tile / 2, Tile / 2) * field.World2D;
 
     public static Vector2 ToWorld(SKPoint pixel) => new(pixel.X * UnitsPerPixel - Tile / 2, Tile / 2 - pixel.Y * UnitsPerPixel);
     public static SKPoint ToPixel(Vector2 place) => new((place.X + Tile / 2) / UnitsPerPixel, (Tile / 2 - place.Y) / UnitsPerPixel);
@@ -44,6 +47,6 @@ public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area)
         Walkable ground = Known.GetOrAdd(name, _ => map.Walkable);
         float cell = Walkable.Cell * UnitsPerPixel;
         Vector2 corner = new(-Tile / 2, Tile / 2 - ground.Rows * cell);
-        return new(map, ground, new(ground.Columns, ground.Rows, cell, corner, (column, row) => ground[column, ground.Rows - 1 - row]));
+        return new(map, ground, new(ground.Columns, ground.Rows, cell, corner, (column, row) => ground[column, ground.Rows - 1 - row]), map.Ripples);
     }
 }

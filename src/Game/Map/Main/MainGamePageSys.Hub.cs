@@ -43,6 +43,7 @@ public sealed partial class MainGamePageSys
         On(View.BattleGroundGiveup, LeaveBattleGround);
         On(View.BtnSweep_BG, SweepBattleGround);
 
+        On(View.ErrandBtn, TaskSys.GoOn);
         On(View.BossBtn, ShowMapDetail);
         On(View.MapMaskBtn, () => View.MapDetail.Active = false);
         On(View.YearMapBtn, ShowYearMonsters);

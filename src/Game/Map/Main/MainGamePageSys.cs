@@ -8,6 +8,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 
     double nextTick;
     int minute = -1;
+    /// <summary>Something has been said, fought or handed in.</summary>
+    bool isErrandStale;
 
     /// <summary>The hero walks and fights by himself, for as long as the player has time for it.</summary>
     public bool autoMove { get; private set; }
@@ -18,6 +20,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     {
         base.SysInit();
         autoMove = Preferences.Player.Get(WalksAlone, 0) != 0;
+        CGameRoot.overStateLeaveCallback += _ => isErrandStale = true;
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
 
@@ -37,6 +40,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshRedDots();
         View.PlayerIDText.Text = $"ID:{AccountMag.PlayerID}";
         View.AutonBattleFx.Active = autoMove;
+        isErrandStale = true;
         nextTick = 0;
         if (Map.HasEnterMap) Map.EnableRole();   // whoever went to another page may walk again
         OpenFirstNotice();
@@ -75,6 +79,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;
         ShowTime();
+        if (isErrandStale) RefreshErrand();
         if (detail == BuffNote.None) TryStartLevelGuide();
         RefreshWeakness();
         RefreshBuffDetail();
@@ -85,6 +90,14 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshModuleButtons();
         if (HasTimeForNewcomers) AskNewcomers();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();
+    }
+
+    void RefreshErrand()
+    {
+        isErrandStale = false;
+        string errand = TaskSys.Errand;
+        View.ErrandBtn.Object.Active = errand != "";
+        View.ErrandText.Text = errand;
     }
 
     void ShowTime()

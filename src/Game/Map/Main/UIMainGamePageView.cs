@@ -12,6 +12,8 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly Label DeBuffText = null!;
 
     [Bind] public readonly Label MapNameText = null!;
+    [Bind] public readonly Label ErrandText = null!;
+    [Bind] public readonly Button ErrandBtn = null!;
     [Bind] public readonly Button SetBtn = null!, BossBtn = null!, YearMapBtn = null!;
 
     // In the mist there is only forward, sweep, sit down, or leave.

@@ -89,12 +89,21 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>Something still floats there.</summary>
     public static bool IsTelling => Instance.Exists() && Instance.news.Count + Instance.visible.Count > 0;
 
-    /// <summary>What floats there has been read: it makes room for a question.</summary>
-    public static void MakeWay()
+    /// <summary>Whoever turns to another page has read what floats there.</summary>
+    protected override void SysInit()
+    {
+        const double Read = .6;
+        base.SysInit();
+        CGameRoot.overStateEnterCallback += static _ => MakeWay(Read);
+    }
+
+    /// <summary>What has floated there for so long has been read: it makes room for a question.</summary>
+    public static void MakeWay(double seconds = 0)
     {
         if (!Instance.Exists()) return;
         foreach (Tip tip in Instance.visible)
         {
+            if (Clock.SinceStart - tip.Shown < seconds) continue;
             tip.View.Object.StopTweens();
             (tip.Fades, tip.Gone) = (true, Clock.SinceStart + WayTime);
             tip.View.Object.Tween.FadeTo(0, WayTime).Then(() => Instance.Free(tip));

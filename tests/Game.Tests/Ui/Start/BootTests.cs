@@ -6,6 +6,9 @@ namespace Qelmarch.Game.Tests.Ui.Start;
 
 public sealed class BootTests : IDisposable
 {
+    /// <summary>The story begins with a line on the river, unless one taps.</summary>
+    const double Opening = 2.5;
+
     readonly MemoryDisk disk = new();
     readonly TestGame game;
 
@@ -48,7 +51,7 @@ public sealed class BootTests : IDisposable
     {
         if (settingsAreSilent) RemoteBase.Service = () => new TaskCompletionSource<string>().Task;
         if (addressIsSilent) PlatformIP.Service = () => new TaskCompletionSource<string>().Task;
-        Assert.InRange(Boot() ?? 99, .1, most);
+        Assert.InRange(Boot() ?? 99, .1, most + Opening);
         Assert.True(game.Account.IsGameBegun);
         Engine.Device.TellQuitting();
         Assert.Equal(SaveFiles.Components.Count, disk.List(SavePaths.Data).Count);
@@ -130,7 +133,7 @@ public sealed class BootTests : IDisposable
         next.Run(3);
         Assert.Equal((SystemEnum.FirstLoad, true), (CGameRoot.mCurState, CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)));
         ConfirmWinSys.Instance.Answer(yes: false);
-        next.Run(3);
+        next.Run(3 + Opening);
         Assert.Equal(SystemEnum.Main, CGameRoot.mCurState);
     }
 
@@ -175,7 +178,7 @@ public sealed class BootTests : IDisposable
         Assert.True(window.ReOpenBtn.Object.IsActive);
         window.ReOpenBtn.Clicked!();
         ConfirmWinSys.Instance.Answer(yes: false);
-        next.Run(3);
+        next.Run(3 + Opening);
         Assert.Equal((SystemEnum.Main, 0ul), (CGameRoot.mCurState, next.Account.accountCS.coin));
         Engine.Device.TellQuitting();
         Assert.Equal(2, next.Account.Backups.Count);   // the new account's beside the old one's

@@ -54,6 +54,8 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             place.Find("Box")!.Get<Image>()!.Sprite = Assets.Sprite(isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
             place.Find("Glow")!.Active = isNext;
             place.Find("Level")!.Get<Label>()!.Text = $"{box}层";
+            uint level = box;
+            View.AddListeners(place.Get<Button>()!, Sounds.Tap, () => MessageTipSys.ShowMessage(isEarned ? "这箱打开过了，东西都在行囊里。" : ContentOf(level)));
             box += BoxEvery;
         }
         for (int i = 0; i < View.Weather.Children.Count; i++) View.Weather.Children[i].Active = i == PlatformTime.Now.DayOfYear % View.Weather.Children.Count;
@@ -62,6 +64,13 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         View.Challenge_Button.Object.Active = View.GoOn_Toggle.Object.Parent!.Active = !isUp;
         View.Summit.GetBelow<Label>()!.Text = GameUtil.GetText(AtTheTop);
         if (isUp) ShowGull(View.Stands.Children[Middle + 1]);
+    }
+
+    static string ContentOf(uint box)
+    {
+        if (TableResMgr.GetRecordById<TabIslandBoxData>(box) is not { } row) return "";
+        IEnumerable<string> things = row.tab_data.reward.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.count}");
+        return $"打赢第{box}层就开：{GameUtil.GetCoinName(ECoinType.Diamond)}x{row.tab_data.diamond}　{string.Join('　', things)}";
     }
 
     static void ShowGull(SceneObject stand)

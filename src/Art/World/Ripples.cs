@@ -1,0 +1,55 @@
+using SkiaSharp;
+
+namespace Qelmarch.Art;
+
+/// <summary>A pale line on the water that comes, drifts a little and goes. Flow is its way in a moment; on still water it only trembles.</summary>
+public readonly record struct Ripple(SKPoint At, SKPoint Flow);
+
+/// <summary>Where ripples are seen: on all open water, between whatever swims, stands in it or leads across.</summary>
+static class Ripples
+{
+    const float Along = 66, Across = 44, Bank = 30, Half = 16;
+
+    public static Ripple[] On(MapPlan plan)
+    {
+        var random = new Random(plan.Seed);
+        SKRect[] taken = [.. plan.Things.Select(Room)];
+        IEnumerable<Ripple> all = plan.Water.SelectMany(water => water.Width > 0 ? River(water, random) : Pond(water.Line, random))
+            .Concat(plan.Fields.Where(static field => Fields.IsWater(field.Of)).SelectMany(field => Pond(field.Edge, random)));
+        return [.. all.Where(ripple => !Array.Exists(taken, room => room.Contains(ripple.At)))];
+    }
+
+    static SKRect Room(MapPlan.Standing thing)
+    {
+        SKRect box = thing.What.Box;
+        float left = thing.Flip ? -box.Right : box.Left, right = thing.Flip ? -box.Left : box.Right;
+        return new(thing.At.X + left * thing.Scale - Half, thing.At.Y + box.Top * thing.Scale, thing.At.X + right * thing.Scale + Half,
+            thing.At.Y + box.Bottom * thing.Scale + 4);
+    }
+
+    static IEnumerable<Ripple> River(MapPlan.Stroke river, Random random)
+    {
+        using var measure = new SKPathMeasure(river.Line);
+        float open = river.Width - 2 * Bank; int lanes = Math.Max(1, (int)(open / Across));
+        for (float at = 0; at < measure.Length; at += Along)
+            for (int lane = 0; lane < lanes; lane++)
+            {
+                measure.GetPositionAndTangent(at + random.Between(0, Along), out var place, out var way);
+                float aside = ((lane + random.Between(.1f, .9f)) / lanes - .5f) * open;
+                yield return new(new(place.X - way.Y * aside, place.Y + way.X * aside), new(way.X * 34, way.Y * 34));
+            }
+    }
+
+    static IEnumerable<Ripple> Pond(SKPath edge, Random random)
+    {
+        SKRect box = edge.Bounds;
+        for (float y = box.Top + Across / 2; y < box.Bottom; y += Across * 1.3f)
+            for (float x = box.Left; x < box.Right; x += Along * 1.6f)
+            {
+                SKPoint at = new(x + random.Between(0, Along * 1.6f), y + random.Between(-Across, Across) * .5f);
+                if (edge.Contains(at.X - Bank, at.Y) && edge.Contains(at.X + Bank, at.Y) && edge.Contains(at.X, at.Y - Bank) && edge.Contains(at.X,
+                    at.Y + Bank))
+                    yield return new(at, new(random.Between(-9, 9), 0));
+            }
+    }
+}

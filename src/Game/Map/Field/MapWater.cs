@@ -1,0 +1,42 @@
+using Qelmarch.Art;
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>Ripples on the painted water: without them a river is a blue road.</summary>
+public sealed class MapWater : Renderer
+{
+    const float Seconds = 3.4f, Longest = 21;
+    const byte Clearest = 145;
+
+    readonly SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.2f, StrokeCap = SKStrokeCap.Round };
+    Ripple[] ripples = [];
+    float now;
+
+    public static void Pour(SceneObject map, Ripple[] ripples)
+    {
+        if (ripples.Length > 0) new SceneObject("Water", map).Add(new MapWater { Order = FootLine.Ground - 1 }).ripples = ripples;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!CGameRoot.HasSystemOn2()) now += Clock.Step;
+    }
+
+    protected override void Draw(Pen pen)
+    {
+        pen.Place(MapLand.PixelsOf(Object));
+        SKRect seen = SKRect.Inflate(pen.Canvas.LocalClipBounds, Longest, 2);
+        for (int i = 0; i < ripples.Length; i++)
+        {
+            SKPoint at = ripples[i].At;
+            if (!seen.Contains(at)) continue;
+            float age = (now / Seconds + i * .618f) % 1, strength = MathF.Sin(age * MathF.PI), half = Longest * (.45f + .55f * strength) * (.7f + i % 4 * .1f);
+            float x = at.X + ripples[i].Flow.X * (age - .5f), y = at.Y + ripples[i].Flow.Y * (age - .5f);
+            line.Color = SKColors.White.WithAlpha((byte)(strength * Clearest));
+            pen.Canvas.DrawLine(x - half, y, x + half, y, line);
+        }
+    }
+
+    protected override void OnDestroyed() => line.Dispose();
+}
