@@ -24,6 +24,7 @@ public class MapTests
                 if (place.Role == "exit" && map.Rows > 1 && (place.At.Y < Buttons || place.At.Y > map.Rows * Map.Tile - Buttons))
                     faults.Add($"{name}: buttons hide exit {place.Number}");
             }
+            if (map.Ripples.Any(ripple => map.Walkable.At(ripple.At.X, ripple.At.Y))) faults.Add($"{name}: dry land has ripples");
         });
         Assert.Empty(faults);
     }
@@ -41,7 +42,8 @@ public class MapTests
         [MethodImpl(MethodImplOptions.NoInlining)]
         static (Picture, WeakReference) Visit(string name)
         {
-            var ground = Catalogue.Picture($"maps/{name}/0")!; ground.Paint().Dispose();
+            var ground = Catalogue.Picture($"maps/{name}/0")!;
+            ground.Paint().Dispose();
             return (ground, new(Catalogue.Map(name)));
         }
     }
@@ -54,10 +56,12 @@ public class MapTests
         var faults = new ConcurrentBag<string>();
         Parallel.ForEach(MapPlan.Names, name =>
         {
-            var plan = MapPlan.Load(name); var ground = Catalogue.Map(name)!.Walkable;
+            var plan = MapPlan.Load(name);
+            var ground = Catalogue.Map(name)!.Walkable;
             foreach (var path in plan.Paths)
             {
-                SKPoint? last = null; bool blocked = false;
+                SKPoint? last = null;
+                bool blocked = false;
                 foreach (var at in Curve.Walk(path.Line, Walkable.Cell))
                 {
                     if (!ground.At(at.X, at.Y)) { blocked = true; continue; }

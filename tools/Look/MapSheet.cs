@@ -38,9 +38,15 @@ static class MapSheet
     static void Ground(SKCanvas g, MapPlan plan, MapPainter painter)
     {
         const int Tile = MapPainter.Piece;
-        SKRectI[] tiles = [.. from y in Enumerable.Range(0, plan.Height / Tile) from x in Enumerable.Range(0, plan.Width / Tile) select SKRectI.Create(x * Tile, y * Tile, Tile, Tile)];
+        SKRectI[] tiles =
+        [
+            .. from y in Enumerable.Range(0, plan.Height / Tile)
+               from x in Enumerable.Range(0, plan.Width / Tile)
+               select SKRectI.Create(x * Tile, y * Tile, Tile, Tile),
+        ];
+        var smooth = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
         foreach (var (place, picture) in tiles.AsParallel().Select(tile => (tile, painter.Paint(tile))))
-            using (picture) using (SKImage image = SKImage.FromBitmap(picture)) g.DrawImage(image, place.Left, place.Top, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            using (picture) using (SKImage image = SKImage.FromBitmap(picture)) g.DrawImage(image, place.Left, place.Top, smooth);
     }
 
     static void Walls(SKCanvas g, Walkable ground)

@@ -8,7 +8,8 @@ if (file == null || file.StartsWith("--") || args.Length is not (1 or 3) || args
 
             dotnet run -c Release --project tools/Stage -- FILE [--out DIR]
 
-        FILE holds one step a line, # begins a comment; what stands between "repeat N" and "end" is played so often. With - for FILE it plays what is typed, and goes on after a step that fails:
+        FILE holds one step a line, # begins a comment; what stands between "repeat N" and "end" is played so often.
+        With - for FILE it plays what is typed, and goes on after a step that fails:
 
         {StepBook.Help}
         """);

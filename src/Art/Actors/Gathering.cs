@@ -20,7 +20,8 @@ static class Gathering
         {
             float way = (part * 1.7f + i * .37f) % 1, angle = i * 2.4f + way * 1.8f, far = Far * (1 - way);
             g.At(at.X + MathF.Cos(angle) * far, at.Y + MathF.Sin(angle) * far * .85f,
-                () => g.Shape("M0 -10L2.8 -2.8L10 0L2.8 2.8L0 10L-2.8 2.8L-10 0L-2.8 -2.8Z", c.Light(i % 3 == 0 ? .85f : .4f), 2.8f, 0), .5f + .85f * way, angle * 40);
+                () => g.Shape("M0 -10L2.8 -2.8L10 0L2.8 2.8L0 10L-2.8 2.8L-10 0L-2.8 -2.8Z",
+                    c.Light(i % 3 == 0 ? .85f : .4f), 2.8f, 0), .5f + .85f * way, angle * 40);
         }
     }
 }

@@ -30,7 +30,8 @@ static class OuterWear
                 break;
             case Over.Cloak:
                 foreach (int e in (int[])[-1, 1])
-                    g.Shape($"M{181 + e * 62} 290Q{181 + e * 150} 306 {181 + e * 178} 400V530H{181 + e * 112}Q{181 + e * 118} 380 {181 + e * 52} 318Z", k.Trim, 4.4f, 7);
+                    g.Shape($"M{181 + e * 62} 290Q{181 + e * 150} 306 {181 + e * 178} 400V530H{181 + e * 112}Q{181 + e * 118} 380 {181 + e * 52} 318Z",
+                        k.Trim, 4.4f, 7);
                 g.Band("M122 312Q181 344 240 312", Ink.Gold, 5);
                 g.Oval(120, 311, 12, 12, Ink.Gold, 4, 3); g.Oval(242, 311, 12, 12, Ink.Gold, 4, 3);
                 break;
@@ -58,10 +59,12 @@ static class OuterWear
                     }
                 });
                 foreach (int e in (int[])[-1, 1]) for (int i = 2; i >= 0; i--)
-                    g.Shape($"M{181 + e * 76} {302 + i * 22}Q{181 + e * 130} {292 + i * 24} {181 + e * 170} {348 + i * 28}Q{181 + e * 126} {330 + i * 28} {181 + e * 82} {340 + i * 20}Z", Pencil.Iron.Dark(i * .12f), 4, 5);
+                    g.Shape($"M{181 + e * 76} {302 + i * 22}Q{181 + e * 130} {292 + i * 24} {181 + e * 170} {348 + i * 28}"
+                        + $"Q{181 + e * 126} {330 + i * 28} {181 + e * 82} {340 + i * 20}Z", Pencil.Iron.Dark(i * .12f), 4, 5);
                 break;
             case Over.Quilt:
-                using (var quilt = ((PathData)"M92 286Q20 300 2 420V530H360V420Q342 300 268 286Q250 306 262 340Q246 420 230 530H132Q116 420 100 340Q112 306 92 286Z").ToPath())
+                using (var quilt = ((PathData)("M92 286Q20 300 2 420V530H360V420Q342 300 268 286Q250 306 262 340Q246 420 230 530H132Q116 420 100 340"
+                    + "Q112 306 92 286Z")).ToPath())
                 {
                     g.Shape(quilt, Lilac, 4.4f, 9);
                     g.Inside(quilt, () =>

@@ -37,7 +37,8 @@ public sealed class Sheet : IDisposable
                 float moment = animation.Same(i / (float)steps);
                 if (!known.TryAdd(moment, i)) { moments[i] = moments[known[moment]]; continue; }
                 g.Clear(); animation.Draw(g, moment); g.Flush();
-                var box = Content(easel); if (box.IsEmpty) continue;
+                var box = Content(easel);
+                if (box.IsEmpty) continue;
                 var cut = new SKBitmap(easel.Info.WithSize(box.Width, box.Height)); Copy(easel, box, cut, 0, 0);
                 moments[i] = (cut, new(corner.X + box.Left, corner.Y + box.Top));
                 // A pose that is held needs its room only once.
@@ -85,7 +86,8 @@ public sealed class Sheet : IDisposable
         for (int y = 0; y < picture.Height; y++)
         {
             var row = pixels.Slice(y * picture.RowBytes, picture.Width * 4);
-            int first = row.IndexOfAnyExcept((byte)0); if (first < 0) continue;
+            int first = row.IndexOfAnyExcept((byte)0);
+            if (first < 0) continue;
             if (top < 0) top = y;
             bottom = y + 1; left = Math.Min(left, first / 4); right = Math.Max(right, row.LastIndexOfAnyExcept((byte)0) / 4 + 1);
         }

@@ -45,7 +45,8 @@ static class Icons
         SKPath Placed(SKPath p)
         {
             var copy = new SKPath(p);
-            copy.Transform(SKMatrix.CreateScaleTranslation(scale, scale, x - bounds.MidX * scale, y - bounds.MidY * scale)); return copy;
+            copy.Transform(SKMatrix.CreateScaleTranslation(scale, scale, x - bounds.MidX * scale, y - bounds.MidY * scale));
+            return copy;
         }
         using var path = Placed(outline); using var solid = Placed(filled);
         var box = SKRect.Create(x - size / 2, y - size / 2, size, size);

@@ -16,7 +16,8 @@ static class Lettering
 
     public static float Width(string text, float size, SKTypeface? face = null)
     {
-        using var font = Font(text, size, face ?? Fonts.Body); return font.MeasureText(text);
+        using var font = Font(text, size, face ?? Fonts.Body);
+        return font.MeasureText(text);
     }
 
     /// <summary>One line at a baseline. An outline is needed wherever a picture lies behind the text. Returns the width.</summary>

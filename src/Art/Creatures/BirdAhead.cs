@@ -23,11 +23,13 @@ sealed record BirdAhead(string Down, string Wings, string Bill, string Foot, flo
         {
             float lift = MathF.Max(0, s.Step() * e) * 7;
             g.Limb($"M{e * 13} -22V{-4 - lift}", 7, 6, foot.Dark(.12f), 1.5f);
-            g.Shape($"M{e * 13 - 3} {-7 - lift}H{e * 13 + 3}L{e * 13 + 12} {1 - lift}L{e * 13 + 4} {3 - lift}L{e * 13} {1 - lift}L{e * 13 - 4} {3 - lift}L{e * 13 - 12} {1 - lift}Z", foot, 3, 1.5f);
+            g.Shape($"M{e * 13 - 3} {-7 - lift}H{e * 13 + 3}L{e * 13 + 12} {1 - lift}L{e * 13 + 4} {3 - lift}L{e * 13} {1 - lift}"
+                + $"L{e * 13 - 4} {3 - lift}L{e * 13 - 12} {1 - lift}Z", foot, 3, 1.5f);
         }
         float head = -Neck - s.Wave() * 1.5f * (1 - s.Stride);
         using (var body = Limbs.Join(
-            ((PathData)$"M0 -84C{wide - 4} -84 {wide + 4} -52 {wide} -34C{wide - 6} -10 {6 - wide} -10 {-wide} -34C{-wide - 4} -52 {4 - wide} -84 0 -84Z").ToPath(),
+            ((PathData)($"M0 -84C{wide - 4} -84 {wide + 4} -52 {wide} -34C{wide - 6} -10 {6 - wide} -10 {-wide} -34"
+                + $"C{-wide - 4} -52 {4 - wide} -84 0 -84Z")).ToPath(),
             Limbs.Taper($"M0 -70V{head}", 32, Head * 1.25f), Brushwork.OvalPath(0, head, Head, Head * .95f)))
             g.Shape(body, down, 3.8f, 5);
         foreach (int e in (int[])[-1, 1]) g.At(e * (wide - 7), -66, () => Wing(g, down), 1, e * (4 - s.Spread * 62), e < 0);

@@ -56,7 +56,8 @@ sealed record GrazerAhead(Hoofed Beast)
             curls.Add(((PathData)$"M{x - 10} {y + 8}L{x * 1.5f + gust} {y - 18}L{x + 10} {y + 8}Z").ToPath());
         }
         using var fleece = Limbs.Join([.. curls]); g.Shape(fleece, Coat, 3.7f, 5);
-        foreach (var (x, y) in ((float, float)[])[(-24, -30), (14, -34), (-10, -8), (16, -8)]) g.Line($"M{x} {Top + y}q6 -8 11 0q1 7 -6 6", Coat.Dark(.35f), 2.6f);
+        foreach (var (x, y) in ((float, float)[])[(-24, -30), (14, -34), (-10, -8), (16, -8)])
+            g.Line($"M{x} {Top + y}q6 -8 11 0q1 7 -6 6", Coat.Dark(.35f), 2.6f);
     }
 
     void Head(SKCanvas g, Stance s, bool away)
@@ -67,8 +68,9 @@ sealed record GrazerAhead(Hoofed Beast)
         g.At(0, y, () =>
         {
             var c = away ? Woolly ? Coat : Skin : Skin;
+            string ear = Woolly ? "M-4 -5Q12 -12 23 -1Q16 8 -2 6Z" : "M-5 4Q-8 -14 3 -23Q10 -12 6 4Z";
             foreach (int e in (int[])[-1, 1])
-                g.At(e * 12, -12, () => g.Shape(Woolly ? "M-4 -5Q12 -12 23 -1Q16 8 -2 6Z" : "M-5 4Q-8 -14 3 -23Q10 -12 6 4Z", Skin.Dark(.12f), 3.2f, 2), 1, e * (8 + s.Wave() * 4), e < 0);
+                g.At(e * 12, -12, () => g.Shape(ear, Skin.Dark(.12f), 3.2f, 2), 1, e * (8 + s.Wave() * 4), e < 0);
             g.Shape("M-17 -10C-17 -25 17 -25 17 -10C17 2 14 12 13 22C11 32 -11 32 -13 22C-14 12 -17 2 -17 -10Z", c, 3.6f, 3.5f);
             if (!away) Face(g, s);
             if (Woolly) using (var curl = Limbs.Join(Brushwork.OvalPath(-9, -20, 10, 9), Brushwork.OvalPath(3, -25, 11, 9), Brushwork.OvalPath(12, -18, 8, 8)))

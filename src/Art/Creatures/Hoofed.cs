@@ -48,7 +48,8 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
     {
         if (Fleece is not (Fleece.Wool or Fleece.Windblown))
         {
-            var plain = ((PathData)$"M-48 {top - 14}C-52 {top - 44} -24 {top - 46} 0 {top - 42}C26 {top - 48} 52 {top - 42} 48 {top - 12}C44 {top + 6} 20 {top + 2} 0 {top + 4}C-24 {top + 8} -44 {top + 6} -48 {top - 14}Z").ToPath();
+            var plain = ((PathData)($"M-48 {top - 14}C-52 {top - 44} -24 {top - 46} 0 {top - 42}C26 {top - 48} 52 {top - 42} 48 {top - 12}"
+                + $"C44 {top + 6} 20 {top + 2} 0 {top + 4}C-24 {top + 8} -44 {top + 6} -48 {top - 14}Z")).ToPath();
             return Fleece == Fleece.Humps
                 ? Limbs.Join(plain, ((PathData)$"M-42 {top - 30}Q-32 {top - 78} -10 {top - 34}Q8 {top - 82} 28 {top - 34}Z").ToPath())
                 : plain;
@@ -63,7 +64,8 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
             {
                 float x = 26 - i * 11, y = top - 48 + MathF.Abs(i - 2) * 3, gust = s.Wave(2, i * .13f) * 4;
                 curls.Add(((PathData)$"M{x + 8} {y + 16}Q{x - 8} {y - 12} {x - 40} {y - 13 + gust}Q{x - 26} {y + 2} {x - 20} {y + 24}Z").ToPath());
-                curls.Add(((PathData)$"M-34 {top - 40 + i * 8}Q-62 {top - 42 + i * 7} {-78 + i % 3 * 8} {top - 34 + i * 7 + gust}Q-60 {top - 26 + i * 7} -34 {top - 22 + i * 6}Z").ToPath());
+                curls.Add(((PathData)($"M-34 {top - 40 + i * 8}Q-62 {top - 42 + i * 7} {-78 + i % 3 * 8} {top - 34 + i * 7 + gust}"
+                    + $"Q-60 {top - 26 + i * 7} -34 {top - 22 + i * 6}Z")).ToPath());
             }
         return Limbs.Join([.. curls]);
     }
@@ -80,7 +82,8 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
                 for (int i = 0; i < 7; i++) g.Brush($"M{28 - i * 9} {top - 34 + i * 7 % 26}q-14 -6 -28 0", 3.6f, c.Dark(.3f), .5f, 0);
                 break;
             case Fleece.Humps:
-                g.Fill($"M-46 {top - 20}Q-28 {top - 70} -10 {top - 34}Q10 {top - 74} 30 {top - 30}Q10 {top - 18} -10 {top - 22}Q-30 {top - 16} -46 {top - 20}Z", c.Dark(.22f));
+                g.Fill($"M-46 {top - 20}Q-28 {top - 70} -10 {top - 34}Q10 {top - 74} 30 {top - 30}Q10 {top - 18} -10 {top - 22}"
+                    + $"Q-30 {top - 16} -46 {top - 20}Z", c.Dark(.22f));
                 break;
             case Fleece.Stone:
                 g.Line($"M-40 {top - 30}l10 8l-4 9l9 6M8 {top - 44}l4 10l-7 6M34 {top - 2}l-8 -7l3 -8", c.Dark(.45f), 2.4f);

@@ -117,7 +117,8 @@ static class Talkers
         // gagged
         g.Shape("M-22 -56L24 -60L25 -46L-21 -42Z", Ink.White, 3, 2); g.Line("M-14 -52L-8 -46M2 -54L8 -48M14 -55L20 -50", Ink.PaperShade, 2);
         for (int i = 0; i < 2; i++)
-            g.Brush($"M{50 + i * 12} -110Q{36 + i * 16} -122 {52 + i * 12 + s.Wave(1, i * .4f) * 4} -132Q{64 + i * 10} -140 {52 + i * 14} -152", 8, Ink.Hex("#C9B4DC").Alpha(.85f), .3f, 0);
+            g.Brush($"M{50 + i * 12} -110Q{36 + i * 16} -122 {52 + i * 12 + s.Wave(1, i * .4f) * 4} -132Q{64 + i * 10} -140 {52 + i * 14} -152",
+                8, Ink.Hex("#C9B4DC").Alpha(.85f), .3f, 0);
     }
 
     /// <summary>Thirty years of sour words are under its lid. Somebody lives upstairs.</summary>

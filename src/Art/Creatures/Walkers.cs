@@ -12,7 +12,8 @@ static class Walkers
         {
             float lift = MathF.Max(0, e * step) * 7, x = e * gap, kick = s.Fall * 10, dim = e > 0 ? .25f : 0;
             if (legs > 4) p.Limb($"M{x} {-legs - 4}Q{x - 3} {-legs * .5f} {x + e * step * 6 + kick} {-5 - lift}", 8, 7, c.Dark(dim));
-            p.Shape($"M{x - 9 + e * step * 6 + kick} {-lift}Q{x - 10 + e * step * 6 + kick} {-11 - lift} {x + 1 + e * step * 6 + kick} {-11 - lift}Q{x + 16 + e * step * 6 + kick} {-9 - lift} {x + 16 + e * step * 6 + kick} {-lift}Z", Ink.Hex("#4A3B36").Dark(dim), 2);
+            p.Shape($"M{x - 9 + e * step * 6 + kick} {-lift}Q{x - 10 + e * step * 6 + kick} {-11 - lift} {x + 1 + e * step * 6 + kick} {-11 - lift}"
+                + $"Q{x + 16 + e * step * 6 + kick} {-9 - lift} {x + 16 + e * step * 6 + kick} {-lift}Z", Ink.Hex("#4A3B36").Dark(dim), 2);
         }
         p.At(0, -legs - MathF.Abs(step) * 4, trunk, turn: step * 4);
     }
@@ -20,7 +21,8 @@ static class Walkers
     public static void Mouth(Sketch p, Stance s, float x, float y, float w)
     {
         if (s.Open > .15f)
-            p.Shape($"M{x - w} {y}Q{x} {y - 3} {x + w} {y}Q{x + w} {y + s.Open * w * 1.5f} {x} {y + 2 + s.Open * w * 1.6f}Q{x - w} {y + s.Open * w * 1.5f} {x - w} {y}Z", Ink.Hex("#6E2E2C"), 0, 2.8f);
+            p.Shape($"M{x - w} {y}Q{x} {y - 3} {x + w} {y}Q{x + w} {y + s.Open * w * 1.5f} {x} {y + 2 + s.Open * w * 1.6f}"
+                + $"Q{x - w} {y + s.Open * w * 1.5f} {x - w} {y}Z", Ink.Hex("#6E2E2C"), 0, 2.8f);
         else p.Line(s.Mood == Mood.Happy ? $"M{x - w} {y}Q{x} {y + w} {x + w} {y}"
             : $"M{x - w * .8f} {y + 2}Q{x} {y - 1} {x + w * .8f} {y + 1}", Ink.Black, 2.6f);
     }
@@ -140,7 +142,8 @@ static class Walkers
         {
             p.Shape($"M{x - 2} {y + 2}V{y - 8 * k}H{x + 2}V{y + 2}Z", Ink.Hex("#6B4A35"), 1, 2.4f);
             for (int i = 0; i < 3; i++)
-                p.Shape($"M{x - (11 - i * 3) * k} {y - (5 + i * 7) * k}L{x} {y - (18 + i * 7) * k}L{x + (11 - i * 3) * k} {y - (5 + i * 7) * k}Q{x} {y - (2 + i * 7) * k} {x - (11 - i * 3) * k} {y - (5 + i * 7) * k}Z", Ink.Hex("#4F7A62").Light(i * .12f), 1.5f, 2.6f);
+                p.Shape($"M{x - (11 - i * 3) * k} {y - (5 + i * 7) * k}L{x} {y - (18 + i * 7) * k}L{x + (11 - i * 3) * k} {y - (5 + i * 7) * k}"
+                    + $"Q{x} {y - (2 + i * 7) * k} {x - (11 - i * 3) * k} {y - (5 + i * 7) * k}Z", Ink.Hex("#4F7A62").Light(i * .12f), 1.5f, 2.6f);
         }
     }
 
@@ -151,7 +154,8 @@ static class Walkers
         p.Shape("M10 -84L4 -112L14 -112L18 -84Z", Ink.Hex("#6B4A35"), 2);
         foreach (var (x, y, r) in ((float, float, float)[])[(-6, -112, 13), (20, -116, 15), (8, -126, 14)])
             p.Oval(x + s.Wave() * 1.5f, y, r, r * .72f, Ink.Hex("#6E8A56"), 3);
-        using (var tooth = p.Path($"M-46 -58C-52 -92 -28 -96 -12 -86Q0 -80 12 -88C34 -100 54 -84 48 -54C46 -40 42 -30 40 {-step}Q26 {5 - step} 20 {-4 - step}Q16 -24 2 -24Q-12 -24 -16 {-4 + step}Q-24 {5 + step} -36 {step}C-40 -30 -44 -42 -46 -58Z"))
+        using (var tooth = p.Path($"M-46 -58C-52 -92 -28 -96 -12 -86Q0 -80 12 -88C34 -100 54 -84 48 -54C46 -40 42 -30 40 {-step}"
+            + $"Q26 {5 - step} 20 {-4 - step}Q16 -24 2 -24Q-12 -24 -16 {-4 + step}Q-24 {5 + step} -36 {step}C-40 -30 -44 -42 -46 -58Z"))
         {
             p.Shape(tooth, bone, 6);
             p.Inside(tooth, () =>

@@ -90,7 +90,8 @@ static class Wonders
         foreach (var (x, y) in ((float, float)[])[(-98, -242), (-80, -246), (-90, -256)]) g.Oval(x, y, 13, 9, moss.Dark(.12f), 3.2f, 3);
 
         void Boulder(float x, float y, float rx, float ry, SKColor c) =>
-            g.Shape($"M{x - rx} {y + ry * .3f}L{x - rx * .8f} {y - ry * .7f}L{x - rx * .1f} {y - ry}L{x + rx * .8f} {y - ry * .6f}L{x + rx} {y + ry * .4f}L{x + rx * .4f} {y + ry}L{x - rx * .5f} {y + ry * .95f}Z", c, 4, 5);
+            g.Shape($"M{x - rx} {y + ry * .3f}L{x - rx * .8f} {y - ry * .7f}L{x - rx * .1f} {y - ry}L{x + rx * .8f} {y - ry * .6f}"
+                + $"L{x + rx} {y + ry * .4f}L{x + rx * .4f} {y + ry}L{x - rx * .5f} {y + ry * .95f}Z", c, 4, 5);
         void Disc(float x, float y, float w, float h)
         {
             g.Shape($"M{x - w} {y - h * .5f}Q{x} {y - h * 1.1f} {x + w} {y - h * .5f}V{y + h * .4f}Q{x} {y + h} {x - w} {y + h * .4f}Z",
@@ -135,7 +136,8 @@ static class Wonders
             });
         }, turn: -open);
         Agent(g, s);
-        using (var bowl = ((PathData)"M-116 -64Q-96 -78 -76 -66Q-56 -78 -34 -66Q-12 -78 8 -66Q30 -78 52 -66Q74 -78 92 -66Q108 -76 122 -62C124 -18 76 4 2 4C-70 4 -120 -18 -116 -64Z").ToPath())
+        using (var bowl = ((PathData)("M-116 -64Q-96 -78 -76 -66Q-56 -78 -34 -66Q-12 -78 8 -66Q30 -78 52 -66Q74 -78 92 -66Q108 -76 122 -62"
+            + "C124 -18 76 4 2 4C-70 4 -120 -18 -116 -64Z")).ToPath())
         {
             g.Shape(bowl, shell, 4.2f, 8);
             g.Inside(bowl, () =>
@@ -162,7 +164,8 @@ static class Wonders
             {
                 float w = (32 - floor * 7) * k, top = y - floor * 32 * k * tall;
                 g.Shape($"M{x - w * .7f} {top}V{top - 18 * k}H{x + w * .7f}V{top}Z", Ink.Hex("#F6D9C6"), 2.8f, 2);
-                g.Shape($"M{x - w - 8} {top - 14 * k}Q{x - w * .6f} {top - 18 * k} {x - w * .4f} {top - 32 * k}H{x + w * .4f}Q{x + w * .6f} {top - 18 * k} {x + w + 8} {top - 14 * k}Z", Ink.Hex(floor % 2 == 0 ? "#D98C9A" : "#8FB6C8"), 2.8f, 3);
+                g.Shape($"M{x - w - 8} {top - 14 * k}Q{x - w * .6f} {top - 18 * k} {x - w * .4f} {top - 32 * k}H{x + w * .4f}"
+                    + $"Q{x + w * .6f} {top - 18 * k} {x + w + 8} {top - 14 * k}Z", Ink.Hex(floor % 2 == 0 ? "#D98C9A" : "#8FB6C8"), 2.8f, 3);
             }
         g.Restore();
     }

@@ -117,7 +117,8 @@ static partial class Blows
             float clear = Math.Clamp(1.5f - own * (i == 0 ? .8f : 1.5f), 0, 1);
             g.At(-26 + own * 40, 8, () =>
             {
-                using SKPath fist = ((PathData)"M-34 -18Q-34 -34 -18 -33Q-12 -42 0 -36Q12 -42 20 -31Q36 -30 34 -10Q40 14 20 28Q-6 38 -26 26Q-40 12 -34 -18Z").ToPath();
+                using SKPath fist = ((PathData)
+                    "M-34 -18Q-34 -34 -18 -33Q-12 -42 0 -36Q12 -42 20 -31Q36 -30 34 -10Q40 14 20 28Q-6 38 -26 26Q-40 12 -34 -18Z").ToPath();
                 using var pen = Brushwork.Pen(Ink.Black.Alpha(clear), 9); g.DrawPath(fist, pen); (pen.Color, pen.StrokeWidth) = (c.Alpha(clear), 4.8f);
                 g.DrawPath(fist, pen);
                 if (i == 0) g.Line("M-16 -32Q-20 -14 -14 -2M1 -36Q-2 -16 3 -3M19 -30Q16 -14 18 -4M-33 2Q-6 -8 14 6", c, 4);

@@ -97,7 +97,8 @@ static partial class Blows
     {
         float come = MathF.Min(1, .2f + t * 2.4f), high = MathF.Sin(MathF.PI * Math.Clamp(.2f + t, 0, 1)), x = -92 + 116 * come;
         Cut(g, "M-70 -84Q54 -92 74 46", t * 1.5f, 30, Ink.Hex("#DCE6EA"));
-        g.Shape($"M{x - 104} 64Q{x - 46} {58 - 40 * high} {x - 26} {34 - 84 * high}Q{x + 2} {12 - 108 * high} {x + 38} {26 - 78 * high}Q{x + 14} {26 - 74 * high} {x + 12} {40 - 44 * high}Q{x + 24} 50 {x + 58} 64Z", c, 4.6f, 6);
+        g.Shape($"M{x - 104} 64Q{x - 46} {58 - 40 * high} {x - 26} {34 - 84 * high}Q{x + 2} {12 - 108 * high} {x + 38} {26 - 78 * high}"
+            + $"Q{x + 14} {26 - 74 * high} {x + 12} {40 - 44 * high}Q{x + 24} 50 {x + 58} 64Z", c, 4.6f, 6);
         g.Brush($"M{x - 80} 58Q{x - 30} {50 - 40 * high} {x - 12} {34 - 74 * high}", 12, SKColors.White, .1f, .5f);
         for (int i = 0; i < 6; i++) g.Oval(x + 34 - i * 12 + t * 26, 24 - 92 * high + i % 3 * 11 - 5, 9 - i % 3 * 2, 9 - i % 3 * 2, SKColors.White, 3, 2);
     }
@@ -168,7 +169,8 @@ static partial class Blows
         if (near < 1) for (int i = -1; i < 2; i++) g.Brush($"M{-74 + 60 * near} {-20 + i * 24}H-122", 13, SKColors.White, .9f, 0);
         g.At(-70 + 68 * near, -14 + slide * slide * 190, () =>
         {
-            g.Shape($"M-20 -42Q0 -30 20 -42L58 {-22 + cling}L50 6L28 -4Q30 26 {26 + cling} 46Q0 {52 + cling} {-28 + cling} 46Q-28 24 -28 -4L-50 6L-58 {-22 - cling}Z", c, 4.6f, 6);
+            g.Shape($"M-20 -42Q0 -30 20 -42L58 {-22 + cling}L50 6L28 -4Q30 26 {26 + cling} 46"
+                + $"Q0 {52 + cling} {-28 + cling} 46Q-28 24 -28 -4L-50 6L-58 {-22 - cling}Z", c, 4.6f, 6);
             g.Line("M-18 -40Q0 -22 18 -40", c.Light(.6f), 5); g.Line("M-12 -8Q-8 18 -14 38M12 -10Q14 14 10 40", c.Dark(.35f), 3);
         }, 1, -24 + 24 * near);
         Scatter(g, t - .14f, 11, 96, _ => g.Shape("M0 -10Q8 3 0 8Q-8 3 0 -10Z", Ink.Hex("#9AD4EC"), 2.8f, 1.5f), -200, 20);

@@ -9,7 +9,8 @@ static partial class Effects
     static void Shield(SKCanvas g, float r, float t, SKColor c)
     {
         float breath = 1 + MathF.Sin(t * MathF.Tau) * .03f;
-        using var dome = ((PathData)$"M{-r * breath} {r * .55f}C{-r * 1.05f * breath} {-r * .9f} {r * 1.05f * breath} {-r * .9f} {r * breath} {r * .55f}Q0 {r * .78f} {-r * breath} {r * .55f}Z").ToPath();
+        using var dome = ((PathData)($"M{-r * breath} {r * .55f}"
+            + $"C{-r * 1.05f * breath} {-r * .9f} {r * 1.05f * breath} {-r * .9f} {r * breath} {r * .55f}Q0 {r * .78f} {-r * breath} {r * .55f}Z")).ToPath();
         using (var glass = Brushwork.Blend(new(0, -r, 0, r * .6f), [c.Light(.5f).Alpha(.6f), c.Alpha(.22f), c.Alpha(.5f)]))
             g.DrawPath(dome, glass);
         using (var rim = Brushwork.Pen(c.Dark(.4f).Alpha(.8f), r * .09f))

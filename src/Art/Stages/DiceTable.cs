@@ -29,7 +29,8 @@ static class DiceTable
     public static void Side(SKCanvas g, bool big, bool chosen)
     {
         const float Middle = 230, Top = 30; float e = big ? -1 : 1;
-        using var field = ((PathData)$"M{Middle - 176 + e * 14} {Top}Q{Middle} {Top - 14} {Middle + 176 + e * 14} {Top}L{Middle + 196 + e * 30} {Top + 180}Q{Middle} {Top + 198} {Middle - 196 + e * 30} {Top + 180}Z").ToPath();
+        using var field = ((PathData)($"M{Middle - 176 + e * 14} {Top}Q{Middle} {Top - 14} {Middle + 176 + e * 14} {Top}"
+            + $"L{Middle + 196 + e * 30} {Top + 180}Q{Middle} {Top + 198} {Middle - 196 + e * 30} {Top + 180}Z")).ToPath();
         if (chosen)
         {
             using var halo = Brushwork.Pen(Ink.Hex("#FFC64A").Alpha(.8f), 14);

@@ -23,7 +23,9 @@ static class Newspaper
             if (i % 2 == 0) Knot(g, x + random.Between(30, 120), random.Between(60, 700), wood.Dark(.38f));
             g.Line($"M{x} 0V750", wood.Dark(.62f), 5); g.Line($"M{x + 4} 0V750", wood.Light(.16f).Alpha(.6f), 2);
         }
-        foreach (var (x, y, w, h, turn) in ((float, float, float, float, float)[])[(66, 150, 170, 220, -7), (1272, 210, 180, 230, 6), (96, 560, 190, 200, 5), (1258, 610, 170, 190, -6)])
+        (float, float, float, float, float)[] sheets =
+            [(66, 150, 170, 220, -7), (1272, 210, 180, 230, 6), (96, 560, 190, 200, 5), (1258, 610, 170, 190, -6)];
+        foreach (var (x, y, w, h, turn) in sheets)
             g.At(x, y, () => Scrap(g, w, h, random), turn: turn);
         g.Glow(667, 300, 760, Ink.Hex("#FFD98A").Alpha(.34f));
         g.Shade(r, .12f, .62f);
@@ -38,7 +40,8 @@ static class Newspaper
     static void Scrap(SKCanvas g, float w, float h, Random random)
     {
         (float x, float y) = (w / 2, h / 2);
-        g.Shape($"M{-x} {-y}H{x}V{y - 40}L{x - 26} {y - 62}L{x - 48} {y - 18}L{x - 80} {y - 34}L{x - 104} {y}L{-x + 20} {y - 22}L{-x} {y - 6}Z", Worn.Dark(.12f), 3.4f, 4);
+        g.Shape($"M{-x} {-y}H{x}V{y - 40}L{x - 26} {y - 62}L{x - 48} {y - 18}L{x - 80} {y - 34}L{x - 104} {y}L{-x + 20} {y - 22}L{-x} {y - 6}Z",
+            Worn.Dark(.12f), 3.4f, 4);
         for (int i = 0; i < (int)(h - 90) / 22; i++) g.Line($"M{-x + 18} {-y + 30 + i * 22}H{x - 20 - random.Between(0, 60)}", Print.Alpha(.34f), 3.4f);
         g.Oval(0, -y + 8, 6, 6, Ink.Cinnabar.Dark(.2f), 3, 1);
     }
@@ -53,7 +56,8 @@ static class Newspaper
         g.Shape("M4 8Q220 2 452 6T892 4Q898 150 894 300T896 592Q660 598 440 594T6 596Q0 430 5 290T4 8Z", Sheet, 4.4f, 6);
         g.Line("M6 300Q240 306 450 299T894 302M449 8Q455 160 448 300T451 592", Worn.Alpha(.75f), 2.4f);
         var random = new Random(5);
-        for (int i = 0; i < 190; i++) g.Line($"M{random.Between(14, 880)} {random.Between(14, 580)}l{random.Between(-9, 9)} {random.Between(-3, 3)}", Worn.Alpha(.55f), 1.4f);
+        for (int i = 0; i < 190; i++) g.Line($"M{random.Between(14, 880)} {random.Between(14, 580)}l{random.Between(-9, 9)} {random.Between(-3, 3)}",
+            Worn.Alpha(.55f), 1.4f);
         foreach (var (x, y) in ((float, float)[])[(24, 24), (874, 22), (26, 574), (872, 574)]) g.Oval(x, y, 8, 8, Ink.Cinnabar, 3.2f, 2);
 
         // Whoever advertises stands in the light.
@@ -62,7 +66,8 @@ static class Newspaper
             for (int i = 0; i < 44; i++)
             {
                 float turn = i * MathF.Tau / 44, far = 320 + i % 3 * 40;
-                g.Brush($"M{200 + MathF.Cos(turn) * far} {220 + MathF.Sin(turn) * far}L{200 + MathF.Cos(turn) * 112} {220 + MathF.Sin(turn) * 112}", 10, Print.Alpha(.32f), 1, 0);
+                g.Brush($"M{200 + MathF.Cos(turn) * far} {220 + MathF.Sin(turn) * far}L{200 + MathF.Cos(turn) * 112} {220 + MathF.Sin(turn) * 112}",
+                    10, Print.Alpha(.32f), 1, 0);
             }
         });
         // The frame of a woodcut: a thick line, a thin one, and ink that didn't reach everywhere.
@@ -71,6 +76,10 @@ static class Newspaper
         g.Line("M50 478H730", Print, 2.6f, round: false); g.Line("M752 44V560", Print, 4.4f, round: false); g.Line("M760 44V560", Print, 1.6f, round: false);
 
         for (int i = 0; i < 4; i++) g.TextMid("渠陵墙报"[i].ToString(), 822, 94 + i * 100, 92, Print, Align.Centre, Fonts.Brush);
-        g.At(822, 520, () => { g.Shape("M-34 -34H34V34H-34Z", Ink.Cinnabar.Alpha(.92f), 0, 0); g.TextMid("粥", 0, 0, 50, Sheet, Align.Centre, Fonts.Brush); }, turn: -3);
+        g.At(822, 520, () =>
+        {
+            g.Shape("M-34 -34H34V34H-34Z", Ink.Cinnabar.Alpha(.92f), 0, 0);
+            g.TextMid("粥", 0, 0, 50, Sheet, Align.Centre, Fonts.Brush);
+        }, turn: -3);
     }
 }

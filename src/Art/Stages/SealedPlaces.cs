@@ -55,7 +55,8 @@ static class SealedPlaces
                 g.DrawPath(beam, ray);
             }
         g.Glow(667, 300, 320, Ink.Hex("#FFD27A").Alpha(.5f));
-        for (int i = 0; i < 3; i++) g.Shape($"M{667 - 170 - i * 56} {404 + i * 32}H{667 + 170 + i * 56}L{667 + 186 + i * 56} {436 + i * 32}H{667 - 186 - i * 56}Z",
+        for (int i = 0; i < 3; i++) g.Shape($"M{667 - 170 - i * 56} {404 + i * 32}H{667 + 170 + i * 56}L{667 + 186 + i * 56} {436 + i * 32}"
+            + $"H{667 - 186 - i * 56}Z",
             Ink.Hex("#7E7A92").Light(.1f * (2 - i)), 4, 0);
     }
 }

@@ -22,10 +22,15 @@ static class Title
     static void Sign(SKCanvas g, string sign, float x, float baseline, float size)
     {
         using var font = new SKFont(Fonts.Brush, size) { Subpixel = true };
-        using (var shadow = Brushwork.Wash(Edge.Alpha(.5f))) { shadow.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4); g.DrawText(sign, x + 4, baseline + 7, SKTextAlign.Left, font, shadow); }
+        using (var shadow = Brushwork.Wash(Edge.Alpha(.5f)))
+        {
+            shadow.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
+            g.DrawText(sign, x + 4, baseline + 7, SKTextAlign.Left, font, shadow);
+        }
         using (var edge = Brushwork.Pen(Edge, 8)) g.DrawText(sign, x, baseline, SKTextAlign.Left, font, edge);
         // Lit from below, where the sun comes up.
-        using var light = Brushwork.Blend(new(0, baseline - size * .8f, 0, baseline + size * .1f), [Ink.Hex("#FFFDF6"), Ink.Hex("#FFF6E0"), Ink.Hex("#FFDFA8")], [0, .55f, 1]);
+        SKColor[] dawn = [Ink.Hex("#FFFDF6"), Ink.Hex("#FFF6E0"), Ink.Hex("#FFDFA8")];
+        using var light = Brushwork.Blend(new(0, baseline - size * .8f, 0, baseline + size * .1f), dawn, [0, .55f, 1]);
         g.DrawText(sign, x, baseline, SKTextAlign.Left, font, light);
     }
 }

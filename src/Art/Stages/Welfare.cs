@@ -35,7 +35,8 @@ static class Welfare
         using var pack = Controls.RoundPath(box, 20);
         g.Shape(pack, c, 5, 8); g.Line($"M{box.Left + 4} {box.Top + 62}H{box.Right - 4}", c.Dark(.4f), 4);
         foreach (int e in (int[])[-1, 1])
-            g.Shape($"M{box.MidX} {box.Top + 4}Q{box.MidX + e * 20} {box.Top - 34} {box.MidX + e * 56} {box.Top - 24}Q{box.MidX + e * 50} {box.Top + 6} {box.MidX} {box.Top + 8}Z",
+            g.Shape($"M{box.MidX} {box.Top + 4}Q{box.MidX + e * 20} {box.Top - 34} {box.MidX + e * 56} {box.Top - 24}"
+                + $"Q{box.MidX + e * 50} {box.Top + 6} {box.MidX} {box.Top + 8}Z",
                 c.Light(.2f), 4, 3);
         g.Oval(box.MidX, box.Top + 4, 13, 11, c.Light(.1f), 4, 2);
     }
@@ -61,7 +62,8 @@ static class Welfare
         }
         if (jar)
         {
-            g.Shape($"M{x - 84} 276Q{x - 124} 330 {x - 120} 440Q{x - 112} 586 {x - 64} 612H{x + 64}Q{x + 112} 586 {x + 120} 440Q{x + 124} 330 {x + 84} 276Q{x} 296 {x - 84} 276Z", clay, 5, 10);
+            g.Shape($"M{x - 84} 276Q{x - 124} 330 {x - 120} 440Q{x - 112} 586 {x - 64} 612H{x + 64}Q{x + 112} 586 {x + 120} 440"
+                + $"Q{x + 124} 330 {x + 84} 276Q{x} 296 {x - 84} 276Z", clay, 5, 10);
             g.Shape($"M{x - 90} 262Q{x} 286 {x + 90} 262V284Q{x} 308 {x - 90} 284Z", clay.Light(.25f), 4, 2);
         }
         else

@@ -58,7 +58,8 @@ static class Chests
     static void Lid(SKCanvas g, Kind k, float w, float lid, float y, SKColor wood, SKColor metal, float open)
     {
         bool roofed = k.Sign == "寶";
-        using var top = (roofed ? (PathData)$"M{-w - 7} {y}Q{-w + 6} {y - lid * .5f} {-w + 12} {y - lid}H{w - 12}Q{w - 6} {y - lid * .5f} {w + 7} {y}Z" : (PathData)$"M{-w - 1} {y}C{-w - 1} {y - lid * 1.3f} {w + 1} {y - lid * 1.3f} {w + 1} {y}Z").ToPath();
+        using var top = (roofed ? (PathData)($"M{-w - 7} {y}Q{-w + 6} {y - lid * .5f} {-w + 12} {y - lid}H{w - 12}"
+            + $"Q{w - 6} {y - lid * .5f} {w + 7} {y}Z") : (PathData)$"M{-w - 1} {y}C{-w - 1} {y - lid * 1.3f} {w + 1} {y - lid * 1.3f} {w + 1} {y}Z").ToPath();
         g.Shape(top, wood.Light(.08f), 3.6f, 4.5f);
         g.Inside(top, () =>
         {

@@ -36,7 +36,8 @@ static class Dice
     public static void Cup(SKCanvas g, float size = 100)
     {
         float s = size; var wood = Ink.Hex("#7A3A2C"); Dish(g, s);
-        g.Shape($"M{-s * .56f} {-s * .1f}L{-s * .4f} {-s * 1.02f}Q0 {-s * 1.18f} {s * .4f} {-s * 1.02f}L{s * .56f} {-s * .1f}Q0 {s * .1f} {-s * .56f} {-s * .1f}Z", wood,
+        g.Shape($"M{-s * .56f} {-s * .1f}L{-s * .4f} {-s * 1.02f}Q0 {-s * 1.18f} {s * .4f} {-s * 1.02f}L{s * .56f} {-s * .1f}"
+            + $"Q0 {s * .1f} {-s * .56f} {-s * .1f}Z", wood,
             s * .04f, s * .06f);
         g.Oval(0, -s * 1.04f, s * .38f, s * .09f, wood.Light(.22f), s * .03f, 0);
         foreach (float t in (float[])[.24f, .82f])

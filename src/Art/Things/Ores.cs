@@ -61,7 +61,8 @@ static class Ores
                 break;
             case Lode.Lumps:
                 foreach (var (x, y, r) in ((float, float, float)[])[(-16, -38, 15), (14, -40, 17), (-26, -4, 13), (26, -4, 15)])
-                    g.Shape($"M{x - r} {y + r * .5f}L{x - r * .9f} {y - r * .5f}L{x} {y - r * .8f}L{x + r * .9f} {y - r * .45f}L{x + r} {y + r * .55f}Q{x} {y + r * .9f} {x - r} {y + r * .5f}Z", ore, 3.2f, 4);
+                    g.Shape($"M{x - r} {y + r * .5f}L{x - r * .9f} {y - r * .5f}L{x} {y - r * .8f}L{x + r * .9f} {y - r * .45f}"
+                        + $"L{x + r} {y + r * .55f}Q{x} {y + r * .9f} {x - r} {y + r * .5f}Z", ore, 3.2f, 4);
                 break;
             case Lode.Discs:
                 foreach (var (x, y, word) in ((float, float, string)[])[(-16, -32, "车"), (15, -36, "炮"), (0, -8, "卒")])

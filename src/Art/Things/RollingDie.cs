@@ -14,7 +14,8 @@ static class RollingDie
     static readonly SKColor Bone = Ink.Hex("#F7EEDC");
 
     public static readonly Dictionary<string, Animation> All = Enumerable.Range(1, 6).ToDictionary(face => $"die-{face}",
-        face => new Animation(Seconds, false, static () => new(-80, -150, 90, 20), (g, t) => Draw(g, face, t)) { Holds = true }, StringComparer.OrdinalIgnoreCase);
+        face => new Animation(Seconds, false, static () => new(-80, -150, 90, 20), (g, t) => Draw(g, face, t)) { Holds = true },
+        StringComparer.OrdinalIgnoreCase);
 
     static void Draw(SKCanvas g, int face, float t)
     {
@@ -24,7 +25,8 @@ static class RollingDie
             Dice.Die(g, face, Size);
             return;
         }
-        Matrix4x4 turned = Matrix4x4.CreateRotationX(left * left * 7.5f) * Matrix4x4.CreateRotationZ(left * left * -5f) * Matrix4x4.CreateRotationY(left * 2.2f);
+        Matrix4x4 tumbling = Matrix4x4.CreateRotationX(left * left * 7.5f) * Matrix4x4.CreateRotationZ(left * left * -5f);
+        Matrix4x4 turned = tumbling * Matrix4x4.CreateRotationY(left * 2.2f);
         Props.Shadow(g, Size * .7f, Size * .14f, Size * .06f, 0, .4f - hop * .004f);
         g.At(0, -hop, () =>
         {

@@ -38,7 +38,9 @@ static class Cells
         {
             g.Save(); g.RotateDegrees(90 * i, Middle, Middle);
             float x = inner.Left - Width * .014f, y = inner.Top - Width * .014f, a = Width * .17f, b = Width * .04f;
-            g.Shape($"M{x} {y + a}V{y + b * 1.6f}Q{x} {y} {x + b * 1.6f} {y}H{x + a}Q{x + a * .8f} {y + b} {x + a * .62f} {y + b}Q{x + a * .5f} {y + b * 1.9f} {x + a * .36f} {y + a * .36f}Q{x + b * 1.9f} {y + a * .5f} {x + b} {y + a * .62f}Q{x + b} {y + a * .8f} {x} {y + a}Z", i == 0 ? Ink.GoldHigh : Ink.Gold, Width * .016f, Width * .01f);
+            g.Shape($"M{x} {y + a}V{y + b * 1.6f}Q{x} {y} {x + b * 1.6f} {y}H{x + a}Q{x + a * .8f} {y + b} {x + a * .62f} {y + b}"
+                + $"Q{x + a * .5f} {y + b * 1.9f} {x + a * .36f} {y + a * .36f}Q{x + b * 1.9f} {y + a * .5f} {x + b} {y + a * .62f}"
+                + $"Q{x + b} {y + a * .8f} {x} {y + a}Z", i == 0 ? Ink.GoldHigh : Ink.Gold, Width * .016f, Width * .01f);
             g.Restore();
         }
     }

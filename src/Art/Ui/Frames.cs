@@ -29,7 +29,8 @@ static class Frames
     /// <summary>The moon's way over it glitters; elsewhere there are a few ripples.</summary>
     static void Water(SKCanvas g, SKRect r, float moon)
     {
-        using (var water = Brushwork.Blend(r, [Ink.Hex("#D2BFA0"), Ink.Hex("#7E8C8C"), Ink.Hex("#446270"), Ink.Hex("#20323F")], [0, .14f, .4f, 1])) g.DrawRect(r, water);
+        SKColor[] depths = [Ink.Hex("#D2BFA0"), Ink.Hex("#7E8C8C"), Ink.Hex("#446270"), Ink.Hex("#20323F")];
+        using (var water = Brushwork.Blend(r, depths, [0, .14f, .4f, 1])) g.DrawRect(r, water);
         var random = new Random(8);
         for (int i = 0; i < 60; i++)
         {
@@ -42,7 +43,8 @@ static class Frames
     /// <summary>What the title of a window stands on.</summary>
     public static void Ribbon(SKCanvas g, float x, float y, float half)
     {
-        g.Shape($"M{x - half} {y - 23}Q{x} {y - 32} {x + half} {y - 23}L{x + half - 15} {y}L{x + half} {y + 23}Q{x} {y + 31} {x - half} {y + 23}L{x - half + 15} {y}Z", Ink.Hex("#8F3026"), 6, 5);
+        g.Shape($"M{x - half} {y - 23}Q{x} {y - 32} {x + half} {y - 23}L{x + half - 15} {y}L{x + half} {y + 23}Q{x} {y + 31} {x - half} {y + 23}"
+            + $"L{x - half + 15} {y}Z", Ink.Hex("#8F3026"), 6, 5);
         float inner = half - 12;
         g.Line($"M{x - inner} {y - 19}Q{x} {y - 26} {x + inner} {y - 19}M{x - inner} {y + 19}Q{x} {y + 25} {x + inner} {y + 19}", Ink.Gold,
             1.8f);
@@ -97,7 +99,8 @@ static class Frames
     public static void Tired(SKCanvas g)
     {
         SKColor swoon = Ink.Hex("#5A4A78");
-        using var edge = new SKPaint { Shader = SKShader.CreateRadialGradient(new(167, 94), 200, [swoon.Alpha(0), swoon.Alpha(0), swoon.Dark(.2f).Alpha(.7f)], [0, .5f, 1], SKShaderTileMode.Clamp) };
+        SKColor[] dusk = [swoon.Alpha(0), swoon.Alpha(0), swoon.Dark(.2f).Alpha(.7f)];
+        using var edge = new SKPaint { Shader = SKShader.CreateRadialGradient(new(167, 94), 200, dusk, [0, .5f, 1], SKShaderTileMode.Clamp) };
         g.DrawRect(0, 0, 334, 188, edge);
     }
 
@@ -107,7 +110,8 @@ static class Frames
         using (var p = Brushwork.Blend(new(0, 0, 400, 0),
             [Ink.Black.Alpha(0), Ink.Black.Alpha(.86f), Ink.Black.Alpha(.86f), Ink.Black.Alpha(0)], [0, .2f, .8f, 1], slanted: true))
             g.DrawRect(0, 2, 400, 48, p);
-        using var edge = Brushwork.Blend(new(0, 0, 400, 0), [Ink.Gold.Alpha(0), Ink.Gold, Ink.Gold, Ink.Gold.Alpha(0)], [.04f, .35f, .65f, .96f], slanted: true);
+        SKColor[] gleam = [Ink.Gold.Alpha(0), Ink.Gold, Ink.Gold, Ink.Gold.Alpha(0)];
+        using var edge = Brushwork.Blend(new(0, 0, 400, 0), gleam, [.04f, .35f, .65f, .96f], slanted: true);
         foreach (int y in (int[])[1, 49]) g.DrawRect(0, y, 400, 2, edge);
     }
 

@@ -99,7 +99,8 @@ static partial class DreamThings
         g.Shape("M-44 -34L-30 -62H30L44 -34Z", Ink.Hex("#E8CC84"), 4, 4); g.Glow(0, -176, 190, Ink.Hex("#FFE08A").Alpha(.8f));
         using var cloud = Puffs(.92f, (-46, -196, 58), (48, -196, 58), (0, -166, 62), (-22, -136, 44), (24, -134, 42), (0, -106, 28));
         g.Shape(cloud, white, 5, 12);
-        g.Line("M-70 -190Q-70 -224 -40 -222Q-14 -218 -18 -194Q-26 -180 -38 -190M18 -190Q20 -222 48 -220Q74 -214 68 -188M-22 -140Q0 -116 24 -142", Ink.Hex("#D8A83A"), 6);
+        g.Line("M-70 -190Q-70 -224 -40 -222Q-14 -218 -18 -194Q-26 -180 -38 -190M18 -190Q20 -222 48 -220Q74 -214 68 -188M-22 -140Q0 -116 24 -142",
+            Ink.Hex("#D8A83A"), 6);
     }
 
     /// <summary>Three bays, and a word that says what one sees.</summary>

@@ -223,7 +223,8 @@ static partial class DreamThings
     static void OwnShadow(SKCanvas g)
     {
         var dark = Ink.Hex("#3A1424");
-        using var body = ((PathData)"M-60 230Q-150 140 -134 30Q-300 60 -372 -30L-340 -58Q-250 0 -116 -40Q-60 -66 -46 -80Q-124 -120 -112 -200Q-90 -282 0 -282T112 -200Q124 -120 46 -80Q60 -66 116 -40Q250 0 340 -58L372 -30Q300 60 134 30Q150 140 60 230Z").ToPath();
+        using var body = ((PathData)("M-60 230Q-150 140 -134 30Q-300 60 -372 -30L-340 -58Q-250 0 -116 -40Q-60 -66 -46 -80Q-124 -120 -112 -200"
+            + "Q-90 -282 0 -282T112 -200Q124 -120 46 -80Q60 -66 116 -40Q250 0 340 -58L372 -30Q300 60 134 30Q150 140 60 230Z")).ToPath();
         using (var soft = Brushwork.Wash(dark.Alpha(.5f)))
         {
             soft.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 18); g.DrawPath(body, soft);

@@ -20,7 +20,8 @@ static class Props
         foreach (var (x, y, k) in ((float, float, float)[])[(-14, 0, 1), (20, 3, .66f)])
         {
             float w = 30 * k, h = r.Between(38, 52) * k;
-            using var stone = ((PathData)$"M{x - w} {y}L{x - w * .86f} {y - h * .5f}L{x - w * .3f} {y - h}L{x + w * .34f} {y - h * .86f}L{x + w * .9f} {y - h * .36f}L{x + w} {y}Q{x} {y + 7} {x - w} {y}Z").ToPath();
+            using var stone = ((PathData)($"M{x - w} {y}L{x - w * .86f} {y - h * .5f}L{x - w * .3f} {y - h}L{x + w * .34f} {y - h * .86f}"
+                + $"L{x + w * .9f} {y - h * .36f}L{x + w} {y}Q{x} {y + 7} {x - w} {y}Z")).ToPath();
             g.Shape(stone, c, 3.4f, 0);
             g.Inside(stone, () =>
             {
@@ -95,8 +96,10 @@ static class Props
             g.Fill($"M{x + sway - r} {y - t * size * 1.5f}a{r} {r * .8f} 0 1 0 {r * 2} 0a{r} {r * .8f} 0 1 0 {-r * 2} 0Z",
                 c.Alpha(strength * (1 - t) * .7f), size * .07f);
         }
-        g.Brush($"M{x - size * .1f} {y}C{x - size * .42f} {y - size * .5f} {x + size * .3f} {y - size * .7f} {x - size * .05f} {y - size * 1.25f}", size * .08f, c.Alpha(strength * .75f), .2f, 0);
-        g.Brush($"M{x + size * .16f} {y}C{x - size * .06f} {y - size * .4f} {x + size * .46f} {y - size * .66f} {x + size * .22f} {y - size * 1.05f}", size * .06f, c.Alpha(strength * .65f), .2f, 0);
+        g.Brush($"M{x - size * .1f} {y}C{x - size * .42f} {y - size * .5f} {x + size * .3f} {y - size * .7f} {x - size * .05f} {y - size * 1.25f}",
+            size * .08f, c.Alpha(strength * .75f), .2f, 0);
+        g.Brush($"M{x + size * .16f} {y}C{x - size * .06f} {y - size * .4f} {x + size * .46f} {y - size * .66f} {x + size * .22f} {y - size * 1.05f}",
+            size * .06f, c.Alpha(strength * .65f), .2f, 0);
     }
 
     /// <summary>A board on a post, with a word or without.</summary>

@@ -210,7 +210,8 @@ static partial class SpecialThings
         var gum = Ink.Hex("#D8727A"); Props.Shadow(g, 70, 12);
         foreach (var (x, h) in ((float, float)[])[(-42, 26 + seed % 3 * 9), (2, 48 - seed % 4 * 8), (44, 20 + seed % 5 * 6)])
         {
-            g.Shape($"M{x - 17} 0V{-h}Q{x - 14} {-h - 13} {x - 5} {-h - 4}Q{x} {-h - 1} {x + 5} {-h - 5}Q{x + 15} {-h - 13} {x + 17} {-h}V0Z", Ink.Hex("#FFF8EC"), 3, 5);
+            g.Shape($"M{x - 17} 0V{-h}Q{x - 14} {-h - 13} {x - 5} {-h - 4}Q{x} {-h - 1} {x + 5} {-h - 5}Q{x + 15} {-h - 13} {x + 17} {-h}V0Z",
+                Ink.Hex("#FFF8EC"), 3, 5);
             g.Shape($"M{x - 27} 7Q{x - 27} -15 {x - 15} -12Q{x} -3 {x + 15} -12Q{x + 27} -15 {x + 27} 7Q{x} 14 {x - 27} 7Z", gum, 3, 4);
         }
     }
@@ -224,7 +225,8 @@ static partial class SpecialThings
         g.Shape("M-130 -176Q-106 -192 -92 -170L-80 -148Q-98 -142 -110 -148Z", Ink.White, 3.2f, 3); g.Band("M-28 -76H44", Wood, 9);
         g.At(130, 4, () =>
         {
-            g.Shape("M-9 0L-30 -128Q-44 -176 -12 -196L-4 -178Q-18 -164 -8 -136L4 -120L16 -136Q28 -164 12 -178L20 -196Q52 -176 38 -128L17 0Q12 -70 4 -90Q-4 -70 -9 0Z", Iron.Light(.3f), 3.8f, 5);
+            g.Shape("M-9 0L-30 -128Q-44 -176 -12 -196L-4 -178Q-18 -164 -8 -136L4 -120L16 -136Q28 -164 12 -178L20 -196Q52 -176 38 -128L17 0"
+                + "Q12 -70 4 -90Q-4 -70 -9 0Z", Iron.Light(.3f), 3.8f, 5);
             g.Oval(4, -122, 10, 10, Gold, 3, 2);
         }, turn: 8);
         g.At(-170, 4, () => Props.Sign(g, "不疼"));

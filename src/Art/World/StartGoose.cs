@@ -49,7 +49,8 @@ static class StartGoose
     /// <summary>From the throat down to where it grows out of the breast; open at both ends.</summary>
     static void Neck(SKCanvas g, float x, float y)
     {
-        using var shape = ((PathData)$"M16 -88C38 -98 {x - 16} {y + 42} {x - 11} {y}V{y - 5}H{x + 11}V{y}C{x + 5} {y + 34} 68 -106 63 -72Q40 -60 16 -84Z").ToPath();
+        using var shape = ((PathData)($"M16 -88C38 -98 {x - 16} {y + 42} {x - 11} {y}V{y - 5}H{x + 11}V{y}C{x + 5} {y + 34} 68 -106 63 -72"
+            + $"Q40 -60 16 -84Z")).ToPath();
         using (var wash = Brushwork.Wash(Feathers)) g.DrawPath(shape, wash);
         g.Inside(shape, () => g.Line($"M{x + 11} {y}C{x + 5} {y + 34} 68 -106 63 -72", Feathers.Dark(.22f), 12));
         g.Line($"M16 -88C38 -98 {x - 16} {y + 42} {x - 11} {y}M{x + 11} {y}C{x + 5} {y + 34} 68 -106 63 -72",

@@ -20,7 +20,10 @@ public sealed class Walkable
         SKBitmap Small(Action<SKCanvas> draw) => Brushwork.Picture(Columns, Rows, g => { g.Scale(1f / Cell); draw(g); });
         using var land = Small(g => Land(g, plan));
         using var solid = Small(g => { foreach (var t in things.Where(t => t.What.Solid && !t.What.Flat)) put(g, t); });
-        SKBitmap Opened(Footing? floor = null) => Small(g => { foreach (var t in things.Where(t => t.What.Opens && t.What.Floor == (floor ?? t.What.Floor))) put(g, t); });
+        SKBitmap Opened(Footing? floor = null) => Small(g =>
+        {
+            foreach (var t in things.Where(t => t.What.Opens && (floor == null || t.What.Floor == floor))) put(g, t);
+        });
         using var opened = Opened();
         const byte Shadow = 150;   // what is fainter than this is only a shadow or smoke
         Reach((int)plan.Start.X / Cell, (int)plan.Start.Y / Cell,

@@ -10,6 +10,8 @@ public static class Pointer
 
     /// <summary>From one click to the second half of a double click.</summary>
     const double DoubleClick = .25;
+    /// <summary>So much farther from the last click is one that comes by habit.</summary>
+    const float Carelessly = 6;
 
     sealed class Button
     {
@@ -144,8 +146,9 @@ public static class Pointer
         button.From = last = at;
         button.Clicked = HandlerOf<IClickHandler>(top);
         if (number != 0) return;
-        float near = patience > DoubleClick ? 6 * DragThreshold : DragThreshold;
-        isUnmeant = Clock.SinceStart - clicked.Time < patience && button.Clicked != clicked.On && Vector2.Distance(at, clicked.At) < near * Screen.Scale;
+        float near = (patience > DoubleClick ? Carelessly : 1) * DragThreshold * Screen.Scale;
+        bool isRepeated = Clock.SinceStart - clicked.Time < patience && Vector2.Distance(at, clicked.At) < near;
+        isUnmeant = isRepeated && button.Clicked != clicked.On;
         if (isUnmeant) top = button.Clicked = null;
 
         // Whoever has the keyboard loses it, unless the press is on that very object.

@@ -21,7 +21,7 @@ static class Sounds
         or Defeat or Victory or HeroUp or LevelUp or SkillUp or Unlocked or TaskDone;
 
     const uint FirstUltimate = 11303001, LastUltimate = 11304999, FirstJoined = 11302029, LastJoined = 11302031;
-    const uint Defeat = 11300023, Victory = 11300030;
+    public const uint Defeat = 11300023, Victory = 11300030;
 
     /// <summary>What the hand does on a page, and what it opens.</summary>
     public static bool IsTouch(uint id) => id is Tap or TapSecond or Close or >= Tab and < Syllables or LiftedUp or PutDown;

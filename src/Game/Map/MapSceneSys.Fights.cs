@@ -8,7 +8,7 @@ public sealed partial class MapSceneSys
     /// <summary>From this level on a lost fight leaves weak knees.</summary>
     const uint WeakOpenLevel = 40;
     /// <summary>Whoever is beaten here points out a way that is on no map.</summary>
-    const uint Pathfinder = 110060;
+    public const uint Pathfinder = 110060;
     const int NoSuchWay = 100076;
     /// <summary>Nobody waits longer than this for the ground.</summary>
     const double LongestWait = 3;
@@ -66,7 +66,8 @@ public sealed partial class MapSceneSys
     {
         CNetSys.Instance.SetRoleSpawnData(mapid, RoleMapPos);
         bool weakens = type is BattleType.E_Normal or BattleType.E_Elit && CNetSys.Instance.accountCS.level > WeakOpenLevel;
-        Go(type, monsterId, instanceId, TableResMgr.GetRecordById<ResMapData>(mapid)?.data.dam_rate ?? 1, weakens ? CNetSys.Instance.GetWeakStacks() : null, mapid);
+        float damage = TableResMgr.GetRecordById<ResMapData>(mapid)?.data.dam_rate ?? 1;
+        Go(type, monsterId, instanceId, damage, weakens ? CNetSys.Instance.GetWeakStacks() : null, mapid);
     }
 
     void Go(BattleType type, uint id, uint instanceId, float damageRate, int? weakness, uint place)

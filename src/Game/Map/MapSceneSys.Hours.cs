@@ -7,7 +7,7 @@ public sealed partial class MapSceneSys
     public static readonly int[] Times = [0, 12];
 
     const int MostBeasts = 25;
-    const uint MoreDrops = 3002, SpeedMedicine = 180029;
+    const uint MoreDrops = 3002;
     const float Pace = 5, UsualBonus = 50;
 
     protected override void SysInit()
@@ -49,8 +49,8 @@ public sealed partial class MapSceneSys
     public void RefreshRoleSpeed()
     {
         float bonus = UsualBonus;
-        if (CNetSys.Instance.GetAccountMedicine().Exists(static taken => taken.id == SpeedMedicine)
-            && TableResMgr.GetRecordById<ResGoodsMedicineData>(SpeedMedicine)?.attr_list.LastOrDefault(static attr =>
+        if (CNetSys.Instance.GetAccountMedicine().Exists(static taken => taken.id == CNetSys.SpeedBuffId)
+            && TableResMgr.GetRecordById<ResGoodsMedicineData>(CNetSys.SpeedBuffId)?.attr_list.LastOrDefault(static attr =>
                 attr.type == (int)HeroAttrEnum.E_MoveSpeed) is { } legs)
             bonus = legs.rate;
         roleSpeed = Math.Max(Pace, (bonus * .01f + 1) * Pace);

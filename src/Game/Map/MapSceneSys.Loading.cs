@@ -6,8 +6,6 @@ namespace Qelmarch.Game;
 // One map goes and another comes, behind the loading screen.
 public sealed partial class MapSceneSys
 {
-    const uint FirstTask = 1000;
-
     /// <summary>The first way to a land is a journey: one sees the river, and has time for a line. So is that into the story.</summary>
     const float Journey = 2.4f;
     const string BeenTo = "beenTo";
@@ -108,7 +106,7 @@ public sealed partial class MapSceneSys
 
     void OnGameEntered()
     {
-        if (CNetSys.Instance.GetTaskId(TaskType.E_Main) == 0) TaskSys.AddTasks(FirstTask, TaskType.E_Main);
+        if (CNetSys.Instance.GetTaskId(TaskType.E_Main) == 0) TaskSys.AddTasks(CNetSys.FirstTask, TaskType.E_Main);
         EnterCheckYearMonster();
         OnMapChanged();
     }

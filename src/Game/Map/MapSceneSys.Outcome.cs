@@ -84,5 +84,8 @@ public sealed partial class MapSceneSys
     };
 
     static List<FighterState> StateOf(CampType camp) =>
-        [.. BattleUISys.Instance.Battle!.GetTeam(camp).roles.Select(static role => new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp))];
+    [
+        .. BattleUISys.Instance.Battle!.GetTeam(camp).roles
+            .Select(static role => new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp)),
+    ];
 }

@@ -88,7 +88,8 @@ public class PointerTests : PageFixture
     {
         List<string> pressed = [];
         SceneObject window = Surface("window", 5);
-        foreach ((string name, SceneObject on, float x) in (ReadOnlySpan<(string, SceneObject, float)>)[("page", Root, 200), ("note on it", Root, 350), ("window", window, 500)])
+        (string, SceneObject, float)[] places = [("page", Root, 200), ("note on it", Root, 350), ("window", window, 500)];
+        foreach ((string name, SceneObject on, float x) in places)
         {
             Button button = Button(on, name, x, 200);
             button.Key = Key.Escape;

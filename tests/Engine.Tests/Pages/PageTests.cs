@@ -128,7 +128,8 @@ public class PageTests : IDisposable
         PageWords.Know(typeof(PageTests).Assembly);
         List<string> told = [];
         Binder.Missing += told.Add;
-        try { Read("""<page view="View"><Image name="Icon"/><object name="Frame"/><object><Image name="Frame"/><Image name="Icon"/></object></page>""", [])!.Make(); }
+        const string Page = """<page view="View"><Image name="Icon"/><object name="Frame"/><object><Image name="Frame"/><Image name="Icon"/></object></page>""";
+        try { Read(Page, [])!.Make(); }
         finally { Binder.Missing -= told.Add; }
         Assert.Equal(2, told.Count);
         Assert.Contains("2 times a Image at \"Icon\"", told[0]);

@@ -39,7 +39,8 @@ public sealed class MoneyMachineTests : AccountFixture
         return (from cost in costs
                 let worth = worths.GetValueOrDefault(cost.Key)
                 where worth.Amount > cost.Value.Amount * 1.0001
-                select $"{GameUtil.GetItemName(cost.Key)}, {cost.Value.Deal} for {cost.Value.Amount:0.##} {GameUtil.GetItemName(coin)}, brings {worth.Amount:0.##} when {worth.Deal}")
+                select $"{GameUtil.GetItemName(cost.Key)}, {cost.Value.Deal} for {cost.Value.Amount:0.##} {GameUtil.GetItemName(coin)}, "
+                    + $"brings {worth.Amount:0.##} when {worth.Deal}")
             .Concat(from luck in deals
                     where luck.Given.Count == 1 && luck.Given.ContainsKey(coin) && Worth(luck) > luck.Given[coin] * 1.0001
                     select $"{luck.Given[coin]:0} {GameUtil.GetItemName(coin)}, {luck.Name}, bring {Worth(luck):0.##}");

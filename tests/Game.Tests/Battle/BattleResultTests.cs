@@ -202,7 +202,7 @@ public sealed class BattleResultTests : IDisposable
     [Fact]
     public void Whoever_walks_by_himself_is_not_kept_waiting()
     {
-        Preferences.Player.Set("IsBattleUIAuto", 1);
+        MainGamePageSys.Instance.SetAutoMove(true);
         bool? told = null;
         Result.OpenSys(true, win => told = win);
         game.Run(.9);

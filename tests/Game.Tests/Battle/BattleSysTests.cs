@@ -72,7 +72,7 @@ public sealed class BattleSysTests : IDisposable
         Assert.Equal([(Man, 3u), (Woman, 7), (CNetSys.MainHero, 3), (Monk, 3), (Monk, 3)], enemies.Select(static one => (one.id, one.hero.star)));
         Assert.Equal((4, 5), (enemies[0].station, enemies.DistinctBy(static one => one.station).Count()));
         // Only stars that the list gives hold a skill back.
-        Assert.Equal((true, false), (enemies[3].hero.skill_lst.TrueForAll(static skill => skill.used), enemies[4].hero.skill_lst.TrueForAll(static skill => skill.used)));
+        Assert.Equal([true, false], enemies[3..5].Select(static one => one.hero.skill_lst.TrueForAll(static skill => skill.used)));
         uint[] learned = [.. enemies[2].hero.skill_lst.Select(static skill => skill.id)];
         Assert.Contains(TableResMgr.All<ResPlayerRandomSkillData>(), row => row.skill_list.SequenceEqual(learned));
     }
@@ -113,7 +113,10 @@ public sealed class BattleSysTests : IDisposable
         Fighters.Finish(battle, () =>
         {
             if (battle.Round == 1 && battle.RoundType == ERoundType.E_Normal)
-                order.AddRange(all.Where(role => role.attack.skill?.skillType == SkillTypeEnum.E_Normal).Select(role => $"{role.camp}{role.station}").Except(order));
+            {
+                IEnumerable<RoleBase> striking = all.Where(static role => role.attack.skill?.skillType == SkillTypeEnum.E_Normal);
+                order.AddRange(striking.Select(static role => $"{role.camp}{role.station}").Except(order));
+            }
             if (battle.Round == 2) battle.ForceDefeat();
         });
         Assert.Equal(["E_RED1", "E_BLUE0", "E_BLUE1", "E_RED0"], order);

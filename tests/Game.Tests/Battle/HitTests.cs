@@ -33,7 +33,7 @@ public sealed class HitTests : IDisposable
     static ResSkillInfo Blow(Action<ResSkillInfo>? more = null)
     {
         var row = new ResSkillInfo { type = (uint)SkillTypeEnum.E_Normal, effect = (uint)EffectEnum.E_Hurt, feature = 2,
-            tgt_type = (uint)TargetRule.EnemiesAhead, animation = "attack1", hit_time = .5f, skill_pos = 2, is_must_aim = true };
+            tgt_type = (uint)TargetRule.EnemiesAhead, animation = "attack1", hit_time = .5f, skill_pos = (uint)CastPlace.FirstTarget, is_must_aim = true };
         more?.Invoke(row);
         return row;
     }

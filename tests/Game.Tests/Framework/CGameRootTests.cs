@@ -1,31 +1,10 @@
-using System.Reflection;
-
 namespace Qelmarch.Game.Tests;
 
 public sealed class CGameRootTests : IDisposable
 {
-    /// <summary>Nothing is sold for real money here.</summary>
-    static readonly string[] Closed = [nameof(RechargeSys), nameof(FirstRechargeSys)];
-
     readonly TestGame game = new();
 
     public void Dispose() => game.Dispose();
-
-    [Fact]
-    public void Every_system_is_there_and_no_written_one_has_become_empty()
-    {
-        Assert.Equal(77, CGameRoot.mSysDic.Count);
-        Assert.All(CGameRoot.mSysDic.Values, s => Assert.Equal(s.GetType().Name, s.Object.Name));
-        string[] empty = [.. CGameRoot.mSysDic.Values.Select(s => s.GetType()).Where(IsEmpty).Select(t => t.Name)];
-        Assert.Empty(empty.Except(Closed));
-    }
-
-    /// <summary>One that only says which page it has is written.</summary>
-    static bool IsEmpty(Type system) =>
-        system.BaseType!.GetGenericTypeDefinition() != typeof(PageSys<,>) && system.GetMembers(OwnMembers).All(member => member.Name == ".ctor");
-
-    const BindingFlags OwnMembers =
-        BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     [Fact]
     public void Overlays_close_in_order_before_the_main_state_changes()

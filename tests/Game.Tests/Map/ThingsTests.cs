@@ -51,8 +51,10 @@ public sealed class ThingsTests : IDisposable
         bool IsOffered<T>() where T : Plant2D
         {
             Plant2D[] all = [.. MapFixture.Things.Of<Plant2D>()];
-            map.Stand(all.OfType<T>().First(one => one.HadPlant && all.All(other => other == one || System.Numerics.Vector2.Distance(other.Position, one.Position) > 3)));
+            map.Stand(all.OfType<T>().First(one => one.HadPlant && all.All(other => other == one || IsFar(other, one))));
             return ((IWalker)MapFixture.Role).HasReach;
+
+            static bool IsFar(Plant2D one, Plant2D other) => System.Numerics.Vector2.Distance(one.Position, other.Position) > 3;
         }
     }
 
@@ -91,7 +93,8 @@ public sealed class ThingsTests : IDisposable
     {
         MonsterReward2D wanted = MapFixture.Things.Of<MonsterReward2D>().First();
         Assert.False(wanted.HadPlant);
-        ResTaskData task = TableResMgr.All<ResTaskData>().First(task => task.type == TaskType.E_Reward && task.condition.Exists(goal => goal.id == wanted.plantId));
+        ResTaskData task = TableResMgr.All<ResTaskData>()
+            .First(task => task.type == TaskType.E_Reward && task.condition.Exists(goal => goal.id == wanted.plantId));
         TaskSys.AddTasks(task.tab_data.id, TaskType.E_Reward);
         TaskSys.PlaceBounties();
         Assert.True(wanted.HadPlant);
@@ -100,7 +103,8 @@ public sealed class ThingsTests : IDisposable
         Assert.False(wanted.HadPlant);
     }
 
-    public static TheoryData<uint> BroughtByTalk => [.. TableResMgr.All<ResMonsterData>().Select(static monster => monster.data.id).Where(TaskSys.ComeWithTalk)];
+    public static TheoryData<uint> BroughtByTalk =>
+        [.. TableResMgr.All<ResMonsterData>().Select(static monster => monster.data.id).Where(TaskSys.ComeWithTalk)];
 
     [Theory, MemberData(nameof(BroughtByTalk))]
     public void Whom_the_story_tells_of_is_there_once_it_has_told(uint id)

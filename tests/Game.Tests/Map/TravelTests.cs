@@ -14,7 +14,8 @@ public sealed class TravelTests : IDisposable
         MapFixture.Map.ChangeMap(NextMap, EMapLoadType.E_Transfer);
         map.Arrive();
         Assert.Equal(NextMap, MapFixture.Account.roleSpawnCS.map_id);
-        Assert.InRange(System.Numerics.Vector2.Distance(MapFixture.Role.agent.Position, MapFixture.Things.ContainsTransfer(MapSceneSys.FirstMap)!.Value), 0, .2f);
+        System.Numerics.Vector2 door = MapFixture.Things.ContainsTransfer(MapSceneSys.FirstMap)!.Value;
+        Assert.InRange(System.Numerics.Vector2.Distance(MapFixture.Role.agent.Position, door), 0, .2f);
     }
 
     [Theory]

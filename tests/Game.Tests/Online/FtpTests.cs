@@ -14,9 +14,13 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
 {
     sealed class Porter : IMembershipProvider
     {
-        public Task<MemberValidationResult> ValidateUserAsync(string name, string password) => Task.FromResult(password == "gululu"
-            ? new MemberValidationResult(MemberValidationStatus.AuthenticatedUser, new ClaimsPrincipal(new ClaimsIdentity([new(ClaimTypes.Name, name)], "known")))
-            : new MemberValidationResult(MemberValidationStatus.InvalidLogin));
+        public Task<MemberValidationResult> ValidateUserAsync(string name, string password)
+        {
+            var known = new ClaimsPrincipal(new ClaimsIdentity([new(ClaimTypes.Name, name)], "known"));
+            return Task.FromResult(password == "gululu"
+                ? new MemberValidationResult(MemberValidationStatus.AuthenticatedUser, known)
+                : new MemberValidationResult(MemberValidationStatus.InvalidLogin));
+        }
     }
 
     readonly string folder = Directory.CreateTempSubdirectory("qelmarch-ftp").FullName;

@@ -8,8 +8,8 @@ public sealed class IdsTests
     [Fact]
     public void Every_id_with_a_name_stands_in_its_table()
     {
-        Stand<TabPageValueData>(typeof(Because), typeof(CloudTexts), typeof(ItemTexts), typeof(News), typeof(Questions), typeof(RealNameTexts), typeof(ShortOf),
-            typeof(Startup), typeof(Words), typeof(WorkshopTexts));
+        Stand<TabPageValueData>(typeof(Because), typeof(BossText), typeof(CloudTexts), typeof(HubText), typeof(ItemTexts), typeof(News),
+            typeof(Questions), typeof(RealNameTexts), typeof(ShortOf), typeof(Startup), typeof(Words), typeof(WorkshopTexts));
         Stand<TabControlValData>(typeof(Gains), typeof(HostingMinutes), typeof(Odds), typeof(Prices));
         Stand<ResGameEventsData>(typeof(Deeds));
     }

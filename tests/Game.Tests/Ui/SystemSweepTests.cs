@@ -54,7 +54,11 @@ public sealed class SystemSweepTests
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong.Distinct()));
 
-        void Note(Exception fault) => wrong.Add($"{doing}: {fault.GetType().Name} {fault.Message} {fault.StackTrace?.Split('\n').FirstOrDefault(static line => line.Contains("Qelmarch"))?.Trim()}");
+        void Note(Exception fault)
+        {
+            string? place = fault.StackTrace?.Split('\n').FirstOrDefault(static line => line.Contains("Qelmarch"));
+            wrong.Add($"{doing}: {fault.GetType().Name} {fault.Message} {place?.Trim()}");
+        }
     }
 
     void Visit(TestGame game, SystemEnum page, string account)
@@ -74,7 +78,8 @@ public sealed class SystemSweepTests
             control.Press();
             game.Run(.1);
             Compare(game.Account);
-            if (CGameRoot.mOverlapState.LastOrDefault() is var front && front != page && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin) || CGameRoot.mCurState == SystemEnum.Battle) Home(game);
+            bool isElsewhere = CGameRoot.mOverlapState.LastOrDefault() != page && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin);
+            if (isElsewhere || CGameRoot.mCurState == SystemEnum.Battle) Home(game);
         }
         Home(game);
         wrong.AddRange(Listeners().Except(listening).Select(left => $"{page} leaves behind {left}"));
@@ -95,7 +100,8 @@ public sealed class SystemSweepTests
     /// <summary>The next one on the frontmost page that a hand could reach and hasn't yet.</summary>
     Touchable? Next()
     {
-        foreach (SceneObject page in UIManager.Instance.uiRoot.Children.Where(static page => page.Active).OrderByDescending(static page => page.Get<Canvas>()?.Order ?? 0))
+        IEnumerable<SceneObject> pages = UIManager.Instance.uiRoot.Children.Where(static page => page.Active);
+        foreach (SceneObject page in pages.OrderByDescending(static page => page.Get<Canvas>()?.Order ?? 0))
             foreach (Control control in page.AllBelow<Control>())
             {
                 if (control is not (Button or Toggle) || !control.IsLive || !control.Interactable || !IsInReach(control.Object)) continue;
@@ -139,9 +145,11 @@ public sealed class SystemSweepTests
         account.AddMoney(ECoinType.Gold, 1_000_000_000);
         account.AddMoney(ECoinType.Diamond, 1_000_000);
         foreach (ResHeroData hero in TableResMgr.All<ResHeroData>()) account.AddHeroOne(hero.data.id);
-        account.AddItems(TableResMgr.All<ResItemData>().Where(static item => item.type != ItemType.E_Hero).Select(static item => new KeyPairVal(item.data.id, item.type == ItemType.E_Equip ? 1u : 60)), notify: false);
+        IEnumerable<ResItemData> things = TableResMgr.All<ResItemData>().Where(static item => item.type != ItemType.E_Hero);
+        account.AddItems(things.Select(static item => new KeyPairVal(item.data.id, item.type == ItemType.E_Equip ? 1u : 60)), notify: false);
         account.ImproveLevel(CNetSys.MainHero, 80);
-        account.SetCurrentTask(TaskType.E_Main, TableResMgr.All<ResTaskData>().Last(static task => task.tab_data.type == (int)TaskType.E_Main).tab_data.id, anew: true);
+        ResTaskData last = TableResMgr.All<ResTaskData>().Last(static task => task.type == TaskType.E_Main);
+        account.SetCurrentTask(TaskType.E_Main, last.tab_data.id, anew: true);
     }
 
     void Remember(CNetSys account)

@@ -54,7 +54,8 @@ sealed class PlainPlayer
 
     /// <summary>Whom a task wants beaten.</summary>
     public static IEnumerable<Condition> Fights(ResTaskData task) =>
-        task.task_type is TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt ? task.condition.Where(goal => TableResMgr.GetRecordById<ResMonsterData>(goal.id) != null) : [];
+        task.task_type is not (TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt) ? []
+        : task.condition.Where(static goal => TableResMgr.GetRecordById<ResMonsterData>(goal.id) != null);
 
     static void TakeDrops(Condition goal)
     {
@@ -94,7 +95,7 @@ sealed class PlainPlayer
             if (CNetSys.GetItemData(hero.data.id) is { } item && Account.GetItemCount(item.data.chip_id) >= GameUtil.GetLevelLimitByKind((int)hero.data.star))
                 Account.CompoundHero(hero.data.id);
 
-        HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(hero => hero.is_player).ThenByDescending(hero => hero.star).ThenByDescending(hero => hero.level).Take(TeamSize)];
+        HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(static hero => (hero.is_player, hero.star, hero.level)).Take(TeamSize)];
         foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = best.Contains(hero);
         LineUp(0);
     }
@@ -104,14 +105,16 @@ sealed class PlainPlayer
     {
         int[] places = LineUps[number % LineUps.Length];
         int taken = 0;
-        foreach (HeroOneCS hero in Account.heroDataCS.heros.Where(static hero => hero.is_battle).OrderBy(static hero => TableResMgr.GetRecordById<ResHeroData>(hero.id)!.data.station))
+        IEnumerable<HeroOneCS> team = Account.heroDataCS.heros.Where(static hero => hero.is_battle);
+        foreach (HeroOneCS hero in team.OrderBy(static hero => TableResMgr.GetRecordById<ResHeroData>(hero.id)!.data.station))
             hero.station = places[taken++];
     }
 
     void Feed()
     {
         foreach (ItemOneCs food in Account.bagCS.array.ToArray())
-            if (TableResMgr.GetRecordById<ResGoodsMedicineData>(food.itemId) is { } medicine && medicine.attr_list.Exists(attr => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp))
+            if (TableResMgr.GetRecordById<ResGoodsMedicineData>(food.itemId) is { } medicine
+                && medicine.attr_list.Exists(static attr => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp))
                 foreach (HeroOneCS hero in Team.Where(hero => !hero.is_player).OrderBy(hero => hero.level).ToArray()) Account.UseMoreExpMed(medicine, hero.id);
     }
 

@@ -30,7 +30,8 @@ static class Economy
         {
             (Gain gain, double minutes) = (Average(level, income.Take) * income.ADay, income.Minutes * income.ADay);
             if (!income.IsInstead) day += gain;
-            Console.WriteLine($"{income.Name,-22} {minutes,6:0.0} {gain.Levels,8:0.00} {gain.Gold,11:n0} {gain.Diamonds,9:0} {gain.Things,9:0} {gain.Pieces,7:0} | {gain.Gold / minutes,13:n0}");
+            Console.WriteLine($"{income.Name,-22} {minutes,6:0.0} {gain.Levels,8:0.00} {gain.Gold,11:n0} {gain.Diamonds,9:0} {gain.Things,9:0} "
+                + $"{gain.Pieces,7:0} | {gain.Gold / minutes,13:n0}");
         }
         Console.WriteLine($"{"a day",-29} {day.Levels,8:0.00} {day.Gold,11:n0} {day.Diamonds,9:0} {day.Things,9:0} {day.Pieces,7:0}");
         foreach ((string name, Action buy) in Wishes.Luck())
@@ -39,7 +40,10 @@ static class Economy
             Console.WriteLine($"  {name,-32} brings {gain.Gold,11:n0} gold {gain.Diamonds + gain.Things,7:0} diamonds {gain.Pieces,4:0} pieces");
         }
         foreach (Wish wish in Wishes.At(level))
-            Console.WriteLine($"  {wish.Name,-32} costs  {wish.Gold,11:n0} gold {wish.Diamonds,7:0} diamonds: {Math.Max(wish.Gold / day.Gold, wish.Diamonds / (day.Diamonds + day.Things)):0.0} days");
+        {
+            double days = Math.Max(wish.Gold / day.Gold, wish.Diamonds / (day.Diamonds + day.Things));
+            Console.WriteLine($"  {wish.Name,-32} costs  {wish.Gold,11:n0} gold {wish.Diamonds,7:0} diamonds: {days:0.0} days");
+        }
     }
 
     static Gain Average(uint level, Action take)

@@ -21,8 +21,9 @@ static class Hour
 
     static readonly SystemEnum[] Pages =
     [
-        SystemEnum.Bag, SystemEnum.Heros, SystemEnum.MainHeroInfo, SystemEnum.Task, SystemEnum.Enroll, SystemEnum.WorldMap, SystemEnum.ShopMall, SystemEnum.Equip,
-        SystemEnum.DailyTask, SystemEnum.Welfare, SystemEnum.HeroRise, SystemEnum.Practice, SystemEnum.Activity7Day, SystemEnum.HeroIsland, SystemEnum.Setting,
+        SystemEnum.Bag, SystemEnum.Heros, SystemEnum.MainHeroInfo, SystemEnum.Task, SystemEnum.Enroll, SystemEnum.WorldMap, SystemEnum.ShopMall,
+        SystemEnum.Equip, SystemEnum.DailyTask, SystemEnum.Welfare, SystemEnum.HeroRise, SystemEnum.Practice, SystemEnum.Activity7Day,
+        SystemEnum.HeroIsland, SystemEnum.Setting,
     ];
 
     static readonly Lazy<SKSurface> Surface = new(static () => SKSurface.Create(new SKImageInfo((int)Screen.Pixels.X, (int)Screen.Pixels.Y)));
@@ -82,7 +83,8 @@ static class Hour
         account.SetCurrentTask(TaskType.E_Main, LastTask, anew: true);
         account.ImproveLevel(ResHeroData.MainHero, Level);
         foreach (ResHeroData hero in GameUtil.GetHeroList()) account.AddHeroOne(hero.data.id);
-        account.AddItems(TableResMgr.All<ResItemData>().Where(static item => item.type != ItemType.E_Hero).Select(static item => new KeyPairVal(item.data.id, 3)));
+        IEnumerable<ResItemData> things = TableResMgr.All<ResItemData>().Where(static item => item.type != ItemType.E_Hero);
+        account.AddItems(things.Select(static item => new KeyPairVal(item.data.id, 3)));
         for (int station = 1; station < 5; station++)
         {
             HeroOneCS hero = account.heroDataCS.heros[station * 7];
@@ -98,8 +100,9 @@ static class Hour
         {
             if (MaskTransfer.Instance.IsTransferring) FightOut();   // somebody stood in the way
             if (CGameRoot.HasSystemOn2()) CGameRoot.SwitchStateSingleton(SystemEnum.Main);   // a guide, a tale
-            if (ClickToMove.Instance is { agent.IsWalking: false } role)
-                role.agent.SetDestination(WalkArea.Current!.Nearest(role.agent.Position + new System.Numerics.Vector2(Chance.Fraction(-9, 9), Chance.Fraction(-9, 9))));
+            if (ClickToMove.Instance is not { agent.IsWalking: false } role) continue;
+            var way = new System.Numerics.Vector2(Chance.Fraction(-9, 9), Chance.Fraction(-9, 9));
+            role.agent.SetDestination(WalkArea.Current!.Nearest(role.agent.Position + way));
         }
     }
 

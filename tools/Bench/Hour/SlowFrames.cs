@@ -33,7 +33,8 @@ sealed class SlowFrames
 
     public void Print()
     {
-        Console.WriteLine($"{slow.Count(static one => one.Own > Felt)} of {frames} frames took longer than {Felt} ms, and {slow.Count} with what others did on this machine.");
+        int felt = slow.Count(static one => one.Own > Felt);
+        Console.WriteLine($"{felt} of {frames} frames took longer than {Felt} ms, and {slow.Count} with what others did on this machine.");
         Console.WriteLine("     ms  own  collected  compiled");
         foreach ((double taken, double own, double collected, double compiled, string doing) in slow.OrderByDescending(static one => one.Own).Take(Shown))
             Console.WriteLine($"{taken,7:0}  {own,3:0}  {collected,9:0}  {compiled,8:0}  {doing}");

@@ -64,8 +64,9 @@ sealed class Diary(Session game)
         string times = string.Join(' ',
             spent.OrderByDescending(static one => one.Value).Where(static one => one.Value >= 6).Select(static one => $"{one.Key} {one.Value / 60:0.0}"));
         string why = string.Join(", ", held.CountBy(static one => one).Select(static one => one.Value == 1 ? one.Key : $"{one.Key} x{one.Value}"));
-        Write($"{task}  {Minutes,6:0.0} {Minutes - began,5:0.0}  {Account.accountCS.level,2}  {string.Join(' ', team.Select(static hero => $"{hero.level}*{hero.star}")),-30}  "
-            + $"{won.Count,3}  {Range(won),6}  {lost.Count,4}  {Account.accountCS.coin,-10}  {Account.accountCS.diamond,-8}  {times}{(why == "" ? "" : "; ")}{why}");
+        string levels = string.Join(' ', team.Select(static hero => $"{hero.level}*{hero.star}"));
+        Write($"{task}  {Minutes,6:0.0} {Minutes - began,5:0.0}  {Account.accountCS.level,2}  {levels,-30}  {won.Count,3}  {Range(won),6}  "
+            + $"{lost.Count,4}  {Account.accountCS.coin,-10}  {Account.accountCS.diamond,-8}  {times}{(why == "" ? "" : "; ")}{why}");
         began = Minutes;
         spent.Clear();
         held.Clear();

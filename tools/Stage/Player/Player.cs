@@ -66,7 +66,8 @@ sealed class Player
     {
         game.EnsureRunning();
         while (CGameRoot.mCurState != SystemEnum.Battle) GoOn();
-        if (!game.PassUntil(static () => BattleUISys.Instance.Battle is { Round: >= Interrupted }, LongestFight)) throw new StepException("The fight doesn't go on");
+        if (!game.PassUntil(static () => BattleUISys.Instance.Battle is { Round: >= Interrupted }, LongestFight))
+            throw new StepException("The fight doesn't go on");
         string before = Belongings.List();
         game.Restart(TimeSpan.FromMinutes(1));
         while (!IsInGame) GoOn();

@@ -18,7 +18,8 @@ static class DialogSteps
     static void Mask(Session game, string text) => game.Do(() => UIMaskSys.OpenSys(text));
 
     [Step("advert PURPOSE", "asks for an advert, as a page does")]
-    static void Advert(Session game, AdType purpose) => game.Do(() => AdController.Instance.ShowPosAds(purpose, null, () => Log.Info($"Watched for {purpose}")));
+    static void Advert(Session game, AdType purpose) =>
+        game.Do(() => AdController.Instance.ShowPosAds(purpose, null, () => Log.Info($"Watched for {purpose}")));
 
     [Step("guide ID", "starts a guide at a step of its table")]
     static void Guide(Session game, uint id) => game.Do(() => GuideSys.Instance.StartGuide(id));

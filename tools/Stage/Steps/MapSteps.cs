@@ -65,8 +65,8 @@ static class MapSteps
     static void Meet(Session game, Func<Plant2D, bool> isMeant, string nobody)
     {
         game.EnsureRunning();
-        Plant2D plant = Things.Of<Plant2D>().Where(plant => plant.HadPlant && isMeant(plant)).MinBy(plant => Vector2.Distance(plant.Position, Role.agent.Position))
-            ?? throw new StepException(nobody);
+        Plant2D plant = Things.Of<Plant2D>().Where(plant => plant.HadPlant && isMeant(plant))
+            .MinBy(static plant => Vector2.Distance(plant.Position, Role.agent.Position)) ?? throw new StepException(nobody);
         Through(game, () => Meet(game, plant), () => plant is Monster2D && MapSceneSys.Instance.InstanceId == plant.uid);
     }
 
@@ -105,7 +105,8 @@ static class MapSteps
     {
         for (double began = Clock.SinceStart; !isThere(); game.PassUntil(() => !Role.agent.IsWalking || isThere(), 10))
         {
-            if (Clock.SinceStart - began > Longest) throw new StepException($"He never gets from {MapLand.ToPixel(Role.agent.Position)} to {MapLand.ToPixel(goal)}");
+            if (Clock.SinceStart - began > Longest)
+                throw new StepException($"He never gets from {MapLand.ToPixel(Role.agent.Position)} to {MapLand.ToPixel(goal)}");
             if (IsCalledAway) return;
             game.Tap(Ahead(goal));
         }

@@ -73,7 +73,8 @@ static class ChenChuanTan
         {
             g.Shape($"M{x - 24} -6V-40H{x + 24}V-6Z", Ink.Hex(c), 3, 4); g.Band($"M{x - 24} -28H{x + 24}", Ink.Hex("#6E7076"), 3.4f);
         }
-        using var side = ((PathData)"M-70 -118Q110 -128 246 -252Q250 -110 168 -34Q110 14 0 14H-196L-214 -8Q-150 -18 -128 -6Q-104 -44 -64 -36Q-78 -78 -38 -84Q-60 -100 -70 -118Z").ToPath();
+        using var side = ((PathData)("M-70 -118Q110 -128 246 -252Q250 -110 168 -34Q110 14 0 14H-196L-214 -8Q-150 -18 -128 -6Q-104 -44 -64 -36"
+            + "Q-78 -78 -38 -84Q-60 -100 -70 -118Z")).ToPath();
         g.Shape(side, hull, 4.2f, 9);
         g.Inside(side, () =>
         {

@@ -32,17 +32,21 @@ static class CuTanWan
     /// <summary>One glazed jar with its red cloth lid. Foot at x, y.</summary>
     public static void Jar(SKCanvas g, float x, float y, float half, float h, SKColor clay, bool sealedUp = true)
     {
-        using var body = ((PathData)$"M{x - half * .56f} {y}Q{x - half * 1.28f} {y - h * .52f} {x - half * .66f} {y - h * .88f}L{x - half * .6f} {y - h}H{x + half * .6f}L{x + half * .66f} {y - h * .88f}Q{x + half * 1.28f} {y - h * .52f} {x + half * .56f} {y}Q{x} {y + h * .07f} {x - half * .56f} {y}Z").ToPath();
+        using var body = ((PathData)($"M{x - half * .56f} {y}Q{x - half * 1.28f} {y - h * .52f} {x - half * .66f} {y - h * .88f}"
+            + $"L{x - half * .6f} {y - h}H{x + half * .6f}L{x + half * .66f} {y - h * .88f}Q{x + half * 1.28f} {y - h * .52f} {x + half * .56f} {y}"
+            + $"Q{x} {y + h * .07f} {x - half * .56f} {y}Z")).ToPath();
         g.Shape(body, clay, 3.2f, half * .2f);
         g.Inside(body, () =>
         {
-            g.Fill($"M{x - half * 1.2f} {y - h}H{x + half * 1.2f}V{y - h * .62f}Q{x + half * .6f} {y - h * .46f} {x + half * .3f} {y - h * .62f}T{x - half * .4f} {y - h * .5f}T{x - half * 1.2f} {y - h * .6f}Z", clay.Dark(.5f));
+            g.Fill($"M{x - half * 1.2f} {y - h}H{x + half * 1.2f}V{y - h * .62f}Q{x + half * .6f} {y - h * .46f} {x + half * .3f} {y - h * .62f}"
+                + $"T{x - half * .4f} {y - h * .5f}T{x - half * 1.2f} {y - h * .6f}Z", clay.Dark(.5f));
             g.Fill($"M{x - half * .72f} {y - h * .76f}q{-half * .26f} {h * .2f} {-half * .06f} {h * .42f}q{half * .16f} {-h * .2f} {half * .12f} {-h * .42f}Z",
                 SKColors.White.Alpha(.4f));
         });
         if (sealedUp)
         {
-            g.Shape($"M{x - half * .74f} {y - h * .985f}Q{x} {y - h * 1.2f} {x + half * .74f} {y - h * .985f}L{x + half * .8f} {y - h * .82f}H{x - half * .8f}Z", Ink.Hex("#B23A2B"), 2.8f, half * .08f);
+            g.Shape($"M{x - half * .74f} {y - h * .985f}Q{x} {y - h * 1.2f} {x + half * .74f} {y - h * .985f}L{x + half * .8f} {y - h * .82f}"
+                + $"H{x - half * .8f}Z", Ink.Hex("#B23A2B"), 2.8f, half * .08f);
             g.Line($"M{x - half * .7f} {y - h * .91f}H{x + half * .7f}", Ink.Hex("#E8CB8A"), 2.6f);
         }
     }

@@ -39,7 +39,8 @@ static class LiangQingDu
             float y = -i * 58, half = 104 - i * 12;
             g.Shape($"M{-half * .8f} {y}L{-half * .76f} {y - 46}H{half * .76f}L{half * .8f} {y}Z", Ink.Hex("#F4F2EC"), 3.4f, 7);
             for (int k = 0; k < 9; k++) g.Line($"M{-half * .66f + k * half * .165f} {y - 40}v{22 + k * 7 % 13}", Ink.Hex("#55555A"), 2.2f);
-            g.Shape($"M{-half - 10} {y - 40}Q{-half * .6f} {y - 44} {-half * .6f} {y - 62}H{half * .6f}Q{half * .6f} {y - 44} {half + 10} {y - 40}Q0 {y - 30} {-half - 10} {y - 40}Z", Ink.Hex("#FFFFFF"), 3.6f, 5);
+            g.Shape($"M{-half - 10} {y - 40}Q{-half * .6f} {y - 44} {-half * .6f} {y - 62}H{half * .6f}Q{half * .6f} {y - 44} {half + 10} {y - 40}"
+                + $"Q0 {y - 30} {-half - 10} {y - 40}Z", Ink.Hex("#FFFFFF"), 3.6f, 5);
         }
         g.Shape("M-14 0V-26Q0 -42 14 -26V0Z", Ink.Hex("#1E1E22"), 3, 0);
         g.Text("清", 0, -186, 56, Ink.Black, Align.Centre, Fonts.Brush);

@@ -43,7 +43,8 @@ static class MeiYaShan
         float h = 190 + seed % 4 * 26, lean = seed % 3 * 8 - 8;
         Props.Shadow(g, 104, 24, 10, -2, .42f);
         g.Shape("M-108 10Q-112 -34 -76 -40Q-40 -60 0 -46Q40 -62 76 -40Q112 -34 108 10Q0 28 -108 10Z", Gum, 3.8f, 7);
-        using var tooth = ((PathData)$"M-70 -28Q-84 {-h * .6f} {-56 + lean} {-h}Q{-30 + lean} {-h - 26} {-6 + lean} {-h + 8}Q{26 + lean} {-h - 34} {52 + lean} {-h + 4}Q84 {-h * .6f} 70 -28Q0 -2 -70 -28Z").ToPath();
+        using var tooth = ((PathData)($"M-70 -28Q-84 {-h * .6f} {-56 + lean} {-h}Q{-30 + lean} {-h - 26} {-6 + lean} {-h + 8}"
+            + $"Q{26 + lean} {-h - 34} {52 + lean} {-h + 4}Q84 {-h * .6f} 70 -28Q0 -2 -70 -28Z")).ToPath();
         g.Shape(tooth, Bone, 4, 13);
         g.Inside(tooth, () =>
         {
@@ -132,7 +133,8 @@ static class MeiYaShan
         Props.Shadow(g, 214, 28, 14, 0, .44f); var hull = Ink.Hex("#8A6A54");
         g.Shape("M-168 0L-180 -24L-160 -42L-184 -64L-162 -82L-176 -106H-20V4Z", Ink.Hex("#3A2420"), 3.4f, 0);
         for (int i = 0; i < 4; i++) g.Brush($"M{-160 + i * 34} 2q-10 -50 4 {-88 + i % 2 * 12}", 9, hull.Dark(.35f), .9f, .5f);
-        using var side = ((PathData)"M-56 -108Q40 -118 66 -126V-190H196L206 -60Q196 -8 168 14H-176Q-150 -24 -120 -8Q-92 -52 -56 -34Q-76 -74 -40 -80Q-60 -92 -56 -108Z").ToPath();
+        using var side = ((PathData)("M-56 -108Q40 -118 66 -126V-190H196L206 -60Q196 -8 168 14H-176Q-150 -24 -120 -8Q-92 -52 -56 -34Q-76 -74 -40 -80"
+            + "Q-60 -92 -56 -108Z")).ToPath();
         g.Shape(side, hull, 4.2f, 9);
         g.Inside(side, () =>
         {

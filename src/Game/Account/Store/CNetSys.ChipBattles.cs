@@ -19,7 +19,7 @@ public sealed partial class CNetSys
         if (!JudgeChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         var won = new Spoils();
         Fight(won, row);
-        string monster = TableResMgr.GetRecordById<ResMonsterData>(row.data.monster_id)?.monster_name ?? "";
+        string monster = GameUtil.GetMonsterName(row.data.monster_id);
         BattleResultSys.Instance.SetChipsDrops(won.Items, 0, won.Gold, won.Diamonds, EBattleResultType.ChipBattle, monster);
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
         return true;

@@ -6,7 +6,6 @@ public sealed partial class CNetSys
     /// <summary>Gifts for the points of a day.</summary>
     public const int DailyGifts = 7;
     const uint PointsOfStep = 15, PointsOfDay = 100, HardKeyLevel = 74;
-    const uint HardKey = 2100026, EasyKey = 2100037;
 
     static readonly KeyPairVal[] FirstDailyGifts =
         [new(90028, 5), new(2100015, 1), new(180030, 10), new(90033, 1), new(90032, 1), new(2150003, 1)];
@@ -19,7 +18,7 @@ public sealed partial class CNetSys
     public BagItem GetDailyGift(int gift)
     {
         if (gift < FirstDailyGifts.Length) return new(FirstDailyGifts[gift].id, FirstDailyGifts[gift].itemNum);
-        if (promisedKey == 0) promisedKey = accountCS.level > HardKeyLevel ? HardKey : EasyKey;
+        if (promisedKey == 0) promisedKey = accountCS.level > HardKeyLevel ? AppHelper.SecretMapTicket : AppHelper.SecretMapTicket2;
         return new(promisedKey, 1);
     }
 

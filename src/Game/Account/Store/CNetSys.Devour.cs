@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // A piece can eat others from the bag. That feeds its trait, which can be exchanged and handed on.
 public sealed partial class CNetSys
 {
-    const uint Mouthwash = 90027, TransferDeed = 90030;
+    public const uint Mouthwash = 90027, TransferDeed = 90030;
 
     /// <summary>What the food's own strength has cost comes back.</summary>
     public bool TunshiEquip(EquippedItem? target, IEnumerable<BagItem>? foods)

@@ -82,7 +82,8 @@ public sealed partial class CNetSys
 
     public bool OpenPoint(uint heroId, int index, int point)
     {
-        if (PointOf(heroId, index, point) is not (var gong, var row) || gong.level < row.data.open_lv || GetGongAcupoint(heroId, index, point) != null) return false;
+        if (PointOf(heroId, index, point) is not (var gong, var row) || gong.level < row.data.open_lv) return false;
+        if (GetGongAcupoint(heroId, index, point) != null) return false;
         if (GetHero(heroId)!.gong_exp < row.data.open || !ReduceItemOne(Needle, row.data.open_item)) return Refuse(ShortOf.NeedlesOrQi);
         AcupointOpen(heroId, index, point, row.data.id, (int)row.data.open);
         return Praise(News.PointOpened);
@@ -106,7 +107,8 @@ public sealed partial class CNetSys
     /// <summary>The vision of a martial art that is learnt to its end.</summary>
     public bool UnlockVision(uint heroId, int index)
     {
-        if (GetHeroGongOneByIndex(heroId, index) is not { unlock_yx: false } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return false;
+        if (GetHeroGongOneByIndex(heroId, index) is not { unlock_yx: false } gong) return false;
+        if (TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return false;
         if (!IsMastered(gong, row) || !ReduceItemOne(Dream, DreamsForVision)) return Refuse(ShortOf.VisionNeeds, GameUtil.GetItemName(Dream));
         SetHeroGongYx(heroId, gong.book_id);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);

@@ -54,7 +54,7 @@ public sealed partial class CNetSys
         AddHerogongExp(slot.heroId, amount);
         AddHerogongExp(MainHero, PracticeGain.ShareOf(amount));
         RemovePracticeData(slot.heroId);
-        MessageTipSys.ShowMessage(News.PracticeEnded, TableResMgr.GetRecordById<ResHeroData>(slot.heroId)?.hero_name ?? "", amount,
+        MessageTipSys.ShowMessage(News.PracticeEnded, GameUtil.GetHeroName(slot.heroId), amount,
             PracticeGain.ShareOf(amount));
         return true;
     }

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // A sealed piece can be opened three times at most. Each success gives it new entries, and the last failure takes the seal.
 public sealed partial class CNetSys
 {
-    const uint SealingClay = 90032, SealKnife = 2100025;
+    public const uint SealingClay = 90032, SealKnife = 2100025;
     const int UnsealPatience = 20, UnsealLucky = 14;
 
     /// <summary>True: it is sealed. Failing costs as much.</summary>

@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Account;
 
 public sealed partial class CNetSys
 {
-    const uint OvenGlove = 90029, Starter = 90031;
+    public const uint OvenGlove = 90029, Starter = 90031;
     /// <summary>The special kind can fail so often and then succeeds for certain.</summary>
     const int SmeltPatience = 10, SmeltCertain = 5;
 

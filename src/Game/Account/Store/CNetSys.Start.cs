@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     public const uint MainHero = ResHeroData.MainHero;
-    const uint FirstTask = 1000;
+    public const uint FirstTask = 1000;
 
     /// <summary>This account has never been in the game.</summary>
     public bool IsNewAccount { get; private set; }

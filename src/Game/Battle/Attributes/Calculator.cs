@@ -6,7 +6,7 @@ public static partial class Calculator
     const uint GainOfLevel = 1001;
 
     /// <summary>What a skill or an effect gains with its levels.</summary>
-    static float LevelFactor(int level) => 1 + C(GainOfLevel) * (level - 1);
+    public static float LevelFactor(int level) => 1 + C(GainOfLevel) * (level - 1);
 
     /// <summary>A logarithm that weak attributes and missing constants turn into nothing, not into an infinite chance.</summary>
     static float Over(float value, float product, float radix)

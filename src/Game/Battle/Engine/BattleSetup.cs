@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>All that the rules must know of a fight before it begins. Whoever starts one fills it in: the map, a play mode, a test.</summary>
+/// <summary>What the rules must know of a fight besides the player's account. Whoever starts one fills it in: the map, a play mode, a test.</summary>
 public sealed class BattleSetup
 {
     public BattleType type;

@@ -23,8 +23,11 @@ public sealed partial class BattleResultSys
     static bool IsShown(BagItem item) => item.ItemData?.type != ItemType.E_Hero;
 
     /// <summary>A task's own reward, without the page.</summary>
-    public static void SetTaskRewards(ResTaskData task, EBattleResultType type, bool forMain = false) =>
-        GrantRewards(task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, [.. task.reward.Select(item => new BagItem(item.id, item.count))], type, "", forMain);
+    public static void SetTaskRewards(ResTaskData task, EBattleResultType type, bool forMain = false)
+    {
+        List<BagItem> items = [.. task.reward.Select(item => new BagItem(item.id, item.count))];
+        GrantRewards(task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, items, type, "", forMain);
+    }
 
     /// <summary>A bounty's reward, which grows with the rings of the day and the place in the ring.</summary>
     public static void SetTaskRewards(int ring, int place, EBattleResultType type, bool forMain = false)
@@ -67,27 +70,27 @@ public sealed partial class BattleResultSys
     /// <summary>What the log of items tells of each kind of result.</summary>
     static uint LogId(EBattleResultType type) => type switch
     {
-        EBattleResultType.WorldEliteMonster => 14010,
-        EBattleResultType.MainTask => 14002,
-        EBattleResultType.BranchTask => 14003,
-        EBattleResultType.RewardTask => 14004,
-        EBattleResultType.RewardTaskMonster => 14011,
-        EBattleResultType.ChipBattle => 14006,
-        EBattleResultType.HeroIsland => 14007,
-        EBattleResultType.AdventureFiend => 14008,
-        EBattleResultType.EndlessRoom => 14009,
-        EBattleResultType.YearMonster => 14012,
-        EBattleResultType.MozhuBoss => 14013,
-        EBattleResultType.EndlessTowerBox => 14014,
-        EBattleResultType.PiaoMiao => 14015,
-        EBattleResultType.LianYu => 14016,
-        EBattleResultType.Sweep_ExpMap => 14005,
+        EBattleResultType.WorldEliteMonster => Deeds.BeatElite,
+        EBattleResultType.MainTask => Deeds.HandedInMainTask,
+        EBattleResultType.BranchTask => Deeds.HandedInBranchTask,
+        EBattleResultType.RewardTask => Deeds.HandedInBounty,
+        EBattleResultType.RewardTaskMonster => Deeds.CaughtBounty,
+        EBattleResultType.ChipBattle => Deeds.WonChallenge,
+        EBattleResultType.HeroIsland => Deeds.ClimbedIsland,
+        EBattleResultType.AdventureFiend => Deeds.BeatFiend,
+        EBattleResultType.EndlessRoom => Deeds.WonInTower,
+        EBattleResultType.YearMonster => Deeds.DroveOffBeast,
+        EBattleResultType.MozhuBoss => Deeds.FoughtBoss,
+        EBattleResultType.EndlessTowerBox => Deeds.OpenedTowerBox,
+        EBattleResultType.PiaoMiao => Deeds.WonInFog,
+        EBattleResultType.LianYu => Deeds.WonOnHotRoad,
+        EBattleResultType.Sweep_ExpMap => Deeds.SweptHall,
         EBattleResultType.Sweep_HeroClip => Deeds.SweptChallenges,
-        EBattleResultType.Sweep_Explore => 14017,
-        EBattleResultType.Sweep_Treasure => 14018,
-        EBattleResultType.Sweep_PiaoMiao => 14019,
-        EBattleResultType.Sweep_ELRoom => 14020,
-        EBattleResultType.Sweep_TaskReward => 14021,
-        _ => 14001,
+        EBattleResultType.Sweep_Explore => Deeds.RanSealedPlaces,
+        EBattleResultType.Sweep_Treasure => Deeds.RanTreasureMaps,
+        EBattleResultType.Sweep_PiaoMiao => Deeds.SweptFog,
+        EBattleResultType.Sweep_ELRoom => Deeds.RanTower,
+        EBattleResultType.Sweep_TaskReward => Deeds.SweptBounties,
+        _ => Deeds.WonFight,
     };
 }

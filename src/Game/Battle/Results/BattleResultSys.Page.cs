@@ -5,7 +5,6 @@ namespace Qelmarch.Game;
 // What the player sees of it.
 public sealed partial class BattleResultSys
 {
-    const uint Victory = 11300030, Defeat = 11300023;
     /// <summary>Seconds until it closes by itself.</summary>
     const float OpenFor = 1;
     static readonly SKColor Warm = SKColor.Parse("#29F0B050"), Cold = SKColor.Parse("#9928304A");
@@ -14,7 +13,7 @@ public sealed partial class BattleResultSys
     float elapsed;
 
     /// <summary>It goes on without the player.</summary>
-    static bool IsAuto => Streak.IsUnderWay || Preferences.Player.Get("IsBattleUIAuto", 0) != 0;
+    static bool IsAuto => Streak.IsUnderWay || MainGamePageSys.Instance.autoMove;
 
     /// <summary>Against wooden men nobody loses, nor wins anything.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
@@ -40,7 +39,7 @@ public sealed partial class BattleResultSys
         View.SuccessPanel.Object.Active = IsGood;
         View.FailPanel.Active = !IsGood;
         View.FxPanel.Active = showFx;
-        AudioManager.Instance.PlaySound(IsGood ? Victory : Defeat);
+        AudioManager.Instance.PlaySound(IsGood ? Sounds.Victory : Sounds.Defeat);
         View.Wounds.Active = fight?.setup.type == BattleType.E_Boss;
         View.Lesson.Active = !View.Wounds.Active;
         if (fight != null) ShowField(fight);
@@ -69,7 +68,7 @@ public sealed partial class BattleResultSys
     /// <summary>Those who fought, glad or flat on their backs.</summary>
     void ShowField(BattleSys fight)
     {
-        View.Place.Sprite = BattleGround(fight.setup.mapId);
+        View.Place.Sprite = BattleGround.PictureOf(fight.setup.mapId);
         View.Mood.Colour = IsGood ? Warm : Cold;
         View.Sunshine.Active = IsGood;
         List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
@@ -126,7 +125,13 @@ public sealed partial class BattleResultSys
         if (fight != null)
         {
             List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
-            return [.. from learner in learners let at = ours.FindIndex(role => role.resId == learner.Id) where at >= 0 select (learner, ViewAt(View.Fighters, at))];
+            return
+            [
+                .. from learner in learners
+                   let at = ours.FindIndex(role => role.resId == learner.Id)
+                   where at >= 0
+                   select (learner, ViewAt(View.Fighters, at)),
+            ];
         }
         spoils.Learners!.BindDataSource(learners.Count, (cell, i) =>
         {
@@ -170,8 +175,4 @@ public sealed partial class BattleResultSys
         View.TextCountDown.Text = $"{Math.Max(OpenFor - elapsed, 0):0.0}秒后自动关闭";
         if (elapsed >= OpenFor) Close();
     }
-
-    static Sprite? BattleGround(uint mapId) =>
-        TableResMgr.GetRecordById<ResMapData>(mapId) is { } map && TableResMgr.GetRecordById<TabGameResData>(map.data.map_bg) is { } row
-            ? Assets.Sprite(row.res_path, row.res_name) : null;
 }

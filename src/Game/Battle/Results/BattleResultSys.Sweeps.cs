@@ -5,6 +5,7 @@ public sealed partial class BattleResultSys
 {
     const uint TowerMap = 1110405, FirstTowerMonster = 510001;
     const int HostingGifts = 3;
+    internal const string NoRecord = "没有记录数据不能扫荡，请先进行挑战!";
 
     static readonly uint[] ExploreMaps = [111119, 111120, 111132, 111125], TreasureMaps = [1110105, 1110109, 1110113];
 
@@ -14,7 +15,7 @@ public sealed partial class BattleResultSys
         (uint from, uint best) = (Account.battleGroundCS.level, Account.battleGroundCS.level_max);
         if (best == 0)
         {
-            MessageTipSys.ShowMessage("没有记录数据不能扫荡，请先进行挑战!");
+            MessageTipSys.ShowMessage(NoRecord);
             return;
         }
         Spoils won = new();

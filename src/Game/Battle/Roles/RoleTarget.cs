@@ -93,14 +93,14 @@ public sealed partial class RoleTarget(RoleBase role)
     {
         CampType foe = skill.IsMess ? role.camp : role.OtherCamp;
         RoleBase first = skill.skillTargets[0];
-        Vector2 at = skill.row.data.skill_pos switch
+        Vector2 at = skill.CastPlace switch
         {
-            2 => first.Position,
-            3 => BattleField.Place(foe, BattlePosEnum.E_Center),
-            4 => BattleField.Place(foe, BattlePosEnum.E_Front),
-            5 => BattleField.Place(foe, (BattlePosEnum)BattleField.Row(first.station)),
-            6 => BattleField.Place(role.camp, BattlePosEnum.E_Center),
-            7 => BattleField.Place(role.camp, BattlePosEnum.E_Front),
+            CastPlace.FirstTarget => first.Position,
+            CastPlace.MiddleOfFoes => BattleField.Place(foe, BattlePosEnum.E_Center),
+            CastPlace.FrontOfFoes => BattleField.Place(foe, BattlePosEnum.E_Front),
+            CastPlace.RowOfTarget => BattleField.Place(foe, (BattlePosEnum)BattleField.Row(first.station)),
+            CastPlace.OwnMiddle => BattleField.Place(role.camp, BattlePosEnum.E_Center),
+            CastPlace.OwnFront => BattleField.Place(role.camp, BattlePosEnum.E_Front),
             _ => role.Position,
         };
         // Before his target's feet, also when that one is in the air.

@@ -39,6 +39,7 @@ public sealed class BattleGround : Component
     {
         Eye = new SceneObject("BattleCamera", Object).Add<BattleCamera>();
         picture = new SceneObject("Background", Object).Add(new SpriteRenderer { Order = PictureOrder });
+        new SceneObject("Hour", Object).Add(new Dusk { Order = PictureOrder, Colour = MapSky.Hour, Depth = MapSky.Hour.Alpha / 255f });
         dusk = new SceneObject("Mask", Object).Add(new Dusk { Order = DuskOrder });
     }
 
@@ -59,8 +60,7 @@ public sealed class BattleGround : Component
 
     sealed class Dusk : Renderer
     {
-        static readonly SKColor Colour = new(0x12, 0x0E, 0x1C);
-
+        public SKColor Colour = new(0x12, 0x0E, 0x1C);
         public float Depth;
 
         protected override void Draw(Pen pen)

@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 public sealed partial class BattleScene : IBattleScene
 {
     const float CritShake = .45f;
-    const uint TargetMark = 11200008, UsualHit = 11100002, CriticalHit = 11100057;
+    const uint TargetMark = 11200008, CriticalHit = 11100057;
 
     BattleFigure? marked;
     /// <summary>What the latest ultimate looks like.</summary>
@@ -26,7 +26,7 @@ public sealed partial class BattleScene : IBattleScene
         if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
         // What hits somebody comes from whoever strikes him.
         RoleBase from = role.attack.IsAttack ? role : role.target.attacker ?? role;
-        if (effectId == UsualHit && from.attack.skill?.row.fly_fxId > 0) return;   // it would hide what is really to be seen
+        if (effectId == SkillEvtHit.UsualHit && from.attack.skill?.row.fly_fxId > 0) return;   // it would hide what is really to be seen
         float seconds = effects.Play(effectId, figure, at, follow, flip: !holdFlip && from.IsEnemy != from.IsFlipped,
             effectId == ultimateEffect ? ultimateClip : null);
         if (effectId == ultimateEffect) pace.Linger(seconds, isUltimateKnown);

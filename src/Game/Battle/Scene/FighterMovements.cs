@@ -28,10 +28,12 @@ public sealed class FighterMovements
         Clips = Of(role.row, role.IsEnemy);
         blows = [.. role.skills.mSkillList.Select(static skill => skill.row.skill_anim).Where(static clip => clip.Length > 0).Distinct()];
         ResSkillInfo[] skills = [.. role.skills.mSkillList.Select(static skill => skill.row.data)];
-        marks = [.. skills.Select(static skill => skill.hit_fx).Distinct().Select(static id => TableResMgr.GetRecordById<TabGameResData>(id)).OfType<TabGameResData>()
-            .Select(static mark => new BundleClips(mark.res_path).Find(mark.res_name)).OfType<IClip>()];
+        marks = [.. skills.Select(static skill => skill.hit_fx).Distinct().Select(MarkOf).OfType<IClip>()];
         sounds = [.. skills.Select(static skill => skill.hit_clip).Where(static id => id > 0).Distinct()];
     }
+
+    static IClip? MarkOf(uint id) =>
+        TableResMgr.GetRecordById<TabGameResData>(id) is { } mark ? new BundleClips(mark.res_path).Find(mark.res_name) : null;
 
     public IClips Clips { get; }
 

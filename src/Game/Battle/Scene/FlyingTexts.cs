@@ -21,7 +21,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
     /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
     const float Edge = .1f, Down = 40;
     /// <summary>A face with the bar over it, from the top of the head; and how far somebody's text goes to leave it free, as places are counted.</summary>
-    const float FaceUnder = .52f, FaceOver = .26f, FaceAside = .3f, Detour = 14;
+    const float FaceUnder = .52f, FaceOver = .26f, FaceAside = .3f, Detour = 32;
     /// <summary>Whoever is broader than this has a face that no number may lie on, and often no room over it.</summary>
     const float Broad = .9f;
     /// <summary>From here on a number is cut to its 万.</summary>
@@ -54,7 +54,10 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
     static readonly KeyCurve Scale = new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(.16f, 1, Ease.InOutQuad), new(.85f, .85f, Ease.InQuad));
     static readonly KeyCurve Alpha = new(new(0, 1), new(Vanishing, 1), new(.85f, 0));
 
-    /// <summary>Where else a text may go when its own place is taken, the nearest first: on its way rather than aside, and down only under the edge of the screen.</summary>
+    /// <summary>
+    /// Where else a text may go when its own place is taken, the nearest first: on its way rather than aside, and down only under the edge
+    /// of the screen.
+    /// </summary>
     static readonly (Vector2 At, float Far)[] Places = [.. from up in Enumerable.Range(-5, 16) from aside in Enumerable.Range(-6, 11)
         let far = up * up + aside * aside * 2.2f + (up < 0 ? Down : 0)
         orderby far, aside descending select (new Vector2(aside * .2f, up * .14f), far)];
@@ -206,7 +209,8 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
         {
             float size = style.Size, high = size * (style.Word.Length > 0 ? .016f : .0105f);
             IsWord = style.IsWord;
-            (number.Text, number.Size, number.Colour, number.LowerColour, number.Font) = (style.Sign + text, size, style.From, style.To, IsWord ? "brush" : "bold");
+            (number.Text, number.Size, number.Font) = (style.Sign + text, size, IsWord ? "brush" : "bold");
+            (number.Colour, number.LowerColour) = (style.From, style.To);
             (word.Text, word.Size) = (style.Word, size * .62f);
             extent = new(number.Text.Sum(static letter => letter < 128 ? .0062f : .0105f) * size, high);
             above = (high - size * .0105f) / 2;

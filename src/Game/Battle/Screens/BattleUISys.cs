@@ -66,7 +66,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     public void TickBattle()
     {
         if (battle == null || scene == null) return;
-        if (IsSysEnter && battle.batState != BattleState.E_Over) pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round);
+        if (IsSysEnter && battle.batState != BattleState.E_Over)
+            pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round);
         if (battle.batState == BattleState.E_Update) PickTarget();
         battle.Advance(Clock.Step);
         scene?.Follow();

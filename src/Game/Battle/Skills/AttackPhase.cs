@@ -65,7 +65,7 @@ sealed class AttackApproachPhase(RoleBase role, SkillInstance skill) : AttackDas
     protected override void Start()
     {
         base.Start();
-        if (Skill.row.data.skill_pos is 2 or 5) Role.SortingOrder = Skill.skillTargets[0].SortingOrder + 1;
+        if (Skill.CastPlace is CastPlace.FirstTarget or CastPlace.RowOfTarget) Role.SortingOrder = Skill.skillTargets[0].SortingOrder + 1;
     }
 }
 
@@ -97,7 +97,8 @@ sealed class AttackHitPhase(RoleBase role, SkillInstance skill) : AttackPhase(ro
 
         if (row.animation.Length > 0) Role.Play(row.animation, replay: true);
         if (row.conjure_clip != 0) scene.PlaySound(row.conjure_clip);
-        if (row.conjure_fx != 0) timeline.Add(new SkillEvtFx(Skill, row.conjure_fx, null, row.conjure_follow), row.skill_pos == 1 ? 0 : landing);
+        float gathering = Skill.CastPlace == CastPlace.Own ? 0 : landing;
+        if (row.conjure_fx != 0) timeline.Add(new SkillEvtFx(Skill, row.conjure_fx, null, row.conjure_follow), gathering);
         if (row.fly_fx != 0) timeline.Add(new SkillEvtFx(Skill, row.fly_fx, Role.target.GetFlyFxPos(Skill), follow: false), landing);
         if (row.shill_move) timeline.Add(new SkillEvtFlush(Skill), landing);
         timeline.Add(new SkillEvtHit(Skill), landing);

@@ -3,9 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>What a fighter can do, and what he does when it is his turn or when a chance comes.</summary>
 public sealed partial class RoleSkill(RoleBase role)
 {
-    /// <summary>What the special effect of a martial art costs for each fight.</summary>
-    const uint PriceOfGongSkill = 42004;
-
     readonly List<SkillInstance> all = [];
     readonly List<SkillInstance> normal = [], passive = [], prePassive = [], chase = [], esoteric = [];
 
@@ -68,7 +65,7 @@ public sealed partial class RoleSkill(RoleBase role)
     void LoadGongSkill()
     {
         CNetSys account = CNetSys.Instance;
-        if (role.IsEnemy || account.GetHero(role.resId) != role.data.hero || role.data.hero.gong_exp < GameUtil.GetControlValInt(PriceOfGongSkill)) return;
+        if (role.IsEnemy || account.GetHero(role.resId) != role.data.hero || role.data.hero.gong_exp < GameUtil.GetControlValInt(Prices.QiForVision)) return;
         if (account.GetHeroUseGongFx(role.resId) is not { } art || TableResMgr.GetRecordById<TabGongData>(art.book_id) is not { } row) return;
         FindSkill(row.data.yxskill_id, 1);
         usesGongSkill = true;
@@ -77,7 +74,7 @@ public sealed partial class RoleSkill(RoleBase role)
     /// <summary>The fight begins: whoever shows a martial art in it pays for that.</summary>
     public void PayGongSkill()
     {
-        if (usesGongSkill) CNetSys.Instance.ReduceHerogongExp(role.resId, GameUtil.GetControlValInt(PriceOfGongSkill));
+        if (usesGongSkill) CNetSys.Instance.ReduceHerogongExp(role.resId, GameUtil.GetControlValInt(Prices.QiForVision));
     }
 
     public void EvtSkillRound() => all.ForEach(static skill => skill.EvtSkillRound());

@@ -5,8 +5,6 @@ namespace Qelmarch.Game;
 /// <summary>One skill of one fighter: how strong it is to him, when he can use it again, and the cast that is under way.</summary>
 public sealed partial class SkillInstance
 {
-    const uint GainOfLevel = 1001;
-
     public readonly RoleBase role;
     public readonly ResSkillData row;
     /// <summary>The skill as he has learned it. What belongs to it shares this.</summary>
@@ -20,7 +18,7 @@ public sealed partial class SkillInstance
     public SkillInstance(RoleBase role, uint mainId, ResSkillData row, uint level)
     {
         (this.role, this.row, main_skillid, this.level) = (role, row, mainId, Math.Max((int)level, 1));
-        ratio = row.data.ratio <= 0 ? 1 : row.data.ratio * (row.data.can_lvup ? 1 + GameUtil.GetControlVal(GainOfLevel) * (this.level - 1) : 1);
+        ratio = row.data.ratio <= 0 ? 1 : row.data.ratio * (row.data.can_lvup ? Calculator.LevelFactor(this.level) : 1);
         ward = (TableResMgr.GetRecordById<ResSkillData>(mainId) ?? row).data.ward;
         chasesLeft = MostChases;
     }
@@ -31,7 +29,8 @@ public sealed partial class SkillInstance
     /// <summary>Chases at ten and twenty hits interrupt nobody.</summary>
     public bool IsComboChase => row.chase_type is OneStateEnum.E_Tencombo or OneStateEnum.E_TwentyCombo;
     /// <summary>He has to go there.</summary>
-    public bool IsShortSkill => row.data.skill_pos > 1;
+    public bool IsShortSkill => CastPlace > CastPlace.Own;
+    internal CastPlace CastPlace => (CastPlace)row.data.skill_pos;
 
     // The cast that is under way.
 

@@ -88,7 +88,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     static void Greet(uint speaker)
     {
         if (speaker == ResHeroData.Goose) AudioManager.Instance.PlaySound(Sounds.GooseGreets);
-        else if (speaker != ResHeroData.MainHero && Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice is { } voice and not Art.Voice.None)
+        if (speaker is ResHeroData.Goose or ResHeroData.MainHero) return;
+        if (Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice is { } voice and not Art.Voice.None)
             AudioManager.Instance.PlaySound(Sounds.Greetings[(int)voice - 1]);
     }
 

@@ -4,7 +4,8 @@ namespace Qelmarch.Game;
 public sealed partial class TaskSys
 {
     /// <summary>Whom to beat, and how many of them so far. Nothing where talking is all there is to do.</summary>
-    public static string GoalsOf(ResTaskData task, TaskCS entry) => string.Join("　　", entry.schedule.Select(goal => GoalOf(task.task_type, goal)).OfType<string>());
+    public static string GoalsOf(ResTaskData task, TaskCS entry) =>
+        string.Join("　　", entry.schedule.Select(goal => GoalOf(task.task_type, goal)).OfType<string>());
 
     /// <summary>What is still to be done; null when all of it is.</summary>
     public static Condition? NextGoal(ResTaskData task) =>
@@ -50,8 +51,8 @@ public sealed partial class TaskSys
         foreach (TaskType line in (TaskType[])[TaskType.E_Main, TaskType.E_Reward])
         {
             if (GetTaskByType(line) is not { task_type: TaskTgtType.E_Hunt } task || Account.GetTaskCS(line) is not { } entry) continue;
-            if (entry.schedule.Find(goal => goal.id == foe) is { } goal)
-                return GoalOf(task.task_type, goal) + (IsDone(task, entry) ? $"　　{WayOf(task, entry)}" : "");
+            if (entry.schedule.Find(goal => goal.id == foe) is not { } goal) continue;
+            return GoalOf(task.task_type, goal) + (IsDone(task, entry) ? $"　　{WayOf(task, entry)}" : "");
         }
         return "";
     }
@@ -66,7 +67,7 @@ public sealed partial class TaskSys
         };
         if (name == null) return null;
         string count = $"{goal.have_count}/{goal.count}{(goal.count > 1 ? "伙" : "")}";   // however many stand there together
-        return $"{name}　{GameUtil.ColorText(count, goal.have_count < goal.count ? ETextColor.Normal_Red : ETextColor.Normal_Green)}";
+        return $"{name}　{GameUtil.ColorText(count, goal.have_count >= goal.count)}";
     }
 
     static string MapName(uint id) => TableResMgr.GetRecordById<ResMapData>(id)?.name ?? "";

@@ -78,7 +78,8 @@ public sealed partial class TaskSys
         if (isOpen)
         {
             BattleResultSys.SweepDrop_RewardTask();
-            foreach (MonsterReward2D paid in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<MonsterReward2D>() ?? []) paid.Respawn();   // nobody is wanted any more
+            // Nobody is wanted any more.
+            foreach (MonsterReward2D paid in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<MonsterReward2D>() ?? []) paid.Respawn();
         }
         else MessageTipSys.ShowMessage(Because.NoRingsLeft, Account.RingsADay);
         return isOpen;
@@ -89,7 +90,8 @@ public sealed partial class TaskSys
         matters.Clear();
         matters.Add(new("主线任务", TaskType.E_Main, Account.tasklistCS.main_task));
         matters.Add(new("悬赏任务", TaskType.E_Reward, Account.tasklistCS.reward_task));
-        matters.AddRange(Account.tasklistCS.pub_task.Select(branch => new Matter(GetTaskDataById(branch.current_task)?.task_name ?? "？", TaskType.E_Branch, branch)));
+        foreach (TaskCS branch in Account.tasklistCS.pub_task)
+            matters.Add(new(GetTaskDataById(branch.current_task)?.task_name ?? "？", TaskType.E_Branch, branch));
         View.TaskLooper.BindDataSource(matters);
         Choose(nowTaskType == TaskType.E_Reward ? 1 : 0);
     }

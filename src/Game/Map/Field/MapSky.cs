@@ -41,8 +41,12 @@ public sealed class MapSky : Renderer
     float rain, lit = -1, now;
     SKColor veil;
 
+    /// <summary>What lies over the open land at this hour. Fights are fought in the same light.</summary>
+    public static SKColor Hour { get; private set; }
+
     public static void Spread(SceneObject map, Art.Map land, uint id)
     {
+        Hour = default;
         if (!land.HasHours && !land.Rains) return;
         var sky = new SceneObject("Sky", map).Add(new MapSky { Order = Veil });
         (sky.land, sky.place) = (land, id);
@@ -80,6 +84,7 @@ public sealed class MapSky : Renderer
         now += Clock.Step;
         DateTime time = PlatformTime.Now;
         (veil, float lamps) = land.HasHours ? LightAt((float)time.TimeOfDay.TotalHours) : default;
+        Hour = veil;
         if (land.Rains) Rain(RainAt(time, place));
         if (lamps == lit) return;
         lit = lamps;

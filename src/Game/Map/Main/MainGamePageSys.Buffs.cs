@@ -11,7 +11,8 @@ public sealed partial class MainGamePageSys
     /// <summary>How dark the screen's edges get with each defeat that is still felt.</summary>
     const int ShadeOfOne = 180, Darkest = 254;
 
-    readonly Dictionary<BuffNote, List<ResGoodsMedicineData?>> buffs = Enum.GetValues<BuffNote>().ToDictionary(note => note, _ => new List<ResGoodsMedicineData?>());
+    readonly Dictionary<BuffNote, List<ResGoodsMedicineData?>> buffs =
+        Enum.GetValues<BuffNote>().ToDictionary(static note => note, static _ => new List<ResGoodsMedicineData?>());
     BuffNote detail;
     int weakStacks = -1;
 
@@ -98,7 +99,7 @@ public sealed partial class MainGamePageSys
         bool isWeakness = medicine.data.id == CNetSys.WeakDebuffId;
         string name = GameUtil.GetItemName(medicine.data.id) + (isWeakness ? $"x{Account.GetWeakStacks()}" : "");
         string effect = isWeakness ? medicine.item.item_desc : string.Concat(medicine.attr_list.Select(static attr =>
-            $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:+{(attr.value != 0 ? $"{attr.value}" : $"{attr.rate}%")} "));
+            $"{GameUtil.GetAttrName(attr.type)}:+{(attr.value != 0 ? $"{attr.value}" : $"{attr.rate}%")} "));
         string left = GameTimeGlobal.Instance.GetMedicineLeftTimeStr(medicine.data.id);
         return left.Length == 0 ? $"{name}:{effect}" : $"{name}:{effect}\t({left})";
     }

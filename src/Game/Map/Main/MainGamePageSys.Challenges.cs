@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed partial class MainGamePageSys
 {
     const uint FreeMistTrips = 9005, MistTrips = 9006, MistLevel = 9007;
-    const uint MistTicket = 2100023, TowerTicket = 2100039, StrawMan = 600001;
+    const uint MistTicket = 2100023, StrawMan = 600001;
     const uint HotRoadLevel = 14, TowerLevel = 60;
     const string KnowsChallenges = "KnowsChallenges";
 
@@ -54,7 +54,7 @@ public sealed partial class MainGamePageSys
         if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, OpenChallenges);
         View.TopNoticeText.Text = GameUtil.RandomTip();
         View.ChallengeText.Text = GameUtil.GetText(HubText.Chips);
-        View.IslandText.Text = GameUtil.GetText(HubText.Island, GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));
+        View.IslandText.Text = GameUtil.GetText(HubText.Island, Yellow((int)Account.shopRefreshCS.heroIsland_lst.topLevel));
         View.FireRoadText.Text = Account.purgatoryCs is { currentMap: <= FireRoadSys.Stages } road ? $"第{road.currentMap}灶，{road.currentStar}星" : "今天收工了";
         View.MapExpText.Text = GameUtil.GetText(HubText.Training);
 
@@ -65,7 +65,7 @@ public sealed partial class MainGamePageSys
 
         int climbs = AppHelper.Room_free_num_max, left = climbs - (int)Account.roomCS.free;
         View.NoLimitRoomText.Text = AccountMag.Level < TowerLevel ? GameUtil.GetText(HubText.NeedsLevel, Yellow((int)TowerLevel))
-            : GameUtil.GetText(HubText.Tower, GameUtil.ColorText(Of(left, climbs), left < 1 ? ETextColor.Normal_Red : ETextColor.Normal_Green));
+            : GameUtil.GetText(HubText.Tower, GameUtil.ColorText(Of(left, climbs), left > 0));
 
         static string Of(int left, int most) => $"{Math.Max(left, 0)}/{most}";
     }
@@ -92,7 +92,7 @@ public sealed partial class MainGamePageSys
     static void SweepBattleGround()
     {
         (uint best, uint now) = (Account.battleGroundCS.level_max, Account.battleGroundCS.level);
-        if (best == 0) MessageTipSys.ShowMessage("没有记录数据不能扫荡，请先进行挑战!");
+        if (best == 0) MessageTipSys.ShowMessage(BattleResultSys.NoRecord);
         else if (now > best) MessageTipSys.ShowMessage("没有可以扫荡的层数!");
         else ConfirmWinSys.Ask(GameUtil.GetText(HubText.SweepBattleGround, now, best), static () =>
         {
@@ -112,10 +112,13 @@ public sealed partial class MainGamePageSys
         if (AccountMag.Level < TowerLevel) MessageTipSys.ShowMessage(HubText.NeedsLevel, Yellow((int)TowerLevel));
         else if (Map.IsEndlessRoomMap(Map.mapid)) MessageTipSys.ShowMessage("已经在无尽塔里面!");
         else if (Account.TryUseEL_free()) Climb();
-        else ConfirmWinSys.Ask(GameUtil.GetText(HubText.EnterTower, GameUtil.GetItemName(TowerTicket), Account.GetItemCount(TowerTicket)), static () =>
-        {
-            if (Pay(TowerTicket)) Climb();
-        });
+        else AskToClimb(AppHelper.EndlessTowerTicket);
+
+        static void AskToClimb(uint ticket) =>
+            ConfirmWinSys.Ask(GameUtil.GetText(HubText.EnterTower, GameUtil.GetItemName(ticket), Account.GetItemCount(ticket)), () =>
+            {
+                if (Pay(ticket)) Climb();
+            });
 
         static void Climb()
         {

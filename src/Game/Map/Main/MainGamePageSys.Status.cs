@@ -3,8 +3,6 @@ namespace Qelmarch.Game;
 // Who I am, where I am, and who of my people can call up a strange sight.
 public sealed partial class MainGamePageSys
 {
-    /// <summary>What one sight costs of a hero's breath.</summary>
-    const uint BreathOfOne = 42004;
     /// <summary>Each one beaten weakens the tower's leader by so many percent, up to ten of them.</summary>
     const int WeakerByEach = 5, MostCounted = 10;
     const int LongestName = 4, NamesInRow = 4;
@@ -93,7 +91,7 @@ public sealed partial class MainGamePageSys
     {
         List<HeroEntry> heroes = MainPlayerSys.Instance.GetBattleHeroes().FindAll(static hero => hero.UnlockYx);
         View.YiXiangPanel.Active = heroes.Count > 0;
-        int price = GameUtil.GetControlValInt(BreathOfOne);
+        int price = GameUtil.GetControlValInt(Prices.QiForVision);
         YiXiangItemView[] slots = [.. View.YiXiangPanel.AllBelow<YiXiangItemView>()];
         for (int i = 0; i < slots.Length; i++)
         {

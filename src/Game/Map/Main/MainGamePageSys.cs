@@ -63,7 +63,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
             RefreshRedDots();
             if (View.SubModulePanel.Active) ShowSubModulePanel();
         });
-        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_ChipUpdate, GameMsgID.E_HeroUpdate]) Listen(change, () => isTeamStale = true);
+        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_ChipUpdate, GameMsgID.E_HeroUpdate])
+            Listen(change, () => isTeamStale = true);
         ListenToGuides();
     }
 

@@ -9,6 +9,9 @@ static class MapLook
     const int NameOrder = 200000;
     const float NameSize = 17, NameLine = .2f, NameOutline = 2.4f, Above = .04f;
 
+    /// <summary>What glitters can be picked up.</summary>
+    public const uint Sparkle = 11200006;
+
     /// <summary>Soft enough to lie over painted land all day.</summary>
     public static readonly SKColor Foe = SKColor.Parse("#FFA48C"), Friend = SKColor.Parse("#C4F0A6"), Find = SKColor.Parse("#FFE680"), Way = SKColors.White;
 

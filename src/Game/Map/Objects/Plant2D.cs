@@ -64,7 +64,8 @@ public abstract class Plant2D : Component
         }
         Look.Add(new CircleCollider { Radius = ContactRadius, Offset = new(0, Middle) });
         height = Math.Max(height, LeastTapHeight);
-        new SceneObject("Tap", Look) { Layer = MapLayers.Picked }.Add(new BoxCollider { Size = new(TapWidth, height + Sole), Offset = new(0, (height - Sole) / 2) });
+        var tap = new BoxCollider { Size = new(TapWidth, height + Sole), Offset = new(0, (height - Sole) / 2) };
+        new SceneObject("Tap", Look) { Layer = MapLayers.Picked }.Add(tap);
     }
 
     /// <summary>It may be back.</summary>

@@ -34,7 +34,8 @@ static class Because
     // Tasks and places
     public const int NoRingsLeft = 10053, RegionIsClosed = 100033;
 
-    public const int NothingToBuyBack = 100112, PurseIsFull = 100118, NoBuysLeft = 100115, BossHardlyFelt = 100125, StakeIsTooHigh = 100184, BossAsksForLevel = 100127;
+    public const int StakeIsTooHigh = 100184, PurseIsFull = 100118;
+    public const int NothingToBuyBack = 100112, NoBuysLeft = 100115, BossHardlyFelt = 100125, BossAsksForLevel = 100127;
 
     public const int PillIsTaken = 100257, NobodyPractises = 100258, NobodyIsIdle = 100262, TooManyMinutes = 100401;
 

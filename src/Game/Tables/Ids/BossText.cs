@@ -3,5 +3,5 @@ namespace Qelmarch.Game.Tables;
 /// <summary>What the pages of the week's bosses say.</summary>
 static class BossText
 {
-    public const int Help = 100120, BuyTry = 100113, Diamonds = 10049, RankHelp = 100121, RankTitle = 100169, TakeRank = 100122;
+    public const int Help = 100120, RankHelp = 100121, RankTitle = 100169, TakeRank = 100122;
 }

@@ -14,6 +14,14 @@ static class Deeds
     // Bosses; the two that follow each are of bosses with a name of their own
     public const uint TookBossRank = 2001, TookPastBossRank = 2005;
 
+    // Fights, and those that others fought
+    public const uint WonFight = 14001, BeatElite = 14010, CaughtBounty = 14011, DroveOffBeast = 14012, BeatFiend = 14008, FoughtBoss = 14013;
+    public const uint WonChallenge = 14006, ClimbedIsland = 14007, WonInTower = 14009, WonInFog = 14015, WonOnHotRoad = 14016, OpenedTowerBox = 14014;
+    public const uint SweptHall = 14005, SweptFog = 14019, SweptBounties = 14021, RanSealedPlaces = 14017, RanTreasureMaps = 14018, RanTower = 14020;
+
+    // Tasks
+    public const uint HandedInMainTask = 14002, HandedInBranchTask = 14003, HandedInBounty = 14004;
+
     // On the road
     public const uint WonAtDice = 50009, HelpedBeggar = 13001, WonAtRoadside = 13002;
 

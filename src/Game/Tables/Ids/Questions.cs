@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tables;
 /// <summary>Texts that ask the player.</summary>
 static class Questions
 {
-    public const int Buy = 100024, RefreshGoods = 100077;
+    public const int Buy = 100024, RefreshGoods = 100077, BuyTry = 100113, Sweep = 100079;
     public const int CureWeakness = 100094, ReplaceMedicine = 100053, ChangeSkillSet = 100003, AbolishGong = 100297, PutInPages = 100272;
     public const int GoOnWithoutFiles = 200021, RestoreBackup = 400034, SkipBackup = 400036, AllowFiles = 400035;
     public const int BuyHostingTime = 10217;

@@ -22,7 +22,7 @@ public static partial class AppHelper
 
     /// <summary>The attributes of a gem, one a line.</summary>
     public static string GetGemAttr(uint gemId) =>
-        string.Join("\n", TableResMgr.GetRecordById<ResGemData>(gemId)?.attr.Select(attr => $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:{attr.value}")
+        string.Join("\n", TableResMgr.GetRecordById<ResGemData>(gemId)?.attr.Select(attr => $"{GameUtil.GetAttrName(attr.type)}:{attr.value}")
             ?? []);
 
     /// <summary>How many attributes a new jade has.</summary>

@@ -12,6 +12,7 @@ public static partial class GameUtil
     /// <summary>The attributes that panels show, in their order.</summary>
     public static IReadOnlyList<HeroAttrEnum> GetAttrList() => PanelAttrs;
 
+    public static string GetAttrName(uint type) => GetAttrName((HeroAttrEnum)type);
     public static string GetAttrName(HeroAttrEnum attr) => (int)attr is >= 1 and <= 17 ? FindText(AttrNames + (int)attr) ?? "" : "";
 
     public static string GetGongTypeText(int type) => type is >= 1 and <= 5 ? GetText(GongTypes + type) : "";
@@ -19,6 +20,12 @@ public static partial class GameUtil
     public static string ColorText(string text, int color) => ColorText(text, (ETextColor)color);
 
     public static string ColorText(string text, ETextColor color) => Hex(color) is { } hex ? $"<color={hex}>{text}</color>" : "";
+
+    /// <summary>Green where there is enough, red where something is missing.</summary>
+    public static string ColorText(string text, bool isEnough) => ColorText(text, isEnough ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+
+    public static string GetHeroName(uint id) => TableResMgr.GetRecordById<ResHeroData>(id)?.hero_name ?? "";
+    public static string GetMonsterName(uint id) => TableResMgr.GetRecordById<ResMonsterData>(id)?.monster_name ?? "";
 
     public static string GetItemName(uint itemId) => FindItem(itemId) is { } item ? ColorText(item.item_name, item.quality) : GetText(Words.Nothing);
 

@@ -46,6 +46,10 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         then();
     });
 
+    /// <param name="question">A text with a place for the price.</param>
+    public static void AskForDiamonds(int question, ulong price, Action then) =>
+        Ask(GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, price), ETextColor.Normal_Yellow)), then);
+
     /// <summary>The game ends with either button, or when the seconds are over; 0 waits for ever.</summary>
     public static void OpenQuit(string content, int seconds = 0) =>
         Instance.Open("", content, "", GameUtil.GetText(Words.Quit), Device.Host.Quit, Device.Host.Quit, Math.Max(0, seconds));

@@ -52,6 +52,7 @@ public sealed class Spotlight : Graphic
         if (Spot?.Rect is not { } place) return default;
         Vector3 seen = Spot.WorldPosition;
         Vector2 at = Object.ToLocal(new(seen.X, seen.Y)), half = place.Size / 2;
-        return new(at.X - Object.Rect!.Low.X - half.X, Object.Rect.High.Y - at.Y - half.Y, at.X - Object.Rect.Low.X + half.X, Object.Rect.High.Y - at.Y + half.Y);
+        float x = at.X - Object.Rect!.Low.X, y = Object.Rect.High.Y - at.Y;
+        return new(x - half.X, y - half.Y, x + half.X, y + half.Y);
     }
 }

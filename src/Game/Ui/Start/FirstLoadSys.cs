@@ -127,7 +127,8 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         UnlockWinSys.OpenSys(GameUtil.GetText(Questions.RestoreBackup), Ask);
         while (!skipped) yield return null;
 
-        void Ask() => ConfirmWinSys.OpenSys("提示", GameUtil.GetText(Questions.SkipBackup), GameUtil.GetText(Words.Skip), GameUtil.GetText(Words.Back), Skip, null);
+        void Ask() => ConfirmWinSys.OpenSys("提示",
+            GameUtil.GetText(Questions.SkipBackup), GameUtil.GetText(Words.Skip), GameUtil.GetText(Words.Back), Skip, null);
 
         void Skip()
         {

@@ -35,7 +35,8 @@ public static class HeroCellPresenter
         if (view == null || entry == null || battle == null) return;
         FillPlayerHeroCell(view, entry);
         view.Fight_Image.Active = view.Lose_Image.Active = false;
-        view.Level_Text.Text = entry.Record == null ? GameUtil.GetText(Words.NotLearnt) : GameUtil.ColorText($"{battle.chance}/{CNetSys.Tries}", battle.chance > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+        string tries = GameUtil.ColorText($"{battle.chance}/{CNetSys.Tries}", battle.chance > 0);
+        view.Level_Text.Text = entry.Record == null ? GameUtil.GetText(Words.NotLearnt) : tries;
     }
 
     /// <summary>With his chips, and a mark where the tab that is open could do something for him.</summary>

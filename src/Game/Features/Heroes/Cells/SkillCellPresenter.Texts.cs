@@ -4,13 +4,11 @@ namespace Qelmarch.Game;
 
 public static partial class SkillCellPresenter
 {
-    const uint GrowthPerLevel = 1001;
-
     /// <summary>What a skill does, with the numbers of a level; 0 is read as the first.</summary>
     /// <param name="withNote">Begins with a word about it when it never gets better.</param>
     public static string BuildSkillDesc(ResSkillData skill, uint level, bool withNote = false)
     {
-        float growth = 1 + GameUtil.GetControlVal(GrowthPerLevel) * (Math.Max(level, 1) - 1);
+        float growth = Calculator.LevelFactor(Math.Max((int)level, 1));
         var text = new StringBuilder();
         if (withNote && !skill.data.can_lvup) text.Append(GameUtil.ColorText(GameUtil.GetText(Words.CantLevelUp), ETextColor.Quality_Orange)).Append('\n');
         return text.Append('　').Append(Described(skill, growth, TableResMgr.GetRecordById<ResSkillData>(skill.data.sub_skill))).ToString();

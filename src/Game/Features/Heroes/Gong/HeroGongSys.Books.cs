@@ -48,11 +48,12 @@ public sealed partial class HeroGongSys
         TabGongData? row = TableResMgr.GetRecordById<TabGongData>(book.TableId);
         View.EquipLevel_Text.Text = GameUtil.ColorText(row?.type_str ?? "", ETextColor.Normal_Yellow);
         PairView.Show(View.BookAttrs, row == null ? [] : [.. row.gong_attr.Take(4).Select(attr => (
-            GameUtil.GetAttrName((HeroAttrEnum)attr.type), $"+{attr.value:0.##}，练满+{Gives(attr, (uint)row.lvup_need.Count):0.##}"))]);
+            GameUtil.GetAttrName(attr.type), $"+{attr.value:0.##}，练满+{Gives(attr, (uint)row.lvup_need.Count):0.##}"))]);
     }
 
     void EatEggs()
     {
-        if (Account.GetEggsFor(HeroId) is > 0 and var eggs) BatchUseSys.AskToUse(new(CNetSys.XiuLianEgg, 1), eggs, count => Account.UseXiuLianEgg(HeroId, count));
+        uint most = Account.GetEggsFor(HeroId);
+        if (most > 0) BatchUseSys.AskToUse(new(CNetSys.XiuLianEgg, 1), most, count => Account.UseXiuLianEgg(HeroId, count));
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class HeroGongSys
         bool inReach = gong.level >= point.data.open_lv, canRaise = Account.CanRaisePoint(hero.id, mSelectedGongIndex, mSelectedAcupointIndex);
         View.XueweiText.Text = point.name;
         View.XueweiLvImg.Sprite = Badge(level);
-        PairView.Show(View.XueweiAttrText, [.. point.attr.Select(attr => (GameUtil.GetAttrName((HeroAttrEnum)attr.type), Gain(attr.value, attr.enhance, level)))]);
+        PairView.Show(View.XueweiAttrText, [.. point.attr.Select(attr => (GameUtil.GetAttrName(attr.type), Gain(attr.value, attr.enhance, level)))]);
         View.XueweiProgress.Show((ulong)hero.gong_exp, point.data.open);
         View.XueweiGo.Active = level == 0 && inReach;
         View.XueweiLevelUpBtn.Object.Active = canRaise;
@@ -71,7 +71,8 @@ public sealed partial class HeroGongSys
     {
         View.YixiangImageGo.Active = row is { data.yxfx_id: not 0 };
         if (gong == null || row == null || !View.YixiangImageGo.Active) return;
-        View.YixiangAttrText.Text = TableResMgr.GetRecordById<ResSkillData>(row.data.yxskill_id) is { } skill ? SkillCellPresenter.BuildSkillDesc(skill, 1) : "";
+        ResSkillData? skill = TableResMgr.GetRecordById<ResSkillData>(row.data.yxskill_id);
+        View.YixiangAttrText.Text = skill != null ? SkillCellPresenter.BuildSkillDesc(skill, 1) : "";
         View.YixiangOpened.Active = gong.unlock_yx;
         View.YixiangGo.Active = !gong.unlock_yx;
         if (gong.unlock_yx) return;

@@ -121,7 +121,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongQualityText.Text = GameUtil.ColorText($"{Rank(row.data.quality)}功法", (int)row.data.quality);
         View.GongSureBtn.Object.Active = !gong.isUse;
         PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (
-            GameUtil.GetAttrName((HeroAttrEnum)attr.type), $"{Gives(attr, gong.level):0.##}{(need == null ? "" : $"→{Gives(attr, gong.level + 1):0.##}")}"))]);
+            GameUtil.GetAttrName(attr.type), $"{Gives(attr, gong.level):0.##}{(need == null ? "" : $"→{Gives(attr, gong.level + 1):0.##}")}"))]);
 
         if (need == null)
         {

@@ -2,7 +2,8 @@ namespace Qelmarch.Game;
 
 public sealed class UIHeroGrowPageView : BaseUIView
 {
-    [Bind] public readonly SceneObject TabGroup = null!, ImproveLevelPanel = null!, ImproveStarPanel = null!, ImproveSkillPanel = null!, CollectChipPanel = null!;
+    [Bind] public readonly SceneObject TabGroup = null!, ImproveLevelPanel = null!, ImproveStarPanel = null!;
+    [Bind] public readonly SceneObject ImproveSkillPanel = null!, CollectChipPanel = null!;
     [Bind] public readonly TabTypeBtn ImproveLevel = null!, ImproveStar = null!, ImproveSkill = null!;
 
     // Food
@@ -56,7 +57,7 @@ public sealed class UILevelUpCell : BaseUIViewCell<UILevelUpItemView, ResGoodsMe
         ItemCellRenderer.FillItemCell(view.UIBagItem, item, showCountAlways: true);
         view.UIBagItem.Object.GetOrAdd<Group>().Tone = item.Count > 0 ? Tone.Colour : Tone.Grey;
         view.Title_Txt.Text = GameUtil.GetItemName(data.data.id);
-        view.Desc_Txt.Text = string.Join('\n', data.attr_list.Select(attr => GameUtil.GetText(Words.Gain, GameUtil.GetAttrName((HeroAttrEnum)attr.type), attr.value)));
+        view.Desc_Txt.Text = string.Join('\n', data.attr_list.Select(attr => GameUtil.GetText(Words.Gain, GameUtil.GetAttrName(attr.type), attr.value)));
     }
 
     public override void ChooseBlockData(bool selected) { if (View != null) View.Check_Img.Active = selected; }

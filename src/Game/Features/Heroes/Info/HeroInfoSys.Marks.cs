@@ -6,7 +6,8 @@ public sealed partial class HeroInfoSys
     /// <summary>There is food, and somebody who still grows from it.</summary>
     public static bool LvUpRedDot => CNetSys.Instance.heroDataCS.heros.Exists(HasLevelUpgrade);
     public static bool StarUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(HasStarUpgrade);
-    public static bool SkillUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(static entry => entry.Record is { is_battle: true } && HasSkillUpgrade(entry));
+    public static bool SkillUpRedDot =>
+        MainPlayerSys.Instance.m_herosData.Exists(static entry => entry.Record is { is_battle: true } && HasSkillUpgrade(entry));
     public static bool AnyRedDot => LvUpRedDot || StarUpRedDot || SkillUpRedDot;
 
     public static bool HasLevelUpgrade(HeroOneCS hero) =>

@@ -26,13 +26,15 @@ static class HeroAttrTexts
         HeroAttrEnum.E_Crit => $"+{sheet.crit}({Calculator.CalCritRate(sheet.crit, sheet.critRateEx) * 100:0.0}%)",
         HeroAttrEnum.E_CritDam => $"+{sheet.critDam}({Calculator.CalCritDamg(sheet.critDam):0.0})",
         HeroAttrEnum.E_Control => $"{sheet.control}({Calculator.CalControlRate(sheet.control, sheet.controlRateEx) * 100:0.0}%)",
-        HeroAttrEnum.E_DamReduce => Bright(
-            $"{WithSuits(sheet, attr, DamReduceBuff) * 100:0.0}%(限{(WithSuits(sheet, HeroAttrEnum.E_DamReduceMax, DamReduceMaxBuff) + GameUtil.GetHeroGrowRate(heroId)) * 100:0}%)"),
+        HeroAttrEnum.E_DamReduce => Bright($"{WithSuits(sheet, attr, DamReduceBuff) * 100:0.0}%(限{MostReduced(sheet, heroId) * 100:0}%)"),
         HeroAttrEnum.E_CritResist => Bright($"{(1 - 2 / (WithSuits(sheet, attr, CritResistBuff) + 2)) * 100:0.0}%"),
         _ => $"{sheet[attr]}",
     };
 
     static string Bright(string text) => GameUtil.ColorText(text, ETextColor.Normal_Yellow);
+
+    static float MostReduced(HeroAttrSheet sheet, uint heroId) =>
+        WithSuits(sheet, HeroAttrEnum.E_DamReduceMax, DamReduceMaxBuff) + GameUtil.GetHeroGrowRate(heroId);
 
     static float WithSuits(HeroAttrSheet sheet, HeroAttrEnum attr, uint buff) =>
         sheet.Rate(attr) + sheet.suitList.Where(effect => effect.Attr.buff_attr_id == buff).Sum(effect => effect.Value * .01f);

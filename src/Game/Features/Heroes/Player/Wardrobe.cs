@@ -38,10 +38,16 @@ public static class Wardrobe
     }
 
     /// <summary>Those whom the fog keeps busy, and those who wait outside for its end, need what they wear.</summary>
-    static IEnumerable<HeroOneCS> Idle => CNetSys.Instance.heroDataCS.heros.Where(static hero => !hero.is_battle && !CNetSys.Instance.GetHeroBattleState(hero.id));
+    static IEnumerable<HeroOneCS> Idle =>
+        CNetSys.Instance.heroDataCS.heros.Where(static hero => !hero.is_battle && !CNetSys.Instance.GetHeroBattleState(hero.id));
 
-    static IEnumerable<BagItem> Lent(HeroOneCS to, ItemSlot slot) => !CNetSys.Instance.GetHeroBattleState(to.id) ? [] :
-        Idle.SelectMany(CNetSys.Getarmlist).Select(static piece => new BagItem(piece)).Where(piece => piece.Slot == (int)slot && piece.EquipData?.data.need_level <= to.level);
+    /// <summary>Only for those who fight.</summary>
+    static IEnumerable<BagItem> Lent(HeroOneCS to, ItemSlot slot)
+    {
+        if (!CNetSys.Instance.GetHeroBattleState(to.id)) return [];
+        IEnumerable<BagItem> theirs = Idle.SelectMany(CNetSys.Getarmlist).Select(static piece => new BagItem(piece));
+        return theirs.Where(piece => piece.Slot == (int)slot && piece.EquipData?.data.need_level <= to.level);
+    }
 
     /// <summary>How much stronger a piece would make him; less than nothing when what he wears is better.</summary>
     public static double Gain(HeroOneCS hero, BagItem piece) => StrengthWith(hero, piece) - Strength(hero);
@@ -58,8 +64,9 @@ public static class Wardrobe
         HeroAttrSheet sheet = HeroAttrSheet.Compute(hero, worn);
         int attack = MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack;
         double crit = Calculator.CalCritRate(sheet.crit, sheet.critRateEx) * (Calculator.CalCritDamg(sheet.critDam) - 1);
+        double combo = Calculator.CalTwoCombRate(sheet.combo, sheet.comboRateEx), control = Calculator.CalControlRate(sheet.control, sheet.controlRateEx);
         return Log(attack) + Log(sheet.hp) + (Log(sheet.defence) + Log(sheet.magDefence)) / 2 + Log(sheet.speed) / 4
-            + Math.Max(crit, 0) + Calculator.CalTwoCombRate(sheet.combo, sheet.comboRateEx) / 2 + Calculator.CalControlRate(sheet.control, sheet.controlRateEx) / 4
+            + Math.Max(crit, 0) + combo / 2 + control / 4
             + sheet.damReduce + sheet.critResist / 4 + WorthOfEffect * (sheet.suitList.Count + sheet.entryList.Count);
 
         static double Log(int value) => Math.Log(Math.Max(value, 1));

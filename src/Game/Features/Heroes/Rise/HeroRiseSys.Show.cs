@@ -65,7 +65,7 @@ public sealed partial class HeroRiseSys
         {
             PairView.Show(View.Prices,
             [
-                ("当前真气值", GameUtil.ColorText($"{hero.gong_exp}", hero.gong_exp < row.data.up_gas_need ? ETextColor.Normal_Red : ETextColor.Normal_Green)),
+                ("当前真气值", GameUtil.ColorText($"{hero.gong_exp}", hero.gong_exp >= row.data.up_gas_need)),
                 ("消耗真气值", $"{row.data.up_gas_need}"),
                 ("额外消耗的真气值", $"{extra}"),
             ]);

@@ -52,12 +52,16 @@ public sealed partial class BagSys
     }
 
     /// <summary>The map is used up only when it has led somewhere.</summary>
-    void FollowMap(BagItem item) => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, GameUtil.GetItemName(item.TableId), ItemSections.GuardsOf(item.TableId)), () =>
+    void FollowMap(BagItem item)
     {
-        if (Account.GetItemCount(item.TableId) == 0 || !MapSceneSys.Instance.ChangeTreasuremap((int)(item.TableId % 10))) return;
-        Account.ReduceItemOne(item.TableId, 1);
-        Close();
-    });
+        string map = GameUtil.GetItemName(item.TableId), guards = ItemSections.GuardsOf(item.TableId);
+        ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, map, guards), () =>
+        {
+            if (Account.GetItemCount(item.TableId) == 0 || !MapSceneSys.Instance.ChangeTreasuremap((int)(item.TableId % 10))) return;
+            Account.ReduceItemOne(item.TableId, 1);
+            Close();
+        });
+    }
 
     static void OpenBox(BagItem item)
     {

@@ -19,8 +19,11 @@ public sealed partial class BagSys
     public uint GetHeroChipsCount(uint chipId) => Account.GetItemCount(chipId);
 
     /// <summary>What somebody of that level could wear there.</summary>
-    public List<BagItem> GetEquipWithSlot(ItemSlot slot, uint level) =>
-        GetDatasWithType(slot == ItemSlot.E_Fashion ? ItemType.E_JadeGem : ItemType.E_Equip).FindAll(item => item.Slot == (int)slot && item.EquipData?.data.need_level <= level);
+    public List<BagItem> GetEquipWithSlot(ItemSlot slot, uint level)
+    {
+        ItemType kind = slot == ItemSlot.E_Fashion ? ItemType.E_JadeGem : ItemType.E_Equip;
+        return GetDatasWithType(kind).FindAll(item => item.Slot == (int)slot && item.EquipData?.data.need_level <= level);
+    }
 
     /// <summary>Of one quality, or with 0 of any, but for those that are already spoken for.</summary>
     public List<BagItem> GetJadelist(int quality = 0, IReadOnlyCollection<int>? except = null) => GetDatasWithType(ItemType.E_JadeGem)
@@ -74,5 +77,6 @@ public sealed partial class BagSys
         }),
     ];
 
-    List<BagItem> Pieces(Predicate<BagItem> rule) => GetDatasWithType(ItemType.E_Equip).FindAll(item => item is { HasNoRecord: false, IsLocked: false } && rule(item));
+    List<BagItem> Pieces(Predicate<BagItem> rule) =>
+        GetDatasWithType(ItemType.E_Equip).FindAll(item => item is { HasNoRecord: false, IsLocked: false } && rule(item));
 }

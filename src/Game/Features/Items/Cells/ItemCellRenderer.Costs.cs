@@ -11,7 +11,7 @@ public static partial class ItemCellRenderer
 {
     /// <summary>"have/need", red while it isn't enough.</summary>
     public static string CostText(ulong have, ulong need) =>
-        GameUtil.ColorText($"{GameUtil.ShortNumber(have)}/{GameUtil.ShortNumber(need)}", have < need ? ETextColor.Normal_Red : ETextColor.Normal_Green);
+        GameUtil.ColorText($"{GameUtil.ShortNumber(have)}/{GameUtil.ShortNumber(need)}", have >= need);
 
     public static string CostText(uint itemId, ulong need) => CostText(BagSys.Instance.GetitemNum(itemId), need);
 
@@ -34,7 +34,6 @@ public static partial class ItemCellRenderer
     public static void FillPriceCell(UIBagItemView? cell, KeyPairVal price)
     {
         bool enough = BagSys.Instance.GetitemNum(price.id) >= price.itemNum;
-        string count = GameUtil.ColorText(GameUtil.ShortNumber(price.itemNum), enough ? ETextColor.Normal_Green : ETextColor.Normal_Red);
-        FillItemCell(cell, new BagItem(price.id, 1), extraText: count, clickable: true);
+        FillItemCell(cell, new BagItem(price.id, 1), extraText: GameUtil.ColorText(GameUtil.ShortNumber(price.itemNum), enough), clickable: true);
     }
 }

@@ -6,7 +6,8 @@ public static partial class ItemCellRenderer
     /// <param name="showCountAlways">Also a single one; usually one is seen to be one.</param>
     /// <param name="extraText">What the page has to say about it there, as "have/need" of a material.</param>
     /// <param name="clickable">A tap opens its details.</param>
-    public static void FillItemCell(UIBagItemView? cell, BagItem? item, bool showCountAlways = false, string extraText = "", bool showCount = true, bool clickable = false)
+    public static void FillItemCell(
+        UIBagItemView? cell, BagItem? item, bool showCountAlways = false, string extraText = "", bool showCount = true, bool clickable = false)
     {
         if (cell == null) return;
         ClearItemCell(cell);

@@ -121,7 +121,12 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         if (WhyNot(recipe) is { } why) Refuse(why);
         else if (Account.MakeItem(recipe, openNpcType))
         {
-            AudioManager.Instance.PlaySound(openNpcType switch { NPCType.E_MedicineNpc => Sounds.Medicine, NPCType.E_CookingNpc => Sounds.Cooked, _ => Sounds.Done });
+            AudioManager.Instance.PlaySound(openNpcType switch
+            {
+                NPCType.E_MedicineNpc => Sounds.Medicine,
+                NPCType.E_CookingNpc => Sounds.Cooked,
+                _ => Sounds.Done,
+            });
             UICommonSys.Sparkle(View.Product.UIBagItem.Object, new(-34, 26), new(38, -8));
         }
     }

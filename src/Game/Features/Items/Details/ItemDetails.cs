@@ -47,7 +47,7 @@ public static class ItemDetails
     {
         bool tooLow = (hero?.Record?.level ?? AccountMag.Level) < equip.data.need_level;
         return GameUtil.GetText(ItemTexts.LevelNeeded,
-            GameUtil.ColorText($"{equip.data.need_level}", tooLow ? ETextColor.Normal_Red : ETextColor.Normal_Green));
+            GameUtil.ColorText($"{equip.data.need_level}", !tooLow));
     }
 
     public static void FillSeal(UISealAttrItemView line, SealValue seal)

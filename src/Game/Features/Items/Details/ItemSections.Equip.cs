@@ -24,7 +24,7 @@ public static partial class ItemSections
     /// <summary>What the piece gives, what its enhancement adds, and how that compares.</summary>
     static string AttrLine(BagItem item, ResEquipAttr attr, BagItem? worn)
     {
-        string text = $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:{attr.value}";
+        string text = $"{GameUtil.GetAttrName(attr.type)}:{attr.value}";
         if (item.EnhanceLevel > 0) text += Strengthened((long)item.EnhanceLevel * attr.enhance);
         ResEquipAttr? other = worn?.EquipData?.attr.Find(known => known.type == attr.type);
         return other == null ? text : text + Arrow(Total(item, attr), Total(worn!, other));

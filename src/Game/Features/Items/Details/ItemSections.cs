@@ -63,28 +63,35 @@ public static partial class ItemSections
     {
         if (TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId) is not { data.type: <= 10 } medicine) yield break;
         IEnumerable<string> lines = medicine.attr_list.Select(attr =>
-            GameUtil.ColorText($"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:+{(attr.value == 0 ? $"{attr.rate}%" : attr.value)}", ETextColor.Normal_Green));
+            GameUtil.ColorText($"{GameUtil.GetAttrName(attr.type)}:+{(attr.value == 0 ? $"{attr.rate}%" : attr.value)}", ETextColor.Normal_Green));
         string? lasting = medicine.medi_type switch
         {
             EMedicineType.Temporary => GameUtil.GetText(ItemTexts.Lasts, medicine.data.last_time),
-            // What one has learnt lasts anyway.
-            EMedicineType.Perpetual when medicine.attr_list.Exists(static attr => (HeroAttrEnum)attr.type != HeroAttrEnum.E_Exp) => GameUtil.GetText(ItemTexts.LastsForGood),
+            EMedicineType.Perpetual when !medicine.attr_list.TrueForAll(IsLearnt) => GameUtil.GetText(ItemTexts.LastsForGood),
             _ => null,
         };
         if (lasting != null) lines = lines.Prepend(GameUtil.ColorText(lasting, ETextColor.Normal_Yellow));
         yield return new("效果", string.Join("\n", lines));
     }
 
+    /// <summary>What one has learnt lasts anyway.</summary>
+    static bool IsLearnt(MedicineAttr attr) => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp;
+
     static IEnumerable<ItemSection> Values(List<ResEquipAttr>? attrs)
     {
-        if (attrs != null) yield return new(BaseAttributes, InColumns([.. attrs.Select(attr => $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:{attr.value}")]));
+        if (attrs != null) yield return new(BaseAttributes, InColumns([.. attrs.Select(attr => $"{GameUtil.GetAttrName(attr.type)}:{attr.value}")]));
     }
 
-    static string InColumns(List<string> lines) => lines.Count <= OneColumn ? string.Join("\n", lines) : string.Join("\n", lines.Chunk(2).Select(pair => string.Join("\t", pair)));
+    static string InColumns(List<string> lines) =>
+        string.Join("\n", lines.Count <= OneColumn ? lines : lines.Chunk(2).Select(static pair => string.Join("\t", pair)));
 
     /// <summary>An arrow to what is better or worse than the worn thing; nothing where there is no difference.</summary>
-    static string Arrow(long own, long worn) =>
-        own > worn ? GameUtil.ColorText($" ↑+{own - worn}", ETextColor.Normal_Blue) : own < worn ? GameUtil.ColorText($" ↓-{worn - own}", ETextColor.Normal_Red) : "";
+    static string Arrow(long own, long worn) => (own - worn) switch
+    {
+        > 0 and var more => GameUtil.ColorText($" ↑+{more}", ETextColor.Normal_Blue),
+        < 0 and var less => GameUtil.ColorText($" ↓{less}", ETextColor.Normal_Red),
+        _ => "",
+    };
 
     static string Strengthened(long gain) => GameUtil.ColorText($" +{gain}(强)", ETextColor.Normal_Pink);
 }

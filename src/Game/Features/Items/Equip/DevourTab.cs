@@ -17,7 +17,7 @@ public sealed class UIDevourTabView : BaseUIView
 /// <summary>A worn piece eats pieces from the bag, and learns something with each level.</summary>
 public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour")
 {
-    const uint Tastes = 11000019, Mouthwash = 90027;
+    const uint Tastes = 11000019;
 
     readonly HashSet<int> chosenFood = [];
     List<BagItem> food = [];
@@ -58,7 +58,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     {
         View.Level.Show(equip);
         (View.Change.Now.Text, View.Change.Next.Text) = DevourTexts.NowAndNext(equip);
-        ItemCellRenderer.FillCostCell(View.TihuanItem, Mouthwash, Math.Max(1, equip?.eatLevel ?? 1));
+        ItemCellRenderer.FillCostCell(View.TihuanItem, CNetSys.Mouthwash, Math.Max(1, equip?.eatLevel ?? 1));
         View.TunshiChangeBtn_Button.Interactable = equip is { eatLevel: > 0 };
     }
 

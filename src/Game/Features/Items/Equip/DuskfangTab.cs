@@ -97,10 +97,14 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
     static string Powers(BagItem blade, uint level)
     {
         if (blade.HasNoRecord) return GameUtil.GetText(WorkshopTexts.Unknown);
-        IEnumerable<string> values = (blade.EquipData?.attr ?? []).Select(attr => $"{GameUtil.GetAttrName((HeroAttrEnum)attr.type)}:{attr.value + (ulong)attr.enhance * level}");
-        var suit = TableResMgr.GetRecordById<TabSuitParamData>(blade.ItemData!.data.suitid);
-        IEnumerable<string> gifts = (suit?.suitParam ?? []).Where(attr => attr is { needNum: 1, desc.Length: > 0 })
-            .Select(attr => (attr.desc, Value: attr.value_enhance * level + attr.value)).Where(attr => attr.Value > 0).Select(attr => Utility.Fill(attr.desc, attr.Value));
+        IEnumerable<string> values =
+            from attr in blade.EquipData?.attr ?? []
+            select $"{GameUtil.GetAttrName(attr.type)}:{attr.value + (ulong)attr.enhance * level}";
+        IEnumerable<string> gifts =
+            from attr in TableResMgr.GetRecordById<TabSuitParamData>(blade.ItemData!.data.suitid)?.suitParam ?? []
+            let value = attr.value_enhance * level + attr.value
+            where attr is { needNum: 1, desc.Length: > 0 } && value > 0
+            select Utility.Fill(attr.desc, value);
         return GameUtil.ColorText(string.Join("\n", values.Concat(gifts)), blade.Quality);
     }
 

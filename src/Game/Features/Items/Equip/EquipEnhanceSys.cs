@@ -4,7 +4,8 @@ public sealed class UIEnhancePageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, GoBtn_Button = null!;
     [Bind] public readonly UIBagItemView UIBagItem = null!;
-    [Bind] public readonly Label EquipName_Text = null!, EquipQuality_Text = null!, EquipLevel_Text = null!, EquipDesc_Text = null!, MoneyCost_Text = null!, GaiLv_Text = null!;
+    [Bind] public readonly Label EquipName_Text = null!, EquipQuality_Text = null!, EquipLevel_Text = null!;
+    [Bind] public readonly Label EquipDesc_Text = null!, MoneyCost_Text = null!, GaiLv_Text = null!;
     [Bind] public readonly GridLayoutHelper EquipAttr = null!;
 }
 
@@ -71,7 +72,7 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
     void Fill(UIEnhanceLineView line, ResEquipAttr attr)
     {
         ulong now = attr.value + (ulong)item.EnhanceLevel * attr.enhance;
-        line.Name_Text.Text = GameUtil.GetAttrName((HeroAttrEnum)attr.type);
+        line.Name_Text.Text = GameUtil.GetAttrName(attr.type);
         (line.Now_Text.Text, line.Next_Text.Text, line.Step_Text.Text) = ($"{now}", $"{now + attr.enhance}", $"(+{attr.enhance})");
     }
 }

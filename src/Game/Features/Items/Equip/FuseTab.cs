@@ -19,7 +19,7 @@ public sealed class UIFuseTabView : BaseUIView
 /// <summary>Three pieces of one stage become a better one: three of the first, or two of the second with some starter.</summary>
 public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
 {
-    const uint Fire = 11000023, Starter = 90031, Gloves = 90029;
+    const uint Fire = 11000023;
     const float Seconds = 3;
 
     /// <summary>By their numbers from 1, an empty item for an empty one.</summary>
@@ -73,16 +73,20 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
 
         ItemCellRenderer.FillItemCell(View.RongZhuMaterialItem1, slots[1]);
         ItemCellRenderer.FillItemCell(View.RongZhuMaterialItem2, slots[2]);
-        if (Stage == 2) ItemCellRenderer.FillCostCell(View.RongZhuMaterialItem3, Starter, (ulong)GameUtil.GetControlVal(Prices.StarterForSmelting));
+        if (Stage == 2) ItemCellRenderer.FillCostCell(View.RongZhuMaterialItem3, CNetSys.Starter, (ulong)StarterNeeded);
         else ItemCellRenderer.FillItemCell(View.RongZhuMaterialItem3, slots[3]);
         ItemCellRenderer.FillItemCell(View.RongZhuResultItem, result, clickable: !result.HasNoRecord);
         View.RongZhuResultItem.Object.Active = !(View.Fire.Active = result.HasNoRecord);
 
-        ItemCellRenderer.FillCost(View.Gloves, Gloves, (ulong)GameUtil.GetControlVal(Prices.GlovesForSmelting));
+        ItemCellRenderer.FillCost(View.Gloves, CNetSys.OvenGlove, (ulong)GlovesNeeded);
         View.SuccessRate_Text.Text = Stage == 0 ? "" : $"{CNetSys.Instance.SmeltChance(Stage):0.##}%";
-        View.RongzhuBaoDi.Text = Stage == 0 ? "先放装备" : Stage == 1 ? ""
-            : CNetSys.Instance.SmeltFailures is { } failed ? GameUtil.GetText(WorkshopTexts.SmeltsAfter, failed) : GameUtil.GetText(WorkshopTexts.SmeltsForCertain);
+        View.RongzhuBaoDi.Text = Stage switch { 0 => "先放装备", 1 => "", _ => Patience };
     }
+
+    static float GlovesNeeded => GameUtil.GetControlVal(Prices.GlovesForSmelting);
+    static float StarterNeeded => GameUtil.GetControlVal(Prices.StarterForSmelting);
+    static string Patience => CNetSys.Instance.SmeltFailures is { } failed
+        ? GameUtil.GetText(WorkshopTexts.SmeltsAfter, failed) : GameUtil.GetText(WorkshopTexts.SmeltsForCertain);
 
     /// <summary>A piece in a slot goes back, another one is looked at first.</summary>
     void Tap(BagItem item)
@@ -111,8 +115,10 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
     void Fuse()
     {
         if (Filled.Count() < (Stage == 2 ? 2 : 3)) MessageTipSys.ShowMessage(Because.TooFewPiecesToSmelt);
-        else if (Stage == 2 && BagSys.Instance.GetItemCount(Starter) < GameUtil.GetControlVal(Prices.StarterForSmelting)) MessageTipSys.ShowMessage(ShortOf.NamedItem, GameUtil.GetItemName(Starter));
-        else if (View.ProtectToggle.IsOn && BagSys.Instance.GetItemCount(Gloves) < GameUtil.GetControlVal(Prices.GlovesForSmelting)) MessageTipSys.ShowMessage(ShortOf.OvenGloves);
+        else if (Stage == 2 && BagSys.Instance.GetItemCount(CNetSys.Starter) < StarterNeeded)
+            MessageTipSys.ShowMessage(ShortOf.NamedItem, GameUtil.GetItemName(CNetSys.Starter));
+        else if (View.ProtectToggle.IsOn && BagSys.Instance.GetItemCount(CNetSys.OvenGlove) < GlovesNeeded)
+            MessageTipSys.ShowMessage(ShortOf.OvenGloves);
         else if (Filled.Any(item => item.EatLevel > 0)) ConfirmWinSys.Ask("里头有吃过东西的装备，本事会一起熔掉。熔吗？", () => View.Run(Smelt()));
         else View.Run(Smelt());
     }

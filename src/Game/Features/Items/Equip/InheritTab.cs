@@ -23,7 +23,7 @@ public sealed class InheritSideView : BaseUIView
 /// <summary>What one piece has learnt goes over to another.</summary>
 public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinherit")
 {
-    const uint Writing = 11000021, TransferDeed = 90030;
+    const uint Writing = 11000021;
 
     int giver, heir;
 
@@ -46,7 +46,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         Show(View.Heir, to);
         View.InheritEquipPlayer_Text.Text = from == null ? "" : Workbench.WearerOf(from);
         uint deeds = Math.Max(1, from?.Item.EatLevel ?? 1);
-        View.InheritMaterial.Show(TransferDeed, deeds);
+        View.InheritMaterial.Show(CNetSys.TransferDeed, deeds);
         View.InheritMoneyNume_Text.Text = Wallet.Price(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(Prices.GoldForTransferDeed) * deeds));
     }
 

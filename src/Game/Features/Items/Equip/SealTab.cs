@@ -6,7 +6,8 @@ public sealed class UISealTabView : BaseUIView
     [Bind] public readonly BenchView Bench = null!;
     [Bind] public readonly SceneObject OpenSeal = null!, CloseSeal = null!;
     [Bind] public readonly ChosenPieceView Chosen = null!;
-    [Bind] public readonly Label LastOpenTime_Text = null!, SealBaoDi = null!, CloseSealEquipPlayer_Text = null!, CloseSealItemName_Text = null!, SuccessRate_Text = null!, Price_Text = null!;
+    [Bind] public readonly Label LastOpenTime_Text = null!, SealBaoDi = null!, CloseSealEquipPlayer_Text = null!;
+    [Bind] public readonly Label CloseSealItemName_Text = null!, SuccessRate_Text = null!, Price_Text = null!;
     [Bind] public readonly GridLayoutHelper SealGrid = null!;
     [Bind] public readonly UIBagItemView SealItem = null!, SealResultItem = null!;
     [Bind] public readonly MaterialView Tool = null!;
@@ -17,7 +18,7 @@ public sealed class UISealTabView : BaseUIView
 /// <summary>Seals a piece, or breaks a seal for what is hidden under it.</summary>
 public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
 {
-    const uint Cleared = 11000022, Clay = 90032, Knife = 2100025;
+    const uint Cleared = 11000022;
     const int Tries = 3;
 
     ETabType way = ETabType.Equip_CloseSeal;
@@ -66,7 +67,8 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
 
         if (IsOpening) ShowOpening(piece);
         else ShowSealing(piece, done);
-        View.Tool.Show(IsOpening ? Knife : Clay, (ulong)GameUtil.GetControlVal(IsOpening ? Prices.KnivesForSeal : Prices.ClayForSeal));
+        (uint tool, uint price) = IsOpening ? (CNetSys.SealKnife, Prices.KnivesForSeal) : (CNetSys.SealingClay, Prices.ClayForSeal);
+        View.Tool.Show(tool, (ulong)GameUtil.GetControlVal(price));
         View.SuccessRate_Text.Text = $"{(IsOpening ? CNetSys.UnsealChance(piece.HeroId) : CNetSys.SealChance(piece.HeroId)):0.##}%";
         View.Price_Text.Text = Wallet.Price(ECoinType.Gold, (ulong)GameUtil.GetControlVal(Prices.GoldForSeal));
     }
@@ -77,8 +79,9 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         View.LastOpenTime_Text.Text = GameUtil.GetText(WorkshopTexts.TriesLeft, piece.Item.SealTime, Tries);
         List<SealValue> seals = piece.Item.EquipRecord?.sealList ?? [];
         View.SealGrid.BindDataSource(seals.Count, (line, i) => ItemDetails.FillSeal(line.Get<UISealAttrItemView>()!, seals[i]));
-        View.SealBaoDi.Text = piece.Item.HasNoRecord ? ""
-            : CNetSys.Instance.SingleUnsealings is { } single ? GameUtil.GetText(WorkshopTexts.SingleEntries, single) : GameUtil.GetText(WorkshopTexts.TwoEntriesLikely);
+        string patience = CNetSys.Instance.SingleUnsealings is { } single
+            ? GameUtil.GetText(WorkshopTexts.SingleEntries, single) : GameUtil.GetText(WorkshopTexts.TwoEntriesLikely);
+        View.SealBaoDi.Text = piece.Item.HasNoRecord ? "" : patience;
     }
 
     void ShowSealing(EquippedItem piece, EquippedItem done)

@@ -8,14 +8,15 @@ public sealed class UIWashTabView : BaseUIView
     [Bind] public readonly ChangeView Change = null!;
     [Bind] public readonly MaterialView XiLianMaterialItem = null!;
     [Bind] public readonly SceneObject FreeWash = null!;
-    [Bind] public readonly Button FreeXiLianChangeBtn_Button = null!, XiLianBatchBtn_Button = null!, XiLianChangeBtn_Button = null!, XiLianSwapBtn_Button = null!;
+    [Bind] public readonly Button FreeXiLianChangeBtn_Button = null!, XiLianBatchBtn_Button = null!;
+    [Bind] public readonly Button XiLianChangeBtn_Button = null!, XiLianSwapBtn_Button = null!;
     [Bind] public readonly Label TodayLastWash = null!, XiLianItemNume_Text = null!, BatchXiLianItemNume_Text = null!;
 }
 
 /// <summary>New qualities for a piece. The old ones stay until the player takes the new.</summary>
 public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
 {
-    const uint Steam = 11000020, Soap = 90028;
+    const uint Steam = 11000020;
 
     readonly WashBatch batch = new();
     EquippedItem? piece;
@@ -51,7 +52,7 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         View.Change.Next.Text = GameUtil.ColorText(GameUtil.GetEquipDesc(item, false, true), Math.Max(1, (int)(item.EquipRecord?.quality_swap ?? 1)));
         View.XiLianSwapBtn_Button.Interactable = item.EquipRecord is { qualityList_swap.Count: > 0 };
 
-        View.XiLianMaterialItem.Show(Soap, (ulong)GameUtil.GetControlVal(Prices.SoapForWash));
+        View.XiLianMaterialItem.Show(CNetSys.Soap, (ulong)GameUtil.GetControlVal(Prices.SoapForWash));
         ulong gold = (ulong)GameUtil.GetControlVal(Prices.GoldForWash);
         View.XiLianItemNume_Text.Text = Wallet.Price(ECoinType.Gold, gold);
         View.BatchXiLianItemNume_Text.Text = Wallet.Price(ECoinType.Gold, gold * CNetSys.WashesAtOnce);

@@ -90,5 +90,5 @@ static class Workbench
     }
 
     public static string WearerOf(EquippedItem piece) =>
-        piece.HeroId == 0 ? "背包装备" : GameUtil.GetText(WorkshopTexts.WornBy, TableResMgr.GetRecordById<ResHeroData>(piece.HeroId)?.hero_name ?? "");
+        piece.HeroId == 0 ? "背包装备" : GameUtil.GetText(WorkshopTexts.WornBy, GameUtil.GetHeroName(piece.HeroId));
 }

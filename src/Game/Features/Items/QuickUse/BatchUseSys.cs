@@ -6,7 +6,8 @@ public sealed class UIBatchUseView : BaseUIView
     [Bind("MainTweener/Ribbon/Title_Text")] public readonly Label Page_Tt_Lab = null!;
     [Bind("MainTweener/Ok_Btn/Text")] public readonly Label OkContent_Lab = null!;
     [Bind] public readonly UIBagItemView BagItem_Obj = null!;
-    [Bind] public readonly Label Content_Lab = null!, CenterEquipType_Txt = null!, Warn_Lab = null!, Desc_Lab = null!, CurrentUse_Lab = null!, Worth_Lab = null!;
+    [Bind] public readonly Label Content_Lab = null!, CenterEquipType_Txt = null!, Warn_Lab = null!;
+    [Bind] public readonly Label Desc_Lab = null!, CurrentUse_Lab = null!, Worth_Lab = null!;
     [Bind] public readonly Slider Select_Slider = null!;
 }
 

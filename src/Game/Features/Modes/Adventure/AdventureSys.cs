@@ -91,7 +91,8 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
             yield break;
         }
         AudioManager.Instance.PlaySound(Sounds.Coins);
-        MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"{GameUtil.GetCoinName(ECoinType.Diamond)}x{2 * CNetSys.RoadsideStake}", ETextColor.Normal_Yellow));
+        string gain = $"{GameUtil.GetCoinName(ECoinType.Diamond)}x{2 * CNetSys.RoadsideStake}";
+        MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText(gain, ETextColor.Normal_Yellow));
     }
 
     void ShowFace(int face)

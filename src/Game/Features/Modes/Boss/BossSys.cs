@@ -62,14 +62,15 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         long all = BossRankSys.LifeOf(boss, level);
         long left = Account.GetBossSpawnData(instanceId)?.list is { Count: > 0 } wounds ? wounds.Sum(static one => (long)Math.Max(one.challenge_hp, 0)) : all;
         View.Progress.Show((ulong)Math.Clamp(all - left, 0, all), (ulong)all, $"{all - left:N0}/{all:N0}");
-        View.RankBtn.Object.Find("Red")!.Active = !Account.IsGetBossRankReward(instanceId) && CNetSys.GetBossRank(boss.data.id, Account.GetBossRankKillValue(instanceId) * 100.0 / Math.Max(all, 1)) != null;
+        double done = Account.GetBossRankKillValue(instanceId) * 100.0 / Math.Max(all, 1);
+        View.RankBtn.Object.Find("Red")!.Active = !Account.IsGetBossRankReward(instanceId) && CNetSys.GetBossRank(boss.data.id, done) != null;
         bool isOver = Account.GetBossSpawnData(instanceId)?.is_over == true;
         View.ChallangeBtn_Button.Object.Active = View.BuyBtn_Button.Object.Active = !isOver;
         View.CompletedImage.Active = isOver;
         string does = isOver ? SkillManager.Dead : SkillManager.Idle;
         if (View.Boss.Object.AllBelow<Animator>().FirstOrDefault() is { } figure && figure.Current != does) figure.Play(does);
 
-        static string Left(int count) => GameUtil.ColorText($"{count}", count > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+        static string Left(int count) => GameUtil.ColorText($"{count}", count > 0);
     }
 
     void Challenge()
@@ -88,8 +89,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     void AskToBuy()
     {
         if (!Account.CheckBuyBossTry(instanceId)) return;
-        string price = GameUtil.ColorText(GameUtil.GetText(BossText.Diamonds, CNetSys.BossTryPrice), ETextColor.Normal_Yellow);
-        ConfirmWinSys.Ask(GameUtil.GetText(BossText.BuyTry, price), () =>
+        ConfirmWinSys.AskForDiamonds(Questions.BuyTry, (ulong)CNetSys.BossTryPrice, () =>
         {
             if (Account.BuyBossTry(instanceId)) RefreshUI();
         });

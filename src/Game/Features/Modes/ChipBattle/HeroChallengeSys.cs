@@ -2,7 +2,8 @@ namespace Qelmarch.Game;
 
 public sealed class HeroChallengePageView : BaseUIView
 {
-    [Bind] public readonly Button Close_Button = null!, ChallengeBtn = null!, RefreshBtn = null!, ClearBtnOne = null!, ClearBtn = null!, ClearAllBtn = null!, ClearAllHeroBtn = null!;
+    [Bind] public readonly Button Close_Button = null!, ChallengeBtn = null!, RefreshBtn = null!, ClearBtnOne = null!;
+    [Bind] public readonly Button ClearBtn = null!, ClearAllBtn = null!, ClearAllHeroBtn = null!;
     [Bind] public readonly Toggle GoOn_Toggle = null!;
     [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
     [Bind] public readonly Image HeadIcon = null!;
@@ -13,8 +14,8 @@ public sealed class HeroChallengePageView : BaseUIView
 /// <summary>Heroes who owe one thing or another write it down when they are beaten. Only those who are here can be asked.</summary>
 public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallengePageView>("uiheroinfo/herochallengepage")
 {
-    const int Title = 10044, Wins = 10045, TriesText = 10046, RefillsText = 10047, GoldText = 10048, DiamondText = 10049, Unknown = 10050;
-    const int AskRefill = 100078, AskSweep = 100079, AdvertsLeft = 100327;
+    const int Title = 10044, Wins = 10045, TriesText = 10046, RefillsText = 10047, GoldText = 10048, Unknown = 10050;
+    const int AskRefill = 100078, AdvertsLeft = 100327;
 
     const uint FirstTask = 1010;
 
@@ -43,7 +44,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.ChallengeBtn, Sounds.Tap, Challenge);
-        View.AddListeners(View.RefreshBtn, Sounds.Tap, () => Ask(AskRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill), static id => Account.RefreshBattleOnce(id)));
+        View.AddListeners(View.RefreshBtn, Sounds.Tap, () =>
+            Ask(AskRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill), static id => Account.RefreshBattleOnce(id)));
         View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep),
             static id => Account.ClearBattleOnce(id)));
         View.AddListeners(View.ClearAllBtn, Sounds.Tap, () => AskToSweep(CNetSys.GetSweepPrice, static id => Account.ClearBattles(id)));
@@ -91,10 +93,14 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     {
         entries =
         [
-            .. Account.shopRefreshCS.chipBat_lst.Where(static battle => !GameUtil.IsItemLocked(battle.id)).Select(static battle => (battle, Row: TableResMgr.GetRecordById<TabChipBattleData>(battle.id)))
-                .Where(static entry => entry.Row != null && TableResMgr.GetRecordById<ResHeroData>(entry.Row.data.hero_id) != null)
-                .Select(static entry => new Entry(entry.battle, entry.Row!, new HeroEntry(TableResMgr.GetRecordById<ResHeroData>(entry.Row!.data.hero_id)!)))
-                .OrderBy(static entry => !entry.IsHere),
+            .. from battle in Account.shopRefreshCS.chipBat_lst
+               where !GameUtil.IsItemLocked(battle.id)
+               let row = TableResMgr.GetRecordById<TabChipBattleData>(battle.id)
+               let hero = TableResMgr.GetRecordById<ResHeroData>(row?.data.hero_id ?? 0)
+               where hero != null
+               let entry = new Entry(battle, row, new HeroEntry(hero))
+               orderby !entry.IsHere
+               select entry,
         ];
         View.ScrollLooper.BindDataSource(entries, backToStart);
         Choose(Math.Max(0, entries.FindIndex(entry => entry.Battle.id == chosen?.Battle.id)));
@@ -129,11 +135,11 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         yield return GameUtil.ColorText(GameUtil.GetText(Wins), ETextColor.Normal_Blue);
         yield return GameUtil.ColorText(GameUtil.GetText(GoldText, entry.Row.data.gold), ETextColor.Quality_Orange);
         yield return GameUtil.ColorText($"{TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_name}*1~{chip.count}", ETextColor.Quality_Orange);
-        yield return $"碰运气：{GameUtil.ColorText(GameUtil.GetText(DiamondText, entry.Row.data.diamond), ETextColor.Quality_Orange)}";
+        yield return $"碰运气：{GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, entry.Row.data.diamond), ETextColor.Quality_Orange)}";
         yield return GameUtil.GetText(TriesText, Left(entry.Battle.chance));
         yield return GameUtil.GetText(RefillsText, Left(entry.Battle.refresh));
 
-        static string Left(uint left) => GameUtil.ColorText($"{left}/{CNetSys.Tries}", left > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+        static string Left(uint left) => GameUtil.ColorText($"{left}/{CNetSys.Tries}", left > 0);
     }
 
     void Challenge()
@@ -149,18 +155,18 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
 
     void SweepForAdvert()
     {
-        if (chosen?.Battle.id is { } id && Account.CheckCanChallenge(id)) AdController.Instance.ShowPosAds(AdType.Chip, View.ClearBtnOne, () => Account.ClearBattleFree(id));
+        if (chosen?.Battle.id is { } id && Account.CheckCanChallenge(id))
+            AdController.Instance.ShowPosAds(AdType.Chip, View.ClearBtnOne, () => Account.ClearBattleFree(id));
     }
 
     /// <summary>Whoever may not sweep hears that, and no price.</summary>
     void AskToSweep(Func<ChipBattleOneCs, ulong> price, Action<uint> yes)
     {
-        if (chosen?.Battle is { } battle && Account.CheckCanChallenge(battle.id)) Ask(AskSweep, price(battle), yes);
+        if (chosen?.Battle is { } battle && Account.CheckCanChallenge(battle.id)) Ask(Questions.Sweep, price(battle), yes);
     }
 
     void Ask(int question, ulong price, Action<uint> yes)
     {
-        if (chosen?.Battle.id is not { } id) return;
-        ConfirmWinSys.Ask(GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(DiamondText, price), ETextColor.Normal_Yellow)), () => yes(id));
+        if (chosen?.Battle.id is { } id) ConfirmWinSys.AskForDiamonds(question, price, () => yes(id));
     }
 }

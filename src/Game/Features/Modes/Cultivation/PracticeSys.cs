@@ -2,7 +2,8 @@ namespace Qelmarch.Game;
 
 public sealed class UIPracticePageView : BaseUIView
 {
-    [Bind] public readonly Button Close_Button = null!, MedicineBtn = null!, CloseSelHero_Button = null!, StartButton = null!, CancelBtn = null!, OkBtn = null!, OkBtn2 = null!;
+    [Bind] public readonly Button Close_Button = null!, MedicineBtn = null!, CloseSelHero_Button = null!, StartButton = null!;
+    [Bind] public readonly Button CancelBtn = null!, OkBtn = null!, OkBtn2 = null!;
     [Bind] public readonly Label NameText = null!, BaseRate_Text = null!, MedicineRate_Text = null!, EarnMoney_Text = null!, Content_Label = null!;
     [Bind] public readonly SceneObject DownPanelGrid = null!, HeroSelPanel = null!, UIGetExpPanel = null!;
     [Bind] public readonly ScrollViewLooper HeroScrollLooper = null!;
@@ -76,8 +77,9 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     void Refresh()
     {
         for (int i = 0; i < seats.Length; i++) Seat(seats[i], Account.GetPracticeSlot((uint)i));
-        ItemCellRenderer.FillItemCell(View.Pill, new BagItem(CNetSys.PracticePill, Account.GetItemCount(CNetSys.PracticePill)), showCountAlways: true, clickable: true);
-        ItemCellRenderer.FillItemCell(View.PillAtStart, new BagItem(CNetSys.PracticePill, Account.GetItemCount(CNetSys.PracticePill)), showCountAlways: true);
+        var pills = new BagItem(CNetSys.PracticePill, Account.GetItemCount(CNetSys.PracticePill));
+        ItemCellRenderer.FillItemCell(View.Pill, pills, showCountAlways: true, clickable: true);
+        ItemCellRenderer.FillItemCell(View.PillAtStart, pills, showCountAlways: true);
         ShowGain();
     }
 
@@ -103,7 +105,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     void ShowGain()
     {
         PracticeGain gain = chosen == null ? default : Account.GetPracticeGain(chosen);
-        View.NameText.Text = chosen == null ? "还没人坐下" : TableResMgr.GetRecordById<ResHeroData>(chosen.heroId)?.hero_name ?? "";
+        View.NameText.Text = chosen == null ? "还没人坐下" : GameUtil.GetHeroName(chosen.heroId);
         View.BaseRate_Text.Text = chosen == null ? "0%" : $"{gain.Base}(100%)";
         View.MedicineRate_Text.Text = chosen == null ? "0%" : $"{gain.Medicine}({gain.MedicineRate}%)";
         View.EarnMoney_Text.Text = $"{gain.Total}";
@@ -155,7 +157,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         if (slot == null) return;
         ending = slot;
         PracticeGain gain = Account.GetPracticeGain(slot);
-        View.Content_Label.Text = GameUtil.GetText(Gathered, TableResMgr.GetRecordById<ResHeroData>(slot.heroId)?.hero_name ?? "", gain.Total, gain.Base, gain.Medicine,
+        View.Content_Label.Text = GameUtil.GetText(Gathered, GameUtil.GetHeroName(slot.heroId), gain.Total, gain.Base, gain.Medicine,
             PracticeGain.ShareOf(gain.Total), Wallet.Price(ECoinType.Gold, gain.GoldPrice));
         View.UIGetExpPanel.Active = true;
     }

@@ -39,7 +39,7 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
     void Show()
     {
         View.CostKeyText.Text = "1";
-        View.Keys_Text.Text = $"手里{GameUtil.ColorText($"{Keys}", Keys > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red)}把";
+        View.Keys_Text.Text = $"手里{GameUtil.ColorText($"{Keys}", Keys > 0)}把";
         View.OpenKey_Btn_more.Object.Active = Keys >= 10;
         RectPlace one = View.OpenKey_Btn.Object.Rect!;
         one.Resize(one.Size with { X = Keys >= 10 ? Half : Whole });

@@ -19,7 +19,7 @@ public sealed class UIMapExpCellView : BaseUIView
 /// <summary>Halls where somebody is paid to be hit. What was won by hand once can be swept.</summary>
 public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/uimapexppage")
 {
-    const int Help = 100119, NeedsLevel = 100116, Sweep = 100079, Buy = 100113, Diamonds = 10049;
+    const int Help = 100119, NeedsLevel = 100116;
 
     TabMapCopyExpData? chosen;
 
@@ -52,7 +52,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
     {
         chosen = hall;
         foreach (UIMapExpCellView one in signs) one.ImageSelected.Active = one == sign;
-        View.BossName.Text = TableResMgr.GetRecordById<ResMonsterData>(hall.tab_data.boss_id)?.monster_name ?? "";
+        View.BossName.Text = GameUtil.GetMonsterName(hall.tab_data.boss_id);
         View.HeadIconImg.Sprite = Assets.Sprite(hall.map_path);
         View.ClearCostText.Text = Wallet.Price(ECoinType.Diamond, hall.tab_data.sweep_cost);
         View.RefreshCostText.Text = Wallet.Price(ECoinType.Diamond, hall.tab_data.buy_cost);
@@ -68,7 +68,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
             + $"挑战次数:{Coloured(Account.HallTriesLeft)}/{CNetSys.HallTries}\n当日剩余购买次数:{Coloured(Account.HallBuysLeft)}";
         View.Completed.Active = Account.IsCopyMapCompleted(chosen.tab_data.map_id);
 
-        static string Coloured(int left) => GameUtil.ColorText($"{left}", left > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+        static string Coloured(int left) => GameUtil.ColorText($"{left}", left > 0);
     }
 
     bool MayEnter()
@@ -93,20 +93,19 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
 
     void AskToSweep()
     {
-        if (MayEnter() && chosen!.tab_data is var hall && Account.CheckSweepHall(hall)) Ask(Sweep, hall.sweep_cost, () => Account.SweepHall(hall));
+        if (MayEnter() && chosen!.tab_data is var hall && Account.CheckSweepHall(hall)) Ask(Questions.Sweep, hall.sweep_cost, () => Account.SweepHall(hall));
     }
 
     void AskToBuy()
     {
-        if (chosen?.tab_data is { } hall && CheckBuy()) Ask(Buy, hall.buy_cost, () => Account.BuyHallTry(hall));
+        if (chosen?.tab_data is { } hall && CheckBuy()) Ask(Questions.BuyTry, hall.buy_cost, () => Account.BuyHallTry(hall));
     }
 
     public static bool CheckBuy() => Account.CheckBuyHallTry();
 
-    void Ask(int question, uint price, Action pay) =>
-        ConfirmWinSys.Ask(GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(Diamonds, price), ETextColor.Normal_Yellow)), () =>
-        {
-            pay();
-            RefreshUI();
-        });
+    void Ask(int question, uint price, Action pay) => ConfirmWinSys.AskForDiamonds(question, price, () =>
+    {
+        pay();
+        RefreshUI();
+    });
 }

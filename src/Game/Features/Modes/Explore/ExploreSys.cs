@@ -47,7 +47,8 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         View.MapName_Text.Text = place.data.name;
         View.Lv_Text.Text = $"等级：{place.data.monster_level}";
         ItemCellRenderer.FillCostCell(View.WashMaterial, AppHelper.SecretMapTicketWash, 1);
-        ItemCellRenderer.FillItemCell(View.FreeWashMaterial, new BagItem(AdvertItem, 1), extraText: ItemCellRenderer.CostText((ulong)Account.GetLastAdNum(AdType.Mijing), 1));
+        string adverts = ItemCellRenderer.CostText((ulong)Account.GetLastAdNum(AdType.Mijing), 1);
+        ItemCellRenderer.FillItemCell(View.FreeWashMaterial, new BagItem(AdvertItem, 1), extraText: adverts);
         uint key = CNetSys.KeyOf(place);
         ItemCellRenderer.FillCostCell(View.ChallengeMaterial, key, 1);
         View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(key)}，可进入挑战";

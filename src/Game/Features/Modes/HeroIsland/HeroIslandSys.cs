@@ -92,7 +92,8 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         bool isLocked = level > Island.currentLevel + 1;
         stand.Find("Lock")!.Active = isLocked;
         place.GetOrAdd<Group>().Tone = isLocked ? Tone.Grey : Tone.Colour;
-        if (TableResMgr.GetRecordById<TabIslandLevelData>((uint)level) is { } row && TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is { } guardian)
+        if (TableResMgr.GetRecordById<TabIslandLevelData>((uint)level) is { } row
+            && TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is { } guardian)
             BattleUISys.ShowStandModel(guardian.data.model_id, place, isBeaten: level <= Island.currentLevel);
     }
 

@@ -5,7 +5,6 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 {
     const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, Time = 10204, Chosen = 100413;
     const int TowerSoFar = 10212, OneKey = 10213, BossesCostMore = 10214, AskHurry = 10224;
-    const uint LotsForBoss = 11027;
     /// <summary>Seconds of peace after a refusal.</summary>
     const double Patience = 1;
     static readonly AdType[] Adverts = [AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap];
@@ -105,7 +104,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     void RefreshDots()
     {
         back = CountBack();
-        foreach ((Toggle tab, ETrusteeshipType own) in View.Tabs.AllBelow<Toggle>().Zip(Enum.GetValues<ETrusteeshipType>())) tab.Object.Find("Red")!.Active = Account.CanTakeHost(own);
+        foreach ((Toggle tab, ETrusteeshipType own) in View.Tabs.AllBelow<Toggle>().Zip(Enum.GetValues<ETrusteeshipType>()))
+            tab.Object.Find("Red")!.Active = Account.CanTakeHost(own);
     }
 
     void RefreshTotal()
@@ -113,8 +113,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         if (Account.IsHosting(kind)) ShowLeft();
         else View.TotalTime.Text = TimeOf(60 * Account.GetPlannedMinutes(kind, counts));
         View.Tip.Text = GameUtil.GetText(MinutesLeft, Account.GetHostMinutes(kind));
-        if (kind == ETrusteeshipType.EndlessTower)
-            Panel.Note!.Text = GameUtil.GetText(TowerSoFar, Account.roomCS.max_layer, Account.roomCS.max_key, Account.roomCS.total_key, Account.IsEL_free() ? 1 : 0);
+        if (kind == ETrusteeshipType.EndlessTower && Account.roomCS is var tower)
+            Panel.Note!.Text = GameUtil.GetText(TowerSoFar, tower.max_layer, tower.max_key, tower.total_key, Account.IsEL_free() ? 1 : 0);
         if (kind == ETrusteeshipType.SecretMap) RefreshGates();
     }
 
@@ -145,7 +145,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         ItemCellRenderer.FillCostCell(View.Lots, AppHelper.SecretMapTicketWash, (ulong)LotsNeeded);
     }
 
-    long LotsNeeded => errands.Zip(counts).Where(static run => run.First.ToBoss).Sum(static run => run.Second) * GameUtil.GetControlValInt(LotsForBoss);
+    long LotsNeeded =>
+        errands.Zip(counts).Where(static run => run.First.ToBoss).Sum(static run => run.Second) * GameUtil.GetControlValInt(Prices.TicketsForBoss);
 
     void Fill(UIHostedRunView cell, int index)
     {
@@ -155,14 +156,16 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         uint[] one = new uint[errands.Length];
         one[index] = 1;
         cell.Desc_Text.Text = GameUtil.GetText(kind == ETrusteeshipType.Treasure ? MinutesAMap : MinutesARun, Account.GetPlannedMinutes(kind, one));
-        if (kind == ETrusteeshipType.Treasure)
-            cell.Desc_Text.Text += "\n" + (errand.IsOpen ? $"带回铜钱{GameUtil.FormatBigNumber(BattleResultSys.GoldOfRun(errand.Map), 10000, decimals: false)}"
-                : GameUtil.ColorText("先得自己走通一张", ETextColor.Normal_Red));
+        if (kind == ETrusteeshipType.Treasure) cell.Desc_Text.Text += $"\n{GoldOf(errand)}";
         cell.Flag.Active = errand.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
         cell.Amount.Show(counts[index], errand.Most, value => Change(cell, index, value));
         cell.Amount.Object.Active = !Account.IsHosting(kind);   // what he is about is written there then
     }
+
+    static string GoldOf(HostedErrand errand) => errand.IsOpen
+        ? $"带回铜钱{GameUtil.FormatBigNumber(BattleResultSys.GoldOfRun(errand.Map), 10000, decimals: false)}"
+        : GameUtil.ColorText("先得自己走通一张", ETextColor.Normal_Red);
 
     /// <summary>Only as many as the minutes of the day allow. Whoever pulls on is told once, not at every step.</summary>
     void Change(UIHostedRunView cell, int index, uint value)

@@ -4,8 +4,10 @@ namespace Qelmarch.Game;
 
 public sealed class UIFireRoadPageView : BaseUIView
 {
-    [Bind] public readonly Button Close_Button = null!, Refresh_Button = null!, Challenge_Button = null!, Shop_Button = null!, Reset_Button = null!, Ad_Button = null!;
-    [Bind] public readonly Label Jianghu_Text = null!, Gongxun_Text = null!, BossTitle = null!, Over_Text = null!, Tip_Text = null!, DiamondText = null!, Time_Text = null!;
+    [Bind] public readonly Button Close_Button = null!, Refresh_Button = null!, Challenge_Button = null!;
+    [Bind] public readonly Button Shop_Button = null!, Reset_Button = null!, Ad_Button = null!;
+    [Bind] public readonly Label Jianghu_Text = null!, Gongxun_Text = null!, BossTitle = null!, Over_Text = null!;
+    [Bind] public readonly Label Tip_Text = null!, DiamondText = null!, Time_Text = null!;
     [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!, Arrow = null!, Style = null!, Running = null!, Wait = null!;
     [Bind] public readonly GridLayoutHelper RewardList = null!;
 }
@@ -86,7 +88,8 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         View.Marker.Rect!.AnchoredPosition = View.Steps.Children[at].Rect!.AnchoredPosition;
         if (at != shown) ShowOff();
         for (int i = 0; i < Cooks.Length; i++) ShowStep(View.Steps.Children[i], i, at, isOver);
-        for (int i = 0; i < View.StartGroup.Children.Count; i++) View.StartGroup.Children[i].Get<Group>()!.Tone = i < Climb.currentStar ? Tone.Colour : Tone.Grey;
+        foreach ((int star, SceneObject sign) in View.StartGroup.Children.Index())
+            sign.Get<Group>()!.Tone = star < Climb.currentStar ? Tone.Colour : Tone.Grey;
 
         List<uint> rewards = Stage?.reward ?? [];
         View.RewardList.BindDataSource(rewards.Count, (cell, i) =>
@@ -148,7 +151,8 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
 
     static void Challenge()
     {
-        if (Stage is not { } stage || MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<ResMonsterData>(stage.tab_data.monster_id) is not { } cook) return;
+        if (Stage is not { } stage || MaskTransfer.Instance.IsTransferring) return;
+        if (TableResMgr.GetRecordById<ResMonsterData>(stage.tab_data.monster_id) is not { } cook) return;
         BattleUISys.Instance.StartBattle(BattleType.E_FireRoad, cook.data.id, cook, 0, stage.tab_data.monster_level);
         BattleResultSys.Instance.SetPurgatoryDrops(Climb.currentStar, EBattleResultType.LianYu, $"{Climb.currentStar}星");
         MapSceneSys.Instance.GoBattle(BattleType.E_FireRoad, cook.data.id);

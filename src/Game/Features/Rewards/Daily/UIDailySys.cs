@@ -43,8 +43,8 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         foreach (GiftCellView cell in View.RewardsPanel.AllBelow<GiftCellView>())
         {
             int own = step++;
-            cell.Show(Account.GetDailyGift(own), Account.CheckDailyReward((uint)own) ? GiftState.Taken : points >= CNetSys.PointsFor(own) ? GiftState.Due : GiftState.NotYet,
-                () => Take(() => Account.TakeDailyGift(own)));
+            GiftState state = Account.CheckDailyReward((uint)own) ? GiftState.Taken : points >= CNetSys.PointsFor(own) ? GiftState.Due : GiftState.NotYet;
+            cell.Show(Account.GetDailyGift(own), state, () => Take(() => Account.TakeDailyGift(own)));
         }
     }
 

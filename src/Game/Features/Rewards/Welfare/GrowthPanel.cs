@@ -36,12 +36,17 @@ public sealed class GrowthPanel : WelfarePanel
         BagItem[] gifts = [.. GiftsOf(letter)];
         BagItem? box = gifts.FirstOrDefault(gift => gift.SubType == ItemType.E_Gift);
         if (box?.TableId is >= FirstSuitBox and <= LastSuitBox) SelSuitSys.Open(level, box.TableId);
-        else Take(() => Account.TakeAwayAwards(level, [.. gifts.Where(gift => gift != box).Select(gift => new RewardEntry(gift.TableId, gift.Count)), .. ContentsOf(box)]));
+        else Take(() =>
+        {
+            IEnumerable<RewardEntry> others = gifts.Where(gift => gift != box).Select(static gift => new RewardEntry(gift.TableId, gift.Count));
+            return Account.TakeAwayAwards(level, [.. others, .. ContentsOf(box)]);
+        });
     }
 
     static IEnumerable<RewardEntry> ContentsOf(BagItem? box)
     {
         const uint FirstBox = 2160001, LastBox = 2160003, DropsBefore = 2150998;
-        return box?.TableId is >= FirstBox and <= LastBox ? GameUtil.RollDrop(box.TableId - DropsBefore, takeMax: false).Select(item => new RewardEntry(item.id, item.itemNum)) : [];
+        if (box?.TableId is not (>= FirstBox and <= LastBox)) return [];
+        return GameUtil.RollDrop(box.TableId - DropsBefore, takeMax: false).Select(static item => new RewardEntry(item.id, item.itemNum));
     }
 }

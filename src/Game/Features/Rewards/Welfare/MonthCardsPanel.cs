@@ -11,7 +11,7 @@ public sealed class MonthCardsPanel : WelfarePanel
 {
     const int Descriptions = 100108, NotHeld = 801, Held = 802;
     /// <summary>Of the first card. The next ones follow after three.</summary>
-    const uint MoreDraws = 3011, More = 3022;
+    const uint MoreDraws = 3011;
 
     [Bind] public readonly MonthCardView First = null!, Second = null!, Third = null!;
 
@@ -25,7 +25,7 @@ public sealed class MonthCardsPanel : WelfarePanel
         {
             uint values = MoreDraws + 3 * (uint)i;
             string words = GameUtil.GetText(Descriptions + i, GameUtil.GetControlVal(values), GameUtil.GetControlVal(values + 1),
-                GameUtil.GetControlVal(values + 2), $"{GameUtil.GetControlVal(More + (uint)i) * 100}%");
+                GameUtil.GetControlVal(values + 2), $"{GameUtil.GetControlVal(Gains.MonthCardExperience + (uint)i) * 100}%");
             cards[i].Content_Text.Text = GameUtil.ColorText(words, colours[i]);
             cards[i].Glow.Active = Account.HasCard(i + 1);
             cards[i].State_Text.Text = GameUtil.GetText(Account.HasCard(i + 1) ? Held : NotHeld);

@@ -40,8 +40,10 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
     protected override void AddEventListener()
     {
         foreach (CNetMsgID news in (CNetMsgID[])
-            [CNetMsgID.E_WelfareUpdate, CNetMsgID.E_Day_WelfareUpdate, CNetMsgID.E_Equip_GrowUpUpdate, CNetMsgID.E_Activity_GiftUpdate, CNetMsgID.E_Activity_SwapUpdate])
-            Listen(news, Refresh);
+        [
+            CNetMsgID.E_WelfareUpdate, CNetMsgID.E_Day_WelfareUpdate, CNetMsgID.E_Equip_GrowUpUpdate,
+            CNetMsgID.E_Activity_GiftUpdate, CNetMsgID.E_Activity_SwapUpdate,
+        ]) Listen(news, Refresh);
         Listen(GameMsgID.E_OnlineNewDay, Refresh);
     }
 

@@ -17,7 +17,13 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
 
     protected override void AddFunction()
     {
-        goods = [.. TableResMgr.All<ResShopGoodsData>().Where(row => row is { onsale_flag: true, data.cost: > 0 }).OrderByDescending(row => row.data.hot).ThenBy(row => row.data.id)];
+        goods =
+        [
+            .. from row in TableResMgr.All<ResShopGoodsData>()
+               where row is { onsale_flag: true, data.cost: > 0 }
+               orderby row.data.hot descending, row.data.id
+               select row,
+        ];
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Beside, Sounds.Tap, () => View.DisCountPanel.Active = false);
         View.AddListeners(View.Discount_Image, Sounds.Tap, () => View.DisCountPanel.Active = true);

@@ -52,7 +52,8 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     void Show()
     {
         goods.Clear();
-        goods.AddRange(Account.GetGoods(shop).Select(line => new ShopGoodsEntry(line, shop)).Where(entry => entry is { coinType: not 0, item.HasNoRecord: false }));
+        IEnumerable<ShopGoodsEntry> all = Account.GetGoods(shop).Select(line => new ShopGoodsEntry(line, shop));
+        goods.AddRange(all.Where(static entry => entry is { coinType: not 0, item.HasNoRecord: false }));
         View.Goods.BindDataSource(goods, backToStart: false);
         Choose(Math.Clamp(chosen, 0, Math.Max(0, goods.Count - 1)));
         View.Advert.Active = Account.GetLastAdNum(AdType.ShopRefresh) > 0;
@@ -73,8 +74,9 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     void AskToBuy()
     {
         if (goods.ElementAtOrDefault(chosen) is not { } wanted) return;
-        string what = $"{GameUtil.ColorText($"{wanted.item.DisplayName}x{wanted.item.Count}", wanted.item.Quality)}（{wanted.price}{GameUtil.GetCoinName(wanted.coinType)}）";
-        Ask(GameUtil.GetText(Questions.Buy, what), () => Account.BuyShopItem(shop, wanted));
+        string what = GameUtil.ColorText($"{wanted.item.DisplayName}x{wanted.item.Count}", wanted.item.Quality);
+        string price = $"{wanted.price}{GameUtil.GetCoinName(wanted.coinType)}";
+        Ask(GameUtil.GetText(Questions.Buy, $"{what}（{price}）"), () => Account.BuyShopItem(shop, wanted));
     }
 
     void AskToRefresh()

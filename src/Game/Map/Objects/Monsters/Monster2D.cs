@@ -72,7 +72,8 @@ public class Monster2D : Move2D
         _ => false,
     };
 
-    protected bool Fight(BattleType type, EBattleResultType result, string title) => Record is { } monster && Map.Fight(type, monster, uid, (uint)level, result, title);
+    protected bool Fight(BattleType type, EBattleResultType result, string title) =>
+        Record is { } monster && Map.Fight(type, monster, uid, (uint)level, result, title);
 
     static string PlacedName(ResMonsterData monster) =>
         TableResMgr.GetRecordById<ResMapData>(Map.mapid) is { } map ? $"{map.name}-{monster.monster_name}" : monster.monster_name;

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>Somebody who turns up anywhere: a beggar, a gambler, or one who wants to fight. After him another one comes.</summary>
 public sealed class NpcAdventure2D : Npc2D
 {
-    const uint OfTheFiend = 110060, FiendLevel = 999;
+    const uint FiendLevel = 999;
     public const uint Beggar = 10000, Gambler = 10001, Fiend = 10002;
 
     protected override uint GetPlantID() => Remembered(static () => Chance.Whole(0, 100) switch { < 35 => Beggar, < 70 => Gambler, _ => Fiend });
@@ -21,7 +21,7 @@ public sealed class NpcAdventure2D : Npc2D
         }
     }
 
-    bool Attack() => TableResMgr.GetRecordById<ResMonsterData>(OfTheFiend) is { } monster
+    bool Attack() => TableResMgr.GetRecordById<ResMonsterData>(MapSceneSys.Pathfinder) is { } monster
         && Map.Fight(BattleType.E_AdventureNpc, monster, 0, FiendLevel, EBattleResultType.AdventureFiend, "");
 
     /// <summary>He has had his say, and goes. Somebody else turns up here in his place.</summary>

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>A chest. On maps that treasure maps lead to it holds more than one thing.</summary>
 public class Box2D : Plant2D
 {
-    const uint Sparkle = 11200006, FirstOpening = 11200030;
+    const uint FirstOpening = 11200030;
     const float SparkleHeight = .5f, Height = .7f;
     const int MostLevel = 4, MostThings = 5;
 
@@ -43,7 +43,7 @@ public class Box2D : Plant2D
     protected override float? OnPlant(SceneObject look)
     {
         MapLook.Picture(look, Line, $"baoxiang{Level}");
-        MapLook.Effect(look, Line, Sparkle, SparkleHeight, above: MapSky.Bright);
+        MapLook.Effect(look, Line, MapLook.Sparkle, SparkleHeight, above: MapSky.Bright);
         return Height;
     }
 }

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed class Drop2D : Plant2D
 {
     /// <summary>All herbs look like one on the map, and all ores like another.</summary>
-    const uint SomeHerb = 70000, SomeOre = 90000, Sparkle = 11200006, Picked = 11200034, Mined = 11200035;
+    const uint SomeHerb = 70000, SomeOre = 90000, Picked = 11200034, Mined = 11200035;
     const float Height = .55f;
     const int Herbs = 50;
 
@@ -34,7 +34,7 @@ public sealed class Drop2D : Plant2D
     {
         if (plantId == 0 || TableResMgr.GetRecordById<ResItemData>(isMine ? SomeOre : SomeHerb) is not { } shown) return null;
         MapLook.Picture(look, Line, isMine ? "kuangshi" : "caoyao");
-        MapLook.Effect(look, Line, Sparkle, Height, above: MapSky.Bright);
+        MapLook.Effect(look, Line, MapLook.Sparkle, Height, above: MapSky.Bright);
         MapLook.Name(look, Height, shown.item_name, MapLook.Find);
         return Height;
     }

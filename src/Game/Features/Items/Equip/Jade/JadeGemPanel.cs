@@ -114,5 +114,5 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
     }
 
     static string Coloured(KeyPairVal price) =>
-        GameUtil.ColorText($"{price.itemNum}", Account.HasItems([price]) ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+        GameUtil.ColorText($"{price.itemNum}", Account.HasItems([price]));
 }

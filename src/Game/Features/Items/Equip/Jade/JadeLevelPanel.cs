@@ -42,8 +42,9 @@ sealed class JadeLevelPanel(JadeTab tab) : EquipTab<UIJadeLevelView>("uibag/uija
             View.Change.Show(1, GameUtil.GetText(WorkshopTexts.Unknown), "", "", "");
             return;
         }
+        (uint now, uint next) = (item.EnhanceLevel, item.EnhanceLevel + 1);
+        View.Change.Show(item.Quality, $"{item.DisplayName}+{now}", Text(now), $"{item.DisplayName}+{next}", Text(next));
         string Text(uint level) => JadeTexts.Attributes(jade.jade_attr_list, item.Quality, level);
-        View.Change.Show(item.Quality, $"{item.DisplayName}+{item.EnhanceLevel}", Text(item.EnhanceLevel), $"{item.DisplayName}+{item.EnhanceLevel + 1}", Text(item.EnhanceLevel + 1));
         KeyPairVal[] common = CNetSys.JadeLevelPrice(item, withStarter: false), special = CNetSys.JadeLevelPrice(item, withStarter: true);
         ItemCellRenderer.FillCost(View.CommonMaterial, common[0].id, common[0].itemNum);
         ItemCellRenderer.FillCost(View.SpecialMaterial, special[0].id, special[0].itemNum);
