@@ -11,7 +11,7 @@ public sealed class NewcomerTests : IDisposable
     {
         CNetSys account = MapFixture.Account;
         account.ImproveLevel(CNetSys.MainHero, 20);
-        map.Game.Run(4);
+        for (int i = 0; i < 40 && !CGameRoot.SystemIsOn(SystemEnum.Guide); i++) map.Game.Run(.5);   // a busy machine paints the map longer
         CGameRoot.CloseOverlapState(SystemEnum.Guide);
         uint[] friends = [.. GameUtil.GetHeroList().Select(static hero => hero.data.id).Take(BattleArraySys.TeamLimit)];
         uint late = friends[^1];
