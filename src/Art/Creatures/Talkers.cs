@@ -102,10 +102,10 @@ static class Talkers
         g.Eye(11, -122, 5, s.Mood, -1, true, stone.Dark(.15f));
     }
 
-    /// <summary>Stuffed with sleeping incense, so it only hums.</summary>
+    /// <summary>Stuffed with sleeping incense, so it only hums. It is happy once that is out: then five villages hear it.</summary>
     public static void Drum(SKCanvas g, Stance s)
     {
-        var red = Ink.Hex("#A8402F");
+        bool free = s.Mood == Mood.Happy; var red = Ink.Hex("#A8402F");
         foreach (int e in (int[])[-1, 1]) g.Shape($"M{e * 26} -30L{e * 50} 0H{e * 36}L{e * 16} -26Z", Wood.Dark(.2f), 3.6f, 3);
         g.Shape("M-50 -116C-78 -92 -78 -44 -50 -20H52C80 -44 80 -92 52 -116Z", red, 3.8f, 6);
         g.Oval(0, -68, 49, 50, Ink.Hex("#EAD9B4"), 3.8f, 5);
@@ -113,7 +113,12 @@ static class Talkers
         {
             float a = i / 14f * MathF.Tau; g.Oval(MathF.Cos(a) * 45, -68 + MathF.Sin(a) * 46, 3, 3, Ink.Gold, 2.2f, 0);
         }
-        foreach (int e in (int[])[-1, 1]) g.Eye(e * 16, -78, 8, s.Mood, -e, true, Ink.Hex("#CDB78C"));
+        foreach (int e in (int[])[-1, 1]) g.Eye(e * 16, -78, 8, free ? Mood.Surprised : s.Mood, -e, true, free ? null : Ink.Hex("#CDB78C"));
+        if (free)
+        {
+            g.Oval(1, -48, 15, 12 + s.Wave() * 1.5f, Ink.Hex("#6E2A24"), 3.2f, 0); g.Dot(1, -41, 8, 4, Ink.Hex("#D0705E"));
+            return;
+        }
         // gagged
         g.Shape("M-22 -56L24 -60L25 -46L-21 -42Z", Ink.White, 3, 2); g.Line("M-14 -52L-8 -46M2 -54L8 -48M14 -55L20 -50", Ink.PaperShade, 2);
         for (int i = 0; i < 2; i++)

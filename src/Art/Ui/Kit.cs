@@ -53,7 +53,8 @@ static class Kit
         ["knob"] = new(34, 34, Controls.Knob),
 
         // the page over the map
-        ["level"] = new(44, 44, g => g.Oval(22, 21, 18, 18, Ink.Cinnabar, 4, 3)), ["peg"] = new(24, 24, g => g.Oval(12, 12, 9, 9, Ink.GoldLow, 3, 2)), ["tired"] = new(334, 188, Frames.Tired),
+        ["level"] = new(44, 44, g => g.Oval(22, 21, 18, 18, Ink.Cinnabar, 4, 3)),
+        ["peg"] = new(24, 24, g => g.Oval(12, 12, 9, 9, Ink.GoldLow, 3, 2)), ["tired"] = new(334, 188, Frames.Tired),
 
         // places of a ladder
         ["medal-1"] = Medals.Gold, ["medal-2"] = Medals.Silver, ["medal-3"] = Medals.Bronze, ["medal"] = Medals.Token,

@@ -38,10 +38,12 @@ static class Props
         }
     }
 
-    public static void Lantern(SKCanvas g, float x, float y, float k) => g.At(x, y, () =>
+    public static void Lantern(SKCanvas g, float x, float y, float k, bool lit = true) => g.At(x, y, () =>
     {
-        g.Glow(0, 10, 34, Ink.Hex("#FFB45A").Alpha(.4f)); g.Line("M0 -4V28", Ink.Black, 1.6f);
-        g.Oval(0, 10, 9, 10, Ink.Hex("#D2432E"), 2.2f); g.Dot(-2, 8, 3, 6, Ink.Hex("#FFC879").Alpha(.8f));
+        if (lit) g.Glow(0, 10, 34, Ink.Hex("#FFB45A").Alpha(.4f));
+        g.Line("M0 -4V28", Ink.Black, 1.6f);
+        g.Oval(0, 10, 9, 10, Ink.Hex(lit ? "#D2432E" : "#7A3A38"), 2.2f);
+        if (lit) g.Dot(-2, 8, 3, 6, Ink.Hex("#FFC879").Alpha(.8f));
         g.Fill("M-5 -2h10v3h-10ZM-5 19h10v3h-10Z", Ink.Hex("#D9A441"));
     }, k);
 
@@ -111,9 +113,9 @@ static class Props
         g.Text(text, 0, -50, size, Ink.Black, Align.Centre, Fonts.Bold);
     }
 
-    public static void LampPost(SKCanvas g)
+    public static void LampPost(SKCanvas g, bool lit = true)
     {
         Shadow(g, 12, 5);
-        g.Shape("M-4 4V-112H4V4Z", Ink.Hex("#5A4234"), 2.8f, 1.5f); g.Line("M0 -106H26", Ink.Hex("#5A4234"), 5); Lantern(g, 24, -96, 1.2f);
+        g.Shape("M-4 4V-112H4V4Z", Ink.Hex("#5A4234"), 2.8f, 1.5f); g.Line("M0 -106H26", Ink.Hex("#5A4234"), 5); Lantern(g, 24, -96, 1.2f, lit);
     }
 }

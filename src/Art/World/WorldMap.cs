@@ -28,7 +28,8 @@ static class WorldMap
         ("ChenChuanTan", "LiangQingDu"), ("MeiYaShan", "JieGuangSi"), ("JieGuangSi", "WuZiYuan"), ("WuZiYuan", "LiangQingDu"),
     ];
 
-    const string Coast = "M-40 150Q60 96 180 104T430 74T700 92T960 70T1200 92T1322 190Q1296 260 1330 330T1312 470Q1352 560 1290 640T1140 730Q1060 700 980 742T760 716Q690 700 640 738T420 722Q330 690 240 726T-40 700Z";
+    const string Coast = "M-40 150Q60 96 180 104T430 74T700 92T960 70T1200 92T1322 190Q1296 260 1330 330T1312 470Q1352 560 1290 640T1140 730"
+        + "Q1060 700 980 742T760 716Q690 700 640 738T420 722Q330 690 240 726T-40 700Z";
 
     /// <summary>The land is as high as the usual screen; a higher one sees more of the sea around it.</summary>
     public const int High = 1080;
@@ -147,7 +148,8 @@ static class WorldMap
     static void Name(SKCanvas g, string name, SKPoint p)
     {
         float half = Lettering.Width(name, 23, Fonts.Brush) / 2 + 13;
-        g.Shape($"M{p.X - half} {p.Y + 4}H{p.X + half}L{p.X + half - 6} {p.Y + 18}L{p.X + half} {p.Y + 32}H{p.X - half}L{p.X - half + 6} {p.Y + 18}Z", Ink.Hex("#7A3A2C"), 3, 2);
+        g.Shape($"M{p.X - half} {p.Y + 4}H{p.X + half}L{p.X + half - 6} {p.Y + 18}L{p.X + half} {p.Y + 32}H{p.X - half}L{p.X - half + 6} {p.Y + 18}Z",
+            Ink.Hex("#7A3A2C"), 3, 2);
         g.TextMid(name, p.X, p.Y + 18, 23, Ink.GoldHigh, Align.Centre, Fonts.Brush, 2);
     }
 }

@@ -17,10 +17,18 @@ static class PlacesLint
     public static void Check(List<TableFile> tables, Faults faults)
     {
         Dictionary<Type, HashSet<uint>> ids = tables.ToDictionary(table => table.Entry.Record, table => table.Ids());
+        HashSet<uint>? tasks = ids.GetValueOrDefault(typeof(ResTaskInfo));
         foreach (TableFile maps in tables.Where(table => table.Entry.Record == typeof(ResMapInfo)))
             foreach (TableRow row in maps.Rows)
-                foreach (MapPlace place in Catalogue.Map(((ResMapInfo)row.Record).map_name)?.Places ?? [])
-                    if (IsMissing(place)) faults.Add(maps.File, row.Line, "map_name", $"the map has {place.Role} {place.Id}, the tables don't");
+                if (Catalogue.Map(((ResMapInfo)row.Record).map_name) is { } map)
+                {
+                    foreach (MapPlace place in map.Places)
+                        if (IsMissing(place)) faults.Add(maps.File, row.Line, "map_name", $"the map has {place.Role} {place.Id}, the tables don't");
+                    foreach (int task in map.Places.Select(static place => place.Chapter).Concat(map.Life.Select(static life => life.Chapter))
+                        .SelectMany(static chapter => (int[])[chapter.From, chapter.Until]).Concat(map.Life.Select(static life => life.Kindled)).Distinct())
+                        if (task != 0 && tasks?.Contains((uint)task) == false)
+                            faults.Add(maps.File, row.Line, "map_name", $"the map waits for task {task}, which there isn't");
+                }
 
         bool IsMissing(MapPlace place)
         {

@@ -16,6 +16,7 @@ sealed class LineUp(Touch touch)
     {
         if (!touch.Tap("TeamModuleBtn")) return;
         UIHeroCellView[] rows = [.. Target.All<UIHeroCellView>()];
+        if (rows.Length == 0) return;   // a guide may have called him back
         double enough = rows.Max(static row => row.Level) * Behind;
         UIHeroCellView[] best =
         [

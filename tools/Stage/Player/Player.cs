@@ -42,6 +42,8 @@ sealed class Player
 
     static CNetSys Account => CNetSys.Instance;
     static bool IsInGame => Account is { IsGameBegun: true } && CGameRoot.mCurState is not (SystemEnum.Start or SystemEnum.FirstLoad);
+    static bool IsFighting =>
+        CGameRoot.mCurState == SystemEnum.Battle && BattleUISys.Instance.Battle is { batState: not (BattleState.E_Result or BattleState.E_Over) };
     static uint Task => Account.GetTaskId(TaskType.E_Main);
 
     /// <summary>Until a task of the main line is done; 0: the one that he is at.</summary>
@@ -65,9 +67,13 @@ sealed class Player
     public void BreakOff()
     {
         game.EnsureRunning();
-        while (CGameRoot.mCurState != SystemEnum.Battle) GoOn();
-        if (!game.PassUntil(static () => BattleUISys.Instance.Battle is { Round: >= Interrupted }, LongestFight))
-            throw new StepException("The fight doesn't go on");
+        // Some are won before anybody could call.
+        for (int fights = 0; !IsFighting || BattleUISys.Instance.Battle!.Round < Interrupted; fights++)
+        {
+            if (fights == Patience) throw new StepException("No fight goes on for long enough");
+            while (!IsFighting) GoOn();
+            game.PassUntil(static () => !IsFighting || BattleUISys.Instance.Battle!.Round >= Interrupted, LongestFight);
+        }
         string before = Belongings.List();
         game.Restart(TimeSpan.FromMinutes(1));
         while (!IsInGame) GoOn();

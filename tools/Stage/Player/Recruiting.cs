@@ -12,7 +12,7 @@ sealed class Recruiting(Touch touch)
 
     public void Draw()
     {
-        if (!touch.Tap("RecruitModuleBtn")) return;
+        if (!touch.Tap("RecruitModuleBtn") || CGameRoot.mCurState != SystemEnum.Enroll) return;   // somebody asked something at that moment
         if (IsFree("GoldFreeText_fm")) Draw("CoinOneBtn_fm");
         if (IsFree("DiamFreeText_fm")) Draw("GoldOneBtn_fm");
         while (CNetSys.Instance.accountCS.diamond >= Price("GoldTenBtn_fm") && Draw("GoldTenBtn_fm")) { }

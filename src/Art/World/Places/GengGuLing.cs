@@ -22,7 +22,7 @@ static class GengGuLing
         Things = new()
         {
             ["drum-tower"] = new((g, _) => DrumTower(g)) { Lamps = [(-92, -104, 100), (92, -104, 100), (0, -226, 110)] },
-            ["lamp-post"] = new((g, _) => Props.LampPost(g)) { Lamps = [(24, -84, 130)] },
+            ["lamp-post"] = new((g, _) => Props.LampPost(g)) { Lamps = [(24, -84, 130)] }, ["cold-lamp"] = new((g, _) => Props.LampPost(g, lit: false)),
             ["cedar"] = new((g, n) => Plants.Cedar(g, n, Ink.Hex("#48645E"))) { Common = true },
             ["watch-house"] = new((g, _) => Buildings.House(g, 2, Watch)) { Lamps = [(-60, -40, 90), (60, -40, 90)] },
             ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#B4A8B4"))) { Flat = true, Opens = true, Floor = Footing.Stone },

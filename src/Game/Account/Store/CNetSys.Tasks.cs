@@ -43,6 +43,9 @@ public sealed partial class CNetSys
     /// <summary>Whether the main line has come as far as that task.</summary>
     public bool IsMainTaskUnLock(uint taskId) => OrderOf(tasklistCS.main_task.current_task) >= OrderOf(taskId);
 
+    public bool IsIn(Art.Chapter chapter) =>
+        (chapter.From == 0 || IsMainTaskUnLock((uint)chapter.From)) && (chapter.Until == 0 || !IsMainTaskUnLock((uint)chapter.Until));
+
     /// <summary>Takes on a task. The one that he is at goes on, unless it has to begin anew.</summary>
     public void SetCurrentTask(TaskType type, uint taskId, bool anew = false)
     {

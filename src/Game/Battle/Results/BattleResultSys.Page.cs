@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Qelmarch.Game;
@@ -41,7 +42,8 @@ public sealed partial class BattleResultSys
         View.FxPanel.Active = showFx;
         AudioManager.Instance.PlaySound(IsGood ? Sounds.Victory : Sounds.Defeat);
         View.Wounds.Active = fight?.setup.type == BattleType.E_Boss;
-        View.Lesson.Active = !View.Wounds.Active;
+        View.Fled.Active = hasFled && !View.Wounds.Active;
+        View.Lesson.Active = !hasFled && !View.Wounds.Active;
         if (fight != null) ShowField(fight);
         if (View.Wounds.Active) ShowWounds(fight!);
         else if (!IsGood) View.Advice.Text = Advice();
@@ -65,7 +67,7 @@ public sealed partial class BattleResultSys
             : "喝碗热姜汤，换个阵再来。";
     }
 
-    /// <summary>Those who fought, glad or flat on their backs.</summary>
+    /// <summary>Those who fought: glad, on the run, or flat on their backs.</summary>
     void ShowField(BattleSys fight)
     {
         View.Place.Sprite = BattleGround.PictureOf(fight.setup.mapId);
@@ -77,7 +79,9 @@ public sealed partial class BattleResultSys
             UILearnerView view = cell.Get<UILearnerView>()!;
             view.Learning.Active = learners.Exists(learner => learner.Id == ours[i].resId);
             view.Figure!.Clips = new BundleClips($"animations/{ours[i].row.source_name}");
-            view.Figure.Play(IsGood ? SkillManager.Win : SkillManager.Dead);
+            Vector3 size = view.Figure.Object.LocalScale;
+            view.Figure.Object.LocalScale = size with { X = hasFled ? -Math.Abs(size.X) : Math.Abs(size.X) };
+            view.Figure.Play(IsGood ? SkillManager.Win : hasFled ? SkillManager.Run : SkillManager.Dead);
         });
     }
 

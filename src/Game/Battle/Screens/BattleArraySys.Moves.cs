@@ -15,7 +15,13 @@ public sealed partial class BattleArraySys
         }
         else if (IsLockedMain(other)) MessageTipSys.ShowMessage(MainStays);
         else if (IsSwapBlocked(other, hero)) MessageTipSys.ShowMessage(Full);
-        else ExchangeStations(other, -1, false, hero, station, true);
+        else
+        {
+            ExchangeStations(other, -1, false, hero, station, true);
+            // He comes as he is, and what the other one wore would hang at home.
+            if (hero.Record is { } record && CNetSys.Getarmlist(record).Count == 0 && Wardrobe.Dress(hero))
+                MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}穿戴好了。");
+        }
     }
 
     void Remove(HeroEntry hero)

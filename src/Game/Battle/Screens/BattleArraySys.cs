@@ -29,6 +29,12 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.AddListeners(View.Back_Obj, Sounds.Close, Close);
         View.Team.Rect!.SizeDelta = View.Team.Rect.SizeDelta with { Y = IsAmongHeroes ? -AboveTabs : -BesideField };
         View.Looper.onCellClick = (_, index) => TapHero(index);
+        View.Looper.onCellInit = (cell, index) =>
+        {
+            CarriedFace face = cell.Object.GetOrAdd<CarriedFace>();
+            face.Face = Assets.Sprite(heroList[index].ItemData.head_icon);
+            face.Dropped = at => Drop(heroList.ElementAtOrDefault(index), View.Board.StationAt(at));
+        };
         View.Board.Tapped = TapStation;
         BindSkills();
         Unpick();
@@ -103,6 +109,16 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             Pick(hero, index);
             if (station >= 0) SendTo(station, hero);
         }
+    }
+
+    /// <summary>Carried there by hand.</summary>
+    void Drop(HeroEntry? hero, int station)
+    {
+        if (hero == null || station < 0) return;
+        Unpick();
+        if (Account.GetHeroDefeatState(hero.HeroId)) MessageTipSys.ShowMessage(LiesDown);
+        else if (!IsInTeam(hero)) SendTo(station, hero);
+        else if (Account.GetHeroStation(hero.HeroId) is var from && from != station) Exchange(from, station);
     }
 
     void TapStation(int station)

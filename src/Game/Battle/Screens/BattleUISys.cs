@@ -121,7 +121,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     {
         Clock.Scale = 1;
         MapSceneSys.Instance.OnBattleFinish(isWin, quit);
-        BattleResultSys.Instance.OpenSys(isWin, MapSceneSys.Instance.OverBattle, battle);
+        BattleResultSys.Instance.OpenSys(isWin, MapSceneSys.Instance.OverBattle, battle, hasFled: quit);
     }
 
     /// <summary>2, 3.5 or 5; whatever else the preferences hold is the first of them.</summary>

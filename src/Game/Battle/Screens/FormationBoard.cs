@@ -48,6 +48,22 @@ public sealed class FormationBoard : Component, ICells
         LayOut();
     }
 
+    /// <summary>The place that a hand over the field means, by the ground or whoever stands there; -1: none.</summary>
+    public int StationAt(Vector2 pixel)
+    {
+        const float Wide = 100, Up = 60, Reach = 140;
+        if (Object.CameraOf() is not { } camera) return -1;
+        Vector2 hand = camera.ToRect(pixel, Object);
+        int nearest = Enumerable.Range(0, places.Length).MinBy(Far);
+        return Far(nearest) <= 1 ? nearest : -1;
+
+        float Far(int station)
+        {
+            Vector2 way = hand - places[station].Rect!.AnchoredPosition - new Vector2(0, Up);
+            return (way / new Vector2(Wide, Reach)).LengthSquared();
+        }
+    }
+
     /// <param name="copy">Enemies may come several times; each is one of his own.</param>
     public void Put(uint heroId, int station, int copy = 0)
     {

@@ -20,7 +20,7 @@ public sealed class MapLockItemView : BaseUIView
 public sealed class GuestItemView : BaseUIView
 {
     [Bind] public readonly Image Card_Image = null!;
-    [Bind] public readonly Label Name_Text = null!, Title_Text = null!;
+    [Bind] public readonly Label Name_Text = null!, Title_Text = null!, Word_Text = null!;
 }
 
 /// <summary>Something that one doesn't get every day.</summary>
@@ -102,7 +102,7 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
     {
         if (guest == null || MessageTipSys.IsQuiet || CNetSys.GetItemData(hero.data.id) is not { } item) return;
         guest.Card_Image.Sprite = Assets.Sprite($"card/{item.quality}/{hero.data.id}");
-        (guest.Name_Text.Text, guest.Title_Text.Text) = (hero.hero_name, hero.hero_title);
+        (guest.Name_Text.Text, guest.Title_Text.Text, guest.Word_Text.Text) = (hero.hero_name, hero.hero_title, item.item_desc);
         AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
         SceneObject card = guest.Object;
         card.StopTweens();

@@ -107,7 +107,12 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     {
         if (speech == null) return;
         murmur?.Stop();
-        murmur = Run(Murmur(speech.Words.Length));
+        if (line?.tab_data.clip is { } noise and not 0)
+        {
+            AudioManager.Instance.PlaySound(noise);
+            CameraFollow.Shake();
+        }
+        else murmur = Run(Murmur(speech.Words.Length));
         bool isPlayer = speech.Speaker == ResHeroData.MainHero;
         View.Player.Object.Active = isPlayer;
         View.Others.Object.Active = !isPlayer;

@@ -57,7 +57,9 @@ public sealed class TaskSigns : Component
     void GoOn(ClickToMove role)
     {
         bool isTalking = CGameRoot.HasSystemOn2();
-        leads = !hasLed || !isTalking && TaskSys.Followed == errand;
+        // What is said before and after a fight doesn't end the hunt.
+        bool isHunting = Goal is Monster2D && CGameRoot.SystemIsOn(SystemEnum.Story);
+        leads = !hasLed || (!isTalking || isHunting) && TaskSys.Followed == errand;
         if (!leads || isTalking || Goal == null || hasLed && role.agent.IsWalking) return;
         (hasLed, errand) = (true, errand ?? TaskSys.Followed);
         role.GoTo(Goal);

@@ -21,6 +21,7 @@ public sealed partial class TaskSys
                     GameStationSys.Instance.ShowPrize(treasure);
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
+                Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver) CGameRoot.OverlapState(SystemEnum.Feast);
                 else Instance.Object.Tween.Later(Celebration, OfferPassage);
                 break;

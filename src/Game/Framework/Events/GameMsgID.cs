@@ -61,6 +61,8 @@ public enum GameMsgID
     E_BossRankUpdate = 2050,
     E_PubUpdate = 2051,
     E_Ad_Welfare_Update = 2052,
+    /// <summary>A task of the main line is done, and with it what the world looks like may have changed.</summary>
+    E_StoryGoesOn = 2053,
 
     E_Guide_1001 = 3001,
     E_Guide_1002 = 3002,

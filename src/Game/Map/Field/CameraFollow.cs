@@ -15,8 +15,12 @@ public sealed class CameraFollow : Component
     /// <summary>Somebody who is farther from where he was last was put there, and hasn't walked.</summary>
     const float Leap = 2;
 
+    /// <summary>The ground trembles for so many seconds, so many times, by so much at first.</summary>
+    const float TremorSeconds = .8f, Times = 9, Rise = .11f;
+
     SceneObject? target;
     Vector2 last, lag, low, high;
+    float tremor;
 
     /// <summary>The camera of the map that is open.</summary>
     public static Camera? theCamera { get; private set; }
@@ -36,6 +40,11 @@ public sealed class CameraFollow : Component
         Aim();
     }
 
+    public static void Shake()
+    {
+        if (theCamera?.Object.Get<CameraFollow>() is { } follow) follow.tremor = TremorSeconds;
+    }
+
     public void Follow(SceneObject role)
     {
         target = role;
@@ -51,6 +60,7 @@ public sealed class CameraFollow : Component
             if (way.Length() < Leap) lag = (lag + way) * MathF.Exp(-Pull * Clock.Step);
             last = place;
         }
+        tremor = Math.Max(0, tremor - Clock.Step);
         Aim();
     }
 
@@ -59,6 +69,8 @@ public sealed class CameraFollow : Component
         float pixels = Screen.Scale / MapLand.UnitsPerPixel;
         Vector2 half = Screen.Pixels / 2 / pixels, at = Whole(last) - Whole(lag);
         at = new(Within(at.X, low.X + half.X, high.X - half.X), Within(at.Y, low.Y + half.Y, high.Y - half.Y));
+        float left = tremor / TremorSeconds;
+        at.Y += MathF.Round(Rise * left * left * MathF.Sin(left * Times * MathF.Tau) * pixels) / pixels;
         // The middle of an odd number of pixels lies between two.
         Vector2 odd = (half * pixels - Floor(half * pixels)) / pixels;
         Object.WorldPosition = new(Whole(at - odd) + odd, 0);

@@ -36,6 +36,7 @@ public sealed class MapData : Component
         Notify.Event.Register(GameMsgID.E_Spawn, data, data.OnSpawn);
         Notify.Event.Register(GameMsgID.E_SpawnYearMonster, data, () => data.Each<MonsterYear2D>(static one => one.Respawn()));
         Notify.Event.Register(GameMsgID.E_SpawnRewardMonster, data, () => data.Each<MonsterReward2D>(static one => one.Respawn()));
+        Notify.Event.Register(GameMsgID.E_StoryGoesOn, data, () => data.Each<Npc2D>(static one => one.FollowStory()));
         Notify.Event.Register(GameMsgID.E_SpawnTaskMonster, data, heard => data.Each<MonsterTask2D>(one => one.Hear((NotifyGameSpawn)heard!)));
         data.EnterMap();
         return data;

@@ -13,8 +13,18 @@ public sealed class SmallLife : Component
     /// <summary>Farther from the screen than this, nothing of it is seen.</summary>
     const float Room = 4.5f;
 
+    /// <summary>Seconds in which something appears or vanishes when the story has gone on.</summary>
+    const float Fade = .7f;
+    /// <summary>How near somebody has to come to a lamp to light it.</summary>
+    const float Reach = 2.2f;
+
+    /// <summary>What the player has lit. It's lit for good only when the task is done.</summary>
+    static readonly HashSet<MapLife> Kindled = [];
+
     sealed class Being(MapLife life, IClip clip, SceneObject thing)
     {
+        /// <summary>From 0 to 1; below 0 it hasn't been looked at yet.</summary>
+        public float Strength = -1;
         public readonly MapLife Life = life;
         public readonly IClip Clip = clip;
         public readonly SceneObject Thing = thing;
@@ -46,12 +56,33 @@ public sealed class SmallLife : Component
         {
             Vector2 foot = MapLand.ToWorld(being.Life.Where(now));
             bool isNear = Math.Abs(foot.X - middle.X) < half.X && Math.Abs(foot.Y - middle.Y) < half.Y;
-            if (being.Thing.Active != isNear) being.Thing.Active = isNear;
-            if (!isNear) continue;
+            bool isSeen = isNear && ShowsNow(being);
+            if (being.Thing.Active != isSeen) being.Thing.Active = isSeen;
+            if (!isSeen) continue;
             if (being.Life.Drift != default || being.Picture.Sprite == null) Place(being, foot);
             float moment = (now / being.Clip.Seconds + being.Life.Start) % 1;
             being.Picture.Sprite = being.Clip.At(moment * being.Clip.Seconds);
         }
+    }
+
+    /// <summary>Some things are only there in a part of the story.</summary>
+    static bool ShowsNow(Being being)
+    {
+        MapLife life = being.Life;
+        if (life is { Chapter: (0, 0), Kindled: 0 }) return true;
+        bool isThere = CNetSys.Instance.IsIn(life.Chapter) || life.Kindled != 0 && IsLit(life);
+        being.Strength = being.Strength < 0 ? isThere ? 1 : 0 : Math.Clamp(being.Strength + (isThere ? Clock.Step : -Clock.Step) / Fade, 0, 1);
+        being.Picture.Colour = life.Light.WithAlpha((byte)(being.Strength * byte.MaxValue));
+        return being.Strength > 0;
+    }
+
+    static bool IsLit(MapLife lamp)
+    {
+        if (CNetSys.Instance.GetTaskId(TaskType.E_Main) != lamp.Kindled) return false;
+        if (Kindled.Contains(lamp)) return true;
+        if (ClickToMove.Instance is not { } role || Vector2.Distance(role.agent.Position, MapLand.ToWorld(lamp.At)) > Reach) return false;
+        AudioManager.Instance.PlaySound(Sounds.Kindled);
+        return Kindled.Add(lamp);
     }
 
     static void Place(Being being, Vector2 foot)

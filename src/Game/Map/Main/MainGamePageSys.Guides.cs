@@ -27,9 +27,20 @@ public sealed partial class MainGamePageSys
         if (wasWelcomed) return;
         wasWelcomed = true;
         // A new player has other things to look at first.
-        if (Account.tasklistCS.main_task.total_count > 0) FirstPrompts.Begin(OpenNoticeOnce);
+        if (Account.tasklistCS.main_task.total_count > 0)
+        {
+            FirstPrompts.Begin(OpenNoticeOnce);
+            Run(Remind());
+        }
         else if (Preferences.Player.Get(FirstGuideDone, 0) == 0) StartFirstGuide();
         if (Preferences.Player.Get(GuideLeft, 0) is > 0 and var guide) ShowAround((uint)guide);
+    }
+
+    /// <summary>Whoever comes back after a night has forgotten what he was about.</summary>
+    IEnumerator Remind()
+    {
+        while (!IsFree || GameStationSys.Instance.IsNaming || MessageTipSys.IsTelling) yield return null;
+        if (TaskSys.GetTaskByType(TaskType.E_Main) is { } task) GameStationSys.Instance.ShowTask(task.tab_data);
     }
 
     void StartFirstGuide()

@@ -81,6 +81,20 @@ public abstract class Move2D : Plant2D
         Rest();
     }
 
+    /// <summary>Goes, and is gone before he gets far.</summary>
+    protected void WalkOff()
+    {
+        const float Far = 4;
+        StopPathMove();
+        round = [];
+        List<Vector2> way = [];
+        Vector2[] goals = [.. Enumerable.Range(0, 8).Select(i => Position + Far * new Vector2(MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4)))];
+        Vector2? to = goals.Where(goal => WalkArea.Current is { } area && area.IsWalkable(goal) && area.FindPath(Position, goal, way))
+            .Cast<Vector2?>().MaxBy(goal => ClickToMove.Instance is { } role ? Vector2.Distance(goal!.Value, role.agent.Position) : 0);
+        if (to is { } away && agent != null) agent.SetDestination(away, 0, _ => Clear2D());
+        else Clear2D();
+    }
+
     public void StopPathMove()
     {
         GameTime.Instance.InterruptTimers(this);

@@ -64,7 +64,7 @@ public sealed partial class ClickToMove
             else
             {
                 exceptTargets.Clear();
-                target.Tigger();
+                target.OnReached(this);
             }
         }
     }

@@ -72,7 +72,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
         if (other.Object.Layer == MapLayers.Picked || other.Object.GetAbove<Plant2D>() is not { } plant) return;
         if (plant is Monster2D)
         {
-            if (agent.Position == startedAt) return;
+            if (agent.Position == startedAt || MapSceneSys.Instance.LetsGo(plant.uid)) return;
             if (!IsJump) RoleStopMove();
             if (plant is MonsterBoss2D && MainGamePageSys.Instance.autoMove) return;
             agent.PlayAnimation(AnimationType.Idle, plant.Position - agent.Position);

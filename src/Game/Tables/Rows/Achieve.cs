@@ -15,6 +15,8 @@ public sealed class ResAchieveInfo
     [ProtoMember(7), DefaultValue(""), Kind(typeof(AchieveEnum), Needed = true)] public string type = "";
     [ProtoMember(8), Ref(typeof(ResMapInfo))] public uint map;
     [ProtoMember(9)] public uint ap;
+    /// <summary>Where or how, for whoever asks.</summary>
+    [ProtoMember(10), DefaultValue("")] public string hint = "";
 }
 
 public sealed class ResAchieveData(ResAchieveInfo row)

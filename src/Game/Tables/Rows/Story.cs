@@ -17,6 +17,8 @@ public sealed class ResStoryInfo
     [ProtoMember(11), Ref(typeof(ResMonsterInfo))] public uint battle_id;
     /// <summary>How the speaker looks; as always, where nothing stands.</summary>
     [ProtoMember(12), DefaultValue(""), Kind(typeof(Art.Mood))] public string face = "";
+    /// <summary>What is heard in place of a voice. The ground feels it too.</summary>
+    [ProtoMember(13), Ref(typeof(ResGameResInfo))] public uint clip;
 }
 
 public enum StoryFuncEnum { E_Close = 1, E_GoonDialog, E_CompleteTask, E_Battle }

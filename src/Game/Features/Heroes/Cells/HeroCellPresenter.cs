@@ -52,7 +52,7 @@ public static class HeroCellPresenter
         {
             ETabType.LevelUp => HeroInfoSys.HasLevelUpgrade(hero),
             ETabType.StarUp => enough,
-            ETabType.SkillUp => HeroInfoSys.HasSkillUpgrade(entry),
+            ETabType.SkillUp => hero.is_battle && HeroInfoSys.HasSkillUpgrade(entry),
             _ => false,
         };
     }

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Qelmarch.Game;
 
@@ -13,6 +14,19 @@ public static partial class SkillCellPresenter
         if (withNote && !skill.data.can_lvup) text.Append(GameUtil.ColorText(GameUtil.GetText(Words.CantLevelUp), ETextColor.Quality_Orange)).Append('\n');
         return text.Append('　').Append(Described(skill, growth, TableResMgr.GetRecordById<ResSkillData>(skill.data.sub_skill))).ToString();
     }
+
+    /// <summary>What it does at the next level; behind every number that it has now stands what comes of it.</summary>
+    public static string BuildGrowth(ResSkillData skill, uint level)
+    {
+        string now = BuildSkillDesc(skill, level), then = BuildSkillDesc(skill, level + 1);
+        MatchCollection old = Amount().Matches(now);
+        int i = 0;
+        return Amount().Count(then) != old.Count ? then : Amount().Replace(then, amount =>
+            old[i++].Value is var before && before == amount.Value ? before : $"{before}→{GameUtil.ColorText(amount.Value, ETextColor.Normal_Green)}");
+    }
+
+    [GeneratedRegex(@"\d+(\.\d+)?")]
+    private static partial Regex Amount();
 
     /// <summary>Stands behind its name.</summary>
     public static string LevelSuffix(uint level) => GameUtil.ColorText(GameUtil.GetText(Words.AtLevel, level), ETextColor.Normal_Yellow);

@@ -63,7 +63,7 @@ public static partial class SkillCellPresenter
         FillSkillEffect(view.Now, skill, level, grows ? "现在" : GameUtil.GetText(Words.Effect));
         if (grows)
             FillSkillEffect(view.Next, skill, level + 1,
-                GameUtil.GetText(Words.NextLevel, GameUtil.ColorText(GameUtil.GetText(Words.Effect), ETextColor.Quality_Purple)));
+                GameUtil.GetText(Words.NextLevel, GameUtil.GetText(Words.Effect)));
     }
 
     public static void FillSkillEffect(SkillEffectView view, ResSkillData skill, uint level, string title = "")

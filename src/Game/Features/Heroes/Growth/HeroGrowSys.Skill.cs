@@ -48,6 +48,6 @@ public sealed partial class HeroGrowSys
         if (grows) View.SkillGoBtn.SetReady(CNetSys.Instance.HasItems(CNetSys.GetSkillPrice(skill.data, entry.level)));
 
         string title = grows ? GameUtil.ColorText(GameUtil.GetText(Words.AfterLevelUp, ""), ETextColor.Normal_Green) + ":\n" : "";
-        View.SkillDescText.Text = title + SkillCellPresenter.BuildSkillDesc(skill, entry.level + (grows ? 1u : 0));
+        View.SkillDescText.Text = title + (grows ? SkillCellPresenter.BuildGrowth(skill, entry.level) : SkillCellPresenter.BuildSkillDesc(skill, entry.level));
     }
 }

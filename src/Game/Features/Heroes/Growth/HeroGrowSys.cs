@@ -38,6 +38,9 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
             if ((ETabType?)(args as GameNotify)?.intContent is not { } tab || tab == mNowType || tab is < ETabType.LevelUp or > ETabType.SkillUp) return;
             mNowType = tab;
             HeroInfoSys.Instance.RefreshHeroList();   // its marks follow the tab
+            if (tab == ETabType.StarUp) HeroInfoSys.Instance.ShowMarked(HeroInfoSys.HasStarUpgrade);
+            else if (tab == ETabType.SkillUp)
+                HeroInfoSys.Instance.ShowMarked(static entry => entry.Record is { is_battle: true } && HeroInfoSys.HasSkillUpgrade(entry));
         });
         Listen(GameMsgID.E_HeroCellCheck, ShowHero);
         Listen(GameMsgID.E_BagUpdate, ShowHero);

@@ -93,6 +93,14 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         Select(at >= 0 ? at : Math.Min(index, listed.Count - 1));
     }
 
+    /// <summary>A dot on a tab means somebody in the list: his face comes into sight, unless the chosen one has a mark himself.</summary>
+    public void ShowMarked(Func<HeroEntry, bool> isMarked)
+    {
+        if (nowHeroData == null || isMarked(nowHeroData)) return;
+        int at = listed.FindIndex(entry => isMarked(entry));
+        if (at >= 0) View.ScrollLooper.ScrollTo(at);
+    }
+
     void Select(int at)
     {
         if (at < 0 || at >= listed.Count) return;
@@ -109,7 +117,11 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         var now = (entry.HeroId, entry.Record?.level ?? 0, entry.Record?.star ?? 0, entry.Record?.skill_lst.Sum(skill => skill.level) ?? 0);
         bool same = before.Id == now.HeroId, grew = same && now.CompareTo(before) > 0;
         // Stars and skills have sounds of their own.
-        if (same && now.Item2 > before.Level) AudioManager.Instance.PlaySound(Sounds.LevelUp);
+        if (same && now.Item2 > before.Level)
+        {
+            AudioManager.Instance.PlaySound(Sounds.LevelUp);
+            MessageTipSys.ShowMessage($"{entry.HeroData.hero_name}升到{now.Item2}级了。");
+        }
         before = now;
         if (grew) View.LeftPanel.Rejoice();
     }

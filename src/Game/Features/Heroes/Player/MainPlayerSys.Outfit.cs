@@ -24,16 +24,60 @@ public sealed partial class MainPlayerSys
             if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
         }
         View.DressBtn_Button.SetReady(!isBest);
-        View.HammerBtn.Object.Active = Weakest(hero) is not null;
-        if (Weakest(hero) is { } weakest)
-            View.Hammer_Text.Text = Wallet.Price(ECoinType.Gold, CNetSys.EnhancePrice(CNetSys.GetEquiAttrData(weakest.itemId)!.data, weakest.enhance_lv));
+        ulong price = RoundPrice(hero);
+        View.HammerBtn.Object.Active = price > 0;
+        if (price > 0) View.Hammer_Text.Text = Wallet.Price(ECoinType.Gold, price);
     }
 
-    /// <summary>Whoever hammers at everything he wears begins here.</summary>
-    static ItemOneCs? Weakest(HeroOneCS hero) => CNetSys.Getarmlist(hero)
-        .Where(static piece => CNetSys.GetItemData(piece.itemId)?.sub_type is not (ItemType.E_Duskfang or ItemType.E_Jade)
-            && piece.enhance_lv < CNetSys.GetEquiAttrData(piece.itemId)?.data.enhance_level_max)
-        .MinBy(static piece => piece.enhance_lv);
+    static IEnumerable<ItemOneCs> Hammered(HeroOneCS hero) =>
+        CNetSys.Getarmlist(hero).Where(static piece => CNetSys.GetItemData(piece.itemId)?.sub_type is not (ItemType.E_Duskfang or ItemType.E_Jade));
+
+    static uint MostOf(ItemOneCs piece) => (uint)(CNetSys.GetEquiAttrData(piece.itemId)?.data.enhance_level_max ?? 0);
+    static ulong PriceOf(ItemOneCs piece, uint level) => CNetSys.EnhancePrice(CNetSys.GetEquiAttrData(piece.itemId)!.data, level);
+
+    /// <summary>New pieces catch up with the best that he wears; when all are even, they rise together.</summary>
+    static uint RoundGoal(HeroOneCS hero)
+    {
+        uint best = Hammered(hero).Select(static piece => piece.enhance_lv).DefaultIfEmpty().Max();
+        return Hammered(hero).Any(piece => piece.enhance_lv < Math.Min(best, MostOf(piece))) ? best : best + 1;
+    }
+
+    /// <summary>What a round costs when every blow sits; 0 when nothing is left to do.</summary>
+    static ulong RoundPrice(HeroOneCS hero)
+    {
+        ulong price = 0;
+        uint goal = RoundGoal(hero);
+        foreach (ItemOneCs piece in Hammered(hero))
+            for (uint level = piece.enhance_lv; level < Math.Min(goal, MostOf(piece)); level++) price += PriceOf(piece, level);
+        return price;
+    }
+
+    /// <summary>Hammers at everything he wears, the weakest first, for no more than the button says. What went wrong is left for the next round.</summary>
+    static void HammerRound(HeroOneCS hero)
+    {
+        (ulong left, uint goal, int blows) = (Math.Min(RoundPrice(hero), Account.accountCS.coin), RoundGoal(hero), 0);
+        HeroAttrSheet before = HeroAttrSheet.Compute(hero);
+        MessageTipSys.Quietly(() =>
+        {
+            while (Next() is { } piece && PriceOf(piece, piece.enhance_lv) is var price && price <= left && Account.EnhanceEquip(piece.guid, hero.id))
+            {
+                left -= price;
+                blows++;
+            }
+        });
+        if (blows == 0)
+        {
+            if (Next() is { } dear) Account.EnhanceEquip(dear.guid, hero.id);   // says what is missing
+            return;
+        }
+        HeroAttrSheet after = HeroAttrSheet.Compute(hero);
+        string gains = string.Join("　", GameUtil.GetAttrList().Where(attr => after[attr] > before[attr])
+            .Select(attr => $"{GameUtil.GetAttrName(attr)}+{after[attr] - before[attr]}").Take(4));
+        if (gains == "") MessageTipSys.ShowMessage(News.EnhancingFailed);
+        else MessageTipSys.ShowMessage(gains);
+
+        ItemOneCs? Next() => Hammered(hero).Where(piece => piece.enhance_lv < Math.Min(goal, MostOf(piece))).MinBy(static piece => piece.enhance_lv);
+    }
 
     /// <summary>Martial arts have the place of the wrist.</summary>
     static BagItem? GongOf(uint heroId) => Account.GetHeroUseGong(heroId) is { book_id: not 0 and var book } ? new BagItem(book, 1) : null;

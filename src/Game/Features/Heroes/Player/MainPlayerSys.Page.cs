@@ -51,7 +51,7 @@ public sealed partial class MainPlayerSys
         });
         View.AddListeners(View.HammerBtn, Sounds.Tap, () =>
         {
-            if (m_nowHeroData?.Record is { } hero && Weakest(hero) is { } piece) Account.EnhanceEquip(piece.guid, hero.id);
+            if (m_nowHeroData?.Record is { } hero) HammerRound(hero);
         });
         View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);
         View.AddListeners(View.CloseMedicinePanel_Button, Sounds.Close, () => View.Close(View.MedicinePanel));

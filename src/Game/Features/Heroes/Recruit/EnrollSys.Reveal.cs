@@ -5,12 +5,13 @@ namespace Qelmarch.Game;
 // The cards are dealt and turn one after the other, somebody slower than something. A tap turns all that are left.
 public sealed partial class EnrollSys
 {
-    const float Dealing = .05f, BeforeFirst = .35f, BetweenThings = .13f, BeforeHero = .45f, AfterLast = .25f, Turning = .11f;
+    const float Dealing = .05f, BeforeFirst = .35f, BetweenThings = .13f, BeforeHero = .45f, AfterLast = .25f, Turning = .11f, Breath = .5f;
 
     /// <summary>Still face down, in their order.</summary>
     readonly List<UIEnrollItemView> covered = [];
     /// <summary>What lies there, to be looked at more closely.</summary>
     readonly List<(UIEnrollItemView Card, BagItem Item)> laid = [];
+    double laidAt;
 
     void Reveal(List<BagItem> drawn, HashSet<uint> known)
     {
@@ -83,6 +84,7 @@ public sealed partial class EnrollSys
     {
         if (View.Again.Active)
         {
+            if (Clock.SinceStart - laidAt < Breath) return;   // whoever hurries taps once too often
             Vector2 finger = Camera.Interface!.ToWorld(Input.PointPosition);
             if (laid.Find(one => one.Card.Object.Rect!.Contains(finger)).Item is { } tapped) LookAt(tapped);
             return;
@@ -108,6 +110,7 @@ public sealed partial class EnrollSys
 
     void Finish()
     {
+        laidAt = Clock.SinceStart;
         View.Again.Active = View.CloseBtn_fm.Object.Active = true;
         Offer(View.OneBtn_fm, currency, 1);
         Offer(View.TenBtn_fm, currency, 10);

@@ -35,11 +35,15 @@ public class Monster2D : Move2D
         return Stand(look, monster.data.model_id, words, MapLook.Foe, Math.Max(monster.data.scale, 1));
     }
 
-    public override void OnReached(ClickToMove role) => Tigger();
+    public override void OnReached(ClickToMove role)
+    {
+        Map.Provoke();
+        Tigger();
+    }
 
     protected override void OnTrigger()
     {
-        if (!Map.HasEnterMap || CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring) return;
+        if (!Map.HasEnterMap || CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring || Map.LetsGo(uid)) return;
         if (Record is not { } monster) return;
         if (monster.use_props.Count == 0) OnBattle(monster);
         else AskPrice(monster);

@@ -5,7 +5,16 @@ public class Npc2D : Move2D
 {
     protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
 
-    protected override bool IsPlant() => base.IsPlant() && (Record is not { } person || !TaskSys.IsOnTheRoad(person));
+    protected override bool IsPlant() =>
+        Account.IsIn(Place.Chapter) && base.IsPlant() && (Record is not { } person || !TaskSys.IsOnTheRoad(person));
+
+    /// <summary>The story has gone on: he comes, or takes his leave. Things can't walk away.</summary>
+    public void FollowStory()
+    {
+        if (HadPlant == IsPlant()) return;
+        if (HadPlant && Record is { } person && Art.Catalogue.Figure($"{person.tab_data.model_id}")?.Voice is not (null or Art.Voice.None)) WalkOff();
+        else Respawn();
+    }
 
     public override void OnReached(ClickToMove role)
     {
