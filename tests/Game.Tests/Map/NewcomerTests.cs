@@ -11,11 +11,10 @@ public sealed class NewcomerTests : IDisposable
     {
         CNetSys account = MapFixture.Account;
         account.ImproveLevel(CNetSys.MainHero, 20);
-        for (int i = 0; i < 40 && !CGameRoot.SystemIsOn(SystemEnum.Guide); i++) map.Game.Run(.5);   // a busy machine paints the map longer
-        CGameRoot.CloseOverlapState(SystemEnum.Guide);
+        map.Game.Run(4);
         uint[] friends = [.. GameUtil.GetHeroList().Select(static hero => hero.data.id).Take(BattleArraySys.TeamLimit)];
         uint late = friends[^1];
-        foreach (uint friend in friends[..^1]) Assert.True(Joins(friend));
+        foreach (uint friend in friends[..^1]) Assert.True(Joins(friend), $"{string.Join(' ', CGameRoot.mOverlapState)} over {CGameRoot.mCurState}");
         Assert.Equal(BattleArraySys.TeamLimit, account.heroDataCS.heros.Where(static hero => hero.is_battle).DistinctBy(static hero => hero.station).Count());
 
         foreach (HeroOneCS hero in account.heroDataCS.heros) hero.level = 20;
@@ -34,7 +33,11 @@ public sealed class NewcomerTests : IDisposable
 
         bool IsAsked()
         {
-            map.Game.Run(8);
+            for (int i = 0; i < 20 && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin); i++)
+            {
+                CGameRoot.CloseOverlapState(SystemEnum.Guide);   // on a busy machine lessons come late
+                map.Game.Run(.5);
+            }
             if (!CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) return false;
             ConfirmWinSys.Instance.Answer(true);
             map.Game.Run(.5);
