@@ -35,7 +35,8 @@ public sealed class NewcomerTests : IDisposable
         {
             for (int i = 0; i < 20 && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin); i++)
             {
-                CGameRoot.CloseOverlapState(SystemEnum.Guide);   // on a busy machine lessons come late
+                CGameRoot.CloseOverlapState(SystemEnum.Guide);
+                CGameRoot.CloseOverlapState(SystemEnum.Story);   // who joins has something to say first
                 map.Game.Run(.5);
             }
             if (!CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) return false;
