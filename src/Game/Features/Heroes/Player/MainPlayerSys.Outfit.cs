@@ -71,7 +71,7 @@ public sealed partial class MainPlayerSys
             return;
         }
         HeroAttrSheet after = HeroAttrSheet.Compute(hero);
-        string gains = string.Join("　", GameUtil.GetAttrList().Where(attr => after[attr] > before[attr])
+        string gains = string.Join("　", GameUtil.GetAttrList().Where(attr => attr <= HeroAttrEnum.E_Control && after[attr] > before[attr])
             .Select(attr => $"{GameUtil.GetAttrName(attr)}+{after[attr] - before[attr]}").Take(4));
         if (gains == "") MessageTipSys.ShowMessage(News.EnhancingFailed);
         else MessageTipSys.ShowMessage(gains);
