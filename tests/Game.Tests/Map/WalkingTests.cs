@@ -109,7 +109,6 @@ public sealed class WalkingTests : IDisposable
     public void Left_alone_he_goes_to_the_nearest_fight_but_never_to_a_boss()
     {
         map.Game.Run(4);
-        CGameRoot.CloseOverlapState(SystemEnum.Guide);   // the first steps are shown to every newcomer
         MapFixture.Role.RoleRelax(true);
         MapFixture.Account.SetOfflineTime(600);
         MainGamePageSys.Instance.SetAutoMove(true);

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 // What people say about tasks, and what comes of it.
 public sealed partial class TaskSys
 {
-    /// <summary>He has asked to be taken to his task, and only stops to hear what it is about, or what somebody says on the way.</summary>
+    /// <summary>He has asked to be taken to his task, and was only stopped to hear what it is about.</summary>
     bool isSentOn;
 
     /// <summary>The role has come to somebody. False when that has nothing to do with a task: he talks of his own affairs then.</summary>
@@ -42,7 +42,6 @@ public sealed partial class TaskSys
         else if (!MainGamePageSys.Instance.autoMove)   // whoever lets his hero walk alone isn't there to listen
         {
             battleOverDiagId ??= StorySys.LastLineOf(GetTaskByType(type)?.tab_data.begin_dialog_id ?? 0)?.next_dialog_id ?? 0;
-            isSentOn = TaskSigns.Leads;
             StorySys.OpenStoryUI(battleOverDiagId.Value);
         }
     }
