@@ -27,4 +27,24 @@ public sealed class HoursTests : IDisposable
         Assert.False(beast.HadPlant);
         Assert.False(account.IsContainYearMonster(SomeRegion));
     }
+
+    [Fact]
+    public void People_come_and_go_with_the_story()
+    {
+        const uint Before = 1026, Met = 1027, After = 1028, Stranger = 31802;
+        CNetSys account = MapFixture.Account;
+        account.SetCurrentTask(TaskType.E_Main, Before, anew: true);
+        MapFixture.Map.ChangeMap(SomeRegion, EMapLoadType.E_Dir);
+        map.Arrive();
+        Plant2D stranger = MapFixture.Things.GetPlantById(Stranger)!;
+        Assert.False(stranger.HadPlant);
+        account.SetCurrentTask(TaskType.E_Main, Met, anew: true);
+        Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
+        Assert.True(stranger.HadPlant);
+        account.SetCurrentTask(TaskType.E_Main, After, anew: true);
+        Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
+        Assert.True(stranger.HadPlant);   // she takes her leave on foot
+        map.Game.Run(8);
+        Assert.False(stranger.HadPlant);
+    }
 }

@@ -12,10 +12,9 @@ public sealed class NewcomerTests : IDisposable
         CNetSys account = MapFixture.Account;
         account.ImproveLevel(CNetSys.MainHero, 20);
         map.Game.Run(4);
-        CGameRoot.CloseOverlapState(SystemEnum.Guide);
         uint[] friends = [.. GameUtil.GetHeroList().Select(static hero => hero.data.id).Take(BattleArraySys.TeamLimit)];
         uint late = friends[^1];
-        foreach (uint friend in friends[..^1]) Assert.True(Joins(friend));
+        foreach (uint friend in friends[..^1]) Assert.True(Joins(friend), $"{string.Join(' ', CGameRoot.mOverlapState)} over {CGameRoot.mCurState}");
         Assert.Equal(BattleArraySys.TeamLimit, account.heroDataCS.heros.Where(static hero => hero.is_battle).DistinctBy(static hero => hero.station).Count());
 
         foreach (HeroOneCS hero in account.heroDataCS.heros) hero.level = 20;
@@ -34,7 +33,12 @@ public sealed class NewcomerTests : IDisposable
 
         bool IsAsked()
         {
-            map.Game.Run(8);
+            for (int i = 0; i < 20 && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin); i++)
+            {
+                CGameRoot.CloseOverlapState(SystemEnum.Guide);
+                CGameRoot.CloseOverlapState(SystemEnum.Story);   // who joins has something to say first
+                map.Game.Run(.5);
+            }
             if (!CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) return false;
             ConfirmWinSys.Instance.Answer(true);
             map.Game.Run(.5);

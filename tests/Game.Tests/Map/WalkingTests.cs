@@ -84,10 +84,31 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_led_somewhere_is_let_pass_by_the_weaker()
+    {
+        map.Game.Run(4);
+        CGameRoot.CloseOverlapState(SystemEnum.Guide);
+        MapFixture.Account.ImproveLevel(CNetSys.MainHero, 10);
+        Monster2D foe = MapFixture.Things.GetNearMonster2D(MapFixture.Role.agent.Position, [])!;
+        TaskSys.AddTasks(1046, TaskType.E_Main);   // far away
+        TaskSigns.Lead();
+        map.Game.Run(.6);
+        MapFixture.Role.Object.WorldPosition = new(foe.Position, 0);
+        map.Game.Run(.2);
+        Assert.False(MaskTransfer.Instance.IsTransferring);
+
+        TaskSigns.Release();
+        MapFixture.Role.Object.WorldPosition = new(foe.Position + new Vector2(4, 0), 0);
+        map.Game.Run(.2);
+        MapFixture.Role.Object.WorldPosition = new(foe.Position, 0);
+        map.Game.Run(.2);
+        Assert.True(MaskTransfer.Instance.IsTransferring);
+    }
+
+    [Fact]
     public void Left_alone_he_goes_to_the_nearest_fight_but_never_to_a_boss()
     {
         map.Game.Run(4);
-        CGameRoot.CloseOverlapState(SystemEnum.Guide);   // the first steps are shown to every newcomer
         MapFixture.Role.RoleRelax(true);
         MapFixture.Account.SetOfflineTime(600);
         MainGamePageSys.Instance.SetAutoMove(true);

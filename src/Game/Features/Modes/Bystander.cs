@@ -23,7 +23,11 @@ public sealed class Bystander : Component
         if (figure.Exists()) figure.Object.Destroy();
         shown = who;
         Animator? fresh = figure = BattleUISys.CreateHeroStandModel(who, Object)?.Get<Animator>();
-        if (Every == 0 && fresh != null) fresh.First = Does;
+        if (Every == 0 && fresh != null)
+        {
+            fresh.First = Does;
+            fresh.Play(Does);
+        }
         else if (fresh != null) fresh.Ended += _ => fresh.Play(Resting);   // he may end his stroke after somebody has taken his place
         left = Start;
     }

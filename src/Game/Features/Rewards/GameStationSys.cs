@@ -127,6 +127,13 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
     /// <summary>The name of the place is about to be shown, or can be read.</summary>
     public bool IsNaming => naming is { IsDone: false };
 
+    /// <summary>The player looks at something else there.</summary>
+    public void StopNaming()
+    {
+        naming?.Stop();
+        if (name != null) name.Object.Active = false;
+    }
+
     public void ShowMapTips(string place) => Show(Tell(place, "", BeforeName, NameSeconds));
 
     /// <summary>How the story goes on: few open the book of tasks for it.</summary>

@@ -40,6 +40,10 @@ public sealed class TaskSigns : Component
         if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) here.hasLed = false;
     }
 
+    /// <summary>Whoever knows where he is going isn't held up by those who are no match for him, nor by bosses, unless it is them he looks for.</summary>
+    public static bool PassesBy(Monster2D foe) =>
+        Leads && (foe is MonsterBoss2D || foe.level <= AccountMag.Level) && (Goal as Monster2D)?.plantId != foe.plantId;
+
     /// <summary>He goes where he likes.</summary>
     public static void Release() => leads = false;
 

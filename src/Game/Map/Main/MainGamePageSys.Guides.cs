@@ -6,6 +6,8 @@ namespace Qelmarch.Game;
 public sealed partial class MainGamePageSys
 {
     const uint FirstGuide = 1001, LevelGuide = 4001;
+    /// <summary>Who he is, where he is, and what is wrong this morning.</summary>
+    const uint Waking = 100001;
     /// <summary>The first level with a move to choose; whoever rises by two at once hasn't missed it.</summary>
     const int LevelOfGuide = 15, Late = 2;
     const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001", NoticeRead = "noticeRead", GuideLeft = "guideLeft";
@@ -49,6 +51,8 @@ public sealed partial class MainGamePageSys
 
         IEnumerator Show()
         {
+            while (!IsFree) yield return null;
+            StorySys.OpenStoryUI(Waking, static _ => { });
             while (!IsFree) yield return null;
             // Whoever was faster has already asked the one that it would send him to.
             if (Account.tasklistCS.main_task.total_count == 0) Guide(FirstGuide);

@@ -102,5 +102,6 @@ public sealed partial class MainGamePageSys
         View.Content.Text = GameUtil.GetText(text);
         View.VIPContentText.Text = GameUtil.GetText(HubText.ValidFor, GameUtil.GetText(HubText.Forever));
         View.VIPPanel.Active = true;
+        GameStationSys.Instance.StopNaming();
     }
 }

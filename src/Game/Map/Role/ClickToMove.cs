@@ -70,9 +70,9 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
     void ITouch.OnEntered(Collider other)
     {
         if (other.Object.Layer == MapLayers.Picked || other.Object.GetAbove<Plant2D>() is not { } plant) return;
-        if (plant is Monster2D)
+        if (plant is Monster2D foe)
         {
-            if (agent.Position == startedAt || MapSceneSys.Instance.LetsGo(plant.uid)) return;
+            if (agent.Position == startedAt || MapSceneSys.Instance.LetsGo(plant.uid) || TaskSigns.PassesBy(foe)) return;
             if (!IsJump) RoleStopMove();
             if (plant is MonsterBoss2D && MainGamePageSys.Instance.autoMove) return;
             agent.PlayAnimation(AnimationType.Idle, plant.Position - agent.Position);

@@ -196,10 +196,10 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     }
 
     /// <summary>
-    /// Between two places tips would lie across the picture and be gone on arrival, and a guide has something to say itself: they wait.
+    /// Between two places tips would lie across the picture and be gone on arrival, and a guide or the notice has something to say itself: they wait.
     /// </summary>
-    static bool MustWait => IsGuided || CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
-    static bool IsGuided => CGameRoot.SystemIsOn(SystemEnum.Guide);
+    static bool MustWait => IsOutspoken || CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
+    static bool IsOutspoken => CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice);
 
     void Tell()
     {
@@ -215,7 +215,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         for (int i = visible.Count - 1; i >= 0; i--)
         {
             Tip tip = visible[i];
-            if (tip.Fades || !IsGuided && Clock.SinceStart - tip.Shown < HoldTime + tip.More * HoldPerUnit) continue;
+            if (tip.Fades || !IsOutspoken && Clock.SinceStart - tip.Shown < HoldTime + tip.More * HoldPerUnit) continue;
             tip.Fades = true;
             float from = tip.Place.AnchoredPosition.Y, seconds = (FadedAt - from) * FadeSecondsPerUnit;
             tip.Gone = Clock.SinceStart + seconds;

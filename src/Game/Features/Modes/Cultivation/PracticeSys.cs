@@ -17,7 +17,6 @@ public sealed class UIPracticeItemView : BaseUIView
     [Bind] public readonly Label ResetText = null!;
     [Bind] public readonly Button ClickBtn = null!, CheckTextBtn = null!, EndBtn = null!, AdsBtn = null!, HeroPos = null!;
     [Bind] public readonly SceneObject Light = null!, Incense = null!;
-    /// <summary>Whoever practises here goes through his strokes now and then.</summary>
     [Bind] public readonly Bystander Place = null!;
 }
 
