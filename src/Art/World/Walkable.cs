@@ -13,6 +13,8 @@ public sealed class Walkable
     public int Rows { get; }
     readonly bool[] open;
     readonly Footing[] footing;
+    /// <summary>What opens with the story.</summary>
+    readonly (Chapter When, bool[] Open)[] spans;
 
     internal Walkable(MapPlan plan, MapPlan.Standing[] things, Action<SKCanvas, MapPlan.Standing> put)
     {
@@ -28,6 +30,12 @@ public sealed class Walkable
         const byte Shadow = 150;   // what is fainter than this is only a shadow or smoke
         Reach((int)plan.Start.X / Cell, (int)plan.Start.Y / Cell,
             (x, y) => solid.GetPixel(x, y).Alpha < Shadow && (land.GetPixel(x, y).Alpha < Shadow || opened.GetPixel(x, y).Alpha > Shadow));
+
+        spans = [.. plan.Spans.Select(span =>
+        {
+            using var deck = Small(g => Close(g, span.Where.Line, span.Where.Width));
+            return (span.When, Enumerable.Range(0, open.Length).Select(i => deck.GetPixel(i % Columns, i / Columns).Alpha > Shadow).ToArray());
+        })];
 
         using var paths = Small(g => Cover(g, plan.Paths)); using var shore = Small(g => Shore(g, plan));
         using var decks = Small(g => Made(g, plan, Footing.Wood));
@@ -56,7 +64,11 @@ public sealed class Walkable
         foreach (var s in plan.Water) { Close(g, s.Line, s.Width + Wet); if (s.Width == 0) Close(g, s.Line, 0); }
     }
 
-    static void Made(SKCanvas g, MapPlan plan, Footing floor) { foreach (var f in plan.Fields) if (Fields.Floor(f.Of) == floor) Close(g, f.Edge, 0); }
+    static void Made(SKCanvas g, MapPlan plan, Footing floor)
+    {
+        foreach (var f in plan.Fields) if (Fields.Floor(f.Of) == floor) Close(g, f.Edge, 0);
+        if (floor == Footing.Wood) foreach (var (_, deck) in plan.Spans) Close(g, deck.Line, deck.Width);
+    }
 
     static void Land(SKCanvas g, MapPlan plan)
     {
@@ -78,6 +90,16 @@ public sealed class Walkable
     }
 
     public bool this[int column, int row] => open[row * Columns + column];
+
+    /// <summary>The parts of the story that change where one can walk.</summary>
+    public IEnumerable<Chapter> Chapters => spans.Select(span => span.When);
+
+    /// <summary>The same with the bridges that there are in some parts of the story.</summary>
+    public Func<int, int, bool> In(Func<Chapter, bool> isNow)
+    {
+        bool[][] now = [open, .. spans.Where(span => isNow(span.When)).Select(span => span.Open)];
+        return (column, row) => Array.Exists(now, ground => ground[row * Columns + column]);
+    }
 
     /// <summary>What one walks on there.</summary>
     public Footing Ground(float x, float y) =>

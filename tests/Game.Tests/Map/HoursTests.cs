@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game.Tests.Map;
 
 public sealed class HoursTests : IDisposable
@@ -26,6 +28,50 @@ public sealed class HoursTests : IDisposable
         Notify.Event.Fire(GameMsgID.E_OnlineHour, new NotifyOnlineHour(13));
         Assert.False(beast.HadPlant);
         Assert.False(account.IsContainYearMonster(SomeRegion));
+    }
+
+    [Fact]
+    public void The_bridge_opens_before_whoever_waits_at_it()
+    {
+        const uint BridgeTown = 111007, Planing = 1018, Laid = 1019;
+        CNetSys account = MapFixture.Account;
+        account.SetCurrentTask(TaskType.E_Main, Planing, anew: true);
+        MapFixture.Map.ChangeMap(BridgeTown, EMapLoadType.E_Dir);
+        map.Arrive();
+        Vector2 east = MapLand.ToWorld(new(2480, 2700)), middle = MapLand.ToWorld(new(2048, 2494)), west = MapLand.ToWorld(new(1620, 2700));
+        Assert.False(WalkArea.Current!.IsWalkable(middle));
+        account.SetCurrentTask(TaskType.E_Main, Laid, anew: true);
+        Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
+        List<Vector2> way = [];
+        Assert.True(WalkArea.Current!.FindPath(east, west, way));
+        Assert.True(way.Zip(way.Skip(1), Vector2.Distance).Sum() < 1.3f * Vector2.Distance(east, west));
+    }
+
+    [Fact]
+    public void Whoever_waits_for_the_player_is_there_by_then()
+    {
+        var missing = new List<string>();
+        foreach (ResTaskData task in TableResMgr.All<ResTaskData>().Where(static task => task.type == TaskType.E_Main))
+        {
+            MapFixture.Account.SetCurrentTask(TaskType.E_Main, task.tab_data.id, anew: true);
+            string map = TableResMgr.GetRecordById<ResMapData>(task.tab_data.end_scene_id)!.map_name;
+            if (!Art.Catalogue.Map(map)!.Places.Any(place => place.Id == task.tab_data.end_npc_id && MapFixture.Account.IsIn(place.Chapter)))
+                missing.Add($"{task.tab_data.id}: {task.tab_data.end_npc_id} in {map}");
+        }
+        Assert.Empty(missing);
+    }
+
+    [Theory]
+    [InlineData(1031, 1039, 1030, false)]
+    [InlineData(1031, 1039, 1031, true)]
+    [InlineData(1031, 1039, 1039, false)]
+    [InlineData(1039, 1031, 1030, true)]   // away in between
+    [InlineData(1039, 1031, 1035, false)]
+    [InlineData(1039, 1031, 1039, true)]
+    public void A_part_of_the_story_can_be_left_out(int from, int until, uint now, bool isThere)
+    {
+        MapFixture.Account.SetCurrentTask(TaskType.E_Main, now, anew: true);
+        Assert.Equal(isThere, MapFixture.Account.IsIn(new(from, until)));
     }
 
     [Fact]

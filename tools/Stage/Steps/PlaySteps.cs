@@ -108,6 +108,17 @@ static class PlaySteps
         if (!game.PassUntil(() => target.Seen != null, 20)) target.Find();   // says what it says
     }
 
+    [Step("seek \"text\" \"text\" | PATH", "taps there until a player sees the first text, as one draws lots")]
+    static void Seek(Session game, Target wanted, Target draw)
+    {
+        const int Most = 40;
+        for (int i = 0; wanted.Seen == null; i++, game.Pass(.3))
+        {
+            if (i == Most) throw new StepException($"It didn't come in {Most} tries");
+            game.Tap(draw.Reach());
+        }
+    }
+
     [Step("shot NAME", "saves a picture")]
     static void Shot(Session game, string name) => Console.WriteLine($"  {game.Shoot(name)}");
 

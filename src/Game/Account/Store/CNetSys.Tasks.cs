@@ -43,8 +43,13 @@ public sealed partial class CNetSys
     /// <summary>Whether the main line has come as far as that task.</summary>
     public bool IsMainTaskUnLock(uint taskId) => OrderOf(tasklistCS.main_task.current_task) >= OrderOf(taskId);
 
-    public bool IsIn(Art.Chapter chapter) =>
-        (chapter.From == 0 || IsMainTaskUnLock((uint)chapter.From)) && (chapter.Until == 0 || !IsMainTaskUnLock((uint)chapter.Until));
+    /// <summary>Whoever comes only after he has gone was there before, too.</summary>
+    public bool IsIn(Art.Chapter chapter)
+    {
+        (uint from, uint until) = ((uint)chapter.From, (uint)chapter.Until);
+        bool hasCome = from == 0 || IsMainTaskUnLock(from), isThere = until == 0 || !IsMainTaskUnLock(until);
+        return from != 0 && until != 0 && OrderOf(from) > OrderOf(until) ? hasCome || isThere : hasCome && isThere;
+    }
 
     /// <summary>Takes on a task. The one that he is at goes on, unless it has to begin anew.</summary>
     public void SetCurrentTask(TaskType type, uint taskId, bool anew = false)

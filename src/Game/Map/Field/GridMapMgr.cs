@@ -36,6 +36,7 @@ public sealed class GridMapMgr : Component
         SmallLife.Settle(field.Object, land.Map);
         MapSky.Spread(field.Object, land.Map, map.data.id);
         field.mapData = MapData.Create(field.Object, map, land.Map);
+        Notify.Event.Register(GameMsgID.E_StoryGoesOn, field, () => WalkArea.Current = (field.land = field.land.Renewed()).Area);
         return field;
     }
 
@@ -70,6 +71,7 @@ public sealed class GridMapMgr : Component
 
     protected override void OnDestroyed()
     {
+        Notify.Event.Unregister(this);
         if (WalkArea.Current == land.Area) WalkArea.Current = null;
     }
 }

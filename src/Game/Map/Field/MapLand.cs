@@ -45,8 +45,16 @@ public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area, Ripple
     {
         if (Catalogue.Map(name) is not { } map) return null;
         Walkable ground = Known.GetOrAdd(name, _ => map.Walkable);
-        float cell = Walkable.Cell * UnitsPerPixel;
-        Vector2 corner = new(-Tile / 2, Tile / 2 - ground.Rows * cell);
-        return new(map, ground, new(ground.Columns, ground.Rows, cell, corner, (column, row) => ground[column, ground.Rows - 1 - row]), map.Ripples);
+        return new(map, ground, AreaOf(ground), map.Ripples);
     }
+
+    static WalkArea AreaOf(Walkable ground)
+    {
+        float cell = Walkable.Cell * UnitsPerPixel;
+        Func<int, int, bool> isOpen = ground.In(CNetSys.Instance.IsIn);
+        return new(ground.Columns, ground.Rows, cell, new(-Tile / 2, Tile / 2 - ground.Rows * cell), (column, row) => isOpen(column, ground.Rows - 1 - row));
+    }
+
+    /// <summary>As it is now that the story has gone on.</summary>
+    public MapLand Renewed() => Ground.Chapters.Any() ? this with { Area = AreaOf(Ground) } : this;
 }

@@ -10,7 +10,7 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed class SmallLife : Component
 {
-    /// <summary>Farther from the screen than this, nothing of it is seen.</summary>
+    /// <summary>Farther from the screen than this, nothing of it is seen unless it is drawn larger.</summary>
     const float Room = 4.5f;
 
     /// <summary>Seconds in which something appears or vanishes when the story has gone on.</summary>
@@ -50,12 +50,13 @@ public sealed class SmallLife : Component
     {
         if (CameraFollow.theCamera is not { } eye) return;
         if (!CGameRoot.HasSystemOn2()) now += Clock.Step;
-        Vector2 half = Screen.Size / 2 * MapLand.UnitsPerPixel + new Vector2(Room);
+        Vector2 half = Screen.Size / 2 * MapLand.UnitsPerPixel;
         Vector3 middle = eye.Object.WorldPosition;
         foreach (Being being in beings)
         {
             Vector2 foot = MapLand.ToWorld(being.Life.Where(now));
-            bool isNear = Math.Abs(foot.X - middle.X) < half.X && Math.Abs(foot.Y - middle.Y) < half.Y;
+            Vector2 far = half + new Vector2(Room * Math.Max(1, being.Life.Scale));
+            bool isNear = Math.Abs(foot.X - middle.X) < far.X && Math.Abs(foot.Y - middle.Y) < far.Y;
             bool isSeen = isNear && ShowsNow(being);
             if (being.Thing.Active != isSeen) being.Thing.Active = isSeen;
             if (!isSeen) continue;

@@ -9,7 +9,7 @@ public sealed partial class MainGamePageSys
     /// <summary>Who he is, where he is, and what is wrong this morning.</summary>
     const uint Waking = 100001;
     /// <summary>The first level with a move to choose; whoever rises by two at once hasn't missed it.</summary>
-    const int LevelOfGuide = 15, Late = 2;
+    const int LevelOfGuide = 5, Late = 2;
     const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001", NoticeRead = "noticeRead", GuideLeft = "guideLeft";
 
     bool wasWelcomed, noticeWasOpened;
@@ -92,10 +92,8 @@ public sealed partial class MainGamePageSys
     void TryStartLevelGuide()
     {
         if (AccountMag.Level is < LevelOfGuide or > LevelOfGuide + Late || Preferences.Player.Get(LevelGuideDone, 0) == 1) return;
-        if (CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.MaskTransfer) || CGameRoot.SystemIsOn(SystemEnum.Story)) return;
         Preferences.Player.Set(LevelGuideDone, 1);
-        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
-        Guide(LevelGuide);
+        ShowAround(LevelGuide);
     }
 
     /// <summary>A tap on the lit place does what the button below it does.</summary>

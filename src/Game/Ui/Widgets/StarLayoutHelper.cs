@@ -16,6 +16,7 @@ public sealed class StarLayoutHelper : Component
     static readonly SKColor Unlit = new(0x78, 0x70, 0x6C);
 
     Image[]? stars;
+    SceneObject? newest;
 
     [Setting] public starEnum Kind;
 
@@ -31,5 +32,19 @@ public sealed class StarLayoutHelper : Component
             stars[i].Sprite = Assets.Sprite(sprites[i < better ? tier + 1 : tier]);
             stars[i].Colour = gray ? Unlit : SKColors.White;
         }
+        newest = count > 0 && max > 0 && (count - 1) % max is var last && last < stars.Length ? stars[last].Object : null;
+    }
+
+    /// <summary>The one that has just been won comes down like a seal.</summary>
+    public void Stamp()
+    {
+        const float Large = 8, Seconds = .4f;
+        if (newest is not { } star) return;
+        star.StopTweens();
+        star.LocalScale = new(Large);
+        Group light = star.GetOrAdd<Group>();
+        light.Alpha = 0;
+        star.Tween.FadeTo(1, Seconds / 2);
+        star.Tween.ScaleTo(1, Seconds).With(Ease.InCubic).Then(() => UICommonSys.Sparkle(star, default, new(-26, 8), new(26, 8)));
     }
 }

@@ -53,11 +53,12 @@ public sealed class HeroCardView : BaseUIView
     }
 
     /// <summary>He has just got better at something, and shows it.</summary>
-    public void Rejoice()
+    public void Rejoice(bool hasNewStar = false)
     {
+        if (hasNewStar) StartGroup.Stamp();
         UICommonSys.Sparkle(Object, Round);
         Leap(PlayerImg_Image.Object, 1.035f);
-        Leap(StartGroup.Object, 1.3f);
+        if (!hasNewStar) Leap(StartGroup.Object, 1.3f);
 
         static void Leap(SceneObject thing, float size)
         {

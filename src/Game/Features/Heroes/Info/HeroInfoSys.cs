@@ -122,7 +122,8 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
             AudioManager.Instance.PlaySound(Sounds.LevelUp);
             MessageTipSys.ShowMessage($"{entry.HeroData.hero_name}升到{now.Item2}级了。");
         }
+        bool hasNewStar = same && now.Item3 > before.Item3;
         before = now;
-        if (grew) View.LeftPanel.Rejoice();
+        if (grew) View.LeftPanel.Rejoice(hasNewStar);
     }
 }
