@@ -8,8 +8,8 @@ sealed class Outfit(Touch touch)
 {
     /// <summary>Martial arts have a place there too, and a page of their own.</summary>
     const int OfArts = 3;
-    /// <summary>One blow of the hammer may cost this part of the purse.</summary>
-    const ulong Part = 40;
+    /// <summary>One round of the hammer, over all that he wears, may cost this part of the purse.</summary>
+    const ulong Part = 8;
 
     readonly Arts arts = new(touch);
 
