@@ -38,7 +38,10 @@ public static class Pointer
     /// <summary>The pointer, or the touch, is on something of the interface.</summary>
     public static bool IsOverInterface { get; private set; }
 
-    /// <summary>Called by what is tapped through at a reader's pace, when it ends: the tap too many comes as late, and not quite at the same place.</summary>
+    /// <summary>
+    /// Called by what is tapped through at a reader's pace, when it ends: the taps too many come as late, and not quite at the same place. They
+    /// don't prolong it.
+    /// </summary>
     public static void Forgive(double seconds) => patience = seconds;
 
     /// <summary>The object that the keyboard is for.</summary>
@@ -181,7 +184,8 @@ public static class Pointer
         if (number == 0)
         {
             LetGo(at);
-            if (!dragging) (clicked, patience) = ((isUnmeant ? clicked.On : button.Clicked, at, Clock.SinceStart), DoubleClick);
+            if (!dragging && !(isUnmeant && patience > DoubleClick))
+                (clicked, patience) = ((isUnmeant ? clicked.On : button.Clicked, at, Clock.SinceStart), DoubleClick);
         }
         if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked)
             Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));

@@ -57,6 +57,22 @@ public class PointerTests : PageFixture
         Assert.True(Pointer.IsOverInterface);
     }
 
+    [Fact]
+    public void Taps_too_many_at_the_end_of_a_talk_reach_nothing_below()
+    {
+        Button(Root, "below", 200, 200);
+        SceneObject talk = Surface("talk", 5);
+        Box(talk, "on", 200, 200).Add<Button>().Clicked += () =>
+        {
+            talk.Active = false;
+            Pointer.Forgive(1.6);
+        };
+        for (int i = 0; i < 4; i++, Frames(22)) Click(200 + 6 * i, 200);
+        Assert.Equal(0, clicks);
+        Click(200, 200);   // he means it
+        Assert.Equal(1, clicks);
+    }
+
     [Theory]
     [InlineData(.03, 0, 1)]   // a window manager's echo
     [InlineData(.08, 0, 2)]   // a fast hand

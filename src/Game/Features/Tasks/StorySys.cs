@@ -180,8 +180,9 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
 
     void WalkAway()
     {
+        // Until a fight has opened nobody sees that the talk is over, and then the way out of it lies below his finger.
+        Pointer.Forgive(IsOffer ? 3.5 : 1.6);
         (line, speech, after) = (null, null, null);
-        Pointer.Forgive(1.2);
         Close();
     }
 }
