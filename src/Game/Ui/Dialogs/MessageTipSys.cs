@@ -154,10 +154,12 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         shown.StopTweens();
         shown.LocalScale = new(1);
         (tip.Shown, tip.Fades) = (Clock.SinceStart, false);
+        tip.View.Text.Text = text.Split('\n')[0];
+        float line = tip.View.Text.Measure().Y;
         tip.View.Text.Text = text;
         tip.View.Text.Colour = new(0xFF, 0xED, 0x00);
         Vector2 taken = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X);
-        tip.More = taken.Y - tip.View.Text.Measure().Y;
+        tip.More = taken.Y - line;
         tip.View.Ground.Object.Rect!.SizeDelta = taken + Margin;
         tip.Place.AnchoredPosition = default;
         shown.Get<Group>()!.Alpha = 1;
