@@ -52,11 +52,13 @@ static class LittleLife
             return new(1, (g, _) => Props.Sign(g, name[Sign.Length..])) { Pictures = 1, Solid = true };
         if (name.Split(':') is ["thing", var region, var thing])
         {
-            Scenery what = Regions.ById(region).Thing(thing);
-            return new(1, (g, _) => what.Draw(g, 1)) { Pictures = 1, Solid = what is { Solid: true, Flat: false } };
+            Region land = Regions.ById(region);
+            Scenery what = land.Thing(thing);
+            return new(1, (g, _) => { what.Draw(g, 1); Atmosphere.Lamps(g, what, land); })
+            { Pictures = 1, Solid = what is { Solid: true, Flat: false }, Shines = what.Lamps.Length > 0 };
         }
         return name.StartsWith(Who, StringComparison.Ordinal) && int.TryParse(name[Who.Length..], CultureInfo.InvariantCulture, out int id)
             && Figures.ById.GetValueOrDefault(id)?.Clip("idle_youxia") is { } film
-            ? new(film.Seconds, (g, t) => g.At(0, 0, () => film.Draw(g, t), Idlers.Size)) { Pictures = 12, Solid = true } : null;
+            ? new(film.Seconds, (g, t) => g.At(0, 0, () => film.Draw(g, t), Idlers.Size)) { Pictures = 12 } : null;
     }
 }
