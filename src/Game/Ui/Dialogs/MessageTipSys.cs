@@ -222,7 +222,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
             float from = tip.Place.AnchoredPosition.Y, seconds = (FadedAt - from) * FadeSecondsPerUnit;
             tip.Gone = Clock.SinceStart + seconds;
             tip.View.Object.Tween.FadeTo(0, seconds);
-            Float(tip, from + Rise, Ease.Linear);
+            // A longer one above it is still being read.
+            Float(tip, from + (visible.Take(i).Any(static older => !older.Fades) ? 0 : Rise), Ease.Linear);
         }
     }
 
