@@ -59,6 +59,14 @@ public static class HeroCellPresenter
 
     public static void SetPlayerCellChecked(UIHeroCellView? view, bool selected) { if (view != null) view.CheckImg_Image.Active = selected; }
 
+    /// <summary>How far he is from his next level. Nobody outgrows the player: who has come as far as he says whom he waits for.</summary>
+    public static void ShowExp(Gauge bar, HeroOneCS hero, int? rounds = null)
+    {
+        uint need = GameUtil.GetLevelExp(hero.level, hero.is_player);
+        bool waits = !hero.is_player && hero.level >= AccountMag.Level && hero.exp + 1 >= need && hero.level < GameUtil.GetMaxLevel();
+        bar.Show(hero.exp, need, waits ? $"等{GameUtil.GetItemName(CNetSys.MainHero)}升级" : null, rounds);
+    }
+
     /// <param name="shape">The picture that fits the card: "banner" or "card".</param>
     public static void FillCard(HeroCardView view, HeroEntry entry, string shape = "banner")
     {

@@ -30,7 +30,7 @@ public sealed partial class HeroGrowSys
         else
         {
             bool grew = eater.Id == hero.id && (eater.Level, eater.Exp).CompareTo((hero.level, hero.exp)) < 0;
-            View.ExpImg.Show(hero.exp, GameUtil.GetLevelExp(hero.level, player: false), rounds: grew ? (int)(hero.level - eater.Level) : null);
+            HeroCellPresenter.ShowExp(View.ExpImg, hero, grew ? (int)(hero.level - eater.Level) : null);
         }
         View.GainText.Text = full ? "" : NextLevelGains(hero);
         eater = (hero.id, hero.level, hero.exp);

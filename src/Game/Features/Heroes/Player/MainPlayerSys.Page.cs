@@ -86,7 +86,7 @@ public sealed partial class MainPlayerSys
 
         HeroCellPresenter.FillCard(View.Card, m_nowHeroData, "card");
         View.HeroLevel_Text.Text = $"Lv.{hero.level}";
-        View.Exp.Show(hero.exp, GameUtil.GetLevelExp(hero.level, hero.is_player));
+        HeroCellPresenter.ShowExp(View.Exp, hero);
         View.SkinBtn_Button.Object.Active = CanWalkInFront(hero.id) && Account.heroDataCS.moveRoleId != hero.id;
         ShowAttributes(m_nowHeroData);
         ShowOutfit();

@@ -50,7 +50,7 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
         if (Hero is not { Record: { } record } hero) return;
         HeroCellPresenter.FillCard(View.Card, hero);
         View.HeroLevel_Text.Text = $"Lv.{record.level}";
-        View.Exp.Show(record.exp, GameUtil.GetLevelExp(record.level, record.is_player));
+        HeroCellPresenter.ShowExp(View.Exp, record);
         int at = MainPlayerSys.Instance.NowIndex;
         View.LeftArray_Button.Object.Active = at > 0;
         View.RightArray_Button.Object.Active = at + 1 < MainPlayerSys.Instance.m_herosData.Count;
