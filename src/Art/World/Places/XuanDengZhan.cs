@@ -26,7 +26,7 @@ static class XuanDengZhan
             ["rope-lift"] = new((g, _) => Lift(g)) { Lamps = [(0, -60, 110)] },
             ["pine"] = new((g, n) => Plants.Pine(g, n, Ink.Hex("#4E6E6A"))) { Common = true },
             ["lamp-wall"] = new((g, _) => Wall(g)) { Lamps =
-                [.. Enumerable.Range(0, 20).Where(i => i is not (7 or 12)).Select(i => (-96f + i % 5 * 48, -76f - i / 5 * 62, 78f))] },
+                [.. Enumerable.Range(0, 20).Where(i => i is not (7 or 12) && !IsFetched(i)).Select(i => (-96f + i % 5 * 48, -76f - i / 5 * 62, 78f))] },
             ["great-fall"] = new((g, _) => Fall(g, 84, 196)) { Solid = false },
             ["rope-bridge"] = new((g, _) => Rope(g)) { Flat = true, Opens = true },
             ["broken-walk"] = new((g, _) => Broken(g)) { Flat = true },
@@ -91,6 +91,20 @@ static class XuanDengZhan
     }
 
     /// <summary>A lamp for everybody who is still on the way. Two have never been lit: nobody knows yet whom to expect.</summary>
+    /// <summary>Those that somebody takes home in the end leave a hook.</summary>
+    static bool IsFetched(int lamp) => lamp is not (7 or 12) && lamp % 4 != 1;
+
+    /// <summary>The lamps of the wall that still wait.</summary>
+    public static void Waiting(SKCanvas g)
+    {
+        for (int i = 0; i < 20; i++)
+        {
+            if (!IsFetched(i)) continue;
+            float x = -96 + i % 5 * 48, y = -98 - i / 5 * 62;
+            Props.Lantern(g, x, y, 1.5f); g.Glow(x, y + 22, 78, Ink.Hex("#FFB45A").Alpha(.4f)); g.Glow(x, y + 22, 23, Ink.Hex("#FFF0B8").Alpha(.8f));
+        }
+    }
+
     static void Wall(SKCanvas g)
     {
         Props.Shadow(g, 140, 20, 4, 4, .5f); foreach (float x in (float[])[-128, 128]) Buildings.Post(g, x, 6, -318, Wood, 15);
@@ -98,7 +112,8 @@ static class XuanDengZhan
         for (int i = 0; i < 20; i++)
         {
             float x = -96 + i % 5 * 48, y = -98 - i / 5 * 62;
-            if (i is not (7 or 12)) Props.Lantern(g, x, y, 1.5f);
+            if (IsFetched(i)) g.Line($"M{x} {y - 8}v7q0 6 5 4", Ink.Black, 2.4f);
+            else if (i is not (7 or 12)) Props.Lantern(g, x, y, 1.5f);
             else g.At(x, y, () =>
             {
                 g.Line("M0 -4V28", Ink.Black, 1.6f);
