@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 // What meets a new player by itself: notices, and a hand that shows him round.
 public sealed partial class MainGamePageSys
 {
-    const uint FirstGuide = 1001, LevelGuide = 4001;
+    const uint FirstGuide = 1001, LevelGuide = 4001, HomeGuide = 5001;
     /// <summary>Who he is, where he is, and what is wrong this morning.</summary>
     const uint Waking = 100001;
     /// <summary>The first level with a move to choose; whoever rises by two at once hasn't missed it.</summary>
@@ -73,7 +73,7 @@ public sealed partial class MainGamePageSys
         IEnumerator Show()
         {
             do yield return null;
-            while (!IsFree || MessageTipSys.IsTelling);
+            while (!IsFree || MessageTipSys.IsTelling || guide == HomeGuide && TaskSigns.Leads);   // nobody turns back halfway
             Guide(guide);
             while (GuideSys.Instance.IsSysEnter && GuideSys.Instance.mNowData?.tab_data.id == guide) yield return null;
             Preferences.Player.Set(GuideLeft, 0);

@@ -6,7 +6,11 @@ namespace Qelmarch.Game;
 public sealed class TaskArrow : Component
 {
     const uint Arrow = 11200010;
-    const float Ahead = .8f, Size = .7f;
+    const float Ahead = .85f, Size = .7f;
+    /// <summary>It turns about his belt: above his head and below his feet is as far as at his side.</summary>
+    const float Belt = .3f, Taller = .35f;
+    /// <summary>Whoever talks to somebody stands so near him.</summary>
+    const float Found = 1.5f;
 
     SceneObject? arrow;
 
@@ -22,8 +26,9 @@ public sealed class TaskArrow : Component
         }
         arrow ??= Make();
         Vector3 way = Target.WorldPosition - Object.WorldPosition;
-        arrow.Active = way.Length() > 1;   // whoever stands there has found it
+        arrow.Active = way.Length() > Found;
         arrow.LocalAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+        arrow.LocalPosition = new(0, Belt + Taller * MathF.Max(0, way.Y / way.Length()), 0);
     }
 
     SceneObject Make()

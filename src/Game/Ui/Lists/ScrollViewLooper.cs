@@ -106,6 +106,14 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells
         scrollRect.ScrollBy(IsSideways ? new(-way, 0) : new(0, way));
     }
 
+    /// <summary>Leaves a list where it is when the element is in the window already.</summary>
+    public void Reveal(int index)
+    {
+        Vector2 at = content.Rect!.AnchoredPosition;
+        float start = margin + index / Columns * Pitch - (IsSideways ? -at.X : at.Y);
+        if (start < 0 || start + Pitch > Room) ScrollTo(index);
+    }
+
     /// <summary>One that has been scrolled away comes back into the window first.</summary>
     SceneObject? ICells.Cell(int index)
     {

@@ -5,6 +5,17 @@ public sealed partial class HeroGrowSys
     /// <summary>Until the player chooses, one that can be made better.</summary>
     uint skillId;
 
+    /// <summary>Each move has books of its own: when they are used up the next one is at hand, so that a held button spends them all.</summary>
+    void Learn()
+    {
+        if (Hero is not { Record: { } record } hero || !Account.ImproveSkill(hero.HeroId, skillId)) return;
+        uint limit = hero.SkillLimit;
+        if (record.skill_lst.Exists(skill => skill.id == skillId && HeroInfoSys.CanUpgrade(skill, limit))
+            || record.skill_lst.Find(skill => HeroInfoSys.CanUpgrade(skill, limit)) is not { } next) return;
+        skillId = next.id;
+        ShowHero();
+    }
+
     void ShowSkillTab(HeroEntry hero, HeroOneCS record)
     {
         List<SkillDataCS> used = record.skill_lst.FindAll(skill => skill.used);

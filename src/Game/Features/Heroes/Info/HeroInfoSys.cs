@@ -98,7 +98,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     {
         if (nowHeroData == null || isMarked(nowHeroData)) return;
         int at = listed.FindIndex(entry => isMarked(entry));
-        if (at >= 0) View.ScrollLooper.ScrollTo(at);
+        if (at >= 0) View.ScrollLooper.Reveal(at);
     }
 
     void Select(int at)

@@ -174,8 +174,13 @@ public sealed partial class EnrollSys
             card.Known_fm.Text = isNew ? "" : $"老朋友，换欠条×{GameUtil.GetHeroStarLimit(item.TableId)}";
             return;
         }
-        card.ItemGround_fm.Sprite = Assets.Sprite($"card/{item.Quality}");
-        card.ItemImg_fm.Sprite = Assets.Sprite(row.item_icon);
+        // Whose note it is can be seen: grey until he is here himself.
+        uint writer = item.SubType == ItemType.E_HeroChip ? row.data.chip_id : 0;
+        card.ItemGround_fm.Sprite = Assets.Sprite(writer == 0 ? $"card/{item.Quality}" : $"card/{item.Quality}/{writer}");
+        bool isAway = writer != 0 && !Account.heroDataCS.heros.Exists(hero => hero.id == writer);
+        card.ItemGround_fm.Object.GetOrAdd<Group>().Tone = isAway ? Tone.Grey : Tone.Colour;
+        (card.ItemImg_fm.Object.Active, card.NoteImg_fm.Object.Active) = (writer == 0, writer != 0);
+        card.ItemImg_fm.Sprite = card.NoteImg_fm.Sprite = Assets.Sprite(row.item_icon);
         card.ItemNameText_fm.Text = GameUtil.ColorText(item.DisplayName, item.Quality);
         card.ItemCountText_fm.Text = $"×{item.Count}";
     }

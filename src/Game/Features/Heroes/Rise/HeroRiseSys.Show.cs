@@ -56,6 +56,7 @@ public sealed partial class HeroRiseSys
         uint most = (uint)Math.Max(0, Math.Min(useful, (double)hero.gong_exp - row.data.up_gas_need));
         View.UIGongExp.Show((uint)Math.Min(View.UIGongExp.Slider.Value, most), most, Show);
         Show((uint)View.UIGongExp.Slider.Value);
+        View.BtnLevelUp.SetReady(!early);
         View.RiseUpBtn.SetReady(!early && hero.gong_exp >= row.data.up_gas_need
             && row.up_mats.All(static mat => BagSys.Instance.GetitemNum(mat.id) >= (ulong)mat.count));
         View.RiseneedGrid.BindDataSource(row.up_mats.Count, (cell, i) =>

@@ -19,6 +19,7 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
         View.AddListeners(View.GoBtn, Sounds.Tap, () => { if (IsOldEnough() && Hero != null) HeroInfoSys.Open(ETabType.Hero_Enhance, Hero.HeroId); });
         View.AddListeners(View.LeftArray_Button, Sounds.Tap, () => Turn(-1));
         View.AddListeners(View.RightArray_Button, Sounds.Tap, () => Turn(1));
+        View.GoBtn.SetReady(AccountMag.Level >= FirstChoices);
         BindChoice();
         Refresh();
     }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Qelmarch.Game;
 
 public sealed class UIWorldMapPageView : BaseUIView
@@ -25,7 +27,23 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
     }
 
     // The guide takes a newcomer back to where he began.
-    protected override void AddEventListener() => Listen(GameMsgID.E_Guide_5002, () => GoTo(MapSceneSys.FirstMap));
+    protected override void AddEventListener() => Listen(GameMsgID.E_Guide_5002, () =>
+    {
+        GoTo(MapSceneSys.FirstMap);
+        Run(SitDown());
+    });
+
+    /// <summary>He has been promised a bowl: at home he goes to the pot by himself.</summary>
+    static IEnumerator SitDown()
+    {
+        MapSceneSys place = MapSceneSys.Instance;
+        do yield return null;
+        while (!place.HasEnterMap || CGameRoot.HasSystemOn() || MaskTransfer.Instance.IsTransferring);
+        if (place.mapid != MapSceneSys.FirstMap || place.gridMapMgr is not { mainRole: { } role, mapData: { } map }) yield break;
+        if (map.Of<Npc2D>().FirstOrDefault(IsCook) is { } pot) role.GoTo(pot);
+
+        static bool IsCook(Npc2D one) => TableResMgr.GetRecordById<TabNPCData>(one.plantId)?.npc_type == NPCType.E_CookingNpc;
+    }
 
     void GoTo(uint mapId)
     {
