@@ -148,6 +148,7 @@ public sealed partial class MapSceneSys
                 BattleType.E_HeroChip => SystemEnum.ChipChallenge,
                 BattleType.E_FireRoad => SystemEnum.FireRoad,
                 BattleType.E_HeroTower => SystemEnum.HeroIsland,
+                _ when won && IsHall() => SystemEnum.MapExp,
                 _ => SystemEnum.None,
             };
             if (page != SystemEnum.None) CGameRoot.OverlapState(page);

@@ -8,9 +8,17 @@ public sealed partial class MapSceneSys
 {
     /// <summary>The first way to a land is a journey: one sees the river, and has time for a line. So is that into the story.</summary>
     const float Journey = 2.4f;
+    /// <summary>Then he looks about before he sees to anything.</summary>
+    const float Wonder = 2.5f;
     const string BeenTo = "beenTo";
     static readonly string[] Beginning = ["昨夜子时，满村的呼噜声忽然停了。"];
     static readonly string[] OnTheWay = ["顺风一炷香，逆风看心情。", "路不近。粥还热着。", "走一段，歇一段。"];
+
+    bool isNewHere;
+    double wondersUntil;
+
+    /// <summary>He has never seen this land, and stands there.</summary>
+    public bool Wonders => Clock.SinceStart < wondersUntil;
 
     /// <summary>The first map after the start, where the player left it.</summary>
     public static void EnterGame() => Instance.EnterSavedMap();
@@ -76,8 +84,9 @@ public sealed partial class MapSceneSys
     {
         string place = BeenTo + mapid;
         bool begins = LoadType == EMapLoadType.E_First && CNetSys.Instance.tasklistCS.main_task.total_count == 0;
-        bool isFar = LoadType == EMapLoadType.E_Transfer && mapid != FirstMap && WorldMapSys.IsMapUnlocked(mapid);
-        if (!begins && !isFar || Preferences.Player.Get(place, false)) return [];
+        bool isFar = LoadType is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && mapid != FirstMap && WorldMapSys.IsMapUnlocked(mapid);
+        isNewHere = isFar && !Preferences.Player.Get(place, false);
+        if (!begins && !isNewHere || Preferences.Player.Get(place, false)) return [];
         Preferences.Player.Set(place, true);
         return begins ? Beginning : [OnTheWay[mapid % OnTheWay.Length]];
     }
@@ -123,6 +132,8 @@ public sealed partial class MapSceneSys
         PlayTune();
         gridMapMgr.Object.Active = true;
         (HasEnterMap, firstMapId) = (true, mapid);
+        if (isNewHere) wondersUntil = Clock.SinceStart + Wonder;
+        isNewHere = false;
         Notify.Event.Fire(GameMsgID.E_EnterMap);
     }
 

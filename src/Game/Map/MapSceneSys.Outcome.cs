@@ -30,6 +30,7 @@ public sealed partial class MapSceneSys
             // or he would run into the same fists again
             MainGamePageSys.Instance.SetAutoMove(false);
             TaskSigns.Release();
+            gridMapMgr?.mainRole?.Forget();
             if (IsWeakable)
             {
                 account.SetDeadCount();
@@ -67,6 +68,7 @@ public sealed partial class MapSceneSys
         else
         {
             // Whoever only looks into a hall and leaves can't have it swept.
+            if (IsHall()) TaskSigns.Release();
             if (IsHall() && TableResMgr.All<TabMapCopyExpData>().Any(hall => hall.tab_data.map_id == mapid && hall.tab_data.boss_id == BattleId))
                 account.SetCurrentChallangeCopyMapCompleted(mapid);
             if (kind == MonsterType.E_EliteMonster) account.TriggerDaily(AchieveEnum.E_Killelite, 1);

@@ -55,7 +55,7 @@ public sealed class TaskSigns : Component
         if (Goal is Npc2D { HadPlant: false }) Goal.Respawn();   // who came along until now steps forward
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
-        if (leads && !MaskTransfer.Instance.IsTransferring) GoOn(role);
+        if (leads && !MaskTransfer.Instance.IsTransferring && !MapSceneSys.Instance.Wonders) GoOn(role);
     }
 
     void GoOn(ClickToMove role)
@@ -75,7 +75,9 @@ public sealed class TaskSigns : Component
     {
         // Whoever has come to try himself doesn't want to be led out again.
         MapSceneSys place = MapSceneSys.Instance;
-        if (place.IsBattleGroundMap() || place.IsEndlessRoom() || place.IsHall() || place.IsMapOnce(place.mapid) && map.left_monster_num > 0) return null;
+        // But in a hall there is one man to beat, and then the way out.
+        if (place.IsHall()) return (Plant2D?)Nearest(map.Of<Monster2D>().Where(static one => one.HadPlant), from) ?? Nearest(map.Of<Transfer2D>(), from);
+        if (place.IsBattleGroundMap() || place.IsEndlessRoom() || place.IsMapOnce(place.mapid) && map.left_monster_num > 0) return null;
         if (TaskSys.Followed is not { } task) return null;
         if (TaskSys.NextPrey(task) is { } prey)
             return (Plant2D?)WayTo(map, prey.scene, from) ?? Nearest(map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id), from)

@@ -3,8 +3,9 @@ namespace Qelmarch.Game;
 // Whoever has joined can fight at once: the player is asked as soon as he has time for it, and needn't look for the line-up.
 public sealed partial class MainGamePageSys
 {
-    bool HasTimeForNewcomers =>
-        Account.newcomers.Count > 0 && !autoMove && IsFree && !MessageTipSys.IsTelling && Preferences.Player.Get(GuideLeft, 0) == 0;
+    /// <summary>As soon as he has read what he got, even if the name of the next task still stands there: whoever is fast would fight without them.</summary>
+    bool HasTimeForNewcomers => Account.newcomers.Count > 0 && !autoMove && IsSysEnter && Map.HasEnterMap && !CGameRoot.HasSystemOn()
+        && !MessageTipSys.IsTelling && Preferences.Player.Get(GuideLeft, 0) == 0;
 
     void AskNewcomers()
     {

@@ -25,6 +25,8 @@ public sealed partial class ClickToMove
 
     /// <summary>What he is gathering or opening just now. Who taps there twice means it, and must not spoil it.</summary>
     Plant2D? workedAt;
+    /// <summary>What the player has tapped, and what a foe on the way keeps him from.</summary>
+    Plant2D? sought, kept;
     bool isPressed;
     Vector2 finger, touched;
 
@@ -60,7 +62,8 @@ public sealed partial class ClickToMove
         if (isGround) Mark(place);
         else if (plant == null) LookTowards(place);
         if (plant == null && !isGround || !ProgressSys.TryInterrupt() || !mCanMove) return;
-        if (plant != null) GoTo(plant);
+        Forget();
+        if (plant != null) GoTo(sought = plant);
         else agent.SetDestination(place, PointReach, _ => RoleRelax(true));
     }
 
@@ -71,9 +74,21 @@ public sealed partial class ClickToMove
         if (!agent.IsWalking && !CGameRoot.SystemIsOn(SystemEnum.Progress)) agent.PlayAnimation(AnimationType.Idle, place - agent.Position);
     }
 
+    /// <summary>Whoever has beaten him, or wants something else of him, has put it out of his head.</summary>
+    public void Forget() => sought = kept = null;
+
+    /// <summary>The fight on the way is over.</summary>
+    void GoOnToKept()
+    {
+        if (kept is not { } plant || !mCanMove || !Map.HasEnterMap || CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring) return;
+        kept = null;
+        if (plant.Exists() && plant.HadPlant) GoTo(sought = plant);
+    }
+
     /// <summary>Goes to somebody and deals with him.</summary>
     public void GoTo(Plant2D plant)
     {
+        if (plant != sought) sought = null;
         Vector2 there = plant.Position;
         Vector2? beside = plant is Npc2D ? Beside(there) : null;
         agent.SetDestination(beside ?? there, beside != null ? PointReach : plant.GetRadio, hasArrived =>
@@ -97,6 +112,7 @@ public sealed partial class ClickToMove
     void OnReachedCallback(Plant2D plant, bool hasArrived)
     {
         RoleRelax(true);
+        if (hasArrived) sought = null;
         if (hasArrived && plant.HadPlant && IsWithinReach(plant)) plant.OnReached(this);
     }
 
@@ -142,6 +158,7 @@ public sealed partial class ClickToMove
     {
         if (!mCanMove || IsJump || !ProgressSys.TryInterrupt()) return;
         roleFree = false;
+        Forget();
         agent.SetDestination(agent.Position + way, PointReach, _ => RoleRelax(true));
     }
 }

@@ -62,6 +62,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
     {
         if (IsJump) return;
         if (CGameRoot.HasSystemOn2()) RoleStopMove();
+        GoOnToKept();
         UpdateRoleAuto();
         ReadTaps();
     }
@@ -73,6 +74,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
         if (plant is Monster2D foe)
         {
             if (agent.Position == startedAt || MapSceneSys.Instance.LetsGo(plant.uid) || TaskSigns.PassesBy(foe)) return;
+            if (foe != sought) kept = sought;
             if (!IsJump) RoleStopMove();
             if (plant is MonsterBoss2D && MainGamePageSys.Instance.autoMove) return;
             agent.PlayAnimation(AnimationType.Idle, plant.Position - agent.Position);

@@ -154,10 +154,12 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         shown.StopTweens();
         shown.LocalScale = new(1);
         (tip.Shown, tip.Fades) = (Clock.SinceStart, false);
+        tip.View.Text.Text = text.Split('\n')[0];
+        float line = tip.View.Text.Measure().Y;
         tip.View.Text.Text = text;
         tip.View.Text.Colour = new(0xFF, 0xED, 0x00);
         Vector2 taken = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X);
-        tip.More = taken.Y - tip.View.Text.Measure().Y;
+        tip.More = taken.Y - line;
         tip.View.Ground.Object.Rect!.SizeDelta = taken + Margin;
         tip.Place.AnchoredPosition = default;
         shown.Get<Group>()!.Alpha = 1;
@@ -220,7 +222,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
             float from = tip.Place.AnchoredPosition.Y, seconds = (FadedAt - from) * FadeSecondsPerUnit;
             tip.Gone = Clock.SinceStart + seconds;
             tip.View.Object.Tween.FadeTo(0, seconds);
-            Float(tip, from + Rise, Ease.Linear);
+            // A longer one above it is still being read.
+            Float(tip, from + (visible.Take(i).Any(static older => !older.Fades) ? 0 : Rise), Ease.Linear);
         }
     }
 

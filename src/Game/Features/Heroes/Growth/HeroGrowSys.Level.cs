@@ -12,6 +12,7 @@ public sealed partial class HeroGrowSys
     {
         View.ScrollLooper.BindDataSource(Food.Value);
         View.ScrollLooper.SelectCell(Math.Max(0, Food.Value.FindIndex(food => BagSys.Instance.GetItemCount(food.data.id) > 0)));
+        ShowAppetite();
     }
 
     void ShowLevelTab(HeroOneCS hero)

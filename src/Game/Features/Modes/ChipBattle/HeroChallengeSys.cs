@@ -55,7 +55,11 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.ScrollLooper.onCellSelected = static (cell, _, selected) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), selected);
         View.ScrollLooper.OnTap(Choose);
         Refresh(backToStart: true);
-        if (wanted != 0 && entries.FindIndex(entry => entry.Hero.HeroId == wanted) is >= 0 and var place) Choose(place);
+        if (wanted != 0 && entries.FindIndex(entry => entry.Hero.HeroId == wanted) is >= 0 and var place)
+        {
+            Choose(place);
+            View.ScrollLooper.ScrollTo(place);
+        }
         wanted = 0;
         streak.Return(View, View.GoOn_Toggle, chosen?.Battle.over == 1, ChallengeNext);
     }
@@ -132,6 +136,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
             yield return GameUtil.ColorText(GameUtil.GetText(Unknown), ETextColor.Normal_Red);
             yield break;
         }
+        yield return $"对手：{GameUtil.ColorText($"{entry.Row.data.monster_level}级", entry.Row.data.monster_level <= AccountMag.Level)}";
         yield return GameUtil.ColorText(GameUtil.GetText(Wins), ETextColor.Normal_Blue);
         yield return GameUtil.ColorText(GameUtil.GetText(GoldText, entry.Row.data.gold), ETextColor.Quality_Orange);
         yield return GameUtil.ColorText($"{TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_name}*1~{chip.count}", ETextColor.Quality_Orange);

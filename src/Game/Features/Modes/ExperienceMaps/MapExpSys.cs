@@ -89,6 +89,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         Account.AddExpCopyMapTimes();
         Account.SetCurrentChallangeCopyMapId(chosen!.tab_data.map_id);
         MapSceneSys.Instance.ChangeCopymap(chosen.tab_data.map_id);
+        TaskSigns.Lead();   // straight up to whoever waits on the mat
     }
 
     void AskToSweep()

@@ -71,7 +71,10 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
         AdController.Instance.ShowPosAds(Offers[(int)kind].Advert, View.WatchAdBtn_Button, () =>
         {
             Give(watched);
-            if (IsSysEnter) Refresh();
+            if (!IsSysEnter) return;
+            // Whoever has read for his legs wants to see them walk.
+            if (watched == AdGiftKind.offline && !MainGamePageSys.Instance.autoMove) Walk(true);
+            else Refresh();
         });
     }
 
