@@ -36,7 +36,8 @@ public sealed partial class ClickToMove
             autoLockTarget = null;
             return;
         }
-        if (CGameRoot.HasSystemOn())
+        // What was won wants to be seen, too.
+        if (CGameRoot.HasSystemOn() || MessageTipSys.IsTelling)
         {
             (roleAutoBeginTime, autoLockTarget) = (Clock.SinceStart, null);
             return;
@@ -49,7 +50,15 @@ public sealed partial class ClickToMove
             // Nobody is left whom he could walk to: he leaps to the nearest one.
             exceptTargets.Clear();
             if (map.GetNearMonster2D(agent.Position, []) is { } far) LeapTo(far);
+            else if (Map.IsTreasureMap()) Loot(map);
         }
+    }
+
+    /// <summary>The guards are down: what they stood before is his.</summary>
+    void Loot(MapData map)
+    {
+        if (agent.IsWalking || workedAt != null) return;
+        if (map.Of<Box2D>().Where(static box => box.HadPlant).MinBy(box => Vector2.DistanceSquared(box.Position, agent.Position)) is { } chest) GoTo(chest);
     }
 
     /// <summary>Asked for again in each frame: whoever is to be fought may walk about.</summary>

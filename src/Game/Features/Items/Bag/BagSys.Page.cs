@@ -114,6 +114,7 @@ public sealed partial class BagSys
         if (!silent) AudioManager.Instance.PlaySound(Sounds.Tap);
         (choosedIndex, chosen) = (index, things > 0 ? shownItems[index] : null);
         if (things > 0) View.Content_ScrollRect.SelectCell(index);
+        else View.Content_ScrollRect.SelectCells([]);
         View.Chosen.Active = things > 0;
         if (things > 0) ItemDetails.Show(View.Details, chosen);
         ShowButtons();

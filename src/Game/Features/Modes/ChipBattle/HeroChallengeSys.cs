@@ -130,13 +130,14 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
 
     static IEnumerable<string> Describe(Entry entry, Reward chip)
     {
-        yield return GameUtil.GetText(Title, GameUtil.ColorText(entry.Hero.ItemData.item_name, ETextColor.Normal_Blue));
+        string title = GameUtil.GetText(Title, GameUtil.ColorText(entry.Hero.ItemData.item_name, ETextColor.Normal_Blue));
+        uint level = entry.Row.data.monster_level;
+        yield return entry.IsHere ? $"{title}　对手{GameUtil.ColorText($"{level}级", level <= AccountMag.Level)}" : title;
         if (!entry.IsHere)
         {
             yield return GameUtil.ColorText(GameUtil.GetText(Unknown), ETextColor.Normal_Red);
             yield break;
         }
-        yield return $"对手：{GameUtil.ColorText($"{entry.Row.data.monster_level}级", entry.Row.data.monster_level <= AccountMag.Level)}";
         yield return GameUtil.ColorText(GameUtil.GetText(Wins), ETextColor.Normal_Blue);
         yield return GameUtil.ColorText(GameUtil.GetText(GoldText, entry.Row.data.gold), ETextColor.Quality_Orange);
         yield return GameUtil.ColorText($"{TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_name}*1~{chip.count}", ETextColor.Quality_Orange);
