@@ -64,18 +64,19 @@ public sealed partial class MapSceneSys
             if (gridMapMgr != null) break;
             Log.Warning($"Map {map} can't be opened.");
         }
-        if (gridMapMgr == null) yield break;
+        if (gridMapMgr is not { } here) yield break;
         if (mapid != wanted) MessageTipSys.ShowMessage("那边的路断了，先回来。");
 
-        Vector2 place = gridMapMgr.GetSpawnPoint(LoadType);
+        Vector2 place = here.GetSpawnPoint(LoadType);
         CNetSys.Instance.SetRoleSpawnData(mapid, new(place, 0));
-        gridMapMgr.LookAt(place);
+        here.LookAt(place);
         yield return null;
         yield return null;   // drawn once behind the loading screen, which has the ground painted
-        while (!gridMapMgr.MapLoadComplete || !journey.IsDone) yield return null;
+        while (gridMapMgr == here && (!here.MapLoadComplete || !journey.IsDone)) yield return null;
+        if (gridMapMgr != here) yield break;   // he has set out for somewhere else
         Notify.Event.Fire(GameMsgID.E_ChangeMap);
         yield return null;
-        gridMapMgr.LoadMoveRole(place);
+        here.LoadMoveRole(place);
         EnableRole();
     }
 

@@ -41,6 +41,29 @@ public sealed class WalkingTests : IDisposable
         Assert.InRange(Vector2.Distance(MapFixture.Role.agent.Position, goal), 0, .11f);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_beaten_a_foe_on_the_way_goes_on_to_whom_he_meant(bool won)
+    {
+        Vector2 begin = MapFixture.Role.agent.Position;
+        Npc2D meant = MapFixture.Things.Of<Npc2D>().Where(one => one.HadPlant && Vector2.Distance(one.Position, begin) > 8)
+            .MinBy(one => Vector2.Distance(one.Position, begin))!;
+        MapFixture.Role.Clickmove(CameraFollow.theCamera!.ToScreen(meant.Position + new Vector2(0, .3f)));
+        map.Game.Run(.2);
+        Collider foe = MapFixture.Things.Of<Monster2D>().First(static one => one.HadPlant).Object.AllBelow<Collider>()
+            .Find(static body => body.Object.Layer != MapLayers.Picked)!;
+        ((ITouch)MapFixture.Role).OnEntered(foe);
+        for (int i = 0; i < 900 && CGameRoot.mCurState != SystemEnum.Battle; i++) map.Game.Run(1 / 60.0);
+        map.Game.Run(2);
+        Assert.Equal(SystemEnum.Battle, CGameRoot.mCurState);
+        MapFixture.Map.OnBattleFinish(won, quit: !won);
+        MapFixture.Map.OverBattle(won);
+        map.Arrive();
+        map.Game.Run(6);
+        Assert.Equal(won, Vector2.Distance(MapFixture.Role.agent.Position, meant.Position) < 1.5f);
+    }
+
     [Fact]
     public void Whoever_comes_back_from_another_page_can_walk_on()
     {

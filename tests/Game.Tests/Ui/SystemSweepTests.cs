@@ -137,8 +137,8 @@ public sealed class SystemSweepTests
     }
 
     /// <summary>Without those of the map: whoever travels finds another one, with listeners of its own.</summary>
-    static IEnumerable<string> Listeners() =>
-        Notify.Event.Owners.Concat(NotifyNet.Event.Owners).Where(static owner => !owner.Contains(nameof(MapData)) && !owner.Contains(nameof(ClickToMove)));
+    static IEnumerable<string> Listeners() => Notify.Event.Owners.Concat(NotifyNet.Event.Owners).Where(static owner =>
+        !owner.Contains(nameof(GridMapMgr)) && !owner.Contains(nameof(MapData)) && !owner.Contains(nameof(ClickToMove)));
 
     internal static void Enrich(CNetSys account)
     {

@@ -25,8 +25,10 @@ public sealed partial class MainPlayerSys
         }
         View.DressBtn_Button.SetReady(!isBest);
         ulong price = RoundPrice(hero);
-        View.HammerBtn.Object.Active = price > 0;
-        if (price > 0) View.Hammer_Text.Text = Wallet.Price(ECoinType.Gold, price);
+        View.HammerBtn.Object.Active = Hammered(hero).Any();
+        View.HammerBtn.SetReady(price > 0);
+        View.MoneyIconImg.Object.Active = price > 0;
+        View.Hammer_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : "到顶了";
     }
 
     static IEnumerable<ItemOneCs> Hammered(HeroOneCS hero) =>
@@ -68,6 +70,7 @@ public sealed partial class MainPlayerSys
         if (blows == 0)
         {
             if (Next() is { } dear) Account.EnhanceEquip(dear.guid, hero.id);   // says what is missing
+            else MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
             return;
         }
         HeroAttrSheet after = HeroAttrSheet.Compute(hero);

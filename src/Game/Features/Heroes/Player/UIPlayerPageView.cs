@@ -5,6 +5,7 @@ public sealed class UIPlayerPageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, GoBtn_Button = null!, SkinBtn_Button = null!, Rise_Button = null!;
     /// <summary>What the next blow costs.</summary>
     [Bind] public readonly Label Hammer_Text = null!;
+    [Bind] public readonly Image MoneyIconImg = null!;
     [Bind] public readonly Button Medicine_Image = null!, DressBtn_Button = null!, HammerBtn = null!, CloseMedicinePanel_Button = null!;
     [Bind] public readonly HelpBtn Question_Image = null!;
     [Bind] public readonly ScrollViewLooper ScrollView_ScrollRect = null!;
