@@ -13,6 +13,8 @@ public sealed class BattleFigure
     const float BlowPause = .05f, CritPause = .1f, GlowSeconds = .14f, Catching = .028f;
     const float Jolt = .16f, CritJolt = .34f, JoltSeconds = .09f, Tremble = .05f;
     const float UsualRing = .56f, UsualHead = 1.5f;
+    /// <summary>Who fights against his own likeness must know which is which, and still see its face.</summary>
+    static readonly SKColor Other = new(0xFF, 0xA0, 0x92);
     /// <summary>What he needs around his station to be seen whole: on each side, under his feet, over his bar.</summary>
     const float Aside = .62f, Under = .12f, Over = .3f;
     /// <summary>Farther behind than this he runs.</summary>
@@ -38,7 +40,7 @@ public sealed class BattleFigure
         root = new SceneObject($"BattleActor_{who.source_name}", field);
         shadow = new SceneObject("Shadow", root).Add(new GroundShadow { Width = who.data.foot + .4f });
         model = new SceneObject("Model", root) { LocalPosition = new(who.data.offset_x, who.data.offset_y, 0) };
-        body = model.Add(new SpriteRenderer { Colour = role.IsEnemy && role.IsMainRole ? SKColors.Red : SKColors.White });
+        body = model.Add(new SpriteRenderer { Colour = role.IsEnemy && role.IsMainRole ? Other : SKColors.White });
         animator = model.Add(new Animator { Clips = Movements.Clips, First = role.Clip });
         seen = left = role.StandPosition;
         Follow();
