@@ -26,7 +26,7 @@ public sealed class TaskArrow : Component
         }
         arrow ??= Make();
         Vector3 way = Target.WorldPosition - Object.WorldPosition;
-        arrow.Active = way.Length() > Found;
+        arrow.Active = way.Length() > Found && !CGameRoot.SystemIsOn(SystemEnum.Story);   // nor does it lie over who is talking
         arrow.LocalAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
         arrow.LocalPosition = new(0, Belt + Taller * MathF.Max(0, way.Y / way.Length()), 0);
     }
