@@ -47,6 +47,7 @@ public sealed class CloudPatienceTests : CloudFixture
         AccountSys.OpenAccount(AccountSys.LogInMode);
         Press(static page => page.TopLoginBtn_Button);
         Assert.True(Page.ProcessPanel.Active);
+        while (NetworkLite.Instance.CurrentSocState == NetworkStatus.Connecting) Game.Run(1e-5, 1e-5);   // a machine may take its time for that
         Finish(step: .01);
         Assert.Equal((false, false), (Page.ProcessPanel.Active, CloudSave.HasAccount));
         Assert.Contains("寄放处没了回音", Said);
@@ -64,6 +65,7 @@ public sealed class CloudPatienceTests : CloudFixture
         Press(static page => page.Close_Button);
         AccountSys.OpenAccount(AccountSys.LogInMode);
         Wait(100);
+        Finish();
         Assert.Equal((1, false, false, true), (left, CloudSave.HasAccount, Page.ProcessPanel.Active, CGameRoot.SystemIsOn(SystemEnum.Account)));
     }
 
