@@ -120,7 +120,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         if (same && now.Item2 > before.Level)
         {
             AudioManager.Instance.PlaySound(Sounds.LevelUp);
-            MessageTipSys.ShowMessage($"{entry.HeroData.hero_name}升到{now.Item2}级了。");
+            MessageTipSys.ShowMessage(News.HeroRose, entry.HeroData.hero_name, now.Item2);
         }
         bool hasNewStar = same && now.Item3 > before.Item3;
         before = now;
