@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 /// <summary>Points from the role to where the task goes on.</summary>
 public sealed class TaskArrow : Component
 {
-    const uint Arrow = 11200010;
+    [Ref(typeof(ResGameResInfo))] const uint Arrow = 11200010;
     const float Ahead = .85f, Size = .7f;
     /// <summary>It turns about his belt: above his head and below his feet is as far as at his side.</summary>
     const float Belt = .3f, Taller = .35f;
