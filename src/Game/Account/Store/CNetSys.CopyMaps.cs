@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     const int SweptMonsters = 21;
-    const uint HallTriesADay = 9000, HallBuysADay = 9001;
+    [Ref(typeof(ResControlValInfo))] const uint HallTriesADay = 9000, HallBuysADay = 9001;
 
     public static int HallTries => GameUtil.GetControlValInt(HallTriesADay);
     public static int HallBuys => GameUtil.GetControlValInt(HallBuysADay);

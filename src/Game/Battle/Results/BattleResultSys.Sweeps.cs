@@ -7,8 +7,6 @@ public sealed partial class BattleResultSys
     const int HostingGifts = 3;
     internal const string NoRecord = "没有记录数据不能扫荡，请先进行挑战!";
 
-    static readonly uint[] ExploreMaps = [111119, 111120, 111132, 111125], TreasureMaps = [1110105, 1110109, 1110113];
-
     /// <summary>The battleground from the floor of this run to the best one.</summary>
     public void SweepDrop_BG(int rounds)
     {
@@ -39,7 +37,7 @@ public sealed partial class BattleResultSys
     public void SweepDrop_Explore(params ReadOnlySpan<(int Rounds, int Bosses)> maps)
     {
         Spoils won = new();
-        for (int i = 0; i < maps.Length; i++) SweepMap(won, ExploreMaps[i], maps[i].Rounds, maps[i].Bosses);
+        for (int i = 0; i < maps.Length; i++) SweepMap(won, MapSceneSys.SecretMaps[i], maps[i].Rounds, maps[i].Bosses);
         SetDrops(won, EBattleResultType.Sweep_Explore);
     }
 
@@ -47,7 +45,7 @@ public sealed partial class BattleResultSys
     {
         Spoils won = new();
         int[] rounds = [common, middle, high];
-        for (int i = 0; i < rounds.Length; i++) SweepMap(won, TreasureMaps[i], rounds[i], 0);
+        for (int i = 0; i < rounds.Length; i++) SweepMap(won, MapSceneSys.TreasureMaps[i], rounds[i], 0);
         for (int i = 0; i < HostingGifts; i++) if (GameUtil.RandomEnrollReward() is { } gift) won.Add([gift]);
         SetDrops(won, EBattleResultType.Sweep_Treasure);
     }

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 // Tasks are handed in, and pay.
 public sealed partial class TaskSys
 {
-    const uint TaskDone = 11000001;
+    [Ref(typeof(ResGameResInfo))] const uint TaskDone = 11000001;
     /// <summary>Seconds until he has seen what he was given.</summary>
     const float Celebration = 3.5f;
     /// <summary>Nobody likes to walk farther than that through places that he knows.</summary>

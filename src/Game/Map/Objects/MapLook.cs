@@ -10,7 +10,7 @@ static class MapLook
     const float NameSize = 17, NameLine = .2f, NameOutline = 2.4f, Above = .04f;
 
     /// <summary>What glitters can be picked up.</summary>
-    public const uint Sparkle = 11200006;
+    [Ref(typeof(ResGameResInfo))] public const uint Sparkle = 11200006;
 
     /// <summary>Soft enough to lie over painted land all day.</summary>
     public static readonly SKColor Foe = SKColor.Parse("#FFA48C"), Friend = SKColor.Parse("#C4F0A6"), Find = SKColor.Parse("#FFE680"), Way = SKColors.White;

@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 /// <summary>Points from the role to where the task goes on.</summary>
 public sealed class TaskArrow : Component
 {
-    const uint Arrow = 11200010;
+    [Ref(typeof(ResGameResInfo))] const uint Arrow = 11200010;
     const float Ahead = .85f, Size = .7f;
     /// <summary>Where somebody's face would be under it, it goes a step farther, or passes beside the whole crowd.</summary>
     const float Step = .15f, Farthest = 1.6f, Pace = 4;

@@ -19,8 +19,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     const uint HighestStar = 7;
     /// <summary>No fire is wider than its door.</summary>
     const float FireDoor = 1.6f;
-    const int SevenStarsAlready = 100273, BeginAgain = 10071;
-    const uint Arrow = 11000024, FirstStyle = 11200012;
+    [Ref(typeof(ResGameResInfo))] const uint Arrow = 11000024, FirstStyle = 11200012;
 
     /// <summary>Who stands on each chimney.</summary>
     static readonly uint[] Cooks = [20056, 20048, 20033, 20060, 20051];
@@ -50,7 +49,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Shop_Button, Sounds.Tap, static () => ShopSys.Open(MerchantKind.Purgatory));
         View.AddListeners(View.Ad_Button, Sounds.Tap, () => AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, () => Draw(free: true)));
-        View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Ask(BeginAgain, static () => Account.ResetPurgatoryBat()));
+        View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Ask(ModeTexts.AskToBeginAgain, static () => Account.ResetPurgatoryBat()));
         foreach (SceneObject star in View.StartGroup.Children) star.LocalScale = Vector3.One;   // one that was left in the middle of its coming
         for (int i = 0; i < Cooks.Length; i++)
         {
@@ -133,7 +132,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
 
     void Redraw()
     {
-        if (Climb.currentStar == HighestStar) Ask(SevenStarsAlready, () => Draw(free: false));
+        if (Climb.currentStar == HighestStar) Ask(ModeTexts.AskToDrawOverSeven, () => Draw(free: false));
         else Draw(free: false);
     }
 
