@@ -50,8 +50,18 @@ public sealed partial class BattleResultSys
         if (IsGood) ShowSpoils();
         View.Errand.Text = isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
             ? TaskSys.ProgressBy(MapSceneSys.Instance.BattleId) : "";
+        ExplainPrivileges();
         ShowMoreOfTheField();
         if (IsSparring) ShowReport();
+    }
+
+    /// <summary>Whoever is paid for the first time wonders what it says there.</summary>
+    void ExplainPrivileges()
+    {
+        const string Explained = "privilegesExplained";
+        if (!IsGood || givenExp + gold == 0 || Preferences.Player.Get(Explained, 0) == 1) return;
+        Preferences.Player.Set(Explained, 1);
+        View.Errand.Text = string.Join('　', ((string[])[View.Errand.Text, "“VIP”就是街坊，说的是你。"]).Where(static part => part.Length > 0));
     }
 
     /// <summary>What would help soonest.</summary>
