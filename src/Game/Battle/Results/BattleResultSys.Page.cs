@@ -109,10 +109,10 @@ public sealed partial class BattleResultSys
     {
         List<RoleBase> bosses = fight.GetTeam(CampType.E_RED).roles;
         long left = bosses.Sum(static boss => (long)boss.data.mHp), taken = bosses.Sum(static boss => (long)boss.data.LifeBrought) - left;
-        long toNext = left % BossStep is > 0 and var rest ? rest : BossStep;
+        long toNext = left % RoleData.BossStep is > 0 and var rest ? rest : RoleData.BossStep;
         View.Taken.Text = $"打掉它 {GameUtil.ColorText($"{taken:N0}", ETextColor.Normal_Yellow)} 血，伤口留着";
-        View.ToNext.Show((ulong)Math.Max(0, BossStep - toNext - taken), (ulong)BossStep, "");
-        View.ToNext.Show((ulong)(BossStep - toNext), (ulong)BossStep, "", rounds: 0);
+        View.ToNext.Show((ulong)Math.Max(0, RoleData.BossStep - toNext - taken), (ulong)RoleData.BossStep, "");
+        View.ToNext.Show((ulong)(RoleData.BossStep - toNext), (ulong)RoleData.BossStep, "", rounds: 0);
         View.Next.Text = $"再打掉 {toNext:N0} 血，它就掉一份东西";
     }
 

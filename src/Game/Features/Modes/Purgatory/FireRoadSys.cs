@@ -155,7 +155,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         if (Stage is not { } stage || MaskTransfer.Instance.IsTransferring) return;
         if (TableResMgr.GetRecordById<ResMonsterData>(stage.tab_data.monster_id) is not { } cook) return;
         BattleUISys.Instance.StartBattle(BattleType.E_FireRoad, cook.data.id, cook, 0, stage.tab_data.monster_level);
-        BattleResultSys.Instance.SetPurgatoryDrops(Climb.currentStar, EBattleResultType.LianYu, $"{Climb.currentStar}星");
+        Account.Winnings.SetPurgatoryDrops(Climb.currentStar, EBattleResultType.LianYu, $"{Climb.currentStar}星");
         MapSceneSys.Instance.GoBattle(BattleType.E_FireRoad, cook.data.id);
         Account.SetPurgatoryRefresh();
         Account.TriggerDaily(AchieveEnum.E_ChallengeHell, 1);
