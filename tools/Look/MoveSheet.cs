@@ -13,20 +13,24 @@ static class MoveSheet
     static readonly (string Move, float[] Moments)[] Columns =
     [
         ("idle", [0]), ("run", [0]), ("attack1", [.3f, .5f]), ("attack2", [.55f]), ("skill1", [.5f, .62f]), ("skill2", [.52f]),
-        ("hurt", [.3f]), ("dead", [.6f, 1]), ("win", [.22f, .46f, 1]),
+        ("sit", [0]),
     ];
+
+    /// <summary>How he takes it, and how he takes it that he has won.</summary>
+    static readonly (string Move, float[] Moments)[] Fates =
+        [("hurt", [.12f, .3f]), ("miss", [.4f]), ("dead", [.34f, .5f, .6f, .76f, 1]), ("win", [.2f, .36f, .54f, .76f, 1])];
 
     static readonly string[] Walks = ["stand_xia", "run_xia", "run_youxia", "run_you", "run_youshang", "run_shang", "collect_you", "mine_you", "jump_xia"];
 
-    public static bool Draw(string[] ids, bool onMap)
+    public static bool Draw(string kind, string[] ids)
     {
         Figure[] all = Find(ids);
-        (string, float)[] shown = onMap ? [.. Walks.Select(static move => (move, .25f))]
-            : [.. Columns.SelectMany(static column => column.Moments.Select(moment => (column.Move, moment)))];
+        (string, float)[] shown = kind == "walks" ? [.. Walks.Select(static move => (move, .25f))]
+            : [.. (kind == "moves" ? Columns : Fates).SelectMany(static column => column.Moments.Select(moment => (column.Move, moment)))];
         foreach ((int sheet, Figure[] rows) in all.Chunk(MostRows).Index())
         {
             using SKBitmap picture = Paint(rows, shown);
-            PngFile.Save(picture, $"{(onMap ? "walks" : "moves")}-{ids[0]}-{sheet + 1}.png");
+            PngFile.Save(picture, $"{kind}-{ids[0]}-{sheet + 1}.png");
         }
         return all.Length > 0;
     }

@@ -1,16 +1,24 @@
 namespace Qelmarch.Art;
 
-/// <summary>How somebody carries himself when nobody is hitting him: it shows in how he stands and how he wins.</summary>
-enum Temper { Plain, Merry, Old, Weary }
+/// <summary>How somebody carries himself: it shows in how he stands, takes a blow, falls and wins.</summary>
+enum Temper { Plain, Merry, Old, Weary, Proud, Clown, Round, Bookish, Rock, Tough, Graceful, Fierce, Timid }
 
 /// <summary>Standing and winning, as the temper and the thing in the hand have it.</summary>
 static class Bearing
 {
-    public static Temper Of(Look k) => k switch
+    /// <summary>Whoever has no temper of his own has the one that he looks like.</summary>
+    public static Temper Of(Look k) => k.Temper ?? k switch
     {
         { Old: true } or { Bent: true } => Temper.Old,
+        { Build: Build.Giant } => Temper.Rock,
+        { Build: Build.Stout } => Temper.Round,
         { Rest: Mood.Sleepy or Mood.Sad } or { Mark: Mark.Weary } => Temper.Weary,
         { Rest: Mood.Happy } or { Build: Build.Child } => Temper.Merry,
+        { Brow: Brow.Worried } or { Rest: Mood.Surprised } => Temper.Timid,
+        { Rest: Mood.Angry } => Temper.Fierce,
+        { Mark: Mark.Scar or Mark.Bandage } => Temper.Tough,
+        { Wear: Wear.ScholarCap or Wear.WingedCap or Wear.SkullCap } or { Glass: Glass.Spectacles } => Temper.Bookish,
+        { Wear: Wear.Crown or Wear.TallHat } => Temper.Proud,
         _ => Temper.Plain,
     };
 
@@ -30,6 +38,13 @@ static class Bearing
             Temper.Old => (1.7f, guard with { Lean = guard.Lean + 4, ElbowF = guard.ElbowF + 5, ArmB = guard.ArmB - 5, Blade = guard.Blade + 2 }),
             // his head sinks, and he notices
             Temper.Weary => (1.8f, breathing with { Lean = guard.Lean + 15, ArmF = guard.ArmF - 14, ArmB = guard.ArmB - 10, Blade = guard.Blade - 12 }),
+            Temper.Proud => (2, guard with { Lean = guard.Lean - 3, ArmF = guard.ArmF - 3, Blade = guard.Blade + 3 }),
+            Temper.Rock => (2.2f, guard with { Lean = guard.Lean + 3, ArmB = guard.ArmB + 5, ElbowF = guard.ElbowF + 4 }),
+            Temper.Fierce => (.9f, breathing with { Lean = guard.Lean + 10, Blade = guard.Blade - 6 }),
+            // ready to be gone
+            Temper.Timid => (.8f, guard with { Lean = guard.Lean - 9, HipF = guard.HipF + 6, KneeF = guard.KneeF - 16, KneeB = guard.KneeB - 16,
+                ElbowB = guard.ElbowB + 14 }),
+            Temper.Graceful => (1.8f, guard with { Lean = guard.Lean - 5, ArmB = guard.ArmB + 16, ElbowB = guard.ElbowB - 10, Blade = guard.Blade + 8 }),
             _ => (1.3f, breathing),
         };
         return new(seconds, Mood.Calm, new(0, guard), new(.5f, deep), new(1, guard)) { Loops = true };
@@ -59,6 +74,40 @@ static class Bearing
                 Pose stretched = Upright(-18, 168, 8, 96, 158, 16, 3), slumped = Upright(24, 6, 12, -48, 10, 14);
                 return new(1.8f, Mood.Sleepy, new(0, guard), new(.3f, stretched), new(.55f, stretched with { Lean = -22 }), new(.8f, slumped),
                     new(1, slumped with { Lean = 20 }));
+        }
+        Pose stands = Upright(-9, guard.ArmF * .6f, guard.ElbowF * .6f, guard.Blade, -50, 96);
+        switch (temper)
+        {
+            case Temper.Proud:   // of course
+                Pose lifts = stands with { ArmF = 96, ElbowF = 10, Lean = -14, Rise = 2 }, away = stands with { Blade = guard.Blade + 360 };
+                return new(1.6f, Mood.Calm, new(0, guard), new(.28f, stands), new(.5f, lifts), new(.72f, away, Ease.Snap), new(1, away with { Lean = -16 }));
+            case Temper.Clown:   // once over, and ta-da
+                Pose ends = Upright(-14, 118, 6, 70, 116, 6), wheel = new(0, 96, 4, 90, 4, 50, -6, -50, -6, 0, 40, 180, 10);
+                return new(1.5f, Mood.Happy, new(0, guard), new(.16f, Crouch), new(.36f, wheel), new(.54f, Crouch with { Turn = 360 }),
+                    new(.7f, ends with { Turn = 360, Rise = 14 }, Ease.Snap), new(.84f, ends with { Turn = 360 }, Ease.Fall),
+                    new(1, ends with { Turn = 360, Lean = 8, HipF = 40, KneeF = -30 }));
+            case Temper.Round:   // with his belly first
+                Pose belly = Upright(-24, 34, 84, guard.Blade, 30, 88);
+                return new(1.5f, Mood.Happy, new(0, guard), new(.2f, belly), new(.34f, belly with { Rise = 16, Lean = -30 }, Ease.Snap),
+                    new(.46f, belly, Ease.Fall),
+                    new(.6f, belly with { Rise = 16, Lean = -30 }, Ease.Snap), new(.72f, belly, Ease.Fall), new(1, belly with { Lean = -18 }));
+            case Temper.Rock:   // then one may sit down
+                return new(1.6f, Mood.Happy, new(0, guard), new(.3f, stands with { Lean = 4 }),
+                    new(.6f, Manner.OnSeat with { Lean = -4, Advance = 0 }, Ease.Fall),
+                    new(.68f, Manner.OnSeat with { Lean = -4, Advance = 0, Rise = 5 }), new(1, Manner.OnSeat with { Lean = -8, Advance = 0 }, Ease.Fall));
+            case Temper.Graceful:   // a curtsy, no deeper than needed
+                Pose curtsy = new(16, 74, 6, 70, 10, 56, -84, -30, -60, guard.Blade);
+                return new(1.6f, Mood.Happy, new(0, guard), new(.22f, Upright(-10, 116, 10, guard.Blade, 112, 10, 3)), new(.5f, curtsy), new(.7f, curtsy),
+                    new(1, Upright(-8, 40, 30, guard.Blade, 60, 110)));
+            case Temper.Fierce:   // and another one for the ground, and one more
+                Pose up = Upright(-10, 150, 10, 84, -42, 92), foot = up with { HipF = 74, KneeF = -80, Rise = 4 };
+                return new(1.3f, Mood.Angry, new(0, guard), new(.2f, foot), new(.3f, up with { Lean = 14 }, Ease.Fall), new(.46f, foot),
+                    new(.56f, up with { Lean = 14 }, Ease.Fall), new(.72f, foot), new(.82f, up with { Lean = 14 }, Ease.Fall), new(1, up));
+            case Temper.Timid:   // has he gone? He has
+                Pose hides = Manner.Of(temper).Struck with { Advance = 0, Blade = guard.Blade };
+                return new(1.7f, Mood.Happy, new(0, guard), new(.18f, hides), new(.4f, hides with { Lean = 30, ArmF = 110, ArmB = 120 }), new(.55f, hides),
+                    new(.75f, Cheer),
+                    new(.86f, Cheer with { Rise = 12 }), new(1, Cheer, Ease.Fall));
         }
         Pose bow;
         switch (style)

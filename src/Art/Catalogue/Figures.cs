@@ -48,7 +48,10 @@ public sealed class Figure
 
     /// <summary>The same without any edge, for cards.</summary>
     internal void Half(SKCanvas g, Mood? mood = null)
-    { if (Look != null) Portrait.OnCard(g, Look, mood); else Fit(g, new(14, 80, Figures.HalfWidth - 14, Figures.HalfHeight - 10), mood: mood); }
+    {
+        if (Look != null) Portrait.OnCard(g, Look, mood);
+        else Fit(g, new(14, 80, Figures.HalfWidth - 14, Figures.HalfHeight - 10), mood: mood);
+    }
 
     /// <summary>What is drawn nearer than it fits loses its tail and its feet.</summary>
     void Fit(SKCanvas g, SKRect room, float nearest = 1, Mood? mood = null)

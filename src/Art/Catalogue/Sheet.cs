@@ -35,7 +35,11 @@ public sealed class Sheet : IDisposable
             for (int i = 0; i < count; i++)
             {
                 float moment = animation.Same(i / (float)steps);
-                if (!known.TryAdd(moment, i)) { moments[i] = moments[known[moment]]; continue; }
+                if (!known.TryAdd(moment, i))
+                {
+                    moments[i] = moments[known[moment]];
+                    continue;
+                }
                 g.Clear(); animation.Draw(g, moment); g.Flush();
                 var box = Content(easel);
                 if (box.IsEmpty) continue;
@@ -73,7 +77,12 @@ public sealed class Sheet : IDisposable
         var areas = new Dictionary<SKBitmap, SKRectI>(); int x = 0, y = 0, row = 0, width = 1;
         foreach (var cut in cuts)
         {
-            if (x > 0 && x + cut.Width > most) { x = 0; y += row + Gap; row = 0; }
+            if (x > 0 && x + cut.Width > most)
+            {
+                x = 0;
+                y += row + Gap;
+                row = 0;
+            }
             areas[cut] = SKRectI.Create(x, y, cut.Width, cut.Height);
             x += cut.Width + Gap; row = Math.Max(row, cut.Height); width = Math.Max(width, x - Gap);
         }

@@ -55,7 +55,11 @@ static class Sprites
             yield return ($"uis/uiatlas4/stage_{i + 1}", new(132, 44, g => Marks.Plate(g, Arts[n] + "功法", n + 3)));
             yield return ($"prefabs/map/baoxiang{i + 1}", Chest(n + 1));
         }
-        for (int i = 1; i <= 3; i++) { int n = i; yield return ($"uis/uiatlas7/quality_{i}", new(72, 32, g => Marks.Pips(g, n))); }
+        for (int i = 1; i <= 3; i++)
+        {
+            int n = i;
+            yield return ($"uis/uiatlas7/quality_{i}", new(72, 32, g => Marks.Pips(g, n)));
+        }
         foreach (string ore in Ores.Names) yield return ("ore/" + ore, Square(128, g => g.At(64, 100, () => Ores.Draw(g, ore))));
         foreach (string crop in Crops.Names) yield return ("crop/" + crop, Square(128, g => g.At(64, 100, () => Crops.Draw(g, crop))));
         yield return ("prefabs/map/kuangshi", Standing(128, 96, 80, g => Ores.Draw(g, "矿脉")));

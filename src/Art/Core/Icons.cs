@@ -24,7 +24,11 @@ static class Icons
         }
         var (from, length) = Places[name];
         var text = new byte[length];
-        using (var book = File.OpenRead(Book)) { book.Position = from; book.ReadExactly(text); }
+        using (var book = File.OpenRead(Book))
+        {
+            book.Position = from;
+            book.ReadExactly(text);
+        }
         var outline = SKPath.ParseSvgPathData(Encoding.ASCII.GetString(text))!;
         return Parsed[name] = (outline, WithoutHoles(outline));
     }
@@ -75,7 +79,11 @@ static class Icons
         using var all = new SKPathBuilder(); using var contour = new SKPathBuilder();
         using var steps = path.CreateRawIterator(); var p = new SKPoint[4]; SKPathVerb verb;
         var union = new SKPath();
-        void End() { using var one = contour.Detach(); if (!one.IsEmpty) union.Op(one, SKPathOp.Union, union); }
+        void End()
+        {
+            using var one = contour.Detach();
+            if (!one.IsEmpty) union.Op(one, SKPathOp.Union, union);
+        }
         while ((verb = steps.Next(p)) != SKPathVerb.Done)
             switch (verb)
             {

@@ -25,7 +25,11 @@ static class Limbs
     public static SKPath Join(params SKPath[] parts)
     {
         var whole = parts[0];
-        foreach (var part in parts[1..]) { whole.Op(part, SKPathOp.Union, whole); part.Dispose(); }
+        foreach (var part in parts[1..])
+        {
+            whole.Op(part, SKPathOp.Union, whole);
+            part.Dispose();
+        }
         return whole;
     }
 
@@ -60,7 +64,11 @@ static class Limbs
                 return;
             case Mood.Happy: g.Line($"M{x - r} {y + r * .4f}Q{x} {y - r * 1.5f} {x + r} {y + r * .4f}", Ink.Black, w); return;
         }
-        if (white) { g.Oval(x, y, r, r * 1.1f, SKColors.White, 2.4f, 0); g.Dot(x + r * .3f, y + r * .08f, r * .5f, r * .62f, Ink.Black); }
+        if (white)
+        {
+            g.Oval(x, y, r, r * 1.1f, SKColors.White, 2.4f, 0);
+            g.Dot(x + r * .3f, y + r * .08f, r * .5f, r * .62f, Ink.Black);
+        }
         else g.Dot(x, y, r * .8f, r, Ink.Black);
         g.Dot(x + r * (white ? .14f : -.2f), y - r * .36f, r * .24f, r * .26f, SKColors.White);
         if (mood == Mood.Angry) g.Line($"M{x - r * 1.3f} {y - r * (side > 0 ? 1.5f : .7f)}L{x + r * 1.3f} {y - r * (side > 0 ? .7f : 1.5f)}",

@@ -14,7 +14,10 @@ static class Talkers
         g.Shape("M-58 0L-52 -40H54L60 0Q0 10 -58 0Z", Clay, 3.7f, 6);
         g.Line("M-46 -28h16M-8 -32h14M30 -26h16M-50 -10h12M34 -8h18", Clay.Dark(.3f), 2.4f);
         g.Shape("M-18 3V-14Q0 -30 20 -14V3Q0 7 -18 3Z", Ink.Hex("#33241F"), 3.2f, 0);
-        if (lit) { g.Glow(1, -6, 40, Ink.Hex("#FF9A3C").Alpha(.7f)); foreach (var (x, h) in ((float, float)[])[(-8, 13), (8, 14), (0, 19)])
+        if (lit)
+        {
+            g.Glow(1, -6, 40, Ink.Hex("#FF9A3C").Alpha(.7f));
+            foreach (var (x, h) in ((float, float)[])[(-8, 13), (8, 14), (0, 19)])
         {
             float lick = s.Wave(3, x * .03f) * 3;
             g.Fill($"M{x - 6} 2Q{x - 7} {-h * .5f} {x + lick} {-h}Q{x + 7} {-h * .5f} {x + 6} 2Z", Ink.Hex(x == 0 ? "#FFE08A" : "#F0702E"));
@@ -49,7 +52,8 @@ static class Talkers
         g.Eye(-15, -56, 7.4f, s.Mood, 1, true, lit ? null : Iron.Light(.1f));
         g.Eye(17, -56, 7.4f, s.Mood, -1, true, lit ? null : Iron.Light(.1f));
         if (lit) g.Oval(1, -41, 4 + MathF.Abs(s.Wave()) * 2, 2.6f + MathF.Abs(s.Wave()) * 2.4f, Ink.Black, 0,
-            0); else g.Line("M-5 -40Q1 -44 7 -40", Ink.Black, 3);
+            0);
+        else g.Line("M-5 -40Q1 -44 7 -40", Ink.Black, 3);
     };
 
     public static void Steamer(SKCanvas g, Stance s)
@@ -220,7 +224,11 @@ static class Talkers
         g.Line("M-50 -16Q0 -6 52 -16M-24 -28V-13M10 -26V-10M34 -28V-14M-38 -10V2M-6 -8V5M24 -9V4", brick.Dark(.4f), 2.4f);
         g.Oval(1, -35, 56, 12, brick.Light(.25f), 3.6f, 2);
         g.Oval(1, -35, 43, 8, Ink.Hex("#2A2428"), 3, 0);
-        foreach (int e in (int[])[-1, 1]) { g.Dot(2 + e * 9, -35, 4.4f, 4, SKColors.White); g.Dot(3.4f + e * 9, -35, 2, 2.6f, Ink.Black); }
+        foreach (int e in (int[])[-1, 1])
+        {
+            g.Dot(2 + e * 9, -35, 4.4f, 4, SKColors.White);
+            g.Dot(3.4f + e * 9, -35, 2, 2.6f, Ink.Black);
+        }
         g.At(58, -62, () =>
         {
             g.Shape("M-4 -22H26V26H-4Z", Ink.Hex("#B23A2B"), 3.4f, 3);

@@ -97,8 +97,10 @@ static class Thoughts
             p.Line("M-30 -62L-16 -44L-40 -34M26 -68L20 -54L42 -48M-20 2L-14 -12L2 -4M24 0L28 -14L44 -14", paper.Dark(.35f), 2.6f);
             p.Line("M-6 -58H14M-2 -52H18", Ink.Soft.Alpha(.6f), 2);
             p.Eye(-5, -34, 6.4f, s);
-            p.Eye(17, -35, 6.2f, s, -1); if (s.Mood == Mood.Calm) p.Line("M-14 -42L1 -47M11 -48L26 -43", Ink.Black, 3);
-            if (s.Open > .2f) Walkers.Mouth(p, s, 6, -19, 6); else p.Line("M0 -17Q6 -22 12 -17", Ink.Black, 2.4f);
+            p.Eye(17, -35, 6.2f, s, -1);
+            if (s.Mood == Mood.Calm) p.Line("M-14 -42L1 -47M11 -48L26 -43", Ink.Black, 3);
+            if (s.Open > .2f) Walkers.Mouth(p, s, 6, -19, 6);
+            else p.Line("M0 -17Q6 -22 12 -17", Ink.Black, 2.4f);
         });
         for (int i = 0; i < 5; i++)
         {

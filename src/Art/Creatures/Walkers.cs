@@ -193,7 +193,11 @@ static class Walkers
                 p.Eye(-6, -96, 4.6f, s);
                 p.Eye(11, -96, 4.6f, s, -1);
             }
-            else { p.Dot(-6, -96, 3.4f, 4.4f, Ink.Black); p.Dot(11, -96, 3.4f, 4.4f, Ink.Black); }
+            else
+            {
+                p.Dot(-6, -96, 3.4f, 4.4f, Ink.Black);
+                p.Dot(11, -96, 3.4f, 4.4f, Ink.Black);
+            }
             p.Line("M-11 -86Q3 -72 16 -86", Ink.Cinnabar, 3.4f);
             p.Dot(-13, -87, 4, 2.6f, Ink.Hex("#D8503C").Alpha(.7f));
             p.Dot(18, -87, 4, 2.6f, Ink.Hex("#D8503C").Alpha(.7f));

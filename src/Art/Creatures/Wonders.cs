@@ -23,9 +23,18 @@ static class Wonders
             g.Shape("M-3 2C-4 -38 88 -38 87 2Z", wood.Light(.08f), 3.7f, 5);
             foreach (float x in (float[])[2, 72]) g.Shape($"M{x} 2Q{x + 1} -16 {x + 5} -24L{x + 13} -26L{x + 12} 2Z", iron, 2.8f, 2);
             g.Shape("M-5 -4H89V4H-5Z", iron.Light(.1f), 3, 1.5f);
-            if (s.Mood != Mood.Calm) { g.Eye(38, -20, 8, s.Mood, 1); g.Eye(64, -20, 7.6f, s.Mood, -1); }
+            if (s.Mood != Mood.Calm)
+            {
+                g.Eye(38, -20, 8, s.Mood, 1);
+                g.Eye(64, -20, 7.6f, s.Mood, -1);
+            }
         }, turn: turn);
-        if (s.Mood == Mood.Calm) { g.Eye(15, -57, 5.4f, s.Mood); g.Eye(31, -60, 5.6f, s.Mood, -1); }   // it peeps
+        if (s.Mood == Mood.Calm)
+        {
+            // It peeps.
+            g.Eye(15, -57, 5.4f, s.Mood);
+            g.Eye(31, -60, 5.6f, s.Mood, -1);
+        }
         using (var box = ((PathData)"M-44 -50H44L41 -4Q0 2 -41 -4Z").ToPath())
         {
             if (s.Mood != Mood.Calm) g.At(-42, -50, () => Teeth(g, -1));

@@ -19,7 +19,8 @@ static partial class Blows
                 g.Shape("M24 -24H38V-13H24Z", Ink.Black, 0, 0); g.Line("M-36 -20l12 5M-30 -4l18 2M-4 -22l13 6", c, 5);
             }, MathF.Min(1, left * 2.4f), 4);
         }
-        float hit = t - .12f; if (hit <= 0) return;
+        float hit = t - .12f;
+        if (hit <= 0) return;
         g.Band("M-66 24L-30 18L4 26L38 17L72 22", c.Light(.4f), 9 * (1 - hit * .8f));   // what was whole is two
         Scatter(g, hit, 10, 86, i => g.Shape("M-9 -4L5 -7L9 3L-5 6Z", i % 2 == 0 ? c : Steel, 2.6f, 1), -172, -8, 0, 18);
     }
@@ -29,7 +30,8 @@ static partial class Blows
     {
         foreach (int side in (int[])[1, -1])
         {
-            float own = t - (side > 0 ? 0 : .3f); if (own < 0) continue;
+            float own = t - (side > 0 ? 0 : .3f);
+            if (own < 0) continue;
             if (own > .1f) g.Line($"M-26 {-20 * side}L28 {18 * side}", Ink.Black, 7);
             if (own > .1f) g.Line($"M-24 {-18 * side}L26 {16 * side}", c.Light(.2f), 3.4f);
             Cut(g, $"M-98 {-62 * side}L86 {50 * side}", own * 1.7f, 20, c);
@@ -74,7 +76,8 @@ static partial class Blows
         Cut(g, "M-96 8L92 -6", t * 1.3f, 26, c);
         for (int i = 0; i < 5; i++)
         {
-            float own = t - i * .05f; if (own <= 0) continue;
+            float own = t - i * .05f;
+            if (own <= 0) continue;
             float far = MathF.Sqrt(own), x = -60 + i * 30 + far * 26, y = -4 - far * (56 + i * 5 % 3 * 16) + own * own * 70, size = .5f + far * .75f;
             g.At(x, y, () =>
             {
@@ -113,7 +116,8 @@ static partial class Blows
         foreach (int side in (int[])[-1, 1])
             for (int i = 0; i < 3; i++)
             {
-                float fall = t * 1.5f - i * .16f; if (fall <= 0) continue;
+                float fall = t * 1.5f - i * .16f;
+                if (fall <= 0) continue;
                 g.At(side * (20 + fall * 58), -44 - 40 * fall + fall * fall * 96, () => g.Shape("M0 -11Q10 3 0 9Q-10 3 0 -11Z", Ink.Hex("#8CD0F0"), 2.8f, 1.5f),
                     1, side * 30);
             }
@@ -125,7 +129,8 @@ static partial class Blows
         Cut(g, "M-92 26Q-20 78 34 38Q74 2 40 -70", t * 1.5f, 34, c);
         for (int i = 0; i < 5; i++)
         {
-            float own = t - i * .05f; if (own <= 0) continue;
+            float own = t - i * .05f;
+            if (own <= 0) continue;
             float size = 15 * MathF.Sin(MathF.PI * MathF.Min(1, own * 1.2f + .2f));
             if (size > 1) g.Oval(-66 + i * 28, 40 - own * 46 - i % 2 * 10, size, size * .9f, Ink.White, 3, 3);
         }
@@ -280,7 +285,8 @@ static partial class Blows
         float far = MathF.Min(1, .4f + t * 5), gone = Math.Clamp(t * 3 - .9f, 0, 1), tip = -70 + 156 * far;
         for (int i = -1; i < 2; i++)
         {
-            float end = tip - MathF.Abs(i) * 22, start = -112 + (end + 112) * gone, y = i * 19; if (gone >= 1) break;
+            float end = tip - MathF.Abs(i) * 22, start = -112 + (end + 112) * gone, y = i * 19;
+            if (gone >= 1) break;
             g.Band($"M{start} {y}H{end - 8}", i == 0 ? SKColors.White : c, 7);
             g.Shape($"M{end + 22} {y}L{end - 12} {y - 12}L{end - 4} {y}L{end - 12} {y + 12}Z", c.Light(.25f), 3.6f, 2);
         }
@@ -290,7 +296,8 @@ static partial class Blows
     /// <summary>An oar is a large flat hand for water.</summary>
     static void Splashed(SKCanvas g, float t, SKColor c)
     {
-        Cut(g, "M-100 -58Q-6 -78 40 30", t * 1.7f, 46, Ink.Hex("#C99A5C")); if (t > .08f) Effects.Splash(g, 78, (t - .08f) * 1.1f, c);
+        Cut(g, "M-100 -58Q-6 -78 40 30", t * 1.7f, 46, Ink.Hex("#C99A5C"));
+        if (t > .08f) Effects.Splash(g, 78, (t - .08f) * 1.1f, c);
     }
 
     /// <summary>Round and round, and whoever watches gets it on the nose.</summary>
@@ -311,7 +318,12 @@ static partial class Blows
     /// <summary>Some of it always goes down the collar.</summary>
     static void Snowball(SKCanvas g, float t, SKColor c)
     {
-        if (t < .1f) { g.Brush($"M{-30} 0H-104", 40, SKColors.White.Alpha(.8f), .8f, 0); g.Oval(-34 + t * 300, -4, 27, 26, c, 4.2f, 6); return; }
+        if (t < .1f)
+        {
+            g.Brush($"M{-30} 0H-104", 40, SKColors.White.Alpha(.8f), .8f, 0);
+            g.Oval(-34 + t * 300, -4, 27, 26, c, 4.2f, 6);
+            return;
+        }
         float burst = MathF.Sqrt(MathF.Min(1, (t - .1f) * 2.4f)), melt = MathF.Max(0, t - .4f) * 60;
         if (t < .62f)
         {

@@ -28,7 +28,8 @@ static partial class Blows
     {
         foreach (int foot in (int[])[-1, 1])
         {
-            float own = t - (foot < 0 ? 0 : .3f); if (own < 0) continue;
+            float own = t - (foot < 0 ? 0 : .3f);
+            if (own < 0) continue;
             float near = 1.9f - .9f * MathF.Min(1, .3f + own * 7);
             g.At(foot * 26 - 2, foot * 12, () =>
             {
@@ -47,7 +48,8 @@ static partial class Blows
         float x = -84 + 168 * MathF.Min(1, .12f + t * 1.15f), bump = -MathF.Abs(MathF.Sin(t * 8)) * 16;
         for (int i = 0; i < 5; i++)
         {
-            float own = t * 1.2f - i * .14f; if (own <= 0) continue;
+            float own = t * 1.2f - i * .14f;
+            if (own <= 0) continue;
             float size = 17 * MathF.Sin(MathF.PI * MathF.Min(1, own + .2f));
             if (size > 1) g.Oval(-78 + i * 30, 56 - own * 20, size * 1.2f, size, Ink.Hex("#E6D9BC"), 3, 3);
         }
@@ -64,7 +66,8 @@ static partial class Blows
     {
         for (int i = 0; i < 3; i++)
         {
-            float ring = t * 1.5f - i * .26f; if (ring is <= 0 or >= 1) continue;
+            float ring = t * 1.5f - i * .26f;
+            if (ring is <= 0 or >= 1) continue;
             using var pen = Brushwork.Pen(c.Dark(.5f).Alpha(2 - ring * 2), 12 * (1.1f - ring)); g.DrawOval(6, 0, 34 + ring * 62, 40 + ring * 56, pen);
             (pen.Color, pen.StrokeWidth) = (c.Light(.45f).Alpha(2 - ring * 2), 6 * (1.1f - ring)); g.DrawOval(6, 0, 34 + ring * 62, 40 + ring * 56, pen);
         }
@@ -81,9 +84,12 @@ static partial class Blows
         {
             using SKPath glass = ((PathData)$"M{-40 * on} -58L{46 * on} -66L{40 * on} 58L{-46 * on} 64Z").ToPath();
             g.Glow(0, 0, 104, SKColors.White); g.Shape(glass, c, 5, 0);
-            g.Inside(glass,
-                () => { float x = -90 + t * 420; g.Line($"M{x} 80L{x + 62} -80", SKColors.White, 24); g.Line($"M{x + 32} 80L{x + 94} -80", SKColors.White,
-                    8); });
+            g.Inside(glass, () =>
+            {
+                float x = -90 + t * 420;
+                g.Line($"M{x} 80L{x + 62} -80", SKColors.White, 24);
+                g.Line($"M{x + 32} 80L{x + 94} -80", SKColors.White, 8);
+            });
             return;
         }
         Burst(g, 0, 0, 62, broken * 1.4f, SKColors.White, 6);
@@ -113,7 +119,8 @@ static partial class Blows
     {
         for (int i = 3; i >= 0; i--)
         {
-            float own = t * 1.5f - i * .13f; if (own <= 0) continue;
+            float own = t * 1.5f - i * .13f;
+            if (own <= 0) continue;
             float clear = Math.Clamp(1.5f - own * (i == 0 ? .8f : 1.5f), 0, 1);
             g.At(-26 + own * 40, 8, () =>
             {
@@ -131,7 +138,8 @@ static partial class Blows
     {
         foreach (int fist in (int[])[0, 1])
         {
-            float own = t - fist * .3f, y = fist == 0 ? -24 : 16; if (own < 0) continue;
+            float own = t - fist * .3f, y = fist == 0 ? -24 : 16;
+            if (own < 0) continue;
             if (own < .24f) for (int i = -1; i < 2; i++) g.Brush($"M{-16 + fist * 12} {y + i * 13}H{-104 + MathF.Abs(i) * 22 + own * 160}", 12,
                 i == 0 ? SKColors.White : c.Light(.4f), .9f, 0);
             Burst(g, fist * 20 - 4, y, fist == 0 ? 46 : 62, own * 1.25f, c, fist == 0 ? 6 : 8);

@@ -11,7 +11,8 @@ static partial class Blows
         float near = MathF.Min(1, .3f + t * 7), back = MathF.Max(0, t - .32f), shake = t is > .12f and < .5f ? MathF.Sin(t * 120) * 5 : 0;
         for (int i = 0; i < 3 && t > .12f; i++)
         {
-            float ring = (t - .12f) * 1.6f - i * .16f; if (ring is <= 0 or >= 1) continue;
+            float ring = (t - .12f) * 1.6f - i * .16f;
+            if (ring is <= 0 or >= 1) continue;
             using SKPath side = Brushwork.Arc(0, 0, 54 + ring * 62, -62, 124); Effects.Bright(g, side, 12 - ring * 8, SKColors.White, c);
         }
         g.At(-44 + 44 * near - back * 90 + shake, -back * 40, () =>
@@ -43,7 +44,8 @@ static partial class Blows
         (float X, float Y)[] points = [(-14, -34), (16, -22), (-4, -6), (22, 6), (-20, 14), (6, 28), (-2, -50)];
         foreach (var (i, point) in points.Index())
         {
-            float own = t - i * .055f; if (own < 0) continue;
+            float own = t - i * .055f;
+            if (own < 0) continue;
             float fly = MathF.Min(1, .15f + own * 9), sway = fly >= 1 ? MathF.Sin(own * 60) * 9 * MathF.Max(0, 1 - own * 3) : 0;
             g.At(point.X - (1 - fly) * 120, point.Y - (1 - fly) * 20, () =>
             {
@@ -83,7 +85,8 @@ static partial class Blows
             }, 1, -12 + near * 10);
         for (int i = 0; i < 13; i++)
         {
-            float own = t - .14f - i % 4 * .02f; if (own <= 0) continue;
+            float own = t - .14f - i % 4 * .02f;
+            if (own <= 0) continue;
             float angle = i * 2.4f, far = MathF.Sqrt(own) * (70 + i % 3 * 24), sink = own * own * 40;
             g.At(MathF.Cos(angle) * far + MathF.Sin(own * 14 + i) * 8, MathF.Sin(angle) * far * .75f + sink, () =>
             {
@@ -108,7 +111,8 @@ static partial class Blows
     {
         for (int i = 0; i < 7; i++)
         {
-            float own = t - i * .07f; if (own < 0) continue;
+            float own = t - i * .07f;
+            if (own < 0) continue;
             float fly = MathF.Min(1, own * 8), back = MathF.Max(0, own - .125f), y = (i * 37 % 70) - 38;
             if (own is > .1f and < .26f) Burst(g, 8 - i % 3 * 8, y, 24, (own - .1f) * 3, Cream, 6);
             g.At(-108 + 116 * fly - i % 3 * 8 - back * 150, y * fly - back * 110 + back * back * 330, () =>
@@ -150,7 +154,8 @@ static partial class Blows
     {
         for (int i = 0; i < 4; i++)
         {
-            float own = t - i * .13f; if (own < 0) continue;
+            float own = t - i * .13f;
+            if (own < 0) continue;
             float near = 1.7f - .7f * MathF.Min(1, .3f + own * 9); (float X, float Y) at = (-34 + i * 22, i % 2 == 0 ? -24 : 20);
             if (own is > .06f and < .3f) Burst(g, at.X, at.Y, 34, (own - .06f) * 2.2f, Ink.Hex("#FFE08A"), 7);
             g.At(at.X, at.Y, () =>

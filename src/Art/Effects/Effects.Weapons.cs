@@ -81,7 +81,11 @@ static partial class Effects
         }
         float spread = MathF.Sqrt(fly);
         Glow(g, r, SKColors.White.Alpha(.7f * (1 - fly)));
-        if (fly < .6f) { using SKPath crash = Star(r * .78f, fly * 1.7f, 8); g.Shape(crash, Ink.Hex("#FFE9C0"), r * .06f, 0); }
+        if (fly < .6f)
+        {
+            using SKPath crash = Star(r * .78f, fly * 1.7f, 8);
+            g.Shape(crash, Ink.Hex("#FFE9C0"), r * .06f, 0);
+        }
         for (int i = 0; i < 11; i++)   // the soup
         {
             float angle = i * .571f + .3f, d = r * (.3f + spread * (.6f + i % 3 * .2f)), size = r * (.1f - i % 3 * .02f);
@@ -131,7 +135,11 @@ static partial class Effects
             using var pen = Brushwork.Pen(c.Dark(.55f).Alpha(clear), r * .15f); g.DrawPath(ring, pen);
             (pen.Color, pen.StrokeWidth) = ((i % 2 == 0 ? c.Light(.35f) : SKColors.White).Alpha(clear), r * .085f); g.DrawPath(ring, pen);
         }
-        if (t < .4f) { using SKPath core = Star(r * .42f, t * 2.2f, 8); g.Shape(core, Ink.Hex("#FFF0B8"), r * .05f, 0); }
+        if (t < .4f)
+        {
+            using SKPath core = Star(r * .42f, t * 2.2f, 8);
+            g.Shape(core, Ink.Hex("#FFF0B8"), r * .05f, 0);
+        }
     }
 
     /// <summary>Behind whoever a blow has hit where it hurts most: everything points at him.</summary>

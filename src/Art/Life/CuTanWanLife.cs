@@ -37,7 +37,11 @@ static class CuTanWanLife
         for (int i = 0; i < 12; i++)
         {
             float u = (t + i * .618f) % 1, x = i * .618f % 1 * 150 - 75, y = i * .414f % 1 * 64 - 32, r = (2 + i % 4) * MathF.Min(1, u * 2.4f);
-            if (u > .8f) { Rings(g, x, y, (u - .8f) / .2f, 13); continue; }
+            if (u > .8f)
+            {
+                Rings(g, x, y, (u - .8f) / .2f, 13);
+                continue;
+            }
             g.Oval(x, y - r * .6f, r, r, Sour.Light(.2f).Alpha(.9f), 1.4f, 0); g.Dot(x - r * .3f, y - r, r * .28f, r * .28f, SKColors.White);
         }
     }
@@ -51,14 +55,20 @@ static class CuTanWanLife
     /// <summary>Within reach of whoever stands in the door.</summary>
     static void Benches(SKCanvas g)
     {
-        Props.Shadow(g, 30, 7); for (int i = 0; i < 4; i++) Bench(g, i % 2 * 5 - 2, -i * 18, i % 2 * 3 - 1.5f);
+        Props.Shadow(g, 30, 7);
+        for (int i = 0; i < 4; i++) Bench(g, i % 2 * 5 - 2, -i * 18, i % 2 * 3 - 1.5f);
     }
 
     /// <summary>Out of the door, over the yard, and on its feet. It has practice.</summary>
     static void ThrownBench(SKCanvas g, float t)
     {
         float u = t / .4f, fly = MathF.Min(1, u / .5f), bump = Hump(u, .5f, .66f) * 9 + Hump(u, .66f, .76f) * 4;
-        if (u is <= 0 or >= 1) { Props.Shadow(g, 28, 6); Bench(g, 0, 0); return; }
+        if (u is <= 0 or >= 1)
+        {
+            Props.Shadow(g, 28, 6);
+            Bench(g, 0, 0);
+            return;
+        }
         float x = -190 + 190 * fly, y = -230 * (1 - fly) - MathF.Sin(fly * MathF.PI) * 50 - bump;
         Props.Shadow(g, 20 + 8 * fly, 6, x, 0, .3f); Bench(g, x, y, fly * 720);
         if (u is > .5f and < .9f) foreach (int e in (int[])[-1, 1]) Puff(g, e * (24 + (u - .5f) * 40), -3, 9, Ink.Hex("#E3C088").Alpha(.9f - u));

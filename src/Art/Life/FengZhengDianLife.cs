@@ -59,7 +59,8 @@ static class FengZhengDianLife
     /// <summary>Pegs on an empty line, and all the washing in the basket. It isn't raining.</summary>
     static void BareLine(SKCanvas g, float t)
     {
-        Props.Shadow(g, 52, 6); foreach (float x in (float[])[-54, 54]) g.Shape($"M{x - 3} 3V-78h6V3Z", Wood, 2.4f, 1);
+        Props.Shadow(g, 52, 6);
+        foreach (float x in (float[])[-54, 54]) g.Shape($"M{x - 3} 3V-78h6V3Z", Wood, 2.4f, 1);
         float sag = -62 + Wave(t) * 2; g.Line($"M-54 -73Q0 {sag} 54 -73", Ink.Paper, 2);
         foreach (float x in (float[])[-30, -12, 8, 27]) g.Line($"M{x} {-67 + x * x * -.002f}v7", Ink.Hex("#C98A4A"), 3);
         g.Shape("M-20 -21Q-10 -35 2 -27Q14 -36 21 -21Z", Ink.Hex("#B8584A"), 2.3f, 2); g.Shape("M-6 -21Q2 -32 12 -21Z", Ink.Hex("#7FA6B8"), 2, 1);

@@ -53,9 +53,14 @@ static class ZhouPengDuLife
     /// <summary>Eight words a sheet, because paper is dear.</summary>
     static void Notice(SKCanvas g, bool written)
     {
-        Props.Shadow(g, 40, 7); foreach (float x in (float[])[-36, 36]) g.Shape($"M{x - 3.5f} 4V-92h7V4Z", Wood.Dark(.2f), 2.6f, 1.5f);
+        Props.Shadow(g, 40, 7);
+        foreach (float x in (float[])[-36, 36]) g.Shape($"M{x - 3.5f} 4V-92h7V4Z", Wood.Dark(.2f), 2.6f, 1.5f);
         g.Shape("M-42 -26V-82H42V-26Z", Wood.Light(.16f), 3, 3); g.Shape("M-50 -80L-40 -96H40L50 -80Z", Ink.Hex("#6E5040"), 3, 2);
-        if (!written) { foreach (float x in (float[])[-22, 4, 26]) g.Dot(x, -70, 2, 2, Ink.Hex("#5E6468")); return; }
+        if (!written)
+        {
+            foreach (float x in (float[])[-22, 4, 26]) g.Dot(x, -70, 2, 2, Ink.Hex("#5E6468"));
+            return;
+        }
         g.Shape("M-23 -78L24 -77L22 -19L-21 -20Z", Ink.Paper, 2.2f, 1); g.Dot(0, -75, 2.4f, 2.4f, Ink.Cinnabar);
         foreach (var (x, words) in ((float, string)[])[(11, "管粥管饱"), (-10, "慢慢再还")])
             for (int i = 0; i < 4; i++) g.Text(words[i..(i + 1)], x, -61 + i * 13, 13.5f, Ink.Black, Align.Centre, Fonts.Bold);

@@ -38,7 +38,8 @@ static class DiceTable
         }
         g.Shape(field, Ink.Hex(big ? "#A8402F" : "#3F6478").Alpha(chosen ? .95f : .6f), 6, 0);
         using (var rim = Brushwork.Pen(chosen ? Ink.GoldHigh : Ink.Gold.Alpha(.7f), 3.4f)) g.DrawPath(field, rim);
-        g.TextMid(big ? "大" : "小", Middle + e * 20, Top + 88, 124, Ink.GoldHigh, Align.Centre, Fonts.Brush, 7); if (!chosen) return;
+        g.TextMid(big ? "大" : "小", Middle + e * 20, Top + 88, 124, Ink.GoldHigh, Align.Centre, Fonts.Brush, 7);
+        if (!chosen) return;
         for (int i = 0; i < 11; i++)
         {
             float cx = Middle - 118 + i % 4 * 27 + i / 4 * 12, cy = Top + 164 - i / 4 * 13; g.Oval(cx, cy, 19, 11, Ink.Hex("#EBC052"), 3.4f, 2);

@@ -45,7 +45,8 @@ static class Errands
     /// <summary>A gate in a wall, foot in the middle of its threshold.</summary>
     public static void Gate(SKCanvas g, string wood, bool open)
     {
-        var c = Ink.Hex(wood); if (open) g.Glow(0, -82, 150, Ink.Hex("#FFD98A").Alpha(.7f));
+        var c = Ink.Hex(wood);
+        if (open) g.Glow(0, -82, 150, Ink.Hex("#FFD98A").Alpha(.7f));
         g.Shape("M-112 0V-114Q0 -212 112 -114V0Z", Ink.Hex("#6E6660"), 5, 6);
         g.Shape("M-84 0V-102Q0 -178 84 -102V0Z", open ? c.Light(.25f) : c.Dark(.4f), 5, 0);
         if (open)

@@ -30,7 +30,8 @@ static class HeatRoad
         {
             var p = Foot(i);
             var brick = Ink.Hex("#8C4A36").Dark(i % 2 * .08f);
-            float left = p.X - 128, right = i == 4 ? 1340 : p.X + 134; if (i == 0) left = -10;
+            float left = p.X - 128, right = i == 4 ? 1340 : p.X + 134;
+            if (i == 0) left = -10;
             g.Shape($"M{left} 760V{p.Y + 10}H{right}V760Z", brick, 5, 0);
             g.Shape($"M{left - 5} {p.Y + 16}V{p.Y - 8}H{right + 4}V{p.Y + 16}Z", Ink.Hex("#B9795A"), 4.4f, 3);
             for (float y = p.Y + 34; y < 570; y += 22)

@@ -33,7 +33,11 @@ static class Newspaper
 
     static void Knot(SKCanvas g, float x, float y, SKColor c)
     {
-        foreach (float k in (float[])[1, .55f]) { using var ring = Brushwork.Pen(c, 2.4f); g.DrawOval(x, y, 11 * k, 20 * k, ring); }
+        foreach (float k in (float[])[1, .55f])
+        {
+            using var ring = Brushwork.Pen(c, 2.4f);
+            g.DrawOval(x, y, 11 * k, 20 * k, ring);
+        }
     }
 
     /// <summary>Somebody wanted the paper more than the news.</summary>

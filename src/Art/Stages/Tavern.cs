@@ -35,7 +35,11 @@ static class Tavern
             {
                 g.Shape("M-16 -30Q-22 2 0 2T16 -30Z", Ink.Hex("#A5703F"), 3, 2); g.Oval(0, -31, 12, 4, Ink.Hex("#C8503C"), 2.6f, 0);
             }
-            else { g.Shape("M-20 -16Q-16 2 0 2T20 -16Z", Ink.Hex("#E9E2D2"), 3, 2); g.Oval(0, -16, 20, 5, Ink.Hex("#C98F6A"), 2.6f, 0); }
+            else
+            {
+                g.Shape("M-20 -16Q-16 2 0 2T20 -16Z", Ink.Hex("#E9E2D2"), 3, 2);
+                g.Oval(0, -16, 20, 5, Ink.Hex("#C98F6A"), 2.6f, 0);
+            }
         });
     }
 }

@@ -25,7 +25,8 @@ static class Welfare
     {
         Props.Shadow(g, 50, 11);
         g.Shape("M-46 -34Q-40 2 -16 4H16Q40 2 46 -34Z", Ink.Hex("#F5F0E4"), 4, 4); g.Line("M-41 -20Q0 -10 41 -20", Ink.Hex("#B23A2B"), 4);
-        g.Oval(0, -34, 46, 11, full ? Ink.Hex("#FFF3D6") : Ink.Hex("#B9AC98"), 4, 0); if (full) g.Dot(8, -35, 6, 3, Ink.Hex("#B8442E"));
+        g.Oval(0, -34, 46, 11, full ? Ink.Hex("#FFF3D6") : Ink.Hex("#B9AC98"), 4, 0);
+        if (full) g.Dot(8, -35, 6, 3, Ink.Hex("#B8442E"));
     }
 
     /// <summary>A parcel in a cloth, 262 x 316 with its bow.</summary>

@@ -56,6 +56,7 @@ static class Cells
     public static void Empty(SKCanvas g, bool locked)
     {
         Pieces.Inset.Draw(g, new(7, 7, Size - 7, Size - 7));
-        if (locked) g.Icon("padlock", 64, 64, 41, Ink.Hex("#7A6C62")); else g.Line("M52 64h24M64 52v24", Ink.GoldLow.Alpha(.6f), 4);
+        if (locked) g.Icon("padlock", 64, 64, 41, Ink.Hex("#7A6C62"));
+        else g.Line("M52 64h24M64 52v24", Ink.GoldLow.Alpha(.6f), 4);
     }
 }

@@ -14,7 +14,8 @@ static class Controls
 
     public static void Check(SKCanvas g, bool on)
     {
-        Pieces.Field.Draw(g, SKRect.Create(2, 2, 32, 32)); if (!on) return;
+        Pieces.Field.Draw(g, SKRect.Create(2, 2, 32, 32));
+        if (!on) return;
         g.Line("M9 18L16 26L29 6", Ink.Black, 8); g.Line("M9 18L16 26L29 6", Ink.Hex("#8FD06A"), 4.6f);
     }
 

@@ -88,7 +88,11 @@ static class Kit
     /// <summary>A light that runs round a button.</summary>
     static void Runs(SKCanvas g)
     {
-        for (int i = 0; i < 3; i++) { using var run = Brushwork.Arc(50, 50, 43, 30 + i * 120, 84); g.Brush(run, 8, Ink.Hex("#FFC64A"), .1f, .05f); }
+        for (int i = 0; i < 3; i++)
+        {
+            using var run = Brushwork.Arc(50, 50, 43, 30 + i * 120, 84);
+            g.Brush(run, 8, Ink.Hex("#FFC64A"), .1f, .05f);
+        }
     }
 
     /// <summary>A thing in a round button of lacquer and gold: what hangs over the map, and skills.</summary>

@@ -12,7 +12,9 @@ static partial class DreamThings
         float up = 340 - (seed + 2) % 3 * 26;
         g.At(0, -up, () =>
         {
-            g.Scale(1, -1); if (seed % 3 == 2) Plants.Pine(g, seed, Ink.Hex("#5E8F6A")); else Plants.Broadleaf(g, seed, Ink.Hex("#6EA070"));
+            g.Scale(1, -1);
+            if (seed % 3 == 2) Plants.Pine(g, seed, Ink.Hex("#5E8F6A"));
+            else Plants.Broadleaf(g, seed, Ink.Hex("#6EA070"));
         }, 1.9f);
         foreach (var (x, r) in ((float, float)[])[(-44, 36), (40, 38), (0, 46)]) g.Oval(x, -up - 12, r, r * .62f, SKColors.White, 3, 5);
     }
@@ -62,7 +64,8 @@ static partial class DreamThings
         g.Shape($"M-120 -66H{to}V-58H-120Z", red, 2.8f, 1);
         for (int i = 0; i < (end ? 6 : 10); i++) g.Line($"M{-112 + i * 24} -60V-18", red, 5);
         g.Shape($"M-120 -24H{to}V-16H-120Z", red, 2.8f, 1);
-        Buildings.Post(g, -112, 2, -152, red, 14); if (!end) Buildings.Post(g, 112, 2, -152, red, 14);
+        Buildings.Post(g, -112, 2, -152, red, 14);
+        if (!end) Buildings.Post(g, 112, 2, -152, red, 14);
         var tile = Ink.Hex("#5E6E86");
         float edge = end ? 62 : 122;
         g.Shape($"M-122 -138H{edge}L{edge - (end ? 36 : 0)} -206H-122Z", tile, 3.8f, 0);
@@ -71,7 +74,11 @@ static partial class DreamThings
             g.Line($"M{x} -204V-142", tile.Dark(.5f), 3); g.Line($"M{x - 3} -204V-142", tile.Light(.4f), 2);
         }
         g.Band($"M-122 -206H{edge - (end ? 36 : 0)}", tile.Dark(.2f), 11);
-        if (!end) { Props.Lantern(g, 0, -136, 1); return; }
+        if (!end)
+        {
+            Props.Lantern(g, 0, -136, 1);
+            return;
+        }
         g.Line("M40 -62L88 -52M40 -20L74 -2M30 -12L66 14", red, 7);
         g.At(92, -98, () => g.Shape("M-14 -7H14V7H-14Z", tile, 3, 2), turn: 32);
         g.At(116, -52, () => g.Shape("M-14 -7H14V7H-14Z", tile, 3, 2), turn: 76);
@@ -117,7 +124,11 @@ static partial class DreamThings
         g.Shape("M-110 -212H110V-234H-110Z", red.Light(.1f), 3.8f, 4);
         g.Shape("M-66 -140V-214H66V-140Z", Ink.Hex("#2E3A4E"), 4, 3); g.Text("雾", 0, -152, 68, Ink.White, Align.Centre, Fonts.Brush);
         var s = new Buildings.Style(Ink.Hex("#4E6A86"), red, Ink.White);
-        foreach (float x in (float[])[-164, 164]) { Buildings.Roof(g, x, -190, 108, 44, s); Props.Lantern(g, x * 1.16f, -160, 1.2f); }
+        foreach (float x in (float[])[-164, 164])
+        {
+            Buildings.Roof(g, x, -190, 108, 44, s);
+            Props.Lantern(g, x * 1.16f, -160, 1.2f);
+        }
         Buildings.Roof(g, 0, -254, 150, 58, s);
     }
 

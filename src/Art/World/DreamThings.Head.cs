@@ -12,7 +12,8 @@ static partial class DreamThings
         {
             using var eye = ((PathData)$"M{e * 300} -176Q{e * 240} -288 {e * 165} -290T{e * 36} -176Q{e * 100} -92 {e * 170} -90T{e * 300} -176Z").ToPath();
             using (var frame = Brushwork.Pen(Ink.Hex("#5A4A4E"), 32)) g.DrawPath(eye, frame);
-            using (var rim = Brushwork.Pen(Ink.Hex("#F6D7B8"), 23)) g.DrawPath(eye, rim); g.Shape(eye, Ink.Hex("#CDE8F4"), 4, 0);
+            using (var rim = Brushwork.Pen(Ink.Hex("#F6D7B8"), 23)) g.DrawPath(eye, rim);
+            g.Shape(eye, Ink.Hex("#CDE8F4"), 4, 0);
             g.Inside(eye, () =>
             {
                 g.Fill("M-320 -170H320V-80H-320Z", Ink.Hex("#6EB0CC"));
@@ -41,7 +42,9 @@ static partial class DreamThings
                     g.Oval(0, -18, 38, 9, Ink.Hex("#FBF4E0"), 3, 0);
                     g.Dot(6, -19, 6, 4, Cloth); Props.Steam(g, 0, -28, 26, .9f, Ink.Mist); break;
                 case 1: Bestiary.All["大白鹅"].Draw(g, "idle", .1f); break;
-                case 2: for (int i = 0; i < 3; i++) g.Oval(-22 + i * 22, 4 - i % 2 * 24, 19, 19, Gold, 3.2f, 3); break;
+                case 2:
+                    for (int i = 0; i < 3; i++) g.Oval(-22 + i * 22, 4 - i % 2 * 24, 19, 19, Gold, 3.2f, 3);
+                    break;
                 case 3:
                     g.Shape("M-40 -26H40V20H-40Z", Ink.Hex("#F4E4C0"), 3.4f, 3);
                     g.Line("M-40 -26L0 2L40 -26", Ink.Hex("#A8865A"), 3.4f); g.Oval(0, 2, 9, 9, Cloth, 2.8f, 1); break;
@@ -70,7 +73,8 @@ static partial class DreamThings
         g.Brush("M-124 -146Q-112 -178 -78 -180", 9, Ink.Hex("#FFE0A0"), .8f, .1f); g.Oval(70, -186, 9, 8, Ink.White, 3, 1);
         g.Shape("M84 -112Q100 -84 146 -84T208 -112L196 -136H96Z", Ink.Hex("#5E8FA8"), 3.8f, 6);
         g.Oval(146, -136, 56, 13, Ink.Hex("#F0B468"), 3.4f, 0);
-        for (int i = 0; i < 5; i++) g.Line($"M{108 + i * 16} -138q10 -10 18 2", Ink.Hex("#FFF0C0"), 4); Props.Steam(g, 146, -146, 70, .75f);
+        for (int i = 0; i < 5; i++) g.Line($"M{108 + i * 16} -138q10 -10 18 2", Ink.Hex("#FFF0C0"), 4);
+        Props.Steam(g, 146, -146, 70, .75f);
         g.Shape("M216 -104Q250 -128 296 -106Q284 -90 250 -90T216 -104Z", Ink.Hex("#E88A5A"), 3.4f, 4);
         g.Shape("M290 -106l24 -16l-4 28Z", Ink.Hex("#E88A5A"), 3, 2);
         g.Dot(232, -107, 3, 3, Ink.Black);
@@ -90,7 +94,8 @@ static partial class DreamThings
         }
         float top = 4 - n * 36;
         g.Oval(0, top, 52, 13, Wood.Light(.3f), 3.4f, 0);
-        foreach (var (x, y) in ((float, float)[])[(-26, 0), (26, 0), (0, 5)]) Bun(g, x, top + y, .9f); Props.Steam(g, 0, top - 24, 60, .8f);
+        foreach (var (x, y) in ((float, float)[])[(-26, 0), (26, 0), (0, 5)]) Bun(g, x, top + y, .9f);
+        Props.Steam(g, 0, top - 24, 60, .8f);
     }
 
     static void Bed(SKCanvas g, int seed)
@@ -118,7 +123,8 @@ static partial class DreamThings
     /// <summary>Nine mattresses. The stairs are for getting in; nobody asked for stairs to get out.</summary>
     static void GreatBed(SKCanvas g)
     {
-        Props.Shadow(g, 250, 32, 8, 4, .45f); foreach (float x in (float[])[-218, 218]) g.Shape($"M{x - 11} 8V-350h22V8Z", Wood, 4, 5);
+        Props.Shadow(g, 250, 32, 8, 4, .45f);
+        foreach (float x in (float[])[-218, 218]) g.Shape($"M{x - 11} 8V-350h22V8Z", Wood, 4, 5);
         for (int i = 0; i < 6; i++)
         {
             var c = Ink.Hex(Quilts[i % 5]).Light(.15f);
@@ -155,8 +161,10 @@ static partial class DreamThings
             g.Shape("M-27 -146Q-28 -176 0 -176T27 -146Q0 -164 -27 -146Z", Ink.Hair, 3, 2);
             g.Dot(-9, -142, 3, 4, Ink.Black); g.Dot(9, -142, 3, 4, Ink.Black); g.Line("M-8 -130Q0 -122 9 -131", Ink.Black, 3);
             if (seed % 3 == 0) g.Shape("M-23 -170L-28 -198L-11 -182L0 -204L11 -182L28 -198L23 -170Z", Gold, 3.2f,
-                3); else if (seed % 3 == 1) foreach (float x in (float[])[-22, 0, 22])
-                g.Oval(x, -40, 12, 12, Gold, 3, 2); else g.Text("第一", 0, -78, 26, Ink.GoldHigh, Align.Centre, Fonts.Brush);
+                3);
+            else if (seed % 3 == 1) foreach (float x in (float[])[-22, 0, 22])
+                g.Oval(x, -40, 12, 12, Gold, 3, 2);
+            else g.Text("第一", 0, -78, 26, Ink.GoldHigh, Align.Centre, Fonts.Brush);
             g.Fill("M-60 -120L50 -236H76L-60 -88Z", SKColors.White.Alpha(.5f));
         });
     }
@@ -183,7 +191,8 @@ static partial class DreamThings
         foreach (int e in (int[])[-1, 1]) g.Shape($"M{e * 142 - 9} 8L{e * 128 - 8} -338h17L{e * 142 + 10} 8Z", Wood, 4, 4);
         for (int i = 3; i >= 0; i--) g.Shape($"M{-150 + i * 5} {-30 + i * 5}V-314H{150 + i * 5}V{-30 + i * 5}Z",
             Ink.Hex("#FBF4E0").Dark(i * .07f), 3.6f, 0);
-        g.Shape("M-154 -290V-338H160V-290Z", Cloth, 4.2f, 5); foreach (float x in (float[])[-90, 0, 90]) g.Oval(x, -314, 9, 9, Gold, 3, 2);
+        g.Shape("M-154 -290V-338H160V-290Z", Cloth, 4.2f, 5);
+        foreach (float x in (float[])[-90, 0, 90]) g.Oval(x, -314, 9, 9, Gold, 3, 2);
         g.Text("昨日", 0, -122, 128, Ink.Hex("#3A3038"), Align.Centre, Fonts.Brush);
         g.Text("宜：算了　忌：想", 0, -62, 30, Cloth, Align.Centre, Fonts.Bold);
         g.Shape("M150 -30L108 -34Q132 -58 150 -72Z", Ink.Hex("#D8CCB0"), 3, 0);

@@ -56,7 +56,8 @@ static partial class DreamThings
     /// <summary>Everything is wrapped in cotton. It's in the contract.</summary>
     static void WeaponRack(SKCanvas g)
     {
-        Props.Shadow(g, 100, 14); foreach (float x in (float[])[-92, 92]) g.Shape($"M{x - 6} 6V-96h12V6Z", Wood.Dark(.1f), 3, 2);
+        Props.Shadow(g, 100, 14);
+        foreach (float x in (float[])[-92, 92]) g.Shape($"M{x - 6} 6V-96h12V6Z", Wood.Dark(.1f), 3, 2);
         for (int i = 0; i < 6; i++)
         {
             float x = -70 + i * 28;

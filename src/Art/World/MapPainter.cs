@@ -26,7 +26,8 @@ sealed class MapPainter : IDisposable
         Parallel.Invoke(() => masks[0] = Strokes(plan.Paths, 22), () => masks[1] = Strokes(plan.Water, 18),
             () => masks[2] = new(plan.Width, plan.Height, 6, (g, pen) =>
             {
-                pen.Style = SKPaintStyle.Fill; foreach (var area in plan.Paving) g.DrawPath(area.Edge, pen);
+                pen.Style = SKPaintStyle.Fill;
+                foreach (var area in plan.Paving) g.DrawPath(area.Edge, pen);
             }),
             () => pools = Pools());
         (path, water, paving, glaze) = (masks[0], masks[1], masks[2], pools!);
@@ -71,7 +72,11 @@ sealed class MapPainter : IDisposable
     });
 
     void Put(SKCanvas g, MapPlan.Standing t) =>
-        g.At(t.At.X, t.At.Y, () => { if (t.What.Common) Stamp(g, t.What, t.Seed); else t.What.Draw(g, t.Seed); }, t.Scale, mirror: t.Flip);
+        g.At(t.At.X, t.At.Y, () =>
+        {
+            if (t.What.Common) Stamp(g, t.What, t.Seed);
+            else t.What.Draw(g, t.Seed);
+        }, t.Scale, mirror: t.Flip);
 
     /// <summary>A wood of hundreds stands on five drawings of each plant: drawing every tree anew would take seconds.</summary>
     const int Varieties = 5;
@@ -129,6 +134,7 @@ sealed class MapPainter : IDisposable
 
     public void Dispose()
     {
-        glaze.Dispose(); foreach (var picture in drawn.Values) picture.Value.Dispose();
+        glaze.Dispose();
+        foreach (var picture in drawn.Values) picture.Value.Dispose();
     }
 }

@@ -79,7 +79,8 @@ static class Props
 
     public static void Stall(SKCanvas g, SKColor cloth)
     {
-        Shadow(g, 58, 13, 4, 2); foreach (float x in (float[])[-46, 46]) g.Shape($"M{x - 3} 2V-78h6V2Z", Plank.Dark(.2f), 2.6f, 1.5f);
+        Shadow(g, 58, 13, 4, 2);
+        foreach (float x in (float[])[-46, 46]) g.Shape($"M{x - 3} 2V-78h6V2Z", Plank.Dark(.2f), 2.6f, 1.5f);
         g.Shape("M-52 2V-28H52V2Z", Plank, 3, 3);
         foreach (var (x, c) in ((float, string)[])[(-34, "#C8553F"), (-12, "#D9A441"), (10, "#7F9A55"), (32, "#B4743F")])
             for (int i = 0; i < 3; i++) g.Oval(x - 6 + i * 6, -32 - i % 2 * 5, 5, 5, Ink.Hex(c), 2, 1.5f);

@@ -27,7 +27,8 @@ static partial class SpecialThings
 
     static void Firewood(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 92, 14, 3, 0, .4f); foreach (float x in (float[])[-92, 92]) g.Shape($"M{x - 5} 6V-128h10V6Z", Wood.Dark(.3f), 3, 2);
+        Props.Shadow(g, 92, 14, 3, 0, .4f);
+        foreach (float x in (float[])[-92, 92]) g.Shape($"M{x - 5} 6V-128h10V6Z", Wood.Dark(.3f), 3, 2);
         for (int row = 0; row < 5; row++) for (int i = 0; i < 7; i++)
         {
             float x = -75 + i * 25 + row % 2 * 6, y = -9 - row * 23;
@@ -84,7 +85,8 @@ static partial class SpecialThings
         g.Shape("M-244 -126H244V-150H-244Z", lacquer.Light(.14f), 4, 4);
         foreach (float x in (float[])[-168, 168]) g.Shape($"M{x - 44} -18V-108H{x + 44}V-18Z", lacquer.Dark(.2f), 3, 3);
         g.Oval(0, -62, 54, 54, Gold, 4, 6); g.Text("当", 0, -34, 78, lacquer.Dark(.3f), Align.Centre, Fonts.Brush);
-        g.Shape("M-224 -296H224V-318H-224Z", lacquer, 3.8f, 4); foreach (float x in (float[])[-150, 150]) Props.Lantern(g, x, -292, 1.3f);
+        g.Shape("M-224 -296H224V-318H-224Z", lacquer, 3.8f, 4);
+        foreach (float x in (float[])[-150, 150]) Props.Lantern(g, x, -292, 1.3f);
     }
 
     /// <summary>Left for a week, years ago: a left shoe, an umbrella, a tooth, a promise in a jar.</summary>
@@ -133,11 +135,19 @@ static partial class SpecialThings
         Props.Shadow(g, 40, 10, 3, 0, .4f);
         int made = (seed + 3) % 4;
         g.Shape("M-36 8V-4H36V8Z", Clay.Dark(.2f), 3, 2); g.Shape("M-23 -2V-48H-3V-2ZM3 -2V-48H23V-2Z", Clay, 3.2f, 3);
-        if (made == 1) { g.Shape("M-26 -46Q-12 -56 0 -48T26 -46V-40H-26Z", Clay.Light(.2f), 2.8f, 0); return; }
+        if (made == 1)
+        {
+            g.Shape("M-26 -46Q-12 -56 0 -48T26 -46V-40H-26Z", Clay.Light(.2f), 2.8f, 0);
+            return;
+        }
         g.Shape("M-31 -40L-27 -104Q0 -118 27 -104L31 -40Q0 -30 -31 -40Z", Clay, 3.4f, 5);
         for (int i = 0; i < 4; i++) g.Line($"M-25 {-52 - i * 13}H25", Clay.Dark(.45f), 2.4f);
         g.Band("M-26 -98Q-42 -74 -34 -54M26 -98Q42 -74 34 -54", Clay, 10);
-        if (made == 2) { g.Line("M0 -108V-136", Wood, 5); return; }
+        if (made == 2)
+        {
+            g.Line("M0 -108V-136", Wood, 5);
+            return;
+        }
         g.Oval(0, -128, 23, 22, Clay.Light(.1f), 3.2f, 4);
         g.Oval(0, -153, 9, 9, Clay.Dark(.1f), 3, 2);
         g.Line("M-12 -130h7M5 -130h7M-5 -118h10", Clay.Dark(.7f), 3);

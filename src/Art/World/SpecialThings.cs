@@ -185,7 +185,8 @@ static partial class SpecialThings
             g.Shape("M-60 -42Q-58 -62 -30 -60L-24 -40Z", Ink.White, 2.8f, 3);
             g.Shape("M-46 -38Q-8 -62 54 -40V-26H-46Z", Ink.Hex(quilt), 3, 5);
             g.Shape("M-64 -36H64L56 4H-56Z", Wood.Light(.12f), 3.4f, 5);
-            if (name != "") g.Text(name, 0, -4, 34, Wood.Dark(.7f), Align.Centre, Fonts.Brush); else g.Band("M14 -6L30 -22", Iron, 4);
+            if (name != "") g.Text(name, 0, -4, 34, Wood.Dark(.7f), Align.Centre, Fonts.Brush);
+            else g.Band("M14 -6L30 -22", Iron, 4);
         });
     }
 

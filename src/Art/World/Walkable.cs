@@ -61,7 +61,11 @@ public sealed class Walkable
     static void Shore(SKCanvas g, MapPlan plan)
     {
         const float Wet = 2.4f * Cell;
-        foreach (var s in plan.Water) { Close(g, s.Line, s.Width + Wet); if (s.Width == 0) Close(g, s.Line, 0); }
+        foreach (var s in plan.Water)
+        {
+            Close(g, s.Line, s.Width + Wet);
+            if (s.Width == 0) Close(g, s.Line, 0);
+        }
     }
 
     static void Made(SKCanvas g, MapPlan plan, Footing floor)
@@ -74,8 +78,18 @@ public sealed class Walkable
     {
         foreach (var s in plan.Water) Close(g, s.Line, s.Width > 0 ? s.Width + 8 : 0);
         foreach (var f in plan.Fields) if (!Fields.Walked(f.Of)) Close(g, f.Edge, 0);
-        if (!plan.Rooms.IsEmpty) { using var closed = Rooms.Closed(plan); Close(g, closed, 0); }
-        foreach (var l in plan.Ledges) { g.Save(); g.Translate(0, l.Width / 2); Close(g, l.Line, l.Width); g.Restore(); }
+        if (!plan.Rooms.IsEmpty)
+        {
+            using var closed = Rooms.Closed(plan);
+            Close(g, closed, 0);
+        }
+        foreach (var l in plan.Ledges)
+        {
+            g.Save();
+            g.Translate(0, l.Width / 2);
+            Close(g, l.Line, l.Width);
+            g.Restore();
+        }
     }
 
     void Reach(int startX, int startY, Func<int, int, bool> free)

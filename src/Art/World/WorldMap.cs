@@ -77,7 +77,13 @@ static class WorldMap
                 foreach (var p in places)
                 {
                     float d = MathF.Sqrt((p.At.X - wx) * (p.At.X - wx) + (p.At.Y - 40 - wy) * (p.At.Y - 40 - wy));
-                    if (d < near) { next = near; near = d; c = p.Color; } else if (d < next) next = d;
+                    if (d < near)
+                    {
+                        next = near;
+                        near = d;
+                        c = p.Color;
+                    }
+                    else if (d < next) next = d;
                 }
                 float tone = .93f + .13f * Noise.Cloud(x / 40f, y / 40f, 5) - .13f * Noise.Step(5, 1.5f, next - near);
                 row[x] = 0xff000000 | (uint)Math.Min(255, c.Blue * tone) << 8 * Brushwork.Blue | (uint)Math.Min(255, c.Green * tone) << 8
@@ -103,7 +109,11 @@ static class WorldMap
 
     static void Grey(SKCanvas g, Region region, Action draw)
     {
-        if (!region.InkOnly) { draw(); return; }
+        if (!region.InkOnly)
+        {
+            draw();
+            return;
+        }
         using var ink = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix([.3f, .6f, .1f, 0, 0, .3f, .6f, .1f, 0, 0, .3f, .6f,
             .1f, 0, 0, 0, 0, 0, 1, 0]) };
         g.SaveLayer(ink); draw(); g.Restore();

@@ -11,7 +11,7 @@ public static class GameConstMgr
     public const float splashShowtime = 1, splashInterval = .3f;
 
     // Ids of the resource table
-    public const uint chase_path = 11100001, commonhit_path = 11100002;
+    [Ref(typeof(ResGameResInfo))] public const uint chase_path = 11100001, commonhit_path = 11100002;
 
     public const int serverPort = 8095;
 }

@@ -9,7 +9,6 @@ public sealed partial class MapSceneSys
     const uint WeakOpenLevel = 40;
     /// <summary>Whoever is beaten here points out a way that is on no map.</summary>
     public const uint Pathfinder = 110060;
-    const int NoSuchWay = 100076;
     /// <summary>Nobody waits longer than this for the ground.</summary>
     const double LongestWait = 3;
 
@@ -112,7 +111,7 @@ public sealed partial class MapSceneSys
     {
         if (won && BattleId == Pathfinder)
         {
-            MessageTipSys.ShowMessage(NoSuchWay);
+            MessageTipSys.ShowMessage(HubTexts.NoSuchWay);
             GoOn(ChangeAdventureMap);
             return;
         }

@@ -7,7 +7,9 @@ public sealed partial class MapSceneSys
     public static readonly uint[] EndlessTowerErrorMapIDs = [1110401, 1110402, 1110403, 1110404];
 
     /// <summary>The maps that stand for all treasure maps of a kind, in hosted runs and in what has been cleared.</summary>
-    const uint CommonTreasure = 1110105, MiddleTreasure = 1110109, HighTreasure = 1110113;
+    internal static readonly uint[] TreasureMaps = [1110105, 1110109, 1110113];
+    /// <summary>Sealed places, in the order in which runs through them are counted.</summary>
+    internal static readonly uint[] SecretMaps = [111119, 111120, 111132, 111125];
 
     /// <summary>Nothing on it is remembered once the player has left it.</summary>
     public bool IsMapOnce(uint map) => TypeOf(map) is >= MapTypeEnum.E_WonderMap and <= MapTypeEnum.E_BattleGroundMap;
@@ -27,9 +29,9 @@ public sealed partial class MapSceneSys
 
     public uint GetTreasureMapIdByType(MapTypeEnum type) => type switch
     {
-        MapTypeEnum.E_Treasure1Map => CommonTreasure,
-        MapTypeEnum.E_Treasure2Map => MiddleTreasure,
-        _ => HighTreasure,
+        MapTypeEnum.E_Treasure1Map => TreasureMaps[0],
+        MapTypeEnum.E_Treasure2Map => TreasureMaps[1],
+        _ => TreasureMaps[2],
     };
 
     static MapTypeEnum? TypeOf(uint map) => TableResMgr.GetRecordById<ResMapData>(map)?.map_type;

@@ -3,8 +3,9 @@ namespace Qelmarch.Game.Tables;
 /// <summary>
 /// The column holds the id of a row of another table. The lint follows every such reference. 0 means "none", unless
 /// <see cref="Needed"/> is set. On a list of records it holds for their ids, in place of what these declare themselves.
+/// A constant may say it too, or a class for all that it names: a test follows these.
 /// </summary>
-[AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Class, AllowMultiple = true)]
 public sealed class RefAttribute(Type record) : Attribute
 {
     public Type Record { get; } = record;

@@ -175,9 +175,12 @@ static class BlowSounds
         ["hit-glare", 2] = s =>
         {
             s.Knock(Jade, s.Any(1850, 2100), loud: -3, hard: .8f, held: .3f);
-            s.At(.15f,
-                () => { s.Thump(125, .1f, loud: -2); s.Crackle(.2f, 5200, 340, loud: 0, peak: .05f, narrow: 2); s.Rattle(8, .32f,
-                    _ => s.Knock(Bowl, s.Any(2500, 4600), loud: -8, held: .2f), 9); });
+            s.At(.15f, () =>
+            {
+                s.Thump(125, .1f, loud: -2);
+                s.Crackle(.2f, 5200, 340, loud: 0, peak: .05f, narrow: 2);
+                s.Rattle(8, .32f, _ => s.Knock(Bowl, s.Any(2500, 4600), loud: -8, held: .2f), 9);
+            });
         },
         ["hit-pocket", 2] = s =>
         {

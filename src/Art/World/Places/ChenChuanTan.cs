@@ -90,7 +90,8 @@ static class ChenChuanTan
 
     static void FishRack(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 92, 8); foreach (float x in (float[])[-86, 86]) g.Band($"M{x - 14} 4L{x} -104L{x + 14} 4", Old, 6);
+        Props.Shadow(g, 92, 8);
+        foreach (float x in (float[])[-86, 86]) g.Band($"M{x - 14} 4L{x} -104L{x + 14} 4", Old, 6);
         g.Band("M-98 -98H98M-92 -54H92", Old.Light(.2f), 5);
         for (int i = 0; i < 15; i++)
         {
@@ -104,7 +105,11 @@ static class ChenChuanTan
     {
         Props.Shadow(g, 40, 10); float h = 46 + seed % 3 * 8;
         g.Shape($"M-36 4Q-14 {-h * .5f} -3 {-h}Q2 {-h - 5} 8 {-h}Q18 {-h * .5f} 38 4Q0 14 -36 4Z", Ink.Hex("#F4F4EE"), 3, 8);
-        if (seed % 2 == 0) { g.Line("M26 6L44 -62", Old.Dark(.2f), 5); g.Shape("M14 12h26v-12h-24Z", Old, 2.6f, 1); }
+        if (seed % 2 == 0)
+        {
+            g.Line("M26 6L44 -62", Old.Dark(.2f), 5);
+            g.Shape("M14 12h26v-12h-24Z", Old, 2.6f, 1);
+        }
     }
 
     /// <summary>Four people once pulled here. Three ropes tore; the fourth was let go, and a small bowl stands beside it.</summary>
@@ -137,7 +142,8 @@ static class ChenChuanTan
             for (int i = 0; i < 26; i++) g.Line($"M{-200 + i * 14} -120l110 120M{-80 + i * 14} -120l-110 120", Ink.Hex("#4E6A70"), 2);
         });
         using var edge = Brushwork.Pen(Rope, 3);
-        g.DrawPath(net, edge); for (int i = 0; i < 7; i++) g.Oval(-84 + i * 28, -92, 5, 5, Ink.Hex("#D0764A"), 2.2f, 1);
+        g.DrawPath(net, edge);
+        for (int i = 0; i < 7; i++) g.Oval(-84 + i * 28, -92, 5, 5, Ink.Hex("#D0764A"), 2.2f, 1);
     }
 
     static void Crate(SKCanvas g)

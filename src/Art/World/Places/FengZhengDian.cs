@@ -71,7 +71,8 @@ static class FengZhengDian
 
     static void Sheep(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 40, 9); foreach (float x in (float[])[-18, -8, 10, 20]) g.Shape($"M{x - 3} 4V-14h6V4Z", Ink.Hex("#3E3634"), 2, 0);
+        Props.Shadow(g, 40, 9);
+        foreach (float x in (float[])[-18, -8, 10, 20]) g.Shape($"M{x - 3} 4V-14h6V4Z", Ink.Hex("#3E3634"), 2, 0);
         using var b = new SKPathBuilder();
         for (int i = 0; i < 10; i++) b.AddOval(SKRect.Create(-15 + 27 * MathF.Cos(i * .628f), -48 + 17 * MathF.Sin(i * .628f), 30, 28));
         b.AddOval(SKRect.Create(-26, -54, 52, 42));

@@ -56,7 +56,11 @@ static class GengGuLing
     static void DayBed(SKCanvas g)
     {
         Props.Shadow(g, 112, 20, 6, 2, .44f);
-        foreach (float x in (float[])[-96, 96]) { g.Shape($"M{x - 6} 6V-128h12V6Z", Wood, 3, 2); g.Oval(x, -132, 8, 8, Ink.Gold, 2.6f, 2); }
+        foreach (float x in (float[])[-96, 96])
+        {
+            g.Shape($"M{x - 6} 6V-128h12V6Z", Wood, 3, 2);
+            g.Oval(x, -132, 8, 8, Ink.Gold, 2.6f, 2);
+        }
         g.Shape("M-100 -2V-34H100V-2Z", Wood.Dark(.1f), 3.2f, 3);
         g.Shape("M-94 -28Q-90 -62 -60 -64H70Q96 -62 98 -20Q60 -8 10 -16T-94 -28Z", Ink.Hex("#8C55A8"), 3.4f, 6);
         for (int i = 0; i < 5; i++) g.Line($"M{-44 + i * 26} -60q8 18 2 40", Ink.Hex("#C79AE0"), 3);

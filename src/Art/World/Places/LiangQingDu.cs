@@ -50,7 +50,8 @@ static class LiangQingDu
     /// <summary>As large as the one in the shed, and nobody has ever put rice into it.</summary>
     static void EmptyPot(SKCanvas g)
     {
-        Props.Shadow(g, 92, 15); foreach (float x in (float[])[-54, 0, 54]) g.Oval(x, 0, 20, 12, Ink.Hex("#9A9A98"), 3, 4);
+        Props.Shadow(g, 92, 15);
+        foreach (float x in (float[])[-54, 0, 54]) g.Oval(x, 0, 20, 12, Ink.Hex("#9A9A98"), 3, 4);
         g.Shape("M-80 -74Q-78 -10 -38 -6H38Q78 -10 80 -74Z", Ink.Hex("#4A4A4E"), 4, 8);
         g.Oval(0, -75, 83, 21, Ink.Hex("#8A8A8C"), 3.8f, 0); g.Dot(0, -73, 70, 15, Ink.Hex("#141418"));
     }
@@ -95,10 +96,12 @@ static class LiangQingDu
         g.Shape("M-166 6V-232H166V6Z", Ink.Hex("#6E6E72"), 4.2f, 8); g.Shape("M-180 -228H180V-250H-180Z", Ink.Hex("#8A8A8C"), 3.8f, 5);
         for (int row = 0; row < 7; row++) for (int i = 0; i < 8; i++)
         {
-            float x = -156 + i * 39.4f, y = -220 + row * 31; if (row > 3 && i is 3 or 4 && row > 3) continue;
+            float x = -156 + i * 39.4f, y = -220 + row * 31;
+            if (row > 3 && i is 3 or 4 && row > 3) continue;
             bool open = row > 2 && (i * 5 + row * 3) % 4 == 0;
             g.Shape($"M{x} {y}h35v26h-35Z", Ink.Hex(open ? "#1E1E22" : "#D8D6CE"), 2.6f, open ? 0 : 2);
-            if (open) g.Shape($"M{x - 3} {y + 12}h41v19h-41Z", Ink.Hex("#F4F2EC"), 2.6f, 2); else g.Dot(x + 17, y + 15, 3, 3, Ink.Black);
+            if (open) g.Shape($"M{x - 3} {y + 12}h41v19h-41Z", Ink.Hex("#F4F2EC"), 2.6f, 2);
+            else g.Dot(x + 17, y + 15, 3, 3, Ink.Black);
         }
         g.Shape("M-34 6V-84Q0 -108 34 -84V6Z", Ink.Hex("#17171B"), 3.8f, 0); g.Text("清", 0, -112, 40, Ink.Black, Align.Centre, Fonts.Brush);
     }

@@ -107,7 +107,11 @@ static class ShaiShuPo
 
     static void Flags(SKCanvas g, int seed)
     {
-        foreach (float x in (float[])[-96, 96]) { Props.Shadow(g, 10, 4, x); g.Band($"M{x} 4V-146", Bamboo, 6); }
+        foreach (float x in (float[])[-96, 96])
+        {
+            Props.Shadow(g, 10, 4, x);
+            g.Band($"M{x} 4V-146", Bamboo, 6);
+        }
         g.Line("M-96 -140Q0 -112 96 -140", Ink.Soft, 2.2f);
         for (int i = 0; i < 8; i++)
         {

@@ -101,7 +101,11 @@ static class TuoLingJing
         Props.Shadow(g, 52, 13);
         var r = new Random(seed); float lean = r.Between(-24, 24), h = r.Between(112, 142); var leaf = Ink.Hex("#8A9A4E");
         g.Brush($"M0 5Q{lean * .1f} {-h * .5f} {lean} {-h}", 19, Ink.Hex("#8A5E3A"), .95f, .55f);
-        for (int i = 1; i < 9; i++) { float t = i / 9f; g.Line($"M{lean * t * t - 7} {-h * t}q7 5 14 0", Ink.Hex("#5E3E2A"), 2.6f); }
+        for (int i = 1; i < 9; i++)
+        {
+            float t = i / 9f;
+            g.Line($"M{lean * t * t - 7} {-h * t}q7 5 14 0", Ink.Hex("#5E3E2A"), 2.6f);
+        }
         for (int i = 0; i < 9; i++)
         {
             float a = -2.95f + i * .345f, x = MathF.Cos(a) * 74, y = MathF.Sin(a) * 36; var c = i % 2 == 0 ? leaf : leaf.Dark(.2f);

@@ -56,7 +56,8 @@ static class XiuShuiZhai
         g.Line("M-40 -30H40", Iron, 5);
         foreach (var (x, y, t) in ((float, float, float)[])[(-130, -60, -9), (120, -70, 12), (-6, -128, -4)]) g.At(x, y, () =>
         {
-            g.Shape("M-40 -12H40V12H-40Z", Rust, 3, 3); foreach (float n in (float[])[-32, 32]) g.Dot(n, 0, 3.4f, 3.4f, Iron.Light(.4f));
+            g.Shape("M-40 -12H40V12H-40Z", Rust, 3, 3);
+            foreach (float n in (float[])[-32, 32]) g.Dot(n, 0, 3.4f, 3.4f, Iron.Light(.4f));
         }, turn: t);
         g.At(0, -214, () =>
         {

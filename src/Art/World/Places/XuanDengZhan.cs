@@ -57,7 +57,8 @@ static class XuanDengZhan
         Props.Shadow(g, 150, 20, 4, 10, .5f);
         for (int i = 0; i < 5; i++) g.Band($"M{-120 + i * 60} 8L{-100 + i * 50} 76", Wood.Dark(.3f), 8);
         g.Shape("M-148 14V-4H148V14Z", Wood, 3.4f, 3);
-        Buildings.House(g, 4, Inn, true); for (int i = 0; i < 6; i++) Props.Lantern(g, -110 + i * 44, -58, .8f);
+        Buildings.House(g, 4, Inn, true);
+        for (int i = 0; i < 6; i++) Props.Lantern(g, -110 + i * 44, -58, .8f);
     }
 
     static void Waterfall(SKCanvas g) => Fall(g, 46, 220);
@@ -107,7 +108,8 @@ static class XuanDengZhan
 
     static void Wall(SKCanvas g)
     {
-        Props.Shadow(g, 140, 20, 4, 4, .5f); foreach (float x in (float[])[-128, 128]) Buildings.Post(g, x, 6, -318, Wood, 15);
+        Props.Shadow(g, 140, 20, 4, 4, .5f);
+        foreach (float x in (float[])[-128, 128]) Buildings.Post(g, x, 6, -318, Wood, 15);
         for (int row = 0; row < 5; row++) g.Band($"M-132 {-46 - row * 62}H132", Wood.Dark(.2f), 9);
         for (int i = 0; i < 20; i++)
         {

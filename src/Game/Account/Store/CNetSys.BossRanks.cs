@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // What the player has done to a boss in a week, and what that brings him: in its week, or late and for half of its diamonds.
 public sealed partial class CNetSys
 {
-    const uint TriesADay = 9002, BoughtTriesADay = 9003, PriceOfTry = 9004;
+    [Ref(typeof(ResControlValInfo))] const uint TriesADay = 9002, BoughtTriesADay = 9003, PriceOfTry = 9004;
 
     public static int BossTries => GameUtil.GetControlValInt(TriesADay);
     public static int BossBuys => GameUtil.GetControlValInt(BoughtTriesADay);

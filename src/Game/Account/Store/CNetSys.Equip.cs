@@ -43,14 +43,35 @@ public sealed partial class CNetSys
     /// <summary>A piece from the bag. What the hero wore in its place goes back there.</summary>
     public bool PutOnEquip(uint heroId, ItemOneCs? item)
     {
-        if (item == null || GetHero(heroId) is not { } hero || FindEquipByGuid(item.guid, 0) is not { } piece) return false;
+        if (item == null || GetHero(heroId) is not { } hero || FindEquipByGuid(item.guid, 0) is not { } piece || !MayWear(hero, piece)) return false;
+        bagCS.array.Remove(piece);
+        Wear(hero, piece);
+        return true;
+    }
+
+    /// <summary>What one hero wears goes to another, who wears it from now on. When he can't, it stays where it is.</summary>
+    public bool HandOverEquip(uint fromId, uint toId, ItemOneCs? item)
+    {
+        if (item == null || fromId == toId || GetHero(fromId) is not { } from || GetHero(toId) is not { } to) return false;
+        if (FindEquipByGuid(item.guid, fromId) is not { } piece || !MayWear(to, piece)) return false;
+        Getarmlist(from).Remove(piece);
+        Wear(to, piece);
+        TellHero(from);
+        return true;
+    }
+
+    static bool MayWear(HeroOneCS hero, ItemOneCs piece)
+    {
         if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip) return Refuse(Because.HeroLevelTooLow);
         if (hero.level < equip.data.need_level) return Refuse(Because.HeroLevelTooLow);
-        if (row.sub_type == ItemType.E_Duskfang && hero.level < piece.enhance_lv) return Refuse(Because.DuskfangOutgrewHero);
+        return row.sub_type != ItemType.E_Duskfang || hero.level >= piece.enhance_lv || Refuse(Because.DuskfangOutgrewHero);
+    }
 
+    /// <summary>Takes the place of what hung there.</summary>
+    void Wear(HeroOneCS hero, ItemOneCs piece)
+    {
         List<ItemOneCs> worn = Getarmlist(hero);
-        int at = worn.FindIndex(other => GetItemData(other.itemId)?.slots == row.slots);
-        bagCS.array.Remove(piece);
+        int at = worn.FindIndex(other => GetItemData(other.itemId)?.slots == GetItemData(piece.itemId)?.slots);
         if (at < 0) worn.Add(piece);
         else
         {
@@ -62,7 +83,6 @@ public sealed partial class CNetSys
         AudioManager.Instance.PlaySound(Sounds.Worn);
         BagChanged();
         TellHero(hero);
-        return true;
     }
 
     public bool TakeOffEquip(uint heroId, ItemOneCs? item)

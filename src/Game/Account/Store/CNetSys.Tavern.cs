@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // Who drinks at the tavern today.
 public sealed partial class CNetSys
 {
-    const uint DiamondsForRound = 20001, GoldForRound = 30004;
+    [Ref(typeof(ResControlValInfo))] const uint DiamondsForRound = 20001, GoldForRound = 30004;
 
     public List<uint> GetPubList() => pubCS.list;
 

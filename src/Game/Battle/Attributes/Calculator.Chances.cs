@@ -2,8 +2,8 @@ namespace Qelmarch.Game;
 
 public static partial class Calculator
 {
-    const uint CritFactor = 301, CritLogFactor = 302, CritBase = 303, CritScale = 304;
-    const uint ControlFactor = 401, ControlLogFactor = 402, ControlRadix = 403;
+    [Ref(typeof(ResControlValInfo))] const uint CritFactor = 301, CritLogFactor = 302, CritBase = 303, CritScale = 304;
+    [Ref(typeof(ResControlValInfo))] const uint ControlFactor = 401, ControlLogFactor = 402, ControlRadix = 403;
     /// <summary>Where the values for a second and for a third hit begin; both have the same three.</summary>
     const uint TwoHits = 600, ThreeHits = 700, ComboFactor = 1, ComboExponent = 2, ComboCap = 3;
 

@@ -5,9 +5,10 @@ public static partial class Calculator
     /// <summary>Where the values of each force begin; both have the same seven.</summary>
     const uint OuterForce = 100, InnerForce = 200;
     const uint LeastLuck = 1, MostLuck = 2, AttackFactor = 3, DefenceFactor = 4, GapFactor = 5, LeastGap = 6, MostGap = 7;
-    const uint LeastHealingLuck = 210, MostHealingLuck = 211;
-    const uint CritDamageFactor = 501, CritDamageLogFactor = 502, CritDamageBase = 503, CritDamageScale = 504, CritDamageRadix = 505;
-    const uint ComboDamageBase = 711, ComboDamageFactor = 712, ComboDamageExponent = 713;
+    [Ref(typeof(ResControlValInfo))] const uint LeastHealingLuck = 210, MostHealingLuck = 211;
+    [Ref(typeof(ResControlValInfo))] const uint CritDamageFactor = 501, CritDamageLogFactor = 502, CritDamageBase = 503, CritDamageScale = 504,
+        CritDamageRadix = 505;
+    [Ref(typeof(ResControlValInfo))] const uint ComboDamageBase = 711, ComboDamageFactor = 712, ComboDamageExponent = 713;
 
     /// <summary>A blow before what the target takes off it.</summary>
     /// <param name="penetration">The part of his defence that doesn't help him, in percent.</param>

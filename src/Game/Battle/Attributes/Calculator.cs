@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>The formulas of fights and rewards. Their constants are control values.</summary>
 public static partial class Calculator
 {
-    const uint GainOfLevel = 1001;
+    [Ref(typeof(ResControlValInfo))] const uint GainOfLevel = 1001;
 
     /// <summary>What a skill or an effect gains with its levels.</summary>
     public static float LevelFactor(int level) => 1 + C(GainOfLevel) * (level - 1);

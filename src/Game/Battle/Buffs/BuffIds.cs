@@ -1,6 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>Buffs that the rules know by number.</summary>
+[Ref(typeof(ResBuffInfo))]
 static class BuffIds
 {
     public const uint Sour = 10003, Poison = 10004, Bleeding = 10005, Sweet = 10007, Burning = 10008;

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>Somebody who is about to gain experience. Where he stands is a number: half way from level 7 to 8 is 7.5.</summary>
 sealed class Learner(HeroOneCS hero)
 {
-    const uint Burst = 11000008;
+    [Ref(typeof(ResGameResInfo))] const uint Burst = 11000008;
 
     readonly double before = Standing(hero);
     int risen;

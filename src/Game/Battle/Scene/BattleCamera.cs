@@ -16,7 +16,7 @@ public sealed class BattleCamera : Component
     /// <summary>Of the fight: however few they are, somebody will fly. Most of that room lies over them.</summary>
     const float LeastHigh = 3.4f, LeastWide = 8.4f, Sky = .72f;
     /// <summary>Who flies higher or farther than this from the edge comes to it ever more slowly, and never leaves.</summary>
-    const float Head = 1.15f, HeadBraking = .8f, Side = .5f, SideBraking = .3f;
+    const float Head = 1.15f, HeadBraking = .8f, Side = .5f, SideBraking = .3f, Least = .1f;
 
     /// <summary>The last one who falls is looked at more closely.</summary>
     const float Near = .93f, Towards = .14f, NearSeconds = .22f;
@@ -25,6 +25,8 @@ public sealed class BattleCamera : Component
     Vector2 subject;
     bool isNear;
     Vector2 low, high, fitted, centre;
+    /// <summary>The corners of what everybody takes up, without the room to fly in.</summary>
+    Vector2 lowest, highest;
 
     public Camera Camera { get; private set; } = null!;
 
@@ -45,19 +47,27 @@ public sealed class BattleCamera : Component
     /// <summary>Everybody stands within these two corners.</summary>
     public void Frame(Vector2 low, Vector2 high)
     {
+        (lowest, highest) = (low, high);
         Vector2 more = Vector2.Max(new Vector2(LeastWide, LeastHigh) - (high - low), default);
         (this.low, this.high) = (low - more * new Vector2(.5f, 1 - Sky), high + more * new Vector2(.5f, Sky));
         Fit();
     }
 
-    /// <summary>Where somebody is seen whom the rules have thrown out of the picture.</summary>
-    public Vector2 Keep(Vector2 feet)
+    /// <summary>
+    /// Where somebody is seen whom the rules have thrown out of the picture. His own station is his; whoever is larger than a person says how far he
+    /// reaches to the side and up.
+    /// </summary>
+    public Vector2 Keep(Vector2 feet, Vector2 stand, Vector2 reach)
     {
-        Vector2 off = feet - centre, room = Half - new Vector2(Side, Head);
-        return centre + new Vector2(Math.Sign(off.X) * Brake(Math.Abs(off.X), room.X, SideBraking), Brake(off.Y, room.Y, HeadBraking));
+        Vector2 off = feet - centre, own = stand - centre, room = Half - Vector2.Max(reach, new(Side, Head));
+        return centre + new Vector2(Math.Sign(off.X) * Brake(Math.Abs(off.X), Math.Abs(own.X), room.X, SideBraking), Brake(off.Y, own.Y, room.Y, HeadBraking));
 
-        static float Brake(float way, float most, float braking) =>
-            way < most - braking ? way : most - braking * MathF.Exp((most - braking - way) / braking);
+        static float Brake(float way, float own, float most, float braking)
+        {
+            most = Math.Max(most, own + Least);
+            braking = Math.Min(braking, most - own);
+            return way < most - braking ? way : most - braking * MathF.Exp((most - braking - way) / braking);
+        }
     }
 
     void Fit()
@@ -73,6 +83,16 @@ public sealed class BattleCamera : Component
     /// <summary>Leans towards somebody, and stays there.</summary>
     public void LeanTo(Vector2 somebody) => (subject, isNear) = (somebody, true);
 
+    /// <summary>As near as it can come without losing anybody, and how far it may go to the side for that.</summary>
+    (float Share, Vector2 Towards) Closer()
+    {
+        Vector2 from = new Vector2(Aside, Below) / Unit / Zoom - Half, to = Half - new Vector2(Aside, Above) / Unit / Zoom,
+            taken = (highest - lowest) / (to - from);
+        float share = Math.Clamp(Math.Max(taken.X, taken.Y), Near, 1);
+        Vector2 least = highest - centre - to * share, most = lowest - centre - from * share;
+        return least.X > most.X || least.Y > most.Y ? (1, default) : (share, Vector2.Clamp((subject - centre) * Towards, least, most));
+    }
+
     /// <summary>To one side and the other, less each time. During a tremor it begins anew.</summary>
     public void Shake(float strength = 1)
     {
@@ -86,9 +106,9 @@ public sealed class BattleCamera : Component
         {
             near = Math.Min(near + Clock.RealStep / NearSeconds, 1);
             float share = near * (2 - near);
-            Camera.HalfHeight = HalfHeight / Zoom * float.Lerp(1, Near, share);
-            Vector2 most = Half * (1 - Near);
-            Object.LocalPosition = new(centre + Vector2.Clamp((subject - centre) * Towards, -most, most) * share, 0);
+            (float closer, Vector2 towards) = Closer();
+            Camera.HalfHeight = HalfHeight / Zoom * float.Lerp(1, closer, share);
+            Object.LocalPosition = new(centre + towards * share, 0);
         }
         if (isNear || beat >= Beats || Clock.Scale == 0) return;
         beat += Clock.RealStep / BeatSeconds;

@@ -15,8 +15,10 @@ public sealed class BattleFigure
     const float UsualRing = .56f, UsualHead = 1.5f;
     /// <summary>Who fights against his own likeness must know which is which, and still see its face.</summary>
     static readonly SKColor Other = new(0xFF, 0xA0, 0x92);
-    /// <summary>What he needs around his station to be seen whole: on each side, under his feet, over his bar.</summary>
-    const float Aside = .62f, Under = .12f, Over = .3f;
+    /// <summary>What he needs around his station to be seen whole: on each side even when he is struck, under his feet, over his bar.</summary>
+    const float Aside = .9f, Under = .12f, Over = .3f;
+    /// <summary>Whoever is higher than this isn't a person.</summary>
+    const float Person = 2.2f;
     /// <summary>Farther behind than this he runs.</summary>
     const float Rush = .35f;
     /// <summary>From one afterimage to the next.</summary>
@@ -56,6 +58,8 @@ public sealed class BattleFigure
     /// <summary>The corners of the room that he takes up where he stands.</summary>
     public Vector2 Low => Role.StandPosition - new Vector2(Breadth, Under);
     public Vector2 High => Role.StandPosition + new Vector2(Breadth, BodyPoints.Of(Role.row, E_RolePos.E_BloodBar).Y * Role.scale + Over);
+
+    Vector2 Reach => High.Y - Low.Y > Person ? new(Breadth, High.Y - Role.StandPosition.Y - Over) : default;
 
     /// <summary>A point of his body in the fight's own measures.</summary>
     public Vector2 Point(E_RolePos point)
@@ -114,7 +118,7 @@ public sealed class BattleFigure
     void Catch(float step)
     {
         if (pause > 0) return;
-        Vector2 goal = Role.Position == Role.StandPosition ? Role.Position : eye.Keep(Role.Position);
+        Vector2 goal = eye.Keep(Role.Position, Role.StandPosition, Reach);
         seen = Vector2.Lerp(goal, seen, MathF.Exp(-step / Catching));
         if (Vector2.DistanceSquared(seen, left) > Stride * Stride)
         {

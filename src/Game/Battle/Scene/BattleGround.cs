@@ -8,7 +8,7 @@ public sealed class BattleGround : Component
 {
     /// <summary>Only the camera of the fight sees it.</summary>
     public const string Layer = "Battle";
-    const uint UsualPicture = 11500001;
+    [Ref(typeof(ResGameResInfo))] const uint UsualPicture = 11500001;
     const int PictureOrder = 0, DuskOrder = 33;
     const float DuskSeconds = .15f;
 

@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 public sealed partial class BattleScene : IBattleScene
 {
     const float CritShake = .45f;
-    const uint TargetMark = 11200008, CriticalHit = 11100057;
+    [Ref(typeof(ResGameResInfo))] const uint TargetMark = 11200008, CriticalHit = 11100057;
 
     BattleFigure? marked;
     /// <summary>What the latest ultimate looks like.</summary>

@@ -10,11 +10,11 @@ public sealed partial class BattleArraySys
         Unpick();
         if (HeroAt(station) is not { } other)
         {
-            if (IsTeamFull(hero)) MessageTipSys.ShowMessage(Full);
+            if (IsTeamFull(hero)) MessageTipSys.ShowMessage(FightTexts.TeamIsFull);
             else SetStation(hero, station, true);
         }
-        else if (IsLockedMain(other)) MessageTipSys.ShowMessage(MainStays);
-        else if (IsSwapBlocked(other, hero)) MessageTipSys.ShowMessage(Full);
+        else if (IsLockedMain(other)) MessageTipSys.ShowMessage(FightTexts.MainStays);
+        else if (IsSwapBlocked(other, hero)) MessageTipSys.ShowMessage(FightTexts.TeamIsFull);
         else
         {
             ExchangeStations(other, -1, false, hero, station, true);
@@ -28,7 +28,7 @@ public sealed partial class BattleArraySys
     {
         if (IsLockedMain(hero))
         {
-            MessageTipSys.ShowMessage(MainStays);
+            MessageTipSys.ShowMessage(FightTexts.MainStays);
             return;
         }
         SetStation(hero, -1, false);

@@ -13,7 +13,6 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>How much lower than the window the list of heroes is.</summary>
     const float BesideField = 108, AboveTabs = 178;
     static readonly Vector2 Usual = new(1002, 642), BesideRoster = new(1002, 582);
-    const int MainStays = 100014, Full = 100015, LiesDown = 100186;
 
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;
@@ -97,7 +96,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         if (heroList.ElementAtOrDefault(index) is not { } hero) return;
         AudioManager.Instance.PlaySound(Sounds.Tap);
         int station = SelectedStation;
-        if (Account.GetHeroDefeatState(hero.HeroId)) MessageTipSys.ShowMessage(LiesDown);
+        if (Account.GetHeroDefeatState(hero.HeroId)) MessageTipSys.ShowMessage(FightTexts.LiesDown);
         else if (IsInTeam(hero))
         {
             Unpick();
@@ -116,7 +115,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     {
         if (hero == null || station < 0) return;
         Unpick();
-        if (Account.GetHeroDefeatState(hero.HeroId)) MessageTipSys.ShowMessage(LiesDown);
+        if (Account.GetHeroDefeatState(hero.HeroId)) MessageTipSys.ShowMessage(FightTexts.LiesDown);
         else if (!IsInTeam(hero)) SendTo(station, hero);
         else if (Account.GetHeroStation(hero.HeroId) is var from && from != station) Exchange(from, station);
     }

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>One of our heroes below the fight. Lit, he can be told to use his ultimate.</summary>
 public sealed class BattleHeroUICtrl : BaseUIView
 {
-    const uint Used = 11000003;
+    [Ref(typeof(ResGameResInfo))] const uint Used = 11000003;
     const int MostStars = 5;
 
     [Bind] public readonly Button heroUIRoot = null!;

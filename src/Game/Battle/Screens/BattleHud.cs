@@ -9,7 +9,7 @@ public sealed class BattleHud
     const float EnergySeconds = .5f, PopSeconds = .1f;
     /// <summary>How far a new row lifts the older ones, and how long it is seen, whatever the speed of the fight.</summary>
     const float RowPitch = 60, RowSeconds = 1.3f;
-    const uint ComboEffect = 11000011;
+    [Ref(typeof(ResGameResInfo))] const uint ComboEffect = 11000011;
     const string UltimateKnown = "UltimateKnown";
     /// <summary>Degrees by which the band rises.</summary>
     const float SplashSlant = 3.75f;

@@ -9,7 +9,6 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     const string SpeedKey = "Speedup", AutoKey = "Battleauto", SpeedToldKey = "SpeedupTold";
     /// <summary>Who has come this far on the main line may hurry.</summary>
     const uint SpeedTask = 1030;
-    const int SpeedLocked = 100374, SpeedUnlocked = 100436, EscapeQuestion = 100095;
     /// <summary>Nobody waits longer than this for a picture.</summary>
     const double LongestWait = 3;
 
@@ -145,13 +144,13 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     {
         if (!CNetSys.Instance.IsMainTaskUnLock(SpeedTask) || Preferences.Player.Get(SpeedToldKey, false)) return;
         Preferences.Player.Set(SpeedToldKey, true);
-        MessageTipSys.ShowMessage(SpeedUnlocked);
+        MessageTipSys.ShowMessage(FightTexts.HurryIsOpen);
     }
 
     void OnBattleSpeedButton()
     {
         if (CNetSys.Instance.IsMainTaskUnLock(SpeedTask)) SetSpeed(pace.Speed + SpeedStep);
-        else MessageTipSys.ShowMessage(SpeedLocked, TableResMgr.GetRecordById<ResTaskData>(SpeedTask)?.tab_data.name ?? "");
+        else MessageTipSys.ShowMessage(FightTexts.HurryIsLocked, TableResMgr.GetRecordById<ResTaskData>(SpeedTask)?.tab_data.name ?? "");
     }
 
     void OnAutoBattleButton()
@@ -170,7 +169,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         }
         pace.IsHalted = true;
         int deaths = CNetSys.Instance.accountCS.dead_count;
-        string question = GameUtil.GetText(EscapeQuestion, deaths, (deaths + 1) * CNetSys.WeakAddTime).Replace('^', '\n');
+        string question = GameUtil.GetText(FightTexts.AskToFlee, deaths, (deaths + 1) * CNetSys.WeakAddTime).Replace('^', '\n');
         ConfirmWinSys.OpenSys("逃跑", question, "", "", () => Answer(false), () => Answer(true));
 
         void Answer(bool runs)

@@ -9,7 +9,7 @@ public sealed class UIHeroPickView : BaseUIView
 /// <summary>Who goes into the next fight on the battleground. The formation page lies below and changes the team of this run.</summary>
 public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibattleground/uiheropick")
 {
-    const int RosterSize = 10, NobodyStands = 100187;
+    const int RosterSize = 10;
 
     protected override void AddFunction()
     {
@@ -43,7 +43,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
         CNetSys account = CNetSys.Instance;
         if (!account.CheckBattleGround())
         {
-            MessageTipSys.ShowMessage(NobodyStands);
+            MessageTipSys.ShowMessage(FightTexts.NobodyStands);
             return;
         }
         uint level = account.battleGroundCS.level;
@@ -51,7 +51,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
             || TableResMgr.GetRecordById<ResMonsterData>(floor.data.battle_id) is not { } monster) return;
         account.BattleGroundFight();
         BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, level, monster, 0, floor.data.battle_level);
-        BattleResultSys.Instance.SetBattleGroundDrops(level, EBattleResultType.PiaoMiao, $"{level}层-{monster.monster_name}");
+        CNetSys.Instance.Winnings.SetBattleGroundDrops(level, EBattleResultType.PiaoMiao, $"{level}层-{monster.monster_name}");
         MapSceneSys.Instance.GoBattle(BattleType.E_BattleGround, level);
     }
 }

@@ -5,7 +5,7 @@ sealed partial class SkillEvtHit
 {
     /// <summary>Who carries more kinds of bad states than this may fall at once.</summary>
     const int ManyStates = 4;
-    internal const uint UsualHit = 11100002;
+    [Ref(typeof(ResGameResInfo))] internal const uint UsualHit = 11100002;
 
     void AttachDamage(RoleBase target, float share = 1)
     {

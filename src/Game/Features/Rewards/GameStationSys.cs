@@ -33,7 +33,7 @@ public sealed class PrizeItemView : BaseUIView
 /// <summary>Shows what the player receives, one thing after the other, and where he has come to.</summary>
 public sealed class GameStationSys : CGameSys<GameStationSys>
 {
-    const uint Chime = 11300037;
+    [Ref(typeof(ResGameResInfo))] const uint Chime = 11300037;
     const int Most = 10;
     /// <summary>Of a great heap the first ones tell enough: the rest would fly over every page for a minute.</summary>
     const int Heap = 24;

@@ -8,7 +8,7 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed class TaskSigns : Component
 {
-    const uint Sign = 11200003;
+    [Ref(typeof(ResGameResInfo))] const uint Sign = 11200003;
     const float Above = 1.1f;
     /// <summary>People walk about and monsters come back: it looks anew so often.</summary>
     const double Pause = .5;

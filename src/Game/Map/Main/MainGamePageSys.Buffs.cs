@@ -45,7 +45,7 @@ public sealed partial class MainGamePageSys
         if (stacks == weakStacks) return;
         weakStacks = stacks;
         View.WeakDeBuffPart.Object.Active = View.WeakImg.Object.Active = stacks > 0;
-        View.DeBuffText.Text = GameUtil.GetText(HubText.WeakLegs, stacks);
+        View.DeBuffText.Text = GameUtil.GetText(HubTexts.WeakLegs, stacks);
         View.WeakImg.Colour = SKColors.White.WithAlpha((byte)Math.Min(stacks * ShadeOfOne, Darkest));
     }
 
@@ -86,7 +86,7 @@ public sealed partial class MainGamePageSys
     {
         if (detail == BuffNote.None) return;
         View.BuffText.Text = string.Join('\n', buffs[detail].Select(LineOf));
-        View.UnWeak_Text.Text = GameUtil.GetText(HubText.AdvertsLeft, Account.GetLastAdNum(AdType.Weak));
+        View.UnWeak_Text.Text = GameUtil.GetText(HubTexts.AdvertsLeft, Account.GetLastAdNum(AdType.Weak));
         const float Most = 114, Edges = 36, Footer = 68;
         RectPlace note = View.BuffDetail.Rect!;
         float text = Math.Min(View.BuffText.Measure(note.Size.X - 48).Y, Most);

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 // The ways to a fight that isn't on this map.
 public sealed partial class MainGamePageSys
 {
-    const uint FreeMistTrips = 9005, MistTrips = 9006, MistLevel = 9007;
+    [Ref(typeof(ResControlValInfo))] const uint FreeMistTrips = 9005, MistTrips = 9006, MistLevel = 9007;
     const uint MistTicket = 2100023, StrawMan = 600001;
     const uint HotRoadLevel = 14, TowerLevel = 60;
     const string KnowsChallenges = "KnowsChallenges";
@@ -53,19 +53,19 @@ public sealed partial class MainGamePageSys
         View.SubModulePanel.Active = true;
         if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, OpenChallenges);
         View.TopNoticeText.Text = GameUtil.RandomTip();
-        View.ChallengeText.Text = GameUtil.GetText(HubText.Chips);
-        View.IslandText.Text = GameUtil.GetText(HubText.Island, Yellow((int)Account.shopRefreshCS.heroIsland_lst.topLevel));
+        View.ChallengeText.Text = GameUtil.GetText(HubTexts.Chips);
+        View.IslandText.Text = GameUtil.GetText(HubTexts.Island, Yellow((int)Account.shopRefreshCS.heroIsland_lst.topLevel));
         View.FireRoadText.Text = Account.purgatoryCs is { currentMap: <= FireRoadSys.Stages } road ? $"第{road.currentMap}灶，{road.currentStar}星" : "今天收工了";
-        View.MapExpText.Text = GameUtil.GetText(HubText.Training);
+        View.MapExpText.Text = GameUtil.GetText(HubTexts.Training);
 
         int free = GameUtil.GetControlValInt(FreeMistTrips), all = GameUtil.GetControlValInt(MistTrips), used = (int)Account.battleGroundCS.free;
         int mist = GameUtil.GetControlValInt(MistLevel);
-        View.BattleGroundText.Text = AccountMag.Level < mist ? GameUtil.GetText(HubText.NeedsLevel, Yellow(mist))
-            : GameUtil.GetText(HubText.BattleGround, Of(free - used, free), Of(all - used, all));
+        View.BattleGroundText.Text = AccountMag.Level < mist ? GameUtil.GetText(HubTexts.NeedsLevel, Yellow(mist))
+            : GameUtil.GetText(HubTexts.BattleGround, Of(free - used, free), Of(all - used, all));
 
         int climbs = AppHelper.Room_free_num_max, left = climbs - (int)Account.roomCS.free;
-        View.NoLimitRoomText.Text = AccountMag.Level < TowerLevel ? GameUtil.GetText(HubText.NeedsLevel, Yellow((int)TowerLevel))
-            : GameUtil.GetText(HubText.Tower, GameUtil.ColorText(Of(left, climbs), left > 0));
+        View.NoLimitRoomText.Text = AccountMag.Level < TowerLevel ? GameUtil.GetText(HubTexts.NeedsLevel, Yellow((int)TowerLevel))
+            : GameUtil.GetText(HubTexts.Tower, GameUtil.ColorText(Of(left, climbs), left > 0));
 
         static string Of(int left, int most) => $"{Math.Max(left, 0)}/{most}";
     }
@@ -73,16 +73,16 @@ public sealed partial class MainGamePageSys
     static void EnterBattleGround()
     {
         int level = GameUtil.GetControlValInt(MistLevel);
-        if (!Account.openBattleGround) MessageTipSys.ShowMessage(HubText.IsClosed);
-        else if (AccountMag.Level < level) MessageTipSys.ShowMessage(HubText.NeedsLevel, Yellow(level));
-        else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(MistTrips)) MessageTipSys.ShowMessage(HubText.NoTripsLeft);
-        else ConfirmWinSys.Ask(GameUtil.GetText(HubText.EnterBattleGround), static () =>
+        if (!Account.openBattleGround) MessageTipSys.ShowMessage(Because.ClosedToday);
+        else if (AccountMag.Level < level) MessageTipSys.ShowMessage(HubTexts.NeedsLevel, Yellow(level));
+        else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(MistTrips)) MessageTipSys.ShowMessage(HubTexts.NoTripsLeft);
+        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () =>
         {
             if (Account.IsBattleGroundFree() || Pay(MistTicket)) Map.ChangeBattleGroundMap();
         });
     }
 
-    static void LeaveBattleGround() => ConfirmWinSys.Ask(GameUtil.GetText(HubText.LeaveBattleGround), static () =>
+    static void LeaveBattleGround() => ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.LeaveBattleGround), static () =>
     {
         Account.ExitBattleGround();
         Map.ChangeMapFromAdventure();
@@ -92,11 +92,11 @@ public sealed partial class MainGamePageSys
     static void SweepBattleGround()
     {
         (uint best, uint now) = (Account.battleGroundCS.level_max, Account.battleGroundCS.level);
-        if (best == 0) MessageTipSys.ShowMessage(BattleResultSys.NoRecord);
+        if (best == 0) MessageTipSys.ShowMessage(Winnings.NoRecord);
         else if (now > best) MessageTipSys.ShowMessage("没有可以扫荡的层数!");
-        else ConfirmWinSys.Ask(GameUtil.GetText(HubText.SweepBattleGround, now, best), static () =>
+        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.SweepBattleGround, now, best), static () =>
         {
-            BattleResultSys.Instance.SweepDrop_BG(1);
+            Account.Winnings.SweepDrop_BG(1);
             // Outside the mist his whole team learns from it, and whoever quits now has left it.
             Map.SetCurrentMap(Account.roleSpawnCS.last_map_id);
             BattleResultSys.Instance.OpenSys(true, static _ =>
@@ -109,13 +109,13 @@ public sealed partial class MainGamePageSys
 
     static void EnterTower()
     {
-        if (AccountMag.Level < TowerLevel) MessageTipSys.ShowMessage(HubText.NeedsLevel, Yellow((int)TowerLevel));
+        if (AccountMag.Level < TowerLevel) MessageTipSys.ShowMessage(HubTexts.NeedsLevel, Yellow((int)TowerLevel));
         else if (Map.IsEndlessRoomMap(Map.mapid)) MessageTipSys.ShowMessage("已经在无尽塔里面!");
         else if (Account.TryUseEL_free()) Climb();
         else AskToClimb(AppHelper.EndlessTowerTicket);
 
         static void AskToClimb(uint ticket) =>
-            ConfirmWinSys.Ask(GameUtil.GetText(HubText.EnterTower, GameUtil.GetItemName(ticket), Account.GetItemCount(ticket)), () =>
+            ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterTower, GameUtil.GetItemName(ticket), Account.GetItemCount(ticket)), () =>
             {
                 if (Pay(ticket)) Climb();
             });
@@ -137,7 +137,7 @@ public sealed partial class MainGamePageSys
     static bool Pay(uint ticket)
     {
         if (Account.ReduceItemOne(ticket, 1)) return true;
-        MessageTipSys.ShowMessage(HubText.IsMissing, GameUtil.GetItemName(ticket));
+        MessageTipSys.ShowMessage(ShortOf.NamedItem, GameUtil.GetItemName(ticket));
         return false;
     }
 

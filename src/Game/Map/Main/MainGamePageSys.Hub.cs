@@ -48,8 +48,8 @@ public sealed partial class MainGamePageSys
         On(View.MapMaskBtn, () => View.MapDetail.Active = false);
         On(View.YearMapBtn, ShowYearMonsters);
         On(View.YearMaskBtn, () => View.YearMapDetail.Active = false);
-        On(View.VIPBtn, () => ShowPrivileges("街", HubText.NeighbourTitle, HubText.Neighbour));
-        On(View.VIPBtn2, () => ShowPrivileges("账", HubText.TabTitle, HubText.Tab));
+        On(View.VIPBtn, () => ShowPrivileges("街", HubTexts.NeighbourTitle, HubTexts.Neighbour));
+        On(View.VIPBtn2, () => ShowPrivileges("账", HubTexts.TabTitle, HubTexts.Tab));
         On(View.VIPMask, () => View.VIPPanel.Active = false);
 
         On(View.BuffListBtn, () => ShowBuffDetail(BuffNote.Medicine));
@@ -100,7 +100,7 @@ public sealed partial class MainGamePageSys
         View.VIPSeal.Sprite = Assets.Sprite($"seal/{seal}");
         View.VIPTitleText.Text = GameUtil.GetText(title);
         View.Content.Text = GameUtil.GetText(text);
-        View.VIPContentText.Text = GameUtil.GetText(HubText.ValidFor, GameUtil.GetText(HubText.Forever));
+        View.VIPContentText.Text = GameUtil.GetText(HubTexts.ValidFor, GameUtil.GetText(ItemTexts.LastsForGood));
         View.VIPPanel.Active = true;
         GameStationSys.Instance.StopNaming();
     }

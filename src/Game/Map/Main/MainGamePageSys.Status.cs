@@ -66,7 +66,7 @@ public sealed partial class MainGamePageSys
         {
             EndlessTowerCS tower = Account.roomCS;
             View.EL_TitleText.Text = "无尽塔记录";
-            View.EL_text.Text = GameUtil.GetText(HubText.TowerRecord, tower.layer, tower.total_key, tower.kill_num,
+            View.EL_text.Text = GameUtil.GetText(HubTexts.TowerRecord, tower.layer, tower.total_key, tower.kill_num,
                 Math.Min(tower.kill_num, MostCounted) * WeakerByEach, tower.max_layer, tower.max_key);
             if (TransferEndless2D.IsAtTheTop) View.EL_text.Text += "\n到顶了，上头是自家厨房。";
         }
@@ -113,12 +113,12 @@ public sealed partial class MainGamePageSys
         string name = GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow);
         if (times == 0)
         {
-            MessageTipSys.ShowMessage(HubText.NoBreath, name);
+            MessageTipSys.ShowMessage(HubTexts.NoBreath, name);
             HeroGongSys.OpenGongPage(hero.HeroId);
             return;
         }
         Account.OpenCloseHeroYx(hero.HeroId);
-        MessageTipSys.ShowMessage(hero.OpenYx ? HubText.SightOn : HubText.SightOff, name);
+        MessageTipSys.ShowMessage(hero.OpenYx ? HubTexts.SightOn : HubTexts.SightOff, name);
     }
 
     void ShowMapDetail()

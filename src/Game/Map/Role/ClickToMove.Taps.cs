@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 // Where the player taps, there he goes; to whom he taps, with him he deals.
 public sealed partial class ClickToMove
 {
-    const uint TapMark = 11200002;
+    [Ref(typeof(ResGameResInfo))] const uint TapMark = 11200002;
     /// <summary>What is seen of the mark between high stalks.</summary>
     const byte InGrowth = 77;
     /// <summary>A tapped point counts as reached from here, somebody from a little farther off than he was gone to.</summary>

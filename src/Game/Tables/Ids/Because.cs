@@ -1,12 +1,13 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>Texts that say why something can't be done.</summary>
+[Ref(typeof(ResPageValueInfo))]
 static class Because
 {
     // Heroes
     public const int TopLevelReached = 100012, YourLevelReached = 100013, NoMoreStars = 100009, HeroIsHereAlready = 100174;
     public const int OnlyCompanionsAreFed = 100052, MedicineLimitReached = 100130;
-    public const int TooYoungForThat = 100038, TooYoungToMake = 100008, LevelTooLowForSkill = 100001, StarTooLowForSkill = 100002;
+    public const int TooYoungToMake = 100008, LevelTooLowForSkill = 100001, StarTooLowForSkill = 100002;
 
     public const int KnowsGong = 100239, QiIsFull = 100256;
 
@@ -26,7 +27,7 @@ static class Because
 
     // Ways and people on the map
     public const int BelowFiftyFive = 100172, BelowEighty = 100366, OpensTomorrow = 100261, ThreeKeysMissing = 100251;
-    public const int BelowFive = 100038, NoDiceToday = 100198, FogIsOver = 100197;
+    public const int BelowFive = 100038, ClosedToday = 100198, FogIsOver = 100197;
 
     // Adverts
     public const int NoAdvertsToday = 100353, AdvertHasToWait = 100334, AdvertsAreWatched = 100319;

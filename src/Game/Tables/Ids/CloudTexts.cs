@@ -1,6 +1,7 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>What the player hears about his account on the save server.</summary>
+[Ref(typeof(ResPageValueInfo))]
 static class CloudTexts
 {
     public const int Asking = 100153, Uploading = 100154, Downloading = 100162, NoConnection = 100152, NoNetwork = 100049;

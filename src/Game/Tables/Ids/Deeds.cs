@@ -1,6 +1,7 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>What the log of items tells of, by its ids in the table of events.</summary>
+[Ref(typeof(ResGameEventsInfo))]
 static class Deeds
 {
     // Gifts

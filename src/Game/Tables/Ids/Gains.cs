@@ -1,6 +1,7 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>Values that say how much of something the player gets.</summary>
+[Ref(typeof(ResControlValInfo))]
 static class Gains
 {
     public const uint SkillLevels = 1002, ExperienceFromEgg = 42001, MostQi = 42002;

@@ -4,6 +4,7 @@ namespace Qelmarch.Game.Tables;
 /// Values that say how long runs may take which somebody makes for the player. Behind a run's own minutes stand those for the
 /// holders of the two month cards.
 /// </summary>
+[Ref(typeof(ResControlValInfo))]
 static class HostingMinutes
 {
     public const uint OfDay = 11001, ByAdvert = 11002, Bought = 11030;

@@ -1,6 +1,7 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>What pages say about things.</summary>
+[Ref(typeof(ResPageValueInfo))]
 static class ItemTexts
 {
     public const int TypeIs = 10023, QualityIs = 10022, LevelNeeded = 10021, Lasts = 10033, LastsForGood = 10032;

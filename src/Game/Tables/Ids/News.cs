@@ -1,6 +1,7 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>Texts that say what has just happened.</summary>
+[Ref(typeof(ResPageValueInfo))]
 static class News
 {
     public const int Gained = 100019, Used = 100097, HeroJoined = 100084, HeroBecameChips = 100085, SkillLearnt = 100440, HeroRose = 100441;

@@ -1,6 +1,7 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>Values that say how much of something is asked for.</summary>
+[Ref(typeof(ResControlValInfo))]
 static class Prices
 {
     public const uint GoldForDraw = 2001, GoldForTenDraws = 2002, GoldForHundredDraws = 2005, DiamondsForDraw = 2003, DiamondsForTenDraws = 2004;

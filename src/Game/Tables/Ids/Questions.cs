@@ -1,6 +1,7 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>Texts that ask the player.</summary>
+[Ref(typeof(ResPageValueInfo))]
 static class Questions
 {
     public const int Buy = 100024, RefreshGoods = 100077, BuyTry = 100113, Sweep = 100079;

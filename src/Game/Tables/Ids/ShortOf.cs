@@ -1,6 +1,7 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>Texts that say what there isn't enough of.</summary>
+[Ref(typeof(ResPageValueInfo))]
 static class ShortOf
 {
     public const int Gold = 100073, GoldToDraw = 100021, GoldToEnhance = 100030, GoldToWash = 100133, GoldToInherit = 100205, GoldToSeal = 100211;

@@ -1,6 +1,7 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>Texts on the way into the game.</summary>
+[Ref(typeof(ResPageValueInfo))]
 static class Startup
 {
     public const int ReadingSettings = 400005, SettingClock = 400004, FindingDevice = 400006, CheckingVersion = 400011;

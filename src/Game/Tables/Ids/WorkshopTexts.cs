@@ -1,10 +1,11 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>What the workshop says.</summary>
+[Ref(typeof(ResPageValueInfo))]
 static class WorkshopTexts
 {
-    public const int NothingChosen = 10167, WornBy = 10059, WornByNobody = 10152, AtItsTop = 10168, NoNextLevel = 10042, Unknown = 10151;
-    public const int SlotsAreFull = 100175, LeftToday = 100227, AdvertsLeft = 100327;
+    public const int NothingChosen = 10167, WornBy = 10059, WornByNobody = 10152, AtItsTop = 10168;
+    public const int SlotsAreFull = 100175;
     public const int FusingOpensLater = 100180, SealingOpensLater = 100222;
 
     // Devouring
@@ -27,5 +28,7 @@ static class WorkshopTexts
     // Jades
     public const int HolesDrilled = 100394, HoleIsEmpty = 100383, HoleIsClosed = 10158, WhiteJadesTakeNoGems = 10157, JadeIsAtItsTop = 100391;
     public const int GemDone = 100385, GemIsAtItsTop = 100384, ChooseGem = 10170, ExchangeGem = 10175, RaiseGem = 10138, AskToExchange = 100387;
+    /// <summary>How many holes to drill: it may be left to chance, else the first of them means two.</summary>
+    public const int AnyHoles = 10188, Holes = 10189;
     public const int NoCombination = 10156, CombinationsHelp = 10155, FirstJade = 10162, SecondJade = 10163;
 }

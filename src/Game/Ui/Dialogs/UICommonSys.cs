@@ -12,7 +12,7 @@ public enum EffectAnchor { E_Top, E_Center, E_Bottom }
 /// <summary>Plays short effects once over the pages: a stamp on a finished task, sparks on a piece that got better.</summary>
 public sealed class UICommonSys : CGameSys<UICommonSys>
 {
-    const uint Stars = 11000025;
+    [Ref(typeof(ResGameResInfo))] const uint Stars = 11000025;
 
     public static void PlayEffectAtAnchor(uint id, EffectAnchor anchor)
     {

@@ -3,8 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>The text beside it says how long the next advert has to wait.</summary>
 public sealed class AdvertClock : Component
 {
-    const int NextAdvert = 100321;
-
     const int NoneLeft = -1;
 
     /// <summary>What they are watched for here: there are only so many in a day.</summary>
@@ -19,6 +17,6 @@ public sealed class AdvertClock : Component
         shown = seconds;
         Get<Label>()!.Text = seconds == NoneLeft ? "今天的告示看完了"
             : seconds == 0 ? "告示随时能看"
-            : GameUtil.GetText(NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}");
+            : GameUtil.GetText(Words.NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}");
     }
 }

@@ -13,6 +13,7 @@ static partial class Sweep
         Try(a => a.PutOnEquip(Hero(a), Entry(a))),
         Try(a => a.PutOnEquip(Hero(a), Piece(a).Item.ItemRecord)),
         Try(a => { EquippedItem one = Piece(a); return a.TakeOffEquip(Few() == 0 ? Hero(a) : one.HeroId, one.Item.ItemRecord); }),
+        Try(a => { EquippedItem one = Piece(a); return a.HandOverEquip(one.HeroId, Hero(a), one.Item.ItemRecord); }),
         Try(a => a.LockEquip(Piece(a).Item.Guid)),
         Try(a => a.UnLockEquip(Piece(a).Item.Guid)),
         Try(a => a.CompoundEquip(Coin() ? Item(a) : Chance.Of(Tools))),

@@ -42,8 +42,8 @@ public sealed partial class HeroGongSys
         if (book == null) return;
         ItemCellRenderer.FillItemCell(View.UIBagItem, book);
         View.EquipName_Text.Text = GameUtil.GetItemNameText(book);
-        View.EquipType_Text.Text = GameUtil.GetText(Words.KindOfThing, GameUtil.GetTextPlus500((uint)book.SubType));
-        View.EquipQuality_Text.Text = GameUtil.GetText(Words.QualityOfThing, GameUtil.ColorText(GameUtil.GetText(600 + book.Quality), book.Quality));
+        View.EquipType_Text.Text = GameUtil.GetText(ItemTexts.TypeIs, GameUtil.GetTextPlus500((uint)book.SubType));
+        View.EquipQuality_Text.Text = GameUtil.GetText(ItemTexts.QualityIs, GameUtil.ColorText(GameUtil.GetText(600 + book.Quality), book.Quality));
         View.DescContentText.Text = book.Description;
         TabGongData? row = TableResMgr.GetRecordById<TabGongData>(book.TableId);
         View.EquipLevel_Text.Text = GameUtil.ColorText(row?.type_str ?? "", ETextColor.Normal_Yellow);

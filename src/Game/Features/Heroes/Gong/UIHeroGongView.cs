@@ -57,7 +57,8 @@ public sealed class UIAcupointItemView : BaseUIView
     [Bind] public readonly Image Level = null!;
     [Bind] public readonly SceneObject SelectedImage = null!, FxRoot = null!;
 
-    const uint FirstLight = 11000025, MostLights = 3;
+    [Ref(typeof(ResGameResInfo))] const uint FirstLight = 11000025;
+    const uint MostLights = 3;
 
     SceneObject? light;
     uint shown;

@@ -30,9 +30,10 @@ public static class Wardrobe
         foreach (ItemSlot slot in Enum.GetValues<ItemSlot>())
         {
             if (BetterFor(hero, slot) is not { ItemRecord: { } piece }) continue;
-            if (Idle.FirstOrDefault(other => CNetSys.Getarmlist(other).Contains(piece)) is { } lender)
-                MessageTipSys.Quietly(() => CNetSys.Instance.TakeOffEquip(lender.id, piece));
-            any |= CNetSys.Instance.PutOnEquip(hero.HeroId, piece);
+            HeroOneCS? lender = Idle.FirstOrDefault(other => CNetSys.Getarmlist(other).Contains(piece));
+            any |= lender == null
+                ? CNetSys.Instance.PutOnEquip(hero.HeroId, piece)
+                : CNetSys.Instance.HandOverEquip(lender.id, hero.HeroId, piece);
         }
         return any;
     }

@@ -36,7 +36,7 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
     static bool IsOldEnough()
     {
         if (AccountMag.Level >= FirstChoices) return true;
-        MessageTipSys.ShowMessage(Because.TooYoungForThat);
+        MessageTipSys.ShowMessage(Because.BelowFive);
         return false;
     }
 

@@ -17,7 +17,7 @@ public sealed class UIDevourTabView : BaseUIView
 /// <summary>A worn piece eats pieces from the bag, and learns something with each level.</summary>
 public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour")
 {
-    const uint Tastes = 11000019;
+    [Ref(typeof(ResGameResInfo))] const uint Tastes = 11000019;
 
     readonly HashSet<int> chosenFood = [];
     List<BagItem> food = [];

@@ -17,9 +17,9 @@ static class DevourTexts
         {
             null => "",
             { eatLevel: 0 } => GameUtil.GetText(WorkshopTexts.WillLearnSomething),
-            _ when CNetSys.DevourNeed(equip.eatLevel) == 0 => GameUtil.GetText(WorkshopTexts.NoNextLevel),
+            _ when CNetSys.DevourNeed(equip.eatLevel) == 0 => GameUtil.GetText(Words.BestLevel),
             _ => TableResMgr.GetRecordById<TabEquipDevourData>(equip.eatID) is { tab_data.next_id: not 0 and var id }
-                ? GameUtil.ColorText(GameUtil.GetDevourSuitDesc(id, equip.eatLevel + 1), quality) : GameUtil.GetText(WorkshopTexts.NoNextLevel),
+                ? GameUtil.ColorText(GameUtil.GetDevourSuitDesc(id, equip.eatLevel + 1), quality) : GameUtil.GetText(Words.BestLevel),
         };
         return (Now(equip, quality), next);
     }

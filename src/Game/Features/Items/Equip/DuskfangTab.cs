@@ -17,7 +17,7 @@ public sealed class UIDuskfangTabView : BaseUIView
 /// <summary>The talking blades: fed until they are full, then coaxed up a level.</summary>
 public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipduskfang")
 {
-    const uint Impact = 11000028;
+    [Ref(typeof(ResGameResInfo))] const uint Impact = 11000028;
     /// <summary>Seconds until a held button feeds by itself, and from one bite to the next.</summary>
     const float HoldTime = 1, BiteTime = .1f;
 
@@ -90,13 +90,13 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         View.Medicine.Show(CNetSys.ToothMedicine, CNetSys.DuskfangMedicine(item));
         int adverts = CNetSys.Instance.GetLastAdNum(AdType.God);
         View.FreeFood.Active = adverts > 0;
-        View.LastTime_Text.Text = GameUtil.GetText(WorkshopTexts.AdvertsLeft, adverts);
+        View.LastTime_Text.Text = GameUtil.GetText(Words.AdvertsToWatch, adverts);
     }
 
     /// <summary>What the blade gives at a level.</summary>
     static string Powers(BagItem blade, uint level)
     {
-        if (blade.HasNoRecord) return GameUtil.GetText(WorkshopTexts.Unknown);
+        if (blade.HasNoRecord) return GameUtil.GetText(Words.Nothing);
         IEnumerable<string> values =
             from attr in blade.EquipData?.attr ?? []
             select $"{GameUtil.GetAttrName(attr.type)}:{attr.value + (ulong)attr.enhance * level}";

@@ -18,7 +18,7 @@ public sealed class UIEnhanceLineView : BaseUIView
 /// <summary>A piece gets one level better, for gold and with some luck.</summary>
 public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageView>("uibag/uienhancepage")
 {
-    const uint Aura = 11000008;
+    [Ref(typeof(ResGameResInfo))] const uint Aura = 11000008;
 
     BagItem item = new();
     uint heroId;

@@ -19,7 +19,7 @@ public sealed class UIFuseTabView : BaseUIView
 /// <summary>Three pieces of one stage become a better one: three of the first, or two of the second with some starter.</summary>
 public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
 {
-    const uint Fire = 11000023;
+    [Ref(typeof(ResGameResInfo))] const uint Fire = 11000023;
     const float Seconds = 3;
 
     /// <summary>By their numbers from 1, an empty item for an empty one.</summary>

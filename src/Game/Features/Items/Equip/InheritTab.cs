@@ -23,7 +23,7 @@ public sealed class InheritSideView : BaseUIView
 /// <summary>What one piece has learnt goes over to another.</summary>
 public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinherit")
 {
-    const uint Writing = 11000021;
+    [Ref(typeof(ResGameResInfo))] const uint Writing = 11000021;
 
     int giver, heir;
 

@@ -18,7 +18,7 @@ public sealed class UISealTabView : BaseUIView
 /// <summary>Seals a piece, or breaks a seal for what is hidden under it.</summary>
 public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
 {
-    const uint Cleared = 11000022;
+    [Ref(typeof(ResGameResInfo))] const uint Cleared = 11000022;
     const int Tries = 3;
 
     ETabType way = ETabType.Equip_CloseSeal;

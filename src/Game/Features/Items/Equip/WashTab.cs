@@ -16,7 +16,7 @@ public sealed class UIWashTabView : BaseUIView
 /// <summary>New qualities for a piece. The old ones stay until the player takes the new.</summary>
 public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
 {
-    const uint Steam = 11000020;
+    [Ref(typeof(ResGameResInfo))] const uint Steam = 11000020;
 
     readonly WashBatch batch = new();
     EquippedItem? piece;
@@ -58,7 +58,7 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         View.BatchXiLianItemNume_Text.Text = Wallet.Price(ECoinType.Gold, gold * CNetSys.WashesAtOnce);
         int left = CNetSys.Instance.GetLastAdNum(AdType.Wash);
         View.FreeWash.Active = left > 0;
-        View.TodayLastWash.Text = GameUtil.GetText(WorkshopTexts.LeftToday, left);
+        View.TodayLastWash.Text = GameUtil.GetText(Words.LeftToday, left);
     }
 
     bool IsReady()

@@ -15,9 +15,8 @@ public enum AdventureKind { Beggar = 1, Dice = 2 }
 /// <summary>What happens on the road: somebody asks for money, or offers a game. Both are over as soon as the player has decided.</summary>
 public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("uiheroinfo/adventurepage")
 {
-    const uint Nothing = 11300039;
+    [Ref(typeof(ResGameResInfo))] const uint Nothing = 11300039;
     const int LeastAsked = 8000, MostAsked = 12000;
-    const int Asks = 10051, Bets = 10052, Empty = 100080, Thanks = 100081, Lost = 100083;
     const float Shaking = .7f, Rolling = 1.2f;
 
     AdventureKind kind = AdventureKind.Beggar;
@@ -44,8 +43,8 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         View.QiGai.Active = kind == AdventureKind.Beggar;
         View.Shaizi.Active = kind != AdventureKind.Beggar;
         asked = Chance.Whole(LeastAsked, MostAsked);
-        View.CostText.Text = GameUtil.GetText(Asks, asked);
-        View.DiceCostText.Text = GameUtil.GetText(Bets, CNetSys.RoadsideStake);
+        View.CostText.Text = GameUtil.GetText(ModeTexts.BeggarAsks, asked);
+        View.DiceCostText.Text = GameUtil.GetText(ModeTexts.RoadsideStake, CNetSys.RoadsideStake);
         View.dicefx.Active = false;
         ShowFace(1);
     }
@@ -54,7 +53,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
     {
         if (!Account.GiveToBeggar((uint)asked, out BagItem? thanks)) return;
         AudioManager.Instance.PlaySound(thanks != null ? Sounds.Tap : Nothing);
-        MessageTipSys.ShowMessage(thanks != null ? Thanks : Empty, name);
+        MessageTipSys.ShowMessage(thanks != null ? ModeTexts.BeggarThanks : ModeTexts.BeggarOwes, name);
         Close();
     }
 
@@ -87,7 +86,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         ShowFace(face);
         if (!won)
         {
-            MessageTipSys.ShowMessage(Lost);
+            MessageTipSys.ShowMessage(ModeTexts.RoadsideLost);
             yield break;
         }
         AudioManager.Instance.PlaySound(Sounds.Coins);

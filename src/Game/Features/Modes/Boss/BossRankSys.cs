@@ -20,8 +20,8 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.ButtonGet, Sounds.Tap, AskToTake);
-        View.Question_Image.Text = GameUtil.GetText(BossText.RankHelp);
-        View.Title_Text.Text = GameUtil.GetText(BossText.RankTitle, TableResMgr.GetRecordById<TabBossData>(bossId)?.boss_name ?? "");
+        View.Question_Image.Text = GameUtil.GetText(BossTexts.RankHelp);
+        View.Title_Text.Text = GameUtil.GetText(BossTexts.RankTitle, TableResMgr.GetRecordById<TabBossData>(bossId)?.boss_name ?? "");
         View.Boss.Show(LookOf(bossId));
         ranks = CNetSys.GetBossRanks(bossId);
         View.RankLooper.onCellInit = (cell, i) => cell.Get<UIBossRankCellView>()!.Show(ranks[i], Utility.Fill(ranks[i].rank_desc, ranks[i].data.kill_value));
@@ -63,7 +63,7 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
             MessageTipSys.ShowMessage(Because.BossHardlyFelt);
             return;
         }
-        ConfirmWinSys.Ask(GameUtil.GetText(BossText.TakeRank, GameUtil.ColorText($"{reached.data.rank}", ETextColor.Normal_Yellow)), () =>
+        ConfirmWinSys.Ask(GameUtil.GetText(BossTexts.TakeRank, GameUtil.ColorText($"{reached.data.rank}", ETextColor.Normal_Yellow)), () =>
         {
             if (Account.TakeBossRank(bossId, instanceId, Percent)) RefreshUI();
         });

@@ -35,7 +35,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         View.AddListeners(View.BuyBtn_Button, Sounds.Tap, AskToBuy);
         View.AddListeners(View.RankBtn, Sounds.Tap, () => BossRankSys.OpenSys(boss.data.id, instanceId));
         View.AddListeners(View.RanklistBtn, Sounds.Tap, () => BossRanklistSys.OpenSys(boss.data.id, instanceId));
-        View.Question_Image.Text = GameUtil.GetText(BossText.Help, CNetSys.BossTries, CNetSys.BossBuys);
+        View.Question_Image.Text = GameUtil.GetText(BossTexts.Help, CNetSys.BossTries, CNetSys.BossBuys);
         Show();
     }
 

@@ -14,9 +14,6 @@ public sealed class HeroChallengePageView : BaseUIView
 /// <summary>Heroes who owe one thing or another write it down when they are beaten. Only those who are here can be asked.</summary>
 public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallengePageView>("uiheroinfo/herochallengepage")
 {
-    const int Title = 10044, Wins = 10045, TriesText = 10046, RefillsText = 10047, GoldText = 10048, Unknown = 10050;
-    const int AskRefill = 100078, AdvertsLeft = 100327;
-
     const uint FirstTask = 1010;
 
     sealed record Entry(ChipBattleOneCs Battle, TabChipBattleData Row, HeroEntry Hero)
@@ -45,7 +42,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.ChallengeBtn, Sounds.Tap, Challenge);
         View.AddListeners(View.RefreshBtn, Sounds.Tap, () =>
-            Ask(AskRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill), static id => Account.RefreshBattleOnce(id)));
+            Ask(ModeTexts.AskToRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill), static id => Account.RefreshBattleOnce(id)));
         View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep),
             static id => Account.ClearBattleOnce(id)));
         View.AddListeners(View.ClearAllBtn, Sounds.Tap, () => AskToSweep(CNetSys.GetSweepPrice, static id => Account.ClearBattles(id)));
@@ -125,25 +122,25 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.DescText.Text = string.Join('\n', Describe(chosen, chip));
         View.ClearCostText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeSweep));
         View.RefreshCostText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeRefill));
-        View.LastNum_Text.Text = GameUtil.GetText(AdvertsLeft, Account.GetLastAdNum(AdType.Chip));
+        View.LastNum_Text.Text = GameUtil.GetText(Words.AdvertsToWatch, Account.GetLastAdNum(AdType.Chip));
     }
 
     static IEnumerable<string> Describe(Entry entry, Reward chip)
     {
-        string title = GameUtil.GetText(Title, GameUtil.ColorText(entry.Hero.ItemData.item_name, ETextColor.Normal_Blue));
+        string title = GameUtil.GetText(ModeTexts.DebtOf, GameUtil.ColorText(entry.Hero.ItemData.item_name, ETextColor.Normal_Blue));
         uint level = entry.Row.data.monster_level;
         yield return entry.IsHere ? $"{title}　对手{GameUtil.ColorText($"{level}级", level <= AccountMag.Level)}" : title;
         if (!entry.IsHere)
         {
-            yield return GameUtil.ColorText(GameUtil.GetText(Unknown), ETextColor.Normal_Red);
+            yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.DebtorUnknown), ETextColor.Normal_Red);
             yield break;
         }
-        yield return GameUtil.ColorText(GameUtil.GetText(Wins), ETextColor.Normal_Blue);
-        yield return GameUtil.ColorText(GameUtil.GetText(GoldText, entry.Row.data.gold), ETextColor.Quality_Orange);
+        yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.DebtPays), ETextColor.Normal_Blue);
+        yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.DebtInGold, entry.Row.data.gold), ETextColor.Quality_Orange);
         yield return GameUtil.ColorText($"{TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_name}*1~{chip.count}", ETextColor.Quality_Orange);
         yield return $"碰运气：{GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, entry.Row.data.diamond), ETextColor.Quality_Orange)}";
-        yield return GameUtil.GetText(TriesText, Left(entry.Battle.chance));
-        yield return GameUtil.GetText(RefillsText, Left(entry.Battle.refresh));
+        yield return GameUtil.GetText(ModeTexts.DebtTries, Left(entry.Battle.chance));
+        yield return GameUtil.GetText(ModeTexts.DebtRefills, Left(entry.Battle.refresh));
 
         static string Left(uint left) => GameUtil.ColorText($"{left}/{CNetSys.Tries}", left > 0);
     }

@@ -23,7 +23,7 @@ public sealed class UIPracticeItemView : BaseUIView
 /// <summary>Three cushions. Whoever sits there gathers strength for hours, also while the game is closed.</summary>
 public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("uipractice/uipracticepage")
 {
-    const int AdvertMinutes = 120, Gathered = 100267;
+    const int AdvertMinutes = 120;
     static readonly int[] Hours = [3, 6, 12];
 
     UIPracticeItemView[] seats = [];
@@ -141,7 +141,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         if (candidates.ElementAtOrDefault(candidate) is not { } hero) return;
         span = Math.Max(0, Array.FindIndex(Spans, static tick => tick.IsOn));
         if (!View.MedToggle.IsOn || Account.GetItemCount(CNetSys.PracticePill) > 0) Begin(View.MedToggle.IsOn);
-        else ConfirmWinSys.Ask(GameUtil.GetText(100266), () => Begin(withPill: false));
+        else ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskWithoutPills), () => Begin(withPill: false));
 
         void Begin(bool withPill)
         {
@@ -157,7 +157,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         if (slot == null) return;
         ending = slot;
         PracticeGain gain = Account.GetPracticeGain(slot);
-        View.Content_Label.Text = GameUtil.GetText(Gathered, GameUtil.GetHeroName(slot.heroId), gain.Total, gain.Base, gain.Medicine,
+        View.Content_Label.Text = GameUtil.GetText(ModeTexts.PracticeGathered, GameUtil.GetHeroName(slot.heroId), gain.Total, gain.Base, gain.Medicine,
             PracticeGain.ShareOf(gain.Total), Wallet.Price(ECoinType.Gold, gain.GoldPrice));
         View.UIGetExpPanel.Active = true;
     }

@@ -17,9 +17,8 @@ public sealed class UIGambleView : BaseUIView
 /// <summary>Big or small, for gold.</summary>
 public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamble")
 {
-    const uint FirstStake = 4002;
+    [Ref(typeof(ResControlValInfo))] const uint FirstStake = 4002;
     const int FreeStake = 2;
-    const int NoSide = 100182, AskStake = 100183, OnlyThird = 100367, NothingLost = 100326, AdvertsLeft = 100325;
     /// <summary>Whoever stakes less than this part of his purse needn't be asked twice.</summary>
     const uint Bold = 4;
     const float Shaking = 1, Lifting = .2f, Rolling = 1.4f, High = 190;
@@ -49,7 +48,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
 
     protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, ShowAdverts);
 
-    void ShowAdverts() => View.Free_Text.Text = GameUtil.GetText(AdvertsLeft, Account.GetLastAdNum(AdType.Dubo));
+    void ShowAdverts() => View.Free_Text.Text = GameUtil.GetText(ModeTexts.DiceAdverts, Account.GetLastAdNum(AdType.Dubo));
 
     void ResetTable()
     {
@@ -64,12 +63,13 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
     void AskToPlay()
     {
         if (Account.GetGamMoney()) MessageTipSys.ShowMessage("少侠，今天到此为止，给我留点酒钱~");
-        else if (!HasSide) MessageTipSys.ShowMessage(NoSide);
+        else if (!HasSide) MessageTipSys.ShowMessage(ModeTexts.NoSideChosen);
         else
         {
             uint stake = StakeOf(Chosen);
+            string asked = GameUtil.ColorText($"{stake / 10000}万", ETextColor.Normal_Yellow);
             if (stake * Bold < Account.GetMoney(ECoinType.Gold)) Play(stake);
-            else ConfirmWinSys.Ask(GameUtil.GetText(AskStake, GameUtil.ColorText($"{stake / 10000}万", ETextColor.Normal_Yellow)), () => Play(stake));
+            else ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToStake, asked), () => Play(stake));
         }
     }
 
@@ -85,8 +85,8 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
 
     void PlayForAdvert()
     {
-        if (!HasSide) MessageTipSys.ShowMessage(NoSide);
-        else if (Chosen != FreeStake) MessageTipSys.ShowMessage(OnlyThird);
+        if (!HasSide) MessageTipSys.ShowMessage(ModeTexts.NoSideChosen);
+        else if (Chosen != FreeStake) MessageTipSys.ShowMessage(ModeTexts.FreeStakeOnly);
         else
         {
             bool onBig = View.BigButton.IsOn;
@@ -132,7 +132,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         View.Outcome.Text = dice.IsWon ? "押中了" : "没押中";
         View.Yazhu_Text.Text = SideOf(dice.OnBig);
         View.Result_Text.Text = $"{dice.First},{dice.Second},{dice.Third} - {SideOf(dice.IsBig)}";
-        View.Coin_Text.Text = dice.IsWon ? $"+{stake / 10000}万" : isFree ? GameUtil.GetText(NothingLost) : $"-{stake / 10000}万";
+        View.Coin_Text.Text = dice.IsWon ? $"+{stake / 10000}万" : isFree ? GameUtil.GetText(ModeTexts.FreeOfCharge) : $"-{stake / 10000}万";
         View.ResultPanel.Active = true;
         View.Purse.IsQuiet = false;
 

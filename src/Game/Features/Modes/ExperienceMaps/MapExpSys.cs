@@ -19,8 +19,6 @@ public sealed class UIMapExpCellView : BaseUIView
 /// <summary>Halls where somebody is paid to be hit. What was won by hand once can be swept.</summary>
 public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/uimapexppage")
 {
-    const int Help = 100119, NeedsLevel = 100116;
-
     TabMapCopyExpData? chosen;
 
     protected override void AddFunction()
@@ -29,7 +27,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         View.AddListeners(View.ChallangeBtn, Sounds.Tap, Challenge);
         View.AddListeners(View.SaoDangBtn, Sounds.Tap, AskToSweep);
         View.AddListeners(View.BuyBtn, Sounds.Tap, AskToBuy);
-        View.Question.Text = GameUtil.GetText(Help, CNetSys.HallTries, CNetSys.HallBuys);
+        View.Question.Text = GameUtil.GetText(ModeTexts.HallsExplained, CNetSys.HallTries, CNetSys.HallBuys);
         TabMapCopyExpData[] halls = [.. TableResMgr.All<TabMapCopyExpData>()];
         UIMapExpCellView[] signs = [.. View.MapLooper.AllBelow<UIMapExpCellView>()];
         for (int i = 0; i < signs.Length; i++)
@@ -74,7 +72,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
     bool MayEnter()
     {
         if (chosen == null || AccountMag.Level >= chosen.tab_data.level) return chosen != null;
-        MessageTipSys.ShowMessage(NeedsLevel, chosen.tab_data.level);
+        MessageTipSys.ShowMessage(ModeTexts.HallNeedsLevel, chosen.tab_data.level);
         return false;
     }
 

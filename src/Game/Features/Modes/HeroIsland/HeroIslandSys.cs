@@ -11,7 +11,7 @@ public sealed class UIHeroIslandView : BaseUIView
 /// <summary>A landing stage for every level. Five of them are in sight; the next fight stands in the middle, boxes come every five levels.</summary>
 public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("uiworldmap/uiheroisland")
 {
-    const int Middle = 2, BoxEvery = 5, ResetsLeft = 100091, AtTheTop = 100092;
+    const int Middle = 2, BoxEvery = 5;
     /// <summary>Who lives above the last level.</summary>
     const uint Gull = 22039;
 
@@ -59,10 +59,10 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             box += BoxEvery;
         }
         for (int i = 0; i < View.Weather.Children.Count; i++) View.Weather.Children[i].Active = i == PlatformTime.Now.DayOfYear % View.Weather.Children.Count;
-        View.Reset_Txt.Text = GameUtil.GetText(ResetsLeft, Island.resetTime);
+        View.Reset_Txt.Text = GameUtil.GetText(ModeTexts.IslandResets, Island.resetTime);
         bool isUp = View.Summit.Active = Account.IsIslandMaxLevel();
         View.Challenge_Button.Object.Active = View.GoOn_Toggle.Object.Parent!.Active = !isUp;
-        View.Summit.GetBelow<Label>()!.Text = GameUtil.GetText(AtTheTop);
+        View.Summit.GetBelow<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandTop);
         if (isUp) ShowGull(View.Stands.Children[Middle + 1]);
     }
 
@@ -101,7 +101,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     {
         MainGamePageSys.Instance.HideSubModulePanel();
         if (Account.ChallengeIsland()) Fight();
-        else MessageTipSys.ShowMessage(AtTheTop);
+        else MessageTipSys.ShowMessage(ModeTexts.IslandTop);
     }
 
     void Fight()

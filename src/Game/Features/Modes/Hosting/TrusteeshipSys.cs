@@ -3,8 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>Somebody runs for the player: three kinds of errands, each with its own minutes of the day. It goes on while the game is closed.</summary>
 public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPageView>("uiwelfare/uitrusteeshippage")
 {
-    const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, Time = 10204, Chosen = 100413;
-    const int TowerSoFar = 10212, OneKey = 10213, BossesCostMore = 10214, AskHurry = 10224;
     /// <summary>Seconds of peace after a refusal.</summary>
     const double Patience = 1;
     static readonly AdType[] Adverts = [AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap];
@@ -112,9 +110,9 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     {
         if (Account.IsHosting(kind)) ShowLeft();
         else View.TotalTime.Text = TimeOf(60 * Account.GetPlannedMinutes(kind, counts));
-        View.Tip.Text = GameUtil.GetText(MinutesLeft, Account.GetHostMinutes(kind));
+        View.Tip.Text = GameUtil.GetText(ModeTexts.MinutesLeft, Account.GetHostMinutes(kind));
         if (kind == ETrusteeshipType.EndlessTower && Account.roomCS is var tower)
-            Panel.Note!.Text = GameUtil.GetText(TowerSoFar, tower.max_layer, tower.max_key, tower.total_key, Account.IsEL_free() ? 1 : 0);
+            Panel.Note!.Text = GameUtil.GetText(ModeTexts.TowerSoFar, tower.max_layer, tower.max_key, tower.total_key, Account.IsEL_free() ? 1 : 0);
         if (kind == ETrusteeshipType.SecretMap) RefreshGates();
     }
 
@@ -126,7 +124,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         View.RedueTimeBtn.Object.Active = left > 0;
     }
 
-    static string TimeOf(long seconds) => GameUtil.GetText(Time, seconds / 3600, seconds / 60 % 60, seconds % 60);
+    static string TimeOf(long seconds) => GameUtil.GetText(ModeTexts.TimeToGo, seconds / 3600, seconds / 60 % 60, seconds % 60);
 
     /// <summary>How often through each, and what is drawn at the door for those who go to its leader.</summary>
     void RefreshGates()
@@ -135,12 +133,12 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         {
             UIHostedGateView view = gates[i];
             view.Name_Text.Text = errands[2 * i].Name;
-            view.Chosen_Text.Text = GameUtil.GetText(Chosen, counts[2 * i], counts[2 * i + 1]);
+            view.Chosen_Text.Text = GameUtil.GetText(ModeTexts.RunsChosen, counts[2 * i], counts[2 * i + 1]);
             (view.Completed.Active, view.Completed_Boss.Active) = (errands[2 * i].IsOpen, errands[2 * i + 1].IsOpen);
             (view.Shut.Active, view.Open_Gate.Active) = (i != gate, i == gate);
             view.Plate.Sprite = Assets.Sprite(i == gate ? "kit/row-on" : "kit/row");
         }
-        Panel.Note!.Text = GameUtil.GetText(View.ToBoss.IsOn ? BossesCostMore : OneKey);
+        Panel.Note!.Text = GameUtil.GetText(View.ToBoss.IsOn ? ModeTexts.BossesCostMore : ModeTexts.OneKey);
         View.Lots.Object.Active = View.ToBoss.IsOn;
         ItemCellRenderer.FillCostCell(View.Lots, AppHelper.SecretMapTicketWash, (ulong)LotsNeeded);
     }
@@ -155,7 +153,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         cell.Name_Text.Text = errand.Name;
         uint[] one = new uint[errands.Length];
         one[index] = 1;
-        cell.Desc_Text.Text = GameUtil.GetText(kind == ETrusteeshipType.Treasure ? MinutesAMap : MinutesARun, Account.GetPlannedMinutes(kind, one));
+        int each = kind == ETrusteeshipType.Treasure ? ModeTexts.MinutesAMap : ModeTexts.MinutesARun;
+        cell.Desc_Text.Text = GameUtil.GetText(each, Account.GetPlannedMinutes(kind, one));
         if (kind == ETrusteeshipType.Treasure) cell.Desc_Text.Text += $"\n{GoldOf(errand)}";
         cell.Flag.Active = errand.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
@@ -164,7 +163,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     }
 
     static string GoldOf(HostedErrand errand) => errand.IsOpen
-        ? $"带回铜钱{GameUtil.FormatBigNumber(BattleResultSys.GoldOfRun(errand.Map), 10000, decimals: false)}"
+        ? $"带回铜钱{GameUtil.FormatBigNumber(Winnings.GoldOfRun(errand.Map), 10000, decimals: false)}"
         : GameUtil.ColorText("先得自己走通一张", ETextColor.Normal_Red);
 
     /// <summary>Only as many as the minutes of the day allow. Whoever pulls on is told once, not at every step.</summary>
@@ -199,5 +198,5 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
             () => Account.BuyHostOneHour(kind));
     }
 
-    void AskToHurry() => ConfirmWinSys.Ask(GameUtil.GetText(AskHurry), () => Account.ReduceHostTime(kind));
+    void AskToHurry() => ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToHurry), () => Account.ReduceHostTime(kind));
 }

@@ -7,7 +7,7 @@ public sealed class UIFireRoadPageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, Refresh_Button = null!, Challenge_Button = null!;
     [Bind] public readonly Button Shop_Button = null!, Reset_Button = null!, Ad_Button = null!;
     [Bind] public readonly Label Jianghu_Text = null!, Gongxun_Text = null!, BossTitle = null!, Over_Text = null!;
-    [Bind] public readonly Label Tip_Text = null!, DiamondText = null!, Time_Text = null!;
+    [Bind] public readonly Label Tip_Text = null!, DiamondText = null!, Time_Text = null!, Fair_Text = null!;
     [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!, Arrow = null!, Style = null!, Running = null!, Wait = null!;
     [Bind] public readonly GridLayoutHelper RewardList = null!;
 }
@@ -19,8 +19,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     const uint HighestStar = 7;
     /// <summary>No fire is wider than its door.</summary>
     const float FireDoor = 1.6f;
-    const int SevenStarsAlready = 100273, BeginAgain = 10071;
-    const uint Arrow = 11000024, FirstStyle = 11200012;
+    [Ref(typeof(ResGameResInfo))] const uint Arrow = 11000024, FirstStyle = 11200012;
 
     /// <summary>Who stands on each chimney.</summary>
     static readonly uint[] Cooks = [20056, 20048, 20033, 20060, 20051];
@@ -50,7 +49,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Shop_Button, Sounds.Tap, static () => ShopSys.Open(MerchantKind.Purgatory));
         View.AddListeners(View.Ad_Button, Sounds.Tap, () => AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, () => Draw(free: true)));
-        View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Ask(BeginAgain, static () => Account.ResetPurgatoryBat()));
+        View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Ask(ModeTexts.AskToBeginAgain, static () => Account.ResetPurgatoryBat()));
         foreach (SceneObject star in View.StartGroup.Children) star.LocalScale = Vector3.One;   // one that was left in the middle of its coming
         for (int i = 0; i < Cooks.Length; i++)
         {
@@ -98,6 +97,8 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             ItemCellRenderer.FillItemCell(view, new BagItem(rewards[i], 1), clickable: true);
             if (!IsSure(rewards[i])) ItemCellRenderer.MarkAsLuck(view);
         });
+        uint fair = Stage?.tab_data.fair_level ?? 0;
+        View.Fair_Text.Text = $"适合{GameUtil.ColorText($"{fair}级", fair <= AccountMag.Level)}";
         View.Tip_Text.Text = $"还能重抽 {Climb.lastRefreshNum} 次，抽完后每次";
         View.DiamondText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.PurgatoryStars));
         View.Gongxun_Text.Text = $"{Climb.totalOrder:N0}";
@@ -131,7 +132,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
 
     void Redraw()
     {
-        if (Climb.currentStar == HighestStar) Ask(SevenStarsAlready, () => Draw(free: false));
+        if (Climb.currentStar == HighestStar) Ask(ModeTexts.AskToDrawOverSeven, () => Draw(free: false));
         else Draw(free: false);
     }
 
@@ -154,7 +155,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         if (Stage is not { } stage || MaskTransfer.Instance.IsTransferring) return;
         if (TableResMgr.GetRecordById<ResMonsterData>(stage.tab_data.monster_id) is not { } cook) return;
         BattleUISys.Instance.StartBattle(BattleType.E_FireRoad, cook.data.id, cook, 0, stage.tab_data.monster_level);
-        BattleResultSys.Instance.SetPurgatoryDrops(Climb.currentStar, EBattleResultType.LianYu, $"{Climb.currentStar}星");
+        Account.Winnings.SetPurgatoryDrops(Climb.currentStar, EBattleResultType.LianYu, $"{Climb.currentStar}星");
         MapSceneSys.Instance.GoBattle(BattleType.E_FireRoad, cook.data.id);
         Account.SetPurgatoryRefresh();
         Account.TriggerDaily(AchieveEnum.E_ChallengeHell, 1);

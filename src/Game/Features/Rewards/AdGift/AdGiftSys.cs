@@ -14,16 +14,15 @@ public enum AdGiftKind { coin, diamond, offline }
 public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirecharge/uiadgiftpage")
 {
     const uint WalkingSeconds = 3600, WalkingLegs = 2160016;
-    const int LegsNeedAdvert = 100369, TimeLeft = 10116, LeftToday = 10108;
 
     /// <summary>What is promised, and in which words: about the gift, about the rule, and over all.</summary>
     sealed record Offer(AdType Advert, BagItem Gift, int First, int Second, int Motto);
 
     static readonly Offer[] Offers =
     [
-        new(AdType.Gold, new(AppHelper.CoinID, 500_000), 10106, 10107, 10111),
-        new(AdType.Diamond, new(AppHelper.DiamondID, 100), 10109, 10110, 10112),
-        new(AdType.OnLine, new(WalkingLegs, 1), 10114, 10115, 10113),
+        new(AdType.Gold, new(AppHelper.CoinID, 500_000), GiftTexts.GoldOffer, GiftTexts.GoldRule, GiftTexts.GoldMotto),
+        new(AdType.Diamond, new(AppHelper.DiamondID, 100), GiftTexts.DiamondOffer, GiftTexts.DiamondRule, GiftTexts.DiamondMotto),
+        new(AdType.OnLine, new(WalkingLegs, 1), GiftTexts.LegsOffer, GiftTexts.LegsRule, GiftTexts.LegsMotto),
     ];
 
     AdGiftKind kind;
@@ -49,7 +48,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
     {
         if (kind != AdGiftKind.offline) return;
         TimeSpan left = Account.CheckOffline() ? Account.GetLastOfflineTime() : TimeSpan.Zero;
-        View.TextContent3.Text = GameUtil.GetText(TimeLeft, $"{(int)left.TotalHours:00}:{left:mm\\:ss}");
+        View.TextContent3.Text = GameUtil.GetText(GiftTexts.TimeLeft, $"{(int)left.TotalHours:00}:{left:mm\\:ss}");
     }
 
     void Refresh()
@@ -59,7 +58,9 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
         View.CDTimel_Text.Kind = offer.Advert;
         ItemCellRenderer.FillItemCell(View.Rewards, offer.Gift);
         (View.TextContent1.Text, View.TextContent2.Text) = (GameUtil.GetText(offer.First), GameUtil.GetText(offer.Second));
-        (View.TextContent3.Text, View.Content_Text.Text, View.Total_Text.Text) = (GameUtil.GetText(LeftToday, left), GameUtil.GetText(offer.Motto), $"{left}");
+        View.TextContent3.Text = GameUtil.GetText(GiftTexts.AdvertsLeft, left);
+        View.Content_Text.Text = GameUtil.GetText(offer.Motto);
+        View.Total_Text.Text = $"{left}";
         bool walks = MainGamePageSys.Instance.autoMove;
         View.OpenBattle.Object.Active = kind == AdGiftKind.offline && !walks;
         View.CloseBattle.Object.Active = kind == AdGiftKind.offline && walks;
@@ -93,7 +94,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
     {
         if (!Account.CheckOffline())
         {
-            MessageTipSys.ShowMessage(LegsNeedAdvert);
+            MessageTipSys.ShowMessage(GiftTexts.LegsNeedAdvert);
             return;
         }
         Walk(true);

@@ -9,9 +9,8 @@ public sealed class MonthCardView : BaseUIView
 /// <summary>Three cards that pay their holder every day. There is no way to get one, so their tab stays away; old accounts may hold some.</summary>
 public sealed class MonthCardsPanel : WelfarePanel
 {
-    const int Descriptions = 100108, NotHeld = 801, Held = 802;
     /// <summary>Of the first card. The next ones follow after three.</summary>
-    const uint MoreDraws = 3011;
+    [Ref(typeof(ResControlValInfo))] const uint MoreDraws = 3011;
 
     [Bind] public readonly MonthCardView First = null!, Second = null!, Third = null!;
 
@@ -24,11 +23,11 @@ public sealed class MonthCardsPanel : WelfarePanel
         for (int i = 0; i < cards.Length; i++)
         {
             uint values = MoreDraws + 3 * (uint)i;
-            string words = GameUtil.GetText(Descriptions + i, GameUtil.GetControlVal(values), GameUtil.GetControlVal(values + 1),
+            string words = GameUtil.GetText(GiftTexts.CardPays + i, GameUtil.GetControlVal(values), GameUtil.GetControlVal(values + 1),
                 GameUtil.GetControlVal(values + 2), $"{GameUtil.GetControlVal(Gains.MonthCardExperience + (uint)i) * 100}%");
             cards[i].Content_Text.Text = GameUtil.ColorText(words, colours[i]);
             cards[i].Glow.Active = Account.HasCard(i + 1);
-            cards[i].State_Text.Text = GameUtil.GetText(Account.HasCard(i + 1) ? Held : NotHeld);
+            cards[i].State_Text.Text = GameUtil.GetText(Account.HasCard(i + 1) ? GiftTexts.CardHeld : GiftTexts.CardNotHeld);
         }
     }
 }

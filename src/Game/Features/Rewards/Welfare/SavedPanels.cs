@@ -53,12 +53,10 @@ public sealed class SavedPanel : StepsPanel
 /// <summary>The same in a bowl, which knows no end.</summary>
 public sealed class SavedTodayPanel : StepsPanel
 {
-    const int SavedSoFar = 10232;
-
     public override bool IsOpen => IsGrown && Account.dayWelfareBackCS.version != 0;
     public override bool HasGift => Account.HasTotalWelfareReward;
 
     public override void Show() =>
-        Show(GameUtil.GetText(SavedSoFar, Account.GetDayWelfareTotal()), Account.GetDayWelfareTotal(), Account.dayWelfareBackCS.items,
+        Show(GameUtil.GetText(GiftTexts.SavedSoFar, Account.GetDayWelfareTotal()), Account.GetDayWelfareTotal(), Account.dayWelfareBackCS.items,
             Account.GetWelfareAwardTotal);
 }

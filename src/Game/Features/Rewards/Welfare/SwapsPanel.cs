@@ -12,7 +12,6 @@ public sealed class StallView : BaseUIView
 /// <summary>Market stalls of the festival, which take no money.</summary>
 public sealed class SwapsPanel : WelfarePanel
 {
-    const int LeftToday = 100227;
     static readonly string[] Cloths = ["red", "blue", "green", "red", "gold", "green"];
 
     [Bind] public readonly ScrollViewLooper Stalls = null!;
@@ -31,7 +30,7 @@ public sealed class SwapsPanel : WelfarePanel
         TabActivitySwapData row = TableResMgr.GetRecordById<TabActivitySwapData>(swap.id)!;
         stall.Awning.Sprite = Assets.Sprite($"scene/awning-{cloth}");
         stall.Title_Text.Text = row.title;
-        stall.Desc_Text.Text = GameUtil.GetText(LeftToday, swap.day_limit - Math.Min(swap.day_limit, swap.day_count));
+        stall.Desc_Text.Text = GameUtil.GetText(Words.LeftToday, swap.day_limit - Math.Min(swap.day_limit, swap.day_count));
         stall.Cost.BindDataSource(row.material.Count,
             (cell, i) => ItemCellRenderer.FillCostCell(cell.Get<UIBagItemView>(), row.material[i].id, row.material[i].count));
         ItemCellRenderer.FillItemCell(stall.AwardCell, new BagItem(row.reward[0].id, row.reward[0].count), showCountAlways: true, clickable: true);

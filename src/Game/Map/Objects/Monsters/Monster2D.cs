@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>Somebody who fights whoever touches him.</summary>
 public class Monster2D : Move2D
 {
-    protected const uint LeaderAura = 11200022;
+    [Ref(typeof(ResGameResInfo))] protected const uint LeaderAura = 11200022;
 
     public int level { get; private set; } = 1;
 

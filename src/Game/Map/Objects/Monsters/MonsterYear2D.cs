@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>The beast of the year's end. Who fights it has had it: it doesn't wait for a second try.</summary>
 public sealed class MonsterYear2D : Monster2D
 {
-    const uint Aura = 11200012;
+    [Ref(typeof(ResGameResInfo))] const uint Aura = 11200012;
 
     protected override EMapDir FirstLook => EMapDir.down;
     protected override bool Strolls => false;

@@ -33,6 +33,6 @@ public class Npc2D : Move2D
             return null;
         }
         string trade = AppHelper.GetNpcTypeName(person);
-        return Stand(look, person.tab_data.model_id, trade.Length > 0 ? $"<{trade}>\n{person.npc_name}" : person.npc_name, MapLook.Friend);
+        return Stand(look, person.tab_data.model_id, person.npc_name, MapLook.Friend, sign: trade.Length > 0 ? $"<{trade}>" : "");
     }
 }

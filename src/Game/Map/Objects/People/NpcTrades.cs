@@ -20,7 +20,7 @@ static class NpcTrades
             case NPCType.E_ShopOneNpc: Shop(MerchantKind.ShopOne, person); break;
             case NPCType.E_ShopTwoNpc: Shop(MerchantKind.ShopTwo, person); break;
             case NPCType.E_Pub: OpenIf(true, SystemEnum.Pub, Because.OpensTomorrow); break;
-            case NPCType.E_Gamble: OpenIf(CNetSys.Instance.openGameble, SystemEnum.Gamble, Because.NoDiceToday); break;
+            case NPCType.E_Gamble: OpenIf(CNetSys.Instance.openGameble, SystemEnum.Gamble, Because.ClosedToday); break;
         }
     }
 

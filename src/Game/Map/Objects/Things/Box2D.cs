@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>A chest. On maps that treasure maps lead to it holds more than one thing.</summary>
 public class Box2D : Plant2D
 {
-    const uint FirstOpening = 11200030;
+    [Ref(typeof(ResGameResInfo))] const uint FirstOpening = 11200030;
     const float SparkleHeight = .5f, Height = .7f;
     const int MostLevel = 4, MostThings = 5;
 

@@ -4,7 +4,8 @@ namespace Qelmarch.Game;
 public sealed class Drop2D : Plant2D
 {
     /// <summary>All herbs look like one on the map, and all ores like another.</summary>
-    const uint SomeHerb = 70000, SomeOre = 90000, Picked = 11200034, Mined = 11200035;
+    const uint SomeHerb = 70000, SomeOre = 90000;
+    [Ref(typeof(ResGameResInfo))] const uint Picked = 11200034, Mined = 11200035;
     const float Height = .55f;
     const int Herbs = 50;
 

@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 /// <summary>One end of a leap over water or rock: whoever walks up to it is carried to the other end.</summary>
 public sealed class FlyPos2D : Plant2D
 {
-    const uint Spring = 11200007;
+    [Ref(typeof(ResGameResInfo))] const uint Spring = 11200007;
     const float Foot = -.1f, Width = 1.5f, Height = .5f, PrepareSeconds = 1, LongestSeconds = .6f;
 
     const float Near = 1;

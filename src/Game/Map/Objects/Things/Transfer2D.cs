@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>A way out. Without a goal it leads back to where the player came from.</summary>
 public class Transfer2D : Plant2D
 {
-    public const uint Passage = 11200001;
+    [Ref(typeof(ResGameResInfo))] public const uint Passage = 11200001;
     const float Foot = -.1f, Height = .5f, Seconds = 1;
 
     protected virtual uint FxId => Passage;

@@ -14,7 +14,8 @@ public sealed class UIJadeGemView : BaseUIView
 sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadegems")
 {
     /// <summary>How many holes to drill: 0 leaves it to chance.</summary>
-    static readonly Dictionary<int, int> Choices = new() { [0] = 10188, [2] = 10189, [3] = 10190, [4] = 10191, [5] = 10192 };
+    static readonly Dictionary<int, int> Choices = new() { [0] = WorkshopTexts.AnyHoles, [2] = WorkshopTexts.Holes, [3] = WorkshopTexts.Holes + 1,
+        [4] = WorkshopTexts.Holes + 2, [5] = WorkshopTexts.Holes + 3 };
 
     int hole, holes;
 
@@ -53,7 +54,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
                 Refresh();
             };
         });
-        View.Gem_attr_all.Text = jade == null ? GameUtil.GetText(WorkshopTexts.Unknown) : most == 0 ? GameUtil.GetText(WorkshopTexts.WhiteJadesTakeNoGems)
+        View.Gem_attr_all.Text = jade == null ? GameUtil.GetText(Words.Nothing) : most == 0 ? GameUtil.GetText(WorkshopTexts.WhiteJadesTakeNoGems)
             : GameUtil.ColorText(JadeTexts.GemTotals(jade.gem_ids, 3), ETextColor.Normal_Green);
         View.Chosen.Active = most > 0;
         View.GemUnqeuipObj.Active = Gem != 0;

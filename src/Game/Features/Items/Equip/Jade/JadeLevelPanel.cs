@@ -39,7 +39,7 @@ sealed class JadeLevelPanel(JadeTab tab) : EquipTab<UIJadeLevelView>("uibag/uija
         View.Lvup_mat.Active = tab.Jade != null;
         if (tab.Jade is not { Item: { EquipRecord: { } jade } item })
         {
-            View.Change.Show(1, GameUtil.GetText(WorkshopTexts.Unknown), "", "", "");
+            View.Change.Show(1, GameUtil.GetText(Words.Nothing), "", "", "");
             return;
         }
         (uint now, uint next) = (item.EnhanceLevel, item.EnhanceLevel + 1);

@@ -31,7 +31,7 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
         View.MaxQuality.Active = item.EquipRecord != null && isBest;
         if (item.EquipRecord is not { } jade)
         {
-            View.Change.Show(1, GameUtil.GetText(WorkshopTexts.Unknown), "", "", "");
+            View.Change.Show(1, GameUtil.GetText(Words.Nothing), "", "", "");
             return;
         }
         string Text(int quality) => JadeTexts.Attributes(jade.jade_attr_list, quality, item.EnhanceLevel);

@@ -31,7 +31,7 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
         View.RollBtmPanel.Active = tab.Jade != null;
         if (tab.Jade is not { Item: { EquipRecord: { } jade } item })
         {
-            View.Change.Show(1, GameUtil.GetText(WorkshopTexts.Unknown), "", "", "");
+            View.Change.Show(1, GameUtil.GetText(Words.Nothing), "", "", "");
             return;
         }
         View.Change.Show(item.Quality, "现在", JadeTexts.Attributes(jade.jade_attr_list, item.Quality, item.EnhanceLevel), "每升一级",

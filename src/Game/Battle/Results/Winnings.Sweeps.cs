@@ -1,13 +1,11 @@
 namespace Qelmarch.Game;
 
 // Fights that the player has won before and doesn't fight again.
-public sealed partial class BattleResultSys
+sealed partial class Winnings
 {
     const uint TowerMap = 1110405, FirstTowerMonster = 510001;
     const int HostingGifts = 3;
     internal const string NoRecord = "没有记录数据不能扫荡，请先进行挑战!";
-
-    static readonly uint[] ExploreMaps = [111119, 111120, 111132, 111125], TreasureMaps = [1110105, 1110109, 1110113];
 
     /// <summary>The battleground from the floor of this run to the best one.</summary>
     public void SweepDrop_BG(int rounds)
@@ -39,7 +37,7 @@ public sealed partial class BattleResultSys
     public void SweepDrop_Explore(params ReadOnlySpan<(int Rounds, int Bosses)> maps)
     {
         Spoils won = new();
-        for (int i = 0; i < maps.Length; i++) SweepMap(won, ExploreMaps[i], maps[i].Rounds, maps[i].Bosses);
+        for (int i = 0; i < maps.Length; i++) SweepMap(won, MapSceneSys.SecretMaps[i], maps[i].Rounds, maps[i].Bosses);
         SetDrops(won, EBattleResultType.Sweep_Explore);
     }
 
@@ -47,7 +45,7 @@ public sealed partial class BattleResultSys
     {
         Spoils won = new();
         int[] rounds = [common, middle, high];
-        for (int i = 0; i < rounds.Length; i++) SweepMap(won, TreasureMaps[i], rounds[i], 0);
+        for (int i = 0; i < rounds.Length; i++) SweepMap(won, MapSceneSys.TreasureMaps[i], rounds[i], 0);
         for (int i = 0; i < HostingGifts; i++) if (GameUtil.RandomEnrollReward() is { } gift) won.Add([gift]);
         SetDrops(won, EBattleResultType.Sweep_Treasure);
     }
@@ -60,8 +58,8 @@ public sealed partial class BattleResultSys
         return won.Gold;
     }
 
-    /// <summary>All bounties that are left today, on the page of won fights.</summary>
-    public static void SweepDrop_RewardTask()
+    /// <summary>All bounties that are left today. False: there were none.</summary>
+    public bool SweepDrop_RewardTask()
     {
         Spoils won = new();
         uint swept = 0;
@@ -70,10 +68,10 @@ public sealed partial class BattleResultSys
             AddBounty(won, Account.GetRewardTaskRing(), Account.GetTaskTodayNum(TaskType.E_Reward));
             Account.CompleteTask(TaskType.E_Reward);
         }
-        if (swept == 0) return;
+        if (swept == 0) return false;
         Account.TriggerDaily(AchieveEnum.E_GetRingReward, swept);
-        Instance.SetDrops(won, EBattleResultType.Sweep_TaskReward);
-        Instance.OpenSys(true);
+        SetDrops(won, EBattleResultType.Sweep_TaskReward);
+        return true;
     }
 
     static void SweepMap(Spoils won, uint mapId, int rounds, int bosses)

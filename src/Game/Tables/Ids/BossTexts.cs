@@ -1,7 +1,8 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>What the pages of the week's bosses say.</summary>
-static class BossText
+[Ref(typeof(ResPageValueInfo))]
+static class BossTexts
 {
     public const int Help = 100120, RankHelp = 100121, RankTitle = 100169, TakeRank = 100122;
 }

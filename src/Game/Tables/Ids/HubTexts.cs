@@ -1,15 +1,16 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>What stands on the main page, and what it says when something can't be entered.</summary>
-static class HubText
+[Ref(typeof(ResPageValueInfo))]
+static class HubTexts
 {
-    public const int NeighbourTitle = 10219, Neighbour = 10186, TabTitle = 10221, Tab = 10223, ValidFor = 10100, Forever = 10032;
+    public const int NeighbourTitle = 10219, Neighbour = 10186, TabTitle = 10221, Tab = 10223, ValidFor = 10100;
     public const int WeakLegs = 100100, AdvertsLeft = 100323;
 
     public const int Chips = 100190, Island = 100191, BattleGround = 100192, Training = 100194, Tower = 100393, TowerRecord = 100379;
 
     public const int EnterBattleGround = 100195, LeaveBattleGround = 100189, SweepBattleGround = 100415, EnterTower = 100382;
-    public const int IsMissing = 100196, IsClosed = 100198, NoTripsLeft = 100199, NeedsLevel = 100200;
+    public const int NoTripsLeft = 100199, NeedsLevel = 100200, NoSuchWay = 100076;
 
     public const int NoBreath = 100263, SightOn = 100264, SightOff = 100265;
 }
