@@ -32,7 +32,7 @@ static class Modes
     /// </summary>
     static void Challenges(TableSet tables)
     {
-        (int, double)[] share = [(10, .8), (50, .6), (100, .6)];
+        (int, double)[] share = [(10, .8), (45, .6), (55, 1), (100, 1)];
         foreach (ResChipBattleInfo row in tables.Rows<ResChipBattleInfo>())
         {
             row.gold = Pay(row.monster_level, 0, Curve.Between(share, (int)row.monster_level)).Gold;
@@ -83,12 +83,12 @@ static class Modes
     /// </summary>
     static void Fog(TableSet tables)
     {
-        (int, double)[] strength = [(1, .42), (8, .51), (18, .5), (25, .66)];
+        (int, double)[] strength = [(1, .42), (8, .51), (18, .5), (25, .66)], fights = [(1, 6), (10, 2.5), (25, 2)];
         foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
         {
             row.battle_level = (uint)(25.5 + 75 * (row.id - 1) / 24.0);
             row.hp_rate = row.attr_rate = (float)Math.Round(Curve.Between(strength, (int)row.id), 2);
-            (row.exp, row.gold) = Pay(row.battle_level, 2, 2);
+            (row.exp, row.gold) = Pay(row.battle_level, 2, Curve.Between(fights, (int)row.id));
         }
     }
 
