@@ -16,7 +16,7 @@ public sealed partial class MapSceneSys
         ProgressSys.TryInterrupt();
         SavePlace();
         BattleUISys.Instance.StartBattle(type, monster.data.id, monster, monster.data.task_id, level);
-        BattleResultSys.Instance.SetBattleDrops(mapid, monster.data.id, result, title);
+        CNetSys.Instance.Winnings.SetBattleDrops(mapid, monster.data.id, result, title);
         GoBattle(type, monster.data.id, number);
         return true;
     }

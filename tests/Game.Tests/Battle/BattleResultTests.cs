@@ -89,7 +89,7 @@ public sealed class BattleResultTests : IDisposable
     {
         Action[] sweeps =
         [
-            () => Result.SweepDrop_Explore((2, 1), (0, 0), (1, 0), (0, 1)),
+            () => Account.Winnings.SweepDrop_Explore((2, 1), (0, 0), (1, 0), (0, 1)),
             () => Result.SweepDrop_Treasure(2, 1, 1),
             () => { Account.roomCS.max_layer = 3; Result.SweepDrop_EL(2); },
             () => { Account.battleGroundCS.level_max = 5; Result.SweepDrop_BG(1); },
@@ -114,8 +114,8 @@ public sealed class BattleResultTests : IDisposable
         Account.ImproveLevel(CNetSys.MainHero, 82);
         Account.roomCS.max_layer = 3;
         Assert.Equal(10u * Learned(() => Result.SweepDrop_EL(1)), Learned(() => Result.SweepDrop_EL(10)), 10u);
-        uint each = Learned(() => Result.SweepDrop_Explore((1, 0))) + Learned(() => Result.SweepDrop_Explore((0, 0), (1, 0)));
-        Assert.Equal(each, Learned(() => Result.SweepDrop_Explore((1, 0), (1, 0))));
+        uint each = Learned(() => Account.Winnings.SweepDrop_Explore((1, 0))) + Learned(() => Account.Winnings.SweepDrop_Explore((0, 0), (1, 0)));
+        Assert.Equal(each, Learned(() => Account.Winnings.SweepDrop_Explore((1, 0), (1, 0))));
 
         static uint Learned(Action sweep)
         {
@@ -135,6 +135,8 @@ public sealed class BattleResultTests : IDisposable
         finally { Log.Written -= Hear; }
         Assert.StartsWith($"map:{map}-monster:{monster}-loop:20\nexp:", log[^1]);
         Assert.Equal((0ul, 0), (Result.gold, Result.rewardItems.Count));
+        Assert.True(Lua.Run("BattleResultSys.SweepDrop_Explore(2, 1, 0, 0, 0, 0, 0, 0)", "test"));
+        Assert.True(Result.gold > 0);
     }
 
     [Fact]
@@ -175,7 +177,7 @@ public sealed class BattleResultTests : IDisposable
                 case EBattleResultType.EndlessTowerBox: Result.SetELBoxDrops(map, monster, kind, 3); break;
                 case EBattleResultType.PiaoMiao: Result.SetBattleGroundDrops(1, kind); break;
                 case EBattleResultType.LianYu: Result.SetPurgatoryDrops(1, kind); break;
-                case EBattleResultType.Sweep_Explore: Result.SweepDrop_Explore((1, 1)); break;
+                case EBattleResultType.Sweep_Explore: Account.Winnings.SweepDrop_Explore((1, 1)); break;
                 case EBattleResultType.Sweep_Treasure: Result.SweepDrop_Treasure(1, 0, 0); break;
                 case EBattleResultType.Sweep_PiaoMiao: Result.SweepDrop_BG(1); break;
                 case EBattleResultType.Sweep_ELRoom: Result.SweepDrop_EL(1); break;

@@ -79,31 +79,35 @@ public class DialogTests
     {
         using var game = new TestGame();
         List<int> told = [];
-        Notify.Event.Register(3001, this, () => told.Add(3001));
-        Notify.Event.Register(3002, this, () => told.Add(3002));
-        GuideSys.Instance.StartGuide(1001);
+        Notify.Event.Register(4002, this, () => told.Add(4002));
+        Notify.Event.Register(4003, this, () => told.Add(4003));
+        GuideSys.Instance.StartGuide(2002);
         game.Run(.1);
         UIGuidePageView page = UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage")!;
         page.NextClick_Btn.Clicked!();
         Assert.Equal(GuideSys.Instance.mNowData!.guide_content, page.Content_Text.Text);
         page.NextClick_Btn.Clicked!();
-        Assert.Equal([3001, 3002], told);
+        Assert.Equal([4002, 4003], told);
         Assert.False(CGameRoot.SystemIsOn(SystemEnum.Guide));
     }
 
     [Fact]
-    public void The_light_of_a_guide_follows_its_control()
+    public void The_light_of_a_guide_follows_its_control_and_a_tap_on_it_reaches_that()
     {
         using var game = new TestGame();
-        SceneObject task = UIManager.Instance.GetUI("uitask/uitaskpage")!, back = task.FindByName("Close_Button")!;
+        SceneObject task = UIManager.Instance.GetUI("uitask/uitaskpage")!, go = task.FindByName("BtnGo")!;
         GuideSys.Instance.StartGuide(1002);
-        SceneObject light = UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage")!.NextClick_Btn.Object;
+        Button light = UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage")!.NextClick_Btn;
         foreach (float moved in (float[])[0, 200])
         {
-            back.LocalPosition += new Vector3(moved, -moved, 0);
+            go.LocalPosition += new Vector3(moved, -moved, 0);
             game.Run(.1);
-            Assert.InRange(Vector3.Distance(back.WorldPosition, light.WorldPosition), 0, .01f);
+            Assert.InRange(Vector3.Distance(go.WorldPosition, light.Object.WorldPosition), 0, .01f);
         }
+        bool isTapped = false;
+        go.Get<Button>()!.Clicked = () => isTapped = true;
+        light.Clicked!();
+        Assert.True(isTapped);
     }
 
     [Fact]

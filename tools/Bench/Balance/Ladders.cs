@@ -10,7 +10,7 @@ namespace Qelmarch.Bench;
 /// </summary>
 sealed class Ladders
 {
-    readonly Queue<uint> hotDays = new([12, 19, 26, 33, 40, 47, 55, 62, 70, 78, 85, 92, 98]);
+    readonly Queue<uint> hotDays = new([10, 14, 19, 26, 33, 40, 47, 55, 62, 70, 78, 85, 92, 98]);
     readonly Queue<TabBossData> bosses = new(TableResMgr.All<TabBossData>());
     readonly Queue<ResIslandLevelInfo> landings = new(TableResMgr.All<TabIslandLevelData>().Select(row => row.tab_data));
     readonly Queue<TabChipBattleData> debts = new(TableResMgr.All<TabChipBattleData>().OrderBy(row => row.data.monster_level));

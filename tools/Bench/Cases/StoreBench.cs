@@ -43,7 +43,7 @@ static class StoreBench
         BattleResultSys results = BattleResultSys.Instance;
         double milliseconds = Timing.Of(20, () =>
         {
-            results.SweepDrop_Explore((SweptRuns, SweptRuns));
+            CNetSys.Instance.Winnings.SweepDrop_Explore((SweptRuns, SweptRuns));
             results.OpenSys(true);
             results.Close();
         })[0];

@@ -17,6 +17,7 @@ sealed class Incomes(uint level)
 
     static CNetSys Account => CNetSys.Instance;
     static BattleResultSys Result => BattleResultSys.Instance;
+    static Winnings Won => CNetSys.Instance.Winnings;
 
     public IEnumerable<Income> All() =>
     [
@@ -27,13 +28,13 @@ sealed class Incomes(uint level)
         new("island, swept", 10, Sweep, SweepIsland),
         new("training hall", 20, 6, () => Account.GainSweepReward(TableResMgr.All<TabMapCopyExpData>().Last(hall => hall.tab_data.level <= level).tab_data), 3),
         new("hot road", 12, Fight,
-            () => Show(() => Result.SetPurgatoryDrops((uint)Array.FindLastIndex(StagesFrom, from => from <= level), EBattleResultType.LianYu)), 5),
+            () => Show(() => Won.SetPurgatoryDrops((uint)Array.FindLastIndex(StagesFrom, from => from <= level), EBattleResultType.LianYu)), 5),
         new("fog", 25, 5, SweepFog),
         new("boss, half of him", 30, 30, TakeBoss, 1 / 7.0),
-        new("treasure, nine common", 24, 27, static () => Show(static () => Result.SweepDrop_Treasure(9, 0, 0)), IsInstead: true),
-        new("treasure, three middle", 24, 9, static () => Show(static () => Result.SweepDrop_Treasure(0, 3, 0)), IsInstead: true),
-        new("treasure, one high", 24, 3, static () => Show(static () => Result.SweepDrop_Treasure(0, 0, 1))),
-        .. SealedFrom.Select(static (from, place) => new Income($"sealed place {place + 1}", from, 7, () => Show(() => Result.SweepDrop_Explore(Runs(place))))),
+        new("treasure, nine common", 24, 27, static () => Show(static () => Won.SweepDrop_Treasure(9, 0, 0)), IsInstead: true),
+        new("treasure, three middle", 24, 9, static () => Show(static () => Won.SweepDrop_Treasure(0, 3, 0)), IsInstead: true),
+        new("treasure, one high", 24, 3, static () => Show(static () => Won.SweepDrop_Treasure(0, 0, 1))),
+        .. SealedFrom.Select(static (from, place) => new Income($"sealed place {place + 1}", from, 7, () => Show(() => Won.SweepDrop_Explore(Runs(place))))),
         new("tower", 60, 15, ClimbTower),
         new("daily list", 1, 1, DoDailyList),
         new("sign-in", 1, .1, static () => Account.AddItems(CNetSys.WeekSignDays.Select(static day => new RewardEntry(day.tab_data.reward[0]))), 1 / 7.0),
@@ -53,7 +54,7 @@ sealed class Incomes(uint level)
         yield return new("road, twenty fights", 1, Fight, () => Win(first), 20);
         yield return new("road, five elite", 1, Fight, () => Win(elite.data.id), 5);
 
-        void Win(uint monster) => Show(() => Result.SetBattleDrops(regions[home].data.id, monster, EBattleResultType.WorldNormalMonster));
+        void Win(uint monster) => Show(() => Won.SetBattleDrops(regions[home].data.id, monster, EBattleResultType.WorldNormalMonster));
     }
 
     void SweepBounties()
@@ -82,7 +83,7 @@ sealed class Incomes(uint level)
     {
         Account.battleGroundCS.level = 1;
         Account.battleGroundCS.level_max = TableResMgr.All<TabBattleGroundData>().Last(floor => floor.data.battle_level <= level).data.id;
-        Show(static () => Result.SweepDrop_BG(1));
+        Show(static () => Won.SweepDrop_BG(1));
     }
 
     void TakeBoss()
@@ -94,7 +95,7 @@ sealed class Incomes(uint level)
     void ClimbTower()
     {
         (Account.roomCS.max_layer, Account.roomCS.max_key) = ((int)(level - 50) / 3, 6);
-        Show(static () => Result.SweepDrop_EL(1));
+        Show(static () => Won.SweepDrop_EL(1));
         Account.roomCS.layer = Account.roomCS.max_layer;
         Show(static () => Account.OpenTowerBox(Account.roomCS.max_key));
     }

@@ -98,13 +98,13 @@ static class Modes
     /// </summary>
     static void Purgatory(TableSet tables, Curve curve)
     {
-        (int Player, double Share)[] floors = [(12, .56), (22, .66), (33, .62), (44, .58), (57, .6), (71, .62), (90, .67)];
+        (uint Player, double Share)[] floors = [(10, .5), (22, .66), (33, .62), (44, .58), (57, .6), (71, .62), (90, .67)];
         foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
         {
-            (int level, double share) = floors[row.id - 1];
-            double stars = 1.08 + .06 * (row.normal_star - 1), wanted = curve.Power(level) * share / stars;
+            (row.fair_level, double share) = floors[row.id - 1];
+            double stars = 1.08 + .06 * (row.normal_star - 1), wanted = curve.Power((int)row.fair_level) * share / stars;
             row.monster_level = (uint)Enumerable.Range(1, Curve.Top).Last(enemy => curve.Power(enemy) <= wanted);
-            (row.exp, row.gold) = Pay((uint)level, 3, 3);
+            (row.exp, row.gold) = Pay(row.fair_level, 3, 3);
         }
     }
 

@@ -12,7 +12,7 @@ static class PlaySteps
     [
         "new", "until Start", "wait 2", "tap \"用户协议\"", "tap \"我已阅读并同意\"", "tap \"点任意处收起\"", "wait .3", "tap \"开门\"",
         "until Main 10", "until Story 10", "wait .5", "tap \"跳过\"", "tap \"跳过\"", "until Guide 10",
-        "tap NextClick_Btn", "wait .5", "tap NextClick_Btn", "wait .5",
+        "tap NextClick_Btn", "wait .5", "press Escape", "wait .5", "press Escape", "wait .5",
     ];
 
     [Step("new", "starts the game for a new player")]

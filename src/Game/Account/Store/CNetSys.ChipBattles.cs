@@ -20,7 +20,7 @@ public sealed partial class CNetSys
         var won = new Spoils();
         Fight(won, row);
         string monster = GameUtil.GetMonsterName(row.data.monster_id);
-        BattleResultSys.Instance.SetChipsDrops(won.Items, 0, won.Gold, won.Diamonds, EBattleResultType.ChipBattle, monster);
+        Winnings.SetChipsDrops(won.Items, 0, won.Gold, won.Diamonds, EBattleResultType.ChipBattle, monster);
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
         return true;
     }

@@ -84,7 +84,7 @@ public sealed partial class CNetSys
         List<KeyPairVal> found = GameUtil.GetMapBattleRewards(map.map_id, map.boss_id, false).items;
         for (int i = 0; i < SweptMonsters; i++) found = GameUtil.MergeRewardLists(found, GameUtil.RollMapDrop(map.map_id, false));
         uint exp = GameUtil.GetMedicineAttrSum(Calculator.CalExpAttenuate(map.exp, map.map_id, GetMinLvInTeam()));
-        BattleResultSys.ClearCopyMapAwards(found, exp, map.gold, 0, EBattleResultType.Sweep_ExpMap);
+        Winnings.ClearCopyMapAwards(found, exp, map.gold, 0, EBattleResultType.Sweep_ExpMap);
     }
 
     /// <summary>Tries and purchases count by the day.</summary>

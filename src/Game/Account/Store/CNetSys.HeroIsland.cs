@@ -19,7 +19,7 @@ public sealed partial class CNetSys
             won.Add(box.exp, box.gold, box.diamond);
             won.Add(box.reward.Select(item => new KeyPairVal(item.id, item.count)));
         }
-        BattleResultSys.Instance.SetChipsDrops(won.Items, won.Exp, won.Gold, won.Diamonds, EBattleResultType.HeroIsland, $"{level}层", forMain: true);
+        Winnings.SetChipsDrops(won.Items, won.Exp, won.Gold, won.Diamonds, EBattleResultType.HeroIsland, $"{level}层", forMain: true);
         return true;
     }
 

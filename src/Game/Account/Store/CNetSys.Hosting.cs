@@ -100,13 +100,12 @@ public sealed partial class CNetSys
         if (!IsHosting(kind)) return false;
         if (!CanTakeHost(kind)) return Refuse(Because.RunsGoOn);
         uint[] runs = GetHostedRuns(kind);
-        BattleResultSys result = BattleResultSys.Instance;
         switch (kind)
         {
-            case ETrusteeshipType.Treasure: result.SweepDrop_Treasure((int)runs[0], (int)runs[1], (int)runs[2]); break;
-            case ETrusteeshipType.EndlessTower: result.SweepDrop_EL((int)runs[0]); break;
+            case ETrusteeshipType.Treasure: Winnings.SweepDrop_Treasure((int)runs[0], (int)runs[1], (int)runs[2]); break;
+            case ETrusteeshipType.EndlessTower: Winnings.SweepDrop_EL((int)runs[0]); break;
             case ETrusteeshipType.SecretMap:
-                result.SweepDrop_Explore([.. runs.Chunk(2).Select(static map => ((int)(map[0] + map[1]), (int)map[1]))]);
+                Winnings.SweepDrop_Explore([.. runs.Chunk(2).Select(static map => ((int)(map[0] + map[1]), (int)map[1]))]);
                 break;
         }
         BookingOf(kind).IsOn = false;
@@ -115,7 +114,7 @@ public sealed partial class CNetSys
         ulong count = (ulong)runs.Sum(static run => run);
         if (kind == ETrusteeshipType.Treasure) TriggerDaily(AchieveEnum.E_ChallengeTreasureMap, count);
         if (kind == ETrusteeshipType.SecretMap) TriggerDaily(AchieveEnum.E_ChallengeSecretMap, count);
-        result.OpenSys(true, read);
+        BattleResultSys.Instance.OpenSys(true, read);
         return true;
     }
 

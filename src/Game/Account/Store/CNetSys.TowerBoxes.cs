@@ -16,8 +16,8 @@ public sealed partial class CNetSys
     {
         if (!ReduceEndlessKey(keys)) return Refuse("钥匙不足!");
         uint box = Floor + UsualBox;
-        if (keys == 1) BattleResultSys.Instance.SetBossDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox);
-        else BattleResultSys.Instance.SetELBoxDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox, keys);
+        if (keys == 1) Winnings.SetBossDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox);
+        else Winnings.SetELBoxDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox, keys);
         return true;
     }
 
@@ -28,7 +28,7 @@ public sealed partial class CNetSys
         roomCS.diamond_num = isSurprise ? 0 : roomCS.diamond_num + 1;
         LocalSave(SaveRequestId.E_EndlessTowerCS);
         MessageTipSys.ShowMessage(isSurprise ? "元宝打开惊喜礼盒!!" : "元宝打开礼盒!!");
-        BattleResultSys.Instance.SetBossDrops(TowerBoxes, Floor + (isSurprise ? SurpriseBox : UsualBox), EBattleResultType.EndlessTowerBox);
+        Winnings.SetBossDrops(TowerBoxes, Floor + (isSurprise ? SurpriseBox : UsualBox), EBattleResultType.EndlessTowerBox);
         return true;
     }
 }

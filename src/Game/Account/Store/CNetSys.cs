@@ -46,6 +46,9 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
     public EndlessTowerCS roomCS = new();
     public DailyCS dailyCS = new();
 
+    /// <summary>Brought by fights and sweeps, and not given yet.</summary>
+    internal Winnings Winnings { get; } = new();
+
     /// <summary>The records above by the request that saves them, which is named after their type.</summary>
     static readonly SortedDictionary<SaveRequestId, FieldInfo> Components = new(typeof(CNetSys).GetFields()
         .Where(static field => field.FieldType.IsAssignableTo(typeof(ISaveRecord)))

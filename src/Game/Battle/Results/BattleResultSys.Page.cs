@@ -50,8 +50,18 @@ public sealed partial class BattleResultSys
         if (IsGood) ShowSpoils();
         View.Errand.Text = isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
             ? TaskSys.ProgressBy(MapSceneSys.Instance.BattleId) : "";
+        ExplainPrivileges();
         ShowMoreOfTheField();
         if (IsSparring) ShowReport();
+    }
+
+    /// <summary>Whoever is paid for the first time wonders what it says there.</summary>
+    void ExplainPrivileges()
+    {
+        const string Explained = "privilegesExplained";
+        if (!IsGood || givenExp + gold == 0 || Preferences.Player.Get(Explained, 0) == 1) return;
+        Preferences.Player.Set(Explained, 1);
+        View.Errand.Text = string.Join('　', ((string[])[View.Errand.Text, "“VIP”就是街坊，说的是你。"]).Where(static part => part.Length > 0));
     }
 
     /// <summary>What would help soonest.</summary>
@@ -99,10 +109,10 @@ public sealed partial class BattleResultSys
     {
         List<RoleBase> bosses = fight.GetTeam(CampType.E_RED).roles;
         long left = bosses.Sum(static boss => (long)boss.data.mHp), taken = bosses.Sum(static boss => (long)boss.data.LifeBrought) - left;
-        long toNext = left % BossStep is > 0 and var rest ? rest : BossStep;
+        long toNext = left % RoleData.BossStep is > 0 and var rest ? rest : RoleData.BossStep;
         View.Taken.Text = $"打掉它 {GameUtil.ColorText($"{taken:N0}", ETextColor.Normal_Yellow)} 血，伤口留着";
-        View.ToNext.Show((ulong)Math.Max(0, BossStep - toNext - taken), (ulong)BossStep, "");
-        View.ToNext.Show((ulong)(BossStep - toNext), (ulong)BossStep, "", rounds: 0);
+        View.ToNext.Show((ulong)Math.Max(0, RoleData.BossStep - toNext - taken), (ulong)RoleData.BossStep, "");
+        View.ToNext.Show((ulong)(RoleData.BossStep - toNext), (ulong)RoleData.BossStep, "", rounds: 0);
         View.Next.Text = $"再打掉 {toNext:N0} 血，它就掉一份东西";
     }
 

@@ -1,30 +1,15 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// What the player has won: fights and sweeps lay it out here, and when the page opens on a win it goes to the account, once.
-/// </summary>
+/// <summary>How a fight or a sweep has ended. When it opens on a win, what was won goes to the account.</summary>
 public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattleResultView>("uibattlearray/uibattleresult")
 {
     Action<bool>? closeAction;
     /// <summary>Null after a sweep.</summary>
     BattleSys? fight;
     bool showFx, hasFled;
-    EBattleResultType resultType;
-    /// <summary>What was beaten, for the log.</summary>
-    string sourceText = "";
+    List<Learner> learners = [];
 
     public bool isWin { get; private set; }
-    public List<BagItem> rewardItems { get; private set; } = [];
-    public uint exp { get; private set; }
-    public ulong gold { get; private set; }
-    public ulong diamond { get; private set; }
-    /// <summary>What the month card adds.</summary>
-    public uint expBonus { get; private set; }
-    public ulong goldBonus { get; private set; }
-    /// <summary>Only the player's own hero learns from it.</summary>
-    public bool mainOnly { get; private set; }
-    /// <summary>Medicines for experience work on it.</summary>
-    public bool useMedicine { get; private set; }
 
     /// <summary>The end of a fight or a sweep. Whoever waits for the page to close hears whether it was won.</summary>
     /// <param name="fight">Its statistics can be read on the page.</param>
@@ -55,16 +40,26 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
         base.SysEnter();
     }
 
+    void Settle()
+    {
+        learners = [];
+        if (fight is { setup.type: BattleType.E_Boss } && Won.SetWoundDrops(fight)) isWin = true;
+        if (!isWin || IsSparring)
+        {
+            Won.Clear();
+            return;
+        }
+        learners = [.. Won.Learners.Select(static hero => new Learner(hero))];
+        Won.Give(IsShown);
+    }
+
+    /// <summary>Heroes aren't prizes in a row with rice: they say themselves that they have come.</summary>
+    static bool IsShown(BagItem item) => item.ItemData?.type != ItemType.E_Hero;
+
     protected override void SysLeave()
     {
         Clear();
         payOut?.Stop();   // the next result may come before this one was told to its end
         base.SysLeave();
-    }
-
-    public void Clear()
-    {
-        (exp, gold, diamond, expBonus, goldBonus, mainOnly, useMedicine, isWin) = (0, 0, 0, 0, 0, false, false, false);
-        rewardItems = [];
     }
 }

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed partial class RoleData
 {
     /// <summary>Losses of a boss are counted in steps of this, so that no loss is rewarded twice.</summary>
-    const int BossStep = 10_000_000;
+    internal const long BossStep = 10_000_000;
     /// <summary>The most that a boss of the tower is weakened by those who fell before him.</summary>
     const float LeastTowerRate = .5f, TowerRateOfKill = .05f;
 
@@ -79,7 +79,7 @@ public sealed partial class RoleData
         {
             if (wounds > mHp) Log.Warning($"{role.resId} came with {wounds} of {mHp} life.");
             mHp = (int)Math.Min(wounds, mHp);
-            if (role.battle.setup.type == BattleType.E_Boss) CurrentMaxhp = (int)Math.Min((mHp + BossStep - 1L) / BossStep * BossStep, int.MaxValue);
+            if (role.battle.setup.type == BattleType.E_Boss) CurrentMaxhp = (int)Math.Min((mHp + BossStep - 1) / BossStep * BossStep, int.MaxValue);
         }
         (LifeBrought, hpRateLast) = (mHp, hpRate);
     }

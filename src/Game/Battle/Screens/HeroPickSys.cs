@@ -51,7 +51,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
             || TableResMgr.GetRecordById<ResMonsterData>(floor.data.battle_id) is not { } monster) return;
         account.BattleGroundFight();
         BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, level, monster, 0, floor.data.battle_level);
-        BattleResultSys.Instance.SetBattleGroundDrops(level, EBattleResultType.PiaoMiao, $"{level}层-{monster.monster_name}");
+        CNetSys.Instance.Winnings.SetBattleGroundDrops(level, EBattleResultType.PiaoMiao, $"{level}层-{monster.monster_name}");
         MapSceneSys.Instance.GoBattle(BattleType.E_BattleGround, level);
     }
 }

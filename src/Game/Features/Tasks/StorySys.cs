@@ -31,7 +31,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
             after?.Invoke(true);
             return;
         }
-        string next = npc.npc_type == NPCType.E_StoryNpc ? GoOn : Utility.Fill("点击任意区域打开/进入{0}", AppHelper.GetNpcTypeName(npc));
+        string next = npc.npc_type == NPCType.E_StoryNpc ? GoOn : Utility.Fill("点击任意区域打开/进入{0}",
+            GameUtil.ColorText(AppHelper.GetNpcTypeName(npc), ETextColor.Normal_Yellow));
         Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, words, next), after);
     }
 

@@ -151,7 +151,7 @@ public sealed partial class TaskSys
         uint level = Account.accountCS.level;
         (uint exp, ulong gold) = ((uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place));
         ShowRewards(place == CNetSys.RingLength && row != null ? row.reward_desc : "任务奖励:",
-            exp, gold, row?.data.diamond ?? 0, row?.reward ?? [], BattleResultSys.SureOfBounty);
+            exp, gold, row?.data.diamond ?? 0, row?.reward ?? [], Winnings.SureOfBounty);
     }
 
     /// <param name="sure">So many of the things are certain, of the others comes one.</param>

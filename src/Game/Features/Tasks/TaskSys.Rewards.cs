@@ -16,7 +16,7 @@ public sealed partial class TaskSys
         switch (task.type)
         {
             case TaskType.E_Main:
-                BattleResultSys.SetTaskRewards(task, EBattleResultType.MainTask);
+                Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
                 if (task.reward.Select(static won => new BagItem(won.id, won.count)).FirstOrDefault(IsTreasure) is { } treasure)
                     GameStationSys.Instance.ShowPrize(treasure);
                 Account.CompleteTask(TaskType.E_Main);
@@ -26,12 +26,12 @@ public sealed partial class TaskSys
                 else Instance.Object.Tween.Later(Celebration, OfferPassage);
                 break;
             case TaskType.E_Reward:
-                BattleResultSys.SetTaskRewards(Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward), EBattleResultType.RewardTask);
+                Winnings.SetTaskRewards(Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward), EBattleResultType.RewardTask);
                 Account.CompleteTask(TaskType.E_Reward);
                 Account.TriggerDaily(AchieveEnum.E_GetRingReward, 1);
                 break;
             default:
-                BattleResultSys.SetTaskRewards(task, EBattleResultType.BranchTask);
+                Winnings.SetTaskRewards(task, EBattleResultType.BranchTask);
                 Account.CompleteTask(TaskType.E_Branch, id);
                 break;
         }

@@ -13,6 +13,7 @@ public sealed class GridMapMgr : Component
     MapGround? former;
     string now = "";
     CameraFollow view = null!;
+    SmallLife life = null!;
 
     public uint map_id { get; private set; }
     public MapData? mapData { get; private set; }
@@ -35,7 +36,7 @@ public sealed class GridMapMgr : Component
         MapLook.LetIn(land.Map.Light);
         if (land.Map.Air is { } air) field.Object.Add(new SoundSource { Clip = Assets.Sound("audios/" + air), Loop = true, Volume = AirVolume });
         MapWater.Pour(field.Object, land.Water);
-        SmallLife.Settle(field.Object, land.Map);
+        field.life = SmallLife.Settle(field.Object, land.Map);
         TalkingThings.Settle(field.Object, land.Map);
         MapSky.Spread(field.Object, land.Map, map.data.id);
         field.mapData = MapData.Create(field.Object, map, land.Map);
@@ -67,6 +68,14 @@ public sealed class GridMapMgr : Component
     {
         SkiaSharp.SKPoint pixel = MapLand.ToPixel(place);
         return land.Ground.Ground(pixel.X, pixel.Y);
+    }
+
+    /// <summary>Something as large as a hand would cover somebody's face there.</summary>
+    public bool HasFaceAt(Vector2 place)
+    {
+        const float Eyes = .5f, Width = .45f, Height = .38f;
+        bool IsThere(Vector2 foot) => Math.Abs(foot.X - place.X) < Width && Math.Abs(foot.Y + Eyes - place.Y) < Height;
+        return mapData!.HasPerson(IsThere) || life.HasPerson(IsThere);
     }
 
     public Vector2 SpawnPoint => MapLand.ToWorld(land.Map.Start);

@@ -40,7 +40,7 @@ public sealed class SmallLife : Component
     readonly List<Being> beings = [];
     float now;
 
-    public static void Settle(SceneObject map, Art.Map plan)
+    public static SmallLife Settle(SceneObject map, Art.Map plan)
     {
         var all = new SceneObject("Life", map).Add<SmallLife>();
         foreach (MapLife life in plan.Life)
@@ -50,7 +50,13 @@ public sealed class SmallLife : Component
             thing.Add(new SpriteRenderer { FlipX = life.Flip, Colour = life.Light });
             all.beings.Add(new(life, clip, thing));
         }
+        return all;
     }
+
+    /// <summary>One of those who only stand there stands where it is asked about.</summary>
+    public bool HasPerson(Predicate<Vector2> isThere) =>
+        beings.Exists(being => being.Life is { Solid: true } or { IsSomebody: true } && being.Thing.Active
+            && isThere(new(being.Thing.LocalPosition.X, being.Thing.LocalPosition.Y)));
 
     protected override void OnAfterUpdate()
     {

@@ -92,11 +92,11 @@ public sealed partial class MainGamePageSys
     static void SweepBattleGround()
     {
         (uint best, uint now) = (Account.battleGroundCS.level_max, Account.battleGroundCS.level);
-        if (best == 0) MessageTipSys.ShowMessage(BattleResultSys.NoRecord);
+        if (best == 0) MessageTipSys.ShowMessage(Winnings.NoRecord);
         else if (now > best) MessageTipSys.ShowMessage("没有可以扫荡的层数!");
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.SweepBattleGround, now, best), static () =>
         {
-            BattleResultSys.Instance.SweepDrop_BG(1);
+            Account.Winnings.SweepDrop_BG(1);
             // Outside the mist his whole team learns from it, and whoever quits now has left it.
             Map.SetCurrentMap(Account.roleSpawnCS.last_map_id);
             BattleResultSys.Instance.OpenSys(true, static _ =>

@@ -55,11 +55,14 @@ static class MapLook
     }
 
     /// <summary>A few words over a head.</summary>
-    public static void Name(SceneObject look, float height, string text, SKColor colour)
+    /// <param name="sign">What he is there for hangs over his name, in the colour of wood.</param>
+    public static void Name(SceneObject look, float height, string text, SKColor colour, string sign = "")
     {
+        int letters = text.Split('\n').Append(sign).Max(static line => line.Length);
+        if (sign.Length > 0) text = $"<color=#E9C791>{sign}</color>\n{text}";
         float middle = height + Above + NameLine * (text.Count(static c => c == '\n') + 1) / 2;
         var bar = new SceneObject("HeadBar", look) { LocalPosition = new(0, middle, 0) };
         bar.Add(new WorldText { Text = text, Font = "bold", Size = NameSize, Outline = NameOutline, Order = NameOrder, Colour = colour });
-        bar.Add(new HeadBar { Letters = text.Split('\n').Max(static line => line.Length) });
+        bar.Add(new HeadBar { Letters = letters });
     }
 }

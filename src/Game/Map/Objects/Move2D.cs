@@ -19,7 +19,7 @@ public abstract class Move2D : Plant2D
     protected virtual bool Strolls => false;
 
     /// <summary>The figure of a hero, with a name over it; says how high it is, or null when nobody knows the hero.</summary>
-    protected float? Stand(SceneObject look, uint heroId, string name, SkiaSharp.SKColor colour, float scale = 1)
+    protected float? Stand(SceneObject look, uint heroId, string name, SkiaSharp.SKColor colour, float scale = 1, string sign = "")
     {
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } hero || MapFigure.Create(heroId, look) is not { } figure)
         {
@@ -31,7 +31,7 @@ public abstract class Move2D : Plant2D
         Line.Add(picture);
         look.Add(new Covered { Figure = picture });
         float height = hero.data.head * figure.Object.LocalScale.Y;
-        MapLook.Name(look, height, name, colour);
+        MapLook.Name(look, height, name, colour, sign);
         agent = Object.GetOrAdd<RoleAgent>();
         (agent.Animator, agent.MaxSpeed, agent.Sits) = (figure, Pace, Place.Sits);
         agent.Face(FirstLook);

@@ -16,6 +16,7 @@ public sealed class ResGuideInfo
     [ProtoMember(5), DefaultValue("")] public string button_vect = "";
     [ProtoMember(6), DefaultValue("")] public string content_vect = "";
     [ProtoMember(7), Ref(typeof(ResGuideInfo))] public uint next_guide_id;
+    /// <summary>What a tap on the light tells the pages. 0: it is a tap on what is lit.</summary>
     [ProtoMember(8)] public int message_id;
 }
 

@@ -21,6 +21,8 @@ public sealed class ResPurgatoryInfo
     [ProtoMember(12), Ref(typeof(ResDropInfo))] public uint exp_drop;
     [ProtoMember(13), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string ui_show = "";
     [ProtoMember(14)] public uint normal_star;
+    /// <summary>Whoever has risen so far can win there: the cooks are stronger than their own level says.</summary>
+    [ProtoMember(15)] public uint fair_level;
 }
 
 public sealed class TabPurgatoryData(ResPurgatoryInfo row)

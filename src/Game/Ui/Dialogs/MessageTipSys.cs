@@ -27,6 +27,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     const float Rise = 200, FadedAt = 550, FadeSecondsPerUnit = .002f;
     /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, over their heads.</summary>
     const float Usual = 95, OverHeads = 228;
+    /// <summary>Whoever sees another page has had so long to read it.</summary>
+    const double Read = .6;
     /// <summary>The ground is wider and higher than the text on it.</summary>
     static readonly Vector2 Margin = new(190, 22);
 
@@ -92,7 +94,6 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>Whoever turns to another page has read what floats there.</summary>
     protected override void SysInit()
     {
-        const double Read = .6;
         base.SysInit();
         CGameRoot.overStateEnterCallback += static _ => MakeWay(Read);
     }
@@ -149,7 +150,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
             tip = visible[^1];
             visible.RemoveAt(visible.Count - 1);
         }
-        page!.Table.Rect!.AnchoredPosition = new(0, CGameRoot.mCurState == SystemEnum.Battle ? OverHeads : Usual);
+        page!.Table.Rect!.AnchoredPosition = new(0, IsOverFight ? OverHeads : Usual);
         SceneObject shown = tip.View.Object;
         shown.StopTweens();
         shown.LocalScale = new(1);
@@ -161,7 +162,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         Vector2 taken = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X);
         tip.More = taken.Y - line;
         tip.View.Ground.Object.Rect!.SizeDelta = taken + Margin;
-        tip.Place.AnchoredPosition = default;
+        tip.Place.AnchoredPosition = new(0, IsOverFight ? -tip.More / 2 : 0);
         shown.Get<Group>()!.Alpha = 1;
         shown.Active = true;
         visible.Add(tip);
@@ -178,7 +179,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
             if (tip.Shown < Clock.SinceStart) tip.View.Text.Colour = SkiaSharp.SKColors.White;   // what has come together stays alike
             if (!tip.Fades) tip.View.Object.Tween.SlideTo(new(0, slot), LiftTime);
             // One that fades is on its way up already, but may not be out of the way.
-            else if (tip.Place.AnchoredPosition.Y < slot) Float(tip, slot + Rise, Ease.OutCubic);
+            else if (tip.Place.AnchoredPosition.Y < slot) Float(tip, slot + Ascent, Ease.OutCubic);
         }
     }
 
@@ -203,8 +204,13 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     static bool MustWait => IsOutspoken || CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
     static bool IsOutspoken => CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice);
 
+    /// <summary>There the round, and how it has ended, is written above the tips: they fade where they are, and make room for the next.</summary>
+    static bool IsOverFight => CGameRoot.mCurState == SystemEnum.Battle;
+    static float Ascent => IsOverFight ? 0 : Rise;
+
     void Tell()
     {
+        if (news.Count > 0 && IsOverFight) MakeWay(Read);
         foreach (string text in news) Show(text);
         if (news.Count > 0) Lift();
         news.Clear();
@@ -223,7 +229,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
             tip.Gone = Clock.SinceStart + seconds;
             tip.View.Object.Tween.FadeTo(0, seconds);
             // A longer one above it is still being read.
-            Float(tip, from + (visible.Take(i).Any(static older => !older.Fades) ? 0 : Rise), Ease.Linear);
+            Float(tip, from + (visible.Take(i).Any(static older => !older.Fades) ? 0 : Ascent), Ease.Linear);
         }
     }
 

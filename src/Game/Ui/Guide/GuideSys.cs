@@ -45,7 +45,8 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
     {
         if (mNowData is not { } step) return;
         AudioManager.Instance.PlaySound(Sounds.Tap);
-        Notify.Event.Fire(step.tab_data.message_id);
+        if (step.tab_data.message_id != 0) Notify.Event.Fire(step.tab_data.message_id);
+        else View.Press();
         // Whoever hears of it may have closed the guide, or begun another.
         if (mNowData != step) return;
         mNowData = TableResMgr.GetRecordById<TabGuideData>(step.tab_data.next_guide_id);

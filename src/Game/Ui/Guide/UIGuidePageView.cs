@@ -27,6 +27,9 @@ public sealed class UIGuidePageView : BaseUIView
         Follow();
     }
 
+    /// <summary>Does what a tap on the lit control would do.</summary>
+    public void Press() => control?.Get<Button>()?.Clicked?.Invoke();
+
     // When everything else has found its place.
     protected override void OnAfterUpdate() => Follow();
 

@@ -41,7 +41,7 @@ static partial class Sweep
         Do(a => a.SetPubData(TableResMgr.All<ResHeroData>().Take((int)Few()))),
         Do(a => a.CleanPubData()),
         Try(a => a.Draw(Any<ECoinType>(), Chance.Of([1, 1, 10, 100, 7])).Count > 0),
-        Do(a => BattleResultSys.Instance.SweepDrop_Explore(((int)Few(), (int)Few()))),
+        Do(a => a.Winnings.SweepDrop_Explore(((int)Few(), (int)Few()))),
         Do(a => BattleResultSys.Instance.OpenSys(Coin())),
         Do(a => BattleResultSys.Instance.Close()),
     ];

@@ -7,6 +7,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     ETabType module = ETabType.Hero_Team;
     uint wanted;
     int index;
+    bool isPicked;
     (uint Id, uint Level, uint Star, long Skills) before;
 
     /// <summary>A step of the guide that begins when the page opens.</summary>
@@ -20,7 +21,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     /// <summary>Opens the page on a hero. Where the line-up is open, it gives way.</summary>
     public static void Open(ETabType module, uint heroId)
     {
-        (Instance.module, Instance.wanted) = (module, heroId);
+        (Instance.module, Instance.wanted, Instance.isPicked) = (module, heroId, heroId != 0);
         if (Instance.IsSysEnter) Instance.ShowModule();
         else CGameRoot.SwitchStateSingleton(SystemEnum.MainHeroInfo);
     }
@@ -29,7 +30,11 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     {
         before = default;
         View.AddListeners(View.Back, Sounds.Close, () => CGameRoot.SwitchStateSingleton(SystemEnum.Main));
-        View.ScrollLooper.OnTap(Select);
+        View.ScrollLooper.OnTap(at =>
+        {
+            isPicked = true;
+            Select(at);
+        });
     }
 
     protected override void AddEventListener()
@@ -52,7 +57,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     {
         foreach (SystemEnum over in (SystemEnum[])[SystemEnum.HeroUp, SystemEnum.BattleArray]) CGameRoot.CloseOverlapState(over);
         base.SysLeave();
-        (module, nowHeroData, index) = (ETabType.Hero_Team, null, 0);
+        (module, nowHeroData, index, isPicked) = (ETabType.Hero_Team, null, 0, false);
     }
 
     void ShowModule()
@@ -93,12 +98,17 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         Select(at >= 0 ? at : Math.Min(index, listed.Count - 1));
     }
 
-    /// <summary>A dot on a tab means somebody in the list: his face comes into sight, unless the chosen one has a mark himself.</summary>
+    /// <summary>
+    /// A dot on a tab means somebody in the list: it leads to him, unless the chosen one has a mark himself. Whoever the player has picked stays;
+    /// then the other's face comes into sight.
+    /// </summary>
     public void ShowMarked(Func<HeroEntry, bool> isMarked)
     {
         if (nowHeroData == null || isMarked(nowHeroData)) return;
         int at = listed.FindIndex(entry => isMarked(entry));
-        if (at >= 0) View.ScrollLooper.Reveal(at);
+        if (at < 0) return;
+        View.ScrollLooper.Reveal(at);
+        if (!isPicked) Select(at);
     }
 
     void Select(int at)

@@ -163,7 +163,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     }
 
     static string GoldOf(HostedErrand errand) => errand.IsOpen
-        ? $"带回铜钱{GameUtil.FormatBigNumber(BattleResultSys.GoldOfRun(errand.Map), 10000, decimals: false)}"
+        ? $"带回铜钱{GameUtil.FormatBigNumber(Winnings.GoldOfRun(errand.Map), 10000, decimals: false)}"
         : GameUtil.ColorText("先得自己走通一张", ETextColor.Normal_Red);
 
     /// <summary>Only as many as the minutes of the day allow. Whoever pulls on is told once, not at every step.</summary>

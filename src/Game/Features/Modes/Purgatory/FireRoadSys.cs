@@ -7,7 +7,7 @@ public sealed class UIFireRoadPageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, Refresh_Button = null!, Challenge_Button = null!;
     [Bind] public readonly Button Shop_Button = null!, Reset_Button = null!, Ad_Button = null!;
     [Bind] public readonly Label Jianghu_Text = null!, Gongxun_Text = null!, BossTitle = null!, Over_Text = null!;
-    [Bind] public readonly Label Tip_Text = null!, DiamondText = null!, Time_Text = null!;
+    [Bind] public readonly Label Tip_Text = null!, DiamondText = null!, Time_Text = null!, Fair_Text = null!;
     [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!, Arrow = null!, Style = null!, Running = null!, Wait = null!;
     [Bind] public readonly GridLayoutHelper RewardList = null!;
 }
@@ -97,6 +97,8 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             ItemCellRenderer.FillItemCell(view, new BagItem(rewards[i], 1), clickable: true);
             if (!IsSure(rewards[i])) ItemCellRenderer.MarkAsLuck(view);
         });
+        uint fair = Stage?.tab_data.fair_level ?? 0;
+        View.Fair_Text.Text = $"适合{GameUtil.ColorText($"{fair}级", fair <= AccountMag.Level)}";
         View.Tip_Text.Text = $"还能重抽 {Climb.lastRefreshNum} 次，抽完后每次";
         View.DiamondText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.PurgatoryStars));
         View.Gongxun_Text.Text = $"{Climb.totalOrder:N0}";
@@ -153,7 +155,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         if (Stage is not { } stage || MaskTransfer.Instance.IsTransferring) return;
         if (TableResMgr.GetRecordById<ResMonsterData>(stage.tab_data.monster_id) is not { } cook) return;
         BattleUISys.Instance.StartBattle(BattleType.E_FireRoad, cook.data.id, cook, 0, stage.tab_data.monster_level);
-        BattleResultSys.Instance.SetPurgatoryDrops(Climb.currentStar, EBattleResultType.LianYu, $"{Climb.currentStar}星");
+        Account.Winnings.SetPurgatoryDrops(Climb.currentStar, EBattleResultType.LianYu, $"{Climb.currentStar}星");
         MapSceneSys.Instance.GoBattle(BattleType.E_FireRoad, cook.data.id);
         Account.SetPurgatoryRefresh();
         Account.TriggerDaily(AchieveEnum.E_ChallengeHell, 1);

@@ -26,7 +26,7 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         ];
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Beside, Sounds.Tap, () => View.DisCountPanel.Active = false);
-        View.AddListeners(View.Discount_Image, Sounds.Tap, () => View.DisCountPanel.Active = true);
+        foreach (Button asks in (Button[])[View.Discount_Image, View.Keeper]) View.AddListeners(asks, Sounds.Tap, () => View.DisCountPanel.Active = true);
         View.AddListeners(View.FreeBtn, Sounds.Tap, DrawFreeCard);
         View.AddListeners(View.AdBtn, Sounds.Tap, DrawCardByAdvert);
         View.ScrollView.onCellInit = (cell, index) => Fill(cell.Get<ShopMallCellView>()!, goods[index]);

@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed class UIShopMallPageView : BaseUIView
 {
-    [Bind] public readonly Button Close_Button = null!, Discount_Image = null!, Beside = null!, FreeBtn = null!, AdBtn = null!;
+    [Bind] public readonly Button Close_Button = null!, Discount_Image = null!, Keeper = null!, Beside = null!, FreeBtn = null!, AdBtn = null!;
     [Bind] public readonly ScrollViewLooper ScrollView = null!;
     [Bind] public readonly Label Discount_Text = null!, AdLastTip = null!;
     [Bind] public readonly SceneObject DisCountPanel = null!;

@@ -43,6 +43,6 @@ public class Npc2D : Move2D
         }
         canStep = Art.Catalogue.Figure($"{person.tab_data.model_id}")?.Voice is not (null or Art.Voice.None);
         string trade = AppHelper.GetNpcTypeName(person);
-        return Stand(look, person.tab_data.model_id, trade.Length > 0 ? $"<{trade}>\n{person.npc_name}" : person.npc_name, MapLook.Friend);
+        return Stand(look, person.tab_data.model_id, person.npc_name, MapLook.Friend, sign: trade.Length > 0 ? $"<{trade}>" : "");
     }
 }

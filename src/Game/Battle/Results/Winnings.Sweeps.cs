@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 // Fights that the player has won before and doesn't fight again.
-public sealed partial class BattleResultSys
+sealed partial class Winnings
 {
     const uint TowerMap = 1110405, FirstTowerMonster = 510001;
     const int HostingGifts = 3;
@@ -58,8 +58,8 @@ public sealed partial class BattleResultSys
         return won.Gold;
     }
 
-    /// <summary>All bounties that are left today, on the page of won fights.</summary>
-    public static void SweepDrop_RewardTask()
+    /// <summary>All bounties that are left today. False: there were none.</summary>
+    public bool SweepDrop_RewardTask()
     {
         Spoils won = new();
         uint swept = 0;
@@ -68,10 +68,10 @@ public sealed partial class BattleResultSys
             AddBounty(won, Account.GetRewardTaskRing(), Account.GetTaskTodayNum(TaskType.E_Reward));
             Account.CompleteTask(TaskType.E_Reward);
         }
-        if (swept == 0) return;
+        if (swept == 0) return false;
         Account.TriggerDaily(AchieveEnum.E_GetRingReward, swept);
-        Instance.SetDrops(won, EBattleResultType.Sweep_TaskReward);
-        Instance.OpenSys(true);
+        SetDrops(won, EBattleResultType.Sweep_TaskReward);
+        return true;
     }
 
     static void SweepMap(Spoils won, uint mapId, int rounds, int bosses)

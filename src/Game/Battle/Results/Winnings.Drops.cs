@@ -1,24 +1,31 @@
 namespace Qelmarch.Game;
 
-// What the fights bring. Each lays it out in the place of anything older, except where it says "more".
-public sealed partial class BattleResultSys
+// What the fights bring.
+sealed partial class Winnings
 {
-    /// <summary>The stage of purgatory that was fought last.</summary>
-    public uint purgatoryStage { get; private set; } = 1;
-
     /// <summary>A fight on a map. Whoever has outgrown the map learns less.</summary>
     public List<KeyPairVal> SetBattleDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false)
     {
         bool explored = TableResMgr.GetRecordById<ResMapData>(mapId)?.map_type == MapTypeEnum.E_ExploreMap;
         BattleRewards won = explored ? GameUtil.GetMapBattleRewardsFull(mapId, monsterId) : GameUtil.GetMapBattleRewards(mapId, monsterId, false);
         SetDrops(new Spoils(Attenuate(won.exp, mapId), won.gold).Add(won.items), type, source, forMain);
-        useMedicine = true;
+        UseMedicine = true;
         return won.items;
     }
 
     /// <summary>More: a boss gives again for every part of the life that he lost.</summary>
     public List<KeyPairVal> SetBossDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
         AddDrops(mapId, monsterId, 1, type, source, forMain, isBox: false);
+
+    /// <summary>More: a boss pays for every part of his life that was taken from him, whoever stood last. False: he hardly felt it.</summary>
+    public bool SetWoundDrops(BattleSys fight)
+    {
+        long parts = fight.GetTeam(CampType.E_RED).roles.Sum(static boss => (long)boss.data.CurrentSubhp) / RoleData.BossStep;
+        CSTeamOne boss = fight.setup.red.team_hero[0];
+        for (long part = 0; part < parts; part++)
+            SetBossDrops(fight.setup.mapId, boss.batId, EBattleResultType.MozhuBoss, GameUtil.GetItemName(boss.id));
+        return parts > 0;
+    }
 
     /// <summary>More: several boxes of the tower at once.</summary>
     public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) =>
@@ -34,7 +41,7 @@ public sealed partial class BattleResultSys
     public void SetPurgatoryDrops(uint stage, EBattleResultType type, string source = "")
     {
         if (TableResMgr.GetRecordById<TabPurgatoryData>(stage)?.tab_data is not { } row) return;
-        purgatoryStage = stage;
+        PurgatoryStage = stage;
         SetDrops(new Spoils(row.exp, row.gold).Add(GameUtil.GetPurgatoryRewards(stage)).Raise(), type, source);
     }
 
@@ -50,7 +57,7 @@ public sealed partial class BattleResultSys
         for (int i = 0; i < loops; i++)
         {
             all.Add(SetBattleDrops(mapId, monsterId, EBattleResultType.Test));
-            all.Add(exp, gold, diamond);
+            all.Add(Exp, Gold, Diamonds);
         }
         Clear();
         Log.Info($"map:{mapId}-monster:{monsterId}-loop:{loops}\nexp:{all.Exp}\ngold:{all.Gold}\ndiamond:{all.Diamonds}"
@@ -60,10 +67,10 @@ public sealed partial class BattleResultSys
     void SetDrops(Spoils won, EBattleResultType type, string source = "", bool forMain = false)
     {
         Clear();
-        (resultType, sourceText, mainOnly) = (type, source, forMain);
-        (exp, gold, diamond) = (won.Exp, won.Gold, won.Diamonds);
-        (expBonus, goldBonus) = (Spoils.Bonus(exp), Spoils.Bonus(gold));
-        rewardItems = Models(won);
+        (this.type, this.source, MainOnly) = (type, source, forMain);
+        (Exp, Gold, Diamonds) = (won.Exp, won.Gold, won.Diamonds);
+        (ExpBonus, GoldBonus) = (Spoils.Bonus(Exp), Spoils.Bonus(Gold));
+        Items = Models(won);
     }
 
     /// <param name="isBox">The month card counts what it held, even for those who have outgrown the place.</param>
@@ -72,10 +79,10 @@ public sealed partial class BattleResultSys
         Spoils won = new();
         for (int i = 0; i < count; i++) won.Add(GameUtil.GetMapBattleRewards(mapId, monsterId, false));
         uint learned = Attenuate(won.Exp, mapId);
-        (resultType, sourceText, mainOnly, useMedicine, diamond) = (type, source, forMain, true, 0);
-        (exp, gold) = (exp.Plus(learned), gold.Plus(won.Gold));
-        (expBonus, goldBonus) = (expBonus.Plus(Spoils.Bonus(isBox ? won.Exp : learned)), goldBonus.Plus(Spoils.Bonus(won.Gold)));
-        rewardItems.AddRange(Models(won));
+        (this.type, this.source, MainOnly, UseMedicine, Diamonds) = (type, source, forMain, true, 0);
+        (Exp, Gold) = (Exp.Plus(learned), Gold.Plus(won.Gold));
+        (ExpBonus, GoldBonus) = (ExpBonus.Plus(Spoils.Bonus(isBox ? won.Exp : learned)), GoldBonus.Plus(Spoils.Bonus(won.Gold)));
+        Items.AddRange(Models(won));
         return won.Items;
     }
 

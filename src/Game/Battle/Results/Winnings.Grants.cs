@@ -1,26 +1,26 @@
 namespace Qelmarch.Game;
 
 // The one way by which rewards of fights and tasks reach the account.
-public sealed partial class BattleResultSys
+sealed partial class Winnings
 {
     /// <summary>What was given in the end, for the page to tell.</summary>
-    public uint givenExp { get; private set; }
-    public ulong givenGold { get; private set; }
+    public uint GivenExp { get; private set; }
+    public ulong GivenGold { get; private set; }
 
-    void TakeRewards()
+    /// <summary>Who learns from it.</summary>
+    public HeroOneCS[] Learners => LearnersOf(MainOnly);
+
+    /// <summary>Everything goes to the account. What the page shows isn't told by tips as well.</summary>
+    public void Give(Predicate<BagItem> isShown)
     {
-        givenExp = exp.Plus(expBonus);
-        if (useMedicine) givenExp = GameUtil.GetMedicineAttrSum(givenExp);
-        givenGold = gold.Plus(goldBonus);
-        learners = [.. Learners(mainOnly).Select(static hero => new Learner(hero))];
-        if (resultType == EBattleResultType.LianYu) Account.SetPurgatoryStar(purgatoryStage);
-        MessageTipSys.Quietly(() => GrantRewards(givenExp, givenGold, diamond, rewardItems.FindAll(IsShown), resultType, sourceText, mainOnly));
-        List<BagItem> heroes = rewardItems.FindAll(static item => !IsShown(item));
-        if (heroes.Count > 0) GrantRewards(0, 0, 0, heroes, resultType, sourceText, mainOnly);
+        GivenExp = Exp.Plus(ExpBonus);
+        if (UseMedicine) GivenExp = GameUtil.GetMedicineAttrSum(GivenExp);
+        GivenGold = Gold.Plus(GoldBonus);
+        if (type == EBattleResultType.LianYu) Account.SetPurgatoryStar(PurgatoryStage);
+        MessageTipSys.Quietly(() => GrantRewards(GivenExp, GivenGold, Diamonds, Items.FindAll(isShown), type, source, MainOnly));
+        List<BagItem> others = Items.FindAll(item => !isShown(item));
+        if (others.Count > 0) GrantRewards(0, 0, 0, others, type, source, MainOnly);
     }
-
-    /// <summary>Heroes aren't prizes in a row with rice: they say themselves that they have come.</summary>
-    static bool IsShown(BagItem item) => item.ItemData?.type != ItemType.E_Hero;
 
     /// <summary>A task's own reward, without the page.</summary>
     public static void SetTaskRewards(ResTaskData task, EBattleResultType type, bool forMain = false)
@@ -57,14 +57,14 @@ public sealed partial class BattleResultSys
 
     static void GrantRewards(uint exp, ulong gold, ulong diamonds, List<BagItem> items, EBattleResultType type, string source, bool forMain)
     {
-        if (exp > 0) foreach (HeroOneCS hero in Learners(forMain)) Account.ImproveHeroExp(hero.id, exp);
+        if (exp > 0) foreach (HeroOneCS hero in LearnersOf(forMain)) Account.ImproveHeroExp(hero.id, exp);
         Account.AddMoney(ECoinType.Gold, gold);
         Account.AddMoney(ECoinType.Diamond, diamonds);
         foreach (BagItem item in items) Account.AddItemOne(item.TableId, item.Count);
         Account.RecordItemsAction(LogId(type), items, 0, diamonds, source);
     }
 
-    static HeroOneCS[] Learners(bool forMain) =>
+    static HeroOneCS[] LearnersOf(bool forMain) =>
         [.. Account.heroDataCS.heros.Where(hero => hero.is_player || !forMain && Account.GetHeroBattleState(hero.id))];
 
     /// <summary>What the log of items tells of each kind of result.</summary>
