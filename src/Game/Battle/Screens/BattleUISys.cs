@@ -79,7 +79,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         scene.Hud = new(View, battle, scene.Figures, scene.Eye, role => battle.UseUltimate(role));
         scene.Over = OnBattleOver;
         SetSpeed(Preferences.Player.Get(SpeedKey, BaseSpeed));
-        View.BtnSpeedUp.SetReady(CNetSys.Instance.IsMainTaskUnLock(SpeedTask));
+        View.BtnSpeedUp.SetReady(Account.IsMainTaskUnLock(SpeedTask));
         SetAuto(Preferences.Player.Get(AutoKey, false));
         TellOfSpeed();
         tune = AudioManager.Instance.PlayBgAudio(Chance.Of(Sounds.FightTunes));
@@ -142,14 +142,14 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     /// <summary>Once: the button has stood there all the time, but it refused.</summary>
     static void TellOfSpeed()
     {
-        if (!CNetSys.Instance.IsMainTaskUnLock(SpeedTask) || Preferences.Player.Get(SpeedToldKey, false)) return;
+        if (!Account.IsMainTaskUnLock(SpeedTask) || Preferences.Player.Get(SpeedToldKey, false)) return;
         Preferences.Player.Set(SpeedToldKey, true);
         MessageTipSys.ShowMessage(FightTexts.HurryIsOpen);
     }
 
     void OnBattleSpeedButton()
     {
-        if (CNetSys.Instance.IsMainTaskUnLock(SpeedTask)) SetSpeed(pace.Speed + SpeedStep);
+        if (Account.IsMainTaskUnLock(SpeedTask)) SetSpeed(pace.Speed + SpeedStep);
         else MessageTipSys.ShowMessage(FightTexts.HurryIsLocked, TableResMgr.GetRecordById<ResTaskData>(SpeedTask)?.tab_data.name ?? "");
     }
 
@@ -168,7 +168,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
             return;
         }
         pace.IsHalted = true;
-        int deaths = CNetSys.Instance.accountCS.dead_count;
+        int deaths = Account.accountCS.dead_count;
         string question = GameUtil.GetText(FightTexts.AskToFlee, deaths, (deaths + 1) * CNetSys.WeakAddTime).Replace('^', '\n');
         ConfirmWinSys.OpenSys("逃跑", question, "", "", () => Answer(false), () => Answer(true));
 
