@@ -13,8 +13,7 @@ public sealed partial class BattleArraySys
             站位：普攻打正对面那一行，谁站最前谁先挨。怕疼的站到别人身后。
             前排：不少奥义打一整排，从最前的一排打起。
             换位：点一下人，再点一下位子；拖过去也行。
-            接招：把人打成什么样，队友会追打那个样的，就接着打。眼下——
-
+            接招：有人被打得浮空、击退、倒地，会追打的队友就接着打。眼下这几位——
             """);
         (string Name, ResSkillData Skill)[] moves = [.. team.SelectMany(hero => hero.Skills.Select(skill => (hero.HeroData.hero_name, skill)))];
         foreach (OneStateEnum state in Followed)

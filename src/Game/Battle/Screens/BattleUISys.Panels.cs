@@ -101,9 +101,9 @@ public sealed partial class BattleUISys
         if (role.Team.teamSkill is { } skill && skill.role == role) Add(skill.row.skill_name, SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level));
         foreach (IGrouping<string, BuffBase> state in role.buffs.Told.GroupBy(static buff => buff.ToldName))
             Add(state.Count() > 1 ? $"{state.Key}×{state.Count()}" : state.Key, state.First().row.desc);
+        lines.Add("<color=#B9A88C>总控制率：把打盹、发懵、迷糊甩开的机会。</color>");
         label.Text = string.Join('\n', lines);
         SceneObject note = label.Object.Parent!;
-        note.Active = lines.Count > 0;
         note.Rect!.SizeDelta = note.Rect.SizeDelta with { Y = Math.Min(label.Measure(label.Object.Rect!.Size.X).Y + Edge, Highest) };
 
         void Add(string name, string what) => lines.Add($"<color=#F0D79A>{name}</color>　{what.Trim('　')}");

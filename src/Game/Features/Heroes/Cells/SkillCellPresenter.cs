@@ -95,7 +95,7 @@ public static partial class SkillCellPresenter
     }
 
     /// <summary>The thing that it strikes with, in the round of skills.</summary>
-    static Sprite? Sign(ResSkillData skill) => Assets.Sprite(skill.skill_icon.Replace("icon/", "round/"));
+    public static Sprite? Sign(ResSkillData skill) => Assets.Sprite(skill.skill_icon.Replace("icon/", "round/"));
 
     static string Rounds(uint count) => count == 0 ? GameUtil.GetText(Words.NoState) : GameUtil.GetText(Words.Rounds, count);
 
