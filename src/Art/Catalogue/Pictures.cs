@@ -28,7 +28,8 @@ static class Pictures
             ["uis", "headicon", var id] when Catalogue.Figure(id) is { } who => Square(g => who.Head(g, Cell)),
             ["uis", "halficon", var id, .. var manner] when Catalogue.Figure(id) is { } who => Standing(who, manner),
             ["uis", "loading", var map] when MapPlan.Exists(map) => new(480, 480, g => Glimpse(g, map)),
-            ["maps", var map, var tile] when int.TryParse(tile, out int number) => Map.Find(map)?.Ground(number),
+            ["maps", var map, var tile] when tile.Split(Map.Changed) is var told && int.TryParse(told[0], out int number) =>
+                Map.Find(map)?.Ground(number, told.Length == 2 && int.TryParse(told[1], out int change) ? change : -1),
             ["sprites", "battle", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Battle(g, region)),
             ["sprites", "quiet", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Quiet(g, region)),
             _ => Sprites.All.GetValueOrDefault(name),
@@ -39,7 +40,8 @@ static class Pictures
 
     static void LampLight(SKCanvas g, float r)
     {
-        g.Glow(r, r, r, Ink.Hex("#FFB45A").Alpha(.62f)); g.Glow(r, r, r * .34f, Ink.Hex("#FFF0B8").Alpha(.8f));
+        g.Glow(r, r, r, Ink.Hex("#FFB45A").Alpha(.62f));
+        g.Glow(r, r, r * .34f, Ink.Hex("#FFF0B8").Alpha(.8f));
     }
 
     static Picture Square(Action<SKCanvas> paint) => new(Cell, Cell, paint);
@@ -61,7 +63,8 @@ static class Pictures
     /// <summary>A look into a place before anybody enters it: its upper half, where that stands which it is known for.</summary>
     static void Glimpse(SKCanvas g, string map)
     {
-        using var painter = new MapPainter(MapPlan.Load(map)); var plan = painter.Plan;
+        using var painter = new MapPainter(MapPlan.Load(map));
+        var plan = painter.Plan;
         int side = Math.Min(900, Math.Min(plan.Width, plan.Height));
         using var view = painter.Paint(SKRectI.Create((plan.Width - side) / 2, (plan.Height - side) / 4, side, side));
         g.DrawBitmap(view, new SKRect(0, 0, 480, 480), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
