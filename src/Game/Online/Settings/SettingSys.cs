@@ -126,9 +126,9 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
     /// <summary>What he still could do before he goes, or what he comes back for.</summary>
     static string Tomorrow()
     {
-        if (CNetSys.Instance.IsWeekSignPending) return "今天那碗粥还没喝呢。";
-        if (CNetSys.Instance.IsPracticeIdle) return "蒲团还空着。叫人坐下，睡着也长真气。";
-        Reward gift = CNetSys.WeekSignDays[CNetSys.Instance.SignedDays % CNetSys.WeekSignDays.Length].tab_data.reward[0];
+        if (Account.IsWeekSignPending) return "今天那碗粥还没喝呢。";
+        if (Account.IsPracticeIdle) return "蒲团还空着。叫人坐下，睡着也长真气。";
+        Reward gift = CNetSys.WeekSignDays[Account.SignedDays % CNetSys.WeekSignDays.Length].tab_data.reward[0];
         return $"明早的粥里有{GameUtil.GetItemName(gift.id)}。";
     }
 

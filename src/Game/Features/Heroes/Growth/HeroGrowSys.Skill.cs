@@ -5,14 +5,20 @@ public sealed partial class HeroGrowSys
     /// <summary>Until the player chooses, one that can be made better.</summary>
     uint skillId;
 
-    /// <summary>Each move has books of its own: when they are used up the next one is at hand, so that a held button spends them all.</summary>
+    /// <summary>
+    /// Each move has books of its own. When they are used up, the next press only turns to a move that can still be made better: a held
+    /// button spends all books, a tap too many spends none that weren't meant.
+    /// </summary>
     void Learn()
     {
-        if (Hero is not { Record: { } record } hero || !Account.ImproveSkill(hero.HeroId, skillId)) return;
-        uint limit = hero.SkillLimit;
-        if (record.skill_lst.Exists(skill => skill.id == skillId && HeroInfoSys.CanUpgrade(skill, limit))
-            || record.skill_lst.Find(skill => HeroInfoSys.CanUpgrade(skill, limit)) is not { } next) return;
-        skillId = next.id;
+        if (Hero is not { Record: { } record } hero) return;
+        List<SkillDataCS> ready = record.skill_lst.FindAll(skill => HeroInfoSys.CanUpgrade(skill, hero.SkillLimit));
+        if (ready.Count == 0 || ready.Exists(skill => skill.id == skillId))
+        {
+            Account.ImproveSkill(hero.HeroId, skillId);
+            return;
+        }
+        skillId = ready[0].id;
         ShowHero();
     }
 
@@ -56,7 +62,7 @@ public sealed partial class HeroGrowSys
         uint scraps = grows ? CNetSys.GetSkillScraps(entry.level) : 0;
         View.UIBagItem_SkillUp10.Object.Active = scraps > 0;
         if (scraps > 0) ItemCellRenderer.FillCostCell(View.UIBagItem_SkillUp10, AppHelper.Rise_SkillBookChip, scraps);
-        if (grows) View.SkillGoBtn.SetReady(CNetSys.Instance.HasItems(CNetSys.GetSkillPrice(skill.data, entry.level)));
+        if (grows) View.SkillGoBtn.SetReady(Account.HasItems(CNetSys.GetSkillPrice(skill.data, entry.level)));
 
         string title = grows ? GameUtil.ColorText(GameUtil.GetText(Words.AfterLevelUp, ""), ETextColor.Normal_Green) + ":\n" : "";
         View.SkillDescText.Text = title + (grows ? SkillCellPresenter.BuildGrowth(skill, entry.level) : SkillCellPresenter.BuildSkillDesc(skill, entry.level));
