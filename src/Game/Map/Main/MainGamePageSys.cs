@@ -136,6 +136,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Unlock(View.ShopBtn, 2002);
         Unlock(View.RecruitModuleBtn, 1002);
         Unlock(View.ChallengeModuleBtn, 1010);
+        View.TrusteeBtn.Object.Active = AccountMag.Level >= MapSceneSys.GetTreasureLevel(1);   // until then there is nothing that others could do for him
         TellOfChallenges();
 
         static void Unlock(Button button, uint task) => button.Object.Active = Account.IsMainTaskUnLock(task);

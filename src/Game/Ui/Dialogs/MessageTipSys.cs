@@ -28,7 +28,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, over their heads.</summary>
     const float Usual = 95, OverHeads = 228;
     /// <summary>Whoever sees another page has had so long to read it.</summary>
-    const double Read = .6;
+    public const double Read = .6;
     /// <summary>The ground is wider and higher than the text on it.</summary>
     static readonly Vector2 Margin = new(190, 22);
 

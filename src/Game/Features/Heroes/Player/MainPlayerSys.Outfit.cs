@@ -23,6 +23,7 @@ public sealed partial class MainPlayerSys
             UIEventListener.Get(cell.Object).onClick = _ => Change(slot, item, fits);
             if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
         }
+        View.OutfitBtn.Object.Active = hero.index > 0;
         View.DressBtn_Button.SetReady(!isBest);
         ulong price = RoundPrice(hero);
         View.HammerBtn.Object.Active = Hammered(hero).Any();
@@ -77,7 +78,7 @@ public sealed partial class MainPlayerSys
         string gains = string.Join("　", GameUtil.GetAttrList().Where(attr => attr <= HeroAttrEnum.E_Control && after[attr] > before[attr])
             .Select(attr => $"{GameUtil.GetAttrName(attr)}+{after[attr] - before[attr]}").Take(4));
         if (gains == "") MessageTipSys.ShowMessage(News.EnhancingFailed);
-        else MessageTipSys.ShowMessage(gains);
+        else MessageTipSys.ShowMessage(Next() == null || RoundPrice(hero) > Account.accountCS.coin ? gains : $"{gains}\n有几下敲偏了，再补一补。");
 
         ItemOneCs? Next() => Hammered(hero).Where(piece => piece.enhance_lv < Math.Min(goal, MostOf(piece))).MinBy(static piece => piece.enhance_lv);
     }
