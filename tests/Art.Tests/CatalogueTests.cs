@@ -11,7 +11,7 @@ public class CatalogueTests
         "icon/spoon/B57B3E", "chart/flame/E8622E", "frame/1", "frame/6", "head/3", "card/4", "card/4/20001", "uis/halficon/20001", "uis/halficon/20000/sad",
         "uis/halficon/22001", "banner/5/22001", "round/knapsack/C98B55", "bar/5FB04E", "keeper/4/20003", "vat/20001", "seal/内", "stamp/办妥",
         "bubble/！/F0C04A",
-        "maps/ZhouPengDu/5", "uis/loading/ZhouPengDu", "uis/loading/HalfTomb", "sprites/battle/MeiYaShan", "sprites/battle/InnerDemon",
+        "maps/ZhouPengDu/5", "maps/CuTanWan/5~0", "uis/loading/ZhouPengDu", "uis/loading/HalfTomb", "sprites/battle/MeiYaShan", "sprites/battle/InnerDemon",
         "sprites/quiet/ZhouPengDu",
     ];
 
@@ -36,7 +36,7 @@ public class CatalogueTests
             "idle", "run", "attack1", "attack2", "attack3", "attack4", "attack5", "skill1", "skill2", "skill3", "skill4", "skill5", "hurt",
             "miss", "dead", "win", "specialIdle",
             "floatingUp", "floatingTop", "floatingDown", "hitFall", "falling", "fall", "getup", "idle_xia", "run_zuoshang", "collect_you",
-            "mine_zuo", "jump_shang",
+            "mine_zuo", "jump_shang", "sit", "sit_xia",
         ];
         var faults = new ConcurrentBag<string>();
         Parallel.ForEach(Figures.ById.Values, who =>

@@ -20,7 +20,8 @@ static class MoveSheet
     static readonly (string Move, float[] Moments)[] Fates =
         [("hurt", [.12f, .3f]), ("miss", [.4f]), ("dead", [.34f, .5f, .6f, .76f, 1]), ("win", [.2f, .36f, .54f, .76f, 1])];
 
-    static readonly string[] Walks = ["stand_xia", "run_xia", "run_youxia", "run_you", "run_youshang", "run_shang", "collect_you", "mine_you", "jump_xia"];
+    static readonly string[] Walks = ["stand_xia", "sit_xia", "sit_you", "sit_youxia", "sit_shang", "run_xia", "run_youxia", "run_you", "run_youshang",
+        "run_shang", "collect_you", "mine_you", "jump_xia"];
 
     public static bool Draw(string kind, string[] ids)
     {

@@ -33,10 +33,13 @@ static class OuterWear
                     g.Shape($"M{181 + e * 62} 290Q{181 + e * 150} 306 {181 + e * 178} 400V530H{181 + e * 112}Q{181 + e * 118} 380 {181 + e * 52} 318Z",
                         k.Trim, 4.4f, 7);
                 g.Band("M122 312Q181 344 240 312", Ink.Gold, 5);
-                g.Oval(120, 311, 12, 12, Ink.Gold, 4, 3); g.Oval(242, 311, 12, 12, Ink.Gold, 4, 3);
+                g.Oval(120, 311, 12, 12, Ink.Gold, 4, 3);
+                g.Oval(242, 311, 12, 12, Ink.Gold, 4, 3);
                 break;
             case Over.StrawCape:
-                var straw = BattleDress.Straw; var under = new Lock[17]; var upper = new Lock[13];
+                var straw = BattleDress.Straw;
+                var under = new Lock[17];
+                var upper = new Lock[13];
                 for (int i = 0; i < 17; i++) under[i] = new(22 + i * 20, 366 - 46 * MathF.Sin((i + .5f) / 17 * MathF.PI), (i - 8) * 2.4f,
                     120 + i * 7 % 20, 28, 3);
                 for (int i = 0; i < 13; i++) upper[i] = new(62 + i * 20, 318 - 14 * MathF.Sin((i + .5f) / 13 * MathF.PI), (i - 6) * 6,
@@ -105,18 +108,21 @@ static class OuterWear
 
     static void Fleece(SKCanvas g)
     {
-        var wool = BattleDress.Wool; using var all = new SKPath();
+        var wool = BattleDress.Wool;
+        using var all = new SKPath();
         using var curls = new SKPathBuilder();
         for (int row = 0; row < 2; row++)
             for (int i = 0; i < 11 + row * 2; i++)
             {
                 float a = (i / (10f + row * 2) - .5f) * (2.9f - row * .12f), x = 181 + MathF.Sin(a) * (74 + row * 34),
                     y = 262 + MathF.Cos(a) * (60 + row * 32);
-                using var curl = Brushwork.OvalPath(x, y, 26, 25); all.Op(curl, SKPathOp.Union, all);
+                using var curl = Brushwork.OvalPath(x, y, 26, 25);
+                all.Op(curl, SKPathOp.Union, all);
                 curls.MoveTo(x - 9, y); curls.QuadTo(x - 4, y + 11, x + 4, y + 4); curls.QuadTo(x + 8, y - 5, x - 1, y - 5);
             }
         g.Shape(all, wool, 4.4f, 6);
-        using var drawn = curls.Detach(); using var pen = Brushwork.Pen(wool.Dark(.24f), 2.4f); g.DrawPath(drawn, pen);
+        using var drawn = curls.Detach(); using var pen = Brushwork.Pen(wool.Dark(.24f), 2.4f);
+        g.DrawPath(drawn, pen);
     }
 
     /// <summary>He thinks best from inside.</summary>

@@ -8,7 +8,13 @@ public enum Voice { None, Man, Woman, Child, OldMan }
 /// <summary>Somebody who can stand on a map or in a fight: a person or a creature, never both.</summary>
 public sealed class Figure
 {
-    internal Figure(int id, string name, Look? look, Creature? creature) { Id = id; Name = name; Look = look; Creature = creature; }
+    internal Figure(int id, string name, Look? look, Creature? creature)
+    {
+        Id = id;
+        Name = name;
+        Look = look;
+        Creature = creature;
+    }
 
     public int Id { get; }
     public string Name { get; }
@@ -26,7 +32,8 @@ public sealed class Figure
     /// <summary>The face in a square cell; of long and of tall creatures only the front, where their heads are.</summary>
     internal void Head(SKCanvas g, int cell)
     {
-        float edge = cell * .06f; using var box = Controls.RoundPath(new(edge, edge, cell - edge, cell - edge), cell * .1f);
+        float edge = cell * .06f;
+        using var box = Controls.RoundPath(new(edge, edge, cell - edge, cell - edge), cell * .1f);
         g.Inside(box, () =>
         {
             if (Look != null) Portrait.Head(g, Look, cell * .5f, cell * .52f, cell * .46f);
@@ -42,7 +49,8 @@ public sealed class Figure
         {
             g.Translate(Bleed, Bleed);
             if (mirror) g.Scale(-1, 1, Figures.HalfWidth / 2, 0);
-            g.ClipRect(new(-Bleed, -Bleed, Figures.HalfWidth + Bleed, Figures.HalfHeight)); Half(g, mood);
+            g.ClipRect(new(-Bleed, -Bleed, Figures.HalfWidth + Bleed, Figures.HalfHeight));
+            Half(g, mood);
         }) { Bleed = Bleed };
     }
 

@@ -48,7 +48,7 @@ static class Movements
     {
         var (deed, side) = name.Split('_') is [var first, var second] ? (first, second) : (name, "xia");
         if (!Sides.TryGetValue(side, out float yaw)) return null;
-        float seconds = deed switch { "idle" or "stand" => Rest, "run" or "walk" => .64f, "jump" => .6f, "collect" => .9f, "mine" => 1,
+        float seconds = deed switch { "idle" or "stand" or "sit" => Rest, "run" or "walk" => .64f, "jump" => .6f, "collect" => .9f, "mine" => 1,
             _ => -1 };
         if (seconds < 0) return null;
         if (who.Creature is { } c)
@@ -60,7 +60,8 @@ static class Movements
         if (seconds == Rest)
         {
             float own = who.Id * .37f % 1;   // a crowd that blinks as one would be a chorus
-            return new(Rest, true, () => OnMap, (g, t) => FieldActor.Draw(g, who.Look!, yaw, Breath(t), FieldTask.Stand, t == Blink))
+            return new(Rest, true, () => OnMap, (g, t) => FieldActor.Draw(g, who.Look!, yaw, Breath(t), deed == "sit" ? FieldTask.Sit : FieldTask.Stand,
+                t == Blink))
             { Same = t => Still((t + own) % 1) };
         }
         return new(seconds, deed != "jump", () => OnMap, (g, t) =>

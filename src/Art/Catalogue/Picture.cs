@@ -9,17 +9,22 @@ public sealed class Picture
 
     internal Picture(float width, float height, Action<SKCanvas> paint)
     {
-        Width = width; Height = height;
+        Width = width;
+        Height = height;
         this.paint = density => Brushwork.Picture((int)MathF.Ceiling(Width * density), (int)MathF.Ceiling(Height * density), g =>
         {
-            g.Scale(density); paint(g);
+            g.Scale(density);
+            paint(g);
         });
     }
 
     /// <summary>One that is worked out pixel by pixel.</summary>
     internal Picture(int width, int height, Func<SKBitmap> paint)
     {
-        Width = width; Height = height; this.paint = _ => paint(); HasOneDensity = true;
+        Width = width;
+        Height = height;
+        this.paint = _ => paint();
+        HasOneDensity = true;
     }
 
     public float Width { get; }

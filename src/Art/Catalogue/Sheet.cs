@@ -18,11 +18,16 @@ public sealed class Sheet : IDisposable
     public SKBitmap Picture { get; }
     public IReadOnlyList<Frame> Frames { get; }
 
-    Sheet(SKBitmap picture, Frame[] frames) { Picture = picture; Frames = frames; }
+    Sheet(SKBitmap picture, Frame[] frames)
+    {
+        Picture = picture;
+        Frames = frames;
+    }
 
     internal static Sheet Of(Animation animation, float density, int count)
     {
-        var room = animation.Room; int width = (int)MathF.Ceiling(room.Width * density), height = (int)MathF.Ceiling(room.Height * density);
+        var room = animation.Room;
+        int width = (int)MathF.Ceiling(room.Width * density), height = (int)MathF.Ceiling(room.Height * density);
         var corner = new SKPointI((int)MathF.Round(room.Left * density), (int)MathF.Round(room.Top * density));
         // What loops comes back to its start by itself; anything else ends with its last moment.
         int steps = animation.Loops ? count : Math.Max(1, count - 1);
@@ -30,7 +35,8 @@ public sealed class Sheet : IDisposable
         using (var easel = Brushwork.Blank(width, height))
         using (var g = new SKCanvas(easel))
         {
-            g.Translate(-corner.X, -corner.Y); g.Scale(density);
+            g.Translate(-corner.X, -corner.Y);
+            g.Scale(density);
             var known = new Dictionary<float, int>();
             for (int i = 0; i < count; i++)
             {
@@ -40,15 +46,19 @@ public sealed class Sheet : IDisposable
                     moments[i] = moments[known[moment]];
                     continue;
                 }
-                g.Clear(); animation.Draw(g, moment); g.Flush();
+                g.Clear();
+                animation.Draw(g, moment);
+                g.Flush();
                 var box = Content(easel);
                 if (box.IsEmpty) continue;
-                var cut = new SKBitmap(easel.Info.WithSize(box.Width, box.Height)); Copy(easel, box, cut, 0, 0);
+                var cut = new SKBitmap(easel.Info.WithSize(box.Width, box.Height));
+                Copy(easel, box, cut, 0, 0);
                 moments[i] = (cut, new(corner.X + box.Left, corner.Y + box.Top));
                 // A pose that is held needs its room only once.
                 if (i > 0 && moments[i - 1].Cut is { } last && last.GetPixelSpan().SequenceEqual(cut.GetPixelSpan()))
                 {
-                    cut.Dispose(); moments[i].Cut = last;
+                    cut.Dispose();
+                    moments[i].Cut = last;
                 }
             }
         }
@@ -74,7 +84,8 @@ public sealed class Sheet : IDisposable
     /// <summary>Rows of like height waste little.</summary>
     static (Dictionary<SKBitmap, SKRectI> Areas, SKSizeI Size) Rows(SKBitmap[] cuts, int most)
     {
-        var areas = new Dictionary<SKBitmap, SKRectI>(); int x = 0, y = 0, row = 0, width = 1;
+        var areas = new Dictionary<SKBitmap, SKRectI>();
+        int x = 0, y = 0, row = 0, width = 1;
         foreach (var cut in cuts)
         {
             if (x > 0 && x + cut.Width > most)
@@ -84,21 +95,26 @@ public sealed class Sheet : IDisposable
                 row = 0;
             }
             areas[cut] = SKRectI.Create(x, y, cut.Width, cut.Height);
-            x += cut.Width + Gap; row = Math.Max(row, cut.Height); width = Math.Max(width, x - Gap);
+            x += cut.Width + Gap;
+            row = Math.Max(row, cut.Height);
+            width = Math.Max(width, x - Gap);
         }
         return (areas, new(width, Math.Max(1, y + row)));
     }
 
     static SKRectI Content(SKBitmap picture)
     {
-        int left = picture.Width, right = 0, top = -1, bottom = 0; var pixels = picture.GetPixelSpan();
+        int left = picture.Width, right = 0, top = -1, bottom = 0;
+        var pixels = picture.GetPixelSpan();
         for (int y = 0; y < picture.Height; y++)
         {
             var row = pixels.Slice(y * picture.RowBytes, picture.Width * 4);
             int first = row.IndexOfAnyExcept((byte)0);
             if (first < 0) continue;
             if (top < 0) top = y;
-            bottom = y + 1; left = Math.Min(left, first / 4); right = Math.Max(right, row.LastIndexOfAnyExcept((byte)0) / 4 + 1);
+            bottom = y + 1;
+            left = Math.Min(left, first / 4);
+            right = Math.Max(right, row.LastIndexOfAnyExcept((byte)0) / 4 + 1);
         }
         return top < 0 ? SKRectI.Empty : new(left, top, right, bottom);
     }

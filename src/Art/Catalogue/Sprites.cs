@@ -24,20 +24,24 @@ static class Sprites
 
     static IEnumerable<(string Name, Picture Picture)> Table()
     {
-        yield return ("uis/uiatlas/qian-1", Coin("two-coins", "#C9885A")); yield return ("uis/uiatlas/qian-2", Coin("gold-bar", "#EBC052"));
+        yield return ("uis/uiatlas/qian-1", Coin("two-coins", "#C9885A"));
+        yield return ("uis/uiatlas/qian-2", Coin("gold-bar", "#EBC052"));
         foreach (var (number, sign) in ((int, char)[])[(3, '普'), (5, '赋'), (4, '追'),
             (2, '奥')]) yield return ($"uis/uiatlas/jineng-{number}", Skill(sign));
         for (int face = 1; face <= 6; face++)
         {
-            int shown = face; yield return ($"uis/uiatlas/dice_{face}", Square(96, g => g.At(41, 89, () => Dice.Die(g, shown, 62))));
+            int shown = face;
+            yield return ($"uis/uiatlas/dice_{face}", Square(96, g => g.At(41, 89, () => Dice.Die(g, shown, 62))));
         }
-        yield return ("uis/uiatlas/box_2", Prize(0)); yield return ("uis/uiatlas/box_3", Prize(1));
+        yield return ("uis/uiatlas/box_2", Prize(0));
+        yield return ("uis/uiatlas/box_3", Prize(1));
         string[] hero = ["uis/uiatlas/xing", "uis/uiatlas/xing3", "uis/uiatlas5/xing4"],
             equip = ["uis/uiatlas/xing1", "uis/uiatlas/xing2", "uis/uiatlas5/xing5"];
         for (int tier = 0; tier < 3; tier++)
         {
             int t = tier;
-            yield return (hero[t], Square(48, g => Marks.Star(g, t))); yield return (equip[t], Square(48, g => Marks.Stud(g, t)));
+            yield return (hero[t], Square(48, g => Marks.Star(g, t)));
+            yield return (equip[t], Square(48, g => Marks.Stud(g, t)));
         }
 
         for (int i = 0; i < 5; i++)

@@ -19,7 +19,8 @@ static class Icons
         if (Parsed.TryGetValue(name, out var known)) return known;
         if (OwnOutlines.All.TryGetValue(name, out string? drawn))
         {
-            var own = SKPath.ParseSvgPathData(drawn)!; own.FillType = SKPathFillType.EvenOdd;
+            var own = SKPath.ParseSvgPathData(drawn)!;
+            own.FillType = SKPathFillType.EvenOdd;
             return Parsed[name] = (own, WithoutHoles(own));
         }
         var (from, length) = Places[name];
@@ -36,7 +37,8 @@ static class Icons
     static Dictionary<string, (int From, int Length)> ReadPlaces()
     {
         using var book = new BinaryReader(File.OpenRead(Book));
-        int first = book.ReadInt32() + sizeof(int); Dictionary<string, (int From, int Length)> places = [];
+        int first = book.ReadInt32() + sizeof(int);
+        Dictionary<string, (int From, int Length)> places = [];
         while (book.BaseStream.Position < first) places[book.ReadString()] = (first + book.ReadInt32(), book.ReadInt32());
         return places;
     }
@@ -52,7 +54,8 @@ static class Icons
             copy.Transform(SKMatrix.CreateScaleTranslation(scale, scale, x - bounds.MidX * scale, y - bounds.MidY * scale));
             return copy;
         }
-        using var path = Placed(outline); using var solid = Placed(filled);
+        using var path = Placed(outline);
+        using var solid = Placed(filled);
         var box = SKRect.Create(x - size / 2, y - size / 2, size, size);
 
         using (var shadow = Brushwork.Wash(SKColors.Black.Alpha(.55f)))
@@ -68,16 +71,22 @@ static class Icons
         g.Inside(path, () =>
         {
             using var edge = Brushwork.Pen(SKColors.White.Alpha(.55f), size * .022f);
-            g.Translate(size * .008f, size * .011f); g.DrawPath(path, edge);
-            g.Translate(-size * .018f, -size * .024f); edge.Color = material.Dark(.75f).Alpha(.6f); g.DrawPath(path, edge);
+            g.Translate(size * .008f, size * .011f);
+            g.DrawPath(path, edge);
+            g.Translate(-size * .018f, -size * .024f);
+            edge.Color = material.Dark(.75f).Alpha(.6f);
+            g.DrawPath(path, edge);
         });
     }
 
     /// <summary>The union of the contours: many outlines are hollow, and a hollow bottle reads as a scratch.</summary>
     static SKPath WithoutHoles(SKPath path)
     {
-        using var all = new SKPathBuilder(); using var contour = new SKPathBuilder();
-        using var steps = path.CreateRawIterator(); var p = new SKPoint[4]; SKPathVerb verb;
+        using var all = new SKPathBuilder();
+        using var contour = new SKPathBuilder();
+        using var steps = path.CreateRawIterator();
+        var p = new SKPoint[4];
+        SKPathVerb verb;
         var union = new SKPath();
         void End()
         {
@@ -87,7 +96,10 @@ static class Icons
         while ((verb = steps.Next(p)) != SKPathVerb.Done)
             switch (verb)
             {
-                case SKPathVerb.Move: End(); contour.MoveTo(p[0]); break;
+                case SKPathVerb.Move:
+                    End();
+                    contour.MoveTo(p[0]);
+                    break;
                 case SKPathVerb.Line: contour.LineTo(p[1]); break;
                 case SKPathVerb.Quad: contour.QuadTo(p[1], p[2]); break;
                 case SKPathVerb.Conic: contour.ConicTo(p[1], p[2], steps.ConicWeight()); break;

@@ -29,7 +29,8 @@ static class Lettering
         x -= align == Align.Centre ? width / 2 : align == Align.Right ? width : 0;
         if (outline > 0)
         {
-            using var edge = Brushwork.Pen(Ink.Black.Alpha(.92f), outline); g.DrawText(text, x, y, SKTextAlign.Left, font, edge);
+            using var edge = Brushwork.Pen(Ink.Black.Alpha(.92f), outline);
+            g.DrawText(text, x, y, SKTextAlign.Left, font, edge);
         }
         using var wash = Brushwork.Wash(c);
         g.DrawText(text, x, y, SKTextAlign.Left, font, wash);

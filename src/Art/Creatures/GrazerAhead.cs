@@ -10,7 +10,12 @@ sealed record GrazerAhead(Hoofed Beast)
     bool Woolly => Beast.Fleece is Fleece.Wool or Fleece.Windblown;
     float Top => -Beast.Legs;
 
-    public void Front(SKCanvas g, Stance s) { Legs(g, s); Trunk(g, s); Head(g, s, false); }
+    public void Front(SKCanvas g, Stance s)
+    {
+        Legs(g, s);
+        Trunk(g, s);
+        Head(g, s, false);
+    }
 
     public void Away(SKCanvas g, Stance s)
     {
@@ -43,19 +48,22 @@ sealed record GrazerAhead(Hoofed Beast)
             using var barrel = Beast.Fleece == Fleece.Humps
                 ? Limbs.Join(Brushwork.OvalPath(0, Top - 18, 30, 28), ((PathData)$"M-21 {Top - 34}Q0 {Top - 84} 21 {Top - 34}Z").ToPath())
                 : Brushwork.OvalPath(0, Top - 18, 29, 28);
-            g.Shape(barrel, Coat, 3.7f, 5); return;
+            g.Shape(barrel, Coat, 3.7f, 5);
+            return;
         }
         List<SKPath> curls = [Brushwork.OvalPath(0, Top - 20, 33, 30)];
         for (int i = 0; i < 11; i++)
         {
-            float a = i / 11f * MathF.Tau; curls.Add(Brushwork.OvalPath(MathF.Sin(a) * 31, Top - 20 - MathF.Cos(a) * 28, 13, 12));
+            float a = i / 11f * MathF.Tau;
+            curls.Add(Brushwork.OvalPath(MathF.Sin(a) * 31, Top - 20 - MathF.Cos(a) * 28, 13, 12));
         }
         if (Beast.Fleece == Fleece.Windblown) for (int i = 0; i < 7; i++)
         {
             float a = (i - 3) * .5f, gust = s.Wave(2, i * .13f) * 3, x = MathF.Sin(a) * 34, y = Top - 22 - MathF.Cos(a) * 30;
             curls.Add(((PathData)$"M{x - 10} {y + 8}L{x * 1.5f + gust} {y - 18}L{x + 10} {y + 8}Z").ToPath());
         }
-        using var fleece = Limbs.Join([.. curls]); g.Shape(fleece, Coat, 3.7f, 5);
+        using var fleece = Limbs.Join([.. curls]);
+        g.Shape(fleece, Coat, 3.7f, 5);
         foreach (var (x, y) in ((float, float)[])[(-24, -30), (14, -34), (-10, -8), (16, -8)])
             g.Line($"M{x} {Top + y}q6 -8 11 0q1 7 -6 6", Coat.Dark(.35f), 2.6f);
     }

@@ -57,7 +57,8 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
         List<SKPath> curls = [Brushwork.OvalPath(-4, top - 20, 46, 30)];
         for (int i = 0; i < 13; i++)
         {
-            float a = i / 13f * MathF.Tau; curls.Add(Brushwork.OvalPath(-4 + MathF.Cos(a) * 44, top - 20 + MathF.Sin(a) * 28, 14, 13));
+            float a = i / 13f * MathF.Tau;
+            curls.Add(Brushwork.OvalPath(-4 + MathF.Cos(a) * 44, top - 20 + MathF.Sin(a) * 28, 14, 13));
         }
         if (Fleece == Fleece.Windblown)
             for (int i = 0; i < 7; i++)

@@ -34,7 +34,10 @@ static class Limbs
     }
 
     public static void Limb(this SKCanvas g, PathData line, float from, float to, SKColor c, float shade = 2.5f)
-    { using var limb = Taper(line, from, to); g.Shape(limb, c, 3.4f, shade); }
+    {
+        using var limb = Taper(line, from, to);
+        g.Shape(limb, c, 3.4f, shade);
+    }
 
     /// <summary>What is painted now will be shown the other way round: signs have to be readable there.</summary>
     [ThreadStatic] public static bool WillBeMirrored;
@@ -62,7 +65,9 @@ static class Limbs
             case Mood.Hurt:
                 g.Line($"M{x - side * r} {y - r * .8f}L{x + side * r * .8f} {y}L{x - side * r} {y + r * .8f}", Ink.Black, w);
                 return;
-            case Mood.Happy: g.Line($"M{x - r} {y + r * .4f}Q{x} {y - r * 1.5f} {x + r} {y + r * .4f}", Ink.Black, w); return;
+            case Mood.Happy:
+                g.Line($"M{x - r} {y + r * .4f}Q{x} {y - r * 1.5f} {x + r} {y + r * .4f}", Ink.Black, w);
+                return;
         }
         if (white)
         {

@@ -58,7 +58,8 @@ static class Talkers
 
     public static void Steamer(SKCanvas g, Stance s)
     {
-        var bamboo = Ink.Hex("#D9B26A"); g.Shape("M-50 0L-44 -18H46L52 0Q0 8 -50 0Z", Iron, 3.7f, 4);
+        var bamboo = Ink.Hex("#D9B26A");
+        g.Shape("M-50 0L-44 -18H46L52 0Q0 8 -50 0Z", Iron, 3.7f, 4);
         for (int i = 0; i < 3; i++)
         {
             float y = -18 - i * 27, lean = s.Wave(1, i * .1f) * i;
@@ -115,7 +116,8 @@ static class Talkers
         g.Oval(0, -68, 49, 50, Ink.Hex("#EAD9B4"), 3.8f, 5);
         for (int i = 0; i < 14; i++)
         {
-            float a = i / 14f * MathF.Tau; g.Oval(MathF.Cos(a) * 45, -68 + MathF.Sin(a) * 46, 3, 3, Ink.Gold, 2.2f, 0);
+            float a = i / 14f * MathF.Tau;
+            g.Oval(MathF.Cos(a) * 45, -68 + MathF.Sin(a) * 46, 3, 3, Ink.Gold, 2.2f, 0);
         }
         foreach (int e in (int[])[-1, 1]) g.Eye(e * 16, -78, 8, free ? Mood.Surprised : s.Mood, -e, true, free ? null : Ink.Hex("#CDB78C"));
         if (free)
@@ -240,7 +242,8 @@ static class Talkers
     /// <summary>The front half of a ship, still pointing home.</summary>
     public static void HalfShip(SKCanvas g, Stance s)
     {
-        var plank = Ink.Hex("#8E7258"); g.Fill("M-90 4Q0 -16 110 2Q60 18 -20 14Z", Ink.Hex("#D8C49C"), 2);
+        var plank = Ink.Hex("#8E7258");
+        g.Fill("M-90 4Q0 -16 110 2Q60 18 -20 14Z", Ink.Hex("#D8C49C"), 2);
         g.Shape("M-22 -66L-14 -150H-5L-6 -66Z", plank.Dark(.25f), 3.6f, 2);
         g.Shape($"M-8 -146Q24 -140 {40 + s.Wave() * 3} -120Q30 -106 34 -92L18 -98L12 -84L-6 -90Z", Ink.Hex("#CDBFA2"), 3.5f, 5);
         using (var hull = ((PathData)"M-70 -64L-52 -60L-60 -48L-46 -42L-58 -28L-42 -20L-50 -4Q20 12 62 -6Q92 -36 116 -92Q70 -68 -70 -64Z").ToPath())

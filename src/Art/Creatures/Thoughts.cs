@@ -78,7 +78,8 @@ static class Thoughts
             p.Line("M20 -30l8 -10M24 -22l8 -10", SKColors.White.Alpha(.8f), 3);
             for (int i = 0; i < 10; i++)
             {
-                float a = i / 10f * MathF.Tau; p.Dot(MathF.Cos(a) * 38.6f, -46 + MathF.Sin(a) * 40.6f, 2, 2, bronze.Dark(.5f));
+                float a = i / 10f * MathF.Tau;
+                p.Dot(MathF.Cos(a) * 38.6f, -46 + MathF.Sin(a) * 40.6f, 2, 2, bronze.Dark(.5f));
             }
             p.Eye(-7, -50, 6.4f, s); p.Eye(15, -51, 6.2f, s, -1);
             if (s.Mood == Mood.Calm) p.Line("M-15 -60L0 -59M8 -66Q16 -70 24 -63", Ink.Black, 3.2f);   // one eyebrow up

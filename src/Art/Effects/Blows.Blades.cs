@@ -82,8 +82,10 @@ static partial class Blows
             g.At(x, y, () =>
             {
                 using SKPath curl = ((PathData)"M-22 14Q-24 -16 4 -17Q24 -15 20 5Q15 18 1 13Q-9 7 -3 -2Q3 -7 8 -1").ToPath();
-                using var ink = Brushwork.Pen(c.Dark(.75f), 11); g.DrawPath(curl, ink);
-                (ink.Color, ink.StrokeWidth) = (i % 2 == 0 ? c : c.Light(.5f), 6.5f); g.DrawPath(curl, ink);
+                using var ink = Brushwork.Pen(c.Dark(.75f), 11);
+                g.DrawPath(curl, ink);
+                (ink.Color, ink.StrokeWidth) = (i % 2 == 0 ? c : c.Light(.5f), 6.5f);
+                g.DrawPath(curl, ink);
             }, size, i * 40 + own * 260);
         }
     }
@@ -134,7 +136,8 @@ static partial class Blows
             float size = 15 * MathF.Sin(MathF.PI * MathF.Min(1, own * 1.2f + .2f));
             if (size > 1) g.Oval(-66 + i * 28, 40 - own * 46 - i % 2 * 10, size, size * .9f, Ink.White, 3, 3);
         }
-        float up = MathF.Sqrt(t); g.At(10 + up * 26, 20 - up * 150 + t * t * 110, () =>
+        float up = MathF.Sqrt(t);
+        g.At(10 + up * 26, 20 - up * 150 + t * t * 110, () =>
         {
             g.Save(); g.Scale(1, MathF.Max(.25f, MathF.Abs(MathF.Cos(t * 9))));
             g.Shape("M-30 2Q-34 -16 -14 -19Q2 -28 17 -18Q34 -12 29 4Q26 20 6 17Q-8 25 -20 16Q-30 14 -30 2Z", SKColors.White, 3.6f, 4);
@@ -154,7 +157,9 @@ static partial class Blows
                 float k = i / (Points - 1f), angle = turn + arm * MathF.PI + k * 4.4f, d = 82 * grown * (1 - k * .88f);
                 line[i] = new(MathF.Cos(angle) * d, MathF.Sin(angle) * d * .8f);
             }
-            using var builder = new SKPathBuilder(); builder.AddPoly(line, false); using SKPath swirl = builder.Detach();
+            using var builder = new SKPathBuilder();
+            builder.AddPoly(line, false);
+            using SKPath swirl = builder.Detach();
             g.Brush(swirl, 35, c.Dark(.72f), .1f, .5f); g.Brush(swirl, 27, c, .08f, .45f); g.Brush(swirl, 8, c.Light(.75f), .05f, .3f);
         }
         for (int i = 0; i < 6; i++)   // dates and spring onions
@@ -169,7 +174,8 @@ static partial class Blows
     /// <summary>A handful of rice, thrown as at a wedding, only harder.</summary>
     static void Rice(SKCanvas g, float t, SKColor c)
     {
-        var random = new Random(9); Burst(g, 4, 0, 40, (t - .14f) * 1.4f, Ink.Hex("#FFD98A"), 8);
+        var random = new Random(9);
+        Burst(g, 4, 0, 40, (t - .14f) * 1.4f, Ink.Hex("#FFD98A"), 8);
         for (int i = 0; i < 34; i++)
         {
             float late = random.Between(0, .2f), own = t - late, up = random.Between(-44, 40), bounce = random.Between(30, 92), turn = random.Between(0, 360);
@@ -183,7 +189,8 @@ static partial class Blows
     /// <summary>Four legs and a seat, and somebody who didn't sit.</summary>
     static void Stool(SKCanvas g, float t, SKColor c)
     {
-        float near = MathF.Min(1, .3f + t * 6), back = MathF.Max(0, t - .3f); Burst(g, 6, 0, 68, (t - .1f) * 1.3f, Ink.Hex("#FFE08A"), 7);
+        float near = MathF.Min(1, .3f + t * 6), back = MathF.Max(0, t - .3f);
+        Burst(g, 6, 0, 68, (t - .1f) * 1.3f, Ink.Hex("#FFE08A"), 7);
         g.At(-50 + 48 * near - back * 60, -back * 90 + back * back * 130, () =>
         {
             foreach (var (x, y) in ((int, int)[])[(-30, -20), (26, -24), (-26, 22), (30, 18)]) g.Limb($"M{x * .7f} {y * .7f}L{x * 1.35f} {y * 1.5f}", 12, 9,
@@ -219,7 +226,11 @@ static partial class Blows
         float head = MathF.Min(1, .35f + t * 3.4f), tail = Math.Clamp(t * 2.1f - .6f, 0, 1); const int Teeth = 15;
         if (head - tail > .05f)
         {
-            SKPoint On(float k, float d) { float a = (-150 + 172 * k) * MathF.PI / 180; return new(MathF.Cos(a) * (80 - d) - 8, MathF.Sin(a) * (70 - d) + 18); }
+            SKPoint On(float k, float d)
+            {
+                float a = (-150 + 172 * k) * MathF.PI / 180;
+                return new(MathF.Cos(a) * (80 - d) - 8, MathF.Sin(a) * (70 - d) + 18);
+            }
             SKPath Edge(float wide)
             {
                 var edge = new SKPoint[Teeth * 2];
@@ -230,7 +241,8 @@ static partial class Blows
                 }
                 return Brushwork.Polygon(edge);
             }
-            using SKPath blade = Edge(40), core = Edge(21); g.Shape(blade, c, 5, 0); g.Shape(core, Ink.Hex("#F3D3A8"), 0, 0);
+            using SKPath blade = Edge(40), core = Edge(21);
+            g.Shape(blade, c, 5, 0); g.Shape(core, Ink.Hex("#F3D3A8"), 0, 0);
         }
         Scatter(g, t, 12, 88, i => g.Dot(0, 0, 3 + i % 3 * 1.6f, 3 + i % 3 * 1.6f, i % 2 == 0 ? c.Dark(.4f) : c), -170, 40);
     }
@@ -306,7 +318,8 @@ static partial class Blows
         float grown = MathF.Sqrt(MathF.Min(1, .3f + t * 3)); SKColor[] leaves = [c, Ink.Hex("#F5F0E4"), Ink.Hex("#7FB8D8"), Ink.Hex("#F2C84A")];
         for (int i = 0; i < 3; i++)
         {
-            using SKPath wind = Brushwork.Arc(0, 0, 66 + i * 13, t * 900 + i * 120, 80); Effects.Bright(g, wind, 9, SKColors.White, Ink.Hex("#7FB0C8"));
+            using SKPath wind = Brushwork.Arc(0, 0, 66 + i * 13, t * 900 + i * 120, 80);
+            Effects.Bright(g, wind, 9, SKColors.White, Ink.Hex("#7FB0C8"));
         }
         g.At(0, 0, () =>
         {
@@ -348,9 +361,12 @@ static partial class Blows
             {
                 float at = y + i * 15;
                 using SKPath rope = Brushwork.OvalPath(0, at, wide, 16);
-                using var pen = Brushwork.Pen(c.Dark(.75f), 12); g.DrawPath(rope, pen);
-                (pen.Color, pen.StrokeWidth) = (c, 7.5f); g.DrawPath(rope, pen);
-                (pen.Color, pen.StrokeWidth, pen.PathEffect) = (c.Dark(.4f), 6, SKPathEffect.CreateDash([3, 9], 0)); g.DrawPath(rope, pen);
+                using var pen = Brushwork.Pen(c.Dark(.75f), 12);
+                g.DrawPath(rope, pen);
+                (pen.Color, pen.StrokeWidth) = (c, 7.5f);
+                g.DrawPath(rope, pen);
+                (pen.Color, pen.StrokeWidth, pen.PathEffect) = (c.Dark(.4f), 6, SKPathEffect.CreateDash([3, 9], 0));
+                g.DrawPath(rope, pen);
             }
             g.Band($"M{-wide} {y + 8}Q{-wide - 26} {y + 26 - 24 * tight} -124 {y + 10 - 14 * tight}", c, 7.5f);
         });

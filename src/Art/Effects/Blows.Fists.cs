@@ -57,7 +57,8 @@ static partial class Blows
         {
             g.Oval(0, 0, 52, 52, c, 4.8f, 0); g.Oval(0, 0, 39, 39, c.Dark(.25f), 3.6f, 0); g.Oval(0, 0, 29, 29, Ink.Hex("#3A2420"), 3, 0);
             for (int i = 0; i < 6; i++) g.At(0, 0, () => g.Line("M0 -50V-41", c.Light(.55f), 5), 1, i * 60);
-            using SKPath shine = Brushwork.Arc(0, 0, 45, -30, 70); using var pen = Brushwork.Pen(c.Light(.6f), 5); g.DrawPath(shine, pen);
+            using SKPath shine = Brushwork.Arc(0, 0, 45, -30, 70); using var pen = Brushwork.Pen(c.Light(.6f), 5);
+            g.DrawPath(shine, pen);
         }, 1, t * 420);
     }
 
@@ -68,8 +69,10 @@ static partial class Blows
         {
             float ring = t * 1.5f - i * .26f;
             if (ring is <= 0 or >= 1) continue;
-            using var pen = Brushwork.Pen(c.Dark(.5f).Alpha(2 - ring * 2), 12 * (1.1f - ring)); g.DrawOval(6, 0, 34 + ring * 62, 40 + ring * 56, pen);
-            (pen.Color, pen.StrokeWidth) = (c.Light(.45f).Alpha(2 - ring * 2), 6 * (1.1f - ring)); g.DrawOval(6, 0, 34 + ring * 62, 40 + ring * 56, pen);
+            using var pen = Brushwork.Pen(c.Dark(.5f).Alpha(2 - ring * 2), 12 * (1.1f - ring));
+            g.DrawOval(6, 0, 34 + ring * 62, 40 + ring * 56, pen);
+            (pen.Color, pen.StrokeWidth) = (c.Light(.45f).Alpha(2 - ring * 2), 6 * (1.1f - ring));
+            g.DrawOval(6, 0, 34 + ring * 62, 40 + ring * 56, pen);
         }
         float come = 1 - MathF.Pow(1 - MathF.Min(1, .2f + t * 1.5f), 2);
         g.At(-64 + 66 * come, 8, () => Hand(g, c), .72f + .32f * come, 10 - 10 * come);
@@ -126,7 +129,9 @@ static partial class Blows
             {
                 using SKPath fist = ((PathData)
                     "M-34 -18Q-34 -34 -18 -33Q-12 -42 0 -36Q12 -42 20 -31Q36 -30 34 -10Q40 14 20 28Q-6 38 -26 26Q-40 12 -34 -18Z").ToPath();
-                using var pen = Brushwork.Pen(Ink.Black.Alpha(clear), 9); g.DrawPath(fist, pen); (pen.Color, pen.StrokeWidth) = (c.Alpha(clear), 4.8f);
+                using var pen = Brushwork.Pen(Ink.Black.Alpha(clear), 9);
+                g.DrawPath(fist, pen);
+                (pen.Color, pen.StrokeWidth) = (c.Alpha(clear), 4.8f);
                 g.DrawPath(fist, pen);
                 if (i == 0) g.Line("M-16 -32Q-20 -14 -14 -2M1 -36Q-2 -16 3 -3M19 -30Q16 -14 18 -4M-33 2Q-6 -8 14 6", c, 4);
             }, .8f + own * .55f);
@@ -149,7 +154,8 @@ static partial class Blows
     /// <summary>Head first, and thick heads they are.</summary>
     static void Horns(SKCanvas g, float t, SKColor c)
     {
-        float near = MathF.Min(1, .3f + t * 6), back = MathF.Max(0, t - .24f); Burst(g, 26, 0, 70, (t - .1f) * 1.3f, Ink.Hex("#FFE08A"), 8);
+        float near = MathF.Min(1, .3f + t * 6), back = MathF.Max(0, t - .24f);
+        Burst(g, 26, 0, 70, (t - .1f) * 1.3f, Ink.Hex("#FFE08A"), 8);
         g.At(-58 + 56 * near - back * 100, 4, () =>
         {
             foreach (int side in (int[])[-1, 1])

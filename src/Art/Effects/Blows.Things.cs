@@ -13,12 +13,14 @@ static partial class Blows
         {
             float ring = (t - .12f) * 1.6f - i * .16f;
             if (ring is <= 0 or >= 1) continue;
-            using SKPath side = Brushwork.Arc(0, 0, 54 + ring * 62, -62, 124); Effects.Bright(g, side, 12 - ring * 8, SKColors.White, c);
+            using SKPath side = Brushwork.Arc(0, 0, 54 + ring * 62, -62, 124);
+            Effects.Bright(g, side, 12 - ring * 8, SKColors.White, c);
         }
         g.At(-44 + 44 * near - back * 90 + shake, -back * 40, () =>
         {
             g.Limb("M-40 22L-104 50", 13, 15, Ink.Hex("#8A5A3A")); g.Oval(0, 0, 50, 52, c, 5, 6); g.Oval(2, 0, 39, 41, c.Dark(.28f), 3, 0);
-            using SKPath shine = Brushwork.Arc(2, 0, 31, 190, 70); using var pen = Brushwork.Pen(c.Light(.6f), 5); g.DrawPath(shine, pen);
+            using SKPath shine = Brushwork.Arc(2, 0, 31, 190, 70); using var pen = Brushwork.Pen(c.Light(.6f), 5);
+            g.DrawPath(shine, pen);
         }, .8f + near * .2f, -14 - back * 130);
     }
 
@@ -63,12 +65,14 @@ static partial class Blows
         if (gone < .95f)
         {
             PathData jet = $"M{-104 + 96 * gone} {-58 + 52 * gone}Q{-30 + 24 * gone} {-84 + 78 * gone} {-104 + 106 * flow} {-58 + 58 * flow}";
-            using SKPath tea = jet.ToPath(); g.Brush(tea, 34, c.Dark(.6f), .5f, .7f); g.Brush(tea, 25, c, .45f, .66f); g.Brush(tea, 7, c.Light(.6f), .4f, .4f);
+            using SKPath tea = jet.ToPath();
+            g.Brush(tea, 34, c.Dark(.6f), .5f, .7f); g.Brush(tea, 25, c, .45f, .66f); g.Brush(tea, 7, c.Light(.6f), .4f, .4f);
         }
         Scatter(g, t - .12f, 13, 92, i => g.Shape("M0 -12Q9 3 0 9Q-9 3 0 -12Z", i % 3 == 0 ? c.Light(.5f) : c, 2.8f, 1.5f), -190, 20);
         for (int i = 0; i < 3 && t > .2f; i++)
         {
-            float up = (t - .2f) * 90; g.Line($"M{-26 + i * 26} {-14 - up}q9 -10 0 -20t0 -20", Ink.Black, 8.5f);
+            float up = (t - .2f) * 90;
+            g.Line($"M{-26 + i * 26} {-14 - up}q9 -10 0 -20t0 -20", Ink.Black, 8.5f);
             g.Line($"M{-26 + i * 26} {-14 - up}q9 -10 0 -20t0 -20", SKColors.White, 5);
         }
     }
@@ -134,7 +138,9 @@ static partial class Blows
                 -24 + (k - .28f) * 86 + MathF.Sin(round) * 13);
         }
         if (head - tail < .05f) return;
-        using var builder = new SKPathBuilder(); builder.AddPoly(line, false); using SKPath band = builder.Detach();
+        using var builder = new SKPathBuilder();
+        builder.AddPoly(line, false);
+        using SKPath band = builder.Detach();
         g.Brush(band, 25, c.Dark(.65f), .6f, .35f); g.Brush(band, 18, SKColors.White, .55f, .3f); g.Brush(band, 5, c, .5f, .3f);
     }
 
@@ -161,7 +167,10 @@ static partial class Blows
             g.At(at.X, at.Y, () =>
             {
                 using SKPath shoe = ((PathData)"M-13 17Q-25 -18 0 -21Q25 -18 13 17").ToPath();
-                using var pen = Brushwork.Pen(Ink.Black, 15); g.DrawPath(shoe, pen); (pen.Color, pen.StrokeWidth) = (c, 9.5f); g.DrawPath(shoe, pen);
+                using var pen = Brushwork.Pen(Ink.Black, 15);
+                g.DrawPath(shoe, pen);
+                (pen.Color, pen.StrokeWidth) = (c, 9.5f);
+                g.DrawPath(shoe, pen);
                 foreach (var (x, y) in ((int, int)[])[(-16, -2), (16, -2), (-8, -17), (8, -17)]) g.Dot(x, y, 1.9f, 1.9f, Ink.Black);
             }, near, 82);
         }

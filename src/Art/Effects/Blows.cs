@@ -28,6 +28,17 @@ static partial class Blows
         ["beads"] = Of(Beads, "#8A5A3A", .75f), ["silken"] = Of(Silken, "#B490D0", .7f), ["whisked"] = Of(Whisked, "#E8C45A", .5f),
         ["hooves"] = Of(Hooves, "#A9B4BC", .65f), ["laundry"] = Of(Laundry, "#F0A03C", .7f),
 
+        ["ladled"] = Of(Ladled, "#F6E7C4", .75f), ["tapped"] = Of(Tapped, "#EFE3C8", .65f), ["buckets"] = Of(Buckets, "#C08A4A", .7f),
+        ["flock"] = Of(Flock, "#F7F1E2", .75f), ["salted"] = Of(Salted, "#F4FAFC", .8f), ["bowled"] = Of(Bowled, "#F3F6F4", .7f),
+        ["simmered"] = Of(Simmered, "#E8632E", 1), ["seasoned"] = Of(Seasoned, "#5E666C", .75f), ["sneered"] = Of(Sneered, "#D05A78", .65f),
+        ["whatever"] = Of(Whatever, "#A84A58", .85f, .22f), ["reduced"] = Of(Reduced, "#7A1E2E", .9f, .18f),
+
+        ["bookmarked"] = Of(Bookmarked, "#33536B", .6f), ["footnoted"] = Of(Footnoted, "#A8402F", .7f), ["dusted"] = Of(Dusted, "#D8C8A4", .8f),
+        ["copied"] = Of(Copied, "#4A7EA8", .7f), ["whitened"] = Of(Whitened, "#FFFFFF", .8f), ["chanted"] = Of(Chanted, "#F2C24A", .85f, .25f),
+        ["measured"] = Of(Measured, "#E3B657", .6f, .2f), ["lanterned"] = Of(Lanterned, "#E0452C", .65f, .12f), ["rattled"] = Of(Rattled, "#C8383C", .75f),
+        ["dived"] = Of(Dived, "#7FB0C8", .7f, .12f), ["threaded"] = Of(Threaded, "#8FC0DC", .7f, .3f), ["scorched"] = Of(Scorched, "#F0702E", .8f, .18f),
+        ["snuffed"] = Of(Snuffed, "#FFC23C", .65f, .2f),
+
         ["chase"] = Of(Chase, "#F2B640", .5f),
 
         ["dough"] = Of(Dough, "#FBF1DC", .7f), ["soles"] = Of(Soles, "#9A6A42", .65f), ["rolled"] = Of(Rolled, "#B5744A", .75f),
@@ -37,9 +48,10 @@ static partial class Blows
         ["oneTwo"] = Of(OneTwo, "#F08A3C", .5f), ["horns"] = Of(Horns, "#D8B078", .55f),
     };
 
-    static Animation Of(Blow blow, string colour, float seconds)
+    /// <param name="begun">How much of it is over when it is first seen: the blow itself can't wait.</param>
+    static Animation Of(Blow blow, string colour, float seconds, float begun = 0)
     {
-        var (draw, c) = Effects.Fading((g, r, t, c) => blow(g, t, c), colour, .7f);
+        var (draw, c) = Effects.Fading((g, r, t, c) => blow(g, begun + (1 - begun) * t, c), colour, .7f);
         return Motion.Make(draw, c, Radius, seconds);
     }
 

@@ -66,7 +66,8 @@ static partial class Effects
                     float a = k / 10f * MathF.Tau - 1.57f, d = k % 2 == 0 ? s : s * .48f;
                     star[k] = new(x + MathF.Cos(a) * d, y + MathF.Sin(a) * d);
                 }
-                using var path = Brushwork.Polygon(star); g.Shape(path, c, 3, 2);
+                using var path = Brushwork.Polygon(star);
+                g.Shape(path, c, 3, 2);
             }
     }
 }

@@ -132,8 +132,10 @@ static partial class Effects
                 return new SKPoint(MathF.Cos(angle) * d, MathF.Sin(angle) * d);
             })];
             using SKPath ring = Brushwork.Polygon(edge);
-            using var pen = Brushwork.Pen(c.Dark(.55f).Alpha(clear), r * .15f); g.DrawPath(ring, pen);
-            (pen.Color, pen.StrokeWidth) = ((i % 2 == 0 ? c.Light(.35f) : SKColors.White).Alpha(clear), r * .085f); g.DrawPath(ring, pen);
+            using var pen = Brushwork.Pen(c.Dark(.55f).Alpha(clear), r * .15f);
+            g.DrawPath(ring, pen);
+            (pen.Color, pen.StrokeWidth) = ((i % 2 == 0 ? c.Light(.35f) : SKColors.White).Alpha(clear), r * .085f);
+            g.DrawPath(ring, pen);
         }
         if (t < .4f)
         {
@@ -155,7 +157,8 @@ static partial class Effects
             if (far <= near) continue;
             SKPoint At(float turn, float d) => new(MathF.Cos(angle + turn) * d, MathF.Sin(angle + turn) * d * .86f);
             using SKPath ray = Brushwork.Polygon([At(0, near), At(half, far), At(-half, far)]);
-            using var wash = Brushwork.Wash(i % 3 == 0 ? Ink.Black : i % 3 == 1 ? c : Ink.Hex("#FFF3C8")); g.DrawPath(ray, wash);
+            using var wash = Brushwork.Wash(i % 3 == 0 ? Ink.Black : i % 3 == 1 ? c : Ink.Hex("#FFF3C8"));
+            g.DrawPath(ray, wash);
         }
     }
 

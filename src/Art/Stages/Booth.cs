@@ -7,7 +7,8 @@ static class Booth
 {
     public static void Draw(SKCanvas g, SKColor tint, params string[] guests)
     {
-        var r = new SKRect(0, 0, 636, 642); using var box = Controls.RoundPath(SKRect.Inflate(r, -5, -5), 18);
+        var r = new SKRect(0, 0, 636, 642);
+        using var box = Controls.RoundPath(SKRect.Inflate(r, -5, -5), 18);
         g.Inside(box, () =>
         {
             Hills.Draw(g, r, tint, guests.Length + tint.Red, top: .36f); g.Glow(r.MidX, r.Top + 300, 330, Ink.Paper.Alpha(.7f));

@@ -23,7 +23,8 @@ static class CloudTerrace
         g.Shape("M-88 0Q-92 28 0 30T88 0Z", Ink.Hex("#9A6A3E"), 4, 4); g.Oval(0, 0, 88, 22, Ink.Hex("#D8AE6E"), 4, 0);
         foreach (float k in (float[])[.72f, .46f, .2f])
         {
-            using var coil = Brushwork.Pen(Ink.Hex("#A87A44"), 2.6f); g.DrawOval(0, 0, 88 * k, 22 * k, coil);
+            using var coil = Brushwork.Pen(Ink.Hex("#A87A44"), 2.6f);
+            g.DrawOval(0, 0, 88 * k, 22 * k, coil);
         }
     }
 

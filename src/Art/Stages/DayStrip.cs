@@ -8,7 +8,8 @@ static class DayStrip
     public static void Draw(SKCanvas g)
     {
         var r = new SKRect(0, 0, 1286, 214);
-        using var frame = Controls.RoundPath(SKRect.Inflate(r, -3, -3), 12); g.Shape(frame, Ink.Lacquer, 6, 0);
+        using var frame = Controls.RoundPath(SKRect.Inflate(r, -3, -3), 12);
+        g.Shape(frame, Ink.Lacquer, 6, 0);
         g.Inside(frame, () =>
         {
             Hills.Draw(g, r, Ink.Hex("#8FA8B4"), 17, 3, .12f, false);
@@ -25,6 +26,7 @@ static class DayStrip
             }
             g.Shade(new(r.Left, r.Bottom - 96, r.Right, r.Bottom), 0, .72f);
         });
-        using var rim = Brushwork.Pen(Ink.Gold, 2.6f); g.DrawPath(frame, rim);
+        using var rim = Brushwork.Pen(Ink.Gold, 2.6f);
+        g.DrawPath(frame, rim);
     }
 }

@@ -5,7 +5,11 @@ namespace Qelmarch.Art;
 /// <summary>Seen across the table: the keeper behind his cup.</summary>
 static class DiceTable
 {
-    public static void Draw(SKCanvas g) { Room(g); Felt(g); }
+    public static void Draw(SKCanvas g)
+    {
+        Room(g);
+        Felt(g);
+    }
 
     static void Felt(SKCanvas g)
     {
@@ -34,7 +38,8 @@ static class DiceTable
         if (chosen)
         {
             using var halo = Brushwork.Pen(Ink.Hex("#FFC64A").Alpha(.8f), 14);
-            halo.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7); g.DrawPath(field, halo);
+            halo.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);
+            g.DrawPath(field, halo);
         }
         g.Shape(field, Ink.Hex(big ? "#A8402F" : "#3F6478").Alpha(chosen ? .95f : .6f), 6, 0);
         using (var rim = Brushwork.Pen(chosen ? Ink.GoldHigh : Ink.Gold.Alpha(.7f), 3.4f)) g.DrawPath(field, rim);
@@ -42,7 +47,8 @@ static class DiceTable
         if (!chosen) return;
         for (int i = 0; i < 11; i++)
         {
-            float cx = Middle - 118 + i % 4 * 27 + i / 4 * 12, cy = Top + 164 - i / 4 * 13; g.Oval(cx, cy, 19, 11, Ink.Hex("#EBC052"), 3.4f, 2);
+            float cx = Middle - 118 + i % 4 * 27 + i / 4 * 12, cy = Top + 164 - i / 4 * 13;
+            g.Oval(cx, cy, 19, 11, Ink.Hex("#EBC052"), 3.4f, 2);
             g.Fill($"M{cx - 5} {cy - 3}h10v6h-10Z", Ink.Hex("#7A5428"));
         }
     }

@@ -10,7 +10,8 @@ static class Errands
         g.Save(); g.Translate(80, -98); Backdrop.Battle(g, Regions.ById("FengZhengDian")); g.Restore();
         var low = new SKRect(0, 268, 1334, 750);
         var dark = Ink.LacquerLow;
-        using var shade = Brushwork.Blend(low, [dark.Alpha(0), dark.Alpha(.92f), dark], [0, .15f, .7f]); g.DrawRect(low, shade);
+        using var shade = Brushwork.Blend(low, [dark.Alpha(0), dark.Alpha(.92f), dark], [0, .15f, .7f]);
+        g.DrawRect(low, shade);
     }
 
     public static void Tower(SKCanvas g)
@@ -22,7 +23,8 @@ static class Errands
         var stone = Ink.Hex("#C9BCCB");
         for (int i = 0; i < 9; i++)
         {
-            float y = 636 - i * 74, w = 122 - i * 7; g.Shape($"M{392 - w} {y}V{y - 52}H{392 + w}V{y}Z", stone.Dark(i * .02f), 4, 8);
+            float y = 636 - i * 74, w = 122 - i * 7;
+            g.Shape($"M{392 - w} {y}V{y - 52}H{392 + w}V{y}Z", stone.Dark(i * .02f), 4, 8);
             g.Fill($"M378 {y}V{y - 30}q14 -16 28 0V{y}Z", Ink.Hex(i == 4 ? "#FFD27A" : "#5A4E6E"));
             Buildings.Roof(g, 392, y - 50, w + 30, 24, new(Ink.Hex("#4E5A7E"), stone, stone));
         }
@@ -51,7 +53,8 @@ static class Errands
         g.Shape("M-84 0V-102Q0 -178 84 -102V0Z", open ? c.Light(.25f) : c.Dark(.4f), 5, 0);
         if (open)
         {
-            g.Glow(0, -62, 74, Ink.Hex("#FFF0C0").Alpha(.8f)); g.Fill("M-30 -2L-14 -72H14L30 -2Z", Ink.Hex("#FFF6DC").Alpha(.6f)); return;
+            g.Glow(0, -62, 74, Ink.Hex("#FFF0C0").Alpha(.8f)); g.Fill("M-30 -2L-14 -72H14L30 -2Z", Ink.Hex("#FFF6DC").Alpha(.6f));
+            return;
         }
         g.Line("M0 -2V-136", Ink.Black, 4);
         foreach (int e in (int[])[-1, 1])

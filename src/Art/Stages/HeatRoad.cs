@@ -17,7 +17,8 @@ static class HeatRoad
             g.DrawRect(0, 70, 1334, 680, rock);
         for (int i = 0; i < 5; i++)
         {
-            var p = Foot(i); g.Glow(p.X, p.Y - 60, 150 + 130 * Fires[i], Ink.Hex("#FF8A3C").Alpha(.26f + .3f * Fires[i]));
+            var p = Foot(i);
+            g.Glow(p.X, p.Y - 60, 150 + 130 * Fires[i], Ink.Hex("#FF8A3C").Alpha(.26f + .3f * Fires[i]));
         }
         var r = new Random(9);
         for (int i = 0; i < 26; i++)

@@ -14,7 +14,8 @@ static class Newspaper
         g.Fill("M0 0H1334V750H0Z", wood);
         for (int i = 0; i < 9; i++)
         {
-            float x = i * 152 - 20; g.Fill($"M{x} 0H{x + 152}V750H{x}Z", wood.Dark(random.Between(0, .16f)));
+            float x = i * 152 - 20;
+            g.Fill($"M{x} 0H{x + 152}V750H{x}Z", wood.Dark(random.Between(0, .16f)));
             for (int n = 0; n < 4; n++)
             {
                 float at = x + random.Between(14, 138), sway = random.Between(-12, 12);

@@ -29,8 +29,12 @@ static class Stages
     /// <summary>Beside a column of tabs: the page from x 168 and y 88, in a gold edge.</summary>
     static Picture Panel(Action<SKCanvas> paint) => new(1150, 650, g =>
     {
-        var r = new SKRect(168, 88, 1310, 730); using var box = Controls.RoundPath(r, 12); g.Translate(4 - r.Left, 4 - r.Top);
-        g.Shape(box, Ink.Lacquer, 6, 0); g.Inside(box, () => paint(g)); using var rim = Brushwork.Pen(Ink.Gold, 2.6f); g.DrawPath(box, rim);
+        var r = new SKRect(168, 88, 1310, 730);
+        using var box = Controls.RoundPath(r, 12);
+        g.Translate(4 - r.Left, 4 - r.Top);
+        g.Shape(box, Ink.Lacquer, 6, 0); g.Inside(box, () => paint(g));
+        using var rim = Brushwork.Pen(Ink.Gold, 2.6f);
+        g.DrawPath(box, rim);
     }) { Bleed = 4 };
 
     /// <summary>

@@ -7,7 +7,8 @@ static class Vat
 {
     public static void Draw(SKCanvas g, Look look)
     {
-        var r = new SKRect(0, 0, 438, 642); using var box = Controls.RoundPath(SKRect.Inflate(r, -5, -5), 16);
+        var r = new SKRect(0, 0, 438, 642);
+        using var box = Controls.RoundPath(SKRect.Inflate(r, -5, -5), 16);
         g.Inside(box, () =>
         {
             using (var night = Brushwork.Blend(r, [Ink.Hex("#3A3040"), Ink.Hex("#5A3A34"), Ink.Hex("#2A1D1B")])) g.DrawRect(r, night);

@@ -14,7 +14,8 @@ static class Weather
         using (var cloud = ((PathData)"M-88 30Q-108 2 -70 -10Q-66 -48 -28 -42Q-4 -72 32 -52Q70 -54 70 -16Q110 -4 88 30Q0 46 -88 30Z").ToPath())
         {
             using var puff = Brushwork.Wash(white.Alpha(.84f));
-            g.DrawPath(cloud, puff); using var edge = Brushwork.Pen(Ink.Hex("#A89A80").Alpha(.8f), 2.2f);
+            g.DrawPath(cloud, puff);
+            using var edge = Brushwork.Pen(Ink.Hex("#A89A80").Alpha(.8f), 2.2f);
             g.DrawPath(cloud, edge);
         }
         g.Line("M-58 8Q-40 -12 -22 4M18 -22Q38 -36 50 -14M34 18Q52 4 66 16", Ink.Hex("#C8BCA2"), 3);

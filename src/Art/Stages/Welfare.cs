@@ -52,7 +52,8 @@ static class Welfare
     {
         var box = Panel;
         Backdrop.Quiet(g, Regions.ById("CuTanWan"));
-        g.Shade(box, .5f, .74f); g.Shade(new(400, box.Top, box.Right, box.Bottom), 0, .35f, true); float x = 312;
+        g.Shade(box, .5f, .74f); g.Shade(new(400, box.Top, box.Right, box.Bottom), 0, .35f, true);
+        float x = 312;
         g.Glow(x, 430, 210, Ink.Hex("#FFC65A").Alpha(.4f));
         var clay = Ink.Hex("#A5703F"); var r = new Random(4);
         for (int i = 0; i < 26; i++)

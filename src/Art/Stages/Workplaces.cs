@@ -52,7 +52,8 @@ static class Workplaces
 
     static void Draw(SKCanvas g, SKColor wall, SKColor light, string[] shelf, Action work)
     {
-        var r = new SKRect(0, 0, Wide, High); using var box = Controls.RoundPath(r, 10);
+        var r = new SKRect(0, 0, Wide, High);
+        using var box = Controls.RoundPath(r, 10);
         g.Inside(box, () =>
         {
             using (var plaster = Brushwork.Blend(r, [wall.Dark(.35f), wall, wall.Dark(.1f)])) g.DrawRect(r, plaster);

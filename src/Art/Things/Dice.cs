@@ -14,7 +14,8 @@ static class Dice
     /// <summary>One and four are red, as everywhere.</summary>
     public static void Die(SKCanvas g, int face, float size = 64)
     {
-        float s = size, top = s * .3f; var bone = Ink.Hex("#F7EEDC"); Props.Shadow(g, s * .7f, s * .14f, s * .06f, 0, .4f);
+        float s = size, top = s * .3f; var bone = Ink.Hex("#F7EEDC");
+        Props.Shadow(g, s * .7f, s * .14f, s * .06f, 0, .4f);
         g.Shape($"M{-s / 2} {-s}L{-s * .3f} {-s - top}H{s * .7f}L{s / 2} {-s}Z", bone, s * .06f, 0);
         g.Shape($"M{s / 2} {-s}L{s * .7f} {-s - top}V{-top}L{s / 2} 0Z", bone.Dark(.3f), s * .06f, 0);
         using (var front = Controls.RoundPath(new(-s / 2, -s, s / 2, 0), s * .12f)) g.Shape(front, bone, s * .06f, s * .04f);
@@ -35,7 +36,8 @@ static class Dice
     /// <summary>A cup turned over on its dish.</summary>
     public static void Cup(SKCanvas g, float size = 100)
     {
-        float s = size; var wood = Ink.Hex("#7A3A2C"); Dish(g, s);
+        float s = size; var wood = Ink.Hex("#7A3A2C");
+        Dish(g, s);
         g.Shape($"M{-s * .56f} {-s * .1f}L{-s * .4f} {-s * 1.02f}Q0 {-s * 1.18f} {s * .4f} {-s * 1.02f}L{s * .56f} {-s * .1f}"
             + $"Q0 {s * .1f} {-s * .56f} {-s * .1f}Z", wood,
             s * .04f, s * .06f);

@@ -22,7 +22,8 @@ static class Ores
 
     public static void Draw(SKCanvas g, string name)
     {
-        var (rockColor, oreColor, lode) = Kinds[name]; SKColor rock = Ink.Hex(rockColor), ore = Ink.Hex(oreColor);
+        var (rockColor, oreColor, lode) = Kinds[name];
+        SKColor rock = Ink.Hex(rockColor), ore = Ink.Hex(oreColor);
         Props.Shadow(g, 42, 10, 0, 0, .42f);
         if (lode == Lode.Crystals)
             foreach (var (x, h, lean) in ((float, float, float)[])[(-20, 44, -9), (20, 42, 10), (1, 62, 1)])

@@ -15,7 +15,8 @@ static class Cards
     /// <summary>Somebody before the hills of his quality, with a seam of light around him.</summary>
     static void Person(SKCanvas g, float width, float height, Figure who, int quality)
     {
-        var q = Ink.QualityArea[quality]; var box = new SKRect(5, 5, width - 5, height - 5); using var path = Controls.RoundPath(box, 16);
+        var q = Ink.QualityArea[quality]; var box = new SKRect(5, 5, width - 5, height - 5);
+        using var path = Controls.RoundPath(box, 16);
         float scale = MathF.Max(width / Figures.HalfWidth, height / (Figures.HalfHeight * 1.12f));
         g.Inside(path, () =>
         {
@@ -27,7 +28,8 @@ static class Cards
                 g.Scale(scale); who.Half(g); g.Restore();
             }
             var foot = new SKRect(0, height * .72f, width, height);
-            using var dark = Brushwork.Blend(foot, [Ink.Lacquer.Alpha(0), Ink.Lacquer.Alpha(.96f)]); g.DrawRect(foot, dark);
+            using var dark = Brushwork.Blend(foot, [Ink.Lacquer.Alpha(0), Ink.Lacquer.Alpha(.96f)]);
+            g.DrawRect(foot, dark);
         });
         Pieces.Card.Draw(g, SKRect.Create(width, height));
     }
@@ -35,11 +37,13 @@ static class Cards
     /// <summary>What a draw brings, before it turns over.</summary>
     static void Back(SKCanvas g)
     {
-        var box = SKRect.Create(BackWidth, BackHeight); using var path = Controls.RoundPath(SKRect.Inflate(box, -5, -5), 16);
+        var box = SKRect.Create(BackWidth, BackHeight);
+        using var path = Controls.RoundPath(SKRect.Inflate(box, -5, -5), 16);
         using (var red = Brushwork.Blend(box, [Ink.Cinnabar.Light(.08f), Ink.Cinnabar.Dark(.45f)])) g.DrawPath(path, red);
         foreach (var (radius, width) in ((float, float)[])[(62, 3), (54, 1.5f)])
         {
-            using var pen = Brushwork.Pen(Ink.Gold.Alpha(.8f), width); g.DrawCircle(box.MidX, box.MidY, radius, pen);
+            using var pen = Brushwork.Pen(Ink.Gold.Alpha(.8f), width);
+            g.DrawCircle(box.MidX, box.MidY, radius, pen);
         }
         g.TextMid("缘", box.MidX, box.MidY, 84, Ink.GoldHigh, Align.Centre, Fonts.Brush, 4); Pieces.Card.Draw(g, box);
     }
@@ -48,7 +52,8 @@ static class Cards
     static void Ground(SKCanvas g, int quality)
     {
         var q = Ink.QualityArea[quality];
-        var box = SKRect.Create(BackWidth, BackHeight); using var path = Controls.RoundPath(SKRect.Inflate(box, -5, -5), 16);
+        var box = SKRect.Create(BackWidth, BackHeight);
+        using var path = Controls.RoundPath(SKRect.Inflate(box, -5, -5), 16);
         using (var wash = new SKPaint { IsAntialias = true,
             Shader = SKShader.CreateRadialGradient(new(100, BackHeight * .4f), 170,
                 [Ink.Mix(q, Ink.Lacquer, .12f).Light(.12f), Ink.Mix(q, Ink.Lacquer, .5f), Ink.Mix(q, Ink.Lacquer, .85f)], [0, .6f, 1],

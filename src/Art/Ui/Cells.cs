@@ -31,7 +31,8 @@ static class Cells
         using (var ink = Brushwork.Pen(Ink.Black, Width * .045f)) g.DrawPath(box, ink);
         using (var rim = Brushwork.Blend(r, [q.Light(.65f), q, q.Dark(.4f), q.Light(.2f)], slanted: true))
         {
-            rim.Style = SKPaintStyle.Stroke; rim.StrokeWidth = Width * .028f; g.DrawPath(box, rim);
+            rim.Style = SKPaintStyle.Stroke; rim.StrokeWidth = Width * .028f;
+            g.DrawPath(box, rim);
         }
         if (quality < 4) return;
         for (int i = 0; i < 4; i++)
@@ -48,8 +49,11 @@ static class Cells
     /// <summary>Faces need a lighter ground than things.</summary>
     public static void HeadGround(SKCanvas g, int quality)
     {
-        var q = Ink.QualityArea[quality]; using var box = Controls.RoundPath(new(5, 5, Size - 5, Size - 5), Size * .12f);
-        g.Shape(box, Ink.Mix(q, Ink.Paper, .35f), 7, 0); using var rim = Brushwork.Pen(q.Light(.25f), 4.4f); g.DrawPath(box, rim);
+        var q = Ink.QualityArea[quality];
+        using var box = Controls.RoundPath(new(5, 5, Size - 5, Size - 5), Size * .12f);
+        g.Shape(box, Ink.Mix(q, Ink.Paper, .35f), 7, 0);
+        using var rim = Brushwork.Pen(q.Light(.25f), 4.4f);
+        g.DrawPath(box, rim);
     }
 
     /// <summary>Nothing in it yet, or not to be had yet.</summary>

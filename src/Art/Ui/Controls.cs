@@ -20,7 +20,11 @@ static class Controls
     }
 
     /// <summary>What one drags along a slider.</summary>
-    public static void Knob(SKCanvas g) { g.Oval(17, 17, 14, 14, Ink.GoldHigh, 4, 3); g.Dot(17, 17, 5, 5, Ink.Cinnabar); }
+    public static void Knob(SKCanvas g)
+    {
+        g.Oval(17, 17, 14, 14, Ink.GoldHigh, 4, 3);
+        g.Dot(17, 17, 5, 5, Ink.Cinnabar);
+    }
 
     public static void RedDot(SKCanvas g)
     {
@@ -29,6 +33,8 @@ static class Controls
 
     public static SKPath RoundPath(SKRect r, float round)
     {
-        using var b = new SKPathBuilder(); b.AddRoundRect(r, round, round); return b.Detach();
+        using var b = new SKPathBuilder();
+        b.AddRoundRect(r, round, round);
+        return b.Detach();
     }
 }

@@ -90,7 +90,8 @@ static class Frames
     static void Disc(SKCanvas g, float middle, float radius, SKColor c, SKColor metal)
     {
         g.Oval(middle, middle, radius, radius, c, 5, 2);
-        using var rim = Brushwork.Pen(metal, 2.4f); g.DrawCircle(middle, middle, radius - 1.5f, rim);
+        using var rim = Brushwork.Pen(metal, 2.4f);
+        g.DrawCircle(middle, middle, radius - 1.5f, rim);
     }
 
     static (SKColor, float)[] Edged(SKColor c, float outer, float inner) => [(Ink.Black, outer), (c, inner)];
@@ -123,5 +124,9 @@ static class Frames
     }
 
     /// <summary>The tip by which a note hangs on the button it came from.</summary>
-    public static void Tip(SKCanvas g) { g.Fill("M2 20L18 2L34 20Z", Ink.Hex("#332823")); g.Line("M1 19L18 2L35 19", Ink.Gold, 2.4f); }
+    public static void Tip(SKCanvas g)
+    {
+        g.Fill("M2 20L18 2L34 20Z", Ink.Hex("#332823"));
+        g.Line("M1 19L18 2L35 19", Ink.Gold, 2.4f);
+    }
 }

@@ -99,7 +99,8 @@ static class Kit
     public static Picture Round(string icon, SKColor c) => new(76, 76, g =>
     {
         const float Middle = 38, Radius = 35;
-        using var path = Brushwork.OvalPath(Middle, Middle, Radius, Radius); g.Shape(path, Ink.LacquerHigh, 6, 0);
+        using var path = Brushwork.OvalPath(Middle, Middle, Radius, Radius);
+        g.Shape(path, Ink.LacquerHigh, 6, 0);
         using (var wash = new SKPaint { IsAntialias = true,
             Shader = SKShader.CreateRadialGradient(new(Middle, Middle - Radius * .3f), Radius * 1.2f,
                 [Ink.Mix(c, Ink.LacquerHigh, .45f), Ink.Lacquer], SKShaderTileMode.Clamp) }) g.DrawPath(path, wash);

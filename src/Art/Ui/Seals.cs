@@ -17,7 +17,8 @@ static class Seals
     /// <summary>One character: kind of force, growth, skill, in the line-up.</summary>
     public static void Seal(SKCanvas g, char sign, float size)
     {
-        var r = SKRect.Create(size * .06f, size * .06f, size * .88f, size * .88f); using var box = Controls.RoundPath(r, size * .2f);
+        var r = SKRect.Create(size * .06f, size * .06f, size * .88f, size * .88f);
+        using var box = Controls.RoundPath(r, size * .2f);
         g.Shape(box, Ink.Hex(Colors.GetValueOrDefault(sign, "#A8402F")), size * .1f, 0);
         using (var rim = Brushwork.Pen(Ink.GoldHigh.Alpha(.75f), size * .036f))
             g.DrawRoundRect(SKRect.Inflate(r, -size * .04f, -size * .04f), size * .16f, size * .16f, rim);
@@ -46,7 +47,8 @@ static class Seals
     /// <summary>The word for how well the extra lines of a piece were rolled.</summary>
     public static void Roll(SKCanvas g, float x, float y, int stage)
     {
-        var box = SKRect.Create(x - 21, y - 38, 42, 76); g.Save(); g.RotateDegrees(5, x, y);
+        var box = SKRect.Create(x - 21, y - 38, 42, 76);
+        g.Save(); g.RotateDegrees(5, x, y);
         using (var path = Controls.RoundPath(box, 7)) g.Shape(path, Ink.Cinnabar.Light(.06f), 3, 3);
         using (var rim = Brushwork.Pen(Ink.Paper.Alpha(.85f), 1.8f)) g.DrawRoundRect(SKRect.Inflate(box, -4.5f, -4.5f), 4, 4, rim);
         for (int i = 0; i < 2; i++) g.TextMid(Rolls[stage - 1][i].ToString(), x, y - 16 + i * 31, 29, Ink.White, Align.Centre, Fonts.Brush);

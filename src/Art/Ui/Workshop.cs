@@ -12,7 +12,8 @@ static class Workshop
         var gold = Ink.Gold.Alpha(.6f);
         foreach (var (radius, width) in ((float, float)[])[(Radius, 2.4f), (Radius + 9, 1.4f)])
         {
-            using var ring = Brushwork.Pen(gold, width); g.DrawCircle(Middle, Middle, radius, ring);
+            using var ring = Brushwork.Pen(gold, width);
+            g.DrawCircle(Middle, Middle, radius, ring);
         }
         for (int i = 0; i < 24; i++)
         {
@@ -24,18 +25,23 @@ static class Workshop
     /// <summary>The same place, lit by how full a blade is.</summary>
     public static void FullRing(SKCanvas g)
     {
-        using var light = Brushwork.Pen(Ink.Hex("#C98BE0"), 7); g.DrawCircle(115, 115, 89, light);
+        using var light = Brushwork.Pen(Ink.Hex("#C98BE0"), 7);
+        g.DrawCircle(115, 115, 89, light);
     }
 
     /// <summary>For a gem.</summary>
     public static void Hole(SKCanvas g)
     {
-        g.Oval(32, 32, 28, 28, Ink.LacquerLow, 4, 0); using var rim = Brushwork.Pen(Ink.GoldLow, 2.6f); g.DrawCircle(32, 32, 27, rim);
+        g.Oval(32, 32, 28, 28, Ink.LacquerLow, 4, 0);
+        using var rim = Brushwork.Pen(Ink.GoldLow, 2.6f);
+        g.DrawCircle(32, 32, 27, rim);
     }
 
     public static void ChosenHole(SKCanvas g)
     {
-        g.Glow(36, 36, 36, Ink.Hex("#FFC64A").Alpha(.5f)); using var rim = Brushwork.Pen(Ink.Hex("#FFE08A"), 4); g.DrawCircle(36, 36, 28, rim);
+        g.Glow(36, 36, 36, Ink.Hex("#FFC64A").Alpha(.5f));
+        using var rim = Brushwork.Pen(Ink.Hex("#FFE08A"), 4);
+        g.DrawCircle(36, 36, 28, rim);
     }
 
     /// <summary>A small flag on a cell, for a word.</summary>

@@ -150,7 +150,8 @@ static partial class DreamThings
         Props.Shadow(g, 70, 14, 4, 0, .42f);
         var frame = Ink.Hex(seed % 2 == 0 ? "#C8963A" : "#5E8A6A");
         g.Shape("M-66 8L-50 -18H50L66 8Z", Wood, 3.6f, 4); g.Shape("M-60 -10V-206Q0 -268 60 -206V-10Z", frame, 4.4f, 7);
-        using var glass = ((PathData)"M-45 -20V-198Q0 -244 45 -198V-20Z").ToPath(); g.Shape(glass, Glass, 3.4f, 0);
+        using var glass = ((PathData)"M-45 -20V-198Q0 -244 45 -198V-20Z").ToPath();
+        g.Shape(glass, Glass, 3.4f, 0);
         g.Inside(glass, () =>
         {
             var robe = Ink.Hex(((string[])["#A8402F", "#3F6478", "#8A6AA4"])[seed % 3]);
@@ -236,7 +237,8 @@ static partial class DreamThings
             + "Q-90 -282 0 -282T112 -200Q124 -120 46 -80Q60 -66 116 -40Q250 0 340 -58L372 -30Q300 60 134 30Q150 140 60 230Z")).ToPath();
         using (var soft = Brushwork.Wash(dark.Alpha(.5f)))
         {
-            soft.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 18); g.DrawPath(body, soft);
+            soft.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 18);
+            g.DrawPath(body, soft);
         }
         using (var wash = Brushwork.Wash(dark.Alpha(.78f))) g.DrawPath(body, wash);
         foreach (int e in (int[])[-1, 1])

@@ -95,7 +95,8 @@ static partial class DreamThings
     {
         Props.Shadow(g, 130, 20, 0, 4, .24f);
         g.Line("M-2 4Q20 -60 0 -132", Ink.Black, 6);
-        g.Line("M-2 4Q20 -60 0 -132", Straw, 3.6f); g.Shape("M-10 10L-6 -16H8L10 10Z", Wood, 3, 2); var hide = Ink.Hex("#F4EADA");
+        g.Line("M-2 4Q20 -60 0 -132", Straw, 3.6f); g.Shape("M-10 10L-6 -16H8L10 10Z", Wood, 3, 2);
+        var hide = Ink.Hex("#F4EADA");
         foreach (float x in (float[])[-74, -40, 44, 80])
             g.Shape($"M{x - 13} -150L{x - 10 + x * .2f} -116h20L{x + 13} -150Z", hide.Dark(.1f), 3.2f, 2);
         g.Band("M134 -236q34 -8 30 -44", hide, 7); g.Oval(164, -286, 9, 13, Ink.Hex("#5A3E34"), 3, 1);
@@ -173,7 +174,8 @@ static partial class DreamThings
         {
             g.Shape($"M{x - 18} 12V-304h36V12Z", Wood, 4, 6); g.Oval(x, -310, 15, 12, Gold, 3.4f, 3);
         }
-        var paper = Ink.Hex("#FBF4E0"); g.Shape("M-296 -4V-288H296V-4Z", paper, 4, 0);
+        var paper = Ink.Hex("#FBF4E0");
+        g.Shape("M-296 -4V-288H296V-4Z", paper, 4, 0);
         using (var fade = Brushwork.Blend(new(-296, -288, 90, -4), [Ink.Hex("#9CC0C0"), Ink.Hex("#F0D8B0")]))
             g.DrawRect(-292, -284, 290, 276, fade);
         g.Fill("M-292 -8V-96Q-250 -150 -204 -96Q-170 -130 -140 -92L-130 -8Z", Ink.Hex("#5E8478"));

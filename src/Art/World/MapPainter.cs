@@ -46,15 +46,15 @@ sealed class MapPainter : IDisposable
         }
     });
 
-    public SKBitmap Paint(SKRectI window)
+    public SKBitmap Paint(SKRectI window, MapPlan.Change? now = null)
     {
-        var picture = Ground.Paint(window, region.Soil, plan.Seed, path, water, paving);
+        var picture = Ground.Paint(window, now?.Of(region.Soil) ?? region.Soil, plan.Seed, path, water, paving);
         using var g = new SKCanvas(picture);
         g.Translate(-window.Left, -window.Top);
         foreach (var field in plan.Fields) if (field.Edge.Bounds.IntersectsWith(window)) Fields.Draw(g, field);
         foreach (var ledge in plan.Ledges) Ledge.Draw(g, ledge, region, window);
         Rooms.Draw(g, plan, window);
-        foreach (var t in Near(lying, window)) Put(g, t);
+        foreach (var t in Near(lying, window)) if (now == null || t.What != now.Without) Put(g, t);
         foreach (var t in Near(standing, window)) Put(g, t);
         Light(g, window);
         foreach (var t in Near(air, window)) Put(g, t);

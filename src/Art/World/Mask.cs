@@ -18,15 +18,18 @@ sealed class Mask
         (width, height) = (landWidth / Coarse, landHeight / Coarse);
         using var hard = Brushwork.Picture(width, height, g =>
         {
-            g.Clear(SKColors.Black); g.Scale(1f / Coarse);
-            using var pen = Brushwork.Pen(SKColors.White, 10); draw(g, pen);
+            g.Clear(SKColors.Black);
+            g.Scale(1f / Coarse);
+            using var pen = Brushwork.Pen(SKColors.White, 10);
+            draw(g, pen);
         });
         using var soft = Brushwork.Picture(width, height, g =>
         {
             using var paint = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(blur / Coarse, blur / Coarse, SKShaderTileMode.Clamp) };
             g.DrawBitmap(hard, 0, 0, SKSamplingOptions.Default, paint);
         });
-        white = new byte[width * height]; var pixels = soft.GetPixelSpan();
+        white = new byte[width * height];
+        var pixels = soft.GetPixelSpan();
         for (int i = 0; i < white.Length; i++) white[i] = pixels[i * 4];
     }
 
@@ -34,7 +37,9 @@ sealed class Mask
     public float At(float x, float y)
     {
         float u = Math.Clamp(x / Coarse - .5f, 0, width - 1.01f), v = Math.Clamp(y / Coarse - .5f, 0, height - 1.01f);
-        int i = (int)u, j = (int)v, o = j * width + i; u -= i; v -= j;
+        int i = (int)u, j = (int)v, o = j * width + i;
+        u -= i;
+        v -= j;
         return ((white[o] * (1 - u) + white[o + 1] * u) * (1 - v) + (white[o + width] * (1 - u) + white[o + width + 1] * u) * v) / 255f;
     }
 

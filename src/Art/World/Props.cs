@@ -16,7 +16,8 @@ static class Props
 
     public static void Rock(SKCanvas g, int seed, SKColor c, bool snow = false)
     {
-        var r = new Random(seed); Shadow(g, 40, 11);
+        var r = new Random(seed);
+        Shadow(g, 40, 11);
         foreach (var (x, y, k) in ((float, float, float)[])[(-14, 0, 1), (20, 3, .66f)])
         {
             float w = 30 * k, h = r.Between(38, 52) * k;
@@ -108,7 +109,8 @@ static class Props
     /// <summary>A board on a post, with a word or without.</summary>
     public static void Sign(SKCanvas g, string text, float size = 21)
     {
-        float half = Math.Max(24, Lettering.Width(text, size, Fonts.Bold) / 2 + 10); Shadow(g, half * .7f, 7);
+        float half = Math.Max(24, Lettering.Width(text, size, Fonts.Bold) / 2 + 10);
+        Shadow(g, half * .7f, 7);
         g.Shape("M-4 4V-60H4V4Z", Plank.Dark(.25f), 2.8f, 1.5f);
         g.Shape($"M{-half} -40L{-half + 3} -78L{half} -75L{half - 2} -38Z", Plank.Light(.28f), 3.2f, 3);
         g.Text(text, 0, -50, size, Ink.Black, Align.Centre, Fonts.Bold);

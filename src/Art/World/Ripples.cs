@@ -30,7 +30,8 @@ static class Ripples
     static IEnumerable<Ripple> River(MapPlan.Stroke river, Random random)
     {
         using var measure = new SKPathMeasure(river.Line);
-        float open = river.Width - 2 * Bank; int lanes = Math.Max(1, (int)(open / Across));
+        float open = river.Width - 2 * Bank;
+        int lanes = Math.Max(1, (int)(open / Across));
         for (float at = 0; at < measure.Length; at += Along)
             for (int lane = 0; lane < lanes; lane++)
             {

@@ -7,7 +7,8 @@ static partial class SpecialThings
 {
     static void SaltCrystal(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 52, 12, 3, 0, .36f); var salt = Ink.Hex("#EAF4F4");
+        Props.Shadow(g, 52, 12, 3, 0, .36f);
+        var salt = Ink.Hex("#EAF4F4");
         foreach (var (x, h, w, turn) in ((float, float, float, float)[])[(-24, 66 + seed % 3 * 12, 15, -16),
             (26, 60 + seed % 4 * 9, 14, 17), (0, 104 + seed % 5 * 9, 19, 2), (-8, 40, 12, -30), (14, 38, 12, 28)])
             g.At(x, 2, () =>
@@ -25,11 +26,13 @@ static partial class SpecialThings
         using (var beam = Brushwork.Blend(new(-150, -560, 150, 30), [light.Alpha(0), light.Alpha(.42f), light.Alpha(.2f)], [0, .45f, 1]))
             using (var cone = ((PathData)"M-74 -560H74L170 0Q150 46 0 46T-170 0Z").ToPath())
         {
-            beam.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8); g.DrawPath(cone, beam);
+            beam.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8);
+            g.DrawPath(cone, beam);
         }
         using (var pool = Brushwork.Wash(light.Alpha(.42f)))
         {
-            pool.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7); g.DrawOval(0, 0, 158, 44, pool);
+            pool.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);
+            g.DrawOval(0, 0, 158, 44, pool);
         }
         if (!bucket) return;
         Props.Shadow(g, 34, 8, 0, 6);
@@ -43,7 +46,8 @@ static partial class SpecialThings
     /// <summary>It could light the whole valley. Everybody thought that somebody else had a match.</summary>
     static void GreatLamp(SKCanvas g)
     {
-        Props.Shadow(g, 150, 28, 8, 0, .48f); var stone = Ink.Hex("#9C98A4");
+        Props.Shadow(g, 150, 28, 8, 0, .48f);
+        var stone = Ink.Hex("#9C98A4");
         g.Shape("M-134 10L-116 -22H116L134 10Z", stone, 4, 6);
         g.Shape("M-54 -20L-40 -122H40L54 -20Z", stone.Dark(.06f), 4, 7);
         g.Shape("M-104 -120H104L86 -150H-86Z", stone, 4, 5); g.Shape("M-86 -150V-256H86V-150Z", stone.Light(.06f), 4, 7);
@@ -71,7 +75,8 @@ static partial class SpecialThings
     /// </summary>
     static void Unfinished(SKCanvas g)
     {
-        Props.Shadow(g, 230, 26, 4, 2, .42f); var brick = Ink.Hex("#C4806A");
+        Props.Shadow(g, 230, 26, 4, 2, .42f);
+        var brick = Ink.Hex("#C4806A");
         for (int row = 0; row < 6; row++) for (int i = 0; i < 5 - row * 3 / 4; i++)
             g.Shape($"M{-224 + i * 36 + row % 2 * 14} {2 - row * 21}v-20h34v20Z", brick.Light(i % 3 * .1f), 2.8f, 2);
         g.Band("M-30 6L10 -190L50 6M10 -190L4 -206", Wood, 8);

@@ -8,7 +8,8 @@ static partial class SpecialThings
     /// <summary>Nobody has the heart to break it.</summary>
     static void CoinPig(SKCanvas g)
     {
-        Props.Shadow(g, 150, 24, 6, 2, .42f); var pig = Ink.Hex("#E08A78");
+        Props.Shadow(g, 150, 24, 6, 2, .42f);
+        var pig = Ink.Hex("#E08A78");
         foreach (float x in (float[])[-74, -28, 40, 82]) g.Shape($"M{x - 18} -34V4Q{x} 12 {x + 18} 4V-34Z", pig.Dark(.12f), 3.4f, 3);
         g.Band("M118 -106q34 -14 22 -34t-22 4", pig, 8);
         g.Shape("M-126 -92C-122 -178 -36 -196 16 -192C92 -188 132 -146 128 -92C122 -34 60 -18 0 -18C-70 -18 -128 -36 -126 -92Z", pig, 4.2f,

@@ -63,7 +63,8 @@ static partial class SpecialThings
     /// <summary>Read from the inside, from cover to cover.</summary>
     static void GreatBook(SKCanvas g)
     {
-        Props.Shadow(g, 236, 28, 8, 2, .45f); var cover = Ink.Hex("#3F6478");
+        Props.Shadow(g, 236, 28, 8, 2, .45f);
+        var cover = Ink.Hex("#3F6478");
         g.Shape("M-226 8V-10H226V8Z", cover, 3.8f, 4);
         g.Shape("M-212 -10V-124H218V-10Z", Page, 3.6f, 0);
         for (int i = 0; i < 13; i++) g.Line($"M-208 {-18 - i * 8}H216", Ink.Hex("#B59E74").Alpha(.75f), 2);
@@ -89,13 +90,16 @@ static partial class SpecialThings
     /// <summary>One on the other, as they came. Gives back how high they reach.</summary>
     public static float Books(SKCanvas g, int seed, int count, bool eaten)
     {
-        var r = new Random(seed); Props.Shadow(g, 56, 12, 4, 0, .4f); float y = 4;
+        var r = new Random(seed);
+        Props.Shadow(g, 56, 12, 4, 0, .4f);
+        float y = 4;
         for (int i = 0; i < count; i++)
         {
             float w = r.Between(38, 50), x = r.Between(-7, 7), h = r.Between(19, 27); var c = Ink.Hex(Covers[r.Next(5)]);
             g.Shape($"M{x - w} {y}V{y - h}H{x + w}V{y}Z", c, 3, 2);
             g.Shape($"M{x - w + 8} {y - 4}V{y - h + 4}H{x + w + 1}V{y - 4}Z", Page, 2, 0);
-            g.Line($"M{x - w + 10} {y - h * .5f}H{x + w}", Ink.Hex("#B59E74"), 1.8f); y -= h;
+            g.Line($"M{x - w + 10} {y - h * .5f}H{x + w}", Ink.Hex("#B59E74"), 1.8f);
+            y -= h;
             if (eaten && r.Next(3) == 0) g.Oval(x + r.Between(-20, 24), y + h * .5f, 7, 6, Ink.Hex("#5A3A26"), 2, 0);
         }
         return y;
@@ -113,14 +117,16 @@ static partial class SpecialThings
     /// <summary>Up there they don't talk. Down here both halves stand on one stone and always have.</summary>
     static void SharedFoot(SKCanvas g)
     {
-        Props.Shadow(g, 290, 34, 8, 2, .45f); var stone = Ink.Hex("#B4B8AC"); var oak = Ink.Hex("#B5834E");
+        Props.Shadow(g, 290, 34, 8, 2, .45f);
+        var stone = Ink.Hex("#B4B8AC"); var oak = Ink.Hex("#B5834E");
         foreach (float x in (float[])[-190, -96])
         {
             g.Shape($"M{x - 17} -58L{x - 12} -348H{x + 16}L{x + 19} -58Z", oak, 3.8f, 5); g.Band($"M{x - 20} -122H{x + 22}", Iron, 7);
         }
         g.Band("M-196 -90L-92 -236M-92 -90L-196 -236M-196 -238L-92 -330", oak.Dark(.15f), 12);
         g.Shape("M-236 -336H-58L-66 -362H-244Z", oak.Light(.15f), 3.8f, 4);
-        using var pier = ((PathData)"M74 -58L86 -336H206L222 -58Z").ToPath(); g.Shape(pier, stone, 4, 7);
+        using var pier = ((PathData)"M74 -58L86 -336H206L222 -58Z").ToPath();
+        g.Shape(pier, stone, 4, 7);
         g.Inside(pier, () =>
         {
             for (int r = 0; r < 10; r++) for (int c = 0; c < 5; c++)
@@ -196,7 +202,8 @@ static partial class SpecialThings
         for (int i = 0; i < 6; i++)
         {
             float x = -100 + i * 40, y = -170 - r.Between(0, 80);
-            var c = Ink.Hex(((string[])["#E8603C", "#F2A43C", "#F8F0E0"])[r.Next(3)]); Props.Shadow(g, 16, 4, x, 0, .2f);
+            var c = Ink.Hex(((string[])["#E8603C", "#F2A43C", "#F8F0E0"])[r.Next(3)]);
+            Props.Shadow(g, 16, 4, x, 0, .2f);
             g.At(x, y, () =>
             {
                 g.Shape("M-16 0L-34 -13Q-28 0 -34 13Z", c.Light(.2f), 2.6f, 2);
@@ -208,7 +215,8 @@ static partial class SpecialThings
 
     static void MilkTeeth(SKCanvas g, int seed)
     {
-        var gum = Ink.Hex("#D8727A"); Props.Shadow(g, 70, 12);
+        var gum = Ink.Hex("#D8727A");
+        Props.Shadow(g, 70, 12);
         foreach (var (x, h) in ((float, float)[])[(-42, 26 + seed % 3 * 9), (2, 48 - seed % 4 * 8), (44, 20 + seed % 5 * 6)])
         {
             g.Shape($"M{x - 17} 0V{-h}Q{x - 14} {-h - 13} {x - 5} {-h - 4}Q{x} {-h - 1} {x + 5} {-h - 5}Q{x + 15} {-h - 13} {x + 17} {-h}V0Z",
@@ -238,7 +246,8 @@ static partial class SpecialThings
     /// <summary>Shelves of what people owed each other.</summary>
     static void LedgerShelf(SKCanvas g, int seed)
     {
-        var r = new Random(seed); Props.Shadow(g, 104, 15, 4, 0, .42f); g.Shape("M-98 6V-210H98V6Z", Wood.Dark(.45f), 3.8f, 0);
+        var r = new Random(seed);
+        Props.Shadow(g, 104, 15, 4, 0, .42f); g.Shape("M-98 6V-210H98V6Z", Wood.Dark(.45f), 3.8f, 0);
         for (int row = 0; row < 4; row++)
         {
             float y = -8 - row * 50, x = -88;
@@ -264,7 +273,8 @@ static partial class SpecialThings
         g.Shape("M-254 6V-236H254V6Z", Wood.Dark(.5f), 4, 0); g.Fill("M-236 -12V-218H236V-12Z", Ink.Hex("#E9E2D2"));
         for (int i = 0; i < 11; i++)
         {
-            float x = -210 + i * 42; g.Line($"M{x} -218V-10", Wood.Dark(.3f), 5);
+            float x = -210 + i * 42;
+            g.Line($"M{x} -218V-10", Wood.Dark(.3f), 5);
             foreach (float y in (float[])[-205, -24, -44, -64, -84]) g.Oval(x, y, 18, 10, i % 5 == 0 ? Cloth : Ink.Hex("#4A4039"), 2.8f, 3);
         }
         g.Shape("M-254 -158H254V-172H-254Z", Wood, 3.4f, 2);
@@ -274,7 +284,8 @@ static partial class SpecialThings
 
     static void LedgerHeap(SKCanvas g)
     {
-        var r = new Random(4); Props.Shadow(g, 210, 28, 6, 2, .45f);
+        var r = new Random(4);
+        Props.Shadow(g, 210, 28, 6, 2, .45f);
         for (int row = 0; row < 8; row++) for (int i = 0; i < 8 - row; i++)
             g.At(-172 + row * 25 + i * 49 + r.Between(-8, 8), -4 - row * 27, () =>
             {

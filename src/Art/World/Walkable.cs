@@ -18,7 +18,10 @@ public sealed class Walkable
 
     internal Walkable(MapPlan plan, MapPlan.Standing[] things, Action<SKCanvas, MapPlan.Standing> put)
     {
-        Columns = plan.Width / Cell; Rows = plan.Height / Cell; open = new bool[Columns * Rows]; footing = new Footing[open.Length];
+        Columns = plan.Width / Cell;
+        Rows = plan.Height / Cell;
+        open = new bool[Columns * Rows];
+        footing = new Footing[open.Length];
         SKBitmap Small(Action<SKCanvas> draw) => Brushwork.Picture(Columns, Rows, g => { g.Scale(1f / Cell); draw(g); });
         using var land = Small(g => Land(g, plan));
         using var solid = Small(g => { foreach (var t in things.Where(t => t.What.Solid && !t.What.Flat)) put(g, t); });
@@ -37,10 +40,12 @@ public sealed class Walkable
             return (span.When, Enumerable.Range(0, open.Length).Select(i => deck.GetPixel(i % Columns, i / Columns).Alpha > Shadow).ToArray());
         })];
 
-        using var paths = Small(g => Cover(g, plan.Paths)); using var shore = Small(g => Shore(g, plan));
+        using var paths = Small(g => Cover(g, plan.Paths));
+        using var shore = Small(g => Shore(g, plan));
         using var decks = Small(g => Made(g, plan, Footing.Wood));
         using var slabs = Small(g => { foreach (var p in plan.Paving) Close(g, p.Edge, 0); });
-        using var fords = Opened(Footing.Water); using var stairs = Opened(Footing.Stone);
+        using var fords = Opened(Footing.Water);
+        using var stairs = Opened(Footing.Stone);
         for (int i = 0; i < open.Length; i++)
         {
             int x = i % Columns, y = i / Columns;
@@ -52,7 +57,9 @@ public sealed class Walkable
 
     static void Close(SKCanvas g, SKPath path, float width)
     {
-        using var pen = Brushwork.Pen(SKColors.Black, width); pen.Style = width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill; g.DrawPath(path, pen);
+        using var pen = Brushwork.Pen(SKColors.Black, width);
+        pen.Style = width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
+        g.DrawPath(path, pen);
     }
 
     static void Cover(SKCanvas g, List<MapPlan.Stroke> strokes) { foreach (var s in strokes) Close(g, s.Line, s.Width); }
@@ -99,7 +106,10 @@ public sealed class Walkable
         {
             if (c.X < 0 || c.Y < 0 || c.X >= Columns || c.Y >= Rows || open[c.Y * Columns + c.X] || !free(c.X, c.Y)) continue;
             open[c.Y * Columns + c.X] = true;
-            next.Enqueue((c.X - 1, c.Y)); next.Enqueue((c.X + 1, c.Y)); next.Enqueue((c.X, c.Y - 1)); next.Enqueue((c.X, c.Y + 1));
+            next.Enqueue((c.X - 1, c.Y));
+            next.Enqueue((c.X + 1, c.Y));
+            next.Enqueue((c.X, c.Y - 1));
+            next.Enqueue((c.X, c.Y + 1));
         }
     }
 

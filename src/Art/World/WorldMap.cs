@@ -48,10 +48,16 @@ static class WorldMap
         g.At(4, 8, () => g.Fill(Coast, Ink.Hex("#3E6468").Alpha(.5f), 8));
         using (var foam = Brushwork.Pen(Ink.Hex("#E4EEE4").Alpha(.8f), 17))
         {
-            using var coast = ((PathData)Coast).ToPath(); g.DrawPath(coast, foam);
+            using var coast = ((PathData)Coast).ToPath();
+            g.DrawPath(coast, foam);
         }
         g.Shape(Coast, Ink.Hex("#E6D6AE"), 4, 0);
-        g.Inside(Coast, () => { Soils(g); Rivers(g); Wilds(g); });
+        g.Inside(Coast, () =>
+        {
+            Soils(g);
+            Rivers(g);
+            Wilds(g);
+        });
         foreach (var (from, to) in Roads) Road(g, Places[from], Places[to]);
         foreach (var region in Regions.All.OrderBy(x => Places[x.Id].Y)) Place(g, region, Places[region.Id]);
         using (var old = new SKPaint { BlendMode = SKBlendMode.Multiply,
@@ -116,7 +122,9 @@ static class WorldMap
         }
         using var ink = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix([.3f, .6f, .1f, 0, 0, .3f, .6f, .1f, 0, 0, .3f, .6f,
             .1f, 0, 0, 0, 0, 0, 1, 0]) };
-        g.SaveLayer(ink); draw(); g.Restore();
+        g.SaveLayer(ink);
+        draw();
+        g.Restore();
     }
 
     /// <summary>A land with more rivers than roads; they rise thin and reach the sea broad.</summary>
@@ -130,7 +138,8 @@ static class WorldMap
             ("M900 340C1050 400 1120 400 1130 470S1100 560 1110 620S1080 700 1090 800", 19)])
         {
             g.Brush(d, w + 5, Ink.Hex("#4E7478"), .1f, 1);
-            g.Brush(d, w, Ink.Hex("#9CC8C4"), .1f, 1); g.Brush(d, w * .2f, SKColors.White.Alpha(.55f), .1f, 1);
+            g.Brush(d, w, Ink.Hex("#9CC8C4"), .1f, 1);
+            g.Brush(d, w * .2f, SKColors.White.Alpha(.55f), .1f, 1);
         }
     }
 
@@ -139,7 +148,8 @@ static class WorldMap
         using var line = ((PathData)$"M{a.X} {a.Y}Q{(a.X + b.X) / 2 + (b.Y - a.Y) * .14f} {(a.Y + b.Y) / 2 - (b.X - a.X) * .14f} {b.X} {b.Y}").ToPath();
         foreach (var p in Curve.Walk(line, 13))
         {
-            g.Dot(p.X, p.Y + 1, 3.8f, 3, Ink.Hex("#6E4E38")); g.Dot(p.X, p.Y, 2.6f, 2, Ink.Hex("#F6E4BC"));
+            g.Dot(p.X, p.Y + 1, 3.8f, 3, Ink.Hex("#6E4E38"));
+            g.Dot(p.X, p.Y, 2.6f, 2, Ink.Hex("#F6E4BC"));
         }
     }
 

@@ -22,6 +22,8 @@ public class PathAgent : Component
     [Setting] public float MaxSpeed = 5;
 
     public bool IsWalking { get; private set; }
+    /// <summary>Where it walks to, or went last.</summary>
+    public Vector2 Goal => goal;
     public Vector2 Velocity { get; private set; }
     /// <summary>Of length 1, or nothing while it stands.</summary>
     public Vector2 MovingDirection => Velocity == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(Velocity);

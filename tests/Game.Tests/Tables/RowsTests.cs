@@ -36,6 +36,17 @@ public class RowsTests
     }
 
     [Fact]
+    public void No_two_heroes_strike_alike()
+    {
+        var shared = TableResMgr.All<ResHeroData>().Where(static hero => hero.is_hero)
+            .SelectMany(static hero => hero.skillList.Select(TableResMgr.GetRecordById<ResSkillData>)
+                .Where(static skill => skill is { hit_fxId: > 0, data.type: (uint)SkillTypeEnum.E_Normal or (uint)SkillTypeEnum.E_Chase })
+                .Select(skill => (skill!.hit_fxId, hero.hero_name)).Distinct())
+            .GroupBy(static blow => blow.hit_fxId, static blow => blow.hero_name).Where(static heroes => heroes.Count() > 1);
+        Assert.Empty(shared.Select(static heroes => string.Join(" ", heroes)));
+    }
+
+    [Fact]
     public void Prizes_of_a_card_lie_end_to_end()
     {
         var card = new ResGoodsCardData(new ResItemCardInfo { star2_hero = "20;1", star1_chip = "30;5" });

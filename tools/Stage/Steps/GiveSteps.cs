@@ -1,3 +1,4 @@
+using Qelmarch.Game;
 using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
 
@@ -23,7 +24,10 @@ static class GiveSteps
                 account.AddItems(TableResMgr.All<ResItemData>().Where(static item => item.type != ItemType.E_Hero)
                     .Select(item => new KeyPairVal(item.data.id, count)));
                 break;
-            case "task": account.SetCurrentTask(TaskType.E_Main, count, anew: true); break;
+            case "task":
+                account.SetCurrentTask(TaskType.E_Main, count, anew: true);
+                Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
+                break;
             default:
                 if (!uint.TryParse(what, out uint id) || TableResMgr.GetRecordById<ResItemData>(id) is not { } item)
                     throw new StepException($"There is no \"{what}\" to give");

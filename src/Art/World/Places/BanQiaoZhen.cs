@@ -98,7 +98,8 @@ static class BanQiaoZhen
 
     static void Shop(SKCanvas g, int seed, Buildings.Style style)
     {
-        Buildings.House(g, 3, style, true); string[] words = ["布", "茶", "米", "药", "面", "伞"], cloths = ["#B4503C", "#3F6478", "#B9893A"];
+        Buildings.House(g, 3, style, true);
+        string[] words = ["布", "茶", "米", "药", "面", "伞"], cloths = ["#B4503C", "#3F6478", "#B9893A"];
         g.Shape("M-92 -34L-104 -12H-20L-28 -34Z", Ink.Hex(cloths[seed % 3]), 3, 0); g.Line("M-70 -34l-6 22M-48 -34l-1 22", Ink.Paper, 5);
         g.Shape("M56 -72H84V-24L70 -32L56 -24Z", Ink.Hex(cloths[(seed + 1) % 3]), 3, 2);
         g.Text(words[seed % 6], 70, -42, 23, Ink.White, Align.Centre, Fonts.Brush);

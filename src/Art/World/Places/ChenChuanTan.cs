@@ -59,7 +59,8 @@ static class ChenChuanTan
     /// <summary>The bow is whole. Aft of the mast something has taken three bites; two boxes are still in the hold.</summary>
     static void HalfShip(SKCanvas g)
     {
-        Props.Shadow(g, 232, 30, 20, 0, .44f); var hull = Ink.Hex("#8A6A54");
+        Props.Shadow(g, 232, 30, 20, 0, .44f);
+        var hull = Ink.Hex("#8A6A54");
         g.At(34, -120, () =>
         {
             g.Shape("M-8 0L-5 -212H5L8 0Z", hull.Dark(.3f), 3, 2);
@@ -103,7 +104,8 @@ static class ChenChuanTan
 
     static void SaltHeap(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 40, 10); float h = 46 + seed % 3 * 8;
+        Props.Shadow(g, 40, 10);
+        float h = 46 + seed % 3 * 8;
         g.Shape($"M-36 4Q-14 {-h * .5f} -3 {-h}Q2 {-h - 5} 8 {-h}Q18 {-h * .5f} 38 4Q0 14 -36 4Z", Ink.Hex("#F4F4EE"), 3, 8);
         if (seed % 2 == 0)
         {

@@ -81,7 +81,8 @@ static class CuTanWan
         Props.Shadow(g, 122, 22, 6, 0, .42f);
         g.Shape("M60 -70L66 -166H98L104 -60Z", Ink.Hex("#A25E42"), 3.4f, 5);
         Props.Steam(g, 82, -172, 80, .6f, Ink.Hex("#9A7A74"));
-        using var dome = ((PathData)"M-106 6Q-104 -112 0 -114T106 6Z").ToPath(); g.Shape(dome, Ink.Hex("#C27A52"), 3.8f, 9);
+        using var dome = ((PathData)"M-106 6Q-104 -112 0 -114T106 6Z").ToPath();
+        g.Shape(dome, Ink.Hex("#C27A52"), 3.8f, 9);
         g.Inside(dome, () =>
         {
             for (int r = 0; r < 8; r++) for (int c = 0; c < 10; c++)
@@ -94,7 +95,8 @@ static class CuTanWan
 
     static void Sorghum(SKCanvas g, int seed)
     {
-        var r = new Random(seed); Props.Shadow(g, 34, 8);
+        var r = new Random(seed);
+        Props.Shadow(g, 34, 8);
         for (int i = 0; i < 9; i++)
         {
             float x = -30 + i * 7.4f, h = r.Between(74, 112), lean = r.Between(-8, 12);
@@ -149,7 +151,8 @@ static class CuTanWan
     static void Cellar(SKCanvas g)
     {
         Props.Shadow(g, 116, 20, 5, 2, .42f);
-        using var mound = ((PathData)"M-108 6Q-100 -74 -40 -92H40Q100 -74 108 6Z").ToPath(); g.Shape(mound, Ink.Hex("#B98A5A"), 3.6f, 7);
+        using var mound = ((PathData)"M-108 6Q-100 -74 -40 -92H40Q100 -74 108 6Z").ToPath();
+        g.Shape(mound, Ink.Hex("#B98A5A"), 3.6f, 7);
         g.Inside(mound, () =>
         {
             for (int i = 0; i < 16; i++) g.Brush($"M{-100 + i * 13} {-20 - i * 23 % 56}q4 -9 9 -12", 4,

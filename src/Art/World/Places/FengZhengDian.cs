@@ -147,7 +147,8 @@ static class FengZhengDian
         Props.Shadow(g, 34, 7);
         for (int i = 0; i < 3; i++)
         {
-            float x = -24 + i * 24, y = -58 - (i * 17 + seed * 5) % 26; g.Line($"M{x} 3V{y}", Ink.Hex("#8A6242"), 4);
+            float x = -24 + i * 24, y = -58 - (i * 17 + seed * 5) % 26;
+            g.Line($"M{x} 3V{y}", Ink.Hex("#8A6242"), 4);
             for (int k = 0; k < 4; k++) g.At(x, y,
                 () => g.Shape("M0 0Q2 -17 15 -15Q13 -4 0 0Z", Ink.Hex(Colors[(i + k % 2 * 3 + seed) % 5]), 2.2f, 0), turn: k * 90 + i * 25);
             g.Oval(x, y, 3, 3, Ink.GoldHigh, 1.6f, 0);

@@ -71,7 +71,8 @@ static class GengGuLing
 
     static void FogGate(SKCanvas g)
     {
-        var stone = Ink.Hex("#A79FB6"); Props.Shadow(g, 104, 18, 4, 2, .4f);
+        var stone = Ink.Hex("#A79FB6");
+        Props.Shadow(g, 104, 18, 4, 2, .4f);
         using (var hole = ((PathData)"M-62 4V-86Q-60 -146 0 -148T62 -86V4Z").ToPath())
         {
             g.Shape(hole, Ink.Hex("#E9ECF2"), 3, 0);

@@ -86,7 +86,8 @@ static class JieGuangSi
     {
         Props.Shadow(g, 62, 12);
         g.Shape("M-58 6V-8H58V6Z", Ink.Hex("#B9AA8E"), 3, 3); g.Shape("M-50 -6V-150Q0 -184 50 -150V-6Z", Ink.Hex("#A8482F"), 3.6f, 5);
-        using var glass = ((PathData)"M-38 -12V-142Q0 -166 38 -142V-12Z").ToPath(); g.Shape(glass, Ink.Hex("#E9D9A0"), 3, 0);
+        using var glass = ((PathData)"M-38 -12V-142Q0 -166 38 -142V-12Z").ToPath();
+        g.Shape(glass, Ink.Hex("#E9D9A0"), 3, 0);
         g.Inside(glass, () =>
         {
             float x = seed % 3 * 12 - 12;
@@ -117,7 +118,8 @@ static class JieGuangSi
 
     static void Coats(SKCanvas g)
     {
-        Props.Shadow(g, 70, 12); string[] cloth = ["#6E8078", "#B4664A", "#4F6F86", "#C9A86A", "#8A5E6E"];
+        Props.Shadow(g, 70, 12);
+        string[] cloth = ["#6E8078", "#B4664A", "#4F6F86", "#C9A86A", "#8A5E6E"];
         for (int i = 0; i < 5; i++) g.Shape($"M{-58 + i * 6} {6 - i * 13}q-8 -18 14 -20h{74 - i * 7}q20 4 12 20q-30 8 -{100 - i * 10} 0Z",
             Ink.Hex(cloth[i]), 3, 4);
     }

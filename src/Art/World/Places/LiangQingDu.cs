@@ -79,7 +79,8 @@ static class LiangQingDu
     /// <summary>Here the drawing stops: the brush was laid down, and it is still wet.</summary>
     static void GreatBrush(SKCanvas g)
     {
-        var ink = Ink.Hex("#1E1E24"); Props.Shadow(g, 330, 20, 0, 4);
+        var ink = Ink.Hex("#1E1E24");
+        Props.Shadow(g, 330, 20, 0, 4);
         g.Fill("M-470 10Q-420 -34 -330 -22Q-250 -6 -280 24Q-360 52 -430 34Q-480 30 -470 10Z", ink.Alpha(.85f), 4);
         g.Shape("M-238 -34Q-330 -44 -420 4Q-330 18 -238 14Z", ink, 3.6f, 0);
         for (int i = 0; i < 7; i++) g.Brush($"M-240 {-28 + i * 6}Q-330 {-28 + i * 6} {-410 + i * 6} {i}", 3, Ink.Hex("#77777A"), .8f, 0);

@@ -73,7 +73,8 @@ static class MeiYaShan
     /// <summary>One pot, three bowls, and a straw cape for whoever has to go on in the rain.</summary>
     static void PorridgeStall(SKCanvas g)
     {
-        var wood = Ink.Hex("#8A6242"); Props.Shadow(g, 138, 18, 4, 0, .42f);
+        var wood = Ink.Hex("#8A6242");
+        Props.Shadow(g, 138, 18, 4, 0, .42f);
         foreach (float x in (float[])[-122, 112]) Buildings.Post(g, x, -8, -150, wood, 9);
         ZhouPengDu.Stove(g, -38, 0, .94f);
         g.Shape("M40 4V-32H118V4Z", wood.Light(.1f), 3, 3); g.Shape("M34 -30H124V-40H34Z", wood.Light(.36f), 3, 2);
@@ -130,7 +131,8 @@ static class MeiYaShan
     /// <summary>The other half of a ship that stands on a beach far from here.</summary>
     static void Stern(SKCanvas g)
     {
-        Props.Shadow(g, 214, 28, 14, 0, .44f); var hull = Ink.Hex("#8A6A54");
+        Props.Shadow(g, 214, 28, 14, 0, .44f);
+        var hull = Ink.Hex("#8A6A54");
         g.Shape("M-168 0L-180 -24L-160 -42L-184 -64L-162 -82L-176 -106H-20V4Z", Ink.Hex("#3A2420"), 3.4f, 0);
         for (int i = 0; i < 4; i++) g.Brush($"M{-160 + i * 34} 2q-10 -50 4 {-88 + i % 2 * 12}", 9, hull.Dark(.35f), .9f, .5f);
         using var side = ((PathData)("M-56 -108Q40 -118 66 -126V-190H196L206 -60Q196 -8 168 14H-176Q-150 -24 -120 -8Q-92 -52 -56 -34Q-76 -74 -40 -80"
@@ -151,7 +153,8 @@ static class MeiYaShan
     /// <summary>Cooper's work, one size too small.</summary>
     static void WoodenTooth(SKCanvas g)
     {
-        var wood = Ink.Hex("#C4925E"); Props.Shadow(g, 92, 18, 4, 0, .42f);
+        var wood = Ink.Hex("#C4925E");
+        Props.Shadow(g, 92, 18, 4, 0, .42f);
         using var tooth = ((PathData)"M-66 4Q-82 -110 -56 -176Q-30 -204 -4 -172Q26 -206 54 -172Q82 -110 66 4Q0 20 -66 4Z").ToPath();
         g.Shape(tooth, wood, 4, 10);
         g.Inside(tooth, () =>

@@ -29,7 +29,8 @@ static class QiPanTian
     /// <summary>A drum of stone three men high, with its word on the face.</summary>
     static void Chessman(SKCanvas g, string[] words, int seed, SKColor ink)
     {
-        var stone = Ink.Hex("#D4CCB4"); Props.Shadow(g, 92, 20, 10, 0, .44f);
+        var stone = Ink.Hex("#D4CCB4");
+        Props.Shadow(g, 92, 20, 10, 0, .44f);
         g.Shape("M-76 -6Q-82 -120 -70 -202Q0 -232 70 -202Q82 -120 76 -6Q0 22 -76 -6Z", stone, 4, 12);
         g.Oval(0, -204, 70, 21, stone.Light(.45f), 3.4f, 0);
         g.Line("M-74 -24Q0 4 74 -24M-72 -182Q0 -156 72 -182", stone.Dark(.4f), 3);
@@ -42,7 +43,8 @@ static class QiPanTian
 
     static void RiverStone(SKCanvas g)
     {
-        var stone = Ink.Hex("#C9C2AC"); Props.Shadow(g, 48, 12, 5, 2, .42f);
+        var stone = Ink.Hex("#C9C2AC");
+        Props.Shadow(g, 48, 12, 5, 2, .42f);
         g.Shape("M-44 6V-8H44V6Z", stone.Dark(.14f), 3, 2); g.Shape("M-32 -8L-36 -128Q0 -152 36 -128L32 -8Z", stone, 3.6f, 6);
         g.Text("河", 0, -84, 42, Ink.Hex("#4A7E86"), Align.Centre, Fonts.Brush);
         g.Text("界", 0, -38, 42, Ink.Hex("#4A7E86"), Align.Centre, Fonts.Brush);
@@ -51,7 +53,8 @@ static class QiPanTian
 
     static void StoneTable(SKCanvas g)
     {
-        var stone = Ink.Hex("#CFC7AE"); Props.Shadow(g, 98, 17, 4, 2);
+        var stone = Ink.Hex("#CFC7AE");
+        Props.Shadow(g, 98, 17, 4, 2);
         foreach (float x in (float[])[-80, 80])
         {
             g.Shape($"M{x - 17} 4V-22h34V4Z", stone.Dark(.1f), 3, 3); g.Oval(x, -22, 18, 7, stone.Light(.3f), 2.8f, 0);
@@ -66,7 +69,8 @@ static class QiPanTian
     /// <summary>The notice that both villages can read and neither can answer.</summary>
     static void WhoseMove(SKCanvas g)
     {
-        var wood = Ink.Hex("#9A6E48"); Props.Shadow(g, 78, 11);
+        var wood = Ink.Hex("#9A6E48");
+        Props.Shadow(g, 78, 11);
         foreach (float x in (float[])[-62, 62]) g.Shape($"M{x - 5} 4V-132h10V4Z", wood.Dark(.2f), 3, 1.5f);
         g.Shape("M-76 -38V-116H76V-38Z", wood.Light(.3f), 3.4f, 3); g.Shape("M-88 -112L-74 -136H74L88 -112Z", Ink.Hex("#5A6A5A"), 3.2f, 3);
         g.Text("今年轮到", 0, -84, 26, Ink.Black, Align.Centre, Fonts.Bold);
@@ -75,7 +79,8 @@ static class QiPanTian
 
     static void FallenPiece(SKCanvas g)
     {
-        var stone = Ink.Hex("#C9C1A8"); Props.Shadow(g, 124, 22, 6, 2, .42f);
+        var stone = Ink.Hex("#C9C1A8");
+        Props.Shadow(g, 124, 22, 6, 2, .42f);
         g.Shape("M-72 -132H60Q112 -128 112 -64T60 4H-72Q-40 -64 -72 -132Z", stone, 3.8f, 9);
         g.Oval(-76, -64, 36, 68, stone.Light(.3f), 3.6f, 0);
         using (var ring = Brushwork.Pen(Ink.Hex("#2A2A2E"), 4)) g.DrawOval(-77, -64, 26, 52, ring);
@@ -87,7 +92,8 @@ static class QiPanTian
     /// <summary>Each village dresses its own as the piece it misses most.</summary>
     static void Scarecrow(SKCanvas g, int seed)
     {
-        var cloth = Ink.Hex(seed % 2 == 0 ? "#B4503C" : "#4A4E54"); Props.Shadow(g, 30, 7);
+        var cloth = Ink.Hex(seed % 2 == 0 ? "#B4503C" : "#4A4E54");
+        Props.Shadow(g, 30, 7);
         g.Shape("M-4 4V-118h8V4Z", Ink.Hex("#8A6242"), 2.8f, 1); g.Band("M-56 -84H56", Ink.Hex("#8A6242"), 6);
         g.Shape("M-50 -94H50V-74L24 -70L28 -28Q0 -18 -28 -28L-24 -70L-50 -74Z", cloth, 3.2f, 4);
         for (int i = 0; i < 4; i++)

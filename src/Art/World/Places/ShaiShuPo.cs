@@ -60,7 +60,8 @@ static class ShaiShuPo
         foreach (float x in (float[])[-92, 0, 92]) g.Band($"M{x - 7} 6L{x + 5} -112", Bamboo, 6.4f);
         for (int shelf = 0; shelf < 3; shelf++)
         {
-            float y = -16 - shelf * 34; g.Band($"M-104 {y + 5}H104", Bamboo.Light(.1f), 5);
+            float y = -16 - shelf * 34;
+            g.Band($"M-104 {y + 5}H104", Bamboo.Light(.1f), 5);
             for (int i = 0; i < 6; i++) Open(g, -80 + i * 32, y, .88f, Covers[(i * 3 + shelf + seed) % 4]);
         }
         g.Band("M-102 -110H102", Bamboo, 5);

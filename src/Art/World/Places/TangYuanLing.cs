@@ -40,7 +40,8 @@ static class TangYuanLing
 
     static void Dumpling(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 172, 30, 12, -4, .34f); float h = 168 + seed % 3 * 18;
+        Props.Shadow(g, 172, 30, 12, -4, .34f);
+        float h = 168 + seed % 3 * 18;
         using var hill = ((PathData)$"M-160 4Q-166 {-h * .72f} -66 {-h * .96f}Q0 {-h * 1.1f} 66 {-h * .96f}Q166 {-h * .72f} 160 4Q0 34 -160 4Z").ToPath();
         using (var ink = Brushwork.Pen(Ink.Hex("#6E86A0"), 4.4f)) g.DrawPath(hill, ink);
         using (var snow = Brushwork.Blend(new(-100, -h, 120, 30), [Snow, Snow, Ink.Hex("#C9DAEA"), Ink.Hex("#93AECB")], [0, .4f, .72f, 1],
@@ -54,7 +55,8 @@ static class TangYuanLing
 
     static void Towels(SKCanvas g, int seed)
     {
-        Plants.Bare(g, seed, Ink.Hex("#5F4F48")); string[] cloth = ["#F4F0E6", "#8FB8D8", "#E8A09A"];
+        Plants.Bare(g, seed, Ink.Hex("#5F4F48"));
+        string[] cloth = ["#F4F0E6", "#8FB8D8", "#E8A09A"];
         foreach (var (x, y, i) in ((float, float, int)[])[(-46, -74, 0), (42, -92, 1), (-24, -106, 2),
             (24, -112, 0)]) g.Shape($"M{x - 11} {y}h22l2 34q-12 5 -25 0Z", Ink.Hex(cloth[i]), 2.8f, 3);
     }
@@ -62,7 +64,8 @@ static class TangYuanLing
     /// <summary>Four baskets of bamboo, as high as a house, over a fire that nobody has ever seen go out.</summary>
     static void Steamer(SKCanvas g)
     {
-        var bamboo = Ink.Hex("#D9AE6C"); Props.Shadow(g, 150, 26, 6, 0, .4f);
+        var bamboo = Ink.Hex("#D9AE6C");
+        Props.Shadow(g, 150, 26, 6, 0, .4f);
         g.Shape("M-132 8L-118 -40H118L132 8Z", Ink.Hex("#9A8E86"), 3.8f, 6);
         g.Shape("M-34 8V-18Q0 -40 34 -18V8Z", Ink.Hex("#3A2420"), 3, 0);
         g.Glow(0, -4, 46, Ink.Hex("#FF9A3C").Alpha(.9f)); g.Fill("M-18 8Q-14 -16 0 -24Q14 -16 18 8Z", Ink.Hex("#FFC85A"));
@@ -123,7 +126,8 @@ static class TangYuanLing
 
     static void Snowman(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 34, 10); var cloth = Ink.Hex(((string[])["#C8452F", "#3F6F9A", "#D9A441"])[seed % 3]);
+        Props.Shadow(g, 34, 10);
+        var cloth = Ink.Hex(((string[])["#C8452F", "#3F6F9A", "#D9A441"])[seed % 3]);
         g.Oval(0, -22, 32, 28, Snow, 3.4f, 6);
         g.Oval(0, -66, 23, 21, Snow, 3.4f, 5); g.Band("M-20 -50Q0 -40 20 -50", cloth, 8); g.Band("M10 -46l6 24", cloth, 7);
         g.Dot(-8, -69, 3, 3.6f, Ink.Black); g.Dot(8, -69, 3, 3.6f, Ink.Black); g.Shape("M-2 -63l14 5l-14 3Z", Ink.Hex("#E08A3C"), 2, 0);

@@ -129,7 +129,8 @@ static class TuoLingJing
         g.Text("驼铃井", 0, -236, 33, Ink.GoldHigh, Align.Centre, Fonts.Brush);
         for (int i = 0; i < 7; i++)
         {
-            float x = -105 + i * 35, y = -176 + i * 5 % 3 * 13; g.Line($"M{x} -206V{y}", Ink.Hex("#5A3426"), 2.4f);
+            float x = -105 + i * 35, y = -176 + i * 5 % 3 * 13;
+            g.Line($"M{x} -206V{y}", Ink.Hex("#5A3426"), 2.4f);
             g.Shape($"M{x - 11} {y + 22}Q{x - 8} {y} {x} {y - 2}Q{x + 8} {y} {x + 11} {y + 22}Z", Ink.GoldHigh, 2.8f, 3);
             g.Dot(x, y + 25, 3.4f, 3.4f, Ink.Hex("#7A5A2C"));
         }
@@ -140,7 +141,8 @@ static class TuoLingJing
     {
         using (var pale = new SKPaint { Color = SKColors.White.Alpha(.5f) })
         {
-            g.SaveLayer(pale); var c = Ink.Hex(seed % 2 == 0 ? "#F4E0F0" : "#D4ECF4"); int floors = 3 + seed % 3;
+            g.SaveLayer(pale);
+            var c = Ink.Hex(seed % 2 == 0 ? "#F4E0F0" : "#D4ECF4"); int floors = 3 + seed % 3;
             for (int i = 0; i < floors; i++)
             {
                 float w = 74 - i * 9, y = -i * 62;
@@ -155,7 +157,8 @@ static class TuoLingJing
 
     static void Bones(SKCanvas g)
     {
-        var bone = Ink.Hex("#F8EED8"); Props.Shadow(g, 190, 22, 0, 4, .3f);
+        var bone = Ink.Hex("#F8EED8");
+        Props.Shadow(g, 190, 22, 0, 4, .3f);
         for (int i = 0; i < 6; i++)
         {
             float x = -150 + i * 52, h = 92 + MathF.Sin(i / 5f * MathF.PI) * 52;

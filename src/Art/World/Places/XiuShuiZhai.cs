@@ -27,7 +27,9 @@ static class XiuShuiZhai
 
     static void Planks(SKCanvas g, PathData shape, SKColor c, int seed)
     {
-        using var path = shape.ToPath(); g.Shape(path, c, 3.8f, 6); var box = path.Bounds; var r = new Random(seed);
+        using var path = shape.ToPath();
+        g.Shape(path, c, 3.8f, 6);
+        var box = path.Bounds; var r = new Random(seed);
         g.Inside(path, () =>
         {
             for (float y = box.Top + 14; y < box.Bottom; y += 15)
@@ -140,7 +142,8 @@ static class XiuShuiZhai
         if (seed % 3 == 1)
         {
             g.Shape($"M{at - 30} -20Q{at - 24} -54 {at} -54T{at + 30} -20Z", Iron.Dark(.2f), 3, 4);
-            g.Oval(at, -56, 6, 4, Iron, 2.4f, 0); return;
+            g.Oval(at, -56, 6, 4, Iron, 2.4f, 0);
+            return;
         }
         g.Oval(at, -32, 17, 17, Rust.Dark(.1f), 3, 3);
         g.Oval(at, -32, 7, 7, Ink.Hex("#3A2A28"), 2.4f, 0);
@@ -152,7 +155,8 @@ static class XiuShuiZhai
         Props.Shadow(g, 96, 9);
         for (int i = 0; i < 15; i++)
         {
-            float t = i / 14f; g.Oval(-80 + 160 * t, -46 + 88 * t * (1 - t), i % 2 == 0 ? 8 : 6, i % 2 == 0 ? 4.5f : 6, Iron, 2.4f, 1);
+            float t = i / 14f;
+            g.Oval(-80 + 160 * t, -46 + 88 * t * (1 - t), i % 2 == 0 ? 8 : 6, i % 2 == 0 ? 4.5f : 6, Iron, 2.4f, 1);
         }
         foreach (float x in (float[])[-84, 84])
         {

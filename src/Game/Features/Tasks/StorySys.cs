@@ -9,8 +9,8 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory")
 {
-    /// <summary>What somebody says once the main line is over stands in the row of this number and his own.</summary>
-    const uint DayAfter = 900000;
+    /// <summary>What somebody says once the main line is over, or right after a task that moved him, stands in the row of this number and his own.</summary>
+    const uint DayAfter = 900000, News = 800000;
     const string GoOn = "点击继续";
     const int MostSyllables = 9;
     const float Syllable = .075f;
@@ -33,7 +33,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         }
         string next = npc.npc_type == NPCType.E_StoryNpc ? GoOn : Utility.Fill("点击任意区域打开/进入{0}",
             GameUtil.ColorText(AppHelper.GetNpcTypeName(npc), ETextColor.Normal_Yellow));
-        Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, words, next), after);
+        Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, words.Said, next, words.Face), after);
     }
 
     /// <summary>A talk of the story.</summary>
@@ -59,10 +59,14 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         base.SysLeave();
     }
 
-    static string? WordsOf(TabNPCData npc)
+    static (string Said, string Face)? WordsOf(TabNPCData npc)
     {
-        if (CNetSys.Instance.IsMainLineOver && TableResMgr.GetRecordById<TabStoryData>(DayAfter + npc.tab_data.id) is { } today) return today.dialog_content;
-        return npc.dialog.Count > 0 ? Chance.Of(npc.dialog).content : null;
+        uint id = npc.tab_data.id;
+        if (CNetSys.Instance.IsMainLineOver && Line(DayAfter + id) is { } today) return (today.dialog_content, today.tab_data.face);
+        if (Line(News + id) is { } news && CNetSys.Instance.IsNews(news.tab_data.task_id)) return (news.dialog_content, news.tab_data.face);
+        return npc.dialog.Count > 0 ? (Chance.Of(npc.dialog).content, "") : null;
+
+        static TabStoryData? Line(uint id) => TableResMgr.GetRecordById<TabStoryData>(id);
     }
 
     static Speech SpeechOf(TabStoryData line)

@@ -21,10 +21,10 @@ sealed class StepLimit : IDebugger
 
     public bool IsPauseRequested()
     {
-        if (--left <= 0) throw new TimeoutException("The script doesn't come to an end.");
-        // A sort that sorts in its comparison, an event that triggers itself: such steps lie on the program's own stack.
-        RuntimeHelpers.EnsureSufficientExecutionStack();
-        return false;
+        // A sort that sorts in its comparison, an event that triggers itself: such steps lie on the program's own stack. A sort also
+        // swallows what its comparison throws, so there is no step left for anybody.
+        if (!RuntimeHelpers.TryEnsureSufficientExecutionStack()) left = 0;
+        return --left <= 0 ? throw new TimeoutException("The script doesn't come to an end.") : false;
     }
 
     DebuggerCaps IDebugger.GetDebuggerCaps() => 0;

@@ -18,8 +18,12 @@ public sealed class CameraFollow : Component
     /// <summary>The ground trembles for so many seconds, so many times, by so much at first.</summary>
     const float TremorSeconds = .8f, Times = 9, Rise = .11f;
 
+    /// <summary>A glance at something else: there, a while, and back.</summary>
+    const float GlanceSeconds = 2.8f, There = .6f, Back = .7f;
+
     SceneObject? target;
-    Vector2 last, lag, low, high;
+    Vector2 last, lag, low, high, glanced;
+    float glance;
     float tremor;
 
     /// <summary>The camera of the map that is open.</summary>
@@ -45,6 +49,14 @@ public sealed class CameraFollow : Component
         if (theCamera?.Object.Get<CameraFollow>() is { } follow) follow.tremor = TremorSeconds;
     }
 
+    /// <summary>Shows something that happens elsewhere on the map. Says how long it takes until it is seen.</summary>
+    public static float Glance(Vector2 place)
+    {
+        if (theCamera?.Object.Get<CameraFollow>() is not { } follow) return 0;
+        (follow.glanced, follow.glance) = (place, GlanceSeconds);
+        return There;
+    }
+
     public void Follow(SceneObject role)
     {
         target = role;
@@ -61,6 +73,7 @@ public sealed class CameraFollow : Component
             last = place;
         }
         tremor = Math.Max(0, tremor - Clock.Step);
+        glance = Math.Max(0, glance - Clock.Step);
         Aim();
     }
 
@@ -68,6 +81,8 @@ public sealed class CameraFollow : Component
     {
         float pixels = Screen.Scale / MapLand.UnitsPerPixel;
         Vector2 half = Screen.Pixels / 2 / pixels, at = Whole(last) - Whole(lag);
+        float away = Math.Clamp(Math.Min((GlanceSeconds - glance) / There, glance / Back), 0, 1);
+        if (away > 0) at = Vector2.Lerp(at, glanced, away * away * (3 - 2 * away));
         at = new(Within(at.X, low.X + half.X, high.X - half.X), Within(at.Y, low.Y + half.Y, high.Y - half.Y));
         float left = tremor / TremorSeconds;
         at.Y += MathF.Round(Rise * left * left * MathF.Sin(left * Times * MathF.Tau) * pixels) / pixels;

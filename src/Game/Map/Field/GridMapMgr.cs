@@ -9,6 +9,9 @@ public sealed class GridMapMgr : Component
 
     MapLand land = null!;
     MapGround ground = null!;
+    /// <summary>The land as it was before the story changed it, until it can't be seen any more.</summary>
+    MapGround? former;
+    string now = "";
     CameraFollow view = null!;
     SmallLife life = null!;
 
@@ -27,18 +30,37 @@ public sealed class GridMapMgr : Component
     {
         var field = new SceneObject("GridMap").Add<GridMapMgr>();
         (field.map_id, field.land) = (map.data.id, land);
-        field.ground = new SceneObject("Ground", field.Object).Add<MapGround>();
-        field.ground.Show(map.map_name, land.Map.Columns, land.Map.Rows);
+        field.Paint(map.map_name);
         field.view = CameraFollow.Create(field.Object, land);
         WalkArea.Current = land.Area;
         MapLook.LetIn(land.Map.Light);
         if (land.Map.Air is { } air) field.Object.Add(new SoundSource { Clip = Assets.Sound("audios/" + air), Loop = true, Volume = AirVolume });
         MapWater.Pour(field.Object, land.Water);
         field.life = SmallLife.Settle(field.Object, land.Map);
+        TalkingThings.Settle(field.Object, land.Map);
         MapSky.Spread(field.Object, land.Map, map.data.id);
         field.mapData = MapData.Create(field.Object, map, land.Map);
-        Notify.Event.Register(GameMsgID.E_StoryGoesOn, field, () => WalkArea.Current = (field.land = field.land.Renewed()).Area);
+        Notify.Event.Register(GameMsgID.E_StoryGoesOn, field, () =>
+        {
+            WalkArea.Current = (field.land = field.land.Renewed()).Area;
+            if (land.Map.Now(CNetSys.Instance.IsIn) != field.now) field.Paint(map.map_name);
+        });
         return field;
+    }
+
+    void Paint(string name)
+    {
+        former?.Object.Destroy();
+        (former, now) = (ground, land.Map.Now(CNetSys.Instance.IsIn));
+        ground = new SceneObject("Ground", Object).Add<MapGround>();
+        ground.Show(name, land.Map.Columns, land.Map.Rows, now);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (former == null || !ground.IsSeen) return;
+        former.Object.Destroy();
+        former = null;
     }
 
     /// <summary>What one walks on there.</summary>

@@ -26,12 +26,15 @@ public sealed class MapGround : Renderer
 
     /// <summary>Everything on the screen was there when it was last drawn. Who draws nothing waits for nothing.</summary>
     public bool IsPainted { get; private set; } = true;
+    /// <summary>Hides whatever lies under it.</summary>
+    public bool IsSeen => IsPainted && !seen.IsEmpty;
 
-    public void Show(string map, int columns, int rows)
+    /// <param name="now">The story changes some lands: see Art.Map.Now.</param>
+    public void Show(string map, int columns, int rows, string now)
     {
         Order = Lowest;
         this.columns = columns;
-        tiles = [.. Enumerable.Range(0, columns * rows).Select(tile => Assets.Sprite($"maps/{map}", $"{tile}"))];
+        tiles = [.. Enumerable.Range(0, columns * rows).Select(tile => Assets.Sprite($"maps/{map}", $"{tile}{now}"))];
         copies = [.. tiles.Select(static _ => new StillCopy(softEdges: false))];
         nearest = [.. Enumerable.Range(0, tiles.Length)];
         distances = new float[tiles.Length];

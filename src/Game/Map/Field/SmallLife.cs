@@ -15,6 +15,8 @@ public sealed class SmallLife : Component
 
     /// <summary>Seconds in which something appears or vanishes when the story has gone on.</summary>
     const float Fade = .7f;
+    /// <summary>What falls into its place falls from so high, in so many seconds.</summary>
+    const float High = 3, Falling = .45f;
     /// <summary>How near somebody has to come to a lamp to light it.</summary>
     const float Reach = 2.2f;
 
@@ -25,9 +27,13 @@ public sealed class SmallLife : Component
     {
         /// <summary>From 0 to 1; below 0 it hasn't been looked at yet.</summary>
         public float Strength = -1;
+        /// <summary>Seconds until it lies where it belongs; only of what is watched.</summary>
+        public float Falls;
         public readonly MapLife Life = life;
         public readonly IClip Clip = clip;
         public readonly SceneObject Thing = thing;
+        /// <summary>Of people only.</summary>
+        public readonly Sidestep? Sidestep = life.IsSomebody ? new() : null;
         public readonly SpriteRenderer Picture = thing.Get<SpriteRenderer>()!;
     }
 
@@ -49,7 +55,8 @@ public sealed class SmallLife : Component
 
     /// <summary>One of those who only stand there stands where it is asked about.</summary>
     public bool HasPerson(Predicate<Vector2> isThere) =>
-        beings.Exists(being => being is { Life.Solid: true, Thing.Active: true } && isThere(new(being.Thing.LocalPosition.X, being.Thing.LocalPosition.Y)));
+        beings.Exists(being => being.Life is { Solid: true } or { IsSomebody: true } && being.Thing.Active
+            && isThere(new(being.Thing.LocalPosition.X, being.Thing.LocalPosition.Y)));
 
     protected override void OnAfterUpdate()
     {
@@ -62,9 +69,11 @@ public sealed class SmallLife : Component
             Vector2 foot = MapLand.ToWorld(being.Life.Where(now));
             Vector2 far = half + new Vector2(Room * Math.Max(1, being.Life.Scale));
             bool isNear = Math.Abs(foot.X - middle.X) < far.X && Math.Abs(foot.Y - middle.Y) < far.Y;
-            bool isSeen = isNear && ShowsNow(being);
+            bool isSeen = (isNear || being.Life.Watched) && ShowsNow(being);
             if (being.Thing.Active != isSeen) being.Thing.Active = isSeen;
             if (!isSeen) continue;
+            if (being.Falls > 0) Fall(being, foot);
+            if (being.Sidestep is { } step && step.Follow(foot)) Place(being, foot + step.Offset);
             if (being.Life.Drift != default || being.Picture.Sprite == null) Place(being, foot);
             float moment = (now / being.Clip.Seconds + being.Life.Start) % 1;
             being.Picture.Sprite = being.Clip.At(moment * being.Clip.Seconds);
@@ -77,9 +86,25 @@ public sealed class SmallLife : Component
         MapLife life = being.Life;
         if (life is { Chapter: (0, 0), Kindled: 0 }) return true;
         bool isThere = CNetSys.Instance.IsIn(life.Chapter) || life.Kindled != 0 && IsLit(life);
+        if (life.Watched && isThere && being.Strength == 0)
+        {
+            if (CGameRoot.HasSystemOn2()) return false;
+            being.Falls = CameraFollow.Glance(MapLand.ToWorld(life.At)) + Falling;
+        }
         being.Strength = being.Strength < 0 ? isThere ? 1 : 0 : Math.Clamp(being.Strength + (isThere ? Clock.Step : -Clock.Step) / Fade, 0, 1);
         being.Picture.Colour = life.Light.WithAlpha((byte)(being.Strength * byte.MaxValue));
         return being.Strength > 0;
+    }
+
+    /// <summary>First everybody looks; then it comes down, and the ground feels it.</summary>
+    static void Fall(Being being, Vector2 foot)
+    {
+        being.Falls = Math.Max(0, being.Falls - Clock.Step);
+        float way = Math.Min(1, being.Falls / Falling);
+        Place(being, foot + new Vector2(0, High * (1 - (1 - way) * (1 - way))));
+        if (being.Falls > 0) return;
+        CameraFollow.Shake();
+        AudioManager.Instance.PlaySound(Sounds.BoardLaid);
     }
 
     static bool IsLit(MapLife lamp)

@@ -13,7 +13,7 @@ public abstract class Move2D : Plant2D
     int next;
 
     /// <summary>Where he looks when he appears.</summary>
-    protected virtual EMapDir FirstLook => Chance.Of(Sides);
+    protected virtual EMapDir FirstLook => Place.Sits ? EMapDir.down : Chance.Of(Sides);
     protected virtual bool Turns => true;
     /// <summary>Walks about where he stands, unless the map gives him a round of his own.</summary>
     protected virtual bool Strolls => false;
@@ -33,7 +33,7 @@ public abstract class Move2D : Plant2D
         float height = hero.data.head * figure.Object.LocalScale.Y;
         MapLook.Name(look, height, name, colour, sign);
         agent = Object.GetOrAdd<RoleAgent>();
-        (agent.Animator, agent.MaxSpeed) = (figure, Pace);
+        (agent.Animator, agent.MaxSpeed, agent.Sits) = (figure, Pace, Place.Sits);
         agent.Face(FirstLook);
         if (round.Length == 0) round = Place.Round.Count > 0 ? [.. Place.Round.Select(MapLand.ToWorld)] : Strolls ? Stroll() : [];
         StartPathMove();
@@ -56,6 +56,8 @@ public abstract class Move2D : Plant2D
     }
 
     protected override void OnClear2D() => StopPathMove();
+
+    protected bool IsWalking => agent is { IsWalking: true };
 
     public void StartPathMove()
     {

@@ -56,6 +56,7 @@ public sealed partial class ClickToMove
         Vector2 place = eye.ToWorld(pixel);
         Plant2D? plant = Plant2D.At(place);
         if (plant != null && plant == workedAt) return;
+        if (plant == null && Map.gridMapMgr?.Object.GetBelow<TalkingThings>()?.Answer(place) == true) return;
         Vector2 near = area.Nearest(place, agent.Position);
         bool isGround = Vector2.Distance(near, place) <= Doorstep;
         if (isGround && plant == null) place = near;

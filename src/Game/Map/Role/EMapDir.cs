@@ -4,13 +4,13 @@ namespace Qelmarch.Game;
 public enum EMapDir { center, left, right, top, lefttop, righttop, down, leftdown, rightdown, count }
 
 /// <summary>What somebody on a map does.</summary>
-public enum AnimationType { Idle, Move, Collect, Mine, Jump }
+public enum AnimationType { Idle, Move, Collect, Mine, Sit, Jump }
 
 /// <summary>The clips that figures have for what they do on maps, "run_zuoxia".</summary>
 static class MapClips
 {
     static readonly string[] Sides = ["shang", "zuo", "you", "shang", "zuoshang", "youshang", "xia", "zuoxia", "youxia"];
-    static readonly string[] Deeds = ["idle", "run", "collect", "mine"];
+    static readonly string[] Deeds = ["idle", "run", "collect", "mine", "sit"];
     static readonly string[,] Names = new string[Deeds.Length, Sides.Length];
 
     static MapClips()

@@ -17,6 +17,9 @@ public class MapAgent : PathAgent
         set => (field, played) = (value, "");
     }
 
+    /// <summary>Whenever he doesn't walk.</summary>
+    public bool Sits { get; set; }
+
     public EMapDir moveDir { get; private set; } = EMapDir.down;
 
     public void PlayAnimation(AnimationType deed, Vector2 towards)
@@ -35,7 +38,7 @@ public class MapAgent : PathAgent
     /// <summary>The same side as before.</summary>
     public void PlayAnimation(AnimationType deed, bool anew = false)
     {
-        string clip = MapClips.Of(deed, moveDir);
+        string clip = MapClips.Of(deed == AnimationType.Idle && Sits ? AnimationType.Sit : deed, moveDir);
         if (!Animator.Exists() || clip == played && !anew) return;
         played = clip;
         Animator.CrossFade(clip);

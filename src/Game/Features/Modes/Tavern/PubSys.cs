@@ -1,10 +1,13 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 public sealed class UIPubView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, BtnRefreshCoin = null!, BtnRefreshDiamond = null!, BtnGetGold = null!, BtnGet = null!;
-    [Bind] public readonly Label Text_Refresh_Coin = null!, Text_Refresh_Diamond = null!, Text_Get_Gold = null!, Text_Get_Diamond = null!, SkillsOf = null!;
-    [Bind] public readonly SceneObject Guests = null!, SkillPanel = null!;
+    [Bind] public readonly Label Text_Refresh_Coin = null!, Text_Refresh_Diamond = null!, Text_Get_Gold = null!, Text_Get_Diamond = null!, SkillsOf = null!,
+        Saying_Text = null!;
+    [Bind] public readonly SceneObject Guests = null!, SkillPanel = null!, Saying = null!;
 }
 
 /// <summary>Somebody at the tavern's table.</summary>
@@ -20,6 +23,8 @@ public sealed class UIPubItemView : BaseUIView
 public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 {
     const int Seats = 5, StarsShown = 5;
+    /// <summary>What is known of somebody hangs over his head, and stays on the screen.</summary>
+    const float SeatWidth = 260, Aside = 455;
 
     ResHeroData? chosen;
 
@@ -93,6 +98,13 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
             chosen = hero;
             for (int i = 0; i < offer.Count && i < seats.Length; i++) seats[i].CheckImg_Image.Active = seats[i].Glow.Active = offer[i] == hero;
             ShowChosen();
+            View.Saying.Active = hero != null;
+            if (hero == null) return;
+            View.Saying_Text.Text = CNetSys.GetItemData(hero.data.id)!.item_desc;
+            Vector2 place = View.Saying.Rect!.AnchoredPosition;
+            View.Saying.Rect.AnchoredPosition = place with { X = Math.Clamp((offer.IndexOf(hero) - Seats / 2) * SeatWidth, -Aside, Aside) };
+            View.Saying.LocalScale = new(.6f);
+            View.Saying.Tween.ScaleTo(1, .2f).With(Ease.OutBack);
         }
     }
 
@@ -120,8 +132,8 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     void Recruit(ECoinType coin)
     {
         if (chosen is not { } hero || !Account.InviteGuest(hero, coin)) return;
-        AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
         MessageTipSys.ShowMessage($"招募成功{hero.hero_name}");
+        GameStationSys.Instance.ShowGuest(hero);
         RefreshUI();
     }
 

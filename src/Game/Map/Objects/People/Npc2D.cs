@@ -3,6 +3,9 @@ namespace Qelmarch.Game;
 /// <summary>Somebody to talk to.</summary>
 public class Npc2D : Move2D
 {
+    readonly Sidestep sidestep = new();
+    bool canStep;
+
     protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
 
     protected override bool IsPlant() =>
@@ -12,8 +15,14 @@ public class Npc2D : Move2D
     public void FollowStory()
     {
         if (HadPlant == IsPlant()) return;
-        if (HadPlant && Record is { } person && Art.Catalogue.Figure($"{person.tab_data.model_id}")?.Voice is not (null or Art.Voice.None)) WalkOff();
+        if (HadPlant && canStep) WalkOff();
         else Respawn();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (canStep && !IsWalking && Look is { } look && sidestep.Follow(Position)) look.LocalPosition = new(sidestep.Offset, 0);
     }
 
     public override void OnReached(ClickToMove role)
@@ -32,6 +41,7 @@ public class Npc2D : Move2D
             Log.Warning($"Nobody knows person {plantId} on map {Map.mapid}.");
             return null;
         }
+        canStep = Art.Catalogue.Figure($"{person.tab_data.model_id}")?.Voice is not (null or Art.Voice.None);
         string trade = AppHelper.GetNpcTypeName(person);
         return Stand(look, person.tab_data.model_id, person.npc_name, MapLook.Friend, sign: trade.Length > 0 ? $"<{trade}>" : "");
     }

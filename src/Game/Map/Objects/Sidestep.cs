@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+/// <summary>Whoever only stands there makes room for the player's role, and comes back when it has passed.</summary>
+sealed class Sidestep
+{
+    const float Near = 1.2f, Apart = .58f, Seconds = .1f;
+
+    /// <summary>The side that he has chosen, until the role is gone.</summary>
+    Vector2 side;
+
+    /// <summary>How far from his place he is now.</summary>
+    public Vector2 Offset { get; private set; }
+
+    /// <summary>Once a frame; says whether he has moved.</summary>
+    public bool Follow(Vector2 place)
+    {
+        Vector2 goal = default;
+        if (ClickToMove.Instance is { IsJump: false, agent: { } role } && Vector2.DistanceSquared(role.Position, place) < Near * Near)
+        {
+            Vector2 off = place - role.Position;
+            // Whoever comes to talk to him stops before him.
+            if (side == default && role.MovingDirection is var way && way != default && Vector2.Dot(role.Goal - place, way) > -Apart)
+                side = Choose(place, off, new(-way.Y, way.X));
+            goal = side * Math.Max(0, Apart - Vector2.Dot(off, side));
+        }
+        else side = default;
+        if (goal == Offset) return false;
+        Offset = Vector2.DistanceSquared(goal, Offset) < .00001f ? goal : Vector2.Lerp(goal, Offset, MathF.Exp(-Clock.Step / Seconds));
+        return true;
+    }
+
+    /// <summary>The side on which he stands already, unless there is a wall or water.</summary>
+    static Vector2 Choose(Vector2 place, Vector2 off, Vector2 across)
+    {
+        if (Vector2.Dot(off, across) < 0) across = -across;
+        return WalkArea.Current is { } area && !area.IsWalkable(place + across * Apart) && area.IsWalkable(place - across * Apart) ? -across : across;
+    }
+}
