@@ -238,7 +238,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
             tip.Gone = Clock.SinceStart + seconds;
             tip.View.Object.Tween.FadeTo(0, seconds);
             // A longer one above it is still being read.
-            Float(tip, from + (visible.Take(i).Any(static older => !older.Fades) ? 0 : Ascent), Ease.Linear);
+            Float(tip, visible.Take(i).Any(static older => !older.Fades) ? from : Math.Max(from, Math.Min(from + Ascent, Ceiling)), Ease.Linear);
         }
     }
 
@@ -246,7 +246,6 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     void Float(Tip tip, float to, Ease ease)
     {
         tip.Way?.Pause();
-        to = Math.Min(to, Math.Max(tip.Place.AnchoredPosition.Y, Ceiling));
         tip.Way = tip.View.Object.Tween.SlideTo(new(0, to), (float)(tip.Gone - Clock.SinceStart)).With(ease).Then(() => Free(tip));
     }
 
