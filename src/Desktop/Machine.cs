@@ -55,6 +55,7 @@ sealed class Machine : IDevice
             else SDL_EnableScreenSaver();
         }
     }
+
     public bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
     public void Quit() => window?.Close();
 

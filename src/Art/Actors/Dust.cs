@@ -14,7 +14,8 @@ static class Dust
     public static void Draw(SKCanvas g, string move, float t, float x, float wide)
     {
         if (!Landings.TryGetValue(move, out float landing)) return;
-        float age = (t - landing) / Lingers; if (age is < 0 or >= 1) return;
+        float age = (t - landing) / Lingers;
+        if (age is < 0 or >= 1) return;
         float far = MathF.Sqrt(age), full = MathF.Sin(MathF.PI * (.25f + age * .75f));
         for (int i = 2; i >= 0; i--)
             foreach (int side in (int[])[-1, 1])

@@ -39,7 +39,11 @@ sealed record Flight(Missile Missile, SKPoint Hand, SKPoint From, SKPoint To, SK
         if (clip.Stroke is not { } blow || Missile.Of(k.Tool) is not { } missile) return null;
         float leaves = blow.Wind + (blow.Hit - blow.Wind) * .4f, caught = blow.Stay + (1 - blow.Stay) * .6f;
         if (t < leaves || t >= caught) return null;
-        SKPoint Hand(float at) { var body = new Skeleton(clip.At(at), k); return body.Seen(body.HandF); }
+        SKPoint Hand(float at)
+        {
+            var body = new Skeleton(clip.At(at), k);
+            return body.Seen(body.HandF);
+        }
         return new(missile, Hand(t), Hand(leaves), Foe, Hand(caught), MathF.Min(1, (t - leaves) / (blow.Hit - leaves)),
             MathF.Max(0, (t - blow.Hit) / (caught - blow.Hit)), MathF.Max(.8f, Stature.Of(k.Build).Tall));
     }
@@ -50,7 +54,8 @@ sealed record Flight(Missile Missile, SKPoint Hand, SKPoint From, SKPoint To, SK
         for (int i = 0; i < Missile.Count; i++)
         {
             float apart = (i - (Missile.Count - 1) / 2f) * 26 * MathF.Sin(MathF.PI * (Home > 0 ? (1 + Home) / 2 : Out / 2));
-            SKPoint at = Home > 0 ? Between(To, Back, Home) : Between(From, To, Out); at.Y += apart - MathF.Sin(MathF.PI * Home) * 58;
+            SKPoint at = Home > 0 ? Between(To, Back, Home) : Between(From, To, Out);
+            at.Y += apart - MathF.Sin(MathF.PI * Home) * 58;
             if (Missile.Tied) g.Line($"M{Hand.X} {Hand.Y}Q{(Hand.X + at.X) / 2} {MathF.Max(Hand.Y, at.Y) + 8} {at.X} {at.Y}", SKColors.White, 1.8f);
             if (Home == 0) Swing.Rush(g, From, at);
             float turn = Missile.Tied ? 90 - 180 * Home : Missile.Spent ? 0 : 360 * (Out + Home) - 24 * i;

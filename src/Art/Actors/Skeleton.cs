@@ -23,7 +23,11 @@ readonly struct Skeleton
         Neck = Joint(Hip, 180 - p.Lean, 42); Shoulder = Joint(Hip, 180 - p.Lean, 37);
         ElbowF = Joint(Shoulder, p.ArmF, Upper); HandF = Joint(ElbowF, p.ArmF + p.ElbowF, Fore);
         if (second != 0) (ElbowB, HandB) = Reach(Shoulder, HandF, -p.Blade, second);
-        else { ElbowB = Joint(Shoulder, p.ArmB, Upper); HandB = Joint(ElbowB, p.ArmB + p.ElbowB, Fore); }
+        else
+        {
+            ElbowB = Joint(Shoulder, p.ArmB, Upper);
+            HandB = Joint(ElbowB, p.ArmB + p.ElbowB, Fore);
+        }
         Ground = -MathF.Max(FootF.Y, FootB.Y) - 3;
     }
 
@@ -31,7 +35,10 @@ readonly struct Skeleton
     public SKPoint Seen(SKPoint p) => new(Pose.Advance + p.X * build.Wide, (p.Y + Ground) * build.Tall - Pose.Rise);
 
     public static SKPoint Joint(SKPoint from, float degrees, float length)
-    { float r = degrees * MathF.PI / 180; return new(from.X + MathF.Sin(r) * length, from.Y + MathF.Cos(r) * length); }
+    {
+        float r = degrees * MathF.PI / 180;
+        return new(from.X + MathF.Sin(r) * length, from.Y + MathF.Cos(r) * length);
+    }
 
     /// <summary>Elbow and hand of the arm that takes hold of the same shaft, as far out as it can reach.</summary>
     static (SKPoint Elbow, SKPoint Hand) Reach(SKPoint shoulder, SKPoint grip, float turn, float second)
@@ -42,7 +49,8 @@ readonly struct Skeleton
             hand = new(grip.X + MathF.Cos(a) * d, grip.Y + MathF.Sin(a) * d); away = SKPoint.Distance(shoulder, hand);
             if (away < Upper + Fore - 1 || MathF.Abs(d) < 3) break;
         }
-        float half = MathF.Min(away / 2, Upper - .5f), bend = MathF.Sqrt(Upper * Upper - half * half); away = MathF.Max(away, 1);
+        float half = MathF.Min(away / 2, Upper - .5f), bend = MathF.Sqrt(Upper * Upper - half * half);
+        away = MathF.Max(away, 1);
         float dx = (hand.X - shoulder.X) / away, dy = (hand.Y - shoulder.Y) / away;
         return (new(shoulder.X + dx * half - dy * bend, shoulder.Y + dy * half + dx * bend), hand);
     }

@@ -17,7 +17,9 @@ static class Swing
         if (clip.Stroke is not { } blow || t <= blow.Wind) return;
         if (Gear.Of(k.Tool).Style == Style.Sound)
         {
-            var hit = new Skeleton(clip.At(blow.Hit), k); Waves(g, hit.Seen(hit.HandF), (t - blow.Hit) / (blow.Stay - blow.Hit), k.Trim); return;
+            var hit = new Skeleton(clip.At(blow.Hit), k);
+            Waves(g, hit.Seen(hit.HandF), (t - blow.Hit) / (blow.Stay - blow.Hit), k.Trim);
+            return;
         }
         if (t >= blow.Hit + Lingers) return;
         float gone = MathF.Max(0, t - blow.Hit) / Lingers, head = MathF.Min(t, blow.Hit), tail = blow.Wind + (blow.Hit - blow.Wind) * gone;
@@ -46,10 +48,13 @@ static class Swing
                     [.. path.Reverse().Take(path.Length * 2 / 3).Select(body => Tip(body, reach * far))]);
                 break;
             case Style.Pole or Style.Brush when k.Tool is Tool.Brush or Tool.WhiteBrush or Tool.GiantBrush:
-                bool white = k.Tool == Tool.WhiteBrush; SKPoint[] tips = [.. path.Reverse().Select(body => Tip(body, reach * .94f))];
+                bool white = k.Tool == Tool.WhiteBrush;
+                SKPoint[] tips = [.. path.Reverse().Select(body => Tip(body, reach * .94f))];
                 using (var builder = new SKPathBuilder())
                 {
-                    builder.AddPoly(tips, false); using var line = builder.Detach(); float width = (k.Tool == Tool.GiantBrush ? 30 : 20) * left;
+                    builder.AddPoly(tips, false);
+                    using var line = builder.Detach();
+                    float width = (k.Tool == Tool.GiantBrush ? 30 : 20) * left;
                     g.Brush(line, width + 5, (white ? Ink.Soft : Ink.White).Alpha(left), .9f, 0);
                     g.Brush(line, width, (white ? SKColors.White : Ink.Black).Alpha(left), .9f, 0, new Random(3));
                 }
@@ -63,7 +68,8 @@ static class Swing
     {
         for (int i = 0; i < 3; i++)
         {
-            float far = t * 1.5f - i * .25f; if (far is <= 0 or >= 1) continue;
+            float far = t * 1.5f - i * .25f;
+            if (far is <= 0 or >= 1) continue;
             using var front = Brushwork.Arc(from.X, from.Y, 26 + far * 92, -56, 112);
             Effects.Bright(g, front, 13 - far * 6, Ink.Mix(c, Ink.White, .6f).Alpha(2 - far * 2), c);
         }
@@ -72,7 +78,8 @@ static class Swing
     /// <summary>The air closes behind something that flies straight.</summary>
     public static void Rush(SKCanvas g, SKPoint from, SKPoint to, float left = 1)
     {
-        float way = SKPoint.Distance(from, to), length = MathF.Min(70, way) * left; if (length < 4) return;
+        float way = SKPoint.Distance(from, to), length = MathF.Min(70, way) * left;
+        if (length < 4) return;
         float dx = (to.X - from.X) / way, dy = (to.Y - from.Y) / way;
         foreach (int side in (int[])[-1, 0, 1])
         {
@@ -84,7 +91,9 @@ static class Swing
     /// <summary>White with an edge of ink, thick where it starts.</summary>
     static void Streak(SKCanvas g, float width, float left, params SKPoint[] along)
     {
-        using var builder = new SKPathBuilder(); builder.AddPoly(along, false); using var line = builder.Detach();
+        using var builder = new SKPathBuilder();
+        builder.AddPoly(along, false);
+        using var line = builder.Detach();
         g.Brush(line, width + 2.6f, Ink.Soft.Alpha(.5f * left), 1, 0); g.Brush(line, width, SKColors.White.Alpha(left), 1, 0);
     }
 
@@ -107,9 +116,12 @@ static class Swing
             return Brushwork.Polygon(edge);
         }
         using SKPath air = Trail(broad), core = Trail(broad * .5f);
-        using var pen = Brushwork.Pen(Ink.Soft.Alpha(.5f * left), 2.6f); g.DrawPath(air, pen);
-        using var wash = Brushwork.Wash(c.Alpha(.8f * left)); g.DrawPath(air, wash);
-        wash.Color = SKColors.White.Alpha(left); g.DrawPath(core, wash);
+        using var pen = Brushwork.Pen(Ink.Soft.Alpha(.5f * left), 2.6f);
+        g.DrawPath(air, pen);
+        using var wash = Brushwork.Wash(c.Alpha(.8f * left));
+        g.DrawPath(air, wash);
+        wash.Color = SKColors.White.Alpha(left);
+        g.DrawPath(core, wash);
     }
 
     /// <summary>A point of the weapon, so far from the hand.</summary>

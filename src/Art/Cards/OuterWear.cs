@@ -90,10 +90,10 @@ static class OuterWear
         }
         if (k.Mark == Mark.Footprints)
             foreach (var (x, y, turn) in ((float, float, float)[])[(74, 352, -24), (284, 348, 28)]) g.At(x, y, () =>
-        {
-            g.Dot(0, 8, 13, 21, Ink.Hex("#5A4636").Alpha(.75f));
-            for (int i = 0; i < 4; i++) g.Dot(-10 + i * 6.6f, -18 - (i is 1 or 2 ? 4 : 0), 3.6f, 4.4f, Ink.Hex("#5A4636").Alpha(.75f));
-        }, turn: turn);
+            {
+                g.Dot(0, 8, 13, 21, Ink.Hex("#5A4636").Alpha(.75f));
+                for (int i = 0; i < 4; i++) g.Dot(-10 + i * 6.6f, -18 - (i is 1 or 2 ? 4 : 0), 3.6f, 4.4f, Ink.Hex("#5A4636").Alpha(.75f));
+            }, turn: turn);
         if (k.Mark == Mark.Shells)
             for (int i = 0; i < 9; i++)
             {

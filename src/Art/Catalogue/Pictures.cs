@@ -40,7 +40,8 @@ static class Pictures
 
     static void LampLight(SKCanvas g, float r)
     {
-        g.Glow(r, r, r, Ink.Hex("#FFB45A").Alpha(.62f)); g.Glow(r, r, r * .34f, Ink.Hex("#FFF0B8").Alpha(.8f));
+        g.Glow(r, r, r, Ink.Hex("#FFB45A").Alpha(.62f));
+        g.Glow(r, r, r * .34f, Ink.Hex("#FFF0B8").Alpha(.8f));
     }
 
     static Picture Square(Action<SKCanvas> paint) => new(Cell, Cell, paint);
@@ -62,7 +63,8 @@ static class Pictures
     /// <summary>A look into a place before anybody enters it: its upper half, where that stands which it is known for.</summary>
     static void Glimpse(SKCanvas g, string map)
     {
-        using var painter = new MapPainter(MapPlan.Load(map)); var plan = painter.Plan;
+        using var painter = new MapPainter(MapPlan.Load(map));
+        var plan = painter.Plan;
         int side = Math.Min(900, Math.Min(plan.Width, plan.Height));
         using var view = painter.Paint(SKRectI.Create((plan.Width - side) / 2, (plan.Height - side) / 4, side, side));
         g.DrawBitmap(view, new SKRect(0, 0, 480, 480), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

@@ -18,10 +18,10 @@ static class Talkers
         {
             g.Glow(1, -6, 40, Ink.Hex("#FF9A3C").Alpha(.7f));
             foreach (var (x, h) in ((float, float)[])[(-8, 13), (8, 14), (0, 19)])
-        {
-            float lick = s.Wave(3, x * .03f) * 3;
-            g.Fill($"M{x - 6} 2Q{x - 7} {-h * .5f} {x + lick} {-h}Q{x + 7} {-h * .5f} {x + 6} 2Z", Ink.Hex(x == 0 ? "#FFE08A" : "#F0702E"));
-        }
+            {
+                float lick = s.Wave(3, x * .03f) * 3;
+                g.Fill($"M{x - 6} 2Q{x - 7} {-h * .5f} {x + lick} {-h}Q{x + 7} {-h * .5f} {x + 6} 2Z", Ink.Hex(x == 0 ? "#FFE08A" : "#F0702E"));
+            }
         }
         foreach (int e in (int[])[-1, 1])
         {

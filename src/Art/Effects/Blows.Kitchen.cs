@@ -33,10 +33,12 @@ static partial class Blows
             g.Shape("M-15 -40V-50H15V-40Z", c, 3.6f, 2);
         });
         if (tap < -.12f) return;
-        float swing = MathF.Min(1, (tap + .12f) * 8); Thing(g, KitchenThings.Ladle, -112, -28, 1.6f, 40 - 44 * swing - MathF.Max(0, tap) * 80);
+        float swing = MathF.Min(1, (tap + .12f) * 8);
+        Thing(g, KitchenThings.Ladle, -112, -28, 1.6f, 40 - 44 * swing - MathF.Max(0, tap) * 80);
         for (int i = 0; i < 3 && tap > 0; i++)
         {
-            float far = tap * 2 - i * .22f; if (far is <= 0 or >= 1) continue;
+            float far = tap * 2 - i * .22f;
+            if (far is <= 0 or >= 1) continue;
             foreach (int side in (int[])[-1, 1])
                 using (SKPath ring = Brushwork.Arc(0, -52, 54 + far * 48, side < 0 ? 150 : -30, 60)) Effects.Bright(g, ring, 10 - far * 6, SKColors.White, c);
         }
@@ -47,7 +49,8 @@ static partial class Blows
     {
         foreach (int side in (int[])[-1, 1])
         {
-            float own = t - (side < 0 ? 0 : .24f), near = Math.Clamp(.2f + own * 5, 0, 1), back = MathF.Max(0, own - .2f); if (own < 0) continue;
+            float own = t - (side < 0 ? 0 : .24f), near = Math.Clamp(.2f + own * 5, 0, 1), back = MathF.Max(0, own - .2f);
+            if (own < 0) continue;
             if (own > .12f) Burst(g, side * 22, -6, 44, (own - .12f) * 1.6f, Cream, 8);
             float x = side * (104 - 62 * near + back * 60), turn = side * (-30 + 30 * near - back * 40);
             g.Line($"M{side * 60} -124L{x} -34", Ink.Black, 6); g.Line($"M{side * 60} -124L{x} -34", Ink.Hex("#D8C49C"), 3);
@@ -65,7 +68,8 @@ static partial class Blows
     {
         for (int i = 0; i < 3; i++)
         {
-            float own = t - i * .17f; if (own < 0) continue;
+            float own = t - i * .17f;
+            if (own < 0) continue;
             float come = MathF.Min(1, .1f + own * 5), back = MathF.Max(0, own - .2f), y = (i - 1) * 34 + 8, x = -118 + 92 * come - back * 50;
             if (own is > .14f and < .4f) Burst(g, 6, y - 6, 32, (own - .14f) * 2, Cream, 7);
             g.At(x, y - MathF.Sin(MathF.PI * come) * 20 - back * 30, () =>
@@ -100,10 +104,16 @@ static partial class Blows
     {
         for (int i = 0; i < 3; i++)
         {
-            float own = t - i * .2f; if (own < 0) continue;
+            float own = t - i * .2f;
+            if (own < 0) continue;
             float fly = MathF.Min(1, own * 8), y = -52 + i * 36;
-            if (fly < 1) { Thing(g, KitchenThings.Dish, -112 + 116 * fly, y, 2, 300 * fly); continue; }
-            float gone = own - .125f; Burst(g, 6, y, 38, gone * 1.8f, Ink.Hex("#FFD98A"), 8);
+            if (fly < 1)
+            {
+                Thing(g, KitchenThings.Dish, -112 + 116 * fly, y, 2, 300 * fly);
+                continue;
+            }
+            float gone = own - .125f;
+            Burst(g, 6, y, 38, gone * 1.8f, Ink.Hex("#FFD98A"), 8);
             Scatter(g, gone * 1.3f, 6, 62, k => g.Shape(k % 2 == 0 ? "M-12 -5Q0 -12 12 -4L4 9Z" : "M-9 -8L9 -6L2 9Z", k % 3 == 0 ? Ink.Hex("#B23A2B") : c, 3,
                 2),
                 -200 + i * 30, 10 + i * 30, 6, y);
@@ -124,7 +134,8 @@ static partial class Blows
         }
         for (int i = 0; i < 9; i++)
         {
-            float up = (t * 1.6f + i * .37f) % 1, size = (4 + i % 3 * 3) * hot * (1 - up * .4f); if (t < .2f + i * .04f) continue;
+            float up = (t * 1.6f + i * .37f) % 1, size = (4 + i % 3 * 3) * hot * (1 - up * .4f);
+            if (t < .2f + i * .04f) continue;
             g.Oval(-36 + i * 31 % 76, 30 - up * 108, size, size, SKColors.White.Alpha(.92f), 2.8f, 1.5f);
         }
     }
@@ -151,7 +162,8 @@ static partial class Blows
         Thing(g, StudyThings.SilkFan, -84 + 58 * MathF.Min(1, t * 5), 34 - 66 * MathF.Min(1, t * 5), 1.6f, 80 - 130 * MathF.Min(1, t * 4));
         for (int i = 0; i < 8; i++)
         {
-            float own = t * 1.3f - i * .05f; if (own <= 0) continue;
+            float own = t * 1.3f - i * .05f;
+            if (own <= 0) continue;
             g.At(-58 + i * 17 + own * 26, -48 + i * 13 % 40 + own * own * 84, () =>
             {
                 g.Oval(0, 0, 11, 11, Ink.Hex("#E8DC4E"), 3, 0); g.Line("M-7 0H7M0 -7V7M-5 -5L5 5M5 -5L-5 5", Ink.Hex("#FFF8C0"), 2);   // lemon, in slices
@@ -165,8 +177,11 @@ static partial class Blows
     {
         (float x, float y) = t < .3f ? (-112 + 100 * t / .3f, -54 - 22 * MathF.Sin(MathF.PI * t / .3f)) : (-12 + 150 * (t - .3f),
             -54 - 34 * MathF.Sin(MathF.PI * MathF.Min(1, (t - .3f) * 2)) + 60 * MathF.Max(0, t - .7f));
-        if (t > .3f) { Burst(g, -8, -52, 46, (t - .3f) * 1.3f, Cream, 7); Scatter(g, t - .3f, 9, 76,
-            _ => g.Shape("M0 -10Q8 3 0 8Q-8 3 0 -10Z", c, 2.8f, 1.5f), -190, 10, 0, -46); }
+        if (t > .3f)
+        {
+            Burst(g, -8, -52, 46, (t - .3f) * 1.3f, Cream, 7); Scatter(g, t - .3f, 9, 76,
+            _ => g.Shape("M0 -10Q8 3 0 8Q-8 3 0 -10Z", c, 2.8f, 1.5f), -190, 10, 0, -46);
+        }
         Thing(g, KitchenThings.Gourd, x, y, 1.7f, 620 * t);
         for (int i = 0; i < 3 && t > .42f + i * .1f; i++) g.Oval(-20 + i * 20, 2, 5.4f, 5.4f, SKColors.White, 3.4f, 0);   // …
     }
@@ -186,7 +201,8 @@ static partial class Blows
         g.Line($"M{-w * .6f} -44Q{-w * .2f} -52 {w * .3f} -49", c.Light(.7f), 5);
         for (int i = 0; i < 4; i++)
         {
-            float pop = (t * 3 + i * .31f) % 1; g.Oval(-w * .5f + i * w * .34f, -38 + i % 2 * 8, 3 + 7 * pop, 3 + 6 * pop, c.Light(.25f), 2.6f, 1);
+            float pop = (t * 3 + i * .31f) % 1;
+            g.Oval(-w * .5f + i * w * .34f, -38 + i % 2 * 8, 3 + 7 * pop, 3 + 6 * pop, c.Light(.25f), 2.6f, 1);
         }
     }
 }

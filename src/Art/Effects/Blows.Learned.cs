@@ -28,7 +28,8 @@ static partial class Blows
         string[] notes = ["①", "②", "③", "④"];
         for (int i = 0; i < notes.Length; i++)
         {
-            float own = t - i * .13f; if (own < 0) continue;
+            float own = t - i * .13f;
+            if (own < 0) continue;
             float fly = MathF.Min(1, .1f + own * 8), x = -30 + i * 20, y = i % 2 * 26 + 14 - i * 14; int k = i;
             if (own > .1f) Burst(g, x, y, 30, (own - .1f) * 1.8f, Cream, 6);
             g.At(-112 + (x + 112) * fly, y, () =>
@@ -38,7 +39,8 @@ static partial class Blows
             }, 1.5f - .5f * fly);
         }
         if (t < .3f) return;
-        float drawn = MathF.Min(1, (t - .3f) * 4); g.Band($"M-62 60H{-62 + 124 * drawn}", Ink.Black, 4);
+        float drawn = MathF.Min(1, (t - .3f) * 4);
+        g.Band($"M-62 60H{-62 + 124 * drawn}", Ink.Black, 4);
         for (int i = 0; i < 3; i++) g.Band($"M-62 {72 + i * 11}H{-62 + (110 - i * 26) * drawn}", i == 0 ? c : Ink.Soft, 4);
     }
 
@@ -54,7 +56,8 @@ static partial class Blows
         using (SKPath cloud = Limbs.Join(puffs)) g.Shape(cloud, c, 4, 7);
         for (int i = 0; i < 4; i++)
         {
-            float own = t - i * .06f; if (own <= 0) continue;
+            float own = t - i * .06f;
+            if (own <= 0) continue;
             g.At(-50 + 150 * own + i * 12, -30 + i * 22 - 46 * MathF.Sin(own * 4), () =>
             {
                 g.Shape("M-15 -19Q0 -23 15 -18L13 18Q0 14 -14 19Z", Ink.Hex("#E9D9B0"), 3.2f, 3); g.Line("M-7 -10V9M1 -11V6M8 -10V9", Ink.Soft, 2);
@@ -68,13 +71,15 @@ static partial class Blows
     {
         for (int i = 0; i < 4; i++)
         {
-            float run = Math.Clamp((t - .5f - i * .05f) * 2.4f, 0, 1); if (run <= 0) continue;
+            float run = Math.Clamp((t - .5f - i * .05f) * 2.4f, 0, 1);
+            if (run <= 0) continue;
             float x = -52 + i * 34, low = 64 + run * (20 + i * 7 % 4 * 8);
             g.Shape($"M{x - 6} 40Q{x - 4} {low - 10} {x - 6} {low}Q{x} {low + 10} {x + 6} {low}Q{x + 4} {low - 10} {x + 6} 40Z", c, 3, 1.5f);
         }
         for (int i = 0; i < 4; i++)
         {
-            float drawn = Math.Clamp((t - i * .13f) * 7, 0, 1), y = -50 + i * 31; if (drawn <= 0) continue;
+            float drawn = Math.Clamp((t - i * .13f) * 7, 0, 1), y = -50 + i * 31;
+            if (drawn <= 0) continue;
             int from = i % 2 == 0 ? -1 : 1; float end = from * (-78 + 156 * (1 - drawn));
             using SKPath swath = ((PathData)$"M{from * 80} {y + 5}Q{(from * 80 + end) / 2} {y - 7} {end} {y}").ToPath();
             g.Brush(swath, 43, Ink.Hex("#8FA0AC"), .9f, .8f, new Random(i)); g.Brush(swath, 37, c, .9f, .8f, new Random(i));
@@ -90,7 +95,9 @@ static partial class Blows
         {
             for (int i = 0; i < Words.Length; i++)
             {
-                float angle = i * MathF.Tau / Words.Length + t * 5, depth = MathF.Sin(angle); if (depth < 0 != behind) continue; int k = i;
+                float angle = i * MathF.Tau / Words.Length + t * 5, depth = MathF.Sin(angle);
+                if (depth < 0 != behind) continue;
+                int k = i;
                 g.At(MathF.Cos(angle) * tight, depth * tight * .3f - 14, () =>
                 {
                     g.Oval(0, 0, 17, 17, c, 3.4f, 2); g.Sign($"{Words[k]}", 0, 9, 25, Ink.Hex("#7A2A1C"), outline: 0);
@@ -103,12 +110,14 @@ static partial class Blows
     /// <summary>It measures one foot, then two, then him.</summary>
     static void Measured(SKCanvas g, float t, SKColor c)
     {
-        float length = 0; for (int i = 0; i < 4; i++) length += 54 * Math.Clamp((t - i * .09f) * 14, 0, 1);
+        float length = 0;
+        for (int i = 0; i < 4; i++) length += 54 * Math.Clamp((t - i * .09f) * 14, 0, 1);
         float back = MathF.Max(0, t - .6f) * 240;
         if (t > .3f) Burst(g, 52, 0, 50, (t - .3f) * 1.5f, Ink.Hex("#FFE08A"), 9);
         for (int i = 3; i >= 0; i--)
         {
-            float from = -122 - back + i * 54, to = MathF.Min(-122 - back + length, from + 58), high = 17 - i * 2.6f; if (to - from < 6) continue;
+            float from = -122 - back + i * 54, to = MathF.Min(-122 - back + length, from + 58), high = 17 - i * 2.6f;
+            if (to - from < 6) continue;
             g.Shape($"M{from} {-high}H{to}V{high}H{from}Z", i % 2 == 0 ? c : Ink.White, 4, 4);
             for (float x = from + 9; x < to - 3; x += 11) g.Line($"M{x} {-high}v{high * .9f}", Ink.Black, 2.6f);
         }
@@ -119,8 +128,12 @@ static partial class Blows
     static void Lanterned(SKCanvas g, float t, SKColor c)
     {
         float swing = MathF.Min(1, t * 5), burst = t - .2f;
-        if (burst < 0) { g.Glow(-80 + 80 * swing, -20, 70, c.Light(.4f)); Thing(g, WorkshopThings.Lantern, -124 + 80 * swing, -70 + 30 * swing, 1.9f,
-            24 - 30 * swing); return; }
+        if (burst < 0)
+        {
+            g.Glow(-80 + 80 * swing, -20, 70, c.Light(.4f)); Thing(g, WorkshopThings.Lantern, -124 + 80 * swing, -70 + 30 * swing, 1.9f,
+            24 - 30 * swing);
+            return;
+        }
         float grown = MathF.Sqrt(MathF.Min(1, .3f + burst * 3));
         for (int i = 0; i < 9; i++)
         {
@@ -157,10 +170,13 @@ static partial class Blows
     /// <summary>Down out of the sun, through, and up again on the same string.</summary>
     static void Dived(SKCanvas g, float t, SKColor c)
     {
-        const string Way = "M-84 -122Q-70 60 14 18Q70 -12 22 -44Q-22 -60 -14 -8Q0 60 118 -76"; using SKPath whole = ((PathData)Way).ToPath();
-        using var measure = new SKPathMeasure(whole); float at = measure.Length * MathF.Min(1, .1f + t * 1.25f);
-        using var part = new SKPathBuilder(); measure.GetSegment(measure.Length * Math.Clamp(t * 1.5f - .65f, 0, .97f), at, part,
-            true); using SKPath line = part.Detach();
+        const string Way = "M-84 -122Q-70 60 14 18Q70 -12 22 -44Q-22 -60 -14 -8Q0 60 118 -76";
+        using SKPath whole = ((PathData)Way).ToPath();
+        using var measure = new SKPathMeasure(whole);
+        float at = measure.Length * MathF.Min(1, .1f + t * 1.25f);
+        using var part = new SKPathBuilder();
+        measure.GetSegment(measure.Length * Math.Clamp(t * 1.5f - .65f, 0, .97f), at, part, true);
+        using SKPath line = part.Detach();
         g.Brush(line, 17, Ink.Black, .1f, .9f); g.Brush(line, 11, c, .1f, .9f); g.Brush(line, 4, SKColors.White, .1f, .9f);
         if (t > .26f) Burst(g, 8, 4, 50, (t - .26f) * 1.3f, Cream, 9);
         measure.GetPositionAndTangent(at, out SKPoint head, out SKPoint way);
@@ -173,7 +189,8 @@ static partial class Blows
         float pull = Math.Clamp((t - .42f) * 9, 0, 1), off = MathF.Max(0, t - .7f) * 3; const int Threads = 10;
         for (int i = 0; i < Threads; i++)
         {
-            float own = Math.Clamp((t - i * .03f) * 7, 0, 1); if (own <= 0) continue;
+            float own = Math.Clamp((t - i * .03f) * 7, 0, 1);
+            if (own <= 0) continue;
             float a = (i * 36 + 12) * MathF.PI / 180, far = 112, fx = MathF.Cos(a) * far, fy = MathF.Sin(a) * far * .85f,
                 end = -34 * (1 - pull) * MathF.Cos(a) * .8f;
             float tx = fx + (end - fx) * own, ty = fy + (-fy * .35f - fy) * own, sag = 26 * (1 - pull) * (i % 2 == 0 ? 1 : -1);
@@ -191,8 +208,10 @@ static partial class Blows
         float narrow = MathF.Min(1, t * 3.4f), wide = 44 * (1 - narrow) + 5, burns = Math.Clamp((t - .28f) * 3, 0, 1);
         using (var beam = ((PathData)$"M-92 -104L-54 -126L{4 + wide} {-8 - wide * .4f}L{-4 - wide * .3f} {8 + wide * .8f}Z").ToPath())
         {
-            using var edge = Brushwork.Pen(c.Dark(.35f), 3.6f); g.DrawPath(beam, edge);
-            using var light = Brushwork.Wash(Ink.Hex("#FFF0A8").Alpha(.86f)); g.DrawPath(beam, light);
+            using var edge = Brushwork.Pen(c.Dark(.35f), 3.6f);
+            g.DrawPath(beam, edge);
+            using var light = Brushwork.Wash(Ink.Hex("#FFF0A8").Alpha(.86f));
+            g.DrawPath(beam, light);
         }
         g.At(-74, -114, () => { g.Oval(0, 0, 34, 17, Ink.Gold, 4, 3); g.Oval(0, 0, 26, 11, Ink.Hex("#DFF4F8"), 2.6f, 0); }, 1, -30);
         if (burns <= 0) return;
@@ -204,8 +223,8 @@ static partial class Blows
         }
         for (int i = 0; i < 3; i++)
         {
-            float up = (t - .3f) * 70 + i * 22; g.Oval(12 + i * 9 + MathF.Sin(t * 9 + i) * 6, -44 - up, 8 + i * 4, 7 + i * 4, Ink.Hex("#8E8684").Alpha(.85f),
-                2.8f, 2);
+            float up = (t - .3f) * 70 + i * 22;
+            g.Oval(12 + i * 9 + MathF.Sin(t * 9 + i) * 6, -44 - up, 8 + i * 4, 7 + i * 4, Ink.Hex("#8E8684").Alpha(.85f), 2.8f, 2);
         }
     }
 
@@ -226,12 +245,15 @@ static partial class Blows
             g.At(-56, 14, () =>
             {
                 g.Shape($"M-6 {side * 3}Q34 {side * 15} 84 {side * 1}L80 {-side * 2}L-6 {-side * 3}Z", Pencil.Steel, 3.8f, 3);
-                using SKPath ring = Brushwork.OvalPath(-24, side * 13, 16, 11); using var pen = Brushwork.Pen(Ink.Black, 12); g.DrawPath(ring, pen);
-                (pen.Color, pen.StrokeWidth) = (Ink.Hex("#5A5560"), 6); g.DrawPath(ring, pen);
+                using SKPath ring = Brushwork.OvalPath(-24, side * 13, 16, 11); using var pen = Brushwork.Pen(Ink.Black, 12);
+                g.DrawPath(ring, pen);
+                (pen.Color, pen.StrokeWidth) = (Ink.Hex("#5A5560"), 6);
+                g.DrawPath(ring, pen);
             }, 1, side * open - MathF.Max(0, cut) * 30);
         for (int i = 0; i < 2 && cut > .04f; i++)   // what is left of a light
         {
-            PathData smoke = $"M{i * 8} {10 - cut * 40}q{14 - i * 24} -16 0 -32t0 -32t0 {-20 - cut * 30}"; g.Line(smoke, Ink.Black, 9); g.Line(smoke,
+            PathData smoke = $"M{i * 8} {10 - cut * 40}q{14 - i * 24} -16 0 -32t0 -32t0 {-20 - cut * 30}";
+            g.Line(smoke, Ink.Black, 9); g.Line(smoke,
                 Ink.Hex("#D8D4DC"), 5);
         }
     }
@@ -241,7 +263,9 @@ static partial class Blows
     {
         foreach (int side in (int[])[-1, 1])
         {
-            float own = t - (side < 0 ? 0 : .3f); if (own < 0) continue; SKColor ink = side < 0 ? Ink.Hex("#221E2A") : c;
+            float own = t - (side < 0 ? 0 : .3f);
+            if (own < 0) continue;
+            SKColor ink = side < 0 ? Ink.Hex("#221E2A") : c;
             Cut(g, side < 0 ? "M-92 -66L70 58" : "M92 -66L-70 58", own * 1.1f, 40, ink);
             if (own < .34f) Thing(g, StudyThings.Brush, side * (-92 + 380 * own) - 24, -96 + 300 * own, 1.5f, side < 0 ? 50 : 130);
             Scatter(g, own, 5, 88, i => g.Oval(0, 0, 4 + i % 3 * 3, 4 + i % 3 * 3, ink, 2.4f, 1), side < 0 ? -60 : -170, side < 0 ? 70 : -100);

@@ -21,8 +21,10 @@ sealed class MapPainter : IDisposable
 
     public MapPainter(MapPlan plan)
     {
-        this.plan = plan; region = plan.Region;
-        Mask[] masks = new Mask[3]; SKBitmap? pools = null;
+        this.plan = plan;
+        region = plan.Region;
+        Mask[] masks = new Mask[3];
+        SKBitmap? pools = null;
         Parallel.Invoke(() => masks[0] = Strokes(plan.Paths, 22), () => masks[1] = Strokes(plan.Water, 18),
             () => masks[2] = new(plan.Width, plan.Height, 6, (g, pen) =>
             {
@@ -33,7 +35,8 @@ sealed class MapPainter : IDisposable
         (path, water, paving, glaze) = (masks[0], masks[1], masks[2], pools!);
         var wild = new Wilderness(plan, path, water, paving).Grow();
         var things = plan.Things.Concat(wild).OrderBy(t => t.At.Y).ToArray();
-        lying = [.. things.Where(t => t.What.Flat)]; standing = [.. things.Where(t => !t.What.Flat)];
+        lying = [.. things.Where(t => t.What.Flat)];
+        standing = [.. things.Where(t => !t.What.Flat)];
         air = [.. Float()];
         walkable = new(() => new Walkable(plan, things, Put));
     }
@@ -42,7 +45,9 @@ sealed class MapPainter : IDisposable
     {
         foreach (var s in strokes)
         {
-            pen.Style = s.Width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill; pen.StrokeWidth = s.Width; g.DrawPath(s.Line, pen);
+            pen.Style = s.Width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
+            pen.StrokeWidth = s.Width;
+            g.DrawPath(s.Line, pen);
         }
     });
 
@@ -66,7 +71,8 @@ sealed class MapPainter : IDisposable
 
     static IEnumerable<MapPlan.Standing> Near(MapPlan.Standing[] all, SKRect window) => all.Where(t =>
     {
-        var box = t.What.Box; float side = MathF.Max(-box.Left, box.Right) * t.Scale;
+        var box = t.What.Box;
+        float side = MathF.Max(-box.Left, box.Right) * t.Scale;
         return t.At.X + side > window.Left && t.At.X - side < window.Right && t.At.Y + box.Bottom * t.Scale > window.Top && t.At.Y
             + box.Top * t.Scale < window.Bottom;
     });
@@ -84,12 +90,14 @@ sealed class MapPainter : IDisposable
 
     void Stamp(SKCanvas g, Scenery what, int seed)
     {
-        var box = what.Box; int variety = seed % Varieties;
+        var box = what.Box;
+        int variety = seed % Varieties;
         var picture = drawn.GetOrAdd((what.Draw, variety), _ => new(() =>
         {
             using var fresh = Brushwork.Picture((int)box.Width, (int)box.Height, p =>
             {
-                p.Translate(-box.Left, -box.Top); what.Draw(p, variety * 7 + 1);
+                p.Translate(-box.Left, -box.Top);
+                what.Draw(p, variety * 7 + 1);
             });
             return SKImage.FromBitmap(fresh);
         }));
@@ -121,7 +129,8 @@ sealed class MapPainter : IDisposable
 
     IEnumerable<MapPlan.Standing> Float()
     {
-        var (count, draw) = region.Air; var random = new Random(plan.Seed + 5);
+        var (count, draw) = region.Air;
+        var random = new Random(plan.Seed + 5);
         if (draw == null) yield break;
         var speck = new Scenery(draw) { Common = true };
         for (float n = count * plan.Width * plan.Height / (1334f * 750); n > 0; n--)

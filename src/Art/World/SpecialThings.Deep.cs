@@ -24,7 +24,7 @@ static partial class SpecialThings
     {
         var light = Ink.Hex(bucket ? "#FFF2C4" : "#C4D4FF");
         using (var beam = Brushwork.Blend(new(-150, -560, 150, 30), [light.Alpha(0), light.Alpha(.42f), light.Alpha(.2f)], [0, .45f, 1]))
-            using (var cone = ((PathData)"M-74 -560H74L170 0Q150 46 0 46T-170 0Z").ToPath())
+        using (var cone = ((PathData)"M-74 -560H74L170 0Q150 46 0 46T-170 0Z").ToPath())
         {
             beam.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8);
             g.DrawPath(cone, beam);

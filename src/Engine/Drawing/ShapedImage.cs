@@ -54,9 +54,16 @@ public sealed class CircleImage : ShapedImage
     float share = 1, thickness;
 
     /// <summary>0 to 1: how much of the circle is there.</summary>
-    [Setting] public float Share { get => share; set { if (share != value) { share = value; Reshape(); } } }
+    [Setting] public float Share { get => share; set => Change(ref share, value); }
     /// <summary>Of a ring; 0 for a disc.</summary>
-    [Setting] public float Thickness { get => thickness; set { if (thickness != value) { thickness = value; Reshape(); } } }
+    [Setting] public float Thickness { get => thickness; set => Change(ref thickness, value); }
+
+    void Change(ref float measure, float value)
+    {
+        if (measure == value) return;
+        measure = value;
+        Reshape();
+    }
 
     protected override SKPath Outline(Vector2 size)
     {

@@ -93,7 +93,8 @@ public class Label : Graphic
             while (high - low > .5f)
             {
                 float middle = (low + high) / 2;
-                if (Fits(middle)) low = middle; else high = middle;
+                if (Fits(middle)) low = middle;
+                else high = middle;
             }
             used = low;
         }

@@ -147,13 +147,15 @@ internal sealed class TextLayout
         return new(start, end, length);
     }
 
+    /// <summary>In letters: who stands alone, and a column in which nothing can be done.</summary>
+    const float Alone = 3.5f, Column = 6;
+
     /// <summary>
     /// Lines are full until the text ends, and then a word may stand alone. This looks for better ends in as many lines: after a pause if
     /// possible, and nobody alone in the last one.
     /// </summary>
     void Smooth(int first, float width, bool even)
     {
-        const float Alone = 3.5f, Column = 6;   // in letters; in a narrow column nothing can be done
         int count = lines.Count - first;
         if (count < 2 || width < Column * style.Size) return;
         if (!even && count > 2)
@@ -163,10 +165,24 @@ internal sealed class TextLayout
             count = 2;
         }
         int from = lines[first].Start, length = lines[^1].End - from;
-        float ideal = 0;
-        for (int i = first; i < lines.Count; i++) ideal += lines[i].Width / count;
-        float pause = width * (even ? .25f : .5f);
+        float? ideal = even ? lines[first..].Sum(static line => line.Width) / count : null;
+        if (!FindEnds(from, length, count, width, ideal)) return;
+        for (int line = count, end = length; line > 0; line--)
+        {
+            int start = best[line * (length + 1) + end].Start;
+            lines[first + line - 1] = Line(from + start, from + end);
+            end = start;
+        }
+    }
 
+    /// <summary>
+    /// Finds for each number of lines and each letter the cheapest way to end a line there. False: so many lines don't hold the text, or it has
+    /// columns.
+    /// </summary>
+    /// <param name="ideal">The length that all lines should have; null: they should be full, but for the last one.</param>
+    bool FindEnds(int from, int length, int count, float width, float? ideal)
+    {
+        float pause = width * (ideal != null ? .25f : .5f);
         int step = length + 1;
         if (best.Length < (count + 1) * step) best = new (float, int)[(count + 1) * step];
         best.AsSpan().Fill((float.PositiveInfinity, 0));
@@ -180,10 +196,10 @@ internal sealed class TextLayout
             for (int start = end - 1; start >= 0; start--)
             {
                 Letter letter = letters[from + start];
-                if (letter.Code == '\t') return;
+                if (letter.Code == '\t') return false;
                 if (letter.Code != ' ' || used > 0) used += letter.Width;
                 if (used > width) break;
-                float lacks = even ? used - ideal : !isLast ? width - used : used > Alone * style.Size ? 0 : width;
+                float lacks = ideal is { } wanted ? used - wanted : !isLast ? width - used : used > Alone * style.Size ? 0 : width;
                 float cost = lacks * lacks + (paused ? 0 : pause * pause);
                 for (int line = isLast ? count : 1; line <= (isLast ? count : count - 1); line++)
                 {
@@ -192,13 +208,7 @@ internal sealed class TextLayout
                 }
             }
         }
-        if (float.IsInfinity(best[count * step + length].Cost)) return;
-        for (int line = count, end = length; line > 0; line--)
-        {
-            int start = best[line * step + end].Start;
-            lines[first + line - 1] = Line(from + start, from + end);
-            end = start;
-        }
+        return !float.IsInfinity(best[count * step + length].Cost);
     }
 
     float ToNextColumn(float x)

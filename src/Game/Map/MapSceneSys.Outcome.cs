@@ -56,21 +56,10 @@ public sealed partial class MapSceneSys
 
     void BookKill(CNetSys account, MonsterType kind)
     {
-        if (batType == BattleType.E_Endless)
-        {
-            if (kind != MonsterType.E_BossMonster) account.SetEL_killnum();
-            else
-            {
-                account.SetEL_bossOver();
-                account.SetELDrop_Key(account.roomCS.kill_num == 0 ? 2 : 1);
-            }
-        }
+        if (batType == BattleType.E_Endless) BookTowerKill(account, isBoss: kind == MonsterType.E_BossMonster);
         else
         {
-            // Whoever only looks into a hall and leaves can't have it swept.
-            if (IsHall()) TaskSigns.Release();
-            if (IsHall() && TableResMgr.All<TabMapCopyExpData>().Any(hall => hall.tab_data.map_id == mapid && hall.tab_data.boss_id == BattleId))
-                account.SetCurrentChallangeCopyMapCompleted(mapid);
+            if (IsHall()) BookHallKill(account);
             if (kind == MonsterType.E_EliteMonster) account.TriggerDaily(AchieveEnum.E_Killelite, 1);
             if (kind != MonsterType.E_BossMonster) account.TriggerDaily(AchieveEnum.E_Killmonster, 1);
             bool hasLeader = account.IsContainMapEntry(mapid, LeaderHaunts) || account.IsContainMapEntry(mapid, LeaderLives);
@@ -81,6 +70,25 @@ public sealed partial class MapSceneSys
         taskMonsters.Remove(InstanceId);
         beaten.ForEach(TaskSys.Instance.TryAddCondition);
         beaten.Clear();
+    }
+
+    static void BookTowerKill(CNetSys account, bool isBoss)
+    {
+        if (!isBoss)
+        {
+            account.SetEL_killnum();
+            return;
+        }
+        account.SetEL_bossOver();
+        account.SetELDrop_Key(account.roomCS.kill_num == 0 ? 2 : 1);
+    }
+
+    /// <summary>Only its master makes a hall one that can be swept: whoever looks in and leaves has won nothing.</summary>
+    void BookHallKill(CNetSys account)
+    {
+        TaskSigns.Release();
+        if (TableResMgr.All<TabMapCopyExpData>().Any(hall => hall.tab_data.map_id == mapid && hall.tab_data.boss_id == BattleId))
+            account.SetCurrentChallangeCopyMapCompleted(mapid);
     }
 
     /// <summary>How it comes back. Those of a reward task stay away by themselves.</summary>

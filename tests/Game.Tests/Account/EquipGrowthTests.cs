@@ -4,13 +4,17 @@ public sealed class EquipGrowthTests : AccountFixture
 {
     const uint Plain = 42010, Purple = 43040, Orange = 45050, Mouthwash = 90027, Soap = 90028, Deed = 90030;
 
+    /// <summary>What the first level of a plain piece costs, and by how much each next one is dearer.</summary>
+    static uint First => CNetSys.GetEquiAttrData(Plain)!.data.coinbase;
+    static uint More => CNetSys.GetEquiAttrData(Plain)!.data.coinup;
+
     [Fact]
     public void The_first_level_always_succeeds_and_the_last_one_ends_it()
     {
         ItemOneCs piece = Add(Plain);
-        Pay(419);
+        Pay(First - 1);
         Assert.False(Account.EnhanceEquip(piece.guid, 0));
-        Pay(420);
+        Pay(First);
         Assert.True(Account.EnhanceEquip(piece.guid, 0));
         Assert.Equal((1u, 0ul), (piece.enhance_lv, Account.accountCS.coin));
 
@@ -18,7 +22,7 @@ public sealed class EquipGrowthTests : AccountFixture
         ulong spent = 0;
         while (piece.enhance_lv < 6)
         {
-            spent += 420 + 210 * piece.enhance_lv;
+            spent += First + More * piece.enhance_lv;
             Assert.True(Account.EnhanceEquip(piece.guid, 0));
         }
         Assert.False(Account.EnhanceEquip(piece.guid, 0));
@@ -58,7 +62,7 @@ public sealed class EquipGrowthTests : AccountFixture
         food[0].ItemRecord!.enhance_lv = 3;
         Assert.Equal(level < 10, Account.TunshiEquip(target, food));
         Assert.Equal((newTrait, newLevel, newExp), (equip.eatID, equip.eatLevel, equip.eatExp));
-        Assert.Equal(level < 10 ? (0u, 3u * 420 + 3 * 210) : (1u, 0ul), (Have(Plain), Account.accountCS.coin));
+        Assert.Equal(level < 10 ? (0u, 3 * First + 3 * More) : (1u, 0ul), (Have(Plain), Account.accountCS.coin));
     }
 
     [Fact]

@@ -110,7 +110,8 @@ public sealed class ShopTests : AccountFixture
         Told();
         Assert.True(Account.SellItems(all));
         Assert.False(Account.SellItems(all));
-        Assert.Equal(5ul * price + hood + 3 * 1920 + 3 * 960, Account.accountCS.coin);
+        ResEquipAttrInfo hammered = CNetSys.GetEquiAttrData(Hood)!.data;   // comes back
+        Assert.Equal(5ul * price + hood + 3 * hammered.coinbase + 3 * hammered.coinup, Account.accountCS.coin);
         Assert.Equal((0, 0), (Account.bagCS.array.Count, Account.equipCS.array.Count));
     }
 }

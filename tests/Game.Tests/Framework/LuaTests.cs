@@ -64,7 +64,7 @@ public sealed class LuaTests : IDisposable
         Assert.Equal(41010u, Assert.Single(game.Account.GetHero(20000)!.arm_lst).itemId);
         Assert.True(game.Account.IsHosting(ETrusteeshipType.Treasure));
         Assert.Equal((7u, 0u), (game.Account.GetItemCount(70000), game.Account.GetItemCount(90031)));
-        Assert.Equal((85ul, 1ul), (game.Account.accountCS.coin, game.Account.accountCS.diamond));
+        Assert.Equal((90ul - CNetSys.GetEquiAttrData(41010)!.data.coinbase, 1ul), (game.Account.accountCS.coin, game.Account.accountCS.diamond));
     }
 
     [Fact]

@@ -103,6 +103,18 @@ public sealed class ThingsTests : IDisposable
         Assert.False(wanted.HadPlant);
     }
 
+    /// <summary>The task leads first to whoever tells what it is about.</summary>
+    void HearTheTeller()
+    {
+        map.Arrive();
+        map.Game.Run(1);
+        Npc2D teller = Assert.IsType<Npc2D>(TaskSigns.Goal);
+        map.Stand(teller);
+        teller.OnReached(MapFixture.Role);
+        Talk.ToTheEnd();
+        map.Game.Run(1);
+    }
+
     public static TheoryData<uint> BroughtByTalk =>
         [.. TableResMgr.All<ResMonsterData>().Select(static monster => monster.data.id).Where(TaskSys.ComeWithTalk)];
 
@@ -112,13 +124,7 @@ public sealed class ThingsTests : IDisposable
         ResTaskData task = TaskSys.GetTaskDataById(TableResMgr.GetRecordById<ResMonsterData>(id)!.data.task_id)!;
         TaskSys.AddTasks(task.tab_data.id, TaskType.E_Main);
         MapFixture.Map.ChangeMap(task.condition[0].scene, EMapLoadType.E_Dir);
-        map.Arrive();
-        map.Game.Run(1);
-        Npc2D teller = Assert.IsType<Npc2D>(TaskSigns.Goal);
-        map.Stand(teller);
-        teller.OnReached(MapFixture.Role);
-        Talk.ToTheEnd();
-        map.Game.Run(1);
+        HearTheTeller();
         Assert.Equal(task.condition[0].count, (uint)MapFixture.Things.Of<MonsterTask2D>().Count(one => one.HadPlant && one.plantId == id));
         Assert.IsType<MonsterTask2D>(TaskSigns.Goal);
     }
@@ -129,13 +135,7 @@ public sealed class ThingsTests : IDisposable
         const uint Hunt = 1003, Prey = 120103;
         TaskSys.AddTasks(Hunt, TaskType.E_Main);
         MapFixture.Map.ChangeMap(TaskSys.GetTaskDataById(Hunt)!.tab_data.end_scene_id, EMapLoadType.E_Dir);
-        map.Arrive();
-        map.Game.Run(1);
-        Npc2D teller = Assert.IsType<Npc2D>(TaskSigns.Goal);
-        map.Stand(teller);
-        teller.OnReached(MapFixture.Role);
-        Talk.ToTheEnd();
-        map.Game.Run(1);
+        HearTheTeller();
         Assert.Equal(Prey, Assert.IsType<Monster2D>(TaskSigns.Goal).plantId);
     }
 

@@ -107,6 +107,21 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_the_way_when_he_is_there_isnt_sent_on_after_the_talk()
+    {
+        map.Game.Run(4);
+        CGameRoot.CloseOverlapState(SystemEnum.Guide);
+        StorySys.OpenStoryUI(100051, static _ => { });
+        TaskSigns.Lead();
+        map.Game.Run(1);
+        TaskSys.AddTasks(1046, TaskType.E_Main);   // far away
+        CGameRoot.CloseOverlapState(SystemEnum.Story);
+        map.Game.Run(.6);
+        Assert.NotNull(TaskSigns.Goal);
+        Assert.False(TaskSigns.Leads);
+    }
+
+    [Fact]
     public void Whoever_is_led_somewhere_is_let_pass_by_the_weaker()
     {
         map.Game.Run(4);

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Qelmarch.Engine;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
@@ -7,7 +9,7 @@ namespace Qelmarch.Bench;
 /// <summary>
 /// Every fight of the main line, for somebody who did the tasks before it and nothing else. Prints a line for each: how many of
 /// twenty were won, in how many rounds, and how much life was left. Whoever waits for him with a name should also tell the careless, who stands
-/// as badly as he can, from the thoughtful, who stands well and sees whom to strike first.
+/// as badly as he can, from the thoughtful, who stands well and sees whom to strike first. A number gives him other luck, and so other clothes.
 /// </summary>
 static class MainLine
 {
@@ -15,18 +17,19 @@ static class MainLine
 
     public static bool IsTask(string[] args)
     {
-        if (args is not ["balance"]) return false;
-        Print();
+        if (args is not (["balance"] or ["balance", not "modes"])) return false;
+        Print(args.Length > 1 ? ulong.Parse(args[1], CultureInfo.InvariantCulture) : 1);
         return true;
     }
 
-    static void Print()
+    static void Print(ulong seed)
     {
         int[] lineUps = [.. Enumerable.Range(0, PlainPlayer.LineUps.Length)];
         var careless = new PlainPlayer(isCareless: true).FollowTheLine().Where(static task => task.task_type == TaskTgtType.E_NpcBattle)
             .ToDictionary(static task => task, task => lineUps.Min(lineUp => Duel(task, lineUp).Wins));
 
         var player = new PlainPlayer();
+        Chance.Seed(seed);
         Console.WriteLine("task  level  wins  rounds  life  careless  thoughtful  team                  against");
         int lost = 0;
         foreach (ResTaskData task in player.FollowTheLine())

@@ -6,8 +6,8 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// Somebody who follows the main line and does nothing beside it: he wears what he gets, takes along whoever joins him, and feeds
-/// them what he was given to feed them with.
+/// Somebody who follows the main line and does nothing beside it: he takes along whoever joins him, and uses the buttons that look after
+/// the whole team.
 /// </summary>
 sealed class PlainPlayer
 {
@@ -17,7 +17,7 @@ sealed class PlainPlayer
 
     readonly bool isCareless;
 
-    /// <param name="isCareless">He looks after his people only where the story comes to another region.</param>
+    /// <param name="isCareless">He looks after his people only where the story comes to another region, and never takes a hammer.</param>
     public PlainPlayer(bool isCareless = false)
     {
         this.isCareless = isCareless;
@@ -72,16 +72,12 @@ sealed class PlainPlayer
     {
         OpenBoxes();
         Invite();
-        Feed();
-        foreach (HeroOneCS hero in Team.OrderByDescending(hero => hero.is_player).ToArray())
-        {
-            while (Account.ImproveHeroStar(hero.id)) { }
-            foreach (SkillDataCS skill in hero.skill_lst.Where(CanGrow).ToArray()) while (Account.ImproveSkill(hero.id, skill.id)) { }
-            Dress(hero);
-        }
+        WholeTeam.Eat();
+        WholeTeam.Rise();
+        WholeTeam.Learn();
+        WholeTeam.Dress();
+        while (!isCareless && Hammer.Swing(WholeTeam.People)) { }
     }
-
-    static bool CanGrow(SkillDataCS skill) => skill.used && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data.can_lvup == true;
 
     static void OpenBoxes()
     {
@@ -109,27 +105,4 @@ sealed class PlainPlayer
         foreach (HeroOneCS hero in team.OrderBy(static hero => TableResMgr.GetRecordById<ResHeroData>(hero.id)!.data.station))
             hero.station = places[taken++];
     }
-
-    void Feed()
-    {
-        foreach (ItemOneCs food in Account.bagCS.array.ToArray())
-            if (TableResMgr.GetRecordById<ResGoodsMedicineData>(food.itemId) is { } medicine
-                && medicine.attr_list.Exists(static attr => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp))
-                foreach (HeroOneCS hero in Team.Where(hero => !hero.is_player).OrderBy(hero => hero.level).ToArray()) Account.UseMoreExpMed(medicine, hero.id);
-    }
-
-    /// <summary>The best of each kind that he may wear.</summary>
-    static void Dress(HeroOneCS hero)
-    {
-        foreach (ItemOneCs piece in Account.bagCS.array.Where(piece => Worth(piece) > 0).OrderBy(Worth).ToArray())
-        {
-            ItemSlot slot = CNetSys.GetItemData(piece.itemId)!.slots;
-            if (CNetSys.Getarmlist(hero).Find(worn => CNetSys.GetItemData(worn.itemId)?.slots == slot) is { } worn && Worth(worn) >= Worth(piece)) continue;
-            if (hero.level >= CNetSys.GetEquiAttrData(piece.itemId)!.data.need_level) Account.PutOnEquip(hero.id, piece);
-        }
-    }
-
-    static long Worth(ItemOneCs piece) =>
-        CNetSys.GetEquiAttrData(piece.itemId) is { } row && CNetSys.GetItemData(piece.itemId)?.sub_type is not (ItemType.E_Duskfang or ItemType.E_Jade)
-            ? 1 + row.attr.Sum(attr => attr.value + attr.enhance * piece.enhance_lv) : 0;
 }

@@ -52,7 +52,7 @@ static class Gear
 
     static void Forge(ResEquipAttrInfo row, Piece piece)
     {
-        double cost = Curve.FightGold(piece.Level) * piece.Strength switch { 8 => .4, 7 => .3, _ => .2 };
+        double cost = Curve.FightGold(piece.Level) * piece.Strength switch { 8 => .4, 7 => .3, _ => .4 };
         double step = piece.Strength switch { 8 => .15, 7 => .125, _ => .1 };
         row.need_level = (uint)piece.Level;
         row.coinbase = (uint)Math.Round(cost);

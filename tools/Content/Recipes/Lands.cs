@@ -49,8 +49,9 @@ static class Lands
     static double Treasure(uint monster) => monster switch
     {
         110062 => 2,
-        110063 or 110065 or 30006 or 30007 or 30008 or 30012 => 4,
-        > 510000 and < 520000 => 2.5,
+        110063 or 110065 or 30008 or 30012 => 4,
+        30006 or 30007 => 7,
+        > 510000 and < 520000 => 5,
         _ => 1,
     };
 

@@ -4,8 +4,10 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Stage;
 
-/// <summary>What the player has lived through, a line for every task of the main line; and whatever was new to him, with its time.</summary>
-sealed class Diary(Session game)
+/// <summary>
+/// What the player has lived through, a line for every task of the main line; whatever was new to him, with its time; and what he has tapped.
+/// </summary>
+sealed class Diary(Session game, Touch touch)
 {
     const string Head = "task   min   took  lv  team                            won  rounds  lost  gold        diamonds  spent on, and what held him up";
 
@@ -78,6 +80,7 @@ sealed class Diary(Session game)
     public void Sum()
     {
         File.WriteAllLines(game.FileFor("news.txt"), news);
+        File.WriteAllLines(game.FileFor("taps.txt"), touch.Taps);
         Console.WriteLine($"  {Minutes:0} minutes, {longestSame:0} of them at most without anything new");
     }
 

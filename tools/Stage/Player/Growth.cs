@@ -4,20 +4,23 @@ using Qelmarch.Game;
 namespace Qelmarch.Stage;
 
 /// <summary>
-/// The page of heroes: asks in who can come, feeds those of the team, and whoever has more stars than one of them, and gives stars and
-/// skills where the page marks them.
+/// The page of heroes: asks in who can come, helps the whole team at once, feeds whoever has more stars than one of them, and gives stars
+/// where the page marks them.
 /// </summary>
 sealed class Growth(Touch touch)
 {
+    const string ForTeam = "Team_Button";
+
     public void Help()
     {
         if (!touch.Tap("TeamModuleBtn")) return;
         touch.Tap("ImproveModuleToggle");
         int few = Target.All<UIHeroInfoCellView>().Where(static row => row.IsInTeam).Select(static row => row.Stars).DefaultIfEmpty().Min();
-        Each(row => row.IsInTeam || row.Level > 0 && row.Stars > few, Feed);
-        if (touch.Tap("ImproveStar"))
-            Each(static row => Touch.IsLit(row.Mark_Image), () => touch.TapWhile("StarGoBtn", static () => Touch.Read("ChipImg/Text")));
-        if (touch.Tap("ImproveSkill")) Each(static row => Touch.IsLit(row.Mark_Image), Teach);
+        if (touch.Tap("ImproveLevel")) touch.Tap(ForTeam);
+        Each(row => !row.IsInTeam && row.Level > 0 && row.Stars > few, Feed);
+        if (touch.Tap("ImproveStar")) touch.Tap(ForTeam);
+        Each(static row => Touch.IsLit(row.Mark_Image), () => touch.TapWhile("StarGoBtn", static () => Touch.Read("ChipImg/Text")));
+        if (touch.Tap("ImproveSkill")) touch.Tap(ForTeam);
         Invite();
         touch.BackToMap();
     }
@@ -37,12 +40,6 @@ sealed class Growth(Touch touch)
             string before = Touch.Read("NowText");
             if (touch.Tap(food.Object) && touch.Tap("EatMoreBtn") && Touch.Read("NowText") == before) return;
         }
-    }
-
-    void Teach()
-    {
-        foreach (SkillBreakCellView skill in Target.All<SkillBreakCellView>().ToArray())
-            if (touch.Tap(skill.Object)) touch.TapWhile("SkillGoBtn", () => skill.SkillLevel_Text.Text);
     }
 
     /// <summary>Whoever could come stands at the end of the list, behind everybody who is here.</summary>

@@ -36,7 +36,7 @@ sealed class Player
     {
         this.game = game;
         touch = new(game);
-        diary = new(game);
+        diary = new(game, touch);
         home = new(touch, diary);
     }
 

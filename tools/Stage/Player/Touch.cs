@@ -14,6 +14,11 @@ sealed class Touch(Session game)
     const int MostTaps = 60;
     const float Lines = 8;
 
+    readonly Dictionary<string, int> taps = [];
+
+    /// <summary>What he has tapped, the most often first: whatever eats taps wants a better button.</summary>
+    public IEnumerable<string> Taps => taps.OrderByDescending(static one => one.Value).Select(static one => $"{one.Value,5}  {one.Key}");
+
     public static bool Sees(string name) => Target.Read(name).Seen != null;
 
     /// <summary>Empty where nothing is to be read.</summary>
@@ -42,6 +47,7 @@ sealed class Touch(Session game)
     public bool Tap(SceneObject thing)
     {
         if (Target.PointOn(thing) is not { } point) return false;
+        taps[thing.Name] = taps.GetValueOrDefault(thing.Name) + 1;
         game.Tap(point);
         game.Pass(Look);
         return true;

@@ -54,8 +54,7 @@ public sealed partial class CNetSys
         AddHerogongExp(slot.heroId, amount);
         AddHerogongExp(MainHero, PracticeGain.ShareOf(amount));
         RemovePracticeData(slot.heroId);
-        MessageTipSys.ShowMessage(News.PracticeEnded, GameUtil.GetHeroName(slot.heroId), amount,
-            PracticeGain.ShareOf(amount));
+        MessageTipSys.ShowMessage(News.PracticeEnded, GameUtil.GetHeroName(slot.heroId), amount, PracticeGain.ShareOf(amount));
         return true;
     }
 }

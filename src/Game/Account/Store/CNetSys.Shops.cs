@@ -58,9 +58,10 @@ public sealed partial class CNetSys
             MerchantKind.Purgatory => Buy(purgatoryCs.shopOne_lst, goods, Deeds.BoughtInPurgatory, CNetMsgID.E_Purgatory_ShopUpdate),
             _ => false,
         };
+        if (!bought) return false;
         LocalSave(shop == MerchantKind.Purgatory ? SaveRequestId.E_PurgatoryCs : SaveRequestId.E_ShopRefreshCs);
         if (shop == MerchantKind.Purgatory) NotifyNet.Event.Fire(CNetMsgID.E_Purgatory_DataUpdate);
-        return bought;
+        return true;
     }
 
     /// <summary>Of one piece, with the best discount of the day.</summary>

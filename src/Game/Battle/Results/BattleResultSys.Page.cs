@@ -67,13 +67,15 @@ public sealed partial class BattleResultSys
     /// <summary>What would help soonest.</summary>
     string Advice()
     {
-        (List<HeroEntry> team, int friends) = (MainPlayerSys.Instance.GetBattleHeroes(), Account.heroDataCS.heros.Count);
+        int friends = Account.heroDataCS.heros.Count;
         return friends < 2 ? "一个人打不过。先去办任务，路上有人肯帮忙。"
-            : team.Count < Math.Min(friends, BattleArraySys.TeamLimit) ? "有人还在边上坐着，去“布阵”请他上场。"
+            : WholeTeam.People.Count < Math.Min(friends, BattleArraySys.TeamLimit) ? "有人还在边上坐着，去“布阵”请他上场。"
             : fight?.GetTeam(CampType.E_RED).teamSkill is { } ward ? $"{ward.role.row.data.name}撑着全场。开打先点他，大家一起上。"
-            : team.Exists(Wardrobe.HasBetterFor) ? "行囊里有更合身的，去“侠客”那儿穿上。"
-            : HeroInfoSys.LvUpRedDot ? "饭还没吃，去“布阵”把大家喂饱。"
-            : HeroInfoSys.SkillUpRedDot ? "秘籍还没翻，去“布阵”练两招。"
+            : WholeTeam.CanDress ? "行囊里有更合身的，去“侠客”点“全队穿好的”。"
+            : Hammer.Price(WholeTeam.People) is > 0 and var price && price <= AccountMag.Coin ? "钱袋还鼓着，去“侠客”点“全队强化”。"
+            : WholeTeam.CanEat ? "饭还没吃，去“布阵”的“培养”点“全队吃饱”。"
+            : WholeTeam.CanRise ? "欠条攒够了，去“布阵”的“培养”点“全队升星”。"
+            : WholeTeam.CanLearn ? "秘籍还没翻，去“布阵”的“培养”点“全队学招”。"
             : "喝碗热姜汤，换个阵再来。";
     }
 

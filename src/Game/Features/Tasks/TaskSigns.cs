@@ -27,6 +27,8 @@ public sealed class TaskSigns : Component
 
     /// <summary>What he has asked the way for. When that is done, he is asked again.</summary>
     static ResTaskData? errand;
+    /// <summary>Where the story was when he asked. Whoever asks a step before he arrives isn't sent on to the next.</summary>
+    static uint asked;
 
     /// <summary>Under way: he has no time for whoever else stands about.</summary>
     public static bool Leads => leads && Goal != null;
@@ -38,7 +40,7 @@ public sealed class TaskSigns : Component
 
     public static void Lead()
     {
-        (leads, errand) = (true, null);
+        (leads, errand, asked) = (true, null, CNetSys.Instance.GetTaskId(TaskType.E_Main));
         if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) here.hasLed = false;
     }
 
@@ -65,7 +67,7 @@ public sealed class TaskSigns : Component
         bool isTalking = CGameRoot.HasSystemOn2();
         // What is said before and after a fight doesn't end the hunt.
         bool isHunting = Goal is Monster2D && CGameRoot.SystemIsOn(SystemEnum.Story);
-        leads = !hasLed || (!isTalking || isHunting) && TaskSys.Followed == errand;
+        leads = hasLed ? (!isTalking || isHunting) && TaskSys.Followed == errand : CNetSys.Instance.GetTaskId(TaskType.E_Main) == asked;
         if (!leads || isTalking || Goal == null || hasLed && role.agent.IsWalking) return;
         (hasLed, errand) = (true, errand ?? TaskSys.Followed);
         role.GoTo(Goal);

@@ -35,7 +35,12 @@ public abstract class CGameSystem : Component
     protected override void OnDestroyed() => Notify.Event.Unregister(this);
 
     // A fault while loading isn't caught: a game that went on would save what it failed to read.
-    internal void Load() { SysInit(); LoadData(); }
+    internal void Load()
+    {
+        SysInit();
+        LoadData();
+    }
+
     internal void Build() => Guard(static system => system.SysBuild(), nameof(SysBuild));
     internal void Update() => Guard(static system => system.SysUpdate(), nameof(SysUpdate));
 

@@ -62,8 +62,7 @@ public static partial class SkillCellPresenter
         view.Split(grows);
         FillSkillEffect(view.Now, skill, level, grows ? "现在" : GameUtil.GetText(Words.Effect));
         if (grows)
-            FillSkillEffect(view.Next, skill, level + 1,
-                GameUtil.GetText(Words.NextLevel, GameUtil.GetText(Words.Effect)));
+            FillSkillEffect(view.Next, skill, level + 1, GameUtil.GetText(Words.NextLevel, GameUtil.GetText(Words.Effect)));
     }
 
     public static void FillSkillEffect(SkillEffectView view, ResSkillData skill, uint level, string title = "")

@@ -19,6 +19,7 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         View.AddListeners(View.StarGoBtn, Sounds.Tap, () => Account.ImproveHeroStar(Hero!.HeroId));
         View.AddListeners(View.DebtBtn, Sounds.Tap, () => HeroChallengeSys.OpenFor(Hero!.HeroId));
         View.AddListeners(View.SkillGoBtn, Sounds.Tap, Learn);
+        View.AddListeners(View.Team_Button, Sounds.Tap, HelpTeam);
         View.AddListeners(View.ColGoBtn, Sounds.Tap, () => Account.CompoundHero(Hero!.HeroId));
         View.ScrollLooper.OnTap(index =>
         {
@@ -58,11 +59,31 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         View.ImproveLevel.SetRed(HeroInfoSys.LvUpRedDot);
         View.ImproveStar.SetRed(HeroInfoSys.StarUpRedDot);
         View.ImproveSkill.SetRed(HeroInfoSys.SkillUpRedDot);
+        ShowTeamButton();
         if (hero.Record is not { } record) ShowCollectPanel(hero);
         else if (mNowType == ETabType.LevelUp) ShowLevelTab(record);
         else if (mNowType == ETabType.StarUp) ShowStarTab(hero, record);
         else ShowSkillTab(hero, record);
     }
+
+    void ShowTeamButton()
+    {
+        (string words, bool ready) = mNowType switch
+        {
+            ETabType.StarUp => ("全队升星", WholeTeam.CanRise),
+            ETabType.SkillUp => ("全队学招", WholeTeam.CanLearn),
+            _ => ("全队吃饱", WholeTeam.CanEat),
+        };
+        View.Team_Button.Object.Find<Label>("Text")!.Text = words;
+        View.Team_Button.SetReady(ready);
+    }
+
+    void HelpTeam() => MessageTipSys.ShowMessage(mNowType switch
+    {
+        ETabType.StarUp => WholeTeam.Rise() is > 0 and var stars ? $"全队添了{stars}颗星" : "欠条还不够谁升星的",
+        ETabType.SkillUp => WholeTeam.Learn() is > 0 and var moves ? $"全队的招式升了{moves}级" : "秘籍还不够谁学的",
+        _ => WholeTeam.Eat() is > 0 and var levels ? $"全队升了{levels}级" : WholeTeam.CanEat ? "吃是吃了，还差一点升级" : "没有能吃的，或者都和你一样高了",
+    });
 
     /// <summary>Chips of a hero, and how many his next star or his coming takes.</summary>
     static void ShowChips(HeroEntry hero, UIBagItemView cell, Label name, Gauge bar)

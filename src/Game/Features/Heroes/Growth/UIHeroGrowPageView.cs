@@ -5,6 +5,8 @@ public sealed class UIHeroGrowPageView : BaseUIView
     [Bind] public readonly SceneObject TabGroup = null!, ImproveLevelPanel = null!, ImproveStarPanel = null!;
     [Bind] public readonly SceneObject ImproveSkillPanel = null!, CollectChipPanel = null!;
     [Bind] public readonly TabTypeBtn ImproveLevel = null!, ImproveStar = null!, ImproveSkill = null!;
+    /// <summary>For everybody who fights, whatever the tab is about.</summary>
+    [Bind] public readonly Button Team_Button = null!;
 
     // Food
     [Bind] public readonly SceneObject PlayerPanel = null!, HeroPanel = null!, ExpPanel = null!, FullLevelText = null!;

@@ -25,62 +25,30 @@ public sealed partial class MainPlayerSys
         }
         View.OutfitBtn.Object.Active = hero.index > 0;
         View.DressBtn_Button.SetReady(!isBest);
-        ulong price = RoundPrice(hero);
-        View.HammerBtn.Object.Active = Hammered(hero).Any();
+        ulong price = Hammer.Price([hero]);
+        View.HammerBtn.Object.Active = Hammer.Fits([hero]);
         View.HammerBtn.SetReady(price > 0);
         View.MoneyIconImg.Object.Active = price > 0;
         View.Hammer_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : "到顶了";
+        ShowTeamButton();
     }
 
-    static IEnumerable<ItemOneCs> Hammered(HeroOneCS hero) =>
-        CNetSys.Getarmlist(hero).Where(static piece => CNetSys.GetItemData(piece.itemId)?.sub_type is not (ItemType.E_Duskfang or ItemType.E_Jade));
-
-    static uint MostOf(ItemOneCs piece) => (uint)(CNetSys.GetEquiAttrData(piece.itemId)?.data.enhance_level_max ?? 0);
-    static ulong PriceOf(ItemOneCs piece, uint level) => CNetSys.EnhancePrice(CNetSys.GetEquiAttrData(piece.itemId)!.data, level);
-
-    /// <summary>New pieces catch up with the best that he wears; when all are even, they rise together.</summary>
-    static uint RoundGoal(HeroOneCS hero)
+    /// <summary>Clothes cost nothing, so they come first.</summary>
+    void ShowTeamButton()
     {
-        uint best = Hammered(hero).Select(static piece => piece.enhance_lv).DefaultIfEmpty().Max();
-        return Hammered(hero).Any(piece => piece.enhance_lv < Math.Min(best, MostOf(piece))) ? best : best + 1;
+        List<HeroOneCS> team = WholeTeam.People;
+        bool dresses = WholeTeam.CanDress;
+        ulong price = dresses ? 0 : Hammer.Price(team);
+        View.TeamWords_Text.Text = dresses ? "全队穿好的" : "全队强化";
+        View.TeamCoin_Image.Object.Active = price > 0;
+        View.TeamPrice_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : "";
+        View.Team_Button.SetReady(dresses || price > 0);
     }
 
-    /// <summary>What a round costs when every blow sits; 0 when nothing is left to do.</summary>
-    static ulong RoundPrice(HeroOneCS hero)
+    static void HelpTeam()
     {
-        ulong price = 0;
-        uint goal = RoundGoal(hero);
-        foreach (ItemOneCs piece in Hammered(hero))
-            for (uint level = piece.enhance_lv; level < Math.Min(goal, MostOf(piece)); level++) price += PriceOf(piece, level);
-        return price;
-    }
-
-    /// <summary>Hammers at everything he wears, the weakest first, for no more than the button says. What went wrong is left for the next round.</summary>
-    static void HammerRound(HeroOneCS hero)
-    {
-        (ulong left, uint goal, int blows) = (Math.Min(RoundPrice(hero), Account.accountCS.coin), RoundGoal(hero), 0);
-        HeroAttrSheet before = HeroAttrSheet.Compute(hero);
-        MessageTipSys.Quietly(() =>
-        {
-            while (Next() is { } piece && PriceOf(piece, piece.enhance_lv) is var price && price <= left && Account.EnhanceEquip(piece.guid, hero.id))
-            {
-                left -= price;
-                blows++;
-            }
-        });
-        if (blows == 0)
-        {
-            if (Next() is { } dear) Account.EnhanceEquip(dear.guid, hero.id);   // says what is missing
-            else MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
-            return;
-        }
-        HeroAttrSheet after = HeroAttrSheet.Compute(hero);
-        string gains = string.Join("　", GameUtil.GetAttrList().Where(attr => attr <= HeroAttrEnum.E_Control && after[attr] > before[attr])
-            .Select(attr => $"{GameUtil.GetAttrName(attr)}+{after[attr] - before[attr]}").Take(4));
-        if (gains == "") MessageTipSys.ShowMessage(News.EnhancingFailed);
-        else MessageTipSys.ShowMessage(Next() == null || RoundPrice(hero) > Account.accountCS.coin ? gains : $"{gains}\n有几下敲偏了，再补一补。");
-
-        ItemOneCs? Next() => Hammered(hero).Where(piece => piece.enhance_lv < Math.Min(goal, MostOf(piece))).MinBy(static piece => piece.enhance_lv);
+        if (!WholeTeam.CanDress) Hammer.Swing(WholeTeam.People);
+        else if (WholeTeam.Dress() is > 0 and var people) MessageTipSys.ShowMessage($"{people}人换上了更好的");
     }
 
     /// <summary>Martial arts have the place of the wrist.</summary>

@@ -52,8 +52,9 @@ public sealed partial class MainPlayerSys
         });
         View.AddListeners(View.HammerBtn, Sounds.Tap, () =>
         {
-            if (m_nowHeroData?.Record is { } hero) HammerRound(hero);
+            if (m_nowHeroData?.Record is { } hero) Hammer.Swing([hero]);
         });
+        View.AddListeners(View.Team_Button, Sounds.Tap, HelpTeam);
         View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);
         View.AddListeners(View.CloseMedicinePanel_Button, Sounds.Close, () => View.Close(View.MedicinePanel));
 

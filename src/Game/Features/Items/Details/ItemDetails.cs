@@ -46,8 +46,7 @@ public static class ItemDetails
     public static string NeedLevel(ResEquipData equip, HeroEntry? hero)
     {
         bool tooLow = (hero?.Record?.level ?? AccountMag.Level) < equip.data.need_level;
-        return GameUtil.GetText(ItemTexts.LevelNeeded,
-            GameUtil.ColorText($"{equip.data.need_level}", !tooLow));
+        return GameUtil.GetText(ItemTexts.LevelNeeded, GameUtil.ColorText($"{equip.data.need_level}", !tooLow));
     }
 
     public static void FillSeal(UISealAttrItemView line, SealValue seal)

@@ -87,7 +87,8 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     void ChooseQuality(int quality, bool on)
     {
         foreach (BagItem item in food.Where(item => item.Quality == quality))
-            if (on) chosenFood.Add(item.Guid); else chosenFood.Remove(item.Guid);
+            if (on) chosenFood.Add(item.Guid);
+            else chosenFood.Remove(item.Guid);
         MarkFood();
     }
 

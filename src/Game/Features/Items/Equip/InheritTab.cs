@@ -68,7 +68,11 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         if (guid == giver) Put(0, heir);
         else if (guid == heir) Put(giver, 0);
         else if (giver != 0 && heir != 0) MessageTipSys.ShowMessage(WorkshopTexts.SlotsAreFull);
-        else RapidUseSys.OpenWithCallback(piece.Item, () => { if (giver == 0) Put(guid, heir); else Put(giver, guid); }, true, false);
+        else RapidUseSys.OpenWithCallback(piece.Item, () =>
+        {
+            if (giver == 0) Put(guid, heir);
+            else Put(giver, guid);
+        }, true, false);
 
         void Put(int from, int to)
         {

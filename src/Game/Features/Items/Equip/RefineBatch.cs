@@ -106,7 +106,8 @@ abstract class RefineBatch<T> where T : class
         filter.Clear();
         view!.Filters.BindDataSource(Wishes.Count, (cell, i) => Fill(cell, Wishes[i], false, on =>
         {
-            if (on) filter.Add(Wishes[i]); else filter.Remove(Wishes[i]);
+            if (on) filter.Add(Wishes[i]);
+            else filter.Remove(Wishes[i]);
             chosen = null;
             Refresh(backToStart: true);
         }));

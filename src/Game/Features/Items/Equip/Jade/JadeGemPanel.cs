@@ -42,18 +42,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         EquipOneCs? jade = item.EquipRecord;
         int most = jade == null ? 0 : AppHelper.GetJadeHoleMaxnum(item.Quality);
         uint?[] gems = jade == null ? [] : JadeTexts.Holes(jade, most);
-        View.RightGemsGrid.BindDataSource(gems.Length, (cell, i) =>
-        {
-            var view = cell.Get<UIJedGemCellView>()!;
-            ItemDetails.FillHole(view, gems[i], named: true);
-            view.Selected.Active = i == hole;
-            UIEventListener.Get(cell).onClick = _ =>
-            {
-                AudioManager.Instance.PlaySound(Sounds.Tap);
-                hole = i;
-                Refresh();
-            };
-        });
+        ShowHoles(gems);
         View.Gem_attr_all.Text = jade == null ? GameUtil.GetText(Words.Nothing) : most == 0 ? GameUtil.GetText(WorkshopTexts.WhiteJadesTakeNoGems)
             : GameUtil.ColorText(JadeTexts.GemTotals(jade.gem_ids, 3), ETextColor.Normal_Green);
         View.Chosen.Active = most > 0;
@@ -62,8 +51,28 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         if (most == 0) return;
 
         ShowGem(gems[Math.Min(hole, most - 1)]);
-        KeyPairVal tweezers = CNetSys.TweezersPrice(item), drill = CNetSys.DrillPrice(item, holes);
+        KeyPairVal tweezers = CNetSys.TweezersPrice(item);
         ItemCellRenderer.FillCost(View.TakeOffGem, tweezers.id, tweezers.itemNum);
+        ShowDrill(item, most);
+    }
+
+    void ShowHoles(uint?[] gems) => View.RightGemsGrid.BindDataSource(gems.Length, (cell, i) =>
+    {
+        var view = cell.Get<UIJedGemCellView>()!;
+        ItemDetails.FillHole(view, gems[i], named: true);
+        view.Selected.Active = i == hole;
+        UIEventListener.Get(cell).onClick = _ =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            hole = i;
+            Refresh();
+        };
+    });
+
+    /// <summary>How many holes it drills at once, and what that takes.</summary>
+    void ShowDrill(BagItem item, int most)
+    {
+        KeyPairVal drill = CNetSys.DrillPrice(item, holes);
         ItemCellRenderer.FillCost(View.MakeHole, drill.id, drill.itemNum);
         View.MakeHoleNum.Text = GameUtil.GetText(Choices[holes]);
         int[] offered = [.. Choices.Keys.Where(count => count <= most)];

@@ -1,0 +1,74 @@
+namespace Qelmarch.Game;
+
+/// <summary>Strengthens what people wear in rounds: what lags behind catches up with the best, and what is even rises together.</summary>
+public static class Hammer
+{
+    static CNetSys Account => CNetSys.Instance;
+
+    /// <summary>There is something on them that a hammer is good for.</summary>
+    public static bool Fits(IReadOnlyCollection<HeroOneCS> people) => Worn(people).Any();
+
+    /// <summary>What a round costs when every blow sits; 0 when nothing is left to do.</summary>
+    public static ulong Price(IReadOnlyCollection<HeroOneCS> people) => Round(people).Price;
+
+    /// <summary>
+    /// A round, the weakest piece first, for no more than it costs. What went wrong is left for the next one. False: nothing to do, or no money.
+    /// </summary>
+    public static bool Swing(IReadOnlyCollection<HeroOneCS> people)
+    {
+        ((uint goal, ulong left), int blows) = (Round(people), 0);
+        HeroAttrSheet[] before = [.. people.Select(HeroAttrSheet.Compute)];
+        MessageTipSys.Quietly(() =>
+        {
+            while (Next() is var (hero, piece) && PriceOf(piece, piece.enhance_lv) is var price && price <= left && Account.EnhanceEquip(piece.guid, hero.id))
+            {
+                left -= price;
+                blows++;
+            }
+        });
+        if (blows == 0)
+        {
+            if (Next() is var (hero, dear)) Account.EnhanceEquip(dear.guid, hero.id);   // says what is missing
+            else MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
+            return false;
+        }
+        HeroAttrSheet[] after = [.. people.Select(HeroAttrSheet.Compute)];
+        string gains = string.Join("　", GameUtil.GetAttrList().Where(static attr => attr <= HeroAttrEnum.E_Control)
+            .Select(attr => (attr, Gain: after.Sum(sheet => sheet[attr]) - before.Sum(sheet => sheet[attr]))).Where(static one => one.Gain > 0)
+            .Select(static one => $"{GameUtil.GetAttrName(one.attr)}+{one.Gain}").Take(4));
+        if (gains == "") MessageTipSys.ShowMessage(News.EnhancingFailed);
+        else MessageTipSys.ShowMessage(Next() == null || Price(people) > Account.accountCS.coin ? gains : $"{gains}\n有几下敲偏了，再补一补。");
+        return true;
+
+        (HeroOneCS, ItemOneCs)? Next() => Worn(people).Where(one => one.Piece.enhance_lv < Math.Min(goal, MostOf(one.Piece)))
+            .Select(static one => ((HeroOneCS, ItemOneCs)?)one).MinBy(static one => one!.Value.Item2.enhance_lv);
+    }
+
+    /// <summary>To which level: no further than the purse reaches, as long as it reaches for the next one.</summary>
+    static (uint Goal, ulong Price) Round(IReadOnlyCollection<HeroOneCS> people)
+    {
+        ItemOneCs[] all = [.. Worn(people).Select(static one => one.Piece)], open = [.. all.Where(static piece => piece.enhance_lv < MostOf(piece))];
+        if (open.Length == 0) return default;
+        uint weakest = open.Min(static piece => piece.enhance_lv), best = all.Max(static piece => piece.enhance_lv);
+        uint goal = open.Any(piece => piece.enhance_lv < best) ? best : best + 1;
+        while (goal > weakest + 1 && Cost() > Account.accountCS.coin) goal--;
+        return (goal, Cost());
+
+        ulong Cost()
+        {
+            ulong price = 0;
+            foreach (ItemOneCs piece in open)
+                for (uint level = piece.enhance_lv; level < Math.Min(goal, MostOf(piece)); level++) price += PriceOf(piece, level);
+            return price;
+        }
+    }
+
+    static IEnumerable<(HeroOneCS Hero, ItemOneCs Piece)> Worn(IEnumerable<HeroOneCS> people) =>
+        from hero in people
+        from piece in CNetSys.Getarmlist(hero)
+        where CNetSys.GetItemData(piece.itemId)?.sub_type is not (ItemType.E_Duskfang or ItemType.E_Jade)
+        select (hero, piece);
+
+    static uint MostOf(ItemOneCs piece) => (uint)(CNetSys.GetEquiAttrData(piece.itemId)?.data.enhance_level_max ?? 0);
+    static ulong PriceOf(ItemOneCs piece, uint level) => CNetSys.EnhancePrice(CNetSys.GetEquiAttrData(piece.itemId)!.data, level);
+}

@@ -1,0 +1,56 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// What a page does for one, done with one tap for everybody who fights, until nothing is left to do. Where it doesn't reach for all, the weakest come first.
+/// </summary>
+public static class WholeTeam
+{
+    static CNetSys Account => CNetSys.Instance;
+
+    static List<HeroEntry> Members => MainPlayerSys.Instance.GetBattleHeroes();
+    public static List<HeroOneCS> People => [.. Members.Select(static entry => entry.Record!)];
+
+    public static bool CanEat => People.Exists(HeroInfoSys.HasLevelUpgrade);
+    public static bool CanRise => Members.Exists(HeroInfoSys.HasStarUpgrade);
+    public static bool CanLearn => Members.Exists(HeroInfoSys.HasSkillUpgrade);
+    public static bool CanDress => Members.Exists(Wardrobe.HasBetterFor);
+
+    /// <summary>How many levels they have gained.</summary>
+    public static int Eat() => Count(static hero => hero.level, static () =>
+    {
+        foreach (HeroOneCS hero in People.OrderBy(static hero => (hero.level, hero.exp)))
+            foreach (ResGoodsMedicineData meal in GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp))
+                if (Account.CanBeFed(hero.id, meal.data.id) && Account.GetItemCount(meal.data.id) > 0) Account.UseMoreExpMed(meal, hero.id);
+    });
+
+    /// <summary>How many stars.</summary>
+    public static int Rise() => Count(static hero => hero.star, static () =>
+    {
+        foreach (HeroEntry hero in Members) while (HeroInfoSys.HasStarUpgrade(hero) && Account.ImproveHeroStar(hero.HeroId)) { }
+    });
+
+    /// <summary>How many levels of their moves. Several use the same books: the least practised move has them first.</summary>
+    public static int Learn() => Count(static hero => hero.skill_lst.Sum(static skill => skill.level), static () =>
+    {
+        while ((from hero in Members
+                from skill in hero.Record!.skill_lst
+                where HeroInfoSys.CanUpgrade(skill, hero.SkillLimit)
+                orderby skill.level
+                select (hero.HeroId, skill.id)).FirstOrDefault() is (not 0, var move) next && Account.ImproveSkill(next.HeroId, move)) { }
+    });
+
+    /// <summary>How many of them wear something better now.</summary>
+    public static int Dress()
+    {
+        int dressed = 0;
+        MessageTipSys.Quietly(() => dressed = Members.Count(Wardrobe.Dress));
+        return dressed;
+    }
+
+    static int Count(Func<HeroOneCS, long> what, Action act)
+    {
+        long before = People.Sum(what);
+        MessageTipSys.Quietly(act);
+        return (int)(People.Sum(what) - before);
+    }
+}

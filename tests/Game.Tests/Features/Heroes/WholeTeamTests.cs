@@ -1,0 +1,49 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests;
+
+public sealed class WholeTeamTests : AccountFixture
+{
+    const uint Friend = 20001, Idler = 20007, Feast = 150006, Book = 60001, Weapon = 42410, Coat = 42210;
+
+    [Fact]
+    public void One_tap_helps_everybody_who_fights_and_nobody_else()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 12);
+        Main.is_battle = true;
+        (HeroOneCS friend, HeroOneCS idler) = (Join(Friend), Join(Idler));
+        (friend.is_battle, idler.is_battle) = (true, false);
+        foreach (uint thing in (uint[])[Feast, Book, ChipOf(Friend), ChipOf(Idler)]) Account.AddItemOne(thing, 40);
+        Add(Weapon);
+        Told();
+        uint stars = friend.star;
+
+        Assert.Equal((11, 12u), (WholeTeam.Eat(), friend.level));
+        Assert.True(WholeTeam.Rise() > 0 && friend.star > stars);
+        Assert.True(WholeTeam.Learn() > 0 && !WholeTeam.CanLearn);
+        Assert.Equal(1, WholeTeam.Dress());
+        Assert.Equal((1u, stars, 0), (idler.level, idler.star, idler.arm_lst.Count));
+        Assert.False(WholeTeam.CanEat || WholeTeam.CanRise || WholeTeam.CanDress);
+    }
+
+    [Fact]
+    public void A_round_of_the_hammer_goes_as_far_as_the_purse_reaches()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 12);
+        foreach (uint thing in (uint[])[Weapon, Coat]) Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(thing)));
+        ItemOneCs[] worn = [.. Account.Getarmlist(CNetSys.MainHero)];
+        worn[0].enhance_lv = 3;
+        ulong step = CNetSys.EnhancePrice(CNetSys.GetEquiAttrData(worn[1].itemId)!.data, 0);
+
+        Account.accountCS.coin = step;
+        Assert.Equal(step, Hammer.Price([Main]));   // all three levels to catch up would be too dear
+        Assert.True(Hammer.Swing([Main]));
+        Assert.Equal((0ul, 1u, 3u), (Account.accountCS.coin, worn[1].enhance_lv, worn[0].enhance_lv));
+        Assert.False(Hammer.Swing([Main]));
+
+        Account.accountCS.coin = 100 * step;
+        while (Hammer.Swing([Main])) { }
+        Assert.Equal(0ul, Hammer.Price([Main]));
+        Assert.All(worn, static piece => Assert.Equal((uint)CNetSys.GetEquiAttrData(piece.itemId)!.data.enhance_level_max, piece.enhance_lv));
+    }
+}
