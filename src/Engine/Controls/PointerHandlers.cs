@@ -43,6 +43,13 @@ public interface IWheelHandler
     bool OnWheel(float lines);
 }
 
+/// <summary>Something to choose from, also with the arrow keys that no text field wanted.</summary>
+public interface IArrowHandler
+{
+    /// <summary>One step, right and down positive. False when there is nothing that way, nor ever will be.</summary>
+    bool OnArrow(int right, int down);
+}
+
 /// <summary>The one object that the keyboard is for.</summary>
 public interface ISelectHandler
 {

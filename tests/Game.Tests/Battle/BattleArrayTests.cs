@@ -62,6 +62,31 @@ public sealed class BattleArrayTests : AccountFixture
         Assert.Equal(full.Replace($"{Fourth}@4", $"{Fifth}@4"), Team());
     }
 
+    [Fact]
+    public void Whoever_stands_somewhere_can_be_carried_and_the_help_says_who_follows_on_whom()
+    {
+        const uint Bookmark = 20007, SlowWalk = 20059;
+        foreach ((uint id, int station) in ((uint, int)[])[(Bookmark, 4), (SlowWalk, 0)])
+        {
+            Account.AddHeroOne(id);
+            Account.GetHero(id)!.skill_lst.ForEach(static skill => skill.used = true);
+            Account.ChangeHeroStation(id, station, true);
+        }
+        BattleArraySys.Instance.Close();
+        CGameRoot.OverlapState(SystemEnum.BattleArray);
+        Game.Run(.1);
+        Assert.Contains("浮空：阿欠 → 阿欠、顾书签接着打", Help());
+
+        SceneObject place = Board.Carry(8).Object;
+        Board.Carry(4).Dropped!(place.CameraOf()!.ToScreen(place.ToWorld(default)));
+        Assert.Equal($"20000@1 {Bookmark}@8 {SlowWalk}@0", Team());
+        Account.ChangeHeroStation(SlowWalk, -1, false);
+        Game.Run(.1);
+        Assert.Contains("击退：阿欠、顾书签 → 没人接", Help());
+
+        static string Help() => UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.Help.Text;
+    }
+
     static void TapHero(uint id)
     {
         ScrollViewLooper list = UIManager.Instance.uiRoot.FindByName("Looper")!.Get<ScrollViewLooper>()!;

@@ -118,6 +118,7 @@ public sealed class HitTests : IDisposable
         int stolen = Hero.data.mHp - 1;
         Assert.Equal(Lost(Foe(0)) / 2, stolen, 1.0);
         Assert.Equal(stolen, battle.Record(Hero).lifeSteal);
+        Assert.NotSame(battle.Record(Foe(0)), battle.Record(Foe(1)));   // three of a kind are still three
 
         Hero.data.attack2hp.TakeBack(null!);
         Foe(0).data.attrEx.reflectRate = 10;

@@ -111,6 +111,24 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
+    public void Escape_only_asks_and_everybody_waits_for_the_answer()
+    {
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Boss)!);
+        MapSceneSys.Instance.GoBattle(BattleType.E_TaskMonster, Boss, 7);
+        Until(SystemEnum.Battle);
+        foreach (Key key in (Key[])[Key.Escape, Key.Escape, Key.Escape, Key.Enter])
+        {
+            game.Run(.3);
+            double then = Clock.Now;
+            Input.Press(new(key));
+            game.Run(.5);
+            if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) Assert.InRange(Clock.Now - then, 0, .3);
+        }
+        Until(SystemEnum.BattleResult);
+        Assert.False(BattleResultSys.Instance.isWin);
+    }
+
+    [Fact]
     public void Whoever_never_used_an_ultimate_is_told_how()
     {
         BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Weak)!);

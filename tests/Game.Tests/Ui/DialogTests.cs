@@ -33,6 +33,17 @@ public class DialogTests
     }
 
     [Fact]
+    public void Help_may_be_given_by_the_id_of_its_text()
+    {
+        using var game = new TestGame();
+        game.Load();
+        CGameRoot.OverlapState(SystemEnum.Practice);
+        game.Run(.1);
+        UIManager.Instance.uiRoot.GetBelow<HelpBtn>()!.Get<Button>()!.Clicked!();
+        Assert.Contains("修炼", UIManager.Instance.uiRoot.GetBelow<UIHelpView>()!.Body_Text.Text);
+    }
+
+    [Fact]
     public void The_window_shows_the_question_that_its_buttons_answer()
     {
         using var game = new TestGame();

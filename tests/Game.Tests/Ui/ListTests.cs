@@ -111,6 +111,43 @@ public class ListTests : PageFixture
         Assert.Equal("A B c", Seen(list));
     }
 
+    [Theory]
+    [InlineData(3, "1 Right 2 Down 5 Down 7 Right 7 Up 4 Left 3 Left 2")]   // eight things: the last row is short
+    [InlineData(1, "6 Down 7 Down 7 Right 7 Up 6")]
+    public void Arrows_choose_the_neighbour_and_bring_him_into_sight(int columns, string walk)
+    {
+        ScrollViewLooper list = List(Root, 300, 40, it => it.Columns = columns);
+        list.OnTap(index => list.SelectCell(index));
+        list.BindDataSource(Enumerable.Range(0, 8).ToArray());
+        string[] steps = walk.Split(' ');
+        Input.Press(new(Key.Down));
+        World.Frame(Step);
+        Assert.Empty(list.selectedIndex);   // nothing is chosen, so nobody has a neighbour
+        list.ScrollTo(int.Parse(steps[0]));
+        list.SelectCell(int.Parse(steps[0]));
+        for (int i = 1; i < steps.Length; i += 2)
+        {
+            Input.Press(new(Enum.Parse<Key>(steps[i])));
+            World.Frame(Step);
+            Assert.Equal([int.Parse(steps[i + 1])], list.selectedIndex);
+            Assert.Contains(steps[i + 1], Seen(list).Split(' '));
+        }
+    }
+
+    [Fact]
+    public void A_list_that_is_shown_anew_goes_on_to_where_the_wheel_sends_it()
+    {
+        ScrollViewLooper list = List(Root, 100, 100);
+        list.BindDataSource(Enumerable.Range(0, 50).ToArray());
+        list.scrollRect.ScrollBy(new(0, 60));
+        list.scrollRect.OnWheel(5);
+        World.Frame(Step);
+        list.RefreshList(Enumerable.Range(0, 50).ToArray());
+        Frames(60);
+        Assert.Equal("0 1 2 3 4", Seen(list));
+        Assert.Equal(0, list.scrollRect.Seen.Start, .001f);
+    }
+
     [Fact]
     public void A_grid_grows_hides_and_keeps_its_cells()
     {

@@ -8,7 +8,7 @@ static class BuffIds
     /// <summary>They end with whoever laid them.</summary>
     public const uint Taunt = 10012, Revival = 10057;
     /// <summary>They concern the energy of a whole side.</summary>
-    public const uint EnergyDrain = 10021, NextEnergy = 10074, EnergyRate = 10082;
+    public const uint EnergyDrain = 10021, Energy = 10037, NextEnergy = 10074, EnergyRate = 10082;
     /// <summary>The price of ultimates. While the second holds, nobody lays the first.</summary>
     public const uint UltimatePrice = 10091, FixedUltimatePrice = 20009;
     /// <summary>Inner force finishes whoever carries every kind of bad state.</summary>

@@ -78,7 +78,6 @@ public sealed partial class BuffManager
     void ShowName(BuffBase buff)
     {
         if (buff.row.data.no_show_name) return;
-        bool bad = buff.group.buff_value < 0;
-        role.hurt.ShowState(bad ? buff.row.name2 : buff.row.name, bad: bad);
+        role.hurt.ShowState(buff.ToldName, bad: buff.group.buff_value < 0);
     }
 }

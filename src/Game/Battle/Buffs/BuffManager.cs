@@ -5,6 +5,9 @@ public sealed partial class BuffManager(RoleBase role)
 {
     readonly List<BuffBase> bufflist = [];
 
+    /// <summary>Those that a player hears of and that last.</summary>
+    public IEnumerable<BuffBase> Told => bufflist.Where(static buff => !buff.row.data.no_show_name && !buff.group.is_one);
+
     public bool Checkbuff(uint id) => bufflist.Exists(buff => buff.id == id);
     public int Getnum(uint id) => bufflist.Count(buff => buff.id == id);
 

@@ -1,8 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>What somebody did in a fight. Twins share one.</summary>
-public sealed class BattleRoundRecord(uint roleId)
+/// <summary>What somebody did in a fight. Three of a kind have three.</summary>
+public sealed class BattleRoundRecord(RoleBase role)
 {
-    public readonly uint roleId = roleId;
+    internal readonly RoleBase role = role;
+    public readonly uint roleId = role.resId;
     public long damage, critDamage, lifeSteal, healing, stateDamage;
 }

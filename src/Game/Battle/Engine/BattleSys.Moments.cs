@@ -10,8 +10,8 @@ public sealed partial class BattleSys
 
     public BattleRoundRecord Record(RoleBase role)
     {
-        BattleRoundRecord? record = records.Find(one => one.roleId == role.resId);
-        if (record == null) records.Add(record = new(role.resId));
+        BattleRoundRecord? record = records.Find(one => one.role == role);
+        if (record == null) records.Add(record = new(role));
         return record;
     }
 

@@ -68,8 +68,10 @@ public sealed partial class BattleResultSys
     string Advice()
     {
         int friends = Account.heroDataCS.heros.Count;
+        // Who has just come can't stand up to what has beaten the others.
+        int fit = Account.heroDataCS.heros.Count(static hero => hero.level * 2 > AccountMag.Level && !Account.GetHeroDefeatState(hero.id));
         return friends < 2 ? "一个人打不过。先去办任务，路上有人肯帮忙。"
-            : WholeTeam.People.Count < Math.Min(friends, BattleArraySys.TeamLimit) ? "有人还在边上坐着，去“布阵”请他上场。"
+            : WholeTeam.People.Count < Math.Min(fit, BattleArraySys.TeamLimit) ? "有人还在边上坐着，去“布阵”请他上场。"
             : fight?.GetTeam(CampType.E_RED).teamSkill is { } ward ? $"{ward.role.row.data.name}撑着全场。开打先点他，大家一起上。"
             : WholeTeam.CanDress ? "行囊里有更合身的，去“侠客”点“全队穿好的”。"
             : Hammer.Price(WholeTeam.People) is > 0 and var price && price <= AccountMag.Coin ? "钱袋还鼓着，去“侠客”点“全队强化”。"

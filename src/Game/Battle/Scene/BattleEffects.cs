@@ -89,6 +89,7 @@ public sealed class BattleEffects(SceneObject field)
         if (!clips.TryGetValue(row.res_path, out BundleClips? known)) clips[row.res_path] = known = new(row.res_path);
         clip ??= row.res_name;
         if (known.Find(clip) == null) return null;
+        if (flip && known.Find($"{clip}~") != null) clip += '~';
         if (!idle.TryPop(out Effect? effect)) effect = Make();
         (effect.Id, effect.Row, effect.Lasts, effect.IsOver, effect.IsSign) = (id, row, false, false, false);
         effect.Thing.Active = true;

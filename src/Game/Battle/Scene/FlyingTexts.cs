@@ -107,6 +107,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
                 continue;
             }
             one.Put(Up.At(age), Scale.At(age), Alpha.At(age));
+            one.KeepWithin(eye.Centre.X, eye.Half.X);
         }
     }
 
@@ -204,6 +205,14 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
 
         /// <summary>Over the head of somebody very large there is no room left.</summary>
         public void KeepUnder(float ceiling) => from.Y = Math.Min(from.Y, ceiling - extent.Y / 2 - above - RestUp);
+
+        /// <summary>The picture may move on after it was written: then its edge takes it along.</summary>
+        public void KeepWithin(float centre, float half)
+        {
+            Vector3 at = Thing.LocalPosition;
+            float room = Math.Max(half - extent.X * Thing.LocalScale.X / 2, 0);
+            Thing.LocalPosition = at with { X = Math.Clamp(at.X, centre - room, centre + room) };
+        }
 
         public void Write(Style style, string text)
         {

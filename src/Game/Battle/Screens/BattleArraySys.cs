@@ -35,6 +35,11 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             face.Dropped = at => Drop(heroList.ElementAtOrDefault(index), View.Board.StationAt(at));
         };
         View.Board.Tapped = TapStation;
+        for (int i = 0; i < BattleField.Stations; i++)
+        {
+            int from = i;
+            View.Board.Carry(i).Dropped = at => Drop(HeroAt(from), View.Board.StationAt(at));
+        }
         BindSkills();
         Unpick();
         // The roster of the run lies over the upper edge.
@@ -86,6 +91,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         foreach (HeroEntry hero in heroList)
             if (IsInTeam(hero)) View.Board.Put(hero.HeroId, Account.GetHeroStation(hero.HeroId));
             else View.Board.Remove(hero.HeroId);
+        for (int i = 0; i < BattleField.Stations; i++) View.Board.Carry(i).Face = HeroAt(i) is { } hero ? Assets.Sprite(hero.ItemData.head_icon) : null;
+        View.Help.Text = Explained(heroList.Where(IsInTeam));
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

@@ -135,6 +135,8 @@ public sealed class BattleHud
         TabGameResData? row = skill == null ? null : TableResMgr.GetRecordById<TabGameResData>(skill.ward);
         sign.Object.Active = row != null;
         if (row != null) sign.Sprite = Assets.Sprite(row.res_path, row.res_name);
+        foreach ((RoleBase role, (_, UIBloodBarView bar)) in bars)
+            if (role.camp == camp) bar.ShowWard(role == skill?.role ? SkillCellPresenter.Sign(skill!.row) : null);
     }
 
     /// <summary>Whoever does it comes in from his side, looks at everybody, and goes.</summary>

@@ -5,11 +5,11 @@ namespace Qelmarch.Game;
 // What somebody is worth in figures, and what his states add to it.
 public sealed partial class BattleUISys
 {
-    sealed class Panel(CampType camp, SceneObject window, Label name, Label names, Label values, Label bonus)
+    sealed class Panel(CampType camp, SceneObject window, Label name, Label names, Label values, Label bonus, Label states)
     {
         public readonly CampType Camp = camp;
         public readonly SceneObject Window = window;
-        public readonly Label Name = name, Names = names, Values = values, Bonus = bonus;
+        public readonly Label Name = name, Names = names, Values = values, Bonus = bonus, States = states;
         public int Index;
     }
 
@@ -17,8 +17,10 @@ public sealed partial class BattleUISys
 
     void BindPanels()
     {
-        mine = new(CampType.E_BLUE, View.LeftDesc, View.MineName, View.MineAttr, View.MineValues, View.MineBonus);
-        theirs = new(CampType.E_RED, View.RightDesc, View.EnemyName, View.EnemyAttr, View.EnemyValues, View.EnemyBonus);
+        mine = new(CampType.E_BLUE, View.LeftDesc, View.MineName, View.MineAttr, View.MineValues, View.MineBonus, View.MineStates);
+        theirs = new(CampType.E_RED, View.RightDesc, View.EnemyName, View.EnemyAttr, View.EnemyValues, View.EnemyBonus, View.EnemyStates);
+        View.AddListeners(View.WardLeftImg.Get<Button>()!, Sounds.Tap, () => Open(mine, battle?.GetTeam(mine.Camp).teamSkill?.role));
+        View.AddListeners(View.WardRightImg.Get<Button>()!, Sounds.Tap, () => Open(theirs, battle?.GetTeam(theirs.Camp).teamSkill?.role));
         Bind(mine, View.LeftBtn, View.MineBack, View.MineLeftArray_Button, View.MineRightArray_Button);
         Bind(theirs, View.RightBtn, View.EnemyBack, View.EnemyLeftArray_Button, View.EnemyRightArray_Button);
     }
@@ -26,15 +28,18 @@ public sealed partial class BattleUISys
     void Bind(Panel panel, Button open, Button close, Button before, Button after)
     {
         panel.Window.Active = false;
-        View.AddListeners(open, Sounds.Tap, () =>
-        {
-            panel.Index = 0;
-            View.Open(panel.Window);
-            Refresh(panel);
-        });
+        View.AddListeners(open, Sounds.Tap, () => Open(panel));
         View.AddListeners(close, Sounds.Close, () => panel.Window.Active = false);
         View.AddListeners(before, Sounds.Tap, () => Turn(panel, -1));
         View.AddListeners(after, Sounds.Tap, () => Turn(panel, 1));
+    }
+
+    /// <param name="role">Null: whoever comes first.</param>
+    void Open(Panel panel, RoleBase? role = null)
+    {
+        panel.Index = role == null ? 0 : role.Team.roles.IndexOf(role);
+        View.Open(panel.Window);
+        Refresh(panel);
     }
 
     void Turn(Panel panel, int by)
@@ -75,6 +80,7 @@ public sealed partial class BattleUISys
         Add("阵营精神", $"{team.TotalEnergy}", $"{team.nextRoundEnergyScale:0.##}");
         Add("闪避率", $"{(float)role.data.MissRate:0.#}");
         (panel.Names.Text, panel.Values.Text, panel.Bonus.Text) = (names.ToString(), values.ToString(), bonus.ToString());
+        ShowStates(panel.States, role);
 
         void Add(string name, string value, string more = "")
         {
@@ -85,5 +91,21 @@ public sealed partial class BattleUISys
 
         static string Percent(float share) => $"{share * 100:0.#}%";
         static string Signed(int value) => value == 0 ? "0" : $"<color={(value > 0 ? "#8FE06A" : "#FF7A65")}>{value}</color>";
+    }
+
+    /// <summary>Their names flash by in the fight; here one reads what they mean.</summary>
+    static void ShowStates(Label label, RoleBase role)
+    {
+        const float Edge = 44, Highest = 730;
+        List<string> lines = [];
+        if (role.Team.teamSkill is { } skill && skill.role == role) Add(skill.row.skill_name, SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level));
+        foreach (IGrouping<string, BuffBase> state in role.buffs.Told.GroupBy(static buff => buff.ToldName))
+            Add(state.Count() > 1 ? $"{state.Key}×{state.Count()}" : state.Key, state.First().row.desc);
+        lines.Add("<color=#B9A88C>总控制率：把打盹、发懵、迷糊甩开的机会。</color>");
+        label.Text = string.Join('\n', lines);
+        SceneObject note = label.Object.Parent!;
+        note.Rect!.SizeDelta = note.Rect.SizeDelta with { Y = Math.Min(label.Measure(label.Object.Rect!.Size.X).Y + Edge, Highest) };
+
+        void Add(string name, string what) => lines.Add($"<color=#F0D79A>{name}</color>　{what.Trim('　')}");
     }
 }

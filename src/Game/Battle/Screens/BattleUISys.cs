@@ -15,6 +15,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     readonly BattlePace pace = new();
     BattleSys? battle;
     BattleScene? scene;
+    bool isAsked;
     SoundSource? tune;
 
     /// <summary>The fight that runs, or waits to begin.</summary>
@@ -66,7 +67,10 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     {
         if (battle == null || scene == null) return;
         if (IsSysEnter && battle.batState != BattleState.E_Over)
+        {
+            pace.IsHalted = isAsked || mine.Window.Active || theirs.Window.Active;
             pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round);
+        }
         if (battle.batState == BattleState.E_Update) PickTarget();
         battle.Advance(Clock.Step);
         scene?.Follow();
@@ -92,6 +96,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         View.AddListeners(View.BtnSpeedUp, Sounds.Tap, OnBattleSpeedButton);
         View.AddListeners(View.BtnAuto, Sounds.Tap, OnAutoBattleButton);
         View.AddListeners(View.BtnEscape, Sounds.Tap, OnEscapeButton);
+        View.AddListeners(View.RestBtn, Sounds.Tap, OnRestButton);
         BindPanels();
     }
 
@@ -113,7 +118,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     {
         scene?.Hud?.Leave();
         scene?.Leave();
-        (battle, scene, pace.IsHalted) = (null, null, false);
+        (battle, scene, isAsked) = (null, null, false);
         Clock.Scale = 1;
     }
 
@@ -162,20 +167,28 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     /// <summary>Whoever gets weak knees from it is asked first.</summary>
     void OnEscapeButton()
     {
-        if (battle == null) return;
-        if (!MapSceneSys.Instance.IsWeakable)
-        {
-            battle.ForceDefeat();
-            return;
-        }
-        pace.IsHalted = true;
+        if (!MapSceneSys.Instance.IsWeakable) battle?.ForceDefeat();
+        else AskToFlee("逃跑");
+    }
+
+    /// <summary>A key that is pressed by habit must not lose a fight.</summary>
+    void OnRestButton()
+    {
+        if (battle is { batState: BattleState.E_Update }) AskToFlee("歇口气", "接着打", "溜了");
+    }
+
+    void AskToFlee(string title, string no = "", string yes = "")
+    {
+        isAsked = true;
         int deaths = CNetSys.Instance.accountCS.dead_count;
-        string question = GameUtil.GetText(FightTexts.AskToFlee, deaths, (deaths + 1) * CNetSys.WeakAddTime).Replace('^', '\n');
-        ConfirmWinSys.OpenSys("逃跑", question, "", "", () => Answer(false), () => Answer(true));
+        string question = MapSceneSys.Instance.IsWeakable
+            ? GameUtil.GetText(FightTexts.AskToFlee, deaths, (deaths + 1) * CNetSys.WeakAddTime).Replace('^', '\n')
+            : "两边都站着，等你喘匀了再打。\n现在溜，算打输。";
+        ConfirmWinSys.OpenSys(title, question, no, yes, () => Answer(false), () => Answer(true));
 
         void Answer(bool runs)
         {
-            pace.IsHalted = false;
+            isAsked = false;
             ConfirmWinSys.Instance.Close();
             if (runs) battle?.ForceDefeat();
         }

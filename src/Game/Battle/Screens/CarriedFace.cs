@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>A face in a list that a hand can pull out sideways and put down elsewhere. Up and down the list scrolls, as without it.</summary>
+/// <summary>
+/// A face that a hand can lift and put down elsewhere. Out of a list it is pulled sideways: up and down the list scrolls, as without it.
+/// </summary>
 public sealed class CarriedFace : Component, IDragHandler
 {
     const float Size = 96;
@@ -12,6 +14,7 @@ public sealed class CarriedFace : Component, IDragHandler
     SceneObject? ghost;
     bool isDecided;
 
+    /// <summary>Null: nobody is here.</summary>
     public Sprite? Face { get; set; }
     /// <summary>Where it is let go, in pixels of the window.</summary>
     public Action<Vector2>? Dropped { get; set; }
@@ -25,7 +28,7 @@ public sealed class CarriedFace : Component, IDragHandler
         if (!isDecided)
         {
             isDecided = true;
-            if (Math.Abs(pointer.Step.X) > Math.Abs(pointer.Step.Y) * Sideways) Lift();
+            if (Face != null && (List == null || Math.Abs(pointer.Step.X) > Math.Abs(pointer.Step.Y) * Sideways)) Lift();
             else List?.OnBeginDrag(pointer);
         }
         if (ghost == null) List?.OnDrag(pointer);

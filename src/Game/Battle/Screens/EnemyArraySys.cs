@@ -6,7 +6,9 @@ public sealed class UIEnemyArrayView : BaseUIView
     [Bind] public readonly Image IconImage = null!;
     [Bind] public readonly Label Floor_Title = null!, Floor_Text = null!;
     [Bind] public readonly FormationBoard Board = null!;
-    [Bind] public readonly GridLayoutHelper PickHeroGroup = null!;
+    [Bind] public readonly GridLayoutHelper PickHeroGroup = null!, Moves = null!;
+    [Bind] public readonly SceneObject Foe = null!;
+    [Bind] public readonly Label Foe_Text = null!;
 }
 
 /// <summary>Who waits on the next floor of the battleground. Whoever was beaten before is gone, and wounds stay.</summary>
@@ -33,8 +35,27 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
         {
             BattleList enemy = monster.battle_list[i];
             int most = FullLife(enemy, floor.data.battle_level), life = WoundedLife(enemy) ?? most;
-            cell.Get<PickHeroHeadView>()!.Show(enemy.id, life, most, hasFought: life < most);
+            cell.Find("Head")!.Get<PickHeroHeadView>()!.Show(enemy.id, life, most, hasFought: life < most);
+            View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () => Introduce(enemy, floor.data.battle_level));
             if (life > 0) View.Board.Put(enemy.id, enemy.pos, copy: i);
+        });
+        View.Board.Tapped = station => Introduce(monster.battle_list.Find(enemy => enemy.pos == station), floor.data.battle_level);
+        Introduce(null, 0);
+    }
+
+    /// <summary>Who he is, and what he will do.</summary>
+    void Introduce(BattleList? enemy, uint level)
+    {
+        ResHeroData? who = enemy == null ? null : TableResMgr.GetRecordById<ResHeroData>(enemy.id);
+        View.Foe.Active = who != null;
+        View.Board.Chosen = who == null ? -1 : enemy!.pos;
+        if (who == null) return;
+        View.Foe_Text.Text = $"{who.hero_name}\n{GameUtil.GetText(Words.Level, GameUtil.GetFairLevel(level))}";
+        ResSkillData[] moves = [.. who.skillList.Select(static id => TableResMgr.GetRecordById<ResSkillData>(id)).OfType<ResSkillData>()];
+        View.Moves.BindDataSource(moves.Length, (cell, i) =>
+        {
+            SkillCellPresenter.FillSkillCell(cell.Get<SkillLittleItemView>(), moves[i]);
+            View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () => HeroSkillInfoSys.Open(null, moves[i], who.hero_name));
         });
     }
 

@@ -9,7 +9,7 @@ namespace Qelmarch.Game;
 public sealed class FormationBoard : Component, ICells
 {
     /// <summary>So much of the fight is seen, in its own measures: the outer edge of one side, and from the heads of its last row down.</summary>
-    const float Edge = 6.55f, Top = 1.66f, Height = 4.43f;
+    const float Edge = 6.55f, Top = 1.9f, Height = 4.67f;
 
     /// <summary>Those who stand farther back are drawn first; within a row whoever is nearer to the enemy comes last.</summary>
     static readonly int[] DrawOrder = [6, 3, 0, 7, 4, 1, 8, 5, 2];
@@ -40,6 +40,9 @@ public sealed class FormationBoard : Component, ICells
     }
 
     SceneObject? ICells.Cell(int index) => places[index];
+
+    /// <summary>Whoever stands there can be carried away.</summary>
+    public CarriedFace Carry(int station) => places[station].GetOrAdd<CarriedFace>();
 
     /// <summary>Where the next fight will be, if it is on this map.</summary>
     public void ShowGround(uint mapId)

@@ -7,7 +7,7 @@ public sealed class UIBattleView : BaseUIView
     [Bind] public readonly SceneObject ComboAni = null!, comboFx = null!;
     [Bind] public readonly Label comboText = null!, RoundText = null!, EnergyText = null!, speedupText = null!;
     [Bind] public readonly Image EnergySlider = null!, WardLeftImg = null!, WardRightImg = null!;
-    [Bind] public readonly Button BtnSpeedUp = null!, BtnAuto = null!, BtnEscape = null!, LeftBtn = null!, RightBtn = null!;
+    [Bind] public readonly Button BtnSpeedUp = null!, BtnAuto = null!, BtnEscape = null!, RestBtn = null!, LeftBtn = null!, RightBtn = null!;
     [Bind] public readonly SceneObject auto = null!;
     [Bind] public readonly Image InkLeft = null!, InkRight = null!;
 
@@ -18,8 +18,8 @@ public sealed class UIBattleView : BaseUIView
     [Bind] public readonly SceneObject LeftDesc = null!, RightDesc = null!;
     [Bind] public readonly Button MineBack = null!, MineLeftArray_Button = null!, MineRightArray_Button = null!;
     [Bind] public readonly Button EnemyBack = null!, EnemyLeftArray_Button = null!, EnemyRightArray_Button = null!;
-    [Bind] public readonly Label MineName = null!, MineAttr = null!, MineValues = null!, MineBonus = null!;
-    [Bind] public readonly Label EnemyName = null!, EnemyAttr = null!, EnemyValues = null!, EnemyBonus = null!;
+    [Bind] public readonly Label MineName = null!, MineAttr = null!, MineValues = null!, MineBonus = null!, MineStates = null!;
+    [Bind] public readonly Label EnemyName = null!, EnemyAttr = null!, EnemyValues = null!, EnemyBonus = null!, EnemyStates = null!;
 }
 
 /// <summary>Who does what, at the edge of the screen.</summary>

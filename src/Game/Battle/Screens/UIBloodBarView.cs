@@ -11,7 +11,7 @@ public sealed class UIBloodBarView : BaseUIView
 
     [Bind] public readonly SceneObject ImageHP = null!, ImageShield = null!;
     [Bind] public readonly Image ImageLost = null!, ImageSliderHP = null!, ImageSliderHPRed = null!, ImageWeak = null!, ImageSliderShield = null!,
-        ImageSkillIcon = null!;
+        ImageSkillIcon = null!, ImageWard = null!;
 
     Image life = null!;
     float shownLife, shownShield;
@@ -23,7 +23,7 @@ public sealed class UIBloodBarView : BaseUIView
         ImageSliderHP.Object.Active = !isEnemy;
         ImageSliderHPRed.Object.Active = isEnemy;
         ImageHP.Active = true;
-        ImageShield.Active = ImageSkillIcon.Object.Active = false;
+        ImageShield.Active = ImageSkillIcon.Object.Active = ImageWard.Object.Active = false;
         ImageSkillIcon.Sprite = icon;
         (life.Fill, ImageLost.Fill, shownLife) = (share, share, share);
         (ImageSliderShield.Fill, shownShield) = (0, 0);
@@ -49,6 +49,9 @@ public sealed class UIBloodBarView : BaseUIView
     }
 
     public void ShowSkillIcon(bool show) => ImageSkillIcon.Object.Active = show && ImageSkillIcon.Sprite != null;
+
+    /// <summary>Something that holds for his whole side ends with him. Null: no longer.</summary>
+    public void ShowWard(Sprite? sign) => (ImageWard.Sprite, ImageWard.Object.Active) = (sign, sign != null);
 
     public void Follow(Vector2 at)
     {

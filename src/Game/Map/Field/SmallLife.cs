@@ -19,6 +19,10 @@ public sealed class SmallLife : Component
     const float High = 3, Falling = .45f;
     /// <summary>How near somebody has to come to a lamp to light it.</summary>
     const float Reach = 2.2f;
+    /// <summary>What is left of a thing that would hide the role, how fast it gives way, and what is too low for that.</summary>
+    const float SeenThrough = .4f, GivesWay = 5, Low = 1.2f;
+    /// <summary>The role's face, over his feet.</summary>
+    const float Eyes = .5f;
 
     /// <summary>What the player has lit. It's lit for good only when the task is done.</summary>
     static readonly HashSet<MapLife> Kindled = [];
@@ -27,6 +31,8 @@ public sealed class SmallLife : Component
     {
         /// <summary>From 0 to 1; below 0 it hasn't been looked at yet.</summary>
         public float Strength = -1;
+        /// <summary>1, and less while it stands before the role.</summary>
+        public float Clear = 1;
         /// <summary>Seconds until it lies where it belongs; only of what is watched.</summary>
         public float Falls;
         public readonly MapLife Life = life;
@@ -77,6 +83,8 @@ public sealed class SmallLife : Component
             if (being.Life.Drift != default || being.Picture.Sprite == null) Place(being, foot);
             float moment = (now / being.Clip.Seconds + being.Life.Start) % 1;
             being.Picture.Sprite = being.Clip.At(moment * being.Clip.Seconds);
+            being.Clear = Math.Clamp(being.Clear + (HidesRole(being, foot) ? -GivesWay : GivesWay) * Clock.Step, SeenThrough, 1);
+            being.Picture.Colour = being.Life.Light.WithAlpha((byte)(Math.Abs(being.Strength) * being.Clear * byte.MaxValue));
         }
     }
 
@@ -92,8 +100,18 @@ public sealed class SmallLife : Component
             being.Falls = CameraFollow.Glance(MapLand.ToWorld(life.At)) + Falling;
         }
         being.Strength = being.Strength < 0 ? isThere ? 1 : 0 : Math.Clamp(being.Strength + (isThere ? Clock.Step : -Clock.Step) / Fade, 0, 1);
-        being.Picture.Colour = life.Light.WithAlpha((byte)(being.Strength * byte.MaxValue));
         return being.Strength > 0;
+    }
+
+    /// <summary>A board or a house of the story, with somebody behind it who should be seen. People are never that large.</summary>
+    static bool HidesRole(Being being, Vector2 foot)
+    {
+        if (being.Life.Over || being.Picture.Sprite is not { } sprite || ClickToMove.Instance is not { } role) return false;
+        Vector2 face = (role.agent.Position + new Vector2(0, Eyes) - foot) / being.Life.Scale * sprite.UnitsPerWorld;
+        if (being.Life.Flip) face.X = -face.X;
+        (Vector2 low, Vector2 size) = (-sprite.Pivot * new Vector2(sprite.Size.X, sprite.Size.Y), new(sprite.Size.X, sprite.Size.Y));
+        return role.agent.Position.Y > foot.Y && size.Y * being.Life.Scale / sprite.UnitsPerWorld > Low
+            && face.X > low.X && face.X < low.X + size.X && face.Y > low.Y && face.Y < low.Y + size.Y;
     }
 
     /// <summary>First everybody looks; then it comes down, and the ground feels it.</summary>

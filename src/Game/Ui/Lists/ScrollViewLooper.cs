@@ -9,7 +9,7 @@ public enum INITSTATE { LEFT, TOP, CENTER }
 /// A list of any length on a scroll view, with cells for one screenful and a row: whoever leaves at one end comes in again at
 /// the other. Its first child is the template of the cells, unless the page names another.
 /// </summary>
-public sealed class ScrollViewLooper : Component, IDemanding, ICells
+public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHandler
 {
     readonly List<ScrollViewCell> cells = [];
     readonly List<int> selected = [];
@@ -59,8 +59,11 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells
         SetUp();
         if (cells.Count == 0) Measure();
         data = list;
-        scrollRect.Halt();
-        if (backToStart) content.Rect!.AnchoredPosition = default;
+        if (backToStart)
+        {
+            scrollRect.Halt();
+            content.Rect!.AnchoredPosition = default;
+        }
         LayOut();
         if (scrollRect.Seen.Start >= 1) scrollRect.ScrollBy(default);   // so much shorter that nothing of it would be in the window
         foreach ((object element, int index) in early) SetCellsData(element, index);
@@ -112,6 +115,23 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells
         Vector2 at = content.Rect!.AnchoredPosition;
         float start = margin + index / Columns * Pitch - (IsSideways ? -at.X : at.Y);
         if (start < 0 || start + Pitch > Room) ScrollTo(index);
+    }
+
+    /// <summary>Taps the neighbour of the chosen one. A list in which nothing is chosen has no neighbours.</summary>
+    bool IArrowHandler.OnArrow(int right, int down)
+    {
+        if (IsSideways) (right, down) = (down, right);
+        if (data == null || onCellClick == null || selected is not [var from and >= 0] || right != 0 && Columns == 1) return false;
+        int to = from + right + down * Columns;
+        if (down > 0 && from / Columns < Rows - 1) to = Math.Min(to, data.Count - 1);   // the last row may be short
+        if (to < 0 || to >= data.Count) return true;
+
+        Vector2 at = content.Rect!.AnchoredPosition;
+        float start = margin + to / Columns * Pitch - (IsSideways ? -at.X : at.Y), beyond = Math.Min(0, start) + Math.Max(0, start + Pitch - Room);
+        if (beyond != 0) scrollRect.ScrollBy(IsSideways ? new(-beyond, 0) : new(0, beyond));
+        Fill();
+        if (cells.Find(cell => cell.dataIndex == to && cell.dataObject != null) is { } cell) onCellClick(cell, to);
+        return true;
     }
 
     /// <summary>One that has been scrolled away comes back into the window first.</summary>

@@ -19,6 +19,7 @@ public sealed partial class HelpBtn : Component
 
     UIHelpView? open;
 
+    /// <summary>The text itself, or its id.</summary>
     [Setting] public string Title = "", Text = "";
 
     protected override void OnCreated() => Get<Button>()!.Clicked += Open;
@@ -29,7 +30,8 @@ public sealed partial class HelpBtn : Component
         open = UIManager.Instance.GetUI<UIHelpView>(Page);
         if (open == null) return;
         AudioManager.Instance.PlaySound(Sounds.Tap);
-        (open.Title_Text.Text, open.Body_Text.Text) = (Title, Explained().Replace(Text, "<color=#F0D79A>$0</color>"));
+        string words = int.TryParse(Text, out int id) ? GameUtil.GetText(id) : Text;
+        (open.Title_Text.Text, open.Body_Text.Text) = (Title, Explained().Replace(words, "<color=#F0D79A>$0</color>"));
         open.MainTweener.Rect!.SizeDelta = new(Width, Math.Min(open.Body_Text.Measure(Width - Beside).Y + Above, Highest));
         foreach (Button button in (Button[])[open.Beside, open.Close_Button]) open.AddListeners(button, Sounds.Close, Close);
         open.UIEnter();

@@ -64,7 +64,7 @@ public static class HeroCellPresenter
     {
         uint need = GameUtil.GetLevelExp(hero.level, hero.is_player);
         bool waits = !hero.is_player && hero.level >= AccountMag.Level && hero.exp + 1 >= need && hero.level < GameUtil.GetMaxLevel();
-        bar.Show(hero.exp, need, waits ? $"等{GameUtil.GetItemName(CNetSys.MainHero)}升级" : null, rounds);
+        bar.Show(hero.exp, need, waits ? $"等{TableResMgr.GetRecordById<ResHeroData>(CNetSys.MainHero)?.hero_name}升级" : null, rounds);
     }
 
     /// <param name="shape">The picture that fits the card: "banner" or "card".</param>

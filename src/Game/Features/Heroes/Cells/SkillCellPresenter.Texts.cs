@@ -21,8 +21,19 @@ public static partial class SkillCellPresenter
         string now = BuildSkillDesc(skill, level), then = BuildSkillDesc(skill, level + 1);
         MatchCollection old = Amount().Matches(now);
         int i = 0;
+        if (then == now && FirstGain(skill, level) is > 0 and var gain)
+            return $"{then}\n{GameUtil.ColorText($"这一级还看不出来，到{gain}级才多", ETextColor.Normal_Green)}";
         return Amount().Count(then) != old.Count ? then : Amount().Replace(then, amount =>
             old[i++].Value is var before && before == amount.Value ? before : $"{before}→{GameUtil.ColorText(amount.Value, ETextColor.Normal_Green)}");
+    }
+
+    /// <summary>What counts in whole points doesn't grow with every level. 0: it isn't far to see.</summary>
+    static uint FirstGain(ResSkillData skill, uint level)
+    {
+        const uint Far = 10;
+        string now = BuildSkillDesc(skill, level);
+        for (uint next = level + 2; next <= level + Far; next++) if (BuildSkillDesc(skill, next) != now) return next;
+        return 0;
     }
 
     [GeneratedRegex(@"\d+(\.\d+)?")]
@@ -39,7 +50,8 @@ public static partial class SkillCellPresenter
             for (int i = 0; i < skill.buffgroup.Count; i++)
             {
                 SkillBuffGroup buff = skill.buffgroup[i];
-                text = text.Replace($"{{{i}}}", Number(buff.buff_value * (buff.buff_type == 1 && skill.data.can_lvup ? growth : 1)));
+                float value = buff.buff_value * (buff.buff_type == 1 && skill.data.can_lvup ? growth : 1);
+                text = text.Replace($"{{{i}}}", Number(buff.id == BuffIds.Energy ? MathF.Floor(value) : value));
             }
         if (second != null) text += Described(second, growth);
         return skill.data.ratio > 0 ? $"{text}\n该技能系数:{Number(skill.data.ratio * growth)}" : text;

@@ -23,11 +23,14 @@ public static partial class SkillCellPresenter
     }
 
     /// <summary>With what it waits for.</summary>
-    public static void FillSkillCell(SkillBreakCellView? view, ResSkillData? skill)
+    /// <param name="foe">Somebody who has it already, and isn't one of us.</param>
+    public static void FillSkillCell(SkillBreakCellView? view, ResSkillData? skill, string foe = "")
     {
         if (view == null || skill == null) return;
-        FillSkillCell((SkillLittleItemView)view, skill, grey: true);
+        FillSkillCell((SkillLittleItemView)view, skill, grey: foe == "");
         FillLock(view, skill, learnt: false, star: 0);
+        if (foe == "") return;
+        (view.LockContent_Text.Text, view.StarNeed_Text.Text, view.StartGroup.Object.Active) = ("", $"{foe}的招", false);
     }
 
     public static void FillSkillCell(SkillBreakCellView? view, SkillDataCS entry, uint star)
@@ -68,11 +71,14 @@ public static partial class SkillCellPresenter
     public static void FillSkillEffect(SkillEffectView view, ResSkillData skill, uint level, string title = "")
     {
         view.Title_Text.Text = title;
-        view.Desc_Text.Text = BuildSkillDesc(skill, level, withNote: true);
+        bool throws = skill.attach_flag is >= OneStateEnum.E_Floating and <= OneStateEnum.E_Fall;
+        string body = throws ? $"\n<color=#B9A88C>{skill.attach_state_str}：会追打{skill.attach_state_str}的队友，接着就打。</color>" : "";
+        view.Desc_Text.Text = BuildSkillDesc(skill, level, withNote: true) + body;
         view.Rest.Text = Rounds(skill.data.cd);
         view.FirstRest.Text = Rounds(skill.data.entry_cd);
         view.Energy.Text = $"{skill.data.need_energy}";
         view.State.Text = skill.attach_state_str;
+        view.State.Object.Active = skill.attach_flag != OneStateEnum.E_None;   // other states stand in the text: "none" would deny them
     }
 
     static void FillLock(SkillBreakCellView view, ResSkillData skill, bool learnt, uint star)
@@ -88,7 +94,7 @@ public static partial class SkillCellPresenter
     }
 
     /// <summary>The thing that it strikes with, in the round of skills.</summary>
-    static Sprite? Sign(ResSkillData skill) => Assets.Sprite(skill.skill_icon.Replace("icon/", "round/"));
+    public static Sprite? Sign(ResSkillData skill) => Assets.Sprite(skill.skill_icon.Replace("icon/", "round/"));
 
     static string Rounds(uint count) => count == 0 ? GameUtil.GetText(Words.NoState) : GameUtil.GetText(Words.Rounds, count);
 

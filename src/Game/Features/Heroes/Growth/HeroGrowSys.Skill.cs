@@ -5,14 +5,20 @@ public sealed partial class HeroGrowSys
     /// <summary>Until the player chooses, one that can be made better.</summary>
     uint skillId;
 
-    /// <summary>Each move has books of its own: when they are used up the next one is at hand, so that a held button spends them all.</summary>
+    /// <summary>
+    /// Each move has books of its own. When they are used up, the next press only turns to a move that can still be made better: a held
+    /// button spends all books, a tap too many spends none that weren't meant.
+    /// </summary>
     void Learn()
     {
-        if (Hero is not { Record: { } record } hero || !Account.ImproveSkill(hero.HeroId, skillId)) return;
-        uint limit = hero.SkillLimit;
-        if (record.skill_lst.Exists(skill => skill.id == skillId && HeroInfoSys.CanUpgrade(skill, limit))
-            || record.skill_lst.Find(skill => HeroInfoSys.CanUpgrade(skill, limit)) is not { } next) return;
-        skillId = next.id;
+        if (Hero is not { Record: { } record } hero) return;
+        List<SkillDataCS> ready = record.skill_lst.FindAll(skill => HeroInfoSys.CanUpgrade(skill, hero.SkillLimit));
+        if (ready.Count == 0 || ready.Exists(skill => skill.id == skillId))
+        {
+            Account.ImproveSkill(hero.HeroId, skillId);
+            return;
+        }
+        skillId = ready[0].id;
         ShowHero();
     }
 

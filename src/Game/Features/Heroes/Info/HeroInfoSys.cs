@@ -5,6 +5,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
 {
     readonly List<HeroEntry> listed = [];
     ETabType module = ETabType.Hero_Team;
+    SystemEnum cameFrom = SystemEnum.Main;
     uint wanted;
     int index;
     bool isPicked;
@@ -22,14 +23,19 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     public static void Open(ETabType module, uint heroId)
     {
         (Instance.module, Instance.wanted, Instance.isPicked) = (module, heroId, heroId != 0);
-        if (Instance.IsSysEnter) Instance.ShowModule();
-        else CGameRoot.SwitchStateSingleton(SystemEnum.MainHeroInfo);
+        if (Instance.IsSysEnter)
+        {
+            Instance.ShowModule();
+            return;
+        }
+        if (CGameRoot.mCurState is SystemEnum.HeroDetail or SystemEnum.Enroll) Instance.cameFrom = CGameRoot.mCurState;
+        CGameRoot.SwitchStateSingleton(SystemEnum.MainHeroInfo);
     }
 
     protected override void AddFunction()
     {
         before = default;
-        View.AddListeners(View.Back, Sounds.Close, () => CGameRoot.SwitchStateSingleton(SystemEnum.Main));
+        View.AddListeners(View.Back, Sounds.Close, () => CGameRoot.SwitchStateSingleton(cameFrom));
         View.ScrollLooper.OnTap(at =>
         {
             isPicked = true;
@@ -57,7 +63,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     {
         foreach (SystemEnum over in (SystemEnum[])[SystemEnum.HeroUp, SystemEnum.BattleArray]) CGameRoot.CloseOverlapState(over);
         base.SysLeave();
-        (module, nowHeroData, index, isPicked) = (ETabType.Hero_Team, null, 0, false);
+        (module, nowHeroData, index, isPicked, cameFrom) = (ETabType.Hero_Team, null, 0, false, SystemEnum.Main);
     }
 
     void ShowModule()

@@ -18,12 +18,14 @@ public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPa
 
     ResSkillData? skill;
     HeroEntry? hero;
+    string foe = "";
 
     /// <param name="hero">Whose it is. One who isn't here, or hasn't learnt it, can't raise it either.</param>
-    public static void Open(HeroEntry? hero, ResSkillData? skill)
+    /// <param name="foe">The name of an enemy: he needs nobody to open it for him.</param>
+    public static void Open(HeroEntry? hero, ResSkillData? skill, string foe = "")
     {
         if (skill == null) return;
-        (Instance.hero, Instance.skill) = (hero, skill);
+        (Instance.hero, Instance.skill, Instance.foe) = (hero, skill, foe);
         CGameRoot.OverlapState(SystemEnum.SkillInfo);
     }
 
@@ -40,7 +42,7 @@ public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPa
         View.MainTweener.Rect!.SizeDelta = entry != null ? Wide : Narrow;
         if (entry == null)
         {
-            SkillCellPresenter.FillSkillCell(View.Top, skill);
+            SkillCellPresenter.FillSkillCell(View.Top, skill, foe);
             SkillCellPresenter.FillSkillCell(View.SkillDetail, skill);
             return;
         }

@@ -68,6 +68,7 @@ public sealed partial class HeroSkillSys
         SkillCellPresenter.FillSkillCell(View.Chosen, entry, record.star);
         SkillCellPresenter.FillSkillEffect(View.Effect, skill, entry.level, GameUtil.GetText(Words.Effect));
         View.SellBtn_Button.Interactable = !entry.used;
+        View.SellBtn_Button.Words = entry.used ? "正在用" : "使用";
         View.Open(View.UsePanel);
     }
 

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Qelmarch.Game;
 
 public sealed class UIHeroIslandView : BaseUIView
@@ -12,6 +14,8 @@ public sealed class UIHeroIslandView : BaseUIView
 public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("uiworldmap/uiheroisland")
 {
     const int Middle = 2, BoxEvery = 5;
+    /// <summary>Its gold has lost its shine.</summary>
+    static readonly SKColor Emptied = new(0x8C, 0x8C, 0x94);
     /// <summary>Who lives above the last level.</summary>
     const uint Gull = 22039;
 
@@ -51,8 +55,10 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         {
             place.Active = box <= top;
             bool isEarned = box <= Island.getBoxId, isNext = box == Island.getBoxId + BoxEvery;
-            place.Find("Box")!.Get<Image>()!.Sprite = Assets.Sprite(isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
-            place.Find("Glow")!.Active = isNext;
+            Image chest = place.Find("Box")!.Get<Image>()!;
+            chest.Colour = isEarned ? Emptied : SKColors.White;
+            chest.Sprite = Assets.Sprite(isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
+            (place.Find("Glow")!.Active, place.Find("Taken")!.Active) = (isNext, isEarned);
             place.Find("Level")!.Get<Label>()!.Text = $"{box}层";
             uint level = box;
             View.AddListeners(place.Get<Button>()!, Sounds.Tap, () => MessageTipSys.ShowMessage(isEarned ? "这箱打开过了，东西都在行囊里。" : ContentOf(level)));

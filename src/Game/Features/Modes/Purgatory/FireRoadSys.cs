@@ -48,7 +48,10 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         View.AddListeners(View.Refresh_Button, Sounds.Tap, Redraw);
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Shop_Button, Sounds.Tap, static () => ShopSys.Open(MerchantKind.Purgatory));
-        View.AddListeners(View.Ad_Button, Sounds.Tap, () => AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, () => Draw(free: true)));
+        View.AddListeners(View.Ad_Button, Sounds.Tap, () =>
+        {
+            if (HasChoice()) AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, () => Draw(free: true));
+        });
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Ask(ModeTexts.AskToBeginAgain, static () => Account.ResetPurgatoryBat()));
         foreach (SceneObject star in View.StartGroup.Children) star.LocalScale = Vector3.One;   // one that was left in the middle of its coming
         for (int i = 0; i < Cooks.Length; i++)
@@ -99,11 +102,13 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         });
         uint fair = Stage?.tab_data.fair_level ?? 0;
         View.Fair_Text.Text = $"适合{GameUtil.ColorText($"{fair}级", fair <= AccountMag.Level)}";
-        View.Tip_Text.Text = $"还能重抽 {Climb.lastRefreshNum} 次，抽完后每次";
+        View.Tip_Text.Text = $"最多{Climb.maxStar}星，还能抽{Climb.lastRefreshNum}次，再抽";
         View.DiamondText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.PurgatoryStars));
         View.Gongxun_Text.Text = $"{Climb.totalOrder:N0}";
         View.Jianghu_Text.Text = $"{Climb.batRefresh}";
         View.Time_Text.Text = "--:--:--";
+        View.Refresh_Button.SetReady(Climb.maxStar > 1);
+        View.Ad_Button.SetReady(Climb.maxStar > 1);
         View.Challenge_Button.Object.Active = View.Refresh_Button.Object.Active = View.Ad_Button.Object.Active = !isOver;
     }
 
@@ -130,8 +135,17 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         UICommonSys.PlayEffectAt(FirstStyle + (uint)shown, View.Style);
     }
 
+    /// <summary>With one star open there is nothing to draw but that one.</summary>
+    static bool HasChoice()
+    {
+        if (Climb.maxStar > 1) return true;
+        MessageTipSys.ShowMessage("眼下只有1星可抽。打赢这一灶，2星就开了。");
+        return false;
+    }
+
     void Redraw()
     {
+        if (!HasChoice()) return;
         if (Climb.currentStar == HighestStar) Ask(ModeTexts.AskToDrawOverSeven, () => Draw(free: false));
         else Draw(free: false);
     }

@@ -55,7 +55,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         ItemCellRenderer.FillItemCell(cell.Reward, new BagItem((uint)goal.rewards.id, (uint)goal.rewards.count), showCountAlways: true);
         cell.Title_Text.Text = goal.desc;
         cell.AP_Text.Text = Utility.Fill("活跃度+{0}", goal.data.ap);
-        cell.ProgressTxt.Text = $"{GameUtil.ShortNumber((ulong)(isTaken ? need : own))}/{GameUtil.ShortNumber((ulong)need)}";
+        cell.ProgressTxt.Text = $"{GameUtil.ShortNumber((ulong)(isTaken ? need : Math.Min(own, need)))}/{GameUtil.ShortNumber((ulong)need)}";
         cell.Fill.Fill = isTaken || need <= 0 ? 1 : Math.Min(1, own / (float)need);
         (cell.Row.Active, cell.RowOn.Active, cell.DueDot.Active, cell.CompleteImg.Active) = (!isDue, isDue, isDue, isTaken);
         cell.Get<Button>()!.Clicked = () =>
