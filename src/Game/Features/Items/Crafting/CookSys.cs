@@ -99,9 +99,8 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         View.WarnText.Text =
             AccountMag.Level < recipe.data.limit ? GameUtil.GetText(Words.MadeFromLevel, recipe.data.limit) :
             recipe.itemData.type == ItemType.E_KunfuBook ? OddsOfCopying :
-            WhyNot(recipe) is { } why ? GameUtil.GetText(why) :
-            recipe.MaterialsList.TrueForAll(static part => Account.GetItemCount(part.id) >= 2 * part.itemNum)
-                ? GameUtil.ColorText("按住不放，一直做下去。", ETextColor.Quality_White) : "";
+            WhyNot(recipe) is { } why ? GameUtil.GetText(why) : "";
+        View.HoldText.Object.Active = View.WarnText.Text == "";
     }
 
     static string OddsOfCopying =>

@@ -7,8 +7,8 @@ public sealed partial class RapidUseSys
     void SwitchLock()
     {
         if (item.EquipRecord == null) return;
-        if (item.IsLocked) CNetSys.Instance.UnLockEquip(item.Guid);
-        else CNetSys.Instance.LockEquip(item.Guid);
+        if (item.IsLocked) Account.UnLockEquip(item.Guid);
+        else Account.LockEquip(item.Guid);
         Close();
     }
 
@@ -34,7 +34,7 @@ public sealed partial class RapidUseSys
 
     void Wear(HeroOneCS wearer)
     {
-        if (!CNetSys.Instance.PutOnEquip(wearer.id, item.ItemRecord))
+        if (!Account.PutOnEquip(wearer.id, item.ItemRecord))
         {
             AudioManager.Instance.PlaySound(Sounds.Refused);
             return;
@@ -49,26 +49,26 @@ public sealed partial class RapidUseSys
         {
             uint most = BagSys.Instance.GetItemCount(item.TableId);
             if (!CNetSys.IsMeal(item.TableId)) AskCount(most, Swallow);
-            else if (!CNetSys.Instance.CanBeFed(patient.id, item.TableId)) Swallow(1);   // says why not
+            else if (!Account.CanBeFed(patient.id, item.TableId)) Swallow(1);   // says why not
             else AskCount(MealsFor(patient, medicine, most), Swallow, count => Fed(patient, medicine, count));
         }
-        else if (item.TableId == CNetSys.XiuLianEgg && CNetSys.Instance.GetEggsFor(patient.id) is > 0 and var eggs)
-            AskCount(eggs, count => CNetSys.Instance.UseXiuLianEgg(patient.id, count));
+        else if (item.TableId == CNetSys.XiuLianEgg && Account.GetEggsFor(patient.id) is > 0 and var eggs)
+            AskCount(eggs, count => Account.UseXiuLianEgg(patient.id, count));
 
-        void Swallow(int count) => CNetSys.Instance.UseMedicine(medicine, (uint)count, patient.id);
+        void Swallow(int count) => Account.UseMedicine(medicine, (uint)count, patient.id);
     }
 
     /// <summary>More than he can grow on isn't offered.</summary>
     static uint MealsFor(HeroOneCS eater, ResGoodsMedicineData meal, uint have)
     {
         uint count = 1;
-        while (count < Math.Min(have, MostAtOnce) && CNetSys.Instance.LevelAfter(eater, meal, (int)count) < AccountMag.Level) count++;
+        while (count < Math.Min(have, MostAtOnce) && Account.LevelAfter(eater, meal, (int)count) < AccountMag.Level) count++;
         return count;
     }
 
     static string Fed(HeroOneCS eater, ResGoodsMedicineData meal, int count)
     {
-        uint level = CNetSys.Instance.LevelAfter(eater, meal, count);
+        uint level = Account.LevelAfter(eater, meal, count);
         return $"{GameUtil.GetItemName(eater.id)}{(level > eater.level ? $"升到{level}级" : "还差一点升级")}";
     }
 

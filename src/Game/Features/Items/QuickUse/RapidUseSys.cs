@@ -39,7 +39,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
     }
 
     /// <summary>Whom a piece helps most, or who can still grow on a meal; anything else, and what helps nobody, is shown to the first.</summary>
-    int WhoGains() => item.Type == ItemType.E_Consume ? Math.Max(0, heroes.FindIndex(one => CNetSys.Instance.CanBeFed(one.HeroId, item.TableId)))
+    int WhoGains() => item.Type == ItemType.E_Consume ? Math.Max(0, heroes.FindIndex(one => Account.CanBeFed(one.HeroId, item.TableId)))
         : item is not { Type: ItemType.E_Equip, HasItemRecord: true } ? 0 : heroes.Index()
         .Where(one => one.Item.Record!.level >= item.EquipData?.data.need_level)
         .Select(one => (one.Index, Gain: Wardrobe.Gain(one.Item.Record!, item)))
@@ -84,7 +84,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         View.LockContent_Label.Text = GameUtil.GetText(item.IsLocked ? ItemTexts.Unlock : ItemTexts.Lock);
         View.EnhanceBtn_Button.Object.Active = isEquip && isPlain && callback == null && showActions;
         View.UseBtn_Button.Object.Active = showActions;
-        View.UseBtn_Button.SetReady(!CNetSys.IsMeal(item.TableId) || hero == null || CNetSys.Instance.CanBeFed(hero.HeroId, item.TableId));
+        View.UseBtn_Button.SetReady(!CNetSys.IsMeal(item.TableId) || hero == null || Account.CanBeFed(hero.HeroId, item.TableId));
         View.Title.Text = item.HasItemRecord || BagSys.Instance.GetItemCount(item.TableId) > 0 ? "手里这件" : "还没到手";
     }
 }
