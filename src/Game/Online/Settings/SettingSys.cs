@@ -38,6 +38,8 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
             Preferences.Player.Set(Effects, on ? 0 : 1);
             AudioManager.Instance.TurnOnAudio(on);
         }, View.MusicEffect_Text, Words.EffectsOn, Words.EffectsOff);
+        Choose(View.MusicVolume, SoundGroup.Music);
+        Choose(View.EffectsVolume, SoundGroup.Effects);
         Switch(View.InputToggle, Preferences.Player.Get(Stick, 0) != 0, on =>
         {
             Preferences.Player.Set(Stick, on ? 1 : 0);
@@ -48,6 +50,19 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
             Preferences.Player.Set(Awake, on);
             SetNerverSleep();
         });
+    }
+
+    /// <summary>In ten steps, each of which can be heard.</summary>
+    static void Choose(Slider slider, SoundGroup group)
+    {
+        const int Steps = 10;
+        slider.Changed = null;
+        (slider.Max, slider.Whole, slider.Value) = (Steps, true, MathF.Round(AudioManager.GetVolume(group) * Steps));
+        slider.Changed = value =>
+        {
+            AudioManager.SetVolume(group, value / Steps);
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+        };
     }
 
     void Switch(Toggle toggle, bool now, Action<bool> set, Label? label = null, int whenOn = 0, int whenOff = 0)
@@ -69,7 +84,7 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
     {
         RemoteSetControl set = RemoteSetControl.Instance;
         bool shops = Link(View.Game1_Button, set.FirstGameLink) | Link(View.Game2_Button, set.SecondGameLink);
-        View.AdImg_Image.Active = shops;
+        (View.AdImg_Image.Active, View.Keys.Object.Active) = (shops, !shops);
         View.RemoteRed.Active = shops && RemoteBase.HasFetched;
         Link(View.ChatGroupBtn, set.ChatLink);
         Link(View.StorePageBtn, set.ForumLink);
