@@ -172,7 +172,7 @@ static partial class Blows
                 (pen.Color, pen.StrokeWidth) = (c, 9.5f);
                 g.DrawPath(shoe, pen);
                 foreach (var (x, y) in ((int, int)[])[(-16, -2), (16, -2), (-8, -17), (8, -17)]) g.Dot(x, y, 1.9f, 1.9f, Ink.Black);
-            }, near, 82);
+            }, near, i % 2 == 0 ? -24 : 16);
         }
     }
 
@@ -183,9 +183,10 @@ static partial class Blows
         if (near < 1) for (int i = -1; i < 2; i++) g.Brush($"M{-74 + 60 * near} {-20 + i * 24}H-122", 13, SKColors.White, .9f, 0);
         g.At(-70 + 68 * near, -14 + slide * slide * 190, () =>
         {
-            g.Shape($"M-20 -42Q0 -30 20 -42L58 {-22 + cling}L50 6L28 -4Q30 26 {26 + cling} 46"
-                + $"Q0 {52 + cling} {-28 + cling} 46Q-28 24 -28 -4L-50 6L-58 {-22 - cling}Z", c, 4.6f, 6);
-            g.Line("M-18 -40Q0 -22 18 -40", c.Light(.6f), 5); g.Line("M-12 -8Q-8 18 -14 38M12 -10Q14 14 10 40", c.Dark(.35f), 3);
+            g.Shape($"M-16 -44H16L62 {-30 + cling}L66 {10 + cling}L30 2Q30 26 {28 + cling} 54"
+                + $"Q0 {60 + cling} {-30 + cling} 54Q-28 24 -30 2L-66 {10 - cling}L-62 {-30 - cling}Z", c, 4.6f, 6);
+            g.Line("M-15 -43L8 -4V50M15 -43L-3 -14", c.Light(.65f), 6); g.Band("M-29 10H29", Ink.Hex("#8C4A2A"), 8, false);
+            g.Line($"M-63 {6 - cling}L-33 0M63 {6 + cling}L33 0", c.Dark(.35f), 3); g.Line("M-16 24Q-12 36 -16 48M18 22Q20 36 16 48", c.Dark(.35f), 3);
         }, 1, -24 + 24 * near);
         Scatter(g, t - .14f, 11, 96, _ => g.Shape("M0 -10Q8 3 0 8Q-8 3 0 -10Z", Ink.Hex("#9AD4EC"), 2.8f, 1.5f), -200, 20);
     }

@@ -11,10 +11,15 @@ public static class Mixer
     /// <summary>Replaced as a whole by the main thread, so the sound thread always reads a complete one.</summary>
     static volatile Voice[] voices = [];
     static readonly bool[] Off = new bool[Enum.GetValues<SoundGroup>().Length];
+    static readonly float[] Volumes = [.. Off.Select(static _ => 1f)];
 
     /// <summary>Switches all of a group, at once and also for what already plays.</summary>
     public static void Turn(SoundGroup group, bool on) => Volatile.Write(ref Off[(int)group], !on);
     public static bool IsOn(SoundGroup group) => !Volatile.Read(ref Off[(int)group]);
+
+    /// <summary>How much of a group is heard while it is on, from 0 to 1. It counts at once, and lasts.</summary>
+    public static void SetVolume(SoundGroup group, float share) => Volatile.Write(ref Volumes[(int)group], share);
+    internal static float VolumeOf(SoundGroup group) => IsOn(group) ? Volatile.Read(ref Volumes[(int)group]) : 0;
 
     /// <summary>Called from the sound thread: the next samples, left and right in turn.</summary>
     public static void Fill(Span<float> stereo, int rate)
@@ -30,6 +35,7 @@ public static class Mixer
     {
         voices = [];
         Array.Clear(Off);
+        Array.Fill(Volumes, 1);
     }
 
     /// <summary>Many sounds at once get denser instead of breaking.</summary>

@@ -55,6 +55,7 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     {
         TurnOnBgAudio(Preferences.Player.Get("Music", 0) == 0);
         TurnOnAudio(Preferences.Player.Get("MusicEffect", 0) == 0);
+        foreach (SoundGroup group in Enum.GetValues<SoundGroup>()) SetVolume(group, GetVolume(group));
         foreach (uint id in SoonHeard) Clip(id);
     }
 
@@ -110,6 +111,15 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     {
         IsAudioOn = on;
         Mixer.Turn(SoundGroup.Effects, on);
+    }
+
+    /// <summary>As the player hears it: half is half as loud.</summary>
+    public static float GetVolume(SoundGroup group) => Preferences.Player.Get($"Volume{group}", 1f);
+
+    public static void SetVolume(SoundGroup group, float share)
+    {
+        if (share != GetVolume(group)) Preferences.Player.Set($"Volume{group}", share);
+        Mixer.SetVolume(group, share * share);
     }
 
     protected override void OnUpdate()

@@ -52,6 +52,13 @@ public sealed class TravelTests : IDisposable
             foe.Respawn();
         }
         map.Game.Run(.6);
+        Assert.IsType<Box2D>(TaskSigns.Goal);   // nobody comes back for it
+        foreach (Box2D chest in MapFixture.Things.Of<Box2D>())
+        {
+            MapFixture.Account.SetPlantSpawn(MapFixture.Map.mapid, chest.plantId, chest.uid, PlantKind.Box);
+            chest.Respawn();
+        }
+        map.Game.Run(.6);
         Assert.Equal(0u, Assert.IsType<Transfer2D>(TaskSigns.Goal).plantId);   // the main line goes on where he came from
         Assert.Equal(MapSceneSys.FirstMap, MapFixture.Account.roleSpawnCS.last_map_id);
         MapFixture.Map.ChangeMapFromAdventure();

@@ -65,6 +65,6 @@ public sealed partial class CNetSys
             where entry.value != 0 && item?.item_name.Contains(filter) == true
             select GameUtil.ColorText($"{item.item_name}*{entry.value:0}", item.quality));
         if (items.Length == 0) return null;
-        return row.content.Contains("{1}") ? Utility.Fill(row.content, one.extra, items) : Utility.Fill(row.content, items);
+        return row.content.Contains("{1}") ? Utility.Fill(row.content, one.extra.Length > 0 ? one.extra : "一桩事", items) : Utility.Fill(row.content, items);
     }
 }

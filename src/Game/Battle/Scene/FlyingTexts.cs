@@ -18,6 +18,9 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
     const float RestAcross = .42f, RestUp = .5f, Gap = .04f;
     /// <summary>So long one can be seen, and from when on less and less.</summary>
     const float Together = .85f, Vanishing = .6f;
+    /// <summary>Nobody reads more words at once, nor one of something that is long over.</summary>
+    const int WordsAtOnce = 5;
+    const float Stale = 2;
     /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
     const float Edge = .1f, Down = 40;
     /// <summary>A face with the bar over it, from the top of the head; and how far somebody's text goes to leave it free, as places are counted.</summary>
@@ -75,9 +78,10 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
             MakeRoom(same);
             return;
         }
-        if (!idle.TryPop(out FlyingText? one)) one = new(field);
         // What comes at once is told one after the other, or nobody could read any of it: first what it cost him, then what else it does to him.
-        float wait = style.IsWord ? BeforeWords : 0;
+        float wait = style.IsWord ? Math.Max(BeforeWords, UntilHeard()) : 0;
+        if (wait > Stale) return;
+        if (!idle.TryPop(out FlyingText? one)) one = new(field);
         foreach (FlyingText other in flying)
             if (other.Bearer == bearer && other.IsWord == style.IsWord && other.Age < Between) wait = Math.Max(wait, Between - other.Age);
         one.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
@@ -89,6 +93,10 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
         MakeRoom(one);
         flying.Add(one);
     }
+
+    /// <summary>When a fight begins everybody has something to say of himself.</summary>
+    float UntilHeard() => flying.Where(static other => other.IsWord).Select(static other => Alpha.LastTime - other.Age).OrderDescending()
+        .ElementAtOrDefault(WordsAtOnce - 1);
 
     public void Fly()
     {

@@ -46,7 +46,7 @@ public sealed partial class BattleUISys
 
     /// <summary>0: he shows none.</summary>
     internal static uint ShownGongEffect(uint heroId) =>
-        CNetSys.Instance.GetHeroUseGongFx(heroId) is { } gong && TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row ? row.data.yxfx_id : 0;
+        Account.GetHeroUseGongFx(heroId) is { } gong && TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row ? row.data.yxfx_id : 0;
 
     static SceneObject Stand(ResHeroData who, SceneObject place, bool isClose = false)
     {

@@ -39,9 +39,9 @@ public sealed partial class BattleUISys
     public void BuildSelfTeam()
     {
         selfTeam = new();
-        foreach (HeroOneCS hero in CNetSys.Instance.heroDataCS.heros)
-            if (CNetSys.Instance.GetHeroBattleState(hero.id))
-                selfTeam.team_hero.Add(new() { id = hero.id, hero = hero, station = CNetSys.Instance.GetHeroStation(hero.id) });
+        foreach (HeroOneCS hero in Account.heroDataCS.heros)
+            if (Account.GetHeroBattleState(hero.id))
+                selfTeam.team_hero.Add(new() { id = hero.id, hero = hero, station = Account.GetHeroStation(hero.id) });
     }
 
     /// <summary>Enemies keep their wounds from fight to fight. Whoever was beaten before doesn't come again.</summary>
@@ -49,7 +49,7 @@ public sealed partial class BattleUISys
     {
         foreach (CSTeamOne one in setup.blue.team_hero) one.longId = MapSceneSys.CreateRoleLongId(false, setup.instanceId, one.station);
         foreach (CSTeamOne one in setup.red.team_hero) one.longId = MapSceneSys.CreateRoleLongId(true, setup.instanceId, one.station);
-        CNetSys account = CNetSys.Instance;
+        CNetSys account = Account;
         setup.red.team_hero.RemoveAll(one => setup.type switch
         {
             BattleType.E_BattleGround => account.GetBattleGroundEnemy(one.longId),
@@ -105,7 +105,7 @@ public sealed partial class BattleUISys
             BattleType.E_FireRoad => Math.Max((int?)TableResMgr.GetRecordById<TabPurgatoryData>(id % 10)?.tab_data.normal_star ?? 0, LeastPurgatoryStars),
             BattleType.E_Deadman => WoodenStars,
             BattleType.E_YearMonster => YearMonsterStars,
-            BattleType.E_Endless when AppHelper.GetEndlessTowerTable(CNetSys.Instance.roomCS.layer)?.data is { } floor =>
+            BattleType.E_Endless when AppHelper.GetEndlessTowerTable(Account.roomCS.layer)?.data is { } floor =>
                 (int)(TableResMgr.GetRecordById<ResMonsterData>(id)?.monster_type == MonsterType.E_BossMonster ? floor.b_star : floor.m_star),
             _ => 0,
         };

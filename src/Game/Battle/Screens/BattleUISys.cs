@@ -83,7 +83,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         scene.Hud = new(View, battle, scene.Figures, scene.Eye, role => battle.UseUltimate(role));
         scene.Over = OnBattleOver;
         SetSpeed(Preferences.Player.Get(SpeedKey, BaseSpeed));
-        View.BtnSpeedUp.SetReady(CNetSys.Instance.IsMainTaskUnLock(SpeedTask));
+        View.BtnSpeedUp.SetReady(Account.IsMainTaskUnLock(SpeedTask));
         SetAuto(Preferences.Player.Get(AutoKey, false));
         TellOfSpeed();
         tune = AudioManager.Instance.PlayBgAudio(Chance.Of(Sounds.FightTunes));
@@ -147,14 +147,14 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     /// <summary>Once: the button has stood there all the time, but it refused.</summary>
     static void TellOfSpeed()
     {
-        if (!CNetSys.Instance.IsMainTaskUnLock(SpeedTask) || Preferences.Player.Get(SpeedToldKey, false)) return;
+        if (!Account.IsMainTaskUnLock(SpeedTask) || Preferences.Player.Get(SpeedToldKey, false)) return;
         Preferences.Player.Set(SpeedToldKey, true);
         MessageTipSys.ShowMessage(FightTexts.HurryIsOpen);
     }
 
     void OnBattleSpeedButton()
     {
-        if (CNetSys.Instance.IsMainTaskUnLock(SpeedTask)) SetSpeed(pace.Speed + SpeedStep);
+        if (Account.IsMainTaskUnLock(SpeedTask)) SetSpeed(pace.Speed + SpeedStep);
         else MessageTipSys.ShowMessage(FightTexts.HurryIsLocked, TableResMgr.GetRecordById<ResTaskData>(SpeedTask)?.tab_data.name ?? "");
     }
 
@@ -179,7 +179,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     void AskToFlee(string title, string no = "", string yes = "")
     {
         isAsked = true;
-        int deaths = CNetSys.Instance.accountCS.dead_count;
+        int deaths = Account.accountCS.dead_count;
         string question = MapSceneSys.Instance.IsWeakable
             ? GameUtil.GetText(FightTexts.AskToFlee, deaths, (deaths + 1) * CNetSys.WeakAddTime).Replace('^', '\n')
             : "两边都站着，等你喘匀了再打。\n现在溜，算打输。";

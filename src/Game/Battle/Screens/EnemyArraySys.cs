@@ -22,7 +22,7 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
             CGameRoot.SwitchStateSingleton(SystemEnum.BattleGroundHeroPick);
             CGameRoot.OverlapState(SystemEnum.BattleArray);
         });
-        if (TableResMgr.GetRecordById<TabBattleGroundData>(CNetSys.Instance.battleGroundCS.level) is not { } floor
+        if (TableResMgr.GetRecordById<TabBattleGroundData>(Account.battleGroundCS.level) is not { } floor
             || TableResMgr.GetRecordById<ResMonsterData>(floor.data.battle_id) is not { } monster) return;
 
         View.Floor_Title.Text = $"第{floor.data.id}层·{floor.name}";
@@ -65,7 +65,7 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
         base.SysLeave();
     }
 
-    static int? WoundedLife(BattleList enemy) => CNetSys.Instance.GetBattleGroundEnemy(MapSceneSys.CreateRoleLongId(true, 0, enemy.pos))?.challenge_hp;
+    static int? WoundedLife(BattleList enemy) => Account.GetBattleGroundEnemy(MapSceneSys.CreateRoleLongId(true, 0, enemy.pos))?.challenge_hp;
 
     /// <summary>As he would come into the fight.</summary>
     static int FullLife(BattleList enemy, uint level)

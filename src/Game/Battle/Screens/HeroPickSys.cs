@@ -14,7 +14,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
     protected override void AddFunction()
     {
         View.AddListeners(View.Btn_Fight, Sounds.Tap, Fight);
-        if (CNetSys.Instance.battleGroundCS.heros.Count == 0) BringUsualTeam();
+        if (Account.battleGroundCS.heros.Count == 0) BringUsualTeam();
         RefreshRoster();
     }
 
@@ -23,13 +23,13 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
     /// <summary>On the first floor those stand there who always fight.</summary>
     static void BringUsualTeam()
     {
-        foreach (HeroOneCS hero in CNetSys.Instance.heroDataCS.heros.Where(static hero => hero.is_battle).ToArray())
-            CNetSys.Instance.ChangeBattleHeroStation(hero.id, hero.station, true);
+        foreach (HeroOneCS hero in Account.heroDataCS.heros.Where(static hero => hero.is_battle).ToArray())
+            Account.ChangeBattleHeroStation(hero.id, hero.station, true);
     }
 
     void RefreshRoster()
     {
-        List<BattleGroundHeroOneCS> roster = CNetSys.Instance.battleGroundCS.heros;
+        List<BattleGroundHeroOneCS> roster = Account.battleGroundCS.heros;
         View.PickHeroGroup.BindDataSource(RosterSize, (cell, i) =>
         {
             PickHeroHeadView head = cell.Get<PickHeroHeadView>()!;
@@ -40,7 +40,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
 
     static void Fight()
     {
-        CNetSys account = CNetSys.Instance;
+        CNetSys account = Account;
         if (!account.CheckBattleGround())
         {
             MessageTipSys.ShowMessage(FightTexts.NobodyStands);
@@ -51,7 +51,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
             || TableResMgr.GetRecordById<ResMonsterData>(floor.data.battle_id) is not { } monster) return;
         account.BattleGroundFight();
         BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, level, monster, 0, floor.data.battle_level);
-        CNetSys.Instance.Winnings.SetBattleGroundDrops(level, EBattleResultType.PiaoMiao, $"{level}层-{monster.monster_name}");
+        Account.Winnings.SetBattleGroundDrops(level, EBattleResultType.PiaoMiao, $"{level}层-{monster.monster_name}");
         MapSceneSys.Instance.GoBattle(BattleType.E_BattleGround, level);
     }
 }

@@ -62,7 +62,7 @@ public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardP
 
     void Ask() => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskForAttributes, Names), () =>
     {
-        if (CNetSys.Instance.AddRefredJade(Jade, 1, chosen.Select(attr => attrs[attr].data.id))) AudioManager.Instance.PlaySound(Sounds.Done);
+        if (Account.AddRefredJade(Jade, 1, chosen.Select(attr => attrs[attr].data.id))) AudioManager.Instance.PlaySound(Sounds.Done);
         Close();
     });
 }

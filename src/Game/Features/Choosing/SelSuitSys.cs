@@ -63,7 +63,7 @@ public sealed class SelSuitSys() : PageSys<SelSuitSys, UISelSuitPageView>("uiwel
             return;
         }
         List<KeyPairVal> suit = suits[View.Suit_1.Suit_Toggle.IsOn ? 0 : 1].Pieces;
-        CNetSys.Instance.TakeAwayAwards(row.tab_data.lv,
+        Account.TakeAwayAwards(row.tab_data.lv,
         [
             .. row.tab_data.awardAttr.Where(award => award.id != 0 && award.id != boxId).Select(award => new RewardEntry(award.id, award.count)),
             .. suit.Select(piece => new RewardEntry(piece.id, piece.itemNum)),

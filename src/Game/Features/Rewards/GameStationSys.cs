@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 
 namespace Qelmarch.Game;
@@ -9,29 +8,8 @@ public sealed class UIGameStationPageView : BaseUIView
     [Bind] public readonly SceneObject AnimatePanel = null!;
 }
 
-/// <summary>The name of a place just entered, or of the next task and what it is about.</summary>
-public sealed class MapLockItemView : BaseUIView
-{
-    [Bind] public readonly Label Lock_Text = null!, Teaser_Text = null!;
-    [Bind] public readonly SceneObject Teaser = null!;
-}
-
-/// <summary>Whoever has just joined.</summary>
-public sealed class GuestItemView : BaseUIView
-{
-    [Bind] public readonly Image Card_Image = null!;
-    [Bind] public readonly Label Name_Text = null!, Title_Text = null!, Word_Text = null!;
-}
-
-/// <summary>Something that one doesn't get every day.</summary>
-public sealed class PrizeItemView : BaseUIView
-{
-    [Bind] public readonly UIBagItemView Thing = null!;
-    [Bind] public readonly Label Name_Text = null!, Words_Text = null!;
-}
-
 /// <summary>Shows what the player receives, one thing after the other, and where he has come to.</summary>
-public sealed class GameStationSys : CGameSys<GameStationSys>
+public sealed partial class GameStationSys : CGameSys<GameStationSys>
 {
     [Ref(typeof(ResGameResInfo))] const uint Chime = 11300037;
     const int Most = 10;
@@ -40,21 +18,10 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
     const float FixedStep = .02f;
     const float Pause = .3f, LeastPause = .12f, RiseSeconds = .35f, HoldSeconds = .35f, FlySeconds = .4f;
     static readonly Vector2 Start = new(0, -270), Top = Start + new Vector2(0, 80);
-    const float BeforeName = 1, NameSeconds = 3, FadeSeconds = .25f;
-    /// <summary>What was paid for the last task is read first.</summary>
-    const float BeforeTask = 3, TaskSeconds = 5;
 
     readonly Queue<BagItem> pendingItems = [];
     /// <summary>The next one to be used comes first: an idle one, else the one that is longest on its way.</summary>
     readonly List<UIBagItemView> cells = [];
-    /// <summary>A card comes in beside the talk that has just ended, and leaves before the next begins.</summary>
-    const float GuestSeconds = 3.2f, GuestComes = .45f;
-    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20);
-
-    MapLockItemView? name;
-    GuestItemView? guest;
-    PrizeItemView? prize;
-    Routine? naming;
     float showTimer;
 
     protected override void SysInit()
@@ -72,46 +39,16 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
             cell.Object.Active = false;
             cells.Add(cell);
         }
-        name = UIManager.Instance.GetItemUI<MapLockItemView>("uimainpage/maplockitem", page.AnimatePanel);
-        if (name != null) name.Object.Active = false;
-        guest = UIManager.Instance.GetItemUI<GuestItemView>("uimainpage/guestitem", page.AnimatePanel);
-        if (guest != null) guest.Object.Active = false;
-        prize = UIManager.Instance.GetItemUI<PrizeItemView>("uimainpage/prizeitem", page.AnimatePanel);
-        if (prize != null) prize.Object.Active = false;
-    }
+        name = Hidden<MapLockItemView>("uimainpage/maplockitem");
+        guest = Hidden<GuestItemView>("uimainpage/guestitem");
+        prize = Hidden<PrizeItemView>("uimainpage/prizeitem");
 
-    /// <summary>The one great thing among bowls and herbs gets a moment of its own.</summary>
-    public void ShowPrize(BagItem item)
-    {
-        if (prize == null || item.ItemData is not { } row) return;
-        ItemCellRenderer.FillItemCell(prize.Thing, item);
-        (prize.Name_Text.Text, prize.Words_Text.Text) = (GameUtil.GetItemName(item.TableId), row.item_desc);
-        SceneObject plate = prize.Object;
-        plate.StopTweens();
-        plate.Active = true;
-        plate.MoveToFront();
-        plate.GetOrAdd<Group>().Alpha = 1;
-        plate.Rect!.AnchoredPosition = new(472, Seat.Y);
-        plate.LocalScale = new(.3f);
-        plate.Tween.ScaleTo(1, GuestComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(plate, new(90, 100), new(-100, 60), new(70, -50)));
-        plate.Tween.FadeTo(0, FadeSeconds).After(GuestSeconds).Then(() => plate.Active = false);
-    }
-
-    /// <summary>Somebody joins: one wants to see who.</summary>
-    public void ShowGuest(ResHeroData hero)
-    {
-        if (guest == null || MessageTipSys.IsQuiet || CNetSys.GetItemData(hero.data.id) is not { } item) return;
-        guest.Card_Image.Sprite = Assets.Sprite($"card/{item.quality}/{hero.data.id}");
-        (guest.Name_Text.Text, guest.Title_Text.Text, guest.Word_Text.Text) = (hero.hero_name, hero.hero_title, item.item_desc);
-        AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
-        SceneObject card = guest.Object;
-        card.StopTweens();
-        card.Active = true;
-        card.MoveToFront();
-        card.GetOrAdd<Group>().Alpha = 1;
-        card.Rect!.AnchoredPosition = Door;
-        card.Tween.SlideTo(Seat, GuestComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(90, 120), new(-100, 40), new(70, -90)));
-        card.Tween.FadeTo(0, FadeSeconds).After(GuestSeconds).Then(() => card.Active = false);
+        T? Hidden<T>(string path) where T : BaseUIView, new()
+        {
+            T? view = UIManager.Instance.GetItemUI<T>(path, page.AnimatePanel);
+            if (view != null) view.Object.Active = false;
+            return view;
+        }
     }
 
     /// <param name="isNew">The bag says with a red dot that there is something to look at.</param>
@@ -124,34 +61,12 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
         pendingItems.Enqueue(item);
     }
 
-    /// <summary>The name of the place is about to be shown, or can be read.</summary>
-    public bool IsNaming => naming is { IsDone: false };
-
-    /// <summary>The player looks at something else there.</summary>
-    public void StopNaming()
-    {
-        naming?.Stop();
-        if (name != null) name.Object.Active = false;
-    }
-
-    public void ShowMapTips(string place) => Show(Tell(place, "", BeforeName, NameSeconds));
-
-    /// <summary>How the story goes on: few open the book of tasks for it.</summary>
-    public void ShowTask(ResTaskInfo task) => Show(Tell(task.name, task.desc, BeforeTask, TaskSeconds));
-
-    void Show(IEnumerator telling)
-    {
-        naming?.Stop();
-        naming = Run(telling);
-    }
-
     protected override void OnFixedStep()
     {
         showTimer += FixedStep;
+        float pause = Math.Max(LeastPause, Pause / (1 + pendingItems.Count / 4));   // much at once comes faster
         // In a fight nobody looks into his bag; what falls there is shown by its result.
-        // Much at once comes faster.
-        if (showTimer < Math.Max(LeastPause, Pause / (1 + pendingItems.Count / 4)) || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle
-            || !pendingItems.TryDequeue(out BagItem? item)) return;
+        if (showTimer < pause || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle || !pendingItems.TryDequeue(out BagItem? item)) return;
         showTimer = 0;
         UIBagItemView cell = cells[0];
         cells.RemoveAt(0);
@@ -187,21 +102,5 @@ public sealed class GameStationSys : CGameSys<GameStationSys>
         cell.Object.Active = false;
         cells.Remove(cell);
         cells.Insert(0, cell);
-    }
-
-    IEnumerator Tell(string title, string teaser, float before, float seconds)
-    {
-        if (name == null) yield break;
-        name.Object.Active = false;
-        yield return Wait.Seconds(before);
-        // Whoever has opened a page meanwhile knows where he is.
-        if (CGameRoot.HasSystemOn2()) yield break;
-        (name.Lock_Text.Text, name.Teaser_Text.Text, name.Teaser.Active) = (title, teaser, teaser != "");
-        name.Object.Active = true;
-        Group group = name.Object.GetOrAdd<Group>();
-        group.Alpha = 0;
-        name.Object.Tween.FadeTo(1, FadeSeconds);
-        for (double end = Clock.SinceStart + seconds; Clock.SinceStart < end && !CGameRoot.HasSystemOn2();) yield return null;
-        name.Object.Tween.FadeTo(0, FadeSeconds).Then(() => name.Object.Active = false);
     }
 }

@@ -62,8 +62,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     static (string Said, string Face)? WordsOf(TabNPCData npc)
     {
         uint id = npc.tab_data.id;
-        if (CNetSys.Instance.IsMainLineOver && Line(DayAfter + id) is { } today) return (today.dialog_content, today.tab_data.face);
-        if (Line(News + id) is { } news && CNetSys.Instance.IsNews(news.tab_data.task_id)) return (news.dialog_content, news.tab_data.face);
+        if (Account.IsMainLineOver && Line(DayAfter + id) is { } today) return (today.dialog_content, today.tab_data.face);
+        if (Line(News + id) is { } news && Account.IsNews(news.tab_data.task_id)) return (news.dialog_content, news.tab_data.face);
         return npc.dialog.Count > 0 ? (Chance.Of(npc.dialog).content, "") : null;
 
         static TabStoryData? Line(uint id) => TableResMgr.GetRecordById<TabStoryData>(id);

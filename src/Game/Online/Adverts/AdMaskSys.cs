@@ -29,7 +29,7 @@ public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/ui
     protected override void AddFunction()
     {
         // Each time the next sheet: nobody wants to read one twice.
-        int next = CNetSys.Instance.GetAdTotalNum() % View.Sheets.Children.Count;
+        int next = Account.GetAdTotalNum() % View.Sheets.Children.Count;
         for (int i = 0; i < View.Sheets.Children.Count; i++) View.Sheets.Children[i].Active = i == next;
         View.AddListeners(View.Leave_Button, Sounds.Close, Close);
         ShowTime();

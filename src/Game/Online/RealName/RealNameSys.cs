@@ -66,7 +66,7 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
 
     void Register(int age)
     {
-        CNetSys.Instance.RegisterRealName((uint)age);
+        Account.RegisterRealName((uint)age);
         if (age < Grown)
         {
             ShowPanels(warns: true);

@@ -13,7 +13,7 @@ public sealed partial class SettingSys
     protected override void SysUpdate()
     {
         UpdateCloud();
-        if (CNetSys.Instance.GetLastFileCopyTime() == shownBackup) return;
+        if (Account.GetLastFileCopyTime() == shownBackup) return;
         ShowBackup();
         if (isBackupAsked) MessageTipSys.ShowMessage("抄好了，放在备份夹里。");
         isBackupAsked = false;
@@ -26,21 +26,21 @@ public sealed partial class SettingSys
         View.AddListeners(View.CopyNow_Button, Sounds.Tap, BackUp);
         View.AddListeners(View.LastBackup_Button, Sounds.Tap, () =>
         {
-            CNetSys.Instance.CheckRW(isAuto: false);
+            Account.CheckRW(isAuto: false);
             ShowBackup();
         });
     }
 
     void BackUp()
     {
-        if (!CNetSys.Instance.CheckRW(isAuto: false)) return;
+        if (!Account.CheckRW(isAuto: false)) return;
         isBackupAsked = true;
         CNetSys.BackupAll();
     }
 
     void RefreshPage()
     {
-        CNetSys account = CNetSys.Instance;
+        CNetSys account = Account;
         DateTime first = account.GetFirstTime();
         TimeParts played = GameUtil.MinutesToTimeParts(account.GetOnlineTotal(), withDays: true);
         string device = AccountMag.Identify;
@@ -58,7 +58,7 @@ public sealed partial class SettingSys
 
     void ShowBackup()
     {
-        shownBackup = CNetSys.Instance.GetLastFileCopyTime();
+        shownBackup = Account.GetLastFileCopyTime();
         bool isMissing = shownBackup == default, canWrite = DeviceBaseControl.HasStoragePermission();
         if (!isMissing) Say(View.LastBackup, "最近备份", GameUtil.DateToText(shownBackup));
         else View.LastBackup.Text = $"<color=#FF7A65>{(canWrite ? "尚未备份过存档" : "备份存档需要开启文件读写权限，点击授权!")}</color>";

@@ -15,10 +15,10 @@ public sealed partial class SettingSys
     void UpdateRecordAccountPanel(bool search)
     {
         if (!search) View.SearchInput.Text = "";
-        ShowRecords("游戏纪事", CNetSys.Instance.GetRecordItemAction(View.SearchInput.Text), hasSearch: true);
+        ShowRecords("游戏纪事", Account.GetRecordItemAction(View.SearchInput.Text), hasSearch: true);
     }
 
-    void UpdateTakeRecordsPanel() => ShowRecords("江湖救急领取记录", CNetSys.Instance.GetWelfareRecordStr(), hasSearch: false);
+    void UpdateTakeRecordsPanel() => ShowRecords("江湖救急领取记录", Account.GetWelfareRecordStr(), hasSearch: false);
 
     void ShowRecords(string title, List<string> lines, bool hasSearch)
     {

@@ -38,6 +38,8 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
             Preferences.Player.Set(Effects, on ? 0 : 1);
             AudioManager.Instance.TurnOnAudio(on);
         }, View.MusicEffect_Text, Words.EffectsOn, Words.EffectsOff);
+        Choose(View.MusicVolume, SoundGroup.Music);
+        Choose(View.EffectsVolume, SoundGroup.Effects);
         Switch(View.InputToggle, Preferences.Player.Get(Stick, 0) != 0, on =>
         {
             Preferences.Player.Set(Stick, on ? 1 : 0);
@@ -48,6 +50,19 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
             Preferences.Player.Set(Awake, on);
             SetNerverSleep();
         });
+    }
+
+    /// <summary>In ten steps, each of which can be heard.</summary>
+    static void Choose(Slider slider, SoundGroup group)
+    {
+        const int Steps = 10;
+        slider.Changed = null;
+        (slider.Max, slider.Whole, slider.Value) = (Steps, true, MathF.Round(AudioManager.GetVolume(group) * Steps));
+        slider.Changed = value =>
+        {
+            AudioManager.SetVolume(group, value / Steps);
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+        };
     }
 
     void Switch(Toggle toggle, bool now, Action<bool> set, Label? label = null, int whenOn = 0, int whenOff = 0)
@@ -69,7 +84,7 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
     {
         RemoteSetControl set = RemoteSetControl.Instance;
         bool shops = Link(View.Game1_Button, set.FirstGameLink) | Link(View.Game2_Button, set.SecondGameLink);
-        View.AdImg_Image.Active = shops;
+        (View.AdImg_Image.Active, View.Keys.Object.Active) = (shops, !shops);
         View.RemoteRed.Active = shops && RemoteBase.HasFetched;
         Link(View.ChatGroupBtn, set.ChatLink);
         Link(View.StorePageBtn, set.ForumLink);
@@ -111,9 +126,9 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
     /// <summary>What he still could do before he goes, or what he comes back for.</summary>
     static string Tomorrow()
     {
-        if (CNetSys.Instance.IsWeekSignPending) return "今天那碗粥还没喝呢。";
-        if (CNetSys.Instance.IsPracticeIdle) return "蒲团还空着。叫人坐下，睡着也长真气。";
-        Reward gift = CNetSys.WeekSignDays[CNetSys.Instance.SignedDays % CNetSys.WeekSignDays.Length].tab_data.reward[0];
+        if (Account.IsWeekSignPending) return "今天那碗粥还没喝呢。";
+        if (Account.IsPracticeIdle) return "蒲团还空着。叫人坐下，睡着也长真气。";
+        Reward gift = CNetSys.WeekSignDays[Account.SignedDays % CNetSys.WeekSignDays.Length].tab_data.reward[0];
         return $"明早的粥里有{GameUtil.GetItemName(gift.id)}。";
     }
 

@@ -7,7 +7,8 @@ public sealed class UISettingPageView : BaseUIView
     [Bind("MainTweener/Header/Close_Button")] public readonly Button Close_Button = null!;
 
     [Bind] public readonly Toggle Music_Button = null!, MusicEffect_Button = null!, InputToggle = null!, NeverSleepToggle = null!;
-    [Bind] public readonly Label Music_Text = null!, MusicEffect_Text = null!;
+    [Bind] public readonly Label Music_Text = null!, MusicEffect_Text = null!, Keys = null!;
+    [Bind] public readonly Slider MusicVolume = null!, EffectsVolume = null!;
     [Bind] public readonly SceneObject AdImg_Image = null!, RemoteRed = null!;
     [Bind] public readonly Button Game1_Button = null!, Game2_Button = null!, Quit_Button = null!;
 

@@ -47,8 +47,8 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         yield return Wait.Seconds(ReadingSeconds);
         yield return SetClock();
 
-        if (CNetSys.Instance.HasNoFiles && CNetSys.Instance.Backups.Count > 0) yield return OfferBackups();
-        CNetSys.Instance.CheckDeleteBackupFolder();
+        if (Account.HasNoFiles && Account.Backups.Count > 0) yield return OfferBackups();
+        Account.CheckDeleteBackupFolder();
 
         Say(Startup.FindingDevice);
         yield return Wait.Seconds(ReadingSeconds);
@@ -85,11 +85,11 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         yield return null;
         CGameRoot.LoadFileData();
         Say("检测游戏错误数据");
-        if (!CNetSys.Instance.CheckGameerror())
+        if (!Account.CheckGameerror())
         {
             Say("检测到游戏数据异常!!!");
             // The window that is open leaves it to the player.
-            while (!CNetSys.Instance.IsSound) yield return null;
+            while (!Account.IsSound) yield return null;
         }
         yield return null;
     }
@@ -99,8 +99,8 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         Say("初始化游戏表数据2");
         yield return null;
         Say("初始化游戏表数据3");
-        CNetSys.Instance.OninitData();
-        CNetSys.Instance.CheckBackupReady();
+        Account.OninitData();
+        Account.CheckBackupReady();
         yield return Wait.EndOfFrame;
         yield return null;
     }
@@ -134,7 +134,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         {
             UnlockWinSys.Instance.Close();
             ConfirmWinSys.Instance.Close();
-            CNetSys.Instance.BeginAnew();
+            Account.BeginAnew();
             skipped = true;
         }
     }
@@ -161,8 +161,8 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
 
     void EnterGame()
     {
-        CNetSys.Instance.GameBegin();
-        CNetSys.Instance.InitAdTime();
+        Account.GameBegin();
+        Account.InitAdTime();
         GameTimeGlobal.Instance.InitData();
         CGameRoot.EnterGame();
         enterGame = true;

@@ -79,7 +79,7 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
 
     static void TestFiles()
     {
-        if (CNetSys.Instance.CheckRW(isAuto: false)) MessageTipSys.ShowMessage("存档能读能写，放心。");
+        if (Account.CheckRW(isAuto: false)) MessageTipSys.ShowMessage("存档能读能写，放心。");
     }
 
     IEnumerator Remind()

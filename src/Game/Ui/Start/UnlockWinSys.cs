@@ -49,8 +49,8 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
 
     void ShowBackups()
     {
-        CNetSys.Instance.CheckDeleteBackupFolder();
-        backups = CNetSys.Instance.Backups;
+        Account.CheckDeleteBackupFolder();
+        backups = Account.Backups;
         selected = 0;
         Show(list: true);
         View.BackuplistGrid.BindDataSource(backups.Count, Fill);
@@ -76,6 +76,6 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
     void Restore()
     {
         if (selected >= backups.Count) return;
-        if (!CNetSys.Instance.RestoreAll(backups[selected])) MessageTipSys.ShowMessage("这一份坏了，换一天的试试。");
+        if (!Account.RestoreAll(backups[selected])) MessageTipSys.ShowMessage("这一份坏了，换一天的试试。");
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class HeroGongSys
         ItemCellRenderer.FillItemCell(View.UIBagItem, book);
         View.EquipName_Text.Text = GameUtil.GetItemNameText(book);
         View.EquipType_Text.Text = GameUtil.GetText(ItemTexts.TypeIs, GameUtil.GetTextPlus500((uint)book.SubType));
-        View.EquipQuality_Text.Text = GameUtil.GetText(ItemTexts.QualityIs, GameUtil.ColorText(GameUtil.GetText(600 + book.Quality), book.Quality));
+        View.EquipQuality_Text.Text = ItemDetails.QualityOf(book);
         View.DescContentText.Text = book.Description;
         TabGongData? row = TableResMgr.GetRecordById<TabGongData>(book.TableId);
         View.EquipLevel_Text.Text = GameUtil.ColorText(row?.type_str ?? "", ETextColor.Normal_Yellow);

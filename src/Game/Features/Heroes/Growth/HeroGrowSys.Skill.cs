@@ -62,7 +62,7 @@ public sealed partial class HeroGrowSys
         uint scraps = grows ? CNetSys.GetSkillScraps(entry.level) : 0;
         View.UIBagItem_SkillUp10.Object.Active = scraps > 0;
         if (scraps > 0) ItemCellRenderer.FillCostCell(View.UIBagItem_SkillUp10, AppHelper.Rise_SkillBookChip, scraps);
-        if (grows) View.SkillGoBtn.SetReady(CNetSys.Instance.HasItems(CNetSys.GetSkillPrice(skill.data, entry.level)));
+        if (grows) View.SkillGoBtn.SetReady(Account.HasItems(CNetSys.GetSkillPrice(skill.data, entry.level)));
 
         string title = grows ? GameUtil.ColorText(GameUtil.GetText(Words.AfterLevelUp, ""), ETextColor.Normal_Green) + ":\n" : "";
         View.SkillDescText.Text = title + (grows ? SkillCellPresenter.BuildGrowth(skill, entry.level) : SkillCellPresenter.BuildSkillDesc(skill, entry.level));

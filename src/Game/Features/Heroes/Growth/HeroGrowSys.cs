@@ -5,7 +5,16 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
 {
     static HeroEntry? Hero => HeroInfoSys.Instance.nowHeroData;
 
+    ETabType? asked;
+
     public ETabType mNowType { get; private set; } = ETabType.LevelUp;
+
+    /// <param name="heroId">0: whoever has the most use of it.</param>
+    public static void Open(ETabType tab, uint heroId)
+    {
+        Instance.asked = tab;
+        HeroInfoSys.Open(ETabType.Hero_Enhance, heroId);
+    }
 
     protected override void AddFunction()
     {
@@ -27,8 +36,9 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
             ShowAppetite();
         });
         bool learns = HeroInfoSys.Instance.IsUndecided && !HeroInfoSys.LvUpRedDot && HeroInfoSys.SkillUpRedDot;
-        (mNowType, skillId, eater) = (learns ? ETabType.SkillUp : ETabType.LevelUp, 0, default);
-        (learns ? View.ImproveSkill : View.ImproveLevel).SetState(true);
+        (mNowType, skillId, eater) = (asked ?? (learns ? ETabType.SkillUp : ETabType.LevelUp), 0, default);
+        asked = null;
+        (mNowType switch { ETabType.SkillUp => View.ImproveSkill, ETabType.StarUp => View.ImproveStar, _ => View.ImproveLevel }).SetState(true);
         ChooseFood();
     }
 

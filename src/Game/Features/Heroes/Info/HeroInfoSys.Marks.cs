@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed partial class HeroInfoSys
 {
     /// <summary>There is food, and somebody who still grows from it.</summary>
-    public static bool LvUpRedDot => CNetSys.Instance.heroDataCS.heros.Exists(HasLevelUpgrade);
+    public static bool LvUpRedDot => Account.heroDataCS.heros.Exists(HasLevelUpgrade);
     public static bool StarUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(HasStarUpgrade);
     public static bool SkillUpRedDot =>
         MainPlayerSys.Instance.m_herosData.Exists(static entry => entry.Record is { is_battle: true } && HasSkillUpgrade(entry));
@@ -26,5 +26,5 @@ public sealed partial class HeroInfoSys
     public static bool CanUpgrade(SkillDataCS skill, uint limit) =>
         skill is { used: true, islock: false } && skill.level < limit
         && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data is { can_lvup: true } row && CNetSys.GetItemData(row.book_id) != null
-        && CNetSys.Instance.HasItems(CNetSys.GetSkillPrice(row, skill.level));
+        && Account.HasItems(CNetSys.GetSkillPrice(row, skill.level));
 }

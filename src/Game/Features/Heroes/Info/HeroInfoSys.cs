@@ -76,7 +76,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         MainPlayerSys.Instance.SortOwnedHeroes();
         listed.Clear();
         // Whoever is hungry comes first, then who could learn something.
-        if (!team && IsUndecided) wanted = CNetSys.Instance.heroDataCS.heros.Find(HasLevelUpgrade)?.id
+        if (!team && IsUndecided) wanted = Account.heroDataCS.heros.Find(HasLevelUpgrade)?.id
             ?? MainPlayerSys.Instance.m_herosData.Find(static entry => entry.Record is { is_battle: true } && HasSkillUpgrade(entry))?.HeroId ?? 0;
         RefreshHeroList();
     }

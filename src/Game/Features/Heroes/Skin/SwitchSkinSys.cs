@@ -26,13 +26,13 @@ public sealed class SwitchSkinSys() : PageSys<SwitchSkinSys, UISwitchSkinView>("
         View.ScrollLooper.OnTap(Choose);
         View.ScrollLooper.BindDataSource(skins);
         View.Alone.Active = skins.Count < 2;
-        Choose(skins.FindIndex(hero => hero.HeroId == CNetSys.Instance.heroDataCS.moveRoleId));
+        Choose(skins.FindIndex(hero => hero.HeroId == Account.heroDataCS.moveRoleId));
         View.AddListeners(View.CloseBtn_Button, Sounds.Close, Close);
         View.AddListeners(View.BtnSure, Sounds.Tap, () =>
         {
             if (chosenHero != null)
             {
-                CNetSys.Instance.SetMoveHero(chosenHero.HeroId);
+                Account.SetMoveHero(chosenHero.HeroId);
                 MapSceneSys.Instance.ResetRole();
             }
             Close();

@@ -43,6 +43,10 @@ public sealed partial class BagSys
         if (chosen is not { HasNoRecord: false } item || !ActionsOf(item).Use) return;
         if (item.Type == ItemType.E_Equip || item.TableId == CNetSys.XiuLianEgg) RapidUseSys.Open(item, true, true);
         else if (item.SubType == ItemType.E_Map) FollowMap(item);
+        else if (item.SubType == ItemType.E_Book) HeroGrowSys.Open(ETabType.SkillUp, 0);
+        else if (item.SubType == ItemType.E_HeroChip) HeroGrowSys.Open(ETabType.StarUp, item.ItemData!.data.chip_id);
+        else if (item.SubType == ItemType.E_KunfuFull) HeroGongSys.OpenGongPage(CNetSys.MainHero);
+        else if (item.SubType == ItemType.E_Gem) EquipSys.OpenSys(ETabType.Equip_Jade);
         else if (item.SubType == ItemType.E_Box) OpenBox(item);
         else if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
         {

@@ -132,6 +132,7 @@ public sealed partial class BagSys
     /// <summary>What can be done with a thing: use it, put several together, sell it, take it apart.</summary>
     internal static (bool Use, bool Compound, bool Sell, bool BreakUp) ActionsOf(BagItem item) => item switch
     {
+        { SubType: ItemType.E_Book or ItemType.E_HeroChip or ItemType.E_KunfuFull or ItemType.E_Gem } => (true, false, true, false),
         { SubType: ItemType.E_DuskfangChip or ItemType.E_Jadechip } => (false, true, true, false),
         { SubType: ItemType.E_Duskfang or ItemType.E_Jade } => (true, false, false, true),
         { Type: ItemType.E_Equip or ItemType.E_Consume } or { SubType: ItemType.E_Box } => (true, false, true, false),

@@ -100,6 +100,7 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
             AccountMag.Level < recipe.data.limit ? GameUtil.GetText(Words.MadeFromLevel, recipe.data.limit) :
             recipe.itemData.type == ItemType.E_KunfuBook ? OddsOfCopying :
             WhyNot(recipe) is { } why ? GameUtil.GetText(why) : "";
+        View.HoldText.Object.Active = View.WarnText.Text == "";
     }
 
     static string OddsOfCopying =>

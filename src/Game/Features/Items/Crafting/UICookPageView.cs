@@ -4,7 +4,7 @@ public sealed class UICookPageView : BaseUIView
 {
     [Bind] public readonly Button CloseBtn = null!, GoBtn = null!;
     [Bind("Sheet/Header/Row/Title_Text")] public readonly Label TitleText = null!;
-    [Bind] public readonly Label FoodMaterialTitleText = null!, MoneyCostText = null!, WarnText = null!;
+    [Bind] public readonly Label FoodMaterialTitleText = null!, MoneyCostText = null!, WarnText = null!, HoldText = null!;
     [Bind] public readonly SceneObject CookTab = null!, GemTab = null!, Recipes = null!, Steam = null!;
     [Bind] public readonly TabTypeBtn ScatteredToggle = null!, Toggle_GemType1 = null!;
     [Bind] public readonly ScrollViewLooper ScrollLooper = null!;

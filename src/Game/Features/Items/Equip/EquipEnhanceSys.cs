@@ -48,7 +48,7 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
     void Enhance()
     {
         uint before = item.EnhanceLevel;
-        CNetSys.Instance.EnhanceEquip(item.Guid, heroId);
+        Account.EnhanceEquip(item.Guid, heroId);
         if (item.EnhanceLevel <= before) return;
         UICommonSys.PlayEffectAt(Aura, View.UIBagItem.Object);
         AudioManager.Instance.PlaySound(Sounds.Hammered);

@@ -7,8 +7,8 @@ public sealed partial class RapidUseSys
     void SwitchLock()
     {
         if (item.EquipRecord == null) return;
-        if (item.IsLocked) CNetSys.Instance.UnLockEquip(item.Guid);
-        else CNetSys.Instance.LockEquip(item.Guid);
+        if (item.IsLocked) Account.UnLockEquip(item.Guid);
+        else Account.LockEquip(item.Guid);
         Close();
     }
 
@@ -34,7 +34,7 @@ public sealed partial class RapidUseSys
 
     void Wear(HeroOneCS wearer)
     {
-        if (!CNetSys.Instance.PutOnEquip(wearer.id, item.ItemRecord))
+        if (!Account.PutOnEquip(wearer.id, item.ItemRecord))
         {
             AudioManager.Instance.PlaySound(Sounds.Refused);
             return;
@@ -46,9 +46,9 @@ public sealed partial class RapidUseSys
     void Take(HeroOneCS patient)
     {
         if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
-            AskCount(BagSys.Instance.GetItemCount(item.TableId), count => CNetSys.Instance.UseMedicine(medicine, (uint)count, patient.id));
-        else if (item.TableId == CNetSys.XiuLianEgg && CNetSys.Instance.GetEggsFor(patient.id) is > 0 and var eggs)
-            AskCount(eggs, count => CNetSys.Instance.UseXiuLianEgg(patient.id, count));
+            AskCount(BagSys.Instance.GetItemCount(item.TableId), count => Account.UseMedicine(medicine, (uint)count, patient.id));
+        else if (item.TableId == CNetSys.XiuLianEgg && Account.GetEggsFor(patient.id) is > 0 and var eggs)
+            AskCount(eggs, count => Account.UseXiuLianEgg(patient.id, count));
     }
 
     void AskCount(uint most, Action<int> use) => BatchUseSys.AskToUse(item, Math.Min(most, MostAtOnce), count =>

@@ -50,7 +50,7 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
         CGameRoot.OverlapState(SystemEnum.RapidWear);
     }
 
-    public bool IsWorn(BagItem item) => item.Guid != 0 && hero != null && CNetSys.Instance.FindEquipByGuid(item.Guid, hero.HeroId) != null;
+    public bool IsWorn(BagItem item) => item.Guid != 0 && hero != null && Account.FindEquipByGuid(item.Guid, hero.HeroId) != null;
 
     protected override void AddFunction()
     {
@@ -89,21 +89,21 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
 
     void WearOrTakeOff()
     {
-        if (IsWorn(Chosen)) CNetSys.Instance.TakeOffEquip(hero!.HeroId, Chosen.ItemRecord);
-        else if (!CNetSys.Instance.PutOnEquip(hero!.HeroId, Chosen.ItemRecord)) AudioManager.Instance.PlaySound(Sounds.Refused);
+        if (IsWorn(Chosen)) Account.TakeOffEquip(hero!.HeroId, Chosen.ItemRecord);
+        else if (!Account.PutOnEquip(hero!.HeroId, Chosen.ItemRecord)) AudioManager.Instance.PlaySound(Sounds.Refused);
     }
 
     void SwitchLock()
     {
-        if (Chosen.IsLocked) CNetSys.Instance.UnLockEquip(Chosen.Guid);
-        else CNetSys.Instance.LockEquip(Chosen.Guid);
+        if (Chosen.IsLocked) Account.UnLockEquip(Chosen.Guid);
+        else Account.LockEquip(Chosen.Guid);
     }
 
     /// <summary>The pieces stay where they are. One that is gone, sold or worn by somebody else, leaves its place empty.</summary>
     void Redraw()
     {
         for (int i = 0; i < items.Count; i++)
-            if (items[i].HasItemRecord && !IsWorn(items[i]) && CNetSys.Instance.FindEquipByGuid(items[i].Guid, 0) == null) items[i] = new();
+            if (items[i].HasItemRecord && !IsWorn(items[i]) && Account.FindEquipByGuid(items[i].Guid, 0) == null) items[i] = new();
         View.Pieces.BindDataSource(items, backToStart: false);
         Choose(Chosen.HasNoRecord ? Math.Max(0, items.FindIndex(item => !item.HasNoRecord)) : index);
     }

@@ -15,6 +15,8 @@ public sealed class HeroChallengePageView : BaseUIView
 public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallengePageView>("uiheroinfo/herochallengepage")
 {
     const uint FirstTask = 1010;
+    /// <summary>So many levels above his own somebody goes on by himself.</summary>
+    const uint Daring = 6;
 
     sealed record Entry(ChipBattleOneCs Battle, TabChipBattleData Row, HeroEntry Hero)
     {
@@ -61,11 +63,16 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         streak.Return(View, View.GoOn_Toggle, chosen?.Battle.over == 1, ChallengeNext);
     }
 
-    /// <summary>Whoever was beaten once can be swept; so the next one is somebody who wasn't.</summary>
+    /// <summary>Whoever was beaten once can be swept; so the next one is somebody who wasn't, and isn't far too strong.</summary>
     void ChallengeNext()
     {
-        int next = entries.FindIndex(static entry => entry is { IsHere: true, Battle: { over: 0, chance: > 0 } });
-        if (next < 0) return;
+        List<Entry> unbeaten = entries.FindAll(static entry => entry is { IsHere: true, Battle: { over: 0, chance: > 0 } });
+        int next = entries.FindIndex(entry => unbeaten.Contains(entry) && entry.Row.data.monster_level <= AccountMag.Level + Daring);
+        if (next < 0)
+        {
+            if (unbeaten.Count > 0) MessageTipSys.ShowMessage("剩下的都高你一大截，先打到这儿。");
+            return;
+        }
         Choose(next);
         Challenge();
     }
@@ -83,7 +90,9 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         (ulong gold, ulong diamonds, long pieces) = (Account.accountCS.coin, Account.accountCS.diamond, Pieces());
         bool done = false;
         MessageTipSys.Quietly(() => done = Account.ClearBattleAll());
-        if (done) MessageTipSys.ShowMessage($"得到欠条{Pieces() - pieces}张，铜钱{Account.accountCS.coin - gold}，元宝{Account.accountCS.diamond - diamonds}");
+        if (!done) return;
+        diamonds = Account.accountCS.diamond - diamonds;
+        MessageTipSys.ShowMessage($"得到欠条{Pieces() - pieces}张，铜钱{Account.accountCS.coin - gold}{(diamonds > 0 ? $"，元宝{diamonds}" : "")}");
 
         static long Pieces() => Account.bagCS.array
             .Where(static thing => CNetSys.GetItemData(thing.itemId)?.sub_type == ItemType.E_HeroChip).Sum(static thing => thing.num);

@@ -8,7 +8,7 @@ public sealed class UIGambleView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, Start_Button = null!, FreeStart_Button = null!, Close_Mask = null!;
     [Bind] public readonly Toggle BigButton = null!, SmallButton = null!;
     [Bind] public readonly SceneObject Stakes = null!, Mask_Image = null!, Gaizi_Image = null!, Thrown = null!, ResultPanel = null!;
-    [Bind] public readonly Image Device1_Image = null!, Device2_Image = null!, Device3_Image = null!;
+    [Bind] public readonly Image Device1_Image = null!, Device2_Image = null!, Device3_Image = null!, Keeper = null!;
     [Bind] public readonly Label Free_Text = null!, Yazhu_Text = null!, Result_Text = null!, Coin_Text = null!;
     [Bind] public readonly Wallet Purse = null!;
     [Bind("ResultPanel/Window/Ribbon/Title_Text")] public readonly Label Outcome = null!;
@@ -18,6 +18,7 @@ public sealed class UIGambleView : BaseUIView
 public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamble")
 {
     [Ref(typeof(ResControlValInfo))] const uint FirstStake = 4002;
+    [Ref(typeof(ResNPCInfo))] const uint Keeper = 30305;
     const int FreeStake = 2;
     /// <summary>Whoever stakes less than this part of his purse needn't be asked twice.</summary>
     const uint Bold = 4;
@@ -129,6 +130,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         if (dice.IsWon) AudioManager.Instance.PlaySound(Sounds.Coins);
         foreach ((Image image, int face) in ((Image[])[View.Device1_Image, View.Device2_Image, View.Device3_Image]).Zip(faces))
             image.Sprite = Assets.Sprite($"uis/uiatlas/dice_{face}");
+        View.Keeper.Sprite = Assets.Sprite($"uis/halficon/{Keeper}/{(dice.IsWon ? nameof(Art.Mood.Sad) : nameof(Art.Mood.Happy))}");
         View.Outcome.Text = dice.IsWon ? "押中了" : "没押中";
         View.Yazhu_Text.Text = SideOf(dice.OnBig);
         View.Result_Text.Text = $"{dice.First},{dice.Second},{dice.Third} - {SideOf(dice.IsBig)}";

@@ -13,12 +13,12 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
 {
     /// <summary>Whether a task of the story has led there yet.</summary>
     public static bool IsMapUnlocked(uint mapId) => TableResMgr.All<ResTaskData>()
-        .Any(task => task.type != TaskType.E_Reward && task.lock_mapid.Contains((int)mapId) && CNetSys.Instance.IsMainTaskUnLock(task.tab_data.id));
+        .Any(task => task.type != TaskType.E_Reward && task.lock_mapid.Contains((int)mapId) && Account.IsMainTaskUnLock(task.tab_data.id));
 
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
-        uint here = MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid) ? CNetSys.Instance.roleSpawnCS.last_map_id : MapSceneSys.Instance.mapid;
+        uint here = MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid) ? Account.roleSpawnCS.last_map_id : MapSceneSys.Instance.mapid;
         foreach (WorldMapArea area in View.AreaPoint.AllBelow<WorldMapArea>())
         {
             area.Show(isHere: area.mapId == here);

@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace Qelmarch.Game;
+
+/// <summary>The name of a place just entered, or of the next task and what it is about.</summary>
+public sealed class MapLockItemView : BaseUIView
+{
+    [Bind] public readonly Label Lock_Text = null!, Teaser_Text = null!;
+    [Bind] public readonly SceneObject Teaser = null!;
+}
+
+// Where the player has come to, and what his next task is.
+public sealed partial class GameStationSys
+{
+    const float BeforeName = 1, NameSeconds = 3, FadeSeconds = .25f;
+    /// <summary>What was paid for the last task is read first.</summary>
+    const float BeforeTask = 3, TaskSeconds = 5;
+
+    MapLockItemView? name;
+    Routine? naming;
+
+    /// <summary>The name of the place is about to be shown, or can be read.</summary>
+    public bool IsNaming => naming is { IsDone: false };
+
+    /// <summary>The player looks at something else there.</summary>
+    public void StopNaming()
+    {
+        naming?.Stop();
+        if (name != null) name.Object.Active = false;
+    }
+
+    public void ShowMapTips(string place) => Show(Tell(place, "", BeforeName, NameSeconds));
+
+    /// <summary>How the story goes on: few open the book of tasks for it.</summary>
+    public void ShowTask(ResTaskInfo task) => Show(Tell(task.name, task.desc, BeforeTask, TaskSeconds));
+
+    void Show(IEnumerator telling)
+    {
+        naming?.Stop();
+        naming = Run(telling);
+    }
+
+    IEnumerator Tell(string title, string teaser, float before, float seconds)
+    {
+        if (name == null) yield break;
+        name.Object.Active = false;
+        yield return Wait.Seconds(before);
+        // Whoever has opened a page meanwhile knows where he is.
+        if (CGameRoot.HasSystemOn2()) yield break;
+        (name.Lock_Text.Text, name.Teaser_Text.Text, name.Teaser.Active) = (title, teaser, teaser != "");
+        name.Object.Active = true;
+        Group group = name.Object.GetOrAdd<Group>();
+        group.Alpha = 0;
+        name.Object.Tween.FadeTo(1, FadeSeconds);
+        for (double end = Clock.SinceStart + seconds; Clock.SinceStart < end && !CGameRoot.HasSystemOn2();) yield return null;
+        name.Object.Tween.FadeTo(0, FadeSeconds).Then(() => name.Object.Active = false);
+    }
+}
