@@ -82,7 +82,7 @@ static class MapSteps
         game.PassUntil(static () => MapSceneSys.Instance.gridMapMgr?.mainRole is not { agent.IsWalking: true }, 10);   // some doors open at once
 
         bool IsInSight() => IsInside(Chest(), Vector2.Distance(Role.agent.Position, plant.Position) < Beside ? Rim : Edge);
-        Vector2 Chest() => CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f));
+        Vector2 Chest() => CameraFollow.theCamera!.ToScreen(plant.Seen + new Vector2(0, .3f));
     }
 
     /// <summary>Whoever wants to fight on the way gets his fight; then it goes on.</summary>

@@ -23,6 +23,7 @@ public sealed partial class MainPlayerSys
             UIEventListener.Get(cell.Object).onClick = _ => Change(slot, item, fits);
             if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
         }
+        View.OutfitBtn.Object.Active = hero.index > 0;
         View.DressBtn_Button.SetReady(!isBest);
         ulong price = Hammer.Price([hero]);
         View.HammerBtn.Object.Active = Hammer.Fits([hero]);
