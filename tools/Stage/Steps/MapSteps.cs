@@ -13,6 +13,8 @@ static class MapSteps
     const float Edge = .14f, Rim = .02f;
     const float Near = .3f, Beside = 2;
     const double Longest = 90, Pause = .4;
+    /// <summary>Chest, then the other parts of somebody that a finger may find, from his feet.</summary>
+    static readonly Vector2[] Body = [.. from y in (float[])[.3f, .6f, -.2f, .9f] from x in (float[])[0, -.35f, .35f] select new Vector2(x, y)];
 
     [Step("walk X,Y", "to a point of the map, in its pixels from the upper left")]
     static void Walk(Session game, Vector2 pixel)
@@ -82,7 +84,14 @@ static class MapSteps
         game.PassUntil(static () => MapSceneSys.Instance.gridMapMgr?.mainRole is not { agent.IsWalking: true }, 10);   // some doors open at once
 
         bool IsInSight() => IsInside(Chest(), Vector2.Distance(Role.agent.Position, plant.Position) < Beside ? Rim : Edge);
-        Vector2 Chest() => CameraFollow.theCamera!.ToScreen(plant.Position + new Vector2(0, .3f));
+        Vector2 Chest() => CameraFollow.theCamera!.ToScreen(Seen(plant));
+    }
+
+    /// <summary>Where somebody can be tapped, who may have stepped aside, or stand half behind another.</summary>
+    static Vector2 Seen(Plant2D plant)
+    {
+        SceneObject look = plant.Object.Find("Look") ?? plant.Object;
+        return Body.Select(look.ToWorld).Cast<Vector2?>().FirstOrDefault(place => Plant2D.At(place!.Value) == plant) ?? look.ToWorld(Body[0]);
     }
 
     /// <summary>Whoever wants to fight on the way gets his fight; then it goes on.</summary>
