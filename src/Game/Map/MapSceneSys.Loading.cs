@@ -26,7 +26,9 @@ public sealed partial class MapSceneSys
     public void ChangeMap(uint map, EMapLoadType way)
     {
         (mapid, LoadType) = (map, way);
-        LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged);
+        bool isFar = way is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && map != FirstMap && WorldMapSys.IsMapUnlocked(map);
+        isNewHere = isFar && !Preferences.Player.Get(BeenTo + map, false);
+        LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, isJourney: isNewHere);
     }
 
     void EnterSavedMap()
@@ -86,8 +88,6 @@ public sealed partial class MapSceneSys
     {
         string place = BeenTo + mapid;
         bool begins = LoadType == EMapLoadType.E_First && CNetSys.Instance.tasklistCS.main_task.total_count == 0;
-        bool isFar = LoadType is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && mapid != FirstMap && WorldMapSys.IsMapUnlocked(mapid);
-        isNewHere = isFar && !Preferences.Player.Get(place, false);
         if (!begins && !isNewHere || Preferences.Player.Get(place, false)) return [];
         Preferences.Player.Set(place, true);
         return begins ? Beginning : [OnTheWay[mapid % OnTheWay.Length]];

@@ -84,15 +84,12 @@ static class MapSteps
         game.PassUntil(static () => MapSceneSys.Instance.gridMapMgr?.mainRole is not { agent.IsWalking: true }, 10);   // some doors open at once
 
         bool IsInSight() => IsInside(Chest(), Vector2.Distance(Role.agent.Position, plant.Position) < Beside ? Rim : Edge);
-        Vector2 Chest() => CameraFollow.theCamera!.ToScreen(Seen(plant));
+        Vector2 Chest() => CameraFollow.theCamera!.ToScreen(Visible(plant));
     }
 
-    /// <summary>Where somebody can be tapped, who may have stepped aside, or stand half behind another.</summary>
-    static Vector2 Seen(Plant2D plant)
-    {
-        SceneObject look = plant.Object.Find("Look") ?? plant.Object;
-        return Body.Select(look.ToWorld).Cast<Vector2?>().FirstOrDefault(place => Plant2D.At(place!.Value) == plant) ?? look.ToWorld(Body[0]);
-    }
+    /// <summary>Where somebody can be tapped who may stand half behind another.</summary>
+    static Vector2 Visible(Plant2D plant) =>
+        Body.Select(part => plant.Seen + part).Cast<Vector2?>().FirstOrDefault(place => Plant2D.At(place!.Value) == plant) ?? plant.Seen + Body[0];
 
     /// <summary>Whoever wants to fight on the way gets his fight; then it goes on.</summary>
     /// <param name="isHis">The fight is the one that was looked for.</param>

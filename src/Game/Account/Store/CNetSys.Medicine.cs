@@ -146,8 +146,18 @@ public sealed partial class CNetSys
 
     /// <summary>It is a meal, and he may grow on it. One's own hero learns by living.</summary>
     public bool CanBeFed(uint heroId, uint meal) =>
-        GetHero(heroId) is { is_player: false } hero && hero.level < Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit)
-        && TableResMgr.GetRecordById<ResGoodsMedicineData>(meal)?.attr_list.Exists(IsExperience) == true;
+        GetHero(heroId) is { is_player: false } hero && hero.level < Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit) && IsMeal(meal);
+
+    public static bool IsMeal(uint itemId) => TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId)?.attr_list.Exists(IsExperience) == true;
+
+    /// <summary>What becomes of somebody who eats so much: he stops growing at the player's level.</summary>
+    public uint LevelAfter(HeroOneCS hero, ResGoodsMedicineData meal, int count)
+    {
+        ulong exp = hero.exp + meal.attr_list.Where(IsExperience).Aggregate(0ul, (sum, attr) => sum + attr.value) * (ulong)count;
+        uint level = hero.level;
+        for (; level < accountCS.level && GameUtil.GetLevelExp(level, player: false) is > 0 and var need && exp >= need; level++) exp -= need;
+        return level;
+    }
 
     static bool IsExperience(MedicineAttr attr) => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp;
 

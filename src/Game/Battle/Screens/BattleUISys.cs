@@ -84,7 +84,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         scene.Over = OnBattleOver;
         SetSpeed(Preferences.Player.Get(SpeedKey, BaseSpeed));
         View.BtnSpeedUp.SetReady(Account.IsMainTaskUnLock(SpeedTask));
-        SetAuto(Preferences.Player.Get(AutoKey, false));
+        // Whoever lets his hero walk alone doesn't stand by to call out ultimates.
+        battle.IsAuto = View.auto.Active = Preferences.Player.Get(AutoKey, false) || MainGamePageSys.Instance.autoMove;
         TellOfSpeed();
         tune = AudioManager.Instance.PlayBgAudio(Chance.Of(Sounds.FightTunes));
         battle.StartFight();

@@ -37,7 +37,7 @@ public static class Hammer
             .Select(attr => (attr, Gain: after.Sum(sheet => sheet[attr]) - before.Sum(sheet => sheet[attr]))).Where(static one => one.Gain > 0)
             .Select(static one => $"{GameUtil.GetAttrName(one.attr)}+{one.Gain}").Take(4));
         if (gains == "") MessageTipSys.ShowMessage(News.EnhancingFailed);
-        else MessageTipSys.ShowMessage(gains);
+        else MessageTipSys.ShowMessage(Next() == null || Price(people) > Account.accountCS.coin ? gains : $"{gains}\n有几下敲偏了，再补一补。");
         return true;
 
         (HeroOneCS, ItemOneCs)? Next() => Worn(people).Where(one => one.Piece.enhance_lv < Math.Min(goal, MostOf(one.Piece)))

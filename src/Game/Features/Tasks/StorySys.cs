@@ -185,8 +185,9 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
 
     void WalkAway()
     {
-        // Until a fight has opened nobody sees that the talk is over, and then the way out of it lies below his finger.
-        Pointer.Forgive(IsOffer ? 3.5 : 1.6);
+        // Until a fight has opened nobody sees that the talk is over, and then the way out of it lies below his finger. After a single word, though,
+        // the next tap is meant.
+        Pointer.Forgive(line == null ? .8 : IsOffer ? 3.5 : 1.6);
         (line, speech, after) = (null, null, null);
         Close();
     }

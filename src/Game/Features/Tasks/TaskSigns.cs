@@ -13,6 +13,8 @@ public sealed class TaskSigns : Component
     /// <summary>People walk about and monsters come back: it looks anew so often.</summary>
     const double Pause = .5;
     const float Loyalty = .7f;
+    /// <summary>A new land is a little above who comes there first.</summary>
+    const int Stronger = 3;
 
     /// <summary>Where the arrow points.</summary>
     public static Plant2D? Goal { get; private set; }
@@ -44,7 +46,7 @@ public sealed class TaskSigns : Component
 
     /// <summary>Whoever knows where he is going isn't held up by those who are no match for him, nor by bosses, unless it is them he looks for.</summary>
     public static bool PassesBy(Monster2D foe) =>
-        Leads && (foe is MonsterBoss2D || foe.level <= AccountMag.Level) && (Goal as Monster2D)?.plantId != foe.plantId;
+        Leads && (foe is MonsterBoss2D || foe.level <= AccountMag.Level + Stronger) && (Goal as Monster2D)?.plantId != foe.plantId;
 
     /// <summary>He goes where he likes.</summary>
     public static void Release() => leads = false;

@@ -33,7 +33,7 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
 
     /// <summary>The task that he is led to. Whoever leaves the place of a bounty has had enough of it.</summary>
     public static ResTaskData? Followed =>
-        followsBounty && GetTaskByType(TaskType.E_Reward) is { } bounty && NextGoal(bounty)?.scene == MapSceneSys.Instance.mapid ? bounty
+        followsBounty && GetTaskByType(TaskType.E_Reward) is { } bounty && PlaceOf(bounty) == MapSceneSys.Instance.mapid ? bounty
             : GetTaskByType(TaskType.E_Main);
 
     public static ResTaskData? GetTaskDataById(uint id) => TableResMgr.GetRecordById<ResTaskData>(id);

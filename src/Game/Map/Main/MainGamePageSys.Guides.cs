@@ -83,7 +83,8 @@ public sealed partial class MainGamePageSys
     /// <summary>Every guide begins at a button of the rail's front.</summary>
     void Guide(uint id)
     {
-        if (id == OutfitGuide && !View.PlayerRedNodeImg.Active) return;   // he has found out by himself
+        // He has found out by himself.
+        if (id == OutfitGuide && !View.PlayerRedNodeImg.Active || id == HomeGuide && WorldMapSys.IsKnown) return;
         if (!View.PanelOneBtn.Active) SwapRail();
         GuideSys.Instance.StartGuide(id);
     }

@@ -11,31 +11,35 @@ public sealed partial class MainGamePageSys
     {
         HeroOneCS[] all = [.. Account.newcomers.Where(static hero => !hero.is_battle).OrderByDescending(Wardrobe.Strength)];
         Account.newcomers.Clear();   // after a no nobody asks for the others
-        if (all is not [{ } best, .. var others]) return;
+        if (all.Length == 0) return;
 
         List<HeroOneCS> team = Account.heroDataCS.heros.FindAll(static hero => hero.is_battle);
-        string name = Yellow(best);
-        if (team.Count < BattleArraySys.TeamLimit)
+        int room = Math.Min(BattleArraySys.TeamLimit - team.Count, all.Length);
+        if (room > 0)
         {
-            Ask($"{name}来了，队伍里还有空位。", "上阵", () => Account.ChangeHeroStation(best.id, FreeStation(best, team), true));
+            Ask(room, $"{string.Join("、", all.Take(room).Select(Yellow))}来了，队伍里还有空位。", "上阵", () =>
+            {
+                foreach (HeroOneCS hero in all.Take(room)) Account.ChangeHeroStation(hero.id, FreeStation(hero), true);
+            });
             return;
         }
-        HeroOneCS weakest = team.Where(static hero => !hero.is_player).MinBy(Wardrobe.Strength)!;
+        HeroOneCS best = all[0], weakest = team.Where(static hero => !hero.is_player).MinBy(Wardrobe.Strength)!;
         if (Wardrobe.Strength(best) > Wardrobe.Strength(weakest))
-            Ask($"{name}来了，比{Yellow(weakest)}还能打。", "换上", () => Account.SwapHeroStation(weakest.id, -1, false, best.id, weakest.station, true));
+            Ask(1, $"{Yellow(best)}来了，比{Yellow(weakest)}还能打。", "换上",
+                () => Account.SwapHeroStation(weakest.id, -1, false, best.id, weakest.station, true));
 
-        void Ask(string news, string yes, Action then) => ConfirmWinSys.Ask(news, () =>
+        void Ask(int asked, string news, string yes, Action then) => ConfirmWinSys.Ask(news, () =>
         {
             then();
             AudioManager.Instance.PlaySound(Sounds.PutDown);
-            Account.newcomers.AddRange(others);
-            SetArrayRedFlag(others.Length > 0);
+            Account.newcomers.AddRange(all.Skip(asked));
+            SetArrayRedFlag(all.Length > asked);
         }, no: "先歇着", yes: yes);
 
         static string Yellow(HeroOneCS hero) => GameUtil.ColorText(GameUtil.GetItemName(hero.id), ETextColor.Normal_Yellow);
     }
 
     /// <summary>Where he likes to stand, or else as near to the front as there is room.</summary>
-    static int FreeStation(HeroOneCS hero, List<HeroOneCS> team) => Enumerable.Range(0, BattleField.Stations).Prepend(hero.station)
-        .First(station => station >= 0 && !team.Exists(one => one.station == station));
+    static int FreeStation(HeroOneCS hero) => Enumerable.Range(0, BattleField.Stations).Prepend(hero.station)
+        .First(station => station >= 0 && !Account.heroDataCS.heros.Exists(one => one.is_battle && one.station == station));
 }

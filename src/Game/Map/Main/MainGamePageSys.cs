@@ -11,6 +11,9 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     /// <summary>Something has been said, fought or handed in.</summary>
     bool isErrandStale;
 
+    /// <summary>The level for the first treasure map. Until then there is nothing that others could do for him.</summary>
+    uint? easiest;
+
     /// <summary>The hero walks and fights by himself, for as long as the player has time for it.</summary>
     public bool autoMove { get; private set; }
 
@@ -136,6 +139,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Unlock(View.ShopBtn, 2002);
         Unlock(View.RecruitModuleBtn, 1002);
         Unlock(View.ChallengeModuleBtn, 1010);
+        View.TrusteeBtn.Object.Active = AccountMag.Level >= (easiest ??= MapSceneSys.GetTreasureLevel(1));
         TellOfChallenges();
 
         static void Unlock(Button button, uint task) => button.Object.Active = Account.IsMainTaskUnLock(task);

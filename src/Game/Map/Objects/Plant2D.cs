@@ -31,6 +31,8 @@ public abstract class Plant2D : Component
     /// <summary>How far off the role stops who wants something of it.</summary>
     public virtual float GetRadio => 1;
     public Vector2 Position => new(Object.WorldPosition.X, Object.WorldPosition.Y);
+    /// <summary>Where one sees it: who makes room for the role is a step beside his place.</summary>
+    public Vector2 Seen => Look?.WorldPosition is { } place ? new(place.X, place.Y) : Position;
 
     protected static CNetSys Account => CNetSys.Instance;
     protected static MapSceneSys Map => MapSceneSys.Instance;

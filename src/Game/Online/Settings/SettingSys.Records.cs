@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Qelmarch.Game;
 
 // What came in and went out, and which parcels were taken.
@@ -26,6 +28,31 @@ public sealed partial class SettingSys
         View.Title_RecordTxt.Text = title;
         View.SearchInput.Object.Active = View.SearchBtn.Object.Active = hasSearch;
         View.NoRecords.Active = lines.Count == 0;
-        View.RecordContentScroll.BindDataSource(lines);
+        View.RecordContentScroll.BindDataSource(lines.SelectMany(Fold).ToList());
     }
+
+    /// <summary>Every cell is one line high: what is too long goes on in the next one, between two things.</summary>
+    static List<string> Fold(string line)
+    {
+        const int Letters = 36;
+        List<string> folded = [];
+        int room = 0;
+        foreach (string thing in line.Split('、'))
+        {
+            int length = Tags().Replace(thing, "").Length + 1;
+            if (folded.Count == 0 || room < length)
+            {
+                if (folded.Count > 0) folded[^1] += "、";
+                folded.Add(folded.Count == 0 ? thing : $"　　{thing}");
+                room = Letters - length;
+                continue;
+            }
+            folded[^1] += $"、{thing}";
+            room -= length;
+        }
+        return folded;
+    }
+
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Tags();
 }

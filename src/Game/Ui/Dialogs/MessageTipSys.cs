@@ -25,10 +25,14 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     const float HoldPerUnit = .03f;
     /// <summary>How far one floats up while it fades, and the height at which it would be gone at once.</summary>
     const float Rise = 200, FadedAt = 550, FadeSecondsPerUnit = .002f;
+    /// <summary>Above that the errand is written, and what was done is stamped.</summary>
+    const float Ceiling = 180;
+    /// <summary>So many stand below it. When more come at once, the column begins lower.</summary>
+    const int Below = 2;
     /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, over their heads.</summary>
     const float Usual = 95, OverHeads = 228;
     /// <summary>Whoever sees another page has had so long to read it.</summary>
-    const double Read = .6;
+    public const double Read = .6;
     /// <summary>The ground is wider and higher than the text on it.</summary>
     static readonly Vector2 Margin = new(190, 22);
 
@@ -48,8 +52,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     readonly Queue<Tip> free = new();
     readonly List<Tip> visible = [];
     readonly List<string> news = [];
-    /// <summary>Things that the last of the news names: what comes at once is told together.</summary>
-    int gains;
+    /// <summary>Things that one of the news names, and which one: what comes at once is told together.</summary>
+    int gains, told;
     UIMessageTipView? page;
 
     /// <summary>Hears every tip.</summary>
@@ -62,7 +66,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         bool isGain = id == News.Gained && Instance.Exists();
         if (isGain && Instance.gains > 0) Instance.AddGain(Utility.Fill(text, args), $"{args[0]}");
         else ShowMessage(text, args);
-        if (isGain) Instance.gains++;
+        if (!isGain) return;
+        if (Instance.gains++ == 0) Instance.told = Instance.news.Count - 1;
     }
 
     /// <summary>A few to a line, and of a great heap the first ones: the bag shows them all.</summary>
@@ -70,8 +75,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     {
         const int InLine = 4, Named = 24;
         Shown?.Invoke(whole);
-        if (gains < Named) news[^1] += (gains % InLine == 0 ? "\n" : "　") + thing;
-        else if (gains == Named) news[^1] += "……";
+        if (gains < Named) news[told] += (gains % InLine == 0 ? "\n" : "　") + thing;
+        else if (gains == Named) news[told] += "……";
     }
 
     public static void ShowMessage(string text, params object[] args)
@@ -79,9 +84,12 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         string filled = Utility.Fill(text, args);
         Shown?.Invoke(filled);
         if (!Instance.Exists()) return;
-        Instance.gains = 0;
         // A hundred rewards at once would push each other away unseen: the first ones stay, and the last.
-        if (Instance.news.Count == Most) Instance.news.RemoveAt(Most - 1);
+        if (Instance.news.Count == Most)
+        {
+            Instance.news.RemoveAt(Most - 1);
+            if (Instance.told == Most - 1) Instance.gains = 0;
+        }
         Instance.news.Add(filled);
     }
 
@@ -114,7 +122,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>Does something that the page shows better than words: they are only kept where it didn't happen.</summary>
     public static void Quietly(Func<bool> act)
     {
-        int told = Instance.Exists() ? Instance.news.Count : 0;
+        int before = Instance.Exists() ? Instance.news.Count : 0;
         if (Instance.Exists()) Instance.gains = 0;
         bool done;
         IsQuiet = true;
@@ -122,7 +130,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         finally { IsQuiet = false; }
         if (!done || !Instance.Exists()) return;
         Instance.gains = 0;
-        Instance.news.RemoveRange(told, Instance.news.Count - told);
+        Instance.news.RemoveRange(before, Instance.news.Count - before);
     }
 
     /// <summary>The same for what always happens.</summary>
@@ -150,7 +158,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
             tip = visible[^1];
             visible.RemoveAt(visible.Count - 1);
         }
-        page!.Table.Rect!.AnchoredPosition = new(0, IsOverFight ? OverHeads : Usual);
+        if (visible.Count == 0 || IsOverFight)
+            page!.Table.Rect!.AnchoredPosition = new(0, IsOverFight ? OverHeads : Usual - LineSpacing * Math.Clamp(news.Count - Below, 0, Below));
         SceneObject shown = tip.View.Object;
         shown.StopTweens();
         shown.LocalScale = new(1);
@@ -229,7 +238,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
             tip.Gone = Clock.SinceStart + seconds;
             tip.View.Object.Tween.FadeTo(0, seconds);
             // A longer one above it is still being read.
-            Float(tip, from + (visible.Take(i).Any(static older => !older.Fades) ? 0 : Ascent), Ease.Linear);
+            Float(tip, visible.Take(i).Any(static older => !older.Fades) ? from : Math.Max(from, Math.Min(from + Ascent, Ceiling)), Ease.Linear);
         }
     }
 

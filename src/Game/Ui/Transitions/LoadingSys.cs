@@ -20,14 +20,18 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
 {
     internal const string Page = "uiloading/uiloading";
 
+    /// <summary>The page comes into sight in this time.</summary>
+    const float FadeSeconds = .35f;
+
     static Passage passage = Passage.None;
 
     /// <param name="before">Done at once.</param>
     /// <param name="loader">Steps that may take many frames, with nothing left of the old scene.</param>
     /// <param name="after">Done when all is there.</param>
-    public static void StartLoading(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null)
+    /// <param name="isJourney">The player shall see the river: what he leaves stays until it lies over everything.</param>
+    public static void StartLoading(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null, bool isJourney = false)
     {
-        passage = new(before, loader, after);
+        passage = new(before, loader, after, IsJourney: isJourney);
         CGameRoot.SwitchStateSingleton(SystemEnum.Loading);
     }
 
@@ -37,7 +41,7 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
     protected override void SysEnter()
     {
         base.SysEnter();
-        View.DescText.Text = "加载中...";
+        View.DescText.Text = passage.IsJourney ? "" : "加载中...";
         Run(Travel());
     }
 
@@ -48,6 +52,7 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
         {
             Passage now = passage;
             passage = Passage.None;
+            if (now.IsJourney) yield return Wait.Seconds(FadeSeconds);
             yield return Run(Way(now));   // a routine of its own: if it fails, this one still arrives
         }
         while (passage != Passage.None);

@@ -23,6 +23,7 @@ public sealed partial class MainPlayerSys
             UIEventListener.Get(cell.Object).onClick = _ => Change(slot, item, fits);
             if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
         }
+        View.OutfitBtn.Object.Active = hero.index > 0;
         View.DressBtn_Button.SetReady(!isBest);
         ulong price = Hammer.Price([hero]);
         View.HammerBtn.Object.Active = Hammer.Fits([hero]);
@@ -38,6 +39,7 @@ public sealed partial class MainPlayerSys
         List<HeroOneCS> team = WholeTeam.People;
         bool dresses = WholeTeam.CanDress;
         ulong price = dresses ? 0 : Hammer.Price(team);
+        View.Team_Button.Object.Active = team.Count > 1;
         View.TeamWords_Text.Text = dresses ? "全队穿好的" : "全队强化";
         View.TeamCoin_Image.Object.Active = price > 0;
         View.TeamPrice_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : "";

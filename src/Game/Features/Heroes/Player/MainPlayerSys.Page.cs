@@ -45,6 +45,7 @@ public sealed partial class MainPlayerSys
         View.AddListeners(View.GoBtn_Button, Sounds.Tap, () => GoOn(() => CGameRoot.SwitchState(SystemEnum.HeroDetail)));
         View.AddListeners(View.Rise_Button, Sounds.Tap, () => HeroRiseSys.OpenSys(m_nowHeroData));
         View.AddListeners(View.SkinBtn_Button, Sounds.Tap, WalkInFront);
+        View.AddListeners(View.OutfitBtn, Sounds.Tap, static () => Account.MainPlayerChange(ResHeroData.MainHero));
         View.AddListeners(View.DressBtn_Button, Sounds.Tap, () =>
         {
             if (m_nowHeroData != null && !Wardrobe.Dress(m_nowHeroData)) MessageTipSys.ShowMessage("行囊里没有更合身的了。");

@@ -11,6 +11,8 @@ public sealed class UIPlayerPageView : BaseUIView
     [Bind] public readonly Label TeamWords_Text = null!, TeamPrice_Text = null!;
     [Bind] public readonly Image TeamCoin_Image = null!;
     [Bind] public readonly Button Medicine_Image = null!, DressBtn_Button = null!, HammerBtn = null!, CloseMedicinePanel_Button = null!;
+    /// <summary>Back to the first set of clothes; to be seen while the second is worn.</summary>
+    [Bind] public readonly Button OutfitBtn = null!;
     [Bind] public readonly HelpBtn Question_Image = null!;
     [Bind] public readonly ScrollViewLooper ScrollView_ScrollRect = null!;
     [Bind] public readonly HeroCardView Card = null!;

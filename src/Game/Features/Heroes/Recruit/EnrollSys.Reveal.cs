@@ -56,6 +56,7 @@ public sealed partial class EnrollSys
         group.Alpha = 0;
         card.CoverImg_fm.Active = true;
         card.HeroFx_fm.Active = false;
+        ShowFace(card, false);
         card.Object.Tween.FadeTo(1, .12f).After(after);
     }
 
@@ -68,6 +69,9 @@ public sealed partial class EnrollSys
         sheet.Tween.ScaleTo(new Vector3(0, 1, 1), Turning).Then(() =>
         {
             Open(card);
+            SceneObject face = hero != null ? card.HeroPart_fm : card.ItemPart_fm;
+            face.LocalScale = new(0, 1, 1);
+            face.Tween.ScaleTo(Vector3.One, Turning);
             if (hero != null) UICommonSys.Sparkle(card.Object, new(64, 88), new(-70, 30));
         });
     }
@@ -77,6 +81,13 @@ public sealed partial class EnrollSys
         card.CoverImg_fm.LocalScale = Vector3.One;
         card.CoverImg_fm.Active = false;
         card.HeroFx_fm.Active = card.HeroPart_fm.Active;
+        ShowFace(card, true);
+    }
+
+    /// <summary>Nobody sees who comes through the back of his card, nor past its edge.</summary>
+    static void ShowFace(UIEnrollItemView card, bool isSeen)
+    {
+        foreach (SceneObject face in (SceneObject[])[card.HeroPart_fm, card.ItemPart_fm]) face.GetOrAdd<Group>().Alpha = isSeen ? 1 : 0;
     }
 
     /// <summary>Whoever has seen it a hundred times sees it at once.</summary>

@@ -19,8 +19,17 @@ public sealed partial class HeroSkillSys
         View.SetOne_Toggle.SetState(true);
         View.AddListeners(View.CloseBtn_Image, Sounds.Close, () => View.Close(View.UsePanel));
         View.AddListeners(View.SellBtn_Button, Sounds.Tap, Use);
-        View.AddListeners(View.ChangeBtn, Sounds.Tap,
-            static () => ConfirmWinSys.Ask("是否把装备功法切换到另外一套？", static () => Account.MainPlayerChange(ResHeroData.MainHero), "切换套装"));
+        View.AddListeners(View.ChangeBtn, Sounds.Tap, () => { if (IsOldEnough()) AskForOutfit(); });
+        View.ChangeBtn.SetReady(AccountMag.Level >= FirstChoices);
+    }
+
+    /// <summary>Whoever changes into nothing should know it before.</summary>
+    static void AskForOutfit()
+    {
+        if (Account.GetHero(ResHeroData.MainHero) is not { } hero) return;
+        int pieces = (hero.index == 0 ? hero.arm_lst2 : hero.arm_lst).Count;
+        string there = pieces > 0 ? $"那一套有{pieces}件装备。" : "那一套还空着，身上这些都留在这一套。";
+        ConfirmWinSys.Ask($"是否把装备功法切换到另外一套？\n{there}", static () => Account.MainPlayerChange(ResHeroData.MainHero), "切换套装");
     }
 
     void ChooseSet(ETabType? tab)

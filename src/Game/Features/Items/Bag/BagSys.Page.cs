@@ -138,6 +138,6 @@ public sealed partial class BagSys
         { Type: ItemType.E_Equip or ItemType.E_Consume } or { SubType: ItemType.E_Box } => (true, false, true, false),
         { SubType: ItemType.E_Map, TableId: AppHelper.TreasureMapThree } => (true, false, true, false),
         { SubType: ItemType.E_Map } => (true, true, false, false),
-        _ => (false, false, true, false),
+        _ => (false, false, item.ItemData?.data.price_sell > 0, false),   // nobody gives away a keepsake by mistake
     };
 }

@@ -32,10 +32,10 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
     }
 
     /// <summary>A single one is used without a word.</summary>
-    public static void AskToUse(BagItem item, uint most, Action<int> use)
+    public static void AskToUse(BagItem item, uint most, Action<int> use, Func<int, string>? worth = null)
     {
         if (most < 2) use(1);
-        else Open(BatchUseKind.use, 1, (int)most, item, use);
+        else Open(BatchUseKind.use, 1, (int)most, item, use, worth);
     }
 
     protected override void AddFunction()

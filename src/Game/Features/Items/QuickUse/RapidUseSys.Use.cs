@@ -46,14 +46,35 @@ public sealed partial class RapidUseSys
     void Take(HeroOneCS patient)
     {
         if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
-            AskCount(BagSys.Instance.GetItemCount(item.TableId), count => Account.UseMedicine(medicine, (uint)count, patient.id));
+        {
+            uint most = BagSys.Instance.GetItemCount(item.TableId);
+            if (!CNetSys.IsMeal(item.TableId)) AskCount(most, Swallow);
+            else if (!Account.CanBeFed(patient.id, item.TableId)) Swallow(1);   // says why not
+            else AskCount(MealsFor(patient, medicine, most), Swallow, count => Fed(patient, medicine, count));
+        }
         else if (item.TableId == CNetSys.XiuLianEgg && Account.GetEggsFor(patient.id) is > 0 and var eggs)
             AskCount(eggs, count => Account.UseXiuLianEgg(patient.id, count));
+
+        void Swallow(int count) => Account.UseMedicine(medicine, (uint)count, patient.id);
     }
 
-    void AskCount(uint most, Action<int> use) => BatchUseSys.AskToUse(item, Math.Min(most, MostAtOnce), count =>
+    /// <summary>More than he can grow on isn't offered.</summary>
+    static uint MealsFor(HeroOneCS eater, ResGoodsMedicineData meal, uint have)
+    {
+        uint count = 1;
+        while (count < Math.Min(have, MostAtOnce) && Account.LevelAfter(eater, meal, (int)count) < AccountMag.Level) count++;
+        return count;
+    }
+
+    static string Fed(HeroOneCS eater, ResGoodsMedicineData meal, int count)
+    {
+        uint level = Account.LevelAfter(eater, meal, count);
+        return $"{GameUtil.GetItemName(eater.id)}{(level > eater.level ? $"升到{level}级" : "还差一点升级")}";
+    }
+
+    void AskCount(uint most, Action<int> use, Func<int, string>? worth = null) => BatchUseSys.AskToUse(item, Math.Min(most, MostAtOnce), count =>
     {
         use(count);
         Close();
-    });
+    }, worth);
 }

@@ -84,5 +84,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         View.LockContent_Label.Text = GameUtil.GetText(item.IsLocked ? ItemTexts.Unlock : ItemTexts.Lock);
         View.EnhanceBtn_Button.Object.Active = isEquip && isPlain && callback == null && showActions;
         View.UseBtn_Button.Object.Active = showActions;
+        View.UseBtn_Button.SetReady(!CNetSys.IsMeal(item.TableId) || hero == null || Account.CanBeFed(hero.HeroId, item.TableId));
+        View.Title.Text = item.HasItemRecord || BagSys.Instance.GetItemCount(item.TableId) > 0 ? "手里这件" : "还没到手";
     }
 }

@@ -11,9 +11,17 @@ public sealed class UIWorldMapPageView : BaseUIView
 /// <summary>The eighteen regions. The main line opens them one after the other; an open one is one tap away.</summary>
 public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("uiworldmap/uiworldmappage")
 {
+    const string Known = "knowsWorldMap";
+
+    /// <summary>He has tapped a region: nobody needs to show him how.</summary>
+    public static bool IsKnown => Preferences.Player.Get(Known, false);
+
     /// <summary>Whether a task of the story has led there yet.</summary>
     public static bool IsMapUnlocked(uint mapId) => TableResMgr.All<ResTaskData>()
         .Any(task => task.type != TaskType.E_Reward && task.lock_mapid.Contains((int)mapId) && Account.IsMainTaskUnLock(task.tab_data.id));
+
+    /// <summary>The story is going to lead there. On foot he can be faster.</summary>
+    public static bool IsStillAhead(uint mapId) => !IsMapUnlocked(mapId) && TableResMgr.All<ResTaskData>().Any(task => task.lock_mapid.Contains((int)mapId));
 
     protected override void AddFunction()
     {
@@ -47,6 +55,7 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
 
     void GoTo(uint mapId)
     {
+        Preferences.Player.Set(Known, true);
         if (!IsMapUnlocked(mapId))
         {
             MessageTipSys.ShowMessage(Because.RegionIsClosed);
