@@ -21,7 +21,7 @@ public sealed partial class GameStationSys
 {
     /// <summary>A card comes in beside the talk that has just ended, and leaves before the next begins.</summary>
     const float CardSeconds = 3.2f, CardComes = .45f;
-    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20), Shelf = new(472, 20);
+    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20), Shelf = new(472, -76);
 
     GuestItemView? guest;
     PrizeItemView? prize;
