@@ -101,6 +101,8 @@ sealed unsafe class InputReader(SDL_Window* window)
         SDL_Keycode.SDLK_TAB => Key.Tab,
         SDL_Keycode.SDLK_ESCAPE => Key.Escape,
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_SPACE when Input.TextArea == null => Key.Enter,
+        >= SDL_Keycode.SDLK_1 and <= SDL_Keycode.SDLK_5 => Key.One + (int)(key - SDL_Keycode.SDLK_1),
         SDL_Keycode.SDLK_LEFT => Key.Left,
         SDL_Keycode.SDLK_RIGHT => Key.Right,
         SDL_Keycode.SDLK_UP => Key.Up,

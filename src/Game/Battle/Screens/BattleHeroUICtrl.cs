@@ -10,7 +10,7 @@ public sealed class BattleHeroUICtrl : BaseUIView
     [Bind] public readonly SceneObject headRoot = null!, ready = null!, lit = null!, seal = null!, deadMask = null!, deadObj = null!, hint = null!;
     [Bind("headRoot/Ground")] public readonly Image ground = null!;
     [Bind] public readonly Image icon = null!;
-    [Bind] public readonly Label txtCD = null!;
+    [Bind] public readonly Label txtCD = null!, number = null!;
     [Bind] public readonly StarLayoutHelper grid = null!;
 
     bool canUse, isDead;
@@ -27,6 +27,14 @@ public sealed class BattleHeroUICtrl : BaseUIView
             ready.Active = lit.Active = seal.Active = canUse = value;
             if (value) AudioManager.Instance.PlaySound(Sounds.UltimateReady);
         }
+    }
+
+    /// <summary>The first five can be told from the keyboard.</summary>
+    public void SetNumber(int index)
+    {
+        bool hasKey = index < Key.Five - Key.One + 1;
+        heroUIRoot.Key = hasKey ? Key.One + index : Key.Other;
+        number.Text = hasKey ? $"{index + 1}" : "";
     }
 
     /// <summary>Nobody stands here when there is no role.</summary>

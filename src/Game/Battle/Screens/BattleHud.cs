@@ -30,6 +30,7 @@ public sealed class BattleHud
         {
             BattleHeroUICtrl head = cell.Get<BattleHeroUICtrl>()!;
             RoleBase? role = i < ours.Count ? ours[i] : null;
+            head.SetNumber(i);
             head.Begin(role, _ =>
             {
                 useUltimate(role!);
