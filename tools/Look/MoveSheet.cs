@@ -12,7 +12,7 @@ static class MoveSheet
     /// <summary>A movement and the moments of it that tell most.</summary>
     static readonly (string Move, float[] Moments)[] Columns =
     [
-        ("idle", [0]), ("run", [0]), ("attack1", [.3f, .5f]), ("attack2", [.55f]), ("skill1", [.5f, .62f]), ("skill2", [.52f]),
+        ("idle", [0]), ("run", [0, .25f]), ("attack1", [.3f, .5f]), ("attack2", [.55f]), ("skill1", [.5f, .62f]), ("skill2", [.52f]),
         ("sit", [0]),
     ];
 

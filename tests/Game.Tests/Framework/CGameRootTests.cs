@@ -154,6 +154,8 @@ public sealed class CGameRootTests : IDisposable
     {
         game.Load().Begin();
         game.Run(22);
+        Workshop.Finish();   // on a busy machine pictures come late
+        game.Run(1);
         // What is made for good, now and then, isn't garbage: that comes all the time.
         Assert.Equal(0, Enumerable.Range(0, 4).Min(_ =>
         {

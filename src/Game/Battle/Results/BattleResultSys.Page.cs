@@ -58,10 +58,10 @@ public sealed partial class BattleResultSys
     /// <summary>Whoever is paid for the first time wonders what it says there.</summary>
     void ExplainPrivileges()
     {
-        const string Explained = "privilegesExplained";
+        const string Explained = "privilegesExplained", Who = "<color=#CDB78C>“VIP”就是街坊，说的是你。</color>";
         if (!IsGood || givenExp + gold == 0 || Preferences.Player.Get(Explained, 0) == 1) return;
         Preferences.Player.Set(Explained, 1);
-        View.Errand.Text = string.Join('　', ((string[])[View.Errand.Text, "“VIP”就是街坊，说的是你。"]).Where(static part => part.Length > 0));
+        View.Errand.Text = string.Join('　', ((string[])[View.Errand.Text, Who]).Where(static part => part.Length > 0));
     }
 
     /// <summary>What would help soonest.</summary>
