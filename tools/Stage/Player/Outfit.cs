@@ -14,6 +14,7 @@ sealed class Outfit(Touch touch)
     public void Improve()
     {
         if (!touch.Tap("PlayerModuleBtn")) return;
+        if (!Touch.Sees("Team_Button")) touch.Tap("DressBtn_Button");   // nobody is with him yet
         // Clothes first: as long as somebody has better ones in the bag, the button has no price.
         for (int i = 0; Touch.Read("TeamPrice_Text") == "" && i < 2; i++) touch.Tap("Team_Button");
         touch.TapWhile("Team_Button", static () => $"{CNetSys.Instance.accountCS.coin}");

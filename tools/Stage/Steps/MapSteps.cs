@@ -13,6 +13,8 @@ static class MapSteps
     const float Edge = .14f, Rim = .02f;
     const float Near = .3f, Beside = 2;
     const double Longest = 90, Pause = .4;
+    /// <summary>Chest, then the other parts of somebody that a finger may find, from his feet.</summary>
+    static readonly Vector2[] Body = [.. from y in (float[])[.3f, .6f, -.2f, .9f] from x in (float[])[0, -.35f, .35f] select new Vector2(x, y)];
 
     [Step("walk X,Y", "to a point of the map, in its pixels from the upper left")]
     static void Walk(Session game, Vector2 pixel)
@@ -82,8 +84,12 @@ static class MapSteps
         game.PassUntil(static () => MapSceneSys.Instance.gridMapMgr?.mainRole is not { agent.IsWalking: true }, 10);   // some doors open at once
 
         bool IsInSight() => IsInside(Chest(), Vector2.Distance(Role.agent.Position, plant.Position) < Beside ? Rim : Edge);
-        Vector2 Chest() => CameraFollow.theCamera!.ToScreen(plant.Seen + new Vector2(0, .3f));
+        Vector2 Chest() => CameraFollow.theCamera!.ToScreen(Visible(plant));
     }
+
+    /// <summary>Where somebody can be tapped who may stand half behind another.</summary>
+    static Vector2 Visible(Plant2D plant) =>
+        Body.Select(part => plant.Seen + part).Cast<Vector2?>().FirstOrDefault(place => Plant2D.At(place!.Value) == plant) ?? plant.Seen + Body[0];
 
     /// <summary>Whoever wants to fight on the way gets his fight; then it goes on.</summary>
     /// <param name="isHis">The fight is the one that was looked for.</param>

@@ -84,6 +84,7 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
             ETabType.SkillUp => ("全队学招", WholeTeam.CanLearn),
             _ => ("全队吃饱", WholeTeam.CanEat),
         };
+        View.Team_Button.Object.Active = WholeTeam.People.Count > 1;
         View.Team_Button.Object.Find<Label>("Text")!.Text = words;
         View.Team_Button.SetReady(ready);
     }

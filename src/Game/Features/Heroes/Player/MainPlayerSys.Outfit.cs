@@ -39,6 +39,7 @@ public sealed partial class MainPlayerSys
         List<HeroOneCS> team = WholeTeam.People;
         bool dresses = WholeTeam.CanDress;
         ulong price = dresses ? 0 : Hammer.Price(team);
+        View.Team_Button.Object.Active = team.Count > 1;
         View.TeamWords_Text.Text = dresses ? "全队穿好的" : "全队强化";
         View.TeamCoin_Image.Object.Active = price > 0;
         View.TeamPrice_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : "";
