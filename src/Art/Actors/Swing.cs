@@ -44,8 +44,8 @@ static class Swing
                 Crescent(g, path, reach, c, left, .3f); Crescent(g, path, reach * .58f, c, left, .26f); break;
             case Style.Heavy:
                 Crescent(g, path, reach, c, left, .82f);
-                foreach (float far in (float[])[.5f, .68f, .84f]) Streak(g, 3, left,
-                    [.. path.Reverse().Take(path.Length * 2 / 3).Select(body => Tip(body, reach * far))]);
+                foreach (float far in (float[])[.5f, .68f, .84f])
+                    Streak(g, 3, left, [.. path.Reverse().Take(path.Length * 2 / 3).Select(body => Tip(body, reach * far))]);
                 break;
             case Style.Pole or Style.Brush when k.Tool is Tool.Brush or Tool.WhiteBrush or Tool.GiantBrush:
                 bool white = k.Tool == Tool.WhiteBrush;

@@ -1,7 +1,7 @@
 namespace Qelmarch.Art;
 
 /// <summary>How somebody carries himself: it shows in how he stands, takes a blow, falls and wins.</summary>
-enum Temper { Plain, Merry, Old, Weary, Proud, Clown, Round, Bookish, Rock, Tough, Graceful, Fierce, Timid }
+enum Temper { Plain, Merry, Old, Weary, Proud, Clown, Round, Bookish, Rock, Tough, Graceful, Fierce, Timid, Spry }
 
 /// <summary>Standing and winning, as the temper and the thing in the hand have it.</summary>
 static class Bearing
@@ -40,6 +40,7 @@ static class Bearing
             Temper.Weary => (1.8f, breathing with { Lean = guard.Lean + 15, ArmF = guard.ArmF - 14, ArmB = guard.ArmB - 10, Blade = guard.Blade - 12 }),
             Temper.Proud => (2, guard with { Lean = guard.Lean - 3, ArmF = guard.ArmF - 3, Blade = guard.Blade + 3 }),
             Temper.Rock => (2.2f, guard with { Lean = guard.Lean + 3, ArmB = guard.ArmB + 5, ElbowF = guard.ElbowF + 4 }),
+            Temper.Spry => (1.1f, breathing with { Lean = guard.Lean + 2, Rise = 3, ArmB = guard.ArmB + 14, Blade = guard.Blade + 16 }),
             Temper.Fierce => (.9f, breathing with { Lean = guard.Lean + 10, Blade = guard.Blade - 6 }),
             // ready to be gone
             Temper.Timid => (.8f, guard with { Lean = guard.Lean - 9, HipF = guard.HipF + 6, KneeF = guard.KneeF - 16, KneeB = guard.KneeB - 16,
@@ -78,6 +79,10 @@ static class Bearing
         Pose stands = Upright(-9, guard.ArmF * .6f, guard.ElbowF * .6f, guard.Blade, -50, 96);
         switch (temper)
         {
+            case Temper.Spry:   // up with the ladle, and then her name
+                Pose twirl = Upright(-8, 122, 16, 430), tickled = Upright(-26, 30, 40, 380, 124, 104, 2), sneeze = Upright(50, -30, 10, 340, 112, 96, 7);
+                return new(1.7f, Mood.Happy, new(0, guard), new(.2f, twirl), new(.4f, tickled), new(.56f, tickled with { Lean = -32 }),
+                    new(.62f, sneeze, Ease.Snap), new(.74f, sneeze with { Lean = 40, Rise = 0 }), new(1, Upright(-6, 30, 30, 350)));
             case Temper.Proud:   // of course
                 Pose lifts = stands with { ArmF = 96, ElbowF = 10, Lean = -14, Rise = 2 }, away = stands with { Blade = guard.Blade + 360 };
                 return new(1.6f, Mood.Calm, new(0, guard), new(.28f, stands), new(.5f, lifts), new(.72f, away, Ease.Snap), new(1, away with { Lean = -16 }));

@@ -9,8 +9,8 @@ static class OuterWear
 
     public static void Behind(SKCanvas g, Look k)
     {
-        if (k.Over == Over.Cloak) g.Shape("M104 300Q40 312 8 400Q-4 460 -6 530H368Q364 460 352 400Q322 312 258 300Z", k.Trim.Dark(.3f),
-            4.4f, 0);
+        if (k.Over == Over.Cloak)
+            g.Shape("M104 300Q40 312 8 400Q-4 460 -6 530H368Q364 460 352 400Q322 312 258 300Z", k.Trim.Dark(.3f), 4.4f, 0);
     }
 
     public static void Front(SKCanvas g, Look k, SKPath robe)
@@ -40,10 +40,10 @@ static class OuterWear
                 var straw = BattleDress.Straw;
                 var under = new Lock[17];
                 var upper = new Lock[13];
-                for (int i = 0; i < 17; i++) under[i] = new(22 + i * 20, 366 - 46 * MathF.Sin((i + .5f) / 17 * MathF.PI), (i - 8) * 2.4f,
-                    120 + i * 7 % 20, 28, 3);
-                for (int i = 0; i < 13; i++) upper[i] = new(62 + i * 20, 318 - 14 * MathF.Sin((i + .5f) / 13 * MathF.PI), (i - 6) * 6,
-                    78 + i * 11 % 18, 28, 3);
+                for (int i = 0; i < 17; i++)
+                    under[i] = new(22 + i * 20, 366 - 46 * MathF.Sin((i + .5f) / 17 * MathF.PI), (i - 8) * 2.4f, 120 + i * 7 % 20, 28, 3);
+                for (int i = 0; i < 13; i++)
+                    upper[i] = new(62 + i * 20, 318 - 14 * MathF.Sin((i + .5f) / 13 * MathF.PI), (i - 6) * 6, 78 + i * 11 % 18, 28, 3);
                 g.Locks(straw.Dark(.15f), 4, under);
                 g.Hair(straw, 4, "M112 288Q181 334 250 288L300 328Q181 360 60 328Z", upper);
                 g.Band("M114 292Q181 342 248 292", Pencil.Hemp, 10, false);

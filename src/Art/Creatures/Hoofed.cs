@@ -110,8 +110,8 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
         bool woolly = Fleece is Fleece.Wool or Fleece.Windblown; float open = s.Open * 9, gust = Fleece == Fleece.Windblown ? -26 : 0;
         g.At(-4, -12, () => g.Shape(woolly ? "M0 -4Q-18 -12 -27 0Q-20 9 -2 7Z" : "M-7 4Q-13 -12 -4 -22Q5 -12 5 4Z", face.Dark(.12f), 3.2f,
             2), turn: (woolly ? -6 : 0) + gust + s.Wave() * 4);
-        if (open > 1) g.Shape($"M8 12Q24 {12 + open} 33 {11 + open}Q32 {20 + open} 20 {19 + open}Q8 {17 + open} 2 12Z", face.Dark(.2f), 3,
-            2);
+        if (open > 1)
+            g.Shape($"M8 12Q24 {12 + open} 33 {11 + open}Q32 {20 + open} 20 {19 + open}Q8 {17 + open} 2 12Z", face.Dark(.2f), 3, 2);
         g.Shape("M-17 0C-19 -19 -4 -23 8 -19C20 -14 27 -5 36 0C43 5 40 16 30 17C14 20 -12 20 -17 0Z", face, 3.6f, 3.5f);
         g.Line("M34 5Q31 7 32 9", Ink.Black, 2.6f);
         if (open <= 1) g.Line(Haughty ? "M39 14Q28 8 20 14" : "M37 14Q28 16 21 12", Ink.Black, 2.4f);

@@ -76,8 +76,8 @@ static class Limbs
         }
         else g.Dot(x, y, r * .8f, r, Ink.Black);
         g.Dot(x + r * (white ? .14f : -.2f), y - r * .36f, r * .24f, r * .26f, SKColors.White);
-        if (mood == Mood.Angry) g.Line($"M{x - r * 1.3f} {y - r * (side > 0 ? 1.5f : .7f)}L{x + r * 1.3f} {y - r * (side > 0 ? .7f : 1.5f)}",
-            Ink.Black, w * 1.25f);
+        if (mood == Mood.Angry)
+            g.Line($"M{x - r * 1.3f} {y - r * (side > 0 ? 1.5f : .7f)}L{x + r * 1.3f} {y - r * (side > 0 ? .7f : 1.5f)}", Ink.Black, w * 1.25f);
         else if (lid is { } half)
         {
             g.Fill($"M{x - r * 1.15f} {y + r * .1f}C{x - r * 1.1f} {y - r * 1.6f} {x + r * 1.1f} {y - r * 1.6f} {x + r * 1.15f} {y + r * .1f}Z", half);

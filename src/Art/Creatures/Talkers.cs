@@ -51,8 +51,8 @@ static class Talkers
         }
         g.Eye(-15, -56, 7.4f, s.Mood, 1, true, lit ? null : Iron.Light(.1f));
         g.Eye(17, -56, 7.4f, s.Mood, -1, true, lit ? null : Iron.Light(.1f));
-        if (lit) g.Oval(1, -41, 4 + MathF.Abs(s.Wave()) * 2, 2.6f + MathF.Abs(s.Wave()) * 2.4f, Ink.Black, 0,
-            0);
+        if (lit)
+            g.Oval(1, -41, 4 + MathF.Abs(s.Wave()) * 2, 2.6f + MathF.Abs(s.Wave()) * 2.4f, Ink.Black, 0, 0);
         else g.Line("M-5 -40Q1 -44 7 -40", Ink.Black, 3);
     };
 
@@ -74,12 +74,10 @@ static class Talkers
         float lift = MathF.Abs(s.Wave(2)) * 3;
         g.Shape($"M-55 {-96 - lift}Q-44 {-124 - lift} 1 {-126 - lift}Q46 {-124 - lift} 57 {-96 - lift}Q0 {-88 - lift} -55 {-96 - lift}Z",
             bamboo.Light(.12f), 3.7f, 5);
-        g.Line($"M-40 {-102 - lift}Q0 {-118 - lift} 42 {-102 - lift}M-22 {-116 - lift}Q0 {-122 - lift} 24 {-116 - lift}", bamboo.Dark(.35f),
-            2);
+        g.Line($"M-40 {-102 - lift}Q0 {-118 - lift} 42 {-102 - lift}M-22 {-116 - lift}Q0 {-122 - lift} 24 {-116 - lift}", bamboo.Dark(.35f), 2);
         g.Oval(1, -128 - lift, 8, 6, bamboo.Dark(.1f), 3, 2);
         foreach (int e in (int[])[-1, 1])
-            g.Brush($"M{e * 56} -96Q{e * 78} -100 {e * 74 + s.Wave() * 4} -116Q{e * 70} -126 {e * 82} -136", 11, SKColors.White.Alpha(.75f),
-                .3f, 0);
+            g.Brush($"M{e * 56} -96Q{e * 78} -100 {e * 74 + s.Wave() * 4} -116Q{e * 70} -126 {e * 82} -136", 11, SKColors.White.Alpha(.75f),.3f, 0);
         g.Dot(0, -57, 38, 13, bamboo.Light(.35f));
         g.Eye(-14, -60, 7, s.Mood);
         g.Eye(16, -60, 7, s.Mood, -1);
@@ -141,8 +139,7 @@ static class Talkers
             g.Shape(jar, clay, 4, 8);
             g.Inside(jar, () =>
             {
-                g.Fill("M-90 -152H90V-112Q76 -88 60 -108Q48 -122 34 -100Q20 -72 4 -98Q-10 -118 -26 -98Q-42 -74 -56 -102Q-74 -116 -90 -100Z",
-                    glaze);
+                g.Fill("M-90 -152H90V-112Q76 -88 60 -108Q48 -122 34 -100Q20 -72 4 -98Q-10 -118 -26 -98Q-42 -74 -56 -102Q-74 -116 -90 -100Z", glaze);
                 g.Brush("M-62 -108Q-76 -70 -58 -34", 10, SKColors.White.Alpha(.45f), .8f, 0);
                 g.Dot(-34, -4, 30, 9, Ink.Moss.Alpha(.75f));
             });

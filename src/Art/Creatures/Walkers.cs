@@ -39,8 +39,7 @@ static class Walkers
                 p.Shape(jar, clay, 6);
                 p.Inside(jar, () =>
                 {
-                    p.Fill("M-50 -90H50V-56Q42 -44 34 -54Q28 -62 20 -52Q12 -36 4 -50Q-4 -60 -12 -50Q-20 -40 -28 -52Q-38 -60 -50 -48Z",
-                        glaze);
+                    p.Fill("M-50 -90H50V-56Q42 -44 34 -54Q28 -62 20 -52Q12 -36 4 -50Q-4 -60 -12 -50Q-20 -40 -28 -52Q-38 -60 -50 -48Z", glaze);
                     p.Brush("M-30 -58Q-38 -38 -30 -20", 6, SKColors.White.Alpha(.55f));
                 });
             }

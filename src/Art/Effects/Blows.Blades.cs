@@ -193,8 +193,8 @@ static partial class Blows
         Burst(g, 6, 0, 68, (t - .1f) * 1.3f, Ink.Hex("#FFE08A"), 7);
         g.At(-50 + 48 * near - back * 60, -back * 90 + back * back * 130, () =>
         {
-            foreach (var (x, y) in ((int, int)[])[(-30, -20), (26, -24), (-26, 22), (30, 18)]) g.Limb($"M{x * .7f} {y * .7f}L{x * 1.35f} {y * 1.5f}", 12, 9,
-                c.Dark(.2f));
+            foreach (var (x, y) in ((int, int)[])[(-30, -20), (26, -24), (-26, 22), (30, 18)])
+                g.Limb($"M{x * .7f} {y * .7f}L{x * 1.35f} {y * 1.5f}", 12, 9, c.Dark(.2f));
             g.Shape("M-36 -24Q0 -30 34 -27L37 22Q0 29 -33 25Z", c, 4.2f, 5); g.Line("M-30 -10Q0 -15 32 -11M-31 8Q0 3 34 7", c.Dark(.4f), 2.6f);
         }, .8f + near * .25f, -30 + near * 18 - back * 200);
     }

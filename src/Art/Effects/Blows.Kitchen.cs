@@ -149,8 +149,8 @@ static partial class Blows
         if (t > .14f) Burst(g, 0, 2, 64, (t - .14f) * .9f, Cream, 11);
         g.At(shake, -136 + 104 * down - up * 150, () =>
         {
-            foreach (int side in (int[])[-1, 1]) g.Shape($"M{side * 56} 6Q{side * 82} 2 {side * 78} 20Q{side * 70} 26 {side * 58} 18Z", Ink.Hex("#8A5A3A"), 4,
-                2);
+            foreach (int side in (int[])[-1, 1])
+                g.Shape($"M{side * 56} 6Q{side * 82} 2 {side * 78} 20Q{side * 70} 26 {side * 58} 18Z", Ink.Hex("#8A5A3A"), 4, 2);
             g.Shape("M-64 18C-62 -54 62 -54 64 18Q0 34 -64 18Z", c, 5, 7); g.Line("M-42 -6Q-34 -28 -8 -34", c.Light(.6f), 5);
         }, 1, up * 70);
     }

@@ -39,8 +39,8 @@ static class Errands
         using (var plaster = Brushwork.Blend(new(0, 88, 0, 730), night)) g.DrawRect(0, 0, 1334, 750, plaster);
         for (int row = 0; row < 5; row++)
             for (int stone = 0; stone < 9; stone++)
-                if ((row * 5 + stone * 3) % 7 < 3) g.Shape($"M{180 + stone * 140 + row % 2 * 70} {112 + row * 52}h92v26h-92Z",
-                    Ink.Hex("#6A4D60").Alpha(.35f), 0, 0);
+                if ((row * 5 + stone * 3) % 7 < 3)
+                    g.Shape($"M{180 + stone * 140 + row % 2 * 70} {112 + row * 52}h92v26h-92Z", Ink.Hex("#6A4D60").Alpha(.35f), 0, 0);
         g.Shade(new(0, 250, 1334, 750), 0, .7f);
     }
 

@@ -27,8 +27,8 @@ static class Ledger
         g.Line($"M{r.Left + 40} {r.Top}V{r.Bottom}", Ink.Hex("#E5D7B4"), 3.4f);
         for (int i = 0; i < 7; i++) g.Line($"M{r.Left} {r.Top + 44 + i * 90}H{r.Left + 40}", Ink.Hex("#E5D7B4"), 3.4f);
         g.Shape($"M{r.Right - 96} {r.Top + 24}H{r.Right - 34}V{r.Top + 224}H{r.Right - 96}Z", Ink.Hex("#EBDDB8"), 4, 3);
-        for (int i = 0; i < 3; i++) g.TextMid("人情账"[i].ToString(), r.Right - 65, r.Top + 62 + i * 60, 46, Ink.Black, Align.Centre,
-            Fonts.Brush);
+        for (int i = 0; i < 3; i++)
+            g.TextMid("人情账"[i].ToString(), r.Right - 65, r.Top + 62 + i * 60, 46, Ink.Black, Align.Centre, Fonts.Brush);
         // a bowl in the weave of the cloth, hardly to be seen
         g.At(804, 478, () =>
         {

@@ -14,8 +14,7 @@ static class MirrorLake
         var lake = DaoYingHu.Region;
         g.At(667, 350, () =>
         {
-            g.Fill("M-420 10Q-380 -60 -250 -66Q-170 -130 -60 -124Q40 -160 130 -118Q260 -110 300 -58Q400 -50 430 10Q0 42 -420 10Z",
-                Ink.Hex("#8FB49A"));
+            g.Fill("M-420 10Q-380 -60 -250 -66Q-170 -130 -60 -124Q40 -160 130 -118Q260 -110 300 -58Q400 -50 430 10Q0 42 -420 10Z", Ink.Hex("#8FB49A"));
             g.Line("M-420 10Q0 42 430 10", Ink.Hex("#F2F0DC"), 7);
         });
         foreach (var (name, x, y, s) in ((string, float, float, float)[])[("white-house", 520, 322, .62f), ("white-house", 830, 326, .6f),

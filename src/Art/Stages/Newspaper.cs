@@ -61,8 +61,8 @@ static class Newspaper
         g.Shape("M4 8Q220 2 452 6T892 4Q898 150 894 300T896 592Q660 598 440 594T6 596Q0 430 5 290T4 8Z", Sheet, 4.4f, 6);
         g.Line("M6 300Q240 306 450 299T894 302M449 8Q455 160 448 300T451 592", Worn.Alpha(.75f), 2.4f);
         var random = new Random(5);
-        for (int i = 0; i < 190; i++) g.Line($"M{random.Between(14, 880)} {random.Between(14, 580)}l{random.Between(-9, 9)} {random.Between(-3, 3)}",
-            Worn.Alpha(.55f), 1.4f);
+        for (int i = 0; i < 190; i++)
+            g.Line($"M{random.Between(14, 880)} {random.Between(14, 580)}l{random.Between(-9, 9)} {random.Between(-3, 3)}", Worn.Alpha(.55f), 1.4f);
         foreach (var (x, y) in ((float, float)[])[(24, 24), (874, 22), (26, 574), (872, 574)]) g.Oval(x, y, 8, 8, Ink.Cinnabar, 3.2f, 2);
 
         // Whoever advertises stands in the light.

@@ -26,8 +26,7 @@ static class Notes
         g.At(r.MidX, r.MidY, () =>
         {
             g.Fill("M-168 -258L176 -250L170 270L-160 262Z", Ink.Black.Alpha(.5f), 8);
-            g.Shape("M-176 -268L168 -262Q174 -120 166 20T160 256L120 262L84 252L30 264L-170 258Q-180 60 -172 -60T-176 -268Z",
-                Ink.Hex("#EBDDB8"), 4, 7);
+            g.Shape("M-176 -268L168 -262Q174 -120 166 20T160 256L120 262L84 252L30 264L-170 258Q-180 60 -172 -60T-176 -268Z", Ink.Hex("#EBDDB8"), 4, 7);
             g.Line("M-176 -74Q0 -66 168 -78M-174 96Q-10 104 166 92M-6 -264Q2 0 -8 260", Ink.Hex("#CDB78C").Alpha(.8f), 2);
             g.Oval(0, -246, 9, 9, Ink.Hex("#4A4F54"), 3, 2);
             g.TextMid("欠条", 0, -198, 52, Ink.Hex("#4A4039"), Align.Centre, Fonts.Brush); g.Glow(0, -40, 130, SKColors.White.Alpha(.6f));

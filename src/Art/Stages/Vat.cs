@@ -21,8 +21,8 @@ static class Vat
                 g.Shape("M0 34C-24 30 -22 4 -8 -10C-8 0 0 0 0 -26C16 -12 26 12 16 26Q10 34 0 34Z", Ink.Hex("#E8703A"), 3, 3);
                 g.Fill("M1 32C-10 28 -8 14 2 2C6 14 14 20 8 28Z", Ink.Hex("#FFD86A"));
             }, 1.02f + i % 3 * .14f);
-            for (int i = 0; i < 15; i++) g.Glow(r.MidX - 118 + i % 3 * 118 + MathF.Sin(i * 1.9f) * 22, r.Top + 300 - i / 3 * 42,
-                34 + i * 2.4f, SKColors.White.Alpha(.12f));
+            for (int i = 0; i < 15; i++)
+                g.Glow(r.MidX - 118 + i % 3 * 118 + MathF.Sin(i * 1.9f) * 22, r.Top + 300 - i / 3 * 42, 34 + i * 2.4f, SKColors.White.Alpha(.12f));
             var foot = new SKRect(r.Left, r.Bottom - 124, r.Right, r.Bottom);
             using var dark = Brushwork.Blend(foot, [Ink.Lacquer.Alpha(0), Ink.Lacquer.Alpha(.95f), Ink.Lacquer], [0, .3f, 1]);
             g.DrawRect(foot, dark);

@@ -9,8 +9,7 @@ static class Weather
     public static void Cloud(SKCanvas g)
     {
         var white = Ink.Hex("#F4EEDF");
-        g.Fill("M-92 34Q-112 4 -74 -8Q-70 -48 -30 -42Q-6 -74 32 -52Q72 -56 74 -16Q114 -4 92 34Q0 56 -92 34Z", Ink.Hex("#5E5A50").Alpha(.4f),
-            9);
+        g.Fill("M-92 34Q-112 4 -74 -8Q-70 -48 -30 -42Q-6 -74 32 -52Q72 -56 74 -16Q114 -4 92 34Q0 56 -92 34Z", Ink.Hex("#5E5A50").Alpha(.4f), 9);
         using (var cloud = ((PathData)"M-88 30Q-108 2 -70 -10Q-66 -48 -28 -42Q-4 -72 32 -52Q70 -54 70 -16Q110 -4 88 30Q0 46 -88 30Z").ToPath())
         {
             using var puff = Brushwork.Wash(white.Alpha(.84f));

@@ -70,8 +70,7 @@ static class Welfare
         }
         else
         {
-            g.Shape($"M{x - 128} 410Q{x - 108} 588 {x - 46} 606H{x + 46}Q{x + 108} 588 {x + 128} 410Q{x} 444 {x - 128} 410Z",
-                Ink.Hex("#F0E6D0"), 5, 9);
+            g.Shape($"M{x - 128} 410Q{x - 108} 588 {x - 46} 606H{x + 46}Q{x + 108} 588 {x + 128} 410Q{x} 444 {x - 128} 410Z", Ink.Hex("#F0E6D0"), 5, 9);
             g.Line($"M{x - 120} 460Q{x} 492 {x + 120} 460", Ink.Hex("#B23A2B"), 7);
         }
         g.TextMid("攒", x, jar ? 372 : 532, jar ? 88 : 74, jar ? clay.Dark(.6f) : Ink.Hex("#B23A2B"), Align.Centre, Fonts.Brush);

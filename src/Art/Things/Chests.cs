@@ -17,8 +17,8 @@ static class Chests
     {
         var k = Kinds[level - 1]; float w = k.Width / 2, lid = k.Height * .78f; SKColor wood = Ink.Hex(k.Wood), metal = Ink.Hex(k.Metal);
         Props.Shadow(g, w * 1.25f, 9, 0, 0, .42f);
-        if (level == 4 || open > 0) g.Glow(0, -k.Height - 6, w * (1.1f + open),
-            Ink.Hex("#FFD77A").Alpha(level == 4 ? .5f + open * .4f : open * .8f));
+        if (level == 4 || open > 0)
+            g.Glow(0, -k.Height - 6, w * (1.1f + open), Ink.Hex("#FFD77A").Alpha(level == 4 ? .5f + open * .4f : open * .8f));
         if (open > 0) Lid(g, k, w, lid * (1 - open * .35f), -k.Height - open * lid * .55f, wood.Dark(open * .25f), metal, open);
         if (open > .3f)
         {
@@ -44,8 +44,7 @@ static class Chests
         if (level == 1)
         {
             g.Line($"M-4 {-k.Height - 3}Q-14 {-k.Height + 14} -2 {-k.Height + 10}Q12 {-k.Height + 14} 4 {-k.Height - 3}", Ink.Black, 6);
-            g.Line($"M-4 {-k.Height - 3}Q-14 {-k.Height + 14} -2 {-k.Height + 10}Q12 {-k.Height + 14} 4 {-k.Height - 3}",
-                Ink.Hex("#E3CF9C"), 3);
+            g.Line($"M-4 {-k.Height - 3}Q-14 {-k.Height + 14} -2 {-k.Height + 10}Q12 {-k.Height + 14} 4 {-k.Height - 3}", Ink.Hex("#E3CF9C"), 3);
         }
         else
         {

@@ -75,8 +75,7 @@ static class Ores
                 break;
             case Lode.Teeth:
                 foreach (var (x, k) in ((float, float)[])[(-22, .9f), (20, 1), (0, 1.25f)])
-                    g.At(x, -20, () => g.Shape("M-10 0C-14 -26 -10 -32 -4 -30Q0 -26 4 -30C11 -32 14 -24 10 0L6 5L0 -5L-6 5Z", ore, 3, 3), k,
-                        x * .5f);
+                    g.At(x, -20, () => g.Shape("M-10 0C-14 -26 -10 -32 -4 -30Q0 -26 4 -30C11 -32 14 -24 10 0L6 5L0 -5L-6 5Z", ore, 3, 3), k, x * .5f);
                 break;
         }
 

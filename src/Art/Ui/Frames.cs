@@ -46,8 +46,7 @@ static class Frames
         g.Shape($"M{x - half} {y - 23}Q{x} {y - 32} {x + half} {y - 23}L{x + half - 15} {y}L{x + half} {y + 23}Q{x} {y + 31} {x - half} {y + 23}"
             + $"L{x - half + 15} {y}Z", Ink.Hex("#8F3026"), 6, 5);
         float inner = half - 12;
-        g.Line($"M{x - inner} {y - 19}Q{x} {y - 26} {x + inner} {y - 19}M{x - inner} {y + 19}Q{x} {y + 25} {x + inner} {y + 19}", Ink.Gold,
-            1.8f);
+        g.Line($"M{x - inner} {y - 19}Q{x} {y - 26} {x + inner} {y - 19}M{x - inner} {y + 19}Q{x} {y + 25} {x + inner} {y + 19}", Ink.Gold, 1.8f);
     }
 
     public static void Ribbon(this SKCanvas g, float x, float y, string title, float size)

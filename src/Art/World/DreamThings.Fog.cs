@@ -24,8 +24,8 @@ static partial class DreamThings
         g.Shape("M-206 8V-46H206V8Z", Wood, 4, 6);
         for (int i = 0; i < 10; i++) g.Line($"M{-184 + i * 41} -42V4", Wood.Dark(.5f), 2.6f);
         g.Shape("M-178 -46V-208H178V-46Z", cloth.Dark(.4f), 3.6f, 0);
-        for (int i = 0; i < 13; i++) g.Brush($"M{-170 + i * 28} -206Q{-164 + i * 28} -120 {-170 + i * 28} -48", 9, cloth.Dark(.2f), .9f,
-            .7f);
+        for (int i = 0; i < 13; i++)
+            g.Brush($"M{-170 + i * 28} -206Q{-164 + i * 28} -120 {-170 + i * 28} -48", 9, cloth.Dark(.2f), .9f, .7f);
         foreach (int e in (int[])[-1, 1])
         {
             g.Shape($"M{e * 176} -208Q{e * 120} -150 {e * 150} -46H{e * 178}Z", cloth, 3.6f, 4);

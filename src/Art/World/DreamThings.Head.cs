@@ -137,8 +137,8 @@ static partial class DreamThings
         foreach (var (x, y) in ((float, float)[])[(0, -200), (70, -186), (134, -196), (40, -150), (110, -148), (180, -152)])
             g.Text("★", x, y + 10, 30, Ink.Hex("#FFE08A"), Align.Centre, Fonts.Bold);
         g.Shape("M-240 -336H240L214 -384H-214Z", Ink.Hex("#4E5AA0"), 4.4f, 7);
-        for (int i = 0; i < 10; i++) g.Shape($"M{-238 + i * 47.6f} -338h47.6q-4 26 -24 26t-23.6 -26Z",
-            Ink.Hex(i % 2 == 0 ? "#F4E4EC" : "#8A94D0"), 3, 2);
+        for (int i = 0; i < 10; i++)
+            g.Shape($"M{-238 + i * 47.6f} -338h47.6q-4 26 -24 26t-23.6 -26Z", Ink.Hex(i % 2 == 0 ? "#F4E4EC" : "#8A94D0"), 3, 2);
         foreach (int e in (int[])[-1, 1])
             g.Shape($"M{e * 226} -330Q{e * 150} -260 {e * 196} -190L{e * 230} -180Z", Ink.Hex("#8A94D0"), 3.6f, 4);
         for (int i = 0; i < 5; i++) g.Shape($"M{-64 + i * 13} {14 - i * 25}H{40 + i * 8}v-22H{-64 + i * 13}Z", Wood.Light(.2f), 3.2f, 3);
@@ -161,8 +161,8 @@ static partial class DreamThings
             g.Oval(0, -144, 26, 25, Ink.Skin, 3.4f, 3);
             g.Shape("M-27 -146Q-28 -176 0 -176T27 -146Q0 -164 -27 -146Z", Ink.Hair, 3, 2);
             g.Dot(-9, -142, 3, 4, Ink.Black); g.Dot(9, -142, 3, 4, Ink.Black); g.Line("M-8 -130Q0 -122 9 -131", Ink.Black, 3);
-            if (seed % 3 == 0) g.Shape("M-23 -170L-28 -198L-11 -182L0 -204L11 -182L28 -198L23 -170Z", Gold, 3.2f,
-                3);
+            if (seed % 3 == 0)
+                g.Shape("M-23 -170L-28 -198L-11 -182L0 -204L11 -182L28 -198L23 -170Z", Gold, 3.2f, 3);
             else if (seed % 3 == 1) foreach (float x in (float[])[-22, 0, 22])
                 g.Oval(x, -40, 12, 12, Gold, 3, 2);
             else g.Text("第一", 0, -78, 26, Ink.GoldHigh, Align.Centre, Fonts.Brush);
@@ -190,8 +190,8 @@ static partial class DreamThings
     {
         Props.Shadow(g, 190, 24, 6, 2, .42f);
         foreach (int e in (int[])[-1, 1]) g.Shape($"M{e * 142 - 9} 8L{e * 128 - 8} -338h17L{e * 142 + 10} 8Z", Wood, 4, 4);
-        for (int i = 3; i >= 0; i--) g.Shape($"M{-150 + i * 5} {-30 + i * 5}V-314H{150 + i * 5}V{-30 + i * 5}Z",
-            Ink.Hex("#FBF4E0").Dark(i * .07f), 3.6f, 0);
+        for (int i = 3; i >= 0; i--)
+            g.Shape($"M{-150 + i * 5} {-30 + i * 5}V-314H{150 + i * 5}V{-30 + i * 5}Z", Ink.Hex("#FBF4E0").Dark(i * .07f), 3.6f, 0);
         g.Shape("M-154 -290V-338H160V-290Z", Cloth, 4.2f, 5);
         foreach (float x in (float[])[-90, 0, 90]) g.Oval(x, -314, 9, 9, Gold, 3, 2);
         g.Text("昨日", 0, -122, 128, Ink.Hex("#3A3038"), Align.Centre, Fonts.Brush);
@@ -259,8 +259,7 @@ static partial class DreamThings
         for (int i = 0; i < 14; i++) g.At(MathF.Cos(i * .4488f) * 160, -190 + MathF.Sin(i * .4488f) * 168,
             () => g.Shape("M-13 0L0 -34L13 0Z", iron.Light(.15f), 3.4f, 3), turn: i * 25.7f + 90);
         g.Oval(0, -190, 128, 136, Ink.Hex("#2A1020"), 4.4f, 0);
-        g.Fill("M-64 -62Q-84 -140 -34 -158Q-62 -186 -50 -226Q-32 -256 0 -256T50 -226Q62 -186 34 -158Q84 -140 64 -62Q0 -48 -64 -62Z",
-            Ink.Hex("#7A2A3E"));
+        g.Fill("M-64 -62Q-84 -140 -34 -158Q-62 -186 -50 -226Q-32 -256 0 -256T50 -226Q62 -186 34 -158Q84 -140 64 -62Q0 -48 -64 -62Z", Ink.Hex("#7A2A3E"));
         foreach (int e in (int[])[-1, 1]) g.Fill($"M{e * 34} -222L{e * 9} -206Q{e * 20} -192 {e * 34} -222Z", Ink.Hex("#FFD88A"));
         g.Brush("M-96 -230Q-84 -290 -30 -308", 13, SKColors.White.Alpha(.55f), .8f, .1f);
         g.Line("M40 -318L16 -262L46 -236L28 -196", Ink.Hex("#E89AA4").Alpha(.8f), 4);

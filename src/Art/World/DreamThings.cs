@@ -83,8 +83,8 @@ static partial class DreamThings
         for (int i = 0; i < 3; i++) g.Band($"M-9 {-76 + i * 9}H10", Straw, 4);
         g.Line("M4 -70Q60 -90 40 -160", Ink.Black, 7); g.Line("M4 -70Q60 -90 40 -160", Straw, 4);
         g.Oval(40, -264, 112, 110, Ink.Hex("#FFF0B4"), 4.6f, 12);
-        foreach (var (x, y, r) in ((float, float, float)[])[(-4, -304, 19), (84, -236, 24), (20, -222, 12), (74, -316, 10)]) g.Dot(x, y, r,
-            r * .86f, Ink.Hex("#E6CC80"));
+        foreach (var (x, y, r) in ((float, float, float)[])[(-4, -304, 19), (84, -236, 24), (20, -222, 12), (74, -316, 10)])
+            g.Dot(x, y, r, r * .86f, Ink.Hex("#E6CC80"));
         g.Line("M6 -272q9 9 18 0M52 -276q9 9 18 0", Ink.Hex("#8A6A3A"), 4.4f);
         g.Line("M26 -246q12 10 26 -2", Ink.Hex("#8A6A3A"), 4.4f); g.Band("M-64 -226Q40 -176 146 -232", Straw, 6);
         g.At(-76, 8, () => Props.Sign(g, "说摘就摘", 22));

@@ -26,8 +26,7 @@ static class Props
             g.Shape(stone, c, 3.4f, 0);
             g.Inside(stone, () =>
             {
-                g.Fill($"M{x - w * .1f} {y - h * .62f}L{x + w * .34f} {y - h * .9f}L{x + w * 1.2f} {y - h * .4f}V{y + 9}H{x + w * .12f}Z",
-                    c.Dark(.42f));
+                g.Fill($"M{x - w * .1f} {y - h * .62f}L{x + w * .34f} {y - h * .9f}L{x + w * 1.2f} {y - h * .4f}V{y + 9}H{x + w * .12f}Z", c.Dark(.42f));
                 g.Fill($"M{x - w} {y - h * .5f}L{x - w * .3f} {y - h * 1.02f}L{x + w * .34f} {y - h * .9f}L{x - w * .1f} {y - h * .62f}Z",
                     snow ? Ink.Hex("#F2F3EE") : c.Light(.5f));
                 for (int i = 0; i < 9; i++)
@@ -73,8 +72,7 @@ static class Props
         void Box(float x, float y, float s)
         {
             g.Shape($"M{x - s / 2} {y}v{-s}h{s}v{s}Z", seed % 2 == 0 ? Plank : Plank.Light(.15f), 3, 4);
-            g.Line($"M{x - s / 2 + 4} {y - 4}l{s - 8} {8 - s}M{x - s / 2 + 4} {y - s + 4}h{s - 8}M{x - s / 2 + 4} {y - 4}h{s - 8}",
-                Plank.Dark(.4f), 2.4f);
+            g.Line($"M{x - s / 2 + 4} {y - 4}l{s - 8} {8 - s}M{x - s / 2 + 4} {y - s + 4}h{s - 8}M{x - s / 2 + 4} {y - 4}h{s - 8}", Plank.Dark(.4f), 2.4f);
         }
     }
 
@@ -86,8 +84,8 @@ static class Props
         foreach (var (x, c) in ((float, string)[])[(-34, "#C8553F"), (-12, "#D9A441"), (10, "#7F9A55"), (32, "#B4743F")])
             for (int i = 0; i < 3; i++) g.Oval(x - 6 + i * 6, -32 - i % 2 * 5, 5, 5, Ink.Hex(c), 2, 1.5f);
         g.Shape("M-62 -66L-50 -92H50L62 -66Z", cloth, 3.2f, 0);
-        for (int i = 0; i < 6; i++) g.Shape($"M{-62 + i * 20.6f} -66h20.6q0 12 -10.3 12t-10.3 -12Z", i % 2 == 0 ? cloth : Ink.Paper, 2.4f,
-            0);
+        for (int i = 0; i < 6; i++)
+            g.Shape($"M{-62 + i * 20.6f} -66h20.6q0 12 -10.3 12t-10.3 -12Z", i % 2 == 0 ? cloth : Ink.Paper, 2.4f, 0);
     }
 
     /// <summary>Warm breath over pots, pools and chimneys: soft curls that thin out upwards.</summary>

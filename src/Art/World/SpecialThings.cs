@@ -154,8 +154,8 @@ static partial class SpecialThings
             g.Oval(x, y, 24, 20, Ink.Hex("#8A5E3E"), 3.2f, 3);
             g.Oval(x - 1, y - 1, 17, 14, Ink.Hex("#E0B880"), 2, 0); g.Oval(x - 1, y - 1, 8, 6, Ink.Hex("#E0B880"), 1.8f, 0);
         }
-        for (int i = 0; i < 7; i++) g.Brush($"M{-130 + i * 42} {4 - i % 3 * 30}q16 -26 34 {-30 - i % 2 * 16}", 8, Ink.Hex("#7A5238"), .9f,
-            .2f);
+        for (int i = 0; i < 7; i++)
+            g.Brush($"M{-130 + i * 42} {4 - i % 3 * 30}q16 -26 34 {-30 - i % 2 * 16}", 8, Ink.Hex("#7A5238"), .9f, .2f);
         g.At(104, -62, () => Props.Sign(g, "比桥结实"), .9f);
     }
 

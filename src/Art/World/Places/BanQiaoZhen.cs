@@ -88,12 +88,12 @@ static class BanQiaoZhen
         string[] cloths = ["#B4503C", "#4F7F96", "#C9973F", "#6E8A55"]; var cloth = Ink.Hex(cloths[seed % 4]);
         g.Fill("M-84 6Q0 30 94 6L78 20Q0 32 -68 20Z", Ink.Hex("#12322E").Alpha(.45f), 4);
         g.Shape("M-94 -26Q-70 -12 -40 -12H46Q74 -12 98 -28Q88 10 52 14Q0 22 -48 14Q-86 8 -94 -26Z", Ink.Hex("#9A6B42"), 3.4f, 5);
-        for (int i = 0; i < 9; i++) g.Oval(-44 + i * 11, -16 - i % 2 * 6, 7, 7,
-            Ink.Hex(((string[])["#D9A441", "#C8553F", "#8FA95C"])[(i / 3 + seed) % 3]), 2.2f, 2);
+        for (int i = 0; i < 9; i++)
+            g.Oval(-44 + i * 11, -16 - i % 2 * 6, 7, 7, Ink.Hex(((string[])["#D9A441", "#C8553F", "#8FA95C"])[(i / 3 + seed) % 3]), 2.2f, 2);
         foreach (float x in (float[])[-56, 56]) g.Shape($"M{x - 3} -10V-78h6V-10Z", Ink.Hex("#6B4A35"), 2.6f, 1);
         g.Shape("M-74 -62L-58 -92H58L74 -62Z", cloth, 3.2f, 0);
-        for (int i = 0; i < 7; i++) g.Shape($"M{-74 + i * 21.1f} -62h21.1q0 13 -10.5 13t-10.6 -13Z", i % 2 == 0 ? cloth : Ink.Paper, 2.4f,
-            0);
+        for (int i = 0; i < 7; i++)
+            g.Shape($"M{-74 + i * 21.1f} -62h21.1q0 13 -10.5 13t-10.6 -13Z", i % 2 == 0 ? cloth : Ink.Paper, 2.4f, 0);
     }
 
     static void Shop(SKCanvas g, int seed, Buildings.Style style)

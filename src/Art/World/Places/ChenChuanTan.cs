@@ -65,8 +65,7 @@ static class ChenChuanTan
         {
             g.Shape("M-8 0L-5 -212H5L8 0Z", hull.Dark(.3f), 3, 2);
             g.Band("M-84 -176L84 -190", hull, 7); g.Line("M-80 -176L0 -212L82 -190", Rope, 2.4f);
-            g.Shape("M-76 -172L78 -184Q92 -120 70 -70L50 -96L34 -52L12 -90L-14 -44L-34 -86L-66 -60Q-60 -120 -76 -172Z", Ink.Hex("#D6D0C0"),
-                3.2f, 6);
+            g.Shape("M-76 -172L78 -184Q92 -120 70 -70L50 -96L34 -52L12 -90L-14 -44L-34 -86L-66 -60Q-60 -120 -76 -172Z", Ink.Hex("#D6D0C0"), 3.2f, 6);
         }, turn: 7);
         g.Shape("M-204 -4L-216 -32L-196 -50L-222 -76L-200 -94L-214 -122Q-150 -104 -40 -112V0Z", Ink.Hex("#3A2E2A"), 3.4f, 0);
         for (int i = 0; i < 5; i++) g.Brush($"M{-204 + i * 34} -4q-10 -56 4 {-96 + i % 2 * 14}", 9, hull.Dark(.35f), .9f, .5f);
@@ -80,8 +79,8 @@ static class ChenChuanTan
         g.Inside(side, () =>
         {
             for (int i = 0; i < 8; i++) g.Line($"M-220 {-100 + i * 17}Q80 {-96 + i * 17} 262 {-226 + i * 24}", hull.Dark(.5f), 2.6f);
-            for (int i = 0; i < 7; i++) g.Brush($"M{-40 + i * 42} {-110 - i * i * 2}q6 40 0 {66 + i * 17 % 40}", 12,
-                Ink.Hex("#A9B0A4").Alpha(.5f), .7f, .1f);
+            for (int i = 0; i < 7; i++)
+                g.Brush($"M{-40 + i * 42} {-110 - i * i * 2}q6 40 0 {66 + i * 17 % 40}", 12, Ink.Hex("#A9B0A4").Alpha(.5f), .7f, .1f);
             g.Fill("M-220 -2Q20 -16 200 -8V30H-220Z", Ink.Hex("#5E7464").Alpha(.55f));
         });
         g.Band("M-66 -122Q112 -134 248 -258", hull.Light(.25f), 9);
@@ -184,8 +183,7 @@ static class ChenChuanTan
         for (int i = 0; i < 1 + seed % 3; i++)
         {
             float x = r.Between(-44, 44), y = r.Between(-18, 18);
-            g.Shape($"M{x - 9} {y}Q{x - 9} {y - 11} {x} {y - 11}T{x + 9} {y}L{x} {y + 5}Z", Ink.Hex(i == 0 ? "#E9D2C4" : "#F4EEE0"), 2.2f,
-                1.5f);
+            g.Shape($"M{x - 9} {y}Q{x - 9} {y - 11} {x} {y - 11}T{x + 9} {y}L{x} {y + 5}Z", Ink.Hex(i == 0 ? "#E9D2C4" : "#F4EEE0"), 2.2f, 1.5f);
             g.Line($"M{x} {y - 9}v11M{x - 5} {y - 7}l4 9M{x + 5} {y - 7}l-4 9", Ink.Hex("#B49A8A"), 1.3f);
         }
         if (seed % 22 == 0) foreach (float a in (float[])[0, 72, 144, 216, 288])

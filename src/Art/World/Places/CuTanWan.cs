@@ -155,8 +155,8 @@ static class CuTanWan
         g.Shape(mound, Ink.Hex("#B98A5A"), 3.6f, 7);
         g.Inside(mound, () =>
         {
-            for (int i = 0; i < 16; i++) g.Brush($"M{-100 + i * 13} {-20 - i * 23 % 56}q4 -9 9 -12", 4,
-                Ink.Hex(i % 2 == 0 ? "#8E8A40" : "#A8A24E"), .8f, .1f);
+            for (int i = 0; i < 16; i++)
+                g.Brush($"M{-100 + i * 13} {-20 - i * 23 % 56}q4 -9 9 -12", 4, Ink.Hex(i % 2 == 0 ? "#8E8A40" : "#A8A24E"), .8f, .1f);
         });
         g.Shape("M-48 8V-46Q0 -92 48 -46V8Z", Ink.Hex("#A25E42"), 3.4f, 3); g.Shape("M-34 8V-40Q0 -74 34 -40V8Z", Ink.Hex("#3A1E1A"), 3, 0);
         for (int i = 0; i < 4; i++) g.Shape($"M{-30 + i * 4} {8 - i * 9}v-9h{60 - i * 8}v9Z", Ink.Hex("#C9A27A").Dark(i * .2f), 2.2f, 0);

@@ -33,12 +33,11 @@ static class FengZhengDian
         g.At(x, y, () =>
         {
             g.Band("M-4 42C-22 62 14 76 -8 98S10 126 -6 140", second, 5);
-            for (int i = 0; i < 3; i++) g.Shape($"M{-8 + i % 2 * 8} {68 + i * 24}l-11 -6v12ZM{-8 + i % 2 * 8} {68 + i * 24}l11 -6v12Z", c,
-                2.2f, 0);
+            for (int i = 0; i < 3; i++)
+                g.Shape($"M{-8 + i % 2 * 8} {68 + i * 24}l-11 -6v12ZM{-8 + i % 2 * 8} {68 + i * 24}l11 -6v12Z", c, 2.2f, 0);
             if (seed % 3 == 1)
             {   // a swallow, the kite that every child begins with
-                g.Shape("M0 -16Q40 -50 78 -26Q50 -14 30 8Q18 22 22 44L6 28L0 44L-6 28L-22 44Q-18 22 -30 8Q-50 -14 -78 -26Q-40 -50 0 -16Z",
-                    c, 3.4f, 4);
+                g.Shape("M0 -16Q40 -50 78 -26Q50 -14 30 8Q18 22 22 44L6 28L0 44L-6 28L-22 44Q-18 22 -30 8Q-50 -14 -78 -26Q-40 -50 0 -16Z", c, 3.4f, 4);
                 g.Oval(-38, -22, 9, 7, second, 2, 0);
                 g.Oval(38, -22, 9, 7, second, 2, 0); g.Dot(-6, -8, 3, 3.6f, Ink.Black); g.Dot(6, -8, 3, 3.6f, Ink.Black);
             }

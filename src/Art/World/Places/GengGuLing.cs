@@ -78,8 +78,8 @@ static class GengGuLing
             g.Shape(hole, Ink.Hex("#E9ECF2"), 3, 0);
             g.Inside(hole, () =>
             {
-                for (int i = 0; i < 6; i++) g.Brush($"M-70 {-10 - i * 24}q36 {-18 + i % 2 * 26} 70 0t76 -4", 17,
-                    Ink.Hex(i % 2 == 0 ? "#C3CCDC" : "#FFFFFF"), .4f, .2f);
+                for (int i = 0; i < 6; i++)
+                    g.Brush($"M-70 {-10 - i * 24}q36 {-18 + i % 2 * 26} 70 0t76 -4", 17, Ink.Hex(i % 2 == 0 ? "#C3CCDC" : "#FFFFFF"), .4f, .2f);
             });
         }
         for (int i = 0; i <= 8; i++)
@@ -115,8 +115,7 @@ static class GengGuLing
                 g.Oval(0, -31, 12, 12, Ink.Skin, 2.8f, 2);
                 g.Shape("M-13 -32Q-10 -48 0 -47T13 -32Q0 -40 -13 -32Z", Ink.Hair, 2.2f, 0);
                 g.Line("M-6 -29q2 3 5 0M2 -29q2 3 5 0", Ink.Black, 1.8f);
-                g.Shape("M-29 -20Q0 -30 29 -20L31 38Q0 46 -31 38Z", Ink.Hex(((string[])["#4B3B63", "#5E6E8A", "#7A4A44"])[(i + seed) % 3]),
-                    3, 5);
+                g.Shape("M-29 -20Q0 -30 29 -20L31 38Q0 46 -31 38Z", Ink.Hex(((string[])["#4B3B63", "#5E6E8A", "#7A4A44"])[(i + seed) % 3]), 3, 5);
                 g.Line("M-14 -18q6 26 0 54M10 -19q5 26 2 56", SKColors.White.Alpha(.22f), 3);
             });
     }

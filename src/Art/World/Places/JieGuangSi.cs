@@ -111,8 +111,7 @@ static class JieGuangSi
         for (int i = 0; i < 11; i++)
         {
             float x = -84 + i * 16;
-            g.Shape($"M{x} -84h11v24q12 4 11 12h-16q-7 -2 -6 -12Z", Ink.Hex(i % 4 == 2 ? "#C9A05E" : i % 3 == 0 ? "#F5EFDE" : "#B9B4A6"),
-                2.4f, 2);
+            g.Shape($"M{x} -84h11v24q12 4 11 12h-16q-7 -2 -6 -12Z", Ink.Hex(i % 4 == 2 ? "#C9A05E" : i % 3 == 0 ? "#F5EFDE" : "#B9B4A6"), 2.4f, 2);
         }
     }
 
@@ -120,8 +119,8 @@ static class JieGuangSi
     {
         Props.Shadow(g, 70, 12);
         string[] cloth = ["#6E8078", "#B4664A", "#4F6F86", "#C9A86A", "#8A5E6E"];
-        for (int i = 0; i < 5; i++) g.Shape($"M{-58 + i * 6} {6 - i * 13}q-8 -18 14 -20h{74 - i * 7}q20 4 12 20q-30 8 -{100 - i * 10} 0Z",
-            Ink.Hex(cloth[i]), 3, 4);
+        for (int i = 0; i < 5; i++)
+            g.Shape($"M{-58 + i * 6} {6 - i * 13}q-8 -18 14 -20h{74 - i * 7}q20 4 12 20q-30 8 -{100 - i * 10} 0Z", Ink.Hex(cloth[i]), 3, 4);
     }
 
     /// <summary>Somebody brought his light back and left this. It can't be swept away.</summary>

@@ -63,8 +63,8 @@ static class MeiYaShan
         g.Dot(0, -26, 70, 26, Ink.Hex("#D8402E"));
         g.Dot(0, -22, 46, 16, Ink.Hex("#FFA04A"));
         g.Dot(0, -19, 22, 8, Ink.Hex("#FFF0B0"));
-        for (int i = 0; i < 5; i++) g.Brush($"M{-48 + i * 24} -34q{i % 2 * 12 - 6} -44 {i * 3 - 6} {-80 - i * 23 % 40}", 8,
-            Ink.Hex("#FFB46A").Alpha(.55f), .4f, 0);
+        for (int i = 0; i < 5; i++)
+            g.Brush($"M{-48 + i * 24} -34q{i % 2 * 12 - 6} -44 {i * 3 - 6} {-80 - i * 23 % 40}", 8, Ink.Hex("#FFB46A").Alpha(.55f), .4f, 0);
     }
 
     /// <summary>Somebody has marked where the mountain tastes what.</summary>
@@ -98,8 +98,8 @@ static class MeiYaShan
         g.Shape("M-128 16Q-134 -92 -56 -132Q0 -148 56 -132Q134 -92 128 16Q0 28 -128 16Z", Ink.Hex("#2A0C1C"), 4, 0);
         g.Fill("M-90 18Q-70 -30 0 -34T90 18Z", Ink.Hex("#D8402E").Alpha(.55f), 12);
         g.Shape("M-15 -146Q-20 -104 0 -84Q20 -104 15 -146Z", Gum.Light(.2f), 3.4f, 4);
-        for (int i = 0; i < 21; i++) g.Oval(-134 + i * 13.4f, -40 + 26 * (1 - MathF.Pow((i - 10) / 10f, 2)), 8, 5, Ink.Hex("#8A8480"), 2.6f,
-            1);
+        for (int i = 0; i < 21; i++)
+            g.Oval(-134 + i * 13.4f, -40 + 26 * (1 - MathF.Pow((i - 10) / 10f, 2)), 8, 5, Ink.Hex("#8A8480"), 2.6f, 1);
         foreach (var (x, y, w) in ((float, float, string)[])[(-70, -20, "上"), (0, -6, "舌"), (70, -20, "下")])
         {
             g.Band($"M{x - 11} {y}v-12q11 -14 22 0v12", Ink.Hex("#B9B0A8"), 4.4f);
@@ -121,8 +121,8 @@ static class MeiYaShan
         Props.Shadow(g, 40, 10, -40);
         g.At(0, 0, () =>
         {
-            for (int i = 0; i < 12; i++) g.Shape($"M-8 {-292 + i * 11}h-40q-5 5 0 9h40Z", Ink.Hex(i % 3 == 1 ? "#E9D9BE" : "#FAF2E2"), 2.2f,
-                1);
+            for (int i = 0; i < 12; i++)
+                g.Shape($"M-8 {-292 + i * 11}h-40q-5 5 0 9h40Z", Ink.Hex(i % 3 == 1 ? "#E9D9BE" : "#FAF2E2"), 2.2f, 1);
             g.Shape("M-9 6L-7 -120L-11 -296Q2 -310 14 -296L10 -120L11 6Z", Ink.Hex("#B98A5E"), 3.4f, 4);
             g.Band("M-8 -70H10M-8 -82H10", Ink.Cinnabar, 4);
         }, turn: -17);

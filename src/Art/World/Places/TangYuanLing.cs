@@ -72,15 +72,14 @@ static class TangYuanLing
         for (int i = 0; i < 4; i++)
         {
             float y = -40 - i * 50, w = 128 - i * 5;
-            g.Shape($"M{-w} {y}V{y - 46}Q0 {y - 30} {w} {y - 46}V{y}Q0 {y + 18} {-w} {y}Z", i % 2 == 0 ? bamboo : bamboo.Light(.14f), 3.6f,
-                7);
+            g.Shape($"M{-w} {y}V{y - 46}Q0 {y - 30} {w} {y - 46}V{y}Q0 {y + 18} {-w} {y}Z", i % 2 == 0 ? bamboo : bamboo.Light(.14f), 3.6f, 7);
             for (float x = -w + 12; x < w; x += 17)
                 g.Line($"M{x} {y - 36 + MathF.Abs(x) * -.06f + 8}V{y + 8 - MathF.Abs(x) * .07f}", bamboo.Dark(.3f), 2);
             g.Band($"M{-w} {y - 12}Q0 {y + 4} {w} {y - 12}", bamboo.Dark(.24f), 6);
         }
         g.Shape("M-116 -234Q-104 -282 0 -288T116 -234Q0 -214 -116 -234Z", bamboo.Light(.2f), 3.8f, 7);
-        for (int i = -3; i <= 3; i++) g.Line($"M{i * 13} -284Q{i * 25} -264 {i * 31} {-228 + MathF.Abs(i) * -1.6f}", bamboo.Dark(.24f),
-            2.2f);
+        for (int i = -3; i <= 3; i++)
+            g.Line($"M{i * 13} -284Q{i * 25} -264 {i * 31} {-228 + MathF.Abs(i) * -1.6f}", bamboo.Dark(.24f), 2.2f);
         g.Oval(0, -292, 16, 11, bamboo.Dark(.1f), 3.2f, 3);
         g.Shape("M-36 -150H36V-98H-36Z", Ink.Cinnabar, 3, 3); g.Text("蒸", 0, -108, 42, Ink.White, Align.Centre, Fonts.Brush);
         foreach (int e in (int[])[-1, 1]) Props.Steam(g, e * 104, -226, 84, .7f);
@@ -106,8 +105,8 @@ static class TangYuanLing
             Ink.Hex("#EADFCB"), 3.6f, 0);
         g.Shape("M-56 16Q-70 -20 -48 -38Q-42 -66 -18 -66Q0 -86 18 -70Q40 -70 42 -48Q62 -34 54 16Q0 28 -56 16Z", Ink.Hex("#3A2A30"), 3, 0);
         g.Fill("M-30 18Q-36 -18 0 -26Q36 -18 32 18Z", Ink.Hex("#15101A"));
-        foreach (var (x, y) in ((float, float)[])[(-44, -10), (-34, -40), (6, -60), (34, -36), (44, -4)]) g.Dot(x, y, 4, 3,
-            Ink.Hex("#7A6470"));
+        foreach (var (x, y) in ((float, float)[])[(-44, -10), (-34, -40), (6, -60), (34, -36), (44, -4)])
+            g.Dot(x, y, 4, 3, Ink.Hex("#7A6470"));
         g.Shape("M-40 22q10 -12 24 -2t30 -2t26 6q-40 12 -80 -2Z", Ink.Hex("#3A2A30"), 2.6f, 2);
     }
 
@@ -155,8 +154,7 @@ static class TangYuanLing
         g.Fill("M-50 4Q-40 -20 4 -20T52 2Q36 22 0 21T-50 4Z", rock.Dark(.5f).Alpha(.5f), 4);
         foreach (var (x, y, w) in ((float, float, float)[])[(-30, 4, 17), (-4, -10, 15), (28, -2, 18), (4, 12, 16), (-22, -12, 10),
             (40, 12, 9)])
-            g.Shape($"M{x - w} {y + 3}L{x - w * .6f} {y - w * .6f}L{x + w * .3f} {y - w * .7f}L{x + w} {y}L{x + w * .4f} {y + w * .5f}Z",
-                rock, 2.8f, 3);
+            g.Shape($"M{x - w} {y + 3}L{x - w * .6f} {y - w * .6f}L{x + w * .3f} {y - w * .7f}L{x + w} {y}L{x + w * .4f} {y + w * .5f}Z", rock, 2.8f, 3);
         g.Line("M-36 2L-18 -2L-6 -12M16 -4L32 2L44 10M-6 14L10 8", metal, 3.4f);
         for (int i = 0; i < 4; i++) g.Dot(-26 + i * 21, (i + seed) % 3 * 7 - 8, 2.6f, 2.6f, SKColors.White);
     }

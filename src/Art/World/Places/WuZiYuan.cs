@@ -59,8 +59,7 @@ static class WuZiYuan
         float w = r.Between(60, 110);
         g.Fill($"M{-w} 0Q{-w * .7f} {-w * .42f} {-w * .1f} {-w * .34f}T{w * .9f} {-w * .1f}Q{w * 1.1f} {w * .2f} {w * .3f} {w * .28f}T{-w} 0Z", ink.Alpha(.16f),
             8);
-        g.Fill($"M{-w * .6f} 0Q{-w * .4f} {-w * .26f} {w * .1f} {-w * .16f}T{w * .5f} {w * .06f}Q{w * .1f} {w * .22f} {-w * .6f} 0Z",
-            ink.Alpha(.62f), 2);
+        g.Fill($"M{-w * .6f} 0Q{-w * .4f} {-w * .26f} {w * .1f} {-w * .16f}T{w * .5f} {w * .06f}Q{w * .1f} {w * .22f} {-w * .6f} 0Z", ink.Alpha(.62f), 2);
         g.Save();
         g.ClipRect(new(-w, -w, w, w * .06f));
         g.Text(((string[])["家", "米", "名", "酒", "谢"])[seed % 5], 0, w * .34f, w * 1.25f, ink, Align.Centre, Fonts.Brush);
@@ -95,8 +94,7 @@ static class WuZiYuan
         for (int i = 0; i < 46; i++)
         {
             float x = r.Between(-84, 84), y = r.Between(-30, 30) * (1 - MathF.Abs(x) / 120);
-            g.Line($"M{x} {y}q{r.Between(-26, 26)} {r.Between(-18, 18)} {r.Between(-44, 44)} {r.Between(-14, 14)}", Ink.Hex(faded[i % 5]),
-                2.8f);
+            g.Line($"M{x} {y}q{r.Between(-26, 26)} {r.Between(-18, 18)} {r.Between(-44, 44)} {r.Between(-14, 14)}", Ink.Hex(faded[i % 5]), 2.8f);
         }
     }
 
@@ -125,8 +123,8 @@ static class WuZiYuan
     {
         Buildings.House(g, 4, Blank, true); g.Shape("M-44 -104H44V-40H-44Z", SKColors.White, 3.6f, 0);
         g.Text("程", 0, -52, 56, Ink.Hex("#2A2A30").Alpha(.55f), Align.Centre, Fonts.Brush);
-        for (int i = 0; i < 4; i++) g.Brush($"M-42 {-92 + i * 13}Q0 {-98 + i * 13} 42 {-90 + i * 13}", 7, SKColors.White.Alpha(.6f), .8f,
-            .3f);
+        for (int i = 0; i < 4; i++)
+            g.Brush($"M-42 {-92 + i * 13}Q0 {-98 + i * 13} 42 {-90 + i * 13}", 7, SKColors.White.Alpha(.6f), .8f, .3f);
         foreach (float x in (float[])[-166, 172])
         {
             g.Shape($"M{x - 17} -26L{x - 12} 6H{x + 12}L{x + 17} -26Z", Bleached, 3, 0);

@@ -76,8 +76,8 @@ static class XiuShuiZhai
     {
         Props.Shadow(g, 26, 8); g.Shape("M-7 4L-4 -244H4L7 4Z", Hull.Dark(.1f), 3, 2); g.Band("M-84 -186H84M-56 -226H56", Hull, 6);
         string[] cloth = ["#D8D2C4", "#8A9AA8", "#B4664A", "#E8DCC0", "#6E8078"];
-        for (int i = 0; i < 6; i++) g.Shape($"M{-78 + i * 26} -184h21l3 {34 + (i + seed) * 13 % 26}q-13 7 -26 0Z",
-            Ink.Hex(cloth[(i + seed) % 5]), 2.8f, 3);
+        for (int i = 0; i < 6; i++)
+            g.Shape($"M{-78 + i * 26} -184h21l3 {34 + (i + seed) * 13 % 26}q-13 7 -26 0Z", Ink.Hex(cloth[(i + seed) % 5]), 2.8f, 3);
         g.Line("M-82 -184L0 -242L82 -184", Ink.Hex("#C9B48A"), 2.2f);
     }
 

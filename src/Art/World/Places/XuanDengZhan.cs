@@ -137,8 +137,8 @@ static class XuanDengZhan
     static void Rope(SKCanvas g)
     {
         g.Fill("M-40 -212H54V24H-40Z", Ink.Hex("#0A1430").Alpha(.5f), 8);
-        for (int i = 0; i < 15; i++) g.Shape($"M{-40 + i * 5 % 7} {-214 + i * 16}H{42 - i * 3 % 5}v13H{-40 + i * 5 % 7}Z",
-            i % 3 == 0 ? Wood.Light(.12f) : Wood, 2.6f, 2);
+        for (int i = 0; i < 15; i++)
+            g.Shape($"M{-40 + i * 5 % 7} {-214 + i * 16}H{42 - i * 3 % 5}v13H{-40 + i * 5 % 7}Z", i % 3 == 0 ? Wood.Light(.12f) : Wood, 2.6f, 2);
         foreach (int e in (int[])[-1, 1])
         {
             foreach (float y in (float[])[-206, 14]) g.Shape($"M{e * 46 - 7} {y + 10}v-46h14v46Z", Wood.Dark(.25f), 2.8f, 2);

@@ -123,10 +123,13 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         Notify.Event.Fire(GameMsgID.E_Spawn, new NotifyMapSpawn(one.map_id, one.plant_id, one.instance_id));
     }
 
+    /// <summary>A day begins when the player comes, and that may be in the evening.</summary>
+    static string Crow => PlatformTime.Now.Hour is >= 5 and < 11 ? "公鸡打鸣咯~" : "公鸡打鸣咯~（它今天也起晚了）";
+
     internal void NewDay()
     {
         Log.Info("新的一天!");
-        if (CNetSys.Instance.accountCS.level > 1) MessageTipSys.ShowMessage("公鸡打鸣咯~");   // nobody's first day begins with yesterday
+        if (CNetSys.Instance.accountCS.level > 1) MessageTipSys.ShowMessage(Crow);   // nobody's first day begins with yesterday
         MapSpawnOneCS[] back = [.. mapObjectsOfTomorrow];
         mapObjectsOfTomorrow.Clear();
         foreach (MapSpawnOneCS one in back) Return(one);

@@ -40,7 +40,7 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
             if (life > 0) View.Board.Put(enemy.id, enemy.pos, copy: i);
         });
         View.Board.Tapped = station => Introduce(monster.battle_list.Find(enemy => enemy.pos == station), floor.data.battle_level);
-        Introduce(null, 0);
+        Introduce(monster.battle_list.Find(static enemy => WoundedLife(enemy) is not 0), floor.data.battle_level);
     }
 
     /// <summary>Who he is, and what he will do.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Qelmarch.Game;
@@ -21,6 +22,8 @@ public sealed partial class GameStationSys
 {
     /// <summary>A card comes in beside the talk that has just ended, and leaves before the next begins.</summary>
     const float CardSeconds = 3.2f, CardComes = .45f;
+    /// <summary>What there is to be seen begins a moment after the last word.</summary>
+    const float Breath = .1f;
     static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20), Shelf = new(472, 20);
 
     GuestItemView? guest;
@@ -40,7 +43,13 @@ public sealed partial class GameStationSys
     /// <summary>Somebody joins: one wants to see who.</summary>
     public void ShowGuest(ResHeroData hero)
     {
-        if (guest == null || MessageTipSys.IsQuiet || CNetSys.GetItemData(hero.data.id) is not { } item) return;
+        if (guest != null && !MessageTipSys.IsQuiet && CNetSys.GetItemData(hero.data.id) is { } item) Run(Welcome(hero, item, guest));
+    }
+
+    static IEnumerator Welcome(ResHeroData hero, ResItemData item, GuestItemView guest)
+    {
+        do yield return Wait.Seconds(Breath);
+        while (CameraFollow.IsWatching);
         guest.Card_Image.Sprite = Assets.Sprite($"card/{item.quality}/{hero.data.id}");
         (guest.Name_Text.Text, guest.Title_Text.Text, guest.Word_Text.Text) = (hero.hero_name, hero.hero_title, item.item_desc);
         AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));

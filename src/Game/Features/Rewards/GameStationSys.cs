@@ -57,13 +57,13 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
         if (item.TableId == 0) return;
         if (isNew) BagSys.Instance.RaiseRedDot(item);
         if (MessageTipSys.IsQuiet || pendingItems.Count >= Heap) return;
-        if (pendingItems.Count == 0) showTimer = Pause;
+        if (pendingItems.Count == 0) showTimer = 0;
         pendingItems.Enqueue(item);
     }
 
     protected override void OnFixedStep()
     {
-        showTimer += FixedStep;
+        showTimer = CameraFollow.IsWatching ? 0 : showTimer + FixedStep;
         float pause = Math.Max(LeastPause, Pause / (1 + pendingItems.Count / 4));   // much at once comes faster
         // In a fight nobody looks into his bag; what falls there is shown by its result.
         if (showTimer < pause || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle || !pendingItems.TryDequeue(out BagItem? item)) return;

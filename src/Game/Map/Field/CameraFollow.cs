@@ -57,6 +57,9 @@ public sealed class CameraFollow : Component
         return There;
     }
 
+    /// <summary>Everybody looks at something that happens, or is about to as soon as a talk is over: nothing else is told meanwhile.</summary>
+    public static bool IsWatching => CGameRoot.SystemIsOn(SystemEnum.Story) || theCamera?.Object.Get<CameraFollow>() is { glance: > 0 };
+
     public void Follow(SceneObject role)
     {
         target = role;

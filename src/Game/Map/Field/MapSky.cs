@@ -24,6 +24,9 @@ public sealed class MapSky : Renderer
         (19.8f, new(0x32, 0x1E, 0x5A, 0x50), 1), (21.4f, new(0x0E, 0x1C, 0x78, 0x60), 1), (24, new(0x0E, 0x1C, 0x78, 0x60), 1),
     ];
 
+    /// <summary>So many hours go by in a second when the story jumps to another.</summary>
+    const float Hurry = 5, DayLong = 24;
+
     /// <summary>Every so many minutes one place in so many has a shower of that length; it comes and goes in some seconds.</summary>
     const int Spell = 11, OneOf = 6, Shower = 5;
     const float Comes = 14, RainVolume = .34f;
@@ -38,7 +41,7 @@ public sealed class MapSky : Renderer
     Art.Map land = null!;
     SoundSource? sound;
     uint place;
-    float rain, lit = -1, now;
+    float rain, lit = -1, now, hour = -1;
     SKColor veil;
 
     /// <summary>What lies over the open land at this hour. Fights are fought in the same light.</summary>
@@ -72,6 +75,17 @@ public sealed class MapSky : Renderer
         return (Mix(from.Veil, to.Veil, part), float.Lerp(from.Lamps, to.Lamps, part));
     }
 
+    float HourOf(DateTime time)
+    {
+        for (int i = 0; i < land.Hours.Count; i++)
+            if (CNetSys.Instance.IsIn(land.Hours[i].When)) return land.Hours[i].Hour;
+        return (float)time.TimeOfDay.TotalHours;
+    }
+
+    /// <summary>Night falls and day breaks before one's eyes, and time never runs back.</summary>
+    static float Passed(float from, float to) =>
+        from < 0 ? to : (from + Math.Min((to - from + DayLong) % DayLong, Hurry * Clock.Step)) % DayLong;
+
     static SKColor Mix(SKColor a, SKColor b, float part)
     {
         return new(Between(a.Red, b.Red), Between(a.Green, b.Green), Between(a.Blue, b.Blue), Between(a.Alpha, b.Alpha));
@@ -83,7 +97,7 @@ public sealed class MapSky : Renderer
         if (CGameRoot.HasSystemOn2()) return;
         now += Clock.Step;
         DateTime time = PlatformTime.Now;
-        (veil, float lamps) = land.HasHours ? LightAt((float)time.TimeOfDay.TotalHours) : default;
+        (veil, float lamps) = land.HasHours ? LightAt(hour = Passed(hour, HourOf(time))) : default;
         Hour = veil;
         if (land.Rains) Rain(RainAt(time, place));
         if (lamps == lit) return;

@@ -34,20 +34,19 @@ public sealed partial class SettingSys
     /// <summary>Every cell is one line high: what is too long goes on in the next one, between two things.</summary>
     static List<string> Fold(string line)
     {
-        const int Letters = 36;
+        const float Letters = 34, Narrow = .5f;
         List<string> folded = [];
-        int room = 0;
+        float room = 0;
         foreach (string thing in line.Split('、'))
         {
-            int length = Tags().Replace(thing, "").Length + 1;
-            if (folded.Count == 0 || room < length)
+            float length = Narrow + Tags().Replace(thing, "").Sum(static sign => char.IsBetween(sign, '一', '龥') ? 1 : Narrow);
+            if (room >= length) folded[^1] += $"、{thing}";
+            else
             {
                 if (folded.Count > 0) folded[^1] += "、";
                 folded.Add(folded.Count == 0 ? thing : $"　　{thing}");
-                room = Letters - length;
-                continue;
+                room = Letters;
             }
-            folded[^1] += $"、{thing}";
             room -= length;
         }
         return folded;

@@ -20,6 +20,8 @@ public sealed class UIMessageTipItemView : BaseUIView
 public sealed class MessageTipSys : CGameSys<MessageTipSys>
 {
     const int Most = 10;
+    /// <summary>What there is to be seen begins a moment after the last word of a talk.</summary>
+    const double Breath = .1;
     const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, WayTime = .15f, RepeatTime = .09f;
     /// <summary>More lines take longer to read.</summary>
     const float HoldPerUnit = .03f;
@@ -55,6 +57,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>Things that one of the news names, and which one: what comes at once is told together.</summary>
     int gains, told;
     UIMessageTipView? page;
+    double waited = double.MinValue;
 
     /// <summary>Hears every tip.</summary>
     public static event Action<string>? Shown;
@@ -210,7 +213,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>
     /// Between two places tips would lie across the picture and be gone on arrival, and a guide or the notice has something to say itself: they wait.
     /// </summary>
-    static bool MustWait => IsOutspoken || CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
+    static bool MustWait => IsOutspoken || CameraFollow.IsWatching
+        || CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
     static bool IsOutspoken => CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice);
 
     /// <summary>There the round, and how it has ended, is written above the tips: they fade where they are, and make room for the next.</summary>
@@ -228,7 +232,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
 
     protected override void OnUpdate()
     {
-        if (!MustWait) Tell();
+        if (MustWait) waited = Clock.SinceStart;
+        else if (Clock.SinceStart - waited > Breath) Tell();
         for (int i = visible.Count - 1; i >= 0; i--)
         {
             Tip tip = visible[i];

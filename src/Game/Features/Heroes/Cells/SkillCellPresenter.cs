@@ -30,7 +30,8 @@ public static partial class SkillCellPresenter
         FillSkillCell((SkillLittleItemView)view, skill, grey: foe == "");
         FillLock(view, skill, learnt: false, star: 0);
         if (foe == "") return;
-        (view.LockContent_Text.Text, view.StarNeed_Text.Text, view.StartGroup.Object.Active) = ("", $"{foe}的招", false);
+        view.SkillName_Text.Text += $"　<color=#B9A88C>{foe}</color>";
+        (view.LockContent_Text.Text, view.StarNeed_Text.Text, view.StartGroup.Object.Active) = ("", "", false);
     }
 
     public static void FillSkillCell(SkillBreakCellView? view, SkillDataCS entry, uint star)
@@ -72,7 +73,7 @@ public static partial class SkillCellPresenter
     {
         view.Title_Text.Text = title;
         bool throws = skill.attach_flag is >= OneStateEnum.E_Floating and <= OneStateEnum.E_Fall;
-        string body = throws ? $"\n<color=#B9A88C>{skill.attach_state_str}：会追打{skill.attach_state_str}的队友，接着就打。</color>" : "";
+        string body = throws ? $"\n<color=#B9A88C>{skill.attach_state_str}：队友里谁会追打{skill.attach_state_str}的敌人，谁就接着打。</color>" : "";
         view.Desc_Text.Text = BuildSkillDesc(skill, level, withNote: true) + body;
         view.Rest.Text = Rounds(skill.data.cd);
         view.FirstRest.Text = Rounds(skill.data.entry_cd);

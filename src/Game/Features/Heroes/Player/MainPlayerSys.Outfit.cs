@@ -44,6 +44,7 @@ public sealed partial class MainPlayerSys
         View.TeamCoin_Image.Object.Active = price > 0;
         View.TeamPrice_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : "";
         View.Team_Button.SetReady(dresses || price > 0);
+        View.Team_Button.Object.Active = m_herosData.Count > 1;   // alone, he has his own buttons
     }
 
     static void HelpTeam()

@@ -44,6 +44,7 @@ public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPa
         {
             SkillCellPresenter.FillSkillCell(View.Top, skill, foe);
             SkillCellPresenter.FillSkillCell(View.SkillDetail, skill);
+            if (foe != "") View.SkillDetail.Now.Desc_Text.Text = SkillCellPresenter.BuildSkillDesc(skill!, 1);   // whether he could raise it is his affair
             return;
         }
         SkillCellPresenter.FillSkillCell(View.Top, entry, hero!.Record!.star);

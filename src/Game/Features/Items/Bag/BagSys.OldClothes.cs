@@ -24,7 +24,7 @@ public sealed partial class BagSys
     {
         List<BagItem> old = GetOldClothes();
         ulong price = old.Aggregate(0ul, static (sum, piece) => sum + Calculator.CalSellPrice(piece.ItemRecord, true));
-        const string Rule = "队里人人都有更好的，才算旧。紫色往上的都留着。\n敲进去的铜钱，也都在这里头。";
+        const string Rule = "队里人人都有更好的，才算旧。紫色往上的都留着。\n敲成的每一级，都折成铜钱算在里头。";
         ConfirmWinSys.Ask($"卖掉{Yellow($"{old.Count}件")}没人要穿的旧装备，换{Yellow($"{price}铜钱")}？\n{Rule}", () => Account.SellItems(old));
 
         static string Yellow(string text) => GameUtil.ColorText(text, ETextColor.Normal_Yellow);

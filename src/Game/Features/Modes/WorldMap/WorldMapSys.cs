@@ -21,7 +21,8 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
         .Any(task => task.type != TaskType.E_Reward && task.lock_mapid.Contains((int)mapId) && Account.IsMainTaskUnLock(task.tab_data.id));
 
     /// <summary>The story is going to lead there. On foot he can be faster.</summary>
-    public static bool IsStillAhead(uint mapId) => !IsMapUnlocked(mapId) && TableResMgr.All<ResTaskData>().Any(task => task.lock_mapid.Contains((int)mapId));
+    public static bool IsStillAhead(uint mapId) =>
+        !IsMapUnlocked(mapId) && TableResMgr.All<ResTaskData>().Any(task => task.type == TaskType.E_Main && task.tab_data.end_scene_id == mapId);
 
     protected override void AddFunction()
     {
