@@ -20,7 +20,8 @@ public sealed class ServiceTests : AccountFixture
     /// <summary>Game time goes on more slowly than the network.</summary>
     bool Within(double seconds, Func<bool> so)
     {
-        for (double end = Clock.SinceStart + seconds; Clock.SinceStart < end; Thread.Yield())
+        // The game's time must not outrun the server, however busy the machine is.
+        for (double end = Clock.SinceStart + seconds; Clock.SinceStart < end; Thread.Sleep(1))
         {
             if (so()) return true;
             Game.Run(1e-3, 1e-3);

@@ -6,7 +6,8 @@ namespace Qelmarch.Game;
 public sealed class HeadBar : Component
 {
     const double Pause = .25;
-    const float FadeSeconds = .15f, Letter = .085f;
+    /// <summary>Buttons have words below them, which take no taps.</summary>
+    const float FadeSeconds = .15f, Letter = .085f, Caption = .3f;
 
     Group group = null!;
     float half;
@@ -23,8 +24,10 @@ public sealed class HeadBar : Component
         if (Clock.SinceStart >= next && CameraFollow.theCamera is { } eye)
         {
             next = Clock.SinceStart + Pause;
-            Vector2 middle = new(Object.WorldPosition.X, Object.WorldPosition.Y), side = new(half, 0);
-            isHidden = Pointer.FirstAt(eye.ToScreen(middle - side)) != null || Pointer.FirstAt(eye.ToScreen(middle + side)) != null;
+            Vector2 middle = new(Object.WorldPosition.X, Object.WorldPosition.Y), side = new(half, 0), up = new(0, Caption);
+            isHidden = IsCovered(middle - side) || IsCovered(middle + side) || IsCovered(middle + up - side) || IsCovered(middle + up + side);
+
+            bool IsCovered(Vector2 place) => Pointer.FirstAt(eye.ToScreen(place)) != null;
         }
         float wanted = isHidden ? 0 : 1;
         if (group.Alpha != wanted) group.Alpha = Math.Clamp(group.Alpha + (wanted - group.Alpha < 0 ? -1 : 1) * Clock.Step / FadeSeconds, 0, 1);

@@ -2,61 +2,18 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-public sealed class UIMessageTipView : BaseUIView
-{
-    [Bind] public readonly SceneObject Table = null!;
-}
-
-public sealed class UIMessageTipItemView : BaseUIView
-{
-    [Bind] public readonly Label Text = null!;
-    [Bind] public readonly Image Ground = null!;
-}
-
-/// <summary>
-/// Short texts that float over everything and fade: how the player hears that something was done, or refused. The newest stands
-/// on the line, older ones have made room.
-/// </summary>
+/// <summary>Short texts that float over everything and fade: how the player hears that something was done, or refused.</summary>
 public sealed class MessageTipSys : CGameSys<MessageTipSys>
 {
-    const int Most = 10;
     /// <summary>What there is to be seen begins a moment after the last word of a talk.</summary>
     const double Breath = .1;
-    const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, WayTime = .15f, RepeatTime = .09f;
-    /// <summary>More lines take longer to read.</summary>
-    const float HoldPerUnit = .03f;
-    /// <summary>How far one floats up while it fades, and the height at which it would be gone at once.</summary>
-    const float Rise = 200, FadedAt = 550, FadeSecondsPerUnit = .002f;
-    /// <summary>Above that the errand is written, and what was done is stamped.</summary>
-    const float Ceiling = 180;
-    /// <summary>So many stand below it. When more come at once, the column begins lower.</summary>
-    const int Below = 2;
-    /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, over their heads.</summary>
-    const float Usual = 95, OverHeads = 228;
     /// <summary>Whoever sees another page has had so long to read it.</summary>
     public const double Read = .6;
-    /// <summary>The ground is wider and higher than the text on it.</summary>
-    static readonly Vector2 Margin = new(190, 22);
 
-    sealed class Tip(UIMessageTipItemView view)
-    {
-        public readonly UIMessageTipItemView View = view;
-        public double Shown;
-        /// <summary>How much higher it is than one line.</summary>
-        public float More;
-        public bool Fades;
-        /// <summary>When it will have faded.</summary>
-        public double Gone;
-        public Tween? Way;
-        public RectPlace Place => View.Object.Rect!;
-    }
-
-    readonly Queue<Tip> free = new();
-    readonly List<Tip> visible = [];
     readonly List<string> news = [];
+    readonly TipColumn column = new();
     /// <summary>Things that one of the news names, and which one: what comes at once is told together.</summary>
     int gains, told;
-    UIMessageTipView? page;
     double waited = double.MinValue;
 
     /// <summary>Hears every tip.</summary>
@@ -88,19 +45,19 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         Shown?.Invoke(filled);
         if (!Instance.Exists()) return;
         // A hundred rewards at once would push each other away unseen: the first ones stay, and the last.
-        if (Instance.news.Count == Most)
+        if (Instance.news.Count == TipColumn.Most)
         {
-            Instance.news.RemoveAt(Most - 1);
-            if (Instance.told == Most - 1) Instance.gains = 0;
+            Instance.news.RemoveAt(TipColumn.Most - 1);
+            if (Instance.told == TipColumn.Most - 1) Instance.gains = 0;
         }
         Instance.news.Add(filled);
     }
 
     /// <summary>Where the newest one stands, in the world.</summary>
-    public static Vector2 Place => Instance.Exists() && Instance.page.Exists() ? Instance.page.Table.ToWorld(Vector2.Zero) : Vector2.Zero;
+    public static Vector2 Place => Instance.Exists() ? Instance.column.Place : Vector2.Zero;
 
     /// <summary>Something still floats there.</summary>
-    public static bool IsTelling => Instance.Exists() && Instance.news.Count + Instance.visible.Count > 0;
+    public static bool IsTelling => Instance.Exists() && (Instance.news.Count > 0 || !Instance.column.IsEmpty);
 
     /// <summary>Whoever turns to another page has read what floats there.</summary>
     protected override void SysInit()
@@ -112,14 +69,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>What has floated there for so long has been read: it makes room for a question.</summary>
     public static void MakeWay(double seconds = 0)
     {
-        if (!Instance.Exists()) return;
-        foreach (Tip tip in Instance.visible)
-        {
-            if (Clock.SinceStart - tip.Shown < seconds) continue;
-            tip.View.Object.StopTweens();
-            (tip.Fades, tip.Gone) = (true, Clock.SinceStart + WayTime);
-            tip.View.Object.Tween.FadeTo(0, WayTime).Then(() => Instance.Free(tip));
-        }
+        if (Instance.Exists()) Instance.column.MakeWay(seconds);
     }
 
     /// <summary>Does something that the page shows better than words: they are only kept where it didn't happen.</summary>
@@ -146,70 +96,6 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>The page shows by itself what the player gets.</summary>
     public static bool IsQuiet { get; private set; }
 
-    void Show(string text)
-    {
-        if (!page.Exists() && !Prepare()) return;
-        // Said again, it stands there a little longer.
-        if (visible is [.., { Fades: false } last] && last.Shown < Clock.SinceStart && last.View.Text.Text == text)
-        {
-            last.Shown = Clock.SinceStart;
-            last.View.Object.Tween.ScaleTo(1.12f, RepeatTime).Repeat(2, andBack: true);
-            return;
-        }
-        if (!free.TryDequeue(out Tip? tip))
-        {
-            tip = visible[^1];
-            visible.RemoveAt(visible.Count - 1);
-        }
-        if (visible.Count == 0 || IsOverFight)
-            page!.Table.Rect!.AnchoredPosition = new(0, IsOverFight ? OverHeads : Usual - LineSpacing * Math.Clamp(news.Count - Below, 0, Below));
-        SceneObject shown = tip.View.Object;
-        shown.StopTweens();
-        shown.LocalScale = new(1);
-        (tip.Shown, tip.Fades) = (Clock.SinceStart, false);
-        tip.View.Text.Text = text.Split('\n')[0];
-        float line = tip.View.Text.Measure().Y;
-        tip.View.Text.Text = text;
-        tip.View.Text.Colour = new(0xFF, 0xED, 0x00);
-        Vector2 taken = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X);
-        tip.More = taken.Y - line;
-        tip.View.Ground.Object.Rect!.SizeDelta = taken + Margin;
-        tip.Place.AnchoredPosition = new(0, IsOverFight ? -tip.More / 2 : 0);
-        shown.Get<Group>()!.Alpha = 1;
-        shown.Active = true;
-        visible.Add(tip);
-    }
-
-    /// <summary>The older ones make room for all that have come in this frame.</summary>
-    void Lift()
-    {
-        float slot = 0;
-        for (int i = visible.Count - 2; i >= 0; i--)
-        {
-            Tip tip = visible[i];
-            slot += LineSpacing + (tip.More + visible[i + 1].More) / 2;
-            if (tip.Shown < Clock.SinceStart) tip.View.Text.Colour = SkiaSharp.SKColors.White;   // what has come together stays alike
-            if (!tip.Fades) tip.View.Object.Tween.SlideTo(new(0, slot), LiftTime);
-            // One that fades is on its way up already, but may not be out of the way.
-            else if (tip.Place.AnchoredPosition.Y < slot) Float(tip, slot + Ascent, Ease.OutCubic);
-        }
-    }
-
-    bool Prepare()
-    {
-        free.Clear();
-        visible.Clear();
-        page = UIManager.Instance.Exists() ? UIManager.Instance.GetUI<UIMessageTipView>("uimessagetip/uimessagetip") : null;
-        if (page == null) return false;
-        for (int i = 0; i < Most; i++)
-        {
-            if (UIManager.Instance.GetItemUI<UIMessageTipItemView>("uimessagetip/uimessagetipitem", page.Table) is not { } item) return false;
-            item.Object.Active = false;
-            free.Enqueue(new(item));
-        }
-        return true;
-    }
-
     /// <summary>
     /// Between two places tips would lie across the picture and be gone on arrival, and a guide or the notice has something to say itself: they wait.
     /// </summary>
@@ -217,15 +103,9 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         || CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
     static bool IsOutspoken => CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice);
 
-    /// <summary>There the round, and how it has ended, is written above the tips: they fade where they are, and make room for the next.</summary>
-    static bool IsOverFight => CGameRoot.mCurState == SystemEnum.Battle;
-    static float Ascent => IsOverFight ? 0 : Rise;
-
     void Tell()
     {
-        if (news.Count > 0 && IsOverFight) MakeWay(Read);
-        foreach (string text in news) Show(text);
-        if (news.Count > 0) Lift();
+        column.Add(news);
         news.Clear();
         gains = 0;
     }
@@ -234,30 +114,6 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     {
         if (MustWait) waited = Clock.SinceStart;
         else if (Clock.SinceStart - waited > Breath) Tell();
-        for (int i = visible.Count - 1; i >= 0; i--)
-        {
-            Tip tip = visible[i];
-            if (tip.Fades || !IsOutspoken && Clock.SinceStart - tip.Shown < HoldTime + tip.More * HoldPerUnit) continue;
-            tip.Fades = true;
-            float from = tip.Place.AnchoredPosition.Y, seconds = (FadedAt - from) * FadeSecondsPerUnit;
-            tip.Gone = Clock.SinceStart + seconds;
-            tip.View.Object.Tween.FadeTo(0, seconds);
-            // A longer one above it is still being read.
-            Float(tip, visible.Take(i).Any(static older => !older.Fades) ? from : Math.Max(from, Math.Min(from + Ascent, Ceiling)), Ease.Linear);
-        }
-    }
-
-    /// <summary>Upwards for as long as it can be seen.</summary>
-    void Float(Tip tip, float to, Ease ease)
-    {
-        tip.Way?.Pause();
-        tip.Way = tip.View.Object.Tween.SlideTo(new(0, to), (float)(tip.Gone - Clock.SinceStart)).With(ease).Then(() => Free(tip));
-    }
-
-    void Free(Tip tip)
-    {
-        if (!visible.Remove(tip)) return;
-        tip.View.Object.Active = false;
-        free.Enqueue(tip);
+        column.Step(isHeld: IsOutspoken);
     }
 }

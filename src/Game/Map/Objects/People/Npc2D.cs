@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public class Npc2D : Move2D
 {
     readonly Sidestep sidestep = new();
-    bool canStep;
+    bool hasLegs;
 
     protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
 
@@ -15,14 +15,15 @@ public class Npc2D : Move2D
     public void FollowStory()
     {
         if (HadPlant == IsPlant()) return;
-        if (HadPlant && canStep) WalkOff();
+        if (HadPlant && hasLegs) WalkOff();
         else Respawn();
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (canStep && !IsWalking && Look is { } look && sidestep.Follow(Position)) look.LocalPosition = new(sidestep.Offset, 0);
+        // Jars and milestones have no legs, but manners.
+        if (!IsWalking && Look is { } look && sidestep.Follow(Position)) look.LocalPosition = new(sidestep.Offset, 0);
     }
 
     public override void OnReached(ClickToMove role)
@@ -41,7 +42,7 @@ public class Npc2D : Move2D
             Log.Warning($"Nobody knows person {plantId} on map {Map.mapid}.");
             return null;
         }
-        canStep = Art.Catalogue.Figure($"{person.tab_data.model_id}")?.Voice is not (null or Art.Voice.None);
+        hasLegs = Art.Catalogue.Figure($"{person.tab_data.model_id}")?.Voice is not (null or Art.Voice.None);
         string trade = AppHelper.GetNpcTypeName(person);
         return Stand(look, person.tab_data.model_id, person.npc_name, MapLook.Friend, sign: trade.Length > 0 ? $"<{trade}>" : "");
     }
