@@ -24,7 +24,7 @@ public sealed partial class GameStationSys
     const float CardSeconds = 3.2f, CardComes = .45f;
     /// <summary>What there is to be seen begins a moment after the last word.</summary>
     const float Breath = .1f;
-    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20), Shelf = new(472, 20);
+    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20), Shelf = new(472, -76);
 
     GuestItemView? guest;
     PrizeItemView? prize;

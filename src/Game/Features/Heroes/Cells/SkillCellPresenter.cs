@@ -89,7 +89,7 @@ public static partial class SkillCellPresenter
             ? GameUtil.ColorText(GameUtil.GetText(Words.Learnt), ETextColor.Normal_Green)
             : GameUtil.ColorText(GameUtil.GetText(Words.NotLearnt), ETextColor.Normal_Red);
         bool byStar = skill.data.lock_type == ByStar;
-        view.StarNeed_Text.Text = byStar ? "" : GameUtil.GetText(Words.OpensAtLevel, Math.Max(1, skill.data.lock_limit));
+        view.StarNeed_Text.Text = byStar || learnt ? "" : GameUtil.GetText(Words.OpensAtLevel, Math.Max(1, skill.data.lock_limit));
         view.StartGroup.Object.Active = byStar;
         if (byStar) view.StartGroup.BindDataSource((int)skill.data.lock_limit, 5, gray: star < skill.data.lock_limit);
     }

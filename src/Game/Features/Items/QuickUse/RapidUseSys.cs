@@ -73,6 +73,8 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         View.CenterBgImg_Image.Active = isOther;
         View.Bare.Active = !isOther;
         View.WornPlace.Active = isOther || showHeroList && item.Type == ItemType.E_Equip;   // while the player goes through his team, nothing else moves
+        // Five faces, and few know all their names.
+        (View.Wearer.Text, View.Bare_Text.Text) = ($"{hero?.HeroData.hero_name}身上", $"{hero?.HeroData.hero_name}这个位置还空着。");
         if (isOther) ItemDetails.Show(View.Worn, worn, hero);
     }
 

@@ -5,6 +5,8 @@ public sealed class UIRapidUsePageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, Beside = null!, LockBtn_Button = null!, EnhanceBtn_Button = null!, UseBtn_Button = null!;
     [Bind("Horizontal/RightBgImg_Image/Buttons/LockBtn_Button/Text")] public readonly Label LockContent_Label = null!;
     [Bind("Horizontal/RightBgImg_Image/Ribbon/Title_Text")] public readonly Label Title = null!;
+    [Bind("Horizontal/WornPlace/CenterBgImg_Image/Window/Ribbon/Title_Text")] public readonly Label Wearer = null!;
+    [Bind] public readonly Label Bare_Text = null!;
     [Bind] public readonly SceneObject LeftPanel = null!, CenterBgImg_Image = null!, WornPlace = null!, Bare = null!;
     [Bind] public readonly ScrollViewLooper Heroes = null!;
     [Bind] public readonly UIItemDetailsView Worn = null!, Item = null!;
