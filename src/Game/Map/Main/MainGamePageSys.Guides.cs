@@ -73,7 +73,7 @@ public sealed partial class MainGamePageSys
         IEnumerator Show()
         {
             do yield return null;
-            while (!IsFree || MessageTipSys.IsTelling || guide == HomeGuide && TaskSigns.Leads);   // nobody turns back halfway
+            while (!IsFree || MessageTipSys.IsTelling || TaskSigns.Leads);   // nobody is stopped halfway
             Guide(guide);
             while (GuideSys.Instance.IsSysEnter && GuideSys.Instance.mNowData?.tab_data.id == guide) yield return null;
             Preferences.Player.Set(GuideLeft, 0);

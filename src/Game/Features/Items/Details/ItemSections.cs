@@ -66,13 +66,16 @@ public static partial class ItemSections
             GameUtil.ColorText($"{GameUtil.GetAttrName(attr.type)}:+{(attr.value == 0 ? $"{attr.rate}%" : attr.value)}", ETextColor.Normal_Green));
         string? lasting = medicine.medi_type switch
         {
-            EMedicineType.Temporary => GameUtil.GetText(ItemTexts.Lasts, medicine.data.last_time),
+            EMedicineType.Temporary => GameUtil.GetText(ItemTexts.Lasts, TimeOf(medicine.data.last_time)),
             EMedicineType.Perpetual when !medicine.attr_list.TrueForAll(IsLearnt) => GameUtil.GetText(ItemTexts.LastsForGood),
             _ => null,
         };
         if (lasting != null) lines = lines.Prepend(GameUtil.ColorText(lasting, ETextColor.Normal_Yellow));
         yield return new("效果", string.Join("\n", lines));
     }
+
+    static string TimeOf(uint seconds) =>
+        seconds % 3600 == 0 ? $"{seconds / 3600}小时" : seconds % 60 == 0 ? $"{seconds / 60}分钟" : $"{seconds}秒";
 
     /// <summary>What one has learnt lasts anyway.</summary>
     static bool IsLearnt(MedicineAttr attr) => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp;
