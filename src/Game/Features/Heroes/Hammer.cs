@@ -16,7 +16,8 @@ public static class Hammer
     /// </summary>
     public static bool Swing(IReadOnlyCollection<HeroOneCS> people)
     {
-        ((uint goal, ulong left), int blows) = (Round(people), 0);
+        (uint goal, ulong left) = Round(people);
+        int blows = 0;
         HeroAttrSheet[] before = [.. people.Select(HeroAttrSheet.Compute)];
         MessageTipSys.Quietly(() =>
         {
@@ -32,16 +33,22 @@ public static class Hammer
             else MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
             return false;
         }
-        HeroAttrSheet[] after = [.. people.Select(HeroAttrSheet.Compute)];
-        string gains = string.Join("　", GameUtil.GetAttrList().Where(static attr => attr <= HeroAttrEnum.E_Control)
-            .Select(attr => (attr, Gain: after.Sum(sheet => sheet[attr]) - before.Sum(sheet => sheet[attr]))).Where(static one => one.Gain > 0)
-            .Select(static one => $"{GameUtil.GetAttrName(one.attr)}+{one.Gain}").Take(4));
+        string gains = Gains(before, [.. people.Select(HeroAttrSheet.Compute)]);
         if (gains == "") MessageTipSys.ShowMessage(News.EnhancingFailed);
         else MessageTipSys.ShowMessage(Next() == null || Price(people) > Account.accountCS.coin ? gains : $"{gains}\n有几下敲偏了，再补一补。");
         return true;
 
         (HeroOneCS, ItemOneCs)? Next() => Worn(people).Where(one => one.Piece.enhance_lv < Math.Min(goal, MostOf(one.Piece)))
             .Select(static one => ((HeroOneCS, ItemOneCs)?)one).MinBy(static one => one!.Value.Item2.enhance_lv);
+    }
+
+    /// <summary>The first few attributes that have grown.</summary>
+    static string Gains(HeroAttrSheet[] before, HeroAttrSheet[] after)
+    {
+        const int Told = 4;
+        var gains = GameUtil.GetAttrList().Where(static attr => attr <= HeroAttrEnum.E_Control)
+            .Select(attr => (Attr: attr, Gain: after.Sum(sheet => sheet[attr]) - before.Sum(sheet => sheet[attr]))).Where(static one => one.Gain > 0);
+        return string.Join("　", gains.Take(Told).Select(static one => $"{GameUtil.GetAttrName(one.Attr)}+{one.Gain}"));
     }
 
     /// <summary>To which level: no further than the purse reaches, as long as it reaches for the next one.</summary>

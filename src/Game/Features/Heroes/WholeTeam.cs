@@ -29,15 +29,16 @@ public static class WholeTeam
         foreach (HeroEntry hero in Members) while (HeroInfoSys.HasStarUpgrade(hero) && Account.ImproveHeroStar(hero.HeroId)) { }
     });
 
-    /// <summary>How many levels of their moves. Several use the same books: the least practised move has them first.</summary>
+    /// <summary>How many levels of their moves.</summary>
     public static int Learn() => Count(static hero => hero.skill_lst.Sum(static skill => skill.level), static () =>
     {
-        while ((from hero in Members
-                from skill in hero.Record!.skill_lst
-                where HeroInfoSys.CanUpgrade(skill, hero.SkillLimit)
-                orderby skill.level
-                select (hero.HeroId, skill.id)).FirstOrDefault() is (not 0, var move) next && Account.ImproveSkill(next.HeroId, move)) { }
+        while (NextMove() is var (hero, move) && Account.ImproveSkill(hero.HeroId, move.id)) { }
     });
+
+    /// <summary>Several use the same books: the least practised move has them first.</summary>
+    static (HeroEntry Hero, SkillDataCS Move)? NextMove() => Members
+        .SelectMany(static hero => hero.Record!.skill_lst, static (hero, move) => ((HeroEntry Hero, SkillDataCS Move)?)(hero, move))
+        .Where(static one => HeroInfoSys.CanUpgrade(one!.Value.Move, one.Value.Hero.SkillLimit)).MinBy(static one => one!.Value.Move.level);
 
     /// <summary>How many of them wear something better now.</summary>
     public static int Dress()

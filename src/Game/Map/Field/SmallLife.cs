@@ -75,7 +75,7 @@ public sealed class SmallLife : Component
             Vector2 foot = MapLand.ToWorld(being.Life.Where(now));
             Vector2 far = half + new Vector2(Room * Math.Max(1, being.Life.Scale));
             bool isNear = Math.Abs(foot.X - middle.X) < far.X && Math.Abs(foot.Y - middle.Y) < far.Y;
-            bool isSeen = (isNear || being.Life.Watched) && ShowsNow(being);
+            bool isSeen = (isNear || being.Life.Watched) && FollowStory(being);
             if (being.Thing.Active != isSeen) being.Thing.Active = isSeen;
             if (!isSeen) continue;
             if (being.Falls > 0) Fall(being, foot);
@@ -88,8 +88,9 @@ public sealed class SmallLife : Component
         }
     }
 
-    /// <summary>Some things are only there in a part of the story.</summary>
-    static bool ShowsNow(Being being)
+    /// <summary>Some things are only there in a part of the story: they come and go with it.</summary>
+    /// <returns>Whether there is anything of it to be seen.</returns>
+    static bool FollowStory(Being being)
     {
         MapLife life = being.Life;
         if (life is { Chapter: (0, 0), Kindled: 0 }) return true;
@@ -97,7 +98,8 @@ public sealed class SmallLife : Component
         if (life.Watched && isThere && being.Strength == 0)
         {
             if (CGameRoot.HasSystemOn2()) return false;
-            being.Falls = CameraFollow.Glance(MapLand.ToWorld(life.At)) + Falling;
+            float seen = CameraFollow.Glance(MapLand.ToWorld(life.At));
+            if (life.Falls) being.Falls = seen + Falling;
         }
         being.Strength = being.Strength < 0 ? isThere ? 1 : 0 : Math.Clamp(being.Strength + (isThere ? Clock.Step : -Clock.Step) / Fade, 0, 1);
         return being.Strength > 0;
