@@ -98,7 +98,8 @@ public sealed class SmallLife : Component
         if (life.Watched && isThere && being.Strength == 0)
         {
             if (CGameRoot.HasSystemOn2()) return false;
-            being.Falls = CameraFollow.Glance(MapLand.ToWorld(life.At)) + Falling;
+            float seen = CameraFollow.Glance(MapLand.ToWorld(life.At));
+            if (life.Falls) being.Falls = seen + Falling;
         }
         being.Strength = being.Strength < 0 ? isThere ? 1 : 0 : Math.Clamp(being.Strength + (isThere ? Clock.Step : -Clock.Step) / Fade, 0, 1);
         return being.Strength > 0;
