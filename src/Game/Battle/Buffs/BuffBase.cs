@@ -73,14 +73,16 @@ public sealed class BuffBase
         for (int i = 0; i < amounts.Length; i++) kind.Changes[i].Add(this, amounts[i]);
     }
 
+    /// <summary>How many it lasts; 0: until something ends it.</summary>
+    int Rounds => id == BuffIds.Burning && group.mRound > 0 ? group.mRound + (int)caster.data.burnRoundEx : group.mRound;
+    internal int RoundsLeft => Rounds == 0 ? 0 : Rounds - lived;
+
     /// <summary>A round begins. False: its time is over.</summary>
     internal bool LivesOn()
     {
         IsFresh = false;
         if (group.is_one && lived > 0) return false;
-        int rounds = group.mRound;
-        if (id == BuffIds.Burning && rounds > 0) rounds += (int)caster.data.burnRoundEx;
-        if (rounds != 0 && ++lived >= rounds) return false;
+        if (Rounds != 0 && ++lived >= Rounds) return false;
         if (kind.EachRound) kind.Start?.Invoke(this);
         return true;
     }

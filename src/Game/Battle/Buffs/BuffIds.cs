@@ -5,6 +5,8 @@ namespace Qelmarch.Game;
 static class BuffIds
 {
     public const uint Sour = 10003, Poison = 10004, Bleeding = 10005, Sweet = 10007, Burning = 10008;
+    /// <summary>It has done all it does as soon as it is laid.</summary>
+    public const uint Breath = 10039;
     /// <summary>They end with whoever laid them.</summary>
     public const uint Taunt = 10012, Revival = 10057;
     /// <summary>They concern the energy of a whole side.</summary>

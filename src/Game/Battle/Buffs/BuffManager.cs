@@ -6,7 +6,7 @@ public sealed partial class BuffManager(RoleBase role)
     readonly List<BuffBase> bufflist = [];
 
     /// <summary>Those that a player hears of and that last.</summary>
-    public IEnumerable<BuffBase> Told => bufflist.Where(static buff => !buff.row.data.no_show_name && !buff.group.is_one);
+    public IEnumerable<BuffBase> Told => bufflist.Where(static buff => !buff.row.data.no_show_name && !buff.group.is_one && buff.id != BuffIds.Breath);
 
     public bool Checkbuff(uint id) => bufflist.Exists(buff => buff.id == id);
     public int Getnum(uint id) => bufflist.Count(buff => buff.id == id);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Qelmarch.Game;
 
-// What somebody is worth in figures, and what his states add to it.
+// What somebody is worth in figures, and what his states add to it. The fight stands still while anybody reads it.
 public sealed partial class BattleUISys
 {
     sealed class Panel(CampType camp, SceneObject window, Label name, Label names, Label values, Label bonus, Label states)
@@ -48,12 +48,6 @@ public sealed partial class BattleUISys
         Refresh(panel);
     }
 
-    void RefreshPanels()
-    {
-        if (mine.Window.Active) Refresh(mine);
-        if (theirs.Window.Active) Refresh(theirs);
-    }
-
     void Refresh(Panel panel)
     {
         if (battle?.GetTeam(panel.Camp) is not { } team) return;
@@ -97,14 +91,21 @@ public sealed partial class BattleUISys
     static void ShowStates(Label label, RoleBase role)
     {
         const float Edge = 44, Highest = 730;
+        const int LongFight = 100;
         List<string> lines = [];
         if (role.Team.teamSkill is { } skill && skill.role == role) Add(skill.row.skill_name, SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level));
         foreach (IGrouping<string, BuffBase> state in role.buffs.Told.GroupBy(static buff => buff.ToldName))
-            Add(state.Count() > 1 ? $"{state.Key}×{state.Count()}" : state.Key, state.First().row.desc);
+            Add(state.Count() > 1 ? $"{state.Key}×{state.Count()}" : $"{state.Key}{Amount(state.First())}", Left(state) + state.First().row.desc);
         lines.Add("<color=#B9A88C>总控制率：把打盹、发懵、迷糊甩开的机会。</color>");
         label.Text = string.Join('\n', lines);
         SceneObject note = label.Object.Parent!;
         note.Rect!.SizeDelta = note.Rect.SizeDelta with { Y = Math.Min(label.Measure(label.Object.Rect!.Size.X).Y + Edge, Highest) };
+
+        static string Amount(BuffBase buff) =>
+            buff.group.buff_value == 0 ? "" : buff.group.IsAdd() ? $" {Math.Abs(buff.Value):0}" : $" {Math.Abs(buff.Value) * 100:0.#}%";
+
+        static string Left(IEnumerable<BuffBase> state) =>
+            state.Max(static buff => buff.RoundsLeft) is > 0 and < LongFight and var rounds ? $"还有{rounds}回合。" : "";
 
         void Add(string name, string what) => lines.Add($"<color=#F0D79A>{name}</color>　{what.Trim('　')}");
     }

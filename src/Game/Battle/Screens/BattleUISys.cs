@@ -105,7 +105,6 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         if (battle is not { batState: BattleState.E_Update }) return;
         tune?.Tension = scene!.Seriousness;
         scene!.Hud!.ShowHeads(battle.GetTeam(CampType.E_BLUE).TotalEnergy, battle.IsAuto);
-        RefreshPanels();
     }
 
     protected override void SysLeave()
