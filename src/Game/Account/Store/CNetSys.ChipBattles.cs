@@ -11,7 +11,7 @@ public sealed partial class CNetSys
     public bool JudgeChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && (battle.chance > 0 || Refuse(Because.NoChallengeLeft));
 
     /// <summary>Whether it may be swept.</summary>
-    public bool CheckCanChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && CanSweep(battle);
+    public bool CheckCanChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && CanSweepOrTell(battle);
 
     /// <summary>Lays out what a win brings. The page then starts the fight.</summary>
     public bool StartChallenge(uint battleId)
@@ -128,7 +128,7 @@ public sealed partial class CNetSys
         TellChipBattles();
     }
 
-    static bool CanSweep(ChipBattleOneCs battle) => battle.over == 0 ? Refuse(Because.NeverWon) : battle.chance > 0 || Refuse(Because.NoTriesLeft);
+    static bool CanSweepOrTell(ChipBattleOneCs battle) => battle.over == 0 ? Refuse(Because.NeverWon) : battle.chance > 0 || Refuse(Because.NoTriesLeft);
 
     static uint FightsLeft(ChipBattleOneCs battle) => battle.chance + Tries * battle.refresh;
 

@@ -24,7 +24,7 @@ public sealed partial class CNetSys
 
     public bool Jade_GemAdd(EquipOneCs? jade, uint gemId, int hole, uint heroId)
     {
-        if (!HasHole(jade, hole)) return false;
+        if (!HasHoleOrTell(jade, hole)) return false;
         if (jade.gem_ids[hole] != 0) return Refuse(Because.HoleIsTaken);
         return SetGem(jade, gemId, hole, heroId);
     }
@@ -32,7 +32,7 @@ public sealed partial class CNetSys
     /// <summary>Another gem grows out of the one that is there. The page has taken what it eats.</summary>
     public bool Jade_Gemup(EquipOneCs? jade, uint gemId, int hole, uint heroId)
     {
-        if (!HasHole(jade, hole)) return false;
+        if (!HasHoleOrTell(jade, hole)) return false;
         jade.gem_ids[hole] = gemId;
         GemsChanged(heroId);
         return true;
@@ -40,20 +40,20 @@ public sealed partial class CNetSys
 
     public bool Jade_Gemchange(EquipOneCs? jade, uint gemId, int hole, uint heroId)
     {
-        if (!HasHole(jade, hole) || jade.gem_ids[hole] is not (> 0 and var old)) return false;
+        if (!HasHoleOrTell(jade, hole) || jade.gem_ids[hole] is not (> 0 and var old)) return false;
         return SetGem(jade, gemId, hole, heroId, old);
     }
 
     public bool Jade_GemRemove(EquipOneCs? jade, int hole, uint heroId)
     {
-        if (!HasHole(jade, hole) || jade.gem_ids[hole] is not (> 0 and var gem)) return false;
+        if (!HasHoleOrTell(jade, hole) || jade.gem_ids[hole] is not (> 0 and var gem)) return false;
         jade.gem_ids[hole] = 0;
         ReturnGems([gem]);
         GemsChanged(heroId);
         return true;
     }
 
-    static bool HasHole([NotNullWhen(true)] EquipOneCs? jade, int hole) =>
+    static bool HasHoleOrTell([NotNullWhen(true)] EquipOneCs? jade, int hole) =>
         jade != null && (hole >= 0 && hole < jade.gem_ids.Count || Refuse(Because.NoSuchHole));
 
     bool SetGem(EquipOneCs jade, uint gemId, int hole, uint heroId, uint old = 0)

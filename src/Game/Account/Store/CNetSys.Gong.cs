@@ -121,7 +121,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>How many eggs somebody can eat; when there are none, or he is full, the player is told.</summary>
-    public uint GetEggsFor(uint heroId)
+    public uint CountEggsOrTell(uint heroId)
     {
         int each = GameUtil.GetControlValInt(Gains.ExperienceFromEgg), room = GameUtil.GetControlValInt(Gains.MostQi) - (GetHero(heroId)?.gong_exp ?? 0);
         uint eggs = GetItemCount(XiuLianEgg);

@@ -53,7 +53,7 @@ public sealed partial class HeroGongSys
 
     void EatEggs()
     {
-        uint most = Account.GetEggsFor(HeroId);
+        uint most = Account.CountEggsOrTell(HeroId);
         if (most > 0) BatchUseSys.AskToUse(new(CNetSys.XiuLianEgg, 1), most, count => Account.UseXiuLianEgg(HeroId, count));
     }
 }

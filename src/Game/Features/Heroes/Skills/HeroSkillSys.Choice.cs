@@ -19,7 +19,7 @@ public sealed partial class HeroSkillSys
         View.SetOne_Toggle.SetState(true);
         View.AddListeners(View.CloseBtn_Image, Sounds.Close, () => View.Close(View.UsePanel));
         View.AddListeners(View.SellBtn_Button, Sounds.Tap, Use);
-        View.AddListeners(View.ChangeBtn, Sounds.Tap, () => { if (IsOldEnough()) AskForOutfit(); });
+        View.AddListeners(View.ChangeBtn, Sounds.Tap, () => { if (IsOldEnoughOrTell()) AskForOutfit(); });
         View.ChangeBtn.SetReady(AccountMag.Level >= FirstChoices);
     }
 
@@ -35,7 +35,7 @@ public sealed partial class HeroSkillSys
     void ChooseSet(ETabType? tab)
     {
         if (tab == set || tab is not (ETabType.Skill_SetOne or ETabType.Skill_SetTwo)) return;
-        if (!IsOldEnough())
+        if (!IsOldEnoughOrTell())
         {
             View.SetOne_Toggle.SetState(true);
             return;

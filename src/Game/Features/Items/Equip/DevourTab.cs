@@ -94,7 +94,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
     void Rinse()
     {
-        if (CNetSys.Instance.ChangeTunshiAttr(eater)) Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
+        if (Account.ChangeTunshiAttr(eater)) Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
     }
 
     /// <summary>Precious food asks first.</summary>
@@ -106,7 +106,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
         void Eat()
         {
-            if (!CNetSys.Instance.TunshiEquip(eater, meal)) return;
+            if (!Account.TunshiEquip(eater, meal)) return;
             Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
             Begin();   // the ticks meant that meal
         }

@@ -33,9 +33,9 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         On(View.YaodaoFreeBtn, () =>
         {
             EquippedItem? fed = blade;   // the page may show another one by then
-            AdController.Instance.ShowPosAds(AdType.God, View.YaodaoFreeBtn, () => CNetSys.Instance.TemperDuskfang(fed, DuskfangFood.Advert));
+            AdController.Instance.ShowPosAds(AdType.God, View.YaodaoFreeBtn, () => Account.TemperDuskfang(fed, DuskfangFood.Advert));
         });
-        On(View.YaodaoLvupBtn, () => { if (CNetSys.Instance.LevelUpDuskfang(blade)) Play(Impact, View.Blade_Image, Sounds.Hammered); });
+        On(View.YaodaoLvupBtn, () => { if (Account.LevelUpDuskfang(blade)) Play(Impact, View.Blade_Image, Sounds.Hammered); });
 
         void Hold(Button button, DuskfangFood food)
         {
@@ -88,7 +88,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         View.Whetstone.Show(CNetSys.Whetstone, 1);
         ItemCellRenderer.FillCost(View.Splinter, item.ItemData!.data.chip_id, 1);
         View.Medicine.Show(CNetSys.ToothMedicine, CNetSys.DuskfangMedicine(item));
-        int adverts = CNetSys.Instance.GetLastAdNum(AdType.God);
+        int adverts = Account.GetLastAdNum(AdType.God);
         View.FreeFood.Active = adverts > 0;
         View.LastTime_Text.Text = GameUtil.GetText(Words.AdvertsToWatch, adverts);
     }
@@ -110,7 +110,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
 
     void Feed(DuskfangFood food)
     {
-        if (CNetSys.Instance.TemperDuskfang(blade, food)) Play(Impact, View.Blade_Image, Sounds.Fed);
+        if (Account.TemperDuskfang(blade, food)) Play(Impact, View.Blade_Image, Sounds.Fed);
         else held = null;
     }
 }

@@ -41,7 +41,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     /// <param name="tab">None: the first.</param>
     public static void OpenSys(ETabType tab)
     {
-        if (Instance.tabs.ContainsKey(tab) && Instance.IsOpenYet(tab)) Instance.tab = tab;
+        if (Instance.tabs.ContainsKey(tab) && Instance.IsOpenOrTell(tab)) Instance.tab = tab;
         CGameRoot.SwitchOverlapUIState(SystemEnum.Equip);
     }
 
@@ -81,7 +81,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     void SwitchTab(ETabType next)
     {
         if (next == tab || !tabs.ContainsKey(next)) return;
-        if (!IsOpenYet(next))
+        if (!IsOpenOrTell(next))
         {
             MarkTab();
             return;
@@ -92,7 +92,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     }
 
     /// <summary>Says why not.</summary>
-    bool IsOpenYet(ETabType wanted)
+    bool IsOpenOrTell(ETabType wanted)
     {
         if (IsOpen(wanted)) return true;
         MessageTipSys.ShowMessage(Gates[wanted].Refusal);

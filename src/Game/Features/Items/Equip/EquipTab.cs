@@ -15,6 +15,7 @@ public interface IEquipTab
 /// <summary>A tab with a page file of its own, made when the player first comes there.</summary>
 public abstract class EquipTab<TView>(string page) : IEquipTab where TView : BaseUIView, new()
 {
+    protected static CNetSys Account => CNetSys.Instance;
     protected TView View { get; private set; } = null!;
 
     /// <summary>The piece that the player works on stays the same from tab to tab, as long as the next one can work on it.</summary>

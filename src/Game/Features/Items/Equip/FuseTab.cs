@@ -79,13 +79,13 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         View.RongZhuResultItem.Object.Active = !(View.Fire.Active = result.HasNoRecord);
 
         ItemCellRenderer.FillCost(View.Gloves, CNetSys.OvenGlove, (ulong)GlovesNeeded);
-        View.SuccessRate_Text.Text = Stage == 0 ? "" : $"{CNetSys.Instance.SmeltChance(Stage):0.##}%";
+        View.SuccessRate_Text.Text = Stage == 0 ? "" : $"{Account.SmeltChance(Stage):0.##}%";
         View.RongzhuBaoDi.Text = Stage switch { 0 => "先放装备", 1 => "", _ => Patience };
     }
 
     static float GlovesNeeded => GameUtil.GetControlVal(Prices.GlovesForSmelting);
     static float StarterNeeded => GameUtil.GetControlVal(Prices.StarterForSmelting);
-    static string Patience => CNetSys.Instance.SmeltFailures is { } failed
+    static string Patience => Account.SmeltFailures is { } failed
         ? GameUtil.GetText(WorkshopTexts.SmeltsAfter, failed) : GameUtil.GetText(WorkshopTexts.SmeltsForCertain);
 
     /// <summary>A piece in a slot goes back, another one is looked at first.</summary>
@@ -128,7 +128,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         View.RongzhuNullImage.Active = true;
         Play(Fire, View.RongZhuResultItem, Sounds.Melted);
         yield return Wait.Seconds(Seconds);
-        CNetSys.Instance.RongzhuItem(slots, View.ProtectToggle.IsOn, Stage);
+        Account.RongzhuItem(slots, View.ProtectToggle.IsOn, Stage);
         View.RongzhuNullImage.Active = false;
         Refresh();
     }

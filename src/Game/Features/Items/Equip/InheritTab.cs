@@ -91,7 +91,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
 
         void Go()
         {
-            if (CNetSys.Instance.InheritEquip(from, to)) Play(Writing, View.Heir.Piece, Sounds.Leaf);
+            if (Account.InheritEquip(from, to)) Play(Writing, View.Heir.Piece, Sounds.Leaf);
         }
     }
 }

@@ -79,7 +79,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         View.LastOpenTime_Text.Text = GameUtil.GetText(WorkshopTexts.TriesLeft, piece.Item.SealTime, Tries);
         List<SealValue> seals = piece.Item.EquipRecord?.sealList ?? [];
         View.SealGrid.BindDataSource(seals.Count, (line, i) => ItemDetails.FillSeal(line.Get<UISealAttrItemView>()!, seals[i]));
-        string patience = CNetSys.Instance.SingleUnsealings is { } single
+        string patience = Account.SingleUnsealings is { } single
             ? GameUtil.GetText(WorkshopTexts.SingleEntries, single) : GameUtil.GetText(WorkshopTexts.TwoEntriesLikely);
         View.SealBaoDi.Text = piece.Item.HasNoRecord ? "" : patience;
     }
@@ -111,7 +111,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
             return;
         }
         EquippedItem piece = MainPlayerSys.Instance.GetEquippedByGuid(chosen);
-        if (CNetSys.Instance.CloseSealEquip(piece.Item.HasNoRecord ? null : piece))
+        if (Account.CloseSealEquip(piece.Item.HasNoRecord ? null : piece))
         {
             (chosen, result) = (0, piece.Item.Guid);
             MessageTipSys.ShowMessage(WorkshopTexts.Sealed, GameUtil.GetItemNameText(piece.Item));
@@ -124,7 +124,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
     {
         EquippedItem piece = MainPlayerSys.Instance.GetEquippedByGuid(chosen);
         if (piece.Item.HasNoRecord) MessageTipSys.ShowMessage(WorkshopTexts.NothingToUnseal);
-        else if (CNetSys.Instance.OpenSealEquip(piece))
+        else if (Account.OpenSealEquip(piece))
         {
             (chosen, result) = (0, piece.Item.Guid);   // another tap would roll the new entries away
             MessageTipSys.ShowMessage(WorkshopTexts.Unsealed, GameUtil.GetItemNameText(piece.Item));

@@ -24,14 +24,14 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
     protected override void Bind()
     {
         View.List.Tapped = Choose;
-        On(View.XiLianChangeBtn_Button, () => { if (IsReady() && CNetSys.Instance.WashEquip(piece)) Play(Steam, View.Chosen.Piece, Sounds.Washed); });
+        On(View.XiLianChangeBtn_Button, () => { if (HasPieceOrTell() && Account.WashEquip(piece)) Play(Steam, View.Chosen.Piece, Sounds.Washed); });
         On(View.FreeXiLianChangeBtn_Button, () =>
         {
             EquippedItem? chosen = piece;   // the page may show another one by then
-            if (IsReady()) AdController.Instance.ShowPosAds(AdType.Wash, View.FreeXiLianChangeBtn_Button, () => CNetSys.Instance.WashEquipByAd(chosen));
+            if (HasPieceOrTell()) AdController.Instance.ShowPosAds(AdType.Wash, View.FreeXiLianChangeBtn_Button, () => Account.WashEquipByAd(chosen));
         });
-        On(View.XiLianBatchBtn_Button, () => { if (IsReady()) batch.Open(piece!); });
-        On(View.XiLianSwapBtn_Button, () => CNetSys.Instance.SwapWashAttr(piece));
+        On(View.XiLianBatchBtn_Button, () => { if (HasPieceOrTell()) batch.Open(piece!); });
+        On(View.XiLianSwapBtn_Button, () => Account.SwapWashAttr(piece));
     }
 
     public override void Close()
@@ -56,12 +56,12 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         ulong gold = (ulong)GameUtil.GetControlVal(Prices.GoldForWash);
         View.XiLianItemNume_Text.Text = Wallet.Price(ECoinType.Gold, gold);
         View.BatchXiLianItemNume_Text.Text = Wallet.Price(ECoinType.Gold, gold * CNetSys.WashesAtOnce);
-        int left = CNetSys.Instance.GetLastAdNum(AdType.Wash);
+        int left = Account.GetLastAdNum(AdType.Wash);
         View.FreeWash.Active = left > 0;
         View.TodayLastWash.Text = GameUtil.GetText(Words.LeftToday, left);
     }
 
-    bool IsReady()
+    bool HasPieceOrTell()
     {
         if (piece != null) return true;
         MessageTipSys.ShowMessage(WorkshopTexts.NothingToWash);

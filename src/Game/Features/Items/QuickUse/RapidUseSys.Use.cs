@@ -52,7 +52,7 @@ public sealed partial class RapidUseSys
             else if (!Account.CanBeFed(patient.id, item.TableId)) Swallow(1);   // says why not
             else AskCount(MealsFor(patient, medicine, most), Swallow, count => Fed(patient, medicine, count));
         }
-        else if (item.TableId == CNetSys.XiuLianEgg && Account.GetEggsFor(patient.id) is > 0 and var eggs)
+        else if (item.TableId == CNetSys.XiuLianEgg && Account.CountEggsOrTell(patient.id) is > 0 and var eggs)
             AskCount(eggs, count => Account.UseXiuLianEgg(patient.id, count));
 
         void Swallow(int count) => Account.UseMedicine(medicine, (uint)count, patient.id);

@@ -50,7 +50,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         View.AddListeners(View.Shop_Button, Sounds.Tap, static () => ShopSys.Open(MerchantKind.Purgatory));
         View.AddListeners(View.Ad_Button, Sounds.Tap, () =>
         {
-            if (HasChoice()) AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, () => Draw(free: true));
+            if (HasChoiceOrTell()) AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, () => Draw(free: true));
         });
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Ask(ModeTexts.AskToBeginAgain, static () => Account.ResetPurgatoryBat()));
         foreach (SceneObject star in View.StartGroup.Children) star.LocalScale = Vector3.One;   // one that was left in the middle of its coming
@@ -136,7 +136,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     }
 
     /// <summary>With one star open there is nothing to draw but that one.</summary>
-    static bool HasChoice()
+    static bool HasChoiceOrTell()
     {
         if (Climb.maxStar > 1) return true;
         MessageTipSys.ShowMessage("眼下只有1星可抽。打赢这一灶，2星就开了。");
@@ -145,7 +145,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
 
     void Redraw()
     {
-        if (!HasChoice()) return;
+        if (!HasChoiceOrTell()) return;
         if (Climb.currentStar == HighestStar) Ask(ModeTexts.AskToDrawOverSeven, () => Draw(free: false));
         else Draw(free: false);
     }

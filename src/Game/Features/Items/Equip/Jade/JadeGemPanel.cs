@@ -19,8 +19,6 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
 
     int hole, holes;
 
-    static CNetSys Account => CNetSys.Instance;
-
     uint Gem => tab.Jade?.Item.EquipRecord?.gem_ids.ElementAtOrDefault(hole) ?? 0;
 
     protected override void Bind()

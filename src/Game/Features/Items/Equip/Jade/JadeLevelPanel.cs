@@ -31,7 +31,7 @@ sealed class JadeLevelPanel(JadeTab tab) : EquipTab<UIJadeLevelView>("uibag/uija
     protected override void Bind()
     {
         View.CommonMaterialToggle.IsOn = true;
-        On(View.LvupBtn, () => { if (CNetSys.Instance.LevelUpJade(tab.Jade, View.SpecialMaterialToggle.IsOn)) tab.Shine(); });
+        On(View.LvupBtn, () => { if (Account.LevelUpJade(tab.Jade, View.SpecialMaterialToggle.IsOn)) tab.Shine(); });
     }
 
     public override void Refresh()

@@ -73,7 +73,7 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
 
         void Go()
         {
-            if (!CNetSys.Instance.RaiseJadeQuality(tab.Jade, used)) return;
+            if (!Account.RaiseJadeQuality(tab.Jade, used)) return;
             Array.Clear(others);
             Refresh();
             tab.Shine();

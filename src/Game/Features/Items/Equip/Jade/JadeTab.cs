@@ -13,6 +13,8 @@ public sealed class UIJadeTabView : BaseUIView
 /// <summary>A jade in its ring of holes, and four ways to make it better, each with a panel of its own.</summary>
 public sealed class JadeTab : EquipTab<UIJadeTabView>
 {
+    [Ref(typeof(ResGameResInfo))] const uint Aura = 11000008;
+
     const float RingRadius = 138, HoleAngle = 34;
 
     readonly Dictionary<ETabType, IEquipTab> panels;
@@ -34,7 +36,7 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
         AudioManager.Instance.PlaySound(Sounds.Tap);
         Guid = piece.Item.Guid;
         panels[panel].Close();
-        FindJade();
+        ShowJades();
         panels[panel].Open(View.Panels);
     };
 
@@ -47,7 +49,7 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
             panel = (ETabType)next;
             panels[panel].Open(View.Panels);
         });
-        FindJade();
+        ShowJades();
         panels[panel].Open(View.Panels);
     }
 
@@ -60,14 +62,14 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
 
     public override void Refresh()
     {
-        FindJade();
+        ShowJades();
         panels[panel].Refresh();
     }
 
     /// <summary>An effect over the jade.</summary>
-    internal void Shine() => Play(11000008, View.Jade_Image, Sounds.JadeWorked);
+    internal void Shine() => Play(Aura, View.Jade_Image, Sounds.JadeWorked);
 
-    void FindJade()
+    void ShowJades()
     {
         IEnumerable<EquippedItem> inBag = BagSys.Instance.GetJadelist().Select(item => new EquippedItem(item, 0));
         View.List.Show(MainPlayerSys.Instance.GetWornJades().Concat(inBag), "还没有玉佩。在行囊里用玉屑拼一块，玉屑黑市有卖。");

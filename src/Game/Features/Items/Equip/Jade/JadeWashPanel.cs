@@ -15,7 +15,7 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
 
     protected override void Bind()
     {
-        On(View.JadeRollBtn, () => { if (CNetSys.Instance.WashJade(tab.Jade)) tab.Shine(); });
+        On(View.JadeRollBtn, () => { if (Account.WashJade(tab.Jade)) tab.Shine(); });
         On(View.JadeRefineBtn, Refine);
         On(View.JadeBatchRefineBtn, () => { if (tab.Jade != null) batch.Open(tab.Jade); });
     }
@@ -44,11 +44,11 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
     /// <summary>It is paid, whichever the player keeps.</summary>
     void Refine()
     {
-        if (tab.Jade is not { Item.EquipRecord: { } jade } piece || CNetSys.Instance.RollJade(piece) is not { } fresh) return;
+        if (tab.Jade is not { Item.EquipRecord: { } jade } piece || Account.RollJade(piece) is not { } fresh) return;
         UIChooseAttrSys.OpenSys(jade.jade_attr_list, fresh, isTaken =>
         {
             if (!isTaken) return;
-            CNetSys.Instance.JadeRefine_ok(jade, fresh, piece.HeroId);
+            Account.JadeRefine_ok(jade, fresh, piece.HeroId);
             AudioManager.Instance.PlaySound(Sounds.Done);
             tab.Shine();
         });
