@@ -28,6 +28,7 @@ public sealed partial class MapSceneSys
         (mapid, LoadType) = (map, way);
         bool isFar = way is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && map != FirstMap && WorldMapSys.IsMapUnlocked(map);
         isNewHere = isFar && !Preferences.Player.Get(BeenTo + map, false);
+        StopRole();   // what he leaves can be seen for a moment: nobody there draws him into a fight any more
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, isJourney: isNewHere);
     }
 
