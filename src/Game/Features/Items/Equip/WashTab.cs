@@ -48,7 +48,7 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         View.List.Mark(piece);
         Workbench.Show(View.Chosen, piece);
         BagItem item = piece?.Item ?? new();
-        (string now, string next) = (GameUtil.GetEquipDesc(item, withWave: false, swapList: false), GameUtil.GetEquipDesc(item, withWave: false, swapList: true));
+        string now = GameUtil.GetEquipDesc(item, withWave: false, swapList: false), next = GameUtil.GetEquipDesc(item, withWave: false, swapList: true);
         View.Change.Now.Text = GameUtil.ColorText(now, Math.Max(1, (int)item.EquipQuality));
         View.Change.Next.Text = GameUtil.ColorText(next, Math.Max(1, (int)(item.EquipRecord?.quality_swap ?? 1)));
         View.XiLianSwapBtn_Button.Interactable = item.EquipRecord is { qualityList_swap.Count: > 0 };
