@@ -13,6 +13,7 @@ sealed class NoDisplayException(string reason) : Exception(reason);
 sealed unsafe class Window : IDisposable
 {
     const int RestMilliseconds = 250;
+    const string Width = "WindowWidth", Height = "WindowHeight", Full = "FullScreen";
     /// <summary>Seconds a frame takes while the player works in another window.</summary>
     const double BesideOthers = 1 / 30.0;
 
@@ -89,7 +90,11 @@ sealed unsafe class Window : IDisposable
     public void Run()
     {
         try { Show(); }
-        finally { Device.TellQuitting(); }   // whatever ends the game, what was done in it is saved
+        finally
+        {
+            Device.TellQuitting();   // whatever ends the game, what was done in it is saved
+            Remember();
+        }
     }
 
     void Show()
@@ -150,12 +155,39 @@ sealed unsafe class Window : IDisposable
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: closing = true; break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsForFullscreen(happened.key):
-                if (!happened.key.repeat) SDL_SetWindowFullscreen(window, !Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+                if (!happened.key.repeat) SDL_SetWindowFullscreen(window, !IsFull);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: Pointer.Cancel(); break;   // a button let go elsewhere isn't reported
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED: sound.Open(); break;
             default: if (!Standstill.IsOn) input.Read(happened); break;
         }
+    }
+
+    bool IsFull => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+
+    /// <summary>As the player left it the last time, as far as this display has room.</summary>
+    public void Recall()
+    {
+        if (Standstill.IsOn) return;
+        SDL_Rect room;
+        int width = Preferences.Player.Get(Width, 0), height = Preferences.Player.Get(Height, 0);
+        if (width > 0 && height > 0 && SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room) && width <= room.w && height <= room.h)
+        {
+            SDL_SetWindowSize(window, width, height);
+            SDL_SetWindowPosition(window, room.x + (room.w - width) / 2, room.y + (room.h - height) / 2);
+        }
+        if (Preferences.Player.Get(Full, false)) SDL_SetWindowFullscreen(window, true);
+    }
+
+    void Remember()
+    {
+        if (Standstill.IsOn) return;
+        Preferences.Player.Set(Full, IsFull);
+        if (IsFull || Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        Preferences.Player.Set(Width, width);
+        Preferences.Player.Set(Height, height);
     }
 
     /// <summary>The two ways that players of other games know.</summary>

@@ -103,6 +103,13 @@ public abstract class Plant2D : Component
     public static Plant2D? At(Vector2 place) => Standing(place) ?? Standing(place - new Vector2(0, NameHeight));
     static Plant2D? Standing(Vector2 place) => Touches.At(place, MapLayers.Picked)?.Object.GetAbove<Plant2D>();
 
+    /// <summary>The pointer lies on it: a tap would mean it.</summary>
+    public void LightUp(bool on)
+    {
+        const float Lit = 1.22f;
+        foreach (SpriteRenderer part in Look?.AllBelow<SpriteRenderer>() ?? []) part.Light = on ? Lit : 1;
+    }
+
     /// <summary>What the role does here once he has come for it.</summary>
     public virtual void OnReached(ClickToMove role) { }
 

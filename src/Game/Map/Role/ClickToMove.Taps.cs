@@ -27,12 +27,25 @@ public sealed partial class ClickToMove
     Plant2D? workedAt;
     /// <summary>What the player has tapped, and what a foe on the way keeps him from.</summary>
     Plant2D? sought, kept;
+    Plant2D? lit;
     bool isPressed;
-    Vector2 finger, touched;
+    Vector2 finger, touched, pointed;
 
     /// <summary>What he would use if asked to: somebody to talk to, a passage, or something to take. Fights begin only when he runs into them.</summary>
     Plant2D? AtHand => mapdata?.Of<Plant2D>().Where(plant => plant is Npc2D or Transfer2D or Box2D or Drop2D && plant.HadPlant && IsWithinReach(plant))
         .MinBy(plant => Vector2.DistanceSquared(plant.Position, agent.Position));
+
+    /// <summary>Whoever moves the pointer over somebody sees whom he would tap.</summary>
+    void LightUpPointed()
+    {
+        if (CameraFollow.theCamera is not { } eye || eye.ToWorld(Input.Pointer) is var place && place == pointed) return;
+        pointed = place;
+        Plant2D? now = Pointer.IsOverInterface ? null : Plant2D.At(place);
+        if (now == lit) return;
+        if (lit.Exists()) lit.LightUp(false);
+        now?.LightUp(true);
+        lit = now;
+    }
 
     void ReadTaps()
     {

@@ -65,6 +65,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
         GoOnToKept();
         UpdateRoleAuto();
         ReadTaps();
+        LightUpPointed();
     }
 
     /// <summary>Somebody stands in his way, or something lies there.</summary>
