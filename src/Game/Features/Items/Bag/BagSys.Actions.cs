@@ -41,7 +41,7 @@ public sealed partial class BagSys
     void Use()
     {
         if (chosen is not { HasNoRecord: false } item || !ActionsOf(item).Use) return;
-        if (item.Type == ItemType.E_Equip || item.TableId == CNetSys.XiuLianEgg) RapidUseSys.Open(item, true, true);
+        if (item.Type == ItemType.E_Equip || item.TableId == CNetSys.XiuLianEgg) RapidUseSys.Open(item, showActions: true, showHeroList: true);
         else if (item.SubType == ItemType.E_Map) FollowMap(item);
         else if (item.SubType == ItemType.E_Book) HeroGrowSys.Open(ETabType.SkillUp, 0);
         else if (item.SubType == ItemType.E_HeroChip) HeroGrowSys.Open(ETabType.StarUp, item.ItemData!.data.chip_id);
@@ -50,7 +50,7 @@ public sealed partial class BagSys
         else if (item.SubType == ItemType.E_Box) OpenBox(item);
         else if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
         {
-            if (medicine.medi_type == EMedicineType.Perpetual) RapidUseSys.Open(item, true, true);
+            if (medicine.medi_type == EMedicineType.Perpetual) RapidUseSys.Open(item, showActions: true, showHeroList: true);
             else Account.UseMedicine(medicine, 1);
         }
     }

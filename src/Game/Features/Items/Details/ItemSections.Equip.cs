@@ -13,7 +13,7 @@ public static partial class ItemSections
                 ETextColor.Normal_Yellow));
         if (item.EquipRecord is { } record)
         {
-            if (record.quality != 0) yield return new("洗炼", GameUtil.ColorText(GameUtil.GetEquipDesc(item, false, false), item.Quality));
+            if (record.quality != 0) yield return new("洗炼", GameUtil.ColorText(GameUtil.GetEquipDesc(item, withWave: false, swapList: false), item.Quality));
             if (record is { eatID: not 0, eatLevel: not 0 })
                 yield return new("吞噬", GameUtil.ColorText(GameUtil.GetDevourSuitDesc(record.eatID, record.eatLevel), item.Quality));
             yield return new("开封", "") { Seals = record.sealList };

@@ -100,7 +100,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
             Refresh();
         }
         else if (Filled.Count() >= (Stage == 2 ? 2 : 3)) MessageTipSys.ShowMessage(WorkshopTexts.SlotsAreFull);
-        else RapidUseSys.OpenWithCallback(item, () => Put(item), true, false);
+        else RapidUseSys.OpenWithCallback(item, () => Put(item), showActions: true, showHeroList: false);
     }
 
     void Put(BagItem item)

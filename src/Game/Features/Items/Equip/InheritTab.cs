@@ -72,7 +72,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         {
             if (giver == 0) Put(guid, heir);
             else Put(giver, guid);
-        }, true, false);
+        }, showActions: true, showHeroList: false);
 
         void Put(int from, int to)
         {

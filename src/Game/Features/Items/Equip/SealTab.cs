@@ -100,7 +100,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         {
             (chosen, result) = (piece.Item.Guid, 0);
             Refresh();
-        }, true, false);
+        }, showActions: true, showHeroList: false);
     }
 
     void Seal()

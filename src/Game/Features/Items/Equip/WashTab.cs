@@ -48,8 +48,9 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         View.List.Mark(piece);
         Workbench.Show(View.Chosen, piece);
         BagItem item = piece?.Item ?? new();
-        View.Change.Now.Text = GameUtil.ColorText(GameUtil.GetEquipDesc(item, false, false), Math.Max(1, (int)item.EquipQuality));
-        View.Change.Next.Text = GameUtil.ColorText(GameUtil.GetEquipDesc(item, false, true), Math.Max(1, (int)(item.EquipRecord?.quality_swap ?? 1)));
+        string now = GameUtil.GetEquipDesc(item, withWave: false, swapList: false), next = GameUtil.GetEquipDesc(item, withWave: false, swapList: true);
+        View.Change.Now.Text = GameUtil.ColorText(now, Math.Max(1, (int)item.EquipQuality));
+        View.Change.Next.Text = GameUtil.ColorText(next, Math.Max(1, (int)(item.EquipRecord?.quality_swap ?? 1)));
         View.XiLianSwapBtn_Button.Interactable = item.EquipRecord is { qualityList_swap.Count: > 0 };
 
         View.XiLianMaterialItem.Show(CNetSys.Soap, (ulong)GameUtil.GetControlVal(Prices.SoapForWash));
