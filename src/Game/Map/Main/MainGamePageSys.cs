@@ -83,7 +83,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;
         ShowTime();
-        if (isErrandStale) RefreshErrand();
+        if (isErrandStale || Map.IsEmptied) RefreshErrand();
         if (detail == BuffNote.None) TryStartLevelGuide();
         RefreshWeakness();
         RefreshBuffDetail();
