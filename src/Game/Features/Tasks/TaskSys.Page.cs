@@ -67,6 +67,7 @@ public sealed partial class TaskSys
     static void GoTo(TaskType line)
     {
         if (GetTaskByType(line) is not { } task) return;
+        MainGamePageSys.Instance.HideSubModulePanel();
         followsBounty = line == TaskType.E_Reward;
         TaskSigns.Lead();
         if (PlaceOf(task) is var place && place != MapSceneSys.Instance.mapid && WorldMapSys.IsMapUnlocked(place))
