@@ -60,6 +60,7 @@ public sealed partial class TaskSys
     public static void GoOn()
     {
         if (Followed is { } task) GoTo(task.type);
+        else Open(TaskType.E_Main);
     }
 
     /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>
