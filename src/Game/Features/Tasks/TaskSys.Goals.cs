@@ -38,6 +38,7 @@ public sealed partial class TaskSys
         get
         {
             uint here = MapSceneSys.Instance.mapid;
+            if (MapSceneSys.Instance.IsEmptied) return "这儿都走遍了，点一下就回去";
             if (MapSceneSys.Instance.IsMapOnce(here)) return "";
             if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return Account.IsMainLineOver ? "账上还有几笔，慢慢再还" : "";
             if (NextPrey(task) != null) return GoalsOf(task, entry);
