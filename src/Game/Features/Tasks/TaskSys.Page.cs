@@ -59,7 +59,9 @@ public sealed partial class TaskSys
     /// <summary>From the map, straight to what he is about.</summary>
     public static void GoOn()
     {
-        if (Followed is { } task) GoTo(task.type);
+        if (Followed is not { } task) return;
+        if (IsPaidHere(task)) CompleteTask(task.tab_data.id);
+        else GoTo(task.type);
     }
 
     /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>
