@@ -75,9 +75,7 @@ public sealed partial class BattleResultSys
             : fight?.GetTeam(CampType.E_RED).teamSkill is { } ward ? $"{ward.role.row.data.name}撑着全场。开打先点他，大家一起上。"
             : WholeTeam.CanDress ? "行囊里有更合身的，去“侠客”点“全队穿好的”。"
             : Hammer.Price(WholeTeam.People) is > 0 and var price && price <= AccountMag.Coin ? "钱袋还鼓着，去“侠客”点“全队强化”。"
-            : WholeTeam.CanEat ? "饭还没吃，去“布阵”的“培养”点“全队吃饱”。"
-            : WholeTeam.CanRise ? "欠条攒够了，去“布阵”的“培养”点“全队升星”。"
-            : WholeTeam.CanLearn ? "秘籍还没翻，去“布阵”的“培养”点“全队学招”。"
+            : WholeTeam.CanGrow ? "大伙儿还能长进，去“布阵”的“培养”点“全队培养”。"
             : "喝碗热姜汤，换个阵再来。";
     }
 

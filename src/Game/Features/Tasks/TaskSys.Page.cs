@@ -59,8 +59,9 @@ public sealed partial class TaskSys
     /// <summary>From the map, straight to what he is about.</summary>
     public static void GoOn()
     {
-        if (Followed is not { } task) return;
-        if (IsPaidHere(task)) CompleteTask(task.tab_data.id);
+        if (MapSceneSys.Instance.IsEmptied) MapSceneSys.Instance.ChangeMapFromAdventure();
+        else if (Followed is not { } task) return;
+        else if (IsPaidHere(task)) CompleteTask(task.tab_data.id);
         else GoTo(task.type);
     }
 
@@ -68,6 +69,7 @@ public sealed partial class TaskSys
     static void GoTo(TaskType line)
     {
         if (GetTaskByType(line) is not { } task) return;
+        MainGamePageSys.Instance.HideSubModulePanel();
         followsBounty = line == TaskType.E_Reward;
         TaskSigns.Lead();
         if (PlaceOf(task) is var place && place != MapSceneSys.Instance.mapid && WorldMapSys.IsMapUnlocked(place))
