@@ -60,7 +60,7 @@ public sealed partial class TaskSys
     public static void GoOn()
     {
         if (MapSceneSys.Instance.IsEmptied) MapSceneSys.Instance.ChangeMapFromAdventure();
-        else if (Followed is not { } task) return;
+        else if (Followed is not { } task) Open(TaskType.E_Main);
         else if (IsPaidHere(task)) CompleteTask(task.tab_data.id);
         else GoTo(task.type);
     }
