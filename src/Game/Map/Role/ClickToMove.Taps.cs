@@ -70,6 +70,11 @@ public sealed partial class ClickToMove
         Vector2 place = eye.ToWorld(pixel);
         Plant2D? plant = Plant2D.At(place);
         if (plant != null && plant == workedAt) return;
+        if (plant == null && Get<TaskArrow>()!.IsAt(place) && ProgressSys.TryInterrupt())
+        {
+            FollowArrow();
+            return;
+        }
         if (plant == null && Map.gridMapMgr?.Object.GetBelow<TalkingThings>()?.Answer(place) == true) return;
         Vector2 near = area.Nearest(place, agent.Position);
         bool isGround = Vector2.Distance(near, place) <= Doorstep;
@@ -80,6 +85,13 @@ public sealed partial class ClickToMove
         Forget();
         if (plant != null) GoTo(sought = plant);
         else agent.SetDestination(place, PointReach, _ => RoleRelax(true));
+    }
+
+    /// <summary>Who taps the arrow means what it points to.</summary>
+    void FollowArrow()
+    {
+        if (TaskSigns.Goal is Box2D chest) GoTo(sought = chest);
+        else TaskSys.GoOn();
     }
 
     /// <summary>Nobody walks on water: he has seen it, though.</summary>

@@ -65,6 +65,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         View.DescText.Text = $"{chosen.exp_desc}\n扫荡一趟：经验{exp}，铜钱{chosen.tab_data.gold}\n"
             + $"挑战次数:{Coloured(Account.HallTriesLeft)}/{CNetSys.HallTries}\n当日剩余购买次数:{Coloured(Account.HallBuysLeft)}";
         View.Completed.Active = Account.IsCopyMapCompleted(chosen.tab_data.map_id);
+        View.ChallangeBtn.SetReady(Account.HallTriesLeft + Account.HallBuysLeft > 0);
 
         static string Coloured(int left) => GameUtil.ColorText($"{left}", left > 0);
     }
