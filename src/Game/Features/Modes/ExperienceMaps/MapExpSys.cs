@@ -23,7 +23,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.Close_Button, Sounds.Close, GoHome);
         View.AddListeners(View.ChallangeBtn, Sounds.Tap, Challenge);
         View.AddListeners(View.SaoDangBtn, Sounds.Tap, AskToSweep);
         View.AddListeners(View.BuyBtn, Sounds.Tap, AskToBuy);
@@ -68,6 +68,13 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         View.ChallangeBtn.SetReady(Account.HallTriesLeft + Account.HallBuysLeft > 0);
 
         static string Coloured(int left) => GameUtil.ColorText($"{left}", left > 0);
+    }
+
+    /// <summary>Whoever has beaten the man on the mat has nothing else to do in the hall.</summary>
+    void GoHome()
+    {
+        Close();
+        if (MapSceneSys.Instance is { gridMapMgr.left_monster_num: 0 } place && place.IsHall()) place.ChangeMapFromAdventure();
     }
 
     bool MayEnter()
