@@ -39,7 +39,8 @@ public sealed partial class TaskSys
         {
             uint here = MapSceneSys.Instance.mapid;
             if (MapSceneSys.Instance.IsEmptied) return "这儿都走遍了，点一下就回去";
-            if (MapSceneSys.Instance.IsMapOnce(here) || Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return "";
+            if (MapSceneSys.Instance.IsMapOnce(here)) return "";
+            if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return Account.IsMainLineOver ? "账上还有几笔，慢慢再还" : "";
             if (NextPrey(task) != null) return GoalsOf(task, entry);
             string way = WayOf(task, entry).TrimEnd('。');
             return task.tab_data.end_scene_id == here ? way[(way.IndexOf('，') + 1)..] : way;

@@ -61,6 +61,7 @@ public sealed partial class TaskSys
     {
         if (MapSceneSys.Instance.IsEmptied) MapSceneSys.Instance.ChangeMapFromAdventure();
         else if (Followed is { } task) GoTo(task.type);
+        else Open(TaskType.E_Main);
     }
 
     /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>
