@@ -43,7 +43,11 @@ public sealed partial class MainGamePageSys
         On(View.BattleGroundGiveup, LeaveBattleGround);
         On(View.BtnSweep_BG, SweepBattleGround);
 
-        On(View.ErrandBtn, TaskSys.GoOn);
+        On(View.ErrandBtn, () =>
+        {
+            TaskSys.GoOn();
+            isErrandStale = true;
+        });
         On(View.BossBtn, ShowMapDetail);
         On(View.MapMaskBtn, () => View.MapDetail.Active = false);
         On(View.YearMapBtn, ShowYearMonsters);
