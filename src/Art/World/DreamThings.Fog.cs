@@ -85,6 +85,36 @@ static partial class DreamThings
         g.At(98, -8, () => g.Shape("M-14 -7H14V7H-14Z", tile, 3, 2), turn: 12);
     }
 
+    /// <summary>What the walk was to look out on. The painter has got half his pay.</summary>
+    static void HalfView(SKCanvas g)
+    {
+        Props.Shadow(g, 270, 26, 8, 2, .4f);
+        foreach (float x in (float[])[-226, 226]) g.Shape($"M{x - 10} 8V-346h20V8Z", Wood, 3.8f, 4);
+        using var canvas = ((PathData)"M-250 -62V-330H250V-62Z").ToPath();
+        g.Shape(canvas, Ink.Hex("#FBF4E4"), 4.4f, 0);
+        g.Inside(canvas, () =>
+        {
+            g.Fill("M-256 -336H14L30 -286L6 -236L26 -186L4 -136L20 -56H-256Z", Ink.Hex("#BFD6D8"));
+            g.Oval(-52, -284, 24, 24, Cloth, 3, 0);
+            g.Shape("M-256 -156L-196 -262L-146 -206L-92 -290L-36 -206L6 -236L24 -190L8 -150H-256Z", Ink.Hex("#6E8E7E"), 3.2f, 5);
+            g.Shape("M-256 -146L-214 -190L-160 -164L-120 -184L-60 -150L12 -160L6 -132H-256Z", Ink.Hex("#4E6E5E"), 3, 4);
+            g.Fill("M-256 -134H6L14 -96L20 -56H-256Z", Ink.Hex("#7FB0BC"));
+            for (int i = 0; i < 9; i++) g.Line($"M{-238 + i * 71 % 200} {-122 + i * 6}h38", SKColors.White, 3);
+            g.Shape("M-110 -92Q-78 -74 -40 -94L-50 -76H-98Z", Wood, 2.8f, 2); g.Line("M-76 -84V-128", Ink.Black, 3);
+            g.Shape("M-73 -126L-44 -98H-73Z", Ink.White, 2.6f, 1);
+            g.Line("M26 -190L66 -244L108 -190L158 -276L214 -196L256 -222M12 -134H256M40 -112h46M120 -92h60M196 -110h40", Ink.Soft, 2.6f);
+            g.Line("M150 -140V-196M186 -140V-196M140 -196H196L168 -222Z", Ink.Soft, 2.4f);
+            g.Text("这边另付", 136, -284, 31, Ink.Soft, Align.Centre, Fonts.Brush);
+        });
+        g.Shape("M-262 -324H262V-344H-262Z", Wood.Light(.15f), 3.6f, 3); g.Shape("M-262 -50H262V-68H-262Z", Wood.Light(.15f), 3.6f, 3);
+        foreach (var (x, paint) in ((float, string)[])[(-150, "#6E8E7E"), (-112, "#7FB0BC"), (-20, "#B8452F")])
+        {
+            g.Shape($"M{x - 15} -68L{x - 12} -94H{x + 12}L{x + 15} -68Z", Iron.Light(.3f), 2.8f, 2); g.Oval(x, -94, 12, 4, Ink.Hex(paint), 2.4f, 0);
+        }
+        g.Band("M58 6L92 -226M112 6L146 -226", Wood.Dark(.1f), 7);
+        for (int i = 0; i < 6; i++) g.Band($"M{62 + i * 5.4f} {-24 - i * 37}h54", Wood.Dark(.1f), 6);
+    }
+
     static void CloudDisc(SKCanvas g)
     {
         var stone = Ink.Hex("#C9B68A");

@@ -53,6 +53,59 @@ static partial class DreamThings
         }, seed % 5 == 1 ? .56f : .9f);
     }
 
+    /// <summary>Sorted by age. What one looks for stands in the jar beside it.</summary>
+    static void Memories(SKCanvas g, int seed)
+    {
+        string[] labels = ["三岁", "七岁", "去年", "昨天", "刚才", "忘了", "初见", "雨天", "晚饭"];
+        string[] inside = ["#E8A050", "#7FA8B8", "#8FB070", "#D07868", "#E8CC70", "#A890C0"];
+        Props.Shadow(g, 116, 15, 4, 0, .4f);
+        g.Shape("M-108 6V-232H108V6Z", Wood.Dark(.4f), 3.8f, 0);
+        for (int i = 0; i < 9; i++)
+        {
+            float x = -66 + i % 3 * 66, y = -10 - i / 3 * 74;
+            var c = Ink.Hex(inside[(i * 5 + seed) % 6]);
+            g.Shape($"M{x - 25} {y}V{y - 38}Q{x - 23} {y - 48} {x - 14} {y - 50}H{x + 14}Q{x + 23} {y - 48} {x + 25} {y - 38}V{y}Z", c, 2.8f, 5);
+            g.Shape($"M{x - 17} {y - 49}V{y - 59}H{x + 17}V{y - 49}Z", Wood.Light(.3f), 2.6f, 2);
+            g.Fill($"M{x - 23} {y - 10}V{y - 35}H{x + 23}V{y - 10}Z", Ink.White);
+            g.Text(labels[(i + seed * 2) % 9], x, y - 14, 21, Ink.Black, Align.Centre, Fonts.Bold);
+        }
+        for (int row = 0; row < 3; row++) g.Shape($"M-110 {-10 - row * 74}H110v10H-110Z", Wood, 2.8f, 2);
+        g.Shape("M-116 -228H116V-244H-116Z", Wood.Light(.1f), 3.4f, 3);
+    }
+
+    /// <summary>From here somebody is steered. One of the levers is worn.</summary>
+    static void Levers(SKCanvas g)
+    {
+        Props.Shadow(g, 132, 18, 4, 2, .42f);
+        g.Shape("M-124 8L-112 -66H112L124 8Z", Wood, 3.8f, 6); g.Shape("M-122 -62L-104 -96H104L122 -62Z", Wood.Light(.25f), 3.6f, 3);
+        foreach (var (x, lean, word) in ((float, float, string)[])[(-84, -12, "走"), (-28, 9, "停"), (28, -8, "打"), (84, 26, "吃")])
+        {
+            g.Band($"M{x} -78L{x + lean} -136", Iron.Light(.3f), 7);
+            g.Oval(x + lean, -140, 13, 13, word == "吃" ? Gold : Cloth, 3, 3);
+            g.Fill($"M{x - 18} -12V-46H{x + 18}V-12Z", Ink.White); g.Text(word, x, -19, 28, Ink.Black, Align.Centre, Fonts.Bold);
+        }
+    }
+
+    /// <summary>It goes round and round, and passes the same four every time.</summary>
+    static void RoundThought(SKCanvas g)
+    {
+        var wool = Ink.Hex("#A84A3C");
+        g.Oval(0, 0, 404, 212, wool.Dark(.4f), 4.4f, 0); g.Oval(0, -3, 392, 203, Ink.Hex("#F2E2BC"), 3, 0); g.Oval(0, -3, 366, 188, wool, 3, 0);
+        var turns = string.Join('L', Enumerable.Range(0, 76).Select(static i =>
+        {
+            float a = i * .25f, r = 14 + i * 3.3f;
+            return string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{MathF.Cos(a) * r:0.#} {MathF.Sin(a) * r * .52f - 3:0.#}");
+        }));
+        g.Line("M" + turns, Ink.Hex("#E8C484"), 10);
+        foreach (var (x, y, word, colour) in ((float, float, string, string)[])[(0, -146, "吃", "#E09A58"), (292, -3, "睡", "#7E8CD0"),
+            (0, 140, "比", "#6AAE84"), (-292, -3, "悔", "#A894A0")])
+            g.At(x, y, () =>
+            {
+                g.Oval(0, 0, 58, 33, Ink.Hex("#F2E2BC"), 3.4f, 0); g.Oval(0, 0, 49, 27, Ink.Hex(colour), 2.8f, 0);
+                g.Scale(1, .62f); g.TextMid(word, 0, 0, 52, Ink.White, Align.Centre, Fonts.Brush);
+            });
+    }
+
     static void Bun(SKCanvas g, float x, float y, float k = 1) => g.At(x, y, () =>
     {
         g.Shape("M-21 2Q-26 -24 0 -28Q26 -24 21 2Q0 8 -21 2Z", Ink.Hex("#FFF6E4"), 3, 4);

@@ -25,6 +25,7 @@ static partial class DreamThings
         ["hung-tree"] = new(HungTree) { Common = true },
         ["empty-stage"] = new((g, _) => EmptyStage(g)) { Lamps = [(-190, -196, 90), (190, -196, 90)] },
         ["gallery"] = new((g, _) => Gallery(g, false)) { Common = true }, ["gallery-end"] = new((g, _) => Gallery(g, true)),
+        ["half-view"] = new((g, _) => HalfView(g)),
         ["cloud-disc"] = new((g, _) => CloudDisc(g)) { Flat = true }, ["cloud-heart"] = new((g, _) => CloudHeart(g)),
         ["fog-gate-great"] = new((g, _) => FogGate(g)) { Lamps = [(-190, -150, 90), (190, -150, 90)] },
         ["last-boat"] = new((g, _) => LastBoat(g)) { Lamps = [(150, -196, 150)] },
@@ -34,7 +35,8 @@ static partial class DreamThings
         ["flattering-mirror"] = new(Flattering) { Common = true }, ["podium"] = new((g, _) => Podium(g)),
         ["yesterday"] = new((g, _) => Yesterday(g)), ["cold-dinner"] = new((g, _) => ColdDinner(g)),
         ["unsent"] = new(Unsent) { Flat = true, Common = true }, ["own-shadow"] = new((g, _) => OwnShadow(g)) { Flat = true },
-        ["dark-mirror"] = new((g, _) => DarkMirror(g)),
+        ["dark-mirror"] = new((g, _) => DarkMirror(g)), ["memories"] = new(Memories) { Common = true },
+        ["levers"] = new((g, _) => Levers(g)) { Lamps = [(0, -150, 110)] }, ["round-thought"] = new((g, _) => RoundThought(g)) { Flat = true },
     };
 
     /// <summary>Round heaps with one outline: clouds and crowns.</summary>

@@ -72,9 +72,7 @@ sealed class PlainPlayer
     {
         OpenBoxes();
         Invite();
-        WholeTeam.Eat();
-        WholeTeam.Rise();
-        WholeTeam.Learn();
+        WholeTeam.Grow();
         WholeTeam.Dress();
         while (!isCareless && Hammer.Swing(WholeTeam.People)) { }
     }

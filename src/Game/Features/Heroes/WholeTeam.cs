@@ -13,7 +13,11 @@ public static class WholeTeam
     public static bool CanEat => People.Exists(HeroInfoSys.HasLevelUpgrade);
     public static bool CanRise => Members.Exists(HeroInfoSys.HasStarUpgrade);
     public static bool CanLearn => Members.Exists(HeroInfoSys.HasSkillUpgrade);
+    public static bool CanGrow => CanEat || CanRise || CanLearn;
     public static bool CanDress => Members.Exists(Wardrobe.HasBetterFor);
+
+    /// <summary>All that food, chips and books can do for them.</summary>
+    public static (int Levels, int Stars, int Moves) Grow() => (Eat(), Rise(), Learn());
 
     /// <summary>How many levels they have gained.</summary>
     public static int Eat() => Count(static hero => hero.level, static () =>

@@ -79,10 +79,13 @@ public sealed partial class MainGamePageSys
         Open(SystemEnum.Bag);
     }
 
+    /// <summary>The dot leads to what it means: somebody new wants a place, or else somebody in the team can be made better.</summary>
     void OpenTeam()
     {
+        bool canGrow = !arrayRedFlag && HeroInfoSys.AnyRedDot;
         SetArrayRedFlag(false);
-        Leave(SystemEnum.MainHeroInfo);
+        Map.StopRole();
+        HeroInfoSys.Open(canGrow ? ETabType.Hero_Enhance : ETabType.Hero_Team, 0);
     }
 
     /// <summary>Six pages have room on the rail; the others are its back.</summary>

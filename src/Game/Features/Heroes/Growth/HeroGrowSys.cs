@@ -78,23 +78,19 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
 
     void ShowTeamButton()
     {
-        (string words, bool ready) = mNowType switch
-        {
-            ETabType.StarUp => ("全队升星", WholeTeam.CanRise),
-            ETabType.SkillUp => ("全队学招", WholeTeam.CanLearn),
-            _ => ("全队吃饱", WholeTeam.CanEat),
-        };
         View.Team_Button.Object.Active = WholeTeam.People.Count > 1;
-        View.Team_Button.Object.Find<Label>("Text")!.Text = words;
-        View.Team_Button.SetReady(ready);
+        View.Team_Button.SetReady(WholeTeam.CanGrow);
     }
 
-    void HelpTeam() => MessageTipSys.ShowMessage(mNowType switch
+    /// <summary>Food, chips and books at once, whichever tab is open.</summary>
+    static void HelpTeam()
     {
-        ETabType.StarUp => WholeTeam.Rise() is > 0 and var stars ? $"全队添了{stars}颗星" : "欠条还不够谁升星的",
-        ETabType.SkillUp => WholeTeam.Learn() is > 0 and var moves ? $"全队的招式升了{moves}级" : "秘籍还不够谁学的",
-        _ => WholeTeam.Eat() is > 0 and var levels ? $"全队升了{levels}级" : WholeTeam.CanEat ? "吃是吃了，还差一点升级" : "没有能吃的，或者都和你一样高了",
-    });
+        bool hadFood = WholeTeam.CanEat;
+        (int levels, int stars, int moves) = WholeTeam.Grow();
+        string[] gains = [levels > 0 ? $"升了{levels}级" : "", stars > 0 ? $"添了{stars}颗星" : "", moves > 0 ? $"招式长了{moves}级" : ""];
+        string all = string.Join('，', gains.Where(static gain => gain.Length > 0));
+        MessageTipSys.ShowMessage(all.Length > 0 ? $"全队{all}" : hadFood ? "吃是吃了，还差一点升级" : "吃的、欠条、秘籍，眼下都用不上");
+    }
 
     /// <summary>Chips of a hero, and how many his next star or his coming takes.</summary>
     static void ShowChips(HeroEntry hero, UIBagItemView cell, Label name, Gauge bar)

@@ -50,9 +50,9 @@ public sealed partial class BagSys
         View.Content_ScrollRect.onCellClick = (_, i) => Choose(i);
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
 
-        // Nobody wants to begin with an empty tab while something new lies in another.
-        bool isBare = !GetDatasWithType(ItemType.E_Equip).Any(static item => !item.HasNoRecord);
-        ETabType first = isBare && news.Count > 0 ? Tabs.First(known => news.Contains(known.Tab)).Tab : ETabType.Bag_Equip;
+        // What was new may be worn, read or eaten by now. And nobody wants to begin with an empty tab while something new lies in another.
+        news.RemoveWhere(known => !HasAny(Array.Find(Tabs, one => one.Tab == known).Shown));
+        ETabType first = !HasAny(ItemType.E_Equip) && news.Count > 0 ? Tabs.First(known => news.Contains(known.Tab)).Tab : ETabType.Bag_Equip;
         View.Tabs.AllBelow<TabTypeBtn>().Find(button => button.Type == first)!.SetState(true);
         ShowTab(first);
     }
@@ -63,6 +63,8 @@ public sealed partial class BagSys
         Listen(GameMsgID.E_BagUpdate, () => isStale = true);
         Listen(GameMsgID.E_Guide_3003, Use);
     }
+
+    bool HasAny(ItemType type) => GetDatasWithType(type).Exists(static item => !item.HasNoRecord);
 
     void ShowTab(ETabType next)
     {

@@ -106,6 +106,8 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     static string OddsOfCopying =>
         $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(Odds.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}";
 
+    public static bool CanMake(ResGoodsCompData recipe) => WhyNot(recipe) == null;
+
     /// <summary>The text that says what is missing.</summary>
     static int? WhyNot(ResGoodsCompData recipe)
     {

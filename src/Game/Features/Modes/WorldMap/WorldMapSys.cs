@@ -13,7 +13,7 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
 {
     const string Known = "knowsWorldMap";
 
-    /// <summary>He has tapped a region: nobody needs to show him how.</summary>
+    /// <summary>He has opened it before: nobody needs to show him where it is.</summary>
     public static bool IsKnown => Preferences.Player.Get(Known, false);
 
     /// <summary>Whether a task of the story has led there yet.</summary>
@@ -26,6 +26,7 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
 
     protected override void AddFunction()
     {
+        Preferences.Player.Set(Known, true);
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         uint here = MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid) ? Account.roleSpawnCS.last_map_id : MapSceneSys.Instance.mapid;
         foreach (WorldMapArea area in View.AreaPoint.AllBelow<WorldMapArea>())
@@ -56,7 +57,6 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
 
     void GoTo(uint mapId)
     {
-        Preferences.Player.Set(Known, true);
         if (!IsMapUnlocked(mapId))
         {
             MessageTipSys.ShowMessage(Because.RegionIsClosed);

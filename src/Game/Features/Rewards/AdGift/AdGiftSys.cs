@@ -48,6 +48,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
     {
         if (kind != AdGiftKind.offline) return;
         TimeSpan left = Account.CheckOffline() ? Account.GetLastOfflineTime() : TimeSpan.Zero;
+        View.OpenBattle.SetReady(left > TimeSpan.Zero);
         View.TextContent3.Text = GameUtil.GetText(GiftTexts.TimeLeft, $"{(int)left.TotalHours:00}:{left:mm\\:ss}");
     }
 

@@ -1,0 +1,43 @@
+namespace Qelmarch.Game.Tests.Map;
+
+public sealed class DotTests : IDisposable
+{
+    const uint Friend = 20021, Book = 60001, Coat = 42210, Meal = 150002;
+
+    readonly MapFixture map = new();
+
+    public void Dispose() => map.Dispose();
+
+    [Fact]
+    public void A_dot_leads_to_what_it_means()
+    {
+        CNetSys account = MapFixture.Account;
+        account.ImproveLevel(CNetSys.MainHero, 12);
+        account.AddHeroOne(Friend);
+        account.newcomers.Clear();   // nobody asks for him: he waits beside the line-up
+        account.AddItemOne(Book, 9);
+        Assert.Equal(SystemEnum.BattleArray, Open("TeamModuleBtn", SystemEnum.BattleArray, SystemEnum.HeroUp));
+        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
+        map.Arrive();
+        Assert.Equal(SystemEnum.HeroUp, Open("TeamModuleBtn", SystemEnum.BattleArray, SystemEnum.HeroUp));
+        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
+        map.Arrive();
+
+        // Of what was new, the coat is worn by now.
+        foreach (uint thing in (uint[])[Coat, Meal])
+        {
+            account.AddItemOne(thing, 1);
+            BagSys.Instance.RaiseRedDot(new(thing, 1));
+        }
+        Assert.True(account.PutOnEquip(CNetSys.MainHero, account.GetItemOne_fromLast(Coat)!));
+        Open("BagModuleBtn", SystemEnum.Bag);
+        Assert.False(UIManager.Instance.Find("uibag/uibagpage/Empty")!.Active);
+    }
+
+    SystemEnum Open(string button, params SystemEnum[] pages)
+    {
+        UIManager.Instance.Find($"uimainpage/uimaingamepage/{button}")!.Get<Button>()!.Clicked!();
+        map.Game.Run(.5);
+        return Assert.Single(pages, CGameRoot.SystemIsOn);
+    }
+}
