@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Qelmarch.Engine;
+using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
@@ -37,7 +38,7 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
     public Vector2 Reach()
     {
         if (At is { } written && Pixel(written) is var point)
-            return Handler(point) != null ? point : throw new StepException($"Nothing takes a tap there: {Under(point)}");
+            return Handler(point) != null || IsLand(point) ? point : throw new StepException($"Nothing takes a tap there: {Under(point)}");
 
         SceneObject thing = Find();
         return PointOn(thing)
@@ -108,6 +109,9 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         SceneObject? top = Pointer.FirstAt(pixel);
         return Pointer.HandlerOf<IClickHandler>(top) ?? Pointer.HandlerOf<IPressHandler>(top);
     }
+
+    /// <summary>Who taps the map walks there, or to whoever stands there.</summary>
+    static bool IsLand(Vector2 pixel) => Pointer.FirstAt(pixel) == null && CGameRoot.mCurState == SystemEnum.Main && !CGameRoot.HasSystemOn2();
 
     static string Under(Vector2 pixel)
     {

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIHeroPickView : BaseUIView
 {
     [Bind] public readonly GridLayoutHelper PickHeroGroup = null!;
-    [Bind] public readonly Button Btn_Fight = null!;
+    [Bind] public readonly Button Btn_Fight = null!, Roster_Tap = null!;
 }
 
 /// <summary>Who goes into the next fight on the battleground. The formation page lies below and changes the team of this run.</summary>
@@ -14,6 +14,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
     protected override void AddFunction()
     {
         View.AddListeners(View.Btn_Fight, Sounds.Tap, Fight);
+        View.AddListeners(View.Roster_Tap, Sounds.Tap, () => MessageTipSys.ShowMessage("从左边拖人上场。上过场的记在这一排，伤也记着。"));
         if (Account.battleGroundCS.heros.Count == 0) BringUsualTeam();
         RefreshRoster();
     }

@@ -72,7 +72,13 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     static Speech SpeechOf(TabStoryData line)
     {
         uint speaker = line.tab_data.npc_id;
-        string next = (StoryFuncEnum)line.tab_data.option_type switch { StoryFuncEnum.E_CompleteTask => "点击交差", StoryFuncEnum.E_Battle => "点击开打", _ => GoOn };
+        string next = (StoryFuncEnum)line.tab_data.option_type switch
+        {
+            StoryFuncEnum.E_CompleteTask => "点击交差",
+            StoryFuncEnum.E_Battle => "点击开打",
+            StoryFuncEnum.E_Close when line.tab_data.next_dialog_id != 0 => "点击动身",   // foes are waiting, and his feet take him there
+            _ => GoOn,
+        };
         if (speaker == ResHeroData.MainHero) return new(speaker, CNetSys.GetItemData(speaker)!.item_name, line.dialog_content, next, line.tab_data.face);
         TabNPCData? npc = TableResMgr.GetRecordById<TabNPCData>(speaker);
         return new(npc?.tab_data.model_id ?? 0, npc?.npc_name ?? "", line.dialog_content, next, line.tab_data.face);

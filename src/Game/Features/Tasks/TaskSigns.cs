@@ -35,8 +35,7 @@ public sealed class TaskSigns : Component
 
     bool hasLed;
     double next;
-    Plant2D? marked;
-    SceneObject? sign;
+    SceneObject? marked, sign;
 
     public static void Lead()
     {
@@ -106,13 +105,14 @@ public sealed class TaskSigns : Component
     static T? Nearest<T>(IEnumerable<T> plants, Vector2 from) where T : Plant2D =>
         plants.MinBy(one => Vector2.Distance(one.Position, from) * (one == Goal ? Loyalty : 1));
 
+    /// <summary>Over his name: it steps aside with him.</summary>
     void Mark(Plant2D? person)
     {
-        if (person == marked) return;
-        sign?.Destroy();
-        (marked, sign) = (person, null);
-        if (person == null) return;
-        sign = new("TaskSign", person.Object);
-        MapLook.Effect(sign, person.Get<FootLine>()!, Sign, Above, above: 1);
+        if (person?.Look == marked) return;
+        if (sign.Exists()) sign.Destroy();
+        (marked, sign) = (person?.Look, null);
+        if (marked == null) return;
+        sign = new("TaskSign", marked);
+        MapLook.Effect(sign, person!.Get<FootLine>()!, Sign, Above, above: 1);
     }
 }

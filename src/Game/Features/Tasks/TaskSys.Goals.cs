@@ -38,6 +38,7 @@ public sealed partial class TaskSys
         get
         {
             uint here = MapSceneSys.Instance.mapid;
+            if (MapSceneSys.Instance.IsEmptied) return "这儿都走遍了，点一下就回去";
             if (MapSceneSys.Instance.IsMapOnce(here) || Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return "";
             if (NextPrey(task) != null) return GoalsOf(task, entry);
             string way = WayOf(task, entry).TrimEnd('。');

@@ -59,13 +59,15 @@ public sealed partial class TaskSys
     /// <summary>From the map, straight to what he is about.</summary>
     public static void GoOn()
     {
-        if (Followed is { } task) GoTo(task.type);
+        if (MapSceneSys.Instance.IsEmptied) MapSceneSys.Instance.ChangeMapFromAdventure();
+        else if (Followed is { } task) GoTo(task.type);
     }
 
     /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>
     static void GoTo(TaskType line)
     {
         if (GetTaskByType(line) is not { } task) return;
+        MainGamePageSys.Instance.HideSubModulePanel();
         followsBounty = line == TaskType.E_Reward;
         TaskSigns.Lead();
         if (PlaceOf(task) is var place && place != MapSceneSys.Instance.mapid && WorldMapSys.IsMapUnlocked(place))

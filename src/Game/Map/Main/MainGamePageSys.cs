@@ -24,6 +24,10 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         base.SysInit();
         autoMove = Preferences.Player.Get(WalksAlone, 0) != 0;
         CGameRoot.overStateLeaveCallback += _ => isErrandStale = true;
+        CGameRoot.overStateEnterCallback += state =>
+        {
+            if (state == SystemEnum.Story) HideSubModulePanel();
+        };
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
 
@@ -83,7 +87,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;
         ShowTime();
-        if (isErrandStale) RefreshErrand();
+        if (isErrandStale || Map.IsEmptied) RefreshErrand();
         if (detail == BuffNote.None) TryStartLevelGuide();
         RefreshWeakness();
         RefreshBuffDetail();

@@ -16,7 +16,7 @@ public abstract class Plant2D : Component
     const float TapWidth = .9f, LeastTapHeight = .7f, NameHeight = .42f, Sole = .35f;
 
     /// <summary>Everything that is seen of it; null while it isn't there.</summary>
-    protected SceneObject? Look { get; private set; }
+    public SceneObject? Look { get; private set; }
     protected FootLine Line { get; private set; } = null!;
     /// <summary>Where the plan of the map has it.</summary>
     protected MapPlace Place { get; private set; } = null!;

@@ -66,6 +66,7 @@ public sealed partial class ClickToMove
     {
         if (CameraFollow.theCamera is not { } eye || WalkArea.Current is not { } area || CGameRoot.HasSystemOn2()) return;
         TaskSigns.Release();
+        MainGamePageSys.Instance.HideSubModulePanel();
         Vector2 place = eye.ToWorld(pixel);
         Plant2D? plant = Plant2D.At(place);
         if (plant != null && plant == workedAt) return;

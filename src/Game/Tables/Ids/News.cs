@@ -4,7 +4,8 @@ namespace Qelmarch.Game.Tables;
 [Ref(typeof(ResPageValueInfo))]
 static class News
 {
-    public const int Gained = 100019, Used = 100097, HeroJoined = 100084, HeroBecameChips = 100085, SkillLearnt = 100440, HeroRose = 100441;
+    public const int Gained = 100019, Used = 100097, HeroJoined = 100084, HeroBecameChips = 100085, HeroRose = 100441;
+    public const int SkillLearnt = 100440, SkillToChoose = 100442;
     public const int Enhanced = 100036, EnhancingFailed = 100035, Locked = 100231, Unlocked = 100232, CopyingFailed = 100260;
     public const int StarsDrawn = 100274, StarsOpened = 100371;
     public const int PracticeEnded = 100238, TryBought = 100114, BossRankTaken = 100126;

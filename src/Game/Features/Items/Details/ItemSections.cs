@@ -23,7 +23,7 @@ public static partial class ItemSections
             { TableId: AppHelper.TreasureMapOne or AppHelper.TreasureMapTwo or AppHelper.TreasureMapThree } => [new("看门的", Indent + GuardsOf(item.TableId))],
             _ => [],
         };
-        return [.. sections.Append(new("说明", Describe(item, row))).Append(new("在哪儿找", SourceOf(item.TableId))).Append(new("用在哪儿", PlaceOf(item.SubType)))
+        return [.. sections.Append(new("说明", Describe(item, row))).Append(new("在哪儿找", SourceOf(item.TableId))).Append(new("用在哪儿", PlaceOf(item)))
             .Where(section => section.Text.Length > 0 || section.Holes.Count + section.Seals.Count > 0)];
     }
 
@@ -50,13 +50,29 @@ public static partial class ItemSections
     }
 
     /// <summary>The way to the page that uses up what the bag can only sell.</summary>
-    static string PlaceOf(ItemType kind) => kind switch
+    static string PlaceOf(BagItem item)
     {
-        ItemType.E_Book => $"{Indent}布阵 › 培养 › 招式",
-        ItemType.E_HeroChip => $"{Indent}布阵 › 培养 › 升星",
-        ItemType.E_KunfuFull => $"{Indent}换一排 › 功法",
-        ItemType.E_Gem => $"{Indent}换一排 › 装备 › 玉佩",
-        _ => "",
+        string way = item switch
+        {
+            { SubType: ItemType.E_Book } or { TableId: AppHelper.Rise_SkillBookChip } => "布阵 › 培养 › 招式",
+            { SubType: ItemType.E_HeroChip } or { TableId: AppHelper.Rise_DanChip } => "布阵 › 培养 › 升星",
+            { SubType: ItemType.E_KunfuFull } or { TableId: CNetSys.Needle or CNetSys.Dream } => "换一排 › 功法",
+            { TableId: CNetSys.PracticePill } => "换一排 › 修炼",
+            { SubType: ItemType.E_Gem or ItemType.E_Material } => $"换一排 › 装备 › {WorkshopOf(item.TableId)}",
+            _ => "",
+        };
+        return way == "" ? "" : Indent + way;
+    }
+
+    static string WorkshopOf(uint tool) => tool switch
+    {
+        CNetSys.Mouthwash => "吞噬",
+        CNetSys.TransferDeed => "过户",
+        CNetSys.Soap => "洗炼",
+        CNetSys.OvenGlove or CNetSys.Starter => "熔铸",
+        CNetSys.SealingClay or CNetSys.SealKnife => "封印",
+        CNetSys.Whetstone or CNetSys.ToothMedicine => "暮牙",
+        _ => "玉佩",
     };
 
     static IEnumerable<ItemSection> Medicine(uint itemId)

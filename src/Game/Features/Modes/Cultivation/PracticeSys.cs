@@ -58,7 +58,15 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     void Bind(UIPracticeItemView seat, uint pos)
     {
         View.AddListeners(seat.ClickBtn, Sounds.Tap, () => OpenPick(pos));
-        View.AddListeners(seat.HeroPos, Sounds.Tap, () => { chosen = Account.GetPracticeSlot(pos); Refresh(); });
+        View.AddListeners(seat.HeroPos, Sounds.Tap, () =>
+        {
+            if (Account.GetPracticeSlot(pos) is not { } slot) OpenPick(pos);
+            else
+            {
+                chosen = slot;
+                Refresh();
+            }
+        });
         foreach (Button end in (Button[])[seat.CheckTextBtn, seat.EndBtn]) View.AddListeners(end, Sounds.Tap, () => OpenCollect(Account.GetPracticeSlot(pos)));
         View.AddListeners(seat.AdsBtn, Sounds.Tap, () =>
         {

@@ -85,7 +85,8 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         if (!MayEnter()) return;
         if (Account.HallTriesLeft == 0)
         {
-            MessageTipSys.ShowMessage(Because.NoChallengeLeft);
+            if (Account.HallBuysLeft > 0) AskToBuy();
+            else MessageTipSys.ShowMessage(Because.NoChallengeLeft);
             return;
         }
         Account.AddExpCopyMapTimes();

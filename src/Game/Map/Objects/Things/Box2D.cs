@@ -32,12 +32,18 @@ public class Box2D : Plant2D
         role.Work(AnimationType.Collect, this, "打开", Sounds.Gather, isOpen =>
         {
             if (!isOpen) return;   // it stays as it is
-            Account.TakeFound(things, Deeds.OpenedOnMap, AchieveEnum.E_GetBox);
-            Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Box);
             AudioManager.Instance.PlaySound(Sounds.Chest);
             MapLook.Once(this, FirstOpening + (uint)Level - 1);
-            Clear2D();
+            Empty();
         });
+    }
+
+    /// <summary>What is in it is the player's.</summary>
+    internal void Empty()
+    {
+        Account.TakeFound(things, Deeds.OpenedOnMap, AchieveEnum.E_GetBox);
+        Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Box);
+        Clear2D();
     }
 
     protected override float? OnPlant(SceneObject look)
