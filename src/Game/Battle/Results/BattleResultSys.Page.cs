@@ -65,13 +65,17 @@ public sealed partial class BattleResultSys
         View.Errand.Text = string.Join('　', ((string[])[View.Errand.Text, Who]).Where(static part => part.Length > 0));
     }
 
-    static string? advised;
+    /// <summary>What was said last, and after which fight.</summary>
+    static (string Text, BattleSys? Fight)? advised;
 
     /// <summary>What would help soonest. Whoever was told so and has lost again hears the next thing.</summary>
     string Advice()
     {
         string[] all = [.. Advices()];
-        return advised = all[(Array.IndexOf(all, advised) + 1) % all.Length];
+        int said = Array.IndexOf(all, advised?.Text);
+        string text = said >= 0 && advised?.Fight == fight ? all[said] : all[(said + 1) % all.Length];
+        advised = (text, fight);
+        return text;
     }
 
     IEnumerable<string> Advices()
