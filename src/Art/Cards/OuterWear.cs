@@ -41,9 +41,9 @@ static class OuterWear
                 var under = new Lock[17];
                 var upper = new Lock[13];
                 for (int i = 0; i < 17; i++)
-                    under[i] = new(22 + i * 20, 366 - 46 * MathF.Sin((i + .5f) / 17 * MathF.PI), (i - 8) * 2.4f, 120 + i * 7 % 20, 28, 3);
+                    under[i] = new(45 + i * 17, 366 - 46 * MathF.Sin((i + .5f) / 17 * MathF.PI), (i - 8) * 1.6f, 120 + i * 7 % 20, 28, 3);
                 for (int i = 0; i < 13; i++)
-                    upper[i] = new(62 + i * 20, 318 - 14 * MathF.Sin((i + .5f) / 13 * MathF.PI), (i - 6) * 6, 78 + i * 11 % 18, 28, 3);
+                    upper[i] = new(70 + i * 18.5f, 318 - 14 * MathF.Sin((i + .5f) / 13 * MathF.PI), (i - 6) * 5, 78 + i * 11 % 18, 28, 3);
                 g.Locks(straw.Dark(.15f), 4, under);
                 g.Hair(straw, 4, "M112 288Q181 334 250 288L300 328Q181 360 60 328Z", upper);
                 g.Band("M114 292Q181 342 248 292", Pencil.Hemp, 10, false);

@@ -23,9 +23,19 @@ public sealed partial class MapSceneSys
     /// <summary>The first map after the start, where the player left it.</summary>
     public static void EnterGame() => Instance.EnterSavedMap();
 
+    /// <summary>He comes out of the passage to this map.</summary>
+    public uint Behind { get; private set; }
+
+    /// <summary>To a map, before its door to another, without having been in there.</summary>
+    public void ChangeMapToDoor(uint map, uint behind)
+    {
+        ChangeMap(map, EMapLoadType.E_Transfer);
+        Behind = behind;
+    }
+
     public void ChangeMap(uint map, EMapLoadType way)
     {
-        (mapid, LoadType) = (map, way);
+        (mapid, LoadType, Behind) = (map, way, firstMapId);
         bool isFar = way is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && map != FirstMap && WorldMapSys.IsMapUnlocked(map);
         isNewHere = isFar && !Preferences.Player.Get(BeenTo + map, false);
         StopRole();   // what he leaves can be seen for a moment: nobody there draws him into a fight any more

@@ -52,9 +52,10 @@ public sealed partial class MapSceneSys
         Jump(floors[floor]);
     }
 
-    /// <summary>Back to where the player left the world.</summary>
+    /// <summary>Back to where the player left the world. What he walked about for by himself is over.</summary>
     public void ChangeMapFromAdventure()
     {
+        MainGamePageSys.Instance.SetAutoMove(false);
         uint back = CNetSys.Instance.roleSpawnCS.last_map_id;
         ChangeMap(back != 0 ? back : FirstMap, EMapLoadType.E_Adventure);
     }

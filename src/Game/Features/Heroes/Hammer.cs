@@ -11,6 +11,9 @@ public static class Hammer
     /// <summary>What a round costs when every blow sits; 0 when nothing is left to do.</summary>
     public static ulong Price(IReadOnlyCollection<HeroOneCS> people) => Round(people).Price;
 
+    /// <summary>One hero's round may reach farther than that of all, and cost more: both say how far.</summary>
+    public static string Words(uint goal) => goal > 0 ? $"强化到+{goal}" : "强化";
+
     /// <summary>
     /// A round, the weakest piece first, for no more than it costs. What went wrong is left for the next one. False: nothing to do, or no money.
     /// </summary>
@@ -34,6 +37,7 @@ public static class Hammer
             return false;
         }
         string gains = Gains(before, [.. people.Select(HeroAttrSheet.Compute)]);
+        if (gains != "" && people.Count > 1) gains = $"全队共　{gains}";
         if (gains == "") MessageTipSys.ShowMessage(News.EnhancingFailed);
         else MessageTipSys.ShowMessage(Next() == null || Price(people) > Account.accountCS.coin ? gains : $"{gains}\n有几下敲偏了，再补一补。");
         return true;
@@ -52,7 +56,7 @@ public static class Hammer
     }
 
     /// <summary>To which level: no further than the purse reaches, as long as it reaches for the next one.</summary>
-    static (uint Goal, ulong Price) Round(IReadOnlyCollection<HeroOneCS> people)
+    public static (uint Goal, ulong Price) Round(IReadOnlyCollection<HeroOneCS> people)
     {
         ItemOneCs[] all = [.. Worn(people).Select(static one => one.Piece)], open = [.. all.Where(static piece => piece.enhance_lv < MostOf(piece))];
         if (open.Length == 0) return default;

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Qelmarch.Game;
 
@@ -15,6 +16,9 @@ public sealed partial class GameStationSys
     const float BeforeName = 1, NameSeconds = 3, FadeSeconds = .25f;
     /// <summary>What was paid for the last task is read first.</summary>
     const float BeforeTask = 3, TaskSeconds = 5;
+
+    /// <summary>From its place in the upper part of the window to the one below the player.</summary>
+    const float Lower = 370;
 
     MapLockItemView? name;
     Routine? naming;
@@ -49,6 +53,7 @@ public sealed partial class GameStationSys
         // Whoever has opened a page meanwhile knows where he is.
         if (CGameRoot.HasSystemOn2()) yield break;
         (name.Lock_Text.Text, name.Teaser_Text.Text, name.Teaser.Active) = (title, teaser, teaser != "");
+        name.Object.Rect!.AnchoredPosition = HidesGoal ? new(0, -Lower) : Vector2.Zero;
         name.Object.Active = true;
         Group group = name.Object.GetOrAdd<Group>();
         group.Alpha = 0;
@@ -56,4 +61,8 @@ public sealed partial class GameStationSys
         for (double end = Clock.SinceStart + seconds; Clock.SinceStart < end && !CGameRoot.HasSystemOn2();) yield return null;
         name.Object.Tween.FadeTo(0, FadeSeconds).Then(() => name.Object.Active = false);
     }
+
+    /// <summary>It would lie on the very person it speaks of, or on the sign over his head.</summary>
+    static bool HidesGoal => TaskSigns.Goal is { } goal && CameraFollow.theCamera!.ToScreen(goal.Position) / Screen.Pixels
+        is { X: > .14f and < .86f, Y: > .5f and < .9f };
 }

@@ -35,13 +35,12 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
 
     protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, ShowWay);
 
-    void ShowWay() => View.Way_Text.Text = $"走了{(PlatformTime.Now.Date - Account.GetFirstTime().Date).Days + 1}天，十八个地方，一步没欠。";
+    void ShowWay() => View.Way_Text.Text = $"走了{(PlatformTime.Now.Date - Account.GetFirstTime().Date).Days + 1}天，18个地方，一步没欠。";
 
-    /// <summary>Nobody is left standing there: the ledger says what else there is.</summary>
+    /// <summary>Back among them. What he was given for the last task is shown now, and his errand leads to what is left in the ledger.</summary>
     public override void Close()
     {
         base.Close();
         MapSceneSys.Instance.PlayTune();
-        TaskSys.Open(TaskType.E_Main);
     }
 }

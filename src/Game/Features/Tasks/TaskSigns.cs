@@ -83,7 +83,7 @@ public sealed class TaskSigns : Component
         if (place.IsBattleGroundMap() || place.IsEndlessRoom() || place.IsMapOnce(place.mapid) && map.left_monster_num > 0) return null;
         // Who comes but once leaves no chest behind, unless he has asked for the way.
         if (place.IsMapOnce(place.mapid) && !leads && Nearest(map.Of<Box2D>().Where(static one => one.HadPlant), from) is { } chest) return chest;
-        if (TaskSys.Followed is not { } task) return null;
+        if (TaskSys.Followed is not { } task || TaskSys.IsPaidHere(task)) return null;
         if (TaskSys.NextPrey(task) is { } prey)
             return (Plant2D?)WayTo(map, prey.scene, from) ?? Nearest(map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id), from)
                 ?? (TaskSys.ComeWithTalk(prey.id) ? map.GetPlantById(task.tab_data.end_npc_id) : null);

@@ -26,6 +26,7 @@ public sealed partial class TaskSys
     /// <summary>Where to go next, and to whom.</summary>
     public static string WayOf(ResTaskData task, TaskCS entry)
     {
+        if (IsPaidHere(task)) return "就地就能交差。";
         string who = TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)?.npc_name ?? "";
         bool isHunt = !IsDone(task, entry) && NextPrey(task) != null && !ComeWithTalk(task.condition[0].id);
         return isHunt ? Utility.Fill("就在{0}。办完告诉{1}。", MapName(task.condition[0].scene), who)
@@ -39,8 +40,10 @@ public sealed partial class TaskSys
         {
             uint here = MapSceneSys.Instance.mapid;
             if (MapSceneSys.Instance.IsEmptied) return "这儿都走遍了，点一下就回去";
-            if (MapSceneSys.Instance.IsMapOnce(here) || Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return "";
+            if (MapSceneSys.Instance.IsMapOnce(here)) return "";
+            if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return Account.IsMainLineOver ? "账上还有几笔，慢慢再还" : "";
             if (NextPrey(task) != null) return GoalsOf(task, entry);
+            if (IsPaidHere(task)) return "办妥了，点这儿交差";
             string way = WayOf(task, entry).TrimEnd('。');
             return task.tab_data.end_scene_id == here ? way[(way.IndexOf('，') + 1)..] : way;
         }

@@ -20,7 +20,7 @@ public sealed partial class TaskSys
                 static () => Open(SystemEnum.HeroIsland)),
             new("火候路的星", "campfire/F08A4A", Account.purgatoryCs.maxStar, CNetSys.MostStars, static () => Open(SystemEnum.FireRoad)),
             new("封着的地方", "locked-door/A08468", sealedPlaces.Count(static map => Account.GetMapEntry_BossClear(map.data.id)), sealedPlaces.Length,
-                static () => Open(SystemEnum.WorldMap)),
+                () => GoToDoor(sealedPlaces.FirstOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[0])),
             new("无尽塔的层数", "white-tower/C7A8E0", Account.roomCS.max_layer, null, ToChallenges),
             new("缥缈之域的层数", "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, ToChallenges),
             new("你自己的等级", "upgrade/D9C9A8", Account.accountCS.level, GameUtil.GetMaxLevel(), static () => Open(SystemEnum.MapExp)),
@@ -29,6 +29,13 @@ public sealed partial class TaskSys
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
     static void Leave(SystemEnum page) => CGameRoot.SwitchStateSingleton(page);
+
+    static void GoToDoor(ResMapData place)
+    {
+        uint outside = MapRoutes.Outside(place.data.id);
+        ConfirmWinSys.Ask($"{place.name}还封着，门在{MapName(outside)}。有条船往那边去。", () => MapSceneSys.Instance.ChangeMapToDoor(outside, place.data.id),
+            no: "回头再说", yes: "上船");
+    }
 
     static void ToChallenges()
     {

@@ -60,7 +60,9 @@ public sealed partial class TaskSys
     public static void GoOn()
     {
         if (MapSceneSys.Instance.IsEmptied) MapSceneSys.Instance.ChangeMapFromAdventure();
-        else if (Followed is { } task) GoTo(task.type);
+        else if (Followed is not { } task) Open(TaskType.E_Main);
+        else if (IsPaidHere(task)) CompleteTask(task.tab_data.id);
+        else GoTo(task.type);
     }
 
     /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>

@@ -33,8 +33,12 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
 
     /// <summary>The task that he is led to. Whoever leaves the place of a bounty has had enough of it.</summary>
     public static ResTaskData? Followed =>
-        followsBounty && GetTaskByType(TaskType.E_Reward) is { } bounty && PlaceOf(bounty) == MapSceneSys.Instance.mapid ? bounty
+        followsBounty && GetTaskByType(TaskType.E_Reward) is { } bounty && (PlaceOf(bounty) == MapSceneSys.Instance.mapid || IsPaidHere(bounty)) ? bounty
             : GetTaskByType(TaskType.E_Main);
+
+    /// <summary>Whoever pays for a bounty lives in another land: nobody has to walk there for some coins.</summary>
+    public static bool IsPaidHere(ResTaskData task) => task.type == TaskType.E_Reward && CheckIsTaskEnd(TaskType.E_Reward)
+        && task.tab_data.end_scene_id != MapSceneSys.Instance.mapid && task.condition.Exists(static goal => goal.scene == MapSceneSys.Instance.mapid);
 
     public static ResTaskData? GetTaskDataById(uint id) => TableResMgr.GetRecordById<ResTaskData>(id);
 

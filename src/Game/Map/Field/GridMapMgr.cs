@@ -85,7 +85,7 @@ public sealed class GridMapMgr : Component
     {
         EMapLoadType.E_First when CNetSys.Instance.GetMapCellPosition(map_id) is { } saved => new(saved.X, saved.Y),
         EMapLoadType.E_Adventure when CNetSys.Instance.GetLastMapPos(map_id) is { } left => new(left.X, left.Y),
-        EMapLoadType.E_Transfer when mapData!.ContainsTransfer(MapSceneSys.Instance.firstMapId) is { } passage => passage,
+        EMapLoadType.E_Transfer when mapData!.ContainsTransfer(MapSceneSys.Instance.Behind) is { } passage => passage,
         _ => SpawnPoint,
     };
 

@@ -75,10 +75,12 @@ public sealed class MapSky : Renderer
         return (Mix(from.Veil, to.Veil, part), float.Lerp(from.Lamps, to.Lamps, part));
     }
 
+    /// <summary>The story has hours of its own, until it is told.</summary>
     float HourOf(DateTime time)
     {
-        for (int i = 0; i < land.Hours.Count; i++)
-            if (CNetSys.Instance.IsIn(land.Hours[i].When)) return land.Hours[i].Hour;
+        CNetSys account = CNetSys.Instance;
+        for (int i = 0; i < land.Hours.Count && !account.IsMainLineOver; i++)
+            if (account.IsIn(land.Hours[i].When)) return land.Hours[i].Hour;
         return (float)time.TimeOfDay.TotalHours;
     }
 

@@ -26,6 +26,7 @@ public sealed partial class MainGamePageSys
 
     /// <summary>So many of the openings have come.</summary>
     int OpenChallenges => !View.ChallengeModuleBtn.Object.Active ? 0 : 1 + OpeningLevels.Count(static level => AccountMag.Level >= level);
+    public bool HasChallenges => OpenChallenges > 0;
     bool HasNewChallenges => OpenChallenges > Preferences.Player.Get(KnowsChallenges, 0);
 
     void TellOfChallenges()
@@ -51,6 +52,10 @@ public sealed partial class MainGamePageSys
     void ShowSubModulePanel()
     {
         View.SubModulePanel.Active = true;
+        GameStationSys.Instance.StopNaming();
+        Button[] ways = [View.FireRoadBtn, View.MapExpBtn, View.BattleGroundBtn, View.NoLimitRoomBtn];
+        int known = Preferences.Player.Get(KnowsChallenges, 0) - 1, open = OpenChallenges - 1;   // the door itself comes first
+        for (int i = 0; i < ways.Length; i++) Light(ways[i], i >= known && i < open);
         if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, OpenChallenges);
         View.TopNoticeText.Text = GameUtil.RandomTip();
         View.ChallengeText.Text = GameUtil.GetText(HubTexts.Chips);

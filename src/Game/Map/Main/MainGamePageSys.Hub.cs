@@ -43,7 +43,11 @@ public sealed partial class MainGamePageSys
         On(View.BattleGroundGiveup, LeaveBattleGround);
         On(View.BtnSweep_BG, SweepBattleGround);
 
-        On(View.ErrandBtn, TaskSys.GoOn);
+        On(View.ErrandBtn, () =>
+        {
+            TaskSys.GoOn();
+            isErrandStale = true;
+        });
         On(View.BossBtn, ShowMapDetail);
         On(View.MapMaskBtn, () => View.MapDetail.Active = false);
         On(View.YearMapBtn, ShowYearMonsters);
@@ -82,7 +86,7 @@ public sealed partial class MainGamePageSys
     /// <summary>The dot leads to what it means: somebody new wants a place, or else somebody in the team can be made better.</summary>
     void OpenTeam()
     {
-        bool canGrow = !arrayRedFlag && HeroInfoSys.AnyRedDot;
+        bool canGrow = !arrayRedFlag && HeroInfoSys.Instance.guidID == 0 && HeroInfoSys.AnyRedDot;
         SetArrayRedFlag(false);
         Map.StopRole();
         HeroInfoSys.Open(canGrow ? ETabType.Hero_Enhance : ETabType.Hero_Team, 0);

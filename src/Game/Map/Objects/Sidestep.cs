@@ -31,10 +31,11 @@ sealed class Sidestep
         return true;
     }
 
-    /// <summary>The side on which he stands already, unless there is a wall or water.</summary>
+    /// <summary>The side on which he stands already, unless there is a wall or water. Between a stove and a table he stays where he is.</summary>
     static Vector2 Choose(Vector2 place, Vector2 off, Vector2 across)
     {
         if (Vector2.Dot(off, across) < 0) across = -across;
-        return WalkArea.Current is { } area && !area.IsWalkable(place + across * Apart) && area.IsWalkable(place - across * Apart) ? -across : across;
+        if (WalkArea.Current is not { } area || area.IsWalkable(place + across * Apart)) return across;
+        return area.IsWalkable(place - across * Apart) ? -across : default;
     }
 }

@@ -12,6 +12,7 @@ public sealed partial class ClickToMove
 
     readonly List<Monster2D> exceptTargets = [];
     Monster2D? autoLockTarget;
+    MapData? askedOn;
     bool roleFree = true;
     double roleAutoBeginTime;
 
@@ -50,15 +51,22 @@ public sealed partial class ClickToMove
             // Nobody is left whom he could walk to: he leaps to the nearest one.
             exceptTargets.Clear();
             if (map.GetNearMonster2D(agent.Position, []) is { } far) LeapTo(far);
-            else if (Map.IsTreasureMap()) Loot(map);
+            else if (Map.IsTreasureMap() || Map.IsBattleGroundMap()) Loot(map);
         }
     }
 
-    /// <summary>The guards are down: what they stood before is his.</summary>
+    /// <summary>
+    /// The guards are down: what they stood before is his. In the fog nobody stands guard; there he eats, and asks once at the gate for his opponents.
+    /// </summary>
     void Loot(MapData map)
     {
         if (agent.IsWalking || workedAt != null) return;
-        if (map.Of<Box2D>().Where(static box => box.HadPlant).MinBy(box => Vector2.DistanceSquared(box.Position, agent.Position)) is { } chest) GoTo(chest);
+        Plant2D? next = Nearest(static plant => plant is Box2D or Buff2D);
+        if (next == null && Map.IsBattleGroundMap() && askedOn != map) (askedOn, next) = (map, Nearest(static plant => plant is Npc2D));
+        if (next != null) GoTo(next);
+
+        Plant2D? Nearest(Func<Plant2D, bool> isWanted) => map.Of<Plant2D>().Where(plant => plant.HadPlant && isWanted(plant))
+            .MinBy(plant => Vector2.DistanceSquared(plant.Position, agent.Position));
     }
 
     /// <summary>Asked for again in each frame: whoever is to be fought may walk about.</summary>

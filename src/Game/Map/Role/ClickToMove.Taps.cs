@@ -27,6 +27,7 @@ public sealed partial class ClickToMove
     Plant2D? workedAt;
     /// <summary>What the player has tapped, and what a foe on the way keeps him from.</summary>
     Plant2D? sought, kept;
+    static (uint Land, NPCType Trade)? visit;
     Plant2D? lit;
     bool isPressed;
     Vector2 finger, touched, pointed;
@@ -70,6 +71,11 @@ public sealed partial class ClickToMove
         Vector2 place = eye.ToWorld(pixel);
         Plant2D? plant = Plant2D.At(place);
         if (plant != null && plant == workedAt) return;
+        if (plant == null && Get<TaskArrow>()!.IsAt(place) && ProgressSys.TryInterrupt())
+        {
+            FollowArrow();
+            return;
+        }
         if (plant == null && Map.gridMapMgr?.Object.GetBelow<TalkingThings>()?.Answer(place) == true) return;
         Vector2 near = area.Nearest(place, agent.Position);
         bool isGround = Vector2.Distance(near, place) <= Doorstep;
@@ -82,6 +88,13 @@ public sealed partial class ClickToMove
         else agent.SetDestination(place, PointReach, _ => RoleRelax(true));
     }
 
+    /// <summary>Who taps the arrow means what it points to.</summary>
+    void FollowArrow()
+    {
+        if (TaskSigns.Goal is Box2D chest) GoTo(sought = chest);
+        else TaskSys.GoOn();
+    }
+
     /// <summary>Nobody walks on water: he has seen it, though.</summary>
     void LookTowards(Vector2 place)
     {
@@ -92,10 +105,21 @@ public sealed partial class ClickToMove
     /// <summary>Whoever has beaten him, or wants something else of him, has put it out of his head.</summary>
     public void Forget() => sought = kept = null;
 
-    /// <summary>The fight on the way is over.</summary>
+    /// <summary>Takes him to whoever has that trade there, as the story takes him to whom he has to see.</summary>
+    public static void Visit(uint land, NPCType trade)
+    {
+        TaskSigns.Release();
+        visit = (land, trade);
+        if (land != Map.mapid) Map.ChangeMap(land, EMapLoadType.E_Jump);
+    }
+
+    /// <summary>The fight on the way is over, or the way itself.</summary>
     void GoOnToKept()
     {
-        if (kept is not { } plant || !mCanMove || !Map.HasEnterMap || CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring) return;
+        if (!mCanMove || !Map.HasEnterMap || CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring) return;
+        if (visit is var (land, trade) && land == Map.firstMapId)
+            (visit, kept) = (null, mapdata?.Of<Npc2D>().FirstOrDefault(person => person.HadPlant && person.Trade == trade));
+        if (kept is not { } plant) return;
         kept = null;
         if (plant.Exists() && plant.HadPlant) GoTo(sought = plant);
     }

@@ -18,6 +18,8 @@ public sealed class TaskArrow : Component
     SceneObject? arrow;
     SceneObject tip = null!;
 
+    public bool IsAt(Vector2 place) => arrow is { Active: true } && Vector2.Distance(new(tip.WorldPosition.X, tip.WorldPosition.Y), place) < Size / 2;
+
     /// <summary>Null: nothing to point at.</summary>
     public SceneObject? Target { get; set; }
 

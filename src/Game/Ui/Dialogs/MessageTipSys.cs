@@ -97,11 +97,13 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     public static bool IsQuiet { get; private set; }
 
     /// <summary>
-    /// Between two places tips would lie across the picture and be gone on arrival, and a guide or the notice has something to say itself: they wait.
+    /// Between two places tips would lie across the picture and be gone on arrival, and a guide, the notice or the end of the story has something to
+    /// say itself: they wait.
     /// </summary>
     static bool MustWait => IsOutspoken || CameraFollow.IsWatching
         || CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
-    static bool IsOutspoken => CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice);
+    static bool IsOutspoken =>
+        CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice) || CGameRoot.SystemIsOn(SystemEnum.Feast);
 
     void Tell()
     {

@@ -25,10 +25,11 @@ public sealed partial class MainPlayerSys
         }
         View.OutfitBtn.Object.Active = hero.index > 0;
         View.DressBtn_Button.SetReady(!isBest);
-        ulong price = Hammer.Price([hero]);
+        (uint goal, ulong price) = Hammer.Round([hero]);
         View.HammerBtn.Object.Active = Hammer.Fits([hero]);
         View.HammerBtn.SetReady(price > 0);
         View.MoneyIconImg.Object.Active = price > 0;
+        View.HammerWords_Text.Text = Hammer.Words(goal);
         View.Hammer_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : "到顶了";
         ShowTeamButton();
     }
@@ -38,9 +39,9 @@ public sealed partial class MainPlayerSys
     {
         List<HeroOneCS> team = WholeTeam.People;
         bool dresses = WholeTeam.CanDress;
-        ulong price = dresses ? 0 : Hammer.Price(team);
+        (uint goal, ulong price) = dresses ? default : Hammer.Round(team);
         View.Team_Button.Object.Active = team.Count > 1;
-        View.TeamWords_Text.Text = dresses ? "全队穿好的" : "全队强化";
+        View.TeamWords_Text.Text = dresses ? "全队穿好的" : $"全队{Hammer.Words(goal)}";
         View.TeamCoin_Image.Object.Active = price > 0;
         View.TeamPrice_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : "";
         View.Team_Button.SetReady(dresses || price > 0);
@@ -50,7 +51,18 @@ public sealed partial class MainPlayerSys
     static void HelpTeam()
     {
         if (!WholeTeam.CanDress) Hammer.Swing(WholeTeam.People);
-        else if (WholeTeam.Dress() is > 0 and var people) MessageTipSys.ShowMessage($"{people}人换上了更好的");
+        else Dress(static () => WholeTeam.Dress() is > 0 and var people ? $"{people}人换上了更好的" : "");
+    }
+
+    /// <summary>Whoever sees a +6 go into the bag thinks that his money is lost.</summary>
+    static void Dress(Func<string> dress)
+    {
+        int before = Hammered();
+        string news = dress();
+        if (Hammered() > before) news += "\n换下来的卖掉，敲进去的铜钱照退";
+        if (news != "") MessageTipSys.ShowMessage(news.TrimStart());
+
+        static int Hammered() => BagSys.Instance.GetDatasWithType(ItemType.E_Equip).Count(static piece => piece.EnhanceLevel > 0);
     }
 
     /// <summary>Martial arts have the place of the wrist.</summary>

@@ -4,7 +4,7 @@ public sealed class UIPlayerPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, GoBtn_Button = null!, SkinBtn_Button = null!, Rise_Button = null!;
     /// <summary>What the next blow costs.</summary>
-    [Bind] public readonly Label Hammer_Text = null!;
+    [Bind] public readonly Label HammerWords_Text = null!, Hammer_Text = null!;
     [Bind] public readonly Image MoneyIconImg = null!;
     /// <summary>For everybody who fights.</summary>
     [Bind] public readonly Button Team_Button = null!;

@@ -126,6 +126,9 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.HeadIcon.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_icon ?? "");
         View.ChipName.Text = chosen.Hero.ItemData.item_name;
         View.Completed.Active = chosen.Battle.over == 1;
+        bool canSweep = chosen.Battle is { over: 1, chance: > 0 };
+        foreach (Button sweep in (Button[])[View.ClearBtn, View.ClearBtnOne, View.ClearAllBtn]) sweep.SetReady(canSweep);
+        View.ClearAllHeroBtn.SetReady(entries.Exists(static entry => entry is { IsHere: true, Battle: { over: 1, chance: > 0 } }));
         View.Debtor.Active = chosen.IsHere;
         if (chosen.IsHere) BattleUISys.ShowStandModel(chosen.Row.data.hero_id, View.Debtor, isBeaten: chosen.Battle.chance == 0);
         View.DescText.Text = string.Join('\n', Describe(chosen, chip));

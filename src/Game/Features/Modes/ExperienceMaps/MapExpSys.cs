@@ -27,7 +27,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.Close_Button, Sounds.Close, GoHome);
         View.AddListeners(View.ChallangeBtn, Sounds.Tap, Challenge);
         View.AddListeners(View.SaoDangBtn, Sounds.Tap, AskToSweep);
         View.AddListeners(View.BuyBtn, Sounds.Tap, AskToBuy);
@@ -69,8 +69,16 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         View.DescText.Text = $"{chosen.exp_desc}\n扫荡一趟：经验{exp}，铜钱{chosen.tab_data.gold}\n"
             + $"挑战次数:{Coloured(Account.HallTriesLeft)}/{CNetSys.HallTries}\n当日剩余购买次数:{Coloured(Account.HallBuysLeft)}";
         View.Completed.Active = Account.IsCopyMapCompleted(chosen.tab_data.map_id);
+        View.ChallangeBtn.SetReady(Account.HallTriesLeft + Account.HallBuysLeft > 0);
 
         static string Coloured(int left) => GameUtil.ColorText($"{left}", left > 0);
+    }
+
+    /// <summary>Whoever has beaten the man on the mat has nothing else to do in the hall.</summary>
+    void GoHome()
+    {
+        Close();
+        if (MapSceneSys.Instance is { gridMapMgr.left_monster_num: 0 } place && place.IsHall()) place.ChangeMapFromAdventure();
     }
 
     bool MayEnter()

@@ -69,6 +69,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         kind = next;
         errands = HostedErrand.Of(kind);
         counts = new uint[errands.Length];
+        if (kind == ETrusteeshipType.Treasure && !Account.IsHosting(kind)) PackMaps();
         foreach (ETrusteeshipType each in Enum.GetValues<ETrusteeshipType>()) View.PanelOf(each).Object.Active = each == kind;
         bool isOn = Account.IsHosting(kind);
         Panel.Cover.Active = isOn;
@@ -84,6 +85,16 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         }
         ShowRuns();
         RefreshDots();
+    }
+
+    /// <summary>Whoever comes here has maps to be run: all that can be, as far as the minutes go.</summary>
+    void PackMaps()
+    {
+        for (int i = 0; i < errands.Length; i++)
+        {
+            if (errands[i].IsOpen) counts[i] = errands[i].Most;
+            while (Overdrawn > 0 && counts[i] > 0) counts[i]--;
+        }
     }
 
     void ShowGate(int next)
@@ -110,6 +121,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     {
         if (Account.IsHosting(kind)) ShowLeft();
         else View.TotalTime.Text = TimeOf(60 * Account.GetPlannedMinutes(kind, counts));
+        View.StartBtn.SetReady(Array.Exists(counts, static count => count > 0));
         View.Tip.Text = GameUtil.GetText(ModeTexts.MinutesLeft, Account.GetHostMinutes(kind));
         if (kind == ETrusteeshipType.EndlessTower && Account.roomCS is var tower)
             Panel.Note!.Text = GameUtil.GetText(ModeTexts.TowerSoFar, tower.max_layer, tower.max_key, tower.total_key, Account.IsEL_free() ? 1 : 0);

@@ -67,8 +67,35 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         cell.Get<Button>()!.Clicked = () =>
         {
             if (isDue || isTaken || goal.data.hint == "") Take(() => isDue ? TakeAllGoals() : Account.TakeDailyGoal(goal));
-            else MessageTipSys.ShowMessage(goal.data.hint);
+            else ShowWay(goal);
         };
+    }
+
+    /// <summary>Says where it is to be had, and leads there where one tap can do that.</summary>
+    void ShowWay(ResAchieveData goal)
+    {
+        MessageTipSys.ShowMessage(goal.data.hint);
+        if (MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid)) return;   // he would lose what he has begun there
+        NPCType? trade = goal.type switch
+        {
+            AchieveEnum.E_GetCooking => NPCType.E_CookingNpc,
+            AchieveEnum.E_GetMedicine => NPCType.E_MedicineNpc,
+            AchieveEnum.E_EquipForge => NPCType.E_MakeNpc,
+            AchieveEnum.E_PlayGame => NPCType.E_Gamble,
+            _ => null,
+        };
+        if (trade is { } wanted && WorldMapSys.IsMapUnlocked(goal.data.map))
+        {
+            Close();
+            ClickToMove.Visit(goal.data.map, wanted);
+        }
+        else if (goal.type is AchieveEnum.E_ChallengeHeroClip or AchieveEnum.E_ChallengeHell or AchieveEnum.E_IslandCleanup or AchieveEnum.E_ChallengeMisty
+            && MainGamePageSys.Instance.HasChallenges)
+        {
+            Close();
+            MainGamePageSys.Instance.ShowWayToChallenges();
+        }
+        else if (goal.type == AchieveEnum.E_GetRingReward) CGameRoot.SwitchOverlapUIState(SystemEnum.Task);
     }
 
     void Take(Func<bool> take)

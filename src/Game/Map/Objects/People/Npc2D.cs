@@ -6,6 +6,7 @@ public class Npc2D : Move2D
     readonly Sidestep sidestep = new();
     bool hasLegs;
 
+    public NPCType? Trade => Record?.npc_type;
     protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
 
     protected override bool IsPlant() =>
