@@ -106,6 +106,34 @@ static partial class DreamThings
             });
     }
 
+    /// <summary>Drawn in chalk at seven, and never wiped off. One jumps from one thought to the next, and forgets the last.</summary>
+    static void Hopscotch(SKCanvas g)
+    {
+        var chalk = SKColors.White.Alpha(.86f);
+        foreach (var (x, y, word) in ((float, float, string)[])[(-310, 0, "一"), (-186, -37, "二"), (-186, 37, "三"), (-62, 0, "四"), (62, -37, "五"),
+            (62, 37, "六"), (186, 0, "七")])
+        {
+            g.Fill($"M{x - 58} {y - 33}H{x + 58}V{y + 33}H{x - 58}Z", SKColors.White.Alpha(.13f));
+            g.Brush($"M{x - 62} {y - 36}L{x + 61} {y - 37}", 6, chalk, .8f, .6f); g.Brush($"M{x - 61} {y + 37}L{x + 62} {y + 36}", 6, chalk, .6f, .8f);
+            g.Brush($"M{x - 62} {y - 38}L{x - 61} {y + 38}", 6, chalk, .8f, .7f); g.Brush($"M{x + 62} {y - 37}L{x + 62} {y + 38}", 6, chalk, .7f, .8f);
+            g.At(x, y, () => { g.Scale(1, .7f); g.TextMid(word, 0, 0, 62, chalk, Align.Centre, Fonts.Brush); });
+        }
+        g.Brush("M250 -74Q392 -78 396 0Q392 78 250 74", 6, chalk, .8f, .6f);
+        g.At(318, 0, () => { g.Scale(1, .76f); g.TextMid("忘了", 0, 0, 54, chalk, Align.Centre, Fonts.Brush); });
+        g.Oval(-214, 50, 15, 9, Ink.Hex("#C8A878"), 3, 3); g.Shape("M-400 34L-372 26L-368 36L-396 45Z", SKColors.White, 2.6f, 2);
+    }
+
+    /// <summary>Rolled out for whoever is better. It says so.</summary>
+    static void RedCarpet(SKCanvas g)
+    {
+        var red = Ink.Hex("#B83A3A");
+        g.Shape("M-112 0H112L150 372H-150Z", red, 4, 0);
+        g.Line("M-96 4L-131 368M96 4L131 368", Gold, 7);
+        for (int i = 0; i < 15; i++) g.Line($"M{-146 + i * 21} 372v13", Gold, 4);
+        g.At(0, 250, () => { g.Scale(1, .62f); g.TextMid("别人先请", 0, 0, 54, Ink.Hex("#F0C878"), Align.Centre, Fonts.Brush); });
+        foreach (var (x, y) in ((float, float)[])[(-46, 120), (-22, 92), (-50, 62)]) g.Dot(x, y, 7, 10, red.Dark(.35f).Alpha(.7f));
+    }
+
     static void Bun(SKCanvas g, float x, float y, float k = 1) => g.At(x, y, () =>
     {
         g.Shape("M-21 2Q-26 -24 0 -28Q26 -24 21 2Q0 8 -21 2Z", Ink.Hex("#FFF6E4"), 3, 4);

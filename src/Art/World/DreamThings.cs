@@ -37,6 +37,7 @@ static partial class DreamThings
         ["unsent"] = new(Unsent) { Flat = true, Common = true }, ["own-shadow"] = new((g, _) => OwnShadow(g)) { Flat = true },
         ["dark-mirror"] = new((g, _) => DarkMirror(g)), ["memories"] = new(Memories) { Common = true },
         ["levers"] = new((g, _) => Levers(g)) { Lamps = [(0, -150, 110)] }, ["round-thought"] = new((g, _) => RoundThought(g)) { Flat = true },
+        ["hopscotch"] = new((g, _) => Hopscotch(g)) { Flat = true }, ["red-carpet"] = new((g, _) => RedCarpet(g)) { Flat = true },
     };
 
     /// <summary>Round heaps with one outline: clouds and crowns.</summary>

@@ -133,4 +133,39 @@ static class Litter
         g.Shape("M-17 -13L15 -15L18 12L-14 14Z", Paper, 2.4f, 1.5f); g.Line("M-10 -6L10 -7M-9 0L11 -1M-8 6L4 5", Ink.Soft.Alpha(.7f), 2);
         if (seed % 2 == 0) g.Shape("M20 4L40 -4L47 11L27 18Z", Paper.Dark(.06f), 2.2f, 1.5f);
     }, 1, seed * 17 % 60 - 30);
+
+    /// <summary>Crumbs, sesame, and papers of sweets that nobody has eaten.</summary>
+    public static void Sweets(SKCanvas g, int seed)
+    {
+        var r = new Random(seed);
+        if (seed % 2 == 0)
+        {
+            var wrap = Ink.Hex(((string[])["#D85A4A", "#5E9AB8", "#E0A83C"])[seed % 3]);
+            g.Shape("M-9 -6L-24 -11L-21 0L-24 10L-9 6H9L24 11L21 0L24 -10L9 -6Z", wrap, 2.6f, 2); g.Line("M-3 -5V5M4 -5V5", Ink.White, 2.2f);
+            return;
+        }
+        for (int i = 0; i < 11; i++) g.Dot(r.Between(-34, 34), r.Between(-12, 12), 3.2f, 2.2f, Ink.Hex(i % 3 == 0 ? "#4A3A34" : "#F4E2BC"));
+        g.Shape("M-8 2Q-9 -8 2 -9Q12 -7 10 3Q0 7 -8 2Z", Ink.Hex("#F6E8C8"), 2.4f, 2);
+    }
+
+    /// <summary>Out of pillows that have been turned over often.</summary>
+    public static void Feathers(SKCanvas g, int seed)
+    {
+        for (int i = 0; i < 1 + seed % 3; i++) g.At(i * 27 - 24, i * 13 % 17 - 6, () =>
+        {
+            g.Shape("M-19 1Q-8 -10 16 -6Q22 -2 14 3Q-4 9 -19 1Z", Ink.White, 2.2f, 2); g.Line("M-25 3Q-6 0 14 -2", Ink.Soft.Alpha(.6f), 1.8f);
+        }, .9f, (seed * 23 + i * 47) % 120 - 60);
+    }
+
+    /// <summary>Melon seeds, and cups that were to be the last.</summary>
+    public static void Cups(SKCanvas g, int seed)
+    {
+        if (seed % 2 == 1)
+        {
+            Theatre(g, 3);
+            return;
+        }
+        g.Dot(16, 5, 20, 6, Ink.Hex("#5A4680").Alpha(.5f));
+        g.Shape("M-14 -8L9 -11Q14 0 10 10L-14 7Q-18 0 -14 -8Z", Ink.Hex("#E8E0D0"), 2.6f, 3); g.Oval(10, 0, 5, 10, Ink.Hex("#8A6A7A"), 2.4f, 0);
+    }
 }

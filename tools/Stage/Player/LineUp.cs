@@ -15,6 +15,7 @@ sealed class LineUp(Touch touch)
     public void Choose()
     {
         if (!touch.Tap("TeamModuleBtn")) return;
+        touch.Tap("TeamModuleToggle");   // a red dot may have led him to whom he can make better
         UIHeroCellView[] rows = [.. Target.All<UIHeroCellView>()];
         if (rows.Length == 0) return;   // a guide may have called him back
         double enough = rows.Max(static row => row.Level) * Behind;

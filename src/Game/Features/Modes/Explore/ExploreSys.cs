@@ -4,7 +4,7 @@ public sealed class UIExploreView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, FreeBuyBtn = null!, BuyBtn = null!, ChallangeBtn = null!;
     [Bind] public readonly Image map_Image = null!;
-    [Bind] public readonly SceneObject Completed = null!, Completed_Boss = null!, Redraw = null!;
+    [Bind] public readonly SceneObject Completed = null!, Completed_Boss = null!, Redraw = null!, Calm = null!;
     [Bind] public readonly GridLayoutHelper Moods = null!;
     [Bind] public readonly Label ChallengeDesc_Text = null!, Lv_Text = null!, MapName_Text = null!;
     [Bind] public readonly UIBagItemView FreeWashMaterial = null!, WashMaterial = null!, ChallengeMaterial = null!;
@@ -53,6 +53,7 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         ItemCellRenderer.FillCostCell(View.ChallengeMaterial, key, 1);
         View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(key)}，可进入挑战";
         IReadOnlyList<uint> moods = Account.GetMapEntry(map);
+        View.Calm.Active = moods.Count == 0;
         View.Redraw.Active = moods.Count < 4;   // more of them take its place
         View.Moods.BindDataSource(moods.Count, (line, i) =>
         {
