@@ -23,6 +23,8 @@ public sealed class BattleTeam(CampType camp)
     int granted;
 
     public int TotalEnergy => Math.Clamp(earned + granted, 0, MostEnergy);
+    /// <summary>Nobody has paid for an ultimate in a long time.</summary>
+    public bool IsBrimming => TotalEnergy == MostEnergy;
 
     public void AddEnergy(float amount) =>
         earned = Math.Clamp(earned + (int)((energyRate + 1) * amount), 0, MostEnergy - granted);
