@@ -47,6 +47,7 @@ public sealed partial class BattleResultSys
         if (fight != null) ShowField(fight);
         if (View.Wounds.Active) ShowWounds(fight!);
         else if (!IsGood) View.Advice.Text = Advice();
+        else advised = null;
         if (IsGood) ShowSpoils();
         View.Errand.Text = isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
             ? TaskSys.ProgressBy(MapSceneSys.Instance.BattleId) : "";
@@ -64,19 +65,32 @@ public sealed partial class BattleResultSys
         View.Errand.Text = string.Join('　', ((string[])[View.Errand.Text, Who]).Where(static part => part.Length > 0));
     }
 
-    /// <summary>What would help soonest.</summary>
+    /// <summary>What was said last, and after which fight.</summary>
+    static (string Text, BattleSys? Fight)? advised;
+
+    /// <summary>What would help soonest. Whoever was told so and has lost again hears the next thing.</summary>
     string Advice()
+    {
+        string[] all = [.. Advices()];
+        int said = Array.IndexOf(all, advised?.Text);
+        string text = said >= 0 && advised?.Fight == fight ? all[said] : all[(said + 1) % all.Length];
+        advised = (text, fight);
+        return text;
+    }
+
+    IEnumerable<string> Advices()
     {
         int friends = Account.heroDataCS.heros.Count;
         // Who has just come can't stand up to what has beaten the others.
         int fit = Account.heroDataCS.heros.Count(static hero => hero.level * 2 > AccountMag.Level && !Account.GetHeroDefeatState(hero.id));
-        return friends < 2 ? "一个人打不过。先去办任务，路上有人肯帮忙。"
-            : WholeTeam.People.Count < Math.Min(fit, BattleArraySys.TeamLimit) ? "有人还在边上坐着，去“布阵”请他上场。"
-            : fight?.GetTeam(CampType.E_RED).teamSkill is { } ward ? $"{ward.role.row.data.name}撑着全场。开打先点他，大家一起上。"
-            : WholeTeam.CanDress ? "行囊里有更合身的，去“侠客”点“全队穿好的”。"
-            : Hammer.Price(WholeTeam.People) is > 0 and var price && price <= AccountMag.Coin ? "钱袋还鼓着，去“侠客”点“全队强化”。"
-            : WholeTeam.CanGrow ? "大伙儿还能长进，去“布阵”的“培养”点“全队培养”。"
-            : "喝碗热姜汤，换个阵再来。";
+        if (friends < 2) yield return "一个人打不过。先去办任务，路上有人肯帮忙。";
+        if (WholeTeam.People.Count < Math.Min(fit, BattleArraySys.TeamLimit)) yield return "有人还在边上坐着，去“布阵”请他上场。";
+        if (fight?.GetTeam(CampType.E_RED).teamSkill is { } ward) yield return $"{ward.role.row.data.name}撑着全场。开打先点他，大家一起上。";
+        if (WholeTeam.CanDress) yield return "行囊里有更合身的，去“侠客”点“全队穿好的”。";
+        if (WholeTeam.CanGrow) yield return "大伙儿还能长进，去“布阵”的“培养”点“全队培养”。";
+        if (Hammer.Price(WholeTeam.People) is > 0 and var price && price <= AccountMag.Coin) yield return "钱袋还鼓着，去“侠客”点“全队强化”。";
+        if (MapExpSys.CanTrain) yield return "去“挑战”的“陪练馆”练几回，长几级再来。";
+        yield return "喝碗热姜汤，换个阵再来。";
     }
 
     /// <summary>Those who fought: glad, on the run, or flat on their backs.</summary>

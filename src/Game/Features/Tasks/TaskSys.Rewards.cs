@@ -22,8 +22,12 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
-                if (Account.IsMainLineOver) CGameRoot.OverlapState(SystemEnum.Feast);
-                else Instance.Object.Tween.Later(Celebration, OfferPassage);
+                if (Account.IsMainLineOver)
+                {
+                    CGameRoot.OverlapState(SystemEnum.Feast);
+                    return true;   // no seal under that line: it stays open
+                }
+                Instance.Object.Tween.Later(Celebration, OfferPassage);
                 break;
             case TaskType.E_Reward:
                 Winnings.SetTaskRewards(Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward), EBattleResultType.RewardTask);

@@ -21,6 +21,10 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
 {
     TabMapCopyExpData? chosen;
 
+    /// <summary>A hall takes him in, and somebody is still there to be hit today.</summary>
+    public static bool CanTrain =>
+        Account.HallTriesLeft > 0 && TableResMgr.All<TabMapCopyExpData>().Any(static hall => AccountMag.Level >= hall.tab_data.level);
+
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, GoHome);
