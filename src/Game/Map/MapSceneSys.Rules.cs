@@ -18,8 +18,8 @@ public sealed partial class MapSceneSys
     public bool IsTreasureMap(uint map = 0) =>
         TypeOf(map != 0 ? map : mapid) is MapTypeEnum.E_Treasure1Map or MapTypeEnum.E_Treasure2Map or MapTypeEnum.E_Treasure3Map;
 
-    /// <summary>Off the map of the world, where whoever stood there is beaten and every chest is open: there is only the way back.</summary>
-    public bool IsEmptied => IsMapOnce(mapid) && !IsAdventureMap() && !IsBattleGroundMap()
+    /// <summary>Whoever stood in this treasure land or hall is beaten, and every chest is open: there is only the way back.</summary>
+    public bool IsEmptied => (IsTreasureMap() || IsHall())
         && gridMapMgr?.mapData is { left_monster_num: 0 } here && !here.Of<Box2D>().Any(static chest => chest.HadPlant);
 
     public bool IsAdventureMap() => TypeOf(mapid) == MapTypeEnum.E_WonderMap;

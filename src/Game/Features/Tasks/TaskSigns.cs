@@ -12,6 +12,8 @@ public sealed class TaskSigns : Component
     const float Above = 1.1f;
     /// <summary>People walk about and monsters come back: it looks anew so often.</summary>
     const double Pause = .5;
+    /// <summary>Before the first step: whoever has something to tell him gets a word in.</summary>
+    const double Breath = .1;
     const float Loyalty = .7f;
     /// <summary>A new land is a little above who comes there first.</summary>
     const int Stronger = 3;
@@ -33,6 +35,9 @@ public sealed class TaskSigns : Component
     /// <summary>Under way: he has no time for whoever else stands about.</summary>
     public static bool Leads => leads && Goal != null;
 
+    /// <summary>He wants to go, and hasn't taken the first step: it costs him nothing to hear what he would miss.</summary>
+    public static bool SetsOff => Leads && MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { hasLed: false };
+
     bool hasLed;
     double next;
     SceneObject? marked, sign;
@@ -40,7 +45,7 @@ public sealed class TaskSigns : Component
     public static void Lead()
     {
         (leads, errand, asked) = (true, null, CNetSys.Instance.GetTaskId(TaskType.E_Main));
-        if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) here.hasLed = false;
+        if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) (here.hasLed, here.next) = (false, Clock.SinceStart + Breath);
     }
 
     /// <summary>Whoever knows where he is going isn't held up by those who are no match for him, nor by bosses, unless it is them he looks for.</summary>

@@ -62,8 +62,8 @@ public sealed partial class MainGamePageSys
     }
 
     /// <summary>
-    /// Begins a guide as soon as its button is there, and the player has read what he got. Whoever quits before he has seen to it is shown it
-    /// again.
+    /// Begins a guide as soon as its button is there, and the player has read what he got, or wants to go on. Whoever quits before he has seen
+    /// to it is shown it again.
     /// </summary>
     public void ShowAround(uint guide)
     {
@@ -73,7 +73,7 @@ public sealed partial class MainGamePageSys
         IEnumerator Show()
         {
             do yield return null;
-            while (!IsFree || MessageTipSys.IsTelling || TaskSigns.Leads);   // nobody is stopped halfway
+            while (!HasNothingOpen || !TaskSigns.SetsOff && (!IsFree || MessageTipSys.IsTelling || TaskSigns.Leads));   // nobody is stopped halfway
             Guide(guide);
             while (GuideSys.Instance.IsSysEnter && GuideSys.Instance.mNowData?.tab_data.id == guide) yield return null;
             Preferences.Player.Set(GuideLeft, 0);
@@ -89,7 +89,8 @@ public sealed partial class MainGamePageSys
         GuideSys.Instance.StartGuide(id);
     }
 
-    bool IsFree => IsSysEnter && Map.HasEnterMap && !CGameRoot.HasSystemOn() && !GameStationSys.Instance.IsNaming;
+    bool HasNothingOpen => IsSysEnter && Map.HasEnterMap && !CGameRoot.HasSystemOn();
+    bool IsFree => HasNothingOpen && !GameStationSys.Instance.IsNaming;
 
     void TryStartLevelGuide()
     {

@@ -4,8 +4,8 @@ namespace Qelmarch.Game;
 public sealed partial class MainGamePageSys
 {
     /// <summary>As soon as he has read what he got, even if the name of the next task still stands there: whoever is fast would fight without them.</summary>
-    bool HasTimeForNewcomers => Account.newcomers.Count > 0 && !autoMove && IsSysEnter && Map.HasEnterMap && !CGameRoot.HasSystemOn()
-        && !MessageTipSys.IsTelling && Preferences.Player.Get(GuideLeft, 0) == 0;
+    bool HasTimeForNewcomers => Account.newcomers.Count > 0 && !autoMove && HasNothingOpen
+        && (!MessageTipSys.IsTelling || TaskSigns.SetsOff) && Preferences.Player.Get(GuideLeft, 0) == 0;
 
     void AskNewcomers()
     {

@@ -84,6 +84,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 
     protected override void SysUpdate()
     {
+        if (HasTimeForNewcomers) AskNewcomers();   // whoever sets off doesn't wait a second
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;
         ShowTime();
@@ -96,7 +97,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (isTeamStale) SetArrayRedFlag(arrayRedFlag);
         RefreshWalkingTime();
         RefreshModuleButtons();
-        if (HasTimeForNewcomers) AskNewcomers();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();
     }
 
