@@ -76,26 +76,25 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
     {
         MessageTipSys.ShowMessage(goal.data.hint);
         if (MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid)) return;   // he would lose what he has begun there
-        NPCType? trade = goal.type switch
+        Action? go = goal.type switch
         {
-            AchieveEnum.E_GetCooking => NPCType.E_CookingNpc,
-            AchieveEnum.E_GetMedicine => NPCType.E_MedicineNpc,
-            AchieveEnum.E_EquipForge => NPCType.E_MakeNpc,
-            AchieveEnum.E_PlayGame => NPCType.E_Gamble,
+            AchieveEnum.E_GetCooking => To(NPCType.E_CookingNpc),
+            AchieveEnum.E_GetMedicine => To(NPCType.E_MedicineNpc),
+            AchieveEnum.E_EquipForge => To(NPCType.E_MakeNpc),
+            AchieveEnum.E_PlayGame => To(NPCType.E_Gamble),
+            AchieveEnum.E_ChallengeHeroClip or AchieveEnum.E_ChallengeHell or AchieveEnum.E_IslandCleanup or AchieveEnum.E_ChallengeMisty
+                when MainGamePageSys.Instance.HasChallenges => MainGamePageSys.Instance.ShowWayToChallenges,
+            AchieveEnum.E_GetRingReward => static () => TaskSys.Open(TaskType.E_Reward),
+            AchieveEnum.E_HeroPractice => static () => CGameRoot.OverlapState(SystemEnum.Practice),
+            AchieveEnum.E_EquipRefine => static () => EquipSys.OpenSys(ETabType.Equip_Xilian),
+            AchieveEnum.E_ChallengeSecretMap => static () => CGameRoot.OverlapState(SystemEnum.WorldMap),
             _ => null,
         };
-        if (trade is { } wanted && WorldMapSys.IsMapUnlocked(goal.data.map))
-        {
-            Close();
-            ClickToMove.Visit(goal.data.map, wanted);
-        }
-        else if (goal.type is AchieveEnum.E_ChallengeHeroClip or AchieveEnum.E_ChallengeHell or AchieveEnum.E_IslandCleanup or AchieveEnum.E_ChallengeMisty
-            && MainGamePageSys.Instance.HasChallenges)
-        {
-            Close();
-            MainGamePageSys.Instance.ShowWayToChallenges();
-        }
-        else if (goal.type == AchieveEnum.E_GetRingReward) CGameRoot.SwitchOverlapUIState(SystemEnum.Task);
+        if (go == null) return;
+        Close();
+        go();
+
+        Action? To(NPCType trade) => WorldMapSys.IsMapUnlocked(goal.data.map) ? () => ClickToMove.Visit(goal.data.map, trade) : null;
     }
 
     void Take(Func<bool> take)
