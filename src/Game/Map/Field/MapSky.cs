@@ -75,13 +75,13 @@ public sealed class MapSky : Renderer
         return (Mix(from.Veil, to.Veil, part), float.Lerp(from.Lamps, to.Lamps, part));
     }
 
-    /// <summary>The story has hours of its own, until it is told.</summary>
-    float HourOf(DateTime time)
+    /// <summary>The story has hours of its own, until it is told. They are dry: who would look at the moon, or sit down to breakfast?</summary>
+    float? HourOfStory()
     {
         CNetSys account = CNetSys.Instance;
         for (int i = 0; i < land.Hours.Count && !account.IsMainLineOver; i++)
             if (account.IsIn(land.Hours[i].When)) return land.Hours[i].Hour;
-        return (float)time.TimeOfDay.TotalHours;
+        return null;
     }
 
     /// <summary>Night falls and day breaks before one's eyes, and time never runs back.</summary>
@@ -99,9 +99,10 @@ public sealed class MapSky : Renderer
         if (CGameRoot.HasSystemOn2()) return;
         now += Clock.Step;
         DateTime time = PlatformTime.Now;
-        (veil, float lamps) = land.HasHours ? LightAt(hour = Passed(hour, HourOf(time))) : default;
+        float? told = HourOfStory();
+        (veil, float lamps) = land.HasHours ? LightAt(hour = Passed(hour, told ?? (float)time.TimeOfDay.TotalHours)) : default;
         Hour = veil;
-        if (land.Rains) Rain(RainAt(time, place));
+        if (land.Rains) Rain(told == null ? RainAt(time, place) : 0);
         if (lamps == lit) return;
         lit = lamps;
         foreach (SpriteRenderer lamp in this.lamps) (lamp.Enabled, lamp.Colour) = (lit > 0, SKColors.White.WithAlpha((byte)(lit * 255)));

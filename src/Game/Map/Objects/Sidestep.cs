@@ -14,7 +14,8 @@ sealed class Sidestep
     public Vector2 Offset { get; private set; }
 
     /// <summary>Once a frame; says whether he has moved.</summary>
-    public bool Follow(Vector2 place)
+    /// <param name="hasLegs">A stove makes room, but doesn't cross the street for it.</param>
+    public bool Follow(Vector2 place, bool hasLegs)
     {
         Vector2 goal = default;
         if (ClickToMove.Instance is { IsJump: false, agent: { } role } && Vector2.DistanceSquared(role.Position, place) < Near * Near)
@@ -22,7 +23,7 @@ sealed class Sidestep
             Vector2 off = place - role.Position;
             // Whoever comes to talk to him stops before him.
             if (side == default && role.MovingDirection is var way && way != default && Vector2.Dot(role.Goal - place, way) > -Apart)
-                side = Choose(place, off, new(-way.Y, way.X));
+                side = Choose(place, off, new(-way.Y, way.X), hasLegs);
             goal = side * Math.Max(0, Apart - Vector2.Dot(off, side));
         }
         else side = default;
@@ -32,10 +33,10 @@ sealed class Sidestep
     }
 
     /// <summary>The side on which he stands already, unless there is a wall or water. Between a stove and a table he stays where he is.</summary>
-    static Vector2 Choose(Vector2 place, Vector2 off, Vector2 across)
+    static Vector2 Choose(Vector2 place, Vector2 off, Vector2 across, bool hasLegs)
     {
         if (Vector2.Dot(off, across) < 0) across = -across;
         if (WalkArea.Current is not { } area || area.IsWalkable(place + across * Apart)) return across;
-        return area.IsWalkable(place - across * Apart) ? -across : default;
+        return hasLegs && area.IsWalkable(place - across * Apart) ? -across : default;
     }
 }
