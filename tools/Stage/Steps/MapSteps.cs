@@ -77,11 +77,11 @@ static class MapSteps
         // At the edge of the map the camera stays behind.
         GoTo(game, plant.Position, IsInSight);
         if (IsCalledAway) return;
-        game.PassUntil(() => !Role.agent.IsWalking, 10);   // while he runs, the screen runs away below the finger
+        game.PassUntil(static () => !IsWalking, 10);   // while he runs, the screen runs away below the finger
         GoTo(game, plant.Position, IsInSight);
         if (IsCalledAway) return;
         game.Tap(Chest());
-        game.PassUntil(static () => MapSceneSys.Instance.gridMapMgr?.mainRole is not { agent.IsWalking: true }, 10);   // some doors open at once
+        game.PassUntil(static () => !IsWalking, 10);
 
         bool IsInSight() => IsInside(Chest(), Vector2.Distance(Role.agent.Position, plant.Position) < Beside ? Rim : Edge);
         Vector2 Chest() => CameraFollow.theCamera!.ToScreen(Visible(plant));
@@ -109,17 +109,17 @@ static class MapSteps
 
     static void GoTo(Session game, Vector2 goal, Func<bool> isThere)
     {
-        for (double began = Clock.SinceStart; !isThere(); game.PassUntil(() => !Role.agent.IsWalking || isThere(), 10))
+        for (double began = Clock.SinceStart; !IsCalledAway && !isThere(); game.PassUntil(() => !IsWalking || isThere(), 10))
         {
             if (Clock.SinceStart - began > Longest)
                 throw new StepException($"He never gets from {MapLand.ToPixel(Role.agent.Position)} to {MapLand.ToPixel(goal)}");
-            if (IsCalledAway) return;
             game.Tap(Ahead(goal));
         }
     }
 
-    /// <summary>Somebody on the way wanted to fight.</summary>
-    static bool IsCalledAway => CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring;
+    /// <summary>Somebody on the way wanted to fight, or a door has opened already.</summary>
+    static bool IsCalledAway => CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring || MapSceneSys.Instance.gridMapMgr?.mainRole == null;
+    static bool IsWalking => MapSceneSys.Instance.gridMapMgr?.mainRole is { agent.IsWalking: true };
 
     /// <summary>The farthest point of the way that lies well within the screen, or at least on it: the camera doesn't follow beyond the map.</summary>
     static Vector2 Ahead(Vector2 goal)
