@@ -10,8 +10,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     int minute = -1;
     /// <summary>Something has been said, fought or handed in.</summary>
     bool isErrandStale;
-    /// <summary>The land on the map of the world takes by far the longest to paint: that happens while nobody waits for a picture.</summary>
-    bool isWorldPainted;
 
     /// <summary>The level for the first treasure map. Until then, and until he has one, there is nothing that others could do for him.</summary>
     uint? easiest;
@@ -89,11 +87,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (HasTimeForNewcomers) AskNewcomers();   // whoever sets off doesn't wait a second
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;
-        if (!isWorldPainted && !Assets.IsPainting)
-        {
-            isWorldPainted = true;
-            Assets.Sprite("kit/world")?.Picture.Want();
-        }
         ShowTime();
         if (isErrandStale || Map.IsEmptied) RefreshErrand();
         if (detail == BuffNote.None) TryStartLevelGuide();
