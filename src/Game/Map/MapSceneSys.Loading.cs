@@ -44,7 +44,9 @@ public sealed partial class MapSceneSys
 
     void EnterSavedMap()
     {
-        TaskSigns.Release();   // nobody goes on where another player was led
+        // Nobody goes on where another player was led.
+        TaskSigns.Release();
+        ClickToMove.StopVisit();
         if (CNetSys.Instance.roleSpawnCS.map_id is > 0 and var saved) mapid = saved;
         LoadType = EMapLoadType.E_First;
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnGameEntered);

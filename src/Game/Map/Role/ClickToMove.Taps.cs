@@ -67,6 +67,7 @@ public sealed partial class ClickToMove
     {
         if (CameraFollow.theCamera is not { } eye || WalkArea.Current is not { } area || CGameRoot.HasSystemOn2()) return;
         TaskSigns.Release();
+        visit = null;
         MainGamePageSys.Instance.HideSubModulePanel();
         Vector2 place = eye.ToWorld(pixel);
         Plant2D? plant = Plant2D.At(place);
@@ -112,6 +113,9 @@ public sealed partial class ClickToMove
         visit = (land, trade);
         if (land != Map.mapid) Map.ChangeMap(land, EMapLoadType.E_Jump);
     }
+
+    /// <summary>He hasn't been sent anywhere.</summary>
+    public static void StopVisit() => visit = null;
 
     /// <summary>The fight on the way is over, or the way itself.</summary>
     void GoOnToKept()
