@@ -84,7 +84,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 
     protected override void SysUpdate()
     {
-        if (HasTimeForNewcomers) AskNewcomers();   // whoever sets off doesn't wait a second
+        AskNewcomers();   // whoever sets off doesn't wait a second
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;
         ShowTime();
@@ -144,7 +144,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Unlock(View.RecruitModuleBtn, 1002);
         Unlock(View.ChallengeModuleBtn, 1010);
         View.TrusteeBtn.Object.Active = AccountMag.Level >= (easiest ??= MapSceneSys.GetTreasureLevel(1))
-            && (AccountMag.Level >= TowerLevel || Array.Exists(HostedErrand.Of(ETrusteeshipType.Treasure), static map => map.IsOpen || map.Most > 0));
+            && (AccountMag.Level >= TowerGate.Level || Array.Exists(HostedErrand.Of(ETrusteeshipType.Treasure), static map => map.IsOpen || map.Most > 0));
         TellOfChallenges();
 
         static void Unlock(Button button, uint task) => button.Object.Active = Account.IsMainTaskUnLock(task);
