@@ -66,7 +66,7 @@ public sealed partial class BattleResultSys
     }
 
     /// <summary>What was said last, and after which fight.</summary>
-    static (string Text, BattleSys? Fight)? advised;
+    (string Text, BattleSys? Fight)? advised;
 
     /// <summary>What would help soonest. Whoever was told so and has lost again hears the next thing.</summary>
     string Advice()
