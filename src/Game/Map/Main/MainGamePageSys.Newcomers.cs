@@ -3,9 +3,14 @@ namespace Qelmarch.Game;
 // Whoever has joined can fight at once: the player is asked as soon as he has time for it, and needn't look for the line-up.
 public sealed partial class MainGamePageSys
 {
+    /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
+    void WatchNewcomers()
+    {
+        if (Account.newcomers.Count > 0 && !autoMove && Attention.HasTimeForNewcomers && Preferences.Player.Get(GuideLeft, 0) == 0) AskNewcomers();
+    }
+
     void AskNewcomers()
     {
-        if (Account.newcomers.Count == 0 || autoMove || !Attention.HasTimeForNewcomers || Preferences.Player.Get(GuideLeft, 0) != 0) return;
         HeroOneCS[] all = [.. Account.newcomers.Where(static hero => !hero.is_battle).OrderByDescending(Wardrobe.Strength)];
         Account.newcomers.Clear();   // after a no nobody asks for the others
         if (all.Length == 0) return;

@@ -81,7 +81,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 
     protected override void SysUpdate()
     {
-        AskNewcomers();   // whoever sets off doesn't wait a second
+        WatchNewcomers();
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;
         ShowTime();
