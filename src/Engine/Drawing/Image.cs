@@ -24,7 +24,7 @@ public class Image : Graphic
     [Setting] public bool KeepShape;
     /// <summary>
     /// Keeps them too, and leaves none of the rectangle free: what is too wide or too high reaches beyond, least on the side of the
-    /// picture's pivot.
+    /// picture's pivot. One with borders above and below grows between them instead.
     /// </summary>
     [Setting] public bool Cover;
 
@@ -70,6 +70,7 @@ public class Image : Graphic
     SKRect Fitted(Vector2 room, Vector2 size)
     {
         (float across, float up) = (room.X / size.X, room.Y / size.Y);
+        if (Cover && up > across && Shown?.Border.Top > 0) return new(0, 0, room.X, room.Y);
         float scale = Cover ? Math.Max(across, up) : Math.Min(across, up);
         Vector2 held = Cover && Shown is { } sprite ? new(sprite.Pivot.X, 1 - sprite.Pivot.Y) : new(.5f);
         Vector2 low = (room - size * scale) * held;
