@@ -49,7 +49,11 @@ public class Image : Graphic
         }
         if (sprite.Picture.Image is not { } pixels) return;
 
-        SKRect target = KeepShape || Cover ? Fitted(size, sprite.Size) : new(0, 0, size.X, size.Y);
+        // One that can grow in its height is drawn at its own width.
+        float grown = Cover && sprite.Border.Top > 0 && size.Y * sprite.Size.X > size.X * sprite.Size.Y ? size.X / sprite.Size.X : 0;
+        if (grown > 0) pen.Canvas.Scale(grown);
+        SKRect target = grown > 0 ? new(0, 0, sprite.Size.X, size.Y / grown)
+            : KeepShape || Cover ? Fitted(size, sprite.Size) : new(0, 0, size.X, size.Y);
         SKPaint paint = pen.Tint(Colour);
         if (Fill < 1)
         {
@@ -70,7 +74,6 @@ public class Image : Graphic
     SKRect Fitted(Vector2 room, Vector2 size)
     {
         (float across, float up) = (room.X / size.X, room.Y / size.Y);
-        if (Cover && up > across && Shown?.Border.Top > 0) return new(0, 0, room.X, room.Y);
         float scale = Cover ? Math.Max(across, up) : Math.Min(across, up);
         Vector2 held = Cover && Shown is { } sprite ? new(sprite.Pivot.X, 1 - sprite.Pivot.Y) : new(.5f);
         Vector2 low = (room - size * scale) * held;

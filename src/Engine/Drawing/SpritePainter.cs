@@ -22,10 +22,9 @@ internal static class SpritePainter
             return;
         }
 
-        // A rectangle smaller than its borders squeezes them. What has them only above and below grows as a whole with its width.
+        // A rectangle smaller than its borders squeezes them.
         float across = target.Width / Math.Max(1, border.Left + border.Right), down = target.Height / Math.Max(1, border.Top + border.Bottom);
-        float own = border.Left + border.Right == 0 ? target.Width * density / from.Width : 1;
-        float squeeze = Math.Min(own, Math.Min(across, down));
+        float squeeze = Math.Min(1, Math.Min(across, down));
         Span<float> x = [target.Left, target.Left + border.Left * squeeze, target.Right - border.Right * squeeze, target.Right];
         Span<float> y = [target.Top, target.Top + border.Top * squeeze, target.Bottom - border.Bottom * squeeze, target.Bottom];
         Span<float> u = [from.Left, from.Left + border.Left * density, from.Right - border.Right * density, from.Right];
