@@ -6,13 +6,16 @@ public sealed class Streak
     /// <summary>Time enough to see who comes next, and to stop.</summary>
     const float Breath = 1.6f;
 
-    bool goesOn, isOut;
+    bool isOut;
+
+    /// <summary>He has ticked it.</summary>
+    public bool GoesOn { get; private set; }
 
     /// <summary>The fight is one of many: what it brought needn't be waited for.</summary>
     public static bool IsUnderWay { get; private set; }
 
     /// <summary>He leaves for a fight.</summary>
-    public void Leave() => (isOut, IsUnderWay) = (true, goesOn);
+    public void Leave() => (isOut, IsUnderWay) = (true, GoesOn);
 
     /// <summary>The page is open again.</summary>
     /// <param name="next">Begins the next fight, if there is one.</param>
@@ -20,9 +23,9 @@ public sealed class Streak
     {
         bool isBack = isOut;
         isOut = IsUnderWay = false;
-        goesOn &= !isBack || hasWon;
-        tick.IsOn = goesOn;
-        view.AddListeners(tick, on => goesOn = on);
-        if (isBack && goesOn) view.Object.Tween.Later(Breath, () => { if (goesOn && view.IsLive) next(); });
+        GoesOn &= !isBack || hasWon;
+        tick.IsOn = GoesOn;
+        view.AddListeners(tick, on => GoesOn = on);
+        if (isBack && GoesOn) view.Object.Tween.Later(Breath, () => { if (GoesOn && view.IsLive) next(); });
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using SkiaSharp;
 
 namespace Qelmarch.Game;
@@ -14,6 +15,8 @@ public sealed class UIHeroIslandView : BaseUIView
 public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("uiworldmap/uiheroisland")
 {
     const int Middle = 2, BoxEvery = 5;
+    /// <summary>Guardians so many levels below the player aren't worth a look: he is past them before the dust has settled.</summary>
+    const uint Outgrown = 12;
     /// <summary>Its gold has lost its shine.</summary>
     static readonly SKColor Emptied = new(0x8C, 0x8C, 0x94);
     /// <summary>Who lives above the last level.</summary>
@@ -22,6 +25,8 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     readonly Streak streak = new();
     /// <summary>The level of the last fight.</summary>
     uint fought;
+    /// <summary>Who held out all the same.</summary>
+    uint tough;
 
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
 
@@ -35,6 +40,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         {
             if (!Account.IsIslandMaxLevel()) Challenge();
         });
+        if (!streak.GoesOn && IsOutgrown(Island.currentLevel + 1)) MessageTipSys.ShowMessage("底下这些人拦不住你：勾上“一路打”，一口气上去。");
         Refresh();
     }
 
@@ -106,19 +112,63 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     void Challenge()
     {
         MainGamePageSys.Instance.HideSubModulePanel();
-        if (Account.ChallengeIsland()) Fight();
+        if (streak.GoesOn && IsOutgrown(Island.currentLevel + 1)) RunUp();
+        else if (Account.ChallengeIsland()) Fight();
         else MessageTipSys.ShowMessage(ModeTexts.IslandTop);
+    }
+
+    bool IsOutgrown(uint level) =>
+        level != tough && TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data.monster_level + Outgrown < Account.accountCS.level;
+
+    /// <summary>Whoever comes late fights his way up in one go, to the first guardian who asks something of him.</summary>
+    void RunUp()
+    {
+        uint reached = Island.currentLevel;
+        MaskTransfer.StartTransfer(
+            loader: FightOn,
+            after: () =>
+            {
+                if (reached == Island.currentLevel)
+                {
+                    MessageTipSys.ShowMessage("这位拦得住你，得好好打一架。");
+                    return;
+                }
+                Account.SetIslandWins(fought = reached);
+                BattleResultSys.Instance.OpenSys(true, _ =>
+                {
+                    streak.Leave();   // only now: so much wants to be looked at
+                    CGameRoot.OverlapState(SystemEnum.HeroIsland);
+                });
+            },
+            isClash: true);
+
+        IEnumerator FightOn()
+        {
+            for (; IsOutgrown(reached + 1); reached++)
+            {
+                if (!LayOut(reached + 1) || !MapSceneSys.Instance.FightUnseen(BattleType.E_HeroTower, reached + 1)) tough = reached + 1;
+                if (tough == reached + 1) yield break;
+                yield return null;
+            }
+        }
     }
 
     void Fight()
     {
         uint level = Island.currentLevel + 1;
-        if (MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<TabIslandLevelData>(level) is not { } row
-            || TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is not { } guardian) return;
+        if (MaskTransfer.Instance.IsTransferring || !LayOut(level)) return;
         fought = level;
         streak.Leave();
-        BattleUISys.Instance.StartBattle(BattleType.E_HeroTower, level, guardian, 0, row.tab_data.monster_level);
         MapSceneSys.Instance.GoBattle(BattleType.E_HeroTower, level);
         Close();
+    }
+
+    /// <summary>Guardian and helpers. False: there is nobody.</summary>
+    static bool LayOut(uint level)
+    {
+        if (TableResMgr.GetRecordById<TabIslandLevelData>(level) is not { } row
+            || TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is not { } guardian) return false;
+        BattleUISys.Instance.StartBattle(BattleType.E_HeroTower, level, guardian, 0, row.tab_data.monster_level);
+        return true;
     }
 }
