@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Leads to where the task goes on: an arrow at the role points to whom he has to see or to beat, or to the passage that leads there,
-/// and over whoever waits for him hangs a sign.
+/// Leads to where the task goes on, or to whoever else the player has asked for: an arrow at the role points to whom he has to see or to beat,
+/// or to the passage that leads there, and over whoever waits for him hangs a sign.
 /// </summary>
 public sealed class TaskSigns : Component
 {
@@ -29,6 +29,8 @@ public sealed class TaskSigns : Component
 
     /// <summary>What he has asked the way for. When that is done, he is asked again.</summary>
     static ResTaskData? errand;
+    /// <summary>He has asked for whoever has this trade, not for his task.</summary>
+    static NPCType? trade;
     /// <summary>Where the story was when he asked. Whoever asks a step before he arrives isn't sent on to the next.</summary>
     static uint asked;
 
@@ -44,8 +46,16 @@ public sealed class TaskSigns : Component
 
     public static void Lead()
     {
-        (leads, errand, asked) = (true, null, CNetSys.Instance.GetTaskId(TaskType.E_Main));
+        (leads, errand, trade, asked) = (true, null, null, CNetSys.Instance.GetTaskId(TaskType.E_Main));
         if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) (here.hasLed, here.next) = (false, Clock.SinceStart + Breath);
+    }
+
+    /// <summary>Takes him to whoever has that trade there.</summary>
+    public static void LeadTo(uint land, NPCType whose)
+    {
+        Lead();
+        trade = whose;
+        if (land != MapSceneSys.Instance.mapid) MapSceneSys.Instance.ChangeMap(land, EMapLoadType.E_Jump);
     }
 
     /// <summary>Whoever knows where he is going isn't held up by those who are no match for him, nor by bosses, unless it is them he looks for.</summary>
@@ -53,17 +63,20 @@ public sealed class TaskSigns : Component
         Leads && (foe is MonsterBoss2D || foe.level <= AccountMag.Level + Stronger) && (Goal as Monster2D)?.plantId != foe.plantId;
 
     /// <summary>He goes where he likes.</summary>
-    public static void Release() => leads = false;
+    public static void Release() => (leads, trade) = (false, null);
 
     protected override void OnUpdate()
     {
-        if (Clock.SinceStart < next || MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
+        MapSceneSys place = MapSceneSys.Instance;
+        if (Clock.SinceStart < next || place.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         next = Clock.SinceStart + Pause;
-        Goal = Find(map, role.agent.Position);
+        Npc2D? trader = leads && trade != null ? Nearest(map.Of<Npc2D>().Where(static one => one.HadPlant && one.Trade == trade), role.agent.Position) : null;
+        if (trade != null && trader == null && place.firstMapId == place.mapid) Release();   // not everybody is in on every day
+        Goal = trader ?? Find(map, role.agent.Position);
         if (Goal is Npc2D { HadPlant: false }) Goal.Respawn();   // who came along until now steps forward
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
-        if (leads && !MaskTransfer.Instance.IsTransferring && !MapSceneSys.Instance.Wonders) GoOn(role);
+        if (leads && !MaskTransfer.Instance.IsTransferring && !place.Wonders) GoOn(role);
     }
 
     void GoOn(ClickToMove role)
