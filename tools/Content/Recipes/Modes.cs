@@ -83,16 +83,17 @@ static class Modes
 
     /// <summary>
     /// Wounds are carried from floor to floor, so it begins below the level that lets one in. A team that has just come
-    /// wins two or three floors; the last ones want more than levels.
+    /// wins two or three floors; the last ones want more than levels. Every run begins at the bottom, so the first floors rise steeply.
     /// </summary>
     static void Fog(TableSet tables)
     {
-        (int, double)[] strength = [(1, .42), (8, .51), (18, .5), (25, .66)], fights = [(1, 6), (10, 2.5), (25, 2)];
+        (int, double)[] level = [(1, 25), (6, 54), (12, 80), (20, 96), (25, 100)];
+        (int, double)[] strength = [(25, .42), (47, .51), (79, .5), (96, .56), (100, .66)], fights = [(25, 6), (54, 2), (100, 1)];
         foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
         {
-            row.battle_level = (uint)(25.5 + 75 * (row.id - 1) / 24.0);
-            row.hp_rate = row.attr_rate = (float)Math.Round(Curve.Between(strength, (int)row.id), 2);
-            (row.exp, row.gold) = Pay(row.battle_level, 2, Curve.Between(fights, (int)row.id));
+            row.battle_level = (uint)Curve.Between(level, (int)row.id);
+            row.hp_rate = row.attr_rate = (float)Math.Round(Curve.Between(strength, (int)row.battle_level), 2);
+            (row.exp, row.gold) = Pay(row.battle_level, 3, Curve.Between(fights, (int)row.battle_level));
         }
     }
 

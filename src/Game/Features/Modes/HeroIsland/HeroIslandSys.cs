@@ -1,4 +1,3 @@
-using System.Collections;
 using SkiaSharp;
 
 namespace Qelmarch.Game;
@@ -15,8 +14,6 @@ public sealed class UIHeroIslandView : BaseUIView
 public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("uiworldmap/uiheroisland")
 {
     const int Middle = 2, BoxEvery = 5;
-    /// <summary>Guardians so many levels below the player aren't worth a look: he is past them before the dust has settled.</summary>
-    const uint Outgrown = 12;
     /// <summary>Its gold has lost its shine.</summary>
     static readonly SKColor Emptied = new(0x8C, 0x8C, 0x94);
     /// <summary>Who lives above the last level.</summary>
@@ -25,8 +22,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     readonly Streak streak = new();
     /// <summary>The level of the last fight.</summary>
     uint fought;
-    /// <summary>Who held out all the same.</summary>
-    uint tough;
 
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
 
@@ -40,7 +35,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         {
             if (!Account.IsIslandMaxLevel()) Challenge();
         });
-        if (!streak.GoesOn && IsOutgrown(Island.currentLevel + 1)) MessageTipSys.ShowMessage("底下这些人拦不住你：勾上“一路打”，一口气上去。");
+        if (!streak.GoesOn && Outgrown().Any()) MessageTipSys.ShowMessage("底下这些人拦不住你：勾上“一路打”，一口气上去。");
         Refresh();
     }
 
@@ -112,63 +107,25 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     void Challenge()
     {
         MainGamePageSys.Instance.HideSubModulePanel();
-        if (streak.GoesOn && IsOutgrown(Island.currentLevel + 1)) RunUp();
+        if (streak.GoesOn && Outgrown().Any())
+            streak.RunUp(BattleType.E_HeroTower, Outgrown(), beaten => Account.SetIslandWins(fought = beaten[^1]), SystemEnum.HeroIsland);
         else if (Account.ChallengeIsland()) Fight();
         else MessageTipSys.ShowMessage(ModeTexts.IslandTop);
     }
 
-    bool IsOutgrown(uint level) =>
-        level != tough && TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data.monster_level + Outgrown < Account.accountCS.level;
-
-    /// <summary>Whoever comes late fights his way up in one go, to the first guardian who asks something of him.</summary>
-    void RunUp()
-    {
-        uint reached = Island.currentLevel;
-        MaskTransfer.StartTransfer(
-            loader: FightOn,
-            after: () =>
-            {
-                if (reached == Island.currentLevel)
-                {
-                    MessageTipSys.ShowMessage("这位拦得住你，得好好打一架。");
-                    return;
-                }
-                Account.SetIslandWins(fought = reached);
-                BattleResultSys.Instance.OpenSys(true, _ =>
-                {
-                    streak.Leave();   // only now: so much wants to be looked at
-                    CGameRoot.OverlapState(SystemEnum.HeroIsland);
-                });
-            },
-            isClash: true);
-
-        IEnumerator FightOn()
-        {
-            for (; IsOutgrown(reached + 1); reached++)
-            {
-                if (!LayOut(reached + 1) || !MapSceneSys.Instance.FightUnseen(BattleType.E_HeroTower, reached + 1)) tough = reached + 1;
-                if (tough == reached + 1) yield break;
-                yield return null;
-            }
-        }
-    }
+    /// <summary>The next guardians, as long as they don't ask anything of him.</summary>
+    IEnumerable<Opponent> Outgrown() => TableResMgr.All<TabIslandLevelData>().Skip((int)Island.currentLevel)
+        .Select(static row => new Opponent(row.tab_data.id, row.tab_data.monster_id, row.tab_data.monster_level)).TakeWhile(streak.HasOutgrown);
 
     void Fight()
     {
         uint level = Island.currentLevel + 1;
-        if (MaskTransfer.Instance.IsTransferring || !LayOut(level)) return;
+        if (MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<TabIslandLevelData>(level) is not { } row
+            || TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is not { } guardian) return;
         fought = level;
         streak.Leave();
+        BattleUISys.Instance.StartBattle(BattleType.E_HeroTower, level, guardian, 0, row.tab_data.monster_level);
         MapSceneSys.Instance.GoBattle(BattleType.E_HeroTower, level);
         Close();
-    }
-
-    /// <summary>Guardian and helpers. False: there is nobody.</summary>
-    static bool LayOut(uint level)
-    {
-        if (TableResMgr.GetRecordById<TabIslandLevelData>(level) is not { } row
-            || TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is not { } guardian) return false;
-        BattleUISys.Instance.StartBattle(BattleType.E_HeroTower, level, guardian, 0, row.tab_data.monster_level);
-        return true;
     }
 }
