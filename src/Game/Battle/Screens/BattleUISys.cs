@@ -25,7 +25,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     public void ExpectFighters(uint mapId)
     {
         BuildSelfTeam();
-        BattleGround.PictureOf(mapId)?.Picture.Want();
+        BattlePlace.PictureOf(mapId)?.Picture.Want();
         foreach (CSTeam team in (CSTeam[])[selfTeam, enemyTeam])
             foreach (CSTeamOne one in team.team_hero)
                 if (TableResMgr.GetRecordById<ResHeroData>(one.id) is { } who) FighterMovements.Expect(who, team == enemyTeam);
