@@ -51,7 +51,7 @@ public sealed class FormationBoard : Component, ICells
     /// <summary>Where the next fight will be, if it is on this map.</summary>
     public void ShowGround(uint mapId)
     {
-        ground.Sprite = BattleGround.PictureOf(mapId);
+        ground.Sprite = BattlePlace.PictureOf(mapId);
         LayOut();
     }
 

@@ -37,10 +37,8 @@ public sealed partial class MainPlayerSys
     /// <summary>Clothes cost nothing, so they come first.</summary>
     void ShowTeamButton()
     {
-        List<HeroOneCS> team = WholeTeam.People;
         bool dresses = WholeTeam.CanDress;
-        (uint goal, ulong price) = dresses ? default : Hammer.Round(team);
-        View.Team_Button.Object.Active = team.Count > 1;
+        (uint goal, ulong price) = dresses ? default : Hammer.Round(WholeTeam.People);
         View.TeamWords_Text.Text = dresses ? "全队穿好的" : $"全队{Hammer.Words(goal)}";
         View.TeamCoin_Image.Object.Active = price > 0;
         View.TeamPrice_Text.Text = price > 0 ? Hammer.Cost(goal, price) : "";
