@@ -117,7 +117,7 @@ public class ListTests : PageFixture
     public void Arrows_choose_the_neighbour_and_bring_him_into_sight(int columns, string walk)
     {
         ScrollViewLooper list = List(Root, 300, 40, it => it.Columns = columns);
-        list.OnTap(index => list.SelectCell(index));
+        list.onCellClick = (_, index) => list.SelectCell(index);
         list.BindDataSource(Enumerable.Range(0, 8).ToArray());
         string[] steps = walk.Split(' ');
         Input.Press(new(Key.Down));
