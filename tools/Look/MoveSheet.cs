@@ -16,6 +16,10 @@ static class MoveSheet
         ("sit", [0]),
     ];
 
+    /// <summary>How he begins.</summary>
+    static readonly (string Move, float[] Moments)[] Blows =
+        [("attack1", [.08f, .16f, .24f, .3f, .4f, .5f]), ("attack2", [.16f, .35f]), ("attack3", [.16f, .32f]), ("skill2", [.2f, .38f])];
+
     /// <summary>How he takes it, and how he takes it that he has won.</summary>
     static readonly (string Move, float[] Moments)[] Fates =
         [("hurt", [.12f, .3f]), ("miss", [.4f]), ("dead", [.34f, .5f, .6f, .76f, 1]), ("win", [.2f, .36f, .54f, .76f, 1])];
@@ -26,8 +30,9 @@ static class MoveSheet
     public static bool Draw(string kind, string[] ids)
     {
         Figure[] all = Find(ids);
+        var columns = kind switch { "moves" => Columns, "blows" => Blows, _ => Fates };
         (string, float)[] shown = kind == "walks" ? [.. Walks.Select(static move => (move, .25f))]
-            : [.. (kind == "moves" ? Columns : Fates).SelectMany(static column => column.Moments.Select(moment => (column.Move, moment)))];
+            : [.. columns.SelectMany(static column => column.Moments.Select(moment => (column.Move, moment)))];
         foreach ((int sheet, Figure[] rows) in all.Chunk(MostRows).Index())
         {
             using SKBitmap picture = Paint(rows, shown);

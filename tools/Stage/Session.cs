@@ -21,6 +21,7 @@ sealed class Session : IDisposable
     Player? player;
     string? folder;
     int games;
+    List<float>? heard;
 
     public Session(string output)
     {
@@ -234,6 +235,23 @@ sealed class Session : IDisposable
         if (device == null) Start();
     }
 
+    /// <summary>Keeps what is heard from now on. Time goes on as outside, because tunes are played while one hears them.</summary>
+    public void Record() => heard = [];
+
+    public float[] EndRecord()
+    {
+        float[] all = [.. heard ?? throw new StepException("Nobody listens: begin with \"record\"")];
+        heard = null;
+        return all;
+    }
+
+    void Listen()
+    {
+        var part = new float[(int)Math.Round(Frame * SoundSteps.Rate) * 2];
+        Mixer.Fill(part, SoundSteps.Rate);
+        heard!.AddRange(part);
+    }
+
     void StepFrame()
     {
         if (device!.Quits > 0)
@@ -244,7 +262,8 @@ sealed class Session : IDisposable
         World.Frame(Frame);
         Played += Frame;
         if (Assets.IsPainting) Workshop.Finish();
-        if (device.HasNetwork) Task.Delay(TimeSpan.FromSeconds(Frame)).Wait();
+        if (heard != null) Listen();
+        if (device.HasNetwork || heard != null) Task.Delay(TimeSpan.FromSeconds(Frame)).Wait();
     }
 
     public void Dispose()

@@ -272,4 +272,31 @@ static partial class Blows
         }
         if (t > .42f) g.Sign("同上", 0, 12, 44, SKColors.White, outline: 6);
     }
+
+    /// <summary>Pulled up, let go: whoever was crooked is straight now.</summary>
+    static void Lined(SKCanvas g, float t, SKColor c)
+    {
+        float sway = 46 * MathF.Sin(1.4f + t * 74) * MathF.Max(0, 1 - t * 2.6f), printed = MathF.Min(1, .5f + t * 5);
+        g.Band($"M{-96 * printed} 4H{104 * printed}", Ink.Black, 15);
+        Scatter(g, t * 1.3f, 12, 78, i => g.Oval(0, 0, 3.4f + i % 3 * 2, 3.4f + i % 3 * 2, Ink.Black, 0, 1), from: -172, to: -8);
+        g.Line($"M-104 2Q0 {2 + sway * 2} 112 2", Ink.Black, 8); g.Line($"M-104 2Q0 {2 + sway * 2} 112 2", c, 4.2f);
+        Thing(g, WorkshopThings.InkLine, -124, 12, 1.5f);
+        if (t > .2f) g.Sign("直", 10, -34 - t * 22, 42, Ink.Hex("#FFF3C8"), outline: 5.5f);
+    }
+
+    /// <summary>The sky comes down as far as his ears. Then it rains, on him alone.</summary>
+    static void Overcast(SKCanvas g, float t, SKColor c)
+    {
+        float press = MathF.Max(0, 1 - MathF.Abs(t - .08f) * 9), up = MathF.Max(0, t - .6f) * 60, y = -60 + 16 * MathF.Min(1, .4f + t * 8) - up;
+        for (int i = 0; i < 11 && t > .1f; i++)
+        {
+            float fall = (t * 2.7f + i * .37f) % 1, x = -52 + i * 10.5f;
+            g.Line($"M{x} {y + 16 + fall * 92}l-4 17", Ink.Black, 6.4f); g.Line($"M{x} {y + 16 + fall * 92}l-4 17", Ink.Hex("#8CD0F0"), 3.4f);
+        }
+        if (t is > .24f and < .4f) g.Shape($"M8 {y + 12}L-16 {y + 52}H2L-12 {y + 92}L26 {y + 42}H8L24 {y + 12}Z", Ink.Hex("#FFE04A"), 3.6f, 0);
+        Burst(g, 0, y + 30, 62, t, Cream, 11);
+        using SKPath cloud = Limbs.Join([.. Enumerable.Range(0, 9).Select(i => Brushwork.OvalPath(-64 + i * 16 + (i - 4) * 4 * press,
+            y - (i % 2 * 12 + 16 - MathF.Abs(i - 4) * 4) * (1 - .5f * press), 25, 22 - 6 * press))]);
+        g.Shape(cloud, c, 4.6f, 8); g.Sign("盖", 0, y + 2, 34, Ink.Hex("#DCE6EC"), outline: 0);
+    }
 }

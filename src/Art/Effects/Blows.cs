@@ -28,16 +28,20 @@ static partial class Blows
         ["beads"] = Of(Beads, "#8A5A3A", .75f), ["silken"] = Of(Silken, "#B490D0", .7f), ["whisked"] = Of(Whisked, "#E8C45A", .5f),
         ["hooves"] = Of(Hooves, "#A9B4BC", .65f), ["laundry"] = Of(Laundry, "#F0A03C", .7f),
 
-        ["ladled"] = Of(Ladled, "#F6E7C4", .75f), ["tapped"] = Of(Tapped, "#EFE3C8", .65f), ["buckets"] = Of(Buckets, "#C08A4A", .7f),
-        ["flock"] = Of(Flock, "#F7F1E2", .75f), ["salted"] = Of(Salted, "#F4FAFC", .8f), ["bowled"] = Of(Bowled, "#F3F6F4", .7f),
-        ["simmered"] = Of(Simmered, "#E8632E", 1), ["seasoned"] = Of(Seasoned, "#5E666C", .75f), ["sneered"] = Of(Sneered, "#D05A78", .65f),
-        ["whatever"] = Of(Whatever, "#A84A58", .85f, .22f), ["reduced"] = Of(Reduced, "#7A1E2E", .9f, .18f),
+        ["ladled"] = Of(Ladled, "#F6E7C4", .61f, .19f), ["tapped"] = Of(Tapped, "#EFE3C8", .58f, .11f), ["buckets"] = Of(Buckets, "#C08A4A", .62f, .12f),
+        ["flock"] = Of(Flock, "#F7F1E2", .65f, .14f), ["salted"] = Of(Salted, "#F4FAFC", .66f, .2f), ["bowled"] = Of(Bowled, "#F3F6F4", .61f, .125f),
+        ["simmered"] = Of(Simmered, "#E8632E", .88f, .15f), ["seasoned"] = Of(Seasoned, "#5E666C", .65f, .14f), ["sneered"] = Of(Sneered, "#D05A78", .6f, .1f),
+        ["whatever"] = Of(Whatever, "#A84A58", .76f, .3f), ["reduced"] = Of(Reduced, "#7A1E2E", .79f, .28f),
 
-        ["bookmarked"] = Of(Bookmarked, "#33536B", .6f), ["footnoted"] = Of(Footnoted, "#A8402F", .7f), ["dusted"] = Of(Dusted, "#D8C8A4", .8f),
-        ["copied"] = Of(Copied, "#4A7EA8", .7f), ["whitened"] = Of(Whitened, "#FFFFFF", .8f), ["chanted"] = Of(Chanted, "#F2C24A", .85f, .25f),
-        ["measured"] = Of(Measured, "#E3B657", .6f, .2f), ["lanterned"] = Of(Lanterned, "#E0452C", .65f, .12f), ["rattled"] = Of(Rattled, "#C8383C", .75f),
-        ["dived"] = Of(Dived, "#7FB0C8", .7f, .12f), ["threaded"] = Of(Threaded, "#8FC0DC", .7f, .3f), ["scorched"] = Of(Scorched, "#F0702E", .8f, .18f),
-        ["snuffed"] = Of(Snuffed, "#FFC23C", .65f, .2f),
+        ["bookmarked"] = Of(Bookmarked, "#33536B", .52f, .16f), ["footnoted"] = Of(Footnoted, "#A8402F", .64f, .1f), ["dusted"] = Of(Dusted, "#D8C8A4", .8f),
+        ["copied"] = Of(Copied, "#4A7EA8", .7f), ["whitened"] = Of(Whitened, "#FFFFFF", .8f), ["chanted"] = Of(Chanted, "#F2C24A", .73f, .36f),
+        ["measured"] = Of(Measured, "#E3B657", .53f, .3f), ["lanterned"] = Of(Lanterned, "#E0452C", .6f, .2f), ["rattled"] = Of(Rattled, "#C8383C", .75f),
+        ["dived"] = Of(Dived, "#7FB0C8", .59f, .26f), ["threaded"] = Of(Threaded, "#8FC0DC", .58f, .42f), ["scorched"] = Of(Scorched, "#F0702E", .7f, .28f),
+        ["snuffed"] = Of(Snuffed, "#FFC23C", .54f, .33f),
+
+        ["lined"] = Of(Lined, "#E3B657", .6f), ["overcast"] = Of(Overcast, "#46525E", .7f),
+        ["anchored"] = Of(School(Effects.Anchor), "#A8502E", .6f, .34f), ["soured"] = Of(School(Effects.Vinegar), "#8A3A3A", .74f, .18f),
+        ["dazzled"] = Of(School(Effects.Sunbeam), "#E8B83E", .6f, .33f), ["wiped"] = Of(School(Effects.Cleared), "#2E2A2C", .72f, .2f),
 
         ["chase"] = Of(Chase, "#F2B640", .5f),
 
@@ -54,6 +58,9 @@ static partial class Blows
         var (draw, c) = Effects.Fading((g, r, t, c) => blow(g, begun + (1 - begun) * t, c), colour, .7f);
         return Motion.Make(draw, c, Radius, seconds);
     }
+
+    /// <summary>What a school shows in peace, too, where it has time to arrive.</summary>
+    static Blow School(Effect effect) => (g, t, c) => effect(g, Radius, t, c);
 
     /// <summary>An edge runs along a line and is gone: ink, colour, light.</summary>
     public static void Cut(SKCanvas g, PathData line, float t, float width, SKColor c)

@@ -86,10 +86,10 @@ public sealed class Pen
 
     static SKColorFilter Multiply(SKColor colour, float light)
     {
-        (SKColor, int) key = (colour.WithAlpha(255), (int)(light * 50 + .5f));
+        (SKColor Colour, int Light) key = (colour.WithAlpha(255), (int)(light * 50 + .5f));
         if (Tints.TryGetValue(key, out SKColorFilter? filter)) return filter;
         if (Tints.Count > 500) Tints.Clear();   // fading colours pass through many values
-        light = key.Item2 / 50f;
+        light = key.Light / 50f;
         float red = colour.Red * light, green = colour.Green * light, blue = colour.Blue * light;
         return Tints[key] = light <= 1
             ? SKColorFilter.CreateBlendMode(new((byte)red, (byte)green, (byte)blue), SKBlendMode.Modulate)

@@ -94,12 +94,12 @@ internal sealed class TextArt
     /// <summary>Runs from the top of the letters to their foot, in each line anew.</summary>
     SKShader Gradient(SKColor upper)
     {
-        (SKColor, SKColor) wanted = (upper.WithAlpha(255), LowerColour);
+        (SKColor Upper, SKColor Lower) wanted = (upper.WithAlpha(255), LowerColour);
         if (gradient != null && gradientColours == wanted) return gradient;
         gradient?.Dispose();
         gradientColours = wanted;
         float foot = Math.Min(1, size / lineHeight);
-        SKColor[] run = [wanted.Item1, wanted.Item2, wanted.Item2];
+        SKColor[] run = [wanted.Upper, wanted.Lower, wanted.Lower];
         return gradient = SKShader.CreateLinearGradient(new(0, top), new(0, top + lineHeight), run, [0, foot, 1], SKShaderTileMode.Repeat);
     }
 

@@ -9,6 +9,8 @@ public sealed class AudioManager : TUSingleton<AudioManager>
     const float UnderFanfare = .4f, UnderTalk = .65f, StepBackSeconds = .12f, ComeBackSeconds = .9f;
     /// <summary>They must be there when they are first heard.</summary>
     static readonly uint[] SoonHeard = [Sounds.Tap, Sounds.Close];
+    /// <summary>How much higher or lower the same thing may sound: less than a half tone.</summary>
+    const float Otherwise = .04f;
 
     sealed class Playing(SoundSource source)
     {
@@ -22,6 +24,7 @@ public sealed class AudioManager : TUSingleton<AudioManager>
 
     readonly Stack<Playing> free = new();
     readonly List<Playing> used = [];
+    readonly Random random = new(1);
     SoundSource music = null!;
     bool hasMusic;
     float way = 1;
@@ -150,6 +153,7 @@ public sealed class AudioManager : TUSingleton<AudioManager>
         if (Sounds.IsTouch(id) && used.Find(static one => one.Frame == Clock.Frame && Sounds.IsTouch(one.Id)) is { } tap) Release(tap);
         if (!free.TryPop(out Playing? fresh)) fresh = new(NewSource("Effect"));
         (fresh.Period, fresh.Started, fresh.Frame, fresh.Source.Clip, fresh.Id) = (period, Clock.Now, Clock.Frame, clip, id);
+        fresh.Source.Pitch = Sounds.Varies(id) ? 1 + Otherwise * (2 * random.NextSingle() - 1) : 1;
         fresh.Source.Play();
         used.Add(fresh);
         return fresh.Source;

@@ -24,6 +24,12 @@ static class Sounds
     const uint FirstUltimate = 11303001, LastUltimate = 11304999, FirstJoined = 11302029, LastJoined = 11302031;
     public const uint Defeat = 11300023, Victory = 11300030;
 
+    /// <summary>Taps, weapons and falls: nobody does them twice in quite the same way. Tones that belong to the music stay as they are.</summary>
+    public static bool Varies(uint id) => id is Tap or TapSecond or LiftedUp or PutDown or Falls or GetsUp or >= FirstSwing and <= Critical
+        or >= FirstOwnBlow and < FirstUltimate;
+
+    const uint FirstSwing = 11302078, FirstOwnBlow = 11302201;
+
     /// <summary>What the hand does on a page, and what it opens.</summary>
     public static bool IsTouch(uint id) => id is Tap or TapSecond or Close or >= Tab and < Syllables or LiftedUp or PutDown;
 

@@ -46,7 +46,6 @@ public sealed partial class MapSceneSys
     {
         // Nobody goes on where another player was led.
         TaskSigns.Release();
-        ClickToMove.StopVisit();
         if (CNetSys.Instance.roleSpawnCS.map_id is > 0 and var saved) mapid = saved;
         LoadType = EMapLoadType.E_First;
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnGameEntered);

@@ -41,11 +41,15 @@ sealed class LuaReach : ScriptReach
     static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
 
     /// <summary>A system or service by its class name, a helper, or a kind of record to make a new one of.</summary>
-    public override DynValue Named(string name) =>
-        CGameRoot.mSysDic.Values.FirstOrDefault(system => system.Object.Name == name) is { } found ? UserData.Create(found)
-        : name == nameof(GameTimeGlobal) ? UserData.Create(GameTimeGlobal.Instance)
-        : name == nameof(AudioManager) ? UserData.Create(AudioManager.Instance)
-        : name == nameof(UIManager) ? UserData.Create(UIManager.Instance)
-        : Types.TryGetValue(name, out Type? type) ? UserData.CreateStatic(type)
-        : DynValue.Nil;
+    public override DynValue Named(string name)
+    {
+        Component? living = name switch
+        {
+            nameof(GameTimeGlobal) => GameTimeGlobal.Instance,
+            nameof(AudioManager) => AudioManager.Instance,
+            nameof(UIManager) => UIManager.Instance,
+            _ => CGameRoot.mSysDic.Values.FirstOrDefault(system => system.Object.Name == name),
+        };
+        return living != null ? UserData.Create(living) : Types.TryGetValue(name, out Type? type) ? UserData.CreateStatic(type) : DynValue.Nil;
+    }
 }

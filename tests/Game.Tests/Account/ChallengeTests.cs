@@ -90,7 +90,7 @@ public sealed class ChallengeTests : AccountFixture
             Account.SetIslandWin();
         }
         Assert.Equal((5u, 5u, 5u), (island.currentLevel, island.topLevel, island.getBoxId));
-        const ulong Levels = 2100 + 2100 + 2500 + 2500 + 4600, Box = 14000;
+        const ulong Levels = 840 + 840 + 990 + 990 + 1800, Box = 23000;
         Assert.Equal((Levels + Box, 2ul + 20), (Account.accountCS.coin, Account.accountCS.diamond));
 
         Assert.False(Account.ClearIsland());

@@ -144,6 +144,20 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_for_a_trade_is_led_there_unless_nobody_is_in()
+    {
+        map.Game.Run(4);
+        CGameRoot.CloseOverlapState(SystemEnum.Guide);
+        TaskSigns.LeadTo(MapFixture.Map.mapid, NPCType.E_CookingNpc);
+        map.Game.Run(.3);
+        Assert.Equal(NPCType.E_CookingNpc, Assert.IsType<Npc2D>(TaskSigns.Goal).Trade);
+        Assert.True(TaskSigns.Leads);
+        TaskSigns.LeadTo(MapFixture.Map.mapid, NPCType.E_Gamble);
+        map.Game.Run(.3);
+        Assert.False(TaskSigns.Leads);
+    }
+
+    [Fact]
     public void Left_alone_he_goes_to_the_nearest_fight_but_never_to_a_boss()
     {
         map.Game.Run(4);

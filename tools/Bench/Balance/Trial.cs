@@ -41,23 +41,17 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
     public static Trial OnMap(BattleType type, ResMonsterData monster) => Of(type, () => Screen.StartBattle(type, monster), MapSceneSys.Instance.mapid);
 
     /// <summary>Against whoever is laid out.</summary>
-    public static BattleSys Fight(BattleType type, uint map = 0, bool answers = false)
-    {
-        Screen.BuildSelfTeam();
-        BattleSys battle = BattleSys.Create(new()
-        {
-            type = type, mapId = map, blue = Screen.selfTeam, red = Screen.enemyTeam,
-            enemyDamageRate = TableResMgr.GetRecordById<ResMapData>(map)?.data.dam_rate is > 0 and var rate ? rate : 1,
-        })!;
-        battle.IsAuto = true;
-        battle.StartFight();
-        while (battle.batState != BattleState.E_Over)
-        {
-            if (answers) battle.SelectTarget(battle.GetTeam(CampType.E_RED).teamSkill?.role);
-            battle.Tick();
-        }
-        return battle;
-    }
+    public static BattleSys Fight(BattleType type, uint map = 0, bool answers = false) =>
+        Screen.FightUnseen(
+            new()
+            {
+                type = type, mapId = map,
+                enemyDamageRate = TableResMgr.GetRecordById<ResMapData>(map)?.data.dam_rate is > 0 and var rate ? rate : 1,
+            },
+            battle =>
+            {
+                if (answers) battle.SelectTarget(battle.GetTeam(CampType.E_RED).teamSkill?.role);
+            })!;
 
     public override string ToString() => $"{Wins,2} in {Rounds,4:0.0} {Life,4:0%}";
 }

@@ -13,6 +13,7 @@ sealed record Income(string Name, uint From, double Minutes, Action Take, double
 sealed class Incomes(uint level)
 {
     const double Fight = .8, Sweep = .2;
+    const uint TowerRoom = 1110401, FirstThought = 511000;
     static readonly uint[] StagesFrom = [0, 12, 22, 33, 44, 57, 71, 90], SealedFrom = [55, 80, 83, 86];
 
     static CNetSys Account => CNetSys.Instance;
@@ -36,9 +37,13 @@ sealed class Incomes(uint level)
         new("treasure, one high", 24, 3, static () => Show(static () => Won.SweepDrop_Treasure(0, 0, 1))),
         .. SealedFrom.Select(static (from, place) => new Income($"sealed place {place + 1}", from, 7, () => Show(() => Won.SweepDrop_Explore(Runs(place))))),
         new("tower", 60, 15, ClimbTower),
+        new("tower, ten thoughts", 60, Fight, () => Show(() => Won.SetBattleDrops(TowerRoom, FirstThought + TowerFloor, EBattleResultType.EndlessRoom)), 10),
         new("daily list", 1, 1, DoDailyList),
         new("sign-in", 1, .1, static () => Account.AddItems(CNetSys.WeekSignDays.Select(static day => new RewardEntry(day.tab_data.reward[0]))), 1 / 7.0),
     ];
+
+    /// <summary>As high as he gets with some patience.</summary>
+    uint TowerFloor => (level - 50) / 3;
 
     ResTaskData Task => TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main && task.tab_data.level <= level)
         .MaxBy(static task => task.tab_data.order)!;
@@ -94,7 +99,7 @@ sealed class Incomes(uint level)
 
     void ClimbTower()
     {
-        (Account.roomCS.max_layer, Account.roomCS.max_key) = ((int)(level - 50) / 3, 6);
+        (Account.roomCS.max_layer, Account.roomCS.max_key) = ((int)TowerFloor, 6);
         Show(static () => Won.SweepDrop_EL(1));
         Account.roomCS.layer = Account.roomCS.max_layer;
         Show(static () => Account.OpenTowerBox(Account.roomCS.max_key));

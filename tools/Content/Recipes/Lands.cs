@@ -43,15 +43,16 @@ static class Lands
     }
 
     /// <summary>
-    /// Three treasure maps of a kind make one of the next, which has to hold more than all three. Leaders of sealed places and one's own weaknesses in
-    /// the tower are harder to come by than anybody on the road.
+    /// Three treasure maps of a kind make one of the next, which has to hold more than all three. Leaders of sealed places and the heart
+    /// demon, whom the tower has once on each floor, are harder to come by than anybody on the road; stray thoughts come by the dozen.
     /// </summary>
     static double Treasure(uint monster) => monster switch
     {
         110062 => 2,
         110063 or 110065 or 30008 or 30012 => 4,
         30006 or 30007 => 7,
-        > 510000 and < 520000 => 5,
+        > 510000 and < 511000 => 5,
+        > 511000 and < 520000 => 2.5,
         _ => 1,
     };
 

@@ -28,11 +28,12 @@ static class Modes
     }
 
     /// <summary>
-    /// Whoever only follows the line should win these too: their pieces make his heroes grow. The first debtors are visited for ever, so they pay better.
+    /// Whoever only follows the line should win these too: their pieces make his heroes grow. Coins are a trifle beside
+    /// them: who has beaten everybody sweeps more than a hundred wins a day.
     /// </summary>
     static void Challenges(TableSet tables)
     {
-        (int, double)[] share = [(10, .8), (45, .6), (55, 1), (100, 1)];
+        (int, double)[] share = [(10, .8), (40, .6), (55, .35), (100, .35)];
         foreach (ResChipBattleInfo row in tables.Rows<ResChipBattleInfo>())
         {
             row.gold = Pay(row.monster_level, 0, Curve.Between(share, (int)row.monster_level)).Gold;
@@ -49,10 +50,13 @@ static class Modes
         }
     }
 
-    /// <summary>Landings go through the regions one after another; every fifth is held by their elite and has a box behind it.</summary>
+    /// <summary>
+    /// Landings go through the regions one after another; every fifth is held by their elite and has a box behind it. The boxes pay, once:
+    /// the landings are swept again each day.
+    /// </summary>
     static void Island(TableSet tables)
     {
-        const double ElitePay = 1.6, OneGooseAgainstFour = 1.9, LastRegion = .95, HeldByHeroes = .78;
+        const double ElitePay = 1.6, ShareOfCoins = .4, OneGooseAgainstFour = 1.9, LastRegion = .95, HeldByHeroes = .78;
         foreach (ResIslandLevelInfo row in tables.Rows<ResIslandLevelInfo>())
         {
             Region region = Region.All[((int)row.id * 3 + 9) / 10 - 1];
@@ -62,13 +66,13 @@ static class Modes
             double share = region.Number < Region.All.Count ? Harder(row.id, elite) : row.id % 10 == 0 ? HeldByHeroes : LastRegion;
             row.normal_attr = (float)Math.Round(strength.Might * share, 2);
             row.normal_star = region.Number switch { <= 11 => 1, <= 15 => 2, _ => 3 } + (elite ? 1 : 0);
-            (row.exp, row.gold) = Pay(row.monster_level, elite ? ElitePay : 1, elite ? ElitePay : 1);
+            (row.exp, row.gold) = Pay(row.monster_level, elite ? ElitePay : 1, (elite ? ElitePay : 1) * ShareOfCoins);
         }
         // Whoever climbs has boxes, and what he has swept, behind him.
         static double Harder(uint landing, bool elite) => .95 + (elite ? .27 : .4) * landing / 57;
 
         Dictionary<uint, uint> levels = tables.Rows<ResIslandLevelInfo>().ToDictionary(row => row.id, row => row.monster_level);
-        foreach (ResIslandBoxInfo box in tables.Rows<ResIslandBoxInfo>()) (box.exp, box.gold) = Pay(levels[box.id], 3, 5);
+        foreach (ResIslandBoxInfo box in tables.Rows<ResIslandBoxInfo>()) (box.exp, box.gold) = Pay(levels[box.id], 3, 8);
     }
 
     static void Bosses(TableSet tables)
@@ -79,16 +83,17 @@ static class Modes
 
     /// <summary>
     /// Wounds are carried from floor to floor, so it begins below the level that lets one in. A team that has just come
-    /// wins two or three floors; the last ones want more than levels.
+    /// wins two or three floors; the last ones want more than levels. Every run begins at the bottom, so the first floors rise steeply.
     /// </summary>
     static void Fog(TableSet tables)
     {
-        (int, double)[] strength = [(1, .42), (8, .51), (18, .5), (25, .66)], fights = [(1, 6), (10, 2.5), (25, 2)];
+        (int, double)[] level = [(1, 25), (6, 54), (12, 80), (20, 96), (25, 100)];
+        (int, double)[] strength = [(25, .42), (47, .51), (79, .5), (96, .56), (100, .66)], fights = [(25, 6), (54, 2), (100, 1)];
         foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
         {
-            row.battle_level = (uint)(25.5 + 75 * (row.id - 1) / 24.0);
-            row.hp_rate = row.attr_rate = (float)Math.Round(Curve.Between(strength, (int)row.id), 2);
-            (row.exp, row.gold) = Pay(row.battle_level, 2, Curve.Between(fights, (int)row.id));
+            row.battle_level = (uint)Curve.Between(level, (int)row.id);
+            row.hp_rate = row.attr_rate = (float)Math.Round(Curve.Between(strength, (int)row.battle_level), 2);
+            (row.exp, row.gold) = Pay(row.battle_level, 3, Curve.Between(fights, (int)row.battle_level));
         }
     }
 
@@ -110,11 +115,12 @@ static class Modes
 
     /// <summary>
     /// Nobody's life is softened in the tower, so each floor takes the enemy level that is as strong as a share of what stands at the player's.
-    /// The heart demon loses a twentieth for each stray thought that was beaten before: fair after about five, soft after ten.
+    /// The heart demon loses a twentieth for each stray thought that was beaten before: fair after about five, soft after ten. Every climb
+    /// begins at the bottom, so the first floors rise steeply: however far somebody is, he soon comes to one that asks something of him.
     /// </summary>
     static void Tower(TableSet tables, Curve curve)
     {
-        (int, double)[] player = [(1, 56), (10, 78), (20, 100)], share = [(1, .84), (15, .84), (20, .98)];
+        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (20, 100)], share = [(1, .84), (15, .84), (20, .98)];
         foreach (ResMonsterInfo thought in tables.Rows<ResMonsterInfo>().Where(static row => row.id is > 510000 and < 520000))
         {
             int floor = (int)thought.id % 1000;

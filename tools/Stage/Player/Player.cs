@@ -87,7 +87,7 @@ sealed class Player
         else if (MaskTransfer.Instance.IsTransferring || CGameRoot.SystemIsOn(SystemEnum.Progress)) game.Pass(Breath);
         else if (CGameRoot.SystemIsOn(SystemEnum.Guide)) touch.Tap("NextClick_Btn");
         else if (CGameRoot.SystemIsOn(SystemEnum.Story)) diary.Do("talks", Listen);
-        else if (CGameRoot.SystemIsOn(SystemEnum.BattleResult)) game.Tap(Target.Read("667,700").Reach());
+        else if (CGameRoot.SystemIsOn(SystemEnum.BattleResult)) touch.Tap("TipBtn_Text");
         else if (CGameRoot.mCurState == SystemEnum.Battle) diary.Do("fights", Fight);
         else if (CGameRoot.mCurState != SystemEnum.Main || CGameRoot.HasSystemOn2()) touch.Back();   // the notice of the day, a page that a guide has led to
         else return false;

@@ -1,11 +1,13 @@
 using Qelmarch.Engine;
+using Qelmarch.Look;
 
 namespace Qelmarch.Stage;
 
 /// <summary>What comes out of the loudspeakers.</summary>
 static class SoundSteps
 {
-    const int Rate = 44100, Slices = 60;
+    public const int Rate = 44100;
+    const int Slices = 60;
     /// <summary>Nobody hears less.</summary>
     const float Faintest = 1e-4f;
 
@@ -19,6 +21,17 @@ static class SoundSteps
     static void Silence(Session game, double seconds)
     {
         if (Loudest(game, seconds) is var loudest and >= Faintest) throw new StepException($"Something is heard, as loud as {loudest:0.###} of 1");
+    }
+
+    [Step("record", "keeps what is heard from now on")]
+    static void Record(Session game) => game.Record();
+
+    [Step("heard NAME", "saves it as a sound, and says how loud it got")]
+    static void Heard(Session game, string name)
+    {
+        float[] samples = game.EndRecord();
+        WaveFile.Save(samples, game.FileFor(name + ".wav"));
+        Console.WriteLine($"{name}: {samples.Length / 2.0 / Rate:0.0} s, up to {samples.Max(MathF.Abs):0.00} of 1");
     }
 
     static float Loudest(Session game, double seconds)

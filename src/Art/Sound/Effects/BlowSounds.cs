@@ -22,8 +22,8 @@ static class BlowSounds
         },
         ["hit-dark", 2] = s =>   // nothing, and then something very thin
         {
-            s.Air(.13f, 900, 140, loud: -5, peak: .1f, narrow: .7f); s.Thump(52, .2f, loud: -2); s.Knock(Steel, s.Any(4100, 4400), .12f, -1, .9f, .7f);
-            s.Air(.1f, 7400, 5200, .12f, -8, .04f);
+            s.Air(.13f, 900, 140, loud: -5, peak: .1f, narrow: .7f); s.Thump(52, .2f, loud: -2); s.Knock(Steel, s.Any(2300, 2500), .12f, -3, .9f, .34f);
+            s.Knock(Iron, 1240, .12f, -6, .8f, .16f); s.Air(.1f, 5200, 3000, .12f, -6, .04f);
         },
         ["hit-ruler", 2] = s =>
         {
@@ -58,8 +58,8 @@ static class BlowSounds
         },
         ["hit-rice", 2] = s =>
         {
-            s.Crackle(.18f, 4600, 420, loud: 0, peak: .12f, narrow: 1.8f); s.Hit("shaker", loud: -4, held: .07f); s.Thump(150, .07f, loud: -5);
-            s.Rattle(10, .35f, _ => s.Knock(Bone, s.Any(1900, 3300), loud: -12, hard: .7f), 9, .1f);
+            s.Crackle(.18f, 2900, 420, loud: 0, peak: .12f, narrow: 1.8f); s.Hit("shaker", loud: -8, shift: -4, held: .07f); s.Thump(150, .07f, loud: -4);
+            s.Rattle(12, .38f, _ => s.Knock(Bone, s.Any(1500, 2600), loud: -9, hard: .7f), 8, .08f);
         },
         ["hit-stool", 2] = s =>   // four legs, one after the other
         {
@@ -96,11 +96,13 @@ static class BlowSounds
         },
         ["hit-splashed", 2] = s =>
         {
-            s.Hit("slap", loud: -1, shift: -5, held: .08f); s.Knock(Plank, s.Any(150, 175), loud: -1, hard: .6f); s.Splash(2, .04f, -1);
+            s.Knock(Plank, s.Any(205, 235), loud: 0, hard: .85f); s.Hit("slap", loud: -3, shift: -5, held: .08f); s.Splash(1.1f, .05f, -5);
+            s.Drop(390, .34f, -9);
         },
         ["hit-snowball", 2] = s =>
         {
-            s.Crunch(.12f, 1050, loud: 0); s.Thump(95, .12f, loud: -1); s.Hit("slap", loud: -6, shift: -7, held: .06f); s.Crackle(.24f, 1500, 90, .1f, -8);
+            s.Crunch(.17f, 1500, loud: 1); s.Thump(105, .1f, loud: -4); s.Scrape(Bone, 800, .1f, 200, 110, .02f, -6);
+            s.Crackle(.34f, 1900, 70, .1f, -4, .2f, 2.4f);
         },
         ["hit-roped", 2] = s =>   // over the head, and then it is tight
         {
@@ -127,7 +129,7 @@ static class BlowSounds
             s.Rattle(7, .34f, i => { s.Knock(Steel, 3600 + 240 * i, loud: -5, hard: .9f, held: .06f); s.Thump(190, .035f, loud: -6); }, 1);
             s.Air(.07f, 7600, 4000, loud: -8, peak: .03f);
         },
-        ["hit-scalded", 2] = s => { s.Splash(1.2f, loud: -1); s.Thump(120, .08f, loud: -4); s.Sizzle(.4f, .06f, -5); },
+        ["hit-scalded", 2] = s => { s.Splash(1.2f, loud: -1); s.Thump(120, .08f, loud: -3); s.Air(.4f, 3300, 1900, .06f, -8, .1f, .8f); },
         ["hit-feathers", 2, -2] = s => { s.Thump(86, .18f, drop: .4f); s.Cloth(.16f, loud: -2, peak: .08f); s.Air(.5f, 1500, 700, .08f, -11, .2f, .7f); },
         ["hit-breaker", 2, 1] = s => { s.Knock(Steel, 1300, loud: -3, hard: .9f, held: .3f); s.Thump(62, .26f, loud: -1); s.Splash(2.6f, .03f, -1); },
         ["hit-beads", 2] = s => { s.Rattle(8, .5f, i => s.Knock(Wood, 900 + 90 * i, loud: i % 2 * -2, hard: .9f), 2); s.Thump(135, .07f, loud: -4); },
@@ -137,7 +139,7 @@ static class BlowSounds
         },
         ["hit-whisked", 2] = s =>
         {
-            s.Crackle(.14f, 3000, 2200, loud: -1, peak: .1f, narrow: .7f); s.Air(.16f, 2600, 1200, loud: -2, peak: .06f); s.Thump(140, .07f, loud: -5);
+            s.Crackle(.14f, 3000, 2200, loud: -1, peak: .1f, narrow: .7f); s.Air(.3f, 2400, 800, loud: -2, peak: .1f); s.Thump(132, .08f, loud: -4);
         },
         ["hit-hooves", 2] = s =>
         {

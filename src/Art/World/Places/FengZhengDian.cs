@@ -16,10 +16,11 @@ static class FengZhengDian
         Horizon = ["felt-tent", "kite", "windmill", "kite", "kite"],
         Things = new()
         {
-            ["kite"] = new(Kite), ["windmill"] = new((g, _) => Windmill(g)), ["sheep"] = new(Sheep) { Solid = false },
+            ["kite"] = new(Kite), ["windmill"] = new((g, _) => Windmill(g)) { Evening = [(0, -24, 90), (0, -150, 130)] },
+            ["sheep"] = new(Sheep) { Solid = false },
             ["fallen-kite"] = new(FallenKite) { Flat = true }, ["letter-kite"] = new(LetterKite),
             ["wind-wheels"] = new(WindWheels) { Common = true },
-            ["ribbon-pole"] = new((g, _) => RibbonPole(g)), ["felt-tent"] = new((g, _) => Felt(g)),
+            ["ribbon-pole"] = new((g, _) => RibbonPole(g)), ["felt-tent"] = new((g, _) => Felt(g)) { Evening = [(0, -24, 110), (0, -110, 70)] },
         },
     };
 

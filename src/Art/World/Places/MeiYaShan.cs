@@ -17,8 +17,8 @@ static class MeiYaShan
         Horizon = ["tooth", "tooth", "socket", "tooth", "tooth"],
         Things = new()
         {
-            ["tooth"] = new(Tooth), ["socket"] = new((g, _) => Socket(g)) { Lamps = [(0, -34, 200)] },
-            ["dentist"] = new((g, _) => { Props.Tent(g, Ink.Hex("#F4E8D8")); g.At(78, 8, () => Props.Sign(g, "补牙")); }),
+            ["tooth"] = new(Tooth) { Evening = [(0, -96, 130)] }, ["socket"] = new((g, _) => Socket(g)) { Lamps = [(0, -34, 200)] },
+            ["dentist"] = new((g, _) => { Props.Tent(g, Ink.Hex("#F4E8D8")); g.At(78, 8, () => Props.Sign(g, "补牙")); }) { Evening = [(0, -36, 120)] },
             ["porridge-stall"] = new((g, _) => PorridgeStall(g)) { Lamps = [(-38, -24, 110)] },
             ["throat"] = new((g, _) => Throat(g)) { Lamps = [(0, -50, 190)] },
             ["gum-cave"] = new((g, _) => GumCave(g)) { Lamps = [(0, -30, 90)] }, ["toothbrush"] = new((g, _) => Toothbrush(g)),

@@ -17,8 +17,8 @@ static class QiPanTian
         Horizon = ["red-house", "chessman-red", "chessman-black", "chessman-black", "black-house"],
         Things = new()
         {
-            ["chessman-red"] = new((g, n) => Chessman(g, (string[])["帅", "车", "马", "炮", "兵"], n, Ink.Hex("#B23A2B"))),
-            ["chessman-black"] = new((g, n) => Chessman(g, (string[])["将", "车", "马", "炮", "卒"], n, Ink.Hex("#2A2A2E"))),
+            ["chessman-red"] = new((g, n) => Chessman(g, (string[])["帅", "车", "马", "炮", "兵"], n, Ink.Hex("#B23A2B"))) { Evening = [(0, -96, 120)] },
+            ["chessman-black"] = new((g, n) => Chessman(g, (string[])["将", "车", "马", "炮", "卒"], n, Ink.Hex("#2A2A2E"))) { Evening = [(0, -96, 120)] },
             ["river-stone"] = new((g, _) => RiverStone(g)), ["stone-table"] = new((g, _) => StoneTable(g)),
             ["whose-move"] = new((g, _) => WhoseMove(g)), ["fallen-piece"] = new((g, _) => FallenPiece(g)), ["scarecrow"] = new(Scarecrow),
             ["red-house"] = new((g, _) => Buildings.House(g, 2, Red)) { Lamps = Buildings.Lights(2) },

@@ -18,8 +18,9 @@ static class TuoLingJing
         Horizon = ["clay-house", "canopy", "deep-well", "camel", "clay-house"],
         Things = new()
         {
-            ["clay-house"] = new(House), ["canopy"] = new(Canopy) { Solid = false }, ["camel"] = new(Camel),
-            ["deep-well"] = new((g, _) => Well(g)),
+            ["clay-house"] = new(House) { Evening = [(0, -24, 110)] }, ["camel"] = new(Camel),
+            ["canopy"] = new(Canopy) { Solid = false, Evening = [(-160, -140, 70), (160, -140, 70)] },
+            ["deep-well"] = new((g, _) => Well(g)) { Evening = [(-60, -160, 70), (0, -40, 130)] },
             ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#EBC48C"))) { Flat = true, Opens = true, Floor = Footing.Stone },
             ["palm"] = new(Palm) { Common = true }, ["bell-arch"] = new((g, _) => BellArch(g)) { Solid = false },
             ["mirage"] = new(Mirage) { Solid = false }, ["great-bones"] = new((g, _) => Bones(g)),

@@ -32,6 +32,9 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>A ticket, of which one is torn off.</summary>
+    public bool PayWith(uint ticket) => ReduceItemOne(ticket, 1) || Refuse(ShortOf.NamedItem, GameUtil.GetItemName(ticket));
+
     /// <summary>Takes everything in the list, or nothing and says false.</summary>
     public bool ReduceItems(IReadOnlyCollection<KeyPairVal> items, bool notify = true)
     {

@@ -5,8 +5,12 @@ public sealed partial class CNetSys
 {
     /// <summary>Some medicines work for one fight only.</summary>
     const uint OneFight = 1;
+    const uint MistTicket = 2100023;
 
     public bool IsBattleGroundFree() => battleGroundCS.free < 1;
+
+    /// <summary>The first trip of the day costs nothing.</summary>
+    public bool PayForBattleGround() => IsBattleGroundFree() || PayWith(MistTicket);
 
     /// <summary>Somebody of the picked team can still stand.</summary>
     public bool CheckBattleGround() => battleGroundCS.heros.Exists(hero => hero is { is_battle: true, hp: > 0 });

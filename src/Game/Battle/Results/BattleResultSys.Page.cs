@@ -66,7 +66,7 @@ public sealed partial class BattleResultSys
     }
 
     /// <summary>What was said last, and after which fight.</summary>
-    static (string Text, BattleSys? Fight)? advised;
+    (string Text, BattleSys? Fight)? advised;
 
     /// <summary>What would help soonest. Whoever was told so and has lost again hears the next thing.</summary>
     string Advice()
@@ -97,7 +97,7 @@ public sealed partial class BattleResultSys
     /// <summary>Those who fought: glad, on the run, or flat on their backs.</summary>
     void ShowField(BattleSys fight)
     {
-        View.Place.Sprite = BattleGround.PictureOf(fight.setup.mapId);
+        View.Place.Sprite = BattlePlace.PictureOf(fight.setup.mapId);
         View.Mood.Colour = IsGood ? Warm : Cold;
         View.Sunshine.Active = IsGood;
         List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;

@@ -42,7 +42,7 @@ public sealed class BattleCamera : Component
     /// <summary>From the middle to the edges of what it sees.</summary>
     public Vector2 Half => Screen.Size / (2 * Unit * Zoom);
 
-    protected override void OnCreated() => Camera = Object.Add(new Camera { Layers = [BattleGround.Layer], HalfHeight = HalfHeight, Depth = Depth });
+    protected override void OnCreated() => Camera = Object.Add(new Camera { Layers = [BattlePlace.Layer], HalfHeight = HalfHeight, Depth = Depth });
 
     /// <summary>Everybody stands within these two corners.</summary>
     public void Frame(Vector2 low, Vector2 high)

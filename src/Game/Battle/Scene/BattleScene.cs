@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 /// <summary>Shows a fight: the rules say what happens, the scene what it looks and sounds like.</summary>
 public sealed partial class BattleScene
 {
-    readonly BattleGround ground;
+    readonly BattlePlace ground;
     readonly BattleEffects effects;
     readonly FlyingTexts texts;
     readonly Afterimages afterimages;
@@ -23,7 +23,7 @@ public sealed partial class BattleScene
     public BattleScene(uint mapId, BattlePace pace)
     {
         this.pace = pace;
-        ground = BattleGround.Create(mapId);
+        ground = BattlePlace.Create(mapId);
         effects = new(ground.Object);
         texts = new(ground.Object, Eye, figures);
         afterimages = new(ground.Object);
@@ -70,7 +70,7 @@ public sealed partial class BattleScene
         }
         if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) End();
         turn.Follow(UpNext);
-        effects.Follow();
+        effects.Follow(pace.OfBlows);
         texts.Fly();
         afterimages.Fade();
         ground.Darkness = pace.Darkness;

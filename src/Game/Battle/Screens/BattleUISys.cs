@@ -25,7 +25,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     public void ExpectFighters(uint mapId)
     {
         BuildSelfTeam();
-        BattleGround.PictureOf(mapId)?.Picture.Want();
+        BattlePlace.PictureOf(mapId)?.Picture.Want();
         foreach (CSTeam team in (CSTeam[])[selfTeam, enemyTeam])
             foreach (CSTeamOne one in team.team_hero)
                 if (TableResMgr.GetRecordById<ResHeroData>(one.id) is { } who) FighterMovements.Expect(who, team == enemyTeam);
@@ -49,6 +49,23 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
                 yield return null;
             }
         for (double began = Clock.SinceStart; !scene.IsReady && Clock.SinceStart - began < LongestWait;) yield return null;
+    }
+
+    /// <summary>By the same rules, without a screen.</summary>
+    /// <param name="watch">Before each step.</param>
+    public BattleSys? FightUnseen(BattleSetup setup, Action<BattleSys>? watch = null)
+    {
+        BuildSelfTeam();
+        (setup.blue, setup.red) = (selfTeam, enemyTeam);
+        if (BattleSys.Create(setup) is not { } fight) return null;
+        fight.IsAuto = true;
+        fight.StartFight();
+        while (fight.batState != BattleState.E_Over)
+        {
+            watch?.Invoke(fight);
+            fight.Tick();
+        }
+        return fight;
     }
 
     /// <summary>Whoever brings something along that the rules can't deal with ends the fight before it begins, not the way back to the map.</summary>

@@ -49,7 +49,7 @@ public sealed partial class GameStationSys
     static IEnumerator Welcome(ResHeroData hero, ResItemData item, GuestItemView guest)
     {
         do yield return Wait.Seconds(Breath);
-        while (HasMore || IsFighting);
+        while (!Attention.HasTimeForGifts || IsFighting);
         guest.Card_Image.Sprite = Assets.Sprite($"card/{item.quality}/{hero.data.id}");
         (guest.Name_Text.Text, guest.Title_Text.Text, guest.Word_Text.Text) = (hero.hero_name, hero.hero_title, item.item_desc);
         AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));

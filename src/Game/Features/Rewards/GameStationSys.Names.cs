@@ -49,7 +49,7 @@ public sealed partial class GameStationSys
         if (name == null) yield break;
         name.Object.Active = false;
         yield return Wait.Seconds(before);
-        while (CameraFollow.IsWatching || MessageTipSys.IsTelling) yield return null;
+        while (!Attention.HasTimeForNames) yield return null;
         // Whoever has opened a page meanwhile knows where he is.
         if (CGameRoot.HasSystemOn2()) yield break;
         (name.Lock_Text.Text, name.Teaser_Text.Text, name.Teaser.Active) = (title, teaser, teaser != "");

@@ -61,12 +61,9 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
         pendingItems.Enqueue(item);
     }
 
-    /// <summary>The story still has something to show.</summary>
-    static bool HasMore => CameraFollow.IsWatching || CGameRoot.SystemIsOn(SystemEnum.Feast);
-
     protected override void OnFixedStep()
     {
-        showTimer = HasMore ? 0 : showTimer + FixedStep;
+        showTimer = Attention.HasTimeForGifts ? showTimer + FixedStep : 0;
         float pause = Math.Max(LeastPause, Pause / (1 + pendingItems.Count / 4));   // much at once comes faster
         // In a fight nobody looks into his bag; what falls there is shown by its result.
         if (showTimer < pause || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle || !pendingItems.TryDequeue(out BagItem? item)) return;

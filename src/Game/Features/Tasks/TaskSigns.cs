@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Leads to where the task goes on: an arrow at the role points to whom he has to see or to beat, or to the passage that leads there,
-/// and over whoever waits for him hangs a sign.
+/// Leads to where the task goes on, or to whoever else the player has asked for: an arrow at the role points to whom he has to see or to beat,
+/// or to the passage that leads there, and over whoever waits for him hangs a sign.
 /// </summary>
 public sealed class TaskSigns : Component
 {
@@ -29,6 +29,8 @@ public sealed class TaskSigns : Component
 
     /// <summary>What he has asked the way for. When that is done, he is asked again.</summary>
     static ResTaskData? errand;
+    /// <summary>He has asked for whoever has this trade, not for his task.</summary>
+    static NPCType? trade;
     /// <summary>Where the story was when he asked. Whoever asks a step before he arrives isn't sent on to the next.</summary>
     static uint asked;
 
@@ -44,8 +46,16 @@ public sealed class TaskSigns : Component
 
     public static void Lead()
     {
-        (leads, errand, asked) = (true, null, CNetSys.Instance.GetTaskId(TaskType.E_Main));
+        (leads, errand, trade, asked) = (true, null, null, CNetSys.Instance.GetTaskId(TaskType.E_Main));
         if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) (here.hasLed, here.next) = (false, Clock.SinceStart + Breath);
+    }
+
+    /// <summary>Takes him to whoever has that trade there.</summary>
+    public static void LeadTo(uint land, NPCType whose)
+    {
+        Lead();
+        trade = whose;
+        if (land != MapSceneSys.Instance.mapid) MapSceneSys.Instance.ChangeMap(land, EMapLoadType.E_Jump);
     }
 
     /// <summary>Whoever knows where he is going isn't held up by those who are no match for him, nor by bosses, unless it is them he looks for.</summary>
@@ -53,17 +63,18 @@ public sealed class TaskSigns : Component
         Leads && (foe is MonsterBoss2D || foe.level <= AccountMag.Level + Stronger) && (Goal as Monster2D)?.plantId != foe.plantId;
 
     /// <summary>He goes where he likes.</summary>
-    public static void Release() => leads = false;
+    public static void Release() => (leads, trade) = (false, null);
 
     protected override void OnUpdate()
     {
-        if (Clock.SinceStart < next || MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
+        MapSceneSys place = MapSceneSys.Instance;
+        if (Clock.SinceStart < next || place.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         next = Clock.SinceStart + Pause;
-        Goal = Find(map, role.agent.Position);
+        Goal = FindTrader(map, role.agent.Position) ?? Find(map, role.agent.Position);
         if (Goal is Npc2D { HadPlant: false }) Goal.Respawn();   // who came along until now steps forward
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
-        if (leads && !MaskTransfer.Instance.IsTransferring && !MapSceneSys.Instance.Wonders) GoOn(role);
+        if (leads && !MaskTransfer.Instance.IsTransferring && !place.Wonders) GoOn(role);
     }
 
     void GoOn(ClickToMove role)
@@ -79,26 +90,41 @@ public sealed class TaskSigns : Component
 
     protected override void OnDestroyed() => Goal = null;
 
+    /// <summary>Not everybody is in on every day: then he isn't led any more.</summary>
+    static Npc2D? FindTrader(MapData map, Vector2 from)
+    {
+        if (!leads || trade == null || MapSceneSys.Instance.mapid != MapSceneSys.Instance.firstMapId) return null;
+        Npc2D? trader = Nearest(map.Of<Npc2D>().Where(static one => one.HadPlant && one.Trade == trade), from);
+        if (trader == null) Release();
+        return trader;
+    }
+
     static Plant2D? Find(MapData map, Vector2 from)
     {
-        // Whoever has come to try himself doesn't want to be led out again.
         MapSceneSys place = MapSceneSys.Instance;
-        // But in a hall there is one man to beat, and then the way out.
-        if (place.IsHall()) return (Plant2D?)Nearest(map.Of<Monster2D>().Where(static one => one.HadPlant), from) ?? Nearest(map.Of<Transfer2D>(), from);
-        if (place.IsBattleGroundMap() || place.IsEndlessRoom() || place.IsMapOnce(place.mapid) && map.left_monster_num > 0) return null;
-        // Who comes but once leaves no chest behind, unless he has asked for the way.
-        if (place.IsMapOnce(place.mapid) && !leads && Nearest(map.Of<Box2D>().Where(static one => one.HadPlant), from) is { } chest) return chest;
+        // In a hall there is one man to beat, and then the way out.
+        if (place.IsHall()) return Nearest(Here<Monster2D>(), from) ?? (Plant2D?)Nearest(map.Of<Transfer2D>(), from);
+        // Whoever has come to try himself doesn't want to be led out again.
+        if (place.IsBattleGroundMap() || place.IsEndlessRoom()) return null;
+        if (place.IsMapOnce(place.mapid))
+        {
+            if (map.left_monster_num > 0) return null;
+            // Who comes but once leaves no chest behind, unless he has asked for the way.
+            if (!leads && Nearest(Here<Box2D>(), from) is { } chest) return chest;
+        }
         if (TaskSys.Followed is not { } task || TaskSys.IsPaidHere(task)) return null;
-        if (TaskSys.NextPrey(task) is { } prey)
-            return (Plant2D?)WayTo(map, prey.scene, from) ?? Nearest(map.Of<Monster2D>().Where(one => one.HadPlant && one.plantId == prey.id), from)
-                ?? (TaskSys.ComeWithTalk(prey.id) ? map.GetPlantById(task.tab_data.end_npc_id) : null);
-        return (Plant2D?)WayTo(map, task.tab_data.end_scene_id, from) ?? map.GetPlantById(task.tab_data.end_npc_id);
+        ResTaskInfo row = task.tab_data;
+        if (TaskSys.NextPrey(task) is not { } prey) return WayTo(map, row.end_scene_id, from) ?? map.GetPlantById(row.end_npc_id);
+        return WayTo(map, prey.scene, from) ?? Nearest(Here<Monster2D>().Where(one => one.plantId == prey.id), from)
+            ?? (TaskSys.ComeWithTalk(prey.id) ? map.GetPlantById(row.end_npc_id) : null);
+
+        IEnumerable<T> Here<T>() where T : Plant2D => map.Of<T>().Where(static one => one.HadPlant);
     }
 
     /// <summary>
     /// The nearest passage that leads there; null when one is there. From a place that no way leads to, one goes back to where one came from.
     /// </summary>
-    static Transfer2D? WayTo(MapData map, uint goal, Vector2 from)
+    static Plant2D? WayTo(MapData map, uint goal, Vector2 from)
     {
         uint here = MapSceneSys.Instance.mapid;
         if (here == goal || goal == 0) return null;

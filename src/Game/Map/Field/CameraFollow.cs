@@ -57,9 +57,8 @@ public sealed class CameraFollow : Component
         return There;
     }
 
-    /// <summary>Everybody looks at something that happens, or is about to as soon as a talk is over: nothing else is told meanwhile.</summary>
-    public static bool IsWatching => CGameRoot.mCurState == SystemEnum.Main
-        && (CGameRoot.SystemIsOn(SystemEnum.Story) || theCamera?.Object.Get<CameraFollow>() is { glance: > 0 });
+    /// <summary>It shows something that happens elsewhere.</summary>
+    public static bool IsGlancing => theCamera?.Object.Get<CameraFollow>() is { glance: > 0 };
 
     public void Follow(SceneObject role)
     {

@@ -94,7 +94,8 @@ public sealed class SmallLife : Component
     {
         MapLife life = being.Life;
         if (life is { Chapter: (0, 0), Kindled: 0 }) return true;
-        bool isThere = CNetSys.Instance.IsIn(life.Chapter) || life.Kindled != 0 && IsLit(life);
+        Kindle(life);
+        bool isThere = CNetSys.Instance.IsIn(life.Chapter) || IsLit(life);
         if (life.Watched && isThere && being.Strength == 0)
         {
             if (CGameRoot.HasSystemOn2()) return false;
@@ -127,13 +128,15 @@ public sealed class SmallLife : Component
         AudioManager.Instance.PlaySound(Sounds.BoardLaid);
     }
 
-    static bool IsLit(MapLife lamp)
+    static bool IsLit(MapLife lamp) => Kindled.Contains(lamp) && IsToBeLit(lamp);
+
+    static bool IsToBeLit(MapLife lamp) => lamp.Kindled != 0 && CNetSys.Instance.GetTaskId(TaskType.E_Main) == lamp.Kindled;
+
+    /// <summary>Whoever was sent to light it only has to come near.</summary>
+    static void Kindle(MapLife lamp)
     {
-        if (CNetSys.Instance.GetTaskId(TaskType.E_Main) != lamp.Kindled) return false;
-        if (Kindled.Contains(lamp)) return true;
-        if (ClickToMove.Instance is not { } role || Vector2.Distance(role.agent.Position, MapLand.ToWorld(lamp.At)) > Reach) return false;
-        AudioManager.Instance.PlaySound(Sounds.Kindled);
-        return Kindled.Add(lamp);
+        if (!IsToBeLit(lamp) || ClickToMove.Instance is not { } role || Vector2.Distance(role.agent.Position, MapLand.ToWorld(lamp.At)) > Reach) return;
+        if (Kindled.Add(lamp)) AudioManager.Instance.PlaySound(Sounds.Kindled);
     }
 
     static void Place(Being being, Vector2 foot)

@@ -3,9 +3,7 @@ namespace Qelmarch.Game;
 // The ways to a fight that isn't on this map.
 public sealed partial class MainGamePageSys
 {
-    [Ref(typeof(ResControlValInfo))] const uint FreeMistTrips = 9005, MistTrips = 9006, MistLevel = 9007;
-    const uint MistTicket = 2100023, StrawMan = 600001;
-    const uint HotRoadLevel = 14, TowerLevel = 60;
+    const uint StrawMan = 600001, HotRoadLevel = 14;
     const string KnowsChallenges = "KnowsChallenges";
 
     /// <summary>They come with the story and with levels, on the back of the rail, where nobody would look for them.</summary>
@@ -22,7 +20,7 @@ public sealed partial class MainGamePageSys
 
     /// <summary>Who comes to each of them then can win there.</summary>
     static uint[] OpeningLevels =>
-        [HotRoadLevel, TableResMgr.All<TabMapCopyExpData>().First().tab_data.level, (uint)GameUtil.GetControlValInt(MistLevel), TowerLevel];
+        [HotRoadLevel, TableResMgr.All<TabMapCopyExpData>().First().tab_data.level, MistGate.Level, TowerGate.Level];
 
     /// <summary>So many of the openings have come.</summary>
     int OpenChallenges => !View.ChallengeModuleBtn.Object.Active ? 0 : 1 + OpeningLevels.Count(static level => AccountMag.Level >= level);
@@ -59,77 +57,12 @@ public sealed partial class MainGamePageSys
         if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, OpenChallenges);
         View.TopNoticeText.Text = GameUtil.RandomTip();
         View.ChallengeText.Text = GameUtil.GetText(HubTexts.Chips);
-        View.IslandText.Text = GameUtil.GetText(HubTexts.Island, Yellow((int)Account.shopRefreshCS.heroIsland_lst.topLevel));
+        View.IslandText.Text = GameUtil.GetText(HubTexts.Island,
+            GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));
         View.FireRoadText.Text = Account.purgatoryCs is { currentMap: <= FireRoadSys.Stages } road ? $"第{road.currentMap}灶，{road.currentStar}星" : "今天收工了";
         View.MapExpText.Text = GameUtil.GetText(HubTexts.Training);
-
-        int free = GameUtil.GetControlValInt(FreeMistTrips), all = GameUtil.GetControlValInt(MistTrips), used = (int)Account.battleGroundCS.free;
-        int mist = GameUtil.GetControlValInt(MistLevel);
-        View.BattleGroundText.Text = AccountMag.Level < mist ? GameUtil.GetText(HubTexts.NeedsLevel, Yellow(mist))
-            : GameUtil.GetText(HubTexts.BattleGround, Of(free - used, free), Of(all - used, all));
-
-        int climbs = AppHelper.Room_free_num_max, left = climbs - (int)Account.roomCS.free;
-        View.NoLimitRoomText.Text = AccountMag.Level < TowerLevel ? GameUtil.GetText(HubTexts.NeedsLevel, Yellow((int)TowerLevel))
-            : GameUtil.GetText(HubTexts.Tower, GameUtil.ColorText(Of(left, climbs), left > 0));
-
-        static string Of(int left, int most) => $"{Math.Max(left, 0)}/{most}";
-    }
-
-    static void EnterBattleGround()
-    {
-        int level = GameUtil.GetControlValInt(MistLevel);
-        if (!Account.openBattleGround) MessageTipSys.ShowMessage(Because.ClosedToday);
-        else if (AccountMag.Level < level) MessageTipSys.ShowMessage(HubTexts.NeedsLevel, Yellow(level));
-        else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(MistTrips)) MessageTipSys.ShowMessage(HubTexts.NoTripsLeft);
-        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () =>
-        {
-            if (Account.IsBattleGroundFree() || Pay(MistTicket)) Map.ChangeBattleGroundMap();
-        });
-    }
-
-    static void LeaveBattleGround() => ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.LeaveBattleGround), static () =>
-    {
-        Account.ExitBattleGround();
-        Map.ChangeMapFromAdventure();
-    });
-
-    /// <summary>Up to the highest floor that was ever won. The run ends with it.</summary>
-    static void SweepBattleGround()
-    {
-        (uint best, uint now) = (Account.battleGroundCS.level_max, Account.battleGroundCS.level);
-        if (best == 0) MessageTipSys.ShowMessage(Winnings.NoRecord);
-        else if (now > best) MessageTipSys.ShowMessage("没有可以扫荡的层数!");
-        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.SweepBattleGround, now, best), static () =>
-        {
-            Account.Winnings.SweepDrop_BG(1);
-            // Outside the mist his whole team learns from it, and whoever quits now has left it.
-            Map.SetCurrentMap(Account.roleSpawnCS.last_map_id);
-            BattleResultSys.Instance.OpenSys(true, static _ =>
-            {
-                Account.ExitBattleGround();
-                Map.ChangeMapFromAdventure();
-            });
-        });
-    }
-
-    static void EnterTower()
-    {
-        if (AccountMag.Level < TowerLevel) MessageTipSys.ShowMessage(HubTexts.NeedsLevel, Yellow((int)TowerLevel));
-        else if (Map.IsEndlessRoomMap(Map.mapid)) MessageTipSys.ShowMessage("已经在无尽塔里面!");
-        else if (Account.TryUseEL_free()) Climb();
-        else AskToClimb(AppHelper.EndlessTowerTicket);
-
-        static void AskToClimb(uint ticket) =>
-            ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterTower, GameUtil.GetItemName(ticket), Account.GetItemCount(ticket)), () =>
-            {
-                if (Pay(ticket)) Climb();
-            });
-
-        static void Climb()
-        {
-            Account.EnterEndlessFirst();
-            Map.ChangeMap(MapSceneSys.EndlessTowerBaseOriMapId, EMapLoadType.E_Dir);
-        }
+        View.BattleGroundText.Text = MistGate.Note;
+        View.NoLimitRoomText.Text = TowerGate.Note;
     }
 
     static void StartTestFight()
@@ -138,13 +71,4 @@ public sealed partial class MainGamePageSys
         BattleUISys.Instance.StartBattle(BattleType.E_Deadman, woodenMan);
         Map.GoBattle(BattleType.E_Deadman, StrawMan, 0);
     }
-
-    static bool Pay(uint ticket)
-    {
-        if (Account.ReduceItemOne(ticket, 1)) return true;
-        MessageTipSys.ShowMessage(ShortOf.NamedItem, GameUtil.GetItemName(ticket));
-        return false;
-    }
-
-    static string Yellow(int number) => GameUtil.ColorText($"{number}", ETextColor.Normal_Yellow);
 }

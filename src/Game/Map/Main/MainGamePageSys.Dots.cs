@@ -3,8 +3,6 @@ namespace Qelmarch.Game;
 // Red dots: each says that something waits behind its button, and goes out with it.
 public sealed partial class MainGamePageSys
 {
-    static readonly ETrusteeshipType[] Errands = Enum.GetValues<ETrusteeshipType>();
-
     bool bagRedFlag, arrayRedFlag, welfareRedFlag;
     /// <summary>Something has come that may make somebody of the team better: looked into once a second, as the whole bag is tried on.</summary>
     bool isTeamStale;
@@ -55,10 +53,8 @@ public sealed partial class MainGamePageSys
     /// <summary>Those who run errands come back by themselves, and those who sit still are done at some time, or nobody does.</summary>
     void RefreshReturnDots()
     {
-        bool isBack = false, isDone = Account.IsPracticeIdle;
-        foreach (ETrusteeshipType errand in Errands) isBack |= Account.CanTakeHost(errand);
-        foreach (PracticeOneCS slot in Account.practiceCS.list) isDone |= CNetSys.GetPracticeLeft(slot) <= TimeSpan.Zero;
-        Light(View.TrusteeBtn, isBack);
+        bool isDone = PracticeSys.IsDue;
+        Light(View.TrusteeBtn, TrusteeshipSys.CountBack() > 0);
         Light(View.XiuLianBtn, isDone);
         View.ChaRedNodeImg.Active = HasNewChallenges;
         Light(View.SwapModuleBtn, (isDone || HasNewChallenges) && View.PanelOneBtn.Active);

@@ -41,7 +41,7 @@ public sealed partial class MainGamePageSys
     /// <summary>Whoever comes back after a night has forgotten what he was about.</summary>
     IEnumerator Remind()
     {
-        while (!IsFree || GameStationSys.Instance.IsNaming || MessageTipSys.IsTelling) yield return null;
+        while (!Attention.IsIdle) yield return null;
         if (TaskSys.GetTaskByType(TaskType.E_Main) is { } task) GameStationSys.Instance.ShowTask(task.tab_data);
     }
 
@@ -51,9 +51,9 @@ public sealed partial class MainGamePageSys
 
         IEnumerator Show()
         {
-            while (!IsFree) yield return null;
+            while (!Attention.IsFree) yield return null;
             StorySys.OpenStoryUI(Waking, static _ => { });
-            while (!IsFree) yield return null;
+            while (!Attention.IsFree) yield return null;
             // Whoever was faster has already asked the one that it would send him to.
             if (Account.tasklistCS.main_task.total_count == 0) Guide(FirstGuide);
             while (GuideSys.Instance.IsSysEnter) yield return null;
@@ -73,7 +73,7 @@ public sealed partial class MainGamePageSys
         IEnumerator Show()
         {
             do yield return null;
-            while (!HasNothingOpen || !TaskSigns.SetsOff && (!IsFree || MessageTipSys.IsTelling || TaskSigns.Leads));   // nobody is stopped halfway
+            while (!Attention.HasTimeForGuides);
             Guide(guide);
             while (GuideSys.Instance.IsSysEnter && GuideSys.Instance.mNowData?.tab_data.id == guide) yield return null;
             Preferences.Player.Set(GuideLeft, 0);
@@ -88,9 +88,6 @@ public sealed partial class MainGamePageSys
         if (!View.PanelOneBtn.Active) SwapRail();
         GuideSys.Instance.StartGuide(id);
     }
-
-    bool HasNothingOpen => IsSysEnter && Map.HasEnterMap && !CGameRoot.HasSystemOn();
-    bool IsFree => HasNothingOpen && !GameStationSys.Instance.IsNaming;
 
     void TryStartLevelGuide()
     {

@@ -3,9 +3,11 @@ namespace Qelmarch.Game;
 // Whoever has joined can fight at once: the player is asked as soon as he has time for it, and needn't look for the line-up.
 public sealed partial class MainGamePageSys
 {
-    /// <summary>As soon as he has read what he got, even if the name of the next task still stands there: whoever is fast would fight without them.</summary>
-    bool HasTimeForNewcomers => Account.newcomers.Count > 0 && !autoMove && HasNothingOpen
-        && (!MessageTipSys.IsTelling || TaskSigns.SetsOff) && Preferences.Player.Get(GuideLeft, 0) == 0;
+    /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
+    void WatchNewcomers()
+    {
+        if (Account.newcomers.Count > 0 && !autoMove && Attention.HasTimeForNewcomers && Preferences.Player.Get(GuideLeft, 0) == 0) AskNewcomers();
+    }
 
     void AskNewcomers()
     {

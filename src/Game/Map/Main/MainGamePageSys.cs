@@ -11,9 +11,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     /// <summary>Something has been said, fought or handed in.</summary>
     bool isErrandStale;
 
-    /// <summary>The level for the first treasure map. Until then, and until he has one, there is nothing that others could do for him.</summary>
-    uint? easiest;
-
     /// <summary>The hero walks and fights by himself, for as long as the player has time for it.</summary>
     public bool autoMove { get; private set; }
 
@@ -84,7 +81,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 
     protected override void SysUpdate()
     {
-        if (HasTimeForNewcomers) AskNewcomers();   // whoever sets off doesn't wait a second
+        WatchNewcomers();
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;
         GetReady();
@@ -144,8 +141,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Unlock(View.ShopBtn, 2002);
         Unlock(View.RecruitModuleBtn, 1002);
         Unlock(View.ChallengeModuleBtn, 1010);
-        View.TrusteeBtn.Object.Active = AccountMag.Level >= (easiest ??= MapSceneSys.GetTreasureLevel(1))
-            && (AccountMag.Level >= TowerLevel || Array.Exists(HostedErrand.Of(ETrusteeshipType.Treasure), static map => map.IsOpen || map.Most > 0));
+        View.TrusteeBtn.Object.Active = TrusteeshipSys.Instance.IsOffered;
         TellOfChallenges();
 
         static void Unlock(Button button, uint task) => button.Object.Active = Account.IsMainTaskUnLock(task);

@@ -27,7 +27,6 @@ public sealed partial class ClickToMove
     Plant2D? workedAt;
     /// <summary>What the player has tapped, and what a foe on the way keeps him from.</summary>
     Plant2D? sought, kept;
-    static (uint Land, NPCType Trade)? visit;
     Plant2D? lit;
     bool isPressed;
     Vector2 finger, touched, pointed;
@@ -66,8 +65,6 @@ public sealed partial class ClickToMove
     public void Clickmove(Vector2 pixel)
     {
         if (CameraFollow.theCamera is not { } eye || WalkArea.Current is not { } area || CGameRoot.HasSystemOn2()) return;
-        TaskSigns.Release();
-        visit = null;
         MainGamePageSys.Instance.HideSubModulePanel();
         Vector2 place = eye.ToWorld(pixel);
         Plant2D? plant = Plant2D.At(place);
@@ -77,6 +74,7 @@ public sealed partial class ClickToMove
             FollowArrow();
             return;
         }
+        TaskSigns.Release();
         if (plant == null && Map.gridMapMgr?.Object.GetBelow<TalkingThings>()?.Answer(place) == true) return;
         Vector2 near = area.Nearest(place, agent.Position);
         bool isGround = Vector2.Distance(near, place) <= Doorstep;
@@ -93,7 +91,7 @@ public sealed partial class ClickToMove
     void FollowArrow()
     {
         if (TaskSigns.Goal is Box2D chest) GoTo(sought = chest);
-        else TaskSys.GoOn();
+        else if (!TaskSigns.Leads) TaskSys.GoOn();
     }
 
     /// <summary>Nobody walks on water: he has seen it, though.</summary>
@@ -106,24 +104,10 @@ public sealed partial class ClickToMove
     /// <summary>Whoever has beaten him, or wants something else of him, has put it out of his head.</summary>
     public void Forget() => sought = kept = null;
 
-    /// <summary>Takes him to whoever has that trade there, as the story takes him to whom he has to see.</summary>
-    public static void Visit(uint land, NPCType trade)
-    {
-        TaskSigns.Release();
-        visit = (land, trade);
-        if (land != Map.mapid) Map.ChangeMap(land, EMapLoadType.E_Jump);
-    }
-
-    /// <summary>He hasn't been sent anywhere.</summary>
-    public static void StopVisit() => visit = null;
-
-    /// <summary>The fight on the way is over, or the way itself.</summary>
+    /// <summary>The fight on the way is over.</summary>
     void GoOnToKept()
     {
-        if (!mCanMove || !Map.HasEnterMap || CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring) return;
-        if (visit is var (land, trade) && land == Map.firstMapId)
-            (visit, kept) = (null, mapdata?.Of<Npc2D>().FirstOrDefault(person => person.HadPlant && person.Trade == trade));
-        if (kept is not { } plant) return;
+        if (kept is not { } plant || !mCanMove || !Map.HasEnterMap || CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring) return;
         kept = null;
         if (plant.Exists() && plant.HadPlant) GoTo(sought = plant);
     }

@@ -10,7 +10,10 @@ static class HubTexts
     public const int Chips = 100190, Island = 100191, BattleGround = 100192, Training = 100194, Tower = 100393, TowerRecord = 100379;
 
     public const int EnterBattleGround = 100195, LeaveBattleGround = 100189, SweepBattleGround = 100415, EnterTower = 100382;
-    public const int NoTripsLeft = 100199, NeedsLevel = 100200, NoSuchWay = 100076;
+    const int NeedsLevel = 100200;
+    public const int NoTripsLeft = 100199, NoSuchWay = 100076;
 
     public const int NoBreath = 100263, SightOn = 100264, SightOff = 100265;
+
+    public static string FromLevel(uint level) => GameUtil.GetText(NeedsLevel, GameUtil.ColorText($"{level}", ETextColor.Normal_Yellow));
 }

@@ -96,15 +96,6 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>The page shows by itself what the player gets.</summary>
     public static bool IsQuiet { get; private set; }
 
-    /// <summary>
-    /// Between two places tips would lie across the picture and be gone on arrival, and a guide, the notice or the end of the story has something to
-    /// say itself: they wait.
-    /// </summary>
-    static bool MustWait => IsOutspoken || CameraFollow.IsWatching
-        || CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
-    static bool IsOutspoken =>
-        CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice) || CGameRoot.SystemIsOn(SystemEnum.Feast);
-
     void Tell()
     {
         column.Add(news);
@@ -114,8 +105,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
 
     protected override void OnUpdate()
     {
-        if (MustWait) waited = Clock.SinceStart;
+        if (!Attention.HasTimeForTips) waited = Clock.SinceStart;
         else if (Clock.SinceStart - waited > Breath) Tell();
-        column.Step(isHeld: IsOutspoken);
+        column.Step(isHeld: Attention.IsTaken);
     }
 }

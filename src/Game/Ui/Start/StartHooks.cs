@@ -18,12 +18,14 @@ public static class StartHooks
     public static IEnumerable<(string Source, string Function)> Signed()
     {
         RemoteSetControl set = RemoteSetControl.Instance;
-        return new[]
-        {
+        (string Source, string Signature, string Function)[] hooks =
+        [
             (set.LuaString, set.LuaSignature, "CheckLimit"),
             (set.LuaString2, set.LuaSignature2, "CheckLimit2"),
             (set.LuaString3, set.LuaSignature3, "CheckLimit3"),
-        }.Where(hook => hook.Item1 is not ("" or "0") && IsSigned(hook.Item1, hook.Item2)).Select(hook => (hook.Item1.Replace('^', ' '), hook.Item3));
+        ];
+        return hooks.Where(static hook => hook.Source is not ("" or "0") && IsSigned(hook.Source, hook.Signature))
+            .Select(static hook => (hook.Source.Replace('^', ' '), hook.Function));
     }
 
     /// <summary>Whether the game may start. A hook that can't answer counts as a no: somebody meant it to be asked.</summary>

@@ -9,7 +9,10 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     uint wanted;
     int index;
     bool isPicked;
-    (uint Id, uint Level, uint Star, long Skills) before;
+    Standing before;
+
+    /// <summary>How far somebody has come.</summary>
+    readonly record struct Standing(uint Hero, uint Level, uint Star, long Skills);
 
     /// <summary>A step of the guide that begins when the page opens.</summary>
     public uint guidID;
@@ -130,16 +133,15 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     /// <summary>He is glad of whatever he didn't have a moment ago.</summary>
     void Rejoice(HeroEntry entry)
     {
-        var now = (entry.HeroId, entry.Record?.level ?? 0, entry.Record?.star ?? 0, entry.Record?.skill_lst.Sum(skill => skill.level) ?? 0);
-        bool same = before.Id == now.HeroId, grew = same && now.CompareTo(before) > 0;
+        (Standing was, HeroOneCS? hero) = (before, entry.Record);
+        Standing now = before = new(entry.HeroId, hero?.level ?? 0, hero?.star ?? 0, hero?.skill_lst.Sum(static skill => skill.level) ?? 0);
+        if (was.Hero != now.Hero) return;
         // Stars and skills have sounds of their own.
-        if (same && now.Item2 > before.Level)
+        if (now.Level > was.Level)
         {
             AudioManager.Instance.PlaySound(Sounds.LevelUp);
-            MessageTipSys.ShowMessage(News.HeroRose, entry.HeroData.hero_name, now.Item2);
+            MessageTipSys.ShowMessage(News.HeroRose, entry.HeroData.hero_name, now.Level);
         }
-        bool hasNewStar = same && now.Item3 > before.Item3;
-        before = now;
-        if (grew) View.LeftPanel.Rejoice(hasNewStar);
+        if (now.Level > was.Level || now.Star > was.Star || now.Skills > was.Skills) View.LeftPanel.Rejoice(now.Star > was.Star);
     }
 }

@@ -17,7 +17,7 @@ public static class Wardrobe
         List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, record.level), .. Lent(record, slot)];
         pieces.RemoveAll(piece => piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > record.level);   // it doesn't serve the weaker
         if (pieces.Count == 0) return null;
-        (BagItem? best, double strength) = pieces.Select(piece => (piece, StrengthWith(record, piece))).MaxBy(static one => one.Item2);
+        (BagItem? best, double strength) = pieces.Select(piece => (piece, Strength: StrengthWith(record, piece))).MaxBy(static one => one.Strength);
         return strength > Strength(record, CNetSys.Getarmlist(record)) + LeastGain ? best : null;
     }
 

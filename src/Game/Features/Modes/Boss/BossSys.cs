@@ -48,7 +48,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     {
         View.Name_Text.Text = boss.monster_name;
         View.Fair.Text = $"适合{GameUtil.GetFairLevel(level)}级";
-        View.Ground.Sprite = BattleGround.PictureOf(MapSceneSys.Instance.mapid);
+        View.Ground.Sprite = BattlePlace.PictureOf(MapSceneSys.Instance.mapid);
         View.HeadIcon_Image.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(boss.data.model_id)?.head_icon ?? "");
         View.Boss.Show(boss.data.model_id);
         RefreshUI();

@@ -21,6 +21,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     sealed record Entry(ChipBattleOneCs Battle, TabChipBattleData Row, HeroEntry Hero)
     {
         public bool IsHere => Hero.Record != null;
+        public bool IsUnbeaten => IsHere && Battle is { over: 0, chance: > 0 };
+        public Opponent Debtor => new(Battle.id, Row.data.monster_id, Row.data.monster_level);
     }
 
     readonly Streak streak = new();
@@ -66,7 +68,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     /// <summary>Whoever was beaten once can be swept; so the next one is somebody who wasn't, and isn't far too strong.</summary>
     void ChallengeNext()
     {
-        List<Entry> unbeaten = entries.FindAll(static entry => entry is { IsHere: true, Battle: { over: 0, chance: > 0 } });
+        List<Entry> unbeaten = entries.FindAll(static entry => entry.IsUnbeaten);
         int next = entries.FindIndex(entry => unbeaten.Contains(entry) && entry.Row.data.monster_level <= AccountMag.Level + Daring);
         if (next < 0)
         {
@@ -159,6 +161,13 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
 
     void Challenge()
     {
+        if (streak.GoesOn && chosen is { IsUnbeaten: true } first && streak.HasOutgrown(first.Debtor))
+        {
+            IEnumerable<Opponent> weak = entries.Where(static entry => entry.IsUnbeaten).OrderByDescending(entry => entry == first)
+                .Select(static entry => entry.Debtor).Where(streak.HasOutgrown);
+            streak.RunUp(BattleType.E_HeroChip, [.. weak], static beaten => Account.SetChallengesWon(beaten), SystemEnum.ChipChallenge);
+            return;
+        }
         if (chosen == null || MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<ResMonsterData>(chosen.Row.data.monster_id) is not { } debtor
             || !Account.StartChallenge(chosen.Battle.id)) return;
         streak.Leave();

@@ -33,6 +33,16 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     /// <summary>Whoever goes to bed seats all three for as long.</summary>
     int candidate, span;
 
+    /// <summary>Somebody has sat there long enough, or nobody does.</summary>
+    public static bool IsDue
+    {
+        get
+        {
+            foreach (PracticeOneCS slot in Account.practiceCS.list) if (CNetSys.GetPracticeLeft(slot) <= TimeSpan.Zero) return true;
+            return Account.IsPracticeIdle;
+        }
+    }
+
     Toggle[] Spans => [View.OneToggle, View.TwoToggle, View.ThreeToggle];
 
     protected override void AddFunction()

@@ -35,6 +35,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         {
             if (!Account.IsIslandMaxLevel()) Challenge();
         });
+        if (!streak.GoesOn && Outgrown().Any()) MessageTipSys.ShowMessage("底下这些人拦不住你：勾上“一路打”，一口气上去。");
         Refresh();
     }
 
@@ -106,9 +107,15 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     void Challenge()
     {
         MainGamePageSys.Instance.HideSubModulePanel();
-        if (Account.ChallengeIsland()) Fight();
+        if (streak.GoesOn && Outgrown().Any())
+            streak.RunUp(BattleType.E_HeroTower, Outgrown(), beaten => Account.SetIslandWins(fought = beaten[^1]), SystemEnum.HeroIsland);
+        else if (Account.ChallengeIsland()) Fight();
         else MessageTipSys.ShowMessage(ModeTexts.IslandTop);
     }
+
+    /// <summary>The next guardians, as long as they don't ask anything of him.</summary>
+    IEnumerable<Opponent> Outgrown() => TableResMgr.All<TabIslandLevelData>().Skip((int)Island.currentLevel)
+        .Select(static row => new Opponent(row.tab_data.id, row.tab_data.monster_id, row.tab_data.monster_level)).TakeWhile(streak.HasOutgrown);
 
     void Fight()
     {

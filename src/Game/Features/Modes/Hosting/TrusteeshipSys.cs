@@ -13,6 +13,12 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     UIHostedGateView[] gates = [];
     int gate, back;
     double toldFull;
+    /// <summary>The level for the first treasure map.</summary>
+    uint? easiest;
+
+    /// <summary>There is something that others could do for him: he has a map that he can follow, or may climb the tower.</summary>
+    public bool IsOffered => AccountMag.Level >= (easiest ??= MapSceneSys.GetTreasureLevel(1))
+        && (AccountMag.Level >= TowerGate.Level || Array.Exists(HostedErrand.Of(ETrusteeshipType.Treasure), static map => map.IsOpen || map.Most > 0));
 
     AdType Advert => Adverts[(int)kind - 1];
     UIHostedPanelView Panel => View.PanelOf(kind);
@@ -57,7 +63,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     }
 
     /// <summary>Errands that wait to be paid out, on whatever tab.</summary>
-    static int CountBack()
+    public static int CountBack()
     {
         int count = 0;
         for (var errand = ETrusteeshipType.Treasure; errand <= ETrusteeshipType.SecretMap; errand++) if (Account.CanTakeHost(errand)) count++;

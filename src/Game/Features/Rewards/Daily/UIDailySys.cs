@@ -94,7 +94,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         Close();
         go();
 
-        Action? To(NPCType trade) => WorldMapSys.IsMapUnlocked(goal.data.map) ? () => ClickToMove.Visit(goal.data.map, trade) : null;
+        Action? To(NPCType trade) => WorldMapSys.IsMapUnlocked(goal.data.map) ? () => TaskSigns.LeadTo(goal.data.map, trade) : null;
     }
 
     void Take(Func<bool> take)

@@ -5,6 +5,9 @@ public class Monster2D : Move2D
 {
     [Ref(typeof(ResGameResInfo))] protected const uint LeaderAura = 11200022;
 
+    /// <summary>What shines around him; 0 for nothing.</summary>
+    protected virtual uint Aura => 0;
+
     public int level { get; private set; } = 1;
 
     protected override bool Strolls => true;
@@ -32,7 +35,9 @@ public class Monster2D : Move2D
         }
         level = (int)GetLevel(monster);
         string words = TitleOf(monster) + LevelOf() + monster.monster_name;
-        return Stand(look, monster.data.model_id, words, MapLook.Foe, Math.Max(monster.data.scale, 1));
+        float? height = Stand(look, monster.data.model_id, words, MapLook.Foe, Math.Max(monster.data.scale, 1));
+        if (Aura != 0 && height != null) MapLook.Effect(look, Line, Aura);
+        return height;
     }
 
     public override void OnReached(ClickToMove role)

@@ -6,18 +6,12 @@ public sealed class MonsterBoss2D : Monster2D
     protected override EMapDir FirstLook => EMapDir.down;
     protected override bool Turns => false;
     protected override bool Strolls => false;
+    protected override uint Aura => LeaderAura;
 
     protected override string TitleOf(ResMonsterData monster) => "Boss（高危）\n";
     protected override string LevelOf() => $"等级:{GameUtil.GetFairLevel((uint)level)}\n";
     protected override uint GetLevel(ResMonsterData monster) =>
         TableResMgr.GetRecordById<TabBossData>(plantId)?.tab_data.level is > 0 and var own ? own : base.GetLevel(monster);
-
-    protected override float? OnPlant(SceneObject look)
-    {
-        float? height = base.OnPlant(look);
-        if (height != null) MapLook.Effect(look, Line, LeaderAura);
-        return height;
-    }
 
     protected override bool Fight(ResMonsterData monster) => BossSys.SetBossData(monster, uid, GetLevel(monster));
 }

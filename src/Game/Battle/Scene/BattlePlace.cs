@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Qelmarch.Game;
 
 /// <summary>The place of a fight as it is seen: what stands behind it, and dusk while somebody does something great.</summary>
-public sealed class BattleGround : Component
+public sealed class BattlePlace : Component
 {
     /// <summary>Only the camera of the fight sees it.</summary>
     public const string Layer = "Battle";
@@ -27,9 +27,9 @@ public sealed class BattleGround : Component
         return TableResMgr.GetRecordById<TabGameResData>(own != 0 ? own : UsualPicture) is { } row ? Assets.Sprite(row.res_path, row.res_name) : null;
     }
 
-    public static BattleGround Create(uint mapId)
+    public static BattlePlace Create(uint mapId)
     {
-        var ground = new SceneObject("BattleScene") { Layer = Layer }.Add<BattleGround>();
+        var ground = new SceneObject("BattleScene") { Layer = Layer }.Add<BattlePlace>();
         ground.picture.Sprite = PictureOf(mapId);
         ground.picture.Sprite?.Picture.Want();
         return ground;

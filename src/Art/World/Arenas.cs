@@ -1,0 +1,466 @@
+using SkiaSharp;
+
+namespace Qelmarch.Art;
+
+/// <summary>What is underfoot in a fight: each place has a floor by which one knows it, even with its horizon full of people.</summary>
+static class Arenas
+{
+    /// <summary>A strip of trodden earth, earth from wall to wall, or whatever grows there.</summary>
+    public enum Base { Strip, Earth, Growth }
+
+    public sealed record Floor(Action<SKCanvas, Region> Marks, Base Base = Base.Earth)
+    {
+        /// <summary>What lamps throw on it when all else is dim.</summary>
+        public Action<SKCanvas>? Lit { get; init; }
+    }
+
+    static readonly Floor Boards = new(static (g, r) =>
+    {
+        Arena.Planks(g, r.Soil.Path, r.Id.Length);
+        if (r.Litter != null) Arena.Strew(g, r.Litter, r.Id.Length);
+    });
+    static readonly Floor Stones = new(static (g, r) =>
+    {
+        Arena.Slabs(g, r.Soil.Path, r.Id.Length);
+        if (r.Litter != null) Arena.Strew(g, r.Litter, r.Id.Length);
+    });
+
+    static readonly Dictionary<string, Floor> All = new()
+    {
+        ["ZhouPengDu"] = new(RiceMat, Base.Strip), ["ShaiShuPo"] = new(BambooBook, Base.Growth), ["BanQiaoZhen"] = new(HalfAndHalf),
+        ["GengGuLing"] = new(Hours) { Lit = Lamplight }, ["CuTanWan"] = new(JarLid), ["FengZhengDian"] = new(KiteShadows, Base.Growth),
+        ["XiuShuiZhai"] = new(Deck), ["QiPanTian"] = new(Chessboard), ["TangYuanLing"] = new(Ice, Base.Growth), ["TuoLingJing"] = new(Rug, Base.Growth),
+        ["DaoYingHu"] = new(Rings), ["JunZiGou"] = new(FairyRing, Base.Growth), ["XuanDengZhan"] = new(HangingWalk) { Lit = Lamplight },
+        ["ChenChuanTan"] = new(Tide), ["MeiYaShan"] = new(Tongue), ["JieGuangSi"] = new(Lotus), ["WuZiYuan"] = new(WritingPaper),
+        ["LiangQingDu"] = new(OneStroke),
+
+        ["BookwormCave"] = new(WritingPaper), ["OldJarCellar"] = new(JarLid), ["FillingCave"] = new(Pleats),
+        ["GumCave"] = new(Tongue), ["ClearedStore"] = Boards, ["OldLedgers"] = Boards, ["UpsideStage"] = Boards,
+        ["SaltWell"] = new(SaltPan), ["UnlitTemple"] = new(Lotus), ["DuskBelly"] = new(Belly),
+        ["BehindTheWood"] = Boards, ["PawnCellar"] = new(GreatCoin), ["DockHold"] = new(Deck), ["HalfTomb"] = new(GreatCoin),
+        ["CloudBank"] = new(GreatCoin),
+        ["HangingWood"] = new(Rings), ["EmptyStage"] = Boards, ["HalfGallery"] = new(HalfAndHalf), ["EmptyFerry"] = new(Deck),
+        ["CloudHeart"] = new(static (g, r) => Arena.Flat(g, r, "cloud-disc", 1.7f)),
+        ["TowerBase"] = new(static (g, r) => Arena.Flat(g, r, "round-thought", 1.9f)),
+        ["TowerMiddle"] = new(static (g, r) => Arena.Flat(g, r, "hopscotch", 1.9f)),
+        ["Gluttony"] = new(Tablecloth), ["Drowsiness"] = new(Quilt), ["Envy"] = new(OthersFirst),
+        ["Regret"] = new(static (g, r) => { Arena.Planks(g, r.Soil.Path, 5); Arena.Strew(g, r.Thing("unsent").Draw, 8, 14, 1.2f); }),
+        ["InnerDemon"] = new(Grin), ["NapWood"] = new(Quilt), ["ThirdChapter"] = new(BambooBook, Base.Growth),
+        ["SparringHall"] = new(static (g, r) => { Arena.Planks(g, r.Soil.Path, 3); Arena.Flat(g, r, "ring", 1.75f); }),
+    };
+
+    public static Floor Of(Region region) => All.GetValueOrDefault(region.Id) ?? Stones;
+
+    /// <summary>The mat on which rice dries. The geese have been here, too, and had no quarrel with anybody.</summary>
+    static void RiceMat(SKCanvas g, Region r)
+    {
+        SKColor straw = Ink.Mix(r.Soil.Path, Ink.Hex("#DDB870"), .6f), wet = r.Soil.Path.Dark(.5f).Alpha(.4f);
+        g.Dot(0, 0, 640, 625, r.Soil.Path.Dark(.5f).Alpha(.3f)); g.Dot(0, -16, 640, 625, straw);
+        for (int i = 0; i < 10; i++)
+        {
+            Arena.Ring(g, 60 + i * 60, straw.Dark(.4f).Alpha(.3f), 5);
+            for (int k = 0, around = 10 + i * 6; k < around; k++)
+            {
+                SKColor halm = (k % 2 == 0 ? straw.Light(.5f) : straw.Dark(.3f)).Alpha(.42f);
+                g.At(0, 0, () => g.Line($"M-9 {-36 - i * 60}L9 {-84 - i * 60}", halm, 7), 1, k * 360f / around);
+            }
+        }
+        foreach ((float from, float sway) in ((float, float)[])[(-330, 0), (330, 2)])
+            for (int i = 0; i < 17; i++)
+            {
+                float x = -1200 + i * 150, y = from + MathF.Sin(i * .5f + sway) * 90 + (i & 1) * 70;
+                g.Save();
+                g.Translate(x, y);
+                g.Scale(1.2f, 2.1f);
+                g.RotateDegrees(MathF.Cos(i * .5f + sway) * 16);
+                g.Fill("M-18 0L18 -22Q16 -10 26 0Q16 10 18 22Z", wet.Alpha(.2f)); g.Line("M-18 0L18 -22M-18 0H27M-18 0L18 22", wet, 5);
+                g.Restore();
+            }
+    }
+
+    /// <summary>A bamboo book, unrolled to dry in the grass.</summary>
+    static void BambooBook(SKCanvas g, Region r)
+    {
+        const float Half = 520, Wide = 92;
+        SKColor slip = Ink.Mix(r.Soil.Path, Ink.Hex("#E4D09A"), .6f), line = slip.Dark(.55f).Alpha(.5f);
+        g.Fill($"M-1180 {-Half + 30}H1196V{Half + 46}H-1180Z", r.Soil.Low.Dark(.5f).Alpha(.4f), 14);
+        for (int i = -13; i < 13; i++)
+        {
+            float x = i * Wide, a = Noise.Hash(i, 1, 5), up = -Half + a * 16, down = Half + Noise.Hash(i, 2, 5) * 16;
+            g.Fill($"M{x} {up}H{x + Wide - 5}V{down}H{x}Z", a > .5f ? slip.Light((a - .5f) * .4f) : slip.Dark((.5f - a) * .2f));
+            g.Line($"M{x} {up}H{x + Wide - 5}V{down}H{x}Z", line, 3.4f);
+            g.Line($"M{x + 20} {up + 30}V{down - 30}", slip.Light(.6f).Alpha(.5f), 6);
+            // somebody's lines, too faint to read and to be in the way
+            for (float y = up + 70 + a * 50; y < down - 60 && i % 3 != 0; y += 62)
+                g.Line($"M{x + 34} {y}h30M{x + 48} {y - 14}v32M{x + 36} {y + 20}h24", Ink.Black.Alpha(.1f), 5);
+        }
+        foreach (float y in (float[])[-300, 40, 360]) g.Line($"M-1196 {y}H1196", Ink.Cinnabar.Alpha(.5f), 9);
+    }
+
+    /// <summary>Timber came from one bank and stone from the other. They have met, but nobody calls it a joint.</summary>
+    static void HalfAndHalf(SKCanvas g, Region r)
+    {
+        SKColor stone = Ink.Mix(r.Soil.Path, r.Soil.Slab, .7f), wood = Ink.Mix(r.Soil.Path, Ink.Hex("#B08452"), r.Tint == null ? .6f : .2f);
+        Arena.Slabs(g, stone, 4);
+        using var teeth = ((PathData)"M-1300 -900H60V-700H-50V-480H60V-260H-50V-40H60V180H-50V400H60V620H-50V780H-1300Z").ToPath();
+        g.Inside(teeth, () => Arena.Planks(g, wood, 6));
+        using var gap = Brushwork.Pen(wood.Dark(.7f).Alpha(.6f), 9);
+        g.DrawPath(teeth, gap);
+    }
+
+    /// <summary>The twelve double hours, from midnight on. Whoever stands on 丑 should be asleep.</summary>
+    static void Hours(SKCanvas g, Region r)
+    {
+        SKColor stone = r.Soil.Path, line = stone.Light(.6f).Alpha(.5f);
+        Arena.Slabs(g, stone, 7);
+        g.Dot(0, 0, 700, 700, stone.Dark(.12f).Alpha(.7f));
+        foreach ((float radius, float width) in ((float, float)[])[(700, 12), (520, 7), (120, 9)]) Arena.Ring(g, radius, line, width);
+        for (int i = 0; i < 12; i++)
+        {
+            float a = i * MathF.Tau / 12;
+            g.At(MathF.Sin(a) * 610, -MathF.Cos(a) * 610, () => g.TextMid("子丑寅卯辰巳午未申酉戌亥"[i].ToString(), 0, 0, 128, line, Align.Centre, Fonts.Brush));
+            float b = a + MathF.Tau / 24;
+            g.Line($"M{MathF.Sin(b) * 520} {-MathF.Cos(b) * 520}L{MathF.Sin(b) * 700} {-MathF.Cos(b) * 700}", line, 6);
+        }
+        g.Line("M0 0L-300 -330M0 0L200 90", line, 15);
+    }
+
+    /// <summary>The lid of something that had better stay shut.</summary>
+    static void JarLid(SKCanvas g, Region r)
+    {
+        SKColor clay = r.Soil.Path, line = clay.Dark(.5f).Alpha(.36f);
+        Arena.Tiles(g, clay, clay.Dark(.14f).Alpha(.6f));
+        g.Dot(0, 14, 640, 640, clay.Dark(.5f).Alpha(.4f)); g.Dot(0, 0, 640, 640, Ink.Mix(clay, Ink.Hex("#C4683C"), .34f));
+        foreach ((float radius, float width) in ((float, float)[])[(636, 9), (560, 6), (536, 6)]) Arena.Ring(g, radius, line, width);
+        for (int i = 0; i < 24; i++) g.At(0, 0, () => g.Line("M0 -626V-572", line, 8), 1, i * 15);
+        g.TextMid("醋", 0, 0, 640, clay.Dark(.5f).Alpha(.22f), Align.Centre, Fonts.Brush);
+    }
+
+    /// <summary>The kites are somewhere above. So is the wind.</summary>
+    static void KiteShadows(SKCanvas g, Region r)
+    {
+        SKColor shade = r.Soil.Low.Dark(.3f).Alpha(.5f), bent = r.Soil.High.Light(.5f).Alpha(.3f);
+        for (int i = 0; i < 13; i++)
+        {
+            float y = -760 + i * 112, x = -1100 + Noise.Hash(i, 3, 8) * 900;
+            g.Brush($"M{x} {y}q260 -50 520 0t560 10", 26, bent, .1f, .05f);
+        }
+        (float, float, float, float)[] kites = [(-640, -160, 14, 1), (120, 200, -12, 1.5f), (800, -260, 18, .9f)];
+        foreach ((float x, float y, float turn, float size) in kites)
+        {
+            g.Save();
+            g.Translate(x, y);
+            g.Scale(size, size * 2.4f);
+            g.RotateDegrees(turn);
+            g.Fill("M0 -120L96 -30L0 130L-96 -30Z", shade, 3); g.Line("M0 -116V126M-92 -30H92", bent, 5);
+            g.Line("M0 130Q46 170 6 214T14 300", shade, 6);
+            foreach ((float along, float lean) in ((float, float)[])[(172, 26), (226, 2), (284, 22)])
+                g.Fill($"M{lean} {along}l-34 -16v32ZM{lean} {along}l34 -16v32Z", shade, 2);
+            g.Restore();
+        }
+    }
+
+    /// <summary>Boards that have been to sea, and the hatch over what was carried.</summary>
+    static void Deck(SKCanvas g, Region r)
+    {
+        SKColor wood = r.Soil.Path, dark = wood.Dark(.55f).Alpha(.5f);
+        Arena.Planks(g, wood, 9, wide: 88);
+        for (int i = 0; i < 11; i++)
+            g.Brush($"M{-1150 + i * 226} {Noise.Hash(i, 1, 3) * 900 - 700}v{260 + Noise.Hash(i, 2, 3) * 200}", 34,
+                Ink.Hex(r.Tint == null ? "#A8542C" : "#8A8A8A").Alpha(.2f), .5f, .1f);
+        g.Fill("M-440 -300H440V300H-440Z", wood.Dark(.62f)); g.Line("M-440 -300H440V300H-440Z", dark, 22);
+        for (int i = 1; i < 8; i++) g.Line($"M{-440 + i * 110} -290V290", wood.Dark(.12f), 44);
+        for (int i = 1; i < 5; i++) g.Line($"M-430 {-300 + i * 120}H430", wood, 44);
+        foreach ((int x, int y) in ((int, int)[])[(-440, -300), (440, -300), (440, 300), (-440, 300)]) g.Dot(x, y, 26, 26, dark);
+    }
+
+    /// <summary>Each side has its half of the board; the river lies between them.</summary>
+    static void Chessboard(SKCanvas g, Region r)
+    {
+        SKColor line = r.Soil.Path.Dark(.6f).Alpha(.44f);
+        g.Fill("M-150 -560H150V560H-150Z", Ink.Mix(r.Soil.Path, r.Soil.Shallow, .5f).Alpha(.7f));
+        foreach (int side in (int[])[-1, 1])
+        {
+            for (int i = 0; i < 5; i++) g.Line($"M{side * (150 + i * 230)} -560V560", line, 7);
+            for (int j = 0; j < 9; j++) g.Line($"M{side * 150} {-560 + j * 140}H{side * 1070}", line, 7);
+            g.Line($"M{side * 610} -140L{side * 1070} 140M{side * 610} 140L{side * 1070} -140", line, 6);
+            foreach ((int x, int y) in ((int, int)[])[(610, -420), (610, 420), (380, -280), (380, 0), (380, 280)])
+                foreach (int left in (int[])[-1, 1])
+                    g.Line($"M{side * x + left * 40} {y - 18}h{-left * 22}v-22M{side * x + left * 40} {y + 18}h{-left * 22}v22", line, 5);
+        }
+        g.Line("M-1104 -594H1104V594H-1104Z", line, 15);
+        g.TextMid("河", 0, -300, 210, line, Align.Centre, Fonts.Brush); g.TextMid("界", 0, 270, 210, line, Align.Centre, Fonts.Brush);
+    }
+
+    /// <summary>Frozen syrup. Those who skated here didn't fall often, but thoroughly.</summary>
+    static void Ice(SKCanvas g, Region r)
+    {
+        SKColor ice = Ink.Hex("#BFDCEA");
+        using var pond = ((PathData)("M-1050 -40Q-1080 -420 -520 -470Q-60 -560 470 -480Q1040 -430 1060 0"
+            + "Q1070 380 520 470Q60 560 -480 480Q-1020 420 -1050 -40Z")).ToPath();
+        using (var bank = Brushwork.Pen(Ink.Hex("#7E9CB4").Alpha(.5f), 40)) g.DrawPath(pond, bank);
+        using (var rim = Brushwork.Pen(SKColors.White.Alpha(.9f), 22)) g.DrawPath(pond, rim);
+        using (var wash = Brushwork.Wash(ice)) g.DrawPath(pond, wash);
+        g.Inside(pond, () =>
+        {
+            foreach ((float x, float y, float w) in ((float, float, float)[])[(-600, -200, 420), (240, 180, 520), (560, -300, 300), (-300, 380, 360)])
+                g.Fill($"M{x} {y}l{w} -120l90 30l{-w} 130Z", SKColors.White.Alpha(.36f), 6);
+            SKColor cut = SKColors.White.Alpha(.75f);
+            g.Line("M-860 120Q-500 -260 -120 20T520 60Q760 -40 660 -200T380 -220", cut, 7); g.Line("M-840 150Q-480 -220 -100 50T540 92", cut, 6);
+            g.Line("M-460 300q120 -150 250 0t-240 60q-110 -60 20 -150", cut, 6);
+            g.Line("M820 160l-90 60l-20 100M730 220l-130 -10M-880 -180l110 50l20 90M-770 -130l120 -30", ice.Dark(.36f).Alpha(.5f), 5);
+        });
+    }
+
+    /// <summary>Sand is hot, and guests are guests, whatever they came for.</summary>
+    static void Rug(SKCanvas g, Region r)
+    {
+        SKColor red = Ink.Hex("#C9714E"), pale = Ink.Hex("#EBC88E"), blue = Ink.Hex("#6E8E94");
+        g.Fill("M-980 -430H996V470H-980Z", r.Soil.Low.Dark(.5f).Alpha(.4f), 12);
+        for (int i = 0; i < 29; i++)
+            g.Line($"M-980 {-430 + i * 31}h-44M980 {-430 + i * 31}h44", pale, 8);
+        g.Fill("M-980 -440H980V440H-980Z", red); g.Fill("M-930 -392H930V392H-930Z", pale); g.Fill("M-900 -364H900V364H-900Z", Ink.Mix(red, pale, .42f));
+        foreach (int side in (int[])[-1, 1])
+        {
+            for (int i = 0; i < 13; i++) g.Fill($"M{-900 + i * 150 - 40} {side * 416}l40 -18l40 18l-40 18Z", pale.Alpha(.85f));
+            g.At(side * 610, 0, () =>
+            {
+                g.Fill("M-230 0L0 -290L230 0L0 290Z", pale.Alpha(.7f)); g.Fill("M-170 0L0 -214L170 0L0 214Z", blue.Alpha(.55f));
+                g.Fill("M-90 0L0 -114L90 0L0 114Z", red.Light(.1f));
+            });
+        }
+        g.Fill("M-300 0L0 -350L300 0L0 350Z", pale.Alpha(.7f)); g.Fill("M-236 0L0 -276L236 0L0 276Z", red.Light(.16f));
+        g.Fill("M-130 0L0 -152L130 0L0 152Z", pale.Alpha(.8f));
+    }
+
+    /// <summary>Rings in still water, wherever somebody put down a foot.</summary>
+    static void Rings(SKCanvas g, Region r)
+    {
+        foreach ((float x, float y, float size) in ((float, float, float)[])[(-420, 60, 1), (460, 0, 1.1f), (0, 340, .7f), (-900, 420, .8f), (900, 460,
+            .7f), (60, -420, .6f),
+            (-860, -300, .7f), (900, -330, .6f)])
+            g.At(x, y, () =>
+            {
+                for (int i = 0; i < 4; i++) Arena.Ring(g, 50 + i * 66, (i % 2 == 0 ? SKColors.White : r.Soil.Deep).Alpha(.5f - i * .1f), 9 - i);
+            }, size);
+    }
+
+    /// <summary>They stand in a ring because nobody wants to be the one with his back to the others.</summary>
+    static void FairyRing(SKCanvas g, Region r)
+    {
+        g.Glow(0, 0, 1100, r.Soil.High.Light(.5f).Alpha(.5f));
+        for (int i = 0; i < 26; i++)
+        {
+            float a = i * MathF.Tau / 26, far = 1 + Noise.Hash(i, 1, 4) * .08f;
+            g.Save();
+            g.Translate(MathF.Cos(a) * 960 * far, MathF.Sin(a) * 600 * far);
+            g.Scale(1.5f, 3.4f);
+            SKColor cap = Ink.Hex(i % 3 == 0 ? "#E07A5A" : i % 3 == 1 ? "#E8C070" : "#7EC4B0");
+            g.Dot(3, 3, 22, 7, Ink.Black.Alpha(.3f)); g.Shape("M-6 2Q-4 -10 -6 -20H6Q4 -10 6 2Z", Ink.White, 2, 2);
+            g.Shape("M-24 -16Q-20 -40 0 -41Q20 -40 24 -16Q0 -10 -24 -16Z", cap, 2.4f, 3); g.Dot(-8, -28, 4, 3, Ink.White); g.Dot(9, -24, 3, 2.4f, Ink.White);
+            g.Restore();
+        }
+    }
+
+    /// <summary>One lamp for each side, and one for whoever reads the score.</summary>
+    static void Lamplight(SKCanvas g)
+    {
+        foreach ((float x, float y, float size) in ((float, float, float)[])[(-520, -40, 560), (540, -40, 560), (0, 460, 420), (0, -560, 420)])
+            g.Glow(x, y, size, Ink.Hex("#FFC878").Alpha(.42f));
+    }
+
+    static void HangingWalk(SKCanvas g, Region r) => Arena.Planks(g, Ink.Mix(r.Soil.Path, Ink.Hex("#C08A5A"), .4f), 2);
+
+    /// <summary>The sea came as far as this, and left what it didn't like.</summary>
+    static void Tide(SKCanvas g, Region r)
+    {
+        SKColor wet = r.Soil.Low.Dark(.24f), foam = SKColors.White.Alpha(.75f);
+        foreach ((float y, float dark) in ((float, float)[])[(-420, .5f), (-60, .7f), (250, 1)])
+        {
+            g.Fill($"M-1300 {y}Q-900 {y - 90} -520 {y + 10}T220 {y}T860 {y + 20}T1400 {y - 10}V800H-1300Z", wet.Alpha(.2f * dark));
+            g.Line($"M-1300 {y}Q-900 {y - 90} -520 {y + 10}T220 {y}T860 {y + 20}T1400 {y - 10}", foam.Alpha(.34f * dark), 9);
+        }
+        g.Fill("M-1300 520Q-900 430 -420 530T420 500T1300 520V800H-1300Z", r.Soil.Shallow); g.Line("M-1300 520Q-900 430 -420 530T420 500T1300 520", foam, 22);
+        g.Line("M-1300 580Q-860 510 -380 590T460 560T1300 590", foam.Alpha(.5f), 9);
+        Arena.Strew(g, r.Thing("wrack").Draw, 5, 12);
+    }
+
+    /// <summary>Soft, warm, and it moves when one says "aah".</summary>
+    static void Tongue(SKCanvas g, Region r)
+    {
+        SKColor pink = r.Soil.Path;
+        g.Fill("M-1300 -620Q0 -700 1300 -620V800H-1300Z", pink.Dark(.12f).Alpha(.5f));
+        g.Fill("M-900 -900Q-1080 -200 -960 260Q-820 700 0 720Q820 700 960 260Q1080 -200 900 -900Z", pink.Light(.1f));
+        g.Line("M-900 -900Q-1080 -200 -960 260Q-820 700 0 720Q820 700 960 260Q1080 -200 900 -900", pink.Dark(.5f).Alpha(.4f), 12);
+        g.Brush("M0 -880Q-24 -200 6 420", 46, pink.Dark(.4f).Alpha(.4f), .3f, .1f);
+        g.Brush("M-24 -860Q-46 -200 -18 340", 14, pink.Light(.7f).Alpha(.5f), .3f, .1f);
+        for (int i = 0; i < 130; i++)
+        {
+            float x = Noise.Hash(i, 1, 6) * 1760 - 880, y = Noise.Hash(i, 2, 6) * 1300 - 740;
+            if (MathF.Abs(x) < 70) continue;
+            g.Dot(x + 3, y + 5, 17, 17, pink.Dark(.36f).Alpha(.34f)); g.Dot(x, y, 15, 15, pink.Light(.3f).Alpha(.7f));
+        }
+    }
+
+    /// <summary>Borrowed light falls on it in stripes and is collected again in the evening.</summary>
+    static void Lotus(SKCanvas g, Region r)
+    {
+        SKColor stone = r.Soil.Path, line = stone.Dark(.5f).Alpha(.34f);
+        Arena.Slabs(g, stone, 3);
+        g.Dot(0, 0, 660, 660, stone.Light(.2f).Alpha(.6f));
+        for (int ring = 2; ring > 0; ring--)
+            for (int i = 0; i < 12; i++)
+                g.At(0, 0, () =>
+                {
+                    g.Fill("M0 -120Q-150 -360 0 -620Q150 -360 0 -120Z", (ring == 2 ? stone.Dark(.12f) : stone.Light(.3f)).Alpha(.75f));
+                    g.Line("M0 -120Q-150 -360 0 -620Q150 -360 0 -120Z", line, 8);
+                }, ring * .5f, i * 30 + ring * 15);
+        Arena.Ring(g, 660, line, 12); g.Dot(0, 0, 74, 74, stone.Dark(.2f).Alpha(.6f));
+        if (r.Dim.Red < 160) return;
+        foreach (float x in (float[])[-1000, -420, 560]) g.Fill($"M{x} -900h220L{x + 760} 800H{x + 380}Z", Ink.Hex("#FFF8D0").Alpha(.26f), 8);
+        Arena.Strew(g, Litter.Leaves, 6, 22);
+    }
+
+    /// <summary>Paper for practising. Nobody has found the first word yet.</summary>
+    static void WritingPaper(SKCanvas g, Region r)
+    {
+        const float Box = 280;
+        SKColor red = Ink.Mix(r.Soil.Path, Ink.Cinnabar, .5f);
+        for (int j = -3; j < 3; j++)
+            for (int i = -5; i < 5; i++)
+            {
+                float x = i * Box, y = j * Box;
+                g.Line($"M{x} {y}h{Box}v{Box}h{-Box}Z", red.Alpha(.55f), 7);
+                g.Line($"M{x} {y}l{Box} {Box}M{x + Box} {y}l{-Box} {Box}M{x + Box / 2} {y}v{Box}M{x} {y + Box / 2}h{Box}", red.Alpha(.22f), 4);
+            }
+    }
+
+    /// <summary>A circle drawn in one breath: nothing owed, nothing left over.</summary>
+    static void OneStroke(SKCanvas g, Region r)
+    {
+        SKColor ink = Ink.Hex("#3A3A40");
+        using var round = Brushwork.Arc(0, 0, 560, -70, 338);
+        g.Brush(round, 130, ink.Alpha(.3f), .6f, .1f, new(4)); g.Brush(round, 84, ink.Alpha(.22f), .4f, .02f, new(5));
+        foreach ((float x, float y, float size) in ((float, float, float)[])[(640, -420, 20), (700, -360, 11), (-760, 320, 15), (-700, 390, 9)]) g.Dot(x,
+            y, size, size, ink.Alpha(.36f));
+    }
+
+    /// <summary>Eighteen pleats, as they should be. One stands on the shut end of a dumpling.</summary>
+    static void Pleats(SKCanvas g, Region r)
+    {
+        SKColor dough = r.Soil.Path;
+        g.Dot(0, 0, 1180, 900, dough.Light(.2f).Alpha(.6f));
+        for (int i = 0; i < 18; i++)
+            g.At(0, 0, () =>
+            {
+                g.Brush("M40 -60Q150 -300 60 -800", 54, dough.Dark(.4f).Alpha(.3f), .3f, .1f);
+                g.Brush("M62 -70Q176 -310 94 -800", 22, SKColors.White.Alpha(.5f), .3f, .1f);
+            }, 1, i * 20);
+        g.Dot(0, 0, 90, 90, dough.Dark(.3f).Alpha(.4f)); g.Dot(-8, -14, 70, 66, dough.Light(.4f));
+    }
+
+    /// <summary>Salt dries in plates whose rims grow up.</summary>
+    static void SaltPan(SKCanvas g, Region r)
+    {
+        const float Size = 150;
+        SKColor rim = SKColors.White.Alpha(.75f), shade = r.Soil.Path.Dark(.4f).Alpha(.3f);
+        SKPoint Corner(int i, int j) => new((i + (j & 1) * .5f) * Size * 1.73f + Noise.Hash(i, j, 3) * 60 - 30,
+            j * Size * .75f + (i & 1) * 8 + Noise.Hash(i, j, 4) * 50 - 25);
+        for (int j = -9; j < 9; j++)
+            for (int i = -6; i < 6; i++)
+            {
+                SKPoint a = Corner(i, j), b = Corner(i - (j & 1 ^ 1), j + 1), c = Corner(i + (j & 1), j + 1);
+                if ((i + j) % 3 == 0) g.Fill($"M{a.X} {a.Y}L{b.X} {b.Y}L{c.X} {c.Y}Z", r.Soil.Path.Dark(.1f).Alpha(.5f));
+                g.Line($"M{b.X} {b.Y + 9}L{a.X} {a.Y + 9}L{c.X} {c.Y + 9}", shade, 9); g.Line($"M{b.X} {b.Y}L{a.X} {a.Y}L{c.X} {c.Y}", rim, 9);
+            }
+    }
+
+    /// <summary>Folds that tighten when somebody upstairs is hungry.</summary>
+    static void Belly(SKCanvas g, Region r)
+    {
+        SKColor flesh = r.Soil.Path;
+        for (int i = 0; i < 11; i++)
+        {
+            float y = -880 + i * 160;
+            g.Brush($"M-1300 {y - 60}Q0 {y + 150} 1300 {y - 60}", 62, flesh.Dark(.45f).Alpha(.18f), .5f, .4f);
+            g.Brush($"M-1300 {y - 96}Q0 {y + 108} 1300 {y - 96}", 22, flesh.Light(.6f).Alpha(.2f), .5f, .4f);
+        }
+    }
+
+    /// <summary>Round outside, square inside, and somebody has walked on it for years without bending down.</summary>
+    static void GreatCoin(SKCanvas g, Region r)
+    {
+        SKColor gold = Ink.Mix(r.Soil.Path, Ink.Hex("#F0C45A"), .55f), line = gold.Dark(.5f).Alpha(.5f);
+        if (r.Walls == Walls.Boards) Arena.Planks(g, r.Soil.Path, 4);
+        else Arena.Slabs(g, r.Soil.Path, 4);
+        g.Dot(0, 18, 670, 670, gold.Dark(.6f).Alpha(.4f)); g.Dot(0, 0, 670, 670, gold);
+        Arena.Ring(g, 664, line, 10); Arena.Ring(g, 590, line, 8);
+        g.Fill("M-150 -150H150V150H-150Z", r.Soil.Path.Dark(.3f)); g.Line("M-150 -150H150V150H-150Z", line, 16);
+        foreach ((string word, int x, int y) in ((string, int, int)[])[("有", 0, -370), ("借", 370, 0), ("有", 0, 370), ("还", -370, 0)])
+            g.TextMid(word, x, y, 230, line, Align.Centre, Fonts.Brush);
+    }
+
+    /// <summary>Somebody has spilled, and somebody else was glad.</summary>
+    static void Tablecloth(SKCanvas g, Region r)
+    {
+        const float Box = 170;
+        SKColor red = Ink.Mix(r.Soil.Path, Ink.Hex("#E07048"), .5f).Alpha(.42f);
+        for (int i = -8; i < 8; i += 2)
+        {
+            g.Fill($"M{i * Box} -900h{Box}V800h{-Box}Z", red);
+            g.Fill($"M-1300 {i * Box}H1300v{Box}H-1300Z", red);
+        }
+        g.Fill("M330 210q60 -100 190 -60t150 110t-130 110t-210 -30Z", Ink.Hex("#8A4A2C").Alpha(.3f));
+        Arena.Strew(g, Litter.Sweets, 9, 14);
+    }
+
+    /// <summary>A blanket of all the blankets one didn't want to leave.</summary>
+    static void Quilt(SKCanvas g, Region r)
+    {
+        const float Box = 260;
+        string[] cloths = ["#7E9ACB", "#C98AA0", "#8AB08A", "#E0C07A", "#A892C4"];
+        for (int j = -4; j < 3; j++)
+            for (int i = -5; i < 5; i++)
+            {
+                float x = i * Box, y = j * Box; int n = (int)(Noise.Hash(i, j, 9) * 4.99f);
+                SKColor cloth = Ink.Mix(r.Soil.Path, Ink.Hex(cloths[n]), .34f);
+                g.Fill($"M{x} {y}h{Box}v{Box}h{-Box}Z", cloth);
+                if (n % 2 == 0) g.Line($"M{x + 60} {y + 60}l140 140M{x + 200} {y + 60}l-140 140", cloth.Light(.4f).Alpha(.7f), 12);
+                else foreach ((int dx, int dy) in ((int, int)[])[(70, 70), (190, 70), (130, 130), (70, 190), (190, 190)]) g.Dot(x + dx, y + dy, 15, 15,
+                    cloth.Light(.4f).Alpha(.7f));
+                g.Line($"M{x} {y}h{Box}v{Box}", cloth.Dark(.4f).Alpha(.45f), 9);
+                g.Line($"M{x + 14} {y + Box - 14}V{y + 14}H{x + Box - 14}", cloth.Light(.6f).Alpha(.6f), 5);
+            }
+    }
+
+    /// <summary>The carpet leads past you.</summary>
+    static void OthersFirst(SKCanvas g, Region r)
+    {
+        Arena.Slabs(g, r.Soil.Path, 6);
+        SKColor red = Ink.Mix(r.Soil.Path, Ink.Hex("#C44A44"), .72f);
+        g.Fill("M-1300 -250H1300V250H-1300Z", red); g.Line("M-1300 -216H1300M-1300 216H1300", Ink.GoldHigh.Alpha(.6f), 14);
+        g.TextMid("别人先请", 0, 0, 300, Ink.GoldHigh.Alpha(.4f), Align.Centre, Fonts.Brush);
+    }
+
+    /// <summary>One's own shadow. It has come early, and it's in a better mood.</summary>
+    static void Grin(SKCanvas g, Region r)
+    {
+        SKColor dark = Ink.Hex("#4A1226"), eye = Ink.Hex("#FFE0A0").Alpha(.8f);
+        for (int i = 0; i < 9; i++)
+            g.Brush($"M{-1250 + i * 300} -900Q{-1100 + i * 260} -200 {-1300 + i * 330} 780", 60, r.Soil.Path.Dark(.4f).Alpha(.2f), .3f, .1f);
+        using var body = ((PathData)("M-150 -900Q-170 -640 -330 -560Q-560 -440 -560 -110Q-900 -330 -1060 -240L-1180 -330"
+            + "L-1130 -190L-1270 -170L-1120 -100L-1190 20L-1030 -60"
+            + "Q-820 40 -540 130Q-440 560 0 570Q440 560 540 130Q820 40 1030 -60L1190 20L1120 -100L1270 -170L1130 -190L1180 -330L1060 -240Q900 -330 560 -110"
+            + "Q560 -440 330 -560Q170 -640 150 -900Z")).ToPath();
+        using (var soft = Brushwork.Wash(dark.Alpha(.5f)))
+        {
+            soft.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16);
+            g.DrawPath(body, soft);
+        }
+        using (var wash = Brushwork.Wash(dark.Alpha(.5f))) g.DrawPath(body, wash);
+        foreach (int side in (int[])[-1, 1]) g.Fill($"M{side * 350} -300L{side * 90} -150Q{side * 210} -20 {side * 350} -300Z", eye);
+        g.Fill("M-330 110Q0 260 330 110Q220 400 0 410Q-220 400 -330 110Z", eye);
+        for (int i = -3; i <= 3; i++) g.Line($"M{i * 82} {180 - i * i * 5}V{400 - i * i * 18}", dark, 12);
+        g.Line("M-270 250Q0 340 270 250", dark, 11);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Qelmarch.Game;
+
+/// <summary>The way into the tower. Its floors are maps, and on its stairs stand chests: <see cref="UIELBoxSys"/>.</summary>
+static class TowerGate
+{
+    public const uint Level = 60;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    /// <summary>What is written at the way there.</summary>
+    public static string Note
+    {
+        get
+        {
+            if (AccountMag.Level < Level) return HubTexts.FromLevel(Level);
+            int climbs = AppHelper.Room_free_num_max, left = Math.Max(0, climbs - (int)Account.roomCS.free);
+            return GameUtil.GetText(HubTexts.Tower, GameUtil.ColorText($"{left}/{climbs}", left > 0));
+        }
+    }
+
+    public static void Enter()
+    {
+        const uint Ticket = AppHelper.EndlessTowerTicket;
+        if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));
+        else if (MapSceneSys.Instance.IsEndlessRoom()) MessageTipSys.ShowMessage("已经在无尽塔里面!");
+        else if (Account.TryUseEL_free()) Climb();
+        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterTower, GameUtil.GetItemName(Ticket), Account.GetItemCount(Ticket)), static () =>
+        {
+            if (Account.PayWith(Ticket)) Climb();
+        });
+    }
+
+    static void Climb()
+    {
+        Account.EnterEndlessFirst();
+        MapSceneSys.Instance.ChangeMap(MapSceneSys.EndlessTowerBaseOriMapId, EMapLoadType.E_Dir);
+    }
+}

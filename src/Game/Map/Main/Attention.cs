@@ -1,0 +1,38 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// Who has the player's ear. Much wants to tell him something by itself, and asks here first, so that nobody talks across another: talks and
+/// what happens on the map come first, then tips, then names of places and tasks, and last whoever wants an answer.
+/// </summary>
+static class Attention
+{
+    /// <summary>Everybody looks at something that happens, or is about to as soon as a talk is over.</summary>
+    public static bool IsOnTheScene => CGameRoot.mCurState == SystemEnum.Main && (CGameRoot.SystemIsOn(SystemEnum.Story) || CameraFollow.IsGlancing);
+
+    /// <summary>A guide, the notice or the end of the story: what floats there already stays until they are done.</summary>
+    public static bool IsTaken =>
+        CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice) || CGameRoot.SystemIsOn(SystemEnum.Feast);
+
+    /// <summary>Between two places a tip would lie across the picture, and be gone on arrival.</summary>
+    public static bool HasTimeForTips => !IsTaken && !IsOnTheScene
+        && !(CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0);
+
+    /// <summary>For what he was given, and for whoever has joined.</summary>
+    public static bool HasTimeForGifts => !IsOnTheScene && !CGameRoot.SystemIsOn(SystemEnum.Feast);
+
+    public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling;
+
+    /// <summary>He looks at the map, and nothing is written across it.</summary>
+    public static bool IsFree => HasNothingOpen && !GameStationSys.Instance.IsNaming;
+
+    /// <summary>He has read all there was.</summary>
+    public static bool IsIdle => IsFree && !MessageTipSys.IsTelling;
+
+    /// <summary>Nobody is stopped halfway; but whoever is about to set off would miss it.</summary>
+    public static bool HasTimeForGuides => HasNothingOpen && TaskSigns.SetsOff || IsIdle && !TaskSigns.Leads;
+
+    /// <summary>The name of the next task may still stand there: whoever is fast would fight without them.</summary>
+    public static bool HasTimeForNewcomers => HasNothingOpen && (TaskSigns.SetsOff || !MessageTipSys.IsTelling);
+
+    static bool HasNothingOpen => MainGamePageSys.Instance.IsSysEnter && MapSceneSys.Instance.HasEnterMap && !CGameRoot.HasSystemOn();
+}
