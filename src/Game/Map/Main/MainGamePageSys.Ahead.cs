@@ -20,7 +20,7 @@ public sealed partial class MainGamePageSys
         if (hasReturned)
         {
             hasReturned = false;
-            BattleGround.PictureOf(Map.mapid)?.Picture.Foresee();
+            BattlePlace.PictureOf(Map.mapid)?.Picture.Foresee();
             BattleUISys.ForeseeTeam();
         }
         else if (unopened.TryDequeue(out CGameSystem? next)) next.Foresee();
