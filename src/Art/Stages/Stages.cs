@@ -67,7 +67,8 @@ static class Stages
         ["tower-chest"] = new(340, 330, g => { g.Translate(170, 300); g.Scale(2.9f); Chests.Draw(g, 4, 0); }),
         ["rays"] = Screen(g => Weather.Rays(g, 667, 366)),
 
-        ["day"] = new(1286, 214, DayStrip.Draw), ["ledger"] = new(992, 650, Ledger.Draw),
+        ["day"] = new(1286, 214, DayStrip.Draw), ["ledger"] = new(992, 650, Ledger.Draw) { Border = new(0, 234, 0, 344) },
+        ["booklet"] = new(Ledger.BookletWidth, Ledger.BookletHeight, Ledger.Booklet) { Border = new(0, 56, 0, Ledger.BookletHeight - 132) },
         ["slip"] = new(356, 74, g => Ledger.Slip(g, false)), ["slip-on"] = new(356, 74, g => Ledger.Slip(g, true)),
         ["regulars"] = new(636, 642, g => Booth.Draw(g, Ink.Moss, "邓三更", "苗半勺", "筝筝")) { Border = Cards.Sky(642, .11f) },
         ["rare-guests"] = new(636, 642, g => Booth.Draw(g, Ink.QualityArea[4], "颜翻天", "祝平生", "晏起")) { Border = Cards.Sky(642, .11f) },

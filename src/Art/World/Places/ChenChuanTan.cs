@@ -14,7 +14,7 @@ static class ChenChuanTan
         Wild = [(g, n) => Plants.Reeds(g, n, Ink.Hex("#9A9A78")), (g, n) => Props.Rock(g, n, Ink.Hex("#7E8488"))], Density = .18f,
         Tufts = Ink.Hex("#96967A"), Cliff = Ink.Hex("#9A968A"),
         Light = Ink.Hex("#EEF0EC"), Shade = Ink.Hex("#34485E"), Dim = Ink.Hex("#E8ECF0"), Sky = new("#9AA8B4", "#E6E4DA", "#7E8E9A"),
-        Horizon = ["reeds", "ship-ribs", "marked-crate", "ship-ribs", "nets"],
+        Far = Skyline.Sea, Horizon = ["reeds", "ship-ribs", "marked-crate", "ship-ribs", "nets"],
         Things = new()
         {
             ["ship-ribs"] = new((g, _) => Ribs(g)) { Evening = [(0, -24, 160)] }, ["nets"] = new((g, _) => Nets(g)), ["marked-crate"] = new((g, _) => Crate(g)),

@@ -14,7 +14,7 @@ static class MeiYaShan
         Wild = [(g, n) => Props.Rock(g, n, Ink.Hex("#E4D2C4")), (g, n) => Plants.Bare(g, n, Ink.Hex("#6A3A40"))], Density = .2f,
         Tufts = Ink.Hex("#A86858"), Cliff = Ink.Hex("#C86E68"),
         Light = Ink.Hex("#FFB08A"), Shade = Ink.Hex("#4A1440"), Dim = Ink.Hex("#FFDCD4"), Sky = new("#8A2E4A", "#FFAE78", "#A85A60"),
-        Horizon = ["tooth", "tooth", "socket", "tooth", "tooth"],
+        Far = Skyline.Teeth, Horizon = ["tooth", "tooth", "socket", "tooth", "tooth"],
         Things = new()
         {
             ["tooth"] = new(Tooth) { Evening = [(0, -96, 130)] }, ["socket"] = new((g, _) => Socket(g)) { Lamps = [(0, -34, 200)] },

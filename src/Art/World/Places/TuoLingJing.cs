@@ -15,7 +15,7 @@ static class TuoLingJing
         Wild = [(g, n) => Props.Rock(g, n, Ink.Hex("#CC9860")), (g, n) => Plants.Reeds(g, n, Ink.Hex("#A9A056")), Palm], Density = .2f,
         Tufts = Ink.Hex("#B4954E"),
         Light = Ink.Hex("#FFD27A"), Shade = Ink.Hex("#8A3A3A"), Cliff = Ink.Hex("#CF9558"), Sky = new("#E09A6A", "#FFE4A4", "#C4885A"),
-        Horizon = ["clay-house", "canopy", "deep-well", "camel", "clay-house"],
+        Far = Skyline.Dunes, Horizon = ["clay-house", "canopy", "deep-well", "camel", "clay-house"],
         Things = new()
         {
             ["clay-house"] = new(House) { Evening = [(0, -24, 110)] }, ["camel"] = new(Camel),

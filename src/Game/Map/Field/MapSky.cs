@@ -51,9 +51,12 @@ public sealed class MapSky : Renderer
     /// <summary>What lies over the open land at this hour. Fights are fought in the same light.</summary>
     public static SKColor Hour { get; private set; }
 
+    /// <summary>The lamps of those fights, and how much of them is seen.</summary>
+    public static (IEnumerable<(SKPoint At, float Wide, float High)> All, float Lit) FightLamps { get; private set; } = ([], 0);
+
     public static void Spread(SceneObject map, Art.Map land, uint id)
     {
-        Hour = default;
+        (Hour, FightLamps) = (default, ([], 0));
         if (!land.HasHours && !land.Rains) return;
         var sky = new SceneObject("Sky", map).Add(new MapSky { Order = Veil });
         (sky.land, sky.place) = (land, id);
@@ -112,6 +115,7 @@ public sealed class MapSky : Renderer
         if (land.Rains) Rain(told == null ? RainAt(time, place) : 0);
         if (lamps == lit) return;
         lit = lamps;
+        FightLamps = (land.FightLamps, lit);
         foreach (SpriteRenderer lamp in this.lamps) (lamp.Enabled, lamp.Colour) = (lit > 0, SKColors.White.WithAlpha((byte)(lit * 255)));
     }
 
