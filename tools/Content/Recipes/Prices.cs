@@ -10,6 +10,8 @@ namespace Qelmarch.Content.Recipes;
 sealed class Prices(TableSet tables)
 {
     const int CoinsOfDiamond = 200;
+    /// <summary>A merchant who has a whole book knows how long others look for its pages: something to save for until the last day.</summary>
+    const uint Rare = 3;
 
     readonly Dictionary<uint, uint> mall = tables.Rows<ResShopItemInfo>().ToDictionary(goods => goods.id, goods => goods.cost);
     readonly Dictionary<uint, uint> experience = tables.Rows<ResItemMedicineInfo>()
@@ -29,7 +31,7 @@ sealed class Prices(TableSet tables)
 
     static uint Price(ResItemInfo item, uint worth, uint coin, uint count) => (ECoinType)coin switch
     {
-        ECoinType.Gold => Curve.Neat(worth * count),
+        ECoinType.Gold => Curve.Neat(worth * count * ((ItemType)item.sub_type == E_KunfuFull ? Rare : 1)),
         ECoinType.Diamond => Math.Max(1, Curve.Neat(worth * count * 1.2 / CoinsOfDiamond)),
         _ => Merits(item),
     };
