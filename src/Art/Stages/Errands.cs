@@ -5,6 +5,8 @@ namespace Qelmarch.Art;
 /// <summary>Where somebody runs for you while you are away: a road, a tower, four gates.</summary>
 static class Errands
 {
+    public const int Above = 180;
+
     public static void Road(SKCanvas g)
     {
         g.Save(); g.Translate(80, -98); Backdrop.Battle(g, Regions.ById("FengZhengDian")); g.Restore();
@@ -17,11 +19,11 @@ static class Errands
     public static void Tower(SKCanvas g)
     {
         using (var air = Brushwork.Blend(new(0, 88, 0, 730), [Ink.Hex("#3E3A66"), Ink.Hex("#8E7AA8"), Ink.Hex("#E8C8B8")]))
-            g.DrawRect(0, 0, 1334, 750, air);
+            g.DrawRect(0, -Above, 1334, 750 + Above, air);
         for (int i = 0; i < 6; i++) Atmosphere.Mist(g, 230 + i * 90, 170 + i * 96, 190, 54, .55f, Ink.Hex("#F4E6EC"));
         // It has no top that anybody has seen.
         var stone = Ink.Hex("#C9BCCB");
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < 12; i++)
         {
             float y = 636 - i * 74, w = 122 - i * 7;
             g.Shape($"M{392 - w} {y}V{y - 52}H{392 + w}V{y}Z", stone.Dark(i * .02f), 4, 8);
@@ -29,6 +31,7 @@ static class Errands
             Buildings.Roof(g, 392, y - 50, w + 30, 24, new(Ink.Hex("#4E5A7E"), stone, stone));
         }
         for (int i = 0; i < 3; i++) Atmosphere.Mist(g, 330 + i * 90, 104 + i * 20, 190, 60, .85f, Ink.Hex("#B9A8CC"));
+        for (int i = 0; i < 3; i++) Atmosphere.Mist(g, 470 - i * 90, -20 - i * 30, 190, 50, .7f, Ink.Hex("#8E7AA8"));
         g.Shade(new(0, 560, 1334, 750), 0, .8f);
     }
 
@@ -36,11 +39,11 @@ static class Errands
     public static void Wall(SKCanvas g)
     {
         SKColor[] night = [Ink.Hex("#3E2F49"), Ink.Hex("#54384A"), Ink.Hex("#2E2127")];
-        using (var plaster = Brushwork.Blend(new(0, 88, 0, 730), night)) g.DrawRect(0, 0, 1334, 750, plaster);
-        for (int row = 0; row < 5; row++)
+        using (var plaster = Brushwork.Blend(new(0, 88, 0, 730), night)) g.DrawRect(0, -Above, 1334, 750 + Above, plaster);
+        for (int row = -5; row < 5; row++)
             for (int stone = 0; stone < 9; stone++)
-                if ((row * 5 + stone * 3) % 7 < 3)
-                    g.Shape($"M{180 + stone * 140 + row % 2 * 70} {112 + row * 52}h92v26h-92Z", Ink.Hex("#6A4D60").Alpha(.35f), 0, 0);
+                if ((row * 5 + 35 + stone * 3) % 7 < 3)
+                    g.Shape($"M{180 + stone * 140 + (row & 1) * 70} {112 + row * 52}h92v26h-92Z", Ink.Hex("#6A4D60").Alpha(.35f), 0, 0);
         g.Shade(new(0, 250, 1334, 750), 0, .7f);
     }
 

@@ -5,9 +5,29 @@ namespace Qelmarch.Art;
 /// <summary>The book of favours, with slips of paper between its pages.</summary>
 static class Ledger
 {
+    public const float BookletWidth = 576, BookletHeight = 658;
+
+    /// <summary>A thinner one, about whoever plays. In high windows both grow between two of their stitches.</summary>
+    public static void Booklet(SKCanvas g) => Cover(g, new(4, 4, 552, 634));
+
     public static void Draw(SKCanvas g)
     {
         var r = new SKRect(4, 4, 976, 634);
+        Cover(g, r);
+        g.Shape($"M{r.Right - 96} {r.Top + 24}H{r.Right - 34}V{r.Top + 224}H{r.Right - 96}Z", Ink.Hex("#EBDDB8"), 4, 3);
+        for (int i = 0; i < 3; i++)
+            g.TextMid("人情账"[i].ToString(), r.Right - 65, r.Top + 62 + i * 60, 46, Ink.Black, Align.Centre, Fonts.Brush);
+        // a bowl in the weave of the cloth, hardly to be seen
+        g.At(804, 478, () =>
+        {
+            g.Line("M-110 -20Q-96 70 -34 82H34Q96 70 110 -20ZM-110 -20Q0 12 110 -20M-44 -58q-20 -26 0 -50t0 -48M0 -64q-20 -26 0 -50t0 -48M44 -58"
+                + "q-20 -26 0 -50t0 -48",
+                Ink.Hex("#3A4D5C"), 9);
+        });
+    }
+
+    static void Cover(SKCanvas g, SKRect r)
+    {
         for (int i = 4; i > 0; i--) g.Shape($"M{r.Left + 4} {r.Top + i * 3}H{r.Right + i * 3}V{r.Bottom + i * 3}H{r.Left + 4}Z",
             Ink.Hex(i % 2 == 0 ? "#E5D7B4" : "#CDB78C"), 2.6f, 0);
         using (var cover = Controls.RoundPath(r, 8))
@@ -26,16 +46,6 @@ static class Ledger
         }
         g.Line($"M{r.Left + 40} {r.Top}V{r.Bottom}", Ink.Hex("#E5D7B4"), 3.4f);
         for (int i = 0; i < 7; i++) g.Line($"M{r.Left} {r.Top + 44 + i * 90}H{r.Left + 40}", Ink.Hex("#E5D7B4"), 3.4f);
-        g.Shape($"M{r.Right - 96} {r.Top + 24}H{r.Right - 34}V{r.Top + 224}H{r.Right - 96}Z", Ink.Hex("#EBDDB8"), 4, 3);
-        for (int i = 0; i < 3; i++)
-            g.TextMid("人情账"[i].ToString(), r.Right - 65, r.Top + 62 + i * 60, 46, Ink.Black, Align.Centre, Fonts.Brush);
-        // a bowl in the weave of the cloth, hardly to be seen
-        g.At(804, 478, () =>
-        {
-            g.Line("M-110 -20Q-96 70 -34 82H34Q96 70 110 -20ZM-110 -20Q0 12 110 -20M-44 -58q-20 -26 0 -50t0 -48M0 -64q-20 -26 0 -50t0 -48M44 -58"
-                + "q-20 -26 0 -50t0 -48",
-                Ink.Hex("#3A4D5C"), 9);
-        });
     }
 
     /// <summary>One matter, 352 x 72; the chosen one is red.</summary>

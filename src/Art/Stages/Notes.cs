@@ -6,7 +6,7 @@ namespace Qelmarch.Art;
 static class Notes
 {
     /// <summary>A note of debt nailed to boards, 440 x 642: the thing that stands for somebody at its middle, his name below it.</summary>
-    public static void Debt(SKCanvas g)
+    public static void Wall(SKCanvas g)
     {
         var r = new SKRect(4, 4, 436, 638);
         using (var wall = Controls.RoundPath(r, 12))
@@ -23,7 +23,11 @@ static class Notes
             });
         }
         using (var rim = Brushwork.Pen(Ink.GoldLow, 3)) g.DrawRoundRect(r, 12, 12, rim);
-        g.At(r.MidX, r.MidY, () =>
+    }
+
+    public static void Debt(SKCanvas g)
+    {
+        g.At(220, 321, () =>
         {
             g.Fill("M-168 -258L176 -250L170 270L-160 262Z", Ink.Black.Alpha(.5f), 8);
             g.Shape("M-176 -268L168 -262Q174 -120 166 20T160 256L120 262L84 252L30 264L-170 258Q-180 60 -172 -60T-176 -268Z", Ink.Hex("#EBDDB8"), 4, 7);

@@ -37,6 +37,13 @@ static class Stages
         g.DrawPath(box, rim);
     }) { Bleed = 4 };
 
+    /// <summary>The same without its edge, and with what high windows see above it.</summary>
+    static Picture HighPanel(Action<SKCanvas> paint) => new(1142, 642 + Errands.Above, g =>
+    {
+        g.Translate(-168, Errands.Above - 88);
+        paint(g);
+    });
+
     /// <summary>
     /// Something that stands or hangs around a point, given by the room it takes to the left, above, to the right and below.
     /// </summary>
@@ -52,7 +59,7 @@ static class Stages
         ["island"] = UnderHeader(MirrorLake.Draw), ["cultivation"] = UnderHeader(CloudTerrace.Draw),
         ["heat-road"] = UnderHeader(HeatRoad.Draw), ["dice"] = UnderHeader(DiceTable.Draw), ["sign-in"] = Panel(Welfare.LongTable),
         ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
-        ["errand-road"] = Panel(Errands.Road), ["errand-tower"] = Panel(Errands.Tower), ["errand-gates"] = Panel(Errands.Wall),
+        ["errand-road"] = HighPanel(Errands.Road), ["errand-tower"] = HighPanel(Errands.Tower), ["errand-gates"] = HighPanel(Errands.Wall),
         ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["sealed-wall"] = UnderHeader(SealedPlaces.Wall),
         ["tower-stair"] = Screen(SealedPlaces.TowerStair),
         ["kites"] = Standing(KiteMeadow.Draw), ["notices"] = new(1334, 900, NoticeBoard.Draw),
@@ -60,11 +67,12 @@ static class Stages
         ["tower-chest"] = new(340, 330, g => { g.Translate(170, 300); g.Scale(2.9f); Chests.Draw(g, 4, 0); }),
         ["rays"] = Screen(g => Weather.Rays(g, 667, 366)),
 
-        ["day"] = new(1286, 214, DayStrip.Draw), ["ledger"] = new(992, 650, Ledger.Draw),
+        ["day"] = new(1286, 214, DayStrip.Draw), ["ledger"] = new(992, 650, Ledger.Draw) { Border = new(0, 234, 0, 344) },
+        ["booklet"] = new(Ledger.BookletWidth, Ledger.BookletHeight, Ledger.Booklet) { Border = new(0, 56, 0, Ledger.BookletHeight - 132) },
         ["slip"] = new(356, 74, g => Ledger.Slip(g, false)), ["slip-on"] = new(356, 74, g => Ledger.Slip(g, true)),
-        ["regulars"] = new(636, 642, g => Booth.Draw(g, Ink.Moss, "邓三更", "苗半勺", "筝筝")),
-        ["rare-guests"] = new(636, 642, g => Booth.Draw(g, Ink.QualityArea[4], "颜翻天", "祝平生", "晏起")),
-        ["debt"] = new(440, 642, Notes.Debt), ["title"] = new(420, 210, Title.Draw),
+        ["regulars"] = new(636, 642, g => Booth.Draw(g, Ink.Moss, "邓三更", "苗半勺", "筝筝")) { Border = Cards.Sky(642, .11f) },
+        ["rare-guests"] = new(636, 642, g => Booth.Draw(g, Ink.QualityArea[4], "颜翻天", "祝平生", "晏起")) { Border = Cards.Sky(642, .11f) },
+        ["debt-wall"] = new(440, 642, Notes.Wall) { Border = new(0, 24, 0, 600) }, ["debt"] = new(440, 642, Notes.Debt), ["title"] = new(420, 210, Title.Draw),
 
         ["stove"] = Workplace(Workplaces.Stove), ["oven"] = Workplace(Workplaces.Oven), ["anvil"] = Workplace(Workplaces.Anvil),
         ["desk"] = Workplace(Workplaces.Desk), ["jade-table"] = Workplace(Workplaces.JadeTable),

@@ -9,8 +9,11 @@ static class Cards
 
     public static Picture CardBack => new(BackWidth, BackHeight, Back);
     public static Picture Ground(int quality) => new(BackWidth, BackHeight, g => Ground(g, quality));
+    /// <summary>Where there is more room, it is the sky over his head that grows.</summary>
     public static Picture? Person(float width, float height, string id, int quality) =>
-        Catalogue.Figure(id) is { } who ? new(width, height, g => Person(g, width, height, who, quality)) : null;
+        Catalogue.Figure(id) is { } who ? new(width, height, g => Person(g, width, height, who, quality)) { Border = Sky(height, .1f) } : null;
+    /// <summary>What of a card keeps its height: all but a strip below its upper edge, where nothing is yet.</summary>
+    public static SKRect Sky(float height, float free) => new(0, 24, 0, height * (1 - free));
 
     /// <summary>Somebody before the hills of his quality, with a seam of light around him.</summary>
     static void Person(SKCanvas g, float width, float height, Figure who, int quality)

@@ -24,7 +24,7 @@ public class Image : Graphic
     [Setting] public bool KeepShape;
     /// <summary>
     /// Keeps them too, and leaves none of the rectangle free: what is too wide or too high reaches beyond, least on the side of the
-    /// picture's pivot.
+    /// picture's pivot. One with borders above and below grows between them instead.
     /// </summary>
     [Setting] public bool Cover;
 
@@ -49,7 +49,11 @@ public class Image : Graphic
         }
         if (sprite.Picture.Image is not { } pixels) return;
 
-        SKRect target = KeepShape || Cover ? Fitted(size, sprite.Size) : new(0, 0, size.X, size.Y);
+        // One that can grow in its height is drawn at its own width.
+        float grown = Cover && sprite.Border.Top > 0 && size.Y * sprite.Size.X > size.X * sprite.Size.Y ? size.X / sprite.Size.X : 0;
+        if (grown > 0) pen.Canvas.Scale(grown);
+        SKRect target = grown > 0 ? new(0, 0, sprite.Size.X, size.Y / grown)
+            : KeepShape || Cover ? Fitted(size, sprite.Size) : new(0, 0, size.X, size.Y);
         SKPaint paint = pen.Tint(Colour);
         if (Fill < 1)
         {

@@ -59,7 +59,9 @@ internal sealed partial class PageReader
                 case "wide": (min.X, max.X) = (0, 1); break;
                 case "tall": (min.Y, max.Y) = (0, 1); break;
                 case "fill": (min, max) = (Vector2.Zero, Vector2.One); break;
-                default: Fault(hold, $"hold takes left, right, top, bottom, wide, tall and fill, not \"{word}\""); break;
+                // So far up: of several below each other all keep the same distance.
+                case var part when float.TryParse(part, CultureInfo.InvariantCulture, out float up): min.Y = max.Y = up; break;
+                default: Fault(hold, $"hold takes left, right, top, bottom, wide, tall, fill and a part of the height, not \"{word}\""); break;
             }
         }
         return (min, max);

@@ -15,7 +15,7 @@ static class BanQiaoZhen
         Wild = [(g, n) => Plants.Willow(g, n, Ink.Hex("#86A05A")), (g, n) => Plants.Broadleaf(g, n, Ink.Hex("#6E8A55"))], Density = .22f,
         Tufts = Ink.Hex("#84905A"),
         Light = Ink.Hex("#FFDFA0"), Shade = Ink.Hex("#3A4A66"), Sky = new("#A4BCC4", "#F7DEB0", "#7A909A"),
-        Horizon = ["tall-shop", "stall-red", "half-bridge", "tall-shop-west", "willow"],
+        Far = Skyline.Roofs, Horizon = ["tall-shop", "stall-red", "half-bridge", "tall-shop-west", "willow"],
         Things = new()
         {
             ["half-bridge"] = new((g, _) => HalfBridge(g)) { Solid = false }, ["shop-boat"] = new(ShopBoat) { Solid = false },

@@ -14,14 +14,14 @@ static class ChenChuanTan
         Wild = [(g, n) => Plants.Reeds(g, n, Ink.Hex("#9A9A78")), (g, n) => Props.Rock(g, n, Ink.Hex("#7E8488"))], Density = .18f,
         Tufts = Ink.Hex("#96967A"), Cliff = Ink.Hex("#9A968A"),
         Light = Ink.Hex("#EEF0EC"), Shade = Ink.Hex("#34485E"), Dim = Ink.Hex("#E8ECF0"), Sky = new("#9AA8B4", "#E6E4DA", "#7E8E9A"),
-        Horizon = ["reeds", "ship-ribs", "marked-crate", "ship-ribs", "nets"],
+        Far = Skyline.Sea, Horizon = ["reeds", "ship-ribs", "marked-crate", "ship-ribs", "nets"],
         Things = new()
         {
-            ["ship-ribs"] = new((g, _) => Ribs(g)), ["nets"] = new((g, _) => Nets(g)), ["marked-crate"] = new((g, _) => Crate(g)),
+            ["ship-ribs"] = new((g, _) => Ribs(g)) { Evening = [(0, -24, 160)] }, ["nets"] = new((g, _) => Nets(g)), ["marked-crate"] = new((g, _) => Crate(g)),
             ["gulls"] = new(Gulls) { Solid = false },
             ["reeds"] = new((g, n) => Plants.Reeds(g, n, Ink.Hex("#9A9A78"))) { Solid = false, Common = true },
-            ["shack"] = new(XiuShuiZhai.Region.Things["hull-house"].Draw),
-            ["half-ship"] = new((g, _) => HalfShip(g)), ["fish-rack"] = new(FishRack), ["cables"] = new((g, _) => Cables(g)),
+            ["shack"] = new(XiuShuiZhai.Region.Things["hull-house"].Draw) { Evening = XiuShuiZhai.Region.Things["hull-house"].Lamps },
+            ["half-ship"] = new((g, _) => HalfShip(g)) { Evening = [(-130, -50, 130)] }, ["fish-rack"] = new(FishRack), ["cables"] = new((g, _) => Cables(g)),
             ["causeway"] = new((g, _) =>
             {
                 for (int i = 5; i >= 0; i--)

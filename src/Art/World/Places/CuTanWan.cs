@@ -13,7 +13,7 @@ static class CuTanWan
         Wild = [(g, n) => Sorghum(g, n), (g, n) => Props.Rock(g, n, Ink.Hex("#B47E5A")),
             (g, n) => Plants.Broadleaf(g, n, Ink.Hex("#A8823F"))], Density = .3f, Tufts = Ink.Hex("#A8803F"),
         Light = Ink.Hex("#FFC768"), Shade = Ink.Hex("#6A2A30"), Dim = Ink.Hex("#FFEFD8"), Cliff = Ink.Hex("#B4714A"),
-        Sky = new("#C9806A", "#FFD98A", "#8A5A5A"), Horizon = ["sorghum", "kiln", "jar-house", "great-jar", "sorghum-line"],
+        Sky = new("#C9806A", "#FFD98A", "#8A5A5A"), Far = Skyline.Sea, Horizon = ["sorghum", "kiln", "jar-house", "great-jar", "sorghum-line"],
         Things = new()
         {
             ["jar-house"] = new((g, n) => JarHouse(g, n)) { Lamps = [(-34, -120, 60)] }, ["great-jar"] = new((g, n) => GreatJar(g, n)),

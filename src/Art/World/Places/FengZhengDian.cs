@@ -13,13 +13,14 @@ static class FengZhengDian
         Wild = [(g, n) => Plants.Reeds(g, n, Ink.Hex("#B9C864")), (g, n) => Props.Rock(g, n, Ink.Hex("#BDBBA6"))], Density = .16f,
         Tufts = Ink.Hex("#A4BE54"),
         Light = Ink.Hex("#FFF8C4"), Shade = Ink.Hex("#3E7A7A"), Cliff = Ink.Hex("#B4B48A"), Sky = new("#5FB4DC", "#E9F6E4", "#7FB08A"),
-        Horizon = ["felt-tent", "kite", "windmill", "kite", "kite"],
+        Far = Skyline.Downs, Horizon = ["felt-tent", "kite", "windmill", "kite", "kite"],
         Things = new()
         {
-            ["kite"] = new(Kite), ["windmill"] = new((g, _) => Windmill(g)), ["sheep"] = new(Sheep) { Solid = false },
+            ["kite"] = new(Kite), ["windmill"] = new((g, _) => Windmill(g)) { Evening = [(0, -24, 90), (0, -150, 130)] },
+            ["sheep"] = new(Sheep) { Solid = false },
             ["fallen-kite"] = new(FallenKite) { Flat = true }, ["letter-kite"] = new(LetterKite),
             ["wind-wheels"] = new(WindWheels) { Common = true },
-            ["ribbon-pole"] = new((g, _) => RibbonPole(g)), ["felt-tent"] = new((g, _) => Felt(g)),
+            ["ribbon-pole"] = new((g, _) => RibbonPole(g)), ["felt-tent"] = new((g, _) => Felt(g)) { Evening = [(0, -24, 110), (0, -110, 70)] },
         },
     };
 

@@ -14,11 +14,11 @@ static class MeiYaShan
         Wild = [(g, n) => Props.Rock(g, n, Ink.Hex("#E4D2C4")), (g, n) => Plants.Bare(g, n, Ink.Hex("#6A3A40"))], Density = .2f,
         Tufts = Ink.Hex("#A86858"), Cliff = Ink.Hex("#C86E68"),
         Light = Ink.Hex("#FFB08A"), Shade = Ink.Hex("#4A1440"), Dim = Ink.Hex("#FFDCD4"), Sky = new("#8A2E4A", "#FFAE78", "#A85A60"),
-        Horizon = ["tooth", "tooth", "socket", "tooth", "tooth"],
+        Far = Skyline.Teeth, Horizon = ["tooth", "tooth", "socket", "tooth", "tooth"],
         Things = new()
         {
-            ["tooth"] = new(Tooth), ["socket"] = new((g, _) => Socket(g)) { Lamps = [(0, -34, 200)] },
-            ["dentist"] = new((g, _) => { Props.Tent(g, Ink.Hex("#F4E8D8")); g.At(78, 8, () => Props.Sign(g, "补牙")); }),
+            ["tooth"] = new(Tooth) { Evening = [(0, -96, 130)] }, ["socket"] = new((g, _) => Socket(g)) { Lamps = [(0, -34, 200)] },
+            ["dentist"] = new((g, _) => { Props.Tent(g, Ink.Hex("#F4E8D8")); g.At(78, 8, () => Props.Sign(g, "补牙")); }) { Evening = [(0, -36, 120)] },
             ["porridge-stall"] = new((g, _) => PorridgeStall(g)) { Lamps = [(-38, -24, 110)] },
             ["throat"] = new((g, _) => Throat(g)) { Lamps = [(0, -50, 190)] },
             ["gum-cave"] = new((g, _) => GumCave(g)) { Lamps = [(0, -30, 90)] }, ["toothbrush"] = new((g, _) => Toothbrush(g)),

@@ -14,11 +14,11 @@ static class QiPanTian
         Wild = [(g, n) => Plants.Blossom(g, n, Ink.Hex("#F2E6EA")), (g, n) => Plants.Broadleaf(g, n, Ink.Hex("#86A84E"))], Density = .2f,
         Tufts = Ink.Hex("#98AE50"), Cliff = Ink.Hex("#A8966A"),
         Light = Ink.Hex("#FFF6C0"), Shade = Ink.Hex("#3E5E4E"), Sky = new("#8CC8E4", "#F6F4D4", "#6F9A7A"),
-        Horizon = ["red-house", "chessman-red", "chessman-black", "chessman-black", "black-house"],
+        Far = Skyline.Downs, Horizon = ["red-house", "chessman-red", "chessman-black", "chessman-black", "black-house"],
         Things = new()
         {
-            ["chessman-red"] = new((g, n) => Chessman(g, (string[])["帅", "车", "马", "炮", "兵"], n, Ink.Hex("#B23A2B"))),
-            ["chessman-black"] = new((g, n) => Chessman(g, (string[])["将", "车", "马", "炮", "卒"], n, Ink.Hex("#2A2A2E"))),
+            ["chessman-red"] = new((g, n) => Chessman(g, (string[])["帅", "车", "马", "炮", "兵"], n, Ink.Hex("#B23A2B"))) { Evening = [(0, -96, 120)] },
+            ["chessman-black"] = new((g, n) => Chessman(g, (string[])["将", "车", "马", "炮", "卒"], n, Ink.Hex("#2A2A2E"))) { Evening = [(0, -96, 120)] },
             ["river-stone"] = new((g, _) => RiverStone(g)), ["stone-table"] = new((g, _) => StoneTable(g)),
             ["whose-move"] = new((g, _) => WhoseMove(g)), ["fallen-piece"] = new((g, _) => FallenPiece(g)), ["scarecrow"] = new(Scarecrow),
             ["red-house"] = new((g, _) => Buildings.House(g, 2, Red)) { Lamps = Buildings.Lights(2) },

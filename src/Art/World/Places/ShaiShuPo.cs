@@ -19,7 +19,8 @@ static class ShaiShuPo
         Things = new()
         {
             ["book-rack"] = new(Rack), ["open-books"] = new(OpenBooks) { Flat = true, Common = true }, ["paper-flags"] = new(Flags),
-            ["parasol"] = new(Parasol), ["book-tower"] = new(Tower), ["open-volume"] = new((g, _) => OpenVolume(g)),
+            ["parasol"] = new(Parasol) { Evening = [(0, -56, 110)] }, ["book-tower"] = new(Tower), 
+            ["open-volume"] = new((g, _) => OpenVolume(g)) { Evening = [(-60, -40, 130), (60, -40, 130)] },
             ["pine"] = new((g, n) => Plants.Pine(g, n, Ink.Hex("#5E7F58"))) { Common = true },
             ["no-goats"] = new((g, _) => Props.Sign(g, "禁止山羊")),
             ["academy"] = new((g, _) =>
@@ -27,7 +28,7 @@ static class ShaiShuPo
                 Buildings.House(g, 5, Academy, true);
                 g.Shape("M-50 -92H50V-62H-50Z", Ink.Hex("#2E2622"), 3, 2);
                 g.Text("晒书院", 0, -69, 26, Ink.GoldHigh, Align.Centre, Fonts.Brush);
-            }),
+            }) { Evening = Buildings.Lights(5) },
             ["study"] = new((g, _) => Buildings.House(g, 2, Academy)) { Lamps = Buildings.Lights(2) },
             ["gate"] = new((g, _) => Buildings.Gate(g, Academy)) { Solid = false },
             ["steps"] = new((g, _) => Steps(g, Ink.Hex("#DACFB2"))) { Flat = true, Opens = true, Floor = Footing.Stone },

@@ -16,7 +16,7 @@ static class TangYuanLing
             (g, n) => Props.Rock(g, n, Ink.Hex("#A0A6AA"), true)], Density = .26f, Tufts = Ink.Hex("#B4BEC0"),
         Light = Ink.Hex("#FFF4D4"), Shade = Ink.Hex("#5A7EB0"), Cliff = Ink.Hex("#C4D0DA"), Sky = new("#8CC4EC", "#FDF6E4", "#A9C0D4"),
         Air = (30, (g, _) => g.Dot(0, 0, 3, 3, SKColors.White.Alpha(.9f))),
-        Horizon = ["red-plum", "bath-house", "dumpling", "dumpling", "red-plum"],
+        Far = Skyline.Domes, Horizon = ["red-plum", "bath-house", "dumpling", "dumpling", "red-plum"],
         Things = new()
         {
             ["dumpling"] = new(Dumpling),

@@ -15,11 +15,12 @@ static class TuoLingJing
         Wild = [(g, n) => Props.Rock(g, n, Ink.Hex("#CC9860")), (g, n) => Plants.Reeds(g, n, Ink.Hex("#A9A056")), Palm], Density = .2f,
         Tufts = Ink.Hex("#B4954E"),
         Light = Ink.Hex("#FFD27A"), Shade = Ink.Hex("#8A3A3A"), Cliff = Ink.Hex("#CF9558"), Sky = new("#E09A6A", "#FFE4A4", "#C4885A"),
-        Horizon = ["clay-house", "canopy", "deep-well", "camel", "clay-house"],
+        Far = Skyline.Dunes, Horizon = ["clay-house", "canopy", "deep-well", "camel", "clay-house"],
         Things = new()
         {
-            ["clay-house"] = new(House), ["canopy"] = new(Canopy) { Solid = false }, ["camel"] = new(Camel),
-            ["deep-well"] = new((g, _) => Well(g)),
+            ["clay-house"] = new(House) { Evening = [(0, -24, 110)] }, ["camel"] = new(Camel),
+            ["canopy"] = new(Canopy) { Solid = false, Evening = [(-160, -140, 70), (160, -140, 70)] },
+            ["deep-well"] = new((g, _) => Well(g)) { Evening = [(-60, -160, 70), (0, -40, 130)] },
             ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#EBC48C"))) { Flat = true, Opens = true, Floor = Footing.Stone },
             ["palm"] = new(Palm) { Common = true }, ["bell-arch"] = new((g, _) => BellArch(g)) { Solid = false },
             ["mirage"] = new(Mirage) { Solid = false }, ["great-bones"] = new((g, _) => Bones(g)),

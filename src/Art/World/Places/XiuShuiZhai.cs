@@ -13,7 +13,7 @@ static class XiuShuiZhai
         Wild = [(g, n) => Plants.Reeds(g, n, Ink.Hex("#8E8456")), (g, n) => Plants.Bare(g, n, Ink.Hex("#4A3A34")),
             (g, n) => Props.Rock(g, n, Ink.Hex("#86766C"))], Density = .3f, Tufts = Ink.Hex("#7E7450"),
         Light = Ink.Hex("#E8DCD0"), Shade = Ink.Hex("#2E3444"), Dim = Ink.Hex("#F0EEF2"), Cliff = Hull,
-        Sky = new("#8A8E98", "#D9CDC0", "#6E6A74"), Horizon = ["mast", "crane", "ship-fort", "hull-house", "mast"],
+        Sky = new("#8A8E98", "#D9CDC0", "#6E6A74"), Far = Skyline.Sea, Horizon = ["mast", "crane", "ship-fort", "hull-house", "mast"],
         Things = new()
         {
             ["ship-fort"] = new((g, _) => Fort(g)) { Lamps = [(-52, -44, 80), (52, -44, 80)] }, ["crane"] = new((g, _) => Crane(g)),

@@ -10,6 +10,8 @@ public sealed class BattleEffects(SceneObject field)
 
     /// <summary>What was seen large when it came stays as a small sign over the bar, taken from the middle of its movement.</summary>
     const float SignSize = .3f, SignMoment = .45f, SignPitch = .36f;
+    /// <summary>Whatever takes longer isn't one.</summary>
+    const float LongestBlow = .9f;
     static readonly Vector2 FirstSign = new(-.26f, .2f);
 
     sealed class Effect(SceneObject thing)
@@ -21,7 +23,7 @@ public sealed class BattleEffects(SceneObject field)
         /// <summary>Whom it stays with.</summary>
         public BattleFigure? Bearer;
         public TabGameResData Row = null!;
-        public bool Lasts, IsOver, IsSign;
+        public bool Lasts, IsOver, IsSign, IsBlow;
     }
 
     readonly Stack<Effect> idle = [];
@@ -38,6 +40,7 @@ public sealed class BattleEffects(SceneObject field)
         // A blow grows less than whom it hits: it is still the same hand, and he is to be seen behind it.
         if (at == null && effect.Row.pos == E_RolePos.E_Body) effect.Thing.LocalScale /= MathF.Sqrt(Math.Max(bearer.SizeOf(effect.Row.pos), 1));
         effect.Bearer = follow ? bearer : null;
+        effect.IsBlow = follow && clip == null && effect.Animator.Seconds <= LongestBlow;
         effect.Picture.Order = effect.Row.layer > 0 ? effect.Row.layer : UsualOrder;
         Place(effect, at ?? bearer.Point(effect.Row.pos));
         return effect.Animator.Seconds;
@@ -59,11 +62,13 @@ public sealed class BattleEffects(SceneObject field)
     }
 
     /// <summary>Once a frame, after the figures.</summary>
-    public void Follow()
+    /// <param name="pace">Of blows, which have a beat that is also heard.</param>
+    public void Follow(float pace)
     {
         for (int i = shown.Count - 1; i >= 0; i--)
         {
             Effect one = shown[i];
+            one.Animator.Speed = one.IsBlow ? pace : 1;
             if (one.IsOver) Retire(i);
             else if (one.IsSign)
                 one.Thing.LocalPosition = new(one.Bearer!.Point(E_RolePos.E_BloodBar) + FirstSign + new Vector2(SignsBefore(i) * SignPitch, 0), 0);
@@ -91,7 +96,7 @@ public sealed class BattleEffects(SceneObject field)
         if (known.Find(clip) == null) return null;
         if (flip && known.Find($"{clip}~") != null) clip += '~';
         if (!idle.TryPop(out Effect? effect)) effect = Make();
-        (effect.Id, effect.Row, effect.Lasts, effect.IsOver, effect.IsSign) = (id, row, false, false, false);
+        (effect.Id, effect.Row, effect.Lasts, effect.IsOver, effect.IsSign, effect.IsBlow) = (id, row, false, false, false, false);
         effect.Thing.Active = true;
         float size = on?.SizeOf(row.pos) ?? 1;
         effect.Thing.LocalScale = new(flip ? -row.scale * size : row.scale * size, row.scale_y * size, 1);

@@ -28,6 +28,12 @@ public sealed class BattlePace
     /// <summary>A question is open: nothing moves.</summary>
     public bool IsHalted { get; set; }
 
+    /// <summary>
+    /// How fast blows are painted, in the fight's time. Sounds don't hurry: a blow is seen for as long as it is heard, unless the player has
+    /// chosen to be quicker.
+    /// </summary>
+    public float OfBlows => Math.Min(1, Speed / Usual / Math.Max(Clock.Scale, .01f));
+
     /// <summary>How dark it is around whoever is being looked at. What the one before him does is still to be seen.</summary>
     public float Darkness => IsPresenting && Clock.Now >= presentEnds ? Dark : 0;
 

@@ -40,7 +40,23 @@ public sealed class BattlePlace : Component
         Eye = new SceneObject("BattleCamera", Object).Add<BattleCamera>();
         picture = new SceneObject("Background", Object).Add(new SpriteRenderer { Order = PictureOrder });
         new SceneObject("Hour", Object).Add(new Dusk { Order = PictureOrder, Colour = MapSky.Hour, Depth = MapSky.Hour.Alpha / 255f });
+        LightLamps();
         dusk = new SceneObject("Mask", Object).Add(new Dusk { Order = DuskOrder });
+    }
+
+    /// <summary>As on the map: what the night leaves.</summary>
+    void LightLamps()
+    {
+        const float Unit = 100;
+        (var lamps, float lit) = MapSky.FightLamps;
+        if (lit == 0) return;
+        Vector2 middle = Screen.Design / 2;
+        foreach ((SKPoint at, float wide, float high) in lamps)
+        {
+            var lamp = new SceneObject("Lamp", picture.Object) { LocalPosition = new((at.X - middle.X) / Unit, (middle.Y - at.Y) / Unit, 0) };
+            lamp.LocalScale = new(wide, high, 1);
+            lamp.Add(new SpriteRenderer { Sprite = Assets.Sprite("light", "320"), Order = PictureOrder, Colour = SKColors.White.WithAlpha((byte)(lit * 255)) });
+        }
     }
 
     protected override void OnUpdate()

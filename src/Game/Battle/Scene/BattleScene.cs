@@ -70,7 +70,7 @@ public sealed partial class BattleScene
         }
         if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) End();
         turn.Follow(UpNext);
-        effects.Follow();
+        effects.Follow(pace.OfBlows);
         texts.Fly();
         afterimages.Fade();
         ground.Darkness = pace.Darkness;

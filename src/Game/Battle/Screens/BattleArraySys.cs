@@ -10,9 +10,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 {
     public const int TeamLimit = 5;
     const int RosterLimit = 10;
-    /// <summary>How much lower than the window the list of heroes is.</summary>
-    const float BesideField = 108, AboveTabs = 178;
-    static readonly Vector2 Usual = new(1002, 642), BesideRoster = new(1002, 582);
+    /// <summary>How much lower than the window the list of heroes is, and the field.</summary>
+    const float BesideField = 108, AboveTabs = 178, BelowRoster = 168;
 
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;
@@ -43,7 +42,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         BindSkills();
         Unpick();
         // The roster of the run lies over the upper edge.
-        View.Formation.Rect!.Resize(IsHeroPick ? BesideRoster : Usual);
+        View.Formation.Rect!.SizeDelta = View.Formation.Rect.SizeDelta with { Y = IsHeroPick ? -BelowRoster : -BesideField };
         View.Board.ShowGround(MapSceneSys.Instance.mapid);
         MainPlayerSys.Instance.SortOwnedHeroes();
         heroList = MainPlayerSys.Instance.m_herosData;

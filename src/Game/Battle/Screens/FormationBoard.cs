@@ -8,8 +8,11 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed class FormationBoard : Component, ICells
 {
-    /// <summary>So much of the fight is seen, in its own measures: the outer edge of one side, and from the heads of its last row down.</summary>
-    const float Edge = 6.55f, Top = 1.9f, Height = 4.67f;
+    /// <summary>
+    /// So much of the fight is seen at least, in its own measures: from the outer edge of one side to its front row, and from the ground
+    /// before its feet to the heads of its last row. A high window shows more of what lies behind.
+    /// </summary>
+    const float Edge = 6.55f, Width = 7.2f, Bottom = -2.77f, Height = 4.67f;
 
     /// <summary>Those who stand farther back are drawn first; within a row whoever is nearer to the enemy comes last.</summary>
     static readonly int[] DrawOrder = [6, 3, 0, 7, 4, 1, 8, 5, 2];
@@ -18,6 +21,7 @@ public sealed class FormationBoard : Component, ICells
     /// <summary>Interface units for each of the fight.</summary>
     float unit;
     readonly Dictionary<(uint HeroId, int Copy), SceneObject> people = [];
+    Vector2 size;
     Image ground = null!;
     int chosen = -1;
 
@@ -75,10 +79,15 @@ public sealed class FormationBoard : Component, ICells
             if (BattleUISys.CreateShowActor(Camp, heroId, Object, isClose: true) is not { } made) return;
             people[(heroId, copy)] = person = made;
         }
-        person.LocalScale = new(IsEnemy ? -unit / BattleCamera.Unit : unit / BattleCamera.Unit, unit / BattleCamera.Unit, 1);
-        person.Rect!.AnchoredPosition = places[station].Rect!.AnchoredPosition;
+        Stand(person, station);
         person.Tag = $"{Array.IndexOf(DrawOrder, station)}";
         foreach (SceneObject one in people.Values.OrderBy(static one => one.Tag, StringComparer.Ordinal).ToArray()) one.MoveToFront();
+    }
+
+    void Stand(SceneObject person, int station)
+    {
+        person.LocalScale = new(IsEnemy ? -unit / BattleCamera.Unit : unit / BattleCamera.Unit, unit / BattleCamera.Unit, 1);
+        person.Rect!.AnchoredPosition = places[station].Rect!.AnchoredPosition;
     }
 
     public void Remove(uint heroId)
@@ -104,11 +113,18 @@ public sealed class FormationBoard : Component, ICells
         template.Active = false;
     }
 
+    protected override void OnAfterUpdate()
+    {
+        if (ground.Sprite == null || Object.Rect!.Size == size) return;
+        LayOut();   // the player has dragged the window to another size
+        foreach (SceneObject person in people.Values) Stand(person, DrawOrder[int.Parse(person.Tag)]);
+    }
+
     void LayOut()
     {
-        Vector2 size = Object.Rect!.Size;
-        unit = size.Y / Height;
-        Vector2 corner = new(IsEnemy ? Edge - size.X / unit : -Edge, Top);
+        size = Object.Rect!.Size;
+        unit = Math.Min(size.Y / Height, size.X / Width);
+        Vector2 corner = new(IsEnemy ? Edge - size.X / unit : -Edge, Bottom + size.Y / unit);
         ground.Object.Rect!.SizeDelta = Screen.Design * unit / BattleCamera.Unit;
         ground.Object.Rect.AnchoredPosition = At(Vector2.Zero);
         for (int i = 0; i < places.Length; i++)

@@ -8,25 +8,29 @@ public static class Hammer
     /// <summary>There is something on them that a hammer is good for.</summary>
     public static bool Fits(IReadOnlyCollection<HeroOneCS> people) => Worn(people).Any();
 
-    /// <summary>What a round costs when every blow sits; 0 when nothing is left to do.</summary>
+    /// <summary>What a round costs on the average, with the blows that go wrong; 0 when nothing is left to do.</summary>
     public static ulong Price(IReadOnlyCollection<HeroOneCS> people) => Round(people).Price;
 
     /// <summary>One hero's round may reach farther than that of all, and cost more: both say how far.</summary>
     public static string Words(uint goal) => goal > 0 ? $"强化到+{goal}" : "强化";
+    /// <summary>Only first blows never go wrong.</summary>
+    public static string Cost(uint goal, ulong price) => $"{(goal > 1 ? "约" : "")}{Wallet.Price(ECoinType.Gold, price)}";
 
     /// <summary>
-    /// A round, the weakest piece first, for no more than it costs. What went wrong is left for the next one. False: nothing to do, or no money.
+    /// A round, the weakest piece first, blow by blow until all are there. Whoever has bad luck with every other blow is asked again before he
+    /// pays more. False: nothing to do, or no money.
     /// </summary>
     public static bool Swing(IReadOnlyCollection<HeroOneCS> people)
     {
-        (uint goal, ulong left) = Round(people);
+        (uint goal, ulong price) = Round(people);
+        ulong left = Math.Min(2 * price, Account.accountCS.coin);
         int blows = 0;
         HeroAttrSheet[] before = [.. people.Select(HeroAttrSheet.Compute)];
         MessageTipSys.Quietly(() =>
         {
-            while (Next() is var (hero, piece) && PriceOf(piece, piece.enhance_lv) is var price && price <= left && Account.EnhanceEquip(piece.guid, hero.id))
+            while (Next() is var (hero, piece) && PriceOf(piece, piece.enhance_lv) is var blow && blow <= left && Account.EnhanceEquip(piece.guid, hero.id))
             {
-                left -= price;
+                left -= blow;
                 blows++;
             }
         });
@@ -58,18 +62,19 @@ public static class Hammer
     /// <summary>To which level: no further than the purse reaches, as long as it reaches for the next one.</summary>
     public static (uint Goal, ulong Price) Round(IReadOnlyCollection<HeroOneCS> people)
     {
-        ItemOneCs[] all = [.. Worn(people).Select(static one => one.Piece)], open = [.. all.Where(static piece => piece.enhance_lv < MostOf(piece))];
+        (HeroOneCS Hero, ItemOneCs Piece)[] all = [.. Worn(people)], open = [.. all.Where(static one => one.Piece.enhance_lv < MostOf(one.Piece))];
         if (open.Length == 0) return default;
-        uint weakest = open.Min(static piece => piece.enhance_lv), best = all.Max(static piece => piece.enhance_lv);
-        uint goal = open.Any(piece => piece.enhance_lv < best) ? best : best + 1;
+        uint weakest = open.Min(static one => one.Piece.enhance_lv), best = all.Max(static one => one.Piece.enhance_lv);
+        uint goal = open.Any(one => one.Piece.enhance_lv < best) ? best : best + 1;
         while (goal > weakest + 1 && Cost() > Account.accountCS.coin) goal--;
         return (goal, Cost());
 
         ulong Cost()
         {
             ulong price = 0;
-            foreach (ItemOneCs piece in open)
-                for (uint level = piece.enhance_lv; level < Math.Min(goal, MostOf(piece)); level++) price += PriceOf(piece, level);
+            foreach ((HeroOneCS hero, ItemOneCs piece) in open)
+                for (uint level = piece.enhance_lv; level < Math.Min(goal, MostOf(piece)); level++)
+                    price += PriceOf(piece, level) * 100 / (ulong)Math.Clamp(CNetSys.EnhanceChance(level, hero.id), 1, 100);
             return price;
         }
     }

@@ -44,12 +44,15 @@ public static class WholeTeam
         .SelectMany(static hero => hero.Record!.skill_lst, static (hero, move) => ((HeroEntry Hero, SkillDataCS Move)?)(hero, move))
         .Where(static one => HeroInfoSys.CanUpgrade(one!.Value.Move, one.Value.Hero.SkillLimit)).MinBy(static one => one!.Value.Move.level);
 
-    /// <summary>How many of them wear something better now.</summary>
+    /// <summary>How many of them wear something better now. What one takes off may be what another has waited for.</summary>
     public static int Dress()
     {
-        int dressed = 0;
-        MessageTipSys.Quietly(() => dressed = Members.Count(Wardrobe.Dress));
-        return dressed;
+        HashSet<HeroEntry> dressed = [];
+        MessageTipSys.Quietly(() =>
+        {
+            for (int round = 0; round < BattleArraySys.TeamLimit && CanDress; round++) dressed.UnionWith(Members.Where(Wardrobe.Dress));
+        });
+        return dressed.Count;
     }
 
     static int Count(Func<HeroOneCS, long> what, Action act)

@@ -25,7 +25,11 @@ public sealed class MapSky : Renderer
     ];
 
     /// <summary>So many hours go by in a second when the story jumps to another.</summary>
-    const float Hurry = 5, DayLong = 24;
+    const float Hurry = 4, DayLong = 24;
+
+    /// <summary>Sun and moon are only seen when more than so many hours lie ahead. They rise and set at these.</summary>
+    const float Soon = .5f, Sunrise = 5.5f, Sunset = 18.5f, Rays = 12;
+    static readonly SKColor Sun = new(0xFF, 0xE4, 0x90), Rim = new(0xE8, 0xA0, 0x3C), Moon = new(0xF4, 0xF0, 0xDC), Spots = new(0xD2, 0xCE, 0xC0);
 
     /// <summary>Every so many minutes one place in so many has a shower of that length; it comes and goes in some seconds.</summary>
     const int Spell = 11, OneOf = 6, Shower = 5;
@@ -41,15 +45,18 @@ public sealed class MapSky : Renderer
     Art.Map land = null!;
     SoundSource? sound;
     uint place;
-    float rain, lit = -1, now, hour = -1;
+    float rain, lit = -1, now, hour = -1, heavens;
     SKColor veil;
 
     /// <summary>What lies over the open land at this hour. Fights are fought in the same light.</summary>
     public static SKColor Hour { get; private set; }
 
+    /// <summary>The lamps of those fights, and how much of them is seen.</summary>
+    public static (IEnumerable<(SKPoint At, float Wide, float High)> All, float Lit) FightLamps { get; private set; } = ([], 0);
+
     public static void Spread(SceneObject map, Art.Map land, uint id)
     {
-        Hour = default;
+        (Hour, FightLamps) = (default, ([], 0));
         if (!land.HasHours && !land.Rains) return;
         var sky = new SceneObject("Sky", map).Add(new MapSky { Order = Veil });
         (sky.land, sky.place) = (land, id);
@@ -100,11 +107,15 @@ public sealed class MapSky : Renderer
         now += Clock.Step;
         DateTime time = PlatformTime.Now;
         float? told = HourOfStory();
-        (veil, float lamps) = land.HasHours ? LightAt(hour = Passed(hour, told ?? (float)time.TimeOfDay.TotalHours)) : default;
+        float aim = told ?? (float)time.TimeOfDay.TotalHours;
+        bool hurries = land.HasHours && hour >= 0 && (aim - hour + DayLong) % DayLong > Soon;
+        heavens = Math.Clamp(heavens + (hurries ? Clock.Step : -Clock.Step) * 3, 0, 1);
+        (veil, float lamps) = land.HasHours ? LightAt(hour = Passed(hour, aim)) : default;
         Hour = veil;
         if (land.Rains) Rain(told == null ? RainAt(time, place) : 0);
         if (lamps == lit) return;
         lit = lamps;
+        FightLamps = (land.FightLamps, lit);
         foreach (SpriteRenderer lamp in this.lamps) (lamp.Enabled, lamp.Colour) = (lit > 0, SKColors.White.WithAlpha((byte)(lit * 255)));
     }
 
@@ -118,13 +129,43 @@ public sealed class MapSky : Renderer
 
     protected override void Draw(Pen pen)
     {
-        if (veil.Alpha == 0 && rain == 0) return;
+        if (veil.Alpha == 0 && rain == 0 && heavens == 0) return;
         pen.Canvas.SetMatrix(SKMatrix.Identity);
         SKRect screen = SKRect.Create(Screen.Pixels.X, Screen.Pixels.Y);
         if (veil.Alpha > 0) pen.Canvas.DrawRect(screen, pen.Paint(veil));
+        if (heavens > 0) DrawHeavens(pen, Screen.Scale);
         if (rain == 0) return;
         pen.Canvas.DrawRect(screen, pen.Paint(Cloud.WithAlpha((byte)(Cloud.Alpha * rain))));
         DrawRain(pen.Canvas, Screen.Scale, Vector2.Transform(default, Object.World2D * pen.View));
+    }
+
+    /// <summary>They cross the land while a day hurries by, or one would take the changing light for a fault.</summary>
+    void DrawHeavens(Pen pen, float scale)
+    {
+        bool isDay = hour is > Sunrise and < Sunset;
+        float night = DayLong - Sunset + Sunrise,
+            way = isDay ? (hour - Sunrise) / (Sunset - Sunrise) : (hour - Sunset + DayLong) % DayLong / night, high = MathF.Sin(way * MathF.PI),
+            x = Screen.Pixels.X * (.08f + .84f * way), y = Screen.Pixels.Y * (.56f - .3f * high), size = 46 * scale, seen = heavens * Math.Min(1, high * 4);
+        SKColor body = isDay ? Sun : Moon;
+        for (int i = 5; i > 1; i--) pen.Canvas.DrawCircle(x, y, size * (.7f + i * .4f), pen.Paint(Faint(body, .12f)));
+        if (isDay)
+        {
+            (line.StrokeWidth, line.Color) = (5 * scale, Faint(Sun, .9f));
+            for (int i = 0; i < Rays; i++)
+            {
+                (float up, float along) = MathF.SinCos(i * MathF.Tau / Rays + way * 2);
+                float far = size * (i % 2 == 0 ? 1.75f : 1.5f);
+                pen.Canvas.DrawLine(x + along * size * 1.25f, y + up * size * 1.25f, x + along * far, y + up * far, line);
+            }
+        }
+        pen.Canvas.DrawCircle(x, y, size + 3 * scale, pen.Paint(Faint(isDay ? Rim : Spots, 1)));
+        pen.Canvas.DrawCircle(x, y, size, pen.Paint(Faint(body, 1)));
+        if (isDay) return;
+        pen.Canvas.DrawCircle(x - size * .3f, y - size * .24f, size * .24f, pen.Paint(Faint(Spots, 1)));
+        pen.Canvas.DrawCircle(x + size * .36f, y + size * .1f, size * .17f, pen.Paint(Faint(Spots, 1)));
+        pen.Canvas.DrawCircle(x - size * .1f, y + size * .46f, size * .13f, pen.Paint(Faint(Spots, 1)));
+
+        SKColor Faint(SKColor colour, float much) => colour.WithAlpha((byte)(seen * much * 255));
     }
 
     /// <summary>It falls past the screen, but what it hits stays where it is on the land.</summary>

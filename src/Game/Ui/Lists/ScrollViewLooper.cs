@@ -27,6 +27,8 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     [Setting] public float cellWidth, cellHeight;
     /// <summary>Added to the measured size.</summary>
     [Setting] public Vector2 Spacing;
+    /// <summary>For a list that is seen as a whole: its rows share the height there is.</summary>
+    [Setting] public bool Stretch;
     /// <summary>Free space before the first row.</summary>
     [Setting] public float Offset;
     /// <summary>CENTER keeps a list that doesn't fill its window in the middle.</summary>
@@ -227,6 +229,12 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     void LayOut()
     {
         room = Room;
+        if (Stretch && Rows > 0)
+        {
+            cellHeight = (room - Offset) / Rows;
+            foreach (SceneObject cell in cells.Select(static cell => cell.Object).Prepend(cellPrefab!.Object))
+                cell.Rect!.Resize(cell.Rect.Size with { Y = cellHeight - Spacing.Y });
+        }
         float length = Rows * Pitch + Offset;
         margin = Offset + (initState == INITSTATE.CENTER ? Math.Max(0, (room - length) / 2) : 0);
         length += margin - Offset;

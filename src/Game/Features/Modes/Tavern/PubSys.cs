@@ -76,13 +76,14 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 
         void Seat(UIPubItemView seat, ResHeroData hero)
         {
-            seat.Half_Image.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(hero.data.id)!.halfBody_icon);
+            bool isFriend = Account.IsContainHero(hero.data.id);
+            seat.Half_Image.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(hero.data.id)!.halfBody_icon + (isFriend ? "/happy" : ""));
             seat.NickName_Text.Text = hero.hero_title;
             seat.PlayerName_Text.Text = hero.hero_name;
             seat.Type_Text.Text = hero.hero_feature == FeatureEnum.E_Magic ? "内功" : "外功";
             seat.StartGroup.BindDataSource((int)hero.data.star, StarsShown);
             bool wasMet = seat.Met.Active;
-            seat.Met.Active = Account.IsContainHero(hero.data.id);
+            seat.Met.Active = isFriend;
             if (seat.Met.Active && !wasMet) Stamp(seat.Met);
             seat.AddListeners(seat.Get<Button>()!, Sounds.Tap, () => Choose(hero));
         }
@@ -133,8 +134,11 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     {
         if (chosen is not { } hero || !Account.InviteGuest(hero, coin)) return;
         MessageTipSys.ShowMessage($"招募成功{hero.hero_name}");
-        GameStationSys.Instance.ShowGuest(hero);
+        AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
         RefreshUI();
+        // He sits there himself: a card of him would only hide the others.
+        if (View.Guests.AllBelow<UIPubItemView>().FirstOrDefault(static seat => seat.Glow.Active) is { } guest)
+            UICommonSys.Sparkle(guest.Object, new(90, 120), new(-100, 60), new(80, -30));
     }
 
     void Refresh(ECoinType coin)
