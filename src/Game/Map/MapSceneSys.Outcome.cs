@@ -19,11 +19,12 @@ public sealed partial class MapSceneSys
     {
         CNetSys account = CNetSys.Instance;
         lenient = won ? 0 : InstanceId;
-        ResTaskData? hunt = TaskSys.Followed is { } task && TaskSys.NextPrey(task) != null ? task : null;
+        ResTaskData? task = TaskSys.Followed;
+        Condition? prey = task == null ? null : TaskSys.NextPrey(task);
         if (won)
         {
             BookVictory(account);
-            if (hunt != null && TaskSys.NextPrey(hunt) == null) MainGamePageSys.Instance.SetAutoMove(false);   // he has done what he walked about for
+            if (prey != null && TaskSys.NextPrey(task!) != prey) MainGamePageSys.Instance.SetAutoMove(false);   // that was whom he walked about for
         }
         else
         {

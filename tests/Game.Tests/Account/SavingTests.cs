@@ -100,11 +100,7 @@ public sealed class SavingTests
         {
             game.Account.AddMoney(ECoinType.Gold, 70);
             CNetSys.BackupAll();
-            for (int i = 0; i < 500 && game.Account.accountCS.file_copy_time == 0; i++)
-            {
-                game.Run(.02);
-                Thread.Sleep(1);
-            }
+            Assert.True(game.RunUntil(() => game.Account.accountCS.file_copy_time != 0));
             Assert.Equal(PlatformTime.Now.Date, game.Account.GetLastFileCopyTime().Date);
 
             game.Account.ReduceMoney(ECoinType.Gold, 70);

@@ -2,26 +2,26 @@ namespace Qelmarch.Game.Tests.Account;
 
 public sealed class TaskTests : AccountFixture
 {
-    const uint Hunt = 2002, Prey = 120102, Bounty = 3001, Wanted = 130101;
+    const uint Fight = 1001, Foe = 141001, Bounty = 3001, Wanted = 130101;
 
     [Fact]
     public void Progress_stops_at_the_goal_and_only_a_new_beginning_loses_it()
     {
-        Account.SetCurrentTask(TaskType.E_Main, Hunt);
-        Account.SetCurrentTask(TaskType.E_Branch, Hunt);
+        Account.SetCurrentTask(TaskType.E_Main, Fight);
+        Account.SetCurrentTask(TaskType.E_Branch, Fight);
         TaskCS main = Account.tasklistCS.main_task;
-        Assert.True(Account.IsMainSchedule(Prey) && !CNetSys.IsTaskComplete(main));
-        Account.TryAddTaskSchedule(Prey, 2);
-        Account.TryAddTaskSchedule(Prey, uint.MaxValue);
-        Account.SetCurrentTask(TaskType.E_Main, Hunt);
-        Assert.Equal((3u, 3u), (main.schedule[0].have_count, Account.tasklistCS.pub_task[0].schedule[0].have_count));
+        Assert.True(Account.IsMainSchedule(Foe) && !CNetSys.IsTaskComplete(main));
+        Account.TryAddTaskSchedule(Foe, 2);
+        Account.TryAddTaskSchedule(Foe, uint.MaxValue);
+        Account.SetCurrentTask(TaskType.E_Main, Fight);
+        Assert.Equal((1u, 1u), (main.schedule[0].have_count, Account.tasklistCS.pub_task[0].schedule[0].have_count));
         Assert.True(CNetSys.IsTaskComplete(main));
-        Account.SetCurrentTask(TaskType.E_Main, Hunt, anew: true);
+        Account.SetCurrentTask(TaskType.E_Main, Fight, anew: true);
         Assert.Equal(0u, main.schedule[0].have_count);
 
-        Account.CompleteTask(TaskType.E_Branch, Hunt);
+        Account.CompleteTask(TaskType.E_Branch, Fight);
         Assert.Empty(Account.tasklistCS.pub_task);
-        Assert.Equal((true, true, false), (Account.IsMainTaskUnLock(2001), Account.IsMainTaskUnLock(Hunt), Account.IsMainTaskUnLock(1002)));
+        Assert.Equal((true, true, false), (Account.IsMainTaskUnLock(1000), Account.IsMainTaskUnLock(Fight), Account.IsMainTaskUnLock(1002)));
     }
 
     [Fact]

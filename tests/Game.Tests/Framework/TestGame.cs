@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests;
@@ -49,6 +50,18 @@ sealed class TestGame : IDisposable
             World.Frame(step);
             if (CGameRoot.mCurState == SystemEnum.Loading) Workshop.Finish();   // maps are read on other threads, which know no game time
         }
+    }
+
+    /// <summary>For what other threads do: it gets its time, however busy the machine is. False when it never comes.</summary>
+    public bool RunUntil(Func<bool> so)
+    {
+        const double Patience = 20;
+        for (var watch = Stopwatch.StartNew(); !so(); Thread.Sleep(1))
+        {
+            if (watch.Elapsed.TotalSeconds > Patience) return false;
+            Run(1 / 60.0);
+        }
+        return true;
     }
 
     public void Dispose()

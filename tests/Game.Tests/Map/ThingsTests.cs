@@ -129,28 +129,34 @@ public sealed class ThingsTests : IDisposable
         map.Game.Run(1);
     }
 
-    public static TheoryData<uint> BroughtByTalk =>
-        [.. TableResMgr.All<ResMonsterData>().Select(static monster => monster.data.id).Where(TaskSys.ComeWithTalk)];
+    public static TheoryData<uint> Hunts =>
+    [
+        .. from task in TableResMgr.All<ResTaskData>()
+           where task is { type: TaskType.E_Main, task_type: TaskTgtType.E_Hunt }
+           select task.tab_data.id,
+    ];
 
-    [Theory, MemberData(nameof(BroughtByTalk))]
-    public void Whom_the_story_tells_of_is_there_once_it_has_told(uint id)
+    /// <summary>One after the other, so that nobody can be beaten before his time.</summary>
+    [Theory, MemberData(nameof(Hunts))]
+    public void Whom_the_story_tells_of_comes_when_it_has_told(uint id)
     {
-        ResTaskData task = TaskSys.GetTaskDataById(TableResMgr.GetRecordById<ResMonsterData>(id)!.data.task_id)!;
-        TaskSys.AddTasks(task.tab_data.id, TaskType.E_Main);
-        MapFixture.Map.ChangeMap(task.condition[0].scene, EMapLoadType.E_Dir);
+        ResTaskData hunt = TaskSys.GetTaskDataById(id)!;
+        TaskSys.AddTasks(id, TaskType.E_Main);
+        MapFixture.Map.ChangeMap(hunt.condition[0].scene, EMapLoadType.E_Dir);
         HearTheTeller();
-        Assert.Equal(task.condition[0].count, (uint)MapFixture.Things.Of<MonsterTask2D>().Count(one => one.HadPlant && one.plantId == id));
-        Assert.IsType<MonsterTask2D>(TaskSigns.Goal);
-    }
-
-    [Fact]
-    public void A_hunt_begins_with_whoever_tells_of_it()
-    {
-        const uint Hunt = 1003, Prey = 120103;
-        TaskSys.AddTasks(Hunt, TaskType.E_Main);
-        MapFixture.Map.ChangeMap(TaskSys.GetTaskDataById(Hunt)!.tab_data.end_scene_id, EMapLoadType.E_Dir);
-        HearTheTeller();
-        Assert.Equal(Prey, Assert.IsType<Monster2D>(TaskSigns.Goal).plantId);
+        MapFixture.Map.StopRole();   // he only looks on
+        foreach ((int i, Condition goal) in hunt.condition.Index())
+        {
+            Assert.Equal(goal.id, Assert.IsType<MonsterTask2D>(TaskSigns.Goal).plantId);
+            Assert.True(WalkArea.Current!.FindPath(MapFixture.Role.agent.Position, TaskSigns.Goal.Position, []), "No way leads there.");
+            Assert.DoesNotContain(hunt.condition.Skip(i + 1),
+                static later => MapFixture.Things.Of<MonsterTask2D>().Any(one => one.HadPlant && one.plantId == later.id));
+            TaskSys.Instance.TryAddCondition(goal.id);
+            TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
+            if (Talk.IsOpen) Talk.ToTheEnd();
+            map.Game.Run(1);
+        }
+        Assert.IsNotType<MonsterTask2D>(TaskSigns.Goal);
     }
 
     [Fact]

@@ -49,13 +49,7 @@ public sealed class SettingTests : AccountFixture
     {
         Assert.Contains("尚未备份", page.LastBackup.Text);
         page.BackUpNow_Button.Clicked!();
-        for (int i = 0; i < 200 && Account.Backups.Count == 0; i++)
-        {
-            Game.Run(.1);
-            Thread.Yield();
-        }
-        Game.Run(.5);
-        Assert.Contains("2030-05-01", page.LastBackup.Text);
+        Assert.True(Game.RunUntil(() => page.LastBackup.Text.Contains("2030-05-01")));
     }
 
     [Fact]

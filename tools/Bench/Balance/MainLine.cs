@@ -38,7 +38,8 @@ static class MainLine
                 bool isDuel = careless.TryGetValue(task, out int carelessWins);
                 ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(goal.id)!;
                 MapSceneSys.Instance.SetCurrentMap(goal.scene);
-                Trial trial = isDuel ? Duel(task) : Trial.OnMap(BattleType.E_Normal, monster);
+                Trial trial = isDuel ? Duel(task) : Trial.Of(BattleType.E_Normal,
+                    () => BattleUISys.Instance.StartBattle(BattleType.E_Normal, goal.id, monster, task.tab_data.id, task.tab_data.monster_level), goal.scene);
                 if (trial.Wins < EnoughWins) lost++;
                 string others = isDuel ? $"{carelessWins,8}  {lineUps.Max(lineUp => Duel(task, lineUp, answers: true).Wins),10}" : $"{"",20}";
                 string mark = trial.Wins < EnoughWins ? "!" : " ";

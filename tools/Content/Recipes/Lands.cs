@@ -6,6 +6,8 @@ namespace Qelmarch.Content.Recipes;
 static class Lands
 {
     const double ElitePay = 1.6;
+    /// <summary>A hunt of the story is short, and brings as much as so many fights on the roads around it.</summary>
+    const double WorthOfAHunt = 4.5;
     /// <summary>Whoever strays before his first task must be able to win.</summary>
     const uint Newcomers = 2;
     /// <summary>By the fourth region a traveller has five friends, and some of them more stars than they came with.</summary>
@@ -35,6 +37,7 @@ static class Lands
             {
                 MonsterType.E_EliteMonster => ElitePay,
                 MonsterType.E_BossMonster when monster.id < 2000 => 20,
+                _ when IsOfTheStory(monster) => ShareOfHunt(tables, monster),
                 _ => 1,
             };
             monster.exp = (uint)Math.Round((10 + 2 * level) * worth);
@@ -56,6 +59,16 @@ static class Lands
         _ => 1,
     };
 
+    static bool IsOfTheStory(ResMonsterInfo monster) => (TaskMonsterType)monster.monster_type_task == TaskMonsterType.E_MainMonster;
+
+    /// <summary>Pay counts heads.</summary>
+    static double ShareOfHunt(TableSet tables, ResMonsterInfo monster)
+    {
+        IEnumerable<ResMonsterInfo> all = tables.Rows<ResMonsterInfo>();
+        int usual = all.First(one => one.id == monster.id / 100 * 100 + 1).battle_list.Count;
+        return WorthOfAHunt * usual / all.Where(one => one.task_id == monster.task_id).Sum(static one => one.battle_list.Count);
+    }
+
     static void Settle(ResMapInfo map, Region region)
     {
         map.level = (uint)region.Level;
@@ -75,9 +88,13 @@ static class Lands
         map.elite_attr = Curve.Around(region.Elite.Might, .05);
     }
 
-    /// <summary>Who walks about leaves a book now and then, an elite also equipment and pieces; who is wanted keeps books at home.</summary>
+    /// <summary>
+    /// Who walks about leaves a book now and then, an elite also equipment and pieces; who is wanted keeps books at home, and whom the story brings has
+    /// whatever one finds around there.
+    /// </summary>
     static string Leavings(ResMonsterInfo monster, Region region) =>
         monster.id >= 130000 ? $"{region.Books};1;30"
+        : IsOfTheStory(monster) ? $"{region.Group(1)};1;45#{region.Group(2)};1;35#{region.Group(3)};1;45#{region.Books};1;30"
         : monster.monster_type == (int)MonsterType.E_EliteMonster ? $"{region.Group(3)};1;30#{region.Books};1;45#{region.Chips};1;12"
         : $"{region.Books};1;15";
 

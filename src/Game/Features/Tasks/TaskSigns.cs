@@ -81,7 +81,7 @@ public sealed class TaskSigns : Component
     {
         bool isTalking = CGameRoot.HasSystemOn2();
         // What is said before and after a fight doesn't end the hunt.
-        bool isHunting = Goal is Monster2D && CGameRoot.SystemIsOn(SystemEnum.Story);
+        bool isHunting = CGameRoot.SystemIsOn(SystemEnum.Story) && errand != null && TaskSys.NextPrey(errand) != null;
         leads = hasLed ? (!isTalking || isHunting) && TaskSys.Followed == errand : CNetSys.Instance.GetTaskId(TaskType.E_Main) == asked;
         if (!leads || isTalking || Goal == null || hasLed && role.agent.IsWalking) return;
         (hasLed, errand) = (true, errand ?? TaskSys.Followed);

@@ -21,15 +21,24 @@ public sealed partial class TaskSys
     static uint PlaceOf(ResTaskData task) => NextPrey(task)?.scene ?? task.tab_data.end_scene_id;
 
     /// <summary>They aren't there before somebody has told of them.</summary>
-    public static bool ComeWithTalk(uint monsterId) => TableResMgr.GetRecordById<ResMonsterData>(monsterId)?.data.dialog_id > 0;
+    public static bool ComeWithTalk(uint monsterId) => LineOf(monsterId) > 0;
+
+    /// <summary>What is said when they come; 0 for those who are always there.</summary>
+    static uint LineOf(uint monsterId) => TableResMgr.GetRecordById<ResMonsterData>(monsterId)?.data.dialog_id ?? 0;
+
+    /// <summary>Whoever was told of them, and went away or closed the game, finds them where he left them.</summary>
+    static void BringPrey()
+    {
+        if (GetTaskByType(TaskType.E_Main) is { } task && NextPrey(task) is { } prey && LineOf(prey.id) is var line and not 0)
+            Notify.Event.Fire(GameMsgID.E_SpawnTaskMonster, new NotifyGameSpawn(task.tab_data.id, line));
+    }
 
     /// <summary>Where to go next, and to whom.</summary>
     public static string WayOf(ResTaskData task, TaskCS entry)
     {
         if (IsPaidHere(task)) return "就地就能交差。";
         string who = TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)?.npc_name ?? "";
-        bool isHunt = !IsDone(task, entry) && NextPrey(task) != null && !ComeWithTalk(task.condition[0].id);
-        return isHunt ? Utility.Fill("就在{0}。办完告诉{1}。", MapName(task.condition[0].scene), who)
+        return !IsDone(task, entry) && NextPrey(task) != null ? Utility.Fill("就在{0}。办完告诉{1}。", MapName(task.condition[0].scene), who)
             : Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
     }
 
@@ -42,7 +51,7 @@ public sealed partial class TaskSys
             if (MapSceneSys.Instance.IsEmptied) return "这儿都走遍了，点一下就回去";
             if (MapSceneSys.Instance.IsMapOnce(here)) return "";
             if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return Account.IsMainLineOver ? "账上还有几笔，慢慢再还" : "";
-            if (NextPrey(task) != null) return GoalsOf(task, entry);
+            if (NextPrey(task) is { } prey) return GoalOf(task.task_type, entry.schedule.Find(goal => goal.id == prey.id)!) ?? "";
             if (IsPaidHere(task)) return "办妥了，点这儿交差";
             string way = WayOf(task, entry).TrimEnd('。');
             return task.tab_data.end_scene_id == here ? way[(way.IndexOf('，') + 1)..] : way;

@@ -22,7 +22,7 @@ public sealed partial class TaskSys
         if (!isEnd && Instance.told == task.tab_data.id)
         {
             if (TableResMgr.GetRecordById<TabNPCData>(npcId)?.npc_type != NPCType.E_StoryNpc) return false;
-            talk = StorySys.LastLineOf(talk)?.id ?? 0;
+            talk = NextGoal(task) is { } goal && LineOf(goal.id) is var line and not 0 ? line : StorySys.LastLineOf(talk)?.id ?? 0;
         }
         Instance.isSentOn = !isEnd && IsUntold(task) && TaskSigns.Leads;
         Instance.told = task.tab_data.id;

@@ -17,14 +17,22 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     /// <summary>The arrow leads along the story, unless he has asked for the way to a bounty.</summary>
     static bool followsBounty;
 
-    protected override void SysInit() => Notify.Event.Register(GameMsgID.E_EnterMap, this, () => MapSceneSys.Instance.gridMapMgr?.Object.GetOrAdd<TaskSigns>());
+    protected override void SysInit() => Notify.Event.Register(GameMsgID.E_EnterMap, this, () =>
+    {
+        MapSceneSys.Instance.gridMapMgr?.Object.GetOrAdd<TaskSigns>();
+        if (!mainProgressPending) BringPrey();
+    });
 
     /// <summary>A later version may go on where the story once ended.</summary>
     protected override void SysBuild()
     {
         if (Account.IsMainLineOver) AddTasks(GetTaskDataById(Account.GetTaskId(TaskType.E_Main))?.tab_data.next_task_id ?? 0, TaskType.E_Main);
+        // It may also ask for others than those whom he was after.
+        TaskCS main = Account.tasklistCS.main_task;
+        if (GetTaskDataById(main.current_task) is { } task && !main.schedule.Select(static goal => (goal.id, goal.count))
+            .SequenceEqual(task.condition.Select(static goal => (goal.id, goal.count)))) ReAddMainTask(main.current_task);
         // Whoever has begun knew why.
-        if (Account.tasklistCS.main_task.schedule.Exists(static goal => goal.have_count > 0)) told = Account.GetTaskId(TaskType.E_Main);
+        if (main.schedule.Exists(static goal => goal.have_count > 0)) told = main.current_task;
     }
 
     /// <summary>What he is at now; null when there is nothing to do on that line.</summary>

@@ -23,7 +23,7 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
     /// <summary>The page comes into sight in this time.</summary>
     const float FadeSeconds = .35f;
 
-    static Passage passage = Passage.None;
+    Passage passage = Passage.None;
 
     /// <param name="before">Done at once.</param>
     /// <param name="loader">Steps that may take many frames, with nothing left of the old scene.</param>
@@ -31,7 +31,7 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
     /// <param name="isJourney">The player shall see the river: what he leaves stays until it lies over everything.</param>
     public static void StartLoading(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null, bool isJourney = false)
     {
-        passage = new(before, loader, after, IsJourney: isJourney);
+        Instance.passage = new(before, loader, after, IsJourney: isJourney);
         CGameRoot.SwitchStateSingleton(SystemEnum.Loading);
     }
 

@@ -13,7 +13,7 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
 {
     const float FadeSeconds = .4f;
 
-    static Passage passage = Passage.None;
+    Passage passage = Passage.None;
 
     /// <summary>Nothing else may begin meanwhile.</summary>
     public bool IsTransferring { get; private set; }
@@ -23,7 +23,7 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
     public static bool StartTransfer(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null, bool isClash = false)
     {
         if (Instance.IsTransferring) return false;
-        passage = new(before, loader, after, isClash);
+        Instance.passage = new(before, loader, after, isClash);
         CGameRoot.OverlapState(SystemEnum.MaskTransfer);
         return true;
     }

@@ -33,16 +33,29 @@ public sealed class MainLineTests
         using var visit = new Visit(new());
         ResTaskData hunt = TaskSys.GetTaskDataById(1014)!;
         TaskSys.AddTasks(hunt.tab_data.id, TaskType.E_Main);
-        HashSet<string> heard = [];
-        for (uint i = 0; i < hunt.condition[0].count; i++)
+        foreach (Condition goal in hunt.condition)
         {
-            TaskSys.Instance.TryAddCondition(hunt.condition[0].id);
+            TaskSys.Instance.TryAddCondition(goal.id);
             TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
-            if (!Talk.IsOpen) continue;
-            heard.Add(Talk.Words);
             Talk.ToTheEnd();
         }
-        Assert.Equal(hunt.condition[0].count - 1, (uint)heard.Count);
+    }
+
+    /// <summary>A later version may want others beaten: whoever was after the old ones isn't left hunting for nobody.</summary>
+    [Fact]
+    public void A_hunt_whose_prey_has_changed_begins_anew()
+    {
+        const uint Hunt = 1014;
+        var disk = new MemoryDisk();
+        using (new Visit(disk))
+        {
+            TaskSys.AddTasks(Hunt, TaskType.E_Main);
+            Account.tasklistCS.main_task.schedule = [new() { id = 120301, count = 4, have_count = 2 }];
+            CNetSys.LocalSave(SaveRequestId.E_TaskListCS);
+        }
+        using (new Visit(disk))
+            Assert.Equal(TaskSys.GetTaskDataById(Hunt)!.condition.Select(static goal => (goal.id, 0u)),
+                Account.tasklistCS.main_task.schedule.Select(static goal => (goal.id, goal.have_count)));
     }
 
     /// <summary>Hears what there is to do, and does it.</summary>

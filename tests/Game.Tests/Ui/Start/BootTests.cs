@@ -146,8 +146,7 @@ public sealed class BootTests : IDisposable
         game.Account.AddMoney(ECoinType.Gold, 777);
         game.Run(.1);
         CNetSys.BackupAll();
-        // Copying goes on beside the game.
-        for (int i = 0; i < 500 && game.Account.Backups.Count == 0; i++) { game.Run(1 / 60.0); Thread.Sleep(2); }
+        Assert.True(game.RunUntil(() => game.Account.Backups.Count > 0));
         Engine.Device.TellQuitting();
         disk.Clear(SavePaths.Data);
         (string id, string key) = (AccountMag.PlayerID, AccountMag.EntryKey);
