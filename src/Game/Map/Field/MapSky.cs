@@ -37,7 +37,7 @@ public sealed class MapSky : Renderer
     static readonly SKColor Cloud = new(0x3C, 0x50, 0x64, 0x34);
 
     /// <summary>Land whose light is below that lies in the dark at any hour.</summary>
-    const byte Dark = 200, LanternOnGround = 190, LanternOverVeil = 130;
+    const byte Dark = 200, LanternLight = 230;
 
     const int Drops = 130, Rings = 34;
     const float Fall = 1500, Slant = .16f, Splashes = .5f;
@@ -64,8 +64,8 @@ public sealed class MapSky : Renderer
         if (!land.HasHours && !land.Rains) return;
         var sky = new SceneObject("Sky", map).Add(new MapSky { Order = Veil });
         (sky.land, sky.place) = (land, id);
-        sky.lantern = new SceneObject("Lantern", sky.Object) { LocalScale = land.HasHours ? new(1.3f, .42f, 1) : new(1.5f, 1, 1) }
-            .Add(new SpriteRenderer { Sprite = Assets.Sprite("light", "320"), Order = land.HasHours ? Lights : FootLine.Ground });
+        sky.lantern = new SceneObject("Lantern", sky.Object) { LocalScale = new(1.5f, 1, 1) }
+            .Add(new SpriteRenderer { Sprite = Assets.Sprite("light", "320"), Order = FootLine.Ground });
         if (land.HasHours)
             foreach ((SKPoint at, int width) in land.Lamps)
                 sky.lamps.Add(new SceneObject("Lamp", sky.Object) { LocalPosition = new(MapLand.ToWorld(at), 0) }
@@ -126,15 +126,14 @@ public sealed class MapSky : Renderer
         foreach (SpriteRenderer lamp in this.lamps) (lamp.Enabled, lamp.Colour) = (lit > 0, SKColors.White.WithAlpha((byte)(lit * 255)));
     }
 
-    /// <summary>Whoever plays has to find himself in the dark: light goes with him wherever it's night. Where it has to lie over the
-    /// veil it is a pool at his feet, or it would fade him.</summary>
+    /// <summary>Whoever plays has to find himself in the dark: light goes with him wherever it's night. It lies under him, or it would fade him.</summary>
     void CarryLantern(float lamps)
     {
         if (!land.HasHours && Math.Min(land.Light.Red, land.Light.Green) < Dark) lamps = 1;
         lantern.Enabled = lamps > 0 && ClickToMove.Instance != null;
         if (!lantern.Enabled) return;
         lantern.Object.LocalPosition = new(ClickToMove.Instance!.agent.Position, 0);
-        lantern.Colour = SKColors.White.WithAlpha((byte)(lamps * (land.HasHours ? LanternOverVeil : LanternOnGround)));
+        lantern.Colour = SKColors.White.WithAlpha((byte)(lamps * LanternLight));
     }
 
     void Rain(float much)
