@@ -12,6 +12,8 @@ public sealed class TaskSigns : Component
     const float Above = 1.1f;
     /// <summary>People walk about and monsters come back: it looks anew so often.</summary>
     const double Pause = .5;
+    /// <summary>After words between two fights: who wants to look into his bag gets to it.</summary>
+    const double Rest = 1.4;
     /// <summary>Before the first step: whoever has something to tell him gets a word in.</summary>
     const double Breath = .1;
     const float Loyalty = .7f;
@@ -41,7 +43,7 @@ public sealed class TaskSigns : Component
     public static bool SetsOff => Leads && MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { hasLed: false };
 
     bool hasLed;
-    double next;
+    double next, restsUntil;
     SceneObject? marked, sign;
 
     public static void Lead()
@@ -83,7 +85,8 @@ public sealed class TaskSigns : Component
         // What is said before and after a fight doesn't end the hunt.
         bool isHunting = CGameRoot.SystemIsOn(SystemEnum.Story) && errand != null && TaskSys.NextPrey(errand) != null;
         leads = hasLed ? (!isTalking || isHunting) && TaskSys.Followed == errand : CNetSys.Instance.GetTaskId(TaskType.E_Main) == asked;
-        if (!leads || isTalking || Goal == null || hasLed && role.agent.IsWalking) return;
+        if (leads && isTalking) restsUntil = Clock.SinceStart + Rest;
+        if (!leads || Goal == null || Clock.SinceStart < restsUntil || hasLed && role.agent.IsWalking) return;
         (hasLed, errand) = (true, errand ?? TaskSys.Followed);
         role.GoTo(Goal);
     }
