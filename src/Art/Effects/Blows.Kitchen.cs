@@ -63,6 +63,20 @@ static partial class Blows
         }
     }
 
+    /// <summary>It is longer than he is, and it was only curious.</summary>
+    static void Licked(SKCanvas g, float t, SKColor c)
+    {
+        float far = Math.Clamp(.8f + t * 5, 0, 1) - MathF.Max(0, t - .46f) * 2.6f, x = -128 + 134 * far,
+            sag = 20 * MathF.Sin(t * 34) * MathF.Max(0, 1 - t * 2.2f);
+        Burst(g, 10, -10, 54, t, Cream, 8);
+        if (far > 0)
+        {
+            PathData tongue = $"M-134 40Q{(x - 134) / 2} {34 + sag} {x} -8";
+            g.Line(tongue, c.Dark(.55f), 36); g.Oval(x + 4, -10, 26, 23, c, 4.4f, 4); g.Line(tongue, c, 27); g.Line(tongue, c.Dark(.25f), 4);
+        }
+        Scatter(g, t * 1.2f, 8, 84, _ => g.Shape("M0 -10Q8 3 0 8Q-8 3 0 -10Z", Ink.Hex("#BFE4F0"), 2.8f, 1.5f), -150, 10, 8, -10);
+    }
+
     /// <summary>Don't laugh.</summary>
     static void Flock(SKCanvas g, float t, SKColor c)
     {

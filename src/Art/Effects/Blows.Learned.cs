@@ -277,10 +277,11 @@ static partial class Blows
     static void Lined(SKCanvas g, float t, SKColor c)
     {
         float sway = 46 * MathF.Sin(1.4f + t * 74) * MathF.Max(0, 1 - t * 2.6f), printed = MathF.Min(1, .5f + t * 5);
-        g.Band($"M{-96 * printed} 4H{104 * printed}", Ink.Black, 15);
+        g.Band($"M{-80 * printed} 4H{84 * printed}", Ink.Black, 15);
         Scatter(g, t * 1.3f, 12, 78, i => g.Oval(0, 0, 3.4f + i % 3 * 2, 3.4f + i % 3 * 2, Ink.Black, 0, 1), from: -172, to: -8);
-        g.Line($"M-104 2Q0 {2 + sway * 2} 112 2", Ink.Black, 8); g.Line($"M-104 2Q0 {2 + sway * 2} 112 2", c, 4.2f);
-        Thing(g, WorkshopThings.InkLine, -124, 12, 1.5f);
+        g.Line($"M-92 2Q0 {2 + sway * 2} 92 2", Ink.Black, 8); g.Line($"M-92 2Q0 {2 + sway * 2} 92 2", c, 4.2f);
+        g.At(-98, 4, () => { g.Shape("M-18 -15H12Q22 0 12 15H-18Z", Ink.Hex("#8A5A3A"), 4, 4); g.Oval(-4, 0, 8, 8, Ink.Black, 0, 0); });
+        g.Oval(96, 2, 7, 7, Pencil.Steel, 3.6f, 2);
         if (t > .2f) g.Sign("直", 10, -34 - t * 22, 42, Ink.Hex("#FFF3C8"), outline: 5.5f);
     }
 

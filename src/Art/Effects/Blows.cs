@@ -39,7 +39,7 @@ static partial class Blows
         ["dived"] = Of(Dived, "#7FB0C8", .59f, .26f), ["threaded"] = Of(Threaded, "#8FC0DC", .58f, .42f), ["scorched"] = Of(Scorched, "#F0702E", .7f, .28f),
         ["snuffed"] = Of(Snuffed, "#FFC23C", .54f, .33f),
 
-        ["lined"] = Of(Lined, "#E3B657", .6f), ["overcast"] = Of(Overcast, "#46525E", .7f),
+        ["licked"] = Of(Licked, "#EC8C9A", .55f), ["lined"] = Of(Lined, "#E3B657", .6f), ["overcast"] = Of(Overcast, "#46525E", .7f),
         ["anchored"] = Of(School(Effects.Anchor), "#A8502E", .6f, .34f), ["soured"] = Of(School(Effects.Vinegar), "#8A3A3A", .74f, .18f),
         ["dazzled"] = Of(School(Effects.Sunbeam), "#E8B83E", .6f, .33f), ["wiped"] = Of(School(Effects.Cleared), "#2E2A2C", .72f, .2f),
 

@@ -42,7 +42,7 @@ static class Stages
     {
         g.Translate(-168, Errands.Above - 88);
         paint(g);
-    });
+    }) { Pivot = new(.5f, 1) };
 
     /// <summary>
     /// Something that stands or hangs around a point, given by the room it takes to the left, above, to the right and below.

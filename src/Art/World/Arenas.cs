@@ -14,11 +14,6 @@ static class Arenas
         public Action<SKCanvas>? Lit { get; init; }
     }
 
-    static readonly Floor Boards = new(static (g, r) =>
-    {
-        Arena.Planks(g, r.Soil.Path, r.Id.Length);
-        if (r.Litter != null) Arena.Strew(g, r.Litter, r.Id.Length);
-    });
     static readonly Floor Stones = new(static (g, r) =>
     {
         Arena.Slabs(g, r.Soil.Path, r.Id.Length);
@@ -34,22 +29,140 @@ static class Arenas
         ["ChenChuanTan"] = new(Tide), ["MeiYaShan"] = new(Tongue), ["JieGuangSi"] = new(Lotus), ["WuZiYuan"] = new(WritingPaper),
         ["LiangQingDu"] = new(OneStroke),
 
-        ["BookwormCave"] = new(WritingPaper), ["OldJarCellar"] = new(JarLid), ["FillingCave"] = new(Pleats),
-        ["GumCave"] = new(Tongue), ["ClearedStore"] = Boards, ["OldLedgers"] = Boards, ["UpsideStage"] = Boards,
-        ["SaltWell"] = new(SaltPan), ["UnlitTemple"] = new(Lotus), ["DuskBelly"] = new(Belly),
-        ["BehindTheWood"] = Boards, ["PawnCellar"] = new(GreatCoin), ["DockHold"] = new(Deck), ["HalfTomb"] = new(GreatCoin),
-        ["CloudBank"] = new(GreatCoin),
-        ["HangingWood"] = new(Rings), ["EmptyStage"] = Boards, ["HalfGallery"] = new(HalfAndHalf), ["EmptyFerry"] = new(Deck),
+        ["MoCellar"] = new(SpiltRice), ["BookwormCave"] = new(WritingPaper), ["UnderTheBridge"] = new(Mossy), ["OldJarCellar"] = new(JarLid),
+        ["FillingCave"] = new(Pleats), ["GumCave"] = new(Tongue), ["LakeStreet"] = new(Lakebed), ["ClearedStore"] = new(Ledger),
+        ["OldLedgers"] = new(Ledger), ["UpsideStage"] = new(WrongWayUp), ["SaltWell"] = new(SaltPan), ["UnlitTemple"] = new(Lotus),
+        ["DuskBelly"] = new(Belly), ["BehindTheWood"] = new(LooseBoard), ["WellBottom"] = new(SkyOnTheFloor), ["PawnCellar"] = new(GreatCoin),
+        ["DockHold"] = new(Deck), ["HalfTomb"] = new(GreatCoin), ["CloudBank"] = new(GreatCoin), ["FogStreet"] = new(NobodyCameBack),
+        ["HangingWood"] = new(Rings), ["EmptyStage"] = new(TwoSpots), ["HalfGallery"] = new(HalfAndHalf), ["EmptyFerry"] = new(Deck),
         ["CloudHeart"] = new(static (g, r) => Arena.Flat(g, r, "cloud-disc", 1.7f)),
         ["TowerBase"] = new(static (g, r) => Arena.Flat(g, r, "round-thought", 1.9f)),
         ["TowerMiddle"] = new(static (g, r) => Arena.Flat(g, r, "hopscotch", 1.9f)),
         ["Gluttony"] = new(Tablecloth), ["Drowsiness"] = new(Quilt), ["Envy"] = new(OthersFirst),
         ["Regret"] = new(static (g, r) => { Arena.Planks(g, r.Soil.Path, 5); Arena.Strew(g, r.Thing("unsent").Draw, 8, 14, 1.2f); }),
-        ["InnerDemon"] = new(Grin), ["NapWood"] = new(Quilt), ["ThirdChapter"] = new(BambooBook, Base.Growth),
+        ["InnerDemon"] = new(Grin), ["DrunkAlley"] = new(SpiltWine), ["NapWood"] = new(Quilt), ["ThirdChapter"] = new(BambooBook, Base.Growth),
         ["SparringHall"] = new(static (g, r) => { Arena.Planks(g, r.Soil.Path, 3); Arena.Flat(g, r, "ring", 1.75f); }),
     };
 
     public static Floor Of(Region region) => All.GetValueOrDefault(region.Id) ?? Stones;
+
+    /// <summary>Somebody tried to carry more than he could, and went on trying.</summary>
+    static void SpiltRice(SKCanvas g, Region r)
+    {
+        Arena.Slabs(g, r.Soil.Path, 8);
+        for (int i = 0; i < 260; i++)
+        {
+            float along = Noise.Hash(i, 1, 3) * 2 - 1, off = Noise.Hash(i, 2, 3) - .5f, x = along * 1050,
+                y = MathF.Sin(along * 4) * 260 + off * (110 + 160 * MathF.Abs(off));
+            g.At(x, y, () => g.Dot(0, 0, 13, 7, SKColors.White.Alpha(.7f)), 1, i * 61);
+        }
+    }
+
+    static void Mossy(SKCanvas g, Region r)
+    {
+        Arena.Slabs(g, r.Soil.Path, 5, moss: Ink.Hex("#6E8E5E"));
+        Arena.Strew(g, Litter.Bridge, 4);
+    }
+
+    /// <summary>Light that has come a long way down, and the shadows of those who live halfway up.</summary>
+    static void Lakebed(SKCanvas g, Region r)
+    {
+        Arena.Slabs(g, r.Soil.Path, 6);
+        SKColor light = SKColors.White.Alpha(.19f);
+        for (int j = -5; j < 6; j++)
+            for (int i = -6; i < 6; i++)
+            {
+                float x = i * 230 + (j & 1) * 115 + Noise.Hash(i, j, 2) * 80, y = j * 170 + Noise.Hash(i, j, 3) * 70;
+                g.Line($"M{x} {y}Q{x + 60} {y + 30} {x + 115} {y + 150}M{x} {y}Q{x + 120} {y - 50} {x + 220} {y + 10}", light, 9);
+            }
+        foreach ((float x, float y, float turn) in ((float, float, float)[])[(-330, -120, 8), (-150, -20, -6), (380, 220, 176), (-700, 340, 4)])
+            g.At(x, y, () => g.Fill("M-110 0Q-40 -66 50 -20L110 -60Q92 0 110 60L50 20Q-40 66 -110 0Z", r.Soil.Low.Dark(.5f).Alpha(.34f), 6), 1, turn);
+    }
+
+    /// <summary>A page as large as the debt. Where all is settled, every line is struck out.</summary>
+    static void Ledger(SKCanvas g, Region r)
+    {
+        Arena.Planks(g, r.Soil.Path, r.Id.Length);
+        SKColor paper = Ink.Mix(r.Soil.Path, Ink.Hex("#F4E8CC"), .7f), ink = Ink.Black.Alpha(.2f), red = r.InkOnly ? ink : Ink.Cinnabar.Alpha(.4f);
+        g.Fill("M-790 -440L810 -420L780 470L-820 440Z", Ink.Black.Alpha(.24f), 12); g.Fill("M-800 -460L800 -440L770 440L-830 420Z", paper);
+        for (int i = 0; i < 10; i++)
+        {
+            float x = -720 + i * 160;
+            g.Line($"M{x} -420V400", red, 6);
+            for (int j = 0; j < 6 && i < 9; j++)
+                if (Noise.Hash(i, j, 7) > .24f) g.Line($"M{x + 50} {-370 + j * 120}h66M{x + 82} {-394 + j * 120}v70M{x + 54} {-330 + j * 120}h58", ink, 9);
+            if (r.Id == "ClearedStore" && i < 9) g.Brush($"M{x + 84} -420L{x + 78} 380", 20, Ink.Black.Alpha(.4f), .5f, .1f);
+        }
+    }
+
+    /// <summary>Read from the ceiling it is quite in order.</summary>
+    static void WrongWayUp(SKCanvas g, Region r)
+    {
+        SKColor line = r.Soil.Path.Light(.6f).Alpha(.44f);
+        Arena.Planks(g, r.Soil.Path, 4);
+        foreach ((float radius, float width) in ((float, float)[])[(620, 14), (560, 6)]) Arena.Ring(g, radius, line, width);
+        g.At(0, 0, () => g.TextMid("戏", 0, 0, 640, line, Align.Centre, Fonts.Brush), 1, 180);
+    }
+
+    /// <summary>Whoever hid something under it has told everybody by not looking there.</summary>
+    static void LooseBoard(SKCanvas g, Region r)
+    {
+        Arena.Planks(g, r.Soil.Path, 4);
+        g.Glow(0, 60, 560, Ink.Hex("#FFD870").Alpha(.5f));
+        g.Fill("M-104 -220H104V330H-104Z", Ink.Hex("#3A2418")); g.Fill("M-96 -60Q-60 -130 0 -110T96 -50V322H-96Z", Ink.Hex("#E8B44A").Alpha(.85f));
+        for (int i = 0; i < 22; i++) g.Oval(Noise.Hash(i, 1, 2) * 160 - 80, Noise.Hash(i, 2, 2) * 330 - 30, 24, 22, Ink.Hex("#F0C45A"), 4, 3);
+        g.Fill("M130 -260L250 -240L300 330L176 310Z", r.Soil.Path.Light(.2f));
+        g.Line("M130 -260L250 -240L300 330L176 310Z", r.Soil.Path.Dark(.6f).Alpha(.6f), 7);
+    }
+
+    /// <summary>All that one sees of the day down there: as much as goes through the well.</summary>
+    static void SkyOnTheFloor(SKCanvas g, Region r)
+    {
+        Arena.Slabs(g, r.Soil.Path, 2);
+        g.Dot(0, 0, 620, 620, r.Soil.Deep.Alpha(.5f)); g.Dot(0, 0, 590, 590, Ink.Hex("#8FB8C4").Alpha(.7f));
+        g.Dot(40, -60, 430, 430, Ink.Hex("#CFE4E4").Alpha(.7f));
+        g.Fill("M-240 -60Q-220 -150 -120 -130Q-60 -210 40 -150Q150 -170 160 -70Q120 -20 -40 -30Q-200 0 -240 -60Z", SKColors.White.Alpha(.7f), 6);
+        foreach (float radius in (float[])[300, 470]) Arena.Ring(g, radius, SKColors.White.Alpha(.3f), 6);
+        Arena.Strew(g, r.Thing("coins").Draw, 3, 12, 1);
+    }
+
+    /// <summary>Steps lead into the fog from both sides. None lead out.</summary>
+    static void NobodyCameBack(SKCanvas g, Region r)
+    {
+        Arena.Slabs(g, r.Soil.Path, 9);
+        foreach (int side in (int[])[-1, 1])
+            for (int i = 0; i < 15; i++)
+            {
+                float x = side * (1240 - i * 78), y = side * 90 + (i & 1) * 84 + MathF.Sin(i * .5f) * 50;
+                SKColor wet = r.Soil.Deep.Alpha(.6f - i * .034f);
+                g.Dot(x, y, 30, 21, wet); g.Dot(x + side * 44, y, 15, 16, wet);
+            }
+    }
+
+    /// <summary>The light still falls where the two of them stood.</summary>
+    static void TwoSpots(SKCanvas g, Region r)
+    {
+        Arena.Planks(g, r.Soil.Path, 4);
+        foreach (int side in (int[])[-1, 1])
+        {
+            g.Dot(side * 430, 20, 390, 390, SKColors.White.Alpha(.36f)); g.Dot(side * 430, 20, 350, 350, SKColors.White.Alpha(.3f));
+            g.Line($"M{side * 430 - 50} -30l100 100M{side * 430 + 50} -30l-100 100", r.Soil.Deep.Alpha(.5f), 16);
+        }
+    }
+
+    /// <summary>It was a good year, and a pity. The moon has come down to have some.</summary>
+    static void SpiltWine(SKCanvas g, Region r)
+    {
+        Arena.Slabs(g, r.Soil.Path, 6);
+        SKColor wine = Ink.Hex("#8A3A6E");
+        g.Fill("M-760 40Q-820 -190 -480 -210Q-300 -400 40 -300Q330 -420 520 -220Q840 -200 780 60Q840 300 460 300"
+            + "Q200 430 -80 330Q-420 420 -520 250Q-740 240 -760 40Z", wine.Alpha(.5f));
+        g.Line("M-640 60Q-690 -120 -440 -140M500 240Q690 220 680 60", SKColors.White.Alpha(.4f), 16);
+        g.Dot(110, -30, 190, 190, Ink.Hex("#FFE8B0").Alpha(.75f)); g.Dot(50, -80, 44, 40, Ink.Hex("#E8C488").Alpha(.7f));
+        g.Dot(180, 30, 30, 28, Ink.Hex("#E8C488").Alpha(.7f));
+        g.Line("M-110 60h120M120 100h190M-20 170h230", wine.Alpha(.45f), 14);
+        Arena.Strew(g, Litter.Cups, 5, 12);
+    }
 
     /// <summary>The mat on which rice dries. The geese have been here, too, and had no quarrel with anybody.</summary>
     static void RiceMat(SKCanvas g, Region r)

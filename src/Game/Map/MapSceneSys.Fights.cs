@@ -62,7 +62,8 @@ public sealed partial class MapSceneSys
             _ => null,
         };
         if (level is not { } own) return type == BattleType.E_FireRoad ? HotMountain : mapid;
-        return TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_NormalMap)
+        // Nobody waits for a guest in a cave, where not even herbs grow.
+        return TableResMgr.All<ResMapData>().Where(static map => map is { map_type: MapTypeEnum.E_NormalMap, data.herb_drop: not "" })
             .MinBy(map => Math.Abs(map.data.monster_level - (long)own))?.data.id ?? mapid;
     }
 

@@ -198,7 +198,8 @@ static class BlowSounds
         },
         ["hit-horns", 2, 1] = s =>
         {
-            s.Knock(Bone, s.Any(300, 350), hard: .9f); s.Knock(Plank, 190, loud: -2, hard: .7f); s.Thump(70, .2f); s.Hit("block", .01f, -8, -10, held: .1f);
+            s.Knock(Bone, s.Any(430, 500), hard: .9f); s.Knock(Bone, s.Any(520, 600), .035f, -3, .9f); s.Thump(70, .2f, loud: -1);
+            s.Air(.16f, 700, 1500, .16f, -5, .3f, 1.6f); s.Air(.14f, 1100, 600, .3f, -9, .2f, 1.6f);
         },
     };
 }

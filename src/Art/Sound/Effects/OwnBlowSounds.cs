@@ -141,6 +141,16 @@ static class OwnBlowSounds
             s.Thump(70, .22f, .015f, -1, .3f); s.Air(.3f, 900, 260, .02f, -5, .1f);
         },
 
+        ["hit-licked"] = s =>
+        {
+            s.Hit("slap", loud: -1, shift: -3, held: .07f); s.Splash(.7f, loud: -3); s.Thump(122, .08f, loud: -4); s.Spring(330, .2f, .12f, -9, 12);
+            s.Bubble(240, .34f, -4, .1f);
+        },
+        ["hit-spores", 2] = s =>   // soft, and then one has breathed it in
+        {
+            s.Thump(108, .12f, loud: -1, drop: .4f); s.Air(.34f, 1200, 500, loud: -2, peak: .06f, narrow: .7f);
+            s.Crackle(.3f, 2600, 150, .03f, -9); s.Rattle(4, .3f, i => s.Bubble(s.Any(260, 330) * (1 + i * .25f), loud: -4, seconds: .1f), 3, .12f);
+        },
         ["hit-steam"] = s =>   // a lid is lifted, and everybody knows what is for dinner
         {
             s.Hit("pot", loud: -3, shift: 2, held: .1f); s.Knock(Iron, 610, loud: -2, hard: .7f, held: .2f); s.Thump(120, .1f, loud: -3);

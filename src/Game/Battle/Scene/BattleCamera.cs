@@ -18,6 +18,9 @@ public sealed class BattleCamera : Component
     /// <summary>Who flies higher or farther than this from the edge comes to it ever more slowly, and never leaves.</summary>
     const float Head = 1.15f, HeadBraking = .8f, Side = .5f, SideBraking = .3f, Least = .1f;
 
+    /// <summary>What stands behind the fight is so much larger than what is seen of it. No tremor and no glance goes beyond.</summary>
+    public const float Spare = 1.05f;
+
     /// <summary>The last one who falls is looked at more closely.</summary>
     const float Near = .93f, Towards = .14f, NearSeconds = .22f;
 
@@ -107,12 +110,18 @@ public sealed class BattleCamera : Component
             near = Math.Min(near + Clock.RealStep / NearSeconds, 1);
             float share = near * (2 - near);
             (float closer, Vector2 towards) = Closer();
-            Camera.HalfHeight = HalfHeight / Zoom * float.Lerp(1, closer, share);
-            Object.LocalPosition = new(centre + towards * share, 0);
+            LookAside(towards * share, float.Lerp(1, closer, share));
         }
         if (isNear || beat >= Beats || Clock.Scale == 0) return;
         beat += Clock.RealStep / BeatSeconds;
         float left = Math.Max(1 - beat / Beats, 0), way = Rate * strength * left;
-        Object.LocalPosition = new(centre + new Vector2((int)beat % 2 == 0 ? way : -way, way * .4f), 0);
+        LookAside(new((int)beat % 2 == 0 ? way : -way, way * .4f), 1);
+    }
+
+    void LookAside(Vector2 way, float closer)
+    {
+        Vector2 free = Half * (Spare - closer);
+        Camera.HalfHeight = HalfHeight / Zoom * closer;
+        Object.LocalPosition = new(centre + Vector2.Clamp(way, -free, free), 0);
     }
 }

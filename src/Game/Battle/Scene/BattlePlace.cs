@@ -70,7 +70,7 @@ public sealed class BattlePlace : Component
     void Fit()
     {
         Vector2 larger = Screen.Size / Screen.Design;
-        picture.Object.LocalScale = new(Math.Max(larger.X, larger.Y) * 1.05f / Eye.Zoom);   // a little more, for a camera that shakes
+        picture.Object.LocalScale = new(Math.Max(larger.X, larger.Y) * BattleCamera.Spare / Eye.Zoom);
         picture.Object.LocalPosition = new(Eye.Centre, 0);
     }
 

@@ -30,7 +30,7 @@ public sealed class MapData : Component
         (data.mapId, data.Entrance) = (row.data.id, MapLand.ToWorld(plan.Start));
         data.all = [.. plan.Places.OrderBy(static place => place.Number).Select(place => data.Make(place, row))];
         foreach (IReadOnlyList<SkiaSharp.SKPoint> cover in plan.Covers)
-            new SceneObject("Cover", data.Object).Add<Cover2D>().Object.Add(new PolygonCollider { Points = [.. cover.Select(MapLand.ToWorld)] });
+            new SceneObject("Cover", data.Object).Add<Cover2D>().Object.Add(new PolygonCollider { Points = InGrowth([.. cover.Select(MapLand.ToWorld)]) });
         Notify.Event.Register(GameMsgID.E_EnterMap, data, data.EnterMap);
         Notify.Event.Register(GameMsgID.E_LeaveMap, data, () => data.Each<Move2D>(static one => one.StopPathMove()));
         Notify.Event.Register(GameMsgID.E_Spawn, data, data.OnSpawn);
@@ -40,6 +40,13 @@ public sealed class MapData : Component
         Notify.Event.Register(GameMsgID.E_SpawnTaskMonster, data, heard => data.Each<MonsterTask2D>(one => one.Hear((NotifyGameSpawn)heard!)));
         data.EnterMap();
         return data;
+    }
+
+    /// <summary>What a body has to touch so that its feet stand in the growth. Whoever is only near it is seen as well as ever.</summary>
+    static List<Vector2> InGrowth(Vector2[] edge)
+    {
+        Vector2 middle = edge.Aggregate(Vector2.Add) / edge.Length, breast = new(0, ClickToMove.BodyHeight);
+        return [.. edge.Select(corner => corner + breast - Vector2.Normalize(corner - middle) * ClickToMove.BodyRadius)];
     }
 
     /// <summary>Its number is fixed in the plan: what the account remembers must still be the same after others have come.</summary>

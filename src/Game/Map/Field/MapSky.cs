@@ -36,12 +36,16 @@ public sealed class MapSky : Renderer
     const float Comes = 14, RainVolume = .34f;
     static readonly SKColor Cloud = new(0x3C, 0x50, 0x64, 0x34);
 
+    /// <summary>Land whose light is below that lies in the dark at any hour.</summary>
+    const byte Dark = 200, LanternLight = 190;
+
     const int Drops = 130, Rings = 34;
     const float Fall = 1500, Slant = .16f, Splashes = .5f;
 
     readonly SKPaint line = new() { Style = SKPaintStyle.Stroke, StrokeWidth = 1.5f };
     readonly SKPoint[] drops = new SKPoint[Drops * 2];
     readonly List<SpriteRenderer> lamps = [];
+    SpriteRenderer lantern = null!;
     Art.Map land = null!;
     SoundSource? sound;
     uint place;
@@ -60,6 +64,8 @@ public sealed class MapSky : Renderer
         if (!land.HasHours && !land.Rains) return;
         var sky = new SceneObject("Sky", map).Add(new MapSky { Order = Veil });
         (sky.land, sky.place) = (land, id);
+        sky.lantern = new SceneObject("Lantern", sky.Object) { LocalScale = new(1.5f, 1, 1) }
+            .Add(new SpriteRenderer { Sprite = Assets.Sprite("light", "320"), Order = FootLine.Ground });
         if (land.HasHours)
             foreach ((SKPoint at, int width) in land.Lamps)
                 sky.lamps.Add(new SceneObject("Lamp", sky.Object) { LocalPosition = new(MapLand.ToWorld(at), 0) }
@@ -112,11 +118,22 @@ public sealed class MapSky : Renderer
         heavens = Math.Clamp(heavens + (hurries ? Clock.Step : -Clock.Step) * 3, 0, 1);
         (veil, float lamps) = land.HasHours ? LightAt(hour = Passed(hour, aim)) : default;
         Hour = veil;
+        CarryLantern(lamps);
         if (land.Rains) Rain(told == null ? RainAt(time, place) : 0);
         if (lamps == lit) return;
         lit = lamps;
         FightLamps = (land.FightLamps, lit);
         foreach (SpriteRenderer lamp in this.lamps) (lamp.Enabled, lamp.Colour) = (lit > 0, SKColors.White.WithAlpha((byte)(lit * 255)));
+    }
+
+    /// <summary>Whoever plays has to find himself in the dark: light goes with him wherever it's night.</summary>
+    void CarryLantern(float lamps)
+    {
+        if (!land.HasHours && Math.Min(land.Light.Red, land.Light.Green) < Dark) lamps = 1;
+        lantern.Enabled = lamps > 0 && ClickToMove.Instance != null;
+        if (!lantern.Enabled) return;
+        lantern.Object.LocalPosition = new(ClickToMove.Instance!.agent.Position, 0);
+        lantern.Colour = SKColors.White.WithAlpha((byte)(lamps * LanternLight));
     }
 
     void Rain(float much)

@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>A name gives way to whatever of the interface lies over it: letters between buttons can't be read, and disturb.</summary>
+/// <summary>
+/// A name gives way to whatever of the interface lies over it: letters between buttons can't be read, and disturb. It doesn't lie on the player's own
+/// face, either.
+/// </summary>
 public sealed class HeadBar : Component
 {
     const double Pause = .25;
     /// <summary>Buttons have words below them, which take no taps.</summary>
-    const float FadeSeconds = .15f, Letter = .085f, Caption = .3f;
+    const float FadeSeconds = .15f, Letter = .085f, Caption = .3f, Eyes = .5f;
 
     Group group = null!;
     float half;
@@ -25,9 +28,11 @@ public sealed class HeadBar : Component
         {
             next = Clock.SinceStart + Pause;
             Vector2 middle = new(Object.WorldPosition.X, Object.WorldPosition.Y), side = new(half, 0), up = new(0, Caption);
-            isHidden = IsCovered(middle - side) || IsCovered(middle + side) || IsCovered(middle + up - side) || IsCovered(middle + up + side);
+            isHidden = IsCovered(middle - side) || IsCovered(middle + side) || IsCovered(middle + up - side) || IsCovered(middle + up + side)
+                || ClickToMove.Instance.Exists() && IsOn(ClickToMove.Instance.agent.Position + new Vector2(0, Eyes));
 
             bool IsCovered(Vector2 place) => Pointer.FirstAt(eye.ToScreen(place)) != null;
+            bool IsOn(Vector2 face) => Math.Abs(face.X - middle.X) < half && Math.Abs(face.Y - middle.Y) < Eyes / 2;
         }
         float wanted = isHidden ? 0 : 1;
         if (group.Alpha != wanted) group.Alpha = Math.Clamp(group.Alpha + (wanted - group.Alpha < 0 ? -1 : 1) * Clock.Step / FadeSeconds, 0, 1);

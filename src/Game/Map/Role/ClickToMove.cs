@@ -8,7 +8,7 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITouch
 {
-    const float BodyRadius = .35f, BodyHeight = .3f;
+    internal const float BodyRadius = .35f, BodyHeight = .3f;
 
     public MapAgent agent { get; private set; } = null!;
     public Collider roleCollider { get; private set; } = null!;

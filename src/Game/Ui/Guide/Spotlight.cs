@@ -7,6 +7,8 @@ namespace Qelmarch.Game;
 public sealed class Spotlight : Graphic
 {
     const float Roundest = 58;
+    /// <summary>The ring is whole, too, round something at the edge of the window.</summary>
+    const float FromEdge = 5;
 
     /// <summary>Dark enough to lead the eye, and light enough to read what the words speak of.</summary>
     static readonly SKColor Dark = new(0x10, 0x0C, 0x0A, 0x7C), Glow = new(0xFF, 0xE0, 0x3A);
@@ -20,7 +22,7 @@ public sealed class Spotlight : Graphic
     protected override void Draw(Pen pen)
     {
         Vector2 size = pen.PlaceRect(Object);
-        SKRect light = Light();
+        SKRect light = Light(size);
         float round = Math.Min(Roundest, Math.Min(light.Width, light.Height) / 2);
         if (shade == null || drawn != (size, light))
         {
@@ -47,12 +49,13 @@ public sealed class Spotlight : Graphic
     protected override void OnDestroyed() => shade?.Dispose();
 
     /// <summary>From the upper left corner, y down.</summary>
-    SKRect Light()
+    SKRect Light(Vector2 window)
     {
         if (Spot?.Rect is not { } place) return default;
         Vector3 seen = Spot.WorldPosition;
         Vector2 at = Object.ToLocal(new(seen.X, seen.Y)), half = place.Size / 2;
         float x = at.X - Object.Rect!.Low.X, y = Object.Rect.High.Y - at.Y;
-        return new(x - half.X, y - half.Y, x + half.X, y + half.Y);
+        return new(Math.Max(x - half.X, FromEdge), Math.Max(y - half.Y, FromEdge),
+            Math.Min(x + half.X, window.X - FromEdge), Math.Min(y + half.Y, window.Y - FromEdge));
     }
 }

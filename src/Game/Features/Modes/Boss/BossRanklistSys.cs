@@ -32,6 +32,7 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
     {
         View.Looper.BindDataSource(Weeks, backToStart);
         View.Empty_Text.Object.Active = Weeks.Count == 0;
+        View.Late.Active = Weeks.Count > 0;
         for (int i = 0; i < View.Tally.Children.Count; i++)
         {
             int strokes = Math.Clamp(Weeks.Count - Strokes * i, 0, Strokes);

@@ -55,6 +55,6 @@ public sealed class UIBossRanklistPageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, ButtonGetAll = null!;
     [Bind] public readonly Label Title_Text = null!, AllCost = null!, Empty_Text = null!;
     [Bind] public readonly ScrollViewLooper Looper = null!;
-    [Bind] public readonly SceneObject Tally = null!;
+    [Bind] public readonly SceneObject Tally = null!, Late = null!;
     [Bind] public readonly Bystander Boss = null!;
 }
