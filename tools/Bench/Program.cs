@@ -7,7 +7,7 @@ if (ColdStart.IsTask(args) || MainLine.IsTask(args) || Modes.IsTask(args) || Eco
 if (args is not ([] or ["--only", _]))
 {
     Console.Error.WriteLine("Takes nothing, --only and how the name of a case begins, or what only prints: "
-        + "balance [SEED], balance modes [SEED], economy, hour [WIDTH HEIGHT].");
+        + "balance [SEED], balance modes [SEED], economy, hour [WIDTH HEIGHT] (published, it runs as players get it).");
     return 2;
 }
 

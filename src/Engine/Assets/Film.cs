@@ -10,7 +10,7 @@ public readonly record struct Moment(SKRectI Area, SKPointI Offset);
 public sealed record FilmRecipe(float Seconds, bool Loops, Func<float, (SKBitmap Sheet, Moment[] Moments)> Paint);
 
 /// <summary>A movement whose moments lie on one painted sheet, at even steps.</summary>
-sealed class Film(string bundle, string name, FilmRecipe recipe) : Supply(bundle, name), IClip
+sealed class Film(string bundle, string name, FilmRecipe recipe) : Painted(bundle, name), IClip
 {
     Picture? sheet;
     Sprite?[] moments = [];
@@ -24,20 +24,17 @@ sealed class Film(string bundle, string name, FilmRecipe recipe) : Supply(bundle
         return moments.Length == 0 ? null : moments[Math.Clamp((int)(time / Math.Max(Seconds, .001f) * moments.Length), 0, moments.Length - 1)];
     }
 
-    protected override (int Bytes, Action Deliver) Make(float density)
+    protected override Painting Paint(float density)
     {
-        Painting painting = PictureStore.Get($"{Bundle}/{Name}@{density}", () =>
-        {
-            (SKBitmap pixels, Moment[] painted) = recipe.Paint(density);
-            return new(pixels, painted);
-        });
-        return (painting.Bytes, () =>
-        {
-            Release();
-            SKImage image = painting.Upload();
-            Picture picture = sheet = new(image.Width / density, image.Height / density) { Image = image };
-            moments = [.. painting.Moments.Select(moment => Cut(picture, moment, density))];
-        });
+        (SKBitmap pixels, Moment[] painted) = recipe.Paint(density);
+        return new(pixels, painted);
+    }
+
+    protected override void Take(Painting painting, float density)
+    {
+        SKImage image = painting.Upload();
+        Picture picture = sheet = new(image.Width / density, image.Height / density) { Image = image };
+        moments = [.. painting.Moments.Select(moment => Cut(picture, moment, density))];
     }
 
     /// <summary>Everything is cut to what is drawn, so the point it plays at may lie far outside.</summary>

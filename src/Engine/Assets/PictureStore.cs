@@ -100,8 +100,7 @@ static class PictureStore
 
     public static Painting Get(string key, Func<Painting> paint)
     {
-        if (folder == null) return paint();
-        string file = Path.Combine(folder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(key.ToLowerInvariant())), 0, 16));
+        if (FileOf(key) is not { } file) return paint();
         if (Read(file) is { } kept) return kept;
 
         long began = Stopwatch.GetTimestamp();
@@ -114,6 +113,20 @@ static class PictureStore
         }
         return painting;
     }
+
+    /// <summary>Painted for the folder alone, unless it is there: whoever opens it for the first time then finds it.</summary>
+    public static void Foresee(string key, Func<Painting> paint)
+    {
+        if (folder == null) return;
+        Later(() =>
+        {
+            if (FileOf(key) is { } file && !File.Exists(file)) Write(file, paint());
+        });
+    }
+
+    static string? FileOf(string key) => folder is { } own
+        ? Path.Combine(own, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(key.ToLowerInvariant())), 0, 16))
+        : null;
 
     /// <summary>One after the other, while everybody goes on.</summary>
     static void Later(Action write) { lock (Writing) written = written.ContinueWith(_ => write(), TaskScheduler.Default); }

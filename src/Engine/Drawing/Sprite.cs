@@ -9,6 +9,8 @@ namespace Qelmarch.Engine;
 /// </summary>
 public sealed class Picture(float width, float height)
 {
+    const float Large = 100_000;
+
     readonly PaintedPicture? painted;
     SKImage? image;
 
@@ -17,6 +19,9 @@ public sealed class Picture(float width, float height)
     /// <summary>In units, whatever the density of the pixels.</summary>
     public float Width { get; } = width;
     public float Height { get; } = height;
+
+    /// <summary>Takes so long to paint that somebody would wait for it: a third of a screen's height and width.</summary>
+    internal bool IsLarge => Width * Height >= Large;
 
     /// <summary>Asking for the pixels has them painted.</summary>
     public SKImage? Image
@@ -32,6 +37,9 @@ public sealed class Picture(float width, float height)
 
     /// <summary>Has the pixels painted before anybody draws them.</summary>
     public void Want() => painted?.Want();
+
+    /// <summary>Has the pixels painted for the disk, so that whoever draws them first doesn't wait.</summary>
+    public void Foresee() => painted?.Foresee();
 
     /// <summary>Gives the pixels back at once. Whoever draws it again has it painted anew.</summary>
     public void Drop() => painted?.Drop();

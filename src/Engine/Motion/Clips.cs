@@ -7,6 +7,8 @@ public interface IClip
     float Seconds { get; }
     bool Loops { get; }
     Sprite? At(float time);
+    /// <summary>Has it painted for the disk, so that whoever shows it first doesn't wait.</summary>
+    void Foresee() { }
 }
 
 /// <summary>The movements of a figure by name.</summary>

@@ -34,6 +34,13 @@ public static class PageLoader
         return Make(PageBundles + folder, name, parent, faults);
     }
 
+    /// <summary>Reads a page that somebody may soon open, and has the large pictures on it painted onto the disk.</summary>
+    public static void Foresee(string path)
+    {
+        (string folder, string name) = Assets.Split(path);
+        Plan(PageBundles + folder, name, null)?.Foresee();
+    }
+
     /// <summary>A new page; null when there is no such file.</summary>
     /// <param name="faults">Takes what doesn't fit; without it that is logged.</param>
     public static SceneObject? Make(string bundle, string name, SceneObject? parent = null, List<PageFault>? faults = null) =>

@@ -25,6 +25,8 @@ public sealed class PagePlan
         return made;
     }
 
+    public void Foresee() => root.Foresee();
+
     /// <summary>Whether <see cref="SceneObject.Trace"/> will find something by these names. Lists make their cells later: any number is right.</summary>
     public bool Has(string names)
     {
@@ -83,6 +85,15 @@ internal sealed class PageNode(string kind, string file, int line)
     {
         foreach (PageNode child in Children) if ((child.Name == name ? child : child.Below(name)) is { } found) return found;
         return null;
+    }
+
+    public void Foresee()
+    {
+        foreach (PagePart part in Parts)
+            foreach ((Setting setting, object? value, _, _) in part.Values)
+                if (setting.Type == typeof(Sprite) && value is LateValue find && find(null!, static _ => { }) is Sprite { Picture: { IsLarge: true } slow })
+                    slow.Foresee();
+        foreach (PageNode child in Children) child.Foresee();
     }
 
     public SceneObject Make(SceneObject? parent, List<Action> late, List<PageFault> faults)

@@ -130,6 +130,16 @@ public sealed class PicturesTests : IDisposable
         Assert.Equal(2, PaintAnew());
     }
 
+    [Fact]
+    public void What_was_foreseen_lies_on_the_disk_when_somebody_wants_it()
+    {
+        Assets.KeepPictures(folder);
+        Assets.Sprite("things/slow")!.Picture.Foresee();
+        Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(folder, "*", SearchOption.AllDirectories) is [{ } file] && !file.EndsWith(".new"), 5000));
+        Assert.False(Assets.IsPainting);
+        Assert.Equal(1, PaintAnew());
+    }
+
     int PaintAnew()
     {
         Assets.Maker = maker;   // forgets what it has made

@@ -153,7 +153,7 @@ public sealed class CGameRootTests : IDisposable
     public void A_game_at_rest_leaves_no_garbage()
     {
         game.Load().Begin();
-        game.Run(22);
+        game.Run(120);   // until every page is ready to be opened
         Workshop.Finish();   // on a busy machine pictures come late
         game.Run(1);
         // What is made for good, now and then, isn't garbage: that comes all the time.

@@ -9,7 +9,8 @@ namespace Qelmarch.Bench;
 
 /// <summary>
 /// An hour of play through ten regions and fifty fights, with pages opened between them. Prints what it keeps in memory, and the frames
-/// that a player would have felt.
+/// that a player would have felt. Started after "dotnet publish tools/Bench -o FOLDER" it is as fast as what players get; a usual build
+/// compiles much in the first fights.
 /// </summary>
 static class Hour
 {

@@ -4,7 +4,7 @@ namespace Qelmarch.Bench;
 
 /// <summary>
 /// Frames that a player feels. Others may keep the machine busy: what this thread has worked itself, and what the collector has kept it
-/// waiting, tells whose fault it was; how much of it was compiling, what published programs don't do.
+/// waiting, tells whose fault it was; how much of it was compiling, what a published program hardly does.
 /// </summary>
 sealed class SlowFrames
 {

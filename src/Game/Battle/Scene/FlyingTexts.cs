@@ -61,12 +61,21 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
     /// Where else a text may go when its own place is taken, the nearest first: on its way rather than aside, and down only under the edge
     /// of the screen.
     /// </summary>
-    static readonly (Vector2 At, float Far)[] Places = [.. from up in Enumerable.Range(-5, 16) from aside in Enumerable.Range(-6, 11)
-        let far = up * up + aside * aside * 2.2f + (up < 0 ? Down : 0)
-        orderby far, aside descending select (new Vector2(aside * .2f, up * .14f), far)];
+    static readonly List<(Vector2 At, float Far)> Places = FindPlaces();
 
     readonly Stack<FlyingText> idle = [];
     readonly List<FlyingText> flying = [];
+
+    /// <summary>By hand: a query would have to be compiled in the very frame in which the first fight begins.</summary>
+    static List<(Vector2 At, float Far)> FindPlaces()
+    {
+        List<(Vector2 At, float Far)> places = [];
+        for (int up = -5; up <= 10; up++)
+            for (int aside = -6; aside <= 4; aside++)
+                places.Add((new(aside * .2f, up * .14f), up * up + aside * aside * 2.2f + (up < 0 ? Down : 0)));
+        places.Sort(static (one, other) => one.Far == other.Far ? other.At.X.CompareTo(one.At.X) : one.Far.CompareTo(other.Far));
+        return places;
+    }
 
     public void Show(BattleFigure bearer, Vector2 from, ETextType kind, string text, bool raise)
     {

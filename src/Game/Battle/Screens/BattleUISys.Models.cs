@@ -44,6 +44,14 @@ public sealed partial class BattleUISys
         }
     }
 
+    /// <summary>Whoever stands in the team may be looked at closely on the next page.</summary>
+    public static void ForeseeTeam()
+    {
+        foreach (HeroOneCS hero in Account.heroDataCS.heros)
+            if (hero.station > 0 && TableResMgr.GetRecordById<ResHeroData>(hero.id) is { } who)
+                new LargeClips($"animations/{who.source_name}").Find(Standing)?.Foresee();
+    }
+
     /// <summary>0: he shows none.</summary>
     internal static uint ShownGongEffect(uint heroId) =>
         Account.GetHeroUseGongFx(heroId) is { } gong && TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row ? row.data.yxfx_id : 0;

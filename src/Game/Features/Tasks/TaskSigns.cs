@@ -27,17 +27,21 @@ public sealed class TaskSigns : Component
     /// He has asked to be taken there: his feet find the way, from map to map, after those who stroll and on after every fight, until somebody
     /// has a word with him.
     /// </summary>
-    static bool leads;
+    /// <param name="Asked">Where the story was then. Whoever asks a step before he arrives isn't sent on to the next.</param>
+    /// <param name="Trade">He looks for whoever has it, not for his task.</param>
+    sealed record Journey(uint Asked, NPCType? Trade)
+    {
+        /// <summary>What he has set off for. When that is done, he is asked again.</summary>
+        public ResTaskData? Errand { get; set; }
 
-    /// <summary>What he has asked the way for. When that is done, he is asked again.</summary>
-    static ResTaskData? errand;
-    /// <summary>He has asked for whoever has this trade, not for his task.</summary>
-    static NPCType? trade;
-    /// <summary>Where the story was when he asked. Whoever asks a step before he arrives isn't sent on to the next.</summary>
-    static uint asked;
+        /// <summary>What is said before and after a fight doesn't end a hunt.</summary>
+        public bool IsHunt => Trade == null && Errand != null && TaskSys.NextPrey(Errand) != null;
+    }
+
+    static Journey? journey;
 
     /// <summary>Under way: he has no time for whoever else stands about.</summary>
-    public static bool Leads => leads && Goal != null;
+    public static bool Leads => journey != null && Goal != null;
 
     /// <summary>He wants to go, and hasn't taken the first step: it costs him nothing to hear what he would miss.</summary>
     public static bool SetsOff => Leads && MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { hasLed: false };
@@ -46,18 +50,20 @@ public sealed class TaskSigns : Component
     double next, restsUntil;
     SceneObject? marked, sign;
 
-    public static void Lead()
+    /// <summary>To where the task goes on.</summary>
+    public static void Lead() => SetOff(null);
+
+    /// <summary>To whoever has that trade there.</summary>
+    public static void LeadTo(uint land, NPCType trade)
     {
-        (leads, errand, trade, asked) = (true, null, null, CNetSys.Instance.GetTaskId(TaskType.E_Main));
-        if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) (here.hasLed, here.next) = (false, Clock.SinceStart + Breath);
+        SetOff(trade);
+        if (land != MapSceneSys.Instance.mapid) MapSceneSys.Instance.ChangeMap(land, EMapLoadType.E_Jump);
     }
 
-    /// <summary>Takes him to whoever has that trade there.</summary>
-    public static void LeadTo(uint land, NPCType whose)
+    static void SetOff(NPCType? trade)
     {
-        Lead();
-        trade = whose;
-        if (land != MapSceneSys.Instance.mapid) MapSceneSys.Instance.ChangeMap(land, EMapLoadType.E_Jump);
+        journey = new(CNetSys.Instance.GetTaskId(TaskType.E_Main), trade);
+        if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) (here.hasLed, here.next) = (false, Clock.SinceStart + Breath);
     }
 
     /// <summary>Whoever knows where he is going isn't held up by those who are no match for him, nor by bosses, unless it is them he looks for.</summary>
@@ -65,7 +71,7 @@ public sealed class TaskSigns : Component
         Leads && (foe is MonsterBoss2D || foe.level <= AccountMag.Level + Stronger) && (Goal as Monster2D)?.plantId != foe.plantId;
 
     /// <summary>He goes where he likes.</summary>
-    public static void Release() => (leads, trade) = (false, null);
+    public static void Release() => journey = null;
 
     protected override void OnUpdate()
     {
@@ -76,19 +82,20 @@ public sealed class TaskSigns : Component
         if (Goal is Npc2D { HadPlant: false }) Goal.Respawn();   // who came along until now steps forward
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
-        if (leads && !MaskTransfer.Instance.IsTransferring && !place.Wonders) GoOn(role);
+        if (journey != null && !MaskTransfer.Instance.IsTransferring && !place.Wonders) GoOn(role, journey);
     }
 
-    void GoOn(ClickToMove role)
+    void GoOn(ClickToMove role, Journey way)
     {
-        bool isTalking = CGameRoot.HasSystemOn2();
-        // What is said before and after a fight doesn't end the hunt.
-        bool isHunting = CGameRoot.SystemIsOn(SystemEnum.Story) && errand != null && TaskSys.NextPrey(errand) != null;
-        leads = hasLed ? (!isTalking || isHunting) && TaskSys.Followed == errand : CNetSys.Instance.GetTaskId(TaskType.E_Main) == asked;
-        if (leads && isTalking) restsUntil = Clock.SinceStart + Rest;
-        if (!leads || Goal == null || Clock.SinceStart < restsUntil || hasLed && role.agent.IsWalking) return;
-        (hasLed, errand) = (true, errand ?? TaskSys.Followed);
-        role.GoTo(Goal);
+        bool isTalking = CGameRoot.HasSystemOn2(), isHeldUp = isTalking && !(CGameRoot.SystemIsOn(SystemEnum.Story) && way.IsHunt);
+        if (hasLed ? isHeldUp || TaskSys.Followed != way.Errand : CNetSys.Instance.GetTaskId(TaskType.E_Main) != way.Asked) Release();
+        else if (isTalking) restsUntil = Clock.SinceStart + Rest;
+        else if (Goal != null && Clock.SinceStart >= restsUntil && !(hasLed && role.agent.IsWalking))
+        {
+            hasLed = true;
+            way.Errand ??= TaskSys.Followed;
+            role.GoTo(Goal);
+        }
     }
 
     protected override void OnDestroyed() => Goal = null;
@@ -96,8 +103,8 @@ public sealed class TaskSigns : Component
     /// <summary>Not everybody is in on every day: then he isn't led any more.</summary>
     static Npc2D? FindTrader(MapData map, Vector2 from)
     {
-        if (!leads || trade == null || MapSceneSys.Instance.mapid != MapSceneSys.Instance.firstMapId) return null;
-        Npc2D? trader = Nearest(map.Of<Npc2D>().Where(static one => one.HadPlant && one.Trade == trade), from);
+        if (journey?.Trade is not { } trade || MapSceneSys.Instance.mapid != MapSceneSys.Instance.firstMapId) return null;
+        Npc2D? trader = Nearest(map.Of<Npc2D>().Where(one => one.HadPlant && one.Trade == trade), from);
         if (trader == null) Release();
         return trader;
     }
@@ -113,7 +120,7 @@ public sealed class TaskSigns : Component
         {
             if (map.left_monster_num > 0) return null;
             // Who comes but once leaves no chest behind, unless he has asked for the way.
-            if (!leads && Nearest(Here<Box2D>(), from) is { } chest) return chest;
+            if (journey == null && Nearest(Here<Box2D>(), from) is { } chest) return chest;
         }
         if (TaskSys.Followed is not { } task || TaskSys.IsPaidHere(task)) return null;
         ResTaskInfo row = task.tab_data;

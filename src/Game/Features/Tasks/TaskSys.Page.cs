@@ -70,7 +70,7 @@ public sealed partial class TaskSys
     {
         if (GetTaskByType(line) is not { } task) return;
         MainGamePageSys.Instance.HideSubModulePanel();
-        followsBounty = line == TaskType.E_Reward;
+        Instance.followsBounty = line == TaskType.E_Reward;
         TaskSigns.Lead();
         if (PlaceOf(task) is var place && place != MapSceneSys.Instance.mapid && WorldMapSys.IsMapUnlocked(place))
             MapSceneSys.Instance.ChangeMap(place, EMapLoadType.E_Jump);

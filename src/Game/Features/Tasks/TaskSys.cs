@@ -15,7 +15,7 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     uint told;
 
     /// <summary>The arrow leads along the story, unless he has asked for the way to a bounty.</summary>
-    static bool followsBounty;
+    bool followsBounty;
 
     protected override void SysInit() => Notify.Event.Register(GameMsgID.E_EnterMap, this, () =>
     {
@@ -40,9 +40,14 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
         type == TaskType.E_Main && Account.IsMainLineOver ? null : GetTaskDataById(Account.GetTaskId(type));
 
     /// <summary>The task that he is led to. Whoever leaves the place of a bounty has had enough of it.</summary>
-    public static ResTaskData? Followed =>
-        followsBounty && GetTaskByType(TaskType.E_Reward) is { } bounty && (PlaceOf(bounty) == MapSceneSys.Instance.mapid || IsPaidHere(bounty)) ? bounty
-            : GetTaskByType(TaskType.E_Main);
+    public static ResTaskData? Followed
+    {
+        get
+        {
+            ResTaskData? bounty = Instance.followsBounty ? GetTaskByType(TaskType.E_Reward) : null;
+            return bounty != null && (PlaceOf(bounty) == MapSceneSys.Instance.mapid || IsPaidHere(bounty)) ? bounty : GetTaskByType(TaskType.E_Main);
+        }
+    }
 
     /// <summary>Whoever pays for a bounty lives in another land: nobody has to walk there for some coins.</summary>
     public static bool IsPaidHere(ResTaskData task) => task.type == TaskType.E_Reward && CheckIsTaskEnd(TaskType.E_Reward)

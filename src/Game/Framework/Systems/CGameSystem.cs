@@ -19,6 +19,9 @@ public abstract class CGameSystem : Component
     /// <summary>There is something to see when it is entered.</summary>
     public virtual bool HasPage => false;
 
+    /// <summary>Gets its page ready for whoever opens it for the first time.</summary>
+    public virtual void Foresee() { }
+
     /// <summary>At creation. Other systems can't be looked up yet.</summary>
     protected virtual void SysAwake() { }
     /// <summary>Once, before anything is loaded: the place to register listeners that stay.</summary>

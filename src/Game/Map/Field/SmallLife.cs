@@ -24,8 +24,7 @@ public sealed class SmallLife : Component
     /// <summary>The role's face, over his feet.</summary>
     const float Eyes = .5f;
 
-    /// <summary>What the player has lit. It's lit for good only when the task is done.</summary>
-    static readonly HashSet<MapLife> Kindled = [];
+    static HashSet<MapLife> Kindled => MapSceneSys.Instance.Kindled;
 
     sealed class Being(MapLife life, IClip clip, SceneObject thing)
     {

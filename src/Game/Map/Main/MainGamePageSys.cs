@@ -45,7 +45,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshRedDots();
         View.PlayerIDText.Text = $"ID:{AccountMag.PlayerID}";
         View.AutonBattleFx.Active = autoMove;
-        isErrandStale = true;
+        isErrandStale = hasReturned = true;
         nextTick = 0;
         if (Map.HasEnterMap) Map.EnableRole();   // whoever went to another page may walk again
         OpenFirstNotice();
@@ -85,6 +85,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         WatchNewcomers();
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;
+        GetReady();
         ShowTime();
         if (isErrandStale || Map.IsEmptied) RefreshErrand();
         if (detail == BuffNote.None) TryStartLevelGuide();

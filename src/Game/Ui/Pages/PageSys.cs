@@ -13,6 +13,8 @@ public abstract class PageSys<T, TView>(string page, bool unloads = false) : CGa
 {
     public override bool HasPage => true;
 
+    public override void Foresee() => PageLoader.Foresee(page);
+
     /// <summary>Always there while the system is entered.</summary>
     protected TView View { get; private set; } = null!;
 
