@@ -60,13 +60,17 @@ static class Pictures
         };
     }
 
-    /// <summary>A look into a place before anybody enters it: its upper half, where that stands which it is known for.</summary>
+    /// <summary>A look into a place before anybody enters it, at the thing that it is known for.</summary>
     static void Glimpse(SKCanvas g, string map)
     {
         using var painter = new MapPainter(MapPlan.Load(map));
         var plan = painter.Plan;
         int side = Math.Min(900, Math.Min(plan.Width, plan.Height));
-        using var view = painter.Paint(SKRectI.Create((plan.Width - side) / 2, (plan.Height - side) / 4, side, side));
+        Scenery emblem = plan.Region.Thing(plan.Region.Horizon[2]);
+        SKPoint middle = plan.Things.FirstOrDefault(thing => ReferenceEquals(thing.What, emblem)) is { } it
+            ? new(it.At.X, it.At.Y + emblem.Box.MidY * it.Scale) : new(plan.Width / 2f, plan.Height / 4f + side / 4f);
+        int Begin(float at, int length) => Math.Clamp((int)at - side / 2, 0, length - side);
+        using var view = painter.Paint(SKRectI.Create(Begin(middle.X, plan.Width), Begin(middle.Y, plan.Height), side, side));
         g.DrawBitmap(view, new SKRect(0, 0, 480, 480), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 }

@@ -3,8 +3,6 @@ namespace Qelmarch.Engine;
 /// <summary>Pixels that are painted once, and lie on the disk from then on.</summary>
 abstract class Painted(string bundle, string name) : Supply(bundle, name)
 {
-    float foreseen;
-
     /// <summary>On another thread.</summary>
     protected abstract Painting Paint(float density);
     protected abstract void Take(Painting painting, float density);
@@ -16,8 +14,6 @@ abstract class Painted(string bundle, string name) : Supply(bundle, name)
     public void Foresee()
     {
         float density = Assets.Density;
-        if (density == foreseen) return;   // a full disk takes nothing, however often it is asked
-        foreseen = density;
         PictureStore.Foresee(KeyOf(density), () => Paint(density));
     }
 

@@ -34,11 +34,24 @@ public static class PageLoader
         return Make(PageBundles + folder, name, parent, faults);
     }
 
-    /// <summary>Reads a page that somebody may soon open, and has the large pictures on it painted onto the disk.</summary>
+    /// <summary>Has a page read beside the game, and the large pictures on it painted onto the disk: somebody may soon open it.</summary>
     public static void Foresee(string path)
     {
-        (string folder, string name) = Assets.Split(path);
-        Plan(PageBundles + folder, name, null)?.Foresee();
+        if (kit is not { } words) return;
+        string file = PageBundles + path;
+        if (Plans.TryGetValue(file, out PagePlan? known)) known?.Foresee();
+        else Workshop.Do(path, () =>
+        {
+            List<PageFault> faults = [];
+            (string bundle, string name) = Assets.Split(file);
+            PagePlan? plan = Read(words, bundle, name, faults);
+            return (0, () =>
+            {
+                if (kit != words || faults.Count > 0) return;   // whoever opens it will tell
+                Plans.TryAdd(file, plan);
+                plan?.Foresee();
+            });
+        });
     }
 
     /// <summary>A new page; null when there is no such file.</summary>
@@ -52,10 +65,13 @@ public static class PageLoader
         if (Plans.TryGetValue(path, out PagePlan? plan)) return plan;
         List<PageFault> found = faults ?? [];
         kit ??= ReadKit(found);
-        plan = Source?.Read(bundle, name) is { } bytes ? kit.Read(path, Encoding.UTF8.GetString(bytes), found) : null;
+        plan = Read(kit, bundle, name, found);
         if (faults == null) foreach (PageFault fault in found) Log.Error(fault.ToString());
         return Plans[path] = plan;
     }
+
+    static PagePlan? Read(PageKit words, string bundle, string name, List<PageFault> faults) =>
+        Source?.Read(bundle, name) is { } bytes ? words.Read($"{bundle}/{name}", Encoding.UTF8.GetString(bytes), faults) : null;
 
     static PageKit ReadKit(List<PageFault> faults)
     {

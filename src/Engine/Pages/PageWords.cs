@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Qelmarch.Engine;
@@ -6,7 +7,7 @@ namespace Qelmarch.Engine;
 public static class PageWords
 {
     static readonly Dictionary<string, Type> Components = [];
-    static readonly Dictionary<Type, Dictionary<string, Setting>> SettingsByType = [];
+    static readonly ConcurrentDictionary<Type, Dictionary<string, Setting>> SettingsByType = [];
 
     static PageWords() => Know(typeof(PageWords).Assembly);
 
@@ -19,10 +20,7 @@ public static class PageWords
 
     internal static Type? Component(string name) => Components.GetValueOrDefault(name);
 
-    internal static Setting? Setting(Type type, string name)
-    {
-        if (!SettingsByType.TryGetValue(type, out Dictionary<string, Setting>? known))
-            SettingsByType[type] = known = Settings.Of(type).ToDictionary(s => s.Name, StringComparer.OrdinalIgnoreCase);
-        return known.GetValueOrDefault(name);
-    }
+    /// <summary>Any thread may ask.</summary>
+    internal static Setting? Setting(Type type, string name) =>
+        SettingsByType.GetOrAdd(type, static type => Settings.Of(type).ToDictionary(s => s.Name, StringComparer.OrdinalIgnoreCase)).GetValueOrDefault(name);
 }

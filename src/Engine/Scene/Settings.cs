@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Qelmarch.Engine;
@@ -36,15 +37,17 @@ internal sealed class Setting
 
 internal static class Settings
 {
-    static readonly Dictionary<Type, Setting[]> Known = [];
+    static readonly ConcurrentDictionary<Type, Setting[]> Known = [];
 
-    public static IReadOnlyList<Setting> Of(Type type)
+    /// <summary>Any thread may ask.</summary>
+    public static IReadOnlyList<Setting> Of(Type type) => Known.GetOrAdd(type, Find);
+
+    static Setting[] Find(Type type)
     {
-        if (Known.TryGetValue(type, out Setting[]? settings)) return settings;
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         List<MemberInfo> members = [];
         for (Type? at = type; at != null; at = at.BaseType) members.AddRange(at.GetMembers(Own));
-        return Known[type] =
+        return
         [
             .. members.Where(member => member.IsDefined(typeof(SettingAttribute), false))
                 .DistinctBy(member => member.Name).Select(member => new Setting(member)),

@@ -153,9 +153,11 @@ public sealed class CGameRootTests : IDisposable
     public void A_game_at_rest_leaves_no_garbage()
     {
         game.Load().Begin();
-        game.Run(120);   // until every page is ready to be opened
-        Workshop.Finish();   // on a busy machine pictures come late
-        game.Run(1);
+        for (int second = 0; second < 120; second++)   // until every page is ready to be opened
+        {
+            game.Run(1);
+            Workshop.Finish();   // on a busy machine pictures come late
+        }
         // What is made for good, now and then, isn't garbage: that comes all the time.
         Assert.Equal(0, Enumerable.Range(0, 4).Min(_ =>
         {

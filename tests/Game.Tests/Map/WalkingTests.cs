@@ -96,7 +96,7 @@ public sealed class WalkingTests : IDisposable
         map.Game.Run(.3);
         Assert.False(MaskTransfer.Instance.IsTransferring);
         Stand(2);
-        Stand(.5f);
+        Stand(.4f);   // where he stood before would be no step, if the foe hasn't strolled on
         Assert.True(MaskTransfer.Instance.IsTransferring);
 
         void Stand(float away)

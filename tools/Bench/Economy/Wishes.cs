@@ -9,7 +9,7 @@ readonly record struct Wish(string Name, double Gold, double Diamonds = 0);
 /// <summary>What somebody saves for. Whatever can fail fails as often as it usually does.</summary>
 static class Wishes
 {
-    const uint Chase = 60002, Soap = 90028, Dust = 520001, Egg = 180030, Clay = 90032, Knife = 2100025;
+    const uint Chase = 60002, Soap = 90028, Dust = 520001, Egg = 180030, Clay = 90032, Knife = 2100025, RedArt = 84002;
     const int Team = 5;
 
     static CNetSys Account => CNetSys.Instance;
@@ -20,6 +20,7 @@ static class Wishes
         yield return new("new clothes for five, forged", Team * clothes.Sum(static piece => (double)Recipe(piece.data.id).cost_num));
         yield return new("their strength, to +5", Team * clothes.Sum(static piece => Strength(piece, 5)));
         yield return new("their strength, to the top", Team * clothes.Sum(static piece => Strength(piece, piece.data.enhance_level_max)));
+        yield return new("the merchant's best book", CNetSys.GetItemData(RedArt)!.data.price_buy);
         yield return new("fifty washes", 50 * Value(Prices.GoldForWash), 50 * Value(Prices.SoapForWash) * Economy.InDiamonds(Soap));
         yield return new("a chase, to its top", 0, Steps(Chase).Sum(static step => step.count) * Economy.InDiamonds(Chase));
         yield return new("a gem of the fifth grade",

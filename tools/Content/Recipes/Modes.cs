@@ -19,12 +19,12 @@ static class Modes
     static (uint Exp, uint Gold) Pay(uint level, double expFights, double goldFights) =>
         (Curve.Neat(Curve.FightExp((int)level) * expFights), Curve.Neat(Curve.FightGold((int)level) * goldFights));
 
-    /// <summary>One goes there to learn, also when the next hall is still a long way off.</summary>
+    /// <summary>One goes there to learn, also when the next hall is still a long way off. Whoever has little else finds coins there as well.</summary>
     static void Halls(TableSet tables)
     {
-        (int, double)[] lessons = [(40, 12), (80, 18)];
+        (int, double)[] lessons = [(40, 12), (80, 18)], coins = [(20, 12), (80, 5)];
         foreach (ResMapCopyExpInfo row in tables.Rows<ResMapCopyExpInfo>())
-            (row.exp, row.gold) = Pay(row.level, Math.Max(Curve.Between(lessons, (int)row.level), lessons[0].Item2), 12);
+            (row.exp, row.gold) = Pay(row.level, Math.Max(Curve.Between(lessons, (int)row.level), lessons[0].Item2), Curve.Between(coins, (int)row.level));
     }
 
     /// <summary>

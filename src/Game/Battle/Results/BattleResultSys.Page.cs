@@ -139,7 +139,7 @@ public sealed partial class BattleResultSys
         View.Fought.Object.Active = spoils == View.Fought;
         View.Swept.Object.Active = spoils == View.Swept;
 
-        List<BagItem> shown = rewardItems.FindAll(IsShown);
+        List<BagItem> shown = [.. rewardItems.Where(IsShown).OrderByDescending(static item => item.Quality)];
         spoils.Content.BindDataSource(shown.Count, (cell, i) =>
         {
             UIPrizeView view = cell.Get<UIPrizeView>()!;

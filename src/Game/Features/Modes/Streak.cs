@@ -12,6 +12,7 @@ public sealed class Streak
     const float Breath = 1.6f;
     /// <summary>Whoever is so many levels below the player isn't worth a look.</summary>
     const uint Outgrown = 12;
+    const int Several = 3;
 
     bool isOut;
     /// <summary>He was, and held out all the same.</summary>
@@ -39,6 +40,12 @@ public sealed class Streak
     }
 
     public bool HasOutgrown(Opponent other) => other.Id != tough && other.Level + Outgrown < AccountMag.Level;
+
+    /// <summary>Who has several of them before him hears that it can be done quickly.</summary>
+    public void Offer(IEnumerable<Opponent> weak)
+    {
+        if (!GoesOn && weak.Take(Several).Count() == Several) MessageTipSys.ShowMessage("底下这些人拦不住你：勾上“一路打”，一口气打过去。");
+    }
 
     /// <summary>
     /// Whoever comes late doesn't watch dozens of fights that ask nothing of him: behind closed doors he fights them all, to the first who holds him.

@@ -17,11 +17,11 @@ public sealed class MapSky : Renderer
     /// <summary>From each hour on to the next: colour and thickness of the veil, and how much of the lamps is seen.</summary>
     static readonly (float Hour, SKColor Veil, float Lamps)[] Day =
     [
-        (0, new(0x0E, 0x1C, 0x78, 0x60), 1), (4.6f, new(0x0E, 0x1C, 0x78, 0x60), 1), (5.8f, new(0x6A, 0x3E, 0x6A, 0x48), .5f),
+        (0, new(0x08, 0x16, 0x80, 0x6C), 1), (4.6f, new(0x08, 0x16, 0x80, 0x6C), 1), (5.8f, new(0x50, 0x2C, 0x60, 0x4C), .5f),
             (6.8f, new(0xFF, 0xB4, 0x96, 0x2A), 0),
-        (8, new(0xFF, 0xE4, 0xB4, 0), 0), (16, new(0xFF, 0xC8, 0x6A, 0), 0), (17.4f, new(0xF0, 0x96, 0x3C, 0x2A), 0),
-            (18.6f, new(0xC8, 0x50, 0x32, 0x3C), .45f),
-        (19.8f, new(0x32, 0x1E, 0x5A, 0x50), 1), (21.4f, new(0x0E, 0x1C, 0x78, 0x60), 1), (24, new(0x0E, 0x1C, 0x78, 0x60), 1),
+        (8, new(0xFF, 0xE4, 0xB4, 0), 0), (16, new(0xFF, 0xC8, 0x6A, 0), 0), (17.4f, new(0xE8, 0x82, 0x24, 0x24), 0),
+            (18.6f, new(0x98, 0x34, 0x24, 0x40), .45f),
+        (19.8f, new(0x28, 0x18, 0x64, 0x5A), 1), (21.4f, new(0x08, 0x16, 0x80, 0x6C), 1), (24, new(0x08, 0x16, 0x80, 0x6C), 1),
     ];
 
     /// <summary>So many hours go by in a second when the story jumps to another.</summary>
@@ -37,7 +37,7 @@ public sealed class MapSky : Renderer
     static readonly SKColor Cloud = new(0x3C, 0x50, 0x64, 0x34);
 
     /// <summary>Land whose light is below that lies in the dark at any hour.</summary>
-    const byte Dark = 200, LanternLight = 190;
+    const byte Dark = 200, LanternLight = 230;
 
     const int Drops = 130, Rings = 34;
     const float Fall = 1500, Slant = .16f, Splashes = .5f;
@@ -126,7 +126,7 @@ public sealed class MapSky : Renderer
         foreach (SpriteRenderer lamp in this.lamps) (lamp.Enabled, lamp.Colour) = (lit > 0, SKColors.White.WithAlpha((byte)(lit * 255)));
     }
 
-    /// <summary>Whoever plays has to find himself in the dark: light goes with him wherever it's night.</summary>
+    /// <summary>Whoever plays has to find himself in the dark: light goes with him wherever it's night. It lies under him, or it would fade him.</summary>
     void CarryLantern(float lamps)
     {
         if (!land.HasHours && Math.Min(land.Light.Red, land.Light.Green) < Dark) lamps = 1;

@@ -63,6 +63,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         }
         wanted = 0;
         streak.Return(View, View.GoOn_Toggle, chosen?.Battle.over == 1, ChallengeNext);
+        streak.Offer(Outgrown());
     }
 
     /// <summary>Whoever was beaten once can be swept; so the next one is somebody who wasn't, and isn't far too strong.</summary>
@@ -163,9 +164,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     {
         if (streak.GoesOn && chosen is { IsUnbeaten: true } first && streak.HasOutgrown(first.Debtor))
         {
-            IEnumerable<Opponent> weak = entries.Where(static entry => entry.IsUnbeaten).OrderByDescending(entry => entry == first)
-                .Select(static entry => entry.Debtor).Where(streak.HasOutgrown);
-            streak.RunUp(BattleType.E_HeroChip, [.. weak], static beaten => Account.SetChallengesWon(beaten), SystemEnum.ChipChallenge);
+            Opponent[] weak = [.. Outgrown().OrderByDescending(debtor => debtor == first.Debtor)];
+            streak.RunUp(BattleType.E_HeroChip, weak, static beaten => Account.SetChallengesWon(beaten), SystemEnum.ChipChallenge);
             return;
         }
         if (chosen == null || MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<ResMonsterData>(chosen.Row.data.monster_id) is not { } debtor
@@ -176,6 +176,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         MapSceneSys.Instance.GoBattle(BattleType.E_HeroChip, chosen.Battle.id);
         Close();
     }
+
+    IEnumerable<Opponent> Outgrown() => entries.Where(static entry => entry.IsUnbeaten).Select(static entry => entry.Debtor).Where(streak.HasOutgrown);
 
     void SweepForAdvert()
     {

@@ -35,7 +35,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         {
             if (!Account.IsIslandMaxLevel()) Challenge();
         });
-        if (!streak.GoesOn && Outgrown().Any()) MessageTipSys.ShowMessage("底下这些人拦不住你：勾上“一路打”，一口气上去。");
+        streak.Offer(Outgrown());
         Refresh();
     }
 
