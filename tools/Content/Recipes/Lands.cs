@@ -9,7 +9,7 @@ static class Lands
     /// <summary>A hunt of the story is short, and brings as much as so many fights on the roads around it.</summary>
     const double WorthOfAHunt = 4.5;
     /// <summary>Whoever strays before his first task must be able to win.</summary>
-    const uint Newcomers = 2;
+    const uint Newcomers = 1;
     /// <summary>By the fourth region a traveller has five friends, and some of them more stars than they came with.</summary>
     const int WithFriends = 4;
     static readonly Factors Tougher = new(1.2, 1.1);

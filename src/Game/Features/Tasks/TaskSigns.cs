@@ -12,6 +12,8 @@ public sealed class TaskSigns : Component
     const float Above = 1.1f;
     /// <summary>People walk about and monsters come back: it looks anew so often.</summary>
     const double Pause = .5;
+    /// <summary>After words between two fights: who wants to look into his bag gets to it.</summary>
+    const double Rest = 1.4;
     /// <summary>Before the first step: whoever has something to tell him gets a word in.</summary>
     const double Breath = .1;
     const float Loyalty = .7f;
@@ -45,7 +47,7 @@ public sealed class TaskSigns : Component
     public static bool SetsOff => Leads && MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { hasLed: false };
 
     bool hasLed;
-    double next;
+    double next, restsUntil;
     SceneObject? marked, sign;
 
     /// <summary>To where the task goes on.</summary>
@@ -87,7 +89,8 @@ public sealed class TaskSigns : Component
     {
         bool isTalking = CGameRoot.HasSystemOn2(), isHeldUp = isTalking && !(CGameRoot.SystemIsOn(SystemEnum.Story) && way.IsHunt);
         if (hasLed ? isHeldUp || TaskSys.Followed != way.Errand : CNetSys.Instance.GetTaskId(TaskType.E_Main) != way.Asked) Release();
-        else if (!isTalking && Goal != null && !(hasLed && role.agent.IsWalking))
+        else if (isTalking) restsUntil = Clock.SinceStart + Rest;
+        else if (Goal != null && Clock.SinceStart >= restsUntil && !(hasLed && role.agent.IsWalking))
         {
             hasLed = true;
             way.Errand ??= TaskSys.Followed;
