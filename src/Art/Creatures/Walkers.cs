@@ -96,6 +96,7 @@ static class Walkers
     public static Body Snowball(float size, bool father) => (g, s) =>
     {
         var p = new Sketch(g, size); var snow = Ink.Hex("#F3F6F7");
+        if (father) p.Dot(3, 0, 66 * s.Beaten, 6 * s.Beaten, Ink.Hex("#A9C9DA"));   // a good part of him is water again
         if (s.Stride > 0 && !father) p.At(0, -44, () => p.At(0, 44, Ball), turn: s.Phase * 360);   // in a hurry it rolls
         else OnLegs(p, s, 3, father ? 20 : 16, Ink.Hex("#D9E4EA"), Ball);
 
