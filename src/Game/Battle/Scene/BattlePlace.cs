@@ -34,6 +34,8 @@ public sealed class BattlePlace : Component
         var ground = new SceneObject("BattleScene") { Layer = Layer }.Add<BattlePlace>();
         ground.picture.Sprite = PictureOf(mapId);
         ground.picture.Sprite?.Picture.Want();
+        // Some modes send their people to other lands, and nobody knows what the weather is like there.
+        if (mapId == MapSky.Place) ground.SpreadSky();
         return ground;
     }
 
@@ -41,10 +43,14 @@ public sealed class BattlePlace : Component
     {
         Eye = new SceneObject("BattleCamera", Object).Add<BattleCamera>();
         picture = new SceneObject("Background", Object).Add(new SpriteRenderer { Order = PictureOrder });
+        dusk = new SceneObject("Mask", Object).Add(new Dusk { Order = DuskOrder });
+    }
+
+    void SpreadSky()
+    {
         new SceneObject("Hour", Object).Add(new Dusk { Order = PictureOrder, Colour = MapSky.Hour, Depth = MapSky.Hour.Alpha / 255f });
         LightLamps();
         LetItFall();
-        dusk = new SceneObject("Mask", Object).Add(new Dusk { Order = DuskOrder });
     }
 
     /// <summary>As on the map: what the night leaves.</summary>

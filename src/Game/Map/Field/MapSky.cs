@@ -45,9 +45,11 @@ public sealed class MapSky : Renderer
     SpriteRenderer lantern = null!;
     Art.Map land = null!;
     SoundSource? sound;
-    uint place;
     float rain, lit = -1, now, hour = -1, heavens;
     SKColor veil;
+
+    /// <summary>The land that all this is true of.</summary>
+    public static uint Place { get; private set; }
 
     /// <summary>What lies over the open land at this hour. Fights are fought in the same light.</summary>
     public static SKColor Hour { get; private set; }
@@ -60,10 +62,10 @@ public sealed class MapSky : Renderer
 
     public static void Spread(SceneObject map, Art.Map land, uint id)
     {
-        (Hour, FightLamps, Falling) = (default, ([], 0), (0, land.Air == "place-snow"));
+        (Place, Hour, FightLamps, Falling) = (id, default, ([], 0), (0, land.Air == "place-snow"));
         if (!land.HasHours && !land.Rains) return;
         var sky = new SceneObject("Sky", map).Add(new MapSky { Order = Veil });
-        (sky.land, sky.place) = (land, id);
+        sky.land = land;
         sky.lantern = new SceneObject("Lantern", sky.Object) { LocalScale = new(1.5f, 1, 1) }
             .Add(new SpriteRenderer { Sprite = Assets.Sprite("light", "320"), Order = FootLine.Ground });
         if (land.HasHours)
@@ -121,7 +123,7 @@ public sealed class MapSky : Renderer
         (veil, float lamps) = land.HasHours ? LightAt(hour = Passed(hour, aim)) : default;
         Hour = veil;
         CarryLantern(lamps);
-        if (land.Rains) Rain(told == null ? RainAt(time, place) : 0);
+        if (land.Rains) Rain(told == null ? RainAt(time, Place) : 0);
         if (lamps == lit) return;
         lit = lamps;
         FightLamps = (land.FightLamps, lit);
