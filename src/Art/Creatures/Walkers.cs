@@ -80,7 +80,7 @@ static class Walkers
                     p.Dot(-22, -13, 7, 5, Ink.Hex("#7F8F57").Alpha(.75f));
                 });
             }
-            p.Text("卒", -1, -52, 34, Ink.Hex("#A8402F"), Fonts.Bold);
+            p.Text("卒", -1, -52, 34, Ink.Hex("#2A2A2E"), Fonts.Bold);   // black's: red would have 兵
             p.Eye(-12, -35, 6.4f, s); p.Eye(13, -35, 6.2f, s, -1); Mouth(p, s, 1, -20, 7);
         });
         p.At(44 + s.Reach * 18, -40 - s.Spread * 6, () =>
