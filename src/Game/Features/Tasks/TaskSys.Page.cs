@@ -143,6 +143,7 @@ public sealed partial class TaskSys
         View.Name_Text.Text = task.task_name;
         View.Content_Text.Text = task.task_desc;
         (string goals, string way) = (GoalsOf(task, entry), WayOf(task, entry));
+        View.Todo_Text.Text = goals.Length > 0 ? "要打赢的" : "要做的事";   // names alone don't say what he wants of them
         (View.TaskReqContent_Text.Text, View.Where_Text.Text) = goals.Length > 0 ? (goals, way) : (way, "");
         if (task.type != TaskType.E_Reward)
         {

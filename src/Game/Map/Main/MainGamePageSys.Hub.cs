@@ -83,10 +83,11 @@ public sealed partial class MainGamePageSys
         Open(SystemEnum.Bag);
     }
 
-    /// <summary>The dot leads to what it means: somebody new wants a place, or else somebody in the team can be made better.</summary>
+    /// <summary>The dot leads to what it means: there is room for somebody new, or else somebody in the team can be made better.</summary>
     void OpenTeam()
     {
-        bool canGrow = !arrayRedFlag && HeroInfoSys.Instance.guidID == 0 && HeroInfoSys.AnyRedDot;
+        bool hasRoom = arrayRedFlag && WholeTeam.People.Count < BattleArraySys.TeamLimit;
+        bool canGrow = !hasRoom && HeroInfoSys.Instance.guidID == 0 && HeroInfoSys.AnyRedDot;
         SetArrayRedFlag(false);
         Map.StopRole();
         HeroInfoSys.Open(canGrow ? ETabType.Hero_Enhance : ETabType.Hero_Team, 0);

@@ -48,8 +48,13 @@ public sealed partial class MainPlayerSys
 
     static void HelpTeam()
     {
-        if (!WholeTeam.CanDress) Hammer.Swing(WholeTeam.People);
-        else Dress(static () => WholeTeam.Dress() is > 0 and var people ? $"{people}人换上了更好的" : "");
+        if (!WholeTeam.CanDress)
+        {
+            Hammer.Swing(WholeTeam.People);
+            return;
+        }
+        Dress(static () => WholeTeam.Dress() is > 0 and var people ? $"{people}人换上了更好的" : "");
+        Pointer.Renew();   // the next tap costs money
     }
 
     /// <summary>Whoever sees a +6 go into the bag thinks that his money is lost.</summary>
