@@ -50,7 +50,7 @@ public sealed partial class MainPlayerSys
     {
         if (!WholeTeam.CanDress)
         {
-            Hammer.Swing(WholeTeam.People);
+            Hammer.Offer(WholeTeam.People);
             return;
         }
         Dress(static () => WholeTeam.Dress() is > 0 and var people ? $"{people}人换上了更好的" : "");
@@ -62,7 +62,7 @@ public sealed partial class MainPlayerSys
     {
         int before = Hammered();
         string news = dress();
-        if (Hammered() > before) news += "\n换下来的卖掉，敲进去的铜钱照退";
+        if (Hammered() > before) news += "\n换下来的在行囊里，卖的时候敲过的也算钱";
         if (news != "") MessageTipSys.ShowMessage(news.TrimStart());
 
         static int Hammered() => BagSys.Instance.GetDatasWithType(ItemType.E_Equip).Count(static piece => piece.EnhanceLevel > 0);
