@@ -24,13 +24,17 @@ static class MoveSheet
     static readonly (string Move, float[] Moments)[] Fates =
         [("hurt", [.12f, .3f]), ("miss", [.4f]), ("dead", [.34f, .5f, .6f, .76f, 1]), ("win", [.2f, .36f, .54f, .76f, 1])];
 
+    /// <summary>How he is thrown, lands, and gets up.</summary>
+    static readonly (string Move, float[] Moments)[] Falls =
+        [("floatingUp", [.5f, 1]), ("floatingDown", [.5f, 1]), ("hitFall", [.5f]), ("falling", [.3f, .6f, 1]), ("getup", [.3f, .5f, .7f, .85f])];
+
     static readonly string[] Walks = ["stand_xia", "sit_xia", "sit_you", "sit_youxia", "sit_shang", "run_xia", "run_youxia", "run_you", "run_youshang",
         "run_shang", "collect_you", "mine_you", "jump_xia"];
 
     public static bool Draw(string kind, string[] ids)
     {
         Figure[] all = Find(ids);
-        var columns = kind switch { "moves" => Columns, "blows" => Blows, _ => Fates };
+        var columns = kind switch { "moves" => Columns, "blows" => Blows, "falls" => Falls, _ => Fates };
         (string, float)[] shown = kind == "walks" ? [.. Walks.Select(static move => (move, .25f))]
             : [.. columns.SelectMany(static column => column.Moments.Select(moment => (column.Move, moment)))];
         foreach ((int sheet, Figure[] rows) in all.Chunk(MostRows).Index())

@@ -80,7 +80,7 @@ static class Walkers
                     p.Dot(-22, -13, 7, 5, Ink.Hex("#7F8F57").Alpha(.75f));
                 });
             }
-            p.Text("卒", -1, -52, 34, Ink.Hex("#A8402F"), Fonts.Bold);
+            p.Text("卒", -1, -52, 34, Ink.Hex("#2A2A2E"), Fonts.Bold);   // black's: red would have 兵
             p.Eye(-12, -35, 6.4f, s); p.Eye(13, -35, 6.2f, s, -1); Mouth(p, s, 1, -20, 7);
         });
         p.At(44 + s.Reach * 18, -40 - s.Spread * 6, () =>
@@ -96,6 +96,7 @@ static class Walkers
     public static Body Snowball(float size, bool father) => (g, s) =>
     {
         var p = new Sketch(g, size); var snow = Ink.Hex("#F3F6F7");
+        if (father) p.Dot(3, 0, 66 * s.Beaten, 6 * s.Beaten, Ink.Hex("#A9C9DA"));   // a good part of him is water again
         if (s.Stride > 0 && !father) p.At(0, -44, () => p.At(0, 44, Ball), turn: s.Phase * 360);   // in a hurry it rolls
         else OnLegs(p, s, 3, father ? 20 : 16, Ink.Hex("#D9E4EA"), Ball);
 

@@ -59,15 +59,17 @@ static class Wonders
     /// <summary>Three storeys of chess. He has been about to say "check" for three hundred years.</summary>
     public static void Marshal(SKCanvas g, Stance s)
     {
-        SKColor stone = Ink.Hex("#A5A396"), red = Ink.Hex("#A8402F"), moss = Ink.Hex("#7F8F57");
+        SKColor stone = Ink.Hex("#A5A396"), red = Ink.Hex("#A8402F"), moss = Ink.Hex("#7F8F57"), flag = Ink.Mix(red, Ink.White, s.Beaten);
         float step = s.Step() * 8, reach = MathF.Max(0, s.Reach), f = s.Wave() * 2;
         // The cloak is a slab, the far arm holds the command flag.
         g.Shape("M-70 -206L-112 -20L-70 -8L-40 -190Z", red.Dark(.3f), 4, 6);
         g.At(88, -176 - s.Spread * 20, () =>
         {
             g.Shape("M-4 96V-110H4V96Z", Ink.Hex("#7A5236"), 3.4f, 2);
-            g.Shape($"M4 -106Q40 {-112 + f * 2} 74 -96L60 {-74 + f}L76 -52Q40 {-62 - f * 2} 4 -52Z", red, 3.8f, 5);
-            g.Sign("令", 36, -68, 32, Ink.GoldHigh);
+            g.Shape($"M4 -106Q40 {-112 + f * 2} 74 -96L60 {-74 + f}L76 -52Q40 {-62 - f * 2} 4 -52Z", flag, 3.8f, 5);
+            // beaten, he offers a draw
+            if (s.Beaten < .5f) g.Sign("令", 36, -68, 32, Ink.GoldHigh);
+            else g.Sign("和", 36, -68, 32, red);
             Boulder(0, 0, 20, 18, stone.Dark(.25f));
         }, turn: 6 + reach * 16);
         Boulder(72, -186, 27, 24, stone.Dark(.22f));
@@ -91,7 +93,7 @@ static class Wonders
         g.Oval(4, -182, 38, 36, Ink.PaperShade.Light(.35f), 4, 5);
         using (var ring = Brushwork.Pen(red, 3.4f)) g.DrawOval(4, -182, 30, 28, ring);
         g.Sign("帥", 4, -166, 45, red, Fonts.Bold);
-        g.At(8 + s.Reach * 8, -262 + f * .5f, () => Helmet(g, s, stone, red));
+        g.At(8 + s.Reach * 8 + s.Beaten * 22, -262 + f * .5f + s.Beaten * 12, () => Helmet(g, s, stone, red), turn: s.Beaten * 17);
         g.Limb($"M-70 -192Q-108 -170 {-96 + reach * 150} {-118 - s.Spread * 70 - reach * 20}", 40, 32, stone, 5);
         Boulder(-96 + reach * 156, -112 - s.Spread * 74 - reach * 22, 25, 23, stone.Light(.08f));
         Boulder(-72, -198, 31, 27, stone);
@@ -130,7 +132,7 @@ static class Wonders
     public static void Clam(SKCanvas g, Stance s)
     {
         SKColor shell = Ink.Hex("#8FA6B8"), pearl = Ink.Hex("#F4DFE2");
-        float open = 6 + s.Open * 12 + s.Wave() * 2, tall = MathF.Min(1, .75f + s.Open * .35f);
+        float open = (6 + s.Open * 12 + s.Wave() * 2) * (1 - s.Beaten), tall = MathF.Min(1, .75f + s.Open * .35f);
         Mirage(g, s, tall);
         g.At(-96, -66, () =>
         {
@@ -158,12 +160,12 @@ static class Wonders
         g.At(62, -36, () =>
         {
             g.Shape("M-32 -14H34V16H-32Z", Ink.Hex("#C98B45"), 3.6f, 3); g.Sign("吉屋", 1, 11, 27, Ink.Hex("#5A2A22"));
-        }, turn: -5 + s.Wave() * 2);
+        }, turn: -5 + s.Wave() * 2 + s.Beaten * 38);
     }
 
     static void Mirage(SKCanvas g, Stance s, float tall)
     {
-        using var faint = new SKPaint { Color = SKColors.White.Alpha(.62f + s.Wave() * .1f) };
+        using var faint = new SKPaint { Color = SKColors.White.Alpha((.62f + s.Wave() * .1f) * (1 - s.Beaten)) };
         g.SaveLayer(faint);
         foreach (var (x, y, r) in ((float, float, float)[])[(20, -214, 46), (66, -222, 52), (112, -212, 44), (-10, -204, 30),
             (62, -196, 46)])
@@ -179,7 +181,7 @@ static class Wonders
         g.Restore();
     }
 
-    static void Agent(SKCanvas g, Stance s) => g.At(-6 + s.Reach * 12, -62, () =>
+    static void Agent(SKCanvas g, Stance s) => g.At(-6 + s.Reach * 12, -62 + s.Beaten * 56, () =>   // nobody at home
     {
         g.Shape("M-36 6C-38 -34 -20 -44 2 -44C26 -44 40 -32 38 6Z", Ink.Hex("#6E4A78"), 3.8f, 5);
         g.Line("M-8 -44L6 -18L18 -42", Ink.Gold, 5);

@@ -32,7 +32,7 @@ static partial class Effects
         {
             float up = (t + i / 3f) % 1, a = MathF.Sin(up * MathF.PI);
             g.At(-r * .2f + up * r * .8f + MathF.Sin(up * 6) * r * .12f, r * .3f - up * r * 1.2f,
-                () => g.Text("Z", 0, 0, r * (.35f + up * .4f), c.Light(.3f).Alpha(a), Align.Centre, Fonts.Bold, 5 * a),
+                () => g.Text("Z", 0, 0, r * (.46f + up * .42f), c.Light(.5f).Alpha(a), Align.Centre, Fonts.Bold, 6 * a),
                 turn: -12 + up * 24);
         }
         float b = r * (.2f + .08f * MathF.Sin(t * MathF.Tau));

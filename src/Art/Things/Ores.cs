@@ -66,7 +66,7 @@ static class Ores
                         + $"L{x + r} {y + r * .55f}Q{x} {y + r * .9f} {x - r} {y + r * .5f}Z", ore, 3.2f, 4);
                 break;
             case Lode.Discs:
-                foreach (var (x, y, word) in ((float, float, string)[])[(-16, -32, "车"), (15, -36, "炮"), (0, -8, "卒")])
+                foreach (var (x, y, word) in ((float, float, string)[])[(-16, -32, "车"), (15, -36, "炮"), (0, -8, "兵")])
                 {
                     g.Oval(x, y + 3, 15, 13, ore.Dark(.3f), 3, 0);
                     g.Oval(x, y, 15, 13, ore, 3, 2);

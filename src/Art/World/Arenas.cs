@@ -558,22 +558,22 @@ static class Arenas
     /// <summary>One's own shadow. It has come early, and it's in a better mood.</summary>
     static void Grin(SKCanvas g, Region r)
     {
-        SKColor dark = Ink.Hex("#4A1226"), eye = Ink.Hex("#FFE0A0").Alpha(.8f);
+        SKColor dark = Ink.Hex("#4A1226"), eye = Ink.Hex("#F0A080").Alpha(.34f), gap = dark.Alpha(.5f);
         for (int i = 0; i < 9; i++)
             g.Brush($"M{-1250 + i * 300} -900Q{-1100 + i * 260} -200 {-1300 + i * 330} 780", 60, r.Soil.Path.Dark(.4f).Alpha(.2f), .3f, .1f);
         using var body = ((PathData)("M-150 -900Q-170 -640 -330 -560Q-560 -440 -560 -110Q-900 -330 -1060 -240L-1180 -330"
             + "L-1130 -190L-1270 -170L-1120 -100L-1190 20L-1030 -60"
             + "Q-820 40 -540 130Q-440 560 0 570Q440 560 540 130Q820 40 1030 -60L1190 20L1120 -100L1270 -170L1130 -190L1180 -330L1060 -240Q900 -330 560 -110"
             + "Q560 -440 330 -560Q170 -640 150 -900Z")).ToPath();
-        using (var soft = Brushwork.Wash(dark.Alpha(.5f)))
+        using (var soft = Brushwork.Wash(dark.Alpha(.4f)))
         {
             soft.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16);
             g.DrawPath(body, soft);
         }
-        using (var wash = Brushwork.Wash(dark.Alpha(.5f))) g.DrawPath(body, wash);
+        using (var wash = Brushwork.Wash(dark.Alpha(.34f))) g.DrawPath(body, wash);
         foreach (int side in (int[])[-1, 1]) g.Fill($"M{side * 350} -300L{side * 90} -150Q{side * 210} -20 {side * 350} -300Z", eye);
         g.Fill("M-330 110Q0 260 330 110Q220 400 0 410Q-220 400 -330 110Z", eye);
-        for (int i = -3; i <= 3; i++) g.Line($"M{i * 82} {180 - i * i * 5}V{400 - i * i * 18}", dark, 12);
-        g.Line("M-270 250Q0 340 270 250", dark, 11);
+        for (int i = -3; i <= 3; i++) g.Line($"M{i * 82} {180 - i * i * 5}V{400 - i * i * 18}", gap, 12);
+        g.Line("M-270 250Q0 340 270 250", gap, 11);
     }
 }

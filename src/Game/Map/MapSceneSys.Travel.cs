@@ -60,6 +60,13 @@ public sealed partial class MapSceneSys
         ChangeMap(back != 0 ? back : FirstMap, EMapLoadType.E_Adventure);
     }
 
+    /// <summary>Whoever wants to be elsewhere hears first that there is no way back to where he is.</summary>
+    public void AskToLeave(Action leave)
+    {
+        if (IsOnTrip) ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EndTrip), leave);
+        else leave();
+    }
+
     bool JumpToOneOf(MapTypeEnum type)
     {
         uint[] maps = MapsOf(type);

@@ -66,6 +66,19 @@ public sealed class ChallengeTests : AccountFixture
     }
 
     [Fact]
+    public void Nobody_pays_for_a_fresh_start_that_he_has_anyway()
+    {
+        Account.AddMoney(ECoinType.Diamond, RefillPrice);
+        Account.AddKillMoney(1);
+        Func<bool>[] restarts = [() => Account.RefreshBattleOnce(Battle), Account.ResetIsland, Account.ResetPurgatoryBat];
+        Assert.All(restarts, static restart => Assert.False(restart()));
+        Assert.Equal((RefillPrice, 1u, 1u), (Account.accountCS.diamond, Account.shopRefreshCS.heroIsland_lst.resetTime, Account.purgatoryCs.batRefresh));
+        Tries.chance = 1;
+        Assert.True(Account.RefreshBattleOnce(Battle));
+        Assert.Equal((0ul, 3u), (Account.accountCS.diamond, Tries.chance));
+    }
+
+    [Fact]
     public void New_battles_take_nothing_from_the_old_ones()
     {
         int all = Account.shopRefreshCS.chipBat_lst.Count;

@@ -95,13 +95,14 @@ public sealed class MedicineTests : AccountFixture
     [Fact]
     public void Legs_get_weaker_with_every_death_up_to_ten_minutes()
     {
+        Account.AddItemOne(CNetSys.UnWeakDebuffId, 1);
+        Assert.False(Account.UseMedicine(Row(CNetSys.UnWeakDebuffId), 1));   // there is nothing to cure yet
         foreach ((int deaths, uint seconds) in new[] { (1, 30u), (2, 90u), (17, 600u), (18, 600u) })
         {
             Account.accountCS.dead_count = deaths;
             Account.UseWeakMedicine();
             Assert.Equal(seconds, Assert.Single(Account.accountCS.medicine_lst).spawn_interval);
         }
-        Account.AddItemOne(CNetSys.UnWeakDebuffId, 1);
         Account.UseMedicine(Row(CNetSys.UnWeakDebuffId), 1);
         ConfirmWinSys.Instance.Answer(true);
         Game.Run(3);

@@ -51,10 +51,13 @@ public sealed partial class CNetSys
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, (ulong)battles.Count);
     }
 
+    /// <summary>Nobody pays for tries that he still has.</summary>
+    public bool CanRefillOrTell(uint battleId) => GetChipBattleOneCS(battleId) is { } battle
+        && (battle.refresh > 0 || Refuse(Because.NoRefillsLeft)) && (battle.chance < Tries || Refuse("次数还满着，不用补。"));
+
     public bool RefreshBattleOnce(uint battleId)
     {
-        if (GetChipBattleOneCS(battleId) is not { } battle) return false;
-        if (battle.refresh == 0) return Refuse(Because.NoRefillsLeft);
+        if (!CanRefillOrTell(battleId) || GetChipBattleOneCS(battleId) is not { } battle) return false;
         if (!ReduceMoney(ECoinType.Diamond, Value(Prices.ChallengeRefill))) return Refuse(ShortOf.DiamondsToRefresh);
         battle.refresh--;
         battle.chance = Tries;

@@ -134,7 +134,9 @@ public sealed partial class CNetSys
     {
         if (count <= 0 || !IsContainHero(heroId)) return false;
         if (!ReduceItemOne(XiuLianEgg, (uint)count)) return Refuse(ShortOf.Item);
-        AddHerogongExp(heroId, int.CreateSaturating((long)count * GameUtil.GetControlValInt(Gains.ExperienceFromEgg)));
+        int gain = int.CreateSaturating((long)count * GameUtil.GetControlValInt(Gains.ExperienceFromEgg));
+        AddHerogongExp(heroId, gain);
+        MessageTipSys.ShowMessage($"{GameUtil.GetItemName(heroId)}的真气+{gain}，练功法用");
         return true;
     }
 

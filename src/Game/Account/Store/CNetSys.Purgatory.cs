@@ -71,10 +71,14 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>There is an order for it, and something to begin anew.</summary>
+    public bool CanBeginAgainOrTell() =>
+        (purgatoryCs.batRefresh > 0 || Refuse(ShortOf.SecretOrders)) && (purgatoryCs.currentMap > 1 || Refuse("还在头一灶，不用重开。"));
+
     /// <summary>A secret order begins the run anew.</summary>
     public bool ResetPurgatoryBat()
     {
-        if (purgatoryCs.batRefresh == 0) return Refuse(ShortOf.SecretOrders);
+        if (!CanBeginAgainOrTell()) return false;
         purgatoryCs.batRefresh--;
         BeginPurgatoryRun();
         TellPurgatory();

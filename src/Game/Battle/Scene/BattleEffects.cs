@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Qelmarch.Game;
 
@@ -13,6 +14,7 @@ public sealed class BattleEffects(SceneObject field)
     /// <summary>Whatever takes longer isn't one.</summary>
     const float LongestBlow = .9f;
     static readonly Vector2 FirstSign = new(-.26f, .2f);
+    const float MakeWaySeconds = .2f;
 
     sealed class Effect(SceneObject thing)
     {
@@ -23,7 +25,7 @@ public sealed class BattleEffects(SceneObject field)
         /// <summary>Whom it stays with.</summary>
         public BattleFigure? Bearer;
         public TabGameResData Row = null!;
-        public bool Lasts, IsOver, IsSign, IsBlow;
+        public bool Lasts, IsOver, IsSign, IsBlow, IsUltimate, MakesWay;
     }
 
     readonly Stack<Effect> idle = [];
@@ -32,18 +34,25 @@ public sealed class BattleEffects(SceneObject field)
 
     /// <summary>Plays once.</summary>
     /// <param name="at">Null: at the point of his body that it names.</param>
-    /// <param name="clip">Null: what the table says.</param>
-    /// <returns>How many seconds of the fight it takes.</returns>
-    public float Play(uint id, BattleFigure bearer, Vector2? at, bool follow, bool flip, string? clip = null)
+    /// <param name="ultimate">What an ultimate looks like; null: what the table says.</param>
+    /// <returns>How many seconds it takes.</returns>
+    public float Play(uint id, BattleFigure bearer, Vector2? at, bool follow, bool flip, string? ultimate = null)
     {
-        if (Show(id, flip, at == null ? bearer : null, clip) is not { } effect) return 0;
+        if (Show(id, flip, at == null ? bearer : null, ultimate) is not { } effect) return 0;
         // A blow grows less than whom it hits: it is still the same hand, and he is to be seen behind it.
         if (at == null && effect.Row.pos == E_RolePos.E_Body) effect.Thing.LocalScale /= MathF.Sqrt(Math.Max(bearer.SizeOf(effect.Row.pos), 1));
         effect.Bearer = follow ? bearer : null;
-        effect.IsBlow = follow && clip == null && effect.Animator.Seconds <= LongestBlow;
+        effect.IsUltimate = ultimate != null;
+        effect.IsBlow = effect.IsUltimate || follow && effect.Animator.Seconds <= LongestBlow;
         effect.Picture.Order = effect.Row.layer > 0 ? effect.Row.layer : UsualOrder;
         Place(effect, at ?? bearer.Point(effect.Row.pos));
         return effect.Animator.Seconds;
+    }
+
+    /// <summary>Somebody else strikes: whatever is left of an ultimate no longer stands before him.</summary>
+    public void MakeWay()
+    {
+        foreach (Effect one in shown) one.MakesWay |= one.IsUltimate;
     }
 
     /// <summary>Stays until it is taken away.</summary>
@@ -69,6 +78,7 @@ public sealed class BattleEffects(SceneObject field)
         {
             Effect one = shown[i];
             one.Animator.Speed = one.IsBlow ? pace : 1;
+            if (one.MakesWay) Fade(one);
             if (one.IsOver) Retire(i);
             else if (one.IsSign)
                 one.Thing.LocalPosition = new(one.Bearer!.Point(E_RolePos.E_BloodBar) + FirstSign + new Vector2(SignsBefore(i) * SignPitch, 0), 0);
@@ -78,6 +88,13 @@ public sealed class BattleEffects(SceneObject field)
                 if (one.Lasts) one.Picture.Order = OnGround(one) ? bearer.Order - 1 : bearer.Order;
             }
         }
+    }
+
+    static void Fade(Effect one)
+    {
+        float left = one.Picture.Colour.Alpha / 255f - Clock.RealStep / MakeWaySeconds;
+        one.IsOver |= left <= 0;
+        one.Picture.Colour = SKColors.White.WithAlpha((byte)(Math.Max(left, 0) * 255));
     }
 
     int SignsBefore(int place)
@@ -96,7 +113,8 @@ public sealed class BattleEffects(SceneObject field)
         if (known.Find(clip) == null) return null;
         if (flip && known.Find($"{clip}~") != null) clip += '~';
         if (!idle.TryPop(out Effect? effect)) effect = Make();
-        (effect.Id, effect.Row, effect.Lasts, effect.IsOver, effect.IsSign, effect.IsBlow) = (id, row, false, false, false, false);
+        (effect.Id, effect.Row, effect.Picture.Colour) = (id, row, SKColors.White);
+        effect.Lasts = effect.IsOver = effect.IsSign = effect.IsBlow = effect.IsUltimate = effect.MakesWay = false;
         effect.Thing.Active = true;
         float size = on?.SizeOf(row.pos) ?? 1;
         effect.Thing.LocalScale = new(flip ? -row.scale * size : row.scale * size, row.scale_y * size, 1);

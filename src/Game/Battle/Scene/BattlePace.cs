@@ -7,7 +7,9 @@ namespace Qelmarch.Game;
 public sealed class BattlePace
 {
     const float PortraitSeconds = .7f, KnownSeconds = .25f, Usual = 2;
-    const float Slowed = .62f, Familiar = 1.25f, Striking = 1.2f, Preparing = 2.2f, Hurried = 3.4f, Cheering = .8f, Dark = .5f;
+    const float Slowed = .62f, Familiar = 1.8f, Striking = 1.2f, Preparing = 2.2f, Hurried = 3.4f, Cheering = .8f, Dark = .5f;
+    /// <summary>So much of a known ultimate is its blow, in seconds of the fight: it has its full weight, and what comes of it goes by the faster.</summary>
+    const float Impact = .25f;
     /// <summary>The blow that decides it is seen slowly, for so many real seconds.</summary>
     const float LastBlow = .3f, LastSeconds = .4f;
 
@@ -15,8 +17,7 @@ public sealed class BattlePace
     const float Quicker = .12f, Quickest = 1.7f;
     const int Seen = 3;
 
-    double portraitEnds, presentEnds, decided;
-    float lingering;
+    double portraitEnds, impactEnds, presentEnds, decided;
 
     /// <summary>Who has appeared in person, and which ultimates were seen, since the last fight that mattered.</summary>
     public HashSet<uint> Known { get; } = [];
@@ -29,7 +30,7 @@ public sealed class BattlePace
     public bool IsHalted { get; set; }
 
     /// <summary>
-    /// How fast blows are painted, in the fight's time. Sounds don't hurry: a blow is seen for as long as it is heard, unless the player has
+    /// How fast blows and ultimates are painted, in the fight's time. Sounds don't hurry: a blow is seen for as long as it is heard, unless the player has
     /// chosen to be quicker.
     /// </summary>
     public float OfBlows => Math.Min(1, Speed / Usual / Math.Max(Clock.Scale, .01f));
@@ -51,7 +52,7 @@ public sealed class BattlePace
     public void Skip() => portraitEnds = 0;
 
     /// <summary>An effect of so many seconds begins that nobody should miss, the first time at least.</summary>
-    public void Linger(float seconds, bool isKnown) => (presentEnds, lingering) = (Clock.Now + seconds, isKnown ? Familiar : Slowed);
+    public void Linger(float seconds, bool isKnown) => (impactEnds, presentEnds) = (Clock.Now + (isKnown ? Impact : seconds), Clock.Now + seconds);
 
     /// <summary>Once a frame.</summary>
     /// <param name="isQuiet">Nobody does anything.</param>
@@ -63,7 +64,7 @@ public sealed class BattlePace
         Clock.Scale = IsHalted ? 0
             : isDecided ? Clock.SinceStart - decided < LastSeconds ? LastBlow : Cheering
             : IsPresenting ? Speed * Slowed * .5f
-            : Clock.Now < presentEnds ? Speed * lingering
+            : Clock.Now < presentEnds ? Speed * (Clock.Now < impactEnds ? Slowed : Familiar)
             : Speed * (isQuiet ? Hurried : isPreparing ? Preparing : Striking) * Math.Clamp(1 + (round - Seen) * Quicker, 1, Quickest);
     }
 }

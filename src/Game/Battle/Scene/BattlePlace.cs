@@ -9,8 +9,10 @@ public sealed class BattlePlace : Component
     /// <summary>Only the camera of the fight sees it.</summary>
     public const string Layer = "Battle";
     [Ref(typeof(ResGameResInfo))] const uint UsualPicture = 11500001;
-    const int PictureOrder = 0, DuskOrder = 33;
+    const int PictureOrder = 0, GroundOrder = 1, WeatherOrder = 32, DuskOrder = 33;
     const float DuskSeconds = .15f;
+    /// <summary>On the picture, between the round and whoever acts.</summary>
+    static readonly SKPoint MoonAt = new(846, 52);
 
     SpriteRenderer picture = null!;
     Dusk dusk = null!;
@@ -32,6 +34,8 @@ public sealed class BattlePlace : Component
         var ground = new SceneObject("BattleScene") { Layer = Layer }.Add<BattlePlace>();
         ground.picture.Sprite = PictureOf(mapId);
         ground.picture.Sprite?.Picture.Want();
+        // Some modes send their people to other lands, and nobody knows what the weather is like there.
+        if (mapId == MapSky.Place) ground.SpreadSky();
         return ground;
     }
 
@@ -39,9 +43,14 @@ public sealed class BattlePlace : Component
     {
         Eye = new SceneObject("BattleCamera", Object).Add<BattleCamera>();
         picture = new SceneObject("Background", Object).Add(new SpriteRenderer { Order = PictureOrder });
+        dusk = new SceneObject("Mask", Object).Add(new Dusk { Order = DuskOrder });
+    }
+
+    void SpreadSky()
+    {
         new SceneObject("Hour", Object).Add(new Dusk { Order = PictureOrder, Colour = MapSky.Hour, Depth = MapSky.Hour.Alpha / 255f });
         LightLamps();
-        dusk = new SceneObject("Mask", Object).Add(new Dusk { Order = DuskOrder });
+        LetItFall();
     }
 
     /// <summary>As on the map: what the night leaves.</summary>
@@ -51,12 +60,29 @@ public sealed class BattlePlace : Component
         (var lamps, float lit) = MapSky.FightLamps;
         if (lit == 0) return;
         Vector2 middle = Screen.Design / 2;
+        if (MapSky.Falling.Rain == 0)
+            new SceneObject("Moon", picture.Object) { LocalPosition = new((MoonAt.X - middle.X) / Unit, (middle.Y - MoonAt.Y) / Unit, 0) }
+                .Add(new Moon { Order = PictureOrder, Seen = lit });
         foreach ((SKPoint at, float wide, float high) in lamps)
         {
             var lamp = new SceneObject("Lamp", picture.Object) { LocalPosition = new((at.X - middle.X) / Unit, (middle.Y - at.Y) / Unit, 0) };
             lamp.LocalScale = new(wide, high, 1);
             lamp.Add(new SpriteRenderer { Sprite = Assets.Sprite("light", "320"), Order = PictureOrder, Colour = SKColors.White.WithAlpha((byte)(lit * 255)) });
         }
+    }
+
+    /// <summary>Nobody stops fighting for a shower. It falls before everybody, and wets the ground under them.</summary>
+    void LetItFall()
+    {
+        (float rain, bool snow) = MapSky.Falling;
+        if (rain == 0 && !snow) return;
+        if (rain > 0)
+        {
+            SKColor clouds = MapSky.CloudsOf(rain);
+            new SceneObject("Clouds", Object).Add(new Dusk { Order = PictureOrder, Colour = clouds, Depth = clouds.Alpha / 255f });
+            new SceneObject("Wet", Object).Add(new Weather { Order = GroundOrder, Rain = rain, IsOnGround = true });
+        }
+        new SceneObject("Weather", Object).Add(new Weather { Order = WeatherOrder, Rain = rain });
     }
 
     protected override void OnUpdate()
@@ -84,5 +110,38 @@ public sealed class BattlePlace : Component
             if (Depth <= 0) return;
             pen.Canvas.DrawColor(Colour.WithAlpha((byte)(Depth * 255)), SKBlendMode.SrcOver);
         }
+    }
+
+    sealed class Moon : Renderer
+    {
+        const float Size = .27f;
+        public float Seen;
+
+        protected override void Draw(Pen pen)
+        {
+            pen.Place(Object.World2D);
+            MapSky.DrawMoon(pen, 0, 0, Size, Seen);
+        }
+    }
+
+    /// <summary>It doesn't hurry when the fight does.</summary>
+    sealed class Weather : Renderer
+    {
+        /// <summary>Where the ground ends on the picture, as part of its height.</summary>
+        const float Horizon = .42f;
+        readonly Rainfall fall = new();
+        public float Rain;
+        public bool IsOnGround;
+
+        protected override void Draw(Pen pen)
+        {
+            pen.Canvas.SetMatrix(SKMatrix.Identity);
+            float now = (float)Clock.SinceStart;
+            if (IsOnGround) fall.DrawRings(pen.Canvas, now, Rain, default, Horizon);
+            else if (Rain > 0) fall.DrawDrops(pen.Canvas, now, Rain, default);
+            else fall.DrawSnow(pen.Canvas, now);
+        }
+
+        protected override void OnDestroyed() => fall.Dispose();
     }
 }

@@ -9,7 +9,8 @@ public sealed partial class BattleScene : IBattleScene
     [Ref(typeof(ResGameResInfo))] const uint TargetMark = 11200008, CriticalHit = 11100057;
 
     BattleFigure? marked;
-    /// <summary>What the latest ultimate looks like.</summary>
+    SkillInstance? ultimate;
+    /// <summary>What it looks like.</summary>
     uint ultimateEffect;
     string? ultimateClip;
     bool isUltimateKnown;
@@ -27,9 +28,12 @@ public sealed partial class BattleScene : IBattleScene
         // What hits somebody comes from whoever strikes him.
         RoleBase from = role.attack.IsAttack ? role : role.target.attacker ?? role;
         if (effectId == SkillEvtHit.UsualHit && from.attack.skill?.row.fly_fxId > 0) return;   // it would hide what is really to be seen
-        float seconds = effects.Play(effectId, figure, at, follow, flip: !holdFlip && from.IsEnemy != from.IsFlipped,
-            effectId == ultimateEffect ? ultimateClip : null);
-        if (effectId == ultimateEffect) pace.Linger(seconds, isUltimateKnown);
+        bool isUltimate = effectId == ultimateEffect;
+        if (isUltimate) effects.MakeWay();
+        float seconds = effects.Play(effectId, figure, at, follow, flip: !holdFlip && from.IsEnemy != from.IsFlipped, isUltimate ? ultimateClip : null);
+        if (!isUltimate) return;
+        pace.Linger(seconds, isUltimateKnown);
+        if (ultimate!.skillEffect != EffectEnum.E_Hurt) sounds.Play(ultimate.row.hit_clip);   // it strikes nobody, and is heard all the same
     }
 
     public void KeepEffect(RoleBase role, uint effectId)
@@ -56,10 +60,21 @@ public sealed partial class BattleScene : IBattleScene
         if (kind is not (ETextType.E_Hurt or ETextType.E_HurtCrit or ETextType.E_ShieldDamage)) return;
         bool isCrit = kind == ETextType.E_HurtCrit;
         figure.TakeBlow(isCrit);
-        if (role.target.attacker is { } attacker && byRole.TryGetValue(attacker, out BattleFigure? striker)) striker.Strike(isCrit);
+        if (role.target.attacker is { } attacker && byRole.TryGetValue(attacker, out BattleFigure? striker))
+        {
+            striker.Strike(isCrit);
+            if (attacker.attack.skill != ultimate) MakeWay();
+        }
         if (!isCrit) return;
         ground.Eye.Shake(CritShake);
         effects.Play(CriticalHit, figure, at: null, follow: false, flip: false);
+    }
+
+    /// <summary>Somebody else strikes.</summary>
+    void MakeWay()
+    {
+        effects.MakeWay();
+        sounds.MakeWay();
     }
 
     public void ShowHealth(RoleBase role) => Hud?.ShowHealth(role);
@@ -109,6 +124,7 @@ public sealed partial class BattleScene : IBattleScene
 
     public void ShowUltimate(SkillInstance skill)
     {
+        ultimate = skill;
         ultimateEffect = skill.row.fly_fxId;
         ultimateClip = TableResMgr.GetRecordById<TabGameResData>(ultimateEffect) is { } effect ? UltimateStage.ClipOf(skill, effect) : null;
         isUltimateKnown = !pace.Known.Add(ultimateEffect);

@@ -48,6 +48,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         heroList = MainPlayerSys.Instance.m_herosData;
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
+        if (IsAmongHeroes) Regard(heroList.FindIndex(static hero => hero.HeroId == HeroInfoSys.Instance.Wanted));
     }
 
     protected override void AddEventListener()
@@ -150,6 +151,15 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         pickedHero = hero;
         View.Looper.SelectCell(index);
         ShowSkills(hero);
+    }
+
+    /// <summary>Somebody new is shown at once, however long the list is.</summary>
+    void Regard(int index)
+    {
+        if (index < 0) return;
+        View.Looper.Reveal(index);
+        View.Looper.SelectCell(index);
+        ShowSkills(heroList[index]);
     }
 
     void Unpick()

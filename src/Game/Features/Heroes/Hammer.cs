@@ -16,6 +16,16 @@ public static class Hammer
     /// <summary>Only first blows never go wrong.</summary>
     public static string Cost(uint goal, ulong price) => $"{(goal > 1 ? "约" : "")}{Wallet.Price(ECoinType.Gold, price)}";
 
+    /// <summary>Whoever sees a price beyond his purse doesn't expect a tap to empty it.</summary>
+    public static void Offer(IReadOnlyCollection<HeroOneCS> people)
+    {
+        (uint goal, ulong price) = Round(people);
+        ulong coins = Account.accountCS.coin;
+        bool canBegin = Next(people, goal) is var (_, piece) && PriceOf(piece, piece.enhance_lv) <= coins;
+        if (canBegin && price > coins) ConfirmWinSys.Ask("钱不够敲完这一轮。\n有多少敲多少？", () => Swing(people), yes: "敲吧");
+        else Swing(people);
+    }
+
     /// <summary>
     /// A round, the weakest piece first, blow by blow until all are there. Whoever has bad luck with every other blow is asked again before he
     /// pays more. False: nothing to do, or no money.
@@ -28,7 +38,8 @@ public static class Hammer
         HeroAttrSheet[] before = [.. people.Select(HeroAttrSheet.Compute)];
         MessageTipSys.Quietly(() =>
         {
-            while (Next() is var (hero, piece) && PriceOf(piece, piece.enhance_lv) is var blow && blow <= left && Account.EnhanceEquip(piece.guid, hero.id))
+            while (Next(people, goal) is var (hero, piece) && PriceOf(piece, piece.enhance_lv) is var blow && blow <= left
+                && Account.EnhanceEquip(piece.guid, hero.id))
             {
                 left -= blow;
                 blows++;
@@ -36,19 +47,20 @@ public static class Hammer
         });
         if (blows == 0)
         {
-            if (Next() is var (hero, dear)) Account.EnhanceEquip(dear.guid, hero.id);   // says what is missing
+            if (Next(people, goal) is var (hero, dear)) Account.EnhanceEquip(dear.guid, hero.id);   // says what is missing
             else MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
             return false;
         }
         string gains = Gains(before, [.. people.Select(HeroAttrSheet.Compute)]);
         if (gains != "" && people.Count > 1) gains = $"全队共　{gains}";
         if (gains == "") MessageTipSys.ShowMessage(News.EnhancingFailed);
-        else MessageTipSys.ShowMessage(Next() == null || Price(people) > Account.accountCS.coin ? gains : $"{gains}\n有几下敲偏了，再补一补。");
+        else MessageTipSys.ShowMessage(Next(people, goal) == null || Price(people) > Account.accountCS.coin ? gains : $"{gains}\n有几下敲偏了，再补一补。");
         return true;
-
-        (HeroOneCS, ItemOneCs)? Next() => Worn(people).Where(one => one.Piece.enhance_lv < Math.Min(goal, MostOf(one.Piece)))
-            .Select(static one => ((HeroOneCS, ItemOneCs)?)one).MinBy(static one => one!.Value.Item2.enhance_lv);
     }
+
+    static (HeroOneCS, ItemOneCs)? Next(IReadOnlyCollection<HeroOneCS> people, uint goal) =>
+        Worn(people).Where(one => one.Piece.enhance_lv < Math.Min(goal, MostOf(one.Piece)))
+            .Select(static one => ((HeroOneCS, ItemOneCs)?)one).MinBy(static one => one!.Value.Item2.enhance_lv);
 
     /// <summary>The first few attributes that have grown.</summary>
     static string Gains(HeroAttrSheet[] before, HeroAttrSheet[] after)

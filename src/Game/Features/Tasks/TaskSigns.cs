@@ -56,8 +56,12 @@ public sealed class TaskSigns : Component
     /// <summary>To whoever has that trade there.</summary>
     public static void LeadTo(uint land, NPCType trade)
     {
-        SetOff(trade);
-        if (land != MapSceneSys.Instance.mapid) MapSceneSys.Instance.ChangeMap(land, EMapLoadType.E_Jump);
+        if (land == MapSceneSys.Instance.mapid) SetOff(trade);
+        else MapSceneSys.Instance.AskToLeave(() =>
+        {
+            SetOff(trade);
+            MapSceneSys.Instance.ChangeMap(land, EMapLoadType.E_Jump);
+        });
     }
 
     static void SetOff(NPCType? trade)

@@ -71,9 +71,12 @@ public sealed partial class TaskSys
         if (GetTaskByType(line) is not { } task) return;
         MainGamePageSys.Instance.HideSubModulePanel();
         Instance.followsBounty = line == TaskType.E_Reward;
-        TaskSigns.Lead();
-        if (PlaceOf(task) is var place && place != MapSceneSys.Instance.mapid && WorldMapSys.IsMapUnlocked(place))
+        if (PlaceOf(task) is var place && (place == MapSceneSys.Instance.mapid || !WorldMapSys.IsMapUnlocked(place))) TaskSigns.Lead();
+        else MapSceneSys.Instance.AskToLeave(() =>
+        {
+            TaskSigns.Lead();
             MapSceneSys.Instance.ChangeMap(place, EMapLoadType.E_Jump);
+        });
     }
 
     static bool SweepBounties()

@@ -39,18 +39,17 @@ public sealed class MapSky : Renderer
     /// <summary>Land whose light is below that lies in the dark at any hour.</summary>
     const byte Dark = 200, LanternLight = 230;
 
-    const int Drops = 130, Rings = 34;
-    const float Fall = 1500, Slant = .16f, Splashes = .5f;
-
-    readonly SKPaint line = new() { Style = SKPaintStyle.Stroke, StrokeWidth = 1.5f };
-    readonly SKPoint[] drops = new SKPoint[Drops * 2];
+    readonly SKPaint line = new() { Style = SKPaintStyle.Stroke };
+    readonly Rainfall shower = new();
     readonly List<SpriteRenderer> lamps = [];
     SpriteRenderer lantern = null!;
     Art.Map land = null!;
     SoundSource? sound;
-    uint place;
     float rain, lit = -1, now, hour = -1, heavens;
     SKColor veil;
+
+    /// <summary>The land that all this is true of.</summary>
+    public static uint Place { get; private set; }
 
     /// <summary>What lies over the open land at this hour. Fights are fought in the same light.</summary>
     public static SKColor Hour { get; private set; }
@@ -58,12 +57,15 @@ public sealed class MapSky : Renderer
     /// <summary>The lamps of those fights, and how much of them is seen.</summary>
     public static (IEnumerable<(SKPoint At, float Wide, float High)> All, float Lit) FightLamps { get; private set; } = ([], 0);
 
+    /// <summary>What comes down on those fights.</summary>
+    public static (float Rain, bool Snow) Falling { get; private set; }
+
     public static void Spread(SceneObject map, Art.Map land, uint id)
     {
-        (Hour, FightLamps) = (default, ([], 0));
+        (Place, Hour, FightLamps, Falling) = (id, default, ([], 0), (0, land.Air == "place-snow"));
         if (!land.HasHours && !land.Rains) return;
         var sky = new SceneObject("Sky", map).Add(new MapSky { Order = Veil });
-        (sky.land, sky.place) = (land, id);
+        sky.land = land;
         sky.lantern = new SceneObject("Lantern", sky.Object) { LocalScale = new(1.5f, 1, 1) }
             .Add(new SpriteRenderer { Sprite = Assets.Sprite("light", "320"), Order = FootLine.Ground });
         if (land.HasHours)
@@ -79,6 +81,8 @@ public sealed class MapSky : Renderer
         uint chance = ((uint)spell * 2654435761 ^ place * 40503) * 2246822519;
         return (chance >> 16) % OneOf != 0 ? 0 : (float)Math.Clamp(Math.Min(passed, Shower * 60 - passed) / Comes, 0, 1);
     }
+
+    public static SKColor CloudsOf(float rain) => Cloud.WithAlpha((byte)(Cloud.Alpha * rain));
 
     static (SKColor Veil, float Lamps) LightAt(float hour)
     {
@@ -119,7 +123,7 @@ public sealed class MapSky : Renderer
         (veil, float lamps) = land.HasHours ? LightAt(hour = Passed(hour, aim)) : default;
         Hour = veil;
         CarryLantern(lamps);
-        if (land.Rains) Rain(told == null ? RainAt(time, place) : 0);
+        if (land.Rains) Rain(told == null ? RainAt(time, Place) : 0);
         if (lamps == lit) return;
         lit = lamps;
         FightLamps = (land.FightLamps, lit);
@@ -140,6 +144,7 @@ public sealed class MapSky : Renderer
     {
         if (much == rain) return;
         rain = much;
+        Falling = (rain, false);
         sound ??= Object.Add(new SoundSource { Clip = Assets.Sound("audios/place-rain"), Loop = true, Enabled = false });
         (sound.Volume, sound.Enabled) = (rain * RainVolume, rain > 0);
     }
@@ -152,8 +157,10 @@ public sealed class MapSky : Renderer
         if (veil.Alpha > 0) pen.Canvas.DrawRect(screen, pen.Paint(veil));
         if (heavens > 0) DrawHeavens(pen, Screen.Scale);
         if (rain == 0) return;
-        pen.Canvas.DrawRect(screen, pen.Paint(Cloud.WithAlpha((byte)(Cloud.Alpha * rain))));
-        DrawRain(pen.Canvas, Screen.Scale, Vector2.Transform(default, Object.World2D * pen.View));
+        pen.Canvas.DrawRect(screen, pen.Paint(CloudsOf(rain)));
+        Vector2 corner = Vector2.Transform(default, Object.World2D * pen.View);
+        shower.DrawDrops(pen.Canvas, now, rain, corner);
+        shower.DrawRings(pen.Canvas, now, rain, corner);
     }
 
     /// <summary>They cross the land while a day hurries by, or one would take the changing light for a fault.</summary>
@@ -177,39 +184,30 @@ public sealed class MapSky : Renderer
         }
         pen.Canvas.DrawCircle(x, y, size + 3 * scale, pen.Paint(Faint(isDay ? Rim : Spots, 1)));
         pen.Canvas.DrawCircle(x, y, size, pen.Paint(Faint(body, 1)));
-        if (isDay) return;
-        pen.Canvas.DrawCircle(x - size * .3f, y - size * .24f, size * .24f, pen.Paint(Faint(Spots, 1)));
-        pen.Canvas.DrawCircle(x + size * .36f, y + size * .1f, size * .17f, pen.Paint(Faint(Spots, 1)));
-        pen.Canvas.DrawCircle(x - size * .1f, y + size * .46f, size * .13f, pen.Paint(Faint(Spots, 1)));
+        if (!isDay) DrawSpots(pen, x, y, size, seen);
 
         SKColor Faint(SKColor colour, float much) => colour.WithAlpha((byte)(seen * much * 255));
     }
 
-    /// <summary>It falls past the screen, but what it hits stays where it is on the land.</summary>
-    void DrawRain(SKCanvas canvas, float scale, Vector2 land)
+    static void DrawSpots(Pen pen, float x, float y, float size, float seen)
     {
-        (float wide, float high) = (Screen.Pixels.X, Screen.Pixels.Y);
-        for (int i = 0; i < Drops; i++)
-        {
-            float near = .6f + i % 5 * .12f, length = 46 * near * scale,
-                y = Within(now * Fall * near * scale + i * 0.618f * high + land.Y, high + length) - length;
-            float x = Within(i * .7548f * wide - y * Slant + land.X, wide);
-            (drops[2 * i], drops[2 * i + 1]) = (new(x, y), new(x - length * Slant, y + length));
-        }
-        line.StrokeWidth = 1.5f * scale;
-        line.Color = new(0xE4, 0xF0, 0xF8, (byte)(rain * 150));
-        canvas.DrawPoints(SKPointMode.Lines, drops, line);
-        for (int i = 0; i < Rings * rain; i++)
-        {
-            float life = now / Splashes + i * .618f, age = life % 1;
-            int turn = (int)life * 31 + i * 17;
-            float x = Within(turn * .7548f % 1 * wide + land.X, wide), y = Within(turn * .5698f % 1 * high + land.Y, high), size = (3 + 9 * age) * scale;
-            line.Color = new(0xE4, 0xF0, 0xF8, (byte)((1 - age) * 190));
-            canvas.DrawOval(x, y, size, size * .45f, line);
-        }
+        SKPaint paint = pen.Paint(Spots.WithAlpha((byte)(seen * 255)));
+        pen.Canvas.DrawCircle(x - size * .3f, y - size * .24f, size * .24f, paint);
+        pen.Canvas.DrawCircle(x + size * .36f, y + size * .1f, size * .17f, paint);
+        pen.Canvas.DrawCircle(x - size * .1f, y + size * .46f, size * .13f, paint);
     }
 
-    static float Within(float at, float length) => (at % length + length) % length;
+    /// <summary>As it stands over a fight at night.</summary>
+    public static void DrawMoon(Pen pen, float x, float y, float size, float seen)
+    {
+        for (int i = 3; i > 1; i--) pen.Canvas.DrawCircle(x, y, size * (.8f + i * .35f), pen.Paint(Moon.WithAlpha((byte)(seen * 26))));
+        pen.Canvas.DrawCircle(x, y, size, pen.Paint(Moon.WithAlpha((byte)(seen * 255))));
+        DrawSpots(pen, x, y, size, seen);
+    }
 
-    protected override void OnDestroyed() => line.Dispose();
+    protected override void OnDestroyed()
+    {
+        line.Dispose();
+        shower.Dispose();
+    }
 }

@@ -86,10 +86,11 @@ public sealed partial class MainGamePageSys
     /// <summary>The dot leads to what it means: somebody new wants a place, or else somebody in the team can be made better.</summary>
     void OpenTeam()
     {
-        bool canGrow = !arrayRedFlag && HeroInfoSys.Instance.guidID == 0 && HeroInfoSys.AnyRedDot;
+        bool isFree = HeroInfoSys.Instance.guidID == 0, canGrow = !arrayRedFlag && isFree && HeroInfoSys.AnyRedDot;
+        uint wanted = arrayRedFlag && isFree ? guest : 0;
         SetArrayRedFlag(false);
         Map.StopRole();
-        HeroInfoSys.Open(canGrow ? ETabType.Hero_Enhance : ETabType.Hero_Team, 0);
+        HeroInfoSys.Open(canGrow ? ETabType.Hero_Enhance : ETabType.Hero_Team, wanted);
     }
 
     /// <summary>Six pages have room on the rail; the others are its back.</summary>

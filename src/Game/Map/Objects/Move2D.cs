@@ -17,6 +17,8 @@ public abstract class Move2D : Plant2D
     protected virtual bool Turns => true;
     /// <summary>Walks about where he stands, unless the map gives him a round of his own.</summary>
     protected virtual bool Strolls => false;
+    /// <summary>So far from his place at most.</summary>
+    protected virtual float Strolling => 2.4f;
 
     /// <summary>The figure of a hero, with a name over it; says how high it is, or null when nobody knows the hero.</summary>
     protected float? Stand(SceneObject look, uint heroId, string name, SkiaSharp.SKColor colour, float scale = 1, string sign = "")
@@ -43,13 +45,13 @@ public abstract class Move2D : Plant2D
     /// <summary>A few points around his place to which nothing stands in the way.</summary>
     Vector2[] Stroll()
     {
-        const float Near = 1, Far = 2.4f, FromEntrance = 2.2f;
+        const float Nearest = .4f, FromEntrance = 2.2f;
         if (WalkArea.Current is not { } area || Object.GetAbove<MapData>() is not { } map) return [];
         List<Vector2> way = [], points = [];
         float turn = Chance.Fraction(0, MathF.Tau);
         for (int i = 0; i < Sides.Length; i++, turn += MathF.Tau / Sides.Length)
         {
-            Vector2 to = Position + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Chance.Fraction(Near, Far);
+            Vector2 to = Position + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Chance.Fraction(Nearest, 1) * Strolling;
             if (Vector2.Distance(to, map.Entrance) > FromEntrance && area.IsWalkable(to) && area.FindPath(Position, to, way) && way.Count == 2) points.Add(to);
         }
         return [.. points];

@@ -9,7 +9,7 @@ static class HubTexts
 
     public const int Chips = 100190, Island = 100191, BattleGround = 100192, Training = 100194, Tower = 100393, TowerRecord = 100379;
 
-    public const int EnterBattleGround = 100195, LeaveBattleGround = 100189, SweepBattleGround = 100415, EnterTower = 100382;
+    public const int EnterBattleGround = 100195, EndTrip = 100189, SweepBattleGround = 100415, EnterTower = 100382;
     const int NeedsLevel = 100200;
     public const int NoTripsLeft = 100199, NoSuchWay = 100076;
 

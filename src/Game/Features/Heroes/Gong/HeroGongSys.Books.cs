@@ -20,6 +20,11 @@ public sealed partial class HeroGongSys
 
     void OpenBookPage()
     {
+        if (!BagSys.Instance.HasGongBook())
+        {
+            MessageTipSys.ShowMessage("手里没有功法书。接着办事会得到，线装也能拿残页拼。");
+            return;
+        }
         List<BagItem> books = BagSys.Instance.GetGongBooks();
         View.GongBookScrollRect.onCellInit = (cell, index) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), books[index]);
         View.GongBookScrollRect.onCellSelected = (cell, _, on) => ItemCellRenderer.SetActiveSafe(cell.Get<UIBagItemView>(), on);

@@ -69,6 +69,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongGrid.BindDataSource(CNetSys.MostGongs, FillGongSlot);
 
         TabGongData? row = SelectedGong is { } gong ? TableResMgr.GetRecordById<TabGongData>(gong.book_id) : null;
+        View.LearnBtn.SetReady(BagSys.Instance.HasGongBook());
         View.NoGong.Active = !(View.GongPanel.Active = row != null);
         View.LessonText.Text = row == null ? GameUtil.GetText(Words.GongsExplained) : "";
         View.GongBgImage.Sprite = Assets.Sprite(row?.kunfu_icon ?? Unwritten);

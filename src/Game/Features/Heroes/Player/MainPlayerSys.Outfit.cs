@@ -3,7 +3,11 @@ namespace Qelmarch.Game;
 // The eight places round the picture: what is worn there, and what in the bag would fit.
 public sealed partial class MainPlayerSys
 {
+    /// <summary>The button that has just dressed them asks for money next: a finger that is still on it means no such thing.</summary>
+    const double Breath = .8;
+
     SceneObject? shine;
+    double dressedAt = double.NegativeInfinity;
 
     void ShowOutfit()
     {
@@ -46,10 +50,14 @@ public sealed partial class MainPlayerSys
         View.Team_Button.Object.Active = m_herosData.Count > 1;   // alone, he has his own buttons
     }
 
-    static void HelpTeam()
+    void HelpTeam()
     {
-        if (!WholeTeam.CanDress) Hammer.Swing(WholeTeam.People);
-        else Dress(static () => WholeTeam.Dress() is > 0 and var people ? $"{people}人换上了更好的" : "");
+        if (WholeTeam.CanDress)
+        {
+            dressedAt = Clock.SinceStart;
+            Dress(static () => WholeTeam.Dress() is > 0 and var people ? $"{people}人换上了更好的" : "");
+        }
+        else if (Clock.SinceStart - dressedAt > Breath) Hammer.Offer(WholeTeam.People);
     }
 
     /// <summary>Whoever sees a +6 go into the bag thinks that his money is lost.</summary>
@@ -57,7 +65,7 @@ public sealed partial class MainPlayerSys
     {
         int before = Hammered();
         string news = dress();
-        if (Hammered() > before) news += "\n换下来的卖掉，敲进去的铜钱照退";
+        if (Hammered() > before) news += "\n换下来的在行囊里，卖的时候敲过的也算钱";
         if (news != "") MessageTipSys.ShowMessage(news.TrimStart());
 
         static int Hammered() => BagSys.Instance.GetDatasWithType(ItemType.E_Equip).Count(static piece => piece.EnhanceLevel > 0);

@@ -56,7 +56,9 @@ public static partial class ItemSections
         {
             { SubType: ItemType.E_Book } or { TableId: AppHelper.Rise_SkillBookChip } => "布阵 › 培养 › 招式",
             { SubType: ItemType.E_HeroChip } or { TableId: AppHelper.Rise_DanChip } => "布阵 › 培养 › 升星",
-            { SubType: ItemType.E_KunfuFull } or { TableId: CNetSys.Needle or CNetSys.Dream } => "换一排 › 功法",
+            { SubType: ItemType.E_KunfuFull } or { TableId: CNetSys.Needle or CNetSys.Dream or CNetSys.XiuLianEgg } => "换一排 › 功法",
+            { SubType: ItemType.E_KunfuRoll } => "同一本的五样残页，晒书坡的线装能拼成书。练这门功法时放几张，更容易成。",
+            { TableId: CNetSys.UnWeakDebuffId } => "换一排 › 淬体",
             { TableId: CNetSys.PracticePill } => "换一排 › 修炼",
             { SubType: ItemType.E_Gem or ItemType.E_Material } => $"换一排 › 装备 › {WorkshopOf(item.TableId)}",
             _ => "",

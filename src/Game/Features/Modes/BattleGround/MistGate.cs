@@ -33,7 +33,7 @@ static class MistGate
         });
     }
 
-    public static void AskToLeave() => ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.LeaveBattleGround), Leave);
+    public static void AskToLeave() => Map.AskToLeave(Leave);
 
     static void Leave()
     {

@@ -46,7 +46,10 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.ChallengeBtn, Sounds.Tap, Challenge);
         View.AddListeners(View.RefreshBtn, Sounds.Tap, () =>
-            Ask(ModeTexts.AskToRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill), static id => Account.RefreshBattleOnce(id)));
+        {
+            if (chosen?.Battle.id is { } id && Account.CanRefillOrTell(id))
+                Ask(ModeTexts.AskToRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill), static id => Account.RefreshBattleOnce(id));
+        });
         View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep),
             static id => Account.ClearBattleOnce(id)));
         View.AddListeners(View.ClearAllBtn, Sounds.Tap, () => AskToSweep(CNetSys.GetSweepPrice, static id => Account.ClearBattles(id)));
@@ -131,6 +134,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.Completed.Active = chosen.Battle.over == 1;
         bool canSweep = chosen.Battle is { over: 1, chance: > 0 };
         foreach (Button sweep in (Button[])[View.ClearBtn, View.ClearBtnOne, View.ClearAllBtn]) sweep.SetReady(canSweep);
+        View.RefreshBtn.SetReady(chosen.Battle is { chance: < CNetSys.Tries, refresh: > 0 });
         View.ClearAllHeroBtn.SetReady(entries.Exists(static entry => entry is { IsHere: true, Battle: { over: 1, chance: > 0 } }));
         View.Debtor.Active = chosen.IsHere;
         if (chosen.IsHere) BattleUISys.ShowStandModel(chosen.Row.data.hero_id, View.Debtor, isBeaten: chosen.Battle.chance == 0);

@@ -52,7 +52,10 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         {
             if (HasChoiceOrTell()) AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, () => Draw(free: true));
         });
-        View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Ask(ModeTexts.AskToBeginAgain, static () => Account.ResetPurgatoryBat()));
+        View.AddListeners(View.Reset_Button, Sounds.Tap, static () =>
+        {
+            if (Account.CanBeginAgainOrTell()) Ask(ModeTexts.AskToBeginAgain, static () => Account.ResetPurgatoryBat());
+        });
         foreach (SceneObject star in View.StartGroup.Children) star.LocalScale = Vector3.One;   // one that was left in the middle of its coming
         for (int i = 0; i < Cooks.Length; i++)
         {
@@ -109,6 +112,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         View.Time_Text.Text = "--:--:--";
         View.Refresh_Button.SetReady(Climb.maxStar > 1);
         View.Ad_Button.SetReady(Climb.maxStar > 1);
+        View.Reset_Button.SetReady(Climb is { batRefresh: > 0, currentMap: > 1 });
         View.Challenge_Button.Object.Active = View.Refresh_Button.Object.Active = View.Ad_Button.Object.Active = !isOver;
     }
 

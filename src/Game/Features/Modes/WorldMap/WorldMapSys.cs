@@ -62,7 +62,10 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
             MessageTipSys.ShowMessage(Because.RegionIsClosed);
             return;
         }
-        MapSceneSys.Instance.ChangeMap(mapId, EMapLoadType.E_Jump);
-        Close();
+        MapSceneSys.Instance.AskToLeave(() =>
+        {
+            MapSceneSys.Instance.ChangeMap(mapId, EMapLoadType.E_Jump);
+            Close();
+        });
     }
 }

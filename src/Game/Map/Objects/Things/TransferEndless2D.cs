@@ -18,6 +18,8 @@ public sealed class TransferEndless2D : Transfer2D
     protected override (string, SkiaSharp.SKColor) Label =>
         IsUp ? ("下一层入口", MapLook.Friend) : IsToBoss ? ("心魔", MapLook.Friend) : ("杂念", MapLook.Foe);
 
+    protected override bool LeadsOut => false;
+
     protected override void Leave()
     {
         Account.EnterEndless(plantId, sameLayer: !IsUp);
