@@ -70,7 +70,7 @@ public sealed partial class BattleScene : IBattleScene
         effects.Play(CriticalHit, figure, at: null, follow: false, flip: false);
     }
 
-    /// <summary>Somebody else strikes.</summary>
+    /// <summary>Somebody else strikes: what is left of an ultimate has been seen and heard.</summary>
     void MakeWay()
     {
         effects.MakeWay();

@@ -43,7 +43,8 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.False(Hammer.Swing([Main]));
 
         Account.accountCS.coin = 100 * step;
-        while (Hammer.Swing([Main])) { }
+        for ((ulong told, ulong had) = (Hammer.Price([Main]), 100 * step); Hammer.Swing([Main]); (told, had) = (Hammer.Price([Main]), Account.accountCS.coin))
+            Assert.InRange(had - Account.accountCS.coin, 1ul, told);
         Assert.Equal(0ul, Hammer.Price([Main]));
         Assert.All(worn, static piece => Assert.Equal((uint)CNetSys.GetEquiAttrData(piece.itemId)!.data.enhance_level_max, piece.enhance_lv));
     }

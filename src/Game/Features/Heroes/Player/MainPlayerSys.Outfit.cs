@@ -3,11 +3,7 @@ namespace Qelmarch.Game;
 // The eight places round the picture: what is worn there, and what in the bag would fit.
 public sealed partial class MainPlayerSys
 {
-    /// <summary>The button that has just dressed them asks for money next: a finger that is still on it means no such thing.</summary>
-    const double Breath = .8;
-
     SceneObject? shine;
-    double dressedAt = double.NegativeInfinity;
 
     void ShowOutfit()
     {
@@ -50,14 +46,15 @@ public sealed partial class MainPlayerSys
         View.Team_Button.Object.Active = m_herosData.Count > 1;   // alone, he has his own buttons
     }
 
-    void HelpTeam()
+    static void HelpTeam()
     {
-        if (WholeTeam.CanDress)
+        if (!WholeTeam.CanDress)
         {
-            dressedAt = Clock.SinceStart;
-            Dress(static () => WholeTeam.Dress() is > 0 and var people ? $"{people}人换上了更好的" : "");
+            Hammer.Offer(WholeTeam.People);
+            return;
         }
-        else if (Clock.SinceStart - dressedAt > Breath) Hammer.Offer(WholeTeam.People);
+        Dress(static () => WholeTeam.Dress() is > 0 and var people ? $"{people}人换上了更好的" : "");
+        Pointer.Renew();   // the next tap costs money
     }
 
     /// <summary>Whoever sees a +6 go into the bag thinks that his money is lost.</summary>
