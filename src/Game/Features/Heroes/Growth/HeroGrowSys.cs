@@ -83,7 +83,7 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
     }
 
     /// <summary>Food, chips and books at once, whichever tab is open.</summary>
-    static void HelpTeam()
+    public static void HelpTeam()
     {
         bool hadFood = WholeTeam.CanEat;
         (int levels, int stars, int moves) = WholeTeam.Grow();

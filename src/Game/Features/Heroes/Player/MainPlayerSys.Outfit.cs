@@ -62,7 +62,7 @@ public sealed partial class MainPlayerSys
     {
         int before = Hammered();
         string news = dress();
-        if (Hammered() > before) news += "\n换下来的在行囊里，卖的时候敲过的也算钱";
+        if (Hammered() > before) news += "\n新的还没敲过，旧的在行囊里，敲过的照样算钱";
         if (news != "") MessageTipSys.ShowMessage(news.TrimStart());
 
         static int Hammered() => BagSys.Instance.GetDatasWithType(ItemType.E_Equip).Count(static piece => piece.EnhanceLevel > 0);
