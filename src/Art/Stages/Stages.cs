@@ -64,7 +64,7 @@ static class Stages
         ["tower-stair"] = Screen(SealedPlaces.TowerStair),
         ["kites"] = Standing(KiteMeadow.Draw), ["notices"] = new(1334, 900, NoticeBoard.Draw),
         ["newspaper-wall"] = Screen(Newspaper.Wall), ["newspaper"] = new(900, 600, Newspaper.Paper),
-        ["tower-chest"] = new(340, 330, g => { g.Translate(170, 300); g.Scale(2.9f); Chests.Draw(g, 4, 0); }),
+        ["tower-chest"] = new(440, 330, g => { g.Translate(220, 300); g.Scale(2.9f); Chests.Draw(g, 4, 0); }),
         ["rays"] = Screen(g => Weather.Rays(g, 667, 366)),
 
         ["day"] = new(1286, 214, DayStrip.Draw), ["ledger"] = new(992, 650, Ledger.Draw) { Border = new(0, 234, 0, 344) },

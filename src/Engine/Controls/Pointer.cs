@@ -12,6 +12,8 @@ public static class Pointer
     const double DoubleClick = .25;
     /// <summary>So much farther from the last click is one that comes by habit.</summary>
     const float Carelessly = 6;
+    /// <summary>As long as nobody has seen what a button says now.</summary>
+    const double Unread = .6;
 
     sealed class Button
     {
@@ -43,6 +45,9 @@ public static class Pointer
     /// don't prolong it.
     /// </summary>
     public static void Forgive(double seconds) => patience = seconds;
+
+    /// <summary>Called by a button that does something else from now on: whoever taps again at once hasn't read that yet.</summary>
+    public static void Renew() => (clicked.On, patience) = (null, Unread);
 
     /// <summary>The object that the keyboard is for.</summary>
     public static SceneObject? Selected

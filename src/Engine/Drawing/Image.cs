@@ -54,6 +54,13 @@ public class Image : Graphic
         if (grown > 0) pen.Canvas.Scale(grown);
         SKRect target = grown > 0 ? new(0, 0, sprite.Size.X, size.Y / grown)
             : KeepShape || Cover ? Fitted(size, sprite.Size) : new(0, 0, size.X, size.Y);
+        if (grown == 0 && (KeepShape || Cover) && sprite.Border != SKRect.Empty)
+        {
+            // Nothing of it gives way: it is drawn as it was painted, at another size.
+            pen.Canvas.Translate(target.Left, target.Top);
+            pen.Canvas.Scale(target.Width / sprite.Size.X);
+            target = new(0, 0, sprite.Size.X, sprite.Size.Y);
+        }
         SKPaint paint = pen.Tint(Colour);
         if (Fill < 1)
         {

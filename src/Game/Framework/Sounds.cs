@@ -17,8 +17,10 @@ static class Sounds
         _ => 11302035,
     };
 
+    public static bool IsUltimate(uint id) => id is >= FirstUltimate and <= LastUltimate;
+
     /// <summary>Ultimates, and whatever one is proud of or sorry about.</summary>
-    public static bool Leads(uint id) => id is >= FirstUltimate and <= LastUltimate or >= FirstJoined and <= LastJoined
+    public static bool Leads(uint id) => IsUltimate(id) || id is >= FirstJoined and <= LastJoined
         or Defeat or Victory or HeroUp or LevelUp or SkillUp or Unlocked or TaskDone;
 
     const uint FirstUltimate = 11303001, LastUltimate = 11304999, FirstJoined = 11302029, LastJoined = 11302031;

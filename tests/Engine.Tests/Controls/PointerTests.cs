@@ -57,6 +57,19 @@ public class PointerTests : PageFixture
         Assert.True(Pointer.IsOverInterface);
     }
 
+    [Theory]
+    [InlineData(20, 1)]
+    [InlineData(40, 2)]   // he has read it
+    public void A_second_tap_is_not_meant_for_what_a_button_has_come_to_say(int frames, int meant)
+    {
+        Button button = Button(Root, "button", 200, 200);
+        button.Clicked += Pointer.Renew;
+        Click(200, 200);
+        Frames(frames);
+        Click(200, 200);
+        Assert.Equal(meant, clicks);
+    }
+
     [Fact]
     public void Taps_too_many_at_the_end_of_a_talk_reach_nothing_below()
     {

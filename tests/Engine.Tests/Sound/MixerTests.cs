@@ -71,6 +71,24 @@ public class MixerTests : IDisposable
     }
 
     [Fact]
+    public void What_dies_away_gets_softer_and_ends_and_the_next_one_is_as_loud_as_ever()
+    {
+        SoundSource source = Play(Tone(.4f, 9));
+        Hear();
+        source.DieAway(.5f);
+        float last = .4f;
+        for (int i = 0; source.IsPlaying; i++)
+        {
+            Assert.InRange(i, 0, 100);
+            float now = Hear();
+            Assert.True(now < last);
+            last = now;
+        }
+        source.Play();
+        Assert.Equal(.4f, Hear());
+    }
+
+    [Fact]
     public void A_sound_that_is_still_being_made_is_heard_when_it_is_ready()
     {
         var clip = new SoundClip();

@@ -16,10 +16,11 @@ public sealed class DotTests : IDisposable
         account.AddHeroOne(Friend);
         account.newcomers.Clear();   // nobody asks for him: he waits beside the line-up
         account.AddItemOne(Book, 9);
-        Assert.Equal(SystemEnum.BattleArray, Open("TeamModuleBtn", SystemEnum.BattleArray, SystemEnum.HeroUp));
-        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
-        map.Arrive();
-        Assert.Equal(SystemEnum.HeroUp, Open("TeamModuleBtn", SystemEnum.BattleArray, SystemEnum.HeroUp));
+        Open("TeamModuleBtn", SystemEnum.BattleArray);
+        Assert.Equal(Friend, BattleArraySys.Instance.Regarded?.HeroId);
+        Assert.True(HeroInfoSys.AnyRedDot);
+        UIManager.Instance.Find("uibattlearray/uibattlearray/Team_Button")!.Get<Button>()!.Clicked!();
+        Assert.False(HeroInfoSys.AnyRedDot);
         CGameRoot.SwitchStateSingleton(SystemEnum.Main);
         map.Arrive();
 
@@ -34,10 +35,10 @@ public sealed class DotTests : IDisposable
         Assert.False(UIManager.Instance.Find("uibag/uibagpage/Empty")!.Active);
     }
 
-    SystemEnum Open(string button, params SystemEnum[] pages)
+    void Open(string button, SystemEnum page)
     {
         UIManager.Instance.Find($"uimainpage/uimaingamepage/{button}")!.Get<Button>()!.Clicked!();
         map.Game.Run(.5);
-        return Assert.Single(pages, CGameRoot.SystemIsOn);
+        Assert.True(CGameRoot.SystemIsOn(page));
     }
 }

@@ -88,7 +88,7 @@ public sealed partial class BattleResultSys
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";
         if (fight?.GetTeam(CampType.E_RED).teamSkill is { } ward) yield return $"{ward.role.row.data.name}撑着全场。开打先点他，大家一起上。";
         if (WholeTeam.CanDress) yield return "行囊里有更合身的，去“侠客”点“全队穿好的”。";
-        if (WholeTeam.CanGrow) yield return "大伙儿还能长进，去“布阵”的“培养”点“全队培养”。";
+        if (WholeTeam.CanGrow) yield return "大伙儿还能长进，去“布阵”点“全队培养”。";
         if (Hammer.Price(WholeTeam.People) is > 0 and var price && price <= AccountMag.Coin) yield return "钱袋还鼓着，去“侠客”点“全队强化”。";
         if (MapExpSys.CanTrain) yield return "去“挑战”的“陪练馆”练几回，长几级再来。";
         yield return "喝碗热姜汤，换个阵再来。";

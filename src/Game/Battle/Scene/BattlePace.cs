@@ -7,9 +7,11 @@ namespace Qelmarch.Game;
 public sealed class BattlePace
 {
     const float PortraitSeconds = .7f, KnownSeconds = .25f, Usual = 2;
-    const float Slowed = .62f, Familiar = 1.8f, Striking = 1.2f, Preparing = 2.2f, Hurried = 3.4f, Cheering = .8f, Dark = .5f;
-    /// <summary>So much of a known ultimate is its blow, in seconds of the fight: it has its full weight, and what comes of it goes by the faster.</summary>
+    const float Slowed = .62f, Savoured = .35f, Familiar = 1.8f, Striking = 1.2f, Preparing = 2.2f, Hurried = 3.4f, Cheering = .8f, Dark = .5f;
+    /// <summary>So much of an ultimate is its blow, in seconds of the fight: it has its full weight, also where one knows what comes of it.</summary>
     const float Impact = .25f;
+    /// <summary>A new one is looked at for so long after its blow: until whoever did it has come to rest, and the next may cover it.</summary>
+    const float Savouring = .4f;
     /// <summary>The blow that decides it is seen slowly, for so many real seconds.</summary>
     const float LastBlow = .3f, LastSeconds = .4f;
 
@@ -17,7 +19,8 @@ public sealed class BattlePace
     const float Quicker = .12f, Quickest = 1.7f;
     const int Seen = 3;
 
-    double portraitEnds, impactEnds, presentEnds, decided;
+    bool isDecided;
+    double portraitEnds, impactEnds, savourEnds, presentEnds, decided;
 
     /// <summary>Who has appeared in person, and which ultimates were seen, since the last fight that mattered.</summary>
     public HashSet<uint> Known { get; } = [];
@@ -31,9 +34,9 @@ public sealed class BattlePace
 
     /// <summary>
     /// How fast blows and ultimates are painted, in the fight's time. Sounds don't hurry: a blow is seen for as long as it is heard, unless the player has
-    /// chosen to be quicker.
+    /// chosen to be quicker. Only the last of all slows down with everything else.
     /// </summary>
-    public float OfBlows => Math.Min(1, Speed / Usual / Math.Max(Clock.Scale, .01f));
+    public float OfBlows => Math.Min(isDecided ? 1 : float.MaxValue, Speed / Usual / Math.Max(Clock.Scale, .01f));
 
     /// <summary>How dark it is around whoever is being looked at. What the one before him does is still to be seen.</summary>
     public float Darkness => IsPresenting && Clock.Now >= presentEnds ? Dark : 0;
@@ -52,7 +55,11 @@ public sealed class BattlePace
     public void Skip() => portraitEnds = 0;
 
     /// <summary>An effect of so many seconds begins that nobody should miss, the first time at least.</summary>
-    public void Linger(float seconds, bool isKnown) => (impactEnds, presentEnds) = (Clock.Now + (isKnown ? Impact : seconds), Clock.Now + seconds);
+    public void Linger(float seconds, bool isKnown)
+    {
+        (impactEnds, presentEnds) = (Clock.Now + Impact, Clock.Now + seconds);
+        savourEnds = isKnown ? impactEnds : impactEnds + Savouring;
+    }
 
     /// <summary>Once a frame.</summary>
     /// <param name="isQuiet">Nobody does anything.</param>
@@ -60,11 +67,12 @@ public sealed class BattlePace
     /// <param name="isDecided">The last one falls, and the others cheer.</param>
     public void Apply(bool isQuiet, bool isPreparing = false, bool isDecided = false, int round = 1)
     {
+        this.isDecided = isDecided;
         if (!isDecided) decided = Clock.SinceStart;
         Clock.Scale = IsHalted ? 0
             : isDecided ? Clock.SinceStart - decided < LastSeconds ? LastBlow : Cheering
             : IsPresenting ? Speed * Slowed * .5f
-            : Clock.Now < presentEnds ? Speed * (Clock.Now < impactEnds ? Slowed : Familiar)
+            : Clock.Now < presentEnds ? Speed * (Clock.Now < impactEnds ? Slowed : Clock.Now < savourEnds ? Savoured : Familiar)
             : Speed * (isQuiet ? Hurried : isPreparing ? Preparing : Striking) * Math.Clamp(1 + (round - Seen) * Quicker, 1, Quickest);
     }
 }

@@ -63,11 +63,18 @@ public sealed partial class BattleScene : IBattleScene
         if (role.target.attacker is { } attacker && byRole.TryGetValue(attacker, out BattleFigure? striker))
         {
             striker.Strike(isCrit);
-            if (attacker.attack.skill != ultimate) effects.MakeWay();
+            if (attacker.attack.skill != ultimate) MakeWay();
         }
         if (!isCrit) return;
         ground.Eye.Shake(CritShake);
         effects.Play(CriticalHit, figure, at: null, follow: false, flip: false);
+    }
+
+    /// <summary>Somebody else strikes: what is left of an ultimate has been seen and heard.</summary>
+    void MakeWay()
+    {
+        effects.MakeWay();
+        sounds.MakeWay();
     }
 
     public void ShowHealth(RoleBase role) => Hud?.ShowHealth(role);

@@ -67,6 +67,9 @@ public sealed partial class BattleScene
         {
             figure.Follow();
             if (Hud != null) figure.Movements.Keep();
+            // Whoever runs off to strike doesn't leave behind what was wound around him.
+            if (figure.Role is { attack.IsAttack: true } role && role.Position != role.StandPosition && ultimate != null
+                && ultimate.skillTargets.Contains(role)) MakeWay();
         }
         if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) End();
         turn.Follow(UpNext);

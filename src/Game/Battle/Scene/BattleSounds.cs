@@ -4,6 +4,7 @@ namespace Qelmarch.Game;
 public sealed class BattleSounds
 {
     const int MostSteps = 8;
+    const float DyingSeconds = .35f;
 
     /// <summary>How many sounds of one kind stand behind each other in the table, by the first of them.</summary>
     readonly Dictionary<uint, int> kinds = [];
@@ -14,6 +15,8 @@ public sealed class BattleSounds
     /// <summary>Of sounds that are alike all who are struck at once have the same, or one blow would be heard six times.</summary>
     int chosen;
     long frame = -1;
+    /// <summary>The latest, and what it plays: by now it may play something else.</summary>
+    (SoundSource Source, SoundClip? Clip)? ultimate;
 
     public BattleSounds()
     {
@@ -30,7 +33,17 @@ public sealed class BattleSounds
     public void Play(uint id)
     {
         if (frame != Clock.Frame) (frame, chosen) = (Clock.Frame, choice.Next());
-        AudioManager.Instance.PlaySound(id + (uint)(chosen % Alike(id)));
+        SoundSource? source = AudioManager.Instance.PlaySound(id + (uint)(chosen % Alike(id)));
+        if (source == null || !Sounds.IsUltimate(id) || source == ultimate?.Source) return;
+        MakeWay();
+        ultimate = (source, source.Clip);
+    }
+
+    /// <summary>Nobody hears the end of a joke over the next blow.</summary>
+    public void MakeWay()
+    {
+        if (ultimate is { } one && one.Source.Clip == one.Clip) one.Source.DieAway(DyingSeconds);
+        ultimate = null;
     }
 
     public void Move(string clip)

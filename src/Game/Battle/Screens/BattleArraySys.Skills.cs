@@ -4,6 +4,8 @@ namespace Qelmarch.Game;
 public sealed partial class BattleArraySys
 {
     HeroEntry? skillHero;
+    /// <summary>Whose moves are shown.</summary>
+    public HeroEntry? Regarded => skillHero;
     List<ResSkillData> shownSkills = [];
 
     SkillLittleItemView[] SkillItems => [View.SkillLittleItem1, View.SkillLittleItem2, View.SkillLittleItem3, View.SkillLittleItem4, View.SkillLittleItem5];

@@ -25,6 +25,11 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     protected override void AddFunction()
     {
         View.AddListeners(View.Back_Obj, Sounds.Close, Close);
+        View.AddListeners(View.Team_Button, Sounds.Tap, () =>
+        {
+            HeroGrowSys.HelpTeam();
+            ShowTeamButton();
+        });
         View.Team.Rect!.SizeDelta = View.Team.Rect.SizeDelta with { Y = IsAmongHeroes ? -AboveTabs : -BesideField };
         View.Looper.onCellClick = (_, index) => TapHero(index);
         View.Looper.onCellInit = (cell, index) =>
@@ -48,6 +53,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         heroList = MainPlayerSys.Instance.m_herosData;
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
+        if (IsAmongHeroes) Regard(heroList.FindIndex(static hero => hero.HeroId == HeroInfoSys.Instance.Wanted));
     }
 
     protected override void AddEventListener()
@@ -92,6 +98,14 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             else View.Board.Remove(hero.HeroId);
         for (int i = 0; i < BattleField.Stations; i++) View.Board.Carry(i).Face = HeroAt(i) is { } hero ? Assets.Sprite(hero.ItemData.head_icon) : null;
         View.Help.Text = Explained(heroList.Where(IsInTeam));
+        ShowTeamButton();
+    }
+
+    /// <summary>Whoever comes because of the dot needn't look for what it means.</summary>
+    void ShowTeamButton()
+    {
+        View.Team_Button.Object.Active = IsAmongHeroes && (WholeTeam.People.Count > 1 || WholeTeam.IsWorthIt);
+        View.Team_Button.SetReady(WholeTeam.IsWorthIt);
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);
@@ -150,6 +164,15 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         pickedHero = hero;
         View.Looper.SelectCell(index);
         ShowSkills(hero);
+    }
+
+    /// <summary>Somebody new is shown at once, however long the list is.</summary>
+    void Regard(int index)
+    {
+        if (index < 0) return;
+        View.Looper.Reveal(index);
+        View.Looper.SelectCell(index);
+        ShowSkills(heroList[index]);
     }
 
     void Unpick()

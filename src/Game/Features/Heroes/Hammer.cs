@@ -8,7 +8,7 @@ public static class Hammer
     /// <summary>There is something on them that a hammer is good for.</summary>
     public static bool Fits(IReadOnlyCollection<HeroOneCS> people) => Worn(people).Any();
 
-    /// <summary>What a round costs on the average, with the blows that go wrong; 0 when nothing is left to do.</summary>
+    /// <summary>The most that a round takes: as a rule that is enough, with the blows that go wrong. 0 when nothing is left to do.</summary>
     public static ulong Price(IReadOnlyCollection<HeroOneCS> people) => Round(people).Price;
 
     /// <summary>One hero's round may reach farther than that of all, and cost more: both say how far.</summary>
@@ -16,19 +16,29 @@ public static class Hammer
     /// <summary>Only first blows never go wrong.</summary>
     public static string Cost(uint goal, ulong price) => $"{(goal > 1 ? "约" : "")}{Wallet.Price(ECoinType.Gold, price)}";
 
+    /// <summary>Whoever sees a price beyond his purse doesn't expect a tap to empty it.</summary>
+    public static void Offer(IReadOnlyCollection<HeroOneCS> people)
+    {
+        (uint goal, ulong price) = Round(people);
+        ulong coins = Account.accountCS.coin;
+        bool canBegin = Next(people, goal) is var (_, piece) && PriceOf(piece, piece.enhance_lv) <= coins;
+        if (canBegin && price > coins) ConfirmWinSys.Ask("钱不够敲完这一轮。\n有多少敲多少？", () => Swing(people), yes: "敲吧");
+        else Swing(people);
+    }
+
     /// <summary>
-    /// A round, the weakest piece first, blow by blow until all are there. Whoever has bad luck with every other blow is asked again before he
-    /// pays more. False: nothing to do, or no money.
+    /// A round, the weakest piece first, blow by blow until all are there, or the price is spent. False: nothing to do, or no money.
     /// </summary>
     public static bool Swing(IReadOnlyCollection<HeroOneCS> people)
     {
         (uint goal, ulong price) = Round(people);
-        ulong left = Math.Min(2 * price, Account.accountCS.coin);
+        ulong left = Math.Min(price, Account.accountCS.coin);
         int blows = 0;
         HeroAttrSheet[] before = [.. people.Select(HeroAttrSheet.Compute)];
         MessageTipSys.Quietly(() =>
         {
-            while (Next() is var (hero, piece) && PriceOf(piece, piece.enhance_lv) is var blow && blow <= left && Account.EnhanceEquip(piece.guid, hero.id))
+            while (Next(people, goal) is var (hero, piece) && PriceOf(piece, piece.enhance_lv) is var blow && blow <= left
+                && Account.EnhanceEquip(piece.guid, hero.id))
             {
                 left -= blow;
                 blows++;
@@ -36,19 +46,20 @@ public static class Hammer
         });
         if (blows == 0)
         {
-            if (Next() is var (hero, dear)) Account.EnhanceEquip(dear.guid, hero.id);   // says what is missing
+            if (Next(people, goal) is var (hero, dear)) Account.EnhanceEquip(dear.guid, hero.id);   // says what is missing
             else MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
             return false;
         }
         string gains = Gains(before, [.. people.Select(HeroAttrSheet.Compute)]);
         if (gains != "" && people.Count > 1) gains = $"全队共　{gains}";
         if (gains == "") MessageTipSys.ShowMessage(News.EnhancingFailed);
-        else MessageTipSys.ShowMessage(Next() == null || Price(people) > Account.accountCS.coin ? gains : $"{gains}\n有几下敲偏了，再补一补。");
+        else MessageTipSys.ShowMessage(Next(people, goal) == null || Price(people) > Account.accountCS.coin ? gains : $"{gains}\n有几下敲偏了，再补一补。");
         return true;
-
-        (HeroOneCS, ItemOneCs)? Next() => Worn(people).Where(one => one.Piece.enhance_lv < Math.Min(goal, MostOf(one.Piece)))
-            .Select(static one => ((HeroOneCS, ItemOneCs)?)one).MinBy(static one => one!.Value.Item2.enhance_lv);
     }
+
+    static (HeroOneCS, ItemOneCs)? Next(IReadOnlyCollection<HeroOneCS> people, uint goal) =>
+        Worn(people).Where(one => one.Piece.enhance_lv < Math.Min(goal, MostOf(one.Piece)))
+            .Select(static one => ((HeroOneCS, ItemOneCs)?)one).MinBy(static one => one!.Value.Item2.enhance_lv);
 
     /// <summary>The first few attributes that have grown.</summary>
     static string Gains(HeroAttrSheet[] before, HeroAttrSheet[] after)
@@ -59,23 +70,28 @@ public static class Hammer
         return string.Join("　", gains.Take(Told).Select(static one => $"{GameUtil.GetAttrName(one.Attr)}+{one.Gain}"));
     }
 
-    /// <summary>To which level: no further than the purse reaches, as long as it reaches for the next one.</summary>
+    /// <summary>To which level: half of the purse stays, unless all of it is wanted for the next one.</summary>
     public static (uint Goal, ulong Price) Round(IReadOnlyCollection<HeroOneCS> people)
     {
         (HeroOneCS Hero, ItemOneCs Piece)[] all = [.. Worn(people)], open = [.. all.Where(static one => one.Piece.enhance_lv < MostOf(one.Piece))];
         if (open.Length == 0) return default;
         uint weakest = open.Min(static one => one.Piece.enhance_lv), best = all.Max(static one => one.Piece.enhance_lv);
         uint goal = open.Any(one => one.Piece.enhance_lv < best) ? best : best + 1;
-        while (goal > weakest + 1 && Cost() > Account.accountCS.coin) goal--;
+        while (goal > weakest + 1 && Cost() > Account.accountCS.coin / 2) goal--;
         return (goal, Cost());
 
         ulong Cost()
         {
-            ulong price = 0;
+            const double BadLuck = 1.6;   // one round in twenty has more
+            double price = 0, doubt = 0;
             foreach ((HeroOneCS hero, ItemOneCs piece) in open)
                 for (uint level = piece.enhance_lv; level < Math.Min(goal, MostOf(piece)); level++)
-                    price += PriceOf(piece, level) * 100 / (ulong)Math.Clamp(CNetSys.EnhanceChance(level, hero.id), 1, 100);
-            return price;
+                {
+                    double blow = PriceOf(piece, level), chance = Math.Clamp(CNetSys.EnhanceChance(level, hero.id), 1, 100) / 100d;
+                    price += blow / chance;
+                    doubt += blow * blow * (1 - chance) / (chance * chance);
+                }
+            return (ulong)(price + BadLuck * Math.Sqrt(doubt));
         }
     }
 

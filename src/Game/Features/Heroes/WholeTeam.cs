@@ -7,13 +7,20 @@ public static class WholeTeam
 {
     static CNetSys Account => CNetSys.Instance;
 
+    /// <summary>Nobody else has a use for one's own chips: whoever sits on the bench gets his star too, unless it takes what the team needs.</summary>
+    static IEnumerable<HeroEntry> Risers => MainPlayerSys.Instance.m_herosData.Where(static hero => hero.Record is { } record
+        && HeroInfoSys.HasStarUpgrade(hero) && (record.is_battle || CNetSys.GetStarPills(record.star + 1) == 0));
+
     static List<HeroEntry> Members => MainPlayerSys.Instance.GetBattleHeroes();
     public static List<HeroOneCS> People => [.. Members.Select(static entry => entry.Record!)];
 
     public static bool CanEat => People.Exists(HeroInfoSys.HasLevelUpgrade);
     public static bool CanRise => Members.Exists(HeroInfoSys.HasStarUpgrade);
     public static bool CanLearn => Members.Exists(HeroInfoSys.HasSkillUpgrade);
+    /// <summary>The team itself, whatever may be done for others.</summary>
     public static bool CanGrow => CanEat || CanRise || CanLearn;
+    /// <summary>A tap for everybody wouldn't be in vain.</summary>
+    public static bool IsWorthIt => CanGrow || Risers.Any();
     public static bool CanDress => Members.Exists(Wardrobe.HasBetterFor);
 
     /// <summary>All that food, chips and books can do for them.</summary>
@@ -28,10 +35,15 @@ public static class WholeTeam
     });
 
     /// <summary>How many stars.</summary>
-    public static int Rise() => Count(static hero => hero.star, static () =>
+    public static int Rise()
     {
-        foreach (HeroEntry hero in Members) while (HeroInfoSys.HasStarUpgrade(hero) && Account.ImproveHeroStar(hero.HeroId)) { }
-    });
+        int stars = 0;
+        MessageTipSys.Quietly(() =>
+        {
+            foreach (HeroEntry hero in Risers.ToArray()) while (Risers.Contains(hero) && Account.ImproveHeroStar(hero.HeroId)) stars++;
+        });
+        return stars;
+    }
 
     /// <summary>How many levels of their moves.</summary>
     public static int Learn() => Count(static hero => hero.skill_lst.Sum(static skill => skill.level), static () =>

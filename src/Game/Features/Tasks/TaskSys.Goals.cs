@@ -42,6 +42,13 @@ public sealed partial class TaskSys
             : Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
     }
 
+    /// <summary>Whoever is there isn't sent there.</summary>
+    static string WayFromHere(ResTaskData task, TaskCS entry)
+    {
+        string way = WayOf(task, entry);
+        return task.tab_data.end_scene_id == MapSceneSys.Instance.mapid ? way[(way.IndexOf('，') + 1)..] : way;
+    }
+
     /// <summary>What he is about, for the map; nothing where no way leads there.</summary>
     public static string Errand
     {
@@ -53,8 +60,7 @@ public sealed partial class TaskSys
             if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return Account.IsMainLineOver ? "账上还有几笔，慢慢再还" : "";
             if (NextPrey(task) is { } prey) return GoalOf(task.task_type, entry.schedule.Find(goal => goal.id == prey.id)!) ?? "";
             if (IsPaidHere(task)) return "办妥了，点这儿交差";
-            string way = WayOf(task, entry).TrimEnd('。');
-            return task.tab_data.end_scene_id == here ? way[(way.IndexOf('，') + 1)..] : way;
+            return WayFromHere(task, entry).TrimEnd('。');
         }
     }
 
@@ -65,7 +71,7 @@ public sealed partial class TaskSys
         {
             if (GetTaskByType(line) is not { task_type: TaskTgtType.E_Hunt } task || Account.GetTaskCS(line) is not { } entry) continue;
             if (entry.schedule.Find(goal => goal.id == foe) is not { } goal) continue;
-            return GoalOf(task.task_type, goal) + (IsDone(task, entry) ? $"　　{WayOf(task, entry)}" : "");
+            return GoalOf(task.task_type, goal) + (IsDone(task, entry) ? $"　　{WayFromHere(task, entry)}" : "");
         }
         return "";
     }

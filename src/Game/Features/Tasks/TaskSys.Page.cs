@@ -27,9 +27,14 @@ public sealed partial class TaskSys
         });
         View.AddListeners(View.BtnSweep, Sounds.Tap, () =>
         {
-            // Whoever has never hunted one doesn't know yet what he would miss.
-            if (Account.tasklistCS.reward_task.total_count > 0 || Account.BountiesLeft == 0) Do(SweepBounties);
-            else ConfirmWinSys.Ask($"今天的{Account.BountiesLeft}桩一口气扫完？\n赏银照拿，热闹可就看不着了。", () => Do(SweepBounties));
+            // Until he has once said yes: a no isn't forgotten.
+            const string Knows = "bountiesSwept";
+            if (Preferences.Player.Get(Knows, 0) == 1 || Account.BountiesLeft == 0) Do(SweepBounties);
+            else ConfirmWinSys.Ask($"今天的{Account.BountiesLeft}桩一口气扫完？\n赏银照拿，热闹可就看不着了。", () =>
+            {
+                Preferences.Player.Set(Knows, 1);
+                Do(SweepBounties);
+            });
         });
         View.TaskLooper.onCellInit = (cell, index) =>
         {
@@ -146,6 +151,7 @@ public sealed partial class TaskSys
         View.Name_Text.Text = task.task_name;
         View.Content_Text.Text = task.task_desc;
         (string goals, string way) = (GoalsOf(task, entry), WayOf(task, entry));
+        View.Todo_Text.Text = goals.Length > 0 ? "要打赢的" : "要做的事";   // names alone don't say what he wants of them
         (View.TaskReqContent_Text.Text, View.Where_Text.Text) = goals.Length > 0 ? (goals, way) : (way, "");
         if (task.type != TaskType.E_Reward)
         {

@@ -4,7 +4,7 @@ public sealed class UITaskPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, BtnSweep = null!, BtnGo = null!, BtnComplete = null!, BtnGet = null!;
     [Bind] public readonly ScrollViewLooper TaskLooper = null!;
-    [Bind] public readonly Label Name_Text = null!, Content_Text = null!, TaskReqContent_Text = null!;
+    [Bind] public readonly Label Name_Text = null!, Content_Text = null!, Todo_Text = null!, TaskReqContent_Text = null!;
     [Bind] public readonly Label Where_Text = null!, TaskReward_Text = null!, MoneyExp_Text = null!;
     [Bind] public readonly SceneObject Person = null!, Matter = null!;
     [Bind] public readonly Image Person_Image = null!;

@@ -4,6 +4,8 @@ namespace Qelmarch.Game;
 public sealed partial class MainGamePageSys
 {
     bool bagRedFlag, arrayRedFlag, welfareRedFlag;
+    /// <summary>Who lit the dot of the line-up.</summary>
+    uint guest;
     /// <summary>Something has come that may make somebody of the team better: looked into once a second, as the whole bag is tried on.</summary>
     bool isTeamStale;
 

@@ -83,13 +83,13 @@ public sealed partial class MainGamePageSys
         Open(SystemEnum.Bag);
     }
 
-    /// <summary>The dot leads to what it means: somebody new wants a place, or else somebody in the team can be made better.</summary>
+    /// <summary>Always the line-up, which has a button for whatever the dot means. Who has just joined is shown there.</summary>
     void OpenTeam()
     {
-        bool canGrow = !arrayRedFlag && HeroInfoSys.Instance.guidID == 0 && HeroInfoSys.AnyRedDot;
+        uint wanted = arrayRedFlag && HeroInfoSys.Instance.guidID == 0 ? guest : 0;
         SetArrayRedFlag(false);
         Map.StopRole();
-        HeroInfoSys.Open(canGrow ? ETabType.Hero_Enhance : ETabType.Hero_Team, 0);
+        HeroInfoSys.Open(ETabType.Hero_Team, wanted);
     }
 
     /// <summary>Six pages have room on the rail; the others are its back.</summary>

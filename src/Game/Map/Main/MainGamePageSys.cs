@@ -26,7 +26,11 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         {
             if (state == SystemEnum.Story) HideSubModulePanel();
         };
-        NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
+        NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () =>
+        {
+            guest = Account.newcomers.LastOrDefault()?.id ?? 0;
+            SetArrayRedFlag(Account.heroDataCS.heros.Count > 1);
+        });
     }
 
     protected override void SysEnter()

@@ -37,6 +37,8 @@ sealed class TipColumn
         public double Shown;
         /// <summary>How much higher it is than one line.</summary>
         public float More;
+        /// <summary>The same for the longest of those that came with it: they are read together.</summary>
+        public float Longest;
         public bool Fades;
         /// <summary>When it will have faded.</summary>
         public double Gone;
@@ -71,6 +73,9 @@ sealed class TipColumn
         if (news.Count == 0) return;
         if (IsOverFight) MakeWay(MessageTipSys.Read);
         foreach (string text in news) Show(text, news.Count);
+        float longest = 0;
+        foreach (Tip tip in visible) if (tip.Shown == Clock.SinceStart) longest = Math.Max(longest, tip.More);
+        foreach (Tip tip in visible) if (tip.Shown == Clock.SinceStart) tip.Longest = longest;
         Lift();
     }
 
@@ -81,7 +86,7 @@ sealed class TipColumn
         for (int i = visible.Count - 1; i >= 0; i--)
         {
             Tip tip = visible[i];
-            if (tip.Fades || !isHeld && Clock.SinceStart - tip.Shown < HoldTime + tip.More * HoldPerUnit) continue;
+            if (tip.Fades || !isHeld && Clock.SinceStart - tip.Shown < HoldTime + tip.Longest * HoldPerUnit) continue;
             tip.Fades = true;
             float from = tip.Place.AnchoredPosition.Y, seconds = (FadedAt - from) * FadeSecondsPerUnit;
             tip.Gone = Clock.SinceStart + seconds;

@@ -7,7 +7,7 @@ public sealed class WholeTeamTests : AccountFixture
     const uint Friend = 20001, Idler = 20007, Feast = 150006, Book = 60001, Weapon = 42410, Coat = 42210;
 
     [Fact]
-    public void One_tap_helps_everybody_who_fights_and_nobody_else()
+    public void One_tap_helps_everybody_who_fights_and_others_only_to_stars()
     {
         Account.ImproveLevel(CNetSys.MainHero, 12);
         Main.is_battle = true;
@@ -16,14 +16,15 @@ public sealed class WholeTeamTests : AccountFixture
         foreach (uint thing in (uint[])[Feast, Book, ChipOf(Friend), ChipOf(Idler)]) Account.AddItemOne(thing, 40);
         Add(Weapon);
         Told();
-        uint stars = friend.star;
+        (uint stars, uint idlers) = (friend.star, idler.star);
 
         Assert.Equal((11, 12u), (WholeTeam.Eat(), friend.level));
         Assert.True(WholeTeam.Rise() > 0 && friend.star > stars);
         Assert.True(WholeTeam.Learn() > 0 && !WholeTeam.CanLearn);
         Assert.Equal(1, WholeTeam.Dress());
-        Assert.Equal((1u, stars, 0), (idler.level, idler.star, idler.arm_lst.Count));
-        Assert.False(WholeTeam.CanEat || WholeTeam.CanRise || WholeTeam.CanDress);
+        Assert.Equal((1u, 0), (idler.level, idler.arm_lst.Count));
+        Assert.True(idler.star > idlers);   // or the dot that means him would never go out
+        Assert.False(WholeTeam.IsWorthIt || HeroInfoSys.AnyRedDot || WholeTeam.CanDress);
     }
 
     [Fact]
@@ -42,7 +43,8 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.False(Hammer.Swing([Main]));
 
         Account.accountCS.coin = 100 * step;
-        while (Hammer.Swing([Main])) { }
+        for ((ulong told, ulong had) = (Hammer.Price([Main]), 100 * step); Hammer.Swing([Main]); (told, had) = (Hammer.Price([Main]), Account.accountCS.coin))
+            Assert.InRange(had - Account.accountCS.coin, 1ul, told);
         Assert.Equal(0ul, Hammer.Price([Main]));
         Assert.All(worn, static piece => Assert.Equal((uint)CNetSys.GetEquiAttrData(piece.itemId)!.data.enhance_level_max, piece.enhance_lv));
     }

@@ -79,11 +79,11 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
     void ShowTeamButton()
     {
         View.Team_Button.Object.Active = WholeTeam.People.Count > 1;
-        View.Team_Button.SetReady(WholeTeam.CanGrow);
+        View.Team_Button.SetReady(WholeTeam.IsWorthIt);
     }
 
     /// <summary>Food, chips and books at once, whichever tab is open.</summary>
-    static void HelpTeam()
+    public static void HelpTeam()
     {
         bool hadFood = WholeTeam.CanEat;
         (int levels, int stars, int moves) = WholeTeam.Grow();

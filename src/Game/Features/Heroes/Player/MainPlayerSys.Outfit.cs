@@ -48,8 +48,13 @@ public sealed partial class MainPlayerSys
 
     static void HelpTeam()
     {
-        if (!WholeTeam.CanDress) Hammer.Swing(WholeTeam.People);
-        else Dress(static () => WholeTeam.Dress() is > 0 and var people ? $"{people}人换上了更好的" : "");
+        if (!WholeTeam.CanDress)
+        {
+            Hammer.Offer(WholeTeam.People);
+            return;
+        }
+        Dress(static () => WholeTeam.Dress() is > 0 and var people ? $"{people}人换上了更好的" : "");
+        Pointer.Renew();   // the next tap costs money
     }
 
     /// <summary>Whoever sees a +6 go into the bag thinks that his money is lost.</summary>
@@ -57,7 +62,7 @@ public sealed partial class MainPlayerSys
     {
         int before = Hammered();
         string news = dress();
-        if (Hammered() > before) news += "\n换下来的卖掉，敲进去的铜钱照退";
+        if (Hammered() > before) news += "\n新的还没敲过，旧的在行囊里，敲过的照样算钱";
         if (news != "") MessageTipSys.ShowMessage(news.TrimStart());
 
         static int Hammered() => BagSys.Instance.GetDatasWithType(ItemType.E_Equip).Count(static piece => piece.EnhanceLevel > 0);

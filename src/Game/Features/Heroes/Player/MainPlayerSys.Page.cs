@@ -52,7 +52,7 @@ public sealed partial class MainPlayerSys
         });
         View.AddListeners(View.HammerBtn, Sounds.Tap, () =>
         {
-            if (m_nowHeroData?.Record is { } hero) Hammer.Swing([hero]);
+            if (m_nowHeroData?.Record is { } hero) Hammer.Offer([hero]);
         });
         View.AddListeners(View.Team_Button, Sounds.Tap, HelpTeam);
         View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);

@@ -16,7 +16,7 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
             CGameRoot.SwitchState(SystemEnum.Main);
             if (Hero != null) MainPlayerSys.OpenPage(Hero.HeroId);
         });
-        View.AddListeners(View.GoBtn, Sounds.Tap, () => { if (IsOldEnoughOrTell() && Hero != null) HeroInfoSys.Open(ETabType.Hero_Enhance, Hero.HeroId); });
+        View.AddListeners(View.GoBtn, Sounds.Tap, () => { if (IsOldEnoughOrTell() && Hero != null) HeroGrowSys.Open(ETabType.SkillUp, Hero.HeroId); });
         View.AddListeners(View.LeftArray_Button, Sounds.Tap, () => Turn(-1));
         View.AddListeners(View.RightArray_Button, Sounds.Tap, () => Turn(1));
         View.GoBtn.SetReady(AccountMag.Level >= FirstChoices);
