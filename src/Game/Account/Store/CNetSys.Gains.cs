@@ -55,6 +55,7 @@ public sealed partial class CNetSys
         {
             case { type: ItemType.E_Welfare }:
                 AddAllowance(itemId, count);
+                if (Currency(itemId) is null or ECoinType.Order) TellGain(item, count);   // coins and ingots speak for themselves
                 return false;
             case { type: ItemType.E_Hero }:
                 AddHeros(itemId, Math.Min(count, MostAtOnce));

@@ -82,7 +82,7 @@ public static class Hammer
 
         ulong Cost()
         {
-            const double BadLuck = 1.6;   // one round in twenty has more
+            const double BadLuck = 1;   // one round in six has more
             double price = 0, doubt = 0;
             foreach ((HeroOneCS hero, ItemOneCs piece) in open)
                 for (uint level = piece.enhance_lv; level < Math.Min(goal, MostOf(piece)); level++)

@@ -113,7 +113,7 @@ public sealed class MapSky : Renderer
 
     protected override void OnUpdate()
     {
-        if (CGameRoot.HasSystemOn2()) return;
+        if (heavens == 0 && CGameRoot.HasSystemOn2()) return;   // but a sun on its way doesn't stand still while somebody explains something
         now += Clock.Step;
         DateTime time = PlatformTime.Now;
         float? told = HourOfStory();
