@@ -83,9 +83,11 @@ static class Bearing
                 Pose twirl = Upright(-8, 122, 16, 430), tickled = Upright(-26, 30, 40, 380, 124, 104, 2), sneeze = Upright(50, -30, 10, 340, 112, 96, 7);
                 return new(1.7f, Mood.Happy, new(0, guard), new(.2f, twirl), new(.4f, tickled), new(.56f, tickled with { Lean = -32 }),
                     new(.62f, sneeze, Ease.Snap), new(.74f, sneeze with { Lean = 40, Rise = 0 }), new(1, Upright(-6, 30, 30, 350)));
-            case Temper.Proud:   // of course
-                Pose lifts = stands with { ArmF = 96, ElbowF = 10, Lean = -14, Rise = 2 }, away = stands with { Blade = guard.Blade + 360 };
-                return new(1.6f, Mood.Calm, new(0, guard), new(.28f, stands), new(.5f, lifts), new(.72f, away, Ease.Snap), new(1, away with { Lean = -16 }));
+            case Temper.Proud:   // of course. Is his hair still as it was?
+                Pose smooths = stands with { ArmB = 74, ElbowB = 132, Lean = -4 }, flicks = stands with { ArmB = 108, ElbowB = 14, Lean = -16 },
+                    away = stands with { Blade = guard.Blade + 360, Lean = -18 };
+                return new(1.7f, Mood.Calm, new(0, guard), new(.16f, stands), new(.3f, smooths), new(.38f, flicks, Ease.Snap), new(.52f, smooths),
+                    new(.6f, flicks, Ease.Snap), new(.82f, away), new(1, away with { Lean = -15 }));
             case Temper.Clown:   // once over, and ta-da
                 Pose ends = Upright(-14, 118, 6, 70, 116, 6), wheel = new(0, 96, 4, 90, 4, 50, -6, -50, -6, 0, 40, 180, 10);
                 return new(1.5f, Mood.Happy, new(0, guard), new(.16f, Crouch), new(.36f, wheel), new(.54f, Crouch with { Turn = 360 }),

@@ -42,7 +42,8 @@ public sealed class Figure
     }
 
     /// <summary>From the belt up. Elbows, hats and brooms reach over the edges of the box, but not below it.</summary>
-    internal Picture Standing(Mood? mood, bool mirror)
+    /// <param name="onBand">On the band that tells of an ultimate, whose edge hides the lower third: who is small is lifted into sight.</param>
+    internal Picture Standing(Mood? mood, bool mirror, bool onBand = false)
     {
         const int Bleed = 40;
         return new(Figures.HalfWidth + 2 * Bleed, Figures.HalfHeight + 2 * Bleed, g =>
@@ -50,19 +51,20 @@ public sealed class Figure
             g.Translate(Bleed, Bleed);
             if (mirror) g.Scale(-1, 1, Figures.HalfWidth / 2, 0);
             g.ClipRect(new(-Bleed, -Bleed, Figures.HalfWidth + Bleed, Figures.HalfHeight));
-            Half(g, mood);
+            Half(g, mood, onBand ? 130 : Figures.HalfHeight);
         }) { Bleed = Bleed };
     }
 
     /// <summary>The same without any edge, for cards.</summary>
-    internal void Half(SKCanvas g, Mood? mood = null)
+    /// <param name="lowest">Where the highest point of a creature may lie at most.</param>
+    internal void Half(SKCanvas g, Mood? mood = null, float lowest = Figures.HalfHeight)
     {
         if (Look != null) Portrait.OnCard(g, Look, mood);
-        else Fit(g, new(14, 80, Figures.HalfWidth - 14, Figures.HalfHeight - 10), mood: mood);
+        else Fit(g, new(14, 80, Figures.HalfWidth - 14, Figures.HalfHeight - 10), mood: mood, lowest: lowest);
     }
 
     /// <summary>What is drawn nearer than it fits loses its tail and its feet.</summary>
-    void Fit(SKCanvas g, SKRect room, float nearest = 1, Mood? mood = null)
+    void Fit(SKCanvas g, SKRect room, float nearest = 1, Mood? mood = null, float lowest = float.MaxValue)
     {
         void Stand(SKCanvas on) => Creature!.Draw(on, "idle", 0, Creature.Body, mood);
         var taken = Extent.Of(new(-300, -440, 320, 80), 2, Stand, 150);
@@ -70,7 +72,7 @@ public sealed class Figure
             scale = MathF.Min(MathF.Max(across, down), fits * nearest);
         float x = scale > across ? room.Right - taken.Right * scale : room.MidX - taken.MidX * scale,
             y = scale > down ? room.Top - taken.Top * scale : room.Height > room.Width ? room.Bottom - taken.Bottom * scale : room.MidY - taken.MidY * scale;
-        g.At(x, y, () => Stand(g), scale);
+        g.At(x, MathF.Min(y, lowest - taken.Top * scale), () => Stand(g), scale);
     }
 }
 

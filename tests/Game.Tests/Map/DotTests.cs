@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tests.Map;
 
 public sealed class DotTests : IDisposable
 {
-    const uint Friend = 20021, Book = 60001, Coat = 42210, Meal = 150002;
+    const uint Friend = 20021, Book = 60001, Coat = 42210, Meal = 150002, Keepsake = 2100043;
 
     readonly MapFixture map = new();
 
@@ -24,16 +24,22 @@ public sealed class DotTests : IDisposable
         CGameRoot.SwitchStateSingleton(SystemEnum.Main);
         map.Arrive();
 
-        // Of what was new, the coat is worn by now.
+        // Of what was new, the coat is worn by now. Meals are eaten elsewhere: only for the keepsake does anybody open his bag.
         foreach (uint thing in (uint[])[Coat, Meal])
         {
             account.AddItemOne(thing, 1);
             BagSys.Instance.RaiseRedDot(new(thing, 1));
         }
         Assert.True(account.PutOnEquip(CNetSys.MainHero, account.GetItemOne_fromLast(Coat)!));
+        Assert.False(Dot.Active);
+        account.AddItemOne(Keepsake, 1);
+        BagSys.Instance.RaiseRedDot(new(Keepsake, 1));
+        Assert.True(Dot.Active);
         Open("BagModuleBtn", SystemEnum.Bag);
-        Assert.False(UIManager.Instance.Find("uibag/uibagpage/Empty")!.Active);
+        Assert.Contains("针线包", UIManager.Instance.Find("uibag/uibagpage/EquipName_Text")!.Get<Label>()!.Text);
     }
+
+    static SceneObject Dot => UIManager.Instance.Find("uimainpage/uimaingamepage/BagRedNodeImg")!;
 
     void Open(string button, SystemEnum page)
     {

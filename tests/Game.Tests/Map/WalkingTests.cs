@@ -41,6 +41,20 @@ public sealed class WalkingTests : IDisposable
         Assert.InRange(Vector2.Distance(MapFixture.Role.agent.Position, goal), 0, .11f);
     }
 
+    [Fact]
+    public void A_tap_on_the_river_sends_nobody_round_to_its_other_bank()
+    {
+        MapFixture.Map.ResetRole();
+        map.Stand(MapFixture.Things.Of<Npc2D>().MinBy(static one => one.Position.X)!);   // on the shore
+        (WalkArea land, Vector2 begin, List<Vector2> way) = (WalkArea.Current!, MapFixture.Role.agent.Position, []);
+        Vector2 water = Enumerable.Range(0, 200).Select(i => begin + new Vector2(-4 + i % 20 * .4f, -2 + i / 20 * .4f))
+            .First(place => Vector2.Distance(land.Nearest(place, begin), place) is > .5f and < 1.4f
+                && land.FindPath(begin, land.Nearest(place, begin), way) && way.Count > 5);
+        map.Tap(water);
+        map.Game.Run(1);
+        Assert.Equal(begin, MapFixture.Role.agent.Position);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

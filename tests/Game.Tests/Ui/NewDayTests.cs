@@ -18,6 +18,7 @@ public sealed class NewDayTests
         {
             UseUp(game.Account);
             SystemSweepTests.Home(game);
+            if (page == SystemEnum.Bag) ClearBagDot();
             SystemSweepTests.Open(game, page);
             PlatformTime.Set(PlatformTime.Now.Date.AddDays(1));
             game.Run(.4);
@@ -31,6 +32,13 @@ public sealed class NewDayTests
             PlatformTime.Set(PlatformTime.Now.Date.AddHours(20));
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
+
+        // Only the first look into the bag begins with what has just come.
+        void ClearBagDot()
+        {
+            SystemSweepTests.Open(game, SystemEnum.Bag);
+            SystemSweepTests.Home(game);
+        }
     }
 
     [Fact]

@@ -98,6 +98,8 @@ public sealed partial class BattleResultSys
     void ShowField(BattleSys fight)
     {
         View.Place.Sprite = BattlePlace.PictureOf(fight.setup.mapId);
+        // The sun doesn't rise because somebody has won.
+        View.Hour.Colour = BattlePlace.HourOf(fight.setup.mapId);
         View.Mood.Colour = IsGood ? Warm : Cold;
         View.Sunshine.Active = IsGood;
         List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;

@@ -4,7 +4,7 @@ public sealed class UIBattleResultView : BaseUIView
 {
     [Bind] public readonly Button BlackMask_Image = null!, SuccessPanel = null!, TipBtn_Text = null!, BattleDataBtn = null!, CloseDataBtn = null!;
     [Bind] public readonly SceneObject Field = null!, Stand = null!, FailPanel = null!, FxPanel = null!, BattleDataPanel = null!, Sunshine = null!;
-    [Bind] public readonly Image Place = null!, Mood = null!;
+    [Bind] public readonly Image Place = null!, Hour = null!, Mood = null!;
     [Bind] public readonly GridLayoutHelper Fighters = null!, Grid = null!;
     [Bind] public readonly UISpoilsView Fought = null!, Swept = null!;
     [Bind] public readonly SceneObject Lesson = null!, Fled = null!, Wounds = null!;

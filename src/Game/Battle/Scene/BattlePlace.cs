@@ -29,13 +29,15 @@ public sealed class BattlePlace : Component
         return TableResMgr.GetRecordById<TabGameResData>(own != 0 ? own : UsualPicture) is { } row ? Assets.Sprite(row.res_path, row.res_name) : null;
     }
 
+    /// <summary>The light that lies over it. Some modes send their people to other lands, and nobody knows what time it is there.</summary>
+    public static SKColor HourOf(uint mapId) => mapId == MapSky.Place ? MapSky.Hour : default;
+
     public static BattlePlace Create(uint mapId)
     {
         var ground = new SceneObject("BattleScene") { Layer = Layer }.Add<BattlePlace>();
         ground.picture.Sprite = PictureOf(mapId);
         ground.picture.Sprite?.Picture.Want();
-        // Some modes send their people to other lands, and nobody knows what the weather is like there.
-        if (mapId == MapSky.Place) ground.SpreadSky();
+        if (mapId == MapSky.Place) ground.SpreadSky(HourOf(mapId));
         return ground;
     }
 
@@ -46,9 +48,9 @@ public sealed class BattlePlace : Component
         dusk = new SceneObject("Mask", Object).Add(new Dusk { Order = DuskOrder });
     }
 
-    void SpreadSky()
+    void SpreadSky(SKColor hour)
     {
-        new SceneObject("Hour", Object).Add(new Dusk { Order = PictureOrder, Colour = MapSky.Hour, Depth = MapSky.Hour.Alpha / 255f });
+        new SceneObject("Hour", Object).Add(new Dusk { Order = PictureOrder, Colour = hour, Depth = hour.Alpha / 255f });
         LightLamps();
         LetItFall();
     }

@@ -148,7 +148,7 @@ public sealed class BattleHud
         (SceneObject band, SceneObject icon, SceneObject name) = (view.splashBand.Object, view.splashIcon.Object, view.splashDesc.Object);
         view.anchorSplash.StopTweens(withBelow: true);
         view.anchorSplash.Active = true;
-        view.splashIcon.Sprite = Assets.Sprite(who.halfBody_icon);
+        view.splashIcon.Sprite = Assets.Sprite(who.halfBody_icon + (skill.role.IsEnemy ? "/band" : ""));
         view.splashDesc.Text = skill.row.skill_name;
 
         float side = skill.role.IsEnemy ? 1 : -1;

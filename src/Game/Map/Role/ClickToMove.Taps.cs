@@ -14,6 +14,11 @@ public sealed partial class ClickToMove
 
     /// <summary>Who taps a house or a tree means the place before it. Out on the water he means nothing of the kind.</summary>
     const float Doorstep = 1.5f;
+    /// <summary>
+    /// Who taps the water beside him doesn't want to run to the other bank, over a bridge: a way so many times as long, and some steps more, is only
+    /// for who taps the ground there, or its very edge.
+    /// </summary>
+    const float Roundabout = 3, Steps = 4, Edge = .3f;
 
     /// <summary>How far off one stands to talk, and the room that one needs there.</summary>
     const float Abreast = .95f, Elbow = .6f;
@@ -77,7 +82,8 @@ public sealed partial class ClickToMove
         TaskSigns.Release();
         if (plant == null && Map.gridMapMgr?.Object.GetBelow<TalkingThings>()?.Answer(place) == true) return;
         Vector2 near = area.Nearest(place, agent.Position);
-        bool isGround = Vector2.Distance(near, place) <= Doorstep;
+        float off = Vector2.Distance(near, place);
+        bool isGround = off <= Edge || off <= Doorstep && !IsRoundabout(area, near);
         if (isGround && plant == null) place = near;
         if (isGround) Mark(place);
         else if (plant == null) LookTowards(place);
@@ -85,6 +91,14 @@ public sealed partial class ClickToMove
         Forget();
         if (plant != null) GoTo(sought = plant);
         else agent.SetDestination(place, PointReach, _ => RoleRelax(true));
+    }
+
+    bool IsRoundabout(WalkArea area, Vector2 place)
+    {
+        List<Vector2> way = [];
+        Vector2 from = area.Nearest(agent.Position);
+        return area.FindPath(from, place, way)
+            && way.Zip(way.Skip(1), Vector2.Distance).Sum() > Roundabout * Vector2.Distance(from, place) + Steps;
     }
 
     /// <summary>Who taps the arrow means what it points to.</summary>

@@ -21,6 +21,8 @@ public sealed partial class BagSys
 
     /// <summary>News in a tab that the player hasn't looked at since.</summary>
     readonly HashSet<ETabType> news = [];
+    /// <summary>What the dot on the way to the bag means.</summary>
+    ETabType? pointed;
     ETabType tab = ETabType.Bag_Equip;
     List<BagItem> shownItems = [];
     BagItem? chosen;
@@ -28,15 +30,17 @@ public sealed partial class BagSys
     bool isStale;
 
     /// <summary>
-    /// Something new has come: its tab says so, and the way to the bag if there is anything to do with it there. What somebody can learn or put on
-    /// is told by the pages where he does, and nobody runs for three radishes.
+    /// Something new has come: its tab says so, and the way to the bag if there is anything to do with it there. What somebody can learn, eat
+    /// or put on is told by the pages where he does, and nobody runs for three radishes.
     /// </summary>
     public void RaiseRedDot(BagItem item)
     {
         ItemType type = TabOf(item);
         news.UnionWith(Tabs.Where(known => known.Shown == type && !(IsSysEnter && known.Tab == tab)).Select(static known => known.Tab));
         if (IsSysEnter) RefreshRedState();
-        else if (type is not (ItemType.E_Equip or ItemType.E_Material or ItemType.E_Book)) MainGamePageSys.Instance.SetBagRedFlag(true);
+        if (IsSysEnter || item.SubType == ItemType.E_Cooking || type is ItemType.E_Equip or ItemType.E_Material or ItemType.E_Book) return;
+        pointed = Array.Find(Tabs, known => known.Shown == type).Tab;
+        MainGamePageSys.Instance.SetBagRedFlag(true);
     }
 
     protected override void AddFunction()
@@ -52,7 +56,9 @@ public sealed partial class BagSys
 
         // What was new may be worn, read or eaten by now. And nobody wants to begin with an empty tab while something new lies in another.
         news.RemoveWhere(known => !HasAny(Array.Find(Tabs, one => one.Tab == known).Shown));
-        ETabType first = !HasAny(ItemType.E_Equip) && news.Count > 0 ? Tabs.First(known => news.Contains(known.Tab)).Tab : ETabType.Bag_Equip;
+        ETabType first = pointed is { } meant && news.Contains(meant) ? meant
+            : !HasAny(ItemType.E_Equip) && news.Count > 0 ? Tabs.First(known => news.Contains(known.Tab)).Tab : ETabType.Bag_Equip;
+        pointed = null;
         View.Tabs.AllBelow<TabTypeBtn>().Find(button => button.Type == first)!.SetState(true);
         ShowTab(first);
     }

@@ -25,8 +25,8 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
                select row,
         ];
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
-        View.AddListeners(View.Beside, Sounds.Tap, () => View.DisCountPanel.Active = false);
-        foreach (Button asks in (Button[])[View.Discount_Image, View.Keeper]) View.AddListeners(asks, Sounds.Tap, () => View.DisCountPanel.Active = true);
+        View.AddListeners(View.Beside, Sounds.Tap, () => LayOutCards(false));
+        foreach (Button asks in (Button[])[View.Discount_Image, View.Keeper]) View.AddListeners(asks, Sounds.Tap, () => LayOutCards(true));
         View.AddListeners(View.FreeBtn, Sounds.Tap, DrawFreeCard);
         View.AddListeners(View.AdBtn, Sounds.Tap, DrawCardByAdvert);
         View.ScrollView.onCellInit = (cell, index) => Fill(cell.Get<ShopMallCellView>()!, goods[index]);
@@ -40,9 +40,12 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
     void ShowToday(bool backToStart)
     {
         View.ScrollView.BindDataSource(goods, backToStart);
-        View.DisCountPanel.Active = Account.GetShopDiscount() == 1;
+        LayOutCards(Account.GetShopDiscount() == 1);
         ShowDiscount();
     }
+
+    /// <summary>Behind his cards he is seen down to the chest, without them as tall as the page.</summary>
+    void LayOutCards(bool on) => (View.DisCountPanel.Active, View.Keeper.Object.Active) = (on, !on);
 
     static void Fill(ShopMallCellView cell, ResShopGoodsData row)
     {
