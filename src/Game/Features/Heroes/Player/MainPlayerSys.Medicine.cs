@@ -7,18 +7,26 @@ public sealed partial class MainPlayerSys
 
     void ShowMedicines()
     {
-        if (m_nowHeroData?.Record is not { } hero) return;
+        FillMedicines();
+        View.Open(View.MedicinePanel);
+    }
+
+    /// <summary>What the player has of them can be taken here.</summary>
+    void FillMedicines()
+    {
+        if (m_nowHeroData is not { Record: { } hero } patient) return;
         uint limit = GetMedicineLimit(hero);
         View.MedicinesContent.BindDataSource(Medicines.Length, (cell, i) =>
         {
             UIMedicineAttrView view = cell.Get<UIMedicineAttrView>()!;
-            ItemCellRenderer.FillItemCell(view.Medicine_Item, new BagItem(Medicines[i], 1), clickable: true);
+            var medicine = new BagItem(Medicines[i], Account.GetItemCount(Medicines[i]));
+            ItemCellRenderer.FillItemCell(view.Medicine_Item, medicine, showCountAlways: medicine.Count > 0);
+            UIEventListener.Get(view.Medicine_Item.Object).onClick = _ => RapidUseSys.OpenFor(patient, medicine);
             view.MedicineName_Text.Text = GameUtil.GetItemName(Medicines[i]);
             ulong eaten = m_nowHeroData.GetMedicineCount(Medicines[i]);
             view.MedicineSlider_Btm.Show(eaten, limit);
             view.Effect_Text.Text = TableResMgr.GetRecordById<ResGoodsMedicineData>(Medicines[i])?.attr_list is [var gain, ..]
                 ? $"{GameUtil.GetAttrName((HeroAttrEnum)gain.type)}+{eaten * gain.rate}%" : "";
         });
-        View.Open(View.MedicinePanel);
     }
 }

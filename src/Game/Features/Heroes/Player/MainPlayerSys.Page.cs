@@ -73,6 +73,7 @@ public sealed partial class MainPlayerSys
         {
             View.ScrollView_ScrollRect.RefreshList(m_herosData);
             Select(NowIndex);
+            if (View.MedicinePanel.Active) FillMedicines();
         });
         Listen(GameMsgID.E_BagUpdate, ShowOutfit);
         Listen(GameMsgID.E_Guide_4002, () => View.GoBtn_Button.Clicked?.Invoke());

@@ -10,12 +10,19 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
     Action? callback;
     bool showActions, showHeroList;
     List<HeroEntry> heroes = [];
-    HeroEntry? hero;
+    HeroEntry? hero, patient;
 
     /// <summary>A thing without a row has nothing to tell.</summary>
     /// <param name="showActions">It can be used, and strengthened.</param>
     /// <param name="showHeroList">The player chooses on whom.</param>
     public static void Open(BagItem item, bool showActions = false, bool showHeroList = false) => OpenWithCallback(item, null, showActions, showHeroList);
+
+    /// <summary>For him alone; whoever has none of it only reads about it.</summary>
+    public static void OpenFor(HeroEntry hero, BagItem item)
+    {
+        Instance.patient = hero;
+        Open(item, showActions: item.Count > 0);
+    }
 
     /// <param name="callback">What using a piece of equipment means there, in the place of wearing it.</param>
     public static void OpenWithCallback(BagItem item, Action? callback, bool showActions, bool showHeroList)
@@ -27,7 +34,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
 
     protected override void AddFunction()
     {
-        heroes = MainPlayerSys.Instance.GetBattleHeroes();
+        heroes = patient == null ? MainPlayerSys.Instance.GetBattleHeroes() : [patient];
         View.LeftPanel.Active = showHeroList && heroes.Count > 0;
         View.Heroes.OnTap(ChooseHero);
         View.Heroes.BindDataSource(heroes);
@@ -53,7 +60,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
 
     protected override void SysLeave()
     {
-        callback = null;
+        (callback, patient) = (null, null);
         base.SysLeave();
     }
 
