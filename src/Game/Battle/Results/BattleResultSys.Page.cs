@@ -50,7 +50,8 @@ public sealed partial class BattleResultSys
         else advised = null;
         if (IsGood) ShowSpoils();
         View.Errand.Text = isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
-            ? TaskSys.ProgressBy(MapSceneSys.Instance.BattleId) : "";
+            ? TaskSys.ProgressBy(MapSceneSys.Instance.BattleId)
+            : isWin && View.Wounds.Active && !Account.IsGetBossRankReward(MapSceneSys.Instance.InstanceId) ? "这周的功劳记在“周榜”上，记得去领。" : "";
         ExplainPrivileges();
         ShowMoreOfTheField();
         if (IsSparring) ShowReport();
@@ -118,7 +119,7 @@ public sealed partial class BattleResultSys
     void ShowMoreOfTheField()
     {
         const int Columns = 4;
-        int rows = IsGood ? (rewardItems.Count(IsShown) + Columns - 1) / Columns : 1;
+        int rows = IsGood ? (Prizes().Count + Columns - 1) / Columns : 1;
         float lower = rows switch { 0 => 110, 1 => 64, _ => 0 };
         View.Stand.Rect!.AnchoredPosition = View.Fought.Pay.Rect!.AnchoredPosition = new(0, -lower);
     }
@@ -135,13 +136,17 @@ public sealed partial class BattleResultSys
         View.Next.Text = $"再打掉 {toNext:N0} 血，它就掉一份东西";
     }
 
+    /// <summary>The best first, and each thing once: a boss leaves the same again and again.</summary>
+    internal List<BagItem> Prizes() => [.. rewardItems.Where(IsShown).GroupBy(static item => item.TableId)
+        .Select(static same => new BagItem(same.Key, (uint)same.Sum(static item => item.Count))).OrderByDescending(static item => item.Quality)];
+
     void ShowSpoils()
     {
         UISpoilsView spoils = fight != null ? View.Fought : View.Swept;
         View.Fought.Object.Active = spoils == View.Fought;
         View.Swept.Object.Active = spoils == View.Swept;
 
-        List<BagItem> shown = [.. rewardItems.Where(IsShown).OrderByDescending(static item => item.Quality)];
+        List<BagItem> shown = Prizes();
         spoils.Content.BindDataSource(shown.Count, (cell, i) =>
         {
             UIPrizeView view = cell.Get<UIPrizeView>()!;
