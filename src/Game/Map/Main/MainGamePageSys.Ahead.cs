@@ -10,7 +10,9 @@ public sealed partial class MainGamePageSys
     protected override void SysBuild()
     {
         base.SysBuild();
-        foreach (CGameSystem system in CGameRoot.mSysDic.Values) if (system.HasPage) unopened.Enqueue(system);
+        // The largest picture first: somebody may soon want to know where he is.
+        foreach (CGameSystem system in CGameRoot.mSysDic.Values.OrderByDescending(static system => system is WorldMapSys))
+            if (system.HasPage) unopened.Enqueue(system);
     }
 
     /// <summary>The next fight and the team's page, then all other pages one by one.</summary>
