@@ -61,12 +61,6 @@ public sealed class BattleResultTests : IDisposable
         Result.SetBossDrops(map, monster, EBattleResultType.MozhuBoss);
         Assert.Equal(2 * gold, Result.gold);
         Assert.Equal(gold * (double)GameUtil.GetControlVal(Gains.EndlessCardExperience), Result.goldBonus, 1.0);
-
-        // However often he gave it, the page shows a thing once, with all that there is of it.
-        for (int i = 0; i < 30; i++) Result.SetBossDrops(map, monster, EBattleResultType.MozhuBoss);
-        Assert.True(Result.rewardItems.Count > Result.Prizes().Count);
-        Assert.Distinct(Result.Prizes().Select(static item => item.TableId));
-        Assert.Equal(Result.rewardItems.Sum(static item => item.Count), Result.Prizes().Sum(static item => item.Count));
     }
 
     [Fact]

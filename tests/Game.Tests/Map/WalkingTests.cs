@@ -172,6 +172,23 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void The_sign_of_an_errand_never_hangs_under_the_panels()
+    {
+        map.Game.Run(4);
+        CGameRoot.CloseOverlapState(SystemEnum.Guide);
+        TaskSys.AddTasks(1002, TaskType.E_Main);
+        map.Game.Run(.6);
+        Plant2D goal = TaskSigns.Goal!;
+        foreach (float below in (float[])[1, 2.2f, 2.6f])
+        {
+            MapFixture.Role.Object.WorldPosition = new(goal.Position - new Vector2(0, below), 0);
+            map.Game.Run(1.2);
+            Vector3 sign = goal.Look!.Find("TaskSign")!.GetBelow<SpriteRenderer>()!.Object.WorldPosition;
+            Assert.InRange(CameraFollow.theCamera!.ToScreen(new(sign.X, sign.Y)).Y, 0, Screen.Pixels.Y - 100);
+        }
+    }
+
+    [Fact]
     public void Left_alone_he_goes_to_the_nearest_fight_but_never_to_a_boss()
     {
         map.Game.Run(4);

@@ -21,7 +21,7 @@ public sealed partial class CNetSys
     {
         if (count is 0 or > MostBoxes || Holding(boxId) < count) return false;
         if (GetShopData(boxId) is not { } box || GetItemData(boxId) is not { } item) return false;
-        if (boxId == RedPackage && !RemoteSetControl.Instance.UseRedPackage) return Refuse("红包先攒着，过节时去“签到”里的“兑换”换东西。");
+        if (boxId == RedPackage && !RemoteSetControl.Instance.UseRedPackage) return Refuse("红包先攒着，过节时去“签到”的“兑换”换东西。");
         if (boxId == JadeBox || ChoicesIn(boxId).Count > 0) return false;
 
         List<KeyPairVal> found = [];

@@ -25,7 +25,7 @@ public sealed partial class CNetSys
     public void TakeFound(IReadOnlyCollection<uint> things, uint deed, AchieveEnum goal)
     {
         foreach (uint thing in things) AddItemOne(thing, 1);
-        RecordItemsAction(deed, things.Select(static thing => new RewardEntry(thing, 1)));
+        RecordItemsAction(deed, things.CountBy(static thing => thing).Select(static found => new RewardEntry(found.Key, found.Value)));
         TriggerDaily(goal, 1);
     }
 

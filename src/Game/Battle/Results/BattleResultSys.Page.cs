@@ -119,7 +119,7 @@ public sealed partial class BattleResultSys
     void ShowMoreOfTheField()
     {
         const int Columns = 4;
-        int rows = IsGood ? (Prizes().Count + Columns - 1) / Columns : 1;
+        int rows = IsGood ? (rewardItems.Count(IsShown) + Columns - 1) / Columns : 1;
         float lower = rows switch { 0 => 110, 1 => 64, _ => 0 };
         View.Stand.Rect!.AnchoredPosition = View.Fought.Pay.Rect!.AnchoredPosition = new(0, -lower);
     }
@@ -136,17 +136,13 @@ public sealed partial class BattleResultSys
         View.Next.Text = $"再打掉 {toNext:N0} 血，它就掉一份东西";
     }
 
-    /// <summary>The best first, and each thing once: a boss leaves the same again and again.</summary>
-    internal List<BagItem> Prizes() => [.. rewardItems.Where(IsShown).GroupBy(static item => item.TableId)
-        .Select(static same => new BagItem(same.Key, (uint)same.Sum(static item => item.Count))).OrderByDescending(static item => item.Quality)];
-
     void ShowSpoils()
     {
         UISpoilsView spoils = fight != null ? View.Fought : View.Swept;
         View.Fought.Object.Active = spoils == View.Fought;
         View.Swept.Object.Active = spoils == View.Swept;
 
-        List<BagItem> shown = Prizes();
+        List<BagItem> shown = [.. rewardItems.Where(IsShown).OrderByDescending(static item => item.Quality)];
         spoils.Content.BindDataSource(shown.Count, (cell, i) =>
         {
             UIPrizeView view = cell.Get<UIPrizeView>()!;

@@ -82,7 +82,11 @@ sealed partial class Winnings
         (this.type, this.source, MainOnly, UseMedicine, Diamonds) = (type, source, forMain, true, 0);
         (Exp, Gold) = (Exp.Plus(learned), Gold.Plus(won.Gold));
         (ExpBonus, GoldBonus) = (ExpBonus.Plus(Spoils.Bonus(isBox ? won.Exp : learned)), GoldBonus.Plus(Spoils.Bonus(won.Gold)));
-        Items.AddRange(Models(won));
+        foreach (BagItem item in Models(won))
+        {
+            if (Items.Find(known => known.TableId == item.TableId) is { } known) known.Count = known.Count.Plus(item.Count);
+            else Items.Add(item);
+        }
         return won.Items;
     }
 

@@ -9,7 +9,9 @@ namespace Qelmarch.Game;
 public sealed class TaskSigns : Component
 {
     [Ref(typeof(ResGameResInfo))] const uint Sign = 11200003;
-    const float Above = 1.1f;
+    const float Above = 1.1f, AtFeet = -.65f, Middle = .45f, Half = .15f;
+    /// <summary>Along the upper edge of the screen lie panels, some of which take no taps.</summary>
+    const float Panels = 100;
     /// <summary>People walk about and monsters come back: it looks anew so often.</summary>
     const double Pause = .5;
     /// <summary>After words between two fights: who wants to look into his bag gets to it.</summary>
@@ -86,6 +88,7 @@ public sealed class TaskSigns : Component
         if (Goal is Npc2D { HadPlant: false }) Goal.Respawn();   // who came along until now steps forward
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
+        if (sign.Exists()) KeepInSight(sign);
         if (journey != null && !MaskTransfer.Instance.IsTransferring && !place.Wonders) GoOn(role, journey);
     }
 
@@ -159,5 +162,22 @@ public sealed class TaskSigns : Component
         if (marked == null) return;
         sign = new("TaskSign", marked);
         MapLook.Effect(sign, person!.Get<FootLine>()!, Sign, Above, above: 1);
+    }
+
+    /// <summary>Whoever stands right below the panels has it at his feet. Under a window that lies over both it stays where it is.</summary>
+    static void KeepInSight(SceneObject sign)
+    {
+        if (CameraFollow.theCamera is not { } eye || sign.Parent is not { } person) return;
+        if (!IsCovered(Above)) sign.LocalPosition = default;
+        else if (!IsCovered(AtFeet)) sign.LocalPosition = new(0, AtFeet - Above, 0);
+
+        bool IsCovered(float height) => IsUnderPanel(new(person.WorldPosition.X - Half, person.WorldPosition.Y + height + Middle))
+            || IsUnderPanel(new(person.WorldPosition.X + Half, person.WorldPosition.Y + height + Middle));
+
+        bool IsUnderPanel(Vector2 place)
+        {
+            Vector2 pixel = eye.ToScreen(place);
+            return pixel.Y > Screen.Pixels.Y - Panels * Screen.Scale || Pointer.FirstAt(pixel) != null;
+        }
     }
 }
