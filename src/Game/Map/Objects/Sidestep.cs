@@ -6,6 +6,8 @@ namespace Qelmarch.Game;
 sealed class Sidestep
 {
     const float Near = 1.2f, Apart = .58f, Seconds = .1f;
+    /// <summary>There must be ground beyond his step too: the rail of a bridge is no place to stand.</summary>
+    const float Room = 1;
 
     /// <summary>The side that he has chosen, until the role is gone.</summary>
     Vector2 side;
@@ -36,7 +38,7 @@ sealed class Sidestep
     static Vector2 Choose(Vector2 place, Vector2 off, Vector2 across, bool hasLegs)
     {
         if (Vector2.Dot(off, across) < 0) across = -across;
-        if (WalkArea.Current is not { } area || area.IsWalkable(place + across * Apart)) return across;
-        return hasLegs && area.IsWalkable(place - across * Apart) ? -across : default;
+        if (WalkArea.Current is not { } area || area.IsWalkable(place + across * Room)) return across;
+        return hasLegs && area.IsWalkable(place - across * Room) ? -across : default;
     }
 }
