@@ -22,11 +22,13 @@ public sealed partial class MapSceneSys
     public bool IsEmptied => (IsTreasureMap() || IsHall())
         && gridMapMgr?.mapData is { left_monster_num: 0 } here && !here.Of<Box2D>().Any(static chest => chest.HadPlant);
 
-    /// <summary>He has given a map, a letter or the day's free try to be here, and there is still something to be had.</summary>
-    public bool IsOnTrip => IsBattleGroundMap() || (IsTreasureMap() && !IsEmptied) || (IsEndlessRoom() && !TransferEndless2D.IsAtTheTop);
+    /// <summary>He has given a map, a key, a letter or the day's free try to be here, and there is still something to be had.</summary>
+    public bool IsOnTrip => IsBattleGroundMap() || (IsTreasureMap() && !IsEmptied) || (IsEndlessRoom() && !TransferEndless2D.IsAtTheTop)
+        || (IsSealedPlace() && gridMapMgr is { left_monster_num: > 0 });
 
     public bool IsAdventureMap() => TypeOf(mapid) == MapTypeEnum.E_WonderMap;
     public bool IsBattleGroundMap() => TypeOf(mapid) == MapTypeEnum.E_BattleGroundMap;
+    public bool IsSealedPlace() => TypeOf(mapid) == MapTypeEnum.E_ExploreMap;
     public bool IsHall() => TypeOf(mapid) == MapTypeEnum.E_CopyMap;
     public bool IsEndlessRoom() => IsEndlessRoomMap(mapid);
     public bool IsEndlessRoomBoss() => mapid == EndlessTowerBossMapId;

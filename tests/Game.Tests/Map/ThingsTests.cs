@@ -160,6 +160,21 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
+    public void A_sealed_place_is_left_only_on_purpose_and_its_leader_is_nobody_to_run_into()
+    {
+        MapFixture.Account.SetMapEntry(SealedMap, [3001, 3004]);
+        MapFixture.Map.ChangeMap(SealedMap, EMapLoadType.E_Dir);
+        map.Arrive();
+        MonsterSealed2D leader = MapFixture.Things.Of<MonsterSealed2D>().First(static one => one.HadPlant);
+        Assert.IsNotType<MonsterSealed2D>(MapFixture.Things.GetNearMonster2D(leader.Position, []));
+        bool hasLeft = false;
+        MapFixture.Map.AskToLeave(() => hasLeft = true);
+        Assert.False(hasLeft);
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.True(hasLeft);
+    }
+
+    [Fact]
     public void Who_asks_for_something_before_he_fights_gets_it_only_when_he_fights()
     {
         MapFixture.Account.SetMapEntry(SealedMap, [3001, 3004]);

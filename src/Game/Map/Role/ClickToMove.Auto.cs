@@ -51,7 +51,7 @@ public sealed partial class ClickToMove
             // Nobody is left whom he could walk to: he leaps to the nearest one.
             exceptTargets.Clear();
             if (map.GetNearMonster2D(agent.Position, []) is { } far) LeapTo(far);
-            else if (Map.IsTreasureMap() || Map.IsBattleGroundMap()) Loot(map);
+            else if (Map.IsTreasureMap() || Map.IsSealedPlace() || Map.IsBattleGroundMap()) Loot(map);
         }
     }
 

@@ -77,7 +77,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
             if (agent.Position == startedAt || MapSceneSys.Instance.LetsGo(plant.uid) || TaskSigns.PassesBy(foe)) return;
             if (foe != sought) kept = sought;
             if (!IsJump) RoleStopMove();
-            if (plant is MonsterBoss2D && MainGamePageSys.Instance.autoMove) return;
+            if (plant is MonsterBoss2D or MonsterSealed2D && MainGamePageSys.Instance.autoMove) return;
             agent.PlayAnimation(AnimationType.Idle, plant.Position - agent.Position);
         }
         plant.Tigger();

@@ -59,12 +59,12 @@ public sealed partial class BagSys
     void FollowMap(BagItem item)
     {
         string map = GameUtil.GetItemName(item.TableId), guards = ItemSections.GuardsOf(item.TableId);
-        ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, map, guards), () =>
+        ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, map, guards), () => MapSceneSys.Instance.AskToLeave(() =>
         {
             if (Account.GetItemCount(item.TableId) == 0 || !MapSceneSys.Instance.ChangeTreasuremap((int)(item.TableId % 10))) return;
             Account.ReduceItemOne(item.TableId, 1);
             Close();
-        });
+        }));
     }
 
     static void OpenBox(BagItem item)

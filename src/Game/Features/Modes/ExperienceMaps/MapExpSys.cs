@@ -97,10 +97,14 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
             else MessageTipSys.ShowMessage(Because.NoChallengeLeft);
             return;
         }
-        Account.AddExpCopyMapTimes();
-        Account.SetCurrentChallangeCopyMapId(chosen!.tab_data.map_id);
-        MapSceneSys.Instance.ChangeCopymap(chosen.tab_data.map_id);
-        TaskSigns.Lead();   // straight up to whoever waits on the mat
+        uint hall = chosen!.tab_data.map_id;
+        MapSceneSys.Instance.AskToLeave(() =>
+        {
+            Account.AddExpCopyMapTimes();
+            Account.SetCurrentChallangeCopyMapId(hall);
+            MapSceneSys.Instance.ChangeCopymap(hall);
+            TaskSigns.Lead();   // straight up to whoever waits on the mat
+        });
     }
 
     void AskToSweep()
