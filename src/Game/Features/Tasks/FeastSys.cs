@@ -4,6 +4,7 @@ public sealed class UIFeastView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!;
     [Bind] public readonly Label Way_Text = null!, People_Text = null!;
+    [Bind] public readonly SceneObject Words = null!, Leave = null!;
 }
 
 /// <summary>The story is told, and everybody who came along sits down to eat. They stay: from now on the door of the game shows them too.</summary>
@@ -11,6 +12,7 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
 {
     /// <summary>They have places of their own, or sleep at last.</summary>
     static readonly uint[] Seated = [ResHeroData.MainHero, 20061, 20062, 20063];
+    const float SaidSeconds = .5f;
 
     /// <summary>Somebody new may have joined them since; and where the story begins anew, the table is empty.</summary>
     protected override void SysBuild() => Seat();
@@ -29,8 +31,24 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
     {
         ShowWay();
         View.People_Text.Text = $"出门时一个人，回来{Account.heroDataCS.heros.Count}双筷子。";
-        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.Close_Button, Sounds.Close, GoOn);
         AudioManager.Instance.PlayBgAudio(Sounds.Title);
+    }
+
+    /// <summary>Whoever taps his way through the last talk taps once too often: he hears the rest at once, and only then leaves.</summary>
+    void GoOn()
+    {
+        if (View.Leave.Get<Group>()!.Alpha > 0)
+        {
+            Close();
+            return;
+        }
+        foreach (SceneObject line in View.Words.Children.Append(View.Leave))
+        {
+            line.StopTweens();
+            line.Tween.FadeTo(1, SaidSeconds);
+        }
+        Pointer.Renew();
     }
 
     protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, ShowWay);
