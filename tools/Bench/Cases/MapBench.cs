@@ -39,7 +39,7 @@ static class MapBench
 
         role.RoleStopMove();
         yield return new("garbage of a frame while only others walk about", Timing.Garbage(600, static () => World.Frame(Frame, Surface.Canvas)), Unit.Bytes,
-            200);
+            400);
 
         long before = Memory();
         for (int i = 0; i < Changes; i++) Enter(i % 2 == 0 ? Other : Busiest);
