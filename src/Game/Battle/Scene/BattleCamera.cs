@@ -15,8 +15,8 @@ public sealed class BattleCamera : Component
     const float Above = 84, Below = 154, Aside = 12;
     /// <summary>Of the fight: however few they are, somebody will fly. Most of that room lies over them.</summary>
     const float LeastHigh = 3.4f, LeastWide = 8.4f, Sky = .72f;
-    /// <summary>Who flies higher or farther than this from the edge comes to it ever more slowly, and never leaves.</summary>
-    const float Head = 1.15f, HeadBraking = .8f, Side = .5f, SideBraking = .3f, Least = .1f;
+    /// <summary>So far before the edge somebody who flies becomes ever slower.</summary>
+    const float HeadBraking = .8f, SideBraking = .3f;
 
     /// <summary>What stands behind the fight is so much larger than what is seen of it. No tremor and no glance goes beyond.</summary>
     public const float Spare = 1.05f;
@@ -56,22 +56,24 @@ public sealed class BattleCamera : Component
         Fit();
     }
 
-    /// <summary>
-    /// Where somebody is seen whom the rules have thrown out of the picture. His own station is his; whoever is larger than a person says how far he
-    /// reaches to the side and up.
-    /// </summary>
-    public Vector2 Keep(Vector2 feet, Vector2 stand, Vector2 reach)
+    /// <summary>Where somebody is seen whom the rules have thrown out of the picture. At his own station nothing slows him down.</summary>
+    /// <param name="low">The corners of what he takes up, from his feet.</param>
+    public Vector2 Keep(Vector2 feet, Vector2 stand, Vector2 low, Vector2 high)
     {
-        Vector2 off = feet - centre, own = stand - centre, room = Half - Vector2.Max(reach, new(Side, Head));
-        return centre + new Vector2(Math.Sign(off.X) * Brake(Math.Abs(off.X), Math.Abs(own.X), room.X, SideBraking), Brake(off.Y, own.Y, room.Y, HeadBraking));
+        Vector2 off = feet - centre, own = stand - centre;
+        return centre + new Vector2(off.X < 0 ? -Brake(-off.X, -own.X, Half.X + low.X, SideBraking) : Brake(off.X, own.X, Half.X - high.X, SideBraking),
+            Brake(off.Y, own.Y, Math.Max(Half.Y - high.Y, own.Y), HeadBraking));
 
         static float Brake(float way, float own, float most, float braking)
         {
-            most = Math.Max(most, own + Least);
             braking = Math.Min(braking, most - own);
-            return way < most - braking ? way : most - braking * MathF.Exp((most - braking - way) / braking);
+            return braking <= 0 ? Math.Min(way, most) : way < most - braking ? way : most - braking * MathF.Exp((most - braking - way) / braking);
         }
     }
+
+    /// <summary>A blow drives nobody against the edge and beyond it.</summary>
+    /// <param name="left">Where he ends on that side, from his feet.</param>
+    public float Within(float x, float left, float right) => Math.Min(Math.Max(x, centre.X - Half.X - left), centre.X + Half.X - right);
 
     void Fit()
     {
