@@ -64,7 +64,7 @@ public sealed partial class BattleScene
     public void Frame()
     {
         (Vector2 Low, Vector2 High)[] rooms = [.. figures.Select(static one => one.Room)];
-        Eye.Frame(rooms.Select(static room => room.Low).Aggregate(Vector2.Min), rooms.Select(static room => room.High).Aggregate(Vector2.Max));
+        Eye.Frame(rooms.Select(static room => room.Low).Aggregate(Vector2.Min), rooms.Select(static room => room.High).Aggregate(Vector2.Max), rooms.Length);
     }
 
     /// <summary>Once a frame, after the rules.</summary>
