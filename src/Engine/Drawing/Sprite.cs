@@ -64,4 +64,8 @@ public sealed class Sprite(Picture picture, string name = "")
     public float Bleed { get; init; }
 
     public Vector2 Size => new(Part.Width - 2 * Bleed, Part.Height - 2 * Bleed);
+
+    /// <summary>Its corners in the world, seen from the object's place.</summary>
+    public Vector2 Low => -Pivot * Size / UnitsPerWorld;
+    public Vector2 High => Low + Size / UnitsPerWorld;
 }

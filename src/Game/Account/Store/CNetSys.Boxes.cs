@@ -13,6 +13,10 @@ public sealed partial class CNetSys
 
     public static ResShopGoodsData? GetShopData(uint id) => TableResMgr.GetRecordById<ResShopGoodsData>(id);
 
+    /// <summary>False, and says why, for what has to wait.</summary>
+    public static bool MayOpen(uint boxId) =>
+        boxId != RedPackage || RemoteSetControl.Instance.UseRedPackage || Refuse("红包先攒着，过节时去“签到”的“兑换”换东西。");
+
     /// <summary>
     /// False, with nothing changed, when there aren't so many boxes, when they are too many to open at once, hold nothing, or ask for a
     /// choice.
@@ -21,7 +25,7 @@ public sealed partial class CNetSys
     {
         if (count is 0 or > MostBoxes || Holding(boxId) < count) return false;
         if (GetShopData(boxId) is not { } box || GetItemData(boxId) is not { } item) return false;
-        if (boxId == RedPackage && !RemoteSetControl.Instance.UseRedPackage) return Refuse("红包先攒着，过节时去“签到”的“兑换”换东西。");
+        if (!MayOpen(boxId)) return false;
         if (boxId == JadeBox || ChoicesIn(boxId).Count > 0) return false;
 
         List<KeyPairVal> found = [];

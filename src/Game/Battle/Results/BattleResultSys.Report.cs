@@ -21,9 +21,13 @@ public sealed partial class BattleResultSys
         icon.Sprite = Assets.Sprite(who.head_icon);
     }
 
+    /// <summary>So many letters of a name stand beside a face. Longer ones would be too small to read.</summary>
+    const int InLine = 4;
+
     static void Fill(UIBattleDataBlockView view, RoleBase role, BattleRoundRecord deeds)
     {
         view.ChipName.Text = role.row.data.name;
+        view.ChipName.Wrap = view.ChipName.Text.Length > InLine;
         ShowFace(view.Frame, view.HeadIcon, role.resId);
         view.CampBlue.Active = !role.IsEnemy;
         view.CampRed.Active = role.IsEnemy;

@@ -15,8 +15,13 @@ public sealed class BattleCamera : Component
     const float Above = 84, Below = 154, Aside = 12;
     /// <summary>Of the fight: however few they are, somebody will fly. Most of that room lies over them.</summary>
     const float LeastHigh = 3.4f, LeastWide = 8.4f, Sky = .72f;
-    /// <summary>Who flies higher or farther than this from the edge comes to it ever more slowly, and never leaves.</summary>
-    const float Head = 1.15f, HeadBraking = .8f, Side = .5f, SideBraking = .3f, Least = .1f;
+    /// <summary>From so many on somebody strikes a whole side at once, with something as wide as nine of them.</summary>
+    const int Many = 4;
+    const float WideForMany = 10.6f;
+    /// <summary>So far before the edge somebody who flies becomes ever slower.</summary>
+    const float HeadBraking = .8f, SideBraking = .3f;
+    /// <summary>Whoever touched the edge would look cut off.</summary>
+    const float Rim = .08f;
 
     /// <summary>What stands behind the fight is so much larger than what is seen of it. No tremor and no glance goes beyond.</summary>
     public const float Spare = 1.05f;
@@ -27,51 +32,63 @@ public sealed class BattleCamera : Component
     float beat = Beats, strength = 1, near;
     Vector2 subject;
     bool isNear;
-    Vector2 low, high, fitted, centre;
+    Vector2 low, high, fitted, home, lean;
+    /// <summary>1 until it leans.</summary>
+    float closer = 1;
     /// <summary>The corners of what everybody takes up, without the room to fly in.</summary>
     Vector2 lowest, highest;
 
     public Camera Camera { get; private set; } = null!;
 
+    /// <summary>Where it stands before it leans towards anybody.</summary>
+    public Vector2 Home => home;
+
     /// <summary>What it looks at when the ground is still.</summary>
-    public Vector2 Centre => centre;
+    public Vector2 Centre => home + lean;
 
     /// <summary>How much closer than usual it is.</summary>
     public float Zoom { get; private set; } = 1;
 
     /// <summary>Under whatever is written above the fight.</summary>
-    public float Ceiling => centre.Y + Half.Y - Above / Unit / Zoom;
+    public float Ceiling => Centre.Y + Half.Y - Above / Unit / Zoom * closer;
 
     /// <summary>From the middle to the edges of what it sees.</summary>
-    public Vector2 Half => Screen.Size / (2 * Unit * Zoom);
+    public Vector2 Half => Whole * closer;
+
+    /// <summary>From its middle to where everybody ends.</summary>
+    float Side => Half.X - Rim;
+
+    Vector2 Whole => Screen.Size / (2 * Unit * Zoom);
 
     protected override void OnCreated() => Camera = Object.Add(new Camera { Layers = [BattlePlace.Layer], HalfHeight = HalfHeight, Depth = Depth });
 
     /// <summary>Everybody stands within these two corners.</summary>
-    public void Frame(Vector2 low, Vector2 high)
+    public void Frame(Vector2 low, Vector2 high, int count)
     {
         (lowest, highest) = (low, high);
-        Vector2 more = Vector2.Max(new Vector2(LeastWide, LeastHigh) - (high - low), default);
+        Vector2 more = Vector2.Max(new Vector2(count < Many ? LeastWide : WideForMany, LeastHigh) - (high - low), default);
         (this.low, this.high) = (low - more * new Vector2(.5f, 1 - Sky), high + more * new Vector2(.5f, Sky));
         Fit();
     }
 
-    /// <summary>
-    /// Where somebody is seen whom the rules have thrown out of the picture. His own station is his; whoever is larger than a person says how far he
-    /// reaches to the side and up.
-    /// </summary>
-    public Vector2 Keep(Vector2 feet, Vector2 stand, Vector2 reach)
+    /// <summary>Where somebody is seen whom the rules have thrown out of the picture. At his own station nothing slows him down.</summary>
+    /// <param name="low">The corners of what he takes up, from his feet.</param>
+    public Vector2 Keep(Vector2 feet, Vector2 stand, Vector2 low, Vector2 high)
     {
-        Vector2 off = feet - centre, own = stand - centre, room = Half - Vector2.Max(reach, new(Side, Head));
-        return centre + new Vector2(Math.Sign(off.X) * Brake(Math.Abs(off.X), Math.Abs(own.X), room.X, SideBraking), Brake(off.Y, own.Y, room.Y, HeadBraking));
+        Vector2 off = feet - Centre, own = stand - Centre;
+        return Centre + new Vector2(off.X < 0 ? -Brake(-off.X, -own.X, Side + low.X, SideBraking) : Brake(off.X, own.X, Side - high.X, SideBraking),
+            Brake(off.Y, own.Y, Math.Max(Half.Y - high.Y, own.Y), HeadBraking));
 
         static float Brake(float way, float own, float most, float braking)
         {
-            most = Math.Max(most, own + Least);
             braking = Math.Min(braking, most - own);
-            return way < most - braking ? way : most - braking * MathF.Exp((most - braking - way) / braking);
+            return braking <= 0 ? Math.Min(way, most) : way < most - braking ? way : most - braking * MathF.Exp((most - braking - way) / braking);
         }
     }
+
+    /// <summary>A blow drives nobody against the edge and beyond it.</summary>
+    /// <param name="left">Where he ends on that side, from his feet.</param>
+    public float Within(float x, float left, float right) => Math.Min(Math.Max(x, Centre.X - Side - left), Centre.X + Side - right);
 
     void Fit()
     {
@@ -79,8 +96,9 @@ public sealed class BattleCamera : Component
         Vector2 free = (Screen.Size - new Vector2(2 * Aside, Above + Below)) / Unit, needed = Vector2.Max(high - low, new(1));
         Zoom = Math.Clamp(Math.Min(free.X / needed.X, free.Y / needed.Y), 1, Closest);
         Camera.HalfHeight = HalfHeight / Zoom;
-        centre = (low + high) / 2 + new Vector2(0, (Above - Below) / 2 / Unit / Zoom);
-        Object.LocalPosition = new(centre, 0);
+        home = (low + high) / 2 + new Vector2(0, (Above - Below) / 2 / Unit / Zoom);
+        (lean, closer) = (default, 1);
+        Object.LocalPosition = new(home, 0);
     }
 
     /// <summary>Leans towards somebody, and stays there.</summary>
@@ -89,11 +107,11 @@ public sealed class BattleCamera : Component
     /// <summary>As near as it can come without losing anybody, and how far it may go to the side for that.</summary>
     (float Share, Vector2 Towards) Closer()
     {
-        Vector2 from = new Vector2(Aside, Below) / Unit / Zoom - Half, to = Half - new Vector2(Aside, Above) / Unit / Zoom,
+        Vector2 from = new Vector2(Aside, Below) / Unit / Zoom - Whole, to = Whole - new Vector2(Aside, Above) / Unit / Zoom,
             taken = (highest - lowest) / (to - from);
         float share = Math.Clamp(Math.Max(taken.X, taken.Y), Near, 1);
-        Vector2 least = highest - centre - to * share, most = lowest - centre - from * share;
-        return least.X > most.X || least.Y > most.Y ? (1, default) : (share, Vector2.Clamp((subject - centre) * Towards, least, most));
+        Vector2 least = highest - home - to * share, most = lowest - home - from * share;
+        return least.X > most.X || least.Y > most.Y ? (1, default) : (share, Vector2.Clamp((subject - home) * Towards, least, most));
     }
 
     /// <summary>To one side and the other, less each time. During a tremor it begins anew.</summary>
@@ -109,19 +127,23 @@ public sealed class BattleCamera : Component
         {
             near = Math.Min(near + Clock.RealStep / NearSeconds, 1);
             float share = near * (2 - near);
-            (float closer, Vector2 towards) = Closer();
-            LookAside(towards * share, float.Lerp(1, closer, share));
+            (float nearest, Vector2 towards) = Closer();
+            closer = float.Lerp(1, nearest, share);
+            lean = LookAside(towards * share);
         }
         if (isNear || beat >= Beats || Clock.Scale == 0) return;
         beat += Clock.RealStep / BeatSeconds;
         float left = Math.Max(1 - beat / Beats, 0), way = Rate * strength * left;
-        LookAside(new((int)beat % 2 == 0 ? way : -way, way * .4f), 1);
+        LookAside(new((int)beat % 2 == 0 ? way : -way, way * .4f));
     }
 
-    void LookAside(Vector2 way, float closer)
+    /// <returns>How far it goes for that.</returns>
+    Vector2 LookAside(Vector2 way)
     {
-        Vector2 free = Half * (Spare - closer);
+        Vector2 free = Whole * (Spare - closer);
+        way = Vector2.Clamp(way, -free, free);
         Camera.HalfHeight = HalfHeight / Zoom * closer;
-        Object.LocalPosition = new(centre + Vector2.Clamp(way, -free, free), 0);
+        Object.LocalPosition = new(home + way, 0);
+        return way;
     }
 }

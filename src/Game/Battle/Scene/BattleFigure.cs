@@ -17,8 +17,6 @@ public sealed class BattleFigure
     static readonly SKColor Other = new(0xFF, 0xA0, 0x92);
     /// <summary>What he needs around his station to be seen whole: on each side even when he is struck, under his feet, over his bar.</summary>
     const float Aside = .9f, Under = .12f, Over = .3f;
-    /// <summary>Whoever is higher than this isn't a person.</summary>
-    const float Person = 2.2f;
     /// <summary>Farther behind than this he runs.</summary>
     const float Rush = .35f;
     /// <summary>From one afterimage to the next.</summary>
@@ -53,13 +51,43 @@ public sealed class BattleFigure
     public int Order => body.Order;
     bool LooksLeft => Role.IsEnemy != Role.IsFlipped;
 
-    float Breadth => Math.Max(Aside, Role.row.data.front * Role.scale);
+    /// <summary>To each side.</summary>
+    public float Breadth => Math.Max(Aside, Role.row.data.front * Role.scale);
 
-    /// <summary>The corners of the room that he takes up where he stands.</summary>
-    public Vector2 Low => Role.StandPosition - new Vector2(Breadth, Under);
-    public Vector2 High => Role.StandPosition + new Vector2(Breadth, BodyPoints.Of(Role.row, E_RolePos.E_BloodBar).Y * Role.scale + Over);
+    /// <summary>The corners of the room that he takes up where he stands: wings and tails too, as soon as they are painted.</summary>
+    public (Vector2 Low, Vector2 High) Room
+    {
+        get
+        {
+            (Vector2 low, Vector2 high) = CornersOf(Movements.Clips.Find(SkillManager.Idle)?.At(0));
+            return (Role.StandPosition + new Vector2(Math.Min(low.X - Jolt, -Breadth), -Under),
+                Role.StandPosition + new Vector2(Math.Max(high.X + Jolt, Breadth), BodyPoints.Of(Role.row, E_RolePos.E_BloodBar).Y * Role.scale + Over));
+        }
+    }
 
-    Vector2 Reach => High.Y - Low.Y > Person ? new(Breadth, High.Y - Role.StandPosition.Y - Over) : default;
+    /// <summary>How far he reaches from his feet, as he is seen now. Whatever flies ahead of a striker may leave the picture, he himself may not.</summary>
+    (Vector2 Low, Vector2 High) Reach
+    {
+        get
+        {
+            (Vector2 low, Vector2 high) = CornersOf(body.Sprite);
+            (float front, float head) = (Role.row.data.front * Role.scale, Role.row.data.head * Role.scale);
+            if (!Role.attack.IsAttack) return (low, high with { Y = Math.Max(high.Y, head) });
+            return LooksLeft ? (low with { X = -front }, new(high.X, head)) : (low, new(front, head));
+        }
+    }
+
+    /// <summary>Of a picture of him, from his feet; without one, of his body alone.</summary>
+    (Vector2 Low, Vector2 High) CornersOf(Sprite? picture)
+    {
+        if (picture == null) return (new(-Role.row.data.front * Role.scale, 0), new(Role.row.data.front * Role.scale, 0));
+        Matrix3x2 place = Matrix3x2.CreateScale(Size) * Matrix3x2.CreateTranslation(Role.row.data.offset_x, Role.row.data.offset_y);
+        (Vector2 one, Vector2 other) = (Vector2.Transform(picture.Low, place), Vector2.Transform(picture.High, place));
+        return (Vector2.Min(one, other), Vector2.Max(one, other));
+    }
+
+    /// <summary>Of his pictures; to the left he looks mirrored.</summary>
+    Vector2 Size => new((LooksLeft ? -Role.row.scale : Role.row.scale) * Role.scale, Role.row.scale_y * Role.scale);
 
     /// <summary>A point of his body in the fight's own measures.</summary>
     public Vector2 Point(E_RolePos point)
@@ -107,8 +135,9 @@ public sealed class BattleFigure
 
         animator.Speed = pause > 0 ? 0 : Role.TimeScale;
         float trembling = pause > 0 && jolt > 0 ? MathF.Sin((float)Clock.SinceStart * 190) * Tremble : 0;
-        root.LocalPosition = new(seen.X + BattleField.Back(Role.camp) * jolt + trembling, seen.Y, 0);
-        model.LocalScale = new((LooksLeft ? -Role.row.scale : Role.row.scale) * Role.scale, Role.row.scale_y * Role.scale, 1);
+        (Vector2 low, Vector2 high) = Reach;
+        root.LocalPosition = new(eye.Within(seen.X + BattleField.Back(Role.camp) * jolt + trembling, low.X, high.X), seen.Y, 0);
+        model.LocalScale = new(Size, 1);
         body.Order = Role.SortingOrder;
         body.Light = 1 + glow * .9f;
         shadow.Follow(Role, seen, body.Order);
@@ -118,7 +147,8 @@ public sealed class BattleFigure
     void Catch(float step)
     {
         if (pause > 0) return;
-        Vector2 goal = eye.Keep(Role.Position, Role.StandPosition, Reach);
+        (Vector2 low, Vector2 high) = Reach;
+        Vector2 goal = eye.Keep(Role.Position, Role.StandPosition, low, high);
         seen = Vector2.Lerp(goal, seen, MathF.Exp(-step / Catching));
         if (Vector2.DistanceSquared(seen, left) > Stride * Stride)
         {

@@ -99,7 +99,7 @@ public sealed class BattlePlace : Component
     {
         Vector2 larger = Screen.Size / Screen.Design;
         picture.Object.LocalScale = new(Math.Max(larger.X, larger.Y) * BattleCamera.Spare / Eye.Zoom);
-        picture.Object.LocalPosition = new(Eye.Centre, 0);
+        picture.Object.LocalPosition = new(Eye.Home, 0);
     }
 
     sealed class Dusk : Renderer

@@ -57,7 +57,14 @@ public sealed partial class BattleScene
         byRole.Add(role, figure);
         effects.Keep(role.row.data.own_fx, figure);
         if (!role.IsEnemy) effects.Keep(BattleUISys.ShownGongEffect(role.resId), figure);
-        Eye.Frame(figures.Select(static one => one.Low).Aggregate(Vector2.Min), figures.Select(static one => one.High).Aggregate(Vector2.Max));
+        Frame();
+    }
+
+    /// <summary>Looks at all of them. Once they are painted, it is known how much room they need.</summary>
+    public void Frame()
+    {
+        (Vector2 Low, Vector2 High)[] rooms = [.. figures.Select(static one => one.Room)];
+        Eye.Frame(rooms.Select(static room => room.Low).Aggregate(Vector2.Min), rooms.Select(static room => room.High).Aggregate(Vector2.Max), rooms.Length);
     }
 
     /// <summary>Once a frame, after the rules.</summary>

@@ -96,7 +96,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
         one.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
         text = text.TrimStart('~');
         one.Write(style, long.TryParse(text, out long number) ? GameUtil.FormatBigNumber(number, Long) : text);
-        float breadth = (bearer.High.X - bearer.Low.X) / 2;
+        float breadth = bearer.Breadth;
         if (breadth > Broad && (style.IsWord || !raise || one.IsOver(eye.Ceiling - Edge))) one.StandBeside(breadth);
         one.KeepUnder(eye.Ceiling - Edge);
         MakeRoom(one);

@@ -11,10 +11,14 @@ public sealed class BattleHud
     const float RowPitch = 60, RowSeconds = 1.3f;
     [Ref(typeof(ResGameResInfo))] const uint ComboEffect = 11000011;
     const string UltimateKnown = "UltimateKnown";
+    /// <summary>Whoever flies behind the number of the round shines through it. How far from its middle, in the fight's own measures.</summary>
+    const float Sheer = .25f, SheerSeconds = .12f, RoundAside = 1.4f;
     /// <summary>Degrees by which the band rises.</summary>
     const float SplashSlant = 3.75f;
 
     readonly UIBattleView view;
+    readonly BattleCamera eye;
+    readonly Group round;
     readonly Dictionary<RoleBase, (BattleFigure Figure, UIBloodBarView Bar)> bars = [];
     readonly Dictionary<RoleBase, BattleHeroUICtrl> heads = [];
     /// <summary>The player has never told anybody to use his ultimate.</summary>
@@ -22,7 +26,8 @@ public sealed class BattleHud
 
     public BattleHud(UIBattleView view, BattleSys battle, IReadOnlyList<BattleFigure> figures, BattleCamera eye, Action<RoleBase> useUltimate)
     {
-        this.view = view;
+        (this.view, this.eye) = (view, eye);
+        round = view.RoundText.Object.Parent!.GetOrAdd<Group>();
         view.BloodBarCanvas.Get<Canvas>()!.Camera = eye.Camera;
         view.BloodBarCanvas.Object.LocalScale = new(1 / BattleCamera.Unit, 1 / BattleCamera.Unit, 1);
         List<RoleBase> ours = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.station)];
@@ -60,7 +65,15 @@ public sealed class BattleHud
     /// <summary>Once a frame: the bars stay over their fighters.</summary>
     public void Follow()
     {
-        foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values) bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit);
+        bool isCovering = false;
+        foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
+        {
+            bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit);
+            Vector2 head = figure.Point(E_RolePos.E_Head);
+            isCovering |= head.Y > eye.Ceiling && Math.Abs(head.X - eye.Centre.X) < RoundAside;
+        }
+        float step = Clock.RealStep / SheerSeconds;
+        round.Alpha += Math.Clamp((isCovering ? Sheer : 1) - round.Alpha, -step, step);
     }
 
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>

@@ -49,6 +49,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
                 yield return null;
             }
         for (double began = Clock.SinceStart; !scene.IsReady && Clock.SinceStart - began < LongestWait;) yield return null;
+        scene.Frame();
     }
 
     /// <summary>By the same rules, without a screen.</summary>

@@ -174,10 +174,6 @@ public sealed class TaskSigns : Component
         bool IsCovered(float height) => IsUnderPanel(new(person.WorldPosition.X - Half, person.WorldPosition.Y + height + Middle))
             || IsUnderPanel(new(person.WorldPosition.X + Half, person.WorldPosition.Y + height + Middle));
 
-        bool IsUnderPanel(Vector2 place)
-        {
-            Vector2 pixel = eye.ToScreen(place);
-            return pixel.Y > Screen.Pixels.Y - Panels * Screen.Scale || Pointer.FirstAt(pixel) != null;
-        }
+        bool IsUnderPanel(Vector2 place) => eye.ToScreen(place).Y > Screen.Pixels.Y - Panels * Screen.Scale || CameraFollow.IsCovered(place);
     }
 }

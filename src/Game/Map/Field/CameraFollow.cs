@@ -29,6 +29,9 @@ public sealed class CameraFollow : Component
     /// <summary>The camera of the map that is open.</summary>
     public static Camera? theCamera { get; private set; }
 
+    /// <summary>Something of the interface that takes taps lies over this place of the map.</summary>
+    public static bool IsCovered(Vector2 place) => theCamera is { } eye && Pointer.FirstAt(eye.ToScreen(place)) != null;
+
     public static CameraFollow Create(SceneObject map, MapLand land)
     {
         var follow = new SceneObject("MapCamera", map).Add<CameraFollow>();

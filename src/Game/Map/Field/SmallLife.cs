@@ -109,11 +109,10 @@ public sealed class SmallLife : Component
     static bool HidesRole(Being being, Vector2 foot)
     {
         if (being.Life.Over || being.Picture.Sprite is not { } sprite || ClickToMove.Instance is not { } role) return false;
-        Vector2 face = (role.agent.Position + new Vector2(0, Eyes) - foot) / being.Life.Scale * sprite.UnitsPerWorld;
+        Vector2 face = (role.agent.Position + new Vector2(0, Eyes) - foot) / being.Life.Scale, low = sprite.Low, high = sprite.High;
         if (being.Life.Flip) face.X = -face.X;
-        (Vector2 low, Vector2 size) = (-sprite.Pivot * new Vector2(sprite.Size.X, sprite.Size.Y), new(sprite.Size.X, sprite.Size.Y));
-        return role.agent.Position.Y > foot.Y && size.Y * being.Life.Scale / sprite.UnitsPerWorld > Low
-            && face.X > low.X && face.X < low.X + size.X && face.Y > low.Y && face.Y < low.Y + size.Y;
+        return role.agent.Position.Y > foot.Y && (high.Y - low.Y) * being.Life.Scale > Low
+            && face.X > low.X && face.X < high.X && face.Y > low.Y && face.Y < high.Y;
     }
 
     /// <summary>First everybody looks; then it comes down, and the ground feels it.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 // Who I am, where I am, and who of my people can call up a strange sight.
@@ -6,6 +8,9 @@ public sealed partial class MainGamePageSys
     /// <summary>Each one beaten weakens the tower's leader by so many percent, up to ten of them.</summary>
     const int WeakerByEach = 5, MostCounted = 10;
     const int LongestName = 4, NamesInRow = 4;
+
+    /// <summary>Each eighth of the way round, from the right.</summary>
+    static readonly string[] Winds = ["东", "东北", "北", "西北", "西", "西南", "南", "东南"];
 
     uint level;
 
@@ -139,7 +144,17 @@ public sealed partial class MainGamePageSys
             .Select(static row => string.Join('　', row));
         string places = beasts.map_list.Count == 0 ? "哪儿都没有，下个整点再看。" : string.Join('\n', rows);
         string last = beasts.last_time == 0 ? "--" : $"{DateTime.FromBinary(beasts.last_time):yyyy-MM-dd HH:mm}";
-        View.YearMapText.Text = $"{hours}\n(上次刷新时间{last})\n{GameUtil.ColorText("当前异兽出现在:", ETextColor.Quality_Orange)}\n{places}";
+        View.YearMapText.Text = $"{hours}\n(上次刷新时间{last})\n{GameUtil.ColorText("当前异兽出现在:", ETextColor.Quality_Orange)}\n{places}{WhereHere()}";
         View.YearMapDetail.Active = true;
+
+        // The lands are wide: whoever has come to the right one hears which way to look.
+        static string WhereHere()
+        {
+            if (Map.gridMapMgr is not { mainRole: { } role, mapData: { } land }) return "";
+            if (land.Of<MonsterYear2D>().FirstOrDefault(static beast => beast.HadPlant) is not { } beast) return "";
+            Vector2 way = beast.Position - role.agent.Position;
+            int eighths = (int)MathF.Round(MathF.Atan2(way.Y, way.X) / (MathF.PI / 4)) & 7;
+            return $"\n这里的一头就在你的{GameUtil.ColorText(Winds[eighths], ETextColor.Normal_Yellow)}边。";
+        }
     }
 }

@@ -24,14 +24,14 @@ public sealed class HeadBar : Component
 
     protected override void OnUpdate()
     {
-        if (Clock.SinceStart >= next && CameraFollow.theCamera is { } eye)
+        if (Clock.SinceStart >= next && CameraFollow.theCamera != null)
         {
             next = Clock.SinceStart + Pause;
             Vector2 middle = new(Object.WorldPosition.X, Object.WorldPosition.Y), side = new(half, 0), up = new(0, Caption);
-            isHidden = IsCovered(middle - side) || IsCovered(middle + side) || IsCovered(middle + up - side) || IsCovered(middle + up + side)
+            isHidden = CameraFollow.IsCovered(middle - side) || CameraFollow.IsCovered(middle + side)
+                || CameraFollow.IsCovered(middle + up - side) || CameraFollow.IsCovered(middle + up + side)
                 || ClickToMove.Instance.Exists() && IsOn(ClickToMove.Instance.agent.Position + new Vector2(0, Eyes));
 
-            bool IsCovered(Vector2 place) => Pointer.FirstAt(eye.ToScreen(place)) != null;
             bool IsOn(Vector2 face) => Math.Abs(face.X - middle.X) < half && Math.Abs(face.Y - middle.Y) < Eyes / 2;
         }
         float wanted = isHidden ? 0 : 1;

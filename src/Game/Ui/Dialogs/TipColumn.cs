@@ -26,8 +26,8 @@ sealed class TipColumn
     const float Ceiling = 180;
     /// <summary>So many stand below it. When more come at once, the column begins lower.</summary>
     const int Below = 2;
-    /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, over their heads.</summary>
-    const float Usual = 95, OverHeads = 228;
+    /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, so far below its edge.</summary>
+    const float Usual = 95, OverHeads = 147;
     /// <summary>The ground is wider and higher than the text on it.</summary>
     static readonly Vector2 Margin = new(190, 22);
 
@@ -112,7 +112,8 @@ sealed class TipColumn
             visible.RemoveAt(visible.Count - 1);
         }
         if (visible.Count == 0 || IsOverFight)
-            page!.Table.Rect!.AnchoredPosition = new(0, IsOverFight ? OverHeads : Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
+            page!.Table.Rect!.AnchoredPosition = new(0,
+                IsOverFight ? Screen.Size.Y / 2 - OverHeads : Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
         SceneObject shown = tip.View.Object;
         shown.StopTweens();
         shown.LocalScale = new(1);

@@ -69,6 +69,7 @@ public sealed partial class BagSys
 
     static void OpenBox(BagItem item)
     {
+        if (!CNetSys.MayOpen(item.TableId)) return;
         if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
         else if (CNetSys.ChoicesIn(item.TableId) is { Count: > 0 } choices)
             SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Account.ChooseFromBox(item.TableId, choice.id));

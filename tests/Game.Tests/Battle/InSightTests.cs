@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Qelmarch.Game.Tests.Battle;
+
+/// <summary>Fighters as large as they are painted, in windows of every shape.</summary>
+public sealed class InSightTests : IDisposable
+{
+    const uint Dusk = 22049, Kite = 22061, Grandmother = 22098, Porter = 20002;
+    const float FewPoints = 5;
+
+    readonly IAssetMaker unpainted = Assets.Maker!;
+    readonly TestGame game;
+
+    public InSightTests()
+    {
+        Assets.Maker = new Painter();
+        game = new TestGame().Load();
+        game.Begin();
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assets.Maker = unpainted;
+        Screen.Resize(Screen.Design.X, Screen.Design.Y);
+    }
+
+    [Theory]
+    [InlineData(900, 600, 1, 4)]
+    [InlineData(900, 600, 8, 2)]
+    [InlineData(2560, 1080, 8, 6)]
+    public void No_blow_drives_anybody_out_of_the_picture(float width, float height, int first, int second)
+    {
+        Screen.Resize(width, height);
+        List<string> lost = [];
+        foreach (uint giant in (uint[])[Dusk, Kite, Grandmother])
+        {
+            CSTeam ours = new() { team_hero = [Fighters.One(Porter, first), Fighters.One(Kite, second)] },
+                theirs = new() { team_hero = [Fighters.One(giant, first), Fighters.One(Porter, second)] };
+            var scene = new BattleScene(MapSceneSys.FirstMap, new());
+            BattleSys battle = Fighters.Fight(ours, theirs, scene: scene);
+            RoleBase[] all = [.. battle.GetTeam(CampType.E_BLUE).roles, .. battle.GetTeam(CampType.E_RED).roles];
+            foreach (RoleBase role in all) scene.Add(role);
+            foreach (BattleFigure figure in scene.Figures) figure.Movements.ExpectFlight();
+            SpriteRenderer[] bodies = [.. scene.Eye.Object.Parent!.AllBelow<SpriteRenderer>().Where(static one => one.Object.Name == "Model")];
+            World.Frame(.1);
+            _ = scene.IsReady;
+            Workshop.Finish();
+            scene.Frame();
+            foreach (OneStateEnum blow in (OneStateEnum[])[OneStateEnum.E_None, OneStateEnum.E_Back, OneStateEnum.E_Back, OneStateEnum.E_Floating,
+                OneStateEnum.E_Fly, OneStateEnum.E_Fall])
+            {
+                foreach (BattleFigure figure in scene.Figures)
+                {
+                    figure.TakeBlow(isCrit: true);
+                    figure.Role.state.HurtAttachOne(blow);
+                }
+                for (int frame = 0; frame < 30; frame++)
+                {
+                    World.Frame(1 / 60.0);
+                    battle.Advance(Clock.Step);
+                    scene.Follow();
+                    foreach ((BattleFigure figure, SpriteRenderer body) in scene.Figures.Zip(bodies))
+                        if (!figure.Role.attack.IsAttack && Beyond(body, scene.Eye) is > FewPoints and var points)
+                            lost.Add($"{giant} {body.Object.Parent} {blow} {frame}: {points:0}");
+                }
+            }
+            scene.Leave();
+        }
+        Assert.True(lost.Count == 0, string.Join('\n', lost));
+    }
+
+    /// <summary>How far he has left the picture, in points of the interface. A tremor moves all of it, and isn't counted.</summary>
+    static float Beyond(SpriteRenderer body, BattleCamera eye)
+    {
+        if (body.Sprite is not { } picture) return 0;
+        float one = Vector2.Transform(picture.Low, body.Object.World2D).X, other = Vector2.Transform(picture.High, body.Object.World2D).X;
+        return (Math.Max(eye.Centre.X - Math.Min(one, other), Math.Max(one, other) - eye.Centre.X) - eye.Half.X) * BattleCamera.Unit * eye.Zoom;
+    }
+}
