@@ -53,6 +53,21 @@ public sealed class WalkingTests : IDisposable
         map.Tap(water);
         map.Game.Run(1);
         Assert.Equal(begin, MapFixture.Role.agent.Position);
+
+        MapFixture.Account.SetOfflineTime(600);
+        MainGamePageSys.Instance.SetAutoMove(true);
+        map.Game.Run(1.5);
+        Assert.True(MapFixture.Role.agent.IsWalking);   // left alone after it, he looks for fights as ever
+    }
+
+    [Fact]
+    public void A_tap_on_a_name_means_its_bearer_and_not_who_stands_behind_it()
+    {
+        Npc2D[] people = [.. MapFixture.Things.Of<Npc2D>().Where(static one => one.HadPlant).Take(2)];
+        people[1].Object.WorldPosition = new(people[0].Position - new Vector2(0, 1.15f), 0);
+        map.Game.Run(.05);
+        Assert.Same(people[1], Plant2D.At(people[1].Position + new Vector2(0, .95f)));
+        Assert.Same(people[0], Plant2D.At(people[0].Position + new Vector2(0, .2f)));
     }
 
     [Theory]
@@ -185,6 +200,7 @@ public sealed class WalkingTests : IDisposable
             map.Game.Run(1.2);
             Vector3 sign = goal.Look!.Find("TaskSign")!.GetBelow<SpriteRenderer>()!.Object.WorldPosition;
             Assert.InRange(CameraFollow.theCamera!.ToScreen(new(sign.X, sign.Y)).Y, 0, Screen.Pixels.Y - 100);
+            Assert.Same(goal, Plant2D.At(new(sign.X, sign.Y + .45f)));   // a tap on it means him
         }
     }
 

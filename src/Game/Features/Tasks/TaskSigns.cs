@@ -9,7 +9,7 @@ namespace Qelmarch.Game;
 public sealed class TaskSigns : Component
 {
     [Ref(typeof(ResGameResInfo))] const uint Sign = 11200003;
-    const float Above = 1.1f, AtFeet = -.65f, Middle = .45f, Half = .15f;
+    const float Above = 1.1f, AtFeet = -.65f, Middle = .45f, Half = .15f, Finger = .4f;
     /// <summary>Along the upper edge of the screen lie panels, some of which take no taps.</summary>
     const float Panels = 100;
     /// <summary>People walk about and monsters come back: it looks anew so often.</summary>
@@ -46,11 +46,21 @@ public sealed class TaskSigns : Component
     public static bool Leads => journey != null && Goal != null;
 
     /// <summary>He wants to go, and hasn't taken the first step: it costs him nothing to hear what he would miss.</summary>
-    public static bool SetsOff => Leads && MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { hasLed: false };
+    public static bool SetsOff => Leads && Current is { hasLed: false };
 
     bool hasLed;
     double next, restsUntil;
     SceneObject? marked, sign;
+
+    static TaskSigns? Current => MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>();
+
+    /// <summary>Whoever waits below the sign that hangs there.</summary>
+    public static Plant2D? At(Vector2 place)
+    {
+        if (Current is not { marked: { } person, sign: { } sign } || !sign.Exists()) return null;
+        Vector2 off = place - new Vector2(sign.WorldPosition.X, sign.WorldPosition.Y + Above + Middle);
+        return Math.Abs(off.X) < Finger && Math.Abs(off.Y) < Finger ? person.GetAbove<Plant2D>() : null;
+    }
 
     /// <summary>To where the task goes on.</summary>
     public static void Lead() => SetOff(null);
@@ -69,7 +79,7 @@ public sealed class TaskSigns : Component
     static void SetOff(NPCType? trade)
     {
         journey = new(CNetSys.Instance.GetTaskId(TaskType.E_Main), trade);
-        if (MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>() is { } here) (here.hasLed, here.next) = (false, Clock.SinceStart + Breath);
+        if (Current is { } here) (here.hasLed, here.next) = (false, Clock.SinceStart + Breath);
     }
 
     /// <summary>Whoever knows where he is going isn't held up by those who are no match for him, nor by bosses, unless it is them he looks for.</summary>

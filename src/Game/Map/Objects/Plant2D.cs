@@ -99,8 +99,17 @@ public abstract class Plant2D : Component
     protected virtual void OnClear2D() { }
     protected virtual void OnTrigger() { }
 
-    /// <summary>What a tap on that place of the map means: somebody who stands there, or else who bears the name that is written there.</summary>
-    public static Plant2D? At(Vector2 place) => Standing(place) ?? Standing(place - new Vector2(0, NameHeight));
+    /// <summary>
+    /// What a tap on that place of the map means: over whom a sign hangs there, somebody who stands there, or else who bears the name that is written
+    /// there. A name before somebody's feet hides the ground on which he stands.
+    /// </summary>
+    public static Plant2D? At(Vector2 place)
+    {
+        if (TaskSigns.At(place) is { } wanted) return wanted;
+        Plant2D? standing = Standing(place), named = Standing(place - new Vector2(0, NameHeight));
+        return standing == null || named != null && place.Y < standing.Seen.Y ? named : standing;
+    }
+
     static Plant2D? Standing(Vector2 place) => Touches.At(place, MapLayers.Picked)?.Object.GetAbove<Plant2D>();
 
     /// <summary>The pointer lies on it: a tap would mean it.</summary>

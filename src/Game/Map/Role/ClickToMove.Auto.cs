@@ -32,6 +32,8 @@ public sealed partial class ClickToMove
 
     void UpdateRoleAuto()
     {
+        // A tap on the water, or on somebody who only answers, has sent him nowhere.
+        if (!roleFree && !isPressed && !agent.IsWalking && workedAt == null) RoleRelax(true);
         if (!roleFree || !MainGamePageSys.Instance.autoMove || !mCanMove || TaskSigns.Leads)
         {
             autoLockTarget = null;
