@@ -34,6 +34,44 @@ public sealed class RecruitTests : AccountFixture
     }
 
     [Fact]
+    public void Whoever_the_story_still_needs_comes_neither_by_luck_nor_for_chips()
+    {
+        const uint Recruiting = 1002, Persons = 3, Collector = 20055;
+        // The last task in which somebody is fought, or joins by himself.
+        Dictionary<uint, uint> needed = [];
+        HashSet<uint> joined = [];
+        ResTaskData[] story =
+        [
+            .. TableResMgr.All<ResTaskData>().Where(static task => task.type == TaskType.E_Main).OrderBy(static task => task.tab_data.order),
+        ];
+        foreach (ResTaskData task in story)
+        {
+            IEnumerable<uint> foes = task.condition.Select(static goal => TableResMgr.GetRecordById<ResMonsterData>(goal.id)).OfType<ResMonsterData>()
+                .SelectMany(static foe => foe.battle_list).Select(static unit => unit.id);
+            uint[] gifts = [.. task.reward.Select(static gift => gift.id)];
+            foreach (uint who in foes.Concat(gifts).Where(who => !joined.Contains(who))) needed[who] = task.tab_data.order;
+            joined.UnionWith(gifts);
+        }
+        Assert.True(needed.ContainsKey(Collector));
+
+        foreach (ResTaskData task in story.SkipWhile(static task => task.tab_data.id != Recruiting))
+        {
+            Account.SetCurrentTask(TaskType.E_Main, task.tab_data.id);
+            uint[] guests = [.. EnrollSys.RollRewards(Enumerable.Repeat(Persons, 300)).Select(static guest => guest.TableId).Distinct()];
+            Assert.DoesNotContain(guests, guest => needed.GetValueOrDefault(guest) >= task.tab_data.order);
+            Assert.True(guests.Length > 20, task.tab_data.name);
+        }
+
+        Account.AddItemOne(ChipOf(Collector), 100);
+        Assert.True(Account.CompoundHero(Collector));
+        Account.heroDataCS.heros.RemoveAll(static hero => hero.id == Collector);
+        Account.SetCurrentTask(TaskType.E_Main, Recruiting);
+        uint chips = Have(ChipOf(Collector));
+        Assert.False(Account.CompoundHero(Collector));
+        Assert.Equal(chips, Have(ChipOf(Collector)));
+    }
+
+    [Fact]
     public void A_guest_of_the_tavern_joins_once_and_for_his_price()
     {
         ResHeroData guest = TableResMgr.All<ResHeroData>().First(static hero => hero.data.pub_gold > 0 && !hero.is_main);

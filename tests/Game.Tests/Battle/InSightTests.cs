@@ -70,11 +70,13 @@ public sealed class InSightTests : IDisposable
         Assert.True(lost.Count == 0, string.Join('\n', lost));
     }
 
-    /// <summary>How far he has left the picture, in points of the interface. A tremor moves all of it, and isn't counted.</summary>
+    /// <summary>How far he has left the picture, in points of the interface.</summary>
     static float Beyond(SpriteRenderer body, BattleCamera eye)
     {
         if (body.Sprite is not { } picture) return 0;
-        float one = Vector2.Transform(picture.Low, body.Object.World2D).X, other = Vector2.Transform(picture.High, body.Object.World2D).X;
-        return (Math.Max(eye.Centre.X - Math.Min(one, other), Math.Max(one, other) - eye.Centre.X) - eye.Half.X) * BattleCamera.Unit * eye.Zoom;
+        float one = At(picture.Low), other = At(picture.High);
+        return Math.Max(-Math.Min(one, other), Math.Max(one, other) - Screen.Pixels.X) / Screen.Scale;
+
+        float At(Vector2 corner) => eye.Camera.ToScreen(Vector2.Transform(corner, body.Object.World2D)).X;
     }
 }

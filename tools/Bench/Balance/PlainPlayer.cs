@@ -45,6 +45,7 @@ sealed class PlainPlayer
         {
             if (isCareless && task.tab_data.end_scene_id != region) Settle();
             region = task.tab_data.end_scene_id;
+            Account.SetCurrentTask(TaskType.E_Main, task.tab_data.id);   // some only join when the story has come so far
             yield return task;
             foreach (Condition goal in Fights(task)) TakeDrops(goal);
             BattleResultSys.SetTaskRewards(task, EBattleResultType.MainTask);

@@ -38,8 +38,10 @@ static class MapBench
         yield return new("a frame of it while the role runs", scrolled, Unit.Milliseconds, 8 * 3);
 
         role.RoleStopMove();
+        // While he stands about, all other pages get ready, one every second or two.
+        for (double ready = Clock.Now + 2 * CGameRoot.mSysDic.Count; Clock.Now < ready; Workshop.Finish()) World.Frame(1);
         yield return new("garbage of a frame while only others walk about", Timing.Garbage(600, static () => World.Frame(Frame, Surface.Canvas)), Unit.Bytes,
-            400);
+            200);
 
         long before = Memory();
         for (int i = 0; i < Changes; i++) Enter(i % 2 == 0 ? Other : Busiest);

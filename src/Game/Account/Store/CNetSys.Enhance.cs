@@ -28,6 +28,31 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>How far a piece comes with what the hammer has cost on another, and what is left over. Nothing is taken from a locked one.</summary>
+    public (uint Level, ulong Left) LevelWithBlowsOf(ItemOneCs? other, ItemOneCs piece)
+    {
+        uint level = piece.enhance_lv;
+        if (other is not { enhance_lv: > 0 } || IsLocked(other) || GetEquiAttrData(piece.itemId)?.data is not { } row) return (level, 0);
+        if (GetItemData(piece.itemId)?.sub_type is ItemType.E_Jade or ItemType.E_Duskfang) return (level, 0);
+        ulong left = Calculator.CalSellPrice(other, self: false);
+        while (level < row.enhance_level_max && EnhancePrice(row, level) is var price && price <= left) (level, left) = (level + 1, left - price);
+        return (level, left);
+    }
+
+    /// <summary>
+    /// What was hammered into one piece goes into another at the price that both are bought back for; the rest comes back as coins.
+    /// False: it isn't enough for a single level, and stays.
+    /// </summary>
+    public bool MoveBlows(ItemOneCs from, ItemOneCs to, uint heroId)
+    {
+        (uint level, ulong left) = LevelWithBlowsOf(from, to);
+        if (level == to.enhance_lv) return false;
+        (to.enhance_lv, from.enhance_lv) = (level, 0);
+        AddMoney(ECoinType.Gold, left);
+        PieceGrown(heroId);
+        return true;
+    }
+
     public static ulong EnhancePrice(ResEquipAttrInfo piece, uint level) => piece.coinbase + (ulong)piece.coinup * level;
 
     /// <summary>In percent. The first level never fails.</summary>

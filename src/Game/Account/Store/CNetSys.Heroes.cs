@@ -17,6 +17,9 @@ public sealed partial class CNetSys
 
     public bool IsContainHero(uint heroId) => GetHero(heroId) != null;
 
+    /// <summary>Nobody comes to eat who still waits somewhere in the story, as a stranger or to fight. Who is here all the same is at home.</summary>
+    public bool CanBeGuest(ResHeroData hero) => IsMainTaskUnLock(hero.data.guest_from) || IsContainHero(hero.data.id);
+
     public uint GetHeroStar(uint heroId) => GetHero(heroId)?.star ?? 0;
 
     public HeroTravelOneCS? GetHeroTravel(uint heroId) => heroTravelCS.list.Find(travel => travel.hero_id == heroId);
@@ -76,6 +79,7 @@ public sealed partial class CNetSys
     {
         if (IsContainHero(heroId)) return Refuse(Because.HeroIsHereAlready);
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
+        if (!CanBeGuest(row)) return Refuse($"{row.hero_name}的故事还没完，欠条先攒着。");
         if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(ShortOf.HeroChips);
         AddHeroOne(heroId);
         RecordItemsAction(Deeds.InvitedHero, heroId, 1);

@@ -86,9 +86,13 @@ public sealed class BattleCamera : Component
         }
     }
 
-    /// <summary>A blow drives nobody against the edge and beyond it.</summary>
+    /// <summary>A blow drives nobody against the edge and beyond it, nor does a tremor.</summary>
     /// <param name="left">Where he ends on that side, from his feet.</param>
-    public float Within(float x, float left, float right) => Math.Min(Math.Max(x, Centre.X - Side - left), Centre.X + Side - right);
+    public float Within(float x, float left, float right)
+    {
+        float middle = Object.LocalPosition.X;
+        return Math.Min(Math.Max(x, middle - Side - left), middle + Side - right);
+    }
 
     void Fit()
     {

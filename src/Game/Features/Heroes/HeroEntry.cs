@@ -38,6 +38,9 @@ public sealed class HeroEntry(ResHeroData hero)
         }
     }
 
+    /// <summary>His chips are enough to call him, and he is free.</summary>
+    public bool CanBeCalled => Record == null && ChipsForStar is var (have, need) && have >= need && CNetSys.Instance.CanBeGuest(HeroData);
+
     public uint GetMedicineCount(uint itemId) => Record?.medicine_lst.Find(eaten => eaten.itemId == itemId)?.num ?? 0;
 
     public BagItem? GetWornItem(int slot) => CNetSys.Instance.Getarmlist(HeroId).Select(piece => new BagItem(piece)).FirstOrDefault(item => item.Slot == slot);

@@ -57,12 +57,15 @@ public static class WholeTeam
         .Where(static one => HeroInfoSys.CanUpgrade(one!.Value.Move, one.Value.Hero.SkillLimit)).MinBy(static one => one!.Value.Move.level);
 
     /// <summary>How many of them wear something better now. What one takes off may be what another has waited for.</summary>
-    public static int Dress()
+    public static int Dress() => Dress(Members);
+
+    public static int Dress(List<HeroEntry> people)
     {
         HashSet<HeroEntry> dressed = [];
         MessageTipSys.Quietly(() =>
         {
-            for (int round = 0; round < BattleArraySys.TeamLimit && CanDress; round++) dressed.UnionWith(Members.Where(Wardrobe.Dress));
+            for (int round = 0; round < BattleArraySys.TeamLimit && people.Exists(Wardrobe.HasBetterFor); round++)
+                dressed.UnionWith(people.Where(Wardrobe.Dress));
         });
         return dressed.Count;
     }

@@ -4,9 +4,14 @@ namespace Qelmarch.Game;
 static class MapRoutes
 {
     static readonly Dictionary<uint, uint[]> Exits = [];
+    /// <summary>Whoever follows a task is shown the way all the time.</summary>
+    static readonly Dictionary<(uint From, uint To), uint?> FirstSteps = [];
 
     /// <summary>The neighbouring map through which the shortest way leads. Null when one is there already, or no way does.</summary>
-    public static uint? FirstStep(uint from, uint to)
+    public static uint? FirstStep(uint from, uint to) =>
+        FirstSteps.TryGetValue((from, to), out uint? known) ? known : FirstSteps[(from, to)] = FindFirstStep(from, to);
+
+    static uint? FindFirstStep(uint from, uint to)
     {
         if (from == to || to == 0) return null;
         var seen = new HashSet<uint> { from };

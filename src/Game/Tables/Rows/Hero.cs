@@ -30,6 +30,8 @@ public sealed class ResHeroInfo
     [ProtoMember(21)] public float offset_y;
     [ProtoMember(22)] public float scale_y;
     [ProtoMember(23), Ref(typeof(ResHeroTypeGrowInfo)), Ref(typeof(ResHeroAttrStarGrowInfo))] public uint grow_id;
+    /// <summary>The task of the main line from which on he can come as a guest: until then the story needs him where he is.</summary>
+    [ProtoMember(24), Ref(typeof(ResTaskInfo))] public uint guest_from;
 }
 
 [ProtoContract]

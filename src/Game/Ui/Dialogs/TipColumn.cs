@@ -27,7 +27,7 @@ sealed class TipColumn
     /// <summary>So many stand below it. When more come at once, the column begins lower.</summary>
     const int Below = 2;
     /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, so far below its edge.</summary>
-    const float Usual = 95, OverHeads = 147;
+    const float Usual = 95, OverHeads = 108;
     /// <summary>The ground is wider and higher than the text on it.</summary>
     static readonly Vector2 Margin = new(190, 22);
 

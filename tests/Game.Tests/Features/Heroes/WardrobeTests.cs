@@ -28,6 +28,30 @@ public sealed class WardrobeTests : AccountFixture
     }
 
     [Fact]
+    public void What_was_hammered_goes_along_so_that_nobody_gets_weaker_or_poorer()
+    {
+        const uint Coat = 42230, Shoes = 42510, NewCoat = 43220, NewShoes = 43520;
+        Account.ImproveLevel(CNetSys.MainHero, 20);
+        HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
+        ItemOneCs[] all = [.. ((uint[])[Coat, Shoes, NewCoat, NewShoes]).Select(Add)];
+        foreach (ItemOneCs old in all[..2])
+        {
+            old.enhance_lv = 6;
+            Assert.True(Account.PutOnEquip(CNetSys.MainHero, old));
+        }
+        Told();
+        (HeroAttrSheet before, ulong wealth) = (HeroAttrSheet.Compute(Main), Wealth());
+        Assert.True(Wardrobe.Dress(hero));
+        Assert.Equal([0u, 6, 2, 0], all.Select(static piece => piece.enhance_lv));   // the new shoes would make him slower
+        Assert.Equal(wealth, Wealth());
+        Assert.False(HeroAttrTexts.IsWorse(before, HeroAttrSheet.Compute(Main)));
+        Told();
+        Assert.False(Wardrobe.HasBetterFor(hero));
+
+        ulong Wealth() => all.Aggregate(Account.accountCS.coin, static (sum, piece) => sum + Calculator.CalSellPrice(piece, true));
+    }
+
+    [Fact]
     public void Whoever_sits_out_lends_his_things_to_those_who_fight()
     {
         const uint Friend = 20001;

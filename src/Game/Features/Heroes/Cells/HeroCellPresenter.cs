@@ -47,7 +47,7 @@ public static class HeroCellPresenter
         (uint have, uint need) = entry.ChipsForStar;
         bool enough = need > 0 && have >= need;
         view.Hander_Image.Fill = need == 0 ? 1 : Math.Min(1, (float)have / need);
-        view.Zhao_Image.Active = entry.Record == null && enough;
+        view.Zhao_Image.Active = entry.CanBeCalled;
         view.Mark_Image.Active = entry.Record is { } hero && tab switch
         {
             ETabType.LevelUp => HeroInfoSys.HasLevelUpgrade(hero),

@@ -5,8 +5,7 @@ public sealed partial class HeroGrowSys
     void ShowCollectPanel(HeroEntry hero)
     {
         ShowChips(hero, View.ColHeadIconImg, View.ColChipNameText, View.ColChipImg);
-        (uint chips, uint needed) = hero.ChipsForStar;
-        View.ColGoBtn.SetReady(chips >= needed);
+        View.ColGoBtn.SetReady(hero.CanBeCalled);
         View.StoryText.Text = $"{hero.HeroData.hero_desc}。";
         ResSkillData[] skills = [.. hero.Skills];
         View.ColSkillContent.BindDataSource(skills.Length, (cell, i) =>

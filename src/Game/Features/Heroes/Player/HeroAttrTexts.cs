@@ -15,6 +15,9 @@ static class HeroAttrTexts
 
     public static bool IsChanged(HeroAttrSheet before, HeroAttrSheet now) => GameUtil.GetAttrList().Any(attr => Gain(attr, before, now) != 0);
 
+    /// <summary>Something would stand there in red.</summary>
+    public static bool IsWorse(HeroAttrSheet before, HeroAttrSheet now) => GameUtil.GetAttrList().Any(attr => Gain(attr, before, now) < 0);
+
     /// <summary>Shares of damage are no numbers that grow with a piece.</summary>
     static int Gain(HeroAttrEnum attr, HeroAttrSheet before, HeroAttrSheet now) =>
         attr is HeroAttrEnum.E_DamReduce or HeroAttrEnum.E_CritResist ? 0 : now[attr] - before[attr];

@@ -57,15 +57,12 @@ public sealed partial class MainPlayerSys
         Pointer.Renew();   // the next tap costs money
     }
 
-    /// <summary>Whoever sees a +6 go into the bag thinks that his money is lost.</summary>
     static void Dress(Func<string> dress)
     {
-        int before = Hammered();
+        ItemOneCs[] hammered = [.. Account.heroDataCS.heros.SelectMany(CNetSys.Getarmlist).Where(static piece => piece.enhance_lv > 0)];
         string news = dress();
-        if (Hammered() > before) news += "\n新的还没敲过，旧的在行囊里，敲过的照样算钱";
+        if (hammered.Any(static piece => piece.enhance_lv == 0)) news += $"\n{Wardrobe.BlowsMoved}";
         if (news != "") MessageTipSys.ShowMessage(news.TrimStart());
-
-        static int Hammered() => BagSys.Instance.GetDatasWithType(ItemType.E_Equip).Count(static piece => piece.EnhanceLevel > 0);
     }
 
     /// <summary>Martial arts have the place of the wrist.</summary>

@@ -48,7 +48,7 @@ public sealed partial class MainPlayerSys
         View.AddListeners(View.OutfitBtn, Sounds.Tap, static () => Account.MainPlayerChange(ResHeroData.MainHero));
         View.AddListeners(View.DressBtn_Button, Sounds.Tap, () =>
         {
-            if (m_nowHeroData is { } hero) Dress(() => Wardrobe.Dress(hero) ? "" : "行囊里没有更合身的了。");
+            if (m_nowHeroData is { } hero) Dress(() => WholeTeam.Dress([hero]) > 0 ? "" : "行囊里没有更合身的了。");
         });
         View.AddListeners(View.HammerBtn, Sounds.Tap, () =>
         {

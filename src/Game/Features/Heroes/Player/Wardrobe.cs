@@ -7,8 +7,13 @@ public static class Wardrobe
 {
     /// <summary>Less isn't worth a tap.</summary>
     const double LeastGain = .004;
+    /// <summary>For so much more nobody minds a number that falls a little; for less, red ones look like a bad bargain.</summary>
+    const double Leap = .2;
     /// <summary>An effect that only works in a fight, as of a suit, against the plain values.</summary>
     const double WorthOfEffect = .05;
+
+    /// <summary>Whoever sees a +6 become a +2 thinks that his money is lost.</summary>
+    public const string BlowsMoved = "旧的敲过多少钱，都敲进了新的";
 
     /// <summary>What would help him most in that place; null when he wears the best there is.</summary>
     public static BagItem? BetterFor(HeroEntry hero, ItemSlot slot)
@@ -17,8 +22,9 @@ public static class Wardrobe
         List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, record.level), .. Lent(record, slot)];
         pieces.RemoveAll(piece => piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > record.level);   // it doesn't serve the weaker
         if (pieces.Count == 0) return null;
-        (BagItem? best, double strength) = pieces.Select(piece => (piece, Strength: StrengthWith(record, piece))).MaxBy(static one => one.Strength);
-        return strength > Strength(record, CNetSys.Getarmlist(record)) + LeastGain ? best : null;
+        HeroAttrSheet now = HeroAttrSheet.Compute(record);
+        return pieces.Select(piece => (Piece: piece, Gain: Gain(record, now, piece))).Where(static one => one.Gain > 0)
+            .DefaultIfEmpty().MaxBy(static one => one.Gain).Piece;
     }
 
     public static bool HasBetterFor(HeroEntry hero) => Enum.GetValues<ItemSlot>().Any(slot => BetterFor(hero, slot) != null);
@@ -29,13 +35,22 @@ public static class Wardrobe
         bool any = false;
         foreach (ItemSlot slot in Enum.GetValues<ItemSlot>())
         {
-            if (BetterFor(hero, slot) is not { ItemRecord: { } piece }) continue;
-            HeroOneCS? lender = Idle.FirstOrDefault(other => CNetSys.Getarmlist(other).Contains(piece));
-            any |= lender == null
-                ? CNetSys.Instance.PutOnEquip(hero.HeroId, piece)
-                : CNetSys.Instance.HandOverEquip(lender.id, hero.HeroId, piece);
+            if (BetterFor(hero, slot) is { } piece) any |= Wear(hero.Record!, piece);
         }
         return any;
+    }
+
+    /// <summary>Where it is the better one, what the hammer has put into the old one goes along.</summary>
+    public static bool Wear(HeroOneCS hero, BagItem piece)
+    {
+        if (piece.ItemRecord is not { } record) return false;
+        ItemOneCs? old = Gain(hero, piece) > 0 ? WornInPlaceOf(hero, piece) : null;
+        HeroOneCS? lender = Idle.FirstOrDefault(other => CNetSys.Getarmlist(other).Contains(record));
+        bool wears = lender == null
+            ? CNetSys.Instance.PutOnEquip(hero.id, record)
+            : CNetSys.Instance.HandOverEquip(lender.id, hero.id, record);
+        if (wears && old != null && CNetSys.Instance.MoveBlows(old, record, hero.id)) MessageTipSys.ShowMessage(BlowsMoved);
+        return wears;
     }
 
     /// <summary>Those whom the fog keeps busy, and those who wait outside for its end, need what they wear.</summary>
@@ -50,19 +65,34 @@ public static class Wardrobe
         return theirs.Where(piece => piece.Slot == (int)slot && piece.EquipData?.data.need_level <= to.level);
     }
 
-    /// <summary>How much stronger a piece would make him; less than nothing when what he wears is better.</summary>
-    public static double Gain(HeroOneCS hero, BagItem piece) => StrengthWith(hero, piece) - Strength(hero);
+    /// <summary>How much stronger a piece makes him, hammered as far as what he wears. 0: it doesn't, or takes away what he would miss.</summary>
+    public static double Gain(HeroOneCS hero, BagItem piece) => Gain(hero, HeroAttrSheet.Compute(hero), piece);
+
+    static double Gain(HeroOneCS hero, HeroAttrSheet now, BagItem piece)
+    {
+        ItemOneCs? old = WornInPlaceOf(hero, piece);
+        if (piece.ItemRecord is not { } record || record == old) return 0;
+        HeroAttrSheet then = HeroAttrSheet.Compute(hero, [.. CNetSys.Getarmlist(hero).Where(worn => worn != old), Hammered(record, old)]);
+        double gain = Strength(hero, then) - Strength(hero, now);
+        return gain > Leap || (gain > LeastGain && !HeroAttrTexts.IsWorse(now, then)) ? gain : 0;
+    }
+
+    /// <summary>The piece as he would wear it.</summary>
+    public static BagItem OnHim(HeroOneCS hero, BagItem piece) =>
+        Gain(hero, piece) > 0 ? new(Hammered(piece.ItemRecord!, WornInPlaceOf(hero, piece))) : piece;
+
+    static ItemOneCs Hammered(ItemOneCs piece, ItemOneCs? old) =>
+        new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = CNetSys.Instance.LevelWithBlowsOf(old, piece).Level };
+
+    static ItemOneCs? WornInPlaceOf(HeroOneCS hero, BagItem piece) =>
+        CNetSys.Getarmlist(hero).Find(worn => CNetSys.GetItemData(worn.itemId)?.slots == (ItemSlot)piece.Slot);
 
     /// <summary>As he is, to be compared with others.</summary>
-    public static double Strength(HeroOneCS hero) => Strength(hero, CNetSys.Getarmlist(hero));
-
-    static double StrengthWith(HeroOneCS hero, BagItem piece) =>
-        Strength(hero, [.. CNetSys.Getarmlist(hero).Where(worn => CNetSys.GetItemData(worn.itemId)?.slots != (ItemSlot)piece.Slot), piece.ItemRecord!]);
+    public static double Strength(HeroOneCS hero) => Strength(hero, HeroAttrSheet.Compute(hero));
 
     /// <summary>By logarithms: a tenth more of anything counts the same for the weak and for the strong.</summary>
-    static double Strength(HeroOneCS hero, List<ItemOneCs> worn)
+    static double Strength(HeroOneCS hero, HeroAttrSheet sheet)
     {
-        HeroAttrSheet sheet = HeroAttrSheet.Compute(hero, worn);
         int attack = MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack;
         double crit = Calculator.CalCritRate(sheet.crit, sheet.critRateEx) * (Calculator.CalCritDamg(sheet.critDam) - 1);
         double combo = Calculator.CalTwoCombRate(sheet.combo, sheet.comboRateEx), control = Calculator.CalControlRate(sheet.control, sheet.controlRateEx);

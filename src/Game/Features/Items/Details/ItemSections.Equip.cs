@@ -5,7 +5,8 @@ public static partial class ItemSections
     static IEnumerable<ItemSection> Equip(BagItem item, ResItemData row, HeroEntry? hero)
     {
         BagItem? worn = hero?.GetWornItem(item.Slot);
-        if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, worn))));
+        BagItem then = hero?.Record is { } wearer ? Wardrobe.OnHim(wearer, item) : item;
+        if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, then, worn))));
 
         var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
         if (suit is { tb_data.type: not 0 })
@@ -21,13 +22,13 @@ public static partial class ItemSections
         if (suit != null) yield return Suit(item, suit, hero);
     }
 
-    /// <summary>What the piece gives, what its enhancement adds, and how that compares.</summary>
-    static string AttrLine(BagItem item, ResEquipAttr attr, BagItem? worn)
+    /// <summary>What the piece gives, what its enhancement adds, and how it compares once it is worn.</summary>
+    static string AttrLine(BagItem item, ResEquipAttr attr, BagItem then, BagItem? worn)
     {
         string text = $"{GameUtil.GetAttrName(attr.type)}:{attr.value}";
         if (item.EnhanceLevel > 0) text += Strengthened((long)item.EnhanceLevel * attr.enhance);
         ResEquipAttr? other = worn?.EquipData?.attr.Find(known => known.type == attr.type);
-        return other == null ? text : text + Arrow(Total(item, attr), Total(worn!, other));
+        return other == null ? text : text + Arrow(Total(then, attr), Total(worn!, other));
 
         static long Total(BagItem piece, ResEquipAttr attr) => attr.value + (long)piece.EnhanceLevel * attr.enhance;
     }

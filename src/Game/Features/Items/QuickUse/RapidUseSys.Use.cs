@@ -34,7 +34,7 @@ public sealed partial class RapidUseSys
 
     void Wear(HeroOneCS wearer)
     {
-        if (!Account.PutOnEquip(wearer.id, item.ItemRecord))
+        if (!Wardrobe.Wear(wearer, item))
         {
             AudioManager.Instance.PlaySound(Sounds.Refused);
             return;

@@ -47,7 +47,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         List<ResHeroData> pool =
         [
             .. TableResMgr.All<ResHeroData>().Where(static hero =>
-                hero.is_hero && !hero.is_main && TableResMgr.GetRecordById<ResItemData>(hero.data.id)?.data.siphon == true),
+                hero.is_hero && !hero.is_main && TableResMgr.GetRecordById<ResItemData>(hero.data.id)?.data.siphon == true && Account.CanBeGuest(hero)),
         ];
         List<ResHeroData> offer = [];
         while (offer.Count < Seats && pool.Count > 0)
