@@ -22,7 +22,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
     const int WordsAtOnce = 5;
     const float Stale = 2;
     /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
-    const float Edge = .1f, Down = 40;
+    const float Edge = .1f, Down = 40, TipHigh = .42f;
     /// <summary>A face with the bar over it, from the top of the head; and how far somebody's text goes to leave it free, as places are counted.</summary>
     const float FaceUnder = .52f, FaceOver = .26f, FaceAside = .3f, Detour = 32;
     /// <summary>Whoever is broader than this has a face that no number may lie on, and often no room over it.</summary>
@@ -63,6 +63,9 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
     /// </summary>
     static readonly List<(Vector2 At, float Far)> Places = FindPlaces();
 
+    /// <summary>Under the number of the round, and under a tip as long as one stands there.</summary>
+    float Top => eye.Ceiling - Edge - (MessageTipSys.IsTelling ? TipHigh : 0);
+
     readonly Stack<FlyingText> idle = [];
     readonly List<FlyingText> flying = [];
 
@@ -97,8 +100,8 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
         text = text.TrimStart('~');
         one.Write(style, long.TryParse(text, out long number) ? GameUtil.FormatBigNumber(number, Long) : text);
         float breadth = bearer.Breadth;
-        if (breadth > Broad && (style.IsWord || !raise || one.IsOver(eye.Ceiling - Edge))) one.StandBeside(breadth);
-        one.KeepUnder(eye.Ceiling - Edge);
+        if (breadth > Broad && (style.IsWord || !raise || one.IsOver(Top))) one.StandBeside(breadth);
+        one.KeepUnder(Top);
         MakeRoom(one);
         flying.Add(one);
     }
@@ -150,7 +153,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyLi
     }
 
     bool IsSeen(FlyingText one) =>
-        Math.Abs(one.Rest.X - eye.Centre.X) < eye.Half.X - one.Extent.X / 2 - Edge && one.Rest.Y < eye.Ceiling - one.Extent.Y / 2 - Edge;
+        Math.Abs(one.Rest.X - eye.Centre.X) < eye.Half.X - one.Extent.X / 2 - Edge && one.Rest.Y < Top - one.Extent.Y / 2;
 
     int FacesUnder(FlyingText one)
     {
