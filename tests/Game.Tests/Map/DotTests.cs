@@ -18,6 +18,12 @@ public sealed class DotTests : IDisposable
         account.AddItemOne(Book, 9);
         Open("TeamModuleBtn", SystemEnum.BattleArray);
         Assert.Equal(Friend, BattleArraySys.Instance.Regarded?.HeroId);
+        foreach (ETabType tab in (ETabType[])[ETabType.Hero_Enhance, ETabType.Hero_Team])   // and stays in sight while he is looked after
+        {
+            Notify.Event.Fire(GameMsgID.E_GroupTab, new GameNotify { intContent = (int)tab });
+            map.Game.Run(.1);
+            Assert.Equal(Friend, (tab == ETabType.Hero_Team ? BattleArraySys.Instance.Regarded : HeroInfoSys.Instance.nowHeroData)?.HeroId);
+        }
         Assert.True(HeroInfoSys.AnyRedDot);
         UIManager.Instance.Find("uibattlearray/uibattlearray/Team_Button")!.Get<Button>()!.Clicked!();
         Assert.False(HeroInfoSys.AnyRedDot);

@@ -38,8 +38,9 @@ public sealed partial class TaskSys
     {
         if (IsPaidHere(task)) return "就地就能交差。";
         string who = TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)?.npc_name ?? "";
-        return !IsDone(task, entry) && NextPrey(task) != null ? Utility.Fill("就在{0}。办完告诉{1}。", MapName(task.condition[0].scene), who)
-            : Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
+        if (IsDone(task, entry) || NextPrey(task) == null) return Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
+        uint place = task.condition[0].scene;
+        return Utility.Fill(IsPaidWhereDone(task, place) ? "就在{0}。办完就地交差。" : "就在{0}。办完告诉{1}。", MapName(place), who);
     }
 
     /// <summary>Whoever is there isn't sent there.</summary>

@@ -50,8 +50,10 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     }
 
     /// <summary>Whoever pays for a bounty lives in another land: nobody has to walk there for some coins.</summary>
-    public static bool IsPaidHere(ResTaskData task) => task.type == TaskType.E_Reward && CheckIsTaskEnd(TaskType.E_Reward)
-        && task.tab_data.end_scene_id != MapSceneSys.Instance.mapid && task.condition.Exists(static goal => goal.scene == MapSceneSys.Instance.mapid);
+    public static bool IsPaidHere(ResTaskData task) => IsPaidWhereDone(task, MapSceneSys.Instance.mapid) && CheckIsTaskEnd(TaskType.E_Reward);
+
+    static bool IsPaidWhereDone(ResTaskData task, uint place) =>
+        task.type == TaskType.E_Reward && task.tab_data.end_scene_id != place && task.condition.Exists(goal => goal.scene == place);
 
     public static ResTaskData? GetTaskDataById(uint id) => TableResMgr.GetRecordById<ResTaskData>(id);
 

@@ -56,6 +56,8 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
             if ((ETabType?)(args as GameNotify)?.intContent is not { } tab || tab == module || tab is not (ETabType.Hero_Enhance or ETabType.Hero_Team)) return;
             // Whose moves the line-up shows is looked after next.
             if (tab == ETabType.Hero_Enhance && BattleArraySys.Instance.Regarded is { } hero) (wanted, isPicked) = (hero.HeroId, true);
+            // Whoever was looked after is in sight where people are sent out.
+            else if (tab == ETabType.Hero_Team && isPicked) wanted = nowHeroData?.HeroId ?? 0;
             module = tab;
             ShowModule();
         });

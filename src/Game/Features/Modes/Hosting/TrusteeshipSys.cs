@@ -59,7 +59,9 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     protected override void SysUpdate()
     {
         if (Account.IsHosting(kind)) ShowLeft();
-        if (CountBack() != back) RefreshDots();
+        if (CountBack() == back) return;
+        if (Account.CanTakeHost(kind)) ShowTab(kind);
+        else RefreshDots();
     }
 
     /// <summary>Errands that wait to be paid out, on whatever tab.</summary>
@@ -77,17 +79,17 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         counts = new uint[errands.Length];
         if (kind == ETrusteeshipType.Treasure && !Account.IsHosting(kind)) PackMaps();
         foreach (ETrusteeshipType each in Enum.GetValues<ETrusteeshipType>()) View.PanelOf(each).Object.Active = each == kind;
-        bool isOn = Account.IsHosting(kind);
+        (bool isOn, bool isBack) = (Account.IsHosting(kind), Account.CanTakeHost(kind));
         Panel.Cover.Active = isOn;
-        if (Panel.Waits is { } waits) waits.Active = !isOn;
-        if (Panel.Runs is { } runner) runner.Active = isOn;
+        if (Panel.Waits is { } waits) waits.Active = !isOn || isBack;
+        if (Panel.Runs is { } runner) runner.Active = isOn && !isBack;
         View.StartBtn.Object.Active = !isOn;
         View.TakeBtn.Object.Active = View.RedueTimeBtn.Object.Active = false;
         View.HurryCost.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.HostingHaste));
         if (isOn)
         {
             var runs = errands.Zip(Account.GetHostedRuns(kind), static (errand, count) => (errand.Name, Count: count)).Where(static run => run.Count > 0);
-            Panel.OnText.Text = "正在代跑\n" + string.Join('　', runs.Select(static run => $"{run.Name}{run.Count}趟"));
+            Panel.OnText.Text = (isBack ? "跑完了，东西都在\n" : "正在代跑\n") + string.Join('　', runs.Select(static run => $"{run.Name}{run.Count}趟"));
         }
         ShowRuns();
         RefreshDots();
