@@ -61,6 +61,20 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_behind_a_house_doesnt_stand_on_its_ridge()
+    {
+        MapFixture.Map.ResetRole();
+        (WalkArea land, Vector2 begin) = (WalkArea.Current!, MapFixture.Role.agent.Position);
+        Vector2 ridge = Enumerable.Range(0, 200).Select(i => begin + new Vector2(-4 + i % 20 * .4f, -2 + i / 20 * .4f)).First(place =>
+            !land.IsWalkable(place) && Plant2D.At(place) == null && land.Nearest(place, begin) is var near && near.Y > place.Y + .1f && near.Y < place.Y + .5f
+            && land.IsWalkable(near + new Vector2(0, .25f)) && land.IsWalkable(near + new Vector2(0, .5f)));
+        map.Tap(ridge);
+        map.Game.Run(3);
+        Assert.NotEqual(begin, MapFixture.Role.agent.Position);
+        Assert.True(land.IsWalkable(MapFixture.Role.agent.Position - new Vector2(0, .25f)));
+    }
+
+    [Fact]
     public void A_tap_on_a_name_means_its_bearer_and_not_who_stands_behind_it()
     {
         Npc2D[] people = [.. MapFixture.Things.Of<Npc2D>().Where(static one => one.HadPlant).Take(2)];
@@ -202,6 +216,10 @@ public sealed class WalkingTests : IDisposable
             Assert.InRange(CameraFollow.theCamera!.ToScreen(new(sign.X, sign.Y)).Y, 0, Screen.Pixels.Y - 100);
             Assert.Same(goal, Plant2D.At(new(sign.X, sign.Y + .45f)));   // a tap on it means him
         }
+        // A step nearer a talk may begin, and keeps it where it is: by then it's over his head again.
+        MapFixture.Role.Object.WorldPosition = new(goal.Position, 0);
+        map.Game.Run(.05);
+        Assert.True(goal.Look!.Find("TaskSign")!.GetBelow<SpriteRenderer>()!.Object.WorldPosition.Y > goal.Position.Y);
     }
 
     [Fact]
