@@ -34,6 +34,19 @@ public sealed class RecruitTests : AccountFixture
     }
 
     [Fact]
+    public void Ten_rare_guests_bring_somebody_new_while_anybody_is_left()
+    {
+        const int Times = 10;
+        Account.AddMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(Prices.DiamondsForTenDraws) * Times);
+        for (int i = 0; i < Times; i++)
+        {
+            int before = Account.heroDataCS.heros.Count;
+            Account.Draw(ECoinType.Diamond, 10);
+            Assert.True(Account.heroDataCS.heros.Count > before);
+        }
+    }
+
+    [Fact]
     public void Whoever_the_story_still_needs_comes_neither_by_luck_nor_for_chips()
     {
         const uint Recruiting = 1002, Persons = 3, Collector = 20055;

@@ -61,6 +61,20 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_behind_a_house_doesnt_stand_on_its_ridge()
+    {
+        MapFixture.Map.ResetRole();
+        (WalkArea land, Vector2 begin) = (WalkArea.Current!, MapFixture.Role.agent.Position);
+        Vector2 ridge = Enumerable.Range(0, 200).Select(i => begin + new Vector2(-4 + i % 20 * .4f, -2 + i / 20 * .4f)).First(place =>
+            !land.IsWalkable(place) && Plant2D.At(place) == null && land.Nearest(place, begin) is var near && near.Y > place.Y + .1f && near.Y < place.Y + .5f
+            && land.IsWalkable(near + new Vector2(0, .25f)) && land.IsWalkable(near + new Vector2(0, .5f)));
+        map.Tap(ridge);
+        map.Game.Run(3);
+        Assert.NotEqual(begin, MapFixture.Role.agent.Position);
+        Assert.True(land.IsWalkable(MapFixture.Role.agent.Position - new Vector2(0, .25f)));
+    }
+
+    [Fact]
     public void A_tap_on_a_name_means_its_bearer_and_not_who_stands_behind_it()
     {
         Npc2D[] people = [.. MapFixture.Things.Of<Npc2D>().Where(static one => one.HadPlant).Take(2)];

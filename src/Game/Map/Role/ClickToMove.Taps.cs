@@ -19,6 +19,7 @@ public sealed partial class ClickToMove
     /// for who taps the ground there, or its very edge.
     /// </summary>
     const float Roundabout = 3, Steps = 4, Edge = .3f;
+    const float Ridge = .45f;
 
     /// <summary>How far off one stands to talk, and the room that one needs there.</summary>
     const float Abreast = .95f, Elbow = .6f;
@@ -84,13 +85,20 @@ public sealed partial class ClickToMove
         Vector2 near = area.Nearest(place, agent.Position);
         float off = Vector2.Distance(near, place);
         bool isGround = off <= Edge || off <= Doorstep && !IsRoundabout(area, near);
-        if (isGround && plant == null) place = near;
+        if (isGround && plant == null) place = OffTheRoof(area, near);
         if (isGround) Mark(place);
         else if (plant == null) LookTowards(place);
         if (plant == null && !isGround || !ProgressSys.TryInterrupt() || !mCanMove) return;
         Forget();
         if (plant != null) GoTo(sought = plant);
         else agent.SetDestination(place, PointReach, _ => RoleRelax(true));
+    }
+
+    /// <summary>Right behind a house he would seem to stand on its ridge: there he keeps some ground in sight between it and his feet.</summary>
+    static Vector2 OffTheRoof(WalkArea area, Vector2 place)
+    {
+        Vector2 half = new(0, Ridge / 2);
+        return !area.IsWalkable(place - half) && area.IsWalkable(place + half) && area.IsWalkable(place + half * 2) ? place + half * 2 : place;
     }
 
     bool IsRoundabout(WalkArea area, Vector2 place)

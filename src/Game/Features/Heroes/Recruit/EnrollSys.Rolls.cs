@@ -25,6 +25,8 @@ public sealed partial class EnrollSys
         float roll = Chance.Fraction(0, 99.99999f);
         TabCardData? prize = TableResMgr.GetRecordById<ResGoodsCardData>(cardId)?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
         uint[] pool = prize == null ? [] : [.. Pools.Value[prize.cardType].Where(MayCome)];
+        if (cardId == CNetSys.TenthDiamondCard && Array.FindAll(pool, static who => !CNetSys.Instance.IsContainHero(who)) is { Length: > 0 } strangers)
+            pool = strangers;
         return pool.Length == 0 ? null : new BagItem(Chance.Of(pool), prize!.num);
     }
 
