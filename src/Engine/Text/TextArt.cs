@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Qelmarch.Engine;
@@ -59,7 +60,7 @@ internal sealed class TextArt
         void Finish()
         {
             if (glyphs.Count == 0) return;
-            builder.AddPositionedRun([.. glyphs], Fonts.Sized(face!, size), [.. places]);
+            builder.AddPositionedRun(CollectionsMarshal.AsSpan(glyphs), Fonts.Sized(face!, size), CollectionsMarshal.AsSpan(places));
             glyphs.Clear();
             places.Clear();
         }

@@ -26,7 +26,7 @@ static class FightBench
         var pace = new BattlePace();
         (BattleSys battle, BattleScene scene) = Begin(pace);
         for (int i = 0; i < Frames; i++) Step();
-        yield return new("garbage of a frame of nine against nine", Timing.Garbage(Frames, Step), Unit.Bytes, 5000);
+        yield return new("garbage of a frame of nine against nine", Timing.Garbage(Frames, Step), Unit.Bytes, 1500);
 
         double[] times = Timing.Of(60, Step, () => DrawByHand(plain.Canvas, scene.Eye.Camera.View));
         yield return new("nine against nine, against the same pictures drawn by hand", times[0] / times[1], Unit.Times, 1.3);

@@ -48,12 +48,8 @@ public sealed partial class BattleSys
         currentActor = null;
     }
 
-    /// <summary>The first who takes the chance has it.</summary>
-    bool Offer(Predicate<RoleBase> chance)
-    {
-        foreach (RoleBase role in actorOrder.ToArray()) if (chance(role)) return true;
-        return false;
-    }
+    /// <summary>The first who takes the chance has it. Whoever doesn't take it leaves everything as it is.</summary>
+    bool Offer(Predicate<RoleBase> chance) => actorOrder.Exists(chance);
 
     /// <summary>What the map itself does to both sides.</summary>
     void ApplyMapEntryBuffs()

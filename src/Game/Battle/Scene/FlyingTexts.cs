@@ -8,7 +8,7 @@ namespace Qelmarch.Game;
 /// Numbers and words that rise from the fighters. They live in real time, so that they can be read at every speed of the fight, and
 /// stand still with it.
 /// </summary>
-public sealed class FlyingTexts(SceneObject field, BattleCamera eye, IReadOnlyList<BattleFigure> figures)
+public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<BattleFigure> figures)
 {
     const int Order = 60;
     const float Between = .16f, BeforeWords = .32f;

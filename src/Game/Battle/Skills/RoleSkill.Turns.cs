@@ -28,15 +28,15 @@ public sealed partial class RoleSkill
         return true;
     }
 
-    public bool TryPrePassiveSkill() => TryAll(prePassive, skill => skill.IsCanUse);
+    public bool TryPrePassiveSkill() => TryAll(prePassive, static skill => skill.IsCanUse);
 
-    public bool TryEsoSkill() => TryAll(esoteric, skill => skill.IsEsoReady && skill.IsCanUse);
+    public bool TryEsoSkill() => TryAll(esoteric, static skill => skill.IsEsoReady && skill.IsCanUse);
 
     bool TryAll(List<SkillInstance> skills, Predicate<SkillInstance> can)
     {
         if (role.hurt.stateNeg.noskill > 0 || role.IsDead || !role.IsIdle || skills.Count == 0) return false;
         waiting.Clear();
-        Queue(skills, skill => can(skill) && role.target.GetSkillTarget(skill));
+        foreach (SkillInstance skill in skills) if (can(skill) && role.target.GetSkillTarget(skill)) waiting.Enqueue(skill);
         return TryCastSkillQueue();
     }
 

@@ -126,7 +126,7 @@ public sealed class SmallLife : Component
         AudioManager.Instance.PlaySound(Sounds.BoardLaid);
     }
 
-    static bool IsLit(MapLife lamp) => Kindled.Contains(lamp) && IsToBeLit(lamp);
+    static bool IsLit(MapLife lamp) => IsToBeLit(lamp) && Kindled.Contains(lamp);
 
     static bool IsToBeLit(MapLife lamp) => lamp.Kindled != 0 && CNetSys.Instance.GetTaskId(TaskType.E_Main) == lamp.Kindled;
 
