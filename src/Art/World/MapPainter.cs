@@ -56,7 +56,7 @@ sealed class MapPainter : IDisposable
         var picture = Ground.Paint(window, now?.Of(region.Soil) ?? region.Soil, plan.Seed, path, water, paving);
         using var g = new SKCanvas(picture);
         g.Translate(-window.Left, -window.Top);
-        foreach (var field in plan.Fields) if (field.Edge.Bounds.IntersectsWith(window)) Fields.Draw(g, field);
+        foreach (var field in plan.Fields) Fields.Draw(g, field, window);
         foreach (var ledge in plan.Ledges) Ledge.Draw(g, ledge, region, window);
         Rooms.Draw(g, plan, window);
         foreach (var t in Near(lying, window)) if (now == null || t.What != now.Without) Put(g, t);

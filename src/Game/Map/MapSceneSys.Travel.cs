@@ -82,7 +82,7 @@ public sealed partial class MapSceneSys
     }
 
     /// <summary>From one map beyond the world to the next, the way back stays the one into the world.</summary>
-    void SaveReturnPoint()
+    public void SaveReturnPoint()
     {
         if (!IsMapOnce(mapid)) CNetSys.Instance.SetLastSpawnData(mapid, RoleMapPos);
         else if (CNetSys.Instance.roleSpawnCS.last_map_id == 0) CNetSys.Instance.SetLastSpawnData(FirstMap, FirstReturn);

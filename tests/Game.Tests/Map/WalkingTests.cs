@@ -216,6 +216,10 @@ public sealed class WalkingTests : IDisposable
             Assert.InRange(CameraFollow.theCamera!.ToScreen(new(sign.X, sign.Y)).Y, 0, Screen.Pixels.Y - 100);
             Assert.Same(goal, Plant2D.At(new(sign.X, sign.Y + .45f)));   // a tap on it means him
         }
+        // A step nearer a talk may begin, and keeps it where it is: by then it's over his head again.
+        MapFixture.Role.Object.WorldPosition = new(goal.Position, 0);
+        map.Game.Run(.05);
+        Assert.True(goal.Look!.Find("TaskSign")!.GetBelow<SpriteRenderer>()!.Object.WorldPosition.Y > goal.Position.Y);
     }
 
     [Fact]

@@ -150,7 +150,8 @@ public sealed partial class BattleResultSys
             view.Name.Text = GameUtil.GetItemName(shown[i].TableId);
         });
         SceneObject[] things = [.. Enumerable.Range(0, shown.Count).Select(spoils.Content.Get)];
-        payOut = new(View.Object, share => spoils.AwardText.Text = AwardText(share, things.Length > 0), Learning(spoils), things, IsAuto);
+        payOut = new(View.Object, share => spoils.AwardText.Text = AwardText(share, things.Length > 0), Learning(spoils), things,
+            hurry: IsAuto || things.Length + learners.Count == 0);
     }
 
     /// <summary>Whoever has learned something, where the page shows him.</summary>

@@ -19,7 +19,7 @@ sealed class PayOut
     int come;
 
     /// <param name="count">Shows a share of the amounts.</param>
-    /// <param name="hurry">The page closes by itself, and soon.</param>
+    /// <param name="hurry">The page closes by itself, and soon; or there is next to nothing to see.</param>
     public PayOut(SceneObject owner, Action<float> count, (Learner, UILearnerView)[] learners, SceneObject[] things, bool hurry)
     {
         (this.owner, this.count, this.learners, this.things) = (owner, count, learners, things);

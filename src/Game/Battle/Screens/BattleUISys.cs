@@ -200,6 +200,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         int deaths = Account.accountCS.dead_count;
         string question = MapSceneSys.Instance.IsWeakable
             ? GameUtil.GetText(FightTexts.AskToFlee, deaths, (deaths + 1) * CNetSys.WeakAddTime).Replace('^', '\n')
+            : battle?.setup.type == BattleType.E_Deadman ? "木人桩站着等你，不催。\n现在溜，也不算输。"
             : "两边都站着，等你喘匀了再打。\n现在溜，算打输。";
         ConfirmWinSys.OpenSys(title, question, no, yes, () => Answer(false), () => Answer(true));
 

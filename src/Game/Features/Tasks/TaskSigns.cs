@@ -91,6 +91,8 @@ public sealed class TaskSigns : Component
 
     protected override void OnUpdate()
     {
+        // With every step of his, or it would still hang where panels were when the talk begins.
+        if (sign.Exists()) KeepInSight(sign);
         MapSceneSys place = MapSceneSys.Instance;
         if (Clock.SinceStart < next || place.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         next = Clock.SinceStart + Pause;
@@ -98,7 +100,6 @@ public sealed class TaskSigns : Component
         if (Goal is Npc2D { HadPlant: false }) Goal.Respawn();   // who came along until now steps forward
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
-        if (sign.Exists()) KeepInSight(sign);
         if (journey != null && !MaskTransfer.Instance.IsTransferring && !place.Wonders) GoOn(role, journey);
     }
 

@@ -6,13 +6,15 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
     static HeroEntry? Hero => HeroInfoSys.Instance.nowHeroData;
 
     ETabType? asked;
+    uint askedSkill;
 
     public ETabType mNowType { get; private set; } = ETabType.LevelUp;
 
     /// <param name="heroId">0: whoever has the most use of it.</param>
-    public static void Open(ETabType tab, uint heroId)
+    /// <param name="skill">The one that the player was reading about.</param>
+    public static void Open(ETabType tab, uint heroId, uint skill = 0)
     {
-        Instance.asked = tab;
+        (Instance.asked, Instance.askedSkill) = (tab, skill);
         HeroInfoSys.Open(ETabType.Hero_Enhance, heroId);
     }
 
@@ -36,8 +38,8 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
             ShowAppetite();
         });
         bool learns = HeroInfoSys.Instance.IsUndecided && !HeroInfoSys.LvUpRedDot && HeroInfoSys.SkillUpRedDot;
-        (mNowType, skillId, eater) = (asked ?? (learns ? ETabType.SkillUp : ETabType.LevelUp), 0, default);
-        asked = null;
+        (mNowType, skillId, eater) = (asked ?? (learns ? ETabType.SkillUp : ETabType.LevelUp), askedSkill, default);
+        (asked, askedSkill) = (null, 0);
         (mNowType switch { ETabType.SkillUp => View.ImproveSkill, ETabType.StarUp => View.ImproveStar, _ => View.ImproveLevel }).SetState(true);
         ChooseFood();
     }

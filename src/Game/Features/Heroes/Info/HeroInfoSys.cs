@@ -35,18 +35,26 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
             return;
         }
         if (CGameRoot.mCurState is SystemEnum.HeroDetail or SystemEnum.Enroll) Instance.cameFrom = CGameRoot.mCurState;
+        else if (BagSys.Instance.IsSysEnter) Instance.cameFrom = SystemEnum.Bag;
         CGameRoot.SwitchStateSingleton(SystemEnum.MainHeroInfo);
     }
 
     protected override void AddFunction()
     {
         before = default;
-        View.AddListeners(View.Back, Sounds.Close, () => CGameRoot.SwitchStateSingleton(cameFrom));
+        View.AddListeners(View.Back, Sounds.Close, GoBack);
         View.ScrollLooper.OnTap(at =>
         {
             isPicked = true;
             Select(at);
         });
+    }
+
+    void GoBack()
+    {
+        bool isBag = cameFrom == SystemEnum.Bag;   // which lies over the main page
+        CGameRoot.SwitchStateSingleton(isBag ? SystemEnum.Main : cameFrom);
+        if (isBag) CGameRoot.OverlapState(SystemEnum.Bag);
     }
 
     protected override void AddEventListener()

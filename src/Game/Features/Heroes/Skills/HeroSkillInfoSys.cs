@@ -35,7 +35,7 @@ public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPa
         View.AddListeners(View.SkillGoBtn_Button, Sounds.Tap, () =>
         {
             Close();
-            HeroGrowSys.Open(ETabType.SkillUp, hero!.HeroId);
+            HeroGrowSys.Open(ETabType.SkillUp, hero!.HeroId, skill!.data.id);
         });
         SkillDataCS? entry = hero?.Record?.skill_lst.Find(one => one.id == skill!.data.id);
         View.SkillGoBtn_Button.Object.Active = entry != null;

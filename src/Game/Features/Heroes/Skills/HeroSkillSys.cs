@@ -8,6 +8,9 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
 
     static HeroEntry? Hero => MainPlayerSys.Instance.m_nowHeroData;
 
+    /// <summary>The one that the player reads about. 0: he hasn't chosen any, and one that can be made better may be shown to him.</summary>
+    uint shown;
+
     protected override void AddFunction()
     {
         if (Hero == null) MainPlayerSys.Instance.SelectFirstHero();
@@ -16,7 +19,7 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
             CGameRoot.SwitchState(SystemEnum.Main);
             if (Hero != null) MainPlayerSys.OpenPage(Hero.HeroId);
         });
-        View.AddListeners(View.GoBtn, Sounds.Tap, () => { if (IsOldEnoughOrTell() && Hero != null) HeroGrowSys.Open(ETabType.SkillUp, Hero.HeroId); });
+        View.AddListeners(View.GoBtn, Sounds.Tap, () => { if (IsOldEnoughOrTell() && Hero != null) HeroGrowSys.Open(ETabType.SkillUp, Hero.HeroId, shown); });
         View.AddListeners(View.LeftArray_Button, Sounds.Tap, () => Turn(-1));
         View.AddListeners(View.RightArray_Button, Sounds.Tap, () => Turn(1));
         View.GoBtn.SetReady(AccountMag.Level >= FirstChoices);
@@ -48,6 +51,7 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
     void Refresh()
     {
         View.UsePanel.Active = false;
+        shown = 0;
         if (Hero is not { Record: { } record } hero) return;
         HeroCellPresenter.FillCard(View.Card, hero);
         View.HeroLevel_Text.Text = $"Lv.{record.level}";
@@ -80,11 +84,13 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
             View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () => Show(i));
         });
         if (skills.Length > 0) Show(0);
+        if (HeroInfoSys.HasSkillUpgrade(hero)) shown = 0;
 
         void Show(int chosen)
         {
             for (int i = 0; i < skills.Length; i++) SkillCellPresenter.SetSelected(View.SkillsPanel.Get(i).Get<SkillLittleItemView>(), i == chosen);
             SkillDataCS entry = skills[chosen];
+            shown = entry.id;
             SkillCellPresenter.FillSkillCell(View.Top, entry, record.star);
             if (!entry.islock) View.Top.SkillName_Text.Text += SkillCellPresenter.LevelSuffix(entry.level);
             SkillCellPresenter.FillSkillCell(View.SkillDetail, TableResMgr.GetRecordById<ResSkillData>(entry.id), entry.islock ? 0 : entry.level,

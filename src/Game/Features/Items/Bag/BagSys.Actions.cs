@@ -41,6 +41,7 @@ public sealed partial class BagSys
     void Use()
     {
         if (chosen is not { HasNoRecord: false } item || !ActionsOf(item).Use) return;
+        if (item.SubType is ItemType.E_Book or ItemType.E_HeroChip) pointed = tab;   // from there he comes back
         if (item.Type == ItemType.E_Equip || item.TableId == CNetSys.XiuLianEgg) RapidUseSys.Open(item, showActions: true, showHeroList: true);
         else if (item.SubType == ItemType.E_Map) FollowMap(item);
         else if (item.SubType == ItemType.E_Book) HeroGrowSys.Open(ETabType.SkillUp, 0);

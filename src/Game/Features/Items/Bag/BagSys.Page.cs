@@ -21,7 +21,7 @@ public sealed partial class BagSys
 
     /// <summary>News in a tab that the player hasn't looked at since.</summary>
     readonly HashSet<ETabType> news = [];
-    /// <summary>What the dot on the way to the bag means.</summary>
+    /// <summary>Where the page begins next time: what the dot on the way to the bag means, or what was just being used.</summary>
     ETabType? pointed;
     ETabType tab = ETabType.Bag_Equip;
     List<BagItem> shownItems = [];
@@ -56,7 +56,7 @@ public sealed partial class BagSys
 
         // What was new may be worn, read or eaten by now. And nobody wants to begin with an empty tab while something new lies in another.
         news.RemoveWhere(known => !HasAny(Array.Find(Tabs, one => one.Tab == known).Shown));
-        ETabType first = pointed is { } meant && news.Contains(meant) ? meant
+        ETabType first = pointed is { } meant && HasAny(Array.Find(Tabs, one => one.Tab == meant).Shown) ? meant
             : !HasAny(ItemType.E_Equip) && news.Count > 0 ? Tabs.First(known => news.Contains(known.Tab)).Tab : ETabType.Bag_Equip;
         pointed = null;
         View.Tabs.AllBelow<TabTypeBtn>().Find(button => button.Type == first)!.SetState(true);

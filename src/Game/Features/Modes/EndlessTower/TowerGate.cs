@@ -32,6 +32,7 @@ static class TowerGate
 
     static void Climb()
     {
+        MapSceneSys.Instance.SaveReturnPoint();
         Account.EnterEndlessFirst();
         MapSceneSys.Instance.ChangeMap(MapSceneSys.EndlessTowerBaseOriMapId, EMapLoadType.E_Dir);
     }
