@@ -61,8 +61,8 @@ public sealed partial class GameStationSys
         card.Active = false;
     }
 
-    /// <summary>Where the card would be stand one's own.</summary>
-    static bool IsFighting => CGameRoot.mCurState is SystemEnum.Battle or SystemEnum.BattleResult;
+    /// <summary>Where the card would be stand one's own, or lies what was won.</summary>
+    static bool IsFighting => CGameRoot.mCurState == SystemEnum.Battle || CGameRoot.SystemIsOn(SystemEnum.BattleResult);
 
     /// <summary>In front of everything, until it fades.</summary>
     static SceneObject Present(SceneObject card, Vector2 at)

@@ -58,10 +58,14 @@ public sealed class SmallLife : Component
         return all;
     }
 
-    /// <summary>One of those who only stand there stands where it is asked about.</summary>
-    public bool HasPerson(Predicate<Vector2> isThere) =>
-        beings.Exists(being => being.Life is { Solid: true } or { IsSomebody: true } && being.Thing.Active
-            && isThere(new(being.Thing.LocalPosition.X, being.Thing.LocalPosition.Y)));
+    /// <summary>One of those who only stand there has his.</summary>
+    public bool HasFaceAt(Vector2 place)
+    {
+        foreach (Being being in beings)
+            if (being.Life is { Solid: true } or { IsSomebody: true } && being.Thing.Active
+                && GridMapMgr.IsFaceAt(place, new(being.Thing.LocalPosition.X, being.Thing.LocalPosition.Y))) return true;
+        return false;
+    }
 
     protected override void OnAfterUpdate()
     {
