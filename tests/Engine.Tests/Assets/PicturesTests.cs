@@ -29,6 +29,7 @@ public sealed class PicturesTests : IDisposable
         Screen.Resize(1334, 750);
         Assets.Maker = maker;
         World.Frame(0);
+        Workshop.Finish();   // what other tests have left half done
     }
 
     public void Dispose()

@@ -41,6 +41,23 @@ public sealed class MainLineTests
         }
     }
 
+    [Fact]
+    public void Whoever_was_told_whom_to_beat_still_knows_it_the_next_day()
+    {
+        const uint Hunt = 1014;
+        var disk = new MemoryDisk();
+        Preferences settings;
+        using (new Visit(disk))
+        {
+            settings = Preferences.Player;
+            TaskSys.AddTasks(Hunt, TaskType.E_Main);
+            Assert.Null(TaskSys.NextPrey(TaskSys.GetTaskDataById(Hunt)!));
+            Assert.True(TaskSys.TryNpcTask(TaskType.E_Main, TaskSys.GetTaskDataById(Hunt)!.tab_data.end_npc_id));
+            Talk.ToTheEnd();
+        }
+        using (new Visit(disk, settings)) Assert.NotNull(TaskSys.NextPrey(TaskSys.GetTaskByType(TaskType.E_Main)!));
+    }
+
     /// <summary>A later version may want others beaten: whoever was after the old ones isn't left hunting for nobody.</summary>
     [Fact]
     public void A_hunt_whose_prey_has_changed_begins_anew()
@@ -86,10 +103,11 @@ public sealed class MainLineTests
     {
         readonly TestGame game;
 
-        public Visit(MemoryDisk disk)
+        public Visit(MemoryDisk disk, Preferences? settings = null)
         {
-            game = new TestGame().Load(disk);
-            game.Begin();
+            game = new TestGame();
+            if (settings != null) Preferences.Player = settings;
+            game.Load(disk).Begin();
         }
 
         public void Dispose()
