@@ -70,14 +70,7 @@ public sealed class GridMapMgr : Component
         return land.Ground.Ground(pixel.X, pixel.Y);
     }
 
-    /// <summary>Something as large as a hand would cover somebody's face there.</summary>
     public bool HasFaceAt(Vector2 place) => mapData!.HasFaceAt(place) || life.HasFaceAt(place);
-
-    internal static bool IsFaceAt(Vector2 place, Vector2 foot)
-    {
-        const float Eyes = .5f, Width = .45f, Height = .38f;
-        return Math.Abs(foot.X - place.X) < Width && Math.Abs(foot.Y + Eyes - place.Y) < Height;
-    }
 
     public Vector2 SpawnPoint => MapLand.ToWorld(land.Map.Start);
 

@@ -103,7 +103,7 @@ public sealed class MapData : Component
 
     public bool HasFaceAt(Vector2 place)
     {
-        foreach (Plant2D plant in all) if (plant is Move2D { HadPlant: true } && GridMapMgr.IsFaceAt(place, plant.Position)) return true;
+        foreach (Plant2D plant in all) if (plant is Move2D { HadPlant: true } && MapFigure.HasFaceAt(place, plant.Position)) return true;
         return false;
     }
 
