@@ -22,9 +22,9 @@ static class Modes
     /// <summary>One goes there to learn, also when the next hall is still a long way off. Whoever has little else finds coins there as well.</summary>
     static void Halls(TableSet tables)
     {
-        (int, double)[] lessons = [(40, 12), (80, 18)], coins = [(20, 12), (80, 5)];
+        (int Level, double Fights)[] lessons = [(40, 12), (80, 18)], coins = [(20, 12), (80, 5)];
         foreach (ResMapCopyExpInfo row in tables.Rows<ResMapCopyExpInfo>())
-            (row.exp, row.gold) = Pay(row.level, Math.Max(Curve.Between(lessons, (int)row.level), lessons[0].Item2), Curve.Between(coins, (int)row.level));
+            (row.exp, row.gold) = Pay(row.level, Math.Max(Curve.Between(lessons, (int)row.level), lessons[0].Fights), Curve.Between(coins, (int)row.level));
     }
 
     /// <summary>
