@@ -74,6 +74,26 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_makes_room_between_stove_and_table_doesnt_stand_on_the_table()
+    {
+        const uint Rower = 30101, SheMindsTheFire = 1007;
+        MapFixture.Account.SetCurrentTask(TaskType.E_Main, SheMindsTheFire, anew: true);
+        MapFixture.Map.ChangeMap(MapSceneSys.FirstMap, EMapLoadType.E_Dir);
+        map.Arrive();
+        Npc2D rower = MapFixture.Things.Of<Npc2D>().Single(static one => one.HadPlant && one.plantId == Rower);
+        map.Stand(rower);
+        MapFixture.Role.agent.SetDestination(rower.Position - new Vector2(1.2f, 0), 0, null);
+        float nearest = float.MaxValue;
+        for (int i = 0; i < 90; i++)
+        {
+            map.Game.Run(1 / 60.0);
+            nearest = Math.Min(nearest, Vector2.Distance(MapFixture.Role.agent.Position, rower.Position));
+            Assert.True(WalkArea.Current!.IsWalkable(rower.Seen));
+        }
+        Assert.InRange(nearest, 0, .5f);   // he did pass her
+    }
+
+    [Fact]
     public void A_tap_on_a_name_means_its_bearer_and_not_who_stands_behind_it()
     {
         Npc2D[] people = [.. MapFixture.Things.Of<Npc2D>().Where(static one => one.HadPlant).Take(2)];

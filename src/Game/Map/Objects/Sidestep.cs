@@ -38,7 +38,10 @@ sealed class Sidestep
     static Vector2 Choose(Vector2 place, Vector2 off, Vector2 across, bool hasLegs)
     {
         if (Vector2.Dot(off, across) < 0) across = -across;
-        if (WalkArea.Current is not { } area || area.IsWalkable(place + across * Room)) return across;
-        return hasLegs && area.IsWalkable(place - across * Room) ? -across : default;
+        if (WalkArea.Current is not { } area || IsClear(across)) return across;
+        return hasLegs && IsClear(-across) ? -across : default;
+
+        // There may be ground beyond a table, but he would stand on it.
+        bool IsClear(Vector2 way) => area.IsWalkable(place + way * Apart / 2) && area.IsWalkable(place + way * Apart) && area.IsWalkable(place + way * Room);
     }
 }
