@@ -349,9 +349,8 @@ static class Arenas
     /// <summary>Rings in still water, wherever somebody put down a foot.</summary>
     static void Rings(SKCanvas g, Region r)
     {
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(-420, 60, 1), (460, 0, 1.1f), (0, 340, .7f), (-900, 420, .8f), (900, 460,
-            .7f), (60, -420, .6f),
-            (-860, -300, .7f), (900, -330, .6f)])
+        foreach ((float x, float y, float size) in ((float, float, float)[])[(-420, 60, 1), (460, 0, 1.1f), (0, 340, .7f), (-900, 420, .8f),
+            (900, 460, .7f), (60, -420, .6f), (-860, -300, .7f), (900, -330, .6f)])
             g.At(x, y, () =>
             {
                 for (int i = 0; i < 4; i++) Arena.Ring(g, 50 + i * 66, (i % 2 == 0 ? SKColors.White : r.Soil.Deep).Alpha(.5f - i * .1f), 9 - i);
@@ -454,8 +453,8 @@ static class Arenas
         SKColor ink = Ink.Hex("#3A3A40");
         using var round = Brushwork.Arc(0, 0, 560, -70, 338);
         g.Brush(round, 130, ink.Alpha(.3f), .6f, .1f, new(4)); g.Brush(round, 84, ink.Alpha(.22f), .4f, .02f, new(5));
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(640, -420, 20), (700, -360, 11), (-760, 320, 15), (-700, 390, 9)]) g.Dot(x,
-            y, size, size, ink.Alpha(.36f));
+        foreach ((float x, float y, float size) in ((float, float, float)[])[(640, -420, 20), (700, -360, 11), (-760, 320, 15), (-700, 390, 9)])
+            g.Dot(x, y, size, size, ink.Alpha(.36f));
     }
 
     /// <summary>Eighteen pleats, as they should be. One stands on the shut end of a dumpling.</summary>
@@ -539,8 +538,8 @@ static class Arenas
                 SKColor cloth = Ink.Mix(r.Soil.Path, Ink.Hex(cloths[n]), .34f);
                 g.Fill($"M{x} {y}h{Box}v{Box}h{-Box}Z", cloth);
                 if (n % 2 == 0) g.Line($"M{x + 60} {y + 60}l140 140M{x + 200} {y + 60}l-140 140", cloth.Light(.4f).Alpha(.7f), 12);
-                else foreach ((int dx, int dy) in ((int, int)[])[(70, 70), (190, 70), (130, 130), (70, 190), (190, 190)]) g.Dot(x + dx, y + dy, 15, 15,
-                    cloth.Light(.4f).Alpha(.7f));
+                else foreach ((int dx, int dy) in ((int, int)[])[(70, 70), (190, 70), (130, 130), (70, 190), (190, 190)])
+                    g.Dot(x + dx, y + dy, 15, 15, cloth.Light(.4f).Alpha(.7f));
                 g.Line($"M{x} {y}h{Box}v{Box}", cloth.Dark(.4f).Alpha(.45f), 9);
                 g.Line($"M{x + 14} {y + Box - 14}V{y + 14}H{x + Box - 14}", cloth.Light(.6f).Alpha(.6f), 5);
             }

@@ -28,9 +28,9 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Degrees, counter-clockwise around z. Half a turn around y mirrors.</summary>
-    public Vector3 LocalAngles { get => angles; set { angles = value; Touch(); } }
+    public Vector3 LocalAngles { get => angles; set { angles = value; Spoil(); } }
     public float LocalAngle { get => angles.Z; set => LocalAngles = angles with { Z = value }; }
-    public Vector3 LocalScale { get => scale; set { scale = value; Touch(); } }
+    public Vector3 LocalScale { get => scale; set { scale = value; Spoil(); } }
 
     public Vector3 WorldPosition
     {
@@ -55,13 +55,19 @@ public sealed partial class SceneObject
     public Vector2 ToLocal(Vector2 point) => Matrix3x2.Invert(World2D, out Matrix3x2 back) ? Vector2.Transform(point, back) : Vector2.Zero;
     public Vector2 ToWorld(Vector2 point) => Vector2.Transform(point, World2D);
 
-    /// <summary>The place has changed: everything below has to be worked out again when somebody asks.</summary>
+    /// <summary>The place has changed, and others may have to make room.</summary>
     internal void Touch()
     {
         if (Rect != null) Layouts.Disturb();
+        Spoil();
+    }
+
+    /// <summary>Everything below has to be worked out again when somebody asks. What only turns or swells takes nobody's room.</summary>
+    void Spoil()
+    {
         if (stale) return;
         stale = true;
-        foreach (SceneObject child in children) child.Touch();
+        foreach (SceneObject child in children) child.Spoil();
     }
 
     void Settle()

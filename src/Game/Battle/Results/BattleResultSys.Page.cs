@@ -19,6 +19,7 @@ public sealed partial class BattleResultSys
     /// <summary>Against wooden men nobody loses, nor wins anything.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
     bool IsGood => isWin || IsSparring;
+    bool IsUnpaid => givenExp == 0 && gold == 0 && diamond == 0;
 
     protected override void AddFunction()
     {
@@ -151,7 +152,7 @@ public sealed partial class BattleResultSys
         });
         SceneObject[] things = [.. Enumerable.Range(0, shown.Count).Select(spoils.Content.Get)];
         payOut = new(View.Object, share => spoils.AwardText.Text = AwardText(share, things.Length > 0), Learning(spoils), things,
-            hurry: IsAuto || things.Length + learners.Count == 0);
+            hurry: IsAuto || IsUnpaid && things.Length == 0);
     }
 
     /// <summary>Whoever has learned something, where the page shows him.</summary>
@@ -182,7 +183,7 @@ public sealed partial class BattleResultSys
     {
         const string Nothing = "这一架不为钱，手脚活络了。", Later = "谢礼交差时给。";
         if (IsSparring) return "奖励:无";
-        if (givenExp == 0 && gold == 0 && diamond == 0) return withThings ? "" : fight?.setup.type == BattleType.E_TaskNpc ? Later : Nothing;
+        if (IsUnpaid) return withThings ? "" : fight?.setup.type == BattleType.E_TaskNpc ? Later : Nothing;
         string text = givenExp > 0 ? $"经验值(含VIP加成):{Part(givenExp)}  " : "";
         if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";

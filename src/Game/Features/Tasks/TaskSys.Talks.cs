@@ -26,6 +26,7 @@ public sealed partial class TaskSys
         }
         Instance.isSentOn = !isEnd && IsUntold(task) && TaskSigns.Leads;
         Instance.told = task.tab_data.id;
+        Preferences.Player.Set(ToldOf, (int)task.tab_data.id);
         StorySys.OpenStoryUI(talk);
         return true;
     }

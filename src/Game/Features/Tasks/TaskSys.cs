@@ -11,7 +11,8 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     /// <summary>A fight has brought the main line on, and nobody has said anything about it yet.</summary>
     bool mainProgressPending;
 
-    /// <summary>The last task of the story that somebody has told him about.</summary>
+    const string ToldOf = "ToldOfTask";
+    /// <summary>The last task of the story that somebody has told him about. Whoever closes the game meanwhile isn't told again.</summary>
     uint told;
 
     /// <summary>The arrow leads along the story, unless he has asked for the way to a bounty.</summary>
@@ -32,7 +33,7 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
         if (GetTaskDataById(main.current_task) is { } task && !main.schedule.Select(static goal => (goal.id, goal.count))
             .SequenceEqual(task.condition.Select(static goal => (goal.id, goal.count)))) ReAddMainTask(main.current_task);
         // Whoever has begun knew why.
-        if (main.schedule.Exists(static goal => goal.have_count > 0)) told = main.current_task;
+        if (main.schedule.Exists(static goal => goal.have_count > 0) || Preferences.Player.Get(ToldOf, 0) == main.current_task) told = main.current_task;
     }
 
     /// <summary>What he is at now; null when there is nothing to do on that line.</summary>

@@ -70,13 +70,7 @@ public sealed class GridMapMgr : Component
         return land.Ground.Ground(pixel.X, pixel.Y);
     }
 
-    /// <summary>Something as large as a hand would cover somebody's face there.</summary>
-    public bool HasFaceAt(Vector2 place)
-    {
-        const float Eyes = .5f, Width = .45f, Height = .38f;
-        bool IsThere(Vector2 foot) => Math.Abs(foot.X - place.X) < Width && Math.Abs(foot.Y + Eyes - place.Y) < Height;
-        return mapData!.HasPerson(IsThere) || life.HasPerson(IsThere);
-    }
+    public bool HasFaceAt(Vector2 place) => mapData!.HasFaceAt(place) || life.HasFaceAt(place);
 
     public Vector2 SpawnPoint => MapLand.ToWorld(land.Map.Start);
 

@@ -101,8 +101,11 @@ public sealed class MapData : Component
     public Plant2D? GetPlantById(uint id) => Array.Find(all, plant => plant.plantId == id);
     public Plant2D? GetPlantByInstId(uint number) => Array.Find(all, plant => plant.uid == number);
 
-    /// <summary>Somebody stands where it is asked about.</summary>
-    public bool HasPerson(Predicate<Vector2> isThere) => Array.Exists(all, plant => plant is Move2D { HadPlant: true } && isThere(plant.Position));
+    public bool HasFaceAt(Vector2 place)
+    {
+        foreach (Plant2D plant in all) if (plant is Move2D { HadPlant: true } && MapFigure.HasFaceAt(place, plant.Position)) return true;
+        return false;
+    }
 
     /// <summary>The passage that leads to a map.</summary>
     public Vector2? ContainsTransfer(uint map) => map == 0 ? null : Of<Transfer2D>().FirstOrDefault(way => way.plantId == map)?.Position;

@@ -21,8 +21,6 @@ public sealed class SmallLife : Component
     const float Reach = 2.2f;
     /// <summary>What is left of a thing that would hide the role, how fast it gives way, and what is too low for that.</summary>
     const float SeenThrough = .4f, GivesWay = 5, Low = 1.2f;
-    /// <summary>The role's face, over his feet.</summary>
-    const float Eyes = .5f;
 
     static HashSet<MapLife> Kindled => MapSceneSys.Instance.Kindled;
 
@@ -58,10 +56,14 @@ public sealed class SmallLife : Component
         return all;
     }
 
-    /// <summary>One of those who only stand there stands where it is asked about.</summary>
-    public bool HasPerson(Predicate<Vector2> isThere) =>
-        beings.Exists(being => being.Life is { Solid: true } or { IsSomebody: true } && being.Thing.Active
-            && isThere(new(being.Thing.LocalPosition.X, being.Thing.LocalPosition.Y)));
+    /// <summary>One of those who only stand there has his.</summary>
+    public bool HasFaceAt(Vector2 place)
+    {
+        foreach (Being being in beings)
+            if (being.Life is { Solid: true } or { IsSomebody: true } && being.Thing.Active
+                && MapFigure.HasFaceAt(place, new(being.Thing.LocalPosition.X, being.Thing.LocalPosition.Y))) return true;
+        return false;
+    }
 
     protected override void OnAfterUpdate()
     {
@@ -109,7 +111,7 @@ public sealed class SmallLife : Component
     static bool HidesRole(Being being, Vector2 foot)
     {
         if (being.Life.Over || being.Picture.Sprite is not { } sprite || ClickToMove.Instance is not { } role) return false;
-        Vector2 face = (role.agent.Position + new Vector2(0, Eyes) - foot) / being.Life.Scale, low = sprite.Low, high = sprite.High;
+        Vector2 face = (role.agent.Position + new Vector2(0, MapFigure.Eyes) - foot) / being.Life.Scale, low = sprite.Low, high = sprite.High;
         if (being.Life.Flip) face.X = -face.X;
         return role.agent.Position.Y > foot.Y && (high.Y - low.Y) * being.Life.Scale > Low
             && face.X > low.X && face.X < high.X && face.Y > low.Y && face.Y < high.Y;

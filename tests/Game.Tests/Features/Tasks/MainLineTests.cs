@@ -4,6 +4,8 @@ namespace Qelmarch.Game.Tests.Features.Tasks;
 
 public sealed class MainLineTests
 {
+    const uint Hunt = 1014;
+
     static CNetSys Account => CNetSys.Instance;
 
     /// <summary>The game is closed and opened again in the middle of every task.</summary>
@@ -31,7 +33,7 @@ public sealed class MainLineTests
     public void Companions_speak_up_on_a_hunt_even_if_nobody_was_asked_what_it_is_for()
     {
         using var visit = new Visit(new());
-        ResTaskData hunt = TaskSys.GetTaskDataById(1014)!;
+        ResTaskData hunt = TaskSys.GetTaskDataById(Hunt)!;
         TaskSys.AddTasks(hunt.tab_data.id, TaskType.E_Main);
         foreach (Condition goal in hunt.condition)
         {
@@ -41,11 +43,26 @@ public sealed class MainLineTests
         }
     }
 
+    [Fact]
+    public void Whoever_was_told_whom_to_beat_still_knows_it_the_next_day()
+    {
+        var disk = new MemoryDisk();
+        Preferences settings;
+        using (new Visit(disk))
+        {
+            settings = Preferences.Player;
+            TaskSys.AddTasks(Hunt, TaskType.E_Main);
+            Assert.Null(TaskSys.NextPrey(TaskSys.GetTaskDataById(Hunt)!));
+            Assert.True(TaskSys.TryNpcTask(TaskType.E_Main, TaskSys.GetTaskDataById(Hunt)!.tab_data.end_npc_id));
+            Talk.ToTheEnd();
+        }
+        using (new Visit(disk, settings)) Assert.NotNull(TaskSys.NextPrey(TaskSys.GetTaskByType(TaskType.E_Main)!));
+    }
+
     /// <summary>A later version may want others beaten: whoever was after the old ones isn't left hunting for nobody.</summary>
     [Fact]
     public void A_hunt_whose_prey_has_changed_begins_anew()
     {
-        const uint Hunt = 1014;
         var disk = new MemoryDisk();
         using (new Visit(disk))
         {
@@ -86,10 +103,11 @@ public sealed class MainLineTests
     {
         readonly TestGame game;
 
-        public Visit(MemoryDisk disk)
+        public Visit(MemoryDisk disk, Preferences? settings = null)
         {
-            game = new TestGame().Load(disk);
-            game.Begin();
+            game = new TestGame();
+            if (settings != null) Preferences.Player = settings;
+            game.Load(disk).Begin();
         }
 
         public void Dispose()

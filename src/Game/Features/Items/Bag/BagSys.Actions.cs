@@ -44,7 +44,7 @@ public sealed partial class BagSys
         if (item.SubType is ItemType.E_Book or ItemType.E_HeroChip) pointed = tab;   // from there he comes back
         if (item.Type == ItemType.E_Equip || item.TableId == CNetSys.XiuLianEgg) RapidUseSys.Open(item, showActions: true, showHeroList: true);
         else if (item.SubType == ItemType.E_Map) FollowMap(item);
-        else if (item.SubType == ItemType.E_Book) HeroGrowSys.Open(ETabType.SkillUp, 0);
+        else if (item.SubType == ItemType.E_Book) HeroGrowSys.OpenWith(item.TableId);
         else if (item.SubType == ItemType.E_HeroChip) HeroGrowSys.Open(ETabType.StarUp, item.ItemData!.data.chip_id);
         else if (item.SubType == ItemType.E_KunfuFull) HeroGongSys.OpenGongPage(CNetSys.MainHero);
         else if (item.SubType == ItemType.E_Gem) EquipSys.OpenSys(ETabType.Equip_Jade);

@@ -87,6 +87,8 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
             AchieveEnum.E_GetRingReward => static () => TaskSys.Open(TaskType.E_Reward),
             AchieveEnum.E_HeroPractice => static () => CGameRoot.OverlapState(SystemEnum.Practice),
             AchieveEnum.E_EquipRefine => static () => EquipSys.OpenSys(ETabType.Equip_Xilian),
+            AchieveEnum.E_EquipDevour => static () => EquipSys.OpenSys(ETabType.Equip_Tunshi),
+            AchieveEnum.E_ChallengeDemonlord => static () => CGameRoot.OverlapState(SystemEnum.ShopMall),
             AchieveEnum.E_ChallengeSecretMap => static () => CGameRoot.OverlapState(SystemEnum.WorldMap),
             _ => null,
         };

@@ -31,7 +31,11 @@ public sealed class FlyPos2D : Plant2D
 
     protected override void OnUpdate()
     {
-        if (!isArmed || ClickToMove.Instance is not { IsJump: false } role || Vector2.Distance(Position, role.agent.Position) >= Near) return;
+        if (isArmed && ClickToMove.Instance is { IsJump: false } role && Vector2.Distance(Position, role.agent.Position) < Near) Prepare(role);
+    }
+
+    void Prepare(ClickToMove role)
+    {
         isArmed = false;
         role.RoleStopMove();
         ProgressSys.Show("准备跳跃", PrepareSeconds, true, isReady =>
