@@ -13,6 +13,7 @@ const string Help = """
     moves 200                                everybody whose number begins so, as they stand, run and strike
     blows 200                                how they draw back for a blow, and strike
     fates 200                                how they are hit, dodge, fall and win
+    falls 200                                how they are thrown, land and get up
     walks 20001 30                           the same on the map
     shapes 200                               only their outlines, as they stand in a fight
     map content/maps/ZhouPengDu.xml          the whole map as the file says now: where nobody can walk is red, and everybody has his number

@@ -26,6 +26,8 @@ sealed record Manner(Pose Struck, Pose Dodge, params Key[] Fall)
         OnSeat = new(14, 40, 20, 22, 24, 82, -8, 74, 2, 10, 0, 0, -14);   // legs stretched out before him
 
     static readonly Pose Ball = new(70, 136, 100, 150, 100, 112, -152, 96, -150, 40, 0, 0, -16);
+    static readonly Pose Asleep = Lying with { HipF = 58, KneeF = -92, HipB = 40, KneeB = -78, ArmB = 176, ElbowB = 40 };
+    static readonly Pose Board = new(0, 8, 4, -50, 96, 2, 0, -2, 0, 60, 0, -90, 46);
     static readonly Pose Turtle = Lying with { HipF = 92, KneeF = -40, HipB = 76, KneeB = -56, ArmF = 150, ArmB = 60, ElbowB = 40 };
 
     static readonly Dictionary<Temper, Manner> All = new()
@@ -41,28 +43,28 @@ sealed record Manner(Pose Struck, Pose Dodge, params Key[] Fall)
         // Thrown off his feet by everything, and always back on them.
         [Temper.Merry] = new(new(-22, 118, 30, 124, 20, 72, -64, -20, -50, -20, 18, 0, -30), new(-10, 70, 60, 100, 40, 84, -112, 40, -96, 10, 46, 0, -12),
             new(Landing, Lying with { HipF = 64, KneeF = -20, HipB = 40, KneeB = -30 }, Ease.Fall),
-                new(.74f, Bounce with { HipF = 100, KneeF = -6, HipB = 60 }),
+            new(.74f, Bounce with { HipF = 100, KneeF = -6, HipB = 60 }),
             new(1, Lying with { HipF = 30, KneeF = -62, HipB = -2 }, Ease.Fall))
             { Spring = 2.6f,
               Aloft = new(-8, 132, 4, -136, 4, 52, -8, -56, -6, 60, 0, -62) },
         // His back! He sits down first, and lies down when he has thought about it.
         [Temper.Old] = new(new(42, 46, 20, -52, 66, 22, -34, -14, -30, -8, 0, 0, -10), new(66, 10, 40, -54, 70, 30, -40, -20, -26, -16, 0, 0, -8),
             new(Landing, OnSeat, Ease.Fall), new(.78f, OnSeat with { Lean = -10, ArmB = -40 }),
-                new(1, Lying with { HipF = 26, KneeF = -50, ArmB = 30, ElbowB = 70 }))
+            new(1, Lying with { HipF = 26, KneeF = -50, ArmB = 30, ElbowB = 70 }))
             { Stoop = 16, Spring = .3f,
               Aloft = new(46, 50, 20, -52, 66, 84, -96, 60, -88, -10, 0, -44) },
         // Woken by it, past it, and at last allowed to lie down.
         [Temper.Weary] = new(new(-16, 20, 8, -22, 8, 10, -4, -10, -8, -20, 8, 0, -14), new(-40, 4, 6, -26, 4, 30, -24, -16, -20, -14, 0, 0, -16),
             new(.4f, new(34, 8, 10, 4, 12, 66, -110, 30, -112, -30, 0, 0, -10)), new(Landing, Lying with { HipF = 40, KneeF = -60 }, Ease.Fall),
-            new(1, Lying with { HipF = 58, KneeF = -92, HipB = 40, KneeB = -78, ArmB = 176, ElbowB = 40 }))
+            new(1, Asleep))
             { Down = Mood.Sleepy, Aside = Mood.Sleepy, Struggling = Mood.Surprised, Stoop = 12, Spring = .4f,
-              Aloft = Lying with { HipF = 58, KneeF = -92, HipB = 40, KneeB = -78, ArmB = 176, ElbowB = 40 } },
+              Aloft = Asleep },
         // It didn't happen. He falls as a board does.
         [Temper.Proud] = new(new(-9, 30, 30, -50, 96, 12, -8, -14, -6, -6, 0, 0, -10), new(-6, 34, 40, -50, 96, 8, -4, -10, -4, 0, 0, 0, -36),
-            new(.4f, new(-6, 12, 8, -50, 96, 2, 0, -4, 0, 0, 0, -8, 0)), new(Landing, new(0, 8, 4, -50, 96, 2, 0, -2, 0, 60, 0, -90, 46), Ease.Fall),
-            new(.68f, new(0, 8, 4, -50, 96, 2, 0, -2, 0, 60, 3, -86, 46)), new(1, new(0, 8, 4, -50, 96, 2, 0, -2, 0, 60, 0, -90, 46), Ease.Fall))
+            new(.4f, new(-6, 12, 8, -50, 96, 2, 0, -4, 0, 0, 0, -8, 0)), new(Landing, Board, Ease.Fall),
+            new(.68f, Board with { Rise = 3, Turn = -86 }), new(1, Board, Ease.Fall))
             { Aside = Mood.Calm, Struggling = Mood.Angry, Stoop = -18, Spring = .5f,
-              Aloft = new(0, 8, 4, -50, 96, 2, 0, -2, 0, 60, 0, -88) },
+              Aloft = Board with { Turn = -88, Advance = 0 } },
         // Over backwards, further than he thought, and the legs come last.
         [Temper.Clown] = new(new(-42, 150, 10, 110, 20, 96, -10, -8, -12, 30, 4, 0, -34), new(-72, 110, 20, 100, 20, 62, -84, 10, -96, 50, 0, 0, -4),
             new(.44f, new(-10, 110, 20, 100, 30, 70, -90, 40, -96, 60, 40, -170, -30)), new(Landing, Heels with { Turn = -272, KneeF = -30, KneeB = -20 },
@@ -81,7 +83,7 @@ sealed record Manner(Pose Struck, Pose Dodge, params Key[] Fall)
         // First the head, with all that is in it: he looks for cover behind his sleeves, and goes down on his face.
         [Temper.Bookish] = new(new(30, 112, 62, 120, 66, 34, -46, -10, -40, 10, 0, 0, -22), new(48, 96, 84, 104, 80, 76, -104, 6, -100, 20, 0, 0, -18),
             new(.42f, new(26, 96, 20, 100, 20, 30, -96, -6, -90, -10, 0, 0, -26)), new(Landing, FaceDown, Ease.Fall),
-                new(.74f, FaceDown with { Lean = -16, Rise = 3 }),
+            new(.74f, FaceDown with { Lean = -16, Rise = 3 }),
             new(1, FaceDown))
             { Stoop = 8,
               Aloft = new(50, 112, 80, 120, 84, 96, -118, 76, -108, 10, 0, -50) },
@@ -108,7 +110,7 @@ sealed record Manner(Pose Struck, Pose Dodge, params Key[] Fall)
         [Temper.Fierce] = new(new(24, -30, 50, -40, 40, 52, -40, -34, -10, 0, 0, 0, -14), new(40, -50, 30, -46, 30, 74, -96, -10, -92, 0, 0, 0, -22),
             new(Landing, Lying, Ease.Fall), new(.7f, Lying with { HipF = 70, KneeF = -20, ArmB = 100 }, Ease.Snap),
             new(.8f, Lying with { HipB = 72, KneeB = -20, HipF = 4, ArmB = 10 }, Ease.Snap),
-                new(.9f, Lying with { HipF = 70, KneeF = -20, ArmB = 100 }, Ease.Snap),
+            new(.9f, Lying with { HipF = 70, KneeF = -20, ArmB = 100 }, Ease.Snap),
             new(1, Lying, Ease.Fall))
             { Aside = Mood.Angry, Struggling = Mood.Angry, Stoop = 14,
               Aloft = new(18, 100, 10, -64, 20, 106, -6, -10, -96, -30, 0, -34) },

@@ -15,13 +15,13 @@ static partial class Blows
     public static readonly Dictionary<string, Animation> All = new(StringComparer.OrdinalIgnoreCase)
     {
         ["chop"] = Of(Chop, "#D9703A", .5f), ["stabs"] = Of(Stabs, "#C8323C", .55f), ["dark"] = Of(Dark, "#F2C14A", .6f),
-            ["ruler"] = Of(Ruler, "#E3B657", .45f),
+        ["ruler"] = Of(Ruler, "#E3B657", .45f),
         ["shavings"] = Of(Shavings, "#EBC98C", .65f), ["mortise"] = Of(Mortise, "#8FB4C8", .7f), ["pungent"] = Of(Pungent, "#F4C430", .55f),
         ["flip"] = Of(Flip, "#F2702E", .55f), ["stir"] = Of(Stir, "#F6E7C4", .6f), ["stirVinegar"] = Of(Stir, "#9A3B48", .6f),
-            ["rice"] = Of(Rice, "#FFFFFF", .6f),
+        ["rice"] = Of(Rice, "#FFFFFF", .6f),
         ["stool"] = Of(Stool, "#B57B3E", .55f), ["snip"] = Of(Snip, "#D5DEE4", .5f), ["rusty"] = Of(Rusty, "#C46A38", .5f), ["bite"] = Of(Bite, "#C8505A", .5f),
         ["stamped"] = Of(Stamped, "#C23A2B", .6f), ["hooked"] = Of(Hooked, "#9A62C0", .55f), ["speared"] = Of(Speared, "#3FA0A8", .6f),
-            ["splashed"] = Of(Splashed, "#5FB4D0", .65f),
+        ["splashed"] = Of(Splashed, "#5FB4D0", .65f),
         ["snowball"] = Of(Snowball, "#EAF4FA", .55f), ["roped"] = Of(Roped, "#D2A566", .6f), ["whirled"] = Of(Whirled, "#F0909A", .6f),
         ["panned"] = Of(Panned, "#7E868C", .55f), ["hammered"] = Of(Hammered, "#8E98A0", .6f), ["needled"] = Of(Needled, "#D5DEE4", .6f),
         ["scalded"] = Of(Scalded, "#A8622E", .65f), ["feathers"] = Of(Feathers, "#D9CCF0", .8f), ["breaker"] = Of(Breaker, "#4FA4C8", .65f),
@@ -46,9 +46,9 @@ static partial class Blows
         ["chase"] = Of(Chase, "#F2B640", .5f),
 
         ["dough"] = Of(Dough, "#FBF1DC", .7f), ["soles"] = Of(Soles, "#9A6A42", .65f), ["rolled"] = Of(Rolled, "#B5744A", .75f),
-            ["slowPalm"] = Of(SlowPalm, "#A84A58", .9f),
+        ["slowPalm"] = Of(SlowPalm, "#A84A58", .9f),
         ["glare"] = Of(Glare, "#BFE4F0", .55f), ["pocket"] = Of(Pocket, "#E8B83E", .6f), ["hollow"] = Of(Hollow, "#F5F0E4", .7f),
-            ["regret"] = Of(Hollow, "#8A5AA8", .7f),
+        ["regret"] = Of(Hollow, "#8A5AA8", .7f),
         ["oneTwo"] = Of(OneTwo, "#F08A3C", .5f), ["horns"] = Of(Horns, "#D8B078", .55f),
     };
 

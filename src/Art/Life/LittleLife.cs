@@ -48,7 +48,7 @@ static class LittleLife
 
     static Stirring? Make(string name)
     {
-        if (name.StartsWith(Sign, StringComparison.Ordinal)) 
+        if (name.StartsWith(Sign, StringComparison.Ordinal))
             return new(1, (g, _) => Props.Sign(g, name[Sign.Length..])) { Pictures = 1, Solid = true };
         if (name.Split(':') is ["thing", var region, var thing])
         {

@@ -5,6 +5,7 @@ namespace Qelmarch.Art;
 /// <summary>Where somebody runs for you while you are away: a road, a tower, four gates.</summary>
 static class Errands
 {
+    /// <summary>So much of them is seen in high windows only.</summary>
     public const int Above = 180;
 
     public static void Road(SKCanvas g)

@@ -73,7 +73,7 @@ static class Arena
         for (int j = (int)(Far / size) - 1; j * size < Near; j++)
             for (int i = (int)(-Side / size) - 1; i * size < Side; i++)
             {
-                float x = (i + (j & 1) * .5f) * size, y = j * size * .5f * 2;
+                float x = (i + (j & 1) * .5f) * size, y = j * size;
                 if ((i + j & 1) == 0) g.Fill($"M{x} {y}L{x + size * .5f} {y + size * .5f}L{x} {y + size}L{x - size * .5f} {y + size * .5f}Z", other);
                 g.Line($"M{x - size * .5f} {y + size * .5f}L{x} {y}L{x + size * .5f} {y + size * .5f}L{x} {y + size}Z", joint, 4);
             }

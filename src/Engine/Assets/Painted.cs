@@ -7,10 +7,7 @@ abstract class Painted(string bundle, string name) : Supply(bundle, name)
     protected abstract Painting Paint(float density);
     protected abstract void Take(Painting painting, float density);
 
-    /// <summary>
-    /// Has it painted for the disk alone, after everything else that is written there: for what takes long, and may be wanted at any time.
-    /// Nobody waits for it.
-    /// </summary>
+    /// <summary>Has it painted for the disk alone, after everything else that is written there: for what takes long and may soon be wanted.</summary>
     public void Foresee()
     {
         float density = Assets.Density;

@@ -49,18 +49,7 @@ public class Image : Graphic
         }
         if (sprite.Picture.Image is not { } pixels) return;
 
-        // One that can grow in its height is drawn at its own width.
-        float grown = Cover && sprite.Border.Top > 0 && size.Y * sprite.Size.X > size.X * sprite.Size.Y ? size.X / sprite.Size.X : 0;
-        if (grown > 0) pen.Canvas.Scale(grown);
-        SKRect target = grown > 0 ? new(0, 0, sprite.Size.X, size.Y / grown)
-            : KeepShape || Cover ? Fitted(size, sprite.Size) : new(0, 0, size.X, size.Y);
-        if (grown == 0 && (KeepShape || Cover) && sprite.Border != SKRect.Empty)
-        {
-            // Nothing of it gives way: it is drawn as it was painted, at another size.
-            pen.Canvas.Translate(target.Left, target.Top);
-            pen.Canvas.Scale(target.Width / sprite.Size.X);
-            target = new(0, 0, sprite.Size.X, sprite.Size.Y);
-        }
+        SKRect target = Place(pen.Canvas, sprite, size);
         SKPaint paint = pen.Tint(Colour);
         if (Fill < 1)
         {
@@ -77,6 +66,23 @@ public class Image : Graphic
     SKRect Seen(SKRect whole) => Fill >= 1 ? whole
         : Upwards ? new(whole.Left, whole.Bottom - whole.Height * Fill, whole.Right, whole.Bottom)
         : new(whole.Left, whole.Top, whole.Left + whole.Width * Fill, whole.Bottom);
+
+    /// <summary>Where it is drawn. If borders have to keep their shape as well, the canvas is scaled instead.</summary>
+    SKRect Place(SKCanvas canvas, Sprite sprite, Vector2 room)
+    {
+        if (!KeepShape && !Cover) return new(0, 0, room.X, room.Y);
+        (Vector2 size, float scale) = (sprite.Size, room.X / sprite.Size.X);
+        if (Cover && sprite.Border.Top > 0 && room.Y > size.Y * scale)
+        {
+            canvas.Scale(scale);
+            return new(0, 0, size.X, room.Y / scale);
+        }
+        SKRect fitted = Fitted(room, size);
+        if (sprite.Border == SKRect.Empty) return fitted;
+        canvas.Translate(fitted.Left, fitted.Top);
+        canvas.Scale(fitted.Width / size.X);
+        return new(0, 0, size.X, size.Y);
+    }
 
     SKRect Fitted(Vector2 room, Vector2 size)
     {

@@ -29,8 +29,7 @@ public sealed partial class MapSceneSys
     /// <summary>By which a fighter is known again: his side, whom he belongs to on the map, and where he stands, digit after digit.</summary>
     public static ulong CreateRoleLongId(bool isEnemy, uint id, int number) => ulong.Parse($"{(isEnemy ? 2 : 1)}{id}{number}");
 
-    /// <summary>The fight belongs to a play mode, not to the map.</summary>
-    public bool Isonemap() => batType is BattleType.E_HeroChip or BattleType.E_HeroTower or BattleType.E_FireRoad or BattleType.E_Deadman;
+    public bool Isonemap() => batType.IsOfMode();
 
     /// <summary>A fight of a play mode. Its enemies were laid out before.</summary>
     public void GoBattle(BattleType type, uint id) => Go(type, id, 0, DamageOf(type, id), weakness: null, PlaceOf(type, id));

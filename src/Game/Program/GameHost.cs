@@ -31,6 +31,6 @@ public static class GameHost
 
         Fonts.Register("body", Art.Fonts.Body);
         Fonts.Register("bold", Art.Fonts.Bold);
-        Fonts.Register("brush", Art.Fonts.Brush, without: "0123456789");   // its 1 is a mere stroke
+        Fonts.Register("brush", Art.Fonts.Brush, without: "0123456789，、。");   // its 1 is a mere stroke, its comma hangs in mid-air
     }
 }

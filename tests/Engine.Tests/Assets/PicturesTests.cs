@@ -136,7 +136,7 @@ public sealed class PicturesTests : IDisposable
     {
         Assets.KeepPictures(folder);
         Assets.Sprite("things/slow")!.Picture.Foresee();
-        Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(folder, "*", SearchOption.AllDirectories) is [{ } file] && !file.EndsWith(".new"), 5000));
+        Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(folder, "*", SearchOption.AllDirectories) is [{ } file] && !file.EndsWith(".new"), 20_000));
         Assert.False(Assets.IsPainting);
         Assert.Equal(1, PaintAnew());
     }

@@ -133,8 +133,9 @@ public sealed class MoneyMachineTests : AccountFixture
     }
 
     IEnumerable<Deal> Cards() =>
-        from draw in ((ECoinType, int)[])[(ECoinType.Gold, 1), (ECoinType.Gold, 10), (ECoinType.Gold, 100), (ECoinType.Diamond, 1), (ECoinType.Diamond, 10)]
-        select Try("drawn", [], () => Account.Draw(draw.Item1, draw.Item2).Count > 0, Draws * 200 / draw.Item2);
+        from draw in ((ECoinType Coin, int Cards)[])
+             [(ECoinType.Gold, 1), (ECoinType.Gold, 10), (ECoinType.Gold, 100), (ECoinType.Diamond, 1), (ECoinType.Diamond, 10)]
+        select Try("drawn", [], () => Account.Draw(draw.Coin, draw.Cards).Count > 0, Draws * 200 / draw.Cards);
 
     static IEnumerable<Deal> Swaps() => TableResMgr.All<TabActivitySwapData>().Select(static row =>
         new Deal("swapped", Things(row.material), Things(row.reward)));

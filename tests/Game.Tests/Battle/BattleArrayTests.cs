@@ -43,6 +43,23 @@ public sealed class BattleArrayTests : AccountFixture
     }
 
     [Fact]
+    public void Whom_the_page_opens_with_needs_only_a_place()
+    {
+        BattleArraySys.Instance.Close();
+        HeroInfoSys.Open(ETabType.Hero_Team, Star);
+        Game.Run(.1);
+        Board.Tapped!(1);   // somebody stands there: he is meant
+        Board.Tapped!(0);
+        Assert.Equal("20000@0", Team());
+        BattleArraySys.Instance.Close();
+        HeroInfoSys.Open(ETabType.Hero_Team, Star);
+        Game.Run(.1);
+        Board.Tapped!(7);
+        Board.Tapped!(4);
+        Assert.Equal("20000@0 20006@7", Team());
+    }
+
+    [Fact]
     public void Five_are_enough_but_somebody_can_make_room()
     {
         foreach ((uint id, int station) in ((uint, int)[])[(Companion, 0), (Star, 2), (Third, 3), (Fourth, 4)])

@@ -44,7 +44,7 @@ public sealed class InSightTests : IDisposable
             foreach (BattleFigure figure in scene.Figures) figure.Movements.ExpectFlight();
             SpriteRenderer[] bodies = [.. scene.Eye.Object.Parent!.AllBelow<SpriteRenderer>().Where(static one => one.Object.Name == "Model")];
             World.Frame(.1);
-            _ = scene.IsReady;
+            _ = scene.IsReady;   // asking has them painted
             Workshop.Finish();
             scene.Frame();
             foreach (OneStateEnum blow in (OneStateEnum[])[OneStateEnum.E_None, OneStateEnum.E_Back, OneStateEnum.E_Back, OneStateEnum.E_Floating,

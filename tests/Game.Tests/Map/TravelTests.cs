@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tests.Map;
 
 public sealed class TravelTests : IDisposable
 {
-    const uint NextMap = 111006, TreasureMap = 1110105, NoMap = 111136;
+    const uint NextMap = 111006, NoMap = 111136;
 
     readonly MapFixture map = new();
 

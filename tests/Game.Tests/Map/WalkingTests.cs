@@ -47,9 +47,8 @@ public sealed class WalkingTests : IDisposable
         MapFixture.Map.ResetRole();
         map.Stand(MapFixture.Things.Of<Npc2D>().MinBy(static one => one.Position.X)!);   // on the shore
         (WalkArea land, Vector2 begin, List<Vector2> way) = (WalkArea.Current!, MapFixture.Role.agent.Position, []);
-        Vector2 water = Enumerable.Range(0, 200).Select(i => begin + new Vector2(-4 + i % 20 * .4f, -2 + i / 20 * .4f))
-            .First(place => Vector2.Distance(land.Nearest(place, begin), place) is > .5f and < 1.4f
-                && land.FindPath(begin, land.Nearest(place, begin), way) && way.Count > 5);
+        Vector2 water = Around(begin).First(place => Vector2.Distance(land.Nearest(place, begin), place) is > .5f and < 1.4f
+            && land.FindPath(begin, land.Nearest(place, begin), way) && way.Count > 5);
         map.Tap(water);
         map.Game.Run(1);
         Assert.Equal(begin, MapFixture.Role.agent.Position);
@@ -65,7 +64,7 @@ public sealed class WalkingTests : IDisposable
     {
         MapFixture.Map.ResetRole();
         (WalkArea land, Vector2 begin) = (WalkArea.Current!, MapFixture.Role.agent.Position);
-        Vector2 ridge = Enumerable.Range(0, 200).Select(i => begin + new Vector2(-4 + i % 20 * .4f, -2 + i / 20 * .4f)).First(place =>
+        Vector2 ridge = Around(begin).First(place =>
             !land.IsWalkable(place) && Plant2D.At(place) == null && land.Nearest(place, begin) is var near && near.Y > place.Y + .1f && near.Y < place.Y + .5f
             && land.IsWalkable(near + new Vector2(0, .25f)) && land.IsWalkable(near + new Vector2(0, .5f)));
         map.Tap(ridge);
@@ -233,7 +232,15 @@ public sealed class WalkingTests : IDisposable
         Assert.IsNotType<MonsterBoss2D>(nearest);
         map.Game.Run(.8);
         Assert.False(MapFixture.Role.agent.IsWalking);   // he waits whether the player wants something
+        CGameRoot.OverlapState(SystemEnum.Setting);
+        map.Game.Run(.5);
+        CGameRoot.CloseOverlapState(SystemEnum.Setting);
+        map.Game.Run(2);
+        Assert.False(MapFixture.Role.agent.IsWalking);   // who shuts a page may want the next one
         for (int i = 0; i < 900 && !MaskTransfer.Instance.IsTransferring; i++) map.Game.Run(1 / 60.0);
         Assert.Equal(nearest.uid, MapFixture.Map.InstanceId);
     }
+
+    static IEnumerable<Vector2> Around(Vector2 middle) =>
+        Enumerable.Range(0, 200).Select(i => middle + new Vector2(-4 + i % 20 * .4f, -2 + i / 20 * .4f));
 }

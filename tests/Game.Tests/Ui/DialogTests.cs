@@ -17,7 +17,7 @@ public class DialogTests
         for (int i = 0; i < 9; i++) MessageTipSys.ShowMessage($"{i}");
         game.Run(.1);
         Assert.Equal(10, Seen().Length);
-        Assert.Equal("8", Seen()[^1].Item1);
+        Assert.Equal("8", Seen()[^1].Text);
 
         game.Run(4);
         Assert.Empty(Seen());
@@ -26,9 +26,9 @@ public class DialogTests
         game.Run(1.55);
         MessageTipSys.ShowMessage("comes into its place");
         game.Run(.1);
-        Assert.InRange(Seen()[0].Item2, 45, 200);
+        Assert.InRange(Seen()[0].Height, 45, 200);
 
-        static (string, float)[] Seen() => [.. UIManager.Instance.GetUI("uimessagetip/uimessagetip")!.AllBelow<UIMessageTipItemView>()
+        static (string Text, float Height)[] Seen() => [.. UIManager.Instance.GetUI("uimessagetip/uimessagetip")!.AllBelow<UIMessageTipItemView>()
             .Where(tip => tip.Object.Active).Select(tip => (tip.Text.Text, tip.Object.Rect!.AnchoredPosition.Y)).OrderByDescending(tip => tip.Y)];
     }
 

@@ -36,26 +36,25 @@ static class MainLine
             foreach (Condition goal in PlainPlayer.Fights(task))
             {
                 bool isDuel = careless.TryGetValue(task, out int carelessWins);
-                ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(goal.id)!;
-                MapSceneSys.Instance.SetCurrentMap(goal.scene);
-                Trial trial = isDuel ? Duel(task) : Trial.Of(BattleType.E_Normal,
-                    () => BattleUISys.Instance.StartBattle(BattleType.E_Normal, goal.id, monster, task.tab_data.id, task.tab_data.monster_level), goal.scene);
+                Trial trial = isDuel ? Duel(task) : Against(BattleType.E_Normal, task, goal);
                 if (trial.Wins < EnoughWins) lost++;
                 string others = isDuel ? $"{carelessWins,8}  {lineUps.Max(lineUp => Duel(task, lineUp, answers: true).Wins),10}" : $"{"",20}";
                 string mark = trial.Wins < EnoughWins ? "!" : " ";
                 Console.WriteLine($"{task.tab_data.id}  {CNetSys.Instance.accountCS.level,5}  {trial.Wins,4}{mark} {trial.Rounds,6:0.0}  {trial.Life,4:0%}  "
-                    + $"{others}  {player.Levels,-20}  {monster.monster_name}");
+                    + $"{others}  {player.Levels,-20}  {Who(goal).monster_name}");
             }
         Console.WriteLine($"{lost} are too hard.");
     }
 
-    static Trial Duel(ResTaskData task, int? lineUp = null, bool answers = false)
+    static Trial Duel(ResTaskData task, int? lineUp = null, bool answers = false) =>
+        Against(BattleType.E_TaskNpc, task, task.condition[0], lineUp, answers);
+
+    static Trial Against(BattleType type, ResTaskData task, Condition goal, int? lineUp = null, bool answers = false)
     {
-        Condition goal = task.condition[0];
         MapSceneSys.Instance.SetCurrentMap(goal.scene);
-        ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(goal.id)!;
-        return Trial.Of(BattleType.E_TaskNpc,
-            () => BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, goal.id, monster, task.tab_data.id, task.tab_data.monster_level),
+        return Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, goal.id, Who(goal), task.tab_data.id, task.tab_data.monster_level),
             goal.scene, lineUp, answers);
     }
+
+    static ResMonsterData Who(Condition goal) => TableResMgr.GetRecordById<ResMonsterData>(goal.id)!;
 }

@@ -42,6 +42,9 @@ sealed class Curve(TableSet tables)
     /// <summary>Attack of somebody who wears what one wears at that level.</summary>
     public double Power(int level) => Bare(HeroAttrEnum.E_Attack, level) * Between(Dressed, level);
 
+    /// <summary>The highest at which somebody has no more than that.</summary>
+    public uint LevelWith(double power) => (uint)Enumerable.Range(1, Top).Last(level => Power(level) <= power);
+
     /// <summary>Straight from one mark to the next, and on beyond the last.</summary>
     public static double Between((int At, double Value)[] marks, int at)
     {

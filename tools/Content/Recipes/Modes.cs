@@ -22,9 +22,9 @@ static class Modes
     /// <summary>One goes there to learn, also when the next hall is still a long way off. Whoever has little else finds coins there as well.</summary>
     static void Halls(TableSet tables)
     {
-        (int, double)[] lessons = [(40, 12), (80, 18)], coins = [(20, 12), (80, 5)];
+        (int Level, double Fights)[] lessons = [(40, 12), (80, 18)], coins = [(20, 12), (80, 5)];
         foreach (ResMapCopyExpInfo row in tables.Rows<ResMapCopyExpInfo>())
-            (row.exp, row.gold) = Pay(row.level, Math.Max(Curve.Between(lessons, (int)row.level), lessons[0].Item2), Curve.Between(coins, (int)row.level));
+            (row.exp, row.gold) = Pay(row.level, Math.Max(Curve.Between(lessons, (int)row.level), lessons[0].Fights), Curve.Between(coins, (int)row.level));
     }
 
     /// <summary>
@@ -66,7 +66,8 @@ static class Modes
             double share = region.Number < Region.All.Count ? Harder(row.id, elite) : row.id % 10 == 0 ? HeldByHeroes : LastRegion;
             row.normal_attr = (float)Math.Round(strength.Might * share, 2);
             row.normal_star = region.Number switch { <= 11 => 1, <= 15 => 2, _ => 3 } + (elite ? 1 : 0);
-            (row.exp, row.gold) = Pay(row.monster_level, elite ? ElitePay : 1, (elite ? ElitePay : 1) * ShareOfCoins);
+            double pay = elite ? ElitePay : 1;
+            (row.exp, row.gold) = Pay(row.monster_level, pay, pay * ShareOfCoins);
         }
         // Whoever climbs has boxes, and what he has swept, behind him.
         static double Harder(uint landing, bool elite) => .95 + (elite ? .27 : .4) * landing / 57;
@@ -108,7 +109,7 @@ static class Modes
         {
             (row.fair_level, double share) = floors[row.id - 1];
             double stars = 1.08 + .06 * (row.normal_star - 1), wanted = curve.Power((int)row.fair_level) * share / stars;
-            row.monster_level = (uint)Enumerable.Range(1, Curve.Top).Last(enemy => curve.Power(enemy) <= wanted);
+            row.monster_level = curve.LevelWith(wanted);
             (row.exp, row.gold) = Pay(row.fair_level, 3, 3);
         }
     }
@@ -125,7 +126,7 @@ static class Modes
         {
             int floor = (int)thought.id % 1000;
             double wanted = Curve.Between(share, floor) * curve.Power((int)Curve.Between(player, floor));
-            thought.level = (uint)Enumerable.Range(1, Curve.Top).Last(enemy => curve.Power(enemy) <= wanted);
+            thought.level = curve.LevelWith(wanted);
         }
         foreach (ResEndlessTowerInfo row in tables.Rows<ResEndlessTowerInfo>())
         {

@@ -25,11 +25,18 @@ sealed class Prices(TableSet tables)
         foreach (ResItemInfo item in tables.Rows<ResItemInfo>())
         {
             uint worth = Worth(item);
-            item.price_sell = worth / (IsRaw(item) ? 4u : experience.ContainsKey(item.id) ? 50u : Piece.Is(item) && item.quality >= Fine ? 30u : 10u);
+            item.price_sell = worth / Loss(item);
             item.price_buy = item.shop_type > 0 ? Price(item, worth, item.shop_coin_type, item.shop_count) : worth;
             if (item.shop_type_two > 0) item.price_buy_two = Price(item, worth, item.shop_coin_type_two, item.shop_count_two);
         }
     }
+
+    /// <summary>A merchant pays one part of so many.</summary>
+    uint Loss(ResItemInfo item) =>
+        IsRaw(item) ? 4u
+        : experience.ContainsKey(item.id) ? 50u
+        : Piece.Is(item) && item.quality >= Fine ? 30u
+        : 10u;
 
     static uint Price(ResItemInfo item, uint worth, uint coin, uint count) => (ECoinType)coin switch
     {

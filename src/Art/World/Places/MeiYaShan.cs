@@ -155,6 +155,8 @@ static class MeiYaShan
     {
         var wood = Ink.Hex("#C4925E");
         Props.Shadow(g, 92, 18, 4, 0, .42f);
+        // a dust sheet: without it there would be room to stand between the poles, high up in front of the tooth
+        g.Shape("M-104 -196H104Q98 -96 108 2Q92 -8 78 3Q40 -4 0 3Q-40 -4 -78 3Q-92 -8 -108 2Q-98 -96 -104 -196Z", Ink.Hex("#E4D2C4"), 3.4f, 5);
         using var tooth = ((PathData)"M-66 4Q-82 -110 -56 -176Q-30 -204 -4 -172Q26 -206 54 -172Q82 -110 66 4Q0 20 -66 4Z").ToPath();
         g.Shape(tooth, wood, 4, 10);
         g.Inside(tooth, () =>

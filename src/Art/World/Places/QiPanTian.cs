@@ -22,7 +22,7 @@ static class QiPanTian
             ["river-stone"] = new((g, _) => RiverStone(g)), ["stone-table"] = new((g, _) => StoneTable(g)),
             ["whose-move"] = new((g, _) => WhoseMove(g)), ["fallen-piece"] = new((g, _) => FallenPiece(g)), ["scarecrow"] = new(Scarecrow),
             ["red-house"] = new((g, _) => Buildings.House(g, 2, Red)) { Lamps = Buildings.Lights(2) },
-                ["black-house"] = new((g, _) => Buildings.House(g, 2, Black)) { Lamps = Buildings.Lights(2) },
+            ["black-house"] = new((g, _) => Buildings.House(g, 2, Black)) { Lamps = Buildings.Lights(2) },
         },
     };
 

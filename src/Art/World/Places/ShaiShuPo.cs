@@ -19,7 +19,7 @@ static class ShaiShuPo
         Things = new()
         {
             ["book-rack"] = new(Rack), ["open-books"] = new(OpenBooks) { Flat = true, Common = true }, ["paper-flags"] = new(Flags),
-            ["parasol"] = new(Parasol) { Evening = [(0, -56, 110)] }, ["book-tower"] = new(Tower), 
+            ["parasol"] = new(Parasol) { Evening = [(0, -56, 110)] }, ["book-tower"] = new(Tower),
             ["open-volume"] = new((g, _) => OpenVolume(g)) { Evening = [(-60, -40, 130), (60, -40, 130)] },
             ["pine"] = new((g, n) => Plants.Pine(g, n, Ink.Hex("#5E7F58"))) { Common = true },
             ["no-goats"] = new((g, _) => Props.Sign(g, "禁止山羊")),

@@ -24,8 +24,9 @@ public sealed partial class CNetSys
     /// <summary>What lay or grew there.</summary>
     public void TakeFound(IReadOnlyCollection<uint> things, uint deed, AchieveEnum goal)
     {
-        foreach (uint thing in things) AddItemOne(thing, 1);
-        RecordItemsAction(deed, things.CountBy(static thing => thing).Select(static found => new RewardEntry(found.Key, found.Value)));
+        RewardEntry[] found = [.. things.CountBy(static thing => thing).Select(static same => new RewardEntry(same.Key, same.Value))];
+        foreach (RewardEntry one in found) AddItemOne(one.id, (uint)one.count);
+        RecordItemsAction(deed, found);
         TriggerDaily(goal, 1);
     }
 

@@ -54,7 +54,7 @@ public sealed partial class BattleSys
     /// <summary>What the map itself does to both sides.</summary>
     void ApplyMapEntryBuffs()
     {
-        if (setup.type is BattleType.E_HeroChip or BattleType.E_HeroTower or BattleType.E_FireRoad or BattleType.E_Deadman) return;
+        if (setup.type.IsOfMode()) return;
         foreach (uint id in CNetSys.Instance.GetMapEntry(setup.mapId))
         {
             if (TableResMgr.GetRecordById<ResMapEntryData>(id) is not { data.camp: 1 or 2 } entry) continue;

@@ -18,3 +18,10 @@ public enum BattleType
     E_YearMonster,
     E_Endless,
 }
+
+static class BattleTypes
+{
+    /// <summary>It belongs to a play mode, not to the map.</summary>
+    public static bool IsOfMode(this BattleType type) =>
+        type is BattleType.E_HeroChip or BattleType.E_HeroTower or BattleType.E_FireRoad or BattleType.E_Deadman;
+}

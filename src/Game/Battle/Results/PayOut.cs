@@ -9,6 +9,8 @@ sealed class PayOut
     const float NumbersFrom = .25f, NumbersTake = .9f, ThingsFrom = .6f, ThingTakes = .22f;
     /// <summary>From one thing to the next; many come closer together.</summary>
     const float Pause = .12f, LongestLine = 1.6f;
+    /// <summary>The last digits turn when everybody has read what there is.</summary>
+    const float Tail = .25f;
 
     readonly SceneObject owner;
     readonly Action<float> count;
@@ -16,6 +18,7 @@ sealed class PayOut
     readonly SceneObject[] things;
     readonly float pause, length;
     readonly Tween running;
+    float shown;
     int come;
 
     /// <param name="count">Shows a share of the amounts.</param>
@@ -29,7 +32,8 @@ sealed class PayOut
         running = owner.Tween.Run(hurry ? length / 3 : length, share => Show(share * length));
     }
 
-    public bool IsRunning => running.IsPlaying;
+    /// <summary>There is more to come than a glance would notice.</summary>
+    public bool IsRunning => running.IsPlaying && shown < length - Tail;
 
     public void Stop() => running.Pause();
 
@@ -41,6 +45,7 @@ sealed class PayOut
 
     void Show(float time)
     {
+        shown = time;
         float share = Ease.OutQuad.At((time - NumbersFrom) / NumbersTake);
         count(share);
         bool rises = false;

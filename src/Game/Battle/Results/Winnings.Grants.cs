@@ -44,13 +44,19 @@ sealed partial class Winnings
     /// <summary>So many things of a bounty's row are sure; of the others comes one.</summary>
     public const int SureOfBounty = 2;
 
+    public static (uint Exp, ulong Gold) PayOfBounty(int ring, int place)
+    {
+        uint level = Account.accountCS.level;
+        return ((uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place));
+    }
+
     static void AddBounty(Spoils won, int ring, int place)
     {
         if (TableResMgr.GetRecordById<TabTaskRewardData>(place) is not { } row) return;
         won.Add(row.reward.Take(SureOfBounty).Select(item => new KeyPairVal(item.id, item.count)));
         if (row.reward.Count > SureOfBounty && row.reward[Chance.Whole(SureOfBounty, row.reward.Count)] is { } one) won.Add([new(one.id, one.count)]);
-        uint level = Account.accountCS.level;
-        won.Add((uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place), row.data.diamond);
+        (uint exp, ulong gold) = PayOfBounty(ring, place);
+        won.Add(exp, gold, row.data.diamond);
     }
 
     static void Grant(Spoils won, EBattleResultType type, bool forMain) => GrantRewards(won.Exp, won.Gold, won.Diamonds, Models(won), type, "", forMain);

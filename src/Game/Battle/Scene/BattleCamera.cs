@@ -82,7 +82,9 @@ public sealed class BattleCamera : Component
         static float Brake(float way, float own, float most, float braking)
         {
             braking = Math.Min(braking, most - own);
-            return braking <= 0 ? Math.Min(way, most) : way < most - braking ? way : most - braking * MathF.Exp((most - braking - way) / braking);
+            if (braking <= 0) return Math.Min(way, most);
+            float free = most - braking;
+            return way < free ? way : most - braking * MathF.Exp((free - way) / braking);
         }
     }
 

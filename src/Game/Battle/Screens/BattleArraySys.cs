@@ -15,6 +15,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;
+    /// <summary>Whom the page has opened with. He looks picked: a free place is meant for him, as long as nobody else is thought of.</summary>
+    HeroEntry? suggested;
 
     /// <summary>The page of heroes lies below, and its tabs over this one.</summary>
     static bool IsAmongHeroes => CGameRoot.SystemIsOn(SystemEnum.MainHeroInfo);
@@ -69,7 +71,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     protected override void SysLeave()
     {
         View.Board.Clear();
-        pickedHero = null;
+        pickedHero = suggested = null;
         base.SysLeave();
     }
 
@@ -144,7 +146,9 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     {
         AudioManager.Instance.PlaySound(Sounds.Tap);
         int from = SelectedStation;
-        if (pickedHero is { } picked) SendTo(station, picked);
+        HeroEntry? meant = pickedHero ?? (HeroAt(station) == null ? suggested : null);
+        suggested = null;
+        if (meant != null) SendTo(station, meant);
         else if (from == station) Unpick();
         else if (from < 0 || HeroAt(from) == null && HeroAt(station) == null)
         {
@@ -161,7 +165,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     void Pick(HeroEntry hero, int index)
     {
         AudioManager.Instance.PlaySound(Sounds.LiftedUp);
-        pickedHero = hero;
+        (pickedHero, suggested) = (hero, null);
         View.Looper.SelectCell(index);
         ShowSkills(hero);
     }
@@ -172,12 +176,14 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         if (index < 0) return;
         View.Looper.Reveal(index);
         View.Looper.SelectCell(index);
-        ShowSkills(heroList[index]);
+        HeroEntry hero = heroList[index];
+        ShowSkills(hero);
+        suggested = IsInTeam(hero) || IsTeamFull(hero) || Account.GetHeroDefeatState(hero.HeroId) ? null : hero;
     }
 
     void Unpick()
     {
-        (pickedHero, SelectedStation) = (null, -1);
+        (pickedHero, suggested, SelectedStation) = (null, null, -1);
         View.Looper.SelectCell(-1);
         ShowSkills(null);
     }

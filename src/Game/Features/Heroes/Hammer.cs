@@ -57,9 +57,9 @@ public static class Hammer
         return true;
     }
 
-    static (HeroOneCS, ItemOneCs)? Next(IReadOnlyCollection<HeroOneCS> people, uint goal) =>
+    static (HeroOneCS Hero, ItemOneCs Piece)? Next(IReadOnlyCollection<HeroOneCS> people, uint goal) =>
         Worn(people).Where(one => one.Piece.enhance_lv < Math.Min(goal, MostOf(one.Piece)))
-            .Select(static one => ((HeroOneCS, ItemOneCs)?)one).MinBy(static one => one!.Value.Item2.enhance_lv);
+            .Select(static one => ((HeroOneCS Hero, ItemOneCs Piece)?)one).MinBy(static one => one!.Value.Piece.enhance_lv);
 
     /// <summary>The first few attributes that have grown.</summary>
     static string Gains(HeroAttrSheet[] before, HeroAttrSheet[] after)

@@ -48,7 +48,11 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     {
         View.AddListeners(View.bgMaskImg, Sounds.Close, Next);
         AudioManager.Instance.IsTalkOn = true;
-        foreach (UISpeakerView side in (UISpeakerView[])[View.Player, View.Others]) View.AddListeners(side.Skip, Sounds.Close, Skip);
+        foreach (UISpeakerView side in (UISpeakerView[])[View.Player, View.Others])
+        {
+            View.AddListeners(side.Skip, Sounds.Close, Skip);
+            View.AddListeners(side.Leave, Sounds.Close, WalkAway);
+        }
         Show();
     }
 
@@ -131,7 +135,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         side.TxtSpeaker.Text = speech.Name;
         side.TxtContent.Text = speech.Words;
         side.TxtNext.Text = speech.Next;
-        side.SkipText.Text = IsOffer ? "走开" : "跳过";
+        (side.Skip.Object.Active, side.Leave.Object.Active) = (!IsOffer, IsOffer);
         Sprite? face = FaceOf(speech);
         side.IconImage.Object.Active = face != null;
         if (face != null) side.IconImage.Sprite = face;
@@ -176,8 +180,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     void Skip()
     {
         TabStoryData? last = line == null ? null : Last(line);
-        if (IsOffer) WalkAway();
-        else if (last != null && last != line) Say(last);
+        if (last != null && last != line) Say(last);
         else Next();
     }
 

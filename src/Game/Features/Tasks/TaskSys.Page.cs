@@ -161,8 +161,7 @@ public sealed partial class TaskSys
         (int ring, int place) = (Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward));
         View.Name_Text.Text = Utility.Fill("{0}(第{1}环{2}次)", task.task_name, ring, place);
         TabTaskRewardData? row = TableResMgr.GetRecordById<TabTaskRewardData>(place);
-        uint level = Account.accountCS.level;
-        (uint exp, ulong gold) = ((uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place));
+        (uint exp, ulong gold) = Winnings.PayOfBounty(ring, place);
         ShowRewards(place == CNetSys.RingLength && row != null ? row.reward_desc : "任务奖励:",
             exp, gold, row?.data.diamond ?? 0, row?.reward ?? [], Winnings.SureOfBounty);
     }

@@ -9,7 +9,7 @@ public sealed class UIStoryView : BaseUIView
 
 public sealed class UISpeakerView : BaseUIView
 {
-    [Bind] public readonly Button Skip = null!;
-    [Bind] public readonly Label SkipText = null!, TxtSpeaker = null!, TxtContent = null!, TxtNext = null!;
+    [Bind] public readonly Button Skip = null!, Leave = null!;
+    [Bind] public readonly Label TxtSpeaker = null!, TxtContent = null!, TxtNext = null!;
     [Bind] public readonly Image IconImage = null!;
 }

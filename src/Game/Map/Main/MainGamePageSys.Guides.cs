@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 // What meets a new player by itself: notices, and a hand that shows him round.
 public sealed partial class MainGamePageSys
 {
-    const uint FirstGuide = 1001, OutfitGuide = 3001, LevelGuide = 4001, HomeGuide = 5001;
+    const uint FirstGuide = 1001, TeamGuide = 2001, OutfitGuide = 3001, LevelGuide = 4001, HomeGuide = 5001;
     /// <summary>Who he is, where he is, and what is wrong this morning.</summary>
     const uint Waking = 100001;
     /// <summary>The first level with a move to choose; whoever rises by two at once hasn't missed it.</summary>
@@ -84,7 +84,13 @@ public sealed partial class MainGamePageSys
     void Guide(uint id)
     {
         // He has found out by himself.
-        if (id == OutfitGuide && !View.PlayerRedNodeImg.Active || id == HomeGuide && WorldMapSys.IsKnown) return;
+        if (id switch
+        {
+            TeamGuide => WholeTeam.People.Count > 1,
+            OutfitGuide => !View.PlayerRedNodeImg.Active,
+            HomeGuide => WorldMapSys.IsKnown,
+            _ => false,
+        }) return;
         if (!View.PanelOneBtn.Active) SwapRail();
         GuideSys.Instance.StartGuide(id);
     }

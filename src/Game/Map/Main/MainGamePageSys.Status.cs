@@ -63,10 +63,8 @@ public sealed partial class MainGamePageSys
     /// <summary>In places where it counts how many are left, or how high one has climbed.</summary>
     void RefreshRecord(ResMapData map)
     {
-        var type = (MapTypeEnum)map.data.map_type;
-        bool isTreasure = type is MapTypeEnum.E_Treasure1Map or MapTypeEnum.E_Treasure2Map or MapTypeEnum.E_Treasure3Map;
-        bool isTower = Map.IsEndlessRoom();
-        View.EndlessPanel.Active = isTower || isTreasure || type == MapTypeEnum.E_ExploreMap;
+        (bool isTreasure, bool isTower) = (Map.IsTreasureMap(), Map.IsEndlessRoom());
+        View.EndlessPanel.Active = isTower || isTreasure || Map.IsSealedPlace();
         if (isTower)
         {
             EndlessTowerCS tower = Account.roomCS;

@@ -39,11 +39,11 @@ public sealed class BountyTests : AccountFixture
         StorySys.OpenStoryUI(GooseSpeaks, _ => served++);
         Talk.Skip();
         Assert.True(Talk.IsOpen);
-        Talk.Skip();
+        Talk.Leave();
         Assert.Equal((0u, false), (served, Talk.IsOpen));
 
         StorySys.OpenStoryUI(TableResMgr.All<TabNPCData>().First(static npc => npc is { npc_type: NPCType.E_ShopOneNpc, dialog.Count: > 0 }), _ => served++);
-        Talk.Skip();
+        Talk.Leave();
         Assert.Equal((0u, false), (served, Talk.IsOpen));
     }
 

@@ -4,6 +4,8 @@ namespace Qelmarch.Game.Tests.Features.Tasks;
 
 public sealed class MainLineTests
 {
+    const uint Hunt = 1014;
+
     static CNetSys Account => CNetSys.Instance;
 
     /// <summary>The game is closed and opened again in the middle of every task.</summary>
@@ -31,7 +33,7 @@ public sealed class MainLineTests
     public void Companions_speak_up_on_a_hunt_even_if_nobody_was_asked_what_it_is_for()
     {
         using var visit = new Visit(new());
-        ResTaskData hunt = TaskSys.GetTaskDataById(1014)!;
+        ResTaskData hunt = TaskSys.GetTaskDataById(Hunt)!;
         TaskSys.AddTasks(hunt.tab_data.id, TaskType.E_Main);
         foreach (Condition goal in hunt.condition)
         {
@@ -44,7 +46,6 @@ public sealed class MainLineTests
     [Fact]
     public void Whoever_was_told_whom_to_beat_still_knows_it_the_next_day()
     {
-        const uint Hunt = 1014;
         var disk = new MemoryDisk();
         Preferences settings;
         using (new Visit(disk))
@@ -62,7 +63,6 @@ public sealed class MainLineTests
     [Fact]
     public void A_hunt_whose_prey_has_changed_begins_anew()
     {
-        const uint Hunt = 1014;
         var disk = new MemoryDisk();
         using (new Visit(disk))
         {

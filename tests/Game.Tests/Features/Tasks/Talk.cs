@@ -14,7 +14,14 @@ static class Talk
 
     public static void Tap() => Page.bgMaskImg.Clicked!();
 
-    public static void Skip() => Speaker.Skip.Clicked!();
+    public static void Skip() => Press(Speaker.Skip);
+    public static void Leave() => Press(Speaker.Leave);
+
+    static void Press(Button button)
+    {
+        Assert.True(button.Object.Active);
+        button.Clicked!();
+    }
 
     public static void ToTheEnd()
     {

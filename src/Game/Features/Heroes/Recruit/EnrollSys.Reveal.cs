@@ -137,7 +137,7 @@ public sealed partial class EnrollSys
         uint who = isNote ? drawn.ItemData!.data.chip_id : drawn.TableId;
         if (TableResMgr.GetRecordById<ResHeroData>(who) is not { } hero)
         {
-            View.Story_Text.Text = drawn.Description;
+            View.Story_Text.Text = $"{ItemSections.EffectOf(drawn)}\n{drawn.Description}".TrimStart();
             return;
         }
         View.Guest_Text.Text = hero.hero_title;

@@ -91,6 +91,7 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
     {
         if (IsWorn(Chosen)) Account.TakeOffEquip(hero!.HeroId, Chosen.ItemRecord);
         else if (!Wardrobe.Wear(hero!.Record!, Chosen)) AudioManager.Instance.PlaySound(Sounds.Refused);
+        Pointer.Renew();   // the same button undoes it
     }
 
     void SwitchLock()

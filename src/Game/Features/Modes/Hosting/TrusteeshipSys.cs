@@ -214,7 +214,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     {
         if (Account.GetLastAdNum(Advert) > 0)
             AdController.Instance.ShowPosAds(Advert, View.AddAdBtn, () => Account.AddHostTime(kind, GameUtil.GetControlValInt(HostingMinutes.ByAdvert)));
-        else ConfirmWinSys.Ask($"今天的告示看完了。花{GameUtil.GetControlValInt(Prices.HostingTime)}元宝，多要{GameUtil.GetControlValInt(HostingMinutes.Bought)}分钟？", 
+        else ConfirmWinSys.Ask($"今天的告示看完了。花{GameUtil.GetControlValInt(Prices.HostingTime)}元宝，多要{GameUtil.GetControlValInt(HostingMinutes.Bought)}分钟？",
             () => Account.BuyHostOneHour(kind));
     }
 

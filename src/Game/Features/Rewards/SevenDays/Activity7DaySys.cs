@@ -56,7 +56,7 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
     {
         GiftState state = StateOf(day);
         Reward first = day.tab_data.reward[0];
-        cell.Rewards.Show(new(first.id, first.count), state);
+        cell.Rewards.Show(new(first.id, first.count), state, state == GiftState.Due ? () => cell.TakeBtn.Clicked!() : null);
         cell.TakeBtn.Object.Active = state == GiftState.Due;
         cell.AdBtn.Object.Active = state == GiftState.NotYet && day.tab_data.day < Account.GetActivity7DaysPassedDays();
         cell.AddListeners(cell.TakeBtn, Sounds.Gift, () => Take(day));
