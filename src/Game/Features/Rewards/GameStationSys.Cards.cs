@@ -61,6 +61,14 @@ public sealed partial class GameStationSys
         card.Active = false;
     }
 
+    /// <summary>Beside a question there is room for him. Whoever opens a page wants to see that.</summary>
+    void MakeWay(SystemEnum opened)
+    {
+        if (guest?.Object is not { Active: true } card || opened is SystemEnum.ConfirmWin or SystemEnum.Guide or SystemEnum.UnlockGame) return;
+        card.StopTweens();
+        card.Tween.FadeTo(0, FadeSeconds).Then(() => card.Active = false);
+    }
+
     /// <summary>Where the card would be stand one's own, lies what was won, or is the face of whoever speaks.</summary>
     static bool IsTaken =>
         CGameRoot.mCurState == SystemEnum.Battle || CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.Story);

@@ -39,6 +39,9 @@ public sealed partial class MainGamePageSys
         if (IsSysEnter) View.SubModulePanel.Active = false;
     }
 
+    /// <summary>He is on his way back from one of them that has a map of its own.</summary>
+    public bool returnsToChallenges { get; set; }
+
     /// <summary>Whoever comes back from a fight of that list finds it as he left it.</summary>
     public void ShowWayToChallenges()
     {
