@@ -34,9 +34,12 @@ public sealed partial class MainGamePageSys
         MessageTipSys.ShowMessage(Openings[told - 1]);
     }
 
+    /// <summary>The player has turned to something else: what lay open over the map goes.</summary>
     public void HideSubModulePanel()
     {
-        if (IsSysEnter) View.SubModulePanel.Active = false;
+        if (!IsSysEnter) return;
+        View.SubModulePanel.Active = false;
+        CloseBuffDetail();
     }
 
     /// <summary>He is on his way back from one of them that has a map of its own.</summary>
