@@ -204,7 +204,6 @@ public sealed class BattleResultTests : IDisposable
     [Fact]
     public void Whoever_walks_by_himself_is_not_kept_waiting()
     {
-        new Streak().Leave();   // alone, and not in the middle of one that another game has left
         MainGamePageSys.Instance.SetAutoMove(true);
         bool? told = null;
         Result.OpenSys(true, win => told = win, BattleSys.Create(new() { mapId = Fight().Map, blue = Fighters.Team(20001), red = Fighters.Team(20002) }));

@@ -43,7 +43,7 @@ public sealed partial class MainGamePageSys
     }
 
     /// <summary>He is on his way back from one of them that has a map of its own.</summary>
-    public bool returnsToChallenges { get; set; }
+    public bool ReturnsToChallenges { get; set; }
 
     /// <summary>Whoever comes back from a fight of that list finds it as he left it.</summary>
     public void ShowWayToChallenges()
