@@ -1,4 +1,5 @@
 using System.Numerics;
+using Qelmarch.Art;
 using Qelmarch.Engine;
 using Qelmarch.Game;
 using SkiaSharp;
@@ -247,8 +248,8 @@ sealed class Session : IDisposable
 
     void Listen()
     {
-        var part = new float[(int)Math.Round(Frame * SoundSteps.Rate) * 2];
-        Mixer.Fill(part, SoundSteps.Rate);
+        var part = new float[(int)Math.Round(Frame * Recording.Rate) * 2];
+        Mixer.Fill(part, Recording.Rate);
         heard!.AddRange(part);
     }
 

@@ -19,7 +19,7 @@ static class Pictures
             ["card", var digit, var id] when Quality(digit, out int quality) => Cards.Person(366, 488, id, quality),
             ["banner", var digit, var id] when Quality(digit, out int quality) => Cards.Person(366, 640, id, quality),
             ["keeper", var digit, var id] when Quality(digit, out int quality) => Cards.Person(212, 642, id, quality),
-            ["vat", var id] when Catalogue.Figure(id)?.Look is { } look => new(438, 642, g => Vat.Draw(g, look)) { Border = Cards.Sky(642, .1f) },
+            ["vat", var id] when Catalogue.Figure(id)?.Look is { } look => new(438, 642, g => Vat.Draw(g, look)) { Border = Cards.Sky(642, .06f) },
             ["bar", var color] when SKColor.TryParse(color, out var c) => Pieces.Liquid(c).Picture,
             ["light", var wide] when int.TryParse(wide, out int size) && size is > 0 and <= 640 => new(size, size, g => LampLight(g, size / 2f)),
             ["seal", { Length: 1 } sign] => new(48, 48, g => Seals.Seal(g, sign[0], 48)),

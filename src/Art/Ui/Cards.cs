@@ -6,12 +6,14 @@ namespace Qelmarch.Art;
 static class Cards
 {
     const int BackWidth = 200, BackHeight = 262;
+    /// <summary>How much of a card is sky above everybody, light around the hat included.</summary>
+    const float AboveHeads = .065f;
 
     public static Picture CardBack => new(BackWidth, BackHeight, Back);
     public static Picture Ground(int quality) => new(BackWidth, BackHeight, g => Ground(g, quality));
     /// <summary>Where there is more room, it is the sky over his head that grows.</summary>
     public static Picture? Person(float width, float height, string id, int quality) =>
-        Catalogue.Figure(id) is { } who ? new(width, height, g => Person(g, width, height, who, quality)) { Border = Sky(height, .1f) } : null;
+        Catalogue.Figure(id) is { } who ? new(width, height, g => Person(g, width, height, who, quality)) { Border = Sky(height, AboveHeads) } : null;
     /// <summary>What of a card keeps its height: all but a strip below its upper edge, where nothing is yet.</summary>
     public static SKRect Sky(float height, float free) => new(0, 24, 0, height * (1 - free));
 
@@ -20,14 +22,17 @@ static class Cards
     {
         var q = Ink.QualityArea[quality]; var box = new SKRect(5, 5, width - 5, height - 5);
         using var path = Controls.RoundPath(box, 16);
-        float scale = MathF.Max(width / Figures.HalfWidth, height / (Figures.HalfHeight * 1.12f));
+        float scale = MathF.Max(width / Figures.HalfWidth, height / (Figures.HalfHeight * 1.12f)), start = height - Figures.HalfHeight * scale;
+        // A hat that reached into the strip that grows would be drawn out into a spike.
+        float top = start + scale * Extent.Of(new(0, -60, Figures.HalfWidth, Figures.HalfHeight), 4, g => who.Half(g), 150).Top;
+        start += Math.Clamp(height * AboveHeads + 12 - top, 0, 60);
         g.Inside(path, () =>
         {
             Hills.Draw(g, box, q, quality * 7 + who.Id, top: .34f);
             using (var glow = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 8, 8, Ink.Paper.Alpha(.9f)) })
             {
                 g.SaveLayer(glow);
-                g.Translate((width - Figures.HalfWidth * scale) / 2, height - Figures.HalfHeight * scale);
+                g.Translate((width - Figures.HalfWidth * scale) / 2, start);
                 g.Scale(scale); who.Half(g); g.Restore();
             }
             var foot = new SKRect(0, height * .72f, width, height);

@@ -10,12 +10,13 @@ static partial class DreamThings
     {
         Props.Shadow(g, 66, 14, 0, 0, .3f);
         float up = 340 - (seed + 2) % 3 * 26;
+        bool isPine = seed % 3 == 2;
         g.At(0, -up, () =>
         {
             g.Scale(1, -1);
-            if (seed % 3 == 2) Plants.Pine(g, seed, Ink.Hex("#5E8F6A"));
+            if (isPine) Plants.Pine(g, seed, Ink.Hex("#5E8F6A"));
             else Plants.Broadleaf(g, seed, Ink.Hex("#6EA070"));
-        }, 1.9f);
+        }, isPine ? 1.6f : 1.9f);   // a pine spreads wider, and gets no more room than the others
         foreach (var (x, r) in ((float, float)[])[(-44, 36), (40, 38), (0, 46)]) g.Oval(x, -up - 12, r, r * .62f, SKColors.White, 3, 5);
     }
 

@@ -88,6 +88,8 @@ public sealed class Slider : Control, IDragHandler
         base.OnCreated();
         Fill ??= Object.Find("Fill");
         Handle ??= Object.Find("Handle");
+        // At either end half of it lies beyond the bar.
+        if (Interactable && Handle?.Graphic is { } knob) knob.TakesTaps = true;
         Show();
     }
 

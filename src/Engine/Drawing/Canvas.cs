@@ -8,15 +8,14 @@ public sealed class Canvas : Renderer
 {
     protected internal override void Draw(Pen pen)
     {
-        // What a nested canvas hangs below still fades and greys it.
-        for (SceneObject? above = Object.Parent; above != null; above = above.Parent) above.Group?.LayOver(pen);
+        Group.LayAllOver(Object.Parent, pen);   // what a nested canvas hangs below still fades and greys it
         Draw(Object, pen);
     }
 
     static void Draw(SceneObject thing, Pen pen)
     {
         (float alpha, Tone tone, float light, Matrix3x2 view) = (pen.Alpha, pen.Tone, pen.Light, pen.View);
-        if (thing.Group is { IsLive: true } group) group.LayOver(pen);
+        thing.Group?.LayOver(pen);
         if (thing.Control is { IsLive: true } control) control.LayOver(pen);
         if (pen.Alpha > 0)
         {

@@ -10,6 +10,12 @@ public sealed class Group : Component
     /// <summary>Off: taps go through to what lies behind.</summary>
     [Setting] public bool BlocksTaps = true;
 
+    /// <summary>What a thing and all that it hangs below lay over it.</summary>
+    internal static void LayAllOver(SceneObject? thing, Pen pen)
+    {
+        for (; thing != null; thing = thing.Parent) thing.Group?.LayOver(pen);
+    }
+
     internal void LayOver(Pen pen)
     {
         if (!IsLive) return;

@@ -31,7 +31,7 @@ public sealed class SpriteRenderer : Renderer
         Vector2 at = Vector2.Transform(default, Object.World2D * pen.View), middle = Screen.Pixels / 2, away = Vector2.Abs(at - middle) - middle;
         IsNear = Math.Max(away.X, away.Y) < Ahead * Screen.Scale;
         if (Colour.Alpha == 0) return;
-        for (SceneObject? above = Object; above != null; above = above.Parent) above.Group?.LayOver(pen);
+        Group.LayAllOver(Object, pen);
         if (Tone > pen.Tone) pen.Tone = Tone;
         pen.Light *= Light;
 

@@ -37,7 +37,7 @@ public sealed class WorldText : Renderer
             layout.Place(Vector2.Zero, Align.Centre);
             art.Take(layout, style);
         }
-        for (SceneObject? above = Object; above != null; above = above.Parent) above.Group?.LayOver(pen);
+        Group.LayAllOver(Object, pen);
         pen.Place(new Matrix3x2(.01f, 0, -.01f * Slant, -.01f, 0, 0) * Object.World2D);
         art.Draw(pen, Colour);
     }

@@ -56,6 +56,8 @@ public sealed partial class MapSceneSys
     public void ChangeMapFromAdventure()
     {
         MainGamePageSys.Instance.SetAutoMove(false);
+        MainGamePageSys.Instance.ReturnsToChallenges = IsEndlessRoomMap(firstMapId)
+            || TypeOf(firstMapId) is MapTypeEnum.E_CopyMap or MapTypeEnum.E_BattleGroundMap;
         uint back = CNetSys.Instance.roleSpawnCS.last_map_id;
         ChangeMap(back != 0 ? back : FirstMap, EMapLoadType.E_Adventure);
     }

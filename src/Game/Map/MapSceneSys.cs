@@ -43,6 +43,7 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     }
 
     public void StopAutoWalk() => gridMapMgr?.mainRole?.onStopAuto();
+    public void WaitForPlayer() => gridMapMgr?.mainRole?.WaitForPlayer();
 
     ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(mapid);
 }

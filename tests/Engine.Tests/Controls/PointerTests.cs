@@ -270,4 +270,20 @@ public class PointerTests : PageFixture
         Release(900, 300);
         Assert.Equal([3, 5, 8, 10], told);
     }
+
+    [Fact]
+    public void The_half_of_a_knob_that_lies_beyond_the_end_can_be_dragged_as_well()
+    {
+        SceneObject bar = new("slider", Root);
+        bar.UseRect().SizeDelta = new(200, 20);
+        SceneObject knob = Box(bar, "Handle", 0, 0, 30, 30);
+        knob.Get<Image>()!.TakesTaps = false;
+        var slider = bar.Add(new Slider());
+        (float left, float middle) = (Screen.Design.X / 2 - 100, Screen.Design.Y / 2);
+        knob.Rect!.AnchoredPosition = default;
+        Press(left - 10, middle);
+        Move(left + 100, middle);
+        Release(left + 100, middle);
+        Assert.Equal(.5f, slider.Value, .01f);
+    }
 }

@@ -96,4 +96,12 @@ public sealed class BagTests : AccountFixture
         Account.AddItemOne(item, 2, source);
         Assert.Equal(string.Format(told, CNetSys.GetItemData(item)?.item_name), Told());
     }
+
+    [Fact]
+    public void Equal_things_in_a_chest_are_told_as_one()
+    {
+        Account.TakeFound([Material, Chip, Material], Deeds.OpenedOnMap, AchieveEnum.E_GetBox);
+        Assert.Equal((2u, 1u), (Have(Material), Have(Chip)));
+        Assert.Contains($"得到{CNetSys.GetItemData(Material)!.item_name}x2", Told());
+    }
 }

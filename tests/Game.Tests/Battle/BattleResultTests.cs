@@ -206,11 +206,15 @@ public sealed class BattleResultTests : IDisposable
     {
         MainGamePageSys.Instance.SetAutoMove(true);
         bool? told = null;
-        Result.OpenSys(true, win => told = win);
+        Result.OpenSys(true, win => told = win, BattleSys.Create(new() { mapId = Fight().Map, blue = Fighters.Team(20001), red = Fighters.Team(20002) }));
         game.Run(.9);
         Assert.Null(told);
         game.Run(.2);
         Assert.True(told);
         Assert.False(CGameRoot.SystemIsOn(SystemEnum.BattleResult));
+
+        Result.OpenSys(true);   // a sweep: he wants to see what it brought
+        game.Run(3);
+        Assert.True(CGameRoot.SystemIsOn(SystemEnum.BattleResult));
     }
 }

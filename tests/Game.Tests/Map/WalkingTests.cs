@@ -252,6 +252,11 @@ public sealed class WalkingTests : IDisposable
         Assert.IsNotType<MonsterBoss2D>(nearest);
         map.Game.Run(.8);
         Assert.False(MapFixture.Role.agent.IsWalking);   // he waits whether the player wants something
+        CGameRoot.OverlapState(SystemEnum.Setting);
+        map.Game.Run(.5);
+        CGameRoot.CloseOverlapState(SystemEnum.Setting);
+        map.Game.Run(2);
+        Assert.False(MapFixture.Role.agent.IsWalking);   // who shuts a page may want the next one
         for (int i = 0; i < 900 && !MaskTransfer.Instance.IsTransferring; i++) map.Game.Run(1 / 60.0);
         Assert.Equal(nearest.uid, MapFixture.Map.InstanceId);
     }

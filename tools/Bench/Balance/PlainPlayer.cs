@@ -22,11 +22,7 @@ sealed class PlainPlayer
     {
         this.isCareless = isCareless;
         World.Reset();
-        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
-        PlatformTime.LocalTime();
-        CGameRoot.LoadFileData();
-        Account.OninitData();
-        Account.GameBegin();
+        NewGame.Begin().GameBegin();
     }
 
     static CNetSys Account => CNetSys.Instance;

@@ -16,11 +16,7 @@ static class BagBench
     static IEnumerable<Measure> Bag()
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y));
-        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
-        PlatformTime.LocalTime();
-        CGameRoot.LoadFileData();
-        CNetSys account = CNetSys.Instance;
-        account.OninitData();
+        CNetSys account = NewGame.Begin();
         account.AddItems(TableResMgr.All<ResItemData>().Where(item => item.type is not (ItemType.E_Hero or ItemType.E_Equip))
             .Select(item => new KeyPairVal(item.data.id, 5)), notify: false);
         for (int i = 0; i < Pieces; i++) account.AddItemOne(Sword, 1);

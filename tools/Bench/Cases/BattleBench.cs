@@ -15,10 +15,7 @@ static class BattleBench
     [Bench]
     static IEnumerable<Measure> Rules()
     {
-        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
-        PlatformTime.LocalTime();
-        CGameRoot.LoadFileData();
-        CNetSys.Instance.OninitData();
+        NewGame.Begin();
         double shown = 0;
         double milliseconds = Timing.Of(10, () =>
         {

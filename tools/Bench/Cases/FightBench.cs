@@ -17,10 +17,7 @@ static class FightBench
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var plain = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
-        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
-        PlatformTime.LocalTime();
-        CGameRoot.LoadFileData();
-        CNetSys.Instance.OninitData();
+        NewGame.Begin();
         foreach (SceneObject root in World.Roots.ToArray()) if (root.Get<CGameRoot>() != null) root.Active = false;
 
         var pace = new BattlePace();

@@ -18,11 +18,7 @@ static class HeroBench
     [Bench]
     static IEnumerable<Measure> Open()
     {
-        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
-        PlatformTime.LocalTime();
-        CGameRoot.LoadFileData();
-        CNetSys account = CNetSys.Instance;
-        account.OninitData();
+        CNetSys account = NewGame.Begin();
         account.ImproveLevel(ResHeroData.MainHero, 60);
         foreach (ResHeroData hero in GameUtil.GetHeroList()) account.AddHeroOne(hero.data.id);
         foreach (ResItemData item in TableResMgr.All<ResItemData>().Where(item => item.type is not ItemType.E_Hero)) account.AddItemOne(item.data.id, 3);

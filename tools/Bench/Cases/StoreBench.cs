@@ -54,11 +54,7 @@ static class StoreBench
 
     static CNetSys RichAccount()
     {
-        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
-        PlatformTime.LocalTime();
-        CGameRoot.LoadFileData();
-        CNetSys account = CNetSys.Instance;
-        account.OninitData();
+        CNetSys account = NewGame.Begin();
         account.GameBegin();
         IEnumerable<ResItemData> things = TableResMgr.All<ResItemData>().Where(item => item.type is not (ItemType.E_Hero or ItemType.E_Welfare));
         foreach (ResItemData item in things.Take(Stacks)) account.AddItemOne(item.data.id, 5);

@@ -1,3 +1,4 @@
+using Qelmarch.Art;
 using Qelmarch.Engine;
 using Qelmarch.Look;
 
@@ -6,8 +7,7 @@ namespace Qelmarch.Stage;
 /// <summary>What comes out of the loudspeakers.</summary>
 static class SoundSteps
 {
-    public const int Rate = 44100;
-    const int Slices = 60;
+    const int Rate = Recording.Rate, Slices = 60;
     /// <summary>Nobody hears less.</summary>
     const float Faintest = 1e-4f;
 

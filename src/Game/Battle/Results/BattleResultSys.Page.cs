@@ -13,8 +13,8 @@ public sealed partial class BattleResultSys
     PayOut? payOut;
     float elapsed;
 
-    /// <summary>It goes on without the player.</summary>
-    static bool IsAuto => Streak.IsUnderWay || MainGamePageSys.Instance.autoMove;
+    /// <summary>It goes on without the player. A sweep he asked for himself, and wants to see what it brought.</summary>
+    bool IsAuto => Streak.IsUnderWay || (fight != null && MainGamePageSys.Instance.autoMove);
 
     /// <summary>Against wooden men nobody loses, nor wins anything.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;

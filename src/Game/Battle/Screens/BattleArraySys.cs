@@ -16,7 +16,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;
     /// <summary>Whom the page has opened with. He looks picked: a free place is meant for him, as long as nobody else is thought of.</summary>
-    HeroEntry? regarded;
+    HeroEntry? suggested;
 
     /// <summary>The page of heroes lies below, and its tabs over this one.</summary>
     static bool IsAmongHeroes => CGameRoot.SystemIsOn(SystemEnum.MainHeroInfo);
@@ -71,7 +71,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     protected override void SysLeave()
     {
         View.Board.Clear();
-        pickedHero = regarded = null;
+        pickedHero = suggested = null;
         base.SysLeave();
     }
 
@@ -146,8 +146,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     {
         AudioManager.Instance.PlaySound(Sounds.Tap);
         int from = SelectedStation;
-        HeroEntry? meant = pickedHero ?? (HeroAt(station) == null ? regarded : null);
-        regarded = null;
+        HeroEntry? meant = pickedHero ?? (HeroAt(station) == null ? suggested : null);
+        suggested = null;
         if (meant != null) SendTo(station, meant);
         else if (from == station) Unpick();
         else if (from < 0 || HeroAt(from) == null && HeroAt(station) == null)
@@ -165,7 +165,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     void Pick(HeroEntry hero, int index)
     {
         AudioManager.Instance.PlaySound(Sounds.LiftedUp);
-        (pickedHero, regarded) = (hero, null);
+        (pickedHero, suggested) = (hero, null);
         View.Looper.SelectCell(index);
         ShowSkills(hero);
     }
@@ -178,12 +178,12 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Looper.SelectCell(index);
         HeroEntry hero = heroList[index];
         ShowSkills(hero);
-        regarded = IsInTeam(hero) || IsTeamFull(hero) || Account.GetHeroDefeatState(hero.HeroId) ? null : hero;
+        suggested = IsInTeam(hero) || IsTeamFull(hero) || Account.GetHeroDefeatState(hero.HeroId) ? null : hero;
     }
 
     void Unpick()
     {
-        (pickedHero, regarded, SelectedStation) = (null, null, -1);
+        (pickedHero, suggested, SelectedStation) = (null, null, -1);
         View.Looper.SelectCell(-1);
         ShowSkills(null);
     }

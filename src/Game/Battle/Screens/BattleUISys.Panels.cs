@@ -23,20 +23,26 @@ public sealed partial class BattleUISys
         View.AddListeners(View.WardRightImg.Get<Button>()!, Sounds.Tap, () => Open(theirs, battle?.GetTeam(theirs.Camp).teamSkill?.role));
         Bind(mine, View.LeftBtn, View.MineBack, View.MineLeftArray_Button, View.MineRightArray_Button);
         Bind(theirs, View.RightBtn, View.EnemyBack, View.EnemyLeftArray_Button, View.EnemyRightArray_Button);
+        View.AddListeners(View.Beside, Sounds.Close, ClosePanels);
+        ClosePanels();
     }
 
     void Bind(Panel panel, Button open, Button close, Button before, Button after)
     {
-        panel.Window.Active = false;
         View.AddListeners(open, Sounds.Tap, () => Open(panel));
-        View.AddListeners(close, Sounds.Close, () => panel.Window.Active = false);
+        View.AddListeners(close, Sounds.Close, ClosePanels);
         View.AddListeners(before, Sounds.Tap, () => Turn(panel, -1));
         View.AddListeners(after, Sounds.Tap, () => Turn(panel, 1));
     }
 
+    void ClosePanels() => mine.Window.Active = theirs.Window.Active = View.Beside.Object.Active = false;
+
+    /// <summary>One at a time: what the states of the one mean would lie on the other.</summary>
     /// <param name="role">Null: whoever comes first.</param>
     void Open(Panel panel, RoleBase? role = null)
     {
+        ClosePanels();
+        View.Beside.Object.Active = true;
         panel.Index = role == null ? 0 : role.Team.roles.IndexOf(role);
         View.Open(panel.Window);
         Refresh(panel);

@@ -16,6 +16,7 @@ public sealed class UIBattleView : BaseUIView
     [Bind] public readonly Label splashDesc = null!;
 
     [Bind] public readonly SceneObject LeftDesc = null!, RightDesc = null!;
+    [Bind] public readonly Button Beside = null!;
     [Bind] public readonly Button MineBack = null!, MineLeftArray_Button = null!, MineRightArray_Button = null!;
     [Bind] public readonly Button EnemyBack = null!, EnemyLeftArray_Button = null!, EnemyRightArray_Button = null!;
     [Bind] public readonly Label MineName = null!, MineAttr = null!, MineValues = null!, MineBonus = null!, MineStates = null!;

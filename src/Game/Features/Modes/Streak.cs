@@ -18,6 +18,9 @@ public sealed class Streak
     /// <summary>He was, and held out all the same.</summary>
     uint tough;
 
+    /// <summary>Made when a game begins: nothing of an earlier one is under way any more.</summary>
+    public Streak() => IsUnderWay = false;
+
     /// <summary>He has ticked it.</summary>
     public bool GoesOn { get; private set; }
 

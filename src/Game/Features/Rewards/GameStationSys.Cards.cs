@@ -49,20 +49,29 @@ public sealed partial class GameStationSys
     static IEnumerator Welcome(ResHeroData hero, ResItemData item, GuestItemView guest)
     {
         do yield return Wait.Seconds(Breath);
-        while (!Attention.HasTimeForGifts || IsFighting);
+        while (!Attention.HasTimeForGifts || IsTaken);
         guest.Card_Image.Sprite = Assets.Sprite($"card/{item.quality}/{hero.data.id}");
         (guest.Name_Text.Text, guest.Title_Text.Text, guest.Word_Text.Text) = (hero.hero_name, hero.hero_title, item.item_desc);
         AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
         SceneObject card = Present(guest.Object, Door);
         card.Tween.SlideTo(Seat, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(90, 120), new(-100, 40), new(70, -90)));
-        while (card.Active && !IsFighting) yield return null;
+        while (card.Active && !IsTaken) yield return null;
         if (!card.Active) yield break;
         card.StopTweens();
         card.Active = false;
     }
 
-    /// <summary>Where the card would be stand one's own, or lies what was won.</summary>
-    static bool IsFighting => CGameRoot.mCurState == SystemEnum.Battle || CGameRoot.SystemIsOn(SystemEnum.BattleResult);
+    /// <summary>Beside a question there is room for him. Whoever opens a page wants to see that.</summary>
+    void MakeWay(SystemEnum opened)
+    {
+        if (guest?.Object is not { Active: true } card || opened is SystemEnum.ConfirmWin or SystemEnum.Guide or SystemEnum.UnlockGame) return;
+        card.StopTweens();
+        card.Tween.FadeTo(0, FadeSeconds).Then(() => card.Active = false);
+    }
+
+    /// <summary>Where the card would be stand one's own, lies what was won, or is the face of whoever speaks.</summary>
+    static bool IsTaken =>
+        CGameRoot.mCurState == SystemEnum.Battle || CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.Story);
 
     /// <summary>In front of everything, until it fades.</summary>
     static SceneObject Present(SceneObject card, Vector2 at)

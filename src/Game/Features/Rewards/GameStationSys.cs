@@ -28,6 +28,7 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
     {
         base.SysInit();
         Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => ShowMapTips(MainGamePageSys.PlaceName));
+        CGameRoot.overStateEnterCallback += MakeWay;
     }
 
     protected override void SysBuild()

@@ -22,6 +22,9 @@ static class Attention
 
     public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling;
 
+    /// <summary>Even before the name of the place: whoever is fast would already talk with somebody else.</summary>
+    public static bool HasTimeForTalks => HasNothingOpen;
+
     /// <summary>He looks at the map, and nothing is written across it.</summary>
     public static bool IsFree => HasNothingOpen && !GameStationSys.Instance.IsNaming;
 

@@ -34,10 +34,16 @@ public sealed partial class MainGamePageSys
         MessageTipSys.ShowMessage(Openings[told - 1]);
     }
 
+    /// <summary>The player has turned to something else: what lay open over the map goes.</summary>
     public void HideSubModulePanel()
     {
-        if (IsSysEnter) View.SubModulePanel.Active = false;
+        if (!IsSysEnter) return;
+        View.SubModulePanel.Active = false;
+        CloseBuffDetail();
     }
+
+    /// <summary>He is on his way back from one of them that has a map of its own.</summary>
+    public bool ReturnsToChallenges { get; set; }
 
     /// <summary>Whoever comes back from a fight of that list finds it as he left it.</summary>
     public void ShowWayToChallenges()

@@ -51,7 +51,7 @@ public sealed partial class MainGamePageSys
 
         IEnumerator Show()
         {
-            while (!Attention.IsFree) yield return null;
+            while (!Attention.HasTimeForTalks) yield return null;
             StorySys.OpenStoryUI(Waking, static _ => { });
             while (!Attention.IsFree) yield return null;
             // Whoever was faster has already asked the one that it would send him to.

@@ -67,7 +67,15 @@ public sealed partial class MainGamePageSys
     /// <summary>Where things fly that the player gets, as long as he sees his bag.</summary>
     public Vector2? BagPlace => IsSysEnter && View.BagModuleBtn.IsLive ? View.BagModuleBtn.Object.ToWorld(Vector2.Zero) : null;
 
-    void On(Button button, Action tapped) => View.AddListeners(button, Sounds.Tap, tapped);
+    void On(Button button, Action tapped) => View.AddListeners(button, Sounds.Tap, () =>
+    {
+        Map.WaitForPlayer();
+        tapped();
+    });
+
+    /// <summary>Something to read lies over the map, though no page.</summary>
+    public bool HasPanelOpen => IsSysEnter && (View.SubModulePanel.Active || View.VIPPanel.Active || View.BuffDetail.Active
+        || View.MapDetail.Active || View.YearMapDetail.Active);
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
 

@@ -52,6 +52,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         isErrandStale = hasReturned = true;
         nextTick = 0;
         if (Map.HasEnterMap) Map.EnableRole();   // whoever went to another page may walk again
+        if (ReturnsToChallenges) ShowWayToChallenges();
+        ReturnsToChallenges = false;
         OpenFirstNotice();
     }
 

@@ -9,12 +9,14 @@ public sealed partial class ClickToMove
     const float IdleSeconds = 1, LongestJumpSeconds = 1.5f, JumpSecondsPerUnit = .1f, JumpHeight = 2.5f;
     /// <summary>A jump to somebody ends this far in front of him.</summary>
     const float LandBefore = 2;
+    /// <summary>Whoever has shut a page, or is at the buttons around the map, may want the next one.</summary>
+    const float LookRound = 2, BetweenWords = 20;
 
     readonly List<Monster2D> exceptTargets = [];
     Monster2D? autoLockTarget;
     MapData? askedOn;
     bool roleFree = true;
-    double roleAutoBeginTime;
+    double roleAutoBeginTime, saidEmpty = double.MinValue;
 
     /// <summary>Nothing is asked of him any more.</summary>
     public void RoleRelax(bool free)
@@ -30,6 +32,14 @@ public sealed partial class ClickToMove
         if (roleFree) RoleStopMove();
     }
 
+    /// <summary>The player is busy around the map: nobody runs into a fight meanwhile.</summary>
+    public void WaitForPlayer()
+    {
+        if (!MainGamePageSys.Instance.autoMove || TaskSigns.Leads) return;
+        onStopAuto();
+        roleAutoBeginTime = Clock.SinceStart + LookRound;
+    }
+
     void UpdateRoleAuto()
     {
         // A tap on the water, or on somebody who only answers, has sent him nowhere.
@@ -39,10 +49,15 @@ public sealed partial class ClickToMove
             autoLockTarget = null;
             return;
         }
+        if (CGameRoot.mCurState == SystemEnum.Main && (CGameRoot.HasSystemOn() || MainGamePageSys.Instance.HasPanelOpen))
+        {
+            WaitForPlayer();
+            return;
+        }
         // What was won wants to be seen, too.
         if (CGameRoot.HasSystemOn() || MessageTipSys.IsTelling)
         {
-            (roleAutoBeginTime, autoLockTarget) = (Clock.SinceStart, null);
+            (roleAutoBeginTime, autoLockTarget) = (Math.Max(roleAutoBeginTime, Clock.SinceStart), null);
             return;
         }
         if (Clock.SinceStart - roleAutoBeginTime <= IdleSeconds || mapdata is not { } map) return;
@@ -54,6 +69,11 @@ public sealed partial class ClickToMove
             exceptTargets.Clear();
             if (map.GetNearMonster2D(agent.Position, []) is { } far) LeapTo(far);
             else if (Map.IsTreasureMap() || Map.IsSealedPlace() || Map.IsBattleGroundMap()) Loot(map);
+            else if (Clock.SinceStart - saidEmpty > BetweenWords)
+            {
+                saidEmpty = Clock.SinceStart;   // his hour runs on, and the player looks up only now and then
+                MessageTipSys.ShowMessage("这儿眼下没有对手，换个地方走走？");
+            }
         }
     }
 

@@ -34,9 +34,7 @@ public static class Wardrobe
     {
         bool any = false;
         foreach (ItemSlot slot in Enum.GetValues<ItemSlot>())
-        {
             if (BetterFor(hero, slot) is { } piece) any |= Wear(hero.Record!, piece);
-        }
         return any;
     }
 

@@ -13,7 +13,12 @@ public sealed partial class BagSys
         else if (item.SubType is ItemType.E_DuskfangChip or ItemType.E_Jadechip)
             Ask(item.SubType == ItemType.E_Jadechip ? Prices.ChipsForJade : Prices.ChipsForPiece, () => Account.CompoundEquip(item.TableId));
 
-        void Ask(uint price, Action then) => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToCombine, GameUtil.GetControlValInt(price), name), then);
+        void Ask(uint price, Action then)
+        {
+            int needed = GameUtil.GetControlValInt(price), missing = needed - (int)Account.GetItemCount(item.TableId);
+            if (missing > 0) MessageTipSys.ShowMessage($"要{needed}份{name}才能合成，还差{missing}份。");
+            else ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToCombine, needed, name), then);
+        }
     }
 
     void BreakUp()

@@ -34,7 +34,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
 
     protected override void AddFunction()
     {
-        heroes = patient == null ? MainPlayerSys.Instance.GetBattleHeroes() : [patient];
+        heroes = patient == null ? Guests() : [patient];
         View.LeftPanel.Active = showHeroList && heroes.Count > 0;
         View.Heroes.OnTap(ChooseHero);
         View.Heroes.BindDataSource(heroes);
@@ -43,6 +43,14 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         View.AddListeners(View.EnhanceBtn_Button, Sounds.Tap, Enhance);
         View.AddListeners(View.UseBtn_Button, Sounds.Tap, Use);
         ChooseHero(showHeroList ? WhoGains() : 0);
+    }
+
+    /// <summary>The team; for a meal also whoever stays at home and is still hungry.</summary>
+    List<HeroEntry> Guests()
+    {
+        List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
+        return !showHeroList || !CNetSys.IsMeal(item.TableId) ? team
+            : [.. team, .. MainPlayerSys.Instance.m_herosData.Except(team).Where(one => Account.CanBeFed(one.HeroId, item.TableId))];
     }
 
     /// <summary>Whom a piece helps most, or who can still grow on a meal; anything else, and what helps nobody, is shown to the first.</summary>

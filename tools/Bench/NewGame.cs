@@ -1,0 +1,18 @@
+using Qelmarch.Engine;
+using Qelmarch.Game;
+using Qelmarch.Game.Account;
+
+namespace Qelmarch.Bench;
+
+/// <summary>A new account, with nothing shown yet.</summary>
+static class NewGame
+{
+    public static CNetSys Begin()
+    {
+        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
+        PlatformTime.LocalTime();
+        CGameRoot.LoadFileData();
+        CNetSys.Instance.OninitData();
+        return CNetSys.Instance;
+    }
+}
