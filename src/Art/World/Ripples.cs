@@ -8,7 +8,7 @@ public readonly record struct Ripple(SKPoint At, SKPoint Flow);
 /// <summary>Where ripples are seen: on all open water, between whatever swims, stands in it or leads across.</summary>
 static class Ripples
 {
-    const float Along = 66, Across = 44, Bank = 30, Half = 16;
+    const float Along = 66, Across = 44, Bank = 30, Half = 16, Wall = 80;
 
     public static Ripple[] On(MapPlan plan)
     {
@@ -16,8 +16,11 @@ static class Ripples
         SKRect[] taken = [.. plan.Things.Select(Room)];
         IEnumerable<Ripple> all = plan.Water.SelectMany(water => water.Width > 0 ? River(water, random) : Pond(water.Line, random))
             .Concat(plan.Fields.Where(static field => Fields.IsWater(field.Of)).SelectMany(field => Pond(field.Edge, random)));
-        return [.. all.Where(ripple => !Array.Exists(taken, room => room.Contains(ripple.At)))];
+        return [.. all.Where(ripple => IsInside(plan.Rooms, ripple.At) && !Array.Exists(taken, room => room.Contains(ripple.At)))];
     }
+
+    /// <summary>Water may go on under the wall, or the mist, around a room.</summary>
+    static bool IsInside(SKPath rooms, SKPoint at) => rooms.IsEmpty || rooms.Contains(at.X - Wall, at.Y) && rooms.Contains(at.X + Wall, at.Y);
 
     static SKRect Room(MapPlan.Standing thing)
     {
