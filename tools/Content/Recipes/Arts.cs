@@ -11,7 +11,7 @@ sealed class Arts(TableSet tables, Curve curve)
     /// <summary>By grade: how much of what a bare hero has at some level a full art gives.</summary>
     static readonly (int Level, double Share)[] Full = [(20, .12), (40, .18), (65, .26), (90, .36)];
     /// <summary>Chance to get from one layer to the next. A failure takes all that was saved for it, so the first ones hardly ever fail.</summary>
-    static readonly int[] Chances = [100, 95, 90, 80, 70, 60, 50, 40, 30];
+    static readonly int[] Chances = [95, 93, 90, 80, 70, 60, 50, 40, 30];
     /// <summary>All points wide open together, against the art itself.</summary>
     const double Points = .6;
 
