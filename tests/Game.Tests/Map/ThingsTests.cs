@@ -136,6 +136,23 @@ public sealed class ThingsTests : IDisposable
            select task.tab_data.id,
     ];
 
+    /// <summary>Who comes round the corner of his house would have him step past her, into the lake.</summary>
+    [Fact]
+    public void Whom_one_comes_to_see_waits_in_his_place()
+    {
+        const uint Watch = 1067;
+        TaskSys.AddTasks(Watch, TaskType.E_Main);
+        MapFixture.Map.ChangeMap(TaskSys.GetTaskDataById(Watch)!.tab_data.end_scene_id, EMapLoadType.E_Dir);
+        map.Arrive();
+        MapFixture.Role.Object.WorldPosition = new(MapLand.ToWorld(new(1950, 2735)), 0);
+        map.Game.Run(1);
+        Npc2D watchman = Assert.IsType<Npc2D>(TaskSigns.Goal);
+        MapFixture.Role.GoTo(watchman);
+        for (int i = 0; i < 600 && !Talk.IsOpen; i++) map.Game.Run(1 / 60.0);
+        Assert.True(Talk.IsOpen);
+        Assert.Equal(watchman.Position, watchman.Seen);
+    }
+
     /// <summary>One after the other, so that nobody can be beaten before his time.</summary>
     [Theory, MemberData(nameof(Hunts))]
     public void Whom_the_story_tells_of_comes_when_it_has_told(uint id)

@@ -19,7 +19,7 @@ public sealed partial class BattleArraySys
         {
             ExchangeStations(other, -1, false, hero, station, true);
             // He comes as he is, and what the other one wore would hang at home.
-            if (hero.Record is { } record && CNetSys.Getarmlist(record).Count == 0 && Wardrobe.Dress(hero))
+            if (Wardrobe.FillGaps(hero))
                 MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}穿戴好了。");
         }
     }

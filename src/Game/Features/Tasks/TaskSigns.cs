@@ -55,11 +55,11 @@ public sealed class TaskSigns : Component
     static TaskSigns? Current => MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>();
 
     /// <summary>Whoever waits below the sign that hangs there.</summary>
-    public static Plant2D? At(Vector2 place)
+    public static Plant2D? At(Vector2 place, float near = Finger)
     {
         if (Current is not { marked: { } person, sign: { } sign } || !sign.Exists()) return null;
         Vector2 off = place - new Vector2(sign.WorldPosition.X, sign.WorldPosition.Y + Above + Middle);
-        return Math.Abs(off.X) < Finger && Math.Abs(off.Y) < Finger ? person.GetAbove<Plant2D>() : null;
+        return Math.Abs(off.X) < near && Math.Abs(off.Y) < near ? person.GetAbove<Plant2D>() : null;
     }
 
     /// <summary>To where the task goes on.</summary>

@@ -80,7 +80,7 @@ public sealed class SmallLife : Component
             if (being.Thing.Active != isSeen) being.Thing.Active = isSeen;
             if (!isSeen) continue;
             if (being.Falls > 0) Fall(being, foot);
-            if (being.Sidestep is { } step && step.Follow(foot, hasLegs: true)) Place(being, foot + step.Offset);
+            if (being.Sidestep is { } step && step.Follow(foot, hasLegs: true, isWalking: false)) Place(being, foot + step.Offset);
             if (being.Life.Drift != default || being.Picture.Sprite == null) Place(being, foot);
             float moment = (now / being.Clip.Seconds + being.Life.Start) % 1;
             being.Picture.Sprite = being.Clip.At(moment * being.Clip.Seconds);

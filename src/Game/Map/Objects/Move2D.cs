@@ -93,10 +93,14 @@ public abstract class Move2D : Plant2D
         round = [];
         List<Vector2> way = [];
         Vector2[] goals = [.. Enumerable.Range(0, 8).Select(i => Position + Far * new Vector2(MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4)))];
+        // Away from the role, but not once round the house for it.
         Vector2? to = goals.Where(goal => WalkArea.Current is { } area && area.IsWalkable(goal) && area.FindPath(Position, goal, way))
-            .Cast<Vector2?>().MaxBy(goal => ClickToMove.Instance is { } role ? Vector2.Distance(goal!.Value, role.agent.Position) : 0);
+            .Select(goal => (Goal: (Vector2?)goal, Gain: FromRole(goal) - way.Zip(way.Skip(1), Vector2.Distance).Sum()))
+            .DefaultIfEmpty().MaxBy(static one => one.Gain).Goal;
         if (to is { } away && agent != null) agent.SetDestination(away, 0, _ => Clear2D());
         else Clear2D();
+
+        static float FromRole(Vector2 place) => ClickToMove.Instance is { } role ? Vector2.Distance(place, role.agent.Position) : 0;
     }
 
     public void StopPathMove()

@@ -17,15 +17,17 @@ sealed class Sidestep
 
     /// <summary>Once a frame; says whether he has moved.</summary>
     /// <param name="hasLegs">A stove makes room, but doesn't cross the street for it.</param>
-    public bool Follow(Vector2 place, bool hasLegs)
+    /// <param name="isWalking">Whoever sets out himself is back on the path at once, and not beside it in the water.</param>
+    public bool Follow(Vector2 place, bool hasLegs, bool isWalking)
     {
         Vector2 goal = default;
-        if (ClickToMove.Instance is { IsJump: false, agent: { } role } && Vector2.DistanceSquared(role.Position, place) < Near * Near)
+        if (!isWalking && ClickToMove.Instance is { IsJump: false, agent: { } role } && Vector2.DistanceSquared(role.Position, place) < Near * Near)
         {
             Vector2 off = place - role.Position;
-            // Whoever comes to talk to him stops before him.
-            if (side == default && role.MovingDirection is var way && way != default && Vector2.Dot(role.Goal - place, way) > -Apart)
-                side = Choose(place, off, new(-way.Y, way.X), hasLegs);
+            // Whoever comes to talk to him stops before him, and some pass beside him anyway.
+            if (side == default && role.MovingDirection is var way && way != default && Vector2.Dot(role.Goal - place, way) > -Apart
+                && new Vector2(-way.Y, way.X) is var across && MathF.Abs(Vector2.Dot(off, across)) < Apart)
+                side = Choose(place, off, across, hasLegs);
             goal = side * Math.Max(0, Apart - Vector2.Dot(off, side));
         }
         else side = default;

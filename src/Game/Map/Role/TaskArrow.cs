@@ -44,13 +44,15 @@ public sealed class TaskArrow : Component
         tip.LocalPosition += rest * Math.Min(1, Pace * Clock.Step / Math.Max(rest.Length(), float.Epsilon));
     }
 
-    /// <summary>Ahead and to the side. Null: there are people everywhere.</summary>
+    /// <summary>Ahead and to the side, and not over the sign that it leads to. Null: there are people everywhere.</summary>
     static Vector2? FreeOfFaces(SceneObject arrow)
     {
         foreach (float side in Beside)
             for (float ahead = Ahead; ahead <= Farthest; ahead += Step)
-                if (MapSceneSys.Instance.gridMapMgr?.HasFaceAt(arrow.ToWorld(new(ahead, side))) != true) return new(ahead, side);
+                if (arrow.ToWorld(new(ahead, side)) is var place && !HasFaceAt(place) && TaskSigns.At(place, Size) == null) return new(ahead, side);
         return null;
+
+        static bool HasFaceAt(Vector2 place) => MapSceneSys.Instance.gridMapMgr?.HasFaceAt(place) == true;
     }
 
     SceneObject Make()

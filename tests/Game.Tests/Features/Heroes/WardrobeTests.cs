@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tests;
 
 public sealed class WardrobeTests : AccountFixture
 {
-    const uint Weak = 42410, Good = 43420, ForLater = 44420;
+    const uint Weak = 42410, Good = 43420, ForLater = 44420, Shoes = 42510;
 
     [Fact]
     public void What_helps_most_is_offered_until_it_is_worn()
@@ -25,12 +25,18 @@ public sealed class WardrobeTests : AccountFixture
         // A weaker piece that was hammered long enough is the better one.
         weak.enhance_lv = 60;
         Assert.Equal(weak.guid, Wardrobe.BetterFor(hero, ItemSlot.E_Weapon)?.Guid);
+        Assert.False(Wardrobe.FillGaps(hero));
+
+        ItemOneCs shoes = Add(Shoes);
+        Told();
+        Assert.True(Wardrobe.FillGaps(hero));
+        Assert.Equal([good.guid, shoes.guid], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.guid).Order());
     }
 
     [Fact]
     public void What_was_hammered_goes_along_so_that_nobody_gets_weaker_or_poorer()
     {
-        const uint Coat = 42230, Shoes = 42510, NewCoat = 43220, NewShoes = 43520;
+        const uint Coat = 42230, NewCoat = 43220, NewShoes = 43520;
         Account.ImproveLevel(CNetSys.MainHero, 20);
         HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
         ItemOneCs[] all = [.. ((uint[])[Coat, Shoes, NewCoat, NewShoes]).Select(Add)];

@@ -24,7 +24,7 @@ public class Npc2D : Move2D
     {
         base.OnUpdate();
         // Jars and milestones have no legs, but manners.
-        if (!IsWalking && Look is { } look && sidestep.Follow(Position, hasLegs)) look.LocalPosition = new(sidestep.Offset, 0);
+        if (Look is { } look && sidestep.Follow(Position, hasLegs, IsWalking)) look.LocalPosition = new(sidestep.Offset, 0);
     }
 
     public override void OnReached(ClickToMove role)
