@@ -112,7 +112,8 @@ public sealed partial class BattleResultSys
             view.Figure!.Clips = new BundleClips($"animations/{ours[i].row.source_name}");
             Vector3 size = view.Figure.Object.LocalScale;
             view.Figure.Object.LocalScale = size with { X = hasFled ? -Math.Abs(size.X) : Math.Abs(size.X) };
-            view.Figure.Play(IsGood ? SkillManager.Win : hasFled ? SkillManager.Run : SkillManager.Dead);
+            bool hasMissedIt = ours[i].IsDead && !view.Learning.Active;   // one sees why he has learned nothing
+            view.Figure.Play(IsGood && !hasMissedIt ? SkillManager.Win : hasFled ? SkillManager.Run : SkillManager.Dead);
         });
     }
 
