@@ -112,7 +112,9 @@ public sealed partial class BattleResultSys
             view.Figure!.Clips = new BundleClips($"animations/{ours[i].row.source_name}");
             Vector3 size = view.Figure.Object.LocalScale;
             view.Figure.Object.LocalScale = size with { X = hasFled ? -Math.Abs(size.X) : Math.Abs(size.X) };
-            view.Figure.Play(IsGood ? SkillManager.Win : hasFled ? SkillManager.Run : SkillManager.Dead);
+            // Whom the mist has knocked out doesn't get up for this, and learns nothing.
+            bool stands = IsGood && !Account.GetHeroDefeatState(ours[i].resId);
+            view.Figure.Play(stands ? SkillManager.Win : hasFled ? SkillManager.Run : SkillManager.Dead);
         });
     }
 
