@@ -26,8 +26,9 @@ sealed class TipColumn
     const float Ceiling = 180;
     /// <summary>So many stand below it. When more come at once, the column begins lower.</summary>
     const int Below = 2;
-    /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, so far below its edge.</summary>
-    const float Usual = 95, OverHeads = 108;
+    /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, so far below its edge.
+    /// How it has ended is written larger than the round, and nearer to the middle of a high window: there, so far above it.</summary>
+    const float Usual = 95, OverHeads = 108, UnderVerdict = 210;
     /// <summary>The ground is wider and higher than the text on it.</summary>
     static readonly Vector2 Margin = new(190, 22);
 
@@ -113,7 +114,7 @@ sealed class TipColumn
         }
         if (visible.Count == 0 || IsOverFight)
             page!.Table.Rect!.AnchoredPosition = new(0,
-                IsOverFight ? Screen.Size.Y / 2 - OverHeads : Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
+                IsOverFight ? UnderRibbon : Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
         SceneObject shown = tip.View.Object;
         shown.StopTweens();
         shown.LocalScale = new(1);
@@ -164,6 +165,7 @@ sealed class TipColumn
     /// <summary>There the round, and how it has ended, is written above the tips: they fade where they are, and make room for the next.</summary>
     static bool IsOverFight => CGameRoot.mCurState == SystemEnum.Battle;
     static float Ascent => IsOverFight ? 0 : Rise;
+    static float UnderRibbon => CGameRoot.SystemIsOn(SystemEnum.BattleResult) ? UnderVerdict : Screen.Size.Y / 2 - OverHeads;
 
     /// <summary>Upwards for as long as it can be seen.</summary>
     void Float(Tip tip, float to, Ease ease)
