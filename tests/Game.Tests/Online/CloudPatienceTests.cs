@@ -79,6 +79,8 @@ public sealed class CloudPatienceTests : CloudFixture
         Server.Pause = TimeSpan.FromMilliseconds(2);
         AccountSys.OpenAccount(AccountSys.SaveMode, () => left++);
         Press(static page => page.TopSaveBtn_Button);
+        Assert.Null(CloudSave.Doing);   // the server's one save may be the better one
+        ConfirmWinSys.Instance.Answer(yes: true);
         Press(static page => page.Close_Button);
         Assert.Equal((1, ""), (left, CloudSave.LastTime));
         AccountSys.OpenAccount(AccountSys.SaveMode);

@@ -22,7 +22,7 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
         View.AddListeners(View.TopRegisterBtn_Button, Sounds.Tap, Register);
         View.AddListeners(View.TopLoginBtn_Button, Sounds.Tap, () =>
             CloudSave.LogIn(View.AccountInputField.Text, View.PwdInputField.Text, Close, mistyped: () => View.PwdInputField.Text = ""));
-        View.AddListeners(View.TopSaveBtn_Button, Sounds.Tap, () => CloudSave.Upload(Close));
+        View.AddListeners(View.TopSaveBtn_Button, Sounds.Tap, () => CloudSave.AskForUpload(Close));
     }
 
     protected override void SysUpdate() => CloudSave.ShowDoing(View.ProcessPanel, View.Notice_Text);

@@ -5,6 +5,11 @@ namespace Qelmarch.Game;
 // Part after part, each when the server has taken the one before.
 static partial class CloudSave
 {
+    /// <summary>The server keeps only one save, and the better one may have come from another machine.</summary>
+    public static void AskForUpload(Action? done = null) => ConfirmWinSys.Ask(
+        $"这台机器上的是{AccountMag.Level}级，传上去会盖掉寄放的那一份。\n最近同步：{(LastTime.Length > 0 ? LastTime : "还没有过")}",
+        () => Upload(done), no: "再想想", yes: "上传存档");
+
     public static void Upload(Action? done = null)
     {
         if (Preferences.Player.Get("FirstBackUp", 0) == 0)

@@ -29,7 +29,7 @@ static partial class CloudSave
     /// <summary>Somebody has set up a server. Otherwise nobody offers it.</summary>
     public static bool IsConfigured => RemoteSetControl.Instance.ServerIP.Length > 0;
     public static bool HasAccount => AccountMag.AccountNum.Length > 0 && AccountMag.AccountPwd.Length > 0;
-    /// <summary>When save and server were last the same.</summary>
+    /// <summary>When save and server were last the same; empty as long as they haven't been since the player logged in.</summary>
     public static string LastTime { get => Preferences.Player.Get("BackUpTime", ""); private set => Preferences.Player.Set("BackUpTime", value); }
 
     /// <summary>Names and passwords that the server takes.</summary>
@@ -96,7 +96,7 @@ static partial class CloudSave
                 Refuse(answer?.errcode == WrongPassword ? CloudTexts.WrongPassword : CloudTexts.AccountTrouble);
                 yield break;
             }
-            (AccountMag.AccountNum, AccountMag.AccountPwd) = (account, password);
+            (AccountMag.AccountNum, AccountMag.AccountPwd, LastTime) = (account, password, "");
             MessageTipSys.ShowMessage(CloudTexts.LoggedIn);
             wentWell = true;
         }

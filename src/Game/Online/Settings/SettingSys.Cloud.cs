@@ -8,7 +8,7 @@ public sealed partial class SettingSys
     void AddCloud()
     {
         View.AddListeners(View.LoginBtn_Button, Sounds.Tap, () => AccountSys.OpenAccount(AccountSys.LogInMode));
-        View.AddListeners(View.BeifenBtn_Button, Sounds.Tap, () => CloudSave.Upload());
+        View.AddListeners(View.BeifenBtn_Button, Sounds.Tap, () => CloudSave.AskForUpload());
         View.AddListeners(View.BackupBtn_Button, Sounds.Tap, AskForDownload);
         View.AddListeners(View.Bugbtn, Sounds.Tap, AskForHelp);
         View.Bugbtn.Object.Active = CNetFtp.IsConfigured;
