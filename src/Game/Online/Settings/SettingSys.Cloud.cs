@@ -10,6 +10,7 @@ public sealed partial class SettingSys
         View.AddListeners(View.LoginBtn_Button, Sounds.Tap, () => AccountSys.OpenAccount(AccountSys.LogInMode));
         View.AddListeners(View.BeifenBtn_Button, Sounds.Tap, () => CloudSave.AskForUpload());
         View.AddListeners(View.BackupBtn_Button, Sounds.Tap, AskForDownload);
+        View.AddListeners(View.LogOut_Button, Sounds.Tap, CloudSave.LogOut);
         View.AddListeners(View.Bugbtn, Sounds.Tap, AskForHelp);
         View.Bugbtn.Object.Active = CNetFtp.IsConfigured;
         ShowCloud();

@@ -18,7 +18,7 @@ public sealed class UISettingPageView : BaseUIView
     [Bind] public readonly Button LastBackup_Button = null!, BackUpNow_Button = null!, CopyNow_Button = null!;
 
     [Bind] public readonly SceneObject LocalPanel = null!, LoginPanel = null!, SessionPanel = null!, ProcessPanel = null!;
-    [Bind] public readonly Button LoginBtn_Button = null!, BeifenBtn_Button = null!, BackupBtn_Button = null!;
+    [Bind] public readonly Button LoginBtn_Button = null!, BeifenBtn_Button = null!, BackupBtn_Button = null!, LogOut_Button = null!;
     [Bind] public readonly Label Account_Text = null!, BuffDesc_Text = null!, Notice_Text = null!;
 
     [Bind] public readonly SceneObject RecordGetPanel = null!, NoRecords = null!;
