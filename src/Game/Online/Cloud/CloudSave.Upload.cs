@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 
 namespace Qelmarch.Game;
 
@@ -39,7 +40,7 @@ static partial class CloudSave
                 RefusePart(part + 1);
                 yield break;
             }
-            LastTime = answer!.time;
+            LastTime = GameUtil.DateToText(DateTime.TryParse(answer!.time, CultureInfo.InvariantCulture, out DateTime time) ? time : PlatformTime.Now);
             CNetSys.Instance.SetBackupFlag(0);
             MessageTipSys.ShowMessage(CloudTexts.Uploaded);
             wentWell = true;
