@@ -49,7 +49,7 @@ public sealed class CloudSaveTests : CloudFixture
     }
 
     [Fact]
-    public void Parts_of_two_uploads_never_make_an_account()
+    public void Parts_of_two_uploads_never_make_an_account_nor_do_empty_ones()
     {
         Play(new());
         Assert.True(Register() && LogIn());
@@ -57,6 +57,11 @@ public sealed class CloudSaveTests : CloudFixture
         PlatformTime.Set(PlatformTime.Now.AddMinutes(1));
         Assert.False(Ask(CloudSave.Upload, 7));
         Assert.Equal("", CloudSave.LastTime);   // the player is reminded
+        Ask(static _ => CloudSave.Download());
+        Assert.False(CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));
+
+        Game.Account.accountCS.level = 0;
+        Assert.True(Ask(CloudSave.Upload));
         Ask(static _ => CloudSave.Download());
         Assert.False(CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));
     }

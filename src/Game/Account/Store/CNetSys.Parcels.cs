@@ -10,6 +10,8 @@ public sealed partial class CNetSys
 
     /// <summary>Everything that is the account's and not the machine's.</summary>
     static IEnumerable<Type> Travelling => SaveFiles.Components.Where(static type => type != typeof(MainDBKeyCS) && type != typeof(EquipBackUpCs));
+    /// <summary>Those of them that have no message of their own.</summary>
+    static IEnumerable<Type> Carried => Travelling.Except(SaveCmdCode.All.Select(static part => part.record));
 
     /// <summary>The bodies of the messages, all of one moment and with one stamp: parts of two uploads never make an account.</summary>
     public byte[][] Pack()
@@ -26,17 +28,13 @@ public sealed partial class CNetSys
         if (part.record != Carrier) return record;
         var luggage = new Luggage
         {
-            pieces =
-            [
-                .. Travelling.Except(SaveCmdCode.All.Select(static one => one.record))
-                    .Select(type => new Luggage.Piece { name = type.Name, record = SaveCodec.Encode(RecordOf(type)) }),
-            ],
+            pieces = [.. Carried.Select(type => new Luggage.Piece { name = type.Name, record = SaveCodec.Encode(RecordOf(type)) })],
         };
         return [.. record, .. Bytes(luggage)];
     }
 
-    /// <summary>Null when a part is missing, isn't what it should be, or is left from an earlier upload.</summary>
-    internal IReadOnlyList<ISaveRecord>? Unpack(IReadOnlyDictionary<SaveCmdCode, byte[]> parts)
+    /// <summary>Null when a part is missing, isn't what it should be, or is left from an earlier upload. It may take long.</summary>
+    internal static IReadOnlyList<ISaveRecord>? Unpack(IReadOnlyDictionary<SaveCmdCode, byte[]> parts)
     {
         List<ISaveRecord> account = [];
         foreach (SaveCmdCode part in SaveCmdCode.All)
@@ -46,7 +44,17 @@ public sealed partial class CNetSys
             if (SaveCodec.Read(part.record, bytes) is not { } record) return null;
             account.Add(record);
         }
-        return account.DistinctBy(static record => record.baseCS.cache_time).Count() == 1 ? account : null;
+        return account.DistinctBy(static record => record.baseCS.cache_time).Count() == 1 && IsPlayed(account) ? account : null;
+    }
+
+    /// <summary>Records can be sound and still be nobody's.</summary>
+    static bool IsPlayed(List<ISaveRecord> account)
+    {
+        const int LongestId = 20;
+        AccountDataCS own = account.OfType<AccountDataCS>().Single();
+        return own.level > 0 && account.OfType<HeroDataCS>().Single().heros.Count > 0
+            && own.baseCS.playerID.Length <= LongestId && own.baseCS.playerID.All(char.IsAsciiDigit)
+            && own.baseCS.cache_time >= 0 && own.baseCS.cache_time <= DateTime.MaxValue.Ticks;
     }
 
     /// <summary>
@@ -112,7 +120,7 @@ public sealed partial class CNetSys
         Luggage luggage;
         try { luggage = Serializer.Deserialize<Luggage>(bytes.AsMemory()); }
         catch (Exception) { return []; }   // the serialiser throws whatever foreign bytes lead it to
-        foreach (Type type in Travelling)
+        foreach (Type type in Carried)
             if (luggage.pieces.Find(piece => piece.name == type.Name) is { } piece && SaveCodec.Read(type, piece.record) is { } record) account.Add(record);
         byte[] tail = Bytes(luggage);
         return tail.Length > 0 && bytes.AsSpan().EndsWith(tail) ? bytes[..^tail.Length] : bytes;

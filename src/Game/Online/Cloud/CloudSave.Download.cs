@@ -32,9 +32,14 @@ static partial class CloudSave
                 3 => CloudTexts.DownloadFailedByThree,
                 _ => CloudTexts.DownloadFailedByOne,
             });
-            else if (CNetSys.Instance.Unpack(parts) is not { } account) MessageTipSys.ShowMessage(CloudTexts.Incomplete);
-            else if (CNetSys.Instance.TakeOver(account)) End();
-            else MessageTipSys.ShowMessage("磁盘不肯收，原来的存档没动。");
+            else
+            {
+                Task<IReadOnlyList<ISaveRecord>?> unpacking = Task.Run(() => CNetSys.Unpack(parts));
+                while (!unpacking.IsCompleted) yield return null;
+                if (unpacking.Result is not { } account) MessageTipSys.ShowMessage(CloudTexts.Incomplete);
+                else if (CNetSys.Instance.TakeOver(account)) End();
+                else MessageTipSys.ShowMessage("磁盘不肯收，原来的存档没动。");
+            }
         }
     }
 

@@ -7,7 +7,7 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed record MsgEntity(int MsgID, int TimeStamp, byte[] MsgBody)
 {
-    const int HeaderLength = 16, LongestBody = 16 << 20;
+    const int HeaderLength = 16, LongestBody = 1 << 20;   // a rich save has a thirtieth of it in all
 
     /// <summary>As it goes out: how many bytes follow, time, nothing, id.</summary>
     public byte[] ToFrame()
