@@ -48,15 +48,18 @@ public sealed partial class SettingSys
     {
         string handed = CNetFtp.HandedOverAs;
         if (handed.Length > 0)
-            ConfirmWinSys.OpenSys("", $"编号{handed}的存档修好了没有？\n去看一眼，还是再交一份新的？", "再交一份", "去看一眼",
-                Then(HandOver), Then(() => CNetFtp.Download(handed)));
-        else ConfirmWinSys.Ask("存档出了毛病，可以交给修存档的人。\n交完游戏会关上。", HandOver, no: "算了", yes: "交给他们");
-
-        static void HandOver() => CNetFtp.Upload(AccountMag.CreateAccountID(fresh: true));
-        static Action Then(Action next) => () =>
-        {
-            ConfirmWinSys.Instance.Close();
-            next();
-        };
+            ConfirmWinSys.OpenSys("", $"编号{handed}的存档修好了没有？\n去看一眼，还是再交一份新的？", "去看一眼", "再交一份",
+                Then(() => CNetFtp.Download(handed)), Then(AskToHandOver));
+        else AskToHandOver();
     }
+
+    static void AskToHandOver() => ConfirmWinSys.Ask("存档出了毛病，可以交给修存档的人。\n交完游戏会关上。",
+        static () => CNetFtp.Upload(AccountMag.CreateAccountID(fresh: true)), no: "算了", yes: "交给他们");
+
+    /// <summary>One of two ways. Escape goes the first, so that one changes nothing yet.</summary>
+    static Action Then(Action next) => () =>
+    {
+        ConfirmWinSys.Instance.Close();
+        next();
+    };
 }
