@@ -37,15 +37,18 @@ public sealed class CloudSaveTests : CloudFixture
             Ask(_ => CloudSave.Download(), answers);
         }
         Assert.Equal(1 + 1 + SaveCmdCode.All.Count + 1, answers);
+        Assert.Equal(old, Print(Game.Account));
+        ConfirmWinSys.Instance.Answer(yes: true);
         ConfirmWinSys.Instance.Answer(yes: true);
         Assert.Equal(1, Game.Device.Quits);
 
         Play(there);
         Assert.Equal((sent, player, true), (Print(Game.Account), AccountMag.PlayerID, Game.Account.CheckGameerror()));
-        Backup before = Assert.Single(Game.Account.Backups, backup => backup.playerId.StartsWith("old"));
+        Backup before = Assert.Single(Game.Account.Backups, static backup => backup.GaveWay);
         Assert.True(Game.Account.RestoreAll(before));
         Play(there);
         Assert.Equal(old, Print(Game.Account));
+        Assert.Equal(2, Game.Account.Backups.Count(static backup => backup.GaveWay));   // nor is what came down lost
     }
 
     [Fact]

@@ -3,7 +3,13 @@ using System.Globalization;
 namespace Qelmarch.Game.Account;
 
 /// <summary>All components as they were at the end of some day.</summary>
-public sealed record Backup(string playerId, DateTime day, string folder);
+public sealed record Backup(string playerId, DateTime day, string folder)
+{
+    /// <summary>Stands before the id where an account gave way to another one, so that no later copy replaces it.</summary>
+    public const string Old = "old";
+
+    public bool GaveWay => playerId.StartsWith(Old, StringComparison.Ordinal);
+}
 
 sealed partial class SaveFiles
 {
@@ -58,9 +64,11 @@ sealed partial class SaveFiles
     /// Puts a backup in the place of the account. False, with nothing changed, when a copy is missing or damaged. Otherwise the
     /// game must end: what it holds in memory is no longer the account, and isn't written.
     /// </summary>
-    public bool Restore(Backup backup) => Attempt(() =>
+    /// <param name="playerId">Whose account is there; it becomes a backup, as below.</param>
+    public bool Restore(Backup backup, string playerId = "") => Attempt(() =>
     {
-        Dictionary<string, byte[]> set = [];
+        if (playerId.Length > 0 && !WritePending()) return false;
+        Dictionary<string, byte[]> set = playerId.Length > 0 ? SetAside(playerId, Now().Date) : [];
         string keyCopy = SavePaths.BackupCopy(backup.folder, typeof(MainDBKeyCS), "");
         if (SaveCodec.Decode<MainDBKeyCS>(journal.Read(keyCopy) ?? []) is not { } key) return false;
         foreach (Type record in Components)
@@ -79,13 +87,21 @@ sealed partial class SaveFiles
     public bool Replace(IEnumerable<ISaveRecord> account, string playerId, DateTime day) => Attempt(() =>
     {
         if (!WritePending()) return false;
-        string folder = SavePaths.Backup("old" + playerId, day);
-        Dictionary<string, byte[]> set = [];
-        foreach (Type record in Components)
-            if (journal.Read(SavePaths.Component(record, EntryKey)) is { } bytes) set[SavePaths.BackupCopy(folder, record, EntryKey)] = bytes;
+        Dictionary<string, byte[]> set = SetAside(playerId, day);
         foreach (ISaveRecord record in account) set[SavePaths.Component(record.GetType(), EntryKey)] = SaveCodec.Encode(record);
         return Swap(set);
     });
+
+    Dictionary<string, byte[]> SetAside(string playerId, DateTime day)
+    {
+        string folder;
+        do folder = SavePaths.Backup(playerId = Backup.Old + playerId, day);
+        while (journal.List(folder).Count > 0);
+        Dictionary<string, byte[]> set = [];
+        foreach (Type record in Components)
+            if (journal.Read(SavePaths.Component(record, EntryKey)) is { } bytes) set[SavePaths.BackupCopy(folder, record, EntryKey)] = bytes;
+        return set;
+    }
 
     /// <summary>A backup that was made elsewhere. Whether it is whole shows when somebody wants it back.</summary>
     public Backup? Keep(string playerId, DateTime day, IReadOnlyDictionary<string, byte[]> copies)

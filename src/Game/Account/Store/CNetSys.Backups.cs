@@ -26,10 +26,13 @@ public sealed partial class CNetSys
     /// <summary>After the frame, once, however often it is asked for.</summary>
     public static void BackupAll() => LocalSave(SaveRequestId.E_Backup);
 
-    /// <summary>Puts a copy in the place of the account and ends the game. False, with nothing changed, when the copy isn't whole.</summary>
+    /// <summary>
+    /// Puts a copy in the place of the account, which itself becomes one, and ends the game. False, with nothing changed, when the copy
+    /// isn't whole.
+    /// </summary>
     public bool RestoreAll(Backup copy)
     {
-        if (!Files.Restore(copy)) return false;
+        if (!Files.Restore(copy, AccountMag.PlayerID)) return false;
         ConfirmWinSys.OpenQuit("存档找回来了。游戏先退出，再打开就能接着走。", 8);
         return true;
     }

@@ -36,10 +36,22 @@ static partial class CloudSave
             {
                 Task<IReadOnlyList<ISaveRecord>?> unpacking = Task.Run(() => CNetSys.Unpack(parts));
                 while (!unpacking.IsCompleted) yield return null;
-                if (unpacking.Result is not { } account) MessageTipSys.ShowMessage(CloudTexts.Incomplete);
-                else if (CNetSys.Instance.TakeOver(account)) End();
-                else MessageTipSys.ShowMessage("磁盘不肯收，原来的存档没动。");
+                if (unpacking.Result is { } account) AskForExchange(account);
+                else MessageTipSys.ShowMessage(CloudTexts.Incomplete);
             }
+        }
+    }
+
+    static void AskForExchange(IReadOnlyList<ISaveRecord> account)
+    {
+        AccountDataCS fetched = account.OfType<AccountDataCS>().Single();
+        string saved = GameUtil.DateToText(DateTime.FromBinary(fetched.baseCS.cache_time));
+        ConfirmWinSys.Ask($"取回来的是{fetched.level}级，{saved}存的。\n这台机器上的是{AccountMag.Level}级，换下来另外留着。", Exchange, no: "再想想", yes: "换上");
+
+        void Exchange()
+        {
+            if (CNetSys.Instance.TakeOver(account)) End();
+            else MessageTipSys.ShowMessage("磁盘不肯收，原来的存档没动。");
         }
     }
 

@@ -40,8 +40,18 @@ public sealed partial class SettingSys
             + "<color=#B9AC98>上传会盖掉寄放的那一份；取回会盖掉这台机器上的。</color>";
     }
 
-    static void AskForDownload() =>
-        ConfirmWinSys.Ask("取回来的，会换掉这台机器上的存档。\n换下来的那份另外留着。", CloudSave.Download, no: "再想想", yes: "取回来");
+    /// <summary>Who has fetched a save can also have back the one that gave way to it.</summary>
+    static void AskForDownload()
+    {
+        if (Account.Backups.FirstOrDefault(static copy => copy.GaveWay) is not { } old) CloudSave.Download();
+        else ConfirmWinSys.OpenSys("", $"{old.day:yyyy-MM-dd}换下来的那份还留着。\n去取寄放的，还是把它换回来？", "取寄放的", "换回来",
+            Then(CloudSave.Download), Then(() => TakeBack(old)));
+
+        static void TakeBack(Backup old)
+        {
+            if (!Account.RestoreAll(old)) MessageTipSys.ShowMessage("换下来的那份不全，现在的没动。");
+        }
+    }
 
     /// <summary>Who has handed his save over can fetch it when it is mended.</summary>
     static void AskForHelp()
