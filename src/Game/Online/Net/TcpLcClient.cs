@@ -34,12 +34,11 @@ sealed class TcpLcClient : IDisposable
     public void Send(MsgEntity message) => outgoing.Writer.TryWrite(message);
     public bool TryReceive(out MsgEntity? message) => incoming.Reader.TryRead(out message);
 
-    /// <summary>When this returns nothing works any more.</summary>
+    /// <summary>Nobody waits for the end: looking up a server's name can take long, and can't be broken off.</summary>
     public void Dispose()
     {
         end.Cancel();
-        work.Wait();
-        end.Dispose();
+        work.ContinueWith(_ => end.Dispose(), TaskScheduler.Default);
     }
 
     async Task Work(ServerAddress server)
