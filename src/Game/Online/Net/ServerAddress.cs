@@ -11,12 +11,14 @@ public sealed record ServerAddress(string Host, int Port, bool IsEnciphered = fa
     internal async Task<Stream> Greet(Stream plain, CancellationToken end)
     {
         if (!IsEnciphered) return plain;
-        var options = new SslClientAuthenticationOptions { TargetHost = Host };
+        // What a certificate says is nothing to go by before it is trusted: not even where more of them are to be fetched.
+        var trust = new X509ChainPolicy { DisableCertificateDownloads = true, RevocationMode = X509RevocationMode.NoCheck };
         if (Authority.Length > 0)
         {
-            options.CertificateChainPolicy = new() { TrustMode = X509ChainTrustMode.CustomRootTrust, RevocationMode = X509RevocationMode.NoCheck };
-            options.CertificateChainPolicy.CustomTrustStore.ImportFromPemFile(Authority);
+            trust.TrustMode = X509ChainTrustMode.CustomRootTrust;
+            trust.CustomTrustStore.ImportFromPemFile(Authority);
         }
+        var options = new SslClientAuthenticationOptions { TargetHost = Host, CertificateChainPolicy = trust };
         var stream = new SslStream(plain);
         try { await stream.AuthenticateAsClientAsync(options, end); }
         catch
