@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
+using MoonSharp.Interpreter;
 
 namespace Qelmarch.Game;
 
@@ -44,6 +45,7 @@ public sealed partial class RemoteSetControl
     public string ForumLink { get; private set; } = "";
 
     /// <summary>A password or key that once stood in the file.</summary>
+    [MoonSharpHidden]
     public static string Secret(string key) => Preferences.Secrets.Get(key, "");
 
     void ApplyServices(JsonObject settings, string folder)

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using MoonSharp.Interpreter;
 
 namespace Qelmarch.Game;
 
@@ -102,6 +103,7 @@ public sealed partial class RemoteSetControl
     public string GetLimitHeroDate() => "2018-6-6 00:01|2020-10-30 23:59";
 
     /// <summary>Starts with the values of the program, and those of the player's own file if it is there.</summary>
+    [MoonSharpHidden]
     public static void Load(string file)
     {
         Instance = new();
@@ -124,7 +126,8 @@ public sealed partial class RemoteSetControl
         }
     }
 
-    /// <summary>Takes over a whole set of settings.</summary>
+    /// <summary>Takes over a whole set of settings. What it leaves out is as the player's own file says.</summary>
+    [MoonSharpHidden]
     public void Apply(JsonObject settings)
     {
         CheckBug = Read("CheckBug", false);

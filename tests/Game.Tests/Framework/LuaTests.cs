@@ -85,6 +85,8 @@ public sealed class LuaTests : IDisposable
 
     [Theory]
     [InlineData("AccountMag.AccountPwd = 'x'")]
+    [InlineData("RemoteSetControl.Secret('Account_AccountPwd')")]
+    [InlineData("RemoteSetControl.Load('x')")]
     [InlineData("io.open('x', 'w')")]
     [InlineData("os.execute('x')")]
     [InlineData("load('return 1')()")]
