@@ -26,6 +26,9 @@ public sealed partial class RemoteSetControl
         AllowDuplicateProperties = false,
     };
 
+    /// <summary>What stands in the player's own file.</summary>
+    JsonObject own = [];
+
     // Switches
     public bool CheckBug { get; set; } = true;
     public bool CheckFileDB { get; set; } = true;
@@ -116,6 +119,7 @@ public sealed partial class RemoteSetControl
                 Log.Error($"{Path.GetFileName(file)} holds no settings.");
                 return;
             }
+            Instance.own = settings;
             Instance.Apply(settings);
             Instance.ApplyServices(settings, Path.GetDirectoryName(Path.GetFullPath(file))!);
             if (HideSecrets(text, settings) is var hidden && hidden != text) Disk.Replace(file, Encoding.UTF8.GetBytes(hidden));
@@ -168,7 +172,7 @@ public sealed partial class RemoteSetControl
         LuaSignature2 = Read("LuaSignature2", "");
         LuaSignature3 = Read("LuaSignature3", "");
 
-        T Read<T>(string key, T fallback) => RemoteSetControl.Read(settings, key, fallback);
+        T Read<T>(string key, T fallback) => RemoteSetControl.Read(settings, key, RemoteSetControl.Read(own, key, fallback));
     }
 
     static T Read<T>(JsonObject settings, string key, T fallback) =>

@@ -41,7 +41,7 @@ public sealed class ServiceTests : AccountFixture
             RemoteBase.GetRemote();
             Assert.True(Within(20, () => server.Asked.Count == asked && !RemoteBase.IsAsking));
         }
-        Assert.Equal((5_000_000_000, true, true, ""),
+        Assert.Equal((7, true, true, ""),
             (RemoteSetControl.Instance.GoldLimit, RemoteSetControl.Instance.CloseAd, RemoteBase.HasInit, RemoteSetControl.Instance.ServerIP));
     }
 
