@@ -93,11 +93,12 @@ public sealed class ServiceTests : AccountFixture
     public void Only_who_is_old_enough_may_enter(string answer, bool enters)
     {
         using var server = new WebServer(answer);
-        SetUp($$"""{ "AgeCheckAddress": "{{server.Address}}" }""");
+        SetUp($$"""{ "AgeCheckAddress": "{{server.Address}}age?app=7" }""");
         bool? mayEnter = null;
         AntiAddictionSys.StartAnti(yes => mayEnter = yes);
         Assert.True(Within(20, () => mayEnter != null));
         Assert.Equal(enters, mayEnter);
+        Assert.Contains($"/age?app=7&player={AccountMag.PlayerID} ", server.Asked[0]);
     }
 
     [Theory]

@@ -35,7 +35,8 @@ public static class AntiAddictionSys
     {
         try
         {
-            JsonNode? answer = JsonNode.Parse(await Web.Get(new UriBuilder(address) { Query = $"player={AccountMag.PlayerID}" }.Uri));
+            string query = $"{(address.Query.Length > 0 ? $"{address.Query}&" : "?")}player={Uri.EscapeDataString(AccountMag.PlayerID)}";
+            JsonNode? answer = JsonNode.Parse(await Web.Get(new(address, query)));
             return (Number("code"), Number("age"));
 
             int Number(string key) => int.TryParse($"{answer?[key]}", CultureInfo.InvariantCulture, out int number) ? number : 0;
