@@ -73,6 +73,7 @@ public sealed class ServiceTests : AccountFixture
 
     [Theory]
     [InlineData("""var returnCitySN = {"cip": "203.0.113.7", "cname": "渠陵"};""", "203.0.113.7")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Type: text/plain; charset=goose\r\nContent-Length: 20\r\n\r\n{\"a\": \"203.0.113.7\"}", "203.0.113.7")]
     [InlineData("nothing in quotes", "none")]
     [InlineData("HTTP/1.1 404 Gone\r\n\r\n", "")]
     public void The_own_address_is_known_or_not(string answer, string address)
@@ -136,5 +137,17 @@ public sealed class ServiceTests : AccountFixture
         StatisticsMgr.OnAdReqEvent(AdType.Gold);
         Assert.True(Within(20, () => server.Asked.Count == 1));
         Assert.Contains("\\u94DC\\u94B1", server.Asked[0]);   // 铜钱
+    }
+
+    [Fact]
+    public void Whoever_is_asked_cant_send_the_question_on_to_somebody_else()
+    {
+        using var other = new WebServer("ok");
+        using var server = new WebServer($"HTTP/1.1 307 Elsewhere\r\nLocation: {other.Address}\r\nContent-Length: 0\r\n\r\n");
+        SetUp($$"""{ "ServerRealNameIP": "{{server.Address}}" }""");
+        Task<string> answer = Web.Post(Web.Address(RemoteSetControl.Instance.ServerRealNameIP)!, new StringContent("阿欠"));
+        Assert.True(Within(20, () => answer.IsCompleted));
+        Assert.True(Web.IsTrouble(answer.Exception?.InnerException));
+        Assert.Empty(other.Asked);
     }
 }
