@@ -6,6 +6,8 @@ namespace Qelmarch.Game;
 /// <summary>Fetches what the operators have set, at the start and again and again. Without an address nobody waits for it.</summary>
 public sealed class RemoteBase : TUSingleton<RemoteBase>
 {
+    const int Retry = 10;
+
     Task<string>? fetch;
     /// <summary>When to ask again; 0 as long as nobody has.</summary>
     double next;
@@ -44,7 +46,11 @@ public sealed class RemoteBase : TUSingleton<RemoteBase>
             fetch = null;
             Take(answer);
         }
-        else if (next > 0 && Clock.SinceStart >= next && Device.Host.HasNetwork) GetRemote();
+        else if (next > 0 && Clock.SinceStart >= next)
+        {
+            next = Clock.SinceStart + Retry;   // to ask for the network in every frame takes too long
+            if (Device.Host.HasNetwork) GetRemote();
+        }
     }
 
     static void Take(Task<string> answer)
