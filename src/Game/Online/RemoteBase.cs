@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -25,6 +26,13 @@ public sealed class RemoteBase : TUSingleton<RemoteBase>
 
     static Func<Task<string>>? Asking =>
         Service ?? (Web.Address(RemoteSetControl.Instance.SettingsAddress) is { } address ? () => Web.Get(address) : null);
+
+    /// <summary>Whoever needs them first waits a moment, and goes on without them where they don't come.</summary>
+    public static IEnumerator Init()
+    {
+        if (!HasInit) GetRemote();
+        yield return Steps.Until(static () => HasInit, 2);
+    }
 
     public static void GetRemote()
     {

@@ -150,4 +150,22 @@ public sealed class ServiceTests : AccountFixture
         Assert.True(Web.IsTrouble(answer.Exception?.InnerException));
         Assert.Empty(other.Asked);
     }
+
+    [Fact]
+    public void A_service_sets_the_computers_clock_right_also_after_a_night_of_sleep()
+    {
+        Game.Device.HasNetwork = true;
+        using var server = new WebServer("0", Tell("2030-05-02 09:00"), Tell("2030-05-03 07:00"));
+        SetUp($$"""{ "UseServerTime": 3, "TimeAddress": "{{server.Address}}" }""");
+        Assert.True(Within(20, () => server.Asked.Count == 1));
+        Game.Run(30, .1);
+        Assert.Equal(1, PlatformTime.Now.Day);   // and it isn't 1970
+        Assert.True(Within(20, () => PlatformTime.Now.Day == 2));
+        Game.Run(60, .1);
+        Assert.Equal(2, server.Asked.Count);
+        PlatformTime.Computer = static () => DateTime.Parse("2030-05-01 18:00");
+        Assert.True(Within(20, () => PlatformTime.Now.Day == 3));
+
+        static string Tell(string time) => $"{(DateTime.Parse(time) - DateTime.UnixEpoch.AddHours(8)).TotalMilliseconds}";
+    }
 }

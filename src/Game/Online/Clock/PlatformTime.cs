@@ -10,10 +10,14 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
 {
     /// <summary>Seconds after a reading that failed, and after the first that succeeded.</summary>
     const int Retry = 30, FirstPause = 1200;
+    /// <summary>What a service tells outside of these years is no time.</summary>
+    const int Earliest = 2020, Latest = 2200;
     static readonly TimeSpan Nap = TimeSpan.FromMinutes(5);
 
     static double advancedTo, nextReading;
     static int pause;
+    /// <summary>A service has told the time: it knows better than the computer.</summary>
+    static bool isServed;
     /// <summary>What the computer's clock said last.</summary>
     static DateTime computer;
 
@@ -33,7 +37,21 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     protected override void OnCreated()
     {
         base.OnCreated();
-        (Now, HasGotServerTime, nextReading, pause, computer) = (default, false, 0, FirstPause, default);
+        (Now, HasGotServerTime, nextReading, pause, isServed) = (default, false, 0, FirstPause, false);
+    }
+
+    /// <summary>
+    /// The clock is set before anybody plays: it decides what a new day brings. A service that is silent keeps nobody out; the computer's
+    /// clock serves until it answers.
+    /// </summary>
+    public static IEnumerator Init()
+    {
+        if (!HasGotServerTime && Device.Host.HasNetwork)
+        {
+            ServerTime();
+            yield return Steps.Until(static () => HasGotServerTime, 3);
+        }
+        LocalTime();
     }
 
     /// <summary>Sets the clock by the computer's, unless it has been set.</summary>
@@ -55,15 +73,19 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         Task<string> reply = Web.Get(source.Address);
         while (!reply.IsCompleted) yield return null;
         DateTime reading;
-        try { reading = source.Read(reply.GetAwaiter().GetResult()); }
+        try
+        {
+            reading = source.Read(reply.GetAwaiter().GetResult());
+            if (reading.Year is < Earliest or > Latest) throw new FormatException($"It can't be {reading:yyyy-MM-dd}.");
+        }
         // No answer, or one that tells no time.
-        catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException
-            or FormatException or OverflowException or ArgumentException)
+        catch (Exception fault) when (Web.IsTrouble(fault) || fault is FormatException or OverflowException or ArgumentException)
         {
             Log.Warning($"No time from the network: {fault.Message}");
             yield break;
         }
         Set(reading);
+        isServed = true;
         nextReading = Clock.SinceStart + Chance.Fraction(pause, pause * 1.5f);
         pause *= 2;
     }
@@ -75,7 +97,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     public static void Set(DateTime reading)
     {
         Now = DateTime.SpecifyKind(reading, DateTimeKind.Unspecified);
-        advancedTo = Clock.SinceStart;
+        (advancedTo, computer) = (Clock.SinceStart, Computer());
         if (!HasGotServerTime || IsMistaken(Told)) Told = Now;
         HasGotServerTime = true;
         TellPassed();
@@ -85,7 +107,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     /// <summary>
     /// Written down by a clock that was simply wrong, not one that was set back a little: nobody waits until it is as late as that again.
     /// </summary>
-    public static bool IsMistaken(DateTime moment) => moment > Now.AddDays(1);
+    public static bool IsMistaken(DateTime moment) => moment - Now > TimeSpan.FromDays(1);
 
     /// <summary>The player is back: makes up for all that began since then. A midnight that he has had isn't told again.</summary>
     public static void TellSince(DateTime before)
@@ -102,14 +124,20 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         advancedTo += seconds;
         Now += TimeSpan.FromSeconds(seconds);
         TellPassed();
-        if (TimeSource.Chosen == null)
+        WatchComputer();
+        if (TimeSource.Chosen != null && Clock.SinceStart >= nextReading && Device.Host.HasNetwork) ServerTime();
+    }
+
+    /// <summary>A computer that slept hasn't counted the seconds, and one that was ahead may have been set right.</summary>
+    static void WatchComputer()
+    {
+        DateTime now = Computer();
+        if (TimeSource.Chosen == null || !isServed)
         {
-            // A computer that slept hasn't counted the seconds, and one that was ahead may have been set right.
-            DateTime now = Computer();
             if (now - Now > Nap || computer - now > Nap) Set(now);
-            computer = now;
         }
-        else if (Clock.SinceStart >= nextReading && Device.Host.HasNetwork) ServerTime();
+        else if ((now - computer).Duration() > Nap) nextReading = 0;
+        computer = now;
     }
 
     /// <summary>Before the game has begun nobody could act on it; its beginning makes up for that.</summary>

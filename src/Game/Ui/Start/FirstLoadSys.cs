@@ -40,12 +40,12 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
 
         Say(Startup.ReadingSettings);
         yield return Wait.Seconds(ReadingSeconds);
-        RemoteBase.GetRemote();
-        yield return Steps.Until(static () => RemoteBase.HasInit, 2);
+        yield return RemoteBase.Init();
 
         Say(Startup.SettingClock);
         yield return Wait.Seconds(ReadingSeconds);
-        yield return SetClock();
+        yield return PlatformTime.Init();
+        yield return FindAddress();
 
         if (Account.HasNoFiles && Account.Backups.Count > 0) yield return OfferBackups();
         Account.CheckDeleteBackupFolder();
@@ -105,16 +105,8 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         yield return null;
     }
 
-    static IEnumerator SetClock()
+    static IEnumerator FindAddress()
     {
-        if (Device.Host.HasNetwork)
-        {
-            if (!PlatformTime.HasGotServerTime) PlatformTime.ServerTime();
-            yield return Steps.Until(static () => PlatformTime.HasGotServerTime, 3);
-        }
-        // A game without a clock would take every day for the first one.
-        PlatformTime.LocalTime();
-
         PlatformIP.StartIP();
         yield return Steps.Until(static () => !PlatformIP.IsLooking, 1);
         if (PlatformIP.IP.Length > 0) Log.Info($"IP={PlatformIP.IP}");

@@ -14,6 +14,6 @@ public sealed class UIStartPageView : BaseUIView
     [Bind("ViewRoot/YInsiPanel")] public readonly Button YInsiPanel = null!;
     [Bind("ViewRoot/YInsiPanel/Background/YinsiToggle")] public readonly Toggle YinsiToggle = null!;
     [Bind("ViewRoot/Waiting")] public readonly SceneObject Waiting = null!;
-    /// <summary>Starts the check of time and age once more.</summary>
+    /// <summary>Asks for the age once more.</summary>
     [Bind("ViewRoot/BtnAnti")] public readonly Button BtnAnti = null!;
 }
