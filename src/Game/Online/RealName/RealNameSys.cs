@@ -30,6 +30,7 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
     {
         ShowPanels(warnOnly);
         View.ProcessPanel.Active = false;
+        View.Checker_Text.Text = $"姓名和号码只交给{Web.Address(RemoteSetControl.Instance.ServerRealNameIP)?.Host}核验，游戏只记下年纪。";
         View.AddListeners(View.TopLoginBtn_Button, Sounds.Tap, () => Run(Check()));
         View.AddListeners(View.SureBtn_Button, Sounds.Tap, Close);
     }
