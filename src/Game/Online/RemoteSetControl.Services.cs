@@ -37,6 +37,8 @@ public sealed partial class RemoteSetControl
     public string FtpServer { get; private set; } = "";
     public int FtpPort { get; private set; } = 21;
     public string FtpUser { get; private set; } = "";
+    /// <summary>Otherwise it is spoken to in the clear if it wants that.</summary>
+    public bool FtpIsEnciphered { get; private set; }
 
     // What the settings page leads to
     public string FirstGameLink { get; private set; } = "";
@@ -66,6 +68,7 @@ public sealed partial class RemoteSetControl
         FtpServer = Read(settings, nameof(FtpServer), "");
         FtpPort = Read(settings, nameof(FtpPort), 21);
         FtpUser = Read(settings, nameof(FtpUser), "");
+        FtpIsEnciphered = Read(settings, nameof(FtpIsEnciphered), false);
 
         FirstGameLink = Read(settings, nameof(FirstGameLink), "");
         SecondGameLink = Read(settings, nameof(SecondGameLink), "");

@@ -55,7 +55,7 @@ sealed class FtpFolder(string playerId)
         RemoteSetControl set = RemoteSetControl.Instance;
         var config = new FtpConfig
         {
-            EncryptionMode = FtpEncryptionMode.Auto,
+            EncryptionMode = set.FtpIsEnciphered ? FtpEncryptionMode.Explicit : FtpEncryptionMode.Auto,
             ConnectTimeout = Milliseconds, ReadTimeout = Milliseconds, DataConnectionConnectTimeout = Milliseconds, DataConnectionReadTimeout = Milliseconds,
         };
         try
