@@ -9,6 +9,7 @@ namespace Qelmarch.Game;
 static class CNetFtp
 {
     const string HandedKey = "HandedOverAs";
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
 
     public static bool IsConfigured => RemoteSetControl.Instance.FtpServer.Length > 0;
 
@@ -22,8 +23,9 @@ static class CNetFtp
 
         IEnumerator Work()
         {
-            Task<bool> transfer = new FtpFolder(newID).Replace(CNetSys.Instance.CopyFor(newID));
-            yield return Wait(transfer);
+            using var end = new CancellationTokenSource(Patience);
+            Task<bool> transfer = new FtpFolder(newID, end.Token).Replace(CNetSys.Instance.CopyFor(newID));
+            yield return Wait(transfer, end);
             if (!transfer.Result)
             {
                 MessageTipSys.ShowMessage("存档没交出去，过会儿再试。这里的没动。");
@@ -43,8 +45,9 @@ static class CNetFtp
 
         IEnumerator Work()
         {
-            Task<IReadOnlyDictionary<string, byte[]>?> transfer = new FtpFolder(playerID).Fetch();
-            yield return Wait(transfer);
+            using var end = new CancellationTokenSource(Patience);
+            Task<IReadOnlyDictionary<string, byte[]>?> transfer = new FtpFolder(playerID, end.Token).Fetch();
+            yield return Wait(transfer, end);
             if (transfer.Result is { Count: > 0 } files && CNetSys.Instance.KeepCopy(playerID, files) is { } copy)
                 ConfirmWinSys.Ask("修好的存档取回来了。换上它，游戏先退出一下。", () => Take(copy), no: "先放着", yes: "换上");
             else MessageTipSys.ShowMessage("那边还没有修好的存档。");
@@ -56,9 +59,9 @@ static class CNetFtp
         if (!CNetSys.Instance.RestoreAll(copy)) MessageTipSys.ShowMessage("取回来的存档不全，原来的没动。");
     }
 
-    static IEnumerator Wait(Task transfer)
+    static IEnumerator Wait(Task transfer, CancellationTokenSource end)
     {
-        UIMaskSys.OpenSys("正在处理数据，请稍等...");
+        UIMaskSys.OpenSys("正在处理数据，请稍等...", end.Cancel);
         while (!transfer.IsCompleted) yield return null;
         UIMaskSys.Instance.Close();
     }

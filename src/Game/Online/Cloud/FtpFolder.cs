@@ -6,10 +6,11 @@ using FluentFTP.Exceptions;
 namespace Qelmarch.Game;
 
 /// <summary>A player's folder on the server of those who mend saves.</summary>
-sealed class FtpFolder(string playerId)
+/// <param name="end">Nobody waits any longer.</param>
+sealed class FtpFolder(string playerId, CancellationToken end)
 {
     const string Top = "Qelm";
-    const int Milliseconds = 10_000, MostFiles = 100, LongestFile = 16 << 20;
+    const int Milliseconds = 10_000, MostFiles = 100, LongestFile = 1 << 20;
 
     /// <summary>The id may come from anywhere, and leads nowhere else.</summary>
     readonly string path = $"/{Top}/{string.Concat(playerId.Where(char.IsAsciiLetterOrDigit))}";
@@ -19,15 +20,16 @@ sealed class FtpFolder(string playerId)
     {
         (string fresh, string old) = (path + ".new", path + ".old");
         await Remove(client, fresh);
-        await client.CreateDirectory(fresh);
+        await client.CreateDirectory(fresh, end);
         foreach ((string name, byte[] bytes) in files)
         {
-            FtpStatus sent = await client.UploadBytes(bytes, $"{fresh}/{name}", FtpRemoteExists.NoCheck);
-            if (sent != FtpStatus.Success || await client.GetFileSize($"{fresh}/{name}") != bytes.Length) throw new IOException($"{name} hasn't arrived.");
+            string file = $"{fresh}/{name}";
+            FtpStatus sent = await client.UploadBytes(bytes, file, FtpRemoteExists.NoCheck, token: end);
+            if (sent != FtpStatus.Success || await client.GetFileSize(file, token: end) != bytes.Length) throw new IOException($"{name} hasn't arrived.");
         }
         await Remove(client, old);
-        if (await client.DirectoryExists(path)) await client.Rename(path, old);
-        await client.Rename(fresh, path);
+        if (await client.DirectoryExists(path, end)) await client.Rename(path, old, end);
+        await client.Rename(fresh, path, end);
         await Remove(client, old);
         return true;
     });
@@ -36,21 +38,21 @@ sealed class FtpFolder(string playerId)
     public Task<IReadOnlyDictionary<string, byte[]>?> Fetch() => Talk<IReadOnlyDictionary<string, byte[]>>(async client =>
     {
         Dictionary<string, byte[]> files = [];
-        foreach (FtpListItem item in await client.GetListing(path))
+        foreach (FtpListItem item in await client.GetListing(path, end))
             if (item.Type == FtpObjectType.File && IsPlain(item.Name) && item.Size <= LongestFile && files.Count < MostFiles)
-                files[item.Name] = await client.DownloadBytes($"{path}/{item.Name}", CancellationToken.None) ?? [];
+                files[item.Name] = await client.DownloadBytes($"{path}/{item.Name}", 0, null, end, LongestFile) ?? [];   // the list may lie
         return files;
     });
 
     static bool IsPlain(string name) => name.Length > 0 && name[0] != '.' && name.All(static sign => char.IsAsciiLetterOrDigit(sign) || sign == '.');
 
-    static async Task Remove(AsyncFtpClient client, string folder)
+    async Task Remove(AsyncFtpClient client, string folder)
     {
-        if (await client.DirectoryExists(folder)) await client.DeleteDirectory(folder);
+        if (await client.DirectoryExists(folder, end)) await client.DeleteDirectory(folder, end);
     }
 
     /// <summary>Beside the game, whoever asks.</summary>
-    static Task<T?> Talk<T>(Func<AsyncFtpClient, Task<T>> work) => Task.Run(async () =>
+    Task<T?> Talk<T>(Func<AsyncFtpClient, Task<T>> work) => Task.Run(async () =>
     {
         RemoteSetControl set = RemoteSetControl.Instance;
         var config = new FtpConfig
@@ -61,9 +63,9 @@ sealed class FtpFolder(string playerId)
         try
         {
             using var client = new AsyncFtpClient(set.FtpServer, set.FtpUser, RemoteSetControl.Secret("FtpPassword"), set.FtpPort, config);
-            await client.Connect();
+            await client.Connect(end);
             T result = await work(client);
-            await client.Disconnect();
+            await client.Disconnect(end);
             return result;
         }
         catch (Exception fault) when (fault is FtpException or IOException or SocketException or TimeoutException

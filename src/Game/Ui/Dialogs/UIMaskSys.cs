@@ -3,19 +3,32 @@ namespace Qelmarch.Game;
 public sealed class UIMaskPageView : BaseUIView
 {
     [Bind] public readonly Label Content_Text = null!;
+    [Bind] public readonly Button Leave_Button = null!;
 }
 
 /// <summary>Keeps the player from tapping while something takes long, and says what it is.</summary>
 public sealed class UIMaskSys() : PageSys<UIMaskSys, UIMaskPageView>("uisetting/uimaskpage")
 {
     string content = "";
+    Action? leave;
 
-    public static void OpenSys(string text)
+    /// <param name="leave">Breaks the work off, where that can be done; whoever does it closes the page.</param>
+    public static void OpenSys(string text, Action? leave = null)
     {
-        Instance.content = text;
-        if (Instance.IsSysEnter) Instance.View.Content_Text.Text = text;
+        (Instance.content, Instance.leave) = (text, leave);
+        if (Instance.IsSysEnter) Instance.Fill();
         else CGameRoot.OverlapState(SystemEnum.LoadMask);
     }
 
-    protected override void AddFunction() => View.Content_Text.Text = content;
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Leave_Button, Sounds.Close, () => leave?.Invoke());
+        Fill();
+    }
+
+    void Fill()
+    {
+        View.Content_Text.Text = content;
+        View.Leave_Button.Object.Active = leave != null;
+    }
 }
