@@ -66,6 +66,18 @@ public sealed class ResourcesUpdateTests : IDisposable
         Assert.Equal((true, 2, 2), await Play());
     }
 
+    [Fact]
+    public async Task What_cant_be_opened_never_counts()
+    {
+        Offer("pages/start", new byte[99]);
+        for (int start = 0; start < 2; start++) Assert.Equal((false, 1, 1), await Play());
+        lines.RemoveAt(1);
+        Offer("pages/start", Content(2));
+        Assert.Equal((true, 2, 1), await Play());
+        File.WriteAllBytes(Assert.Single(Directory.GetFiles(Own, "start*", SearchOption.AllDirectories)), new byte[Content(2).Length]);
+        Assert.Equal((byte?)1, new ResourcesUpdate(Own, new(Path.Combine(root, "shipped"))).Bundles.Read("pages/start", "page")?[0]);
+    }
+
     [Theory]
     [InlineData("../evil")]
     [InlineData("pages/../../../evil")]

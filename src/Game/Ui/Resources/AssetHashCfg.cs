@@ -6,6 +6,8 @@ namespace Qelmarch.Game;
 /// <summary>One bundle as a list of updates names it.</summary>
 public sealed partial record AssetHashCfg(string abname, string version, string md5, int length)
 {
+    const int Longest = 64 << 20;
+
     /// <summary>Below the folder of downloaded bundles.</summary>
     public string File => $"{abname}#{version}{BundleFiles.Ending}";
 
@@ -29,7 +31,8 @@ public sealed partial record AssetHashCfg(string abname, string version, string 
     static AssetHashCfg? ReadBundle(string line, string version)
     {
         if (line.Split(',') is not [var name, var md5, var length] || !Name().IsMatch(name) || !Digest().IsMatch(md5)) return null;
-        return int.TryParse(length, NumberStyles.None, CultureInfo.InvariantCulture, out int bytes) ? new(name, version, md5, bytes) : null;
+        return int.TryParse(length, NumberStyles.None, CultureInfo.InvariantCulture, out int bytes) && bytes <= Longest
+            ? new(name, version, md5, bytes) : null;
     }
 
     [GeneratedRegex(@"^\w[\w-]*(/\w[\w-]*)*\z")]

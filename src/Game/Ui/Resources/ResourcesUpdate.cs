@@ -10,8 +10,7 @@ namespace Qelmarch.Game;
 public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
 {
     const string List = "assetbundleConfig_Android", Accepted = "list";
-
-    static readonly HttpClient Web = new() { Timeout = TimeSpan.FromMinutes(2) };
+    const int LongestList = 1 << 20;
 
     /// <summary>The shipped bundles, with those in the place of which a newer one has been accepted.</summary>
     public BundleFiles Bundles => new(shipped.Bundles.Select(bundle => (bundle, shipped.FileOf(bundle)!))
@@ -23,11 +22,13 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
     {
         try
         {
-            byte[] text = await Fetch(source, List);
+            byte[] text = await Fetch(source, List, LongestList);
             IReadOnlyList<AssetHashCfg> wanted = AssetHashCfg.Read(Encoding.UTF8.GetString(text)), current = Current();
-            AssetHashCfg[] missing = [.. wanted.Where(bundle => !IsShipped(bundle) && !IsSound(bundle, ReadLocal(bundle)))];
+            AssetHashCfg[] newer = [.. wanted.Where(bundle => !IsShipped(bundle))];
+            AssetHashCfg[] missing = [.. newer.Where(bundle => !IsSound(bundle, ReadLocal(bundle)))];
             Log.Info($"{missing.Length} newer bundles, {missing.Sum(bundle => (long)bundle.length) / 1024} kB");
             foreach (AssetHashCfg bundle in missing) await Download(source, bundle);
+            if (!newer.All(IsThere)) throw new InvalidDataException("Not all of them can be opened.");
             // This game may still read what it started with.
             Clean(current.Concat(wanted));
             if (wanted.SequenceEqual(current)) return false;
@@ -44,15 +45,19 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
 
     async Task Download(string source, AssetHashCfg bundle)
     {
-        byte[] bytes = await Fetch(source, bundle.abname);
+        byte[] bytes = await Fetch(source, bundle.abname, bundle.length);
         if (!IsSound(bundle, bytes)) throw new InvalidDataException($"{bundle.abname} isn't what the list says.");
         Directory.CreateDirectory(Path.GetDirectoryName(Local(bundle))!);
         Disk.Replace(Local(bundle), bytes);
     }
 
-    static async Task<byte[]> Fetch(string source, string name) => Uri.TryCreate(source, UriKind.Absolute, out Uri? address) && !address.IsFile
-        ? await Web.GetByteArrayAsync($"{source.TrimEnd('/')}/{name}")
-        : await File.ReadAllBytesAsync(Path.Combine(source, name));
+    /// <param name="most">More than that isn't taken from the web.</param>
+    static async Task<byte[]> Fetch(string source, string name, int most)
+    {
+        if (!Uri.TryCreate(source, UriKind.Absolute, out Uri? address) || address.IsFile) return await File.ReadAllBytesAsync(Path.Combine(source, name));
+        using var web = new HttpClient { Timeout = TimeSpan.FromMinutes(2), MaxResponseContentBufferSize = Math.Max(1, most) };
+        return await web.GetByteArrayAsync($"{source.TrimEnd('/')}/{name}");
+    }
 
     IReadOnlyList<AssetHashCfg> Current()
     {
@@ -70,7 +75,8 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
 
     string Local(AssetHashCfg bundle) => Path.Combine(folder, bundle.File);
     byte[]? ReadLocal(AssetHashCfg bundle) => File.Exists(Local(bundle)) ? File.ReadAllBytes(Local(bundle)) : null;
-    bool IsThere(AssetHashCfg bundle) => new FileInfo(Local(bundle)) is { Exists: true } file && file.Length == bundle.length;
+    bool IsThere(AssetHashCfg bundle) => new FileInfo(Local(bundle)) is { Exists: true } file && file.Length == bundle.length
+        && new BundleFiles([(bundle.abname, file.FullName)]).Open(bundle.abname) != null;
     bool IsShipped(AssetHashCfg bundle) => shipped.FileOf(bundle.abname) is { } file && IsSound(bundle, File.ReadAllBytes(file));
 
     static bool IsSound(AssetHashCfg bundle, byte[]? bytes) =>
