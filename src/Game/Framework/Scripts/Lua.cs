@@ -10,6 +10,7 @@ public static class Lua
 {
     /// <summary>The interpreter reads as deep as brackets lie within each other, and needs about a thousand bytes for each.</summary>
     const int LongestSource = 100_000, ReaderStack = 256 << 20;
+    const double LongestText = 10_000_000;
 
     internal static ScriptReach Reach { get; set; } = null!;
 
@@ -85,7 +86,20 @@ public static class Lua
         var lua = new Script(CoreModules.Preset_HardSandbox) { DebuggerEnabled = true };
         lua.Options.DebugPrint = Log.Info;
         lua.AttachDebugger(Limit);
+        Table texts = lua.Globals.Get("string").Table;
+        Shorten(texts, "rep", static args => Length(args[0]) * args[1].CastToNumber());
+        Shorten(texts, "gsub", static args => Length(args[0]) * Length(args[2]));
         lua.Globals.MetaTable = new Table(lua) { ["__index"] = DynValue.NewCallback((_, args) => Reach.Named(args[1].CastToString())) };
         return lua;
+
+        static double? Length(DynValue text) => text.CastToString()?.Length;
+    }
+
+    /// <summary>Two short texts can make one that fills the memory, in a single step.</summary>
+    static void Shorten(Table library, string name, Func<CallbackArguments, double?> length)
+    {
+        CallbackFunction whole = library.Get(name).Callback;
+        library[name] = DynValue.NewCallback((context, args) =>
+            length(args) > LongestText ? throw new ScriptRuntimeException("It gets too long.") : whole.ClrCallback(context, args));
     }
 }
