@@ -45,7 +45,11 @@ public sealed partial class CNetSys
         try
         {
             SaveChanges();
-            if (IsGameBegun && CheckRwPromision()) Files.BackUp(AccountMag.PlayerID, PlatformTime.Now.Date).Wait();
+            if (IsGameBegun && CheckRwPromision() && Files.BackUp(AccountMag.PlayerID, PlatformTime.Now.Date).Result)
+            {
+                accountCS.file_copy_time = Now;
+                Files.Save(accountCS);
+            }
         }
         finally { files?.Close(); }
     }

@@ -55,6 +55,7 @@ public sealed class BootTests : IDisposable
         Assert.True(game.Account.IsGameBegun);
         Engine.Device.TellQuitting();
         Assert.Equal(SaveFiles.Components.Count, disk.List(SavePaths.Data).Count);
+        Assert.NotEqual(0, new SaveFiles(disk, AccountMag.EntryKey).Load<AccountDataCS>().file_copy_time);   // the settings page tells of the copy
     }
 
     [Fact]
