@@ -82,6 +82,8 @@ public sealed partial class RemoteSetControl
     public string LuaSignature3 { get; set; } = "";
 
     // For scripts only
+    public void InitWelfare() => CNetSys.Instance.UpdateWelfare(force: false);
+    public void InitTotalWelfare() => CNetSys.Instance.UpdateWelfareTotal();
     public string zz_Restore { get; set; } = "";
     public string PurgatoryShop =>
         "40008;1;10#40009;1;20#40010;1;20#" +
@@ -101,6 +103,8 @@ public sealed partial class RemoteSetControl
     public string GetActivityDate() => ThisYear(ActivityGiftTime);
     public string GetActivitySwapDate() => ThisYear(ActivitySwapTime);
     static string ThisYear(string period) => period.Replace("^", "").Replace("{0}", $"{PlatformTime.Now.Year}");
+    /// <summary>The text of this number is no text: operators write the campaign of the day there.</summary>
+    public string GetTotalWelfareHotCode() => GameUtil.GetText(400225).Replace('^', ' ');
     public string GetWelfareHotCode() => (WelfareCode1 + WelfareCode2).Replace('^', ' ');
     public string GetAdWelfareHotCode() => "2020-8-20 00:01|5$2100018*40";
     public string GetLimitHeroDate() => "2018-6-6 00:01|2020-10-30 23:59";

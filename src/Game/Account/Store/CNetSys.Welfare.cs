@@ -4,8 +4,6 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     const uint FewestDays = 30, DaysBeyondLast = 5;
-    /// <summary>The text of this number is no text: operators write the campaign of the day there.</summary>
-    const int DayCampaign = 400225;
 
     public uint GetWelfareTotal() => welfareBackCS.totalRMB;
     public uint GetDayWelfareTotal() => dayWelfareBackCS.totalRMB;
@@ -76,7 +74,7 @@ public sealed partial class CNetSys
 
     public void UpdateWelfareTotal()
     {
-        if (Campaign.Read(GameUtil.GetText(DayCampaign).Replace('^', ' ')) is not { } campaign) return;
+        if (Campaign.Read(RemoteSetControl.Instance.GetTotalWelfareHotCode()) is not { } campaign) return;
         DayWelfareBackCS mine = dayWelfareBackCS;
         if (Renew(campaign, force: false, ref mine.version, ref mine.totalRMB, mine.items))
         {
