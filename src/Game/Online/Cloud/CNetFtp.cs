@@ -50,7 +50,7 @@ static class CNetFtp
             yield return Wait(transfer, end);
             if (transfer.Result is { Count: > 0 } files && CNetSys.Instance.KeepCopy(playerID, files) is { } copy)
                 ConfirmWinSys.Ask("修好的存档取回来了。换上它，游戏先退出一下。", () => Take(copy), no: "先放着", yes: "换上");
-            else MessageTipSys.ShowMessage("那边还没有修好的存档。");
+            else MessageTipSys.ShowMessage(transfer.Result == null ? "没取到，过会儿再试。" : "那边还没有修好的存档。");
         }
     }
 
