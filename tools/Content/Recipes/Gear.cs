@@ -84,7 +84,7 @@ static class Gear
         ResSuitAttr fire = row.suitAttr[0];
         fire.value += 6;
         fire.trigger_rate = RolledTwice(chance);
-        fire.desc = $"普攻有{chance}%的机会点火，每回合按攻击的{{0}}%掉血，{{1}}回合";
+        fire.desc = $"普攻有{chance}%的机会让他尝辣{{1}}回合（每回合{{0}}%伤害）";
     }
 
     /// <summary>What waits for a moment is rolled when the moment comes, and again when the state is laid.</summary>

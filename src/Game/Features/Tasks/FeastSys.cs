@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIFeastView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!;
-    [Bind] public readonly Label Way_Text = null!, People_Text = null!;
+    [Bind] public readonly Label People_Text = null!;
     [Bind] public readonly SceneObject Words = null!, Leave = null!;
 }
 
@@ -29,8 +29,7 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
 
     protected override void AddFunction()
     {
-        ShowWay();
-        View.People_Text.Text = $"出门时一个人，回来{Account.heroDataCS.heros.Count}双筷子。";
+        View.People_Text.Text = $"起头一双筷子，如今{Account.heroDataCS.heros.Count}双。";
         View.AddListeners(View.Close_Button, Sounds.Close, GoOn);
         AudioManager.Instance.PlayBgAudio(Sounds.Title);
     }
@@ -50,10 +49,6 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
         }
         Pointer.Renew();
     }
-
-    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, ShowWay);
-
-    void ShowWay() => View.Way_Text.Text = $"走了{(PlatformTime.Now.Date - Account.GetFirstTime().Date).Days + 1}天，18个地方，一步没欠。";
 
     /// <summary>Back among them. What he was given for the last task is shown now, and his errand leads to what is left in the ledger.</summary>
     public override void Close()

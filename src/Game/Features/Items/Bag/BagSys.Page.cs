@@ -11,7 +11,7 @@ public sealed partial class BagSys
         (ETabType.Bag_Material, ItemType.E_Material, "采来的、挖来的、打怪掉的材料放这儿。"),
         (ETabType.Bag_Task, ItemType.E_Task, "盒子、钥匙和藏宝图放这儿。"),
         (ETabType.Bag_Kunfu, ItemType.E_KunfuBook, "功法书和残页放这儿，晒书坡的线装能拼。"),
-        (ETabType.Bag_Book, ItemType.E_Book, "给侠客升技能的秘籍放这儿。"),
+        (ETabType.Bag_Book, ItemType.E_Book, "给侠客升招式的秘籍放这儿。"),
         (ETabType.Bag_JadeGem, ItemType.E_JadeGem, "玉佩和宝石放这儿，装备页里能琢。"),
     ];
 
