@@ -95,6 +95,14 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void The_taunted_strike_whoever_did_it_and_not_the_picked_one_too()
+    {
+        (Hero.hurt.stateNeg.joked, Hero.target.forcedTarget) = (1, Foe(0));
+        battle.SelectTarget(Foe(2));
+        Assert.Equal([Foe(0)], Cast(Blow(row => row.select_tgt = true)).skillTargets);
+    }
+
+    [Fact]
     public void Immune_is_immune_and_a_dodge_leaves_nothing()
     {
         Foe(0).hurt.stateNeg.immuneattack = 1;
