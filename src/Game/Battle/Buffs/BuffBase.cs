@@ -83,7 +83,7 @@ public sealed class BuffBase
         IsFresh = false;
         if (group.is_one && lived > 0) return false;
         if (Rounds != 0 && ++lived >= Rounds) return false;
-        if (kind.EachRound) kind.Start?.Invoke(this);
+        if (kind.EachRound && !bearer.IsDown) kind.Start?.Invoke(this);
         return true;
     }
 }
