@@ -172,6 +172,14 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
+    public void A_bad_state_stays_bad_when_it_takes_away_something_good()
+    {
+        foe.hurt.stateNeg.nocontrol = 1;
+        he.buffs.AddBuff(foe, null, 30035, Group(30035, -20));
+        Assert.True(he.data.attrEx.speed < 0 && !he.buffs.RemoveTypeBuff(BuffTypeEnum.E_Buff) && he.buffs.RemoveTypeBuff(BuffTypeEnum.E_Debuff));
+    }
+
+    [Fact]
     public void The_taunted_and_the_dying_depend_on_who_did_it()
     {
         foe.hurt.stateNeg.nocontrol = 1;
