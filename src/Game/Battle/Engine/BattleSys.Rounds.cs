@@ -30,7 +30,7 @@ public sealed partial class BattleSys
         if (RoundType == ERoundType.E_Normal) return;
         if (Round == LastRound)
         {
-            End(isWin: false);
+            End(BattleEnd.OutOfRounds);
             return;
         }
         Round++;
