@@ -107,6 +107,7 @@ public sealed partial class MapSceneSys
     void CallOff()
     {
         batType = BattleType.E_Normal;
+        CNetSys.Instance.Winnings.Clear();
         EnableRole();
         ShowMap();
         MessageTipSys.ShowMessage("对面没人应战，这一架没打成。");

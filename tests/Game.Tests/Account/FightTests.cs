@@ -53,6 +53,8 @@ public sealed class FightTests : AccountFixture
         Assert.Equal((1u, 0u, 120), (Account.battleGroundCS.level, Account.battleGroundCS.level_max, Account.battleGroundCS.heros[0].hp));
         Assert.Equal((0, 30), (Account.GetBattleGroundEnemy(50)!.challenge_hp, Account.GetBattleGroundEnemy(51)!.challenge_hp));
         Assert.Equal([180030u], Account.battleGroundCS.buffs);   // the other one was for one fight
+        Account.SetBattleGroundLose([new(20001, 9, 0, 500)], [new(5, 51, 0, 100)]);
+        Assert.Contains(Account.battleGroundCS.enemies, static enemy => enemy.challenge_hp > 0);   // nobody else could win the floor
 
         Account.SetBattleGroundWin([new(20001, 9, 0, 500)]);
         Assert.Equal((2u, 1u, false), (Account.battleGroundCS.level, Account.battleGroundCS.level_max, Account.CheckBattleGround()));

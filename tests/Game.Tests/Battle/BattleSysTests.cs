@@ -34,7 +34,7 @@ public sealed class BattleSysTests : IDisposable
             if (battle.Round > 0 && (seen.Count == 0 || seen[^1] != now)) seen.Add(now);
         });
         Assert.Equal(Enumerable.Range(1, BattleSys.LastRound).Select(round => (round, Math.Min(20 * round, 100))), seen);
-        Assert.Equal((false, false), (battle.IsWin, battle.quitFlag));
+        Assert.Equal((BattleEnd.OutOfRounds, false, false), (battle.Outcome, battle.IsWin, battle.quitFlag));
         Assert.Empty(warnings);
     }
 
@@ -99,6 +99,23 @@ public sealed class BattleSysTests : IDisposable
         Assert.Equal(BattleState.E_Result, battle.batState);
         Fighters.Finish(battle);
         Assert.Equal((false, true), (battle.IsWin, battle.quitFlag));
+    }
+
+    [Fact]
+    public void With_the_seed_of_another_it_is_the_same_fight_again()
+    {
+        BattleSys first = Fight(null);
+        Assert.Equal(Fighters.Course(first), Fighters.Course(Fight(first.Seed)));
+
+        static BattleSys Fight(ulong? seed)
+        {
+            uint[] people = [Man, Woman, Monk];
+            BattleSys battle = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = Fighters.Team(people), red = Fighters.Team(people) })!;
+            battle.Seed = seed ?? battle.Seed;
+            battle.StartFight();
+            Fighters.Finish(battle);
+            return battle;
+        }
     }
 
     [Fact]

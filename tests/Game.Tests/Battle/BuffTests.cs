@@ -172,6 +172,28 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
+    public void A_bad_state_stays_bad_when_it_takes_away_something_good()
+    {
+        foe.hurt.stateNeg.nocontrol = 1;
+        he.buffs.AddBuff(foe, null, 30035, Group(30035, -20));
+        Assert.True(he.data.attrEx.speed < 0 && !he.buffs.RemoveTypeBuff(BuffTypeEnum.E_Buff) && he.buffs.RemoveTypeBuff(BuffTypeEnum.E_Debuff));
+    }
+
+    [Fact]
+    public void A_shorter_pause_that_ends_locks_no_ultimate_that_is_ready()
+    {
+        SkillInstance skill = he.skills.GetEsoSkill()!;
+        foreach ((int left, int shorter, int after) in ((int, int, int)[])[(3, 2, 3), (1, 0, 0), (0, 0, 0)])
+        {
+            skill.SetCD(left);
+            BuffBase buff = Lay(20013, Group(20013, -1, Flat));
+            Assert.Equal(shorter, skill.cd);
+            he.buffs.RemoveBuff(buff);
+            Assert.Equal(after, skill.cd);
+        }
+    }
+
+    [Fact]
     public void The_taunted_and_the_dying_depend_on_who_did_it()
     {
         foe.hurt.stateNeg.nocontrol = 1;

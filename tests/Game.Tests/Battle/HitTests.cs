@@ -95,6 +95,14 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void The_taunted_strike_whoever_did_it_and_not_the_picked_one_too()
+    {
+        (Hero.hurt.stateNeg.joked, Hero.target.forcedTarget) = (1, Foe(0));
+        battle.SelectTarget(Foe(2));
+        Assert.Equal([Foe(0)], Cast(Blow(row => row.select_tgt = true)).skillTargets);
+    }
+
+    [Fact]
     public void Immune_is_immune_and_a_dodge_leaves_nothing()
     {
         Foe(0).hurt.stateNeg.immuneattack = 1;
@@ -131,16 +139,32 @@ public sealed class HitTests : IDisposable
     [Fact]
     public void Whoever_has_a_revival_left_gets_up_again()
     {
+        const uint Stronger = 10027;
         RoleBase foe = Foe(0);
-        foe.hurt.AddRoleRevive(null!, .5f);
+        foe.trigger.AddConditionSkillBuff(foe.skills.mSkillList[0],
+            [new() { id = Stronger, buff_trigger = EBuffTriggerEnum.E_HpDown20, target_type = (int)TargetRule.Self, rate = 100, round = 0 }]);
+        foe.buffs.AddBuff(foe, null, BuffIds.Revival, new() { id = BuffIds.Revival, buff_value = 50, buff_type = 1, rate = 100, round = 0 });
+        battle.SelectTarget(foe);
         foe.hurt.HurtDamage(1e9f, null);
         Assert.Equal((true, false, 0), (foe.IsDead, foe.IsDeathDone, foe.data.mHp));
+        Assert.Equal((null, 0, 0), (battle.SelectedTarget, foe.hurt.HurtAdd(10), foe.buffs.Getnum(Stronger)));
         battle.Advance(3.7f);
-        Assert.Equal((true, foe.data.maxHP / 2), (foe.IsDead, foe.data.mHp));
+        Assert.Equal((true, foe.data.maxHP / 2, 0), (foe.IsDead, foe.data.mHp, foe.buffs.Getnum(BuffIds.Revival)));
         battle.Advance(.5f);
         Assert.False(foe.IsDead);
+        foe.ChangeHp(1 - foe.data.mHp);
+        Assert.Equal(1, foe.buffs.Getnum(Stronger));
         foe.hurt.HurtDamage(1e9f, null);
         Assert.True(foe.IsDeathDone);
+    }
+
+    [Fact]
+    public void Whoever_would_have_got_up_takes_that_life_along_when_the_fight_ends()
+    {
+        Hero.hurt.AddRoleRevive(null!, .5f);
+        foreach (RoleBase role in (RoleBase[])[Hero, Foe(0), Foe(1), Foe(2)]) role.hurt.HurtDamage(1e9f, null);
+        Fighters.Finish(battle);
+        Assert.Equal((true, Hero.data.maxHP / 2), (battle.IsWin, Hero.data.mHp));
     }
 
     [Theory]

@@ -55,8 +55,13 @@ public sealed class SoakTests : IDisposable
         {
             Assert.InRange(team.TotalEnergy, 0, 100);
             foreach (RoleBase role in team.roles)
+            {
                 if (role.data.mHp < 0 || role.data.mWall < 0 || role.data.mHp > role.data.maxHP || role.data.mHp == 0 != role.IsDead && !role.IsDead)
                     Assert.Fail($"{role.resId} has {role.data.mHp} of {role.data.maxHP} life and {role.data.mWall} shield, dead: {role.IsDead}.");
+                if (role.attack is { CanPhaseSkill: false, skill: { skillType: SkillTypeEnum.E_Chase, IsComboChase: false } chase }
+                    && chase.skillTargets.Exists(static target => target is { IsDead: false, TimeScale: > 0 }))
+                    Assert.Fail($"{role.resId} chases somebody who doesn't wait for it.");
+            }
         }
     }
 

@@ -11,13 +11,14 @@ static class FightSteps
     /// <summary>In front first, the middle row before the others.</summary>
     static readonly int[] Stations = [1, 0, 2, 4, 3];
 
-    [Step("fight ID [KIND] [LEVEL]", "starts a fight against a monster of the table; kinds are those of BattleType")]
-    static void Fight(Session game, uint id, BattleType kind = BattleType.E_TaskMonster, uint level = 0)
+    [Step("fight ID [KIND] [LEVEL] [SEED]", "starts a fight against a monster of the table; kinds are those of BattleType, seeds stand in log.txt")]
+    static void Fight(Session game, uint id, BattleType kind = BattleType.E_TaskMonster, uint level = 0, uint seed = 0)
     {
         game.EnsureRunning();
         ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(id) ?? throw new StepException($"There is no monster {id}");
         BattleUISys.Instance.StartBattle(kind, id, monster, monster.data.task_id, level != 0 ? level : monster.data.level);
         MapSceneSys.Instance.GoBattle(kind, id, 0);
+        if (seed != 0 && game.PassUntil(() => BattleUISys.Instance.Battle != null, 10)) BattleUISys.Instance.Battle!.Seed = seed;
         if (!game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.Battle), 10)) throw new StepException("The fight doesn't begin");
     }
 

@@ -51,6 +51,8 @@ public sealed partial class CNetSys
     public void SetBattleGroundLose(IEnumerable<FighterState> team, IEnumerable<FighterState> enemies)
     {
         foreach (FighterState enemy in enemies) WoundsOf(battleGroundCS.enemies, enemy.LongId).challenge_hp = enemy.Hp;
+        // Both sides fell together. Somebody has to wait for the next try, if only with his last breath.
+        if (battleGroundCS.enemies is [.., var last] && !battleGroundCS.enemies.Exists(static enemy => enemy.challenge_hp > 0)) last.challenge_hp = 1;
         EndBattleGroundFight(team);
     }
 

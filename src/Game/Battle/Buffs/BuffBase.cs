@@ -23,6 +23,8 @@ public sealed class BuffBase
     public readonly SkillBuffGroup group;
 
     public uint id => row.data.id;
+    /// <summary>Good or bad, as what was to be laid: a bad state may lay the loss of something good in its place.</summary>
+    public BuffTypeEnum Type => (TableResMgr.GetRecordById<ResBuffData>(group.id) ?? row).type;
     /// <summary>Whoever loses by it has another word for it.</summary>
     public string ToldName => group.buff_value < 0 ? row.name2 : row.name;
     /// <summary>Whoever walks a list of buffs may meet some that have ended on the way.</summary>
@@ -83,7 +85,7 @@ public sealed class BuffBase
         IsFresh = false;
         if (group.is_one && lived > 0) return false;
         if (Rounds != 0 && ++lived >= Rounds) return false;
-        if (kind.EachRound) kind.Start?.Invoke(this);
+        if (kind.EachRound && !bearer.IsDown) kind.Start?.Invoke(this);
         return true;
     }
 }

@@ -46,8 +46,7 @@ static partial class BuffKinds
 
     static void Heal(BuffBase buff, RoleBase credited, float life)
     {
-        buff.bearer.hurt.HurtAdd(life);
-        buff.bearer.battle.Record(credited).healing += (long)life;
+        if (buff.bearer.hurt.HurtAdd(life) > 0) buff.bearer.battle.Record(credited).healing += (long)life;
     }
 
     static void StrikeBack(BuffBase buff, float attack)

@@ -37,7 +37,7 @@ public sealed partial class BuffManager(RoleBase role)
     /// <returns>Whether there was any.</returns>
     public bool RemoveTypeBuff(BuffTypeEnum type, ERemoveBuffType which = ERemoveBuffType.E_All, int count = 0)
     {
-        int removed = RemoveAll(buff => buff.row.type == type && buff.skill is not { ward: not 0 } && which switch
+        int removed = RemoveAll(buff => buff.Type == type && buff.skill is not { ward: not 0 } && which switch
         {
             ERemoveBuffType.E_Round => buff.group.IsRound,
             ERemoveBuffType.E_Noround => !buff.group.IsRound,

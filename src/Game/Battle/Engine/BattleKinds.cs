@@ -2,6 +2,21 @@ namespace Qelmarch.Game;
 
 public enum BattleState { E_None, E_Ready, E_Start, E_Update, E_Pause, E_Over, E_Result }
 
+/// <summary>How a fight has ended.</summary>
+public enum BattleEnd
+{
+    /// <summary>It hasn't yet.</summary>
+    None,
+    Won,
+    Beaten,
+    /// <summary>Both sides still stood after the last round.</summary>
+    OutOfRounds,
+    /// <summary>The player has run.</summary>
+    Fled,
+    /// <summary>Nobody did anything any more, so the game broke it off.</summary>
+    StoodStill,
+}
+
 /// <summary>A round has two halves: what works by itself, then the blows.</summary>
 public enum ERoundType { E_Normal, E_Passive }
 

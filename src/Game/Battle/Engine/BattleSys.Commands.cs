@@ -6,7 +6,7 @@ public sealed partial class BattleSys
     /// <summary>Our ultimates are used for the player.</summary>
     public bool IsAuto { get; set; }
 
-    /// <summary>Whom the player has picked.</summary>
+    /// <summary>Whom the player has picked. Whoever falls is no longer it, even if he gets up again.</summary>
     public RoleBase? SelectedTarget { get; private set; }
 
     /// <summary>False: he can't, or his side can't pay.</summary>
@@ -30,7 +30,6 @@ public sealed partial class BattleSys
 
     void UseUltimates()
     {
-        if (SelectedTarget is { IsDeathDone: true }) SelectTarget(null);
         if (RoundType != ERoundType.E_Normal) return;
         foreach (RoleBase role in red.roles) UseUltimate(role);
         if (IsAuto) foreach (RoleBase role in blue.roles) UseUltimate(role);

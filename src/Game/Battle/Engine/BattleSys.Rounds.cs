@@ -30,7 +30,7 @@ public sealed partial class BattleSys
         if (RoundType == ERoundType.E_Normal) return;
         if (Round == LastRound)
         {
-            End(isWin: false);
+            End(BattleEnd.OutOfRounds);
             return;
         }
         Round++;
@@ -49,8 +49,9 @@ public sealed partial class BattleSys
         for (int i = everybody.Count - 1; i >= 0; i--)
         {
             RoleBase role = everybody[i];
-            if (!role.IsDead) role.skills.EvtSkillRound();
-            if (!role.IsDeathDone) role.buffs.OnBattleRound();
+            if (role.IsDeathDone) continue;
+            role.skills.EvtSkillRound();   // also of whoever lies there: he may get up before it is his turn
+            role.buffs.OnBattleRound();
         }
         Announce(EBuffTriggerEnum.E_BatRound);
     }

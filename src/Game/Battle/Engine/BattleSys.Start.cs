@@ -19,7 +19,7 @@ public sealed partial class BattleSys
             return null;
         }
         var battle = new BattleSys(setup, scene ?? new NoScene());
-        battle.luck = (ulong)Chance.Whole(0, int.MaxValue);
+        battle.Seed = (ulong)Chance.Whole(0, int.MaxValue);
         foreach (CSTeamOne one in ours) battle.AddRole(CampType.E_BLUE, one);
         foreach (CSTeamOne one in theirs) battle.AddRole(CampType.E_RED, one);
         battle.SortTurnOrder();

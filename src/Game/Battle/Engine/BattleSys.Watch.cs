@@ -17,6 +17,6 @@ public sealed partial class BattleSys
         if (batState != BattleState.E_Update || Now < lastCast + LongestPause && Now < halfRoundBegan + LongestHalfRound) return;
         string who = string.Join(", ", actorOrder.Where(role => !role.IsIdle).Select(role => $"{role.resId} {role.state.One} {role.attack.skill?.skill_id}"));
         Log.Error($"A fight stood still in round {Round} and was ended. Not at rest: {who}.");
-        ForceDefeat();
+        End(BattleEnd.StoodStill);
     }
 }

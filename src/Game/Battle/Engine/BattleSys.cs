@@ -23,12 +23,15 @@ public sealed partial class BattleSys
     /// <summary>Its own chances: whatever else happens in the game, the fight goes on as it would have.</summary>
     ulong luck;
 
+    /// <summary>All its chances follow from it. With that of another fight, set before it begins, the same people fight the same way again.</summary>
+    public ulong Seed { get; set => field = luck = value; }
     public BattleState batState { get; private set; }
     /// <summary>Seconds since it began.</summary>
     public double Now { get; private set; }
-    public bool IsWin { get; private set; }
-    /// <summary>The player has run.</summary>
-    public bool quitFlag { get; private set; }
+    public BattleEnd Outcome { get; private set; }
+    public bool IsWin => Outcome == BattleEnd.Won;
+    /// <summary>It was broken off.</summary>
+    public bool quitFlag => Outcome is BattleEnd.Fled or BattleEnd.StoodStill;
 
     public BattleTeam GetTeam(CampType camp) => camp == CampType.E_BLUE ? blue : red;
     /// <summary>How hard somebody strikes in this place.</summary>
@@ -85,23 +88,21 @@ public sealed partial class BattleSys
         foreach (RoleBase role in everybody) role.Update();
     }
 
-    /// <summary>The player runs, or time does.</summary>
+    /// <summary>The player runs.</summary>
     public void ForceDefeat()
     {
-        if (batState is BattleState.E_Result or BattleState.E_Over) return;
-        quitFlag = true;
-        End(isWin: false);
+        if (batState is not (BattleState.E_Result or BattleState.E_Over)) End(BattleEnd.Fled);
     }
 
     /// <summary>Whoever falls last together with the other side has lost as well.</summary>
     void CheckEnd()
     {
-        if (batState == BattleState.E_Update && (blue.AllDead || red.AllDead)) End(!blue.AllDead);
+        if (batState == BattleState.E_Update && (blue.AllDead || red.AllDead)) End(blue.AllDead ? BattleEnd.Beaten : BattleEnd.Won);
     }
 
-    void End(bool isWin)
+    void End(BattleEnd how)
     {
-        IsWin = isWin;
+        Outcome = how;
         Enter(BattleState.E_Result);
     }
 

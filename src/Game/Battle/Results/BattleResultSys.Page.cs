@@ -19,6 +19,7 @@ public sealed partial class BattleResultSys
     /// <summary>Against wooden men nobody loses, nor wins anything.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
     bool IsGood => isWin || IsSparring;
+    bool HasFled => fight?.Outcome == BattleEnd.Fled;
     bool IsUnpaid => givenExp == 0 && gold == 0 && diamond == 0;
 
     protected override void AddFunction()
@@ -43,8 +44,14 @@ public sealed partial class BattleResultSys
         View.FxPanel.Active = showFx;
         AudioManager.Instance.PlaySound(IsGood ? Sounds.Victory : Sounds.Defeat);
         View.Wounds.Active = fight?.setup.type == BattleType.E_Boss;
-        View.Fled.Active = hasFled && !View.Wounds.Active;
-        View.Lesson.Active = !hasFled && !View.Wounds.Active;
+        View.Fled.Active = HasFled && !View.Wounds.Active;
+        View.Lesson.Active = !HasFled && !View.Wounds.Active;
+        View.Saying.Text = fight?.Outcome switch
+        {
+            BattleEnd.OutOfRounds => "二十回合打不完，算你输。",
+            BattleEnd.StoodStill => "两边都愣着，这一架没打成。",
+            _ => "饭要一口一口吃，架要一场一场打。",
+        };
         if (fight != null) ShowField(fight);
         if (View.Wounds.Active) ShowWounds(fight!);
         else if (!IsGood) View.Advice.Text = Advice();
@@ -96,7 +103,7 @@ public sealed partial class BattleResultSys
         yield return "喝碗热姜汤，换个阵再来。";
     }
 
-    /// <summary>Those who fought: glad, on the run, or flat on their backs.</summary>
+    /// <summary>Those who fought: glad, on the run, flat on their backs, or still there when it was over.</summary>
     void ShowField(BattleSys fight)
     {
         View.Place.Sprite = BattlePlace.PictureOf(fight.setup.mapId);
@@ -111,10 +118,10 @@ public sealed partial class BattleResultSys
             view.Learning.Active = learners.Exists(learner => learner.Id == ours[i].resId);
             view.Figure!.Clips = new BundleClips($"animations/{ours[i].row.source_name}");
             Vector3 size = view.Figure.Object.LocalScale;
-            view.Figure.Object.LocalScale = size with { X = hasFled ? -Math.Abs(size.X) : Math.Abs(size.X) };
+            view.Figure.Object.LocalScale = size with { X = HasFled ? -Math.Abs(size.X) : Math.Abs(size.X) };
             // Whom the mist has knocked out doesn't get up for this, and learns nothing.
             bool stands = IsGood && !Account.GetHeroDefeatState(ours[i].resId);
-            view.Figure.Play(stands ? SkillManager.Win : hasFled ? SkillManager.Run : SkillManager.Dead);
+            view.Figure.Play(stands ? SkillManager.Win : HasFled ? SkillManager.Run : ours[i].IsDead ? SkillManager.Dead : SkillManager.Idle);
         });
     }
 

@@ -6,7 +6,7 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
     Action<bool>? closeAction;
     /// <summary>Null after a sweep.</summary>
     BattleSys? fight;
-    bool showFx, hasFled;
+    bool showFx;
     List<Learner> learners = [];
 
     public bool isWin { get; private set; }
@@ -14,9 +14,9 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
     /// <summary>The end of a fight or a sweep. Whoever waits for the page to close hears whether it was won.</summary>
     /// <param name="fight">Its statistics can be read on the page.</param>
     /// <param name="showFx">It was a surprise.</param>
-    public void OpenSys(bool win, Action<bool>? closed = null, BattleSys? fight = null, bool showFx = false, bool hasFled = false)
+    public void OpenSys(bool win, Action<bool>? closed = null, BattleSys? fight = null, bool showFx = false)
     {
-        (isWin, closeAction, this.fight, this.showFx, this.hasFled) = (win, closed, fight, showFx, hasFled);
+        (isWin, closeAction, this.fight, this.showFx) = (win, closed, fight, showFx);
         CGameRoot.SwitchOverlapUIState(SystemEnum.BattleResult);
         if (!IsSysEnter) Finish(win);   // without its page nobody would ever lead the player back
     }

@@ -9,7 +9,8 @@ public sealed class UIBattleResultView : BaseUIView
     [Bind] public readonly UISpoilsView Fought = null!, Swept = null!;
     [Bind] public readonly SceneObject Lesson = null!, Fled = null!, Wounds = null!;
     [Bind] public readonly Gauge ToNext = null!;
-    [Bind] public readonly Label TextCountDown = null!, PlayerID_Text = null!, RoundText = null!, Taken = null!, Next = null!, Advice = null!, Errand = null!;
+    [Bind] public readonly Label TextCountDown = null!, PlayerID_Text = null!, RoundText = null!, Taken = null!, Next = null!, Errand = null!;
+    [Bind] public readonly Label Saying = null!, Advice = null!;
 }
 
 /// <summary>What was won. After a sweep there is more of it, and nobody stands on a field.</summary>

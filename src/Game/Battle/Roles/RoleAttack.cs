@@ -101,10 +101,10 @@ public sealed class RoleAttack(RoleBase role)
 
     void Release()
     {
-        SkillInstance ended = skill!;
+        (SkillInstance ended, bool hasLanded) = (skill!, CanPhaseSkill);
         (skill, phase, CanPhaseSkill) = (null, null, true);
         phases.Clear();
         ended.SkillEnd();
-        if (ended.skillType == SkillTypeEnum.E_Chase && !ended.IsComboChase) ended.FreezeTargets(false);   // nobody hangs in the air because a blow never came
+        if (!hasLanded) ended.FreezeTargets(false);   // nobody hangs in the air because a blow never came
     }
 }

@@ -13,11 +13,13 @@ public sealed partial class RoleBase
     public bool IsDeathDone { get; private set; }
     /// <summary>He lies there, and will get up.</summary>
     public bool IsReviving { get; private set; }
+    /// <summary>He lies there, whether he gets up or not: nothing hurts or heals him.</summary>
+    public bool IsDown => IsDead && revivalTime == 0;
 
-    /// <summary>The only way in which life changes during a fight. The fallen neither lose nor gain any.</summary>
+    /// <summary>The only way in which life changes during a fight, also that of whoever gets up again.</summary>
     public void ChangeHp(int delta)
     {
-        if (IsDead) return;
+        if (IsDown) return;
         float before = data.hpRateLast;
         data.AddHp(delta);
         float after = data.hpRateLast = data.hpRate;
@@ -28,8 +30,9 @@ public sealed partial class RoleBase
         if (delta < 0)
         {
             trigger.OnRoleTrigger(EBuffTriggerEnum.E_HpLost);
-            if (before >= .5f && after < .5f) trigger.OnRoleTrigger(EBuffTriggerEnum.E_HpDown50);
-            if (before >= .2f && after < .2f) trigger.OnRoleTrigger(EBuffTriggerEnum.E_HpDown20);
+            // What waits for these helps whoever still stands. Who may get up again will need it then.
+            if (before >= .5f && after is > 0 and < .5f) trigger.OnRoleTrigger(EBuffTriggerEnum.E_HpDown50);
+            if (before >= .2f && after is > 0 and < .2f) trigger.OnRoleTrigger(EBuffTriggerEnum.E_HpDown20);
         }
         else
         {
@@ -47,7 +50,8 @@ public sealed partial class RoleBase
 
     void Die()
     {
-        IsDead = true;
+        (IsDead, revivalTime) = (true, 0);
+        if (battle.SelectedTarget == this) battle.SelectTarget(null);
         TimeScale = 1;
         SortingOrder = StandingOrder;
         Play(SkillManager.Dead);
@@ -70,18 +74,16 @@ public sealed partial class RoleBase
             IsReviving = false;
             FinishDeath();
         }
-        else if (battle.Now >= deathTime + RevivalDelay) Revive();
+        // Once the fight is over nobody waits: what is left of him is what he takes along.
+        else if (battle.Now >= deathTime + RevivalDelay || battle.batState == BattleState.E_Result) Revive();
     }
 
     void Revive()
     {
         IsReviving = false;
-        Play(SkillManager.Idle, force: true);
-        int life = Math.Max((int)(hurt.GetReviveRate() * data.maxHP), 1);   // nobody stands there without life
-        data.AddHp(life);
-        hurt.ShowCure(life);
-        battle.scene.ShowHealth(this);
         revivalTime = battle.Now + StandingUp;
+        Play(SkillManager.Idle, force: true);
+        hurt.HurtAdd(Math.Max(hurt.GetReviveRate() * data.maxHP, 1));   // nobody stands there without life
     }
 
     void FinishDeath()

@@ -24,6 +24,7 @@ public sealed class RoleHurt(RoleBase role)
 
     int HurtDamageFinal(float amount, SkillInstance? skill, bool isCrit, bool isDebuff)
     {
+        if (role.IsDown) return 0;
         int damage = Whole(amount);
         role.buffs.OnHurt(skill);
         int most = int.CreateSaturating((long)role.data.mWall + role.data.mHp);
@@ -74,14 +75,13 @@ public sealed class RoleHurt(RoleBase role)
     /// <summary>Healing.</summary>
     public int HurtAdd(float amount, bool isCrit = false)
     {
+        if (role.IsDown) return 0;
         int life = Whole(amount);
         if (life <= 0) return life;
         role.ChangeHp(life);
-        ShowCure(life, isCrit);
+        ShowText(isCrit ? ETextType.E_CureCrit : ETextType.E_Cure, life.ToString());
         return life;
     }
-
-    internal void ShowCure(int life, bool isCrit = false) => ShowText(isCrit ? ETextType.E_CureCrit : ETextType.E_Cure, life.ToString());
 
     void ShowText(ETextType kind, string text) => role.battle.scene.ShowText(role, E_RolePos.E_Head, kind, text, raise: true);
 
@@ -93,15 +93,19 @@ public sealed class RoleHurt(RoleBase role)
     public void AddRoleRevive(BuffBase by, float rate) => revivals.Add((by, rate));
     public void RemoveRoleRevive(BuffBase by) => revivals.RemoveAll(one => one.By == by);
 
-    public void ClearRoleRevive() => revivals.Clear();
+    public void ClearRoleRevive()
+    {
+        while (IsDieToRevive) GetReviveRate();
+    }
 
-    /// <summary>Uses up the oldest revival.</summary>
+    /// <summary>Uses up the oldest revival, and the buff that has granted it.</summary>
     /// <returns>The share of his life that it gives back.</returns>
     public float GetReviveRate()
     {
         if (revivals.Count == 0) return 0;
-        float rate = revivals[0].Rate;
+        (BuffBase by, float rate) = revivals[0];
         revivals.RemoveAt(0);
+        role.buffs.RemoveBuff(by);
         return rate;
     }
 

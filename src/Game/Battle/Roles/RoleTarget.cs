@@ -54,12 +54,13 @@ public sealed partial class RoleTarget(RoleBase role)
         }
     }
 
-    /// <summary>Whoever is confused may strike at his own side, whoever was taunted strikes at the one who did it.</summary>
+    /// <summary>Whoever is confused may strike at his own side, whoever was taunted strikes at the one who did it, whomever the player has picked.</summary>
     RoleBase? ChooseForAttack(SkillInstance skill)
     {
         const int MostlyHimself = 50;
         ResSkillInfo row = skill.row.data;
         int rule = role.data.NormalAtkTargetAll > 0 ? (int)TargetRule.Enemies : (int)row.tgt_type, count = (int)row.hurt_count;
+        bool listens = row.select_tgt;
         if (skill.skillEffect == EffectEnum.E_Hurt)
         {
             if (role.hurt.stateNeg.mess > 0) skill.IsMess = Chance.Whole(0, 100) > MostlyHimself;
@@ -67,9 +68,10 @@ public sealed partial class RoleTarget(RoleBase role)
             {
                 skill.skillTargets.Add(taunter);
                 count--;
+                listens = false;
             }
         }
-        return GetTgt(skill.skillTargets, rule, count, row.select_tgt, skill.IsMess);
+        return GetTgt(skill.skillTargets, rule, count, listens, skill.IsMess);
     }
 
     /// <summary>The first target of a cast, if it still makes sense to go on with it.</summary>

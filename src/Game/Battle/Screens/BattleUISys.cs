@@ -142,8 +142,9 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     void OnBattleOver(bool isWin, bool quit)
     {
         Clock.Scale = 1;
+        Log.Info($"{battle!.setup.type} {MapSceneSys.Instance.BattleId}: {battle.Outcome} in round {battle.Round}, seed {battle.Seed}");
         MapSceneSys.Instance.OnBattleFinish(isWin, quit);
-        BattleResultSys.Instance.OpenSys(isWin, MapSceneSys.Instance.OverBattle, battle, hasFled: quit);
+        BattleResultSys.Instance.OpenSys(isWin, MapSceneSys.Instance.OverBattle, battle);
     }
 
     /// <summary>2, 3.5 or 5; whatever else the preferences hold is the first of them.</summary>

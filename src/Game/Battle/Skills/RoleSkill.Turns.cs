@@ -50,7 +50,7 @@ public sealed partial class RoleSkill
             if (!next.IsCanUse || !role.target.GetSkillTarget(next)) continue;
             role.attack.Interrupt();
             role.attack.OnAttack(next);
-            if (!next.IsComboChase) next.FreezeTargets(true);
+            next.FreezeTargets(true);
             return true;
         }
         return false;

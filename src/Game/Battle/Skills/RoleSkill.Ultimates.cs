@@ -35,11 +35,12 @@ public sealed partial class RoleSkill
         }
     }
 
+    /// <summary>Changes the pause between two casts, also the one that runs. One that is over stays over.</summary>
     public void SetEsoSkillCDTime(int rounds)
     {
         if (Ultimate is not { } skill) return;
         skill.skillCDTimeEx += rounds;
-        skill.SetCD(skill.cd + rounds);
+        if (skill.cd > 0) skill.SetCD(skill.cd + rounds);
     }
 
     public void ClearEsoSkillCD() => Ultimate?.SetCD(0);

@@ -43,7 +43,7 @@ sealed partial class SkillEvtHit
         }
         if (target.IsDead) return;   // something that waited for the blow was quicker
 
-        finishes |= Row.slay_value > 0 && target.data.hpRate <= Row.slay_value * .01f;
+        finishes |= Row.slay_value > 0 && target.data.mHp * 100L <= (long)Row.slay_value * target.data.maxHP;
         if (finishes) damage = (float)target.data.mHp + target.data.mWall + 1;
         ShowHit(target, finishes);
 

@@ -37,7 +37,7 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         if (Row.data.ward_break) Battle.EndTeamSkill(Role.OtherCamp);
 
         Role.SortingOrder = Role.StandingOrder;
-        if (!Skill.IsComboChase) Skill.FreezeTargets(false);
+        Skill.FreezeTargets(false);
         Role.attack.CanPhaseSkill = true;
         Battle.EndHit();
     }

@@ -65,9 +65,10 @@ public sealed partial class SkillInstance
         chasesLeft--;
     }
 
-    /// <summary>Whoever is being chased waits for it, in the air or on the ground.</summary>
+    /// <summary>Whoever is being chased waits for it, in the air or on the ground. No other blow holds or releases anybody.</summary>
     public void FreezeTargets(bool freeze)
     {
+        if (skillType != SkillTypeEnum.E_Chase || IsComboChase) return;
         foreach (RoleBase target in skillTargets) if (!target.IsDead) target.SetFrozen(freeze);
     }
 }

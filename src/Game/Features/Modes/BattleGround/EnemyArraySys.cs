@@ -70,7 +70,8 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
     /// <summary>As he would come into the fight.</summary>
     static int FullLife(BattleList enemy, uint level)
     {
-        var sheet = HeroAttrSheet.OfMonster(new() { id = enemy.id, level = level, star = (uint)enemy.star }, BattleType.E_BattleGround);
+        uint star = enemy.star != 0 ? (uint)enemy.star : HeroAttrSheet.FindHero(enemy.id).data.star;
+        var sheet = HeroAttrSheet.OfMonster(new() { id = enemy.id, level = level, star = star }, BattleType.E_BattleGround);
         sheet.ApplyBattleGround();
         return sheet.hp;
     }
