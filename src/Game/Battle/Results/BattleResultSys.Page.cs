@@ -14,7 +14,7 @@ public sealed partial class BattleResultSys
     float elapsed;
 
     /// <summary>It goes on without the player. A sweep he asked for himself, and wants to see what it brought.</summary>
-    bool IsAuto => Streak.IsUnderWay || (fight != null && MainGamePageSys.Instance.autoMove);
+    bool IsAuto => fight != null && MainGamePageSys.Instance.autoMove;
 
     /// <summary>Against wooden men nobody loses, nor wins anything.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;

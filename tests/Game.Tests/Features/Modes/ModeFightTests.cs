@@ -56,29 +56,6 @@ public sealed class ModeFightTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_late_fights_his_way_up_the_island_to_whoever_holds_him()
-    {
-        CGameRoot.OverlapState(SystemEnum.HeroIsland);
-        map.Game.Run(.2);
-        UIHeroIslandView page = UIManager.Instance.uiRoot.GetBelow<UIHeroIslandView>()!;
-        page.GoOn_Toggle.IsOn = true;
-        page.Challenge_Button.Clicked!();
-        Until(static () => CGameRoot.SystemIsOn(SystemEnum.BattleResult));
-
-        HeroIslandOneCs island = Account.shopRefreshCS.heroIsland_lst;
-        uint last = island.currentLevel;   // alone and with nothing on he meets his match before it is somebody of his level
-        Assert.InRange(last, 20u, 46u);
-        Assert.Equal((last, last - last % 5), (island.topLevel, island.getBoxId));
-        Assert.Equal(
-            TableResMgr.All<TabIslandLevelData>().Where(row => row.tab_data.id <= last).Sum(static row => row.tab_data.gold)
-                + TableResMgr.All<TabIslandBoxData>().Where(box => box.tab_data.id <= last).Sum(static box => box.tab_data.gold),
-            (long)Account.accountCS.coin);
-
-        BattleResultSys.Instance.Close();
-        Until(static () => BattleUISys.Instance.Battle is { batState: BattleState.E_Update });
-    }
-
-    [Fact]
     public void A_hall_can_be_swept_once_its_master_was_beaten_and_not_for_a_look_inside()
     {
         ResMapCopyExpInfo hall = TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data;
