@@ -11,8 +11,8 @@ public sealed partial class MapSceneSys
     /// <summary>Sealed places, in the order in which runs through them are counted.</summary>
     internal static readonly uint[] SecretMaps = [111119, 111120, 111132, 111125];
 
-    /// <summary>Nothing on it is remembered once the player has left it.</summary>
-    public bool IsMapOnce(uint map) => TypeOf(map) is >= MapTypeEnum.E_WonderMap and <= MapTypeEnum.E_BattleGroundMap;
+    /// <summary>It is no part of the world: nothing on it is remembered once the player has left it.</summary>
+    public bool IsMapOnce(uint map) => TypeOf(map) >= MapTypeEnum.E_WonderMap;
 
     /// <param name="map">0: the one the player is on.</param>
     public bool IsTreasureMap(uint map = 0) =>

@@ -51,7 +51,7 @@ static class MistGate
         {
             Account.Winnings.SweepDrop_BG(1);
             // Outside the mist his whole team learns from it, and whoever quits now has left it.
-            Map.SetCurrentMap(Account.roleSpawnCS.last_map_id);
+            Map.SetCurrentMap(Map.WayBack);
             BattleResultSys.Instance.OpenSys(true, static _ => Leave());
         });
     }

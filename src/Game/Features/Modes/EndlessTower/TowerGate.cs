@@ -32,7 +32,6 @@ static class TowerGate
 
     static void Climb()
     {
-        MapSceneSys.Instance.SaveReturnPoint();
         Account.EnterEndlessFirst();
         MapSceneSys.Instance.ChangeMap(MapSceneSys.EndlessTowerBaseOriMapId, EMapLoadType.E_Dir);
     }
