@@ -68,4 +68,22 @@ public sealed class TravelTests : IDisposable
         map.Arrive();
         Assert.Equal(NextMap, MapFixture.Map.mapid);
     }
+
+    [Fact]
+    public void Whoever_is_on_a_trip_is_asked_before_the_next_one_is_paid_for()
+    {
+        MapFixture.Account.ImproveLevel(CNetSys.MainHero, TowerGate.Level);
+        Assert.True(MapFixture.Map.ChangeTreasuremap(1));
+        map.Arrive();
+        uint here = MapFixture.Map.mapid;
+        TowerGate.Enter();
+        Assert.Equal((true, true, here), (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin), MapFixture.Account.IsEL_free(), MapFixture.Map.mapid));
+        MistGate.Enter();
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.Equal((true, true, here), (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin), MapFixture.Account.IsBattleGroundFree(), MapFixture.Map.mapid));
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.False(MapFixture.Account.IsBattleGroundFree());
+        map.Arrive();
+        Assert.True(MapFixture.Map.IsBattleGroundMap());
+    }
 }

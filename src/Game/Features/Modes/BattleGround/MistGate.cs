@@ -27,10 +27,10 @@ static class MistGate
         if (!Account.openBattleGround) MessageTipSys.ShowMessage(Because.ClosedToday);
         else if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));
         else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(Trips)) MessageTipSys.ShowMessage(HubTexts.NoTripsLeft);
-        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () =>
+        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () => Map.AskToLeave(static () =>
         {
             if (Account.PayForBattleGround()) Map.ChangeBattleGroundMap();
-        });
+        }));
     }
 
     public static void AskToLeave() => Map.AskToLeave(Leave);
