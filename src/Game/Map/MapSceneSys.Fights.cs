@@ -115,9 +115,6 @@ public sealed partial class MapSceneSys
         }
         if (won && batType == BattleType.E_BattleGround)
         {
-            Box2D[] chests = [.. gridMapMgr?.mapData?.Of<Box2D>().Where(static chest => chest.HadPlant) ?? []];
-            foreach (Box2D chest in chests) chest.Empty();   // nobody comes back to this floor
-            if (chests.Length > 0) MessageTipSys.ShowMessage("没开的箱子，雾门童给你捎上来了。");
             GoOn(ChangeBattleGroundMap);
             return;
         }
