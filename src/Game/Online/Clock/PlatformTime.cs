@@ -112,10 +112,13 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         else if (Clock.SinceStart >= nextReading && Device.Host.HasNetwork) ServerTime();
     }
 
-    /// <summary>Before the game has begun nobody could act on it; its beginning makes up for that.</summary>
+    /// <summary>
+    /// Before the game has begun nobody could act on it; its beginning makes up for that. A fight belongs to the day and the week in which it began: they
+    /// last until it is over.
+    /// </summary>
     static void TellPassed()
     {
-        if (Now <= Told) return;
+        if (Now <= Told || BattleUISys.Instance?.Battle is { batState: not BattleState.E_Over }) return;
         DateTime before = Told;
         Told = Now;
         if (CNetSys.Instance.Exists() && CNetSys.Instance.IsGameBegun) Calendar.TellPassed(before, Now);
