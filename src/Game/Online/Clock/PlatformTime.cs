@@ -70,11 +70,13 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
 
     /// <summary>
     /// Takes over a reading. One that is ahead makes up for the hours in between, so that no day is lost; after one that is
-    /// behind, nothing is told twice.
+    /// behind, nothing is told twice, and what has passed stays passed.
     /// </summary>
     public static void Set(DateTime reading)
     {
+        DateTime before = Now;
         Now = DateTime.SpecifyKind(reading, DateTimeKind.Unspecified);
+        if (Now < before && HasBegun) CNetSys.Instance.SetBack(before - Now);
         advancedTo = Clock.SinceStart;
         if (!HasGotServerTime || IsMistaken(Told)) Told = Now;
         HasGotServerTime = true;
@@ -121,6 +123,8 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         if (Now <= Told || BattleUISys.Instance?.Battle is { batState: not BattleState.E_Over }) return;
         DateTime before = Told;
         Told = Now;
-        if (CNetSys.Instance.Exists() && CNetSys.Instance.IsGameBegun) Calendar.TellPassed(before, Now);
+        if (HasBegun) Calendar.TellPassed(before, Now);
     }
+
+    static bool HasBegun => CNetSys.Instance.Exists() && CNetSys.Instance.IsGameBegun;
 }
