@@ -48,6 +48,7 @@ public sealed partial class CNetSys
     public void SetEL_key(int count)
     {
         roomCS.total_key = roomCS.total_key.Plus((uint)Math.Max(count, 0));
+        if (count > 0) TellGain(GetItemData(AppHelper.SecretkeyID)!, (uint)count);
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
