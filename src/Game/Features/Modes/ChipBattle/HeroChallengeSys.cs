@@ -42,7 +42,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.AddListeners(View.RefreshBtn, Sounds.Tap, () =>
         {
             if (chosen?.Battle.id is { } id && Account.CanRefillOrTell(id))
-                Ask(ModeTexts.AskToRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill), static id => Account.RefreshBattleOnce(id));
+                ConfirmWinSys.AskForDiamonds(ModeTexts.AskToRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill),
+                    () => Account.RefreshBattleOnce(id));
         });
         View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep),
             static id => Account.ClearBattleOnce(id)));
@@ -158,14 +159,11 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
             AdController.Instance.ShowPosAds(AdType.Chip, View.ClearBtnOne, () => Account.ClearBattleFree(id));
     }
 
-    /// <summary>Whoever may not sweep hears that, and no price.</summary>
+    /// <summary>Whoever may not sweep hears that, and no price; whoever may hears that today's tries can be had for nothing.</summary>
     void AskToSweep(Func<ChipBattleOneCs, ulong> price, Action<uint> yes)
     {
-        if (chosen?.Battle is { } battle && Account.CheckCanChallenge(battle.id)) Ask(Questions.Sweep, price(battle), yes);
-    }
-
-    void Ask(int question, ulong price, Action<uint> yes)
-    {
-        if (chosen?.Battle.id is { } id) ConfirmWinSys.AskForDiamonds(question, price, () => yes(id));
+        if (chosen?.Battle is not { } battle || !Account.CheckCanChallenge(battle.id)) return;
+        string cost = GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, price(battle)), ETextColor.Normal_Yellow);
+        ConfirmWinSys.Ask($"{GameUtil.GetText(Questions.Sweep, cost)}\n手里这{battle.chance}次，点“全部扫荡”不花钱。", () => yes(battle.id));
     }
 }
