@@ -35,7 +35,7 @@ static class MistGate
 
     public static void AskToLeave() => Map.AskToLeave(Leave);
 
-    static void Leave()
+    public static void Leave()
     {
         Account.ExitBattleGround();
         Map.ChangeMapFromAdventure();
