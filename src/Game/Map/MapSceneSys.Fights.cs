@@ -34,21 +34,13 @@ public sealed partial class MapSceneSys
     /// <summary>A fight of a play mode. Its enemies were laid out before.</summary>
     public void GoBattle(BattleType type, uint id) => Go(type, id, 0, DamageOf(type, id), weakness: null, PlaceOf(type, id));
 
-    /// <summary>The same fight to its end, but nobody watches, and nothing is booked. True: it was won.</summary>
-    public bool FightUnseen(BattleType type, uint id) =>
-        BattleUISys.Instance.FightUnseen(new() { type = type, mapId = PlaceOf(type, id), enemyDamageRate = DamageOf(type, id) }) is { IsWin: true };
-
-    static float DamageOf(BattleType type, uint id)
+    static float DamageOf(BattleType type, uint id) => type switch
     {
-        float? rate = type switch
-        {
-            BattleType.E_BattleGround => TableResMgr.GetRecordById<TabBattleGroundData>(id)?.damage_rate,
-            BattleType.E_HeroTower => TableResMgr.GetRecordById<TabIslandLevelData>(id)?.tab_data.damage_rate,
-            BattleType.E_HeroChip => TableResMgr.GetRecordById<TabChipBattleData>(id)?.data.damage_rate,
-            _ => null,
-        };
-        return rate is > 0 and var own ? own : 1;
-    }
+        BattleType.E_BattleGround => TableResMgr.GetRecordById<TabBattleGroundData>(id)?.damage_rate,
+        BattleType.E_HeroTower => TableResMgr.GetRecordById<TabIslandLevelData>(id)?.tab_data.damage_rate,
+        BattleType.E_HeroChip => TableResMgr.GetRecordById<TabChipBattleData>(id)?.data.damage_rate,
+        _ => null,
+    } ?? 1;
 
     /// <summary>Guardians and debtors fight where people of their level are at home, the cooks at the mountain that heats their stoves.</summary>
     uint PlaceOf(BattleType type, uint id)
@@ -124,9 +116,6 @@ public sealed partial class MapSceneSys
         }
         if (won && batType == BattleType.E_BattleGround)
         {
-            Box2D[] chests = [.. gridMapMgr?.mapData?.Of<Box2D>().Where(static chest => chest.HadPlant) ?? []];
-            foreach (Box2D chest in chests) chest.Empty();   // nobody comes back to this floor
-            if (chests.Length > 0) MessageTipSys.ShowMessage("没开的箱子，雾门童给你捎上来了。");
             GoOn(ChangeBattleGroundMap);
             return;
         }

@@ -35,6 +35,7 @@ public sealed partial class MapSceneSys
 
     public void ChangeMap(uint map, EMapLoadType way)
     {
+        RememberWayBack(map);
         (mapid, LoadType, Behind) = (map, way, firstMapId);
         bool isFar = way is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && map != FirstMap && WorldMapSys.IsMapUnlocked(map);
         isNewHere = isFar && !Preferences.Player.Get(BeenTo + map, false);

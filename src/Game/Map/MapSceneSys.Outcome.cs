@@ -24,7 +24,7 @@ public sealed partial class MapSceneSys
         if (won)
         {
             BookVictory(account);
-            if (prey != null && TaskSys.NextPrey(task!) != prey) MainGamePageSys.Instance.SetAutoMove(false);   // that was whom he walked about for
+            if (prey != null && TaskSys.NextPrey(task!) != prey) MainGamePageSys.Instance.SetAutoMove(false);   // the tale goes on with a word, for him to hear
         }
         else
         {

@@ -11,20 +11,22 @@ public sealed partial class MapSceneSys
     /// <summary>Sealed places, in the order in which runs through them are counted.</summary>
     internal static readonly uint[] SecretMaps = [111119, 111120, 111132, 111125];
 
-    /// <summary>Nothing on it is remembered once the player has left it.</summary>
-    public bool IsMapOnce(uint map) => TypeOf(map) is >= MapTypeEnum.E_WonderMap and <= MapTypeEnum.E_BattleGroundMap;
+    /// <summary>It is no part of the world: nothing on it is remembered once the player has left it.</summary>
+    public bool IsMapOnce(uint map) => TypeOf(map) >= MapTypeEnum.E_WonderMap;
 
     /// <param name="map">0: the one the player is on.</param>
     public bool IsTreasureMap(uint map = 0) =>
         TypeOf(map != 0 ? map : mapid) is MapTypeEnum.E_Treasure1Map or MapTypeEnum.E_Treasure2Map or MapTypeEnum.E_Treasure3Map;
 
-    /// <summary>Whoever stood in this treasure land or hall is beaten, and every chest is open: there is only the way back.</summary>
-    public bool IsEmptied => (IsTreasureMap() || IsHall())
-        && gridMapMgr?.mapData is { left_monster_num: 0 } here && !here.Of<Box2D>().Any(static chest => chest.HadPlant);
+    /// <summary>Whoever stood here is beaten, and every chest is open.</summary>
+    bool IsBare => gridMapMgr?.mapData is { left_monster_num: 0 } here && !here.Of<Box2D>().Any(static chest => chest.HadPlant);
 
-    /// <summary>He has given a map, a key, a letter or the day's free try to be here, and there is still something to be had.</summary>
-    public bool IsOnTrip => IsBattleGroundMap() || (IsTreasureMap() && !IsEmptied) || (IsEndlessRoom() && !TransferEndless2D.IsAtTheTop)
-        || (IsSealedPlace() && gridMapMgr is { left_monster_num: > 0 });
+    /// <summary>From this treasure land or hall there is only the way back.</summary>
+    public bool IsEmptied => (IsTreasureMap() || IsHall()) && IsBare;
+
+    /// <summary>He has given a map, a key, a letter or one of the day's tries to be here, and there is still something to be had.</summary>
+    public bool IsOnTrip => IsBattleGroundMap() || (IsEndlessRoom() && !TransferEndless2D.IsAtTheTop)
+        || ((IsTreasureMap() || IsHall() || IsSealedPlace()) && !IsBare);
 
     public bool IsAdventureMap() => TypeOf(mapid) == MapTypeEnum.E_WonderMap;
     public bool IsBattleGroundMap() => TypeOf(mapid) == MapTypeEnum.E_BattleGroundMap;

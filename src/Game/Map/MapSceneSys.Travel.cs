@@ -5,8 +5,6 @@ namespace Qelmarch.Game;
 // Ways that lead off the map of the world, and back to it.
 public sealed partial class MapSceneSys
 {
-    /// <summary>Where somebody returns to who has left from nowhere.</summary>
-    static readonly Vector3 FirstReturn = new(22.6f, -29.7f, 0);
     const int HeartFloors = 5, HeartOfTheFog = 4;
 
     /// <summary>Makes a map the one that the player is on, without showing it.</summary>
@@ -33,7 +31,7 @@ public sealed partial class MapSceneSys
 
     public void ChangeAdventureMap() => JumpToOneOf(MapTypeEnum.E_WonderMap);
 
-    public void ChangeCopymap(uint map) => Jump(map);
+    public void ChangeCopymap(uint map) => ChangeMap(map, EMapLoadType.E_Jump);
 
     /// <summary>Onto the next floor in the fog. Every fifth one is its heart.</summary>
     public void ChangeBattleGroundMap()
@@ -49,17 +47,22 @@ public sealed partial class MapSceneSys
         if (CNetSys.Instance.battleGroundCS.level % HeartFloors == 0) floor = HeartOfTheFog;
         else while (floor == HeartOfTheFog || floors[floor] == mapid) floor = (floor + 1) % floors.Length;   // who has won sees that he has got on
         CNetSys.Instance.TriggerDaily(AchieveEnum.E_ChallengeMisty, 1);
-        Jump(floors[floor]);
+        ChangeMap(floors[floor], EMapLoadType.E_Jump);
     }
 
-    /// <summary>Back to where the player left the world. What he walked about for by himself is over.</summary>
+    /// <summary>Where the player left the world. From one place beyond it to the next, that stays the same.</summary>
+    public uint WayBack => CNetSys.Instance.roleSpawnCS.last_map_id is var last and not 0 && !IsMapOnce(last) ? last : FirstMap;
+
+    void RememberWayBack(uint next)
+    {
+        if (IsMapOnce(next) && !IsMapOnce(mapid)) CNetSys.Instance.SetLastSpawnData(mapid, RoleMapPos);
+    }
+
     public void ChangeMapFromAdventure()
     {
-        MainGamePageSys.Instance.SetAutoMove(false);
         MainGamePageSys.Instance.ReturnsToChallenges = IsEndlessRoomMap(firstMapId)
             || TypeOf(firstMapId) is MapTypeEnum.E_CopyMap or MapTypeEnum.E_BattleGroundMap;
-        uint back = CNetSys.Instance.roleSpawnCS.last_map_id;
-        ChangeMap(back != 0 ? back : FirstMap, EMapLoadType.E_Adventure);
+        ChangeMap(WayBack, EMapLoadType.E_Adventure);
     }
 
     /// <summary>Whoever wants to be elsewhere hears first that there is no way back to where he is.</summary>
@@ -72,22 +75,9 @@ public sealed partial class MapSceneSys
     bool JumpToOneOf(MapTypeEnum type)
     {
         uint[] maps = MapsOf(type);
-        if (maps.Length > 0) Jump(Chance.Of(maps));
+        if (maps.Length > 0) ChangeMap(Chance.Of(maps), EMapLoadType.E_Jump);
         else Log.Warning($"There is no {type}.");
         return maps.Length > 0;
-    }
-
-    void Jump(uint map)
-    {
-        SaveReturnPoint();
-        ChangeMap(map, EMapLoadType.E_Jump);
-    }
-
-    /// <summary>From one map beyond the world to the next, the way back stays the one into the world.</summary>
-    public void SaveReturnPoint()
-    {
-        if (!IsMapOnce(mapid)) CNetSys.Instance.SetLastSpawnData(mapid, RoleMapPos);
-        else if (CNetSys.Instance.roleSpawnCS.last_map_id == 0) CNetSys.Instance.SetLastSpawnData(FirstMap, FirstReturn);
     }
 
     static uint[] MapsOf(MapTypeEnum type) => [.. TableResMgr.All<ResMapData>().Where(map => map.map_type == type).Select(map => map.data.id)];

@@ -61,6 +61,23 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void What_has_been_waited_for_isnt_waited_for_again_by_a_clock_that_was_set_back()
+    {
+        using var game = new TestGame("2030-05-01 09:00:00").Load();
+        CNetSys account = game.Account;
+        game.Begin();
+        account.AddHeroOne(20001);
+        Assert.True(account.StartPractice(0, 20001, hours: 3, withPill: false) && account.StartHost(ETrusteeshipType.EndlessTower, 1));
+        account.AddAccountMedicineNew(CNetSys.WeakDebuffId, 1200);
+        PlatformTime.Set(new(2030, 5, 1, 9, 15, 0));
+        PlatformTime.Set(new(2030, 5, 1, 7, 0, 0));
+        PracticeOneCS seat = account.GetPracticeSlot(0)!;
+        Assert.Equal((15, TimeSpan.FromMinutes(165)), (account.GetPracticeGain(seat).Minutes, CNetSys.GetPracticeLeft(seat)));
+        Assert.Equal(300, account.GetHostSecondsLeft(ETrusteeshipType.EndlessTower));
+        Assert.Equal(300, GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId));
+    }
+
+    [Fact]
     public void A_day_that_began_isnt_begun_again_by_a_clock_that_was_set_back_over_midnight()
     {
         var disk = new MemoryDisk();

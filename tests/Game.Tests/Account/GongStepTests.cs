@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tests.Account;
 
 public sealed class GongStepTests : AccountFixture
 {
-    const uint Book = 82004, FirstPage = 820041, ThirdPage = 820043;
+    const uint Book = 82004, Another = 81001, FirstPage = 820041, ThirdPage = 820043;
     const uint Hero = CNetSys.MainHero;
 
     HeroGongCS Learn()
@@ -53,8 +53,9 @@ public sealed class GongStepTests : AccountFixture
         }
         Assert.Equal(10u, gong.level);
         Assert.Equal(kept, Account.GetGongRefund(Hero, 0));
+        Account.AddHeroGong(Hero, Another);
         Assert.True(Account.AbolishGong(Hero, 0));
-        Assert.Equal(1_000_000 - spent + kept, Main.gong_exp);
+        Assert.Equal((1_000_000 - spent + kept, Another), (Main.gong_exp, Account.GetHeroUseGong(Hero)!.book_id));
     }
 
     [Fact]

@@ -108,6 +108,9 @@ public sealed class HeroGrowthTests : AccountFixture
         const int Extra = 100;
         HeroOneCS hero = Join(Companion);
         int price = (int)Tempering(1).data.up_gas_need + Extra;
+        Account.AddHeroGong(Companion, 81001);
+        Account.SetHeroGongYx(Companion, 81001);
+        Account.OpenCloseHeroYx(Companion, on: true);
         Assert.False(Account.SetHeroRise_LevelUp(Companion, Extra));   // he was fed nothing
         Feed(hero, 1);
         hero.gong_exp = price - 1;
@@ -115,6 +118,7 @@ public sealed class HeroGrowthTests : AccountFixture
         hero.gong_exp++;
         Assert.True(Account.SetHeroRise_LevelUp(Companion, Extra));
         Assert.Equal(0, hero.gong_exp);
+        Assert.NotNull(Account.GetHeroUseGongFx(Companion));   // it waits for the next true qi
         Assert.False(Account.HasItems(Tempering(1).up_mats.Select(mat => new KeyPairVal(mat.id, 1))));
     }
 

@@ -41,8 +41,9 @@ public sealed class RecruitTests : AccountFixture
         for (int i = 0; i < Times; i++)
         {
             int before = Account.heroDataCS.heros.Count;
-            Account.Draw(ECoinType.Diamond, 10);
+            List<BagItem> drawn = Account.Draw(ECoinType.Diamond, 10);
             Assert.True(Account.heroDataCS.heros.Count > before);
+            Assert.DoesNotContain(drawn.SkipLast(1), card => card.TableId == drawn[^1].TableId);
         }
     }
 

@@ -34,6 +34,8 @@ public sealed class TravelTests : IDisposable
     [Fact]
     public void Beyond_the_world_the_way_back_is_kept_and_what_was_taken_there_is_forgotten()
     {
+        MapFixture.Map.ChangeMap(NextMap, EMapLoadType.E_Transfer);
+        map.Arrive();
         Assert.False(MapFixture.Map.ChangeTreasuremap(4));
         Assert.True(MapFixture.Map.ChangeTreasuremap(1));
         map.Arrive();
@@ -42,6 +44,8 @@ public sealed class TravelTests : IDisposable
         Box2D box = MapFixture.Things.Of<Box2D>().First();
         MapFixture.Account.SetPlantSpawn(first, box.plantId, box.uid, PlantKind.Box);
 
+        MapFixture.Map.ChangeMap(MapSceneSys.EndlessTowerBaseOriMapId, EMapLoadType.E_Dir);
+        map.Arrive();
         MapFixture.Map.ChangeAdventureMap();
         map.Arrive();
         Assert.True(MapFixture.Account.IsCanSpawn(first, box.uid));
@@ -60,9 +64,26 @@ public sealed class TravelTests : IDisposable
         }
         map.Game.Run(.6);
         Assert.Equal(0u, Assert.IsType<Transfer2D>(TaskSigns.Goal).plantId);   // the main line goes on where he came from
-        Assert.Equal(MapSceneSys.FirstMap, MapFixture.Account.roleSpawnCS.last_map_id);
         MapFixture.Map.ChangeMapFromAdventure();
         map.Arrive();
-        Assert.Equal(MapSceneSys.FirstMap, MapFixture.Map.mapid);
+        Assert.Equal(NextMap, MapFixture.Map.mapid);
+    }
+
+    [Fact]
+    public void Whoever_is_on_a_trip_is_asked_before_the_next_one_is_paid_for()
+    {
+        MapFixture.Account.ImproveLevel(CNetSys.MainHero, TowerGate.Level);
+        Assert.True(MapFixture.Map.ChangeTreasuremap(1));
+        map.Arrive();
+        uint here = MapFixture.Map.mapid;
+        TowerGate.Enter();
+        Assert.Equal((true, true, here), (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin), MapFixture.Account.IsEL_free(), MapFixture.Map.mapid));
+        MistGate.Enter();
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.Equal((true, true, here), (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin), MapFixture.Account.IsBattleGroundFree(), MapFixture.Map.mapid));
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.False(MapFixture.Account.IsBattleGroundFree());
+        map.Arrive();
+        Assert.True(MapFixture.Map.IsBattleGroundMap());
     }
 }

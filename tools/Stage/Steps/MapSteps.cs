@@ -56,8 +56,8 @@ static class MapSteps
         if (pixel == default) MapSceneSys.Instance.ChangeMap(map, EMapLoadType.E_Dir);
         else
         {
-            CNetSys.Instance.SetLastSpawnData(map, new(MapLand.ToWorld(new SKPoint(pixel.X, pixel.Y)), 0));
-            MapSceneSys.Instance.ChangeMapFromAdventure();
+            CNetSys.Instance.SetRoleSpawnData(map, new(MapLand.ToWorld(new SKPoint(pixel.X, pixel.Y)), 0));
+            MapSceneSys.Instance.ChangeMap(map, EMapLoadType.E_First);
         }
         if (!game.PassUntil(() => CGameRoot.mCurState == SystemEnum.Main, 20)) throw new StepException("Nobody arrives there");
         if (MapSceneSys.Instance.mapid != map) throw new StepException($"The way led to map {MapSceneSys.Instance.mapid}");

@@ -35,22 +35,6 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>All these were fought once and won. What they bring is laid out together.</summary>
-    public void SetChallengesWon(List<uint> battles)
-    {
-        var won = new Spoils();
-        foreach (uint id in battles)
-            if (GetChipBattleOneCS(id) is { chance: > 0 } battle && FindChipBattle(id) is { } row)
-            {
-                Fight(won, row);
-                battle.over = 1;
-                battle.chance--;
-            }
-        Winnings.SetChipsDrops(won.Items, 0, won.Gold, won.Diamonds, EBattleResultType.ChipBattle, $"{battles.Count}人");
-        TellChipBattles();
-        TriggerDaily(AchieveEnum.E_ChallengeHeroClip, (ulong)battles.Count);
-    }
-
     /// <summary>Nobody pays for tries that he still has.</summary>
     public bool CanRefillOrTell(uint battleId) => GetChipBattleOneCS(battleId) is { } battle
         && (battle.refresh > 0 || Refuse(Because.NoRefillsLeft)) && (battle.chance < Tries || Refuse("次数还满着，不用补。"));

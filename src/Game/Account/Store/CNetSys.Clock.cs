@@ -58,17 +58,33 @@ public sealed partial class CNetSys
     public TimeSpan GetLastOfflineTime() =>
         DateTime.FromBinary(adCDTimeCS.exp_last_die_time) + TimeSpan.FromSeconds(adCDTimeCS.exp_spawn_interval) - PlatformTime.Now;
 
+    delegate void Shift(ref long moment);
+
+    /// <summary>When all that began which takes its time.</summary>
+    void ForEachBeginning(Shift shift)
+    {
+        foreach (MapSpawnOneCS one in mapSpawnCS.list) shift(ref one.last_die_time);
+        foreach (EnrollRefreshOneCS one in enrollRefreshCS.list) shift(ref one.last_die_time);
+        foreach (MedicineOneCS one in accountCS.medicine_lst) shift(ref one.last_die_time);
+        foreach (PracticeOneCS one in practiceCS.list) shift(ref one.beginTime);
+        foreach (ETrusteeshipType kind in Enum.GetValues<ETrusteeshipType>()) shift(ref BookingOf(kind).Start);
+        shift(ref purgatoryCs.oneCS.last_die_time);
+        shift(ref adCDTimeCS.day_last_die_time);
+        shift(ref adCDTimeCS.exp_last_die_time);
+    }
+
+    /// <summary>The clock was set back by so much: what has been waited for isn't waited for again.</summary>
+    internal void SetBack(TimeSpan by)
+    {
+        ForEachBeginning((ref moment) => moment -= moment > by.Ticks ? by.Ticks : 0);
+        LocalSave(SaveRequestId.E_All);
+        GameTimeGlobal.Instance.TakeWaits();
+    }
+
     /// <summary>What began while the clock was ahead begins now. It would else wait until that day has really come.</summary>
     void ForgetFuture()
     {
-        foreach (MapSpawnOneCS one in mapSpawnCS.list) Begin(ref one.last_die_time);
-        foreach (EnrollRefreshOneCS one in enrollRefreshCS.list) Begin(ref one.last_die_time);
-        foreach (MedicineOneCS one in accountCS.medicine_lst) Begin(ref one.last_die_time);
-        foreach (PracticeOneCS one in practiceCS.list) Begin(ref one.beginTime);
-        foreach (ETrusteeshipType kind in Enum.GetValues<ETrusteeshipType>()) Begin(ref BookingOf(kind).Start);
-        Begin(ref purgatoryCs.oneCS.last_die_time);
-        Begin(ref adCDTimeCS.day_last_die_time);
-        Begin(ref adCDTimeCS.exp_last_die_time);
+        ForEachBeginning(static (ref moment) => moment = IsAhead(moment) ? Now : moment);
         if (IsAhead(practiceCS.ads_begin)) practiceCS.ads_begin = practiceCS.ads_time = 0;
         if (IsAhead(gameCfg.seven_day_begin_time)) gameCfg.seven_day_begin_time = 0;
         // What a day has brought it doesn't bring again to whoever sets his clock back over midnight.
@@ -76,7 +92,6 @@ public sealed partial class CNetSys
         if (PlatformTime.IsMistaken(LastSignIn) && PlatformTime.Now is var today)
             SetWeekSignData(accountCS.weeksignday, today.Year, today.Month, today.Day);
 
-        static void Begin(ref long moment) => moment = IsAhead(moment) ? Now : moment;
         static bool IsAhead(long moment) => Moment(moment) > PlatformTime.Now;
         static DateTime Moment(long moment)
         {

@@ -6,10 +6,10 @@ public sealed partial class CNetSys
     /// <summary>Keys found one by one are only picked up below this.</summary>
     const int FoundKeys = 6;
 
-    /// <summary>A climb begins.</summary>
+    /// <summary>A climb begins. Whoever has paid for better chances at the chests keeps them.</summary>
     public void EnterEndlessFirst()
     {
-        (roomCS.layer, roomCS.max_key_cache, roomCS.kill_num, roomCS.diamond_num, roomCS.boss_over) = (1, 0, 0, 0, false);
+        (roomCS.layer, roomCS.max_key_cache, roomCS.kill_num, roomCS.boss_over) = (1, 0, 0, false);
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
@@ -48,6 +48,7 @@ public sealed partial class CNetSys
     public void SetEL_key(int count)
     {
         roomCS.total_key = roomCS.total_key.Plus((uint)Math.Max(count, 0));
+        if (count > 0) TellGain(GetItemData(AppHelper.SecretkeyID)!, (uint)count);
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 

@@ -165,4 +165,10 @@ public sealed partial class CNetSys
 
     static void TellGain(ResItemData item, uint count) =>
         MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"{item.item_name}x{count}", item.quality));
+
+    /// <summary>For what is swept without a page that shows it.</summary>
+    static void TellLesson(uint exp)
+    {
+        if (exp > 0) MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"经验x{exp}", ETextColor.Normal_Yellow));
+    }
 }

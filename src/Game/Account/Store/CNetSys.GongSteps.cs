@@ -71,10 +71,12 @@ public sealed partial class CNetSys
         return int.CreateSaturating(levels + points);
     }
 
+    /// <summary>If he used it, he uses the first of the others now.</summary>
     public bool AbolishGong(uint heroId, int index)
     {
         int refund = GetGongRefund(heroId, index);
         if (!RemoveHeroGong(heroId, index)) return false;
+        if (GetHeroUseGong(heroId) == null && GetHeroGongOneByIndex(heroId, 0) is { } first) SetHeroGongUse(heroId, first.book_id);
         AddHerogongExp(heroId, refund);
         MessageTipSys.ShowMessage(News.GongAbolished);
         return true;

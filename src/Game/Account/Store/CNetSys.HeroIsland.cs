@@ -13,8 +13,13 @@ public sealed partial class CNetSys
         if (IsIslandMaxLevel()) return false;
         uint level = Island.currentLevel + 1;
         var won = new Spoils();
-        if (!AddIslandFight(won, level)) return false;
-        LayOutIsland(won, $"{level}层");
+        if (!AddIslandLevel(won, level)) return false;
+        if (FindIslandBox(level) is { } box)
+        {
+            won.Add(box.exp, box.gold, box.diamond);
+            won.Add(box.reward.Select(item => new KeyPairVal(item.id, item.count)));
+        }
+        Winnings.SetChipsDrops(won.Items, won.Exp, won.Gold, won.Diamonds, EBattleResultType.HeroIsland, $"{level}层", forMain: true);
         return true;
     }
 
@@ -22,33 +27,11 @@ public sealed partial class CNetSys
     public void SetIslandWin()
     {
         if (IsIslandMaxLevel()) return;
-        Climb();
-        TellIsland();
-    }
-
-    /// <summary>All guardians up to this level have fallen, one after the other. What they bring is laid out together.</summary>
-    public void SetIslandWins(uint level)
-    {
-        uint first = Island.currentLevel + 1;
-        var won = new Spoils();
-        while (Island.currentLevel < Math.Min(level, GameUtil.GetIslandMaxLevel()))
-        {
-            AddIslandFight(won, Island.currentLevel + 1);
-            Climb();
-        }
-        LayOutIsland(won, $"{first}～{Island.currentLevel}层");
-        TellIsland();
-    }
-
-    void Climb()
-    {
         Island.currentLevel++;
         Island.topLevel = Math.Max(Island.topLevel, Island.currentLevel);
         if (FindIslandBox(Island.currentLevel) is { } box) Island.getBoxId = box.id;
+        TellIsland();
     }
-
-    void LayOutIsland(Spoils won, string source) =>
-        Winnings.SetChipsDrops(won.Items, won.Exp, won.Gold, won.Diamonds, EBattleResultType.HeroIsland, source, forMain: true);
 
     /// <summary>Takes the rewards of all levels up to the best one. Boxes are found only once.</summary>
     public bool ClearIsland()
@@ -59,6 +42,7 @@ public sealed partial class CNetSys
         if (won.Exp > 0) ImproveHeroExp(MainHero, won.Exp);
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
+        TellLesson(won.Exp);
         RecordItemsAction(Deeds.SweptIsland, won.Items);
         AddItems(won.Items);
         Island.currentLevel = Island.topLevel;
@@ -94,18 +78,6 @@ public sealed partial class CNetSys
     {
         shopRefreshCS.island_reset = flag;
         LocalSave(SaveRequestId.E_ShopRefreshCs);
-    }
-
-    /// <summary>A level that was fought for, with its box.</summary>
-    bool AddIslandFight(Spoils won, uint level)
-    {
-        if (!AddIslandLevel(won, level)) return false;
-        if (FindIslandBox(level) is { } box)
-        {
-            won.Add(box.exp, box.gold, box.diamond);
-            won.Add(box.reward.Select(item => new KeyPairVal(item.id, item.count)));
-        }
-        return true;
     }
 
     static bool AddIslandLevel(Spoils won, uint level)

@@ -72,7 +72,7 @@ public sealed partial class CNetSys
         long cost = row.data.up_gas_need + (long)Math.Max(invest, 0);
         if (hero.gong_exp < cost) return Refuse("角色的真气值不足!");
         ReduceItems(materials);
-        return ReduceHerogongExp(hero.id, (int)cost);
+        return Pay(hero, (int)cost);   // what is left may still be enough for his vision
     }
 
     static TabHeroRiseData? RiseRow(int step) => TableResMgr.GetRecordById<TabHeroRiseData>(step);

@@ -40,15 +40,23 @@ public sealed partial class CNetSys
     public bool BatchUseExpMed(uint heroId, ResGoodsMedicineData medicine, uint most)
     {
         if (GetHero(heroId) is not { is_player: false } hero) return false;
-        uint value = medicine.attr_list.LastOrDefault(IsExperience)?.value ?? 0;
-        bool grows = value > 0 && hero.level < Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit);
-        uint missing = grows ? GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false) : 0;
-        uint count = grows ? Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), Math.Max(1, missing / value)) : 0;
+        (uint value, uint missing) = (WorthOf(medicine), Hunger(hero));
+        uint count = value > 0 && missing > 0 ? Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), Math.Max(1, missing / value)) : 0;
         if (count == 0) return Refuse(Because.YourLevelReached, GameUtil.GetItemName(heroId));
         AudioManager.Instance.PlaySound(Sounds.Food);
         ImproveHeroExp(heroId, value * count);
         return ReduceItemOne(medicine.data.id, count);
     }
+
+    /// <summary>There is such a meal, and he needs at least half of what is in it: richer ones he only gets when somebody chooses them for him.</summary>
+    public bool IsFitFor(HeroOneCS hero, ResGoodsMedicineData meal) =>
+        GetItemCount(meal.data.id) > 0 && Hunger(hero) is > 0 and var missing && missing >= WorthOf(meal) / 2;
+
+    static uint WorthOf(ResGoodsMedicineData meal) => meal.attr_list.LastOrDefault(IsExperience)?.value ?? 0;
+
+    /// <summary>What he can still learn by eating: nobody outgrows the player that way, and one's own hero learns by living.</summary>
+    uint Hunger(HeroOneCS hero) => hero.is_player || hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit) ? 0
+        : GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
 
     /// <summary>Each death of the day makes the legs weaker for longer.</summary>
     public void UseWeakMedicine()
@@ -145,9 +153,8 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>It is a meal, and he may grow on it. One's own hero learns by living.</summary>
-    public bool CanBeFed(uint heroId, uint meal) =>
-        GetHero(heroId) is { is_player: false } hero && hero.level < Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit) && IsMeal(meal);
+    /// <summary>It is a meal, and he may grow on it.</summary>
+    public bool CanBeFed(uint heroId, uint meal) => GetHero(heroId) is { } hero && Hunger(hero) > 0 && IsMeal(meal);
 
     public static bool IsMeal(uint itemId) => TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId)?.attr_list.Exists(IsExperience) == true;
 

@@ -26,6 +26,17 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     public void Restart()
     {
         CNetSys account = CNetSys.Instance;
+        TakeWaits();
+        DateTime before = account.GetLastOnlineTime();
+        account.RecordAccount($"最后一次记录的时间为:{before}", (uint)GameUtil.DateToNumber(PlatformTime.Now));
+        PlatformTime.TellSince(before);
+        account.ResetOnline();
+    }
+
+    /// <summary>All that is waited for, from when the account has it.</summary>
+    internal void TakeWaits()
+    {
+        CNetSys account = CNetSys.Instance;
         mapObjects.Clear();
         mapObjectsOfTomorrow.Clear();
         recruitments.Clear();
@@ -34,11 +45,6 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         account.enrollRefreshCS.list.ForEach(AddEnrollRefresh);
         foreach (MedicineOneCS medicine in account.accountCS.medicine_lst) AddMedicineRefresh(medicine, notify: false);
         Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
-
-        DateTime before = account.GetLastOnlineTime();
-        account.RecordAccount($"最后一次记录的时间为:{before}", (uint)GameUtil.DateToNumber(PlatformTime.Now));
-        PlatformTime.TellSince(before);
-        account.ResetOnline();
     }
 
     public void AddMapItem(MapSpawnOneCS one)

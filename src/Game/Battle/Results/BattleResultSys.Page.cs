@@ -14,7 +14,7 @@ public sealed partial class BattleResultSys
     float elapsed;
 
     /// <summary>It goes on without the player. A sweep he asked for himself, and wants to see what it brought.</summary>
-    bool IsAuto => Streak.IsUnderWay || (fight != null && MainGamePageSys.Instance.autoMove);
+    bool IsAuto => fight != null && MainGamePageSys.Instance.autoMove;
 
     /// <summary>Against wooden men nobody loses, nor wins anything.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
@@ -59,7 +59,7 @@ public sealed partial class BattleResultSys
         if (IsGood) ShowSpoils();
         View.Errand.Text = isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
             ? TaskSys.ProgressBy(MapSceneSys.Instance.BattleId)
-            : isWin && View.Wounds.Active && !Account.IsGetBossRankReward(MapSceneSys.Instance.InstanceId) ? "这周的功劳记在“周榜”上，记得去领。" : "";
+            : isWin && View.Wounds.Active && BossRankSys.IsDue(MapSceneSys.Instance.BattleId, MapSceneSys.Instance.InstanceId) ? "这周的功劳记在“周榜”上，记得去领。" : "";
         ExplainPrivileges();
         ShowMoreOfTheField();
         if (IsSparring) ShowReport();

@@ -30,8 +30,8 @@ public static class WholeTeam
     public static int Eat() => Count(static hero => hero.level, static () =>
     {
         foreach (HeroOneCS hero in People.OrderBy(static hero => (hero.level, hero.exp)))
-            foreach (ResGoodsMedicineData meal in GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp))
-                if (Account.CanBeFed(hero.id, meal.data.id) && Account.GetItemCount(meal.data.id) > 0) Account.UseMoreExpMed(meal, hero.id);
+            foreach (ResGoodsMedicineData meal in HeroGrowSys.Food.Value)
+                while (Account.IsFitFor(hero, meal) && Account.UseMoreExpMed(meal, hero.id)) { }
     });
 
     /// <summary>How many stars.</summary>

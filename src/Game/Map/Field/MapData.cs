@@ -117,10 +117,9 @@ public sealed class MapData : Component
     public FlyPos2D? GetFlyPos(FlyPos2D begin) => Of<FlyPos2D>().FirstOrDefault(end => end.flyId == begin.flyId && end != begin);
 
     /// <summary>The nearest to fight, but no boss: those one goes to oneself.</summary>
-    /// <param name="wanted">If any of these are about, they come first.</param>
-    public Monster2D? GetNearMonster2D(Vector2 place, IReadOnlyCollection<Monster2D> except, uint? wanted = null) =>
+    public Monster2D? GetNearMonster2D(Vector2 place, IReadOnlyCollection<Monster2D> except) =>
         Of<Monster2D>().Where(one => one is { HadPlant: true } and not (MonsterBoss2D or MonsterYear2D or MonsterSealed2D) && !except.Contains(one))
-            .MinBy(one => (one.plantId != wanted, Vector2.DistanceSquared(one.Position, place)));
+            .MinBy(one => Vector2.DistanceSquared(one.Position, place));
 
     public void CleanYearMonster() => Each<MonsterYear2D>(static one => one.Clear2D());
 

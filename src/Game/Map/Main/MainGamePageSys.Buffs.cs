@@ -54,7 +54,6 @@ public sealed partial class MainGamePageSys
         if (buffs[note].Count == 0) return;
         detail = note;
         View.BuffDetail.Active = true;
-        foreach (SceneObject part in (SceneObject[])[View.UnweakBtn.Object, View.UnWeak_Text.Object]) part.Active = note == BuffNote.Weakness;
         View.CDTime_Text.Object.Active = note is BuffNote.Weakness or BuffNote.Experience;
         RefreshBuffDetail();
         HangBuffDetail(note switch
@@ -86,6 +85,9 @@ public sealed partial class MainGamePageSys
     {
         if (detail == BuffNote.None) return;
         View.BuffText.Text = string.Join('\n', buffs[detail].Select(LineOf));
+        // Nobody reads for legs that are well again before he has done.
+        View.UnweakBtn.Object.Active = View.UnWeak_Text.Object.Active =
+            detail == BuffNote.Weakness && GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId) > AdMaskSys.ReadingSeconds;
         View.UnWeak_Text.Text = GameUtil.GetText(HubTexts.AdvertsLeft, Account.GetLastAdNum(AdType.Weak));
         const float Most = 114, Edges = 36, Footer = 68;
         RectPlace note = View.BuffDetail.Rect!;

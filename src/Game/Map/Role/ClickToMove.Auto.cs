@@ -14,7 +14,6 @@ public sealed partial class ClickToMove
 
     readonly List<Monster2D> exceptTargets = [];
     Monster2D? autoLockTarget;
-    MapData? askedOn;
     bool roleFree = true;
     double roleAutoBeginTime, saidEmpty = double.MinValue;
 
@@ -61,34 +60,19 @@ public sealed partial class ClickToMove
             return;
         }
         if (Clock.SinceStart - roleAutoBeginTime <= IdleSeconds || mapdata is not { } map) return;
-        autoLockTarget ??= map.GetNearMonster2D(agent.Position, exceptTargets, TaskSys.Followed is { } task ? TaskSys.NextPrey(task)?.id : null);
+        autoLockTarget ??= map.GetNearMonster2D(agent.Position, exceptTargets);
         if (autoLockTarget is { } target) Pursue(target);
         else
         {
             // Nobody is left whom he could walk to: he leaps to the nearest one.
             exceptTargets.Clear();
             if (map.GetNearMonster2D(agent.Position, []) is { } far) LeapTo(far);
-            else if (Map.IsTreasureMap() || Map.IsSealedPlace() || Map.IsBattleGroundMap()) Loot(map);
-            else if (Clock.SinceStart - saidEmpty > BetweenWords)
+            else if (!Map.IsOnTrip && Clock.SinceStart - saidEmpty > BetweenWords)
             {
                 saidEmpty = Clock.SinceStart;   // his hour runs on, and the player looks up only now and then
                 MessageTipSys.ShowMessage("这儿眼下没有对手，换个地方走走？");
             }
         }
-    }
-
-    /// <summary>
-    /// The guards are down: what they stood before is his. In the fog nobody stands guard; there he eats, and asks once at the gate for his opponents.
-    /// </summary>
-    void Loot(MapData map)
-    {
-        if (agent.IsWalking || workedAt != null) return;
-        Plant2D? next = Nearest(static plant => plant is Box2D or Buff2D);
-        if (next == null && Map.IsBattleGroundMap() && askedOn != map) (askedOn, next) = (map, Nearest(static plant => plant is Npc2D));
-        if (next != null) GoTo(next);
-
-        Plant2D? Nearest(Func<Plant2D, bool> isWanted) => map.Of<Plant2D>().Where(plant => plant.HadPlant && isWanted(plant))
-            .MinBy(plant => Vector2.DistanceSquared(plant.Position, agent.Position));
     }
 
     /// <summary>Asked for again in each frame: whoever is to be fought may walk about.</summary>

@@ -17,7 +17,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
     /// <summary>Off while he is being put somewhere, or called into a fight.</summary>
     public bool mCanMove { get; private set; }
 
-    /// <summary>Whoever comes back to where he quitted a fight isn't drawn into it again before he has taken a step.</summary>
+    /// <summary>Whoever comes back to where he was isn't drawn into a fight again, nor carried off by a cloud, before he has taken a step.</summary>
     Vector2 startedAt;
 
     static MapSceneSys Map => MapSceneSys.Instance;
@@ -72,9 +72,10 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
     void ITouch.OnEntered(Collider other)
     {
         if (other.Object.Layer == MapLayers.Picked || other.Object.GetAbove<Plant2D>() is not { } plant) return;
+        if (plant is Monster2D or FlyPos2D && agent.Position == startedAt) return;
         if (plant is Monster2D foe)
         {
-            if (agent.Position == startedAt || MapSceneSys.Instance.LetsGo(plant.uid) || TaskSigns.PassesBy(foe)) return;
+            if (MapSceneSys.Instance.LetsGo(plant.uid) || TaskSigns.PassesBy(foe)) return;
             if (foe != sought) kept = sought;
             if (!IsJump) RoleStopMove();
             if (plant is MonsterBoss2D or MonsterSealed2D && MainGamePageSys.Instance.autoMove) return;

@@ -14,7 +14,7 @@ public sealed class UIAdMaskView : BaseUIView
 /// </summary>
 public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/uiadmask", unloads: true)
 {
-    const double ReadingSeconds = 15;
+    public const double ReadingSeconds = 15;
 
     Action? watched;
     double end;

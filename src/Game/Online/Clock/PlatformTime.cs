@@ -92,11 +92,13 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
 
     /// <summary>
     /// Takes over a reading. One that is ahead makes up for the hours in between, so that no day is lost; after one that is
-    /// behind, nothing is told twice.
+    /// behind, nothing is told twice, and what has passed stays passed.
     /// </summary>
     public static void Set(DateTime reading)
     {
+        DateTime before = Now;
         Now = DateTime.SpecifyKind(reading, DateTimeKind.Unspecified);
+        if (Now < before && HasBegun) CNetSys.Instance.SetBack(before - Now);
         (advancedTo, computer) = (Clock.SinceStart, Computer());
         if (!HasGotServerTime || IsMistaken(Told)) Told = Now;
         HasGotServerTime = true;
@@ -140,12 +142,17 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         computer = now;
     }
 
-    /// <summary>Before the game has begun nobody could act on it; its beginning makes up for that.</summary>
+    /// <summary>
+    /// Before the game has begun nobody could act on it; its beginning makes up for that. A fight belongs to the day and the week in which it began: they
+    /// last until it is over.
+    /// </summary>
     static void TellPassed()
     {
-        if (Now <= Told) return;
+        if (Now <= Told || BattleUISys.Instance?.Battle is { batState: not BattleState.E_Over }) return;
         DateTime before = Told;
         Told = Now;
-        if (CNetSys.Instance.Exists() && CNetSys.Instance.IsGameBegun) Calendar.TellPassed(before, Now);
+        if (HasBegun) Calendar.TellPassed(before, Now);
     }
+
+    static bool HasBegun => CNetSys.Instance.Exists() && CNetSys.Instance.IsGameBegun;
 }

@@ -25,6 +25,16 @@ public sealed class ProgressSys() : PageSys<ProgressSys, UIProgressView>("uiprog
         return Instance.canBeInterrupted;
     }
 
+    /// <summary>Whoever opens a page has left off.</summary>
+    protected override void SysInit()
+    {
+        base.SysInit();
+        CGameRoot.overStateEnterCallback += static _ =>
+        {
+            if (CGameRoot.HasSystemOn2()) TryInterrupt();
+        };
+    }
+
     protected override void SysEnter()
     {
         base.SysEnter();

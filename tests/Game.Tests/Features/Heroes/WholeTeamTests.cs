@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tests;
 
 public sealed class WholeTeamTests : AccountFixture
 {
-    const uint Friend = 20001, Idler = 20007, Feast = 150006, Book = 60001, Weapon = 42410, Coat = 42210;
+    const uint Friend = 20001, Idler = 20007, Porridge = 150001, Feast = 150006, Book = 60001, Weapon = 42410, Coat = 42210;
 
     [Fact]
     public void One_tap_helps_everybody_who_fights_and_others_only_to_stars()
@@ -14,11 +14,12 @@ public sealed class WholeTeamTests : AccountFixture
         (HeroOneCS friend, HeroOneCS idler) = (Join(Friend), Join(Idler));
         (friend.is_battle, idler.is_battle) = (true, false);
         foreach (uint thing in (uint[])[Feast, Book, ChipOf(Friend), ChipOf(Idler)]) Account.AddItemOne(thing, 40);
+        Account.AddItemOne(Porridge, 9000);
         Add(Weapon);
         Told();
         (uint stars, uint idlers) = (friend.star, idler.star);
 
-        Assert.Equal((11, 12u), (WholeTeam.Eat(), friend.level));
+        Assert.Equal((11, 12u, 40u), (WholeTeam.Eat(), friend.level, Have(Feast)));   // most of a feast would be lost on him
         Assert.True(WholeTeam.Rise() > 0 && friend.star > stars);
         Assert.True(WholeTeam.Learn() > 0 && !WholeTeam.CanLearn);
         Assert.Equal(1, WholeTeam.Dress());

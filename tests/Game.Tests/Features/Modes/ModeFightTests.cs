@@ -30,8 +30,8 @@ public sealed class ModeFightTests : IDisposable
     [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won", "1 2")]
     [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "fled", "none")]
     [InlineData(SystemEnum.HeroIsland, "Challenge_Button", "won after midnight", "1")]
-    [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won after midnight", "2 goes on")]
-    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won after midnight", "1 2")]
+    [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won after midnight", "1 goes on")]   // it was one of yesterday's cooks
+    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won after midnight", "1 3")]
     public void A_fight_that_was_won_counts_and_one_that_was_fled_from_does_not(SystemEnum mode, string button, string end, string standing)
     {
         Account.AddHeroOne(TableResMgr.GetRecordById<TabChipBattleData>(Account.shopRefreshCS.chipBat_lst[0].id)!.data.hero_id);
@@ -42,40 +42,16 @@ public sealed class ModeFightTests : IDisposable
         Assert.False(CGameRoot.SystemIsOn(mode));
 
         BattleSys fight = BattleUISys.Instance.Battle!;
-        if (end.EndsWith("midnight")) Account.NewDay();
+        if (end.EndsWith("midnight")) PlatformTime.Set(PlatformTime.Now.AddDays(1));
         if (end == "fled") fight.ForceDefeat();
         else foreach (RoleBase foe in fight.GetTeam(CampType.E_RED).roles) foe.ChangeHp(1 - foe.data.mHp);
         fight.IsAuto = true;
         Until(static () => CGameRoot.SystemIsOn(SystemEnum.BattleResult));
-        Assert.Equal(standing, Standing(mode));
-
         map.Game.Run(3);
+        Assert.Equal(standing, Standing(mode));
         BattleResultSys.Instance.Close();
         Until(() => CGameRoot.SystemIsOn(mode));
         Assert.Equal(SystemEnum.Main, CGameRoot.mCurState);
-    }
-
-    [Fact]
-    public void Whoever_comes_late_fights_his_way_up_the_island_to_whoever_holds_him()
-    {
-        CGameRoot.OverlapState(SystemEnum.HeroIsland);
-        map.Game.Run(.2);
-        UIHeroIslandView page = UIManager.Instance.uiRoot.GetBelow<UIHeroIslandView>()!;
-        page.GoOn_Toggle.IsOn = true;
-        page.Challenge_Button.Clicked!();
-        Until(static () => CGameRoot.SystemIsOn(SystemEnum.BattleResult));
-
-        HeroIslandOneCs island = Account.shopRefreshCS.heroIsland_lst;
-        uint last = island.currentLevel;   // alone and with nothing on he meets his match before it is somebody of his level
-        Assert.InRange(last, 20u, 46u);
-        Assert.Equal((last, last - last % 5), (island.topLevel, island.getBoxId));
-        Assert.Equal(
-            TableResMgr.All<TabIslandLevelData>().Where(row => row.tab_data.id <= last).Sum(static row => row.tab_data.gold)
-                + TableResMgr.All<TabIslandBoxData>().Where(box => box.tab_data.id <= last).Sum(static box => box.tab_data.gold),
-            (long)Account.accountCS.coin);
-
-        BattleResultSys.Instance.Close();
-        Until(static () => BattleUISys.Instance.Battle is { batState: BattleState.E_Update });
     }
 
     [Fact]

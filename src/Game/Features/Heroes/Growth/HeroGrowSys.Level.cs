@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed partial class HeroGrowSys
 {
-    static readonly Lazy<List<ResGoodsMedicineData>> Food = new(() => GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp));
+    internal static readonly Lazy<List<ResGoodsMedicineData>> Food = new(() => GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp));
 
     /// <summary>Who was shown last, so that the bar runs only where somebody grows.</summary>
     (uint Id, uint Level, uint Exp) eater;

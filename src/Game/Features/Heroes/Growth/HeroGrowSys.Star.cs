@@ -6,7 +6,8 @@ public sealed partial class HeroGrowSys
     {
         ShowChips(hero, View.HeadIconImg, View.ChipNameText, View.ChipImg);
         bool last = record.star >= hero.StarLimit;
-        View.StarGoBtn.Object.Active = !last;
+        View.StarGoBtn.Object.Active = View.NextStar.Active = !last;
+        View.MoreStars.Active = last && !record.rise.is_rise;
         uint pills = CNetSys.GetStarPills(record.star + 1);
         View.UIBagItem_StarUp10.Object.Active = !last && pills > 0;
         if (pills > 0) ItemCellRenderer.FillCostCell(View.UIBagItem_StarUp10, AppHelper.Rise_DanChip, pills);

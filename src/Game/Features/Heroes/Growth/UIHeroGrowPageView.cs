@@ -19,6 +19,7 @@ public sealed class UIHeroGrowPageView : BaseUIView
     [Bind] public readonly UIBagItemView HeadIconImg = null!, UIBagItem_StarUp10 = null!;
     [Bind] public readonly Label ChipNameText = null!;
     [Bind] public readonly Gauge ChipImg = null!;
+    [Bind] public readonly SceneObject NextStar = null!, MoreStars = null!;
     [Bind] public readonly GridLayoutHelper StarAttrContent = null!;
     [Bind] public readonly Button StarGoBtn = null!, DebtBtn = null!;
 

@@ -11,7 +11,7 @@ public sealed partial class HeroInfoSys
     public static bool AnyRedDot => LvUpRedDot || StarUpRedDot || SkillUpRedDot;
 
     public static bool HasLevelUpgrade(HeroOneCS hero) =>
-        hero is { is_player: false, is_battle: true } && hero.level < AccountMag.Level && BagSys.Instance.JudgeHasMedicine();
+        hero.is_battle && BagSys.Instance.JudgeHasMedicine() && HeroGrowSys.Food.Value.Exists(meal => Account.IsFitFor(hero, meal));
 
     /// <summary>His chips are enough for another star, or for him to come.</summary>
     public static bool HasStarUpgrade(HeroEntry entry) => entry.ChipsForStar is { Need: > 0 } chips && chips.Have >= chips.Need;

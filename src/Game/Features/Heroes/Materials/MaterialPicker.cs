@@ -5,12 +5,14 @@ namespace Qelmarch.Game;
 /// <param name="each">Says what the chosen ones of a row add; "{0}" is that sum.</param>
 /// <param name="total">The same of all together.</param>
 /// <param name="question">Asked before they are used up.</param>
-sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth, string each, string total, string question, Action<List<KeyPairVal>> done)
+/// <param name="isFilled">What they add is what there is room for, and not their number.</param>
+sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth, string each, string total, string question, Action<List<KeyPairVal>> done,
+    bool isFilled = false)
 {
     readonly Dictionary<BagItem, uint> chosen = [];
     uint most;
 
-    /// <param name="most">As many as may go in altogether.</param>
+    /// <param name="most">As much as may go in altogether. The last one may be more than is needed.</param>
     public void Open(List<BagItem> items, uint most, string limit)
     {
         this.most = most;
@@ -68,8 +70,13 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
 
     void ShowTotal() => view.DegreeText.Text = Utility.Fill(total, Shown(chosen.Sum(row => worth(row.Key) * row.Value)));
 
-    uint Most(BagItem item) =>
-        Math.Min(item.HasItemRecord ? item.Num : item.Count, most - Math.Min(most, (uint)chosen.Where(row => row.Key != item).Sum(row => row.Value)));
+    uint Most(BagItem item)
+    {
+        float room = Math.Max(0, most - chosen.Where(row => row.Key != item).Sum(row => Size(row.Key) * row.Value));
+        return Math.Min(item.HasItemRecord ? item.Num : item.Count, (uint)MathF.Ceiling(room / Size(item)));
+    }
+
+    float Size(BagItem item) => isFilled ? worth(item) : 1;
 
     /// <summary>Cut, not rounded: nobody is promised more than he gets.</summary>
     static string Shown(float value) => $"{Utility.Float2(value):0.##}";

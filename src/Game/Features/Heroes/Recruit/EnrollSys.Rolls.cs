@@ -16,18 +16,20 @@ public sealed partial class EnrollSys
     protected override void SysAwake()
     {
         base.SysAwake();
-        GameUtil.RollReward = RollReward;
+        GameUtil.RollReward = static card => RollReward(card);
     }
 
     /// <summary>One roll; nothing where the card has a gap.</summary>
-    public static BagItem? RollReward(uint cardId)
+    /// <param name="before">What the same draw has brought so far.</param>
+    public static BagItem? RollReward(uint cardId, List<BagItem>? before = null)
     {
         float roll = Chance.Fraction(0, 99.99999f);
         TabCardData? prize = TableResMgr.GetRecordById<ResGoodsCardData>(cardId)?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
         uint[] pool = prize == null ? [] : [.. Pools.Value[prize.cardType].Where(MayCome)];
-        if (cardId == CNetSys.TenthDiamondCard && Array.FindAll(pool, static who => !CNetSys.Instance.IsContainHero(who)) is { Length: > 0 } strangers)
-            pool = strangers;
+        if (cardId == CNetSys.TenthDiamondCard && Array.FindAll(pool, IsStranger) is { Length: > 0 } strangers) pool = strangers;
         return pool.Length == 0 ? null : new BagItem(Chance.Of(pool), prize!.num);
+
+        bool IsStranger(uint who) => !CNetSys.Instance.IsContainHero(who) && before?.Exists(card => card.TableId == who) != true;
     }
 
     static bool MayCome(uint item) => TableResMgr.GetRecordById<ResHeroData>(item) is not { } hero || CNetSys.Instance.CanBeGuest(hero);
@@ -39,7 +41,7 @@ public sealed partial class EnrollSys
         foreach (uint card in cards)
         {
             BagItem? item = null;
-            for (int attempt = 0; item == null && attempt < Attempts; attempt++) item = RollReward(card);
+            for (int attempt = 0; item == null && attempt < Attempts; attempt++) item = RollReward(card, rolled);
             if (item == null)
             {
                 Log.Error($"Card {card} never gives anything.");

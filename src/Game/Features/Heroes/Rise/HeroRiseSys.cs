@@ -23,7 +23,7 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         if (mSelectedHero?.Record == null) mSelectedHero = MainPlayerSys.Instance.m_herosData.FirstOrDefault();
         lamps = [View.stage1, View.stage2, View.stage3, View.stage4, View.stage5, View.stage6, View.stage7, View.stage8, View.stage9];
         picker = new(View.ChipItemPage, item => item.ItemData!.data.rise_num, "当前淬体值:{0}", "总淬体值:{0}", "是否消耗选中材料",
-            materials => Account.FeedHeroRise(mSelectedHero!.HeroId, materials));
+            materials => Account.FeedHeroRise(mSelectedHero!.HeroId, materials), isFilled: true);
         before = default;
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         View.AddListeners(View.BtnClose, Sounds.Close, Close);
@@ -54,7 +54,9 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
     {
         if (next is not { data.rise_mat_max: > 0 } row || mSelectedHero?.Record is not { } hero) return;
         long missing = Math.Max(0, row.data.rise_mat_max - (long)hero.rise.eat_num);
-        picker.Open(BagSys.Instance.Getmat(row.data.rise_mat_quality), uint.MaxValue, $"还差:{missing}");
+        // What is too much stays for the next steps, as long as there are any.
+        long later = Enumerable.Range(hero.rise.level + 2, Steps).Sum(static step => (long)(RowOf(step)?.data.rise_mat_max ?? 0));
+        picker.Open(BagSys.Instance.Getmat(row.data.rise_mat_quality), (uint)(missing + later), $"还差:{missing}");
     }
 
     void RiseUp()

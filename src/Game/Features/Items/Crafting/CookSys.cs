@@ -121,17 +121,21 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     void Make()
     {
         if (selectedRecipe is not { } recipe) return;
-        if (WhyNot(recipe) is { } why) Refuse(why);
-        else if (Account.MakeItem(recipe, openNpcType))
+        if (WhyNot(recipe) is { } why)
         {
-            AudioManager.Instance.PlaySound(openNpcType switch
-            {
-                NPCType.E_MedicineNpc => Sounds.Medicine,
-                NPCType.E_CookingNpc => Sounds.Cooked,
-                _ => Sounds.Done,
-            });
-            UICommonSys.Sparkle(View.Product.UIBagItem.Object, new(-34, 26), new(38, -8));
+            Refuse(why);
+            return;
         }
+        uint had = Account.GetItemCount(recipe.data.id);
+        if (!Account.MakeItem(recipe, openNpcType)) return;
+        bool isSpoilt = openNpcType == NPCType.E_GongComp && Account.GetItemCount(recipe.data.id) == had;
+        AudioManager.Instance.PlaySound(openNpcType switch
+        {
+            NPCType.E_MedicineNpc => Sounds.Medicine,
+            NPCType.E_CookingNpc => Sounds.Cooked,
+            _ => isSpoilt ? Sounds.Failed : Sounds.Done,
+        });
+        if (!isSpoilt) UICommonSys.Sparkle(View.Product.UIBagItem.Object, new(-34, 26), new(38, -8));
     }
 
     static void Refuse(int why)

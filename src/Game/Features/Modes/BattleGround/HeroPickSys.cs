@@ -44,7 +44,8 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
         CNetSys account = Account;
         if (!account.CheckBattleGround())
         {
-            MessageTipSys.ShowMessage(FightTexts.NobodyStands);
+            if (account.heroDataCS.heros.Exists(hero => !account.GetHeroDefeatState(hero.id))) MessageTipSys.ShowMessage(FightTexts.NobodyStands);
+            else ConfirmWinSys.Ask("谁都站不起来了，这趟到此为止。", MistGate.Leave, yes: "离开");
             return;
         }
         uint level = account.battleGroundCS.level;

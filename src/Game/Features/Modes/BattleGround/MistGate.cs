@@ -27,15 +27,15 @@ static class MistGate
         if (!Account.openBattleGround) MessageTipSys.ShowMessage(Because.ClosedToday);
         else if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));
         else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(Trips)) MessageTipSys.ShowMessage(HubTexts.NoTripsLeft);
-        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () =>
+        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () => Map.AskToLeave(static () =>
         {
             if (Account.PayForBattleGround()) Map.ChangeBattleGroundMap();
-        });
+        }));
     }
 
     public static void AskToLeave() => Map.AskToLeave(Leave);
 
-    static void Leave()
+    public static void Leave()
     {
         Account.ExitBattleGround();
         Map.ChangeMapFromAdventure();
@@ -51,7 +51,7 @@ static class MistGate
         {
             Account.Winnings.SweepDrop_BG(1);
             // Outside the mist his whole team learns from it, and whoever quits now has left it.
-            Map.SetCurrentMap(Account.roleSpawnCS.last_map_id);
+            Map.SetCurrentMap(Map.WayBack);
             BattleResultSys.Instance.OpenSys(true, static _ => Leave());
         });
     }

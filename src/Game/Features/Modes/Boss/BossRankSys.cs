@@ -33,15 +33,18 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
 
     public static uint LookOf(uint bossId) => TableResMgr.GetRecordById<ResMonsterData>(bossId)?.data.model_id ?? 0;
 
-    double Percent
+    double Percent => PercentOf(bossId, instanceId);
+
+    static double PercentOf(uint boss, uint instance)
     {
-        get
-        {
-            if (TableResMgr.GetRecordById<ResMonsterData>(bossId) is not { } boss || TableResMgr.GetRecordById<TabBossData>(bossId) is not { } row) return 0;
-            long life = LifeOf(boss, row.tab_data.level);
-            return life == 0 ? 0 : Account.GetBossRankKillValue(instanceId) * 100.0 / life;
-        }
+        if (TableResMgr.GetRecordById<ResMonsterData>(boss) is not { } monster || TableResMgr.GetRecordById<TabBossData>(boss) is not { } row) return 0;
+        return Account.GetBossRankKillValue(instance) * 100.0 / LifeOf(monster, row.tab_data.level);
     }
+
+    /// <summary>There is a prize, and another fight or day wouldn't make it better: the boss is down, or the week ends.</summary>
+    public static bool IsDue(uint boss, uint instance) =>
+        !Account.IsGetBossRankReward(instance) && CNetSys.GetBossRank(boss, PercentOf(boss, instance)) is { } reached
+        && (reached == CNetSys.GetBossRanks(boss)[0] || Account.GetBossSpawnData(instance)!.is_over || PlatformTime.Now.DayOfWeek == DayOfWeek.Sunday);
 
     void RefreshUI()
     {

@@ -62,8 +62,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         long all = BossRankSys.LifeOf(boss, level);
         long left = Account.GetBossSpawnData(instanceId)?.list is { Count: > 0 } wounds ? wounds.Sum(static one => (long)Math.Max(one.challenge_hp, 0)) : all;
         View.Progress.Show((ulong)Math.Clamp(all - left, 0, all), (ulong)all, $"{all - left:N0}/{all:N0}");
-        double done = Account.GetBossRankKillValue(instanceId) * 100.0 / Math.Max(all, 1);
-        View.RankBtn.Object.Find("Red")!.Active = !Account.IsGetBossRankReward(instanceId) && CNetSys.GetBossRank(boss.data.id, done) != null;
+        View.RankBtn.Object.Find("Red")!.Active = BossRankSys.IsDue(boss.data.id, instanceId);
         bool isOver = Account.GetBossSpawnData(instanceId)?.is_over == true;
         View.ChallangeBtn_Button.Object.Active = View.BuyBtn_Button.Object.Active = !isOver;
         View.CompletedImage.Active = isOver;

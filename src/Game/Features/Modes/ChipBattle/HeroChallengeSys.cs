@@ -4,7 +4,6 @@ public sealed class HeroChallengePageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, ChallengeBtn = null!, RefreshBtn = null!, ClearBtnOne = null!;
     [Bind] public readonly Button ClearBtn = null!, ClearAllBtn = null!, ClearAllHeroBtn = null!;
-    [Bind] public readonly Toggle GoOn_Toggle = null!;
     [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
     [Bind] public readonly Image HeadIcon = null!;
     [Bind] public readonly Label ChipName = null!, DescText = null!, ClearCostText = null!, RefreshCostText = null!, LastNum_Text = null!;
@@ -15,17 +14,12 @@ public sealed class HeroChallengePageView : BaseUIView
 public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallengePageView>("uiheroinfo/herochallengepage")
 {
     const uint FirstTask = 1010;
-    /// <summary>So many levels above his own somebody goes on by himself.</summary>
-    const uint Daring = 6;
 
     sealed record Entry(ChipBattleOneCs Battle, TabChipBattleData Row, HeroEntry Hero)
     {
         public bool IsHere => Hero.Record != null;
-        public bool IsUnbeaten => IsHere && Battle is { over: 0, chance: > 0 };
-        public Opponent Debtor => new(Battle.id, Row.data.monster_id, Row.data.monster_level);
     }
 
-    readonly Streak streak = new();
     List<Entry> entries = [];
     Entry? chosen;
     uint wanted;
@@ -48,7 +42,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.AddListeners(View.RefreshBtn, Sounds.Tap, () =>
         {
             if (chosen?.Battle.id is { } id && Account.CanRefillOrTell(id))
-                Ask(ModeTexts.AskToRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill), static id => Account.RefreshBattleOnce(id));
+                ConfirmWinSys.AskForDiamonds(ModeTexts.AskToRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill),
+                    () => Account.RefreshBattleOnce(id));
         });
         View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep),
             static id => Account.ClearBattleOnce(id)));
@@ -65,22 +60,6 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
             View.ScrollLooper.ScrollTo(place);
         }
         wanted = 0;
-        streak.Return(View, View.GoOn_Toggle, chosen?.Battle.over == 1, ChallengeNext);
-        streak.Offer(Outgrown());
-    }
-
-    /// <summary>Whoever was beaten once can be swept; so the next one is somebody who wasn't, and isn't far too strong.</summary>
-    void ChallengeNext()
-    {
-        List<Entry> unbeaten = entries.FindAll(static entry => entry.IsUnbeaten);
-        int next = entries.FindIndex(entry => unbeaten.Contains(entry) && entry.Row.data.monster_level <= AccountMag.Level + Daring);
-        if (next < 0)
-        {
-            if (unbeaten.Count > 0) MessageTipSys.ShowMessage("剩下的都高你一大截，先打到这儿。");
-            return;
-        }
-        Choose(next);
-        Challenge();
     }
 
     protected override void AddEventListener()
@@ -166,22 +145,13 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
 
     void Challenge()
     {
-        if (streak.GoesOn && chosen is { IsUnbeaten: true } first && streak.HasOutgrown(first.Debtor))
-        {
-            Opponent[] weak = [.. Outgrown().OrderByDescending(debtor => debtor == first.Debtor)];
-            streak.RunUp(BattleType.E_HeroChip, weak, static beaten => Account.SetChallengesWon(beaten), SystemEnum.ChipChallenge);
-            return;
-        }
         if (chosen == null || MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<ResMonsterData>(chosen.Row.data.monster_id) is not { } debtor
             || !Account.StartChallenge(chosen.Battle.id)) return;
-        streak.Leave();
         MainGamePageSys.Instance.HideSubModulePanel();
         BattleUISys.Instance.StartBattle(BattleType.E_HeroChip, chosen.Battle.id, debtor, 0, chosen.Row.data.monster_level);
         MapSceneSys.Instance.GoBattle(BattleType.E_HeroChip, chosen.Battle.id);
         Close();
     }
-
-    IEnumerable<Opponent> Outgrown() => entries.Where(static entry => entry.IsUnbeaten).Select(static entry => entry.Debtor).Where(streak.HasOutgrown);
 
     void SweepForAdvert()
     {
@@ -189,14 +159,11 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
             AdController.Instance.ShowPosAds(AdType.Chip, View.ClearBtnOne, () => Account.ClearBattleFree(id));
     }
 
-    /// <summary>Whoever may not sweep hears that, and no price.</summary>
+    /// <summary>Whoever may not sweep hears that, and no price; whoever may hears that today's tries can be had for nothing.</summary>
     void AskToSweep(Func<ChipBattleOneCs, ulong> price, Action<uint> yes)
     {
-        if (chosen?.Battle is { } battle && Account.CheckCanChallenge(battle.id)) Ask(Questions.Sweep, price(battle), yes);
-    }
-
-    void Ask(int question, ulong price, Action<uint> yes)
-    {
-        if (chosen?.Battle.id is { } id) ConfirmWinSys.AskForDiamonds(question, price, () => yes(id));
+        if (chosen?.Battle is not { } battle || !Account.CheckCanChallenge(battle.id)) return;
+        string cost = GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, price(battle)), ETextColor.Normal_Yellow);
+        ConfirmWinSys.Ask($"{GameUtil.GetText(Questions.Sweep, cost)}\n手里这{battle.chance}次，点“全部扫荡”不花钱。", () => yes(battle.id));
     }
 }

@@ -90,6 +90,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     {
         for (int i = 0; i < seats.Length; i++) ShowTime(seats[i], Account.GetPracticeSlot((uint)i));
         ShowGain();
+        if (View.UIGetExpPanel.Active) ShowGathered(ending!);
     }
 
     void Refresh()
@@ -173,11 +174,16 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     void OpenCollect(PracticeOneCS? slot)
     {
         if (slot == null) return;
-        ending = slot;
+        ShowGathered(ending = slot);
+        View.UIGetExpPanel.Active = true;
+    }
+
+    /// <summary>While he looks at it, it goes on, and so does its price.</summary>
+    void ShowGathered(PracticeOneCS slot)
+    {
         PracticeGain gain = Account.GetPracticeGain(slot);
         View.Content_Label.Text = GameUtil.GetText(ModeTexts.PracticeGathered, GameUtil.GetHeroName(slot.heroId), gain.Total, gain.Base, gain.Medicine,
             PracticeGain.ShareOf(gain.Total), Wallet.Price(ECoinType.Gold, gain.GoldPrice));
-        View.UIGetExpPanel.Active = true;
     }
 
     void Collect(bool paid)

@@ -20,10 +20,15 @@ static class TowerGate
 
     public static void Enter()
     {
-        const uint Ticket = AppHelper.EndlessTowerTicket;
         if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));
         else if (MapSceneSys.Instance.IsEndlessRoom()) MessageTipSys.ShowMessage("已经在无尽塔里面!");
-        else if (Account.TryUseEL_free()) Climb();
+        else MapSceneSys.Instance.AskToLeave(Pay);
+    }
+
+    static void Pay()
+    {
+        const uint Ticket = AppHelper.EndlessTowerTicket;
+        if (Account.TryUseEL_free()) Climb();
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterTower, GameUtil.GetItemName(Ticket), Account.GetItemCount(Ticket)), static () =>
         {
             if (Account.PayWith(Ticket)) Climb();
@@ -32,7 +37,6 @@ static class TowerGate
 
     static void Climb()
     {
-        MapSceneSys.Instance.SaveReturnPoint();
         Account.EnterEndlessFirst();
         MapSceneSys.Instance.ChangeMap(MapSceneSys.EndlessTowerBaseOriMapId, EMapLoadType.E_Dir);
     }

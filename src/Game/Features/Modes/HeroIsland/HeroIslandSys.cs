@@ -5,7 +5,6 @@ namespace Qelmarch.Game;
 public sealed class UIHeroIslandView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, Challenge_Button = null!, Reset_Button = null!, Clear_Button = null!;
-    [Bind] public readonly Toggle GoOn_Toggle = null!;
     [Bind] public readonly Label Reset_Txt = null!;
     [Bind] public readonly SceneObject Boxes = null!, Stands = null!, Weather = null!, Summit = null!;
 }
@@ -19,10 +18,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     /// <summary>Who lives above the last level.</summary>
     const uint Gull = 22039;
 
-    readonly Streak streak = new();
-    /// <summary>The level of the last fight.</summary>
-    uint fought;
-
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
 
     protected override void AddFunction()
@@ -31,11 +26,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Account.ResetIsland());
         View.AddListeners(View.Clear_Button, Sounds.Tap, static () => Account.ClearIsland());
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
-        streak.Return(View, View.GoOn_Toggle, Island.currentLevel >= fought, () =>
-        {
-            if (!Account.IsIslandMaxLevel()) Challenge();
-        });
-        streak.Offer(Outgrown());
         Refresh();
     }
 
@@ -69,7 +59,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         View.Reset_Txt.Text = GameUtil.GetText(ModeTexts.IslandResets, Island.resetTime);
         View.Reset_Button.SetReady(Island is { resetTime: > 0, currentLevel: > 0 });
         bool isUp = View.Summit.Active = Account.IsIslandMaxLevel();
-        View.Challenge_Button.Object.Active = View.GoOn_Toggle.Object.Parent!.Active = !isUp;
+        View.Challenge_Button.Object.Active = !isUp;
         View.Summit.GetBelow<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandTop);
         if (isUp) ShowGull(View.Stands.Children[Middle + 1]);
     }
@@ -108,23 +98,15 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     void Challenge()
     {
         MainGamePageSys.Instance.HideSubModulePanel();
-        if (streak.GoesOn && Outgrown().Any())
-            streak.RunUp(BattleType.E_HeroTower, Outgrown(), beaten => Account.SetIslandWins(fought = beaten[^1]), SystemEnum.HeroIsland);
-        else if (Account.ChallengeIsland()) Fight();
+        if (Account.ChallengeIsland()) Fight();
         else MessageTipSys.ShowMessage(ModeTexts.IslandTop);
     }
-
-    /// <summary>The next guardians, as long as they don't ask anything of him.</summary>
-    IEnumerable<Opponent> Outgrown() => TableResMgr.All<TabIslandLevelData>().Skip((int)Island.currentLevel)
-        .Select(static row => new Opponent(row.tab_data.id, row.tab_data.monster_id, row.tab_data.monster_level)).TakeWhile(streak.HasOutgrown);
 
     void Fight()
     {
         uint level = Island.currentLevel + 1;
         if (MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<TabIslandLevelData>(level) is not { } row
             || TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is not { } guardian) return;
-        fought = level;
-        streak.Leave();
         BattleUISys.Instance.StartBattle(BattleType.E_HeroTower, level, guardian, 0, row.tab_data.monster_level);
         MapSceneSys.Instance.GoBattle(BattleType.E_HeroTower, level);
         Close();

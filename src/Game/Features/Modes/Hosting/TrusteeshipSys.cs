@@ -50,9 +50,9 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     protected override void AddEventListener() => Listen(CNetMsgID.E_Host_OfflineUpdate, () =>
     {
-        // More minutes don't unmake what has been chosen so far.
+        // More minutes, or another free climb, don't unmake what has been chosen so far.
         if (Account.IsHosting(kind) != Panel.Cover.Active) ShowTab(kind);
-        else RefreshTotal();
+        else ShowRuns();
         RefreshDots();
     });
 

@@ -41,15 +41,17 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     // Tomorrow others sit here.
     protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, RefreshUI);
 
+    /// <summary>Who may sit here at all.</summary>
+    static IEnumerable<ResHeroData> Regulars => TableResMgr.All<ResHeroData>().Where(static hero =>
+        hero.is_hero && !hero.is_main && TableResMgr.GetRecordById<ResItemData>(hero.data.id)?.data.siphon == true && Account.CanBeGuest(hero));
+
+    /// <summary>Another round could bring somebody new.</summary>
+    public static bool HasStrangers => Regulars.Any(static hero => !Account.IsContainHero(hero.data.id));
+
     /// <summary>Fewer when fewer can be asked at all.</summary>
     public static List<ResHeroData> DrawOffer()
     {
-        List<ResHeroData> pool =
-        [
-            .. TableResMgr.All<ResHeroData>().Where(static hero =>
-                hero.is_hero && !hero.is_main && TableResMgr.GetRecordById<ResItemData>(hero.data.id)?.data.siphon == true && Account.CanBeGuest(hero)),
-        ];
-        List<ResHeroData> offer = [];
+        List<ResHeroData> pool = [.. Regulars], offer = [];
         while (offer.Count < Seats && pool.Count > 0)
         {
             ResHeroData next = Chance.Of(pool);

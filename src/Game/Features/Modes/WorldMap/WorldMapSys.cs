@@ -28,7 +28,7 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
     {
         Preferences.Player.Set(Known, true);
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
-        uint here = MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid) ? Account.roleSpawnCS.last_map_id : MapSceneSys.Instance.mapid;
+        uint here = MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid) ? MapSceneSys.Instance.WayBack : MapSceneSys.Instance.mapid;
         foreach (WorldMapArea area in View.AreaPoint.AllBelow<WorldMapArea>())
         {
             area.Show(isHere: area.mapId == here);

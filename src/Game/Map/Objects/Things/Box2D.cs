@@ -34,16 +34,10 @@ public class Box2D : Plant2D
             if (!isOpen) return;   // it stays as it is
             AudioManager.Instance.PlaySound(Sounds.Chest);
             MapLook.Once(this, FirstOpening + (uint)Level - 1);
-            Empty();
+            Account.TakeFound(things, Deeds.OpenedOnMap, AchieveEnum.E_GetBox);
+            Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Box);
+            Clear2D();
         });
-    }
-
-    /// <summary>What is in it is the player's.</summary>
-    internal void Empty()
-    {
-        Account.TakeFound(things, Deeds.OpenedOnMap, AchieveEnum.E_GetBox);
-        Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Box);
-        Clear2D();
     }
 
     protected override float? OnPlant(SceneObject look)

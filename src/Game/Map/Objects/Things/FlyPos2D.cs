@@ -29,6 +29,9 @@ public sealed class FlyPos2D : Plant2D
     /// <summary>Whoever lands here doesn't leap back at once.</summary>
     protected override void OnTrigger() => isArmed = Map.HasEnterMap && !ClickToMove.Instance.IsJump;
 
+    /// <summary>Unless he asks for it.</summary>
+    public override void OnReached(ClickToMove role) => isArmed = true;
+
     protected override void OnUpdate()
     {
         if (isArmed && ClickToMove.Instance is { IsJump: false } role && Vector2.Distance(Position, role.agent.Position) < Near) Prepare(role);
