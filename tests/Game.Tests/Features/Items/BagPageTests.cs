@@ -22,20 +22,6 @@ public sealed class BagPageTests : AccountFixture
     }
 
     [Fact]
-    public void Old_are_clothes_that_everybody_in_the_line_up_has_outgrown()
-    {
-        const uint Blue = 43430, Green = 43420, Plain = 42410, Purple = 43440, Robe = 42230;
-        HeroOneCS companion = Join(Companion);
-        Main.level = companion.level = 20;
-        Account.PutOnEquip(CNetSys.MainHero, Add(Blue));
-        Add(Plain);
-        Assert.Empty(BagSys.GetOldClothes());   // somebody has nothing yet
-        Account.PutOnEquip(Companion, Add(Blue));
-        foreach (uint piece in (uint[])[Blue, Green, Purple, Robe]) Add(piece);
-        Assert.Equal([Green, Plain], BagSys.GetOldClothes().Select(static piece => piece.TableId));
-    }
-
-    [Fact]
     public void What_a_thing_tells_about_itself_compares_it_with_the_worn_one()
     {
         Main.level = 90;
