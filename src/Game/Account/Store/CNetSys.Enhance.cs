@@ -58,4 +58,13 @@ public sealed partial class CNetSys
     /// <summary>In percent. The first level never fails.</summary>
     public static int EnhanceChance(uint level, uint heroId) =>
         level == 0 ? 100 : 100 - EnhanceFatigue * (int)level + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId);
+    /// <summary>What the levels of a piece have cost, but for the blows that failed. It comes back when the piece is used up.</summary>
+    public static ulong SpentOn(ItemOneCs piece)
+    {
+        ulong spent = 0;
+        if (GetEquiAttrData(piece.itemId)?.data is { } row)
+            for (uint level = 0; level < Math.Min(piece.enhance_lv, row.enhance_level_max); level++) spent += EnhancePrice(row, level);
+        return spent;
+    }
+
 }
