@@ -76,7 +76,7 @@ public sealed class EquipGrowthTests : AccountFixture
         food[0].ItemRecord!.enhance_lv = 3;
         Assert.Equal(level < 10, Account.TunshiEquip(target, food));
         Assert.Equal((newTrait, newLevel, newExp), (equip.eatID, equip.eatLevel, equip.eatExp));
-        Assert.Equal(level < 10 ? (0u, 3 * First + 3 * More) : (1u, 0ul), (Have(Plain), Account.accountCS.coin));
+        Assert.Equal((left, level < 10 ? 3 * First + 3 * More : 0ul), (Have(Plain), Account.accountCS.coin));
     }
 
     [Fact]
