@@ -53,7 +53,7 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         ItemCellRenderer.FillItemCell(cell.BagItemBlock, item);
         cell.CellContent_Txt.Text = GameUtil.ColorText(item.DisplayName, item.Quality);
         cell.Desc_Txt.Text = Utility.Fill(row.shop_desc, row.data.count);
-        cell.CoinCost_Txt.Text = Wallet.Price(ECoinType.Diamond, Account.GetMallPrice(row));
+        PriceTag.Show(cell.CoinCost_Txt, ECoinType.Diamond, Account.GetMallPrice(row));
         cell.Flag_Img.Active = row.hot_flag;
     }
 
