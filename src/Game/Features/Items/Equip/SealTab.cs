@@ -76,7 +76,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
     void ShowOpening(EquippedItem piece)
     {
         Workbench.Show(View.Chosen, piece);
-        View.LastOpenTime_Text.Text = GameUtil.GetText(WorkshopTexts.TriesLeft, piece.Item.SealTime, Tries);
+        View.LastOpenTime_Text.Text = piece.Item.HasSealValues ? "" : GameUtil.GetText(WorkshopTexts.TriesLeft, piece.Item.SealTime, Tries);
         List<SealValue> seals = piece.Item.EquipRecord?.sealList ?? [];
         View.SealGrid.BindDataSource(seals.Count, (line, i) => ItemDetails.FillSeal(line.Get<UISealAttrItemView>()!, seals[i]));
         string patience = Account.SingleUnsealings is { } single
