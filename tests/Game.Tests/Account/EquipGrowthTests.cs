@@ -164,6 +164,7 @@ public sealed class EquipGrowthTests : AccountFixture
         List<RefineCandidate> results = Account.WashBatchEquips(piece)!;
         Assert.Equal((50, 0u, 0ul), (results.Count, Have(Soap), Account.accountCS.coin));
         Assert.Equal(results[7].Before, piece.Item.EquipRecord!.qualityList);
+        Assert.Equal((uint)results.Max(static result => result.Qualities.Count), piece.Item.EquipRecord.quality_swap);   // waits, should the game be closed
         Assert.False(Account.SwapBatchWashAttr(piece, []));
         Assert.True(Account.SwapBatchWashAttr(piece, results[7].Qualities));
         Assert.Equal(results[7].Qualities, piece.Item.EquipRecord.qualityList);

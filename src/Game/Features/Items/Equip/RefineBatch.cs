@@ -29,6 +29,8 @@ abstract class RefineBatch<T> where T : class
     protected abstract string Describe(T? result);
     protected abstract void Take(T? result);
     protected abstract (int AskAgain, int AskClose) Questions { get; }
+    /// <summary>Of another batch.</summary>
+    protected abstract string Price { get; }
 
     public void Open(EquippedItem piece)
     {
@@ -82,7 +84,10 @@ abstract class RefineBatch<T> where T : class
         UIRefineBatchView made = UIManager.Instance.GetItemUI<UIRefineBatchView>("uibag/uirefinebatch", UIManager.Instance.uiRoot)!;
         foreach (Button button in (Button[])[made.Beside, made.Close_Button])
             Bind(button, () => ConfirmWinSys.Ask(GameUtil.GetText(Questions.AskClose), Close));
-        Bind(made.DoagainBtn_Button, () => ConfirmWinSys.Ask(GameUtil.GetText(Questions.AskAgain), () => { if (RollAnew()) Refresh(backToStart: true); }));
+        Bind(made.DoagainBtn_Button, () => ConfirmWinSys.Ask($"{GameUtil.GetText(Questions.AskAgain)}\n要{Price}。", () =>
+        {
+            if (RollAnew()) Refresh(backToStart: true);
+        }));
         Bind(made.TihuanBtn_Button, () =>
         {
             Take(chosen);
