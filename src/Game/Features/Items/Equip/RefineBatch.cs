@@ -95,7 +95,13 @@ abstract class RefineBatch<T> where T : class
         });
         Bind(made.Setting_Button, ShowWishes);
         Bind(made.SettingOk_Button, KeepWishes);
-        Bind(made.SettingClear_Button, () => { foreach (Toggle wish in made.Wishes.Object.AllBelow<Toggle>()) wish.IsOn = false; });
+        Bind(made.SettingClear_Button, () =>
+        {
+            SaveWishes([]);
+            ShowWishes();
+            ShowFilters();
+            Refresh(backToStart: true);
+        });
         made.Results.OnTap(Choose);
         return made;
 
@@ -128,7 +134,7 @@ abstract class RefineBatch<T> where T : class
     void KeepWishes()
     {
         uint[] ids = [.. Names.Keys.Zip(view!.Wishes.Object.AllBelow<Toggle>()).Where(wish => wish.Second.IsOn).Select(wish => wish.First)];
-        if (ids.Length is 0 or > MostWishes)
+        if (ids.Length > MostWishes || ids.Length == 0 && Wishes.Count > 0)   // whoever has cleared them wants none
         {
             MessageTipSys.ShowMessage(ids.Length == 0 ? WorkshopTexts.NothingWished : WorkshopTexts.TooManyWishes);
             return;
