@@ -14,6 +14,7 @@ public sealed class BagPageTests : AccountFixture
     [InlineData(2150003u, "use sell")]
     [InlineData(90026u, "sell")]
     [InlineData(2100043u, "")]   // a keepsake of the story is worth nothing to a merchant
+    [InlineData(2100028u, "")]   // nor is a key that only one beast drops
     public void Each_kind_of_thing_has_its_buttons(uint item, string buttons)
     {
         (bool use, bool join, bool sell, bool breakUp) = BagSys.ActionsOf(new(item, 1));
