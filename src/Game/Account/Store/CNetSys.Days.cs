@@ -22,6 +22,7 @@ public sealed partial class CNetSys
         ResetPurgatoryData();
         RefreshActivity();
         RefreshActivitySwap();
+        SetBeginActivity7Day();
         RefreshShopDiscount();
         ResetAdverts();
         ResetDaily();
