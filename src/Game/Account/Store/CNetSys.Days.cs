@@ -23,9 +23,9 @@ public sealed partial class CNetSys
         RefreshActivity();
         RefreshActivitySwap();
         SetBeginActivity7Day();
-        RefreshShopDiscount();
         ResetAdverts();
         ResetDaily();
+        RefreshShopDiscount();   // which may be a goal of the day
         ResetEL_Daily();
         RefreshOfflineHost();
         CalEveryDayEarn();
