@@ -11,7 +11,7 @@ static class Keys
         while (Input.TryReadKey(out KeyPress press))
             if (press.Key != Key.Other && Find(press.Key) is { } button)
             {
-                if (button.Repeats || !press.Repeated) Pointer.Send<IClickHandler>(button.Object, default, static (part, e) => part.OnClick(e));
+                if (button.Repeats || !press.Repeated) Pointer.Click(button.Object, press.Key);
             }
             else if (Way(press.Key) is var (right, down) && (right, down) != default) Choose(right, down);
     }

@@ -31,10 +31,11 @@ public static class Pointer
     static Vector2 last;
 
     /// <summary>
-    /// Many people click everything twice. The second time isn't meant for what the first one has opened, or uncovered, at that place.
+    /// Many people click everything twice. The second time isn't meant for what the first one has opened, or uncovered, at that place. The same
+    /// holds for a key that is pressed twice, wherever its buttons lie.
     /// </summary>
     static bool isUnmeant;
-    static (SceneObject? On, Vector2 At, double Time) clicked;
+    static (SceneObject? On, Vector2 At, double Time, Key? By) clicked;
     static double patience = DoubleClick;
 
     /// <summary>The pointer, or the touch, is on something of the interface.</summary>
@@ -124,6 +125,14 @@ public static class Pointer
         }
     }
 
+    /// <summary>A key presses a button.</summary>
+    internal static void Click(SceneObject button, Key by)
+    {
+        if (clicked.By == by && Clock.SinceStart - clicked.Time < patience && clicked.On != button) return;
+        (clicked, patience) = ((button, default, Clock.SinceStart, by), DoubleClick);
+        Send<IClickHandler>(button, default, static (part, e) => part.OnClick(e));
+    }
+
     internal static void Dispatch()
     {
         Vector2 at = Input.Pointer;
@@ -145,7 +154,8 @@ public static class Pointer
     {
         foreach (Button button in Buttons) (button.Pressed, button.Clicked) = (null, null);
         Hovered.Clear();
-        (dragged, selected, dragging, IsOverInterface, isUnmeant, last, clicked) = (null, null, false, false, false, default, (null, default, double.MinValue));
+        (dragged, selected, dragging, IsOverInterface, isUnmeant, last) = (null, null, false, false, false, default);
+        clicked = (null, default, double.MinValue, null);
     }
 
     static void Press(int number, SceneObject? top, Vector2 at)
@@ -155,7 +165,7 @@ public static class Pointer
         button.Clicked = HandlerOf<IClickHandler>(top);
         if (number != 0) return;
         float near = (patience > DoubleClick ? Carelessly : 1) * DragThreshold * Screen.Scale;
-        bool isRepeated = Clock.SinceStart - clicked.Time < patience && Vector2.Distance(at, clicked.At) < near;
+        bool isRepeated = clicked.By == null && Clock.SinceStart - clicked.Time < patience && Vector2.Distance(at, clicked.At) < near;
         isUnmeant = isRepeated && button.Clicked != clicked.On;
         if (isUnmeant) top = button.Clicked = null;
 
@@ -190,7 +200,7 @@ public static class Pointer
         {
             LetGo(at);
             if (!dragging && !(isUnmeant && patience > DoubleClick))
-                (clicked, patience) = ((isUnmeant ? clicked.On : button.Clicked, at, Clock.SinceStart), DoubleClick);
+                (clicked, patience) = ((isUnmeant ? clicked.On : button.Clicked, at, Clock.SinceStart, null), DoubleClick);
         }
         if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked)
             Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));

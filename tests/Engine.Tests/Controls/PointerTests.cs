@@ -143,8 +143,22 @@ public class PointerTests : PageFixture
         void Escape(bool isHeld = false)
         {
             Input.Press(new(Key.Escape, Repeated: isHeld));
-            Frames(1);
+            Frames(20);   // he has seen what came of it
         }
+    }
+
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(20, 2)]   // he has read it
+    public void A_key_pressed_twice_does_not_answer_the_question_that_it_has_opened(int frames, int presses)
+    {
+        SceneObject window = Surface("window", 5);
+        Button ask = Button(Root, "ask", 200, 200), yes = Button(window, "yes", 500, 200);
+        ask.Key = yes.Key = Key.Enter;
+        ask.Clicked += () => window.Active = true;
+        window.Active = false;
+        for (int i = 0; i < 2; i++, Frames(frames)) Input.Press(new(Key.Enter));
+        Assert.Equal(presses, clicks);
     }
 
     [Fact]

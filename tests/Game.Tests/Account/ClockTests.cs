@@ -93,6 +93,16 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void Whoever_began_with_a_clock_that_was_years_behind_has_his_first_week()
+    {
+        using var game = new TestGame("2020-01-01 00:05:00").Load();
+        game.Begin();
+        PlatformTime.Set(new(2030, 5, 1, 12, 0, 0));
+        game.Run(1);
+        Assert.Equal((true, 1), (game.Account.IsFirstWeekOpen, game.Account.GetActivity7DaysPassedDays()));
+    }
+
+    [Fact]
     public void The_first_visit_is_remembered_and_the_latest_too()
     {
         var disk = new MemoryDisk();

@@ -29,9 +29,10 @@ public sealed class CraftingTests : AccountFixture
         ResGoodsCompData recipe = Recipe(43040);
         Pay(recipe.data.cost_num, recipe.MaterialsList);
         ItemOneCs dear = Account.bagCS.array.Last(), plain = Add(dear.itemId);
-        dear.enhance_lv = 6;
+        (dear.enhance_lv, plain.enhance_lv) = (6, 2);
         Assert.True(Account.MakeItem(recipe, NPCType.E_MakeNpc));
         Assert.True(Account.bagCS.array.Contains(dear) && !Account.bagCS.array.Contains(plain));
+        Assert.Equal(CNetSys.SpentOn(plain), Account.accountCS.coin);   // the hammer's price comes back
     }
 
     [Fact]

@@ -47,13 +47,27 @@ public sealed class EquipGrowthTests : AccountFixture
     }
 
     [Theory]
-    [InlineData(3, 0, 0, 1, 3, 0, 10)]
-    [InlineData(3, 0, 50, 1, 3, 1, 0)]          // the trait is its own first level
-    [InlineData(3, 1, 110, 1, 203, 2, 0)]
-    [InlineData(3, 0, 0, 50, 303, 3, 80)]       // 500: three levels at once
-    [InlineData(903, 9, 4290, 5, 1003, 10, 0)]  // nothing is kept beyond the top
-    [InlineData(1003, 10, 0, 1, 1003, 10, 0)]
-    public void Food_brings_levels(uint trait, uint level, uint exp, int count, uint newTrait, uint newLevel, uint newExp)
+    [InlineData(3, 2, 3)]   // the rest comes back
+    [InlineData(2, 4, 4)]
+    public void What_was_hammered_into_two_pieces_makes_none_that_is_better_than_both(uint old, uint fresh, uint then)
+    {
+        ItemOneCs from = Add(Plain), to = Add(Plain);
+        (from.enhance_lv, to.enhance_lv) = (old, fresh);
+        ulong spent = Spent();
+        Account.MoveBlows(from, to, 0);
+        Assert.Equal((then, spent), (to.enhance_lv, Spent()));
+
+        ulong Spent() => CNetSys.SpentOn(from) + CNetSys.SpentOn(to) + Account.accountCS.coin;
+    }
+
+    [Theory]
+    [InlineData(3, 0, 0, 1, 3, 0, 10, 0)]
+    [InlineData(3, 0, 50, 1, 3, 1, 0, 0)]          // the trait is its own first level
+    [InlineData(3, 1, 110, 1, 203, 2, 0, 0)]
+    [InlineData(3, 0, 0, 50, 303, 3, 80, 0)]       // 500: three levels at once
+    [InlineData(903, 9, 4290, 5, 1003, 10, 0, 4)]  // nothing is eaten beyond the top
+    [InlineData(1003, 10, 0, 1, 1003, 10, 0, 1)]
+    public void Food_brings_levels(uint trait, uint level, uint exp, int count, uint newTrait, uint newLevel, uint newExp, uint left)
     {
         EquippedItem target = Piece(Orange);
         EquipOneCs equip = target.Item.EquipRecord!;
@@ -62,7 +76,7 @@ public sealed class EquipGrowthTests : AccountFixture
         food[0].ItemRecord!.enhance_lv = 3;
         Assert.Equal(level < 10, Account.TunshiEquip(target, food));
         Assert.Equal((newTrait, newLevel, newExp), (equip.eatID, equip.eatLevel, equip.eatExp));
-        Assert.Equal(level < 10 ? (0u, 3 * First + 3 * More) : (1u, 0ul), (Have(Plain), Account.accountCS.coin));
+        Assert.Equal((left, level < 10 ? 3 * First + 3 * More : 0ul), (Have(Plain), Account.accountCS.coin));
     }
 
     [Fact]
@@ -150,6 +164,7 @@ public sealed class EquipGrowthTests : AccountFixture
         List<RefineCandidate> results = Account.WashBatchEquips(piece)!;
         Assert.Equal((50, 0u, 0ul), (results.Count, Have(Soap), Account.accountCS.coin));
         Assert.Equal(results[7].Before, piece.Item.EquipRecord!.qualityList);
+        Assert.Equal((uint)results.Max(static result => result.Qualities.Count), piece.Item.EquipRecord.quality_swap);   // waits, should the game be closed
         Assert.False(Account.SwapBatchWashAttr(piece, []));
         Assert.True(Account.SwapBatchWashAttr(piece, results[7].Qualities));
         Assert.Equal(results[7].Qualities, piece.Item.EquipRecord.qualityList);

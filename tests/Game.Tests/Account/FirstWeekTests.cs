@@ -28,7 +28,7 @@ public sealed class FirstWeekTests
             Device.TellQuitting();
         }
 
-        using TestGame later = new TestGame(start.AddDays(7).ToString("s")).Load(disk);
+        using TestGame later = new TestGame(start.Date.AddDays(7).ToString("s")).Load(disk);   // at midnight
         CNetSys grown = later.Account;
         HeroOneCS hero = grown.GetHero(CNetSys.MainHero)!;
         Assert.True(level >= 5 && hero.level >= 5, $"level {level}, hero {hero.level}");

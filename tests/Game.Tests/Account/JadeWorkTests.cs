@@ -28,6 +28,8 @@ public sealed class JadeWorkTests : AccountFixture
         Record.gem_ids = [0, 0];
         Assert.True(Account.DrillJade(jade, 3));
         Assert.Equal((3, 0u), (Record.gem_ids.Count, Have(Drill)));
+        Pay(0, [new(Drill, 30)]);
+        Assert.False(Account.DrillJade(jade, 3) || Account.DrillJade(jade, 0));   // more can't come of it
     }
 
     [Fact]

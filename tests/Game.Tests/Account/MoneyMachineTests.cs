@@ -94,7 +94,13 @@ public sealed class MoneyMachineTests : AccountFixture
     IEnumerable<Deal> Sales() =>
         from item in TableResMgr.All<ResItemData>()
         where item.data.price_sell > 0
-        select Try("sold", [new(item.data.id, 1)], () => Account.SellItem(Account.bagCS.array[0].guid, 1));
+        from blows in item.type == ItemType.E_Equip ? (int[])[0, 3] : [0]
+        select Try(blows > 0 ? "hammered and sold" : "sold", [new(item.data.id, 1)], () =>
+        {
+            int guid = Account.bagCS.array[0].guid;
+            for (int i = 0; i < blows; i++) Account.EnhanceEquip(guid, 0);
+            return Account.SellItem(guid, 1);
+        });
 
     IEnumerable<Deal> Workshops() =>
     [

@@ -50,6 +50,7 @@ public sealed class PurgatoryTests : IDisposable
         Assert.False(Account.RefreshPurgatoryCs(false));
         Account.AddMoney(ECoinType.Diamond, 130);
         Assert.True(Account.RefreshPurgatoryCs(false));
+        Assert.True(Account.RefreshPurgatoryShop(advert: true));
         Assert.True(Account.RefreshPurgatoryShop());
         Assert.Equal((100ul, 0u, 1u), (Account.accountCS.diamond, Run.freeRefresh, Run.oneRefresh));
         Assert.True(Account.RefreshPurgatoryShop());

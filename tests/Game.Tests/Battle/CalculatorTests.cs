@@ -73,7 +73,7 @@ public sealed class CalculatorTests
     {
         ResEquipAttrInfo row = TableResMgr.GetRecordById<ResEquipData>(40059)!.data;
         var piece = new ItemOneCs { itemId = 40059, enhance_lv = 3 };
-        ulong spent = 3 * row.coinbase + 3 * row.coinup;
+        ulong spent = CNetSys.EnhancePrice(row, 0) + CNetSys.EnhancePrice(row, 1) + CNetSys.EnhancePrice(row, 2);
         Assert.Equal(spent, Calculator.CalSellPrice(piece, self: false));
         Assert.Equal(spent + CNetSys.GetItemData(40059)!.data.price_sell, Calculator.CalSellPrice(piece, self: true));
         Assert.Equal(0ul, Calculator.CalSellPrice(new() { itemId = 150001 }, self: true));

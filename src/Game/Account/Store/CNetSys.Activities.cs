@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Account;
 // Festivals with dates: a gift for each day, and things to be swapped for others.
 public sealed partial class CNetSys
 {
-    public bool CheckIsInActivity() => activityGiftCS.version != 0 && IsBetween(activityGiftCS.record_time, activityGiftCS.end_time);
+    public bool CheckIsInActivity() => activityGiftCS.version != 0 && IsBetween(activityGiftCS.start_time, activityGiftCS.end_time);
     public bool CheckIsInSwapActivity() => activitySwapCS.version != 0 && IsBetween(activitySwapCS.start_time, activitySwapCS.end_time);
 
     /// <summary>A parcel of the festival waits.</summary>
@@ -18,10 +18,8 @@ public sealed partial class CNetSys
     {
         if (activityGiftCS.items.Find(item => item.index == day) is not { hasTake: 0 } gift) return Refuse(Because.GiftIsTaken);
         if (!IsGiftDue(gift)) return Refuse(Because.GiftIsNotDue);
-        gift.hasTake = 1;
-        LocalSave(SaveRequestId.E_ActivityGiftCS);
-        Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], Deeds.TookGift);
-        NotifyNet.Event.Fire(CNetMsgID.E_Activity_GiftUpdate);
+        Open(gift);
+        Tell(SaveRequestId.E_ActivityGiftCS, CNetMsgID.E_Activity_GiftUpdate);
         return true;
     }
 
@@ -38,12 +36,28 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Parcels that were due aren't lost when their festival ends.</summary>
+    void HandOut(ActivityGiftCS festival)
+    {
+        DateTime end = DateTime.FromBinary(festival.end_time);
+        foreach (ActivityGiftOneCS gift in festival.items.FindAll(static gift => gift.hasTake == 0 && IsGiftDue(gift)))
+            if (DateTime.FromBinary(gift.set_time).Date < end) Open(gift);
+    }
+
+    void Open(ActivityGiftOneCS gift)
+    {
+        gift.hasTake = 1;
+        Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], Deeds.TookGift);
+    }
+
     void RefreshActivity()
     {
         if (ReadPeriod(RemoteSetControl.Instance.GetActivityDate(), 4) is not var (version, times)) return;
         ActivityGiftCS mine = activityGiftCS;
         DateTime now = PlatformTime.Now;
-        if (now < times[0] || now >= times[1])
+        bool runs = now >= times[0] && now < times[1];
+        if (!runs || mine.version != version) HandOut(mine);
+        if (!runs)
         {
             (mine.version, mine.start_time, mine.record_time, mine.end_time, mine.disappear_time) = (0, 0, 0, 0, 0);
             mine.items.Clear();
@@ -54,7 +68,8 @@ public sealed partial class CNetSys
             if (mine.version != version)
             {
                 (mine.version, mine.start_time, mine.record_time) = (version, times[0].ToBinary(), now.ToBinary());
-                mine.items = [.. TableResMgr.All<TabActivityGiftData>().Select((row, day) => new ActivityGiftOneCS
+                int days = (int)Math.Ceiling((times[1] - now.Date).TotalDays);   // whoever comes late isn't shown what he couldn't open any more
+                mine.items = [.. TableResMgr.All<TabActivityGiftData>().Take(days).Select((row, day) => new ActivityGiftOneCS
                 {
                     index = (uint)day,
                     set_time = now.AddDays(day).ToBinary(),

@@ -46,7 +46,9 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>The caller knows that there are enough. True when hero chips were taken.</summary>
+    /// <summary>
+    /// The caller knows that there are enough. What the hammer has cost on a piece comes back. True when hero chips were taken.
+    /// </summary>
     bool RemoveItemCore(uint itemId, uint count)
     {
         if (Currency(itemId) is { } type) ReduceMoney(type, count);
@@ -58,14 +60,17 @@ public sealed partial class CNetSys
         }
         // The smallest stacks first: that leaves the fewest. Of several pieces the one that the least was spent on.
         IEnumerable<ItemOneCs> stacks = bagCS.array.Where(entry => entry.itemId == itemId).OrderBy(entry => entry.num).ThenBy(entry => entry.enhance_lv);
+        ulong hammered = 0;
         foreach (ItemOneCs entry in stacks.ToArray())
         {
             uint taken = Math.Min(entry.num, count);
             entry.num -= taken;
             count -= taken;
             if (entry.num > 0) break;
+            hammered += SpentOn(entry);
             UseUp(entry);
         }
+        AddMoney(ECoinType.Gold, hammered);
         return false;
     }
 

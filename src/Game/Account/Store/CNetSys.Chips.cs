@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // Fangs and jades can be put together from chips, and broken into them.
 public sealed partial class CNetSys
 {
-    const uint ChipsOfAPiece = 100;
+    public const uint ChipsOfAPiece = 100;
 
     public bool CompoundEquip(uint chipId)
     {

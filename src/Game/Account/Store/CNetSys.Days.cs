@@ -22,9 +22,10 @@ public sealed partial class CNetSys
         ResetPurgatoryData();
         RefreshActivity();
         RefreshActivitySwap();
-        RefreshShopDiscount();
+        SetBeginActivity7Day();
         ResetAdverts();
         ResetDaily();
+        RefreshShopDiscount();   // which may be a goal of the day
         ResetEL_Daily();
         RefreshOfflineHost();
         CalEveryDayEarn();

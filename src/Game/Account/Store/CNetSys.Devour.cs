@@ -5,19 +5,25 @@ public sealed partial class CNetSys
 {
     public const uint Mouthwash = 90027, TransferDeed = 90030;
 
-    /// <summary>What the food's own strength has cost comes back.</summary>
+    /// <summary>The plainest goes first, and what it has no room for is left. What the food's own strength has cost comes back.</summary>
     public bool TunshiEquip(EquippedItem? target, IEnumerable<BagItem>? foods)
     {
         if (target == null) return Refuse(Because.NoEaterChosen);
-        BagItem[] eaten =
+        BagItem[] meal =
             [.. (foods ?? []).Where(food => food.EquipData != null && food.Guid != target.Item.Guid).DistinctBy(food => food.Guid)];
-        if (eaten.Length == 0) return Refuse(Because.NoFoodChosen);
-        if (!eaten.All(food => FindEquipByGuid(food.Guid, 0) != null)) return Refuse(Because.FoodIsGone);
-        if (eaten.Any(food => food.IsLocked)) return Refuse(Because.PieceIsLocked);
-        if (GetEquipOneCs(target.Item.Guid) is not { } equip || GameUtil.FindDevour(equip.eatID) is not { } trait) return false;
-        if (trait.tab_data.next_id == 0 || DevourNeed(equip.eatLevel) == 0) return Refuse(Because.EaterIsFull);
+        if (meal.Length == 0) return Refuse(Because.NoFoodChosen);
+        if (!meal.All(food => FindEquipByGuid(food.Guid, 0) != null)) return Refuse(Because.FoodIsGone);
+        if (meal.Any(food => food.IsLocked)) return Refuse(Because.PieceIsLocked);
+        if (GetEquipOneCs(target.Item.Guid) is not { } equip || GameUtil.FindDevour(equip.eatID) == null) return false;
+        if (IsFull(equip)) return Refuse(Because.EaterIsFull);
 
-        Feed(equip, (ulong)eaten.Sum(food => food.EquipData!.data.eat_exp));
+        List<BagItem> eaten = [];
+        foreach (BagItem food in meal.OrderBy(food => (food.Quality, food.EquipData!.data.eat_exp)))
+        {
+            if (IsFull(equip)) break;
+            Feed(equip, (ulong)food.EquipData!.data.eat_exp);
+            eaten.Add(food);
+        }
         AudioManager.Instance.PlaySound(Sounds.Done);
         ulong refund = Refund(eaten);
         ReduceEquips(eaten.Select(food => food.Guid));
@@ -67,6 +73,8 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Equip_InheritUpdate);
         return true;
     }
+
+    static bool IsFull(EquipOneCs equip) => GameUtil.FindDevour(equip.eatID)?.tab_data.next_id == 0 || DevourNeed(equip.eatLevel) == 0;
 
     /// <summary>As many levels as the experience reaches. At the top nothing beyond a full bar is kept.</summary>
     static void Feed(EquipOneCs equip, ulong exp)

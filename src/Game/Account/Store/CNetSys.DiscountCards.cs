@@ -51,10 +51,12 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ShopDiscountCS);
     }
 
+    /// <summary>At a festival all cards lie open, so drawing one counts as done.</summary>
     void RefreshShopDiscount()
     {
-        if (CheckIsInSwapActivity()) SetDiscounts(FestivalPrice, drawn: true);
-        else SetDiscounts(1, drawn: false);
+        bool isFestival = CheckIsInSwapActivity();
+        SetDiscounts(isFestival ? FestivalPrice : 1, isFestival);
+        if (isFestival) TriggerDaily(AchieveEnum.E_ChallengeDemonlord, 1);
     }
 
     void SetDiscounts(float all, bool drawn)

@@ -28,20 +28,23 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>How far a piece comes with what the hammer has cost on another, and what is left over. Nothing is taken from a locked one.</summary>
+    /// <summary>
+    /// How far a piece comes with what the hammer has cost on another, and what is left over. It gets no better than either was: the last levels need
+    /// luck. Nothing is taken from a locked one.
+    /// </summary>
     public (uint Level, ulong Left) LevelWithBlowsOf(ItemOneCs? other, ItemOneCs piece)
     {
         uint level = piece.enhance_lv;
         if (other is not { enhance_lv: > 0 } || IsLocked(other) || GetEquiAttrData(piece.itemId)?.data is not { } row) return (level, 0);
         if (GetItemData(piece.itemId)?.sub_type is ItemType.E_Jade or ItemType.E_Duskfang) return (level, 0);
-        ulong left = Calculator.CalSellPrice(other, self: false);
-        while (level < row.enhance_level_max && EnhancePrice(row, level) is var price && price <= left) (level, left) = (level + 1, left - price);
+        (ulong left, uint most) = (SpentOn(other), Math.Min(other.enhance_lv, (uint)row.enhance_level_max));
+        while (level < most && EnhancePrice(row, level) is var price && price <= left) (level, left) = (level + 1, left - price);
         return (level, left);
     }
 
     /// <summary>
     /// What was hammered into one piece goes into another at the price that both are bought back for; the rest comes back as coins.
-    /// False: it isn't enough for a single level, and stays.
+    /// False: that wouldn't bring it a single level further, so everything stays.
     /// </summary>
     public bool MoveBlows(ItemOneCs from, ItemOneCs to, uint heroId)
     {
@@ -54,6 +57,15 @@ public sealed partial class CNetSys
     }
 
     public static ulong EnhancePrice(ResEquipAttrInfo piece, uint level) => piece.coinbase + (ulong)piece.coinup * level;
+
+    /// <summary>What the levels of a piece have cost, but for the blows that failed. It comes back when the piece is used up.</summary>
+    public static ulong SpentOn(ItemOneCs piece)
+    {
+        ulong spent = 0;
+        if (GetEquiAttrData(piece.itemId)?.data is { } row)
+            for (uint level = 0; level < Math.Min(piece.enhance_lv, row.enhance_level_max); level++) spent += EnhancePrice(row, level);
+        return spent;
+    }
 
     /// <summary>In percent. The first level never fails.</summary>
     public static int EnhanceChance(uint level, uint heroId) =>

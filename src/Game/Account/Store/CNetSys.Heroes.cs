@@ -71,7 +71,8 @@ public sealed partial class CNetSys
 
     public void AddHeros(uint heroId, uint count)
     {
-        for (uint i = 0; i < count; i++) AddHeroOne(heroId);
+        for (; count > 0 && !IsContainHero(heroId); count--) AddHeroOne(heroId);
+        if (count > 0) AddDuplicate(heroId, count);
     }
 
     /// <summary>Calls somebody with his chips. False: there are too few, or he is here.</summary>
@@ -87,9 +88,9 @@ public sealed partial class CNetSys
         return true;
     }
 
-    void AddDuplicate(uint heroId)
+    void AddDuplicate(uint heroId, uint times = 1)
     {
-        if (GetItemData(heroId) is not { } item || GameUtil.GetHeroStarLimit(heroId) is not (> 0 and var count)) return;
+        if (GetItemData(heroId) is not { } item || GameUtil.GetHeroStarLimit(heroId) * times is not (> 0 and var count)) return;
         AddItemOne(item.data.chip_id, count, GameUtil.GetText(News.HeroBecameChips, GameUtil.ColorText($"{item.item_name}*{count}", ETextColor.Normal_Yellow)));
         RecordItemsAction(Deeds.MetHeroAgain, item.data.chip_id, count);
     }

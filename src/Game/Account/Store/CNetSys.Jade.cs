@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // Jades have attributes, a level and a quality of their own. Where nothing else is said, the page has taken the price.
 public sealed partial class CNetSys
 {
-    const uint JadesAtOnce = 10;
+    public const uint JadesAtOnce = 10;
     /// <summary>What a refinement costs, and how much of it.</summary>
     public const uint JadeRefineMaterial = 90038, JadeRefinePrice = 1;
 

@@ -10,10 +10,15 @@ public sealed partial class CNetSys
     {
         if (LocateJade(jade) is not { } equip || holes > AppHelper.GetJadeHoleMaxnum(jade!.Item.Quality)) return false;
         if (Jade_hasGem(equip)) return Refuse(Because.HoleIsTaken);
+        if (HasHoles(jade.Item, holes)) return Refuse($"已经有{equip.gem_ids.Count}个孔了。");
         if (!ReduceItems([DrillPrice(jade.Item, holes)])) return Refuse(ShortOf.JadeMaterial);
         JadeMakehole(jade.Item.Quality, equip, holes);
         return Worked(WorkshopTexts.HolesDrilled, equip.gem_ids.Count);
     }
+
+    /// <summary>Drilling brings no more: so many are there, or with 0 as many as there can be.</summary>
+    public static bool HasHoles(BagItem jade, int holes) =>
+        jade.EquipRecord?.gem_ids.Count == (holes == 0 ? AppHelper.GetJadeHoleMaxnum(jade.Quality) : holes);
 
     public static KeyPairVal DrillPrice(BagItem jade, int holes) => new(JadeDrill, holes == 0 ? (uint)jade.Quality : (uint)holes * 10);
 
@@ -30,7 +35,8 @@ public sealed partial class CNetSys
 
     public bool ExchangeGem(EquippedItem? jade, int hole, uint gemId)
     {
-        if (LocateJade(jade) is not { } equip || GemIn(equip, hole) == 0) return Refuse(WorkshopTexts.HoleIsEmpty);
+        if (LocateJade(jade) is not { } equip || GemIn(equip, hole) is not (> 0 and var old)) return Refuse(WorkshopTexts.HoleIsEmpty);
+        if (gemId == old) return Refuse("孔里就是这颗，不用换。");
         if (!HasItems([TweezersPrice(jade!.Item), new(gemId, 1)])) return Refuse(ShortOf.JadeMaterial);
         ReduceItems([TweezersPrice(jade.Item)]);
         Jade_Gemchange(equip, gemId, hole, jade.HeroId);
@@ -50,6 +56,7 @@ public sealed partial class CNetSys
     {
         if (LocateJade(jade) is not { } equip || GemIn(equip, hole) is not (> 0 and var gem)) return Refuse(WorkshopTexts.HoleIsEmpty);
         if (GemLevelPrice(jade!.Item, gem) is not { } price) return Refuse(WorkshopTexts.GemIsAtItsTop);
+        if (accountCS.level < TableResMgr.GetRecordById<ResGoodsCompData>(gem + 1)!.data.limit) return Refuse(Because.TooYoungToMake);
         if (!ReduceItems(price)) return Refuse(ShortOf.JadeMaterial);
         Jade_Gemup(equip, gem + 1, hole, jade.HeroId);
         return Worked(WorkshopTexts.GemDone);

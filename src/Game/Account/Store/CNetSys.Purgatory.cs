@@ -88,11 +88,11 @@ public sealed partial class CNetSys
     /// <summary>New goods: with a free refresh of the day, after an advert, or for diamonds.</summary>
     public bool RefreshPurgatoryShop(bool advert = false)
     {
-        if (purgatoryCs.freeRefresh > 0) purgatoryCs.freeRefresh--;
-        else if (!advert)
+        if (!advert)
         {
-            if (!ReduceMoney(ECoinType.Diamond, PurgatoryShopPrice)) return Refuse(ShortOf.DiamondsToRefresh);
-            purgatoryCs.oneRefresh++;
+            if (purgatoryCs.freeRefresh > 0) purgatoryCs.freeRefresh--;
+            else if (ReduceMoney(ECoinType.Diamond, PurgatoryShopPrice)) purgatoryCs.oneRefresh++;
+            else return Refuse(ShortOf.DiamondsToRefresh);
         }
         FillPurgatoryShop();
         return true;

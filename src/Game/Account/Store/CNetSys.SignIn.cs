@@ -46,8 +46,9 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>The first day is 1; 0 before it has begun.</summary>
-    public int GetActivity7DaysPassedDays() => gameCfg.seven_day_begin_time == 0 ? 0 : GetDayCount(gameCfg.seven_day_begin_time) + 1;
+    /// <summary>The first day is 1; 0 before it has begun. The next one comes at midnight.</summary>
+    public int GetActivity7DaysPassedDays() =>
+        gameCfg.seven_day_begin_time == 0 ? 0 : (PlatformTime.Now.Date - DateTime.FromBinary(gameCfg.seven_day_begin_time).Date).Days + 1;
 
     public bool CheckActivity7DaysOne(int day) => gameCfg.days.Contains(day);
 
@@ -65,10 +66,13 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Only the first call counts.</summary>
+    /// <summary>
+    /// Only the first call counts, unless there is no time left and nothing was taken: his clock was behind when he began, and he has had no week.
+    /// </summary>
     void SetBeginActivity7Day()
     {
-        if (gameCfg.seven_day_begin_time == 0) gameCfg.seven_day_begin_time = PlatformTime.Now.Date.AddSeconds(1).ToBinary();
+        if (gameCfg.seven_day_begin_time == 0 || gameCfg.days.Count == 0 && GetActivity7DaysPassedDays() > LongestWait)
+            gameCfg.seven_day_begin_time = PlatformTime.Now.Date.AddSeconds(1).ToBinary();
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 }

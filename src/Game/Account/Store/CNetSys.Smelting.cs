@@ -77,10 +77,15 @@ public sealed partial class CNetSys
 
     void LoseInFire(Dictionary<int, BagItem> slots, List<int> filled, bool protect)
     {
-        if (protect) BagChanged();
+        if (protect)
+        {
+            MessageTipSys.ShowMessage("熔砸了。戴着手套，装备都没事。");
+            BagChanged();
+        }
         else
         {
             filled.RemoveAt(Chance.Whole(0, filled.Count));   // one of them is always spared
+            MessageTipSys.ShowMessage($"熔砸了，赔进去{string.Join('、', filled.Select(key => GameUtil.GetItemNameText(slots[key])))}。");
             Melt(slots, filled);
         }
         Notify.Event.Fire(GameMsgID.E_RongzhuFail);

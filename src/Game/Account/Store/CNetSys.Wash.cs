@@ -27,10 +27,10 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Many results at once, of which the player may take one. Nothing: it wasn't paid.</summary>
+    /// <summary>Many results at once, of which the player may take one; the best waits as that of a single wash does. Nothing: it wasn't paid.</summary>
     public List<RefineCandidate>? WashBatchEquips(EquippedItem? item)
     {
-        if (Locate(item) == null) return null;
+        if (Locate(item) is not { } equip) return null;
         uint soap = SoapForAWash * WashesAtOnce;
         if (Holding(Soap) < soap)
         {
@@ -44,6 +44,8 @@ public sealed partial class CNetSys
         }
         List<RefineCandidate> results = [];
         while (results.Count < WashesAtOnce) results.Add(new(item!, GameUtil.RandomEquipQualities()));
+        SetPending(equip, [.. results.MaxBy(static result => result.Qualities.Count)!.Qualities]);
+        LocalSave(SaveRequestId.E_EquipCs);
         TriggerDaily(AchieveEnum.E_EquipRefine, 1);
         ReduceItemOne(Soap, soap);
         AudioManager.Instance.PlaySound(Sounds.Done);
@@ -80,8 +82,8 @@ public sealed partial class CNetSys
     public void AddNewBatch(IEnumerable<uint> ids) => Wish(out shopDiscountCS.selectBatch, ids);
     public void RemoveAllBatch() => AddNewBatch([]);
 
-    static ulong CoinsForAWash => Value(Prices.GoldForWash);
-    static uint SoapForAWash => Value(Prices.SoapForWash);
+    public static ulong CoinsForAWash => Value(Prices.GoldForWash);
+    public static uint SoapForAWash => Value(Prices.SoapForWash);
 
     /// <summary>What is special about a piece, as long as it is where the page found it.</summary>
     EquipOneCs? Locate(EquippedItem? item) =>

@@ -22,9 +22,7 @@ public static partial class Calculator
     public static ulong CalSellPrice(ItemOneCs? piece, bool self)
     {
         if (piece == null || CNetSys.GetItemData(piece.itemId) is not { type: ItemType.E_Equip } item) return 0;
-        ulong price = self ? item.data.price_sell : 0, level = piece.enhance_lv;
-        if (level == 0 || TableResMgr.GetRecordById<ResEquipData>(piece.itemId) is not { } equip) return price;
-        return price + equip.data.coinbase * level + equip.data.coinup * (level * (level - 1) / 2);
+        return (self ? item.data.price_sell : 0) + CNetSys.SpentOn(piece);
     }
 
     /// <summary>What a fight on a map that somebody has outgrown still teaches.</summary>

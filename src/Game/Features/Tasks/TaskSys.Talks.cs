@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed partial class TaskSys
 {
     /// <summary>He has asked to be taken to his task, and was only stopped to hear what it is about.</summary>
-    bool isSentOn;
+    internal bool IsSentOn { get; private set; }
 
     /// <summary>The role has come to somebody. False when that has nothing to do with a task: he talks of his own affairs then.</summary>
     public static bool TryNpcTask(TaskType type, uint npcId)
@@ -24,7 +24,7 @@ public sealed partial class TaskSys
             if (TableResMgr.GetRecordById<TabNPCData>(npcId)?.npc_type != NPCType.E_StoryNpc) return false;
             talk = NextGoal(task) is { } goal && LineOf(goal.id) is var line and not 0 ? line : StorySys.LastLineOf(talk)?.id ?? 0;
         }
-        Instance.isSentOn = !isEnd && IsUntold(task) && TaskSigns.Leads;
+        Instance.IsSentOn = !isEnd && IsUntold(task) && TaskSigns.Leads;
         Instance.told = task.tab_data.id;
         Preferences.Player.Set(ToldOf, (int)task.tab_data.id);
         StorySys.OpenStoryUI(talk);
@@ -64,8 +64,8 @@ public sealed partial class TaskSys
         {
             case StoryFuncEnum.E_Close:
                 Notify.Event.Fire(GameMsgID.E_SpawnTaskMonster, new NotifyGameSpawn(current, line.id));
-                if (!TryCheckTaskIfComplete() && isSentOn) TaskSigns.Lead();
-                isSentOn = false;
+                if (!TryCheckTaskIfComplete() && IsSentOn) TaskSigns.Lead();
+                IsSentOn = false;
                 break;
             case StoryFuncEnum.E_CompleteTask:
                 battleOverDiagId = null;

@@ -14,7 +14,10 @@ public sealed class Wallet : Component
         }
     }
 
-    /// <summary>A price as buttons show it: reddish while the purse is too light for it. On a red button nobody could read plain red.</summary>
+    /// <summary>
+    /// A price within other words: reddish while the purse is too light for it. On a red button nobody could read plain red. One that stands by itself
+    /// has a <see cref="PriceTag"/>.
+    /// </summary>
     public static string Price(ECoinType money, double price)
     {
         string shown = GameUtil.ShortNumber((ulong)price);

@@ -14,25 +14,12 @@ public sealed class BagPageTests : AccountFixture
     [InlineData(2150003u, "use sell")]
     [InlineData(90026u, "sell")]
     [InlineData(2100043u, "")]   // a keepsake of the story is worth nothing to a merchant
+    [InlineData(2100028u, "")]   // nor is a key that only one beast drops
     public void Each_kind_of_thing_has_its_buttons(uint item, string buttons)
     {
         (bool use, bool join, bool sell, bool breakUp) = BagSys.ActionsOf(new(item, 1));
         Assert.Equal(buttons,
             string.Join(" ", new[] { use ? "use" : "", join ? "join" : "", sell ? "sell" : "", breakUp ? "break" : "" }.Where(name => name != "")));
-    }
-
-    [Fact]
-    public void Old_are_clothes_that_everybody_in_the_line_up_has_outgrown()
-    {
-        const uint Blue = 43430, Green = 43420, Plain = 42410, Purple = 43440, Robe = 42230;
-        HeroOneCS companion = Join(Companion);
-        Main.level = companion.level = 20;
-        Account.PutOnEquip(CNetSys.MainHero, Add(Blue));
-        Add(Plain);
-        Assert.Empty(BagSys.GetOldClothes());   // somebody has nothing yet
-        Account.PutOnEquip(Companion, Add(Blue));
-        foreach (uint piece in (uint[])[Blue, Green, Purple, Robe]) Add(piece);
-        Assert.Equal([Green, Plain], BagSys.GetOldClothes().Select(static piece => piece.TableId));
     }
 
     [Fact]

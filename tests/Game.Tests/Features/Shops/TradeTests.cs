@@ -34,6 +34,11 @@ public sealed class TradeTests : AccountFixture
         if (price > 0) ConfirmWinSys.Instance.Answer(true);
         Assert.Equal(diamonds - price, Account.accountCS.diamond);
         Assert.DoesNotContain(Account.GetGoods(shop), line => line.soldout == 1);
+
+        // Whoever has spent everything sees at once what he can't pay any more.
+        foreach (ECoinType coin in (ECoinType[])[ECoinType.Gold, ECoinType.Diamond, ECoinType.Order]) Account.ReduceMoney(coin, Account.GetMoney(coin));
+        Game.Run(.1);
+        Assert.Contains(page.Goods.Object.AllBelow<ShopItemView>(), cell => cell.Price_Txt.Text.StartsWith("<color", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -17,9 +17,10 @@ public sealed partial class MainPlayerSys
             BagItem? item = slot == ItemSlot.E_Wrist ? GongOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
             bool fits = slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : BagSys.Instance.GetEquipWithSlot(slot, hero.level).Count > 0;
             EquipCellPresenter.FillEquipCell(cell, item, item != null ? EquipCellState.HasEquip : fits ? EquipCellState.CanUse : EquipCellState.None);
-            bool better = Wardrobe.BetterFor(m_nowHeroData, slot) != null;
-            isBest &= !better;
-            if (cell.UIBagItem.Red != null) cell.UIBagItem.Red.Active = item != null && better;
+            BagItem? better = Wardrobe.BetterFor(m_nowHeroData, slot);
+            isBest &= better == null;
+            // A tap there shows the bag; what others lend him comes with the button.
+            if (cell.UIBagItem.Red != null) cell.UIBagItem.Red.Active = item != null && better != null && Account.FindEquipByGuid(better.Guid, 0) != null;
             UIEventListener.Get(cell.Object).onClick = _ => Change(slot, item, fits);
             if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
         }

@@ -24,7 +24,8 @@ public sealed partial class BagSys
     void BreakUp()
     {
         if (chosen is not { ItemData: { } row, SubType: ItemType.E_Duskfang or ItemType.E_Jade } item) return;
-        string question = GameUtil.GetText(ItemTexts.AskToBreakUp, GameUtil.GetItemNameText(item), GameUtil.GetItemName(row.data.chip_id));
+        string chips = $"{CNetSys.ChipsOfAPiece}份{GameUtil.GetItemName(row.data.chip_id)}";
+        string question = GameUtil.GetText(ItemTexts.AskToBreakUp, GameUtil.GetItemNameText(item), chips);
         ConfirmWinSys.Ask(question, () => Account.ComposeEquip(item));
     }
 

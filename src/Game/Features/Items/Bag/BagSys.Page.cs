@@ -50,7 +50,6 @@ public sealed partial class BagSys
         View.AddListeners(View.StrengthBtn_Button, Sounds.Tap, Use);
         View.AddListeners(View.SellBtn_Button, Sounds.Tap, Sell);
         View.AddListeners(View.ComposeBtn_Button, Sounds.Tap, BreakUp);
-        View.AddListeners(View.OldClothes_Button, Sounds.Tap, AskToSellOldClothes);
         View.Content_ScrollRect.onCellClick = (_, i) => Choose(i);
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
 
@@ -98,7 +97,6 @@ public sealed partial class BagSys
         int places = Columns * (int)((View.Content_ScrollRect.Object.Rect!.Size.Y + Gap) / (Cell + Gap));
         while (shownItems.Count < places || shownItems.Count % Columns > 0) shownItems.Add(new());
         View.Content_ScrollRect.BindDataSource(shownItems, backToStart);
-        View.OldClothes_Button.Object.Active = tab == ETabType.Bag_Equip && GetOldClothes().Count > 0;
     }
 
     // One operation may tell of several changes; all of them are shown at once.

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIBagPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, CompoundBtn_Button = null!, StrengthBtn_Button = null!, SellBtn_Button = null!,
-        ComposeBtn_Button = null!, OldClothes_Button = null!;
+        ComposeBtn_Button = null!;
     [Bind] public readonly SceneObject Tabs = null!, Empty = null!, Chosen = null!;
     [Bind] public readonly ScrollViewLooper Content_ScrollRect = null!;
     [Bind] public readonly UIItemDetailsView Details = null!;

@@ -94,7 +94,7 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         View.FoodMaterials.BindDataSource(recipe.MaterialsList.Count, (cell, i) =>
             ItemCellRenderer.FillCost(cell.Get<UICostView>(), recipe.MaterialsList[i].id, recipe.MaterialsList[i].itemNum));
         View.MoneyIconImg.Sprite = Assets.Sprite(GameUtil.GetCoinIcon((ECoinType)recipe.data.cost_type));
-        View.MoneyCostText.Text = Wallet.Price((ECoinType)recipe.data.cost_type, recipe.data.cost_num);
+        PriceTag.Show(View.MoneyCostText, (ECoinType)recipe.data.cost_type, recipe.data.cost_num);
         View.GoBtn.SetReady(WhyNot(recipe) == null);
         View.WarnText.Text =
             AccountMag.Level < recipe.data.limit ? GameUtil.GetText(Words.MadeFromLevel, recipe.data.limit) :

@@ -23,7 +23,7 @@ public static partial class ItemSections
             { TableId: AppHelper.TreasureMapOne or AppHelper.TreasureMapTwo or AppHelper.TreasureMapThree } => [new("看门的", Indent + GuardsOf(item.TableId))],
             _ => [],
         };
-        return [.. sections.Append(new("说明", Describe(item, row))).Append(new("在哪儿找", SourceOf(item.TableId))).Append(new("用在哪儿", PlaceOf(item)))
+        return [.. sections.Append(new("说明", Describe(item, row))).Append(new("在哪儿找", SourceOf(row.data))).Append(new("用在哪儿", PlaceOf(item)))
             .Where(section => section.Text.Length > 0 || section.Holes.Count + section.Seals.Count > 0)];
     }
 
@@ -38,7 +38,17 @@ public static partial class ItemSections
         item.SubType == ItemType.E_Box && TableResMgr.GetRecordById<ResShopGoodsData>(item.TableId) is { shop_desc.Length: > 0 } box
             ? Utility.Fill(box.shop_desc, box.data.count) : row.item_desc.Length > 0 ? Indent + row.item_desc : "";
 
-    static string SourceOf(uint itemId) => Source("草丛", itemId, static map => map.herb_Drop) + Source("矿脉", itemId, static map => map.mine_Drop);
+    static string SourceOf(ResItemInfo item) =>
+        Source("草丛", item.id, static map => map.herb_Drop) + Source("矿脉", item.id, static map => map.mine_Drop) + MerchantsOf(item);
+
+    /// <summary>Whoever stands before him sees it.</summary>
+    static string MerchantsOf(ResItemInfo item)
+    {
+        if (ShopSys.Instance.IsSysEnter) return "";
+        IEnumerable<uint> shops = ((uint[])[item.shop_type, item.shop_type_two]).Where(static shop => shop > 0);
+        string names = string.Join("、", shops.Select(static shop => ShopSys.NameOf((MerchantKind)shop)));
+        return names == "" ? "" : $"{Indent}{names}有卖";
+    }
 
     /// <summary>The places that the player can go to; of others he only hears that there are some.</summary>
     static string Source(string sign, uint itemId, Func<ResMapData, List<TabRoundTableData>> finds)

@@ -119,9 +119,15 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
             MessageTipSys.ShowMessage(ShortOf.NamedItem, GameUtil.GetItemName(CNetSys.Starter));
         else if (View.ProtectToggle.IsOn && BagSys.Instance.GetItemCount(CNetSys.OvenGlove) < GlovesNeeded)
             MessageTipSys.ShowMessage(ShortOf.OvenGloves);
-        else if (Filled.Any(item => item.EatLevel > 0)) ConfirmWinSys.Ask("里头有吃过东西的装备，本事会一起熔掉。熔吗？", () => View.Run(Smelt()));
+        else if (Risks is { Length: > 0 } risks) ConfirmWinSys.Ask($"{risks}熔吗？", () => View.Run(Smelt()));
         else View.Run(Smelt());
     }
+
+    /// <summary>What somebody may regret.</summary>
+    string Risks =>
+        (Filled.Any(static item => item.EatLevel > 0) ? "里头有吃过东西的装备，本事会一起熔掉。\n" : "")
+        + (!View.ProtectToggle.IsOn && Account.SmeltChance(Stage) < 100 && Filled.Any(static item => item.Quality >= (int)ItemQuality.E_Purple)
+            ? "没戴手套，熔砸了只剩一件。\n" : "");
 
     IEnumerator Smelt()
     {

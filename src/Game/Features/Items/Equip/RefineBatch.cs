@@ -29,6 +29,8 @@ abstract class RefineBatch<T> where T : class
     protected abstract string Describe(T? result);
     protected abstract void Take(T? result);
     protected abstract (int AskAgain, int AskClose) Questions { get; }
+    /// <summary>Of another batch.</summary>
+    protected abstract string Price { get; }
 
     public void Open(EquippedItem piece)
     {
@@ -82,7 +84,10 @@ abstract class RefineBatch<T> where T : class
         UIRefineBatchView made = UIManager.Instance.GetItemUI<UIRefineBatchView>("uibag/uirefinebatch", UIManager.Instance.uiRoot)!;
         foreach (Button button in (Button[])[made.Beside, made.Close_Button])
             Bind(button, () => ConfirmWinSys.Ask(GameUtil.GetText(Questions.AskClose), Close));
-        Bind(made.DoagainBtn_Button, () => ConfirmWinSys.Ask(GameUtil.GetText(Questions.AskAgain), () => { if (RollAnew()) Refresh(backToStart: true); }));
+        Bind(made.DoagainBtn_Button, () => ConfirmWinSys.Ask($"{GameUtil.GetText(Questions.AskAgain)}\n要{Price}。", () =>
+        {
+            if (RollAnew()) Refresh(backToStart: true);
+        }));
         Bind(made.TihuanBtn_Button, () =>
         {
             Take(chosen);
@@ -90,7 +95,13 @@ abstract class RefineBatch<T> where T : class
         });
         Bind(made.Setting_Button, ShowWishes);
         Bind(made.SettingOk_Button, KeepWishes);
-        Bind(made.SettingClear_Button, () => { foreach (Toggle wish in made.Wishes.Object.AllBelow<Toggle>()) wish.IsOn = false; });
+        Bind(made.SettingClear_Button, () =>
+        {
+            SaveWishes([]);
+            ShowWishes();
+            ShowFilters();
+            Refresh(backToStart: true);
+        });
         made.Results.OnTap(Choose);
         return made;
 
@@ -123,7 +134,7 @@ abstract class RefineBatch<T> where T : class
     void KeepWishes()
     {
         uint[] ids = [.. Names.Keys.Zip(view!.Wishes.Object.AllBelow<Toggle>()).Where(wish => wish.Second.IsOn).Select(wish => wish.First)];
-        if (ids.Length is 0 or > MostWishes)
+        if (ids.Length > MostWishes || ids.Length == 0 && Wishes.Count > 0)   // whoever has cleared them wants none
         {
             MessageTipSys.ShowMessage(ids.Length == 0 ? WorkshopTexts.NothingWished : WorkshopTexts.TooManyWishes);
             return;

@@ -70,13 +70,13 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         (uint tool, uint price) = IsOpening ? (CNetSys.SealKnife, Prices.KnivesForSeal) : (CNetSys.SealingClay, Prices.ClayForSeal);
         View.Tool.Show(tool, (ulong)GameUtil.GetControlVal(price));
         View.SuccessRate_Text.Text = $"{(IsOpening ? CNetSys.UnsealChance(piece.HeroId) : CNetSys.SealChance(piece.HeroId)):0.##}%";
-        View.Price_Text.Text = Wallet.Price(ECoinType.Gold, (ulong)GameUtil.GetControlVal(Prices.GoldForSeal));
+        PriceTag.Show(View.Price_Text, ECoinType.Gold, (ulong)GameUtil.GetControlVal(Prices.GoldForSeal));
     }
 
     void ShowOpening(EquippedItem piece)
     {
         Workbench.Show(View.Chosen, piece);
-        View.LastOpenTime_Text.Text = GameUtil.GetText(WorkshopTexts.TriesLeft, piece.Item.SealTime, Tries);
+        View.LastOpenTime_Text.Text = piece.Item.HasSealValues ? "" : GameUtil.GetText(WorkshopTexts.TriesLeft, piece.Item.SealTime, Tries);
         List<SealValue> seals = piece.Item.EquipRecord?.sealList ?? [];
         View.SealGrid.BindDataSource(seals.Count, (line, i) => ItemDetails.FillSeal(line.Get<UISealAttrItemView>()!, seals[i]));
         string patience = Account.SingleUnsealings is { } single

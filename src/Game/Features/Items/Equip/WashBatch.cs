@@ -14,6 +14,8 @@ sealed class WashBatch : RefineBatch<RefineCandidate>
     protected override IReadOnlyDictionary<uint, string> Names => Kinds.Value;
     protected override IReadOnlyList<uint> Wishes => CNetSys.Instance.GetBatchToggle();
     protected override (int, int) Questions => (WorkshopTexts.AskToWashAgain, WorkshopTexts.AskToDropWashed);
+    protected override string Price =>
+        $"{GameUtil.ShortNumber(CNetSys.CoinsForAWash * CNetSys.WashesAtOnce)}铜钱、{CNetSys.SoapForAWash * CNetSys.WashesAtOnce}块皂角";
 
     protected override void SaveWishes(IReadOnlyCollection<uint> ids) => CNetSys.Instance.AddNewBatch(ids);
     protected override List<RefineCandidate>? Roll() => CNetSys.Instance.WashBatchEquips(Piece);

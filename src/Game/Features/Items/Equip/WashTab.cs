@@ -10,7 +10,7 @@ public sealed class UIWashTabView : BaseUIView
     [Bind] public readonly SceneObject FreeWash = null!;
     [Bind] public readonly Button FreeXiLianChangeBtn_Button = null!, XiLianBatchBtn_Button = null!;
     [Bind] public readonly Button XiLianChangeBtn_Button = null!, XiLianSwapBtn_Button = null!;
-    [Bind] public readonly Label TodayLastWash = null!, XiLianItemNume_Text = null!, BatchXiLianItemNume_Text = null!;
+    [Bind] public readonly Label TodayLastWash = null!, XiLianItemNume_Text = null!, BatchXiLianItemNume_Text = null!, BatchSoap_Text = null!;
 }
 
 /// <summary>New qualities for a piece. The old ones stay until the player takes the new.</summary>
@@ -53,10 +53,10 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         View.Change.Next.Text = GameUtil.ColorText(next, Math.Max(1, (int)(item.EquipRecord?.quality_swap ?? 1)));
         View.XiLianSwapBtn_Button.Interactable = item.EquipRecord is { qualityList_swap.Count: > 0 };
 
-        View.XiLianMaterialItem.Show(CNetSys.Soap, (ulong)GameUtil.GetControlVal(Prices.SoapForWash));
-        ulong gold = (ulong)GameUtil.GetControlVal(Prices.GoldForWash);
-        View.XiLianItemNume_Text.Text = Wallet.Price(ECoinType.Gold, gold);
-        View.BatchXiLianItemNume_Text.Text = Wallet.Price(ECoinType.Gold, gold * CNetSys.WashesAtOnce);
+        View.XiLianMaterialItem.Show(CNetSys.Soap, CNetSys.SoapForAWash);
+        PriceTag.Show(View.XiLianItemNume_Text, ECoinType.Gold, CNetSys.CoinsForAWash);
+        PriceTag.Show(View.BatchXiLianItemNume_Text, ECoinType.Gold, CNetSys.CoinsForAWash * CNetSys.WashesAtOnce);
+        View.BatchSoap_Text.Text = ItemCellRenderer.CostText(CNetSys.Soap, CNetSys.SoapForAWash * CNetSys.WashesAtOnce);
         int left = Account.GetLastAdNum(AdType.Wash);
         View.FreeWash.Active = left > 0;
         View.TodayLastWash.Text = GameUtil.GetText(Words.LeftToday, left);

@@ -61,6 +61,9 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
         Show(minimum);
     }
 
+    /// <summary>A discount ends at midnight.</summary>
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, () => Show(count));
+
     void Show(int chosen)
     {
         count = Math.Clamp(chosen, minimum, maximum);

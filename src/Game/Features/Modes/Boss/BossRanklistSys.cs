@@ -41,7 +41,7 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
         }
         View.ButtonGetAll.Interactable = Weeks.Exists(week => CNetSys.GetUntakenRank(bossId, week) != null);
         double cost = Weeks.Sum(week => CNetSys.GetUntakenRank(bossId, week) is { } rank ? CNetSys.GetLatePrice(rank) : 0);
-        View.AllCost.Text = Wallet.Price(ECoinType.Diamond, cost);
+        PriceTag.Show(View.AllCost, ECoinType.Diamond, cost);
     }
 
     void Fill(UIBossRankCellView cell, BossRankCS week)
@@ -53,7 +53,7 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
         cell.Geted.Active = week.reward_id > 0;
         cell.ButtonGet.Object.Active = untaken != null;
         if (untaken == null) return;
-        cell.GetCostDiamond.Text = Wallet.Price(ECoinType.Diamond, CNetSys.GetLatePrice(untaken));
+        PriceTag.Show(cell.GetCostDiamond, ECoinType.Diamond, CNetSys.GetLatePrice(untaken));
         cell.AddListeners(cell.ButtonGet, Sounds.Gift, () => Take([week]));
     }
 

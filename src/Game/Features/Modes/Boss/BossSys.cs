@@ -57,7 +57,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     void RefreshUI()
     {
         (int tries, int buys) = (Account.GetBossTriesLeft(instanceId), Account.GetBossBuysLeft(instanceId));
-        View.RefreshCost_Text.Text = Wallet.Price(ECoinType.Diamond, CNetSys.BossTryPrice);
+        PriceTag.Show(View.RefreshCost_Text, ECoinType.Diamond, CNetSys.BossTryPrice);
         View.Desc_Text.Text = $"{about.boss_desc}\n\n可挑战次数:{Left(tries)}/{CNetSys.BossTries}\n\n可购买次数:{Left(buys)}/{CNetSys.BossBuys}";
         long all = BossRankSys.LifeOf(boss, level);
         long left = Account.GetBossSpawnData(instanceId)?.list is { Count: > 0 } wounds ? wounds.Sum(static one => (long)Math.Max(one.challenge_hp, 0)) : all;

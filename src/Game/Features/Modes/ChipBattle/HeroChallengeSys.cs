@@ -118,8 +118,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.Debtor.Active = chosen.IsHere;
         if (chosen.IsHere) BattleUISys.ShowStandModel(chosen.Row.data.hero_id, View.Debtor, isBeaten: chosen.Battle.chance == 0);
         View.DescText.Text = string.Join('\n', Describe(chosen, chip));
-        View.ClearCostText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeSweep));
-        View.RefreshCostText.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeRefill));
+        PriceTag.Show(View.ClearCostText, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeSweep));
+        PriceTag.Show(View.RefreshCostText, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeRefill));
         View.LastNum_Text.Text = GameUtil.GetText(Words.AdvertsToWatch, Account.GetLastAdNum(AdType.Chip));
     }
 

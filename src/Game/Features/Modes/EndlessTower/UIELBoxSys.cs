@@ -45,7 +45,7 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
         one.Resize(one.Size with { X = Keys >= 10 ? Half : Whole });
         View.CostKeyText_more.Text = $"{Many}";
         View.Text_more.Text = Many == 100 ? "百连开" : "十连开";
-        View.CostDiamondText.Text = Wallet.Price(ECoinType.Diamond, Account.TowerBoxPrice);
+        PriceTag.Show(View.CostDiamondText, ECoinType.Diamond, Account.TowerBoxPrice);
         int chance = Math.Min(100, Account.SurpriseChance);
         View.ExploreText.Text = $"{chance}%";
         View.ExploreProgress.Find("Fill")!.Get<Image>()!.Fill = chance / 100f;

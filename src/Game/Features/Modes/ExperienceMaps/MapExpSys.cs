@@ -56,8 +56,8 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         foreach (UIMapExpCellView one in signs) one.ImageSelected.Active = one == sign;
         View.BossName.Text = GameUtil.GetMonsterName(hall.tab_data.boss_id);
         View.HeadIconImg.Sprite = Assets.Sprite(hall.map_path);
-        View.ClearCostText.Text = Wallet.Price(ECoinType.Diamond, hall.tab_data.sweep_cost);
-        View.RefreshCostText.Text = Wallet.Price(ECoinType.Diamond, hall.tab_data.buy_cost);
+        PriceTag.Show(View.ClearCostText, ECoinType.Diamond, hall.tab_data.sweep_cost);
+        PriceTag.Show(View.RefreshCostText, ECoinType.Diamond, hall.tab_data.buy_cost);
         View.LockImg.Active = AccountMag.Level < hall.tab_data.level;
         RefreshUI();
     }

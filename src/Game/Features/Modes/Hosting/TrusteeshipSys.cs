@@ -85,7 +85,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         if (Panel.Runs is { } runner) runner.Active = isOn && !isBack;
         View.StartBtn.Object.Active = !isOn;
         View.TakeBtn.Object.Active = View.RedueTimeBtn.Object.Active = false;
-        View.HurryCost.Text = Wallet.Price(ECoinType.Diamond, GameUtil.GetControlValInt(Prices.HostingHaste));
+        PriceTag.Show(View.HurryCost, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.HostingHaste));
         if (isOn)
         {
             var runs = errands.Zip(Account.GetHostedRuns(kind), static (errand, count) => (errand.Name, Count: count)).Where(static run => run.Count > 0);

@@ -66,8 +66,8 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         if (Account.GetPubList().Count == 0) Account.SetPubData(DrawOffer());
         List<ResHeroData> offer = [.. Account.GetPubList().Select(static id => TableResMgr.GetRecordById<ResHeroData>(id)).OfType<ResHeroData>()];
         ulong gold = Account.GetPriceOfGuests(ECoinType.Gold);
-        View.Text_Refresh_Diamond.Text = Wallet.Price(ECoinType.Diamond, Account.GetPriceOfGuests(ECoinType.Diamond));
-        View.Text_Refresh_Coin.Text = Wallet.Price(ECoinType.Gold, gold);
+        PriceTag.Show(View.Text_Refresh_Diamond, ECoinType.Diamond, Account.GetPriceOfGuests(ECoinType.Diamond));
+        PriceTag.Show(View.Text_Refresh_Coin, ECoinType.Gold, gold);
         UIPubItemView[] seats = [.. View.Guests.AllBelow<UIPubItemView>()];
         for (int i = 0; i < seats.Length; i++)
         {
@@ -118,8 +118,8 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         View.BtnGetGold.Object.Active = chosen is { data.pub_gold: > 0 };
         if (chosen == null) return;
         foreach (Button get in (Button[])[View.BtnGet, View.BtnGetGold]) get.SetReady(!Account.IsContainHero(chosen.data.id));
-        View.Text_Get_Diamond.Text = Wallet.Price(ECoinType.Diamond, chosen.data.pub_diamond);
-        View.Text_Get_Gold.Text = Wallet.Price(ECoinType.Gold, chosen.data.pub_gold);
+        PriceTag.Show(View.Text_Get_Diamond, ECoinType.Diamond, chosen.data.pub_diamond);
+        PriceTag.Show(View.Text_Get_Gold, ECoinType.Gold, chosen.data.pub_gold);
         View.SkillsOf.Text = $"{chosen.hero_name}的招式";
         SkillLittleItemView[] cells = [.. View.SkillPanel.AllBelow<SkillLittleItemView>()];
         for (int i = 0; i < cells.Length; i++)

@@ -62,6 +62,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
         View.TextContent3.Text = GameUtil.GetText(GiftTexts.AdvertsLeft, left);
         View.Content_Text.Text = GameUtil.GetText(offer.Motto);
         View.Total_Text.Text = $"{left}";
+        View.WatchAdBtn_Button.SetReady(left > 0);
         bool walks = MainGamePageSys.Instance.autoMove;
         View.OpenBattle.Object.Active = kind == AdGiftKind.offline && !walks;
         View.CloseBattle.Object.Active = kind == AdGiftKind.offline && walks;

@@ -17,6 +17,7 @@ public sealed class ParcelsPanel : WelfarePanel
     [Bind] public readonly ScrollViewLooper Days = null!;
 
     public override bool IsOpen => Account.CheckIsInActivity();
+    public override DateTime? End => DateTime.FromBinary(Account.activityGiftCS.end_time);
     public override bool HasGift => Account.HasActivityGift;
 
     public override void Show()

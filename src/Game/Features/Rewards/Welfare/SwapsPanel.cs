@@ -17,6 +17,7 @@ public sealed class SwapsPanel : WelfarePanel
     [Bind] public readonly ScrollViewLooper Stalls = null!;
 
     public override bool IsOpen => Account.CheckIsInSwapActivity();
+    public override DateTime? End => DateTime.FromBinary(Account.activitySwapCS.end_time);
 
     public override void Show()
     {

@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIWelfarePageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!;
+    [Bind] public readonly Label LastDay_Text = null!;
     [Bind] public readonly Toggle Tab01_Toggle = null!, Tab02_Toggle = null!, Tab03_Toggle = null!, Tab04_Toggle = null!, Tab05_Toggle = null!;
     [Bind] public readonly Toggle Tab07_Toggle = null!, Tab08_Toggle = null!;
     [Bind] public readonly SceneObject Tabs = null!, Panels = null!;
@@ -22,6 +23,8 @@ public abstract class WelfarePanel : BaseUIView
 
     /// <summary>Its tab is there.</summary>
     public virtual bool IsOpen => true;
+    /// <summary>For what a festival brings: the moment when it is over.</summary>
+    public virtual DateTime? End => null;
     /// <summary>Something waits to be taken.</summary>
     public virtual bool HasGift => false;
 

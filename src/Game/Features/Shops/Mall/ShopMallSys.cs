@@ -53,7 +53,7 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         ItemCellRenderer.FillItemCell(cell.BagItemBlock, item);
         cell.CellContent_Txt.Text = GameUtil.ColorText(item.DisplayName, item.Quality);
         cell.Desc_Txt.Text = Utility.Fill(row.shop_desc, row.data.count);
-        cell.CoinCost_Txt.Text = Wallet.Price(ECoinType.Diamond, Account.GetMallPrice(row));
+        PriceTag.Show(cell.CoinCost_Txt, ECoinType.Diamond, Account.GetMallPrice(row));
         cell.Flag_Img.Active = row.hot_flag;
     }
 
@@ -69,6 +69,7 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
     void DrawFreeCard()
     {
         if (Account.GetIfDoDiscount()) MessageTipSys.ShowMessage(Because.FreeCardIsDrawn);
+        else if (!Account.HasUndrawnCard) MessageTipSys.ShowMessage(Because.AllCardsAreDrawn);
         else DrawCard(free: true);
     }
 
@@ -95,7 +96,9 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         View.DiscountCardCell2.Show(Account.GetDiscountCard2());
         View.DiscountCardCell3.Show(Account.GetDiscountCard3());
         View.FreeBtn.Words = Account.GetIfDoDiscount() ? "今天抽过了" : "免费抽";
-        View.FreeBtn.SetReady(!Account.GetIfDoDiscount());
-        View.AdLastTip.Text = GameUtil.GetText(Words.AdvertsLeft, Account.GetLastAdNum(AdType.Discount));
+        View.FreeBtn.SetReady(!Account.GetIfDoDiscount() && Account.HasUndrawnCard);
+        int adverts = Account.GetLastAdNum(AdType.Discount);
+        View.AdBtn.SetReady(Account.HasUndrawnCard && adverts > 0);
+        View.AdLastTip.Text = GameUtil.GetText(Words.AdvertsLeft, adverts);
     }
 }

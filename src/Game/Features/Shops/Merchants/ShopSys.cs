@@ -31,7 +31,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
         View.Goods.onCellInit = (cell, index) => cell.Get<ShopItemView>()!.Show(goods[index]);
         View.Goods.onCellSelected = (cell, _, isChosen) => cell.Get<ShopItemView>()!.Choose(isChosen);
         View.Goods.OnTap(Choose);
-        View.Title_Text.Text = GameUtil.GetText(Names + (int)shop);
+        View.Title_Text.Text = NameOf(shop);
         View.Keeper.Sprite = Assets.Sprite($"keeper/{(int)shop + 2}/{keeper}");
         View.Gongxun_Image.Active = shop == MerchantKind.Purgatory;
         Show();
@@ -42,6 +42,8 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
         foreach (CNetMsgID news in (CNetMsgID[])[CNetMsgID.E_ShopOne_Update, CNetMsgID.E_ShopTwo_Update, CNetMsgID.E_Purgatory_ShopUpdate]) Listen(news, Show);
         Listen(GameMsgID.E_OnlineNewDay, Show);
     }
+
+    public static string NameOf(MerchantKind shop) => GameUtil.GetText(Names + (int)shop);
 
     static uint KeeperOf(MerchantKind shop)
     {

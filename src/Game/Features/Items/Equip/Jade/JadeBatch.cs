@@ -9,6 +9,7 @@ sealed class JadeBatch : RefineBatch<JadeRefineCandidate>
     protected override IReadOnlyDictionary<uint, string> Names => Kinds.Value;
     protected override IReadOnlyList<uint> Wishes => CNetSys.Instance.GetJadeBatchToggle();
     protected override (int, int) Questions => (WorkshopTexts.AskToRefineAgain, WorkshopTexts.AskToDropRefined);
+    protected override string Price => $"{CNetSys.JadeRefinePrice * CNetSys.JadesAtOnce}份{GameUtil.GetItemName(CNetSys.JadeRefineMaterial)}";
 
     protected override void SaveWishes(IReadOnlyCollection<uint> ids) => CNetSys.Instance.AddJadeNewBatch(ids);
     protected override List<JadeRefineCandidate> Roll() => CNetSys.Instance.JadeBatchRefine(Piece);

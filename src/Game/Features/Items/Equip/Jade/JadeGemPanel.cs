@@ -28,7 +28,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         On(View.GemLevelUpBtn, Raise);
         On(View.UnequipBtn, () => Account.TakeGemOut(tab.Jade, hole));
         On(View.SelectHole, () => View.Menu.Active = !View.Menu.Active);
-        On(View.MakeHoleBtn, () => { if (Account.DrillJade(tab.Jade, holes)) tab.Shine(); });
+        On(View.MakeHoleBtn, Drill);
     }
 
     protected override void Begin() => (hole, holes) = (0, 0);
@@ -73,6 +73,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         KeyPairVal drill = CNetSys.DrillPrice(item, holes);
         ItemCellRenderer.FillCost(View.MakeHole, drill.id, drill.itemNum);
         View.MakeHoleNum.Text = GameUtil.GetText(Choices[holes]);
+        View.MakeHoleBtn.SetReady(!CNetSys.HasHoles(item, holes));
         int[] offered = [.. Choices.Keys.Where(count => count <= most)];
         View.SelectHolePanel.BindDataSource(offered.Length, (row, i) =>
         {
@@ -84,6 +85,16 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
                 Refresh();
             };
         });
+    }
+
+    /// <summary>Where there may be fewer holes than before, it asks.</summary>
+    void Drill()
+    {
+        if (tab.Jade is not { Item: { EquipRecord.gem_ids.Count: var now } item } jade) return;
+        if (now > Math.Max(holes, 1) && !CNetSys.HasHoles(item, holes)) ConfirmWinSys.Ask($"现在有{now}个孔，重打会变少也说不定。打吗？", Go);
+        else Go();
+
+        void Go() { if (Account.DrillJade(jade, holes)) tab.Shine(); }
     }
 
     void ShowGem(uint? gem)

@@ -48,6 +48,6 @@ sealed class JadeLevelPanel(JadeTab tab) : EquipTab<UIJadeLevelView>("uibag/uija
         KeyPairVal[] common = CNetSys.JadeLevelPrice(item, withStarter: false), special = CNetSys.JadeLevelPrice(item, withStarter: true);
         ItemCellRenderer.FillCost(View.CommonMaterial, common[0].id, common[0].itemNum);
         ItemCellRenderer.FillCost(View.SpecialMaterial, special[0].id, special[0].itemNum);
-        View.LevelUpCoinCost.Text = Wallet.Price(ECoinType.Gold, common[1].itemNum);
+        PriceTag.Show(View.LevelUpCoinCost, ECoinType.Gold, common[1].itemNum);
     }
 }

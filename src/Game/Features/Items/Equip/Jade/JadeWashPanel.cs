@@ -6,6 +6,7 @@ public sealed class UIJadeWashView : BaseUIView
     [Bind] public readonly SceneObject RollBtmPanel = null!;
     [Bind] public readonly UICostView CommonRoll = null!, SpecialRoll = null!;
     [Bind] public readonly Button JadeRollBtn = null!, JadeRefineBtn = null!, JadeBatchRefineBtn = null!;
+    [Bind] public readonly Label Price_Text = null!;
 }
 
 /// <summary>New values for the attributes of a jade, or new attributes, one try or ten.</summary>
@@ -39,6 +40,7 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
         KeyPairVal wash = CNetSys.JadeWashPrice(jade);
         ItemCellRenderer.FillCost(View.CommonRoll, wash.id, wash.itemNum);
         ItemCellRenderer.FillCost(View.SpecialRoll, CNetSys.JadeRefineMaterial, CNetSys.JadeRefinePrice);
+        View.Price_Text.Text = $"{CNetSys.JadeRefinePrice * CNetSys.JadesAtOnce}";
     }
 
     /// <summary>It is paid, whichever the player keeps.</summary>
