@@ -8,7 +8,8 @@ public class CatalogueTests
     /// <summary>Names that say how a picture is made, one of each kind; the fixed names are added to them.</summary>
     static readonly string[] Made =
     [
-        "icon/spoon/B57B3E", "chart/flame/E8622E", "frame/1", "frame/6", "head/3", "card/4", "card/4/20001", "uis/halficon/20001", "uis/halficon/20000/sad",
+        "icon/anvil/B57B3E", "icon/book-扁/D0604A", "chart/flame/E8622E", "frame/1", "frame/6", "head/3", "card/4", "card/4/20001", "uis/halficon/20001",
+        "uis/halficon/20000/sad",
         "uis/halficon/22001", "uis/halficon/22004/band", "banner/5/22001", "round/knapsack/C98B55", "bar/5FB04E", "keeper/4/20003", "vat/20001", "seal/内",
         "stamp/办妥", "bubble/！/F0C04A",
         "maps/ZhouPengDu/5", "maps/CuTanWan/5~0", "uis/loading/ZhouPengDu", "uis/loading/HalfTomb", "sprites/battle/MeiYaShan", "sprites/battle/InnerDemon",
@@ -19,8 +20,9 @@ public class CatalogueTests
     public void Every_picture_shows_something()
     {
         var people = Figures.ById.Keys.Select(id => $"uis/headicon/{id}");
+        var things = Things.Names.Select(name => $"icon/{name}/B57B3E");
         var blank = new ConcurrentBag<string>();
-        Parallel.ForEach([.. Made, .. Sprites.All.Keys, .. people], name =>
+        Parallel.ForEach([.. Made, .. Sprites.All.Keys, .. people, .. things], name =>
         {
             using var picture = Catalogue.Picture(name)?.Paint(.25f);
             if (picture == null || picture.GetPixelSpan().IndexOfAnyExcept((byte)0) < 0) blank.Add(name);

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>One-colour outlines by name, drawn as if cut from a material: ink rim, light from the upper left, bevelled edge.</summary>
+/// <summary>What a name stands for, in any size: a thing that was drawn, or a one-colour outline.</summary>
 static class Icons
 {
     static readonly string Book = Assets.Find("outlines.bin");
@@ -12,17 +12,11 @@ static class Icons
     static readonly Dictionary<string, (int From, int Length)> Places = ReadPlaces();
     static readonly ConcurrentDictionary<string, (SKPath Outline, SKPath Solid)> Parsed = [];
 
-    public static bool Has(string name) => OwnOutlines.All.ContainsKey(name) || Places.ContainsKey(name);
+    public static bool Has(string name) => Things.Find(name) != null || Places.ContainsKey(name);
 
     static (SKPath Outline, SKPath Solid) Read(string name)
     {
         if (Parsed.TryGetValue(name, out var known)) return known;
-        if (OwnOutlines.All.TryGetValue(name, out string? drawn))
-        {
-            var own = SKPath.ParseSvgPathData(drawn)!;
-            own.FillType = SKPathFillType.EvenOdd;
-            return Parsed[name] = (own, WithoutHoles(own));
-        }
         var (from, length) = Places[name];
         var text = new byte[length];
         using (var book = File.OpenRead(Book))
@@ -43,8 +37,14 @@ static class Icons
         return places;
     }
 
-    public static void Icon(this SKCanvas g, string name, float x, float y, float size, SKColor material, float rim = .045f)
+    /// <summary>A thing of this land is drawn in its own colours; any other outline is cut from one material, in the same hand.</summary>
+    public static void Icon(this SKCanvas g, string name, float x, float y, float size, SKColor material)
     {
+        if (Things.Find(name) is { } thing)
+        {
+            Things.Draw(g, name, thing, x, y, size, material);
+            return;
+        }
         var (outline, filled) = Read(name);
         var bounds = outline.TightBounds;
         float scale = size / MathF.Max(bounds.Width, bounds.Height);
@@ -56,26 +56,14 @@ static class Icons
         }
         using var path = Placed(outline);
         using var solid = Placed(filled);
-        var box = SKRect.Create(x - size / 2, y - size / 2, size, size);
-
-        using (var shadow = Brushwork.Wash(SKColors.Black.Alpha(.55f)))
-        {
-            shadow.ImageFilter = SKImageFilter.CreateBlur(size * .025f, size * .025f);
-            g.At(size * .02f, size * .045f, () => g.DrawPath(path, shadow));
-        }
-        using (var ink = Brushwork.Pen(Ink.Black, size * rim * 2)) g.DrawPath(path, ink);
-        using (var deep = Brushwork.Wash(material.Dark(.76f))) g.DrawPath(solid, deep);
-        using (var body = Brushwork.Blend(box, [material.Light(.75f), material.Light(.15f), material.Dark(.2f), material.Dark(.5f)],
-            [0, .4f, .7f, 1], slanted: true))
-            g.DrawPath(path, body);
+        g.Shape(solid, material.Dark(.5f), size * .06f, 0);
+        using var wash = Brushwork.Wash(material.Dark(.3f));
+        g.DrawPath(path, wash);
         g.Inside(path, () =>
         {
-            using var edge = Brushwork.Pen(SKColors.White.Alpha(.55f), size * .022f);
-            g.Translate(size * .008f, size * .011f);
-            g.DrawPath(path, edge);
-            g.Translate(-size * .018f, -size * .024f);
-            edge.Color = material.Dark(.75f).Alpha(.6f);
-            g.DrawPath(path, edge);
+            wash.Color = material.Light(.1f);
+            g.Translate(-size * .022f, -size * .026f);
+            g.DrawPath(path, wash);
         });
     }
 

@@ -27,7 +27,7 @@ static class Workplaces
     {
         for (int i = 0; i < 3; i++) g.Icon("herbs-bundle", 276 + i * 46, 92, 46, Ink.Hex(i == 1 ? "#B59A4A" : "#86B060"));
         g.Icon("pestle-mortar", 304, 132, 62, Ink.Hex("#9AA39A"));
-        g.Icon("cauldron", 424, 112, 112, Ink.Hex("#A5703F"));
+        g.Icon("medicine-pot", 424, 104, 112, Ink.Hex("#A5703F"));
     });
 
     public static void Anvil(SKCanvas g) => Draw(g, Ink.Hex("#5A3E3A"), Ink.Hex("#FF7A3A"), ["katana", "horseshoe", "flat-hammer", "saber-slash"], () =>

@@ -62,8 +62,8 @@ static class Kit
         // what lies on cells and charts
         ["place"] = Cell(g => Pieces.Inset.Draw(g, new(7, 7, Cells.Size - 7, Cells.Size - 7))),
         ["cell"] = Cell(g => Cells.Empty(g, false)), ["cell-locked"] = Cell(g => Cells.Empty(g, true)),
-        ["locked"] = Badge("padlock", "#F0D79A"), ["eaten"] = Badge("knife-fork", "#E8C890"), ["sealed"] = Badge("wax-seal", "#D0553F"),
-        ["unsealed"] = Badge("scalpel", "#D8E0E6"),
+        ["locked"] = Badge("padlock", "#F0D79A"), ["eaten"] = Badge("chopsticks", "#C8402F"), ["sealed"] = Badge("wax-seal", "#D0553F"),
+        ["unsealed"] = Badge("paper-knife", "#D8E0E6"),
         ["worn"] = new(58, 26, Workshop.Flag), ["hole"] = new(64, 64, Workshop.Hole), ["hole-on"] = new(72, 72, Workshop.ChosenHole),
         ["ring"] = new(230, 230, Workshop.Ring), ["ring-full"] = new(230, 230, Workshop.FullRing),
         ["relic"] = new(64, 64, g => MeridianChart.Relic(g, 32, 32)),
@@ -105,6 +105,6 @@ static class Kit
             Shader = SKShader.CreateRadialGradient(new(Middle, Middle - Radius * .3f), Radius * 1.2f,
                 [Ink.Mix(c, Ink.LacquerHigh, .45f), Ink.Lacquer], SKShaderTileMode.Clamp) }) g.DrawPath(path, wash);
         using (var rim = Brushwork.Pen(Ink.Gold, 3)) g.DrawCircle(Middle, Middle, Radius - 1, rim);
-        g.Icon(icon, Middle, Middle - 1, Radius * 1.26f, c, .05f);
+        g.Icon(icon, Middle, Middle - 1, Radius * 1.26f, c);
     });
 }

@@ -1,0 +1,33 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Qelmarch.Art;
+
+/// <summary>
+/// What lies in bags and stands on buttons, each thing in colours of its own around the one that is asked for. A name can end
+/// in a sign: "book-扁" is a book with that title, "spark-三" the third of ten.
+/// </summary>
+static class Things
+{
+    static readonly Dictionary<string, Action<Pencil, SKColor>> Plain = new(
+        [.. Meals.All, .. Remedies.All, .. Writings.All, .. Boxes.All, .. Metals.All, .. Benchware.All, .. Jewels.All, .. Garments.All, .. Carried.All,
+            .. Emblems.All]);
+    static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new(
+        [.. Writings.Titled, .. Remedies.Labelled, .. Boxes.Marked, .. Emblems.Marked, .. Jewels.Graded]);
+
+    /// <summary>Where each one lies in its own measures: they are drawn as it suits them, and fitted to their place.</summary>
+    static readonly ConcurrentDictionary<string, SKRect> Rooms = [];
+
+    public static IEnumerable<string> Names => Plain.Keys;
+
+    public static Action<Pencil, SKColor>? Find(string name) =>
+        Plain.TryGetValue(name, out var draw) ? draw
+        : name is [.. var kind, '-', var sign] && Signed.TryGetValue(kind, out var write) ? (p, c) => write(p, c, sign) : null;
+
+    public static void Draw(SKCanvas g, string name, Action<Pencil, SKColor> draw, float x, float y, float size, SKColor c)
+    {
+        var room = Rooms.GetOrAdd(name, _ => Extent.Of(new(-150, -150, 150, 150), 1.5f, small => draw(new(small), c), 90));
+        float scale = size / (MathF.Max(room.Width, room.Height) * .7f + MathF.Min(room.Width, room.Height) * .3f);
+        g.At(x - room.MidX * scale, y - room.MidY * scale, () => draw(new(g, size * .036f / scale), c), scale);
+    }
+}
