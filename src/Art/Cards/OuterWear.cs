@@ -29,9 +29,9 @@ static class OuterWear
                 });
                 break;
             case Over.Cloak:
-                foreach (int e in (int[])[-1, 1])
-                    g.Shape($"M{181 + e * 62} 290Q{181 + e * 150} 306 {181 + e * 178} 400V530H{181 + e * 112}Q{181 + e * 118} 380 {181 + e * 52} 318Z",
-                        k.Trim, 4.4f, 7);
+                foreach (int e in (int[])[-1, 1])   // only a collar lies before the arms
+                    g.Shape($"M{181 + e * 58} 288Q{181 + e * 122} 292 {181 + e * 144} 368Q{181 + e * 116} 392 {181 + e * 82} 376"
+                        + $"Q{181 + e * 78} 340 {181 + e * 50} 318Z", k.Trim, 4.4f, 7);
                 g.Band("M122 312Q181 344 240 312", Ink.Gold, 5);
                 g.Oval(120, 311, 12, 12, Ink.Gold, 4, 3);
                 g.Oval(242, 311, 12, 12, Ink.Gold, 4, 3);
@@ -89,7 +89,7 @@ static class OuterWear
                 break;
         }
         if (k.Mark == Mark.Footprints)
-            foreach (var (x, y, turn) in ((float, float, float)[])[(74, 352, -24), (284, 348, 28)]) g.At(x, y, () =>
+            foreach (var (x, y, turn) in ((float, float, float)[])[(100, 338, -24), (262, 334, 28)]) g.At(x, y, () =>
             {
                 g.Dot(0, 8, 13, 21, Ink.Hex("#5A4636").Alpha(.75f));
                 for (int i = 0; i < 4; i++) g.Dot(-10 + i * 6.6f, -18 - (i is 1 or 2 ? 4 : 0), 3.6f, 4.4f, Ink.Hex("#5A4636").Alpha(.75f));

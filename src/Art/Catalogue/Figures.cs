@@ -46,6 +46,8 @@ public sealed class Figure
     internal Picture Standing(Mood? mood, bool mirror, bool onBand = false)
     {
         const int Bleed = 40;
+        // People turn round: in a mirror nobody could read their signs, and they would be dressed as the dead are.
+        if (mirror && Look != null) return new Figure(Id, Name, Look.Turned, null).Standing(mood, false, onBand);
         return new(Figures.HalfWidth + 2 * Bleed, Figures.HalfHeight + 2 * Bleed, g =>
         {
             g.Translate(Bleed, Bleed);

@@ -5,67 +5,118 @@ namespace Qelmarch.Art;
 /// <summary>Large cards. Names and stars are for the page to add: the foot of the picture is dark for them.</summary>
 static class Cards
 {
-    const int BackWidth = 200, BackHeight = 262;
+    /// <summary>As large as a person's card, so that their edges are alike wherever they lie side by side.</summary>
+    const int Width = 366, Height = 480;
     /// <summary>How much of a card is sky above everybody, light around the hat included.</summary>
     const float AboveHeads = .065f;
 
-    public static Picture CardBack => new(BackWidth, BackHeight, Back);
-    public static Picture Ground(int quality) => new(BackWidth, BackHeight, g => Ground(g, quality));
+    public static Picture CardBack => new(Width, Height, Back);
+    public static Picture Ground(int quality) => new(Width, Height, g => Ground(g, quality));
     /// <summary>Where there is more room, it is the sky over his head that grows.</summary>
     public static Picture? Person(float width, float height, string id, int quality) =>
         Catalogue.Figure(id) is { } who ? new(width, height, g => Person(g, width, height, who, quality)) { Border = Sky(height, AboveHeads) } : null;
     /// <summary>What of a card keeps its height: all but a strip below its upper edge, where nothing is yet.</summary>
     public static SKRect Sky(float height, float free) => new(0, 24, 0, height * (1 - free));
 
-    /// <summary>Somebody before the hills of his quality, with a seam of light around him.</summary>
+    /// <summary>Somebody before his land, with a seam of light around him.</summary>
     static void Person(SKCanvas g, float width, float height, Figure who, int quality)
     {
         var q = Ink.QualityArea[quality]; var box = new SKRect(5, 5, width - 5, height - 5);
         using var path = Controls.RoundPath(box, 16);
-        float scale = MathF.Max(width / Figures.HalfWidth, height / (Figures.HalfHeight * 1.12f)), start = height - Figures.HalfHeight * scale;
-        // A hat that reached into the strip that grows would be drawn out into a spike.
-        float top = start + scale * Extent.Of(new(0, -60, Figures.HalfWidth, Figures.HalfHeight), 4, g => who.Half(g), 150).Top;
-        start += Math.Clamp(height * AboveHeads + 12 - top, 0, 60);
+        // On a narrow card there is still room for his hat.
+        float scale = MathF.Min(MathF.Max(width / Figures.HalfWidth, height / (Figures.HalfHeight * 1.12f)), width / 212);
         g.Inside(path, () =>
         {
-            Hills.Draw(g, box, q, quality * 7 + who.Id, top: .34f);
+            if (who.Look is { Home: { } home } look) Land(g, box, home, who.Id, look.Facing == Facing.Left ? 1 : -1);
+            else Hills.Draw(g, box, q, quality * 7 + who.Id, top: .34f, sun: false);
+            if (quality >= 5) Rays(g, box.MidX, box.Top + height * .42f, height * .41f, q);
+            g.Glow(box.MidX, box.Top + height * .42f, width * .62f, Ink.Mix(Ink.Paper, q, .25f).Alpha(.45f));
             using (var glow = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 8, 8, Ink.Paper.Alpha(.9f)) })
             {
                 g.SaveLayer(glow);
-                g.Translate((width - Figures.HalfWidth * scale) / 2, start);
+                g.Translate((width - Figures.HalfWidth * scale) / 2, height - Figures.HalfHeight * scale);
                 g.Scale(scale); who.Half(g); g.Restore();
             }
-            var foot = new SKRect(0, height * .72f, width, height);
-            using var dark = Brushwork.Blend(foot, [Ink.Lacquer.Alpha(0), Ink.Lacquer.Alpha(.96f)]);
+            var foot = new SKRect(0, height * .72f, width, height); var low = Ink.Mix(Ink.Lacquer, q, .22f);
+            using var dark = Brushwork.Blend(foot, [low.Alpha(0), low.Alpha(.96f)]);
             g.DrawRect(foot, dark);
         });
-        Pieces.Card.Draw(g, SKRect.Create(width, height));
+        Edge(g, SKRect.Create(width, height), quality);
+    }
+
+    /// <summary>The best come with light behind them, which ends below the sky that grows.</summary>
+    static void Rays(SKCanvas g, float x, float y, float far, SKColor c)
+    {
+        var light = Ink.Mix(c, Ink.GoldHigh, .55f);
+        using var rays = new SKPathBuilder();
+        for (int i = 0; i < 14; i++)
+        {
+            float from = (i + .22f) * MathF.Tau / 14, to = from + MathF.Tau / 28;
+            rays.AddPoly([new(x, y), new(x + MathF.Cos(from) * far, y + MathF.Sin(from) * far), new(x + MathF.Cos(to) * far, y + MathF.Sin(to) * far)], true);
+        }
+        using var star = rays.Detach();
+        using var fades = new SKPaint { IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new(x, y), far, [light.Alpha(.8f), light.Alpha(.6f), light.Alpha(0)], [0, .6f, 1], SKShaderTileMode.Clamp) };
+        g.DrawPath(star, fades);
+    }
+
+    /// <summary>A region behind somebody: its sky, what it ends in, and what it is known for.</summary>
+    /// <param name="side">Where there is more to see of it: -1 left, 1 right.</param>
+    public static void Land(SKCanvas g, SKRect box, string home, int seed, int side)
+    {
+        Region region = Regions.All.First(r => r.Id == home); float low = box.Top + box.Height * .66f;
+        Hills.Draw(g, box, region.Sky.Hills, region.MapId + seed % 5, 3, .3f, false, region.Sky, region.Far);
+        using (var haze = SKColorFilter.CreateBlendMode(region.Sky.Low.Alpha(.16f), SKBlendMode.SrcATop))
+        using (var far = new SKPaint { ColorFilter = haze })
+        {
+            g.SaveLayer(far);
+            Stand(region.Horizon[seed % 2 == 0 ? 1 : 3], -side * .4f, .46f);
+            Stand(region.Horizon[2], side * .2f, .62f);
+            g.Restore();
+        }
+        Atmosphere.Mist(g, box.MidX, low, box.Width * .8f, 90, .5f, region.Sky.Low);
+        Atmosphere.Slant(g, box, new(box.Left + box.Width * .3f, box.Top), region.Light, region.Shade, .7f);
+        Atmosphere.Dim(g, box, region);
+
+        void Stand(string name, float aside, float high)
+        {
+            Scenery thing = region.Thing(name); SKRect room = thing.Box;
+            float scale = MathF.Min(box.Height * high / room.Height, box.Width * 1.1f / room.Width);
+            g.At(box.MidX + aside * box.Width - room.MidX * scale, low, () => thing.Draw(g, seed % 7), scale);
+        }
+    }
+
+    /// <summary>Gold for all, and within it the colour of the quality.</summary>
+    static void Edge(SKCanvas g, SKRect box, int quality)
+    {
+        using (var rim = Brushwork.Pen(Ink.QualityArea[quality].Light(.1f), 5)) g.DrawRoundRect(SKRect.Inflate(box, -11, -11), 11, 11, rim);
+        Pieces.Card.Draw(g, box);
     }
 
     /// <summary>What a draw brings, before it turns over.</summary>
     static void Back(SKCanvas g)
     {
-        var box = SKRect.Create(BackWidth, BackHeight);
+        var box = SKRect.Create(Width, Height);
         using var path = Controls.RoundPath(SKRect.Inflate(box, -5, -5), 16);
         using (var red = Brushwork.Blend(box, [Ink.Cinnabar.Light(.08f), Ink.Cinnabar.Dark(.45f)])) g.DrawPath(path, red);
-        foreach (var (radius, width) in ((float, float)[])[(62, 3), (54, 1.5f)])
+        foreach (var (radius, width) in ((float, float)[])[(113, 5.4f), (99, 2.8f)])
         {
             using var pen = Brushwork.Pen(Ink.Gold.Alpha(.8f), width);
             g.DrawCircle(box.MidX, box.MidY, radius, pen);
         }
-        g.TextMid("缘", box.MidX, box.MidY, 84, Ink.GoldHigh, Align.Centre, Fonts.Brush, 4); Pieces.Card.Draw(g, box);
+        g.TextMid("缘", box.MidX, box.MidY, 154, Ink.GoldHigh, Align.Centre, Fonts.Brush, 7); Pieces.Card.Draw(g, box);
     }
 
     /// <summary>The ground for a thing that was drawn.</summary>
     static void Ground(SKCanvas g, int quality)
     {
         var q = Ink.QualityArea[quality];
-        var box = SKRect.Create(BackWidth, BackHeight);
+        var box = SKRect.Create(Width, Height);
         using var path = Controls.RoundPath(SKRect.Inflate(box, -5, -5), 16);
         using (var wash = new SKPaint { IsAntialias = true,
-            Shader = SKShader.CreateRadialGradient(new(100, BackHeight * .4f), 170,
+            Shader = SKShader.CreateRadialGradient(new(box.MidX, Height * .4f), 310,
                 [Ink.Mix(q, Ink.Lacquer, .12f).Light(.12f), Ink.Mix(q, Ink.Lacquer, .5f), Ink.Mix(q, Ink.Lacquer, .85f)], [0, .6f, 1],
                 SKShaderTileMode.Clamp) }) g.DrawPath(path, wash);
-        Pieces.Card.Draw(g, box);
+        Edge(g, box, quality);
     }
 }

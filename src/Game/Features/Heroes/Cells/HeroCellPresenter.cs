@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 /// <summary>Shows heroes, in lists and on cards. Whoever isn't here yet is grey.</summary>
@@ -67,10 +69,12 @@ public static class HeroCellPresenter
         bar.Show(hero.exp, need, waits ? $"等{TableResMgr.GetRecordById<ResHeroData>(CNetSys.MainHero)?.hero_name}升级" : null, rounds);
     }
 
-    /// <param name="shape">The picture that fits the card: "banner" or "card".</param>
-    public static void FillCard(HeroCardView view, HeroEntry entry, string shape = "banner")
+    public static void FillCard(HeroCardView view, HeroEntry entry)
     {
         view.Become(entry.HeroId);
+        // In a high window the same card is a banner, and he is larger on it.
+        Vector2 room = view.Object.Rect!.Size;
+        string shape = room.Y > room.X * 1.5f ? "banner" : "card";
         view.PlayerImg_Image.Sprite = Assets.Sprite($"{shape}/{entry.ItemData.quality}/{entry.HeroId}");
         view.PlayerName_Text.Text = entry.HeroData.hero_name;
         view.NickName_Text.Text = entry.HeroData.hero_title;

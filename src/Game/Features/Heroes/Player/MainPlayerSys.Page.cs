@@ -87,7 +87,7 @@ public sealed partial class MainPlayerSys
         View.ScrollView_ScrollRect.SelectCell(index);
         if (m_nowHeroData?.Record is not { } hero) return;
 
-        HeroCellPresenter.FillCard(View.Card, m_nowHeroData, "card");
+        HeroCellPresenter.FillCard(View.Card, m_nowHeroData);
         View.HeroLevel_Text.Text = $"Lv.{hero.level}";
         HeroCellPresenter.ShowExp(View.Exp, hero);
         View.SkinBtn_Button.Object.Active = CanWalkInFront(hero.id) && Account.heroDataCS.moveRoleId != hero.id;

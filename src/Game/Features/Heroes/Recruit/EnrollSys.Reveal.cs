@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// The cards are dealt and turn one after the other, somebody slower than something. A tap turns all that are left.
+// The cards are dealt and turn one after the other, somebody slower than something. Whoever is new comes last, and has the
+// page to himself for a moment. A tap turns all that are left.
 public sealed partial class EnrollSys
 {
-    const float Dealing = .05f, BeforeFirst = .35f, BetweenThings = .13f, BeforeHero = .45f, AfterLast = .25f, Turning = .11f, Breath = .5f;
+    const float Dealing = .05f, BeforeFirst = .35f, BetweenThings = .13f, BeforeHero = .45f, AfterLast = .25f, Turning = .11f, Breath = .5f, Greeting = 1.5f;
 
     /// <summary>Still face down, in their order.</summary>
     readonly List<UIEnrollItemView> covered = [];
@@ -16,7 +17,7 @@ public sealed partial class EnrollSys
     void Reveal(List<BagItem> drawn, HashSet<uint> known)
     {
         View.OneItem_fm.Active = drawn.Count == 1;
-        View.TenItems_fm.Object.Active = drawn.Count == 10;
+        View.TenItems_fm.Active = drawn.Count == 10;
         View.HunContent_fm.Active = drawn.Count > 10;
         View.Rays.Active = drawn.Count <= 10;
         View.Guest_Text.Text = View.Story_Text.Text = "";
@@ -31,23 +32,76 @@ public sealed partial class EnrollSys
             return;
         }
 
+        Guest[] guests = [.. drawn.Select(item => new Guest(item, item.Type == ItemType.E_Hero && known.Add(item.TableId)))];
         List<UIEnrollItemView> cards = [];
         if (drawn.Count == 1) cards.Add(View.UIEnrollItem);
-        else View.TenItems_fm.BindDataSource(drawn.Count, (cell, _) => cards.Add(cell.Get<UIEnrollItemView>()!));
-        float at = BeforeFirst;
+        else LayOut(guests = [.. guests.OrderByDescending(static one => one.Item.Type == ItemType.E_Hero)], cards);
         for (int i = 0; i < cards.Count; i++)
         {
-            UIEnrollItemView card = cards[i];
-            BagItem item = drawn[i];
-            Fill(card, item, known.Add(item.TableId));
-            Deal(card, i * Dealing);
-            covered.Add(card);
-            laid.Add((card, item));
+            Fill(cards[i], guests[i].Item, guests[i].IsNew);
+            Deal(cards[i], i * Dealing);
+            covered.Add(cards[i]);
+            laid.Add((cards[i], guests[i].Item));
+        }
+        float at = BeforeFirst;
+        foreach (int i in Enumerable.Range(0, cards.Count).OrderBy(i => guests[i].IsNew))
+        {
+            (UIEnrollItemView card, BagItem item) = laid[i];
+            bool isGreeted = guests[i].IsNew && drawn.Count > 1;
             at += item.Type == ItemType.E_Hero ? BeforeHero : BetweenThings;
-            View.ResultPanel_fm.Tween.Later(at, () => Turn(card, item));
+            View.ResultPanel_fm.Tween.Later(at, () => { if (isGreeted) Greet(item); else Turn(card, item); });
+            if (!isGreeted) continue;
+            at += Greeting;
+            View.ResultPanel_fm.Tween.Later(at, () => { StepBack(); covered.Remove(card); Open(card); });
         }
         View.ResultPanel_fm.Tween.Later(at + AfterLast, Finish);
         if (drawn is [var only]) View.ResultPanel_fm.Tween.Later(at + AfterLast, () => Introduce(only));
+    }
+
+    readonly record struct Guest(BagItem Item, bool IsNew);
+
+    /// <summary>People above things, and who is new a head above the others. Where people don't fit on a line, all cards are alike.</summary>
+    void LayOut(Guest[] drawn, List<UIEnrollItemView> cards)
+    {
+        const int Line = 6;
+        const float Wide = 1200, High = 374, Larger = 1.5f, Usual = 1.2f, Thing = .61f;
+        Vector2 card = new(200, 262);
+        int people = drawn.Count(static one => one.Item.Type == ItemType.E_Hero);
+        bool fits = people is > 0 and <= Line;
+        int above = fits ? people : drawn.Length / 2;
+        float heads = drawn.Take(above).Sum(static one => one.IsNew ? Larger : 1), highest = Array.Exists(drawn, static one => one.IsNew) ? Larger : Usual,
+            size = fits ? Math.Min(Wide / (heads * card.X), High / (highest * card.Y)) : 1;
+        View.Guests_fm.BindDataSource(above, (cell, i) => Lay(cell, fits && drawn[i].IsNew ? size * Larger : size));
+        View.Things_fm.BindDataSource(drawn.Length - above, (cell, _) => Lay(cell, fits ? Thing : 1));
+
+        void Lay(SceneObject cell, float scale)
+        {
+            cell.Rect!.Resize(card * scale);
+            cards.Add(cell.Get<UIEnrollItemView>()!);
+        }
+    }
+
+    /// <summary>Before he takes his place among the others.</summary>
+    void Greet(BagItem item)
+    {
+        AudioManager.Instance.PlaySound(Sounds.Joins((int)TableResMgr.GetRecordById<ResHeroData>(item.TableId)!.data.star));
+        View.TenItems_fm.Tween.FadeTo(.15f, Turning);
+        View.OneItem_fm.Active = true;
+        Fill(View.UIEnrollItem, item, isNew: true);
+        Open(View.UIEnrollItem);
+        Introduce(item);
+        View.OneItem_fm.LocalScale = new(.8f);
+        View.OneItem_fm.Tween.ScaleTo(1, Turning * 2);
+        UICommonSys.Sparkle(View.UIEnrollItem.Object, new(64, 88), new(-70, 30));
+    }
+
+    void StepBack()
+    {
+        View.OneItem_fm.StopTweens();
+        View.OneItem_fm.LocalScale = Vector3.One;
+        View.OneItem_fm.Active = false;
+        View.TenItems_fm.StopTweens();
+        View.TenItems_fm.GetOrAdd<Group>().Alpha = 1;
     }
 
     static void Deal(UIEnrollItemView card, float after)
@@ -109,6 +163,7 @@ public sealed partial class EnrollSys
             Open(card);
         }
         covered.Clear();
+        if (laid.Count > 1) StepBack();
         Finish();
     }
 
@@ -180,7 +235,7 @@ public sealed partial class EnrollSys
         {
             card.HeroHeadImg_fm.Sprite = Assets.Sprite($"card/{item.Quality}/{item.TableId}");
             card.HeroNameText_fm.Text = hero.hero_name;
-            card.StartPanel_fm.BindDataSource((int)hero.data.star, 5);
+            card.StartPanel_fm.BindDataSource(isNew ? (int)hero.data.star : 0, 5);
             card.New_fm.Active = isNew;
             card.Known_fm.Text = isNew ? "" : $"老朋友，换欠条×{GameUtil.GetHeroStarLimit(item.TableId)}";
             return;

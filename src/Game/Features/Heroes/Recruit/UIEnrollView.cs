@@ -9,10 +9,10 @@ public sealed class UIEnrollView : BaseUIView
     [Bind] public readonly DrawButtonView OneBtn_fm = null!, TenBtn_fm = null!, HunBtn_fm = null!;
 
     // What was drawn
-    [Bind] public readonly SceneObject OneItem_fm = null!, HunContent_fm = null!, Rays = null!;
+    [Bind] public readonly SceneObject OneItem_fm = null!, TenItems_fm = null!, HunContent_fm = null!, Rays = null!;
     [Bind] public readonly UIEnrollItemView UIEnrollItem = null!;
     [Bind] public readonly Label Guest_Text = null!, Story_Text = null!;
-    [Bind] public readonly GridLayoutHelper TenItems_fm = null!;
+    [Bind] public readonly GridLayoutHelper Guests_fm = null!, Things_fm = null!;
     [Bind] public readonly ScrollViewLooper HunContent_ScrollRect_fm = null!;
 }
 

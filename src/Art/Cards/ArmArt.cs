@@ -1,0 +1,162 @@
+using SkiaSharp;
+
+namespace Qelmarch.Art;
+
+/// <summary>Arms of a portrait, each of two bones. Where bones meet there is no line, only cloth that folds.</summary>
+static class ArmArt
+{
+    const float Line = 4.2f;
+
+    static float Bulk(Look k) => (k.Female ? .86f : 1) * k.Build switch
+    {
+        Build.Slim => .86f, Build.Child => .74f, Build.Short => .92f, Build.Stout => 1.18f, Build.Giant => 1.34f, _ => 1,
+    };
+
+    /// <summary>From the shoulder, which lies on the chest, to the elbow.</summary>
+    /// <param name="isNear">Nearer than the chest, so that its round edge shows.</param>
+    public static void Upper(SKCanvas g, Look k, SKPoint shoulder, SKPoint elbow, bool isNear = false)
+    {
+        float bulk = Bulk(k); var bone = new Bone(shoulder, elbow);
+        if (k.BareArms)
+        {
+            using SKPath arm = bone.Tube(0, 1, 28 * bulk, 21 * bulk, isRound: true);
+            Part(g, arm, k.Skin, shoulder, 32 * bulk);
+        }
+        float end = k.BareArms ? .46f : 1, wide = k.BareArms ? 33 : 27;
+        using (var sleeve = bone.Tube(0, end, 31 * bulk, wide * bulk, isRound: !k.BareArms))
+        {
+            Part(g, sleeve, k.Robe, bone.At(-8, 0), isNear ? 0 : 34 * bulk);
+            Cloth(g, k, sleeve, bone);
+        }
+        if (k.BareArms) Ring(g, bone, bone.Length * end - 3, wide * bulk, wide * bulk, k.Trim, 9);
+        else Fold(g, bone, (.12f, 10 * bulk), (.5f, 18 * bulk), (.8f, 12 * bulk), 5, k.Robe.Dark(.45f).Alpha(.6f));   // it hangs from the shoulder
+    }
+
+    /// <summary>From the elbow to the hand, which lies over its end.</summary>
+    public static void Lower(SKCanvas g, Look k, SKPoint shoulder, SKPoint elbow, SKPoint hand)
+    {
+        float bulk = Bulk(k); var bone = new Bone(elbow, hand);
+        if (bone.Length < 40) return;   // behind the back
+        if (k.BareArms)
+        {
+            using var arm = bone.Tube(0, 1, 21 * bulk, 12.5f * bulk, 5 * bulk);
+            Part(g, arm, k.Skin, elbow, 21 * bulk + 5);
+            Fold(g, bone, (.02f, -4), (.3f, 6 * bulk), (.6f, 5 * bulk), 3.4f, k.Skin.Dark(.35f).Alpha(.6f));
+            Ring(g, bone, bone.Length - 34, 15 * bulk, 15 * bulk, k.Trim, 11);
+            return;
+        }
+        bool guarded = k.Over is Over.Sleeves or Over.Armour or Over.Padding, wide = !guarded && k.Cut != Cut.Jacket;
+        // A lifted sleeve slides back from the wrist; a level one hangs down.
+        float lifted = Math.Clamp(-bone.Down, 0, 1), end = Math.Max(.3f, 1 - (wide ? 30 + 26 * lifted : 27) / bone.Length);
+        float hang = wide ? 32 * MathF.Abs(bone.Across) * Math.Clamp((bone.Length - 66) / 60, 0, 1) : 0;
+        float up = (wide ? 23 + 5 * lifted : 20) * bulk, low = up + hang * bulk;
+        using (SKPath wrist = bone.Tube(end - .1f, 1, 13 * bulk, 11 * bulk)) Part(g, wrist, k.Skin, hand, 0);
+        using (var sleeve = bone.Tube(0, end, 27 * bulk, up, 0, low))
+        {
+            Part(g, sleeve, k.Robe, elbow, 27 * bulk + 5);
+            Cloth(g, k, sleeve, bone);
+            if (!guarded) g.Inside(sleeve, () => Ring(g, bone, bone.Length * end - 7, up + 9, low + 9, k.Trim, 13));
+        }
+        float at = bone.Length * end;
+        if (guarded)
+        {
+            var c = k.Over == Over.Sleeves ? Ink.Hex("#3A4656") : k.Over == Over.Armour ? Pencil.Iron : k.Trim;
+            using var guard = bone.Tube(.28f, end, 24 * bulk, 19 * bulk);
+            g.Shape(guard, c, Line, 5);
+            Ring(g, bone, at - 6, 18 * bulk, 18 * bulk, c.Light(.25f), 5); Ring(g, bone, bone.Length * .34f, 22 * bulk, 22 * bulk, c.Light(.25f), 5);
+        }
+        else
+        {
+            using var mouth = bone.Mouth(at + 1, up, low, 6);   // one looks a little way in
+            g.Shape(mouth, k.Robe.Dark(.62f), 3, 0);
+            using SKPath wrist = bone.Tube(end - .02f, 1, 13 * bulk, 11 * bulk);
+            Part(g, wrist, k.Skin, bone.At(at, 0), 14 * bulk);
+        }
+        Crook(g, k, shoulder, elbow, hand, bulk);
+    }
+
+    /// <summary>Cloth is pushed together at the inside of an elbow.</summary>
+    static void Crook(SKCanvas g, Look k, SKPoint shoulder, SKPoint elbow, SKPoint hand, float bulk)
+    {
+        SKPoint up = shoulder - elbow, down = hand - elbow, inner = new((up.X + down.X) / 2, (up.Y + down.Y) / 2);
+        float bent = (up.X * down.X + up.Y * down.Y) / (up.Length * down.Length);
+        if (bent is < -.8f or > .75f) return;   // straight, or folded up
+        float r = 25 * bulk / inner.Length;
+        SKPoint crook = new(elbow.X + inner.X * r, elbow.Y + inner.Y * r);
+        foreach (SKPoint end in (SKPoint[])[up, down])
+        {
+            float far = 42 * bulk / end.Length, x = end.X * far, y = end.Y * far;
+            g.Brush($"M{crook.X} {crook.Y}Q{crook.X + x * .5f} {crook.Y + y * .5f} {elbow.X + x - inner.X * r * .3f} {elbow.Y + y - inner.Y * r * .3f}",
+                5, k.Robe.Dark(.42f).Alpha(.7f), .9f, 0);
+        }
+    }
+
+    /// <summary>A stroke along the bone, through points that lie aside of it.</summary>
+    static void Fold(SKCanvas g, Bone bone, (float Along, float Aside) a, (float Along, float Aside) b, (float Along, float Aside) c, float width, SKColor ink)
+    {
+        SKPoint p = bone.At(a.Along * bone.Length, a.Aside), q = bone.At(b.Along * bone.Length, b.Aside), r = bone.At(c.Along * bone.Length, c.Aside);
+        g.Brush($"M{p.X} {p.Y}Q{q.X} {q.Y} {r.X} {r.Y}", width, ink, .1f, 0);
+    }
+
+    /// <summary>Without an outline around the joint, where it goes over into what it hangs on.</summary>
+    static void Part(SKCanvas g, SKPath part, SKColor c, SKPoint joint, float open)
+    {
+        using (var hole = Brushwork.OvalPath(joint.X, joint.Y, open, open))
+        {
+            g.Save(); g.ClipPath(hole, SKClipOperation.Difference, true);
+            using var ink = Brushwork.Pen(Ink.Mix(Ink.Black, c.Dark(.7f), .35f), Line);
+            g.DrawPath(part, ink); g.Restore();
+        }
+        g.Shape(part, c, 0, 5);
+    }
+
+    static void Cloth(SKCanvas g, Look k, SKPath sleeve, Bone bone) => g.Inside(sleeve, () =>
+    {
+        g.Translate(bone.From.X, bone.From.Y); g.RotateDegrees(bone.Turn - 90); g.Translate(-181, -330);
+        Robe.Weave(g, k, new(120, 290, 245, 500));
+    });
+
+    static void Ring(SKCanvas g, Bone bone, float at, float up, float low, SKColor c, float width)
+    {
+        SKPoint a = bone.At(at, -up), b = bone.At(at + 7, (low - up) / 2), d = bone.At(at, low);
+        g.Band($"M{a.X} {a.Y}Q{b.X} {b.Y} {d.X} {d.Y}", c, width, false);
+    }
+
+    /// <summary>A line to build cloth or skin around. Aside of it, positive is the side that hangs down.</summary>
+    readonly struct Bone
+    {
+        readonly float dx, dy, low;
+
+        public Bone(SKPoint from, SKPoint to)
+        {
+            From = from; Length = MathF.Max(1, SKPoint.Distance(from, to));
+            dx = (to.X - from.X) / Length; dy = (to.Y - from.Y) / Length; low = dx > 0 ? 1 : -1;
+        }
+
+        public SKPoint From { get; }
+        public float Length { get; }
+        public float Down => dy;
+        public float Across => dx;
+        public float Turn => MathF.Atan2(dy, dx) * 180 / MathF.PI;
+
+        public SKPoint At(float along, float aside) => new(From.X + dx * along - dy * aside * low, From.Y + dy * along + dx * aside * low);
+
+        /// <summary>Round at the beginning; both ends as parts of the bone, with half the width there. The lower side may hang down at the end.</summary>
+        public SKPath Tube(float start, float end, float first, float last, float muscle = 0, float hang = 0, bool isRound = false)
+        {
+            float a = start * Length, b = end * Length, mid = (a + b) / 2, low = MathF.Max(last, hang), half = (first + last) / 2 + muscle;
+            SKPoint p = At(a, -first), q = At(mid, -half), r = At(b, -last), t = At(b, low),
+                u = At(a + (b - a) * .6f, (first + low) / 2 + muscle - (low - last) * .12f), v = At(a, first),
+                w = At(a - first * 1.3f, first), x = At(a - first * 1.3f, -first);
+            SKPoint y = At(b + (isRound ? last * 1.3f : 4), -last), z = At(b + (isRound ? last * 1.3f : 4), low);
+            return ((PathData)($"M{p.X} {p.Y}Q{q.X} {q.Y} {r.X} {r.Y}C{y.X} {y.Y} {z.X} {z.Y} {t.X} {t.Y}Q{u.X} {u.Y} {v.X} {v.Y}"
+                + $"C{w.X} {w.Y} {x.X} {x.Y} {p.X} {p.Y}Z")).ToPath();
+        }
+
+        public SKPath Mouth(float at, float up, float low, float deep)
+        {
+            SKPoint a = At(at, -up), b = At(at + deep, (low - up) / 2), c = At(at, low), d = At(at - deep, (low - up) / 2);
+            return ((PathData)$"M{a.X} {a.Y}Q{b.X} {b.Y} {c.X} {c.Y}Q{d.X} {d.Y} {a.X} {a.Y}Z").ToPath();
+        }
+    }
+}
