@@ -55,6 +55,7 @@ public sealed partial class MapSceneSys
     {
         ForgetOnceMap();
         HideMap();
+        AudioManager.Instance.StopBgAudio();
         gridMapMgr?.Object.Destroy();
         gridMapMgr = null;
     }
@@ -161,7 +162,6 @@ public sealed partial class MapSceneSys
     void HideMap()
     {
         HasEnterMap = false;
-        AudioManager.Instance.StopBgAudio();
         if (gridMapMgr != null) gridMapMgr.Object.Active = false;
         StopRole();
         Notify.Event.Fire(GameMsgID.E_LeaveMap);

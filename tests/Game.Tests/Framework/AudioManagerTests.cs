@@ -84,6 +84,29 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_fight_has_another_tune_and_after_it_that_of_the_place_goes_on()
+    {
+        AudioManager audio = AudioManager.Instance;
+        Workshop.Finish();
+        SoundClip? last = null;
+        for (int fights = 0; fights < 9; fights++)
+        {
+            SoundSource music = audio.PlayBgAudio(Village)!;
+            game.Run(.5);
+            if (fights > 0) Assert.InRange(music.Volume, .05f, .15f);   // from the beginning it would be there at once
+            game.Run(1);
+            SoundSource fight = audio.PlayFightTune();
+            game.Run(.5);
+            Assert.Equal((0, .2f, true), (music.Volume, fight.Volume, fight.Clip != last));
+            last = fight.Clip;
+        }
+        audio.StopBgAudio();
+        SoundSource again = audio.PlayBgAudio(Village)!;
+        game.Run(.1);
+        Assert.Equal(.2f, again.Volume);
+    }
+
+    [Fact]
     public void Music_changes_and_fades()
     {
         AudioManager audio = AudioManager.Instance;

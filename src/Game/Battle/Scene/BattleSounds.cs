@@ -42,7 +42,7 @@ public sealed class BattleSounds
     /// <summary>Nobody hears the end of a joke over the next blow.</summary>
     public void MakeWay()
     {
-        if (ultimate is { } one && one.Source.Clip == one.Clip) one.Source.DieAway(DyingSeconds);
+        if (ultimate is { } one && one.Source.Clip == one.Clip) one.Source.Stop(DyingSeconds);
         ultimate = null;
     }
 
