@@ -118,10 +118,14 @@ public sealed class AudioManagerTests : IDisposable
         audio.TurnOnBgAudio(false);
         game.Run(1.1);
         Assert.Equal(0, music.Volume);
-        Device.TellPaused(true);
-        Assert.False(Mixer.IsOn(SoundGroup.Music));
-        Device.TellPaused(false);
-        Assert.True(Mixer.IsOn(SoundGroup.Music));
+        foreach (bool effects in (bool[])[true, false])
+        {
+            audio.TurnOnAudio(effects);
+            Device.TellPaused(true);
+            Assert.Equal((false, false), (Mixer.IsOn(SoundGroup.Music), Mixer.IsOn(SoundGroup.Effects)));
+            Device.TellPaused(false);
+            Assert.Equal((true, effects), (Mixer.IsOn(SoundGroup.Music), Mixer.IsOn(SoundGroup.Effects)));
+        }
         audio.StopBgAudio();
         Assert.False(music.IsPlaying);
     }
