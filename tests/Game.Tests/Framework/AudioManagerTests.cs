@@ -37,8 +37,10 @@ public sealed class AudioManagerTests : IDisposable
         {
             for (int i = 0; i < 6; i++)
             {
-                Assert.Same(audio.PlaySound(Coin)!, audio.PlaySound(Coin));   // one ring a frame
-                game.Run(.02);
+                SoundSource ring = audio.PlaySound(Coin)!;
+                game.Run(.05);
+                Assert.Same(ring, audio.PlaySound(Coin));   // so close together they would stutter
+                game.Run(.05);
             }
             Workshop.Finish();
             game.Run(1.1);
