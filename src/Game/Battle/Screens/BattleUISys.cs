@@ -105,7 +105,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         // Whoever lets his hero walk alone doesn't stand by to call out ultimates.
         battle.IsAuto = View.auto.Active = Preferences.Player.Get(AutoKey, false) || MainGamePageSys.Instance.autoMove;
         TellOfSpeed();
-        tune = AudioManager.Instance.PlayBgAudio(Chance.Of(Sounds.FightTunes));
+        tune = AudioManager.Instance.PlayFightTune();
         battle.StartFight();
     }
 
