@@ -81,7 +81,7 @@ public class CatalogueTests
     [InlineData("fxs/slash", true)] [InlineData("FXS/SLASH", true)] [InlineData("fxs/nothing", false)]
     [InlineData("audios/zhoupengdu", true)] [InlineData("audios/nothing", false)]
     [InlineData("maps/zhoupengdu", true)] [InlineData("maps/zhoupengdu/15", true)] [InlineData("maps/zhoupengdu/16", false)]
-    [InlineData("animations/hero20001", true)] [InlineData("animations/hero1", false)]
+    [InlineData("animations/hero20001", true)] [InlineData("animations/hero22039.2", true)] [InlineData("animations/hero1", false)]
     [InlineData("icon/spoon/nocolour", false)] [InlineData("icon/no-such-thing/FFFFFF", false)]
     [InlineData("frame/7", false)] [InlineData("", false)]
     public void Names_are_known_whatever_their_case(string name, bool known) => Assert.Equal(known, Catalogue.Knows(name));
