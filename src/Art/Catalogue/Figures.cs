@@ -63,7 +63,7 @@ public sealed class Figure
     internal void Half(SKCanvas g, Mood? mood = null, float lowest = Figures.HalfHeight)
     {
         if (Look != null) Portrait.OnCard(g, Look, mood);
-        else Fit(g, new(14, 80, Figures.HalfWidth - 14, Figures.HalfHeight - 10), mood: mood, lowest: lowest);
+        else Fit(g, new(14, 80, Figures.HalfWidth - 14, MathF.Min(Figures.HalfHeight - 10, lowest + 240)), mood: mood, lowest: lowest);
     }
 
     /// <summary>What is drawn nearer than it fits loses its tail and its feet.</summary>
