@@ -26,9 +26,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     {
         BuildSelfTeam();
         BattlePlace.PictureOf(mapId)?.Picture.Want();
-        foreach (CSTeam team in (CSTeam[])[selfTeam, enemyTeam])
-            foreach (CSTeamOne one in team.team_hero)
-                if (TableResMgr.GetRecordById<ResHeroData>(one.id) is { } who) FighterMovements.Expect(who, team == enemyTeam);
+        FighterMovements.Expect(selfTeam, isEnemy: false);
+        FighterMovements.Expect(enemyTeam, isEnemy: true);
     }
 
     /// <summary>In the dark between map and fight: one after the other comes onto the field.</summary>
