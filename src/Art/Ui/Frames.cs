@@ -95,6 +95,14 @@ static class Frames
 
     static (SKColor, float)[] Edged(SKColor c, float outer, float inner) => [(Ink.Black, outer), (c, inner)];
 
+    /// <summary>What lies around those who talk steps back into the dark.</summary>
+    public static void Hush(SKCanvas g)
+    {
+        SKColor[] dark = [Ink.Black.Alpha(.06f), Ink.Black.Alpha(.2f), Ink.Black.Alpha(.78f)];
+        using var around = new SKPaint { Shader = SKShader.CreateRadialGradient(new(167, 88), 200, dark, [0, .4f, 1], SKShaderTileMode.Clamp) };
+        g.DrawRect(0, 0, 334, 188, around);
+    }
+
     /// <summary>After a defeat the edges of the world swim.</summary>
     public static void Tired(SKCanvas g)
     {
