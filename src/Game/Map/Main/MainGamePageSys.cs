@@ -5,7 +5,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 {
     const string WalksAlone = "IsBattleUIAuto";
     const double Tick = 1;
-    const float BesideErrand = 12;
+    const float BesideErrand = 12, LongestErrand = 284;
 
     double nextTick;
     int minute = -1;
@@ -113,7 +113,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         View.ErrandText.Text = errand;
         // Whoever stands beside it is meant himself.
         RectPlace strip = View.ErrandBtn.Object.Rect!;
-        strip.Resize(strip.Size with { X = Math.Min(View.ErrandText.Measure().X, View.ErrandText.Object.Rect!.Size.X) + 2 * BesideErrand });
+        strip.Resize(strip.Size with { X = Math.Min(View.ErrandText.Measure().X, LongestErrand) + 2 * BesideErrand });
     }
 
     void ShowTime()
