@@ -53,6 +53,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     {
         View.AddListeners(View.bgMaskImg, Sounds.Close, Next);
         AudioManager.Instance.IsTalkOn = true;
+        // Whoever comes to the player talks to him, and he to nobody until somebody has spoken.
+        (View.PlayerListens.Sprite, View.OthersListen.Sprite) = (FaceOf(new(ResHeroData.MainHero, "", "", "")), null);
         foreach (UISpeakerView side in (UISpeakerView[])[View.Player, View.Others])
         {
             View.AddListeners(side.Skip, Sounds.Close, Skip);
@@ -150,6 +152,9 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         Sprite? face = FaceOf(speech);
         side.IconImage.Object.Active = face != null;
         if (face != null) side.IconImage.Sprite = face;
+        (Image speaks, Image listens) = isPlayer ? (View.PlayerListens, View.OthersListen) : (View.OthersListen, View.PlayerListens);
+        speaks.Sprite = face;
+        (speaks.Object.Active, listens.Object.Active) = (false, listens.Sprite != null);
         if (line != null && After(line) is { } next) FaceOf(SpeechOf(next))?.Picture.Want();
     }
 
