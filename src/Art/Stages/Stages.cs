@@ -62,6 +62,8 @@ static class Stages
         ["errand-road"] = HighPanel(Errands.Road), ["errand-tower"] = HighPanel(Errands.Tower), ["errand-gates"] = HighPanel(Errands.Wall),
         ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["sealed-wall"] = UnderHeader(SealedPlaces.Wall),
         ["tower-stair"] = Screen(SealedPlaces.TowerStair),
+        ["smithy"] = Screen(Interiors.Smithy), ["kitchen"] = Screen(Interiors.Kitchen), ["library"] = Screen(Interiors.Library),
+        ["loft"] = Screen(Interiors.Loft), ["hall"] = Screen(Interiors.Hall), ["market"] = Screen(Interiors.Market), ["office"] = Screen(Interiors.Office),
         ["kites"] = Standing(KiteMeadow.Draw), ["notices"] = new(1334, 900, NoticeBoard.Draw),
         ["newspaper-wall"] = Screen(Newspaper.Wall), ["newspaper"] = new(900, 600, Newspaper.Paper),
         ["tower-chest"] = new(440, 330, g => { g.Translate(220, 300); g.Scale(2.9f); Chests.Draw(g, 4, 0); }),
