@@ -57,7 +57,8 @@ static class Stages
     {
         ["tavern"] = UnderHeader(Tavern.Room), ["tavern-table"] = Screen(Tavern.Table), ["training"] = UnderHeader(TrainingYard.Draw),
         ["island"] = UnderHeader(MirrorLake.Draw), ["cultivation"] = UnderHeader(CloudTerrace.Draw),
-        ["heat-road"] = UnderHeader(HeatRoad.Draw), ["dice"] = UnderHeader(DiceTable.Draw), ["sign-in"] = Panel(Welfare.LongTable),
+        ["heat-road"] = UnderHeader(HeatRoad.Draw), ["dice"] = UnderHeader(DiceTable.Wall), ["dice-table"] = Around(93, 75, 1427, 825, DiceTable.Draw),
+        ["sign-in"] = Panel(Welfare.LongTable),
         ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
         ["errand-road"] = HighPanel(Errands.Road), ["errand-tower"] = HighPanel(Errands.Tower), ["errand-gates"] = HighPanel(Errands.Wall),
         ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["sealed-wall"] = UnderHeader(SealedPlaces.Wall),
