@@ -99,7 +99,7 @@ static class Stages
         ["station-on"] = Station(80, 30, Ink.Hex("#FFC64A").Alpha(.6f), Ink.Hex("#FFE08A"), 5),
         ["splash"] = new(Splash.Width, Splash.Height, Splash.Draw),
         ["ink-door"] = new(667, 375, InkDoor),
-        ["cloud"] = Around(110, 70, 110, 60, Weather.Cloud),
+        ["hearsay"] = new(1334, WorldMap.High, KnownLands.Draw), ["mist-1"] = Mist(1), ["mist-2"] = Mist(2), ["mist-3"] = Mist(3),
         ["kite-red"] = Kite("#D0573E"), ["kite-gold"] = Kite("#E8B43C"), ["kite-green"] = Kite("#5F9A8A"),
         ["kite-violet"] = Kite("#7F6AA8"), ["kite-blue"] = Kite("#4F86B0"),
     };
@@ -118,6 +118,7 @@ static class Stages
         }
     }
 
+    static Picture Mist(int seed) => new(240, 124, g => KnownLands.Mist(g, seed));
     static Picture Workplace(Action<SKCanvas> paint) => new(516, 204, paint);
     static Picture Tally(int strokes) => new(80, 80, g => BossWeek.Tally(g, strokes));
     static Picture Gate(string wood, bool open) => Around(200, 230, 200, 10, g => Errands.Gate(g, wood, open));
