@@ -12,6 +12,8 @@ sealed record Manner(Pose Struck, Pose Dodge, params Key[] Fall)
     public Mood Down { get; init; } = Mood.Hurt;
     public Mood Aside { get; init; } = Mood.Surprised;
     public Mood Struggling { get; init; } = Mood.Hurt;
+    /// <summary>How he stands in a fight, if not as his weapon has it.</summary>
+    public Pose? Guard { get; init; }
     /// <summary>How much farther than others he bends forward when he runs, and how many times as high he springs.</summary>
     public float Stoop { get; init; }
     public float Spring { get; init; } = 1;
@@ -34,11 +36,11 @@ sealed record Manner(Pose Struck, Pose Dodge, params Key[] Fall)
     {
         [Temper.Plain] = new(new(-34, 64, 30, 78, 40, 40, -12, -14, -38, -38, 0, 0, -26), new(-34, 20, 60, 60, 60, 44, -20, -30, -40, 6, 0, 0, -30),
             new(Landing, Lying, Ease.Fall), new(.75f, Bounce), new(1, Lying, Ease.Fall)),
-        // She has carried bowls through worse crowds.
+        // He has carried bowls through worse crowds.
         [Temper.Spry] = new(new(-30, 128, 10, 112, 14, 62, -40, -8, -40, 16, 6, 0, -30), new(58, -40, 20, 100, 10, 96, -118, -46, -30, -24, 0, 0, 6),
             new(.44f, OnSeat with { Lean = -20, Rise = 16, ArmF = 120, ArmB = 110, Advance = 6 }), new(Landing, OnSeat with { Lean = -8 }, Ease.Fall),
             new(.72f, OnSeat with { Lean = 12, Rise = 5 }), new(1, Lying with { HipF = 34, KneeF = -60, ArmB = 110 }))
-            { Spring = 1.8f, Stoop = 4,
+            { Spring = 1.8f, Stoop = 4, Guard = new(-4, 38, 66, -46, 92, 20, -12, -24, -8, 66),
               Aloft = new(24, 160, 10, -70, 20, 104, -16, -64, -8, 60, 0, -34) },
         // Thrown off his feet by everything, and always back on them.
         [Temper.Merry] = new(new(-22, 118, 30, 124, 20, 72, -64, -20, -50, -20, 18, 0, -30), new(-10, 70, 60, 100, 40, 84, -112, 40, -96, 10, 46, 0, -12),

@@ -79,7 +79,7 @@ static class Bearing
         Pose stands = Upright(-9, guard.ArmF * .6f, guard.ElbowF * .6f, guard.Blade, -50, 96);
         switch (temper)
         {
-            case Temper.Spry:   // up with the ladle, and then her name
+            case Temper.Spry:   // up with the ladle, and then his name
                 Pose twirl = Upright(-8, 122, 16, 430), tickled = Upright(-26, 30, 40, 380, 124, 104, 2), sneeze = Upright(50, -30, 10, 340, 112, 96, 7);
                 return new(1.7f, Mood.Happy, new(0, guard), new(.2f, twirl), new(.4f, tickled), new(.56f, tickled with { Lean = -32 }),
                     new(.62f, sneeze, Ease.Snap), new(.74f, sneeze with { Lean = 40, Rise = 0 }), new(1, Upright(-6, 30, 30, 350)));

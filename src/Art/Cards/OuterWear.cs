@@ -28,6 +28,18 @@ static class OuterWear
                     g.Line("M148 430v40M216 430v40", cloth.Dark(.3f), 2);
                 });
                 break;
+            case Over.Waiter:
+                var red = BattleDress.Apron(k);
+                g.Inside(robe, () =>
+                {
+                    g.Shape("M60 420Q181 440 302 420V540H60Z", red, 4, 6);
+                    g.Line("M80 436Q181 455 282 436", red.Dark(.35f), 2.4f);
+                });
+                g.Shape("M146 322L120 364L136 380L162 370L166 322Z", red, 3.8f, 5); g.Line("M126 354L141 368L163 358", Ink.White, 4);
+                g.Shape("M124 270Q110 300 140 318Q181 344 226 318Q252 300 238 268Q222 298 181 302Q142 298 124 270Z", red, 4, 6);
+                g.Brush("M132 294Q160 322 200 320M140 310Q176 330 208 322", 4, red.Dark(.4f), .3f, .1f);
+                g.Oval(154, 321, 17, 14, red.Light(.06f), 3.8f, 4);
+                break;
             case Over.Cloak:
                 foreach (int e in (int[])[-1, 1])   // only a collar lies before the arms
                     g.Shape($"M{181 + e * 58} 288Q{181 + e * 122} 292 {181 + e * 144} 368Q{181 + e * 116} 392 {181 + e * 82} 376"

@@ -2,31 +2,57 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Seen across the table: the keeper behind his cup.</summary>
+/// <summary>Seen across the table: the keeper leans over his cup, and others have money on it too.</summary>
 static class DiceTable
 {
+    const float Middle = 667;
+
+    public static void Wall(SKCanvas g)
+    {
+        using (var wall = Brushwork.Blend(new(0, 70, 0, 360), [Ink.Hex("#33262C"), Ink.Hex("#6A4642")])) g.DrawRect(0, 70, 1334, 680, wall);
+        for (int i = 0; i < 15; i++) g.Line($"M{i * 96} 70V400", Ink.Hex("#2A1E24").Alpha(.4f), 4);
+    }
+
+    /// <summary>Stays with the cup in a window of any shape, so it goes on above and below the page.</summary>
     public static void Draw(SKCanvas g)
     {
-        Room(g);
+        foreach (float x in (float[])[120, 330, 1004, 1214])
+        {
+            g.Line($"M{x} -80V112", Ink.Black, 3); Props.Lantern(g, x, 112, 2.2f); g.Glow(x, 138, 150, Ink.Hex("#FFB45A").Alpha(.4f));
+        }
+        Look keeper = Folk.All["摇三下"];
+        g.Glow(Middle, 220, 230, Ink.Hex("#FFD9A0").Alpha(.45f));
+        g.At(Middle - 181 * .86f, 2, () => Portrait.Bust(g, keeper, pose: Postures.Still with { Head = (0, 44), Near = 1.08f }), .86f);
         Felt(g);
+        foreach (int side in (int[])[-1, 1]) g.At(Middle, 0, () => Arm(g, keeper), mirror: side < 0);
+        Player(g, 66, false); Player(g, 1268, true);
+    }
+
+    /// <summary>Over the edge of the table, and the hand beside the cup.</summary>
+    static void Arm(SKCanvas g, Look k)
+    {
+        g.At(88, 394, () => HandArt.Empty(g, Palm.Flat, k.Skin), .92f, 196);
+        g.Shape("M50 282Q108 250 134 296Q152 344 110 376Q88 384 71 366Q80 334 58 312Z", k.Robe, 4, 6);
+        g.Brush("M76 322Q96 326 116 312", 5, k.Robe.Dark(.42f).Alpha(.7f), .2f, 0);
+        g.Band("M71 364Q88 380 111 372", k.Trim, 9, false);
+    }
+
+    /// <summary>From behind, against the light over the table.</summary>
+    static void Player(SKCanvas g, float x, bool hat)
+    {
+        SKColor dark = Ink.Hex("#2A1B1E");
+        g.Shape($"M{x - 150} 840Q{x - 140} 690 {x - 40} 676H{x + 40}Q{x + 140} 690 {x + 150} 840Z", dark, 5, 0);
+        g.Oval(x, 628, 56, 62, dark, 5, 0);
+        if (hat) g.Shape($"M{x - 112} 626Q{x} 520 {x + 112} 626Q{x} 660 {x - 112} 626Z", dark.Light(.06f), 5, 0);
+        else g.Oval(x, 556, 24, 22, dark, 5, 0);
+        g.Brush($"M{x - 84} 694Q{x} 660 {x + 84} 694", 5, Ink.Hex("#FFC878").Alpha(.5f), .1f, .1f);
     }
 
     static void Felt(SKCanvas g)
     {
-        g.Shape("M120 318Q667 286 1214 318L1420 770H-86Z", Ink.Hex("#6E3E28"), 6, 0);
-        g.Shape("M150 332Q667 302 1184 332L1350 770H-16Z", Ink.Hex("#2F5A50"), 4, 0);
-        g.Glow(667, 420, 420, Ink.Hex("#FFE0A0").Alpha(.24f)); g.Shade(new(0, 560, 1334, 750), 0, .6f);
-    }
-
-    static void Room(SKCanvas g)
-    {
-        using (var wall = Brushwork.Blend(new(0, 70, 0, 360), [Ink.Hex("#33262C"), Ink.Hex("#6A4642")])) g.DrawRect(0, 70, 1334, 680, wall);
-        foreach (float x in (float[])[120, 330, 1004, 1214])
-        {
-            g.Line($"M{x} 70V112", Ink.Black, 3); Props.Lantern(g, x, 112, 2.2f); g.Glow(x, 138, 150, Ink.Hex("#FFB45A").Alpha(.4f));
-        }
-        g.Glow(667, 220, 230, Ink.Hex("#FFD9A0").Alpha(.45f)); g.Save(); g.ClipRect(new(500, 70, 750, 330));
-        g.At(667 - 162, 76, () => Portrait.Bust(g, Folk.All["摇三下"]), .86f); g.Restore();
+        g.Shape("M120 318Q667 286 1214 318L1420 840H-86Z", Ink.Hex("#6E3E28"), 6, 0);
+        g.Shape("M150 332Q667 302 1184 332L1350 840H-16Z", Ink.Hex("#2F5A50"), 4, 0);
+        g.Glow(667, 420, 420, Ink.Hex("#FFE0A0").Alpha(.24f));
     }
 
     /// <summary>A field to bet on, "大" on the left and "小" on the right; the chosen one shines and has coins on it.</summary>

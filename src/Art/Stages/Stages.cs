@@ -57,11 +57,14 @@ static class Stages
     {
         ["tavern"] = UnderHeader(Tavern.Room), ["tavern-table"] = Screen(Tavern.Table), ["training"] = UnderHeader(TrainingYard.Draw),
         ["island"] = UnderHeader(MirrorLake.Draw), ["cultivation"] = UnderHeader(CloudTerrace.Draw),
-        ["heat-road"] = UnderHeader(HeatRoad.Draw), ["dice"] = UnderHeader(DiceTable.Draw), ["sign-in"] = Panel(Welfare.LongTable),
+        ["heat-road"] = UnderHeader(HeatRoad.Draw), ["dice"] = UnderHeader(DiceTable.Wall), ["dice-table"] = Around(93, 75, 1427, 825, DiceTable.Draw),
+        ["sign-in"] = Panel(Welfare.LongTable),
         ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
         ["errand-road"] = HighPanel(Errands.Road), ["errand-tower"] = HighPanel(Errands.Tower), ["errand-gates"] = HighPanel(Errands.Wall),
         ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["sealed-wall"] = UnderHeader(SealedPlaces.Wall),
         ["tower-stair"] = Screen(SealedPlaces.TowerStair),
+        ["smithy"] = Screen(Interiors.Smithy), ["kitchen"] = Screen(Interiors.Kitchen), ["library"] = Screen(Interiors.Library),
+        ["loft"] = Screen(Interiors.Loft), ["hall"] = Screen(Interiors.Hall), ["market"] = Screen(Interiors.Market), ["office"] = Screen(Interiors.Office),
         ["kites"] = Standing(KiteMeadow.Draw), ["notices"] = new(1334, 900, NoticeBoard.Draw),
         ["newspaper-wall"] = Screen(Newspaper.Wall), ["newspaper"] = new(900, 600, Newspaper.Paper),
         ["tower-chest"] = new(440, 330, g => { g.Translate(220, 300); g.Scale(2.9f); Chests.Draw(g, 4, 0); }),
@@ -95,7 +98,7 @@ static class Stages
         ["station"] = Station(72, 26, Ink.Black.Alpha(.24f), Ink.Paper.Alpha(.85f), 2.6f),
         ["station-on"] = Station(80, 30, Ink.Hex("#FFC64A").Alpha(.6f), Ink.Hex("#FFE08A"), 5),
         ["ink-door"] = new(667, 375, InkDoor),
-        ["cloud"] = Around(110, 70, 110, 60, Weather.Cloud),
+        ["hearsay"] = new(1334, WorldMap.High, KnownLands.Draw), ["mist-1"] = Mist(1), ["mist-2"] = Mist(2), ["mist-3"] = Mist(3),
         ["kite-red"] = Kite("#D0573E"), ["kite-gold"] = Kite("#E8B43C"), ["kite-green"] = Kite("#5F9A8A"),
         ["kite-violet"] = Kite("#7F6AA8"), ["kite-blue"] = Kite("#4F86B0"),
     };
@@ -114,6 +117,7 @@ static class Stages
         }
     }
 
+    static Picture Mist(int seed) => new(240, 124, g => KnownLands.Mist(g, seed));
     static Picture Workplace(Action<SKCanvas> paint) => new(516, 204, paint);
     static Picture Tally(int strokes) => new(80, 80, g => BossWeek.Tally(g, strokes));
     static Picture Gate(string wood, bool open) => Around(200, 230, 200, 10, g => Errands.Gate(g, wood, open));

@@ -4,7 +4,7 @@ public sealed class UIFeastView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!;
     [Bind] public readonly Label People_Text = null!;
-    [Bind] public readonly SceneObject Words = null!, Leave = null!;
+    [Bind] public readonly SceneObject Picture = null!, Words = null!, Leave = null!;
 }
 
 /// <summary>The story is told, and everybody who came along sits down to eat. They stay: from now on the door of the game shows them too.</summary>
@@ -12,7 +12,9 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
 {
     /// <summary>They have places of their own, or sleep at last.</summary>
     static readonly uint[] Seated = [ResHeroData.MainHero, 20061, 20062, 20063];
-    const float SaidSeconds = .5f;
+    const float SaidSeconds = .5f, Fades = .8f;
+    /// <summary>So long he sees nothing but them at their table, unless he taps.</summary>
+    const float Looks = 5;
 
     /// <summary>Somebody new may have joined them since; and where the story begins anew, the table is empty.</summary>
     protected override void SysBuild() => Seat();
@@ -37,23 +39,24 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
     /// <summary>Whoever taps his way through the last talk taps once too often: he hears the rest at once, and only then leaves.</summary>
     void GoOn()
     {
-        if (View.Leave.Get<Group>()!.Alpha > 0)
+        if (View.Picture.Get<Group>() is { Alpha: < 1 }) Close();
+        else if (View.Leave.Get<Group>()!.Alpha > 0) GoHome();
+        else
         {
-            Close();
-            return;
+            foreach (SceneObject line in View.Words.Children.Append(View.Leave))
+            {
+                line.StopTweens();
+                line.Tween.FadeTo(1, SaidSeconds);
+            }
+            Pointer.Renew();
         }
-        foreach (SceneObject line in View.Words.Children.Append(View.Leave))
-        {
-            line.StopTweens();
-            line.Tween.FadeTo(1, SaidSeconds);
-        }
-        Pointer.Renew();
     }
 
-    /// <summary>Back among them. What he was given for the last task is shown now, and his errand leads to what is left in the ledger.</summary>
-    public override void Close()
+    /// <summary>Back among them. Only then comes whoever has joined for the last task, and his errand leads to what is left in the ledger.</summary>
+    void GoHome()
     {
-        base.Close();
         MapSceneSys.Instance.PlayTune();
+        View.Picture.Tween.FadeTo(0, Fades);
+        View.Picture.Tween.Later(Looks, Close);
     }
 }

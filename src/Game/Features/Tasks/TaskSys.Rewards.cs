@@ -24,6 +24,7 @@ public sealed partial class TaskSys
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
                 {
+                    MessageTipSys.Hush();
                     CGameRoot.OverlapState(SystemEnum.Feast);
                     return true;   // no seal under that line: it stays open
                 }

@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 public sealed class UIWorldMapPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!;
-    [Bind] public readonly SceneObject AreaPoint = null!;
+    [Bind] public readonly SceneObject AreaPoint = null!, Lands = null!;
 }
 
 /// <summary>The eighteen regions. The main line opens them one after the other; an open one is one tap away.</summary>
@@ -29,9 +29,14 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
         Preferences.Player.Set(Known, true);
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         uint here = MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid) ? MapSceneSys.Instance.WayBack : MapSceneSys.Instance.mapid;
-        foreach (WorldMapArea area in View.AreaPoint.AllBelow<WorldMapArea>())
+        WorldMapArea[] areas = [.. View.AreaPoint.AllBelow<WorldMapArea>()];
+        int next = TableResMgr.All<ResTaskData>().Where(static task => task.type == TaskType.E_Main).OrderBy(static task => task.tab_data.id)
+            .SelectMany(static task => task.lock_mapid).FirstOrDefault(map => areas.Any(area => area.mapId == map) && !IsMapUnlocked((uint)map));
+        foreach (WorldMapArea area in areas)
         {
-            area.Show(isHere: area.mapId == here);
+            bool isOpen = IsMapUnlocked((uint)area.mapId);
+            View.Lands.Find($"{area.mapId}")!.Active = isOpen;
+            area.Show(isOpen, isHere: area.mapId == here, isNext: area.mapId == next);
             View.AddListeners(area.Get<Button>()!, Sounds.Tap, () => GoTo((uint)area.mapId));
         }
     }
