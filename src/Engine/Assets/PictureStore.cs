@@ -162,7 +162,7 @@ static class PictureStore
             if (new DriveInfo(Path.GetDirectoryName(file)!).AvailableFreeSpace < SpareBytes) return;
             using SKPixmap pixels = painting.Pixels.PeekPixels()!;
             using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1))!;
-            using (var writer = new BinaryWriter(File.Create(file + Unfinished)))
+            using (var writer = new BinaryWriter(Disk.Create(file + Unfinished)))
             {
                 writer.Write(painting.Moments.Length);
                 foreach ((SKRectI area, SKPointI offset) in painting.Moments)

@@ -2,13 +2,11 @@ namespace Qelmarch.Engine.Tests;
 
 public sealed class PreferencesTests : IDisposable
 {
-    readonly string file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+    readonly string folder = Directory.CreateTempSubdirectory().FullName, file;
 
-    public void Dispose()
-    {
-        File.Delete(file);
-        File.Delete(file + ".key");
-    }
+    public PreferencesTests() => file = Path.Combine(folder, "preferences");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void Values_come_back_after_a_restart_and_only_as_the_kind_they_were()
@@ -32,6 +30,17 @@ public sealed class PreferencesTests : IDisposable
     {
         File.WriteAllText(file, "{\"speed\":");
         Assert.Equal(5, new Preferences(file).Get("speed", 5));
+    }
+
+    [Fact]
+    public void Nothing_is_written_through_a_link()
+    {
+        if (OperatingSystem.IsWindows()) return;   // where only administrators make links
+        string precious = Path.Combine(folder, "precious");
+        File.WriteAllText(precious, "precious");
+        foreach (string link in new[] { file, file + ".new" }) File.CreateSymbolicLink(link, precious);
+        new Preferences(file).Set("speed", 3);
+        Assert.Equal("precious", File.ReadAllText(precious));
     }
 
     [Fact]

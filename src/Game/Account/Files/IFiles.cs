@@ -18,17 +18,24 @@ interface IFiles
 
 sealed class DiskFiles(string root) : IFiles
 {
+    /// <summary>As deep as a backup lies. Links to a folder above would lead round and round.</summary>
+    static readonly EnumerationOptions Below = new()
+    {
+        RecurseSubdirectories = true, MaxRecursionDepth = 2, IgnoreInaccessible = false, AttributesToSkip = 0,
+    };
+
     public byte[]? Read(string file) => File.Exists(Full(file)) ? File.ReadAllBytes(Full(file)) : null;
 
     public IReadOnlyList<string> List(string folder) => !Directory.Exists(Full(folder)) ? [] :
     [
-        .. Directory.EnumerateFiles(Full(folder), "*", SearchOption.AllDirectories)
+        .. Directory.EnumerateFiles(Full(folder), "*", Below)
             .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/')).Order(StringComparer.Ordinal),
     ];
 
     public void Write(string file, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Full(file))!);
+        if (new FileInfo(Full(file)).LinkTarget != null) File.Delete(Full(file));   // it may lead to what isn't the game's
         // Emptying the file first, or replacing it, makes some file systems wait for the disk.
         using var handle = File.OpenHandle(Full(file), FileMode.OpenOrCreate, FileAccess.Write);
         RandomAccess.Write(handle, bytes, 0);

@@ -254,6 +254,26 @@ public sealed class SaveFilesTests
         Assert.Equal([2, 1, 0], files.Backups().Select(backup => (backup.day - Day).Days));
     }
 
+    [Fact]
+    public void Nothing_is_written_through_a_link_nor_read_round_and_round()
+    {
+        if (OperatingSystem.IsWindows()) return;   // where only administrators make links
+        string root = Directory.CreateTempSubdirectory().FullName, precious = Path.Combine(root, "precious");
+        try
+        {
+            File.WriteAllText(precious, "precious");
+            File.CreateSymbolicLink(Path.Combine(root, SavePaths.Reserve), precious);
+            string backups = Directory.CreateDirectory(Path.Combine(root, SavePaths.Backups)).FullName;
+            foreach (string link in new[] { "a", "b" }) Directory.CreateSymbolicLink(Path.Combine(backups, link), backups);
+
+            var files = new SaveFiles(new DiskFiles(root), Sample.EntryKey);
+            Assert.Empty(files.Backups());
+            files.Close();
+            Assert.Equal("precious", File.ReadAllText(precious));
+        }
+        finally { Directory.Delete(root, recursive: true); }
+    }
+
     /// <summary>The others play on a disk in memory.</summary>
     [Fact]
     public async Task The_account_survives_on_a_real_disk_though_its_folder_moves_and_the_preferences_are_lost()
