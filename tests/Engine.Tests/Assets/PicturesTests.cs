@@ -7,7 +7,7 @@ public sealed class PicturesTests : IDisposable
     sealed class Maker : IAssetMaker
     {
         public int Painted;
-        public string Version => "1";
+        public string Version { get; set; } = "1";
         public FilmRecipe? Film(string bundle, string name) => null;
         public Func<Samples>? Sound(string bundle, string name) => static () => new([.5f, .5f], 44100);
         public PictureRecipe? Picture(string bundle, string name) => name == "none" ? null : new(10, 20, density =>
@@ -129,6 +129,21 @@ public sealed class PicturesTests : IDisposable
         string file = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Single();
         File.WriteAllBytes(file, [1, 0, 0]);
         Assert.Equal(2, PaintAnew());
+    }
+
+    [Fact]
+    public void Pictures_of_an_older_version_go_and_nothing_else_does()
+    {
+        Assets.KeepPictures(folder);
+        PaintAnew();
+        Assets.EndKeeping();
+        string older = Directory.GetDirectories(folder).Single();
+        string[] precious = [Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "letters")).FullName, "1.txt"), Path.Combine(older, "2.new")];
+        foreach (string file in precious) File.WriteAllText(file, "");
+
+        maker.Version = "2";
+        Assets.KeepPictures(folder);
+        Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToHashSet().SetEquals(precious), 20_000));
     }
 
     [Fact]
