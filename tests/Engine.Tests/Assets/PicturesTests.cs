@@ -119,16 +119,24 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
-    public void Slow_pictures_are_kept_for_the_next_run_and_survive_a_damaged_file()
+    public void Slow_pictures_are_kept_for_the_next_run_and_survive_damage()
     {
         Assets.KeepPictures(folder);
         Assert.Equal(1, PaintAnew());
         Assets.EndKeeping();
         Assets.KeepPictures(folder);
         Assert.Equal(1, PaintAnew());
+        Assets.EndKeeping();
         string file = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Single();
-        File.WriteAllBytes(file, [1, 0, 0]);
-        Assert.Equal(2, PaintAnew());
+        byte[] whole = File.ReadAllBytes(file);
+        int painted = 1;
+        foreach (byte[] damaged in (byte[][])[[1, 0, 0], whole[..^30], [255, 255, 255, 127, .. whole[4..]]])
+        {
+            File.WriteAllBytes(file, damaged);
+            Assets.KeepPictures(folder);
+            Assert.Equal(++painted, PaintAnew());
+            Assets.EndKeeping();
+        }
     }
 
     [Fact]
