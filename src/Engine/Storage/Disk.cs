@@ -6,6 +6,8 @@ namespace Qelmarch.Engine;
 /// <summary>The player's files: whoever writes one leaves the old or the new, never half of it, and never reaches what isn't the game's.</summary>
 public static class Disk
 {
+    const int PatienceMilliseconds = 1000;
+
     /// <summary>The bytes are on the disk, under their final name, when this returns.</summary>
     /// <param name="ownerOnly">Closed to the machine's other users, where the player's folder isn't so already.</param>
     public static void Replace(string file, ReadOnlySpan<byte> bytes, bool ownerOnly = false)
@@ -30,6 +32,22 @@ public static class Disk
         if (ownerOnly && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         return new(file, options);
     }
+
+    /// <summary>Scanners and backups may have it open for a moment: they are waited for.</summary>
+    public static byte[] Read(string file)
+    {
+        byte[]? bytes = null;
+        SpinWait.SpinUntil(() =>
+        {
+            try { bytes = File.ReadAllBytes(file); }
+            catch (IOException fault) when (IsTaken(fault)) { return false; }
+            return true;
+        }, PatienceMilliseconds);
+        return bytes ?? File.ReadAllBytes(file);
+    }
+
+    /// <summary>Whether somebody else has the file open: what Linux, macOS and Windows say then.</summary>
+    public static bool IsTaken(IOException fault) => fault.HResult is 11 or 35 or unchecked((int)0x80070020);
 
     /// <summary>A name lies in the folder, not in the file: a power cut could still bring the old file back.</summary>
     static void FlushFolder(string folder)

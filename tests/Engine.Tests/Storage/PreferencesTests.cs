@@ -26,10 +26,24 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_file_starts_anew()
+    public void A_damaged_file_starts_anew_and_is_kept()
     {
         File.WriteAllText(file, "{\"speed\":");
-        Assert.Equal(5, new Preferences(file).Get("speed", 5));
+        var preferences = new Preferences(file);
+        Assert.Equal(5, preferences.Get("speed", 5));
+        preferences.Set("speed", 6);
+        preferences.Set("speed", 7);
+        Assert.Equal(7, new Preferences(file).Get("speed", 5));
+        Assert.Equal("{\"speed\":", File.ReadAllText(Assert.Single(Directory.GetFiles(Path.Combine(folder, "damaged")))));
+    }
+
+    [Fact]
+    public void A_file_that_somebody_else_has_open_is_waited_for()
+    {
+        new Preferences(file).Set("speed", 3);
+        FileStream held = File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        _ = Task.Delay(50).ContinueWith(_ => held.Dispose());
+        Assert.Equal(3, new Preferences(file).Get("speed", 0));
     }
 
     [Fact]

@@ -24,7 +24,7 @@ sealed class DiskFiles(string root) : IFiles
         RecurseSubdirectories = true, MaxRecursionDepth = 2, IgnoreInaccessible = false, AttributesToSkip = 0,
     };
 
-    public byte[]? Read(string file) => File.Exists(Full(file)) ? File.ReadAllBytes(Full(file)) : null;
+    public byte[]? Read(string file) => File.Exists(Full(file)) ? Disk.Read(Full(file)) : null;
 
     public IReadOnlyList<string> List(string folder) => !Directory.Exists(Full(folder)) ? [] :
     [
