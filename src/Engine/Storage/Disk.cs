@@ -19,7 +19,7 @@ public static class Disk
             stream.Flush(flushToDisk: true);
         }
         File.Move(fresh, file, overwrite: true);
-        if (!OperatingSystem.IsWindows()) FlushFolder(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        FlushFolder(Path.GetDirectoryName(Path.GetFullPath(file))!);
     }
 
     /// <summary>
@@ -49,9 +49,10 @@ public static class Disk
     /// <summary>Whether somebody else has the file open: what Linux, macOS and Windows say then.</summary>
     public static bool IsTaken(IOException fault) => fault.HResult is 11 or 35 or unchecked((int)0x80070020);
 
-    /// <summary>A name lies in the folder, not in the file: a power cut could still bring the old file back.</summary>
-    static void FlushFolder(string folder)
+    /// <summary>A name lies in the folder, not in the file: a power cut could still bring the old file back, or none.</summary>
+    public static void FlushFolder(string folder)
     {
+        if (OperatingSystem.IsWindows()) return;
         using SafeFileHandle handle = Open(folder, flags: 0);
         if (!handle.IsInvalid) RandomAccess.FlushToDisk(handle);
     }

@@ -24,6 +24,9 @@ sealed class DiskFiles(string root) : IFiles
         RecurseSubdirectories = true, MaxRecursionDepth = 2, IgnoreInaccessible = false, AttributesToSkip = 0,
     };
 
+    /// <summary>Files whose names a power cut may still take.</summary>
+    readonly HashSet<string> made = [];
+
     public byte[]? Read(string file) => File.Exists(Full(file)) ? Disk.Read(Full(file)) : null;
 
     public IReadOnlyList<string> List(string folder) => !Directory.Exists(Full(folder)) ? [] :
@@ -36,6 +39,7 @@ sealed class DiskFiles(string root) : IFiles
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Full(file))!);
         if (new FileInfo(Full(file)).LinkTarget != null) File.Delete(Full(file));   // it may lead to what isn't the game's
+        if (!File.Exists(Full(file))) made.Add(file);
         // Emptying the file first, or replacing it, makes some file systems wait for the disk.
         using var handle = File.OpenHandle(Full(file), FileMode.OpenOrCreate, FileAccess.Write);
         RandomAccess.Write(handle, bytes, 0);
@@ -44,8 +48,9 @@ sealed class DiskFiles(string root) : IFiles
 
     public void Flush(string file)
     {
-        using var handle = File.OpenHandle(Full(file), access: FileAccess.ReadWrite);
-        RandomAccess.FlushToDisk(handle);
+        using (var handle = File.OpenHandle(Full(file), access: FileAccess.ReadWrite)) RandomAccess.FlushToDisk(handle);
+        if (!made.Remove(file)) return;
+        for (string folder = file; folder.Length > 0;) Disk.FlushFolder(Full(folder = Path.GetDirectoryName(folder)!));
     }
 
     /// <summary>A folder goes with its last file.</summary>
