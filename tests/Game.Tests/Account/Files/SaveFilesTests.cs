@@ -123,8 +123,9 @@ public sealed class SaveFilesTests
     }
 
     [Theory]
-    [InlineData("../x"), InlineData("/x"), InlineData("gameData/../../x"), InlineData("gameData/a\0b"), InlineData(@"gameData\..\..\x")]
-    [InlineData("gameData/x", -1), InlineData("gameData/x", int.MaxValue)]
+    [InlineData("../A.db"), InlineData("/A.db"), InlineData("gameData/../../A.db"), InlineData("gameData/A\0.db")]
+    [InlineData(@"gameData\..\..\A.db"), InlineData("backup/1/letter.txt")]
+    [InlineData("gameData/A.db", -1), InlineData("gameData/A.db", int.MaxValue)]
     public void A_journal_from_elsewhere_writes_saves_and_nothing_else(string file, int length = 1)
     {
         using var entry = new MemoryStream();
