@@ -192,6 +192,19 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
+    public void Where_nobody_is_left_to_fight_others_may_be_sent()
+    {
+        MapFixture.Map.ChangeMap(SealedMap, EMapLoadType.E_Dir);
+        map.Arrive();
+        Assert.False(MapFixture.Account.GetMapEntry_Clear(SealedMap));
+        foreach (Monster2D one in MapFixture.Things.Of<Monster2D>())
+            MapFixture.Account.SetPlantSpawn(SealedMap, one.plantId, one.uid, PlantKind.Monster);
+        MapFixture.Map.OverBattle(won: true);
+        map.Arrive();
+        Assert.True(MapFixture.Account.GetMapEntry_Clear(SealedMap));
+    }
+
+    [Fact]
     public void Who_asks_for_something_before_he_fights_gets_it_only_when_he_fights()
     {
         MapFixture.Account.SetMapEntry(SealedMap, [3001, 3004]);
