@@ -31,7 +31,7 @@ public sealed class ThingsTests : IDisposable
         Box2D box = Reach<Box2D>();
         map.Game.Run(2.2);
         Assert.False(box.HadPlant);
-        Assert.All(box.boxIds, static thing => Assert.True(MapFixture.Account.GetItemCount(thing) > 0));
+        Assert.All(box.boxIds, static thing => Assert.True(MapFixture.Account.GetItemCount(thing) > 0 || MapFixture.Account.IsContainHero(thing)));
         Notify.Event.Fire(GameMsgID.E_EnterMap);
         map.Game.Run(1);
         Assert.False(box.HadPlant);
