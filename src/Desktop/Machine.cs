@@ -7,9 +7,6 @@ namespace Qelmarch.Desktop;
 /// <summary>The player's computer.</summary>
 sealed class Machine : IDevice
 {
-    /// <summary>What a locked file is called by Linux, macOS and Windows.</summary>
-    const int LinuxLocked = 11, MacLocked = 35, WindowsLocked = unchecked((int)0x80070020);
-
     Window? window;
     bool keepsAwake;
 
@@ -28,7 +25,7 @@ sealed class Machine : IDevice
             Directory.CreateDirectory(Folder);
             claim = new FileStream(Path.Combine(Folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException fault) when (fault.HResult is LinuxLocked or MacLocked or WindowsLocked) { return false; }
+        catch (IOException fault) when (Disk.IsTaken(fault)) { return false; }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { }
         return true;
     }

@@ -8,10 +8,30 @@ namespace Qelmarch.Engine;
 /// Small values that outlive the program, by key. Each change is on the disk when the call returns. A value of another kind
 /// than the one asked for gives the default.
 /// </summary>
-/// <param name="secret">Enciphered, and closed to other users.</param>
-public sealed class Preferences(string file, bool secret = false)
+public sealed class Preferences
 {
-    readonly Dictionary<string, string> values = Read(file, secret);
+    readonly string file;
+    readonly bool isSecret;
+    readonly Dictionary<string, string> values = [];
+    /// <summary>What lies there couldn't be read: nothing takes its place before it is kept aside.</summary>
+    bool isUnread;
+
+    /// <param name="secret">Enciphered, and closed to other users.</param>
+    public Preferences(string file, bool secret = false)
+    {
+        (this.file, isSecret) = (file, secret);
+        if (!File.Exists(file)) return;
+        try
+        {
+            byte[] bytes = Disk.Read(file);
+            values = JsonSerializer.Deserialize<Dictionary<string, string>>(secret ? Vault.Open(bytes) : bytes) ?? [];
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or CryptographicException)
+        {
+            Log.Warning($"Preferences can't be read and start anew: {e.Message}");
+            isUnread = true;
+        }
+    }
 
     /// <summary>The player's preferences, set by the host.</summary>
     public static Preferences Player { get; set; } = new("");
@@ -58,26 +78,20 @@ public sealed class Preferences(string file, bool secret = false)
         if (file.Length == 0) return;   // tests and tools keep them in memory
         try
         {
+            if (isUnread && File.Exists(file)) KeepAside();
             byte[] bytes = JsonSerializer.SerializeToUtf8Bytes(values);
-            Disk.Replace(file, secret ? VaultOf(file).Close(bytes) : bytes, secret);
+            Disk.Replace(file, isSecret ? Vault.Close(bytes) : bytes, isSecret);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"Preferences weren't written: {e.Message}"); }
     }
 
-    static Vault VaultOf(string file) => new(file + ".key");
-
-    static Dictionary<string, string> Read(string file, bool secret)
+    void KeepAside()
     {
-        if (!File.Exists(file)) return [];
-        try
-        {
-            byte[] bytes = File.ReadAllBytes(file);
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(secret ? VaultOf(file).Open(bytes) : bytes) ?? [];
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or CryptographicException)
-        {
-            Log.Warning($"Preferences can't be read and start anew: {e.Message}");
-            return [];
-        }
+        string folder = Path.Combine(Path.GetDirectoryName(file)!, "damaged");
+        Directory.CreateDirectory(folder);
+        File.Move(file, Path.Combine(folder, $"{Path.GetFileName(file)}-{File.GetLastWriteTimeUtc(file):yyyyMMddHHmmss}"), overwrite: true);
+        isUnread = false;
     }
+
+    Vault Vault => new(file + ".key");
 }

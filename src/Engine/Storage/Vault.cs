@@ -31,7 +31,7 @@ sealed class Vault(string keyFile)
 
     byte[] Key()
     {
-        if (File.Exists(keyFile) && File.ReadAllBytes(keyFile) is { Length: KeySize } key) return key;
+        if (File.Exists(keyFile) && Disk.Read(keyFile) is { Length: KeySize } key) return key;
         key = RandomNumberGenerator.GetBytes(KeySize);
         Disk.Replace(keyFile, key, ownerOnly: true);
         return key;

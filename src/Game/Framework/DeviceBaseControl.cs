@@ -10,7 +10,7 @@ public static class DeviceBaseControl
         try
         {
             Directory.CreateDirectory(Device.DataFolder);
-            File.WriteAllBytes(trial, [1]);
+            using (FileStream file = Disk.Create(trial)) file.WriteByte(1);
             File.Delete(trial);
             return true;
         }

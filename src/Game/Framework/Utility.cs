@@ -51,8 +51,8 @@ public static partial class Utility
         catch (FormatException) { return text; }
     }
 
-    /// <summary>Fills up with wide blanks, so that columns of Chinese text stand below each other.</summary>
-    public static string FormatstrLength(string text, int length) => text.PadRight(length, '\u3000');
+    /// <summary>Fills up with wide blanks, so that columns of Chinese text stand below each other. Scripts may ask for any length.</summary>
+    public static string FormatstrLength(string text, int length) => text.PadRight(Math.Min(length, 1000), '\u3000');
 
     /// <summary>1.2.9 is lower than 1.10. What can't be read, or is missing, isn't lower than anything.</summary>
     public static bool CheckVersionLower(string current, string other)

@@ -151,6 +151,15 @@ public sealed partial class MapSceneSys
         if (isNewHere) wondersUntil = Clock.SinceStart + Wonder;
         isNewHere = false;
         Notify.Event.Fire(GameMsgID.E_EnterMap);
+        if ((IsTreasureMap() || IsSealedPlace()) && gridMapMgr.left_monster_num == 0) NoteCleared(map);
+    }
+
+    void NoteCleared(ResMapData map)
+    {
+        uint place = IsTreasureMap() ? GetTreasureMapIdByType(map.map_type) : mapid;
+        if (CNetSys.Instance.GetMapEntry_Clear(place)) return;
+        CNetSys.Instance.SetMapEntry_Clear(place);
+        MessageTipSys.ShowMessage("这里走通了，往后可以叫人代跑。");
     }
 
     /// <summary>Every place has its own; whoever has played another gives it back.</summary>

@@ -7,7 +7,7 @@ public sealed class PicturesTests : IDisposable
     sealed class Maker : IAssetMaker
     {
         public int Painted;
-        public string Version => "1";
+        public string Version { get; set; } = "1";
         public FilmRecipe? Film(string bundle, string name) => null;
         public Func<Samples>? Sound(string bundle, string name) => static () => new([.5f, .5f], 44100);
         public PictureRecipe? Picture(string bundle, string name) => name == "none" ? null : new(10, 20, density =>
@@ -119,16 +119,39 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
-    public void Slow_pictures_are_kept_for_the_next_run_and_survive_a_damaged_file()
+    public void Slow_pictures_are_kept_for_the_next_run_and_survive_damage()
     {
         Assets.KeepPictures(folder);
         Assert.Equal(1, PaintAnew());
         Assets.EndKeeping();
         Assets.KeepPictures(folder);
         Assert.Equal(1, PaintAnew());
+        Assets.EndKeeping();
         string file = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Single();
-        File.WriteAllBytes(file, [1, 0, 0]);
-        Assert.Equal(2, PaintAnew());
+        byte[] whole = File.ReadAllBytes(file);
+        int painted = 1;
+        foreach (byte[] damaged in (byte[][])[[1, 0, 0], whole[..^30], [255, 255, 255, 127, .. whole[4..]]])
+        {
+            File.WriteAllBytes(file, damaged);
+            Assets.KeepPictures(folder);
+            Assert.Equal(++painted, PaintAnew());
+            Assets.EndKeeping();
+        }
+    }
+
+    [Fact]
+    public void Pictures_of_an_older_version_go_and_nothing_else_does()
+    {
+        Assets.KeepPictures(folder);
+        PaintAnew();
+        Assets.EndKeeping();
+        string older = Directory.GetDirectories(folder).Single();
+        string[] precious = [Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "letters")).FullName, "1.txt"), Path.Combine(older, "2.new")];
+        foreach (string file in precious) File.WriteAllText(file, "");
+
+        maker.Version = "2";
+        Assets.KeepPictures(folder);
+        Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToHashSet().SetEquals(precious), 20_000));
     }
 
     [Fact]

@@ -2,13 +2,11 @@ namespace Qelmarch.Engine.Tests;
 
 public sealed class PreferencesTests : IDisposable
 {
-    readonly string file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+    readonly string folder = Directory.CreateTempSubdirectory().FullName, file;
 
-    public void Dispose()
-    {
-        File.Delete(file);
-        File.Delete(file + ".key");
-    }
+    public PreferencesTests() => file = Path.Combine(folder, "preferences");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void Values_come_back_after_a_restart_and_only_as_the_kind_they_were()
@@ -28,10 +26,35 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_file_starts_anew()
+    public void A_damaged_file_starts_anew_and_is_kept()
     {
         File.WriteAllText(file, "{\"speed\":");
-        Assert.Equal(5, new Preferences(file).Get("speed", 5));
+        var preferences = new Preferences(file);
+        Assert.Equal(5, preferences.Get("speed", 5));
+        preferences.Set("speed", 6);
+        preferences.Set("speed", 7);
+        Assert.Equal(7, new Preferences(file).Get("speed", 5));
+        Assert.Equal("{\"speed\":", File.ReadAllText(Assert.Single(Directory.GetFiles(Path.Combine(folder, "damaged")))));
+    }
+
+    [Fact]
+    public void A_file_that_somebody_else_has_open_is_waited_for()
+    {
+        new Preferences(file).Set("speed", 3);
+        FileStream held = File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        _ = Task.Delay(50).ContinueWith(_ => held.Dispose());
+        Assert.Equal(3, new Preferences(file).Get("speed", 0));
+    }
+
+    [Fact]
+    public void Nothing_is_written_through_a_link()
+    {
+        if (OperatingSystem.IsWindows()) return;   // where only administrators make links
+        string precious = Path.Combine(folder, "precious");
+        File.WriteAllText(precious, "precious");
+        foreach (string link in new[] { file, file + ".new" }) File.CreateSymbolicLink(link, precious);
+        new Preferences(file).Set("speed", 3);
+        Assert.Equal("precious", File.ReadAllText(precious));
     }
 
     [Fact]

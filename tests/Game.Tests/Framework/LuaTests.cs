@@ -96,6 +96,8 @@ public sealed class LuaTests : IDisposable
     [InlineData("while true do end")]
     [InlineData("string.rep('x', 400000000)")]
     [InlineData("local s = ('x'):rep(100000) s:gsub('x', s)")]
+    [InlineData("local s = ('x'):rep(1000000) local t = {} for i = 1, 400 do t[i] = s end table.concat(t)")]
+    [InlineData("unpack({}, 1, 100000000)")]
     [InlineData("local s = 'x' while true do s = s .. s end")]
     [InlineData("table.sort({ 1, 2, 3 }, function(a, b) while true do end end)")]
     [InlineData("local function f() return 1 + f() end f()")]

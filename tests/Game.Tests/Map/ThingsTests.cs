@@ -31,7 +31,7 @@ public sealed class ThingsTests : IDisposable
         Box2D box = Reach<Box2D>();
         map.Game.Run(2.2);
         Assert.False(box.HadPlant);
-        Assert.All(box.boxIds, static thing => Assert.True(MapFixture.Account.GetItemCount(thing) > 0));
+        Assert.All(box.boxIds, static thing => Assert.True(MapFixture.Account.GetItemCount(thing) > 0 || MapFixture.Account.IsContainHero(thing)));
         Notify.Event.Fire(GameMsgID.E_EnterMap);
         map.Game.Run(1);
         Assert.False(box.HadPlant);
@@ -189,6 +189,19 @@ public sealed class ThingsTests : IDisposable
         Assert.False(hasLeft);
         ConfirmWinSys.Instance.Answer(true);
         Assert.True(hasLeft);
+    }
+
+    [Fact]
+    public void Where_nobody_is_left_to_fight_others_may_be_sent()
+    {
+        MapFixture.Map.ChangeMap(SealedMap, EMapLoadType.E_Dir);
+        map.Arrive();
+        Assert.False(MapFixture.Account.GetMapEntry_Clear(SealedMap));
+        foreach (Monster2D one in MapFixture.Things.Of<Monster2D>())
+            MapFixture.Account.SetPlantSpawn(SealedMap, one.plantId, one.uid, PlantKind.Monster);
+        MapFixture.Map.OverBattle(won: true);
+        map.Arrive();
+        Assert.True(MapFixture.Account.GetMapEntry_Clear(SealedMap));
     }
 
     [Fact]

@@ -18,17 +18,28 @@ interface IFiles
 
 sealed class DiskFiles(string root) : IFiles
 {
-    public byte[]? Read(string file) => File.Exists(Full(file)) ? File.ReadAllBytes(Full(file)) : null;
+    /// <summary>As deep as a backup lies. Links to a folder above would lead round and round.</summary>
+    static readonly EnumerationOptions Below = new()
+    {
+        RecurseSubdirectories = true, MaxRecursionDepth = 2, IgnoreInaccessible = false, AttributesToSkip = 0,
+    };
+
+    /// <summary>Files whose names a power cut may still take.</summary>
+    readonly HashSet<string> made = [];
+
+    public byte[]? Read(string file) => File.Exists(Full(file)) ? Disk.Read(Full(file)) : null;
 
     public IReadOnlyList<string> List(string folder) => !Directory.Exists(Full(folder)) ? [] :
     [
-        .. Directory.EnumerateFiles(Full(folder), "*", SearchOption.AllDirectories)
+        .. Directory.EnumerateFiles(Full(folder), "*", Below)
             .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/')).Order(StringComparer.Ordinal),
     ];
 
     public void Write(string file, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Full(file))!);
+        if (new FileInfo(Full(file)).LinkTarget != null) File.Delete(Full(file));   // it may lead to what isn't the game's
+        if (!File.Exists(Full(file))) made.Add(file);
         // Emptying the file first, or replacing it, makes some file systems wait for the disk.
         using var handle = File.OpenHandle(Full(file), FileMode.OpenOrCreate, FileAccess.Write);
         RandomAccess.Write(handle, bytes, 0);
@@ -37,8 +48,9 @@ sealed class DiskFiles(string root) : IFiles
 
     public void Flush(string file)
     {
-        using var handle = File.OpenHandle(Full(file), access: FileAccess.ReadWrite);
-        RandomAccess.FlushToDisk(handle);
+        using (var handle = File.OpenHandle(Full(file), access: FileAccess.ReadWrite)) RandomAccess.FlushToDisk(handle);
+        if (!made.Remove(file)) return;
+        for (string folder = file; folder.Length > 0;) Disk.FlushFolder(Full(folder = Path.GetDirectoryName(folder)!));
     }
 
     /// <summary>A folder goes with its last file.</summary>

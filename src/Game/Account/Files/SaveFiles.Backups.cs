@@ -22,8 +22,8 @@ sealed partial class SaveFiles
     /// </summary>
     public IReadOnlyList<Backup> Backups()
     {
-        IReadOnlyCollection<string> copies = [];
-        Attempt(() => (copies = journal.List(SavePaths.Backups)).Count > 0);
+        string[] copies = [];
+        Attempt(() => (copies = [.. journal.List(SavePaths.Backups).Where(SavePaths.IsOwn)]).Length > 0);
         return [.. copies.Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>()
             .OrderBy(backup => backup.day > Now()).ThenByDescending(backup => backup.day)];
     }
@@ -38,7 +38,7 @@ sealed partial class SaveFiles
         // The journal would bring back what is still in it.
         journal.Finish(flushed: true);
         foreach (Backup old in Backups().GroupBy(backup => backup.playerId).SelectMany(own => own.Skip(days)))
-            foreach (string file in journal.List(old.folder)) journal.Delete(file);
+            foreach (string file in journal.List(old.folder).Where(SavePaths.IsOwn)) journal.Delete(file);
         return true;
     });
 

@@ -15,6 +15,7 @@ static class SavePaths
 
     /// <summary>Part of the file format: a main key named under another one isn't found.</summary>
     const string MainKeyName = "Gandulix";
+    const string Ending = ".db";
 
     public static string Component(Type record, string entryKey) => $"{Data}/{Name(record, "", entryKey)}";
     public static string BackupCopy(string backup, Type record, string entryKey) => $"{backup}/{Name(record, "_Copy", entryKey)}";
@@ -23,19 +24,20 @@ static class SavePaths
     public static string Backup(string playerId, DateTime day) =>
         $"{Backups}/{string.Concat(playerId.Where(char.IsAsciiLetterOrDigit))}/{day.ToString(DayFormat, CultureInfo.InvariantCulture)}";
 
-    /// <summary>Whether a path that was read somewhere leads to a save or a backup, and nowhere else on the machine.</summary>
+    /// <summary>Whether a path leads to a save or a copy of one: not elsewhere on the machine, and not to what a player keeps beside them.</summary>
     public static bool IsOwn(string file) =>
-        file.Split('/') is [Data or Backups, _, ..] parts
-        && parts.All(static part => !part.StartsWith('.') && part.All(static sign => char.IsAsciiLetterOrDigit(sign) || sign is '.' or '-'));
+        file.Split('/') is [Data or Backups, .. var folders, var name]
+        && folders.All(static folder => folder.All(static sign => char.IsAsciiLetterOrDigit(sign) || sign == '-'))
+        && name.EndsWith(Ending, StringComparison.Ordinal) && name[..^Ending.Length].All(char.IsAsciiHexDigit);
 
     /// <summary>Files that couldn't be read. Nothing there is ever deleted or overwritten.</summary>
-    public static string Aside(Type record, string digest) => $"damaged/{record.Name}-{digest}.db";
+    public static string Aside(Type record, string digest) => $"damaged/{record.Name}-{digest}{Ending}";
 
     static readonly ConcurrentDictionary<(string Text, string Key), string> Names = [];
 
     static string Name(Type record, string ending, string entryKey)
     {
         string key = record == typeof(MainDBKeyCS) ? MainKeyName : entryKey;
-        return Names.GetOrAdd((record.Name + ending, key), static name => Des.EncryptHex(name.Text, name.Key) + ".db");
+        return Names.GetOrAdd((record.Name + ending, key), static name => Des.EncryptHex(name.Text, name.Key) + Ending);
     }
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-// What a new day and a new week give back to the player. The order counts.
+// What a new day and a new week give back to the player.
 public sealed partial class CNetSys
 {
     internal void NewDay()
@@ -25,7 +25,7 @@ public sealed partial class CNetSys
         SetBeginActivity7Day();
         ResetAdverts();
         ResetDaily();
-        RefreshShopDiscount();   // which may be a goal of the day
+        RefreshShopDiscount();   // after the festival, which may give it away, and the day's goals, which may count it
         ResetEL_Daily();
         RefreshOfflineHost();
         CalEveryDayEarn();

@@ -10,7 +10,8 @@ public static class Lua
 {
     /// <summary>The interpreter reads as deep as brackets lie within each other, and needs about a thousand bytes for each.</summary>
     const int LongestSource = 100_000, ReaderStack = 256 << 20;
-    const double LongestText = 10_000_000;
+    /// <summary>A value takes as much room as so many letters.</summary>
+    const double LongestText = 10_000_000, LettersOfValue = 100;
 
     internal static ScriptReach Reach { get; set; } = null!;
 
@@ -86,16 +87,19 @@ public static class Lua
         var lua = new Script(CoreModules.Preset_HardSandbox) { DebuggerEnabled = true };
         lua.Options.DebugPrint = Log.Info;
         lua.AttachDebugger(Limit);
-        Table texts = lua.Globals.Get("string").Table;
+        Table texts = lua.Globals.Get("string").Table, tables = lua.Globals.Get("table").Table;
         Shorten(texts, "rep", static args => Length(args[0]) * args[1].CastToNumber());
         Shorten(texts, "gsub", static args => Length(args[0]) * Length(args[2]));
+        Shorten(tables, "concat", static args => args[0].Table?.Values.Sum(part => Length(part) + Length(args[1])));
+        foreach (Table library in (Table[])[tables, lua.Globals])
+            Shorten(library, "unpack", static args => LettersOfValue * (args[2].CastToNumber() - (args[1].CastToNumber() ?? 1)));
         lua.Globals.MetaTable = new Table(lua) { ["__index"] = DynValue.NewCallback((_, args) => Reach.Named(args[1].CastToString())) };
         return lua;
 
-        static double? Length(DynValue text) => text.CastToString()?.Length;
+        static double Length(DynValue text) => text.CastToString()?.Length ?? 0;
     }
 
-    /// <summary>Two short texts can make one that fills the memory, in a single step.</summary>
+    /// <summary>Short texts can make one that fills the memory, in a single step.</summary>
     static void Shorten(Table library, string name, Func<CallbackArguments, double?> length)
     {
         CallbackFunction whole = library.Get(name).Callback;

@@ -45,13 +45,13 @@ public sealed partial class MainGamePageSys
 
     void RefreshMapInfo()
     {
-        if (Place is not { } map) return;
+        if (Place == null) return;
         bool isMist = Map.IsBattleGroundMap();
         View.MapNameText.Text = isMist ? $"第{Account.battleGroundCS.level}层（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
         View.Panel.Active = !isMist;
         View.BattleGroundPanel.Active = isMist;
         View.BossBtn.Object.Active = Account.GetMapEntry(Map.mapid).Count > 0;
-        RefreshRecord(map);
+        RefreshRecord();
         RefreshBattleGroundBuffs();
     }
 
@@ -61,7 +61,7 @@ public sealed partial class MainGamePageSys
     public static string PlaceName => Utility.Fill(Place?.data.name ?? "", Map.IsBattleGroundMap() ? Account.battleGroundCS.level : Account.roomCS.layer);
 
     /// <summary>In places where it counts how many are left, or how high one has climbed.</summary>
-    void RefreshRecord(ResMapData map)
+    void RefreshRecord()
     {
         (bool isTreasure, bool isTower) = (Map.IsTreasureMap(), Map.IsEndlessRoom());
         View.EndlessPanel.Active = isTower || isTreasure || Map.IsSealedPlace();
@@ -75,18 +75,9 @@ public sealed partial class MainGamePageSys
         }
         else if (View.EndlessPanel.Active)
         {
-            int left = Map.gridMapMgr?.left_monster_num ?? 0;
             View.EL_TitleText.Text = isTreasure ? "藏宝图记录" : "秘境记录";
-            View.EL_text.Text = $"剩余怪物:{left}";
-            if (left == 0 && Map.gridMapMgr != null) Clear(isTreasure ? Map.GetTreasureMapIdByType(map.map_type) : Map.mapid);
+            View.EL_text.Text = $"剩余怪物:{Map.gridMapMgr?.left_monster_num ?? 0}";
         }
-    }
-
-    static void Clear(uint map)
-    {
-        if (Account.GetMapEntry_Clear(map)) return;
-        Account.SetMapEntry_Clear(map);
-        MessageTipSys.ShowMessage("这里走通了，往后可以叫人代跑。");
     }
 
     /// <summary>Who has learnt one is listed. Whether he calls it up is for the player to say.</summary>

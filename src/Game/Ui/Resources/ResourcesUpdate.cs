@@ -69,7 +69,7 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
     {
         if (!Directory.Exists(folder)) return;
         HashSet<string> files = [.. kept.Select(Local).Select(Path.GetFullPath)];
-        foreach (string file in Directory.EnumerateFiles(folder, "*" + BundleFiles.Ending, SearchOption.AllDirectories))
+        foreach (string file in Directory.EnumerateFiles(folder, "*#*" + BundleFiles.Ending, SearchOption.AllDirectories))
             if (!files.Contains(Path.GetFullPath(file))) File.Delete(file);
     }
 

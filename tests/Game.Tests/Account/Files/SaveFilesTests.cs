@@ -123,8 +123,9 @@ public sealed class SaveFilesTests
     }
 
     [Theory]
-    [InlineData("../x"), InlineData("/x"), InlineData("gameData/../../x"), InlineData("gameData/a\0b"), InlineData(@"gameData\..\..\x")]
-    [InlineData("gameData/x", -1), InlineData("gameData/x", int.MaxValue)]
+    [InlineData("../A.db"), InlineData("/A.db"), InlineData("gameData/../../A.db"), InlineData("gameData/A\0.db")]
+    [InlineData(@"gameData\..\..\A.db"), InlineData("backup/1/letter.txt")]
+    [InlineData("gameData/A.db", -1), InlineData("gameData/A.db", int.MaxValue)]
     public void A_journal_from_elsewhere_writes_saves_and_nothing_else(string file, int length = 1)
     {
         using var entry = new MemoryStream();
@@ -252,6 +253,26 @@ public sealed class SaveFilesTests
         foreach (int days in (int[])[900, 0, 901, 2, 1]) Assert.True(await files.BackUp("1", Day.AddDays(days)));
         files.TrimBackups(3);
         Assert.Equal([2, 1, 0], files.Backups().Select(backup => (backup.day - Day).Days));
+    }
+
+    [Fact]
+    public void Nothing_is_written_through_a_link_nor_read_round_and_round()
+    {
+        if (OperatingSystem.IsWindows()) return;   // where only administrators make links
+        string root = Directory.CreateTempSubdirectory().FullName, precious = Path.Combine(root, "precious");
+        try
+        {
+            File.WriteAllText(precious, "precious");
+            File.CreateSymbolicLink(Path.Combine(root, SavePaths.Reserve), precious);
+            string backups = Directory.CreateDirectory(Path.Combine(root, SavePaths.Backups)).FullName;
+            foreach (string link in new[] { "a", "b" }) Directory.CreateSymbolicLink(Path.Combine(backups, link), backups);
+
+            var files = new SaveFiles(new DiskFiles(root), Sample.EntryKey);
+            Assert.Empty(files.Backups());
+            files.Close();
+            Assert.Equal("precious", File.ReadAllText(precious));
+        }
+        finally { Directory.Delete(root, recursive: true); }
     }
 
     /// <summary>The others play on a disk in memory.</summary>

@@ -1,0 +1,51 @@
+using Mono.Cecil;
+
+namespace Qelmarch.Game.Tests;
+
+/// <summary>Who may know whom, as src/README.md tells it: the compiled code hides nobody.</summary>
+public sealed class RoomsTests
+{
+    static readonly string[] Rules = ["Battle/Engine", "Battle/Roles", "Battle/Attributes", "Battle/Skills", "Battle/Buffs", "Battle/Triggers"];
+
+    /// <summary>Whoever lives in some rooms knows those here, and no others.</summary>
+    static readonly (string[] Rooms, string[] Known)[] Knowledge =
+    [
+        (["Framework"], ["Framework", "Tables"]),
+        (["Tables"], ["Tables", "Framework", "Account"]),
+        (Rules, [.. Rules, "Tables", "Framework", "Account", "Features/Heroes/Player"]),   // which tells by what force somebody fights
+    ];
+
+    [Fact]
+    public void Nobody_knows_more_than_his_room_may()
+    {
+        using var game = ModuleDefinition.ReadModule(typeof(CGameRoot).Assembly.Location, new() { ReadSymbols = true });
+        Dictionary<TypeDefinition, string> homes = [];
+        foreach (TypeDefinition type in game.GetTypes())
+            if (type.Methods.Select(RoomOf).FirstOrDefault(static room => room != null) is { } room) homes.TryAdd(Outermost(type), room);
+
+        HashSet<string> wrong = [];
+        foreach (MethodDefinition method in game.GetTypes().SelectMany(static type => type.Methods).Where(static method => method.HasBody))
+        {
+            string? room = RoomOf(method) ?? homes.GetValueOrDefault(Outermost(method.DeclaringType));
+            foreach (MemberReference used in method.Body.Instructions.Select(static step => step.Operand).OfType<MemberReference>())
+                if (room != null && (used as TypeReference ?? used.DeclaringType)?.Resolve() is { } type && type.Module == game
+                    && homes.TryGetValue(Outermost(type), out string? home) && !MayKnow(room, home, type))
+                    wrong.Add($"{room}: {Outermost(method.DeclaringType).Name} knows {type.Name} in {home}");
+        }
+        Assert.NotEmpty(homes);
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+    }
+
+    static bool MayKnow(string room, string home, TypeDefinition type) =>
+        Knowledge.All(rule => !rule.Rooms.Any(room.StartsWith) || rule.Known.Any(home.StartsWith))
+        && (!home.StartsWith("Features/") || !type.Name.EndsWith("View") || home.Contains("/Cells") || FeatureOf(room) == FeatureOf(home));
+
+    static string FeatureOf(string room) => string.Join('/', room.Split('/').Take(2));
+
+    static TypeDefinition Outermost(TypeDefinition type) => type.DeclaringType is { } outer ? Outermost(outer) : type;
+
+    /// <summary>The folder of its file.</summary>
+    static string? RoomOf(MethodDefinition method) =>
+        method.DebugInformation.SequencePoints.FirstOrDefault()?.Document.Url.Replace('\\', '/').Split("/src/Game/") is [_, var file]
+            ? Path.GetDirectoryName(file)!.Replace('\\', '/') : null;
+}
