@@ -21,6 +21,9 @@ public sealed class Figure
     internal Look? Look { get; }
     internal Creature? Creature { get; }
 
+    /// <summary>Somebody else of his kind: three who come together aren't one seen three times.</summary>
+    internal Figure Another(int which) => which == 0 ? this : new(Id, Name, Look == null ? null : Foes.Another(Look, which), Creature?.Another(which));
+
     public Voice Voice => Look switch
     {
         null => Voice.None, { Build: Build.Child } => Voice.Child, { Female: true } => Voice.Woman, { Old: true } => Voice.OldMan, _ => Voice.Man,
@@ -62,7 +65,7 @@ public sealed class Figure
     internal void Half(SKCanvas g, Mood? mood = null, float lowest = Figures.HalfHeight)
     {
         if (Look != null) Portrait.OnCard(g, Look, mood);
-        else Fit(g, new(14, 80, Figures.HalfWidth - 14, Figures.HalfHeight - 10), mood: mood, lowest: lowest);
+        else Fit(g, new(14, 80, Figures.HalfWidth - 14, MathF.Min(Figures.HalfHeight - 10, lowest + 240)), mood: mood, lowest: lowest);
     }
 
     /// <summary>What is drawn nearer than it fits loses its tail and its feet.</summary>

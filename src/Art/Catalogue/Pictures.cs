@@ -51,14 +51,15 @@ static class Pictures
     static Region? Place(string id) =>
         Regions.All.Concat(SpecialPlaces.All).FirstOrDefault(r => r.Id.Equals(id, StringComparison.OrdinalIgnoreCase));
 
-    /// <param name="manner">A mood, or "left" for whoever looks there, or both; "band" for whoever has an ultimate.</param>
+    /// <param name="manner">A mood, or "left" for whoever looks there, or both. Whoever does something great is "near", and has a "band" behind him.</param>
     static Picture? Standing(Figure who, string[] manner)
     {
         bool left = manner is [.., "left"];
         return (left ? manner[..^1] : manner) switch
         {
             [] => who.Standing(null, left),
-            ["band"] => who.Standing(null, left, onBand: true),
+            ["band"] => Splash.Band(who),
+            ["near", var mood] when Enum.TryParse(mood, true, out Mood face) => Splash.Near(who.Standing(face, left, onBand: true)),
             [var mood] when Enum.TryParse(mood, true, out Mood face) => who.Standing(face, left),
             _ => null,
         };

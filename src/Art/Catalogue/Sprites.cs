@@ -72,7 +72,7 @@ static class Sprites
         foreach (var (name, ground) in Stages.All) yield return ("scene/" + name, ground);
         foreach (var (name, layer) in StartPicture.Layers) yield return ("start/" + name, layer);
         yield return ("uiprefabs/uiloading/loading", LoadingPicture.River);
-        yield return ("uiprefabs/uiloading/moon", LoadingPicture.Moon);
+        yield return ("uiprefabs/uiloading/moon", LoadingPicture.Moonlight);
         yield return ("uiprefabs/uiloading/ferry", LoadingPicture.Ferry);
     }
 }

@@ -7,8 +7,9 @@ static class CloudTerrace
 {
     public static void Draw(SKCanvas g)
     {
-        Hills.Draw(g, new(0, 70, 1334, 560), Ink.Hex("#6E86A0"), 23, 5, .2f, false, new("#5E7A9A", "#F2D8B8", "#5E7A94"));
-        g.Glow(700, 170, 150, Ink.Hex("#FFF4D0").Alpha(.7f)); g.Dot(700, 170, 44, 44, Ink.Hex("#FFF6E0"));
+        Hills.Draw(g, new(0, 70, 1334, 560), Ink.Hex("#6E86A0"), 23, 5, .2f, false, new("#5E7A9A", "#F2D8B8", "#5E7A94"),
+            behind: () => g.Dot(700, 170, 44, 44, Ink.Hex("#FFF6E0")));
+        g.Glow(700, 170, 150, Ink.Hex("#FFF4D0").Alpha(.7f));
         for (int i = 0; i < 5; i++) Atmosphere.Mist(g, 80 + i * 270, 440 + i % 2 * 36, 260, 90, .75f, Ink.Hex("#F8EBDC"));
         g.At(36, 560, () => Plants.Pine(g, 3, Ink.Hex("#4E6E5A")), 1.7f);
         g.Shape("M-20 760V520Q200 486 460 494T900 510L1350 540V760Z", Ink.Hex("#8E8A84"), 5, 8);

@@ -5,7 +5,9 @@ namespace Qelmarch.Art;
 /// <summary>What somebody appears on who is about to do something great: a slash across the screen, with the air rushing by.</summary>
 static class Splash
 {
-    public const int Width = 1800, Height = 500;
+    const int Width = 2000, High = 430;
+    /// <summary>So much of him is seen: from the hat to the collar, and what he holds beside his face.</summary>
+    const float Larger = 2.2f, Left = -24, Top = -10, Right = 384, Collar = 290;
 
     /// <summary>The name of a skill stands on a smaller one, at the edge of the screen.</summary>
     public static void Strip(SKCanvas g)
@@ -14,21 +16,60 @@ static class Splash
         g.DrawRoundRect(new SKRect(0, 3, 300, 51), 12, 12, cloth);
     }
 
-    public static void Draw(SKCanvas g)
+    /// <summary>A half figure so near, with a seam of light around it.</summary>
+    public static Picture Near(Picture half) => new((Right - Left) * Larger, (Collar - Top) * Larger, g =>
     {
-        const string Cloth = "M0 118L1800 0V382L0 500Z";
-        using SKPath cloth = ((PathData)Cloth).ToPath();
-        g.Fill(Cloth, Ink.Hex("#7A2A22"));
-        g.Inside(cloth, () =>
+        using SKBitmap large = half.Paint(g.TotalMatrix.ScaleX * Larger);
+        using var seam = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 11, 11, Ink.Paper.Alpha(.9f)) };
+        g.Scale(Larger);
+        g.DrawBitmap(large, SKRect.Create(-half.Bleed - Left, -half.Bleed - Top, half.Width, half.Height), SKSamplingOptions.Default, seam);
+    });
+
+    /// <summary>In the colour of his clothes. He comes from the left; where its name will stand, his thing is seen large and pale.</summary>
+    public static Picture Band(Figure who) => new(Width, High, g =>
+    {
+        SKColor cloth = Cloth(who.Look), light = Ink.Mix(cloth, Ink.Hex("#FFC46A"), .5f);
+        using (var wash = Brushwork.Blend(SKRect.Create(Width, High), [cloth.Dark(.2f), cloth, cloth.Dark(.32f)]))
+            g.DrawRect(0, 0, Width, High, wash);
+        g.Glow(660, 190, 520, light.Light(.2f).Alpha(.9f));
+        var air = new Random(5);
+        for (int i = 0; i < 44; i++)
         {
-            var air = new Random(5);
-            for (int i = 0; i < 34; i++)
-            {
-                float y = air.Between(0, 500), x = air.Between(-200, 1300), far = air.Between(300, 800);
-                g.Brush($"M{x} {y + far * .066f}L{x + far} {y}", air.Between(3, 14), Ink.Hex("#F0A050").Alpha(.3f), 0, 0);
-            }
-            g.Glow(500, 260, 340, Ink.Hex("#FFB43C").Alpha(.8f));
-        });
-        g.Line("M0 118L1800 0M0 500L1800 382", Ink.GoldHigh, 6);
+            float y = air.Between(10, High - 10), x = air.Between(-200, 1500), far = air.Between(300, 900);
+            g.Brush($"M{x + far} {y}H{x}", air.Between(2, 12), light.Light(.3f).Alpha(.26f), 0, 0);
+        }
+        if (who.Look != null) Thing(g, who.Look, cloth);
+        g.Line($"M0 5H{Width}M0 {High - 5}H{Width}", Ink.GoldHigh, 7);
+        g.Line($"M0 15H{Width}M0 {High - 15}H{Width}", cloth.Dark(.6f), 5);
+    });
+
+    static void Thing(SKCanvas g, Look k, SKColor cloth)
+    {
+        const float Turn = -24, Wide = 680, Middle = 1270;
+        Tool tool = k.Tool != Tool.None ? k.Tool : k.Back;
+        if (tool == Tool.None) return;
+        void Draw(SKCanvas on) => on.At(0, 0, () => Gear.Of(tool).Draw(new(on, 2, Turn)), turn: Turn);
+        SKRect taken = Extent.Of(new(-200, -200, 200, 200), 2, Draw);
+        float scale = MathF.Min(Wide / taken.Width, (High + 60) / taken.Height);
+        // Its lines are clearer than what lies between them.
+        SKColor pale = Ink.Mix(cloth, Ink.Paper, .7f);
+        using var drawn = SKColorFilter.CreateColorMatrix(
+            [0, 0, 0, 0, pale.Red / 255f, 0, 0, 0, 0, pale.Green / 255f, 0, 0, 0, 0, pale.Blue / 255f, -.18f, -.34f, -.06f, .74f, 0]);
+        using var faint = new SKPaint { ColorFilter = drawn };
+        g.SaveLayer(faint);
+        g.At(Middle - taken.MidX * scale, High / 2f - taken.MidY * scale, () => Draw(g), scale);
+        g.Restore();
+    }
+
+    /// <summary>The first of his colours that is one.</summary>
+    static SKColor Cloth(Look? k)
+    {
+        const float Colourful = 28;
+        foreach (SKColor dye in k == null ? [] : (SKColor[])[k.Robe, k.Trim, k.Sash])
+        {
+            dye.ToHsv(out float hue, out float strength, out _);
+            if (strength > Colourful) return SKColor.FromHsv(hue, Math.Clamp(strength, 55, 72), 50);
+        }
+        return k == null ? Ink.Hex("#7A2A22") : Ink.Hex("#4A4652");
     }
 }

@@ -16,8 +16,9 @@ static class Frames
     public static void Ground(SKCanvas g)
     {
         const int Width = 1334, Height = 750, Shore = 500, Moon = 1010;
-        Hills.Draw(g, new(0, 0, Width, Shore + 40), Ink.Hex("#4E6E86"), 31, 5, .34f, false, new("#2C4660", "#D2BFA0", "#4E6E86"));
-        g.Glow(Moon, 176, 260, Ink.Hex("#FFE9B8").Alpha(.7f)); g.Dot(Moon, 176, 46, 46, Ink.Hex("#FFF3D0"));
+        Hills.Draw(g, new(0, 0, Width, Shore + 40), Ink.Hex("#4E6E86"), 31, 5, .34f, false, new("#2C4660", "#D2BFA0", "#4E6E86"),
+            behind: () => g.Dot(Moon, 176, 46, 46, Ink.Hex("#FFF3D0")));
+        g.Glow(Moon, 176, 260, Ink.Hex("#FFE9B8").Alpha(.7f));
         Water(g, new(0, Shore, Width, Height), Moon);
         Atmosphere.Mist(g, 500, Shore, 700, 40, .5f, Ink.Hex("#D8CDB8"));
         // Cool, so that the warm lacquer before it stands out.
@@ -94,6 +95,14 @@ static class Frames
     }
 
     static (SKColor, float)[] Edged(SKColor c, float outer, float inner) => [(Ink.Black, outer), (c, inner)];
+
+    /// <summary>What lies around those who talk steps back into the dark.</summary>
+    public static void Hush(SKCanvas g)
+    {
+        SKColor[] dark = [Ink.Black.Alpha(.06f), Ink.Black.Alpha(.2f), Ink.Black.Alpha(.78f)];
+        using var around = new SKPaint { Shader = SKShader.CreateRadialGradient(new(167, 88), 200, dark, [0, .4f, 1], SKShaderTileMode.Clamp) };
+        g.DrawRect(0, 0, 334, 188, around);
+    }
 
     /// <summary>After a defeat the edges of the world swim.</summary>
     public static void Tired(SKCanvas g)

@@ -38,6 +38,7 @@ static class Kit
             using var dusk = Brushwork.Blend(new(0, 0, 8, 130), [Clear, Ink.Hex("#221C1A")]);
             g.DrawRect(0, 0, 8, 140, dusk);
         }) { Border = new(0, 132, 0, 4) },
+        ["hush"] = new(334, 188, Frames.Hush),
         ["glow"] = new(128, 128, g => g.Glow(64, 64, 64, Ink.Hex("#FFC64A").Alpha(.85f))), ["light"] = new(128, 128, g => g.Glow(64, 64, 64, SKColors.White)),
         ["news"] = new(400, 52, Frames.News),
         ["rule"] = new(240, 8, Frames.Rule), ["announced"] = new(300, 54, Splash.Strip), ["runs"] = new(100, 100, Runs),

@@ -296,10 +296,13 @@ static partial class Arenas
         }
     }
 
-    /// <summary>Borrowed light falls on it in stripes and is collected again in the evening.</summary>
+    /// <summary>
+    /// Borrowed light falls on it in stripes and is collected again in the evening. It is darker than the hills behind, because of those who are seen in
+    /// mirrors only.
+    /// </summary>
     static void Lotus(SKCanvas g, Region r)
     {
-        SKColor stone = r.Soil.Path, line = stone.Dark(.5f).Alpha(.34f);
+        SKColor stone = Ink.Mix(r.Soil.Path, Ink.Hex("#8A5A48"), .42f), line = stone.Dark(.5f).Alpha(.34f);
         Arena.Slabs(g, stone, 3);
         g.Dot(0, 0, 660, 660, stone.Light(.2f).Alpha(.6f));
         for (int ring = 2; ring > 0; ring--)

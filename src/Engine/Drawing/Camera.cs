@@ -23,6 +23,8 @@ public sealed class Camera : Component
     [Setting] public SKColor Background;
     /// <summary>Sprites stand on whole pixels, for a camera that does so too: otherwise they would tremble against what lies behind.</summary>
     [Setting] public bool WholePixels;
+    /// <summary>What it sees by: all sprites but those that shine are multiplied with this colour.</summary>
+    [Setting] public SKColor Light = SKColors.White;
 
     float SeenHalf => HalfHeight > 0 ? HalfHeight * Screen.Size.Y / Screen.Design.Y : Screen.Size.Y / 2;
 
@@ -72,7 +74,7 @@ public sealed class Camera : Component
             for (int i = 0; i < things.Count; i++)
             {
                 if (!camera.Sees(things[i])) continue;
-                (Pen.Alpha, Pen.Tone, Pen.Light) = (1, Tone.Colour, 1);
+                (Pen.Alpha, Pen.Tone, Pen.Light, Pen.Daylight) = (1, Tone.Colour, 1, camera.Light);
                 try { things[i].Draw(Pen); }
                 catch (Exception fault) { Log.Fault(fault, $"Drawing {things[i].Object}"); }
             }

@@ -30,6 +30,7 @@ public sealed class Pen
     public float Alpha { get; internal set; } = 1;
     public Tone Tone { get; internal set; }
     internal bool KeepsToPixels { get; set; }
+    internal SKColor Daylight { get; set; } = SKColors.White;
     /// <summary>Above 1 brighter, below it darker.</summary>
     public float Light { get; internal set; } = 1;
 
@@ -55,6 +56,7 @@ public sealed class Pen
     /// <summary>A paint for a picture that is multiplied with a colour.</summary>
     public SKPaint Tint(SKColor colour)
     {
+        if (Daylight != SKColors.White) colour = colour.Times(Daylight);
         SKPaint tinted = Paint(SKColors.White.WithAlpha(colour.Alpha));
         if (Tone == Tone.Colour && (Light != 1 || colour.WithAlpha(255) != SKColors.White)) tinted.ColorFilter = Multiply(colour, Light);
         return tinted;

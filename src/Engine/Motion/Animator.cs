@@ -40,7 +40,7 @@ public sealed class Animator : Component
     public string Current { get; private set; } = "";
     /// <summary>Length of the current clip.</summary>
     public float Seconds => Clips.SecondsOf(Current);
-    public float Time { get; private set; }
+    public float Time { get; set; }
 
     /// <summary>Goes over to the clip with this number at once, without a cross-fade.</summary>
     public int Number

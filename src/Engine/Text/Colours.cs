@@ -41,6 +41,13 @@ public static class Colours
         static float Light(SKColor of) => .2126f * of.Red + .7152f * of.Green + .0722f * of.Blue;
     }
 
+    /// <summary>What is left of a colour in the light of another one.</summary>
+    public static SKColor Times(this SKColor colour, SKColor light)
+    {
+        return new(Part(colour.Red, light.Red), Part(colour.Green, light.Green), Part(colour.Blue, light.Blue), colour.Alpha);
+        static byte Part(byte of, byte lit) => (byte)(of * lit / byte.MaxValue);
+    }
+
     static SKColor Towards(this SKColor from, SKColor to, float share) =>
         new(Mixed(from.Red, to.Red, share), Mixed(from.Green, to.Green, share), Mixed(from.Blue, to.Blue, share), from.Alpha);
 

@@ -85,6 +85,7 @@ public sealed partial class MapSceneSys
             () =>
             {
                 HideMap();
+                AudioManager.Instance.ExpectFight();
                 PoolManager.Instance.CleanUnused();
             },
             () => BattleUISys.Instance.BattleSceneSetup(setup),

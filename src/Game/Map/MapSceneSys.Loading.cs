@@ -56,6 +56,7 @@ public sealed partial class MapSceneSys
     {
         ForgetOnceMap();
         HideMap();
+        AudioManager.Instance.StopBgAudio();
         gridMapMgr?.Object.Destroy();
         gridMapMgr = null;
     }
@@ -162,7 +163,6 @@ public sealed partial class MapSceneSys
     void HideMap()
     {
         HasEnterMap = false;
-        AudioManager.Instance.StopBgAudio();
         if (gridMapMgr != null) gridMapMgr.Object.Active = false;
         StopRole();
         Notify.Event.Fire(GameMsgID.E_LeaveMap);

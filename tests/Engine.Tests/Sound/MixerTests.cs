@@ -75,15 +75,8 @@ public class MixerTests : IDisposable
     {
         SoundSource source = Play(Tone(.4f, 9));
         Hear();
-        source.DieAway(.5f);
-        float last = .4f;
-        for (int i = 0; source.IsPlaying; i++)
-        {
-            Assert.InRange(i, 0, 100);
-            float now = Hear();
-            Assert.True(now < last);
-            last = now;
-        }
+        source.Stop(.5f);
+        for (float last = .4f, now; last > 0; last = now) Assert.True((now = Hear()) < last);
         source.Play();
         Assert.Equal(.4f, Hear());
     }

@@ -74,13 +74,15 @@ public sealed class ShownFightTests : IDisposable
         {
             scene.ShowText(role, E_RolePos.E_Head, ETextType.E_Hurt, "1234", raise: true);
             scene.ShowText(role, E_RolePos.E_Head, ETextType.E_Dot, "567", raise: true);
+            scene.ShowText(role, E_RolePos.E_Head, ETextType.E_HurtCrit, "~1000", raise: true);
         }
         for (int frame = 0; frame < 25; frame++)
         {
             World.Frame(.02);
             scene.Follow();
         }
-        IEnumerable<WorldText> texts = scene.Eye.Object.Parent!.AllBelow<WorldText>().Where(static text => text.Text.Length > 0);
+        WorldText[] texts = [.. scene.Eye.Object.Parent!.AllBelow<WorldText>().Where(static text => text.Text.StartsWith('-'))];
+        Assert.Equal(struck.Length, texts.Count(static text => text.Text == "-2234"));   // strokes of one blow
         Vector3[] numbers = [.. texts.Select(static text => text.Object.WorldPosition)];
         Assert.Equal(2 * struck.Length, numbers.Length);
         for (int i = 0; i < numbers.Length; i++)

@@ -37,8 +37,10 @@ public sealed class AudioManagerTests : IDisposable
         {
             for (int i = 0; i < 6; i++)
             {
-                Assert.Same(audio.PlaySound(Coin)!, audio.PlaySound(Coin));   // one ring a frame
-                game.Run(.02);
+                SoundSource ring = audio.PlaySound(Coin)!;
+                game.Run(.05);
+                Assert.Same(ring, audio.PlaySound(Coin));   // so close together they would stutter
+                game.Run(.05);
             }
             Workshop.Finish();
             game.Run(1.1);
@@ -84,6 +86,29 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_fight_has_another_tune_and_after_it_that_of_the_place_goes_on()
+    {
+        AudioManager audio = AudioManager.Instance;
+        Workshop.Finish();
+        SoundClip? last = null;
+        for (int fights = 0; fights < 9; fights++)
+        {
+            SoundSource music = audio.PlayBgAudio(Village)!;
+            game.Run(.5);
+            if (fights > 0) Assert.InRange(music.Volume, .05f, .15f);   // from the beginning it would be there at once
+            game.Run(1);
+            SoundSource fight = audio.PlayFightTune();
+            game.Run(.5);
+            Assert.Equal((0, .2f, true), (music.Volume, fight.Volume, fight.Clip != last));
+            last = fight.Clip;
+        }
+        audio.StopBgAudio();
+        SoundSource again = audio.PlayBgAudio(Village)!;
+        game.Run(.1);
+        Assert.Equal(.2f, again.Volume);
+    }
+
+    [Fact]
     public void Music_changes_and_fades()
     {
         AudioManager audio = AudioManager.Instance;
@@ -95,10 +120,14 @@ public sealed class AudioManagerTests : IDisposable
         audio.TurnOnBgAudio(false);
         game.Run(1.1);
         Assert.Equal(0, music.Volume);
-        Device.TellPaused(true);
-        Assert.False(Mixer.IsOn(SoundGroup.Music));
-        Device.TellPaused(false);
-        Assert.True(Mixer.IsOn(SoundGroup.Music));
+        foreach (bool effects in (bool[])[true, false])
+        {
+            audio.TurnOnAudio(effects);
+            Device.TellPaused(true);
+            Assert.Equal((false, false), (Mixer.IsOn(SoundGroup.Music), Mixer.IsOn(SoundGroup.Effects)));
+            Device.TellPaused(false);
+            Assert.Equal((true, effects), (Mixer.IsOn(SoundGroup.Music), Mixer.IsOn(SoundGroup.Effects)));
+        }
         audio.StopBgAudio();
         Assert.False(music.IsPlaying);
     }

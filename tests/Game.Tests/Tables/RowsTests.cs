@@ -46,6 +46,15 @@ public class RowsTests
         Assert.Empty(shared.Select(static heroes => string.Join(" ", heroes)));
     }
 
+    /// <summary>Of sounds that are alike chance chooses one, if it is given the first. What the goose says is different each time.</summary>
+    [Fact]
+    public void Skills_name_the_first_of_several_sounds()
+    {
+        IEnumerable<string> sounds = TableResMgr.All<ResSkillData>().SelectMany(static skill => new[] { skill.hit_clip, skill.conjure_clipId }).Distinct()
+            .Select(static id => TableResMgr.GetRecordById<TabGameResData>(id)?.res_name ?? "").Where(static name => !name.StartsWith("goose"));
+        Assert.DoesNotContain(sounds, static name => name is [.., not (>= '0' and <= '9'), > '1' and <= '9']);
+    }
+
     [Fact]
     public void Prizes_of_a_card_lie_end_to_end()
     {

@@ -70,6 +70,7 @@ static class PlaySteps
     static void Tap(Session game, Target target)
     {
         game.EnsureRunning();
+        game.PassUntil(() => target.At != null || target.Seen != null, 1);   // an ultimate hides the buttons for a moment
         game.Tap(target.Reach());
     }
 

@@ -16,7 +16,8 @@ static class BlowSounds
         {
             for (int i = 0; i < 2; i++) s.At(i * .165f, () =>
             {
-                s.Air(.05f, 8200, 4200, loud: -2, peak: .02f, narrow: .7f); s.Knock(Steel, 3100 + 500 * i, loud: -6, hard: .9f, held: .1f);
+                s.Air(.05f, 8200, 4200, loud: -2, peak: .02f, narrow: .7f);
+                s.Knock(Steel, s.Any(2500, 3300) + 500 * i, loud: -6, hard: .9f, held: s.Any(.06f, .16f));
                 s.Thump(165, .06f, loud: -3);
             }, i);
         },
@@ -143,7 +144,7 @@ static class BlowSounds
         },
         ["hit-hooves", 2] = s =>
         {
-            for (int i = 0; i < 4; i++) s.At(i * .085f, () => { s.Knock(Plank, i % 2 == 0 ? 300 : 240, hard: .9f); s.Thump(105, .07f, loud: -4); }, i % 2 * -2);
+            for (int i = 0; i < 4; i++) s.At(i * .085f, () => { s.Knock(Plank, s.Any(200, 330), hard: .9f); s.Thump(105, .07f, loud: -4); }, i % 2 * -2);
         },
         ["hit-laundry", 2] = s =>
         {
@@ -194,7 +195,10 @@ static class BlowSounds
         },
         ["hit-onetwo", 2] = s =>
         {
-            for (int i = 0; i < 2; i++) s.At(i * .15f, () => { s.Thump(122 - 26 * i, .12f); s.Hit("slap", loud: -2, shift: -3 - 4 * i, held: .06f); }, 2 * i);
+            for (int i = 0; i < 2; i++) s.At(i * .15f, () =>
+            {
+                s.Thump(s.Any(112, 132) - 26 * i, .12f); s.Hit("slap", loud: -2, shift: s.Any(-6, 0) - 4 * i, held: .06f);
+            }, 2 * i);
         },
         ["hit-horns", 2, 1] = s =>
         {

@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Qelmarch.Game;
 
 // What the player sees of it.
@@ -8,7 +5,6 @@ public sealed partial class BattleResultSys
 {
     /// <summary>Seconds until it closes by itself.</summary>
     const float OpenFor = 1;
-    static readonly SKColor Warm = SKColor.Parse("#29F0B050"), Cold = SKColor.Parse("#9928304A");
 
     PayOut? payOut;
     float elapsed;
@@ -103,37 +99,6 @@ public sealed partial class BattleResultSys
         yield return "喝碗热姜汤，换个阵再来。";
     }
 
-    /// <summary>Those who fought: glad, on the run, flat on their backs, or still there when it was over.</summary>
-    void ShowField(BattleSys fight)
-    {
-        View.Place.Sprite = BattlePlace.PictureOf(fight.setup.mapId);
-        // The sun doesn't rise because somebody has won.
-        View.Hour.Colour = BattlePlace.HourOf(fight.setup.mapId);
-        View.Mood.Colour = IsGood ? Warm : Cold;
-        View.Sunshine.Active = IsGood;
-        List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
-        View.Fighters.BindDataSource(ours.Count, (cell, i) =>
-        {
-            UILearnerView view = cell.Get<UILearnerView>()!;
-            view.Learning.Active = learners.Exists(learner => learner.Id == ours[i].resId);
-            view.Figure!.Clips = new BundleClips($"animations/{ours[i].row.source_name}");
-            Vector3 size = view.Figure.Object.LocalScale;
-            view.Figure.Object.LocalScale = size with { X = HasFled ? -Math.Abs(size.X) : Math.Abs(size.X) };
-            // Whom the mist has knocked out doesn't get up for this, and learns nothing.
-            bool stands = IsGood && !Account.GetHeroDefeatState(ours[i].resId);
-            view.Figure.Play(stands ? SkillManager.Win : HasFled ? SkillManager.Run : ours[i].IsDead ? SkillManager.Dead : SkillManager.Idle);
-        });
-    }
-
-    /// <summary>The less there is to show below them, the lower they stand.</summary>
-    void ShowMoreOfTheField()
-    {
-        const int Columns = 4;
-        int rows = IsGood ? (rewardItems.Count(IsShown) + Columns - 1) / Columns : 1;
-        float lower = rows switch { 0 => 110, 1 => 64, _ => 0 };
-        View.Stand.Rect!.AnchoredPosition = View.Fought.Pay.Rect!.AnchoredPosition = new(0, -lower);
-    }
-
     /// <summary>He keeps them until the next fight, and the part of his life that pays comes nearer.</summary>
     void ShowWounds(BattleSys fight)
     {
@@ -169,7 +134,7 @@ public sealed partial class BattleResultSys
     {
         if (fight != null)
         {
-            List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
+            List<RoleBase> ours = Fighters(fight);
             return
             [
                 .. from learner in learners

@@ -3,7 +3,8 @@ namespace Qelmarch.Game;
 public sealed class UIBattleResultView : BaseUIView
 {
     [Bind] public readonly Button BlackMask_Image = null!, SuccessPanel = null!, TipBtn_Text = null!, BattleDataBtn = null!, CloseDataBtn = null!;
-    [Bind] public readonly SceneObject Field = null!, Stand = null!, FailPanel = null!, FxPanel = null!, BattleDataPanel = null!, Sunshine = null!;
+    [Bind] public readonly SceneObject Field = null!, Stand = null!, Bowl = null!, Sunshine = null!;
+    [Bind] public readonly SceneObject FailPanel = null!, FxPanel = null!, BattleDataPanel = null!;
     [Bind] public readonly Image Place = null!, Hour = null!, Mood = null!;
     [Bind] public readonly GridLayoutHelper Fighters = null!, Grid = null!;
     [Bind] public readonly UISpoilsView Fought = null!, Swept = null!;
@@ -34,6 +35,7 @@ public sealed class UILearnerView : BaseUIView
     [Bind] public readonly Label Level = null!;
     [Bind("Learning/Exp/Fill")] public readonly Image Fill = null!;
     [Bind] public readonly SceneObject Learning = null!, Risen = null!, Light = null!;
+    [Bind(Optional = true)] public readonly SceneObject? Stands;
     [Bind(Optional = true)] public readonly Animator? Figure;
     [Bind(Optional = true)] public readonly Image? Frame, HeadIcon;
 

@@ -21,6 +21,8 @@ public sealed class BattleFigure
     const float Rush = .35f;
     /// <summary>From one afterimage to the next.</summary>
     const float Stride = .55f;
+    /// <summary>How much larger or smaller than the first of them others of a kind are, and how much faster or slower anybody breathes.</summary>
+    const float Growth = .06f, Breath = .1f;
 
     readonly SceneObject root, model;
     readonly SpriteRenderer body;
@@ -36,23 +38,28 @@ public sealed class BattleFigure
     {
         (Role, this.afterimages, this.eye) = (role, afterimages, eye);
         Movements = new(role);
+        Scale = role.scale * (1 + Growth * MathF.Sin(Movements.Kin * 1.7f));
         ResHeroData who = role.row;
         root = new SceneObject($"BattleActor_{who.source_name}", field);
         shadow = new SceneObject("Shadow", root).Add(new GroundShadow { Width = who.data.foot + .4f });
         model = new SceneObject("Model", root) { LocalPosition = new(who.data.offset_x, who.data.offset_y, 0) };
         body = model.Add(new SpriteRenderer { Colour = role.IsEnemy && role.IsMainRole ? Other : SKColors.White });
-        animator = model.Add(new Animator { Clips = Movements.Clips, First = role.Clip });
+        animator = model.Add(new Animator { Clips = Movements.Clips });
+        Move(role.Clip);
         seen = left = role.StandPosition;
         Follow();
     }
 
     public RoleBase Role { get; }
     public FighterMovements Movements { get; }
+    float Scale { get; }
+    /// <summary>From 0 to 1, by where he stands: a side that breathed as one would be a chorus.</summary>
+    float Own => Role.station * .37f % 1;
     public int Order => body.Order;
     bool LooksLeft => Role.IsEnemy != Role.IsFlipped;
 
     /// <summary>To each side.</summary>
-    public float Breadth => Math.Max(Aside, Role.row.data.front * Role.scale);
+    public float Breadth => Math.Max(Aside, Role.row.data.front * Scale);
 
     /// <summary>The corners of the room that he takes up where he stands: wings and tails too, as soon as they are painted.</summary>
     public (Vector2 Low, Vector2 High) Room
@@ -61,7 +68,7 @@ public sealed class BattleFigure
         {
             (Vector2 low, Vector2 high) = CornersOf(Movements.Clips.Find(SkillManager.Idle)?.At(0));
             return (Role.StandPosition + new Vector2(Math.Min(low.X - Jolt, -Breadth), -Under),
-                Role.StandPosition + new Vector2(Math.Max(high.X + Jolt, Breadth), BodyPoints.Of(Role.row, E_RolePos.E_BloodBar).Y * Role.scale + Over));
+                Role.StandPosition + new Vector2(Math.Max(high.X + Jolt, Breadth), BodyPoints.Of(Role.row, E_RolePos.E_BloodBar).Y * Scale + Over));
         }
     }
 
@@ -71,7 +78,7 @@ public sealed class BattleFigure
         get
         {
             (Vector2 low, Vector2 high) = CornersOf(body.Sprite);
-            (float front, float head) = (Role.row.data.front * Role.scale, Role.row.data.head * Role.scale);
+            (float front, float head) = (Role.row.data.front * Scale, Role.row.data.head * Scale);
             if (!Role.attack.IsAttack) return (low, high with { Y = Math.Max(high.Y, head) });
             return LooksLeft ? (low with { X = -front }, new(high.X, head)) : (low, new(front, head));
         }
@@ -80,24 +87,24 @@ public sealed class BattleFigure
     /// <summary>Of a picture of him, from his feet; without one, of his body alone.</summary>
     (Vector2 Low, Vector2 High) CornersOf(Sprite? picture)
     {
-        if (picture == null) return (new(-Role.row.data.front * Role.scale, 0), new(Role.row.data.front * Role.scale, 0));
+        if (picture == null) return (new(-Role.row.data.front * Scale, 0), new(Role.row.data.front * Scale, 0));
         Matrix3x2 place = Matrix3x2.CreateScale(Size) * Matrix3x2.CreateTranslation(Role.row.data.offset_x, Role.row.data.offset_y);
         (Vector2 one, Vector2 other) = (Vector2.Transform(picture.Low, place), Vector2.Transform(picture.High, place));
         return (Vector2.Min(one, other), Vector2.Max(one, other));
     }
 
     /// <summary>Of his pictures; to the left he looks mirrored.</summary>
-    Vector2 Size => new((LooksLeft ? -Role.row.scale : Role.row.scale) * Role.scale, Role.row.scale_y * Role.scale);
+    Vector2 Size => new((LooksLeft ? -Role.row.scale : Role.row.scale) * Scale, Role.row.scale_y * Scale);
 
     /// <summary>A point of his body in the fight's own measures.</summary>
     public Vector2 Point(E_RolePos point)
     {
-        Vector2 at = BodyPoints.Of(Role.row, point) * Role.scale;
+        Vector2 at = BodyPoints.Of(Role.row, point) * Scale;
         return (point == E_RolePos.E_Shadow ? seen with { Y = Role.GroundY } : seen) + new Vector2(LooksLeft ? -at.X : at.X, at.Y);
     }
 
     /// <summary>How much larger than usual an effect has to be to be seen on him: rings lie around him, everything else grows with his head.</summary>
-    public float SizeOf(E_RolePos point) => Role.scale * Math.Max(1, point is E_RolePos.E_Foot or E_RolePos.E_Shadow
+    public float SizeOf(E_RolePos point) => Scale * Math.Max(1, point is E_RolePos.E_Foot or E_RolePos.E_Shadow
         ? (Role.row.data.front + .15f) / UsualRing
         : Role.row.data.head / UsualHead);
 
@@ -111,7 +118,13 @@ public sealed class BattleFigure
     public void Play(string clip)
     {
         rushes = false;
+        Move(clip);
+    }
+
+    void Move(string clip)
+    {
         animator.Play(clip);
+        if (clip == SkillManager.Idle) animator.Time = Own * animator.Seconds;
     }
 
     /// <summary>He strikes, and feels that he has met something.</summary>
@@ -133,7 +146,7 @@ public sealed class BattleFigure
         if (pause == 0) jolt *= MathF.Exp(-step / JoltSeconds);
         Catch(step);
 
-        animator.Speed = pause > 0 ? 0 : Role.TimeScale;
+        animator.Speed = pause > 0 ? 0 : Role.TimeScale * (animator.Current == SkillManager.Idle ? 1 + Breath * (2 * Own - 1) : 1);
         float trembling = pause > 0 && jolt > 0 ? MathF.Sin((float)Clock.SinceStart * 190) * Tremble : 0;
         (Vector2 low, Vector2 high) = Reach;
         root.LocalPosition = new(eye.Within(seen.X + BattleField.Back(Role.camp) * jolt + trembling, low.X, high.X), seen.Y, 0);
@@ -159,6 +172,6 @@ public sealed class BattleFigure
         bool behind = Vector2.DistanceSquared(seen, goal) > Rush * Rush && Role.Clip == SkillManager.Idle;
         if (behind == rushes) return;
         rushes = behind;
-        animator.Play(rushes ? SkillManager.Run : Role.Clip);
+        Move(rushes ? SkillManager.Run : Role.Clip);
     }
 }

@@ -81,7 +81,11 @@ public sealed partial class BattleScene : IBattleScene
 
     public void ShowSkillIcon(RoleBase role, bool show)
     {
-        if (show && role.skills.GetEsoSkill() is { } skill) FighterMovements.ExpectUltimate(skill);
+        if (show && role.skills.GetEsoSkill() is { } skill)
+        {
+            FighterMovements.ExpectUltimate(skill);
+            if (!pace.Known.Contains(role.resId)) BattleHud.ExpectSplash(skill);
+        }
         Hud?.ShowSkillIcon(role, show);
     }
 

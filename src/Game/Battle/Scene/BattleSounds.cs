@@ -5,11 +5,15 @@ public sealed class BattleSounds
 {
     const int MostSteps = 8;
     const float DyingSeconds = .35f;
+    /// <summary>Life and states come to one after the other: once in so many seconds is enough.</summary>
+    const double Enough = .8;
 
     /// <summary>How many sounds of one kind stand behind each other in the table, by the first of them.</summary>
     readonly Dictionary<uint, int> kinds = [];
     /// <summary>Every sound by its name.</summary>
     readonly Dictionary<string, uint> named = [];
+    /// <summary>When each of those was heard.</summary>
+    readonly Dictionary<uint, double> latest = [];
     readonly Random choice = new(1);
     int chases;
     /// <summary>Of sounds that are alike all who are struck at once have the same, or one blow would be heard six times.</summary>
@@ -32,6 +36,11 @@ public sealed class BattleSounds
 
     public void Play(uint id)
     {
+        if (id is Sounds.Healing or Sounds.LifeBack or Sounds.Stronger or Sounds.Weaker)
+        {
+            if (latest.TryGetValue(id, out double heard) && Clock.SinceStart - heard < Enough) return;
+            latest[id] = Clock.SinceStart;
+        }
         if (frame != Clock.Frame) (frame, chosen) = (Clock.Frame, choice.Next());
         SoundSource? source = AudioManager.Instance.PlaySound(id + (uint)(chosen % Alike(id)));
         if (source == null || !Sounds.IsUltimate(id) || source == ultimate?.Source) return;
@@ -42,7 +51,7 @@ public sealed class BattleSounds
     /// <summary>Nobody hears the end of a joke over the next blow.</summary>
     public void MakeWay()
     {
-        if (ultimate is { } one && one.Source.Clip == one.Clip) one.Source.DieAway(DyingSeconds);
+        if (ultimate is { } one && one.Source.Clip == one.Clip) one.Source.Stop(DyingSeconds);
         ultimate = null;
     }
 
@@ -61,7 +70,7 @@ public sealed class BattleSounds
             case ETextType.E_Shield: Play(Sounds.ShieldUp); break;
             case ETextType.E_ShieldDamage: Play(Sounds.Blocked); break;
             case ETextType.E_Dot: Play(Sounds.Drips); break;
-            case ETextType.E_Cure or ETextType.E_CureCrit: Play(Sounds.Healed); break;
+            case ETextType.E_Cure or ETextType.E_CureCrit: Play(Sounds.LifeBack); break;
         }
     }
 

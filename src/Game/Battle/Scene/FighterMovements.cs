@@ -25,7 +25,8 @@ public sealed class FighterMovements
     public FighterMovements(RoleBase role)
     {
         this.role = role;
-        Clips = Of(role.row, role.IsEnemy);
+        Kin = role.row.is_hero ? 0 : role.battle.GetTeam(role.camp).roles.Count(other => other.resId == role.resId && other.station < role.station);
+        Clips = Of(role.row, role.IsEnemy, Kin);
         blows = [.. role.skills.mSkillList.Select(static skill => skill.row.skill_anim).Where(static clip => clip.Length > 0).Distinct()];
         ResSkillInfo[] skills = [.. role.skills.mSkillList.Select(static skill => skill.row.data)];
         marks = [.. skills.Select(static skill => skill.hit_fx).Distinct().Select(MarkOf).OfType<IClip>()];
@@ -35,13 +36,26 @@ public sealed class FighterMovements
     static IClip? MarkOf(uint id) =>
         TableResMgr.GetRecordById<TabGameResData>(id) is { } mark ? new BundleClips(mark.res_path).Find(mark.res_name) : null;
 
+    /// <summary>How many of his kind stand before him. Only the first looks as on the map, or they would be one seen many times.</summary>
+    public int Kin { get; }
     public IClips Clips { get; }
 
-    /// <summary>How he stands is needed before anything else.</summary>
-    public static void Expect(ResHeroData who, bool isEnemy) => Of(who, isEnemy).Find(SkillManager.Idle)?.At(0);
+    /// <summary>How they stand is needed before anything else.</summary>
+    public static void Expect(CSTeam team, bool isEnemy)
+    {
+        foreach (CSTeamOne one in team.team_hero)
+            if (TableResMgr.GetRecordById<ResHeroData>(one.id) is { } who)
+                Of(who, isEnemy, who.is_hero ? 0 : team.team_hero.Count(other => other.id == one.id && other.station < one.station))
+                    .Find(SkillManager.Idle)?.At(0);
+    }
 
-    static IClips Of(ResHeroData who, bool isEnemy) =>
-        isEnemy ? new MirroredClips($"animations/{who.source_name}") : new BundleClips($"animations/{who.source_name}");
+    static IClips Of(ResHeroData who, bool isEnemy, int kin)
+    {
+        const int Kinds = 3;
+        int kind = (kin + kin / Kinds) % Kinds;   // so that neighbours differ, whether they stand beside each other or one behind the other
+        string bundle = $"animations/{who.source_name}" + (kind > 0 ? $".{kind}" : "");
+        return isEnemy ? new MirroredClips(bundle) : new BundleClips(bundle);
+    }
 
     /// <summary>He can be seen.</summary>
     public bool IsReady => Clips.Find(SkillManager.Idle)?.At(0)?.Picture.Image != null;

@@ -18,13 +18,17 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
     const float RestAcross = .42f, RestUp = .5f, Gap = .04f;
     /// <summary>So long one can be seen, and from when on less and less.</summary>
     const float Together = .85f, Vanishing = .6f;
-    /// <summary>Nobody reads more words at once, nor one of something that is long over.</summary>
-    const int WordsAtOnce = 5;
-    const float Stale = 2;
+    /// <summary>Nobody reads more words at once, nor one of something that is long over, nor the same of the same one again and again.</summary>
+    const int WordsAtOnce = 3;
+    const float Stale = 2, Remembered = 12;
+    /// <summary>From when on a number stands, and how long it waits there for the next stroke, which it adds to itself.</summary>
+    const float Settled = .16f, Adding = .4f, Swelling = .35f, SwellSeconds = .14f;
     /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
     const float Edge = .1f, Down = 40, TipHigh = .42f;
     /// <summary>A face with the bar over it, from the top of the head; and how far somebody's text goes to leave it free, as places are counted.</summary>
     const float FaceUnder = .52f, FaceOver = .26f, FaceAside = .3f, Detour = 32;
+    /// <summary>To lie over what is being read is worse than any way. Over a critical number nothing may lie at all.</summary>
+    const float Covering = 1000;
     /// <summary>Whoever is broader than this has a face that no number may lie on, and often no room over it.</summary>
     const float Broad = .9f;
     /// <summary>From here on a number is cut to its 万.</summary>
@@ -53,7 +57,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
     };
 
     // How high a text is over its start, how large and how clear, in seconds.
-    static readonly KeyCurve Up = new(new(0, 0), new(.16f, .42f, Ease.OutQuad), new(.55f, .56f, Ease.OutQuad), new(.85f, .9f, Ease.InQuad));
+    static readonly KeyCurve Up = new(new(0, 0), new(.16f, .42f, Ease.OutQuad), new(.55f, .5f, Ease.OutQuad), new(.85f, .62f, Ease.InQuad));
     static readonly KeyCurve Scale = new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(.16f, 1, Ease.InOutQuad), new(.85f, .85f, Ease.InQuad));
     static readonly KeyCurve Alpha = new(new(0, 1), new(Vanishing, 1), new(.85f, 0));
 
@@ -68,13 +72,14 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
 
     readonly Stack<FlyingText> idle = [];
     readonly List<FlyingText> flying = [];
+    readonly Dictionary<(BattleFigure, string), double> told = [];
 
     /// <summary>By hand: a query would have to be compiled in the very frame in which the first fight begins.</summary>
     static List<(Vector2 At, float Far)> FindPlaces()
     {
         List<(Vector2 At, float Far)> places = [];
-        for (int up = -5; up <= 10; up++)
-            for (int aside = -6; aside <= 4; aside++)
+        for (int up = -9; up <= 10; up++)
+            for (int aside = -8; aside <= 7; aside++)
                 places.Add((new(aside * .2f, up * .14f), up * up + aside * aside * 2.2f + (up < 0 ? Down : 0)));
         places.Sort(static (one, other) => one.Far == other.Far ? other.At.X.CompareTo(one.At.X) : one.Far.CompareTo(other.Far));
         return places;
@@ -83,6 +88,16 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
     public void Show(BattleFigure bearer, Vector2 from, ETextType kind, string text, bool raise)
     {
         Style style = Styles[kind];
+        text = text.TrimStart('~');
+        bool isNumber = long.TryParse(text, out long amount);
+        if (isNumber && flying.Find(other => other.Counts(kind, bearer)) is { } sum)
+        {
+            bool isNews = sum.Add(amount, kind);
+            sum.Write(Styles[sum.Kind], GameUtil.FormatBigNumber(sum.Amount, Long));
+            if (isNews) MakeRoom(sum);
+            return;
+        }
+        if (style.IsWord && !IsNews(bearer, text)) return;
         if (style.IsWord && flying.Find(other => other.Says(text, bearer)) is { } same)
         {
             same.Count++;
@@ -95,15 +110,27 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
         if (wait > Stale) return;
         if (!idle.TryPop(out FlyingText? one)) one = new(field);
         foreach (FlyingText other in flying)
-            if (other.Bearer == bearer && other.IsWord == style.IsWord && other.Age < Between) wait = Math.Max(wait, Between - other.Age);
+        {
+            if (other.Bearer != bearer || other.IsWord != style.IsWord) continue;
+            if (other.Age < Between) wait = Math.Max(wait, Between - other.Age);
+            else if (isNumber) other.Leave();
+        }
         one.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
-        text = text.TrimStart('~');
-        one.Write(style, long.TryParse(text, out long number) ? GameUtil.FormatBigNumber(number, Long) : text);
+        (one.Kind, one.Amount) = (kind, amount);
+        one.Write(style, isNumber ? GameUtil.FormatBigNumber(amount, Long) : text);
         float breadth = bearer.Breadth;
         if (breadth > Broad && (style.IsWord || !raise || one.IsOver(Top))) one.StandBeside(breadth);
         one.KeepUnder(Top);
         MakeRoom(one);
         flying.Add(one);
+    }
+
+    /// <summary>What holds on has its sign at his bar, and who is proof against something is so at every blow.</summary>
+    bool IsNews(BattleFigure bearer, string word)
+    {
+        bool isKnown = told.TryGetValue((bearer, word), out double at) && Clock.SinceStart - at < Remembered;
+        if (!isKnown) told[(bearer, word)] = Clock.SinceStart;
+        return !isKnown;
     }
 
     /// <summary>When a fight begins everybody has something to say of himself.</summary>
@@ -142,14 +169,14 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
         {
             if (far >= least) break;
             one.Aside = place;
-            if (!IsSeen(one) || flying.Exists(other => other != one && one.Covers(other))) continue;
-            float cost = far + Detour * FacesUnder(one);
+            if (!IsSeen(one) || flying.Exists(other => other != one && other.IsCritical && one.Covers(other))) continue;
+            float cost = far + Detour * FacesUnder(one) + (flying.Exists(other => other != one && one.Covers(other)) ? Covering : 0);
             if (cost < least) (best, least) = (place, cost);
         }
         one.Aside = best;
-        if (least < float.MaxValue) return;
-        // No room left: what was said before has been read.
-        foreach (FlyingText other in flying) if (other != one && other.Age > 0 && one.Covers(other)) other.Age = Math.Max(other.Age, Vanishing);
+        if (least < Covering) return;
+        // No room left: what was said before has been read, and what a word would say his bar does.
+        foreach (FlyingText other in flying) if (other != one && one.Covers(other)) other.Leave();
     }
 
     bool IsSeen(FlyingText one) =>
@@ -173,7 +200,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
         readonly Group group;
         Vector2 from, extent;
         string said = "";
-        float side, way, above, beside;
+        float side, way, above, beside, swollen;
 
         public FlyingText(SceneObject field)
         {
@@ -189,6 +216,33 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
         public BattleFigure? Bearer { get; private set; }
 
         public bool IsWord { get; private set; }
+
+        public ETextType Kind { get; set; }
+        public long Amount { get; set; }
+        public bool IsCritical => Kind is ETextType.E_HurtCrit or ETextType.E_CureCrit;
+
+        /// <summary>A blow of many strokes costs him one number, which grows.</summary>
+        public bool Counts(ETextType kind, BattleFigure of) => Bearer == of && !IsWord && Plain(Kind) == Plain(kind) && Age < Settled + Adding;
+
+        /// <returns>It has become critical.</returns>
+        public bool Add(long amount, ETextType kind)
+        {
+            bool was = IsCritical;
+            Amount += amount;
+            if (kind != Plain(kind)) Kind = kind;
+            (Age, swollen) = (Math.Min(Age, Settled), 1);
+            return IsCritical != was;
+        }
+
+        static ETextType Plain(ETextType kind) =>
+            kind switch { ETextType.E_HurtCrit => ETextType.E_Hurt, ETextType.E_CureCrit => ETextType.E_Cure, _ => kind };
+
+        /// <summary>Makes room for somebody else's.</summary>
+        public void Leave()
+        {
+            if (Age > 0) Age = Math.Max(Age, Vanishing);
+            else if (IsWord) Age = Alpha.LastTime;
+        }
 
         /// <summary>How many of his side it is said of. Six who say the same at once would be a chorus.</summary>
         public int Count { get; set; }
@@ -214,7 +268,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
 
         public void Begin(string text, BattleFigure bearer, Vector2 at, float side, float way, float wait)
         {
-            (said, Count, Bearer, from, this.side, this.way, Age, Aside, beside) = (text, 1, bearer, at, side, way, -wait, default, 0);
+            (said, Count, Bearer, from, this.side, this.way, Age, Aside, beside, swollen) = (text, 1, bearer, at, side, way, -wait, default, 0, 0);
             Thing.Active = wait <= 0;
         }
 
@@ -250,6 +304,8 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
         public void Put(float up, float scale, float alpha)
         {
             float gone = float.Lerp(Start, 1, Math.Min(up / RestUp, 1)), farther = Math.Max(up - RestUp, 0);
+            swollen = Math.Max(swollen - Clock.RealStep / SwellSeconds, 0);
+            scale *= 1 + Swelling * swollen;
             Thing.LocalPosition = new(from.X + side * Across * gone, from.Y + way * ((RestUp + Aside.Y) * gone + farther), 0);
             Thing.LocalScale = new(scale, scale, 1);
             group.Alpha = alpha;

@@ -13,8 +13,8 @@ public sealed class BattleHud
     const string UltimateKnown = "UltimateKnown";
     /// <summary>Whoever flies behind the number of the round shines through it. How far from its middle, in the fight's own measures.</summary>
     const float Sheer = .25f, SheerSeconds = .12f, RoundAside = 1.4f;
-    /// <summary>Degrees by which the band rises.</summary>
-    const float SplashSlant = 3.75f;
+    /// <summary>Degrees by which the band rises, and where on it he and the name are, as parts of the screen from its middle.</summary>
+    const float SplashSlant = 6, SplashFace = .25f, SplashName = .19f;
 
     readonly UIBattleView view;
     readonly BattleCamera eye;
@@ -57,7 +57,8 @@ public sealed class BattleHud
         view.RoundText.Text = "开打";
         view.ComboAni.Active = false;
         view.EnergySlider.Fill = 0;
-        view.anchorSplash.Active = view.WardLeftImg.Object.Active = view.WardRightImg.Object.Active = false;
+        view.WardLeftImg.Object.Active = view.WardRightImg.Object.Active = false;
+        EndSplash();
         if (view.comboFx.Children.Count == 0) UICommonSys.Show(ComboEffect, view.comboFx);
         InkDoors.Part(view.InkLeft, view.InkRight);
     }
@@ -153,24 +154,41 @@ public sealed class BattleHud
             if (role.camp == camp) bar.ShowWard(role == skill?.role ? SkillCellPresenter.Sign(skill!.row) : null);
     }
 
-    /// <summary>Whoever does it comes in from his side, looks at everybody, and goes.</summary>
+    /// <summary>He himself, with the face that goes with it, and what he appears on.</summary>
+    static (Sprite? Face, Sprite? Band) SplashOf(SkillInstance skill)
+    {
+        if (CNetSys.GetItemData(skill.role.resId) is not { halfBody_icon: { Length: > 0 } who }) return default;
+        string mood = skill.skillEffect == EffectEnum.E_Hurt ? nameof(Art.Mood.Angry) : nameof(Art.Mood.Happy);
+        return (Assets.Sprite($"{who}/near/{mood}{(skill.role.IsEnemy ? "/left" : "")}"), Assets.Sprite($"{who}/band"));
+    }
+
+    /// <summary>He waits for his turn: until then he is painted.</summary>
+    public static void ExpectSplash(SkillInstance skill)
+    {
+        (Sprite? face, Sprite? band) = SplashOf(skill);
+        face?.Picture.Want();
+        band?.Picture.Want();
+    }
+
+    /// <summary>Whoever does it comes in from his side, looks at everybody, and goes. Nothing else is to be seen or touched until then.</summary>
     public void ShowSplash(SkillInstance skill, float seconds)
     {
-        if (CNetSys.GetItemData(skill.role.resId) is not { halfBody_icon.Length: > 0 } who) return;
         const float In = .14f, Out = .12f, Far = 1000;
+        (view.splashIcon.Sprite, view.splashBand.Sprite) = SplashOf(skill);
+        if (view.splashIcon.Sprite == null) return;
         (SceneObject band, SceneObject icon, SceneObject name) = (view.splashBand.Object, view.splashIcon.Object, view.splashDesc.Object);
         view.anchorSplash.StopTweens(withBelow: true);
         view.anchorSplash.Active = true;
-        view.splashIcon.Sprite = Assets.Sprite(who.halfBody_icon + (skill.role.IsEnemy ? "/band" : ""));
         view.splashDesc.Text = skill.row.skill_name;
 
         float side = skill.role.IsEnemy ? 1 : -1;
-        (view.splashView.LocalAngle, icon.LocalAngle) = (-side * SplashSlant, side * SplashSlant);
+        view.splashView.LocalAngle = -side * SplashSlant;
         band.LocalScale = new(-side, 0, 1);
         band.Tween.ScaleTo(new Vector3(-side, 1, 1), In).With(Ease.OutBack).Then(() =>
-            band.Tween.ScaleTo(new Vector3(-side, 0, 1), Out).After(seconds - In - Out).Then(() => view.anchorSplash.Active = false));
-        Cross(icon, side * 400);
-        Cross(name, -side * 250);
+            band.Tween.ScaleTo(new Vector3(-side, 0, 1), Out).After(seconds - In - Out).Then(() => EndSplash()));
+        Cross(icon, side * Screen.Size.X * SplashFace);
+        Cross(name, -side * Screen.Size.X * SplashName);
+        (view.Around.Alpha, view.Around.BlocksTaps) = (0, false);
         view.splashMask.Colour = view.splashMask.Colour.WithAlpha(0);
         view.splashMask.Object.Tween.FadeTo(.6f, In).Then(() => view.splashMask.Object.Tween.FadeTo(0, Out).After(seconds - In - Out));
 
@@ -191,6 +209,7 @@ public sealed class BattleHud
         if (!view.anchorSplash.Active) return false;
         view.anchorSplash.StopTweens(withBelow: true);
         view.anchorSplash.Active = false;
+        (view.Around.Alpha, view.Around.BlocksTaps) = (1, true);
         return true;
     }
 

@@ -26,9 +26,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     {
         BuildSelfTeam();
         BattlePlace.PictureOf(mapId)?.Picture.Want();
-        foreach (CSTeam team in (CSTeam[])[selfTeam, enemyTeam])
-            foreach (CSTeamOne one in team.team_hero)
-                if (TableResMgr.GetRecordById<ResHeroData>(one.id) is { } who) FighterMovements.Expect(who, team == enemyTeam);
+        FighterMovements.Expect(selfTeam, isEnemy: false);
+        FighterMovements.Expect(enemyTeam, isEnemy: true);
     }
 
     /// <summary>In the dark between map and fight: one after the other comes onto the field.</summary>
@@ -105,7 +104,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         // Whoever lets his hero walk alone doesn't stand by to call out ultimates.
         battle.IsAuto = View.auto.Active = Preferences.Player.Get(AutoKey, false) || MainGamePageSys.Instance.autoMove;
         TellOfSpeed();
-        tune = AudioManager.Instance.PlayBgAudio(Chance.Of(Sounds.FightTunes));
+        tune = AudioManager.Instance.PlayFightTune();
         battle.StartFight();
     }
 

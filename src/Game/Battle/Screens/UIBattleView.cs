@@ -11,6 +11,8 @@ public sealed class UIBattleView : BaseUIView
     [Bind] public readonly SceneObject auto = null!;
     [Bind] public readonly Image InkLeft = null!, InkRight = null!;
 
+    /// <summary>Everything but the fight, its bars and whoever appears in person.</summary>
+    [Bind] public readonly Group Around = null!;
     [Bind] public readonly SceneObject anchorSplash = null!, splashView = null!;
     [Bind] public readonly Image splashMask = null!, splashBand = null!, splashIcon = null!;
     [Bind] public readonly Label splashDesc = null!;

@@ -6,8 +6,8 @@ namespace Qelmarch.Game;
 /// <summary>The name of a place just entered, or of the next task and what it is about.</summary>
 public sealed class MapLockItemView : BaseUIView
 {
-    [Bind] public readonly Label Lock_Text = null!, Teaser_Text = null!;
-    [Bind] public readonly SceneObject Teaser = null!;
+    [Bind] public readonly SceneObject Place = null!, Task = null!;
+    [Bind] public readonly Label Place_Text = null!, Lock_Text = null!, Teaser_Text = null!;
 }
 
 // Where the player has come to, and what his next task is.
@@ -25,6 +25,9 @@ public sealed partial class GameStationSys
 
     /// <summary>The name of the place is about to be shown, or can be read.</summary>
     public bool IsNaming => naming is { IsDone: false };
+
+    /// <summary>The name of a place is written across the land.</summary>
+    public bool ShowsPlace => name is { Object.Active: true, Place.Active: true } && IsNaming;
 
     /// <summary>The player looks at something else there.</summary>
     public void StopNaming()
@@ -52,8 +55,9 @@ public sealed partial class GameStationSys
         while (!Attention.HasTimeForNames) yield return null;
         // Whoever has opened a page meanwhile knows where he is.
         if (CGameRoot.HasSystemOn2()) yield break;
-        (name.Lock_Text.Text, name.Teaser_Text.Text, name.Teaser.Active) = (title, teaser, teaser != "");
-        name.Object.Rect!.AnchoredPosition = HidesGoal ? new(0, -Lower) : Vector2.Zero;
+        (name.Place.Active, name.Task.Active) = (teaser == "", teaser != "");
+        (name.Place_Text.Text, name.Lock_Text.Text, name.Teaser_Text.Text) = (string.Join('\n', title.AsEnumerable()), title, teaser);
+        name.Task.Rect!.AnchoredPosition = HidesGoal ? new(0, -Lower) : Vector2.Zero;
         name.Object.Active = true;
         Group group = name.Object.GetOrAdd<Group>();
         group.Alpha = 0;

@@ -13,12 +13,17 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     const uint DayAfter = 900000, News = 800000;
     const string GoOn = "点击继续";
     const int MostSyllables = 9;
-    const float Syllable = .075f;
+    /// <summary>A voice goes so far up and down.</summary>
+    const float Syllable = .075f, Sway = .06f;
+    /// <summary>Of things, a man, a woman, a child and an old man.</summary>
+    static readonly float[] Pitches = [1, .9f, 1.12f, 1.3f, .8f];
 
     sealed record Speech(uint Speaker, string Name, string Words, string Next, string Face = "");
 
+    readonly Random chance = new(1);
     Speech? speech;
     Routine? murmur;
+    int syllable;
     /// <summary>The line of the story that is being said; null while somebody just talks.</summary>
     TabStoryData? line;
     Action<bool>? after;
@@ -48,6 +53,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     {
         View.AddListeners(View.bgMaskImg, Sounds.Close, Next);
         AudioManager.Instance.IsTalkOn = true;
+        // Whoever comes to the player talks to him, and he to nobody until somebody has spoken.
+        (View.PlayerListens.Sprite, View.OthersListen.Sprite) = (FaceOf(new(ResHeroData.MainHero, "", "", "")), null);
         foreach (UISpeakerView side in (UISpeakerView[])[View.Player, View.Others])
         {
             View.AddListeners(side.Skip, Sounds.Close, Skip);
@@ -104,16 +111,22 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     {
         if (speaker == ResHeroData.Goose) AudioManager.Instance.PlaySound(Sounds.GooseGreets);
         if (speaker is ResHeroData.Goose or ResHeroData.MainHero) return;
-        if (Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice is { } voice and not Art.Voice.None)
-            AudioManager.Instance.PlaySound(Sounds.Greetings[(int)voice - 1]);
+        if (VoiceOf(speaker) is var voice and not Art.Voice.None) AudioManager.Instance.PlaySound(Sounds.Greetings[(int)voice - 1]);
     }
 
-    /// <summary>One hears that somebody is speaking, but not what.</summary>
-    static IEnumerator Murmur(int letters)
+    static Art.Voice VoiceOf(uint speaker) => Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice ?? Art.Voice.None;
+
+    /// <summary>One hears who is speaking and where he takes a breath, but not what he says.</summary>
+    IEnumerator Murmur(Speech speech)
     {
-        for (int i = 0; i < Math.Min(letters / 2, MostSyllables); i++)
+        float pitch = Pitches[(int)VoiceOf(speech.Speaker)];
+        for (int i = 0; i < Math.Min(speech.Words.Length / 2, MostSyllables); i++)
         {
-            AudioManager.Instance.PlaySound(Sounds.Syllables + (uint)((i * i + letters) % 3));
+            if (!speech.Words[(2 * i)..(2 * i + 2)].Any(char.IsPunctuation))
+            {
+                syllable = (syllable + chance.Next(1, 3)) % 3;
+                AudioManager.Instance.PlaySound(Sounds.Syllables + (uint)syllable, pitch * (1 + Sway * (2 * chance.NextSingle() - 1)));
+            }
             yield return Wait.Seconds(Syllable);
         }
     }
@@ -127,7 +140,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
             AudioManager.Instance.PlaySound(noise);
             CameraFollow.Shake();
         }
-        else murmur = Run(Murmur(speech.Words.Length));
+        else murmur = Run(Murmur(speech));
         bool isPlayer = speech.Speaker == ResHeroData.MainHero;
         View.Player.Object.Active = isPlayer;
         View.Others.Object.Active = !isPlayer;
@@ -139,6 +152,9 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         Sprite? face = FaceOf(speech);
         side.IconImage.Object.Active = face != null;
         if (face != null) side.IconImage.Sprite = face;
+        (Image speaks, Image listens) = isPlayer ? (View.PlayerListens, View.OthersListen) : (View.OthersListen, View.PlayerListens);
+        speaks.Sprite = face;
+        (speaks.Object.Active, listens.Object.Active) = (false, listens.Sprite != null);
         if (line != null && After(line) is { } next) FaceOf(SpeechOf(next))?.Picture.Want();
     }
 

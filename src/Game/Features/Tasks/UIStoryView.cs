@@ -5,6 +5,7 @@ public sealed class UIStoryView : BaseUIView
 {
     [Bind] public readonly Button bgMaskImg = null!;
     [Bind] public readonly UISpeakerView Player = null!, Others = null!;
+    [Bind] public readonly Image PlayerListens = null!, OthersListen = null!;
 }
 
 public sealed class UISpeakerView : BaseUIView

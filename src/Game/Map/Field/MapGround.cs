@@ -16,6 +16,7 @@ public sealed class MapGround : Renderer
     const float Ahead = 900;
 
     readonly SKPaint paint = new();
+    SKColor light = SKColors.White;
     Sprite?[] tiles = [];
     /// <summary>As large as the window shows them.</summary>
     StillCopy[] copies = [];
@@ -51,6 +52,7 @@ public sealed class MapGround : Renderer
 
     protected override void Draw(Pen pen)
     {
+        if (light != MapSky.OnLand) Light(MapSky.OnLand);
         Matrix3x2 ground = MapLand.PixelsOf(Object);
         pen.Place(ground);
         seen = pen.Canvas.LocalClipBounds;
@@ -72,6 +74,14 @@ public sealed class MapGround : Renderer
                 else pen.Canvas.DrawImage(image, place, isOwnSize ? SKSamplingOptions.Default : Pen.Smooth, paint);
             }
         }
+    }
+
+    /// <summary>Black stays black, and white takes the colour of the hour.</summary>
+    void Light(SKColor now)
+    {
+        light = now;
+        paint.ColorFilter?.Dispose();
+        paint.ColorFilter = now == SKColors.White ? null : SKColorFilter.CreateBlendMode(now, SKBlendMode.Modulate);
     }
 
     SKRect Place(int tile) => SKRect.Create(tile % columns * Tile, tile / columns * Tile, Tile, Tile);

@@ -4,25 +4,30 @@ using SkiaSharp;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What the hour and the weather lay over the open land: a thin veil, lamps that come on in the evening, and a shower now and then. By day
+/// What the hour and the weather make of the open land: less light, lamps that come on in the evening, and a shower now and then. By day
 /// and when it is dry nothing of it is drawn.
 /// </summary>
 public sealed class MapSky : Renderer
 {
     /// <summary>Over everything that stands on a map, under the names.</summary>
-    const int Veil = FootLine.Sky + 50000, Lights = Veil + 1;
+    const int Veil = FootLine.Sky + 50000;
     /// <summary>Added to a foot line: what has to be found in the dark.</summary>
     public const int Bright = Veil + 20000;
 
-    /// <summary>From each hour on to the next: colour and thickness of the veil, and how much of the lamps is seen.</summary>
-    static readonly (float Hour, SKColor Veil, float Lamps)[] Day =
+    static readonly SKColor Night = new(0x72, 0x82, 0xBE);
+
+    /// <summary>From each hour on to the next: what its light makes of white, and how much of the lamps is seen.</summary>
+    static readonly (float Hour, SKColor Light, float Lamps)[] Day =
     [
-        (0, new(0x08, 0x16, 0x80, 0x6C), 1), (4.6f, new(0x08, 0x16, 0x80, 0x6C), 1), (5.8f, new(0x50, 0x2C, 0x60, 0x4C), .5f),
-            (6.8f, new(0xFF, 0xB4, 0x96, 0x2A), 0),
-        (8, new(0xFF, 0xE4, 0xB4, 0), 0), (16, new(0xFF, 0xC8, 0x6A, 0), 0), (17.4f, new(0xE8, 0x82, 0x24, 0x24), 0),
-            (18.6f, new(0x98, 0x34, 0x24, 0x40), .45f),
-        (19.8f, new(0x28, 0x18, 0x64, 0x5A), 1), (21.4f, new(0x08, 0x16, 0x80, 0x6C), 1), (24, new(0x08, 0x16, 0x80, 0x6C), 1),
+        (0, Night, 1), (4.6f, Night, 1), (5.8f, new(0xB6, 0xA6, 0xC0), .5f), (6.8f, new(0xFF, 0xEE, 0xE6), 0), (8, SKColors.White, 0),
+        (16, SKColors.White, 0), (17.4f, new(0xFF, 0xE6, 0xC8), 0), (18.6f, new(0xE8, 0xB8, 0xA4), .45f), (19.8f, new(0x9C, 0x94, 0xC0), 1),
+        (21.4f, Night, 1), (24, Night, 1),
     ];
+
+    /// <summary>People are the last that the night takes: they lose so much of what the land loses.</summary>
+    const float OfTheHour = .36f;
+    /// <summary>And so much of it lies over the picture behind a fight: a film covers more than light takes.</summary>
+    const float InFights = .76f;
 
     /// <summary>So many hours go by in a second when the story jumps to another.</summary>
     const float Hurry = 4, DayLong = 24;
@@ -46,13 +51,18 @@ public sealed class MapSky : Renderer
     Art.Map land = null!;
     SoundSource? sound;
     float rain, lit = -1, now, hour = -1, heavens;
-    SKColor veil;
 
     /// <summary>The land that all this is true of.</summary>
     public static uint Place { get; private set; }
 
     /// <summary>What lies over the open land at this hour. Fights are fought in the same light.</summary>
     public static SKColor Hour { get; private set; }
+
+    /// <summary>What the hour leaves of the painted land.</summary>
+    public static SKColor OnLand { get; private set; } = SKColors.White;
+
+    /// <summary>The same of things that the story puts up, for a camera that sees by the light of people.</summary>
+    public static SKColor OnThings { get; private set; } = SKColors.White;
 
     /// <summary>The lamps of those fights, and how much of them is seen.</summary>
     public static (IEnumerable<(SKPoint At, float Wide, float High)> All, float Lit) FightLamps { get; private set; } = ([], 0);
@@ -62,16 +72,17 @@ public sealed class MapSky : Renderer
 
     public static void Spread(SceneObject map, Art.Map land, uint id)
     {
-        (Place, Hour, FightLamps, Falling) = (id, default, ([], 0), (0, land.Air == "place-snow"));
+        (Place, Hour, OnLand, OnThings) = (id, default, SKColors.White, SKColors.White);
+        (FightLamps, Falling) = (([], 0), (0, land.Air == "place-snow"));
         if (!land.HasHours && !land.Rains) return;
         var sky = new SceneObject("Sky", map).Add(new MapSky { Order = Veil });
         sky.land = land;
         sky.lantern = new SceneObject("Lantern", sky.Object) { LocalScale = new(1.5f, 1, 1) }
-            .Add(new SpriteRenderer { Sprite = Assets.Sprite("light", "320"), Order = FootLine.Ground });
+            .Add(new SpriteRenderer { Sprite = Assets.Sprite("light", "320"), Order = FootLine.Ground, Shines = true });
         if (land.HasHours)
             foreach ((SKPoint at, int width) in land.Lamps)
                 sky.lamps.Add(new SceneObject("Lamp", sky.Object) { LocalPosition = new(MapLand.ToWorld(at), 0) }
-                    .Add(new SpriteRenderer { Sprite = Assets.Sprite("light", $"{width}"), Order = Lights, Enabled = false }));
+                    .Add(new SpriteRenderer { Sprite = Assets.Sprite("light", $"{width}"), Order = FootLine.Ground, Shines = true, Enabled = false }));
     }
 
     /// <summary>From 0 to 1, by the clock: whoever leaves a shower and comes back finds it still there.</summary>
@@ -84,12 +95,20 @@ public sealed class MapSky : Renderer
 
     public static SKColor CloudsOf(float rain) => Cloud.WithAlpha((byte)(Cloud.Alpha * rain));
 
-    static (SKColor Veil, float Lamps) LightAt(float hour)
+    static (SKColor Light, float Lamps) LightAt(float hour)
     {
         int next = Math.Max(1, Array.FindIndex(Day, one => one.Hour >= hour));
         (var from, var to) = (Day[next - 1], Day[next]);
         float part = (hour - from.Hour) / (to.Hour - from.Hour);
-        return (Mix(from.Veil, to.Veil, part), float.Lerp(from.Lamps, to.Lamps, part));
+        return (Mix(from.Light, to.Light, part), float.Lerp(from.Lamps, to.Lamps, part));
+    }
+
+    /// <summary>A film that does to white what this light does.</summary>
+    static SKColor FilmOf(SKColor light)
+    {
+        int least = Math.Min(light.Red, Math.Min(light.Green, light.Blue)), thick = byte.MaxValue - least;
+        return thick == 0 ? default : new(Part(light.Red), Part(light.Green), Part(light.Blue), (byte)thick);
+        byte Part(byte of) => (byte)((of - least) * byte.MaxValue / thick);
     }
 
     /// <summary>The story has hours of its own, until it is told. They are dry: who would look at the moon, or sit down to breakfast?</summary>
@@ -107,7 +126,7 @@ public sealed class MapSky : Renderer
 
     static SKColor Mix(SKColor a, SKColor b, float part)
     {
-        return new(Between(a.Red, b.Red), Between(a.Green, b.Green), Between(a.Blue, b.Blue), Between(a.Alpha, b.Alpha));
+        return new(Between(a.Red, b.Red), Between(a.Green, b.Green), Between(a.Blue, b.Blue));
         byte Between(byte from, byte to) => (byte)float.Lerp(from, to, part);
     }
 
@@ -120,14 +139,23 @@ public sealed class MapSky : Renderer
         float aim = told ?? (float)time.TimeOfDay.TotalHours;
         bool hurries = land.HasHours && hour >= 0 && (aim - hour + DayLong) % DayLong > Soon;
         heavens = Math.Clamp(heavens + (hurries ? Clock.Step : -Clock.Step) * 3, 0, 1);
-        (veil, float lamps) = land.HasHours ? LightAt(hour = Passed(hour, aim)) : default;
-        Hour = veil;
+        (OnLand, float lamps) = land.HasHours ? LightAt(hour = Passed(hour, aim)) : (SKColors.White, 0);
+        Hour = FilmOf(Mix(SKColors.White, OnLand, InFights));
+        ShowPeople();
         CarryLantern(lamps);
         if (land.Rains) Rain(told == null ? RainAt(time, Place) : 0);
         if (lamps == lit) return;
         lit = lamps;
         FightLamps = (land.FightLamps, lit);
         foreach (SpriteRenderer lamp in this.lamps) (lamp.Enabled, lamp.Colour) = (lit > 0, SKColors.White.WithAlpha((byte)(lit * 255)));
+    }
+
+    static void ShowPeople()
+    {
+        if (CameraFollow.theCamera is not { } eye) return;
+        SKColor people = eye.Light = Mix(SKColors.White, OnLand, OfTheHour);
+        OnThings = new(Rest(OnLand.Red, people.Red), Rest(OnLand.Green, people.Green), Rest(OnLand.Blue, people.Blue));
+        static byte Rest(byte of, byte taken) => (byte)(of * byte.MaxValue / taken);
     }
 
     /// <summary>Whoever plays has to find himself in the dark: light goes with him wherever it's night. It lies under him, or it would fade him.</summary>
@@ -151,10 +179,9 @@ public sealed class MapSky : Renderer
 
     protected override void Draw(Pen pen)
     {
-        if (veil.Alpha == 0 && rain == 0 && heavens == 0) return;
+        if (rain == 0 && heavens == 0) return;
         pen.Canvas.SetMatrix(SKMatrix.Identity);
         SKRect screen = SKRect.Create(Screen.Pixels.X, Screen.Pixels.Y);
-        if (veil.Alpha > 0) pen.Canvas.DrawRect(screen, pen.Paint(veil));
         if (heavens > 0) DrawHeavens(pen, Screen.Scale);
         if (rain == 0) return;
         pen.Canvas.DrawRect(screen, pen.Paint(CloudsOf(rain)));

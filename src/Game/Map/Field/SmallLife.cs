@@ -85,7 +85,8 @@ public sealed class SmallLife : Component
             float moment = (now / being.Clip.Seconds + being.Life.Start) % 1;
             being.Picture.Sprite = being.Clip.At(moment * being.Clip.Seconds);
             being.Clear = Math.Clamp(being.Clear + (HidesRole(being, foot) ? -GivesWay : GivesWay) * Clock.Step, SeenThrough, 1);
-            being.Picture.Colour = being.Life.Light.WithAlpha((byte)(Math.Abs(being.Strength) * being.Clear * byte.MaxValue));
+            SKColor light = being.Life.IsThing ? being.Life.Light.Times(MapSky.OnThings) : being.Life.Light;
+            being.Picture.Colour = light.WithAlpha((byte)(Math.Abs(being.Strength) * being.Clear * byte.MaxValue));
         }
     }
 

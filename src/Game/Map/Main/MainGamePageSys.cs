@@ -5,7 +5,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 {
     const string WalksAlone = "IsBattleUIAuto";
     const double Tick = 1;
-    const float BesideErrand = 16;
+    const float BesideErrand = 12, LongestErrand = 284;
 
     double nextTick;
     int minute = -1;
@@ -111,9 +111,9 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         string errand = TaskSys.Errand;
         View.ErrandBtn.Object.Active = errand != "";
         View.ErrandText.Text = errand;
-        // The strip under it fades out to both sides, and whoever stands there is meant himself.
+        // Whoever stands beside it is meant himself.
         RectPlace strip = View.ErrandBtn.Object.Rect!;
-        strip.Resize(strip.Size with { X = Math.Min(View.ErrandText.Measure().X, View.ErrandText.Object.Rect!.Size.X) + 2 * BesideErrand });
+        strip.Resize(strip.Size with { X = Math.Min(View.ErrandText.Measure().X, LongestErrand) + 2 * BesideErrand });
     }
 
     void ShowTime()

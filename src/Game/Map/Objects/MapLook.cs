@@ -41,7 +41,9 @@ static class MapLook
         if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row || ResPoolMgr.CreateGo(row.res_path, row.res_name) is not { } effect) return;
         effect.MoveTo(look, keepPlace: false);
         (effect.LocalPosition, effect.LocalScale) = (new(0, height, 0), new(row.scale * scale, row.scale_y * scale, 1));
-        if (effect.GetBelow<SpriteRenderer>() is { } picture) line.Add(picture, above);
+        if (effect.GetBelow<SpriteRenderer>() is not { } picture) return;
+        picture.Shines = above >= MapSky.Bright;
+        line.Add(picture, above);
     }
 
     /// <summary>An effect that plays once where something of the map was until now.</summary>

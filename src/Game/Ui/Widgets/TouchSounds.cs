@@ -4,7 +4,10 @@ namespace Qelmarch.Game;
 static class TouchSounds
 {
     const int Alike = 3;
+    /// <summary>Beads of an abacus; closer together they hum.</summary>
+    const double Beads = .06;
     static readonly Random Choice = new(1);
+    static double ticked;
 
     public static void Begin()
     {
@@ -20,7 +23,7 @@ static class TouchSounds
     {
         Toggle toggle when toggle.Object.GetAbove<ToggleGroup>() != null => Sounds.Tab,
         Toggle toggle => toggle.IsOn ? Sounds.SwitchedOn : Sounds.SwitchedOff,
-        Slider => OneOf(Sounds.Tick),
+        Slider => Tick(),
         InputField => OneOf(Sounds.Letter),
         _ => 0,
     };
@@ -39,6 +42,13 @@ static class TouchSounds
             or SystemEnum.Story or SystemEnum.BattleResult => 0,
         _ => Sounds.PageOpens,
     };
+
+    static uint Tick()
+    {
+        if (Math.Abs(Clock.SinceStart - ticked) < Beads) return 0;
+        ticked = Clock.SinceStart;
+        return OneOf(Sounds.Tick);
+    }
 
     static uint OneOf(uint first) => first + (uint)Choice.Next(Alike);
 
