@@ -98,6 +98,7 @@ static class Stages
         ["station"] = Station(72, 26, Ink.Black.Alpha(.24f), Ink.Paper.Alpha(.85f), 2.6f),
         ["station-on"] = Station(80, 30, Ink.Hex("#FFC64A").Alpha(.6f), Ink.Hex("#FFE08A"), 5),
         ["ink-door"] = new(667, 375, InkDoor),
+        ["waiter"] = Waiter.Himself, ["waiter-cloth"] = Waiter.Cloth, ["duel"] = Waiter.Duel,
         ["hearsay"] = new(1334, WorldMap.High, KnownLands.Draw), ["mist-1"] = Mist(1), ["mist-2"] = Mist(2), ["mist-3"] = Mist(3),
         ["kite-red"] = Kite("#D0573E"), ["kite-gold"] = Kite("#E8B43C"), ["kite-green"] = Kite("#5F9A8A"),
         ["kite-violet"] = Kite("#7F6AA8"), ["kite-blue"] = Kite("#4F86B0"),

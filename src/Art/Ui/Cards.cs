@@ -23,8 +23,12 @@ static class Cards
     {
         var q = Ink.QualityArea[quality]; var box = new SKRect(5, 5, width - 5, height - 5);
         using var path = Controls.RoundPath(box, 16);
-        // On a narrow card there is still room for his hat.
-        float scale = MathF.Min(MathF.Max(width / Figures.HalfWidth, height / (Figures.HalfHeight * 1.12f)), width / 212);
+        float scale = MathF.Max(width / Figures.HalfWidth, height / (Figures.HalfHeight * 1.12f)), middle = Figures.HalfWidth / 2f;
+        if (Figures.HalfWidth * scale > width * 1.4f)   // on a narrow card there is still room for his hat
+        {
+            SKRect head = Extent.Of(new(0, 0, Figures.HalfWidth, Figures.HalfHeight * .33f), 5, g => who.Half(g), 150);
+            (scale, middle) = (MathF.Min(scale, MathF.Max(width / Figures.HalfWidth, (width - 24) / head.Width)), head.MidX);
+        }
         g.Inside(path, () =>
         {
             if (who.Look is { Home: { } home } look) Land(g, box, home, who.Id, look.Facing == Facing.Left ? 1 : -1);
@@ -34,7 +38,7 @@ static class Cards
             using (var glow = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 8, 8, Ink.Paper.Alpha(.9f)) })
             {
                 g.SaveLayer(glow);
-                g.Translate((width - Figures.HalfWidth * scale) / 2, height - Figures.HalfHeight * scale);
+                g.Translate(width / 2 - middle * scale, height - Figures.HalfHeight * scale);
                 g.Scale(scale); who.Half(g); g.Restore();
             }
             var foot = new SKRect(0, height * .72f, width, height); var low = Ink.Mix(Ink.Lacquer, q, .22f);

@@ -8,6 +8,8 @@ public sealed class Guest : Component
     /// <summary>Always the same one; else whoever has this seat.</summary>
     [Setting] public string Who = "";
     [Setting] public int Seat;
+    /// <summary>Waits for the others, and is gone when they have come.</summary>
+    [Setting] public bool ComesFirst;
 
     /// <summary>By the names of their movements, because the door opens before there are any tables.</summary>
     public static void Invite(IEnumerable<string> guests) => Preferences.Player.Set(Invited, string.Join(',', guests));
@@ -15,6 +17,11 @@ public sealed class Guest : Component
     protected override void OnStart()
     {
         string[] guests = Preferences.Player.Get(Invited, "").Split(',', StringSplitOptions.RemoveEmptyEntries);
+        if (ComesFirst)
+        {
+            Object.Active = guests.Length == 0;
+            return;
+        }
         string? who = guests.Length == 0 ? null : Who.Length > 0 ? Who : guests.ElementAtOrDefault(Seat);
         if (who == null) Object.Active = false;
         else Object.GetBelow<Animator>()!.Clips = new BundleClips($"animations/{who}");
