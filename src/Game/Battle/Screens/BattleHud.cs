@@ -87,6 +87,7 @@ public sealed class BattleHud
             if (role.IsDeathDone) continue;
             head.CanUse = role.skills.CanReadyEsoSkill(energy);
             head.OnSetCD(role.skills.GetEsoSkillCD());
+            head.ShowPrice(role.skills.GetSkillEnergy());
         }
     }
 
