@@ -15,7 +15,9 @@ public static class WholeTeam
     public static List<HeroOneCS> People => [.. Members.Select(static entry => entry.Record!)];
 
     public static bool CanEat => People.Exists(HeroInfoSys.HasLevelUpgrade);
-    public static bool CanRise => Members.Exists(HeroInfoSys.HasStarUpgrade);
+    public static bool CanRise => Ready.Any();
+    /// <summary>Those of the team who have all that their next star takes.</summary>
+    public static IEnumerable<HeroEntry> Ready => Members.Where(HeroInfoSys.HasStarUpgrade);
     public static bool CanLearn => Members.Exists(HeroInfoSys.HasSkillUpgrade);
     public static bool CanDine => People.Exists(MainPlayerSys.HasDishFor);
     /// <summary>The team itself, whatever may be done for others.</summary>
