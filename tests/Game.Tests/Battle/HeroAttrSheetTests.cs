@@ -73,7 +73,7 @@ public sealed class HeroAttrSheetTests : IDisposable
         Wear(hero, 40059, equip => equip.sealList = [new() { sealId = 105, sealValue = 5 }, new() { sealId = 201, sealValue = 5 }]);
         double withBlade = before + AttackOf(40059);
         hero.gong_list = [new() { book_id = 81001, level = 3, open_list = [new() { id = 810011, level = 2 }] }];
-        double withArt = withBlade + 8 + 2 * 8;
+        double withArt = withBlade + 48 + 2 * 8;
 
         HeroAttrSheet sheet = HeroAttrSheet.Compute(hero);
         Assert.Equal(withArt * 1.05, sheet.attack, 1.0);
@@ -81,7 +81,7 @@ public sealed class HeroAttrSheetTests : IDisposable
 
         // Only the martial art in use counts its points.
         hero.gong_list[0].isUse = true;
-        Assert.Equal((withArt + 8 + 4) * 1.05, HeroAttrSheet.Compute(hero).attack, 1.0);
+        Assert.Equal((withArt + 12 + 6) * 1.05, HeroAttrSheet.Compute(hero).attack, 1.0);
         // The other set is empty.
         hero.index = 1;
         Assert.Equal(before, HeroAttrSheet.Compute(hero).attack);

@@ -131,6 +131,22 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
+    public void Who_holds_a_chiefs_people_together_is_pointed_out_and_a_tap_sends_everybody_to_him()
+    {
+        const uint Chief = 141019;
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(Chief)!);
+        MapSceneSys.Instance.GoBattle(BattleType.E_TaskNpc, Chief, 7);
+        Until(SystemEnum.Guide);
+        BattleSys fight = BattleUISys.Instance.Battle!;
+        double then = Clock.Now;
+        game.Run(1);
+        Assert.InRange(Clock.Now - then, 0, .1);
+        Tap("NextClick_Btn");
+        Assert.Same(fight.GetTeam(CampType.E_RED).teamSkill!.role, fight.SelectedTarget);
+        Until(SystemEnum.BattleResult);
+    }
+
+    [Fact]
     public void Whoever_never_used_an_ultimate_is_told_how()
     {
         BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Weak)!);

@@ -8,12 +8,13 @@ namespace Qelmarch.Bench;
 
 /// <summary>
 /// Every fight of the main line, for somebody who did the tasks before it and nothing else. Prints a line for each: how many of
-/// twenty were won, in how many rounds, and how much life was left. Whoever waits for him with a name should also tell the careless, who stands
-/// as badly as he can, from the thoughtful, who stands well and sees whom to strike first. A number gives him other luck, and so other clothes.
+/// twenty were won, in how many rounds, and how much life was left. Against whoever waits for him with a name he says whom all shall hit; beside
+/// it stands how often he wins who is hasty and only presses the button that fights by itself, and how often the careless do, thoughtful and
+/// hasty ones. A number gives him other luck, and so other clothes.
 /// </summary>
 static class MainLine
 {
-    const int EnoughWins = 15;
+    const int EnoughWins = 17;
 
     public static bool IsTask(string[] args)
     {
@@ -24,21 +25,20 @@ static class MainLine
 
     static void Print(ulong seed)
     {
-        int[] lineUps = [.. Enumerable.Range(0, PlainPlayer.LineUps.Length)];
         var careless = new PlainPlayer(isCareless: true).FollowTheLine().Where(static task => task.task_type == TaskTgtType.E_NpcBattle)
-            .ToDictionary(static task => task, task => lineUps.Min(lineUp => Duel(task, lineUp).Wins));
+            .ToDictionary(static task => task, static task => (Duel(task, picks: true).Wins, Duel(task).Wins));
 
         var player = new PlainPlayer();
         Chance.Seed(seed);
-        Console.WriteLine("task  level  wins  rounds  life  careless  thoughtful  team                  against");
+        Console.WriteLine("task  level  wins  rounds  life  hasty  careless  and hasty  team                  against");
         int lost = 0;
         foreach (ResTaskData task in player.FollowTheLine())
             foreach (Condition goal in PlainPlayer.Fights(task))
             {
-                bool isDuel = careless.TryGetValue(task, out int carelessWins);
-                Trial trial = isDuel ? Duel(task) : Against(BattleType.E_Normal, task, goal);
+                bool isDuel = careless.TryGetValue(task, out (int Thoughtful, int Hasty) poor);
+                Trial trial = isDuel ? Duel(task, picks: true) : Against(BattleType.E_Normal, task, goal);
                 if (trial.Wins < EnoughWins) lost++;
-                string others = isDuel ? $"{carelessWins,8}  {lineUps.Max(lineUp => Duel(task, lineUp, answers: true).Wins),10}" : $"{"",20}";
+                string others = isDuel ? $"{Duel(task).Wins,5}  {poor.Thoughtful,8}  {poor.Hasty,9}" : $"{"",26}";
                 string mark = trial.Wins < EnoughWins ? "!" : " ";
                 Console.WriteLine($"{task.tab_data.id}  {CNetSys.Instance.accountCS.level,5}  {trial.Wins,4}{mark} {trial.Rounds,6:0.0}  {trial.Life,4:0%}  "
                     + $"{others}  {player.Levels,-20}  {Who(goal).monster_name}");
@@ -46,14 +46,13 @@ static class MainLine
         Console.WriteLine($"{lost} are too hard.");
     }
 
-    static Trial Duel(ResTaskData task, int? lineUp = null, bool answers = false) =>
-        Against(BattleType.E_TaskNpc, task, task.condition[0], lineUp, answers);
+    static Trial Duel(ResTaskData task, bool picks = false) => Against(BattleType.E_TaskNpc, task, task.condition[0], picks);
 
-    static Trial Against(BattleType type, ResTaskData task, Condition goal, int? lineUp = null, bool answers = false)
+    static Trial Against(BattleType type, ResTaskData task, Condition goal, bool picks = false)
     {
         MapSceneSys.Instance.SetCurrentMap(goal.scene);
         return Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, goal.id, Who(goal), task.tab_data.id, task.tab_data.monster_level),
-            goal.scene, lineUp, answers);
+            goal.scene, picks);
     }
 
     static ResMonsterData Who(Condition goal) => TableResMgr.GetRecordById<ResMonsterData>(goal.id)!;

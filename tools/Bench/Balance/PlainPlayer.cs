@@ -13,7 +13,7 @@ sealed class PlainPlayer
 {
     const int TeamSize = 5;
     /// <summary>Nobody tells him where to stand, and yet it decides many a fight.</summary>
-    public static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
+    static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
 
     readonly bool isCareless;
 

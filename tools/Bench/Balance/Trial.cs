@@ -14,17 +14,16 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
 
     /// <param name="layOut">Lays out the enemies, anew for each fight.</param>
     /// <param name="map">0: a fight that the map has nothing to do with.</param>
-    /// <param name="lineUp">One for all fights, in place of five in turn.</param>
-    /// <param name="answers">Everybody goes for whoever holds the other side together.</param>
-    public static Trial Of(BattleType type, Action layOut, uint map = 0, int? lineUp = null, bool answers = false)
+    /// <param name="picks">He says whom all shall hit.</param>
+    public static Trial Of(BattleType type, Action layOut, uint map = 0, bool picks = false)
     {
         int wins = 0;
         double rounds = 0, life = 0, wounds = 0;
         for (int i = 0; i < Fights; i++)
         {
             layOut();
-            PlainPlayer.LineUp(lineUp ?? i);
-            BattleSys battle = Fight(type, map, answers);
+            PlainPlayer.LineUp(i);
+            BattleSys battle = Fight(type, map, picks);
             if (battle.IsWin) wins++;
             rounds += battle.Round;
             life += battle.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate);
@@ -41,7 +40,7 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
     public static Trial OnMap(BattleType type, ResMonsterData monster) => Of(type, () => Screen.StartBattle(type, monster), MapSceneSys.Instance.mapid);
 
     /// <summary>Against whoever is laid out.</summary>
-    public static BattleSys Fight(BattleType type, uint map = 0, bool answers = false) =>
+    public static BattleSys Fight(BattleType type, uint map = 0, bool picks = false) =>
         Screen.FightUnseen(
             new()
             {
@@ -50,8 +49,11 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
             },
             battle =>
             {
-                if (answers) battle.SelectTarget(battle.GetTeam(CampType.E_RED).teamSkill?.role);
+                if (picks) battle.SelectTarget(MostUrgent(battle.GetTeam(CampType.E_RED)));
             })!;
+
+    /// <summary>Whoever holds the others together; then one after the other, as they soonest fall.</summary>
+    static RoleBase? MostUrgent(BattleTeam team) => team.teamSkill?.role ?? team.LiveRoles().MinBy(static role => role.data.mHp);
 
     public override string ToString() => $"{Wins,2} in {Rounds,4:0.0} {Life,4:0%}";
 }

@@ -9,7 +9,9 @@ namespace Qelmarch.Content.Recipes;
 sealed class Arts(TableSet tables, Curve curve)
 {
     /// <summary>By grade: how much of what a bare hero has at some level a full art gives.</summary>
-    static readonly (int Level, double Share)[] Full = [(20, .12), (40, .18), (65, .26), (90, .36)];
+    static readonly (int Level, double Share)[] Full = [(20, .18), (40, .18), (65, .26), (90, .36)];
+    /// <summary>Much of it on the day one learns it, and the rest with the other nine layers.</summary>
+    const double AtOnce = .4;
     /// <summary>Chance to get from one layer to the next. A failure takes all that was saved for it, so the first ones hardly ever fail.</summary>
     static readonly int[] Chances = [95, 93, 90, 80, 70, 60, 50, 40, 30];
     /// <summary>All points wide open together, against the art itself.</summary>
@@ -22,7 +24,10 @@ sealed class Arts(TableSet tables, Curve curve)
         {
             uint grade = art.quality - 2;
             foreach (ResEquipAttr attr in art.gong_attr.Where(attr => !IsPercent(attr)))
-                attr.value = attr.enhance = AtLeastOne(Whole(art, attr.type) / 10);
+            {
+                double whole = Whole(art, attr.type);
+                (attr.value, attr.enhance) = (AtLeastOne(whole * AtOnce), AtLeastOne(whole * (1 - AtOnce) / Chances.Length));
+            }
             IEnumerable<string> layers = Chances.Select((chance, i) => $"{i + 2};{300 * (i + 1) * (i + 1) * grade};{chance}");
             art.levelup_need = string.Join('#', layers.Prepend("1;0;100"));
             Open([.. points[art.id]], art, grade);

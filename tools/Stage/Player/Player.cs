@@ -130,12 +130,26 @@ sealed class Player
     {
         if (BattleUISys.Instance.Battle is not { } battle) return;
         if (!battle.IsAuto) touch.Tap("BtnAuto");
-        game.PassUntil(static () => CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.mCurState != SystemEnum.Battle, LongestFight);
+        game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.Guide)
+            || CGameRoot.mCurState != SystemEnum.Battle || HasHelper(battle), LongestFight);
+        if (HasHelper(battle)) Aim();
         if (!CGameRoot.SystemIsOn(SystemEnum.BattleResult)) return;
         bool isWon = BattleResultSys.Instance.isWin;
         diary.Fought(isWon, battle.Round, TableResMgr.GetRecordById<ResMonsterData>(MapSceneSys.Instance.BattleId)?.monster_name ?? "");
         practice = isWon ? Math.Max(0, practice - 1) : Practice * diary.Lost;
         if (!isWon) home.IsDue = home.HasLost = true;
+    }
+
+    /// <summary>Somebody over there bears the sign of a helper, and nobody goes for him.</summary>
+    static bool HasHelper(BattleSys battle) => battle.batState == BattleState.E_Update && battle.GetTeam(CampType.E_RED).teamSkill?.role is { } helper
+        && battle.SelectedTarget != helper && !CGameRoot.SystemIsOn(SystemEnum.Guide);
+
+    void Aim()
+    {
+        const float Body = 100;
+        UIBloodBarView? bar = UIManager.Instance.uiRoot.AllBelow<UIBloodBarView>()
+            .Find(static bar => bar.ImageSliderHPRed.Object.IsActive && bar.ImageWard.Object.IsActive);
+        if (bar?.Object.GetAbove<Canvas>()?.Camera is { } eye) game.Tap(eye.ToScreen(bar.Object.ToWorld(new(0, -Body))));
     }
 
     /// <summary>He has had enough for today.</summary>

@@ -178,7 +178,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Looper.SelectCell(index);
         HeroEntry hero = heroList[index];
         ShowSkills(hero);
-        suggested = IsInTeam(hero) || IsTeamFull(hero) || Account.GetHeroDefeatState(hero.HeroId) ? null : hero;
+        suggested = IsInTeam(hero) || Account.GetHeroDefeatState(hero.HeroId) ? null : hero;
     }
 
     void Unpick()

@@ -1,20 +1,23 @@
 namespace Qelmarch.Game;
 
 /// <summary>One of our heroes below the fight. Lit, he can be told to use his ultimate.</summary>
-public sealed class BattleHeroUICtrl : BaseUIView
+public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
 {
     [Ref(typeof(ResGameResInfo))] const uint Used = 11000003;
     const int MostStars = 5;
 
     [Bind] public readonly Button heroUIRoot = null!;
-    [Bind] public readonly SceneObject headRoot = null!, ready = null!, lit = null!, seal = null!, deadMask = null!, deadObj = null!, hint = null!;
+    [Bind] public readonly SceneObject headRoot = null!, ready = null!, lit = null!, seal = null!, deadMask = null!, deadObj = null!;
+    [Bind] public readonly SceneObject hint = null!, about = null!;
     [Bind("headRoot/Ground")] public readonly Image ground = null!;
     [Bind] public readonly Image icon = null!;
-    [Bind] public readonly Label txtCD = null!, number = null!;
+    [Bind] public readonly Label txtCD = null!, number = null!, price = null!, aboutText = null!;
     [Bind] public readonly StarLayoutHelper grid = null!;
 
     bool canUse, isDead;
     int cd = -1;
+    SkillInstance? ultimate;
+    uint cost;
 
     public uint actor_id { get; private set; }
 
@@ -42,8 +45,9 @@ public sealed class BattleHeroUICtrl : BaseUIView
     {
         Object.Active = role != null;
         if (role == null) return;
-        (actor_id, isDead, cd) = (role.resId, false, -1);
-        ready.Active = lit.Active = seal.Active = deadMask.Active = deadObj.Active = hint.Active = canUse = false;
+        (actor_id, isDead, cd, ultimate) = (role.resId, false, -1, role.skills.GetEsoSkill());
+        ShowPrice(role.skills.GetSkillEnergy());
+        ready.Active = lit.Active = seal.Active = deadMask.Active = deadObj.Active = hint.Active = about.Active = canUse = false;
         headRoot.GetOrAdd<Group>().Tone = Tone.Colour;
         ResItemData? who = CNetSys.GetItemData(role.resId);
         icon.Sprite = who == null ? null : Assets.Sprite(who.head_icon);
@@ -64,6 +68,25 @@ public sealed class BattleHeroUICtrl : BaseUIView
         txtCD.Text = rounds is > 0 and < 100 ? rounds.ToString() : "";
         Darken(rounds > 0);
     }
+
+    /// <summary>What his ultimate takes from the energy of his side: states may change it.</summary>
+    public void ShowPrice(uint energy)
+    {
+        if (cost == energy) return;
+        cost = energy;
+        price.Text = energy > 0 ? $"{energy}" : "";
+    }
+
+    /// <summary>Somebody wants to know what he would do.</summary>
+    public void OnEnter()
+    {
+        if (ultimate is not { } skill) return;
+        string what = SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level).Trim('　');
+        aboutText.Text = $"<color=#F0D79A>{skill.row.skill_name}</color>　精神{cost}\n{what}";
+        about.Active = true;
+    }
+
+    public void OnExit() => about.Active = false;
 
     public void OnRoleDie()
     {

@@ -88,6 +88,7 @@ public sealed class BattleHud
             if (role.IsDeathDone) continue;
             head.CanUse = role.skills.CanReadyEsoSkill(energy);
             head.OnSetCD(role.skills.GetEsoSkillCD());
+            head.ShowPrice(role.skills.GetSkillEnergy());
         }
     }
 
@@ -203,10 +204,20 @@ public sealed class BattleHud
         }
     }
 
+    /// <summary>Somebody stands before the fight.</summary>
+    public bool IsIntroducing => view.anchorSplash.Active;
+
+    /// <summary>Lays there what a guide lights.</summary>
+    public void PlaceHelper(RoleBase role)
+    {
+        if (!bars.TryGetValue(role, out (BattleFigure Figure, UIBloodBarView) one) || Camera.Interface is not { } page) return;
+        view.Helper.Object.Rect!.AnchoredPosition = page.ToRect(eye.Camera.ToScreen(one.Figure.Point(E_RolePos.E_Body)), view.Object);
+    }
+
     /// <returns>Somebody stood before the fight.</returns>
     public bool EndSplash()
     {
-        if (!view.anchorSplash.Active) return false;
+        if (!IsIntroducing) return false;
         view.anchorSplash.StopTweens(withBelow: true);
         view.anchorSplash.Active = false;
         (view.Around.Alpha, view.Around.BlocksTaps) = (1, true);

@@ -6,9 +6,10 @@ namespace Qelmarch.Game;
 public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("uibattle/uibattle")
 {
     const float BaseSpeed = 2, SpeedStep = 1.5f, TopSpeed = 5;
-    const string SpeedKey = "Speedup", AutoKey = "Battleauto", SpeedToldKey = "SpeedupTold";
+    const string SpeedKey = "Speedup", AutoKey = "Battleauto", SpeedToldKey = "SpeedupTold", HelperKey = "helperKnown";
     /// <summary>Who has come this far on the main line may hurry.</summary>
     const uint SpeedTask = 1030;
+    [Ref(typeof(ResGuideInfo))] const uint HelperGuide = 6001;
     /// <summary>Nobody waits longer than this for a picture.</summary>
     const double LongestWait = 3;
 
@@ -85,7 +86,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         if (battle == null || scene == null) return;
         if (IsSysEnter && battle.batState != BattleState.E_Over)
         {
-            pace.IsHalted = isAsked || mine.Window.Active || theirs.Window.Active;
+            pace.IsHalted = isAsked || mine.Window.Active || theirs.Window.Active || GuideSys.Instance.IsSysEnter;
             pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round);
         }
         if (battle.batState == BattleState.E_Update) PickTarget();
@@ -114,6 +115,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         View.AddListeners(View.BtnAuto, Sounds.Tap, OnAutoBattleButton);
         View.AddListeners(View.BtnEscape, Sounds.Tap, OnEscapeButton);
         View.AddListeners(View.RestBtn, Sounds.Tap, OnRestButton);
+        View.AddListeners(View.Helper, () => battle?.SelectTarget(battle.GetTeam(CampType.E_RED).teamSkill?.role));
         BindPanels();
     }
 
@@ -122,6 +124,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         if (battle is not { batState: BattleState.E_Update }) return;
         tune?.Tension = scene!.Seriousness;
         scene!.Hud!.ShowHeads(battle.GetTeam(CampType.E_BLUE).TotalEnergy, battle.IsAuto);
+        PointOutHelper();
     }
 
     protected override void SysLeave()
@@ -210,6 +213,19 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
             ConfirmWinSys.Instance.Close();
             if (runs) battle?.ForceDefeat();
         }
+    }
+
+    /// <summary>Once for each way in which somebody can hold the other side together: nobody finds out by himself that he may say whom all shall hit.</summary>
+    void PointOutHelper()
+    {
+        if (battle!.setup.type != BattleType.E_TaskNpc || MainGamePageSys.Instance.autoMove || scene!.Hud!.IsIntroducing) return;
+        if (battle.GetTeam(CampType.E_RED).teamSkill is not { role.IsDead: false } helping) return;
+        string known = $"{HelperKey}{helping.ward}";
+        if (Preferences.Player.Get(known, false)) return;
+        Preferences.Player.Set(known, true);
+        if (battle.SelectedTarget == helping.role) return;
+        scene.Hud.PlaceHelper(helping.role);
+        GuideSys.Instance.StartGuide(HelperGuide);
     }
 
     /// <summary>A tap on an enemy sends everybody to him; while somebody is introduced, it means that one has seen enough of him.</summary>

@@ -15,16 +15,19 @@ public static class WholeTeam
     public static List<HeroOneCS> People => [.. Members.Select(static entry => entry.Record!)];
 
     public static bool CanEat => People.Exists(HeroInfoSys.HasLevelUpgrade);
-    public static bool CanRise => Members.Exists(HeroInfoSys.HasStarUpgrade);
+    public static bool CanRise => Ready.Any();
+    /// <summary>Those of the team who have all that their next star takes.</summary>
+    public static IEnumerable<HeroEntry> Ready => Members.Where(HeroInfoSys.HasStarUpgrade);
     public static bool CanLearn => Members.Exists(HeroInfoSys.HasSkillUpgrade);
+    public static bool CanDine => People.Exists(MainPlayerSys.HasDishFor);
     /// <summary>The team itself, whatever may be done for others.</summary>
-    public static bool CanGrow => CanEat || CanRise || CanLearn;
+    public static bool CanGrow => CanEat || CanRise || CanLearn || CanDine;
     /// <summary>A tap for everybody wouldn't be in vain.</summary>
     public static bool IsWorthIt => CanGrow || Risers.Any();
     public static bool CanDress => Members.Exists(Wardrobe.HasBetterFor);
 
     /// <summary>All that food, chips and books can do for them.</summary>
-    public static (int Levels, int Stars, int Moves) Grow() => (Eat(), Rise(), Learn());
+    public static (int Levels, int Stars, int Moves, int Dishes) Grow() => (Eat(), Rise(), Learn(), Dine());
 
     /// <summary>How many levels they have gained.</summary>
     public static int Eat() => Count(static hero => hero.level, static () =>
@@ -49,6 +52,18 @@ public static class WholeTeam
     public static int Learn() => Count(static hero => hero.skill_lst.Sum(static skill => skill.level), static () =>
     {
         while (NextMove() is var (hero, move) && Account.ImproveSkill(hero.HeroId, move.id)) { }
+    });
+
+    /// <summary>How many dishes that do good for ever. All who fight by it share one, and whoever soon has enough leaves the rest to the others.</summary>
+    public static int Dine() => Count(static hero => hero.medicine_lst.Sum(static dish => dish.num), static () =>
+    {
+        foreach (uint dish in MainPlayerSys.Medicines)
+        {
+            HeroOneCS[] eaters = [.. People.Where(hero => MainPlayerSys.IsDishFor(hero, dish)).OrderBy(hero => MainPlayerSys.GetRoomFor(hero, dish))];
+            for (int left = eaters.Length; left > 0; left--)
+                if (Account.GetItemCount(dish) / (uint)left is > 0 and var share)
+                    Account.UseMedicine(TableResMgr.GetRecordById<ResGoodsMedicineData>(dish), share, eaters[^left].id);
+        }
     });
 
     /// <summary>Several use the same books: the least practised move has them first.</summary>

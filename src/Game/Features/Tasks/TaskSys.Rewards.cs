@@ -16,7 +16,9 @@ public sealed partial class TaskSys
         switch (task.type)
         {
             case TaskType.E_Main:
+                HeroEntry[] ready = [.. WholeTeam.Ready];
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
+                foreach (HeroEntry hero in WholeTeam.Ready.Except(ready)) MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}能升一颗星了。");
                 if (task.reward.Select(static won => new BagItem(won.id, won.count)).FirstOrDefault(IsTreasure) is { } treasure)
                     GameStationSys.Instance.ShowPrize(treasure);
                 Account.CompleteTask(TaskType.E_Main);

@@ -3,6 +3,9 @@ namespace Qelmarch.Game;
 // Red dots: each says that something waits behind its button, and goes out with it.
 public sealed partial class MainGamePageSys
 {
+    /// <summary>The task after that of the notice board.</summary>
+    const uint Hiring = 1003;
+
     bool bagRedFlag, arrayRedFlag, welfareRedFlag;
     /// <summary>Who lit the dot of the line-up.</summary>
     uint guest;
@@ -38,8 +41,9 @@ public sealed partial class MainGamePageSys
         if (IsSysEnter) RefreshTodaysDots();
     }
 
-    /// <summary>Whoever comes for nothing today, comes only if he is asked.</summary>
-    void RefreshGuestDot() => View.RecruitRedNodeImg.Active = CNetSys.IsFreeDraw(ECoinType.Gold) || CNetSys.IsFreeDraw(ECoinType.Diamond);
+    /// <summary>Whoever comes for nothing today, comes only if he is asked; and nobody does before the paper hangs.</summary>
+    void RefreshGuestDot() => View.RecruitRedNodeImg.Active = Account.IsMainTaskUnLock(Hiring)
+        && (CNetSys.IsFreeDraw(ECoinType.Gold) || CNetSys.IsFreeDraw(ECoinType.Diamond));
 
     void RefreshWelfareDot() =>
         SetWelfareRedFlag(WelfareSys.IsWeekSignPending() || WelfareSys.HasWelfareReward() || WelfareSys.HasTotalWelfareReward());

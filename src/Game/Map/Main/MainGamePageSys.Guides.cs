@@ -14,11 +14,11 @@ public sealed partial class MainGamePageSys
 
     bool wasWelcomed, noticeWasOpened;
 
-    /// <summary>Who has read it isn't told the same again.</summary>
+    /// <summary>Who has read it isn't told the same again, and nobody is told that there is nothing new.</summary>
     void OpenNoticeOnce()
     {
-        string notice = RemoteSetControl.Instance.GetNotice();
-        if (noticeWasOpened || Preferences.Player.Get(NoticeRead, "") == notice) return;
+        string notice = RemoteSetControl.Instance.Notice;
+        if (noticeWasOpened || notice == "" || Preferences.Player.Get(NoticeRead, "") == notice) return;
         noticeWasOpened = true;
         Preferences.Player.Set(NoticeRead, notice);
         CGameRoot.OverlapState(SystemEnum.Notice);

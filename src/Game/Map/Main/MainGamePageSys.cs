@@ -151,6 +151,12 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Unlock(View.ShopBtn, 2002);
         Unlock(View.RecruitModuleBtn, 1002);
         Unlock(View.ChallengeModuleBtn, 1010);
+        // The rest of the back, when there is something to do behind it: a first book, a first purple piece, a first step of tempering.
+        Unlock(View.SwapModuleBtn, 1010);
+        Unlock(View.GongBtn, 1018);
+        Unlock(View.XiuLianBtn, 1018);
+        Unlock(View.EquipBtn, 1030);
+        Unlock(View.HeroRiseBtn, 1056);
         View.TrusteeBtn.Object.Active = TrusteeshipSys.Instance.IsOffered;
         TellOfChallenges();
 

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tests;
 
 public sealed class WholeTeamTests : AccountFixture
 {
-    const uint Friend = 20001, Idler = 20007, Porridge = 150001, Feast = 150006, Book = 60001, Weapon = 42410, Coat = 42210;
+    const uint Friend = 20001, Idler = 20007, Porridge = 150001, Feast = 150006, Book = 60001, Weapon = 42410, Coat = 42210, Pork = 150022, Soup = 150023;
 
     [Fact]
     public void One_tap_helps_everybody_who_fights_and_others_only_to_stars()
@@ -15,6 +15,7 @@ public sealed class WholeTeamTests : AccountFixture
         (friend.is_battle, idler.is_battle) = (true, false);
         foreach (uint thing in (uint[])[Feast, Book, ChipOf(Friend), ChipOf(Idler)]) Account.AddItemOne(thing, 40);
         Account.AddItemOne(Porridge, 9000);
+        foreach (uint dish in (uint[])[Pork, Soup]) Account.AddItemOne(dish, 5);
         Add(Weapon);
         Told();
         (uint stars, uint idlers) = (friend.star, idler.star);
@@ -22,6 +23,7 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.Equal((11, 12u, 40u), (WholeTeam.Eat(), friend.level, Have(Feast)));   // most of a feast would be lost on him
         Assert.True(WholeTeam.Rise() > 0 && friend.star > stars);
         Assert.True(WholeTeam.Learn() > 0 && !WholeTeam.CanLearn);
+        Assert.Equal((5, 5u, 0u), (WholeTeam.Dine(), Have(Pork), Have(Soup)));   // neither of them strikes with his fists
         Assert.Equal(1, WholeTeam.Dress());
         Assert.Equal((1u, 0), (idler.level, idler.arm_lst.Count));
         Assert.True(idler.star > idlers);   // or the dot that means him would never go out

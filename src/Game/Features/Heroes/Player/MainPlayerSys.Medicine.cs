@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 // What a hero has eaten for good.
 public sealed partial class MainPlayerSys
 {
-    static readonly uint[] Medicines = [150021, 150022, 150023, 150024, 150025, 180021, 180022, 180023, 180024, 180025];
+    public static readonly uint[] Medicines = [150021, 150022, 150023, 150024, 150025, 180021, 180022, 180023, 180024, 180025];
 
     void ShowMedicines()
     {

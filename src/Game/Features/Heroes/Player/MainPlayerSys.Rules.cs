@@ -19,6 +19,22 @@ public sealed partial class MainPlayerSys
         return limit;
     }
 
-    public static bool IsMedicineFull(uint heroId, uint itemId) =>
-        Account.GetHero(heroId) is not { } hero || hero.medicine_lst.Find(eaten => eaten.itemId == itemId)?.num >= GetMedicineLimit(hero);
+    public static bool IsMedicineFull(uint heroId, uint itemId) => Account.GetHero(heroId) is not { } hero || GetRoomFor(hero, itemId) == 0;
+
+    /// <summary>How many more of one medicine he can take.</summary>
+    public static uint GetRoomFor(HeroOneCS hero, uint itemId)
+    {
+        uint limit = GetMedicineLimit(hero), eaten = hero.medicine_lst.Find(one => one.itemId == itemId)?.num ?? 0;
+        return limit - Math.Min(limit, eaten);
+    }
+
+    /// <summary>It would make him better for good: nobody grows by a force that he doesn't use.</summary>
+    public static bool IsDishFor(HeroOneCS hero, uint itemId)
+    {
+        HeroAttrEnum idle = GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_Attack : HeroAttrEnum.E_MagAttack;
+        return GetRoomFor(hero, itemId) > 0
+            && TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId)?.attr_list.Exists(attr => (HeroAttrEnum)attr.type != idle) == true;
+    }
+
+    public static bool HasDishFor(HeroOneCS hero) => Medicines.Any(dish => Account.GetItemCount(dish) > 0 && IsDishFor(hero, dish));
 }

@@ -16,7 +16,7 @@ public sealed class UIPlayerPageView : BaseUIView
     [Bind] public readonly HelpBtn Question_Image = null!;
     [Bind] public readonly ScrollViewLooper ScrollView_ScrollRect = null!;
     [Bind] public readonly HeroCardView Card = null!;
-    [Bind] public readonly SceneObject EquipList = null!, Duskfang = null!, MedicinePanel = null!;
+    [Bind] public readonly SceneObject EquipList = null!, Duskfang = null!, MedicinePanel = null!, DishDot = null!;
     [Bind] public readonly Label HeroLevel_Text = null!, PlayerID_Text = null!;
     [Bind] public readonly Gauge Exp = null!;
     [Bind] public readonly GridLayoutHelper Content = null!, MedicinesContent = null!;
