@@ -39,6 +39,7 @@ public sealed partial class MapSceneSys
         (mapid, LoadType, Behind) = (map, way, firstMapId);
         bool isFar = way is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && map != FirstMap && WorldMapSys.IsMapUnlocked(map);
         isNewHere = isFar && !Preferences.Player.Get(BeenTo + map, false);
+        Aim.Meet(Turn.Carried);
         StopRole();   // what he leaves can be seen for a moment: nobody there draws him into a fight any more
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, isJourney: isNewHere);
     }
@@ -46,7 +47,7 @@ public sealed partial class MapSceneSys
     void EnterSavedMap()
     {
         // Nobody goes on where another player was led.
-        TaskSigns.Release();
+        Aim.Now = null;
         if (CNetSys.Instance.roleSpawnCS.map_id is > 0 and var saved) mapid = saved;
         LoadType = EMapLoadType.E_First;
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnGameEntered);

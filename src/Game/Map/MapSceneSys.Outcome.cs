@@ -30,8 +30,7 @@ public sealed partial class MapSceneSys
         {
             // or he would run into the same fists again
             MainGamePageSys.Instance.SetAutoMove(false);
-            TaskSigns.Release();
-            gridMapMgr?.mainRole?.Forget();
+            Aim.Meet(Turn.Beaten);
             if (IsWeakable)
             {
                 account.SetDeadCount();
@@ -87,7 +86,7 @@ public sealed partial class MapSceneSys
     /// <summary>Only its master makes a hall one that can be swept: whoever looks in and leaves has won nothing.</summary>
     void BookHallKill(CNetSys account)
     {
-        TaskSigns.Release();
+        Aim.Now = null;
         if (TableResMgr.All<TabMapCopyExpData>().Any(hall => hall.tab_data.map_id == mapid && hall.tab_data.boss_id == BattleId))
             account.SetCurrentChallangeCopyMapCompleted(mapid);
     }

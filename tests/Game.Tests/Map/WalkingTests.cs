@@ -197,12 +197,23 @@ public sealed class WalkingTests : IDisposable
         map.Game.Run(.2);
         Assert.False(MaskTransfer.Instance.IsTransferring);
 
-        TaskSigns.Release();
+        Aim.Now = null;
         MapFixture.Role.Object.WorldPosition = new(foe.Position + new Vector2(4, 0), 0);
         map.Game.Run(.2);
         MapFixture.Role.Object.WorldPosition = new(foe.Position, 0);
         map.Game.Run(.2);
         Assert.True(MaskTransfer.Instance.IsTransferring);
+    }
+
+    [Fact]
+    public void Whoever_is_led_to_another_land_goes_through_the_passage()
+    {
+        map.Game.Run(4);
+        CGameRoot.CloseOverlapState(SystemEnum.Guide);
+        TaskSys.AddTasks(1046, TaskType.E_Main);   // far away
+        TaskSigns.Lead();
+        map.Game.Run(3);
+        Assert.NotEqual(MapSceneSys.FirstMap, MapFixture.Map.mapid);
     }
 
     [Fact]

@@ -25,30 +25,12 @@ public sealed class TaskSigns : Component
     /// <summary>Where the arrow points.</summary>
     public static Plant2D? Goal { get; private set; }
 
-    /// <summary>
-    /// He has asked to be taken there: his feet find the way, from map to map, after those who stroll and on after every fight, until somebody
-    /// has a word with him.
-    /// </summary>
-    /// <param name="Asked">Where the story was then. Whoever asks a step before he arrives isn't sent on to the next.</param>
-    /// <param name="Trade">He looks for whoever has it, not for his task.</param>
-    sealed record Journey(uint Asked, NPCType? Trade)
-    {
-        /// <summary>What he has set off for. When that is done, he is asked again.</summary>
-        public ResTaskData? Errand { get; set; }
-
-        /// <summary>What is said before and after a fight doesn't end a hunt.</summary>
-        public bool IsHunt => Trade == null && Errand != null && TaskSys.NextPrey(Errand) != null;
-    }
-
-    static Journey? journey;
-
     /// <summary>Under way: he has no time for whoever else stands about.</summary>
-    public static bool Leads => journey != null && Goal != null;
+    public static bool Leads => Aim.Now is Led && Goal != null;
 
     /// <summary>He wants to go, and hasn't taken the first step: it costs him nothing to hear what he would miss.</summary>
-    public static bool SetsOff => Leads && Current is { hasLed: false };
+    public static bool SetsOff => Leads && Aim.Now is Led { IsUnderWay: false };
 
-    bool hasLed;
     double next, restsUntil;
     SceneObject? marked, sign;
 
@@ -71,23 +53,20 @@ public sealed class TaskSigns : Component
         if (land == MapSceneSys.Instance.mapid) SetOff(trade);
         else MapSceneSys.Instance.AskToLeave(() =>
         {
-            SetOff(trade);
             MapSceneSys.Instance.ChangeMap(land, EMapLoadType.E_Jump);
+            SetOff(trade);
         });
     }
 
     static void SetOff(NPCType? trade)
     {
-        journey = new(CNetSys.Instance.GetTaskId(TaskType.E_Main), trade);
-        if (Current is { } here) (here.hasLed, here.next) = (false, Clock.SinceStart + Breath);
+        Aim.Now = new Led(TaskSys.Followed, trade);
+        if (Current is { } here) here.next = Clock.SinceStart + Breath;
     }
 
     /// <summary>Whoever knows where he is going isn't held up by those who are no match for him, nor by bosses, unless it is them he looks for.</summary>
     public static bool PassesBy(Monster2D foe) =>
         Leads && (foe is MonsterBoss2D || foe.level <= AccountMag.Level + Stronger) && (Goal as Monster2D)?.plantId != foe.plantId;
-
-    /// <summary>He goes where he likes.</summary>
-    public static void Release() => journey = null;
 
     protected override void OnUpdate()
     {
@@ -100,18 +79,16 @@ public sealed class TaskSigns : Component
         if (Goal is Npc2D { HadPlant: false }) Goal.Respawn();   // who came along until now steps forward
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
-        if (journey != null && !MaskTransfer.Instance.IsTransferring && !place.Wonders) GoOn(role, journey);
+        if (Aim.Now is Led led && !MaskTransfer.Instance.IsTransferring && !place.Wonders) Take(role, led);
     }
 
-    void GoOn(ClickToMove role, Journey way)
+    void Take(ClickToMove role, Led way)
     {
-        bool isTalking = CGameRoot.HasSystemOn2(), isHeldUp = isTalking && !(CGameRoot.SystemIsOn(SystemEnum.Story) && way.IsHunt);
-        if (hasLed ? isHeldUp || TaskSys.Followed != way.Errand : CNetSys.Instance.GetTaskId(TaskType.E_Main) != way.Asked) Release();
-        else if (isTalking) restsUntil = Clock.SinceStart + Rest;
-        else if (Goal != null && Clock.SinceStart >= restsUntil && !(hasLed && role.agent.IsWalking))
+        if (TaskSys.Followed != way.Errand) Aim.Now = null;
+        else if (CGameRoot.HasSystemOn2()) restsUntil = Clock.SinceStart + Rest;
+        else if (Goal != null && Clock.SinceStart >= restsUntil && !(way.IsUnderWay && role.IsBusy))
         {
-            hasLed = true;
-            way.Errand ??= TaskSys.Followed;
+            way.SetOff();
             role.GoTo(Goal);
         }
     }
@@ -121,9 +98,9 @@ public sealed class TaskSigns : Component
     /// <summary>Not everybody is in on every day: then he isn't led any more.</summary>
     static Npc2D? FindTrader(MapData map, Vector2 from)
     {
-        if (journey?.Trade is not { } trade || MapSceneSys.Instance.mapid != MapSceneSys.Instance.firstMapId) return null;
+        if (Aim.Now is not Led { Trade: { } trade } || MapSceneSys.Instance.mapid != MapSceneSys.Instance.firstMapId) return null;
         Npc2D? trader = Nearest(map.Of<Npc2D>().Where(one => one.HadPlant && one.Trade == trade), from);
-        if (trader == null) Release();
+        if (trader == null) Aim.Now = null;
         return trader;
     }
 
@@ -138,7 +115,7 @@ public sealed class TaskSigns : Component
         {
             if (map.left_monster_num > 0) return null;
             // Who comes but once leaves no chest behind, unless he has asked for the way.
-            if (journey == null && Nearest(Here<Box2D>(), from) is { } chest) return chest;
+            if (Aim.Now is not Led && Nearest(Here<Box2D>(), from) is { } chest) return chest;
         }
         if (TaskSys.Followed is not { } task || TaskSys.IsPaidHere(task)) return null;
         ResTaskInfo row = task.tab_data;

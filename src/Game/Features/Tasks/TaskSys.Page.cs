@@ -79,8 +79,8 @@ public sealed partial class TaskSys
         if (PlaceOf(task) is var place && (place == MapSceneSys.Instance.mapid || !WorldMapSys.IsMapUnlocked(place))) TaskSigns.Lead();
         else MapSceneSys.Instance.AskToLeave(() =>
         {
-            TaskSigns.Lead();
             MapSceneSys.Instance.ChangeMap(place, EMapLoadType.E_Jump);
+            TaskSigns.Lead();
         });
     }
 

@@ -13,82 +13,55 @@ public sealed partial class ClickToMove
     const float LookRound = 2, BetweenWords = 20;
 
     readonly List<Monster2D> exceptTargets = [];
-    Monster2D? autoLockTarget;
-    bool roleFree = true;
     double roleAutoBeginTime, saidEmpty = double.MinValue;
+
+    /// <summary>He walks, or has something in hand.</summary>
+    public bool IsBusy => isPressed || agent.IsWalking || CGameRoot.SystemIsOn(SystemEnum.Progress);
 
     /// <summary>Nothing is asked of him any more.</summary>
     public void RoleRelax(bool free)
     {
-        roleFree = free;
-        if (free) roleAutoBeginTime = Clock.SinceStart;
+        if (free) roleAutoBeginTime = Math.Max(roleAutoBeginTime, Clock.SinceStart);
     }
 
     /// <summary>The player has told him to stop looking for fights.</summary>
     public void onStopAuto()
     {
-        autoLockTarget = null;
-        if (roleFree) RoleStopMove();
+        if (Aim.Now is not Hunted) return;
+        Aim.Now = null;
+        RoleStopMove();
     }
 
     /// <summary>The player is busy around the map: nobody runs into a fight meanwhile.</summary>
     public void WaitForPlayer()
     {
-        if (!MainGamePageSys.Instance.autoMove || TaskSigns.Leads) return;
         onStopAuto();
         roleAutoBeginTime = Clock.SinceStart + LookRound;
     }
 
     void UpdateRoleAuto()
     {
-        // A tap on the water, or on somebody who only answers, has sent him nowhere.
-        if (!roleFree && !isPressed && !agent.IsWalking && workedAt == null) RoleRelax(true);
-        if (!roleFree || !MainGamePageSys.Instance.autoMove || !mCanMove || TaskSigns.Leads)
-        {
-            autoLockTarget = null;
-            return;
-        }
-        if (CGameRoot.mCurState == SystemEnum.Main && (CGameRoot.HasSystemOn() || MainGamePageSys.Instance.HasPanelOpen))
-        {
-            WaitForPlayer();
-            return;
-        }
+        if (!MainGamePageSys.Instance.autoMove) return;
+        if (CGameRoot.mCurState == SystemEnum.Main && (CGameRoot.HasSystemOn() || MainGamePageSys.Instance.HasPanelOpen)) WaitForPlayer();
+        else if (Aim.Now is Hunted) return;
         // What was won wants to be seen, too.
-        if (CGameRoot.HasSystemOn() || MessageTipSys.IsTelling)
-        {
-            (roleAutoBeginTime, autoLockTarget) = (Math.Max(roleAutoBeginTime, Clock.SinceStart), null);
-            return;
-        }
-        if (Clock.SinceStart - roleAutoBeginTime <= IdleSeconds || mapdata is not { } map) return;
-        autoLockTarget ??= map.GetNearMonster2D(agent.Position, exceptTargets);
-        if (autoLockTarget is { } target) Pursue(target);
-        else
+        else if (!mCanMove || IsBusy || Aim.Now is Tapped || TaskSigns.Leads || CGameRoot.HasSystemOn() || MessageTipSys.IsTelling) RoleRelax(true);
+        else if (Clock.SinceStart - roleAutoBeginTime > IdleSeconds && mapdata is { } map) LookForFight(map);
+    }
+
+    void LookForFight(MapData map)
+    {
+        if (map.GetNearMonster2D(agent.Position, exceptTargets) is { } near) Aim.Now = new Hunted(near);
+        else if (map.GetNearMonster2D(agent.Position, []) is { } far)
         {
             // Nobody is left whom he could walk to: he leaps to the nearest one.
             exceptTargets.Clear();
-            if (map.GetNearMonster2D(agent.Position, []) is { } far) LeapTo(far);
-            else if (!Map.IsOnTrip && Clock.SinceStart - saidEmpty > BetweenWords)
-            {
-                saidEmpty = Clock.SinceStart;   // his hour runs on, and the player looks up only now and then
-                MessageTipSys.ShowMessage("这儿眼下没有对手，换个地方走走？");
-            }
+            LeapTo(far);
         }
-    }
-
-    /// <summary>Asked for again in each frame: whoever is to be fought may walk about.</summary>
-    void Pursue(Monster2D target)
-    {
-        if (!agent.SetDestination(target.Position, target.GetRadio, End)) End(false);
-
-        void End(bool hasArrived)
+        else if (!Map.IsOnTrip && Clock.SinceStart - saidEmpty > BetweenWords)
         {
-            autoLockTarget = null;
-            if (!hasArrived) exceptTargets.Add(target);
-            else
-            {
-                exceptTargets.Clear();
-                target.OnReached(this);
-            }
+            saidEmpty = Clock.SinceStart;   // his hour runs on, and the player looks up only now and then
+            MessageTipSys.ShowMessage("这儿眼下没有对手，换个地方走走？");
         }
     }
 
@@ -107,6 +80,7 @@ public sealed partial class ClickToMove
     {
         float seconds = Math.Min(Vector2.Distance(begin, end) * JumpSecondsPerUnit, longest);
         agent.Stop();
+        Aim.Meet(Turn.Carried);
         IsJump = true;
         agent.PlayAnimation(AnimationType.Jump, end - begin);
         AudioManager.Instance.PlaySound(Sounds.Jump);

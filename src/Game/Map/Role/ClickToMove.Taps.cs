@@ -31,8 +31,6 @@ public sealed partial class ClickToMove
 
     /// <summary>What he is gathering or opening just now. Who taps there twice means it, and must not spoil it.</summary>
     Plant2D? workedAt;
-    /// <summary>What the player has tapped, and what a foe on the way keeps him from.</summary>
-    Plant2D? sought, kept;
     Plant2D? lit;
     bool isPressed;
     Vector2 finger, touched, pointed;
@@ -61,7 +59,7 @@ public sealed partial class ClickToMove
             return;
         }
         if (CameraFollow.theCamera is not { } eye) return;
-        if (Input.Pressed(0)) (isPressed, roleFree, finger, touched) = (true, false, Input.PointPosition, eye.ToWorld(Input.PointPosition));
+        if (Input.Pressed(0)) (isPressed, finger, touched) = (true, Input.PointPosition, eye.ToWorld(Input.PointPosition));
         if (!isPressed || !Input.Released(0)) return;
         // While he walks, the land moves on under the finger: what counts is who was there when it came down.
         bool isTap = Vector2.Distance(Input.PointPosition, finger) < Unsteady * Screen.Scale;
@@ -80,7 +78,7 @@ public sealed partial class ClickToMove
             FollowArrow();
             return;
         }
-        TaskSigns.Release();
+        Aim.Meet(Turn.Sent);
         if (plant == null && Map.gridMapMgr?.Object.GetBelow<TalkingThings>()?.Answer(place) == true) return;
         Vector2 near = area.Nearest(place, agent.Position);
         float off = Vector2.Distance(near, place);
@@ -89,9 +87,8 @@ public sealed partial class ClickToMove
         if (isGround) Mark(place);
         else if (plant == null) LookTowards(place);
         if (plant == null && !isGround || !ProgressSys.TryInterrupt() || !mCanMove) return;
-        Forget();
-        if (plant != null) GoTo(sought = plant);
-        else agent.SetDestination(place, PointReach, _ => RoleRelax(true));
+        if (plant != null) Seek(plant);
+        else agent.SetDestination(place, PointReach);
     }
 
     /// <summary>Right behind a house he would seem to stand on its ridge: there he keeps some ground in sight between it and his feet.</summary>
@@ -112,7 +109,7 @@ public sealed partial class ClickToMove
     /// <summary>Who taps the arrow means what it points to.</summary>
     void FollowArrow()
     {
-        if (TaskSigns.Goal is Box2D chest) GoTo(sought = chest);
+        if (TaskSigns.Goal is Box2D chest) Seek(chest);
         else if (!TaskSigns.Leads) TaskSys.GoOn();
     }
 
@@ -123,21 +120,15 @@ public sealed partial class ClickToMove
         if (!agent.IsWalking && !CGameRoot.SystemIsOn(SystemEnum.Progress)) agent.PlayAnimation(AnimationType.Idle, place - agent.Position);
     }
 
-    /// <summary>Whoever has beaten him, or wants something else of him, has put it out of his head.</summary>
-    public void Forget() => sought = kept = null;
-
-    /// <summary>The fight on the way is over.</summary>
-    void GoOnToKept()
+    void Seek(Plant2D plant)
     {
-        if (kept is not { } plant || !mCanMove || !Map.HasEnterMap || CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring) return;
-        kept = null;
-        if (plant.Exists() && plant.HadPlant) GoTo(sought = plant);
+        Aim.Now = new Tapped(plant);
+        GoTo(plant);
     }
 
     /// <summary>Goes to somebody and deals with him.</summary>
     public void GoTo(Plant2D plant)
     {
-        if (plant != sought) sought = null;
         Vector2 there = plant.Position;
         Vector2? beside = plant is Npc2D ? Beside(there) : null;
         agent.SetDestination(beside ?? there, beside != null ? PointReach : plant.GetRadio, hasArrived =>
@@ -160,8 +151,8 @@ public sealed partial class ClickToMove
 
     void OnReachedCallback(Plant2D plant, bool hasArrived)
     {
-        RoleRelax(true);
-        if (hasArrived) sought = null;
+        Aim.Meet(Turn.There);
+        if (!hasArrived && plant is Monster2D foe) exceptTargets.Add(foe);
         if (hasArrived && plant.HadPlant && IsWithinReach(plant)) plant.OnReached(this);
     }
 
@@ -206,8 +197,7 @@ public sealed partial class ClickToMove
     void IWalker.Step(Vector2 way)
     {
         if (!mCanMove || IsJump || !ProgressSys.TryInterrupt()) return;
-        roleFree = false;
-        Forget();
-        agent.SetDestination(agent.Position + way, PointReach, _ => RoleRelax(true));
+        Aim.Meet(Turn.Sent);
+        agent.SetDestination(agent.Position + way, PointReach);
     }
 }

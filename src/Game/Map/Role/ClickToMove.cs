@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 
 /// <summary>
 /// The player's role on the map. Taps send him somewhere, and what he reaches he uses. Taps are in ClickToMove.Taps.cs, what he does by himself
-/// in ClickToMove.Auto.cs.
+/// in ClickToMove.Auto.cs; whom he is on his way to says <see cref="Aim"/>.
 /// </summary>
 public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITouch
 {
@@ -42,7 +42,6 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
         base.OnCreated();
         (agent, roleCollider) = (Get<MapAgent>()!, Get<Collider>()!);
         UIInputSys.Instance.Walker = this;
-        Notify.Event.Register(GameMsgID.E_EnterMap, this, () => RoleRelax(true));
     }
 
     protected override void OnDestroyed()
@@ -61,9 +60,13 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
     protected override void OnUpdate()
     {
         if (IsJump) return;
-        if (CGameRoot.HasSystemOn2()) RoleStopMove();
-        GoOnToKept();
+        if (CGameRoot.HasSystemOn2())
+        {
+            Aim.Meet(Turn.Page);
+            RoleStopMove();
+        }
         UpdateRoleAuto();
+        if (Aim.Now?.Whom is { } plant && mCanMove && !IsBusy && !CGameRoot.HasSystemOn2()) GoTo(plant);
         ReadTaps();
         LightUpPointed();
     }
@@ -76,9 +79,9 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
         if (plant is Monster2D foe)
         {
             if (MapSceneSys.Instance.LetsGo(plant.uid) || TaskSigns.PassesBy(foe)) return;
-            if (foe != sought) kept = sought;
             if (!IsJump) RoleStopMove();
             if (plant is MonsterBoss2D or MonsterSealed2D && MainGamePageSys.Instance.autoMove) return;
+            if (foe == Aim.Now?.Whom) Aim.Meet(Turn.There);
             agent.PlayAnimation(AnimationType.Idle, plant.Position - agent.Position);
         }
         plant.Tigger();
