@@ -35,7 +35,7 @@ public sealed partial class BattleSys
 
     public BattleTeam GetTeam(CampType camp) => camp == CampType.E_BLUE ? blue : red;
     /// <summary>How hard somebody strikes in this place.</summary>
-    public float DamageRate(RoleBase role) => role.IsEnemy ? setup.enemyDamageRate : 1;
+    public float DamageRate(RoleBase role) => role.IsEnemy && setup.enemyDamageRate > 0 ? setup.enemyDamageRate : 1;
 
     /// <summary>Lets so much time pass, in whole steps.</summary>
     public void Advance(float seconds)
