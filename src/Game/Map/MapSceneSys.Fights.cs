@@ -32,9 +32,7 @@ public sealed partial class MapSceneSys
     {
         if (plan == null || TableResMgr.GetRecordById<ResMonsterData>(plan.Monster) is not { } foe) return false;
         BattleUISys.Instance.StartBattle(plan.type, plan.Id, foe, foe.data.task_id, plan.Level != 0 ? plan.Level : foe.data.level);
-        if (!Go(plan)) return false;
-        plan.Pays?.Invoke();
-        return true;
+        return Go(plan, plan.Pays);
     }
 
     /// <summary>For scripts, which have laid out the enemies and what a win brings.</summary>
@@ -48,16 +46,22 @@ public sealed partial class MapSceneSys
         BattleType.E_BattleGround => HeroPickSys.Plan(id),
         BattleType.E_Boss => BossSys.Plan(id, instanceId),
         _ => null,
-    } ?? new(type, id) { instanceId = instanceId });
+    } ?? new(type, id) { instanceId = instanceId }, pay: null);
 
-    bool Go(BattlePlan next)
+    bool Go(BattlePlan next, Action? pay)
     {
         if (MaskTransfer.Instance.IsTransferring) return false;
+        if (!BattleUISys.Instance.Prepare(next))
+        {
+            CNetSys.Instance.Winnings.Clear();
+            MessageTipSys.ShowMessage("对面没人应战，这一架没打成。");
+            return false;
+        }
+        pay?.Invoke();   // what the map adds to the luck of those who are on it still counts
         (plan, batType) = (next, next.type);
         ProgressSys.TryInterrupt();
         SavePlace();
         StopRole();
-        BattleUISys.Instance.ExpectFighters(next.mapId);
         return MaskTransfer.StartTransfer(
             () =>
             {
@@ -65,22 +69,9 @@ public sealed partial class MapSceneSys
                 AudioManager.Instance.ExpectFight();
                 PoolManager.Instance.CleanUnused();
             },
-            () => BattleUISys.Instance.BattleSceneSetup(next),
-            () =>
-            {
-                if (BattleUISys.Instance.Battle != null) CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
-                else CallOff();
-            }, isClash: true);
-    }
-
-    /// <summary>A fight that can't begin gives nothing.</summary>
-    void CallOff()
-    {
-        batType = BattleType.E_Normal;
-        CNetSys.Instance.Winnings.Clear();
-        EnableRole();
-        ShowMap();
-        MessageTipSys.ShowMessage("对面没人应战，这一架没打成。");
+            BattleUISys.Instance.BattleSceneSetup,
+            static () => CGameRoot.SwitchStateSingleton(SystemEnum.Battle),
+            isClash: true);
     }
 
     /// <summary>Where people of a level are at home: there guardians and debtors fight.</summary>
