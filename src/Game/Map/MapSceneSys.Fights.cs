@@ -5,119 +5,88 @@ namespace Qelmarch.Game;
 // From the map into a fight, and back.
 public sealed partial class MapSceneSys
 {
-    /// <summary>From this level on a lost fight leaves weak knees.</summary>
-    const uint WeakOpenLevel = 40;
-    /// <summary>Whoever is beaten here points out a way that is on no map.</summary>
-    public const uint Pathfinder = 110060;
     /// <summary>Nobody waits longer than this for the ground.</summary>
     const double LongestWait = 3;
 
-    readonly List<uint> beaten = [];
+    /// <summary>The fight that runs, or the last one.</summary>
+    BattlePlan? plan;
 
     public BattleType batType { get; private set; }
     /// <summary>Whom the fight is against, or what its play mode counts by.</summary>
-    public uint BattleId { get; private set; }
+    public uint BattleId => plan?.Id ?? 0;
     /// <summary>Who on the map it is; 0: nobody.</summary>
-    public uint InstanceId { get; private set; }
+    public uint InstanceId => plan?.instanceId ?? 0;
     /// <summary>How hard the enemies of this place strike.</summary>
-    public float DamageRate { get; private set; } = 1;
-    /// <summary>Losing this one makes weak knees.</summary>
-    public bool IsWeakable { get; private set; }
-    /// <summary>How weak they are already.</summary>
-    public int WeakRate { get; private set; }
+    public float DamageRate => plan?.enemyDamageRate ?? 1;
+    public bool IsWeakable => plan?.IsWeakable == true;
+    /// <summary>How weak the player's knees were when it began.</summary>
+    public int WeakRate => plan?.weakness ?? 0;
 
     /// <summary>By which a fighter is known again: his side, whom he belongs to on the map, and where he stands, digit after digit.</summary>
     public static ulong CreateRoleLongId(bool isEnemy, uint id, int number) => ulong.Parse($"{(isEnemy ? 2 : 1)}{id}{number}");
 
     public bool Isonemap() => batType.IsOfMode();
 
-    /// <summary>A fight of a play mode. Its enemies were laid out before.</summary>
-    public void GoBattle(BattleType type, uint id) => Go(type, id, 0, DamageOf(type, id), weakness: null, PlaceOf(type, id));
-
-    static float DamageOf(BattleType type, uint id) => type switch
+    /// <summary>The way into a fight. False: none can begin now, and nothing has happened.</summary>
+    public bool Begin(BattlePlan? plan)
     {
-        BattleType.E_BattleGround => TableResMgr.GetRecordById<TabBattleGroundData>(id)?.damage_rate,
-        BattleType.E_HeroTower => TableResMgr.GetRecordById<TabIslandLevelData>(id)?.tab_data.damage_rate,
-        BattleType.E_HeroChip => TableResMgr.GetRecordById<TabChipBattleData>(id)?.data.damage_rate,
+        if (plan == null || TableResMgr.GetRecordById<ResMonsterData>(plan.Monster) is not { } foe) return false;
+        BattleUISys.Instance.StartBattle(plan.type, plan.Id, foe, foe.data.task_id, plan.Level != 0 ? plan.Level : foe.data.level);
+        return Go(plan, plan.Pays);
+    }
+
+    /// <summary>For scripts, which have laid out the enemies and what a win brings.</summary>
+    public void GoBattle(BattleType type, uint id) => GoBattle(type, id, 0);
+
+    public void GoBattle(BattleType type, uint id, uint instanceId) => Go(type switch
+    {
+        BattleType.E_HeroChip => HeroChallengeSys.Plan(id),
+        BattleType.E_HeroTower => HeroIslandSys.Plan(id),
+        BattleType.E_FireRoad => FireRoadSys.Plan(),
+        BattleType.E_BattleGround => HeroPickSys.Plan(id),
+        BattleType.E_Boss => BossSys.Plan(id, instanceId),
         _ => null,
-    } ?? 1;
+    } ?? new(type, id) { instanceId = instanceId }, pay: null);
 
-    /// <summary>Guardians and debtors fight where people of their level are at home, the cooks at the mountain that heats their stoves.</summary>
-    uint PlaceOf(BattleType type, uint id)
+    bool Go(BattlePlan next, Action? pay)
     {
-        const uint HotMountain = 111033;
-        uint? level = type switch
+        if (MaskTransfer.Instance.IsTransferring) return false;
+        if (!BattleUISys.Instance.Prepare(next))
         {
-            BattleType.E_HeroTower => TableResMgr.GetRecordById<TabIslandLevelData>(id)?.tab_data.monster_level,
-            BattleType.E_HeroChip => TableResMgr.GetRecordById<TabChipBattleData>(id)?.data.monster_level,
-            _ => null,
-        };
-        if (level is not { } own) return type == BattleType.E_FireRoad ? HotMountain : mapid;
-        // Nobody waits for a guest in a cave, where not even herbs grow.
-        return TableResMgr.All<ResMapData>().Where(static map => map is { map_type: MapTypeEnum.E_NormalMap, data.herb_drop: not "" })
-            .MinBy(map => Math.Abs(map.data.monster_level - (long)own))?.data.id ?? mapid;
-    }
-
-    /// <summary>A fight with somebody who stands on the map.</summary>
-    public void GoBattle(BattleType type, uint monsterId, uint instanceId)
-    {
-        CNetSys.Instance.SetRoleSpawnData(mapid, RoleMapPos);
-        bool weakens = type is BattleType.E_Normal or BattleType.E_Elit && CNetSys.Instance.accountCS.level > WeakOpenLevel;
-        float damage = TableResMgr.GetRecordById<ResMapData>(mapid)?.data.dam_rate ?? 1;
-        Go(type, monsterId, instanceId, damage, weakens ? CNetSys.Instance.GetWeakStacks() : null, mapid);
-    }
-
-    void Go(BattleType type, uint id, uint instanceId, float damageRate, int? weakness, uint place)
-    {
-        if (MaskTransfer.Instance.IsTransferring) return;
+            CNetSys.Instance.Winnings.Clear();
+            MessageTipSys.ShowMessage("对面没人应战，这一架没打成。");
+            return false;
+        }
+        pay?.Invoke();   // what the map adds to the luck of those who are on it still counts
+        (plan, batType) = (next, next.type);
         ProgressSys.TryInterrupt();
-        (batType, BattleId, InstanceId, DamageRate) = (type, id, instanceId, damageRate > 0 ? damageRate : 1);
-        (IsWeakable, WeakRate) = (weakness != null, weakness ?? 0);
-        beaten.Clear();
-        if (!Isonemap() && type != BattleType.E_BattleGround) beaten.Add(id);
+        SavePlace();
         StopRole();
-        var setup = new BattleSetup
-        {
-            type = type, mapId = place, instanceId = instanceId, enemyDamageRate = DamageRate, weakness = WeakRate,
-        };
-        BattleUISys.Instance.ExpectFighters(place);
-        MaskTransfer.StartTransfer(
+        return MaskTransfer.StartTransfer(
             () =>
             {
                 HideMap();
                 AudioManager.Instance.ExpectFight();
                 PoolManager.Instance.CleanUnused();
             },
-            () => BattleUISys.Instance.BattleSceneSetup(setup),
-            () =>
-            {
-                if (BattleUISys.Instance.Battle != null) CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
-                else CallOff();
-            }, isClash: true);
+            BattleUISys.Instance.BattleSceneSetup,
+            static () => CGameRoot.SwitchStateSingleton(SystemEnum.Battle),
+            isClash: true);
     }
 
-    /// <summary>A fight that can't begin costs nothing and gives nothing.</summary>
-    void CallOff()
-    {
-        batType = BattleType.E_Normal;
-        CNetSys.Instance.Winnings.Clear();
-        EnableRole();
-        ShowMap();
-        MessageTipSys.ShowMessage("对面没人应战，这一架没打成。");
-    }
+    /// <summary>Where people of a level are at home: there guardians and debtors fight.</summary>
+    internal static uint HomeOf(uint level) =>
+        // Nobody waits for a guest in a cave, where not even herbs grow.
+        TableResMgr.All<ResMapData>().Where(static map => map is { map_type: MapTypeEnum.E_NormalMap, data.herb_drop: not "" })
+            .MinBy(map => Math.Abs(map.data.monster_level - (long)level))!.data.id;
 
     /// <summary>The result has been read: back to where the fight was begun.</summary>
     public void OverBattle(bool won)
     {
-        if (won && BattleId == Pathfinder)
+        if (won && plan?.Onward is { } onward)
         {
-            MessageTipSys.ShowMessage(HubTexts.NoSuchWay);
-            GoOn(ChangeAdventureMap);
-            return;
-        }
-        if (won && batType == BattleType.E_BattleGround)
-        {
-            GoOn(ChangeBattleGroundMap);
+            batType = BattleType.E_Normal;
+            onward();
             return;
         }
         bool isFromList = Isonemap();
@@ -131,25 +100,12 @@ public sealed partial class MapSceneSys
             TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
         });
 
-        void GoOn(Action toNextMap)
-        {
-            batType = BattleType.E_Normal;
-            toNextMap();
-        }
-
         IEnumerator Return()
         {
             // It stays dark until there is something to see.
             for (double began = Clock.SinceStart; gridMapMgr?.PrepareGround() == false && Clock.SinceStart - began < LongestWait;) yield return null;
             yield return null;
-            SystemEnum page = batType switch
-            {
-                BattleType.E_HeroChip => SystemEnum.ChipChallenge,
-                BattleType.E_FireRoad => SystemEnum.FireRoad,
-                BattleType.E_HeroTower => SystemEnum.HeroIsland,
-                _ when won && IsHall() => SystemEnum.MapExp,
-                _ => SystemEnum.None,
-            };
+            SystemEnum page = won && IsHall() ? SystemEnum.MapExp : plan?.Page ?? SystemEnum.None;
             if (page != SystemEnum.None) CGameRoot.OverlapState(page);
             batType = BattleType.E_Normal;
             EnableRole();

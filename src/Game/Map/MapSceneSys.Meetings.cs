@@ -13,14 +13,9 @@ public sealed partial class MapSceneSys
     public bool HadSpawnTask(uint number) => taskMonsters.Contains(number);
 
     /// <summary>A fight with somebody who stands on the map; false when none can begin now.</summary>
-    public bool Fight(BattleType type, ResMonsterData monster, uint number, uint level, EBattleResultType result, string title)
-    {
-        if (MaskTransfer.Instance.IsTransferring) return false;
-        ProgressSys.TryInterrupt();
-        SavePlace();
-        BattleUISys.Instance.StartBattle(type, monster.data.id, monster, monster.data.task_id, level);
-        CNetSys.Instance.Winnings.SetBattleDrops(mapid, monster.data.id, result, title);
-        GoBattle(type, monster.data.id, number);
-        return true;
-    }
+    public bool Fight(BattleType type, ResMonsterData monster, uint number, uint level, EBattleResultType result, string title) =>
+        Begin(new(type, monster.data.id, level)
+        {
+            instanceId = number, Pays = () => CNetSys.Instance.Winnings.SetBattleDrops(mapid, monster.data.id, result, title),
+        });
 }

@@ -21,9 +21,10 @@ public sealed partial class MapSceneSys
         lenient = won ? 0 : InstanceId;
         ResTaskData? task = TaskSys.Followed;
         Condition? prey = task == null ? null : TaskSys.NextPrey(task);
+        if (plan?.Books is { } book) book(won, quit);
+        else if (won) BookKill(account);
         if (won)
         {
-            BookVictory(account);
             if (prey != null && TaskSys.NextPrey(task!) != prey) MainGamePageSys.Instance.SetAutoMove(false);   // the tale goes on with a word, for him to hear
         }
         else
@@ -36,26 +37,14 @@ public sealed partial class MapSceneSys
                 account.SetDeadCount();
                 account.UseWeakMedicine();
             }
-            if (batType == BattleType.E_BattleGround && !quit) account.SetBattleGroundLose(StateOf(CampType.E_BLUE), StateOf(CampType.E_RED));
-        }
-        if (batType == BattleType.E_Boss) account.SetBossSpawnData(InstanceId, StateOf(CampType.E_RED));
-    }
-
-    void BookVictory(CNetSys account)
-    {
-        switch (batType)
-        {
-            case BattleType.E_HeroChip: account.ChallengeBattleOnce(BattleId, true); break;
-            case BattleType.E_HeroTower: account.SetIslandWin(); break;
-            case BattleType.E_FireRoad: account.FightNext(); break;
-            case BattleType.E_BattleGround: account.SetBattleGroundWin(StateOf(CampType.E_BLUE)); break;
-            case BattleType.E_Deadman or BattleType.E_Boss or BattleType.E_YearMonster: break;
-            default: BookKill(account, TableResMgr.GetRecordById<ResMonsterData>(BattleId)?.monster_type ?? MonsterType.E_NormalMonster); break;
         }
     }
 
-    void BookKill(CNetSys account, MonsterType kind)
+    /// <summary>Whoever stood on the map has fallen.</summary>
+    void BookKill(CNetSys account)
     {
+        if (batType is BattleType.E_Deadman or BattleType.E_YearMonster) return;   // the one gets up again, the other was let out for one fight
+        MonsterType kind = TableResMgr.GetRecordById<ResMonsterData>(BattleId)?.monster_type ?? MonsterType.E_NormalMonster;
         if (batType == BattleType.E_Endless) BookTowerKill(account, isBoss: kind == MonsterType.E_BossMonster);
         else
         {
@@ -68,8 +57,7 @@ public sealed partial class MapSceneSys
         if (KindOf(batType) is { } plant) account.SetPlantSpawn(mapid, BattleId, InstanceId, plant);
         if (IsMapOnce(mapid)) account.ClearDynamicPlantSpawn(mapid, InstanceId);
         taskMonsters.Remove(InstanceId);
-        beaten.ForEach(TaskSys.Instance.TryAddCondition);
-        beaten.Clear();
+        TaskSys.Instance.TryAddCondition(BattleId);
     }
 
     static void BookTowerKill(CNetSys account, bool isBoss)
@@ -100,7 +88,8 @@ public sealed partial class MapSceneSys
         _ => PlantKind.Monster,
     };
 
-    static List<FighterState> StateOf(CampType camp) =>
+    /// <summary>How the fight has left a side.</summary>
+    internal static List<FighterState> StateOf(CampType camp) =>
     [
         .. BattleUISys.Instance.Battle!.GetTeam(camp).roles
             .Select(static role => new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp)),

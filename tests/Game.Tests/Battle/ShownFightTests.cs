@@ -162,12 +162,13 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void A_fight_against_nobody_costs_nothing_and_leads_back()
+    public void A_fight_against_nobody_costs_nothing_and_pays_nothing()
     {
+        BattleResultSys.Instance.SetChipsDrops([], 0, 100, 0, EBattleResultType.ChipBattle);
         BattleUISys.Instance.StartBattleWithHeroes(1, [1], 5, 0);   // nobody knows him
         MapSceneSys.Instance.GoBattle(BattleType.E_HeroChip, 1);
         game.Run(2);
-        Assert.Equal((SystemEnum.Main, BattleType.E_Normal), (CGameRoot.mCurState, MapSceneSys.Instance.batType));
+        Assert.Equal((SystemEnum.Main, BattleType.E_Normal, 0ul), (CGameRoot.mCurState, MapSceneSys.Instance.batType, BattleResultSys.Instance.gold));
     }
 
     void Until(SystemEnum state)

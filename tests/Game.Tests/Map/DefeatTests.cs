@@ -14,8 +14,8 @@ public sealed class DefeatTests : IDisposable
     {
         MapFixture.Account.ImproveLevel(CNetSys.MainHero, level);
         MainGamePageSys.Instance.SetAutoMove(true);
-        if (type == BattleType.E_BattleGround) MapFixture.Map.GoBattle(type, 1);
-        else MapFixture.Map.GoBattle(type, MapFixture.Things.Of<Monster2D>().First().plantId, 1);
+        uint foe = MapFixture.Things.Of<Monster2D>().First().plantId;
+        Assert.True(MapFixture.Map.Begin(type == BattleType.E_BattleGround ? HeroPickSys.Plan(1) : new(type, foe)));
         MapFixture.Map.OnBattleFinish(won: false, quit: true);
         Assert.Equal((false, deaths), (MainGamePageSys.Instance.autoMove, MapFixture.Account.accountCS.dead_count));
         map.Game.Run(3);

@@ -42,11 +42,7 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
     /// <summary>Against whoever is laid out.</summary>
     public static BattleSys Fight(BattleType type, uint map = 0, bool picks = false) =>
         Screen.FightUnseen(
-            new()
-            {
-                type = type, mapId = map,
-                enemyDamageRate = TableResMgr.GetRecordById<ResMapData>(map)?.data.dam_rate is > 0 and var rate ? rate : 1,
-            },
+            new() { type = type, mapId = map, enemyDamageRate = TableResMgr.GetRecordById<ResMapData>(map)?.data.dam_rate ?? 1 },
             battle =>
             {
                 if (picks) battle.SelectTarget(MostUrgent(battle.GetTeam(CampType.E_RED)));

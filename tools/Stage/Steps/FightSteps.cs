@@ -15,10 +15,8 @@ static class FightSteps
     static void Fight(Session game, uint id, BattleType kind = BattleType.E_TaskMonster, uint level = 0, uint seed = 0)
     {
         game.EnsureRunning();
-        ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(id) ?? throw new StepException($"There is no monster {id}");
-        BattleUISys.Instance.StartBattle(kind, id, monster, monster.data.task_id, level != 0 ? level : monster.data.level);
-        MapSceneSys.Instance.GoBattle(kind, id, 0);
-        if (seed != 0 && game.PassUntil(() => BattleUISys.Instance.Battle != null, 10)) BattleUISys.Instance.Battle!.Seed = seed;
+        if (!MapSceneSys.Instance.Begin(new(kind, id, level))) throw new StepException($"Nobody fights as {id}");
+        if (seed != 0) BattleUISys.Instance.Battle!.Seed = seed;
         if (!game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.Battle), 10)) throw new StepException("The fight doesn't begin");
     }
 

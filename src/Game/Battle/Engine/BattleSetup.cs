@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>What the rules must know of a fight besides the player's account. Whoever starts one fills it in: the map, a play mode, a test.</summary>
-public sealed class BattleSetup
+public class BattleSetup
 {
     public BattleType type;
     public CSTeam blue = new(), red = new();

@@ -11,7 +11,6 @@ public sealed partial class BattleSys
     const float BeforeFight = .2f, AfterFight = 1;
 
     public readonly BattleSetup setup;
-    public readonly IBattleScene scene;
     internal readonly SkillEvtMgr timeline;
 
     readonly BattleTeam blue = new(CampType.E_BLUE), red = new(CampType.E_RED);
@@ -23,6 +22,8 @@ public sealed partial class BattleSys
     /// <summary>Its own chances: whatever else happens in the game, the fight goes on as it would have.</summary>
     ulong luck;
 
+    /// <summary>Set before it begins.</summary>
+    public IBattleScene scene { get; internal set; }
     /// <summary>All its chances follow from it. With that of another fight, set before it begins, the same people fight the same way again.</summary>
     public ulong Seed { get; set => field = luck = value; }
     public BattleState batState { get; private set; }
@@ -35,7 +36,7 @@ public sealed partial class BattleSys
 
     public BattleTeam GetTeam(CampType camp) => camp == CampType.E_BLUE ? blue : red;
     /// <summary>How hard somebody strikes in this place.</summary>
-    public float DamageRate(RoleBase role) => role.IsEnemy ? setup.enemyDamageRate : 1;
+    public float DamageRate(RoleBase role) => role.IsEnemy && setup.enemyDamageRate > 0 ? setup.enemyDamageRate : 1;
 
     /// <summary>Lets so much time pass, in whole steps.</summary>
     public void Advance(float seconds)

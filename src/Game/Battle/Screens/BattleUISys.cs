@@ -22,26 +22,28 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     /// <summary>The fight that runs, or waits to begin.</summary>
     public BattleSys? Battle => battle;
 
-    /// <summary>Whoever will fight is painted while it gets dark.</summary>
-    public void ExpectFighters(uint mapId)
-    {
-        BuildSelfTeam();
-        BattlePlace.PictureOf(mapId)?.Picture.Want();
-        FighterMovements.Expect(selfTeam, isEnemy: false);
-        FighterMovements.Expect(enemyTeam, isEnemy: true);
-    }
-
-    /// <summary>In the dark between map and fight: one after the other comes onto the field.</summary>
-    public IEnumerator BattleSceneSetup(BattleSetup setup)
+    /// <summary>The player's team against whoever was laid out; they are painted while it gets dark. False: a side has nobody who can fight.</summary>
+    public bool Prepare(BattleSetup setup)
     {
         EndBattle();
         BuildSelfTeam();
         (setup.blue, setup.red) = (selfTeam, enemyTeam);
         KnowAgain(setup);
-        if (setup.type is BattleType.E_TaskNpc or BattleType.E_Boss) pace.Known.Clear();   // what matters is worth a long look
-        scene = new(setup.mapId, pace);
-        battle = Create(setup, scene);
+        try { battle = BattleSys.Create(setup); }
+        catch (Exception fault) { Log.Fault(fault, $"A fight of kind {setup.type}"); }   // somebody brings along what the rules can't deal with
+        if (battle == null) return false;
+        BattlePlace.PictureOf(setup.mapId)?.Picture.Want();
+        FighterMovements.Expect(selfTeam, isEnemy: false);
+        FighterMovements.Expect(enemyTeam, isEnemy: true);
+        return true;
+    }
+
+    /// <summary>In the dark between map and fight: one after the other comes onto the field.</summary>
+    public IEnumerator BattleSceneSetup()
+    {
         if (battle == null) yield break;
+        if (battle.setup.type is BattleType.E_TaskNpc or BattleType.E_Boss) pace.Known.Clear();   // what matters is worth a long look
+        battle.scene = scene = new(battle.setup.mapId, pace);
         foreach (CampType camp in (CampType[])[CampType.E_BLUE, CampType.E_RED])
             foreach (RoleBase role in battle.GetTeam(camp).roles.OrderBy(static role => role.station))
             {
@@ -67,17 +69,6 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
             fight.Tick();
         }
         return fight;
-    }
-
-    /// <summary>Whoever brings something along that the rules can't deal with ends the fight before it begins, not the way back to the map.</summary>
-    static BattleSys? Create(BattleSetup setup, BattleScene scene)
-    {
-        try { return BattleSys.Create(setup, scene); }
-        catch (Exception fault)
-        {
-            Log.Fault(fault, $"A fight of kind {setup.type}");
-            return null;
-        }
     }
 
     /// <summary>Every frame, whatever page is open.</summary>

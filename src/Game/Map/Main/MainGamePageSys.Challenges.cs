@@ -71,10 +71,5 @@ public sealed partial class MainGamePageSys
         View.NoLimitRoomText.Text = TowerGate.Note;
     }
 
-    static void StartTestFight()
-    {
-        if (TableResMgr.GetRecordById<ResMonsterData>(StrawMan) is not { } woodenMan) return;
-        BattleUISys.Instance.StartBattle(BattleType.E_Deadman, woodenMan);
-        Map.GoBattle(BattleType.E_Deadman, StrawMan, 0);
-    }
+    static void StartTestFight() => Map.Begin(new(BattleType.E_Deadman, StrawMan));
 }

@@ -65,7 +65,7 @@ public sealed class ModeFightTests : IDisposable
             map.Arrive();
             if (fights)
             {
-                MapFixture.Map.GoBattle(BattleType.E_Normal, hall.boss_id, 1);
+                Assert.True(MapFixture.Map.Begin(new(BattleType.E_Normal, hall.boss_id)));
                 MapFixture.Map.OnBattleFinish(won: true, quit: false);
                 map.Game.Run(3);
             }

@@ -48,12 +48,20 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
             else ConfirmWinSys.Ask("谁都站不起来了，这趟到此为止。", MistGate.Leave, yes: "离开");
             return;
         }
-        uint level = account.battleGroundCS.level;
-        if (TableResMgr.GetRecordById<TabBattleGroundData>(level) is not { } floor
-            || TableResMgr.GetRecordById<ResMonsterData>(floor.data.battle_id) is not { } monster) return;
-        account.BattleGroundFight();
-        BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, level, monster, 0, floor.data.battle_level);
-        Account.Winnings.SetBattleGroundDrops(level, EBattleResultType.PiaoMiao, $"{level}层-{monster.monster_name}");
-        MapSceneSys.Instance.GoBattle(BattleType.E_BattleGround, level);
+        if (MapSceneSys.Instance.Begin(Plan(account.battleGroundCS.level))) account.BattleGroundFight();
     }
+
+    /// <summary>Whoever wins goes on to the next floor. Whoever runs has lost nothing but the way.</summary>
+    internal static BattlePlan? Plan(uint level) => TableResMgr.GetRecordById<TabBattleGroundData>(level) is not { } floor ? null
+        : new(BattleType.E_BattleGround, floor.data.battle_id, floor.data.battle_level)
+        {
+            Id = level, enemyDamageRate = floor.damage_rate,
+            Pays = () => Account.Winnings.SetBattleGroundDrops(level, EBattleResultType.PiaoMiao, $"{level}层-{GameUtil.GetMonsterName(floor.data.battle_id)}"),
+            Books = static (won, quit) =>
+            {
+                if (won) Account.SetBattleGroundWin(MapSceneSys.StateOf(CampType.E_BLUE));
+                else if (!quit) Account.SetBattleGroundLose(MapSceneSys.StateOf(CampType.E_BLUE), MapSceneSys.StateOf(CampType.E_RED));
+            },
+            Onward = MapSceneSys.Instance.ChangeBattleGroundMap,
+        };
 }

@@ -76,14 +76,18 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     {
         if (AccountMag.Level < LeastLevel) MessageTipSys.ShowMessage(Because.BossAsksForLevel);
         else if (Account.GetBossTriesLeft(instanceId) == 0) MessageTipSys.ShowMessage(Because.NoChallengeLeft);
-        else if (!MaskTransfer.Instance.IsTransferring)
+        else if (MapSceneSys.Instance.Begin(Plan(boss.data.id, instanceId, level)))
         {
             Account.SetBossChallengeCount(instanceId);
-            BattleUISys.Instance.StartBattle(BattleType.E_Boss, boss.data.id, boss, boss.data.task_id, level);
-            MapSceneSys.Instance.GoBattle(BattleType.E_Boss, boss.data.id, instanceId);
             Close();
         }
     }
+
+    /// <summary>However it ends, he keeps his wounds.</summary>
+    internal static BattlePlan Plan(uint monster, uint instance, uint level = 0) => new(BattleType.E_Boss, monster, level)
+    {
+        instanceId = instance, Books = (_, _) => Account.SetBossSpawnData(instance, MapSceneSys.StateOf(CampType.E_RED)),
+    };
 
     void AskToBuy()
     {

@@ -145,13 +145,19 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
 
     void Challenge()
     {
-        if (chosen == null || MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<ResMonsterData>(chosen.Row.data.monster_id) is not { } debtor
-            || !Account.StartChallenge(chosen.Battle.id)) return;
+        if (chosen == null || !Account.JudgeChallenge(chosen.Battle.id) || !MapSceneSys.Instance.Begin(Plan(chosen.Battle.id))) return;
         MainGamePageSys.Instance.HideSubModulePanel();
-        BattleUISys.Instance.StartBattle(BattleType.E_HeroChip, chosen.Battle.id, debtor, 0, chosen.Row.data.monster_level);
-        MapSceneSys.Instance.GoBattle(BattleType.E_HeroChip, chosen.Battle.id);
         Close();
     }
+
+    internal static BattlePlan? Plan(uint id) => TableResMgr.GetRecordById<TabChipBattleData>(id)?.data is not { } row ? null
+        : new(BattleType.E_HeroChip, row.monster_id, row.monster_level)
+        {
+            Id = id, mapId = MapSceneSys.HomeOf(row.monster_level), enemyDamageRate = row.damage_rate,
+            Pays = () => Account.StartChallenge(id),
+            Books = (won, _) => { if (won) Account.ChallengeBattleOnce(id, won); },
+            Page = SystemEnum.ChipChallenge,
+        };
 
     void SweepForAdvert()
     {

@@ -98,17 +98,16 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     void Challenge()
     {
         MainGamePageSys.Instance.HideSubModulePanel();
-        if (Account.ChallengeIsland()) Fight();
-        else MessageTipSys.ShowMessage(ModeTexts.IslandTop);
+        if (Account.IsIslandMaxLevel()) MessageTipSys.ShowMessage(ModeTexts.IslandTop);
+        else if (MapSceneSys.Instance.Begin(Plan(Island.currentLevel + 1))) Close();
     }
 
-    void Fight()
-    {
-        uint level = Island.currentLevel + 1;
-        if (MaskTransfer.Instance.IsTransferring || TableResMgr.GetRecordById<TabIslandLevelData>(level) is not { } row
-            || TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is not { } guardian) return;
-        BattleUISys.Instance.StartBattle(BattleType.E_HeroTower, level, guardian, 0, row.tab_data.monster_level);
-        MapSceneSys.Instance.GoBattle(BattleType.E_HeroTower, level);
-        Close();
-    }
+    internal static BattlePlan? Plan(uint level) => TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data is not { } row ? null
+        : new(BattleType.E_HeroTower, row.monster_id, row.monster_level)
+        {
+            Id = level, mapId = MapSceneSys.HomeOf(row.monster_level), enemyDamageRate = row.damage_rate,
+            Pays = static () => Account.ChallengeIsland(),
+            Books = static (won, _) => { if (won) Account.SetIslandWin(); },
+            Page = SystemEnum.HeroIsland,
+        };
 }

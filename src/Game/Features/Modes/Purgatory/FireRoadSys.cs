@@ -16,7 +16,7 @@ public sealed class UIFireRoadPageView : BaseUIView
 public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("uifireroad/uifireroadpage")
 {
     public const uint Stages = 5;
-    const uint HighestStar = 7;
+    const uint HighestStar = 7, HotMountain = 111033;
     /// <summary>No fire is wider than its door.</summary>
     const float FireDoor = 1.6f;
     [Ref(typeof(ResGameResInfo))] const uint Arrow = 11000024, FirstStyle = 11200012;
@@ -170,14 +170,20 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
 
     static void Challenge()
     {
-        if (Stage is not { } stage || MaskTransfer.Instance.IsTransferring) return;
-        if (TableResMgr.GetRecordById<ResMonsterData>(stage.tab_data.monster_id) is not { } cook) return;
-        BattleUISys.Instance.StartBattle(BattleType.E_FireRoad, cook.data.id, cook, 0, stage.tab_data.monster_level);
-        Account.Winnings.SetPurgatoryDrops(Climb.currentStar, EBattleResultType.LianYu, $"{Climb.currentStar}星");
-        MapSceneSys.Instance.GoBattle(BattleType.E_FireRoad, cook.data.id);
+        if (!MapSceneSys.Instance.Begin(Plan())) return;
         Account.SetPurgatoryRefresh();
         Account.TriggerDaily(AchieveEnum.E_ChallengeHell, 1);
     }
+
+    /// <summary>The cooks fight at the mountain that heats their stoves.</summary>
+    internal static BattlePlan? Plan() => Stage?.tab_data is not { } stage ? null
+        : new(BattleType.E_FireRoad, stage.monster_id, stage.monster_level)
+        {
+            mapId = HotMountain, enemyDamageRate = 1,
+            Pays = static () => Account.Winnings.SetPurgatoryDrops(Climb.currentStar, EBattleResultType.LianYu, $"{Climb.currentStar}星"),
+            Books = static (won, _) => { if (won) Account.FightNext(); },
+            Page = SystemEnum.FireRoad,
+        };
 
     static void Ask(int question, Action yes) => ConfirmWinSys.Ask(GameUtil.GetText(question), yes);
 }

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>Somebody who turns up anywhere: a beggar, a gambler, or one who wants to fight. After him another one comes.</summary>
 public sealed class NpcAdventure2D : Npc2D
 {
-    const uint FiendLevel = 999;
+    const uint FiendLevel = 999, Pathfinder = 110060;
     public const uint Beggar = 10000, Gambler = 10001, Fiend = 10002;
 
     protected override uint GetPlantID() => Remembered(static () => Chance.Whole(0, 100) switch { < 35 => Beggar, < 70 => Gambler, _ => Fiend });
@@ -21,8 +21,16 @@ public sealed class NpcAdventure2D : Npc2D
         }
     }
 
-    bool Attack() => TableResMgr.GetRecordById<ResMonsterData>(MapSceneSys.Pathfinder) is { } monster
-        && Map.Fight(BattleType.E_AdventureNpc, monster, 0, FiendLevel, EBattleResultType.AdventureFiend, "");
+    /// <summary>Whoever beats him is shown a way that is on no map.</summary>
+    static bool Attack() => Map.Begin(new(BattleType.E_AdventureNpc, Pathfinder, FiendLevel)
+    {
+        Pays = static () => Account.Winnings.SetBattleDrops(Map.mapid, Pathfinder, EBattleResultType.AdventureFiend),
+        Onward = static () =>
+        {
+            MessageTipSys.ShowMessage(HubTexts.NoSuchWay);
+            Map.ChangeAdventureMap();
+        },
+    });
 
     /// <summary>He has had his say, and goes. Somebody else turns up here in his place.</summary>
     void End()
