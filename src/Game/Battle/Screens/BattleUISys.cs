@@ -18,6 +18,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     BattleScene? scene;
     bool isAsked;
     SoundSource? tune;
+    /// <summary>What holds the other side together, once he has seen it begin.</summary>
+    SkillInstance? helped;
 
     /// <summary>The fight that runs, or waits to begin.</summary>
     public BattleSys? Battle => battle;
@@ -209,12 +211,12 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     /// <summary>Once for each way in which somebody can hold the other side together: nobody finds out by himself that he may say whom all shall hit.</summary>
     void PointOutHelper()
     {
-        if (battle!.setup.type != BattleType.E_TaskNpc || MainGamePageSys.Instance.autoMove || scene!.Hud!.IsIntroducing) return;
-        if (battle.GetTeam(CampType.E_RED).teamSkill is not { role.IsDead: false } helping) return;
+        if (battle!.GetTeam(CampType.E_RED).teamSkill is not { } helping || helping == helped || scene!.Hud!.IsIntroducing) return;
+        helped = helping;
         string known = $"{HelperKey}{helping.ward}";
-        if (Preferences.Player.Get(known, false)) return;
+        if (battle.setup.type != BattleType.E_TaskNpc || MainGamePageSys.Instance.autoMove || battle.SelectedTarget == helping.role
+            || Preferences.Player.Get(known, false)) return;
         Preferences.Player.Set(known, true);
-        if (battle.SelectedTarget == helping.role) return;
         scene.Hud.PlaceHelper(helping.role);
         GuideSys.Instance.StartGuide(HelperGuide);
     }
