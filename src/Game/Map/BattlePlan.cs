@@ -25,7 +25,7 @@ public sealed class BattlePlan : BattleSetup
 
     /// <summary>Lays out what a win brings.</summary>
     public Action? Pays { get; init; }
-    /// <summary>Writes down what came of it: whether it was won, and whether the player has run.</summary>
+    /// <summary>Writes down what came of it, in place of somebody fallen on the map. Told whether it was won, and whether the player has run.</summary>
     public Action<bool, bool>? Books { get; init; }
     /// <summary>Where a win leads, instead of back.</summary>
     public Action? Onward { get; init; }

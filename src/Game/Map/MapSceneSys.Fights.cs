@@ -74,9 +74,8 @@ public sealed partial class MapSceneSys
             isClash: true);
     }
 
-    /// <summary>Where people of a level are at home: there guardians and debtors fight.</summary>
+    /// <summary>Where people of a level are at home. Nobody waits for a guest in a cave, where not even herbs grow.</summary>
     internal static uint HomeOf(uint level) =>
-        // Nobody waits for a guest in a cave, where not even herbs grow.
         TableResMgr.All<ResMapData>().Where(static map => map is { map_type: MapTypeEnum.E_NormalMap, data.herb_drop: not "" })
             .MinBy(map => Math.Abs(map.data.monster_level - (long)level))!.data.id;
 
