@@ -7,11 +7,10 @@ public sealed partial class MapSceneSys
     const uint LeaderHaunts = 3001, LeaderLives = 3004;
     static readonly uint[] Leaders = [30006, 30007, 30008, 30012];
 
-    /// <summary>Whom he ran from, or who beat him, stands beside him now. He lets him go, until he is asked for it or another one has fought.</summary>
+    /// <summary>Whom he ran from, or who beat him, stands beside him now. Unless he is asked for it, he lets him go until another one has fought.</summary>
     uint lenient;
 
     public bool LetsGo(uint number) => number != 0 && number == lenient;
-    public void Provoke() => lenient = 0;
 
     /// <summary>The last pictures of a fight have been seen: what came of it is booked.</summary>
     /// <param name="quit">The player has run.</param>

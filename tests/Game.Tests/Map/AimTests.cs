@@ -33,7 +33,7 @@ public sealed class AimTests : IDisposable
             for (int i = 0; i < 300 && !Feet.IsWalking; i++) map.Game.Run(1 / 60.0);
             Assert.True(Feet.IsWalking);
             Meet(turn);
-            map.Game.Run(.8);
+            map.Game.Run(.6);
             bool goesOn = Feet.IsWalking;
             MainGamePageSys.Instance.SetAutoMove(false);
             map.Tap(Feet.Position);
@@ -73,6 +73,7 @@ public sealed class AimTests : IDisposable
             case "another map":
                 MapFixture.Map.ChangeMap(MapFixture.Map.mapid == WideLand ? NextLand : WideLand, EMapLoadType.E_Dir);
                 map.Arrive();
+                for (int i = 0; i < 150 && !Feet.IsWalking; i++) map.Game.Run(1 / 60.0);   // he looks about first
                 break;
             default:
                 Fight(won: turn == "a victory");

@@ -40,15 +40,11 @@ public class Monster2D : Move2D
         return height;
     }
 
-    public override void OnReached(ClickToMove role)
-    {
-        Map.Provoke();
-        Tigger();
-    }
+    public override void OnReached(ClickToMove role) => Tigger();
 
     protected override void OnTrigger()
     {
-        if (!Map.HasEnterMap || CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring || Map.LetsGo(uid)) return;
+        if (!Map.HasEnterMap || CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring) return;
         if (Record is not { } monster) return;
         if (monster.use_props.Count == 0) OnBattle(monster);
         else AskPrice(monster);
