@@ -101,7 +101,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     static Speech SpeechOf(TabStoryData line)
     {
         uint speaker = line.tab_data.npc_id;
-        string next = (StoryFuncEnum)line.tab_data.option_type switch
+        string next = line.tab_data.option_type switch
         {
             StoryFuncEnum.E_CompleteTask => "点击交差",
             StoryFuncEnum.E_Battle => "点击开打",
@@ -114,7 +114,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     }
 
     static bool IsLast(TabStoryData line) =>
-        (StoryFuncEnum)line.tab_data.option_type is StoryFuncEnum.E_Close or StoryFuncEnum.E_CompleteTask or StoryFuncEnum.E_Battle;
+        line.tab_data.option_type is StoryFuncEnum.E_Close or StoryFuncEnum.E_CompleteTask or StoryFuncEnum.E_Battle;
 
     void Open(TabStoryData? line, Speech speech, Action<bool>? after)
     {
@@ -199,7 +199,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     }
 
     /// <summary>What comes next is a fight, or what somebody is there for: one can still walk away.</summary>
-    bool IsOffer => line == null ? after != null : (StoryFuncEnum)line.tab_data.option_type == StoryFuncEnum.E_Battle;
+    bool IsOffer => line == null ? after != null : line.tab_data.option_type == StoryFuncEnum.E_Battle;
 
     /// <summary>Where a talk ends: there stands what is to be done.</summary>
     public static ResStoryInfo? LastLineOf(uint storyId) => TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first ? Last(first).tab_data : null;
