@@ -60,7 +60,7 @@ static class Modes
         const uint Walked = 40;
         const int StarsOfHeroes = 10;
         const double ElitePay = 1.6, ShareOfCoins = .4, OneGooseAgainstFour = 1.9;
-        (int, double)[] held = [(41, 1), (60, 1)];
+        (int, double)[] held = [(41, .98), (60, .9)];
         foreach (ResIslandLevelInfo row in tables.Rows<ResIslandLevelInfo>())
         {
             bool elite = row.id % 5 == 0;
