@@ -30,7 +30,7 @@ public sealed class BuffTests : IDisposable
     BuffBase Lay(uint id, SkillBuffGroup? group = null, RoleBase? on = null, RoleBase? by = null, BuffTypeEnum type = BuffTypeEnum.E_Buff)
     {
         on ??= he;
-        var buff = new BuffBase(new(new() { id = id, type = (uint)type }), on, by ?? on, null, group ?? Group(id), 1);
+        var buff = new BuffBase(new(new() { id = id, type = type }), on, by ?? on, null, group ?? Group(id), 1);
         on.buffs.Begin(buff);
         return buff;
     }

@@ -105,7 +105,7 @@ public sealed class HeroAttrSheetTests : IDisposable
         double before = HeroAttrSheet.Compute(hero).magAttack;
         worn.gem_ids = [420105, 440103];
         ResGemData gem = TableResMgr.GetRecordById<ResGemData>(440103)!;
-        double flat = before + gem.attr.Where(attr => attr.type == (uint)HeroAttrEnum.E_MagAttack).Sum(attr => attr.value);
+        double flat = before + gem.attr.Where(attr => attr.type == HeroAttrEnum.E_MagAttack).Sum(attr => attr.value);
         SuitAttrData set = AppHelper.GetGemCombineAttr(worn.gem_ids)!.attr[0];
         Assert.Equal(flat * (1 + .01 * (set.value + set.value_enhance)), HeroAttrSheet.Compute(hero).magAttack, 1.5);
         worn.gem_ids = [440103, 420105];
@@ -155,7 +155,7 @@ public sealed class HeroAttrSheetTests : IDisposable
 
     static ResHeroData HeroRow => TableResMgr.GetRecordById<ResHeroData>(Fighter)!;
 
-    static uint AttackOf(uint itemId) => TableResMgr.GetRecordById<ResEquipData>(itemId)!.attr.Single(attr => attr.type == (uint)Attack).value;
+    static uint AttackOf(uint itemId) => TableResMgr.GetRecordById<ResEquipData>(itemId)!.attr.Single(attr => attr.type == Attack).value;
 
     EquipOneCs Wear(HeroOneCS hero, uint itemId, Action<EquipOneCs> change)
     {

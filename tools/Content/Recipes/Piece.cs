@@ -22,7 +22,7 @@ readonly record struct Piece(int Family, int Slot, int Quality, bool IsKeepsake 
     public int Level => Levels[Strength - 1] - (IsKeepsake ? Ahead : 0);
 
     public static bool Is(ResItemInfo item) =>
-        (ItemType)item.type == ItemType.E_Equip && (ItemType)item.sub_type is ItemType.E_Detached or ItemType.E_Suit;
+        item.type == ItemType.E_Equip && item.sub_type is ItemType.E_Detached or ItemType.E_Suit;
 
     public static bool IsSealed(uint id) => id > 400000;
 

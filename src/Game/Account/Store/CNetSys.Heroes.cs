@@ -107,8 +107,8 @@ public sealed partial class CNetSys
 
     /// <summary>Some skills wait for a level, others for a star.</summary>
     static bool IsSkillLocked(HeroOneCS hero, uint skillId) =>
-        TableResMgr.GetRecordById<ResSkillData>(skillId)?.data is { lock_type: not 0 } skill
-        && (skill.lock_type == 1 ? hero.level : hero.star) < skill.lock_limit;
+        TableResMgr.GetRecordById<ResSkillData>(skillId)?.data is { lock_type: not LockKind.None } skill
+        && (skill.lock_type == LockKind.Level ? hero.level : hero.star) < skill.lock_limit;
 
     void RefreshLocks()
     {

@@ -57,8 +57,8 @@ public sealed partial class HeroAttrSheet
         {
             foreach (AttrMedicineCs eaten in hero.medicine_lst)
                 foreach (MedicineAttr attr in TableResMgr.GetRecordById<ResGoodsMedicineData>(eaten.itemId)?.attr_list ?? [])
-                    if ((HeroAttrEnum)attr.type is not (HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate))
-                        sheet.AddAttr((HeroAttrEnum)attr.type, (int)(attr.value * eaten.num), (int)(attr.rate * eaten.num));
+                    if (attr.type is not (HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate))
+                        sheet.AddAttr(attr.type, (int)(attr.value * eaten.num), (int)(attr.rate * eaten.num));
         }
 
         void AddPiece(ItemOneCs piece)
@@ -97,7 +97,7 @@ public sealed partial class HeroAttrSheet
             {
                 if (TableResMgr.GetRecordById<ResJadeAttrData>(attr.sealId) is not { } jade) continue;
                 float growth = jade.GrowthAt(item.quality) * piece.enhance_lv;
-                sheet.AddAttr((HeroAttrEnum)jade.attr.data.type, (int)(attr.sealValue * (1 + growth)));
+                sheet.AddAttr(jade.attr.data.type, (int)(attr.sealValue * (1 + growth)));
             }
             foreach (uint gem in details.gem_ids)
                 if (gem != 0) AddFlat(TableResMgr.GetRecordById<ResGemData>(gem)?.attr, 0);
@@ -151,7 +151,7 @@ public sealed partial class HeroAttrSheet
 
         void AddFlat(List<ResEquipAttr>? attrs, uint steps)
         {
-            foreach (ResEquipAttr attr in attrs ?? []) sheet.AddAttr((HeroAttrEnum)attr.type, (int)(attr.value + steps * attr.enhance));
+            foreach (ResEquipAttr attr in attrs ?? []) sheet.AddAttr(attr.type, (int)(attr.value + steps * attr.enhance));
         }
 
         /// <summary>What works at all times goes in at once, the rest waits for a fight.</summary>

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 static class EquipIndex
 {
     /// <summary>Equipment by stage and slot.</summary>
-    public static readonly Dictionary<int, ILookup<uint, ResEquipData>> Stages = (
+    public static readonly Dictionary<int, ILookup<ItemSlot, ResEquipData>> Stages = (
         from equip in TableResMgr.All<ResEquipData>()
         let item = TableResMgr.GetRecordById<ResItemData>(equip.data.id)
         where equip.data.stage != 0 && item != null

@@ -10,23 +10,23 @@ public sealed class ResItemInfo
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue("")] public string desc = "";
-    [ProtoMember(4), Kind(typeof(ItemType))] public uint type;
+    [ProtoMember(4)] public ItemType type;
     [ProtoMember(5)] public uint stack_num;
     [ProtoMember(6), DefaultValue(""), Asset] public string icon = "";
-    [ProtoMember(7), Kind(typeof(ItemSlot))] public uint slots;
+    [ProtoMember(7)] public ItemSlot slots;
     [ProtoMember(8), DefaultValue(""), Asset] public string head_icon = "";
     [ProtoMember(9), DefaultValue("")] public string source_name = "";
     [ProtoMember(10)] public bool siphon;
     [ProtoMember(11), DefaultValue(""), Asset] public string half_icon = "";
     [ProtoMember(12), Ref(typeof(ResItemInfo))] public uint chip_id;
     [ProtoMember(13)] public uint price_buy;
-    [ProtoMember(14), Kind(typeof(ItemType))] public uint sub_type;
-    [ProtoMember(15), Kind(typeof(ItemQuality))] public uint quality;
+    [ProtoMember(14)] public ItemType sub_type;
+    [ProtoMember(15)] public ItemQuality quality;
     [ProtoMember(16)] public uint price_sell;
     [ProtoMember(17)] public uint card_type;
     [ProtoMember(18), Ref(typeof(ResSuitAttrInfo))] public uint suitid;
-    [ProtoMember(19)] public uint shop_type;
-    [ProtoMember(20), Kind(typeof(ECoinType))] public uint shop_coin_type;
+    [ProtoMember(19), OrNone] public MerchantKind shop_type;
+    [ProtoMember(20), OrNone] public ECoinType shop_coin_type;
     [ProtoMember(21)] public uint shop_count;
     [ProtoMember(22)] public uint value;
     [ProtoMember(23)] public bool is_lock;
@@ -34,8 +34,8 @@ public sealed class ResItemInfo
     [ProtoMember(25)] public int one_time;
     [ProtoMember(26)] public int mark;
     [ProtoMember(27)] public int rise_num;
-    [ProtoMember(28)] public uint shop_type_two;
-    [ProtoMember(29), Kind(typeof(ECoinType))] public uint shop_coin_type_two;
+    [ProtoMember(28), OrNone] public MerchantKind shop_type_two;
+    [ProtoMember(29), OrNone] public ECoinType shop_coin_type_two;
     [ProtoMember(30)] public uint shop_count_two;
     [ProtoMember(31)] public uint price_buy_two;
 }
@@ -49,8 +49,8 @@ public sealed class ResItemData(ResItemInfo row)
     public readonly string head_icon = row.head_icon;
     public readonly string source_name = row.source_name;
     public readonly string halfBody_icon = row.half_icon;
-    public readonly ItemType sub_type = (ItemType)row.sub_type;
-    public readonly ItemType type = (ItemType)row.type;
-    public readonly ItemSlot slots = (ItemSlot)row.slots;
+    public readonly ItemType sub_type = row.sub_type;
+    public readonly ItemType type = row.type;
+    public readonly ItemSlot slots = row.slots;
     public readonly int quality = (int)row.quality;
 }

@@ -30,7 +30,7 @@ public sealed class ResMapInfo
     [ProtoMember(21), DefaultValue(""), Ref(typeof(ResItemInfo))] public string herb_drop = "";
     [ProtoMember(22), DefaultValue(""), Ref(typeof(ResItemInfo))] public string mine_drop = "";
     [ProtoMember(23)] public float dam_rate;
-    [ProtoMember(24), Kind(typeof(MapTypeEnum))] public int map_type;
+    [ProtoMember(24)] public MapTypeEnum map_type;
     [ProtoMember(25)] public int box_type;
     [ProtoMember(29), DefaultValue("")] public string normal_star = "";
     [ProtoMember(30), DefaultValue("")] public string elite_star = "";
@@ -62,7 +62,7 @@ public sealed class ResMapData(ResMapInfo row)
 {
     public readonly ResMapInfo data = row;
     public readonly string name = row.name;
-    public readonly MapTypeEnum map_type = (MapTypeEnum)row.map_type;
+    public readonly MapTypeEnum map_type = row.map_type;
     public readonly string map_name = row.map_name;
     public readonly string mapnav_name = row.mapnav_name;
     public readonly string picture = row.picture;

@@ -8,7 +8,7 @@ public sealed class SkillBuffGroup
 
     public uint id;
     public EBuffTriggerEnum buff_trigger;
-    public int target_type;
+    public TargetRule target_type;
     public EBuffTrigger2Enum target_state;
     /// <summary>A buff that the target must already carry.</summary>
     public uint target_state_buff;
@@ -45,8 +45,8 @@ public sealed class SkillBuffGroup
             yield return new SkillBuffGroup
             {
                 id = Cells.UInt(ids[i]),
-                buff_trigger = (EBuffTriggerEnum)line.trigger,
-                target_type = (int)line.tgt_type,
+                buff_trigger = line.trigger,
+                target_type = line.tgt_type,
                 target_state_buff = line.tgt_state,
                 target_count = (int)line.tgt_count,
                 isTriggerOne = line.is_one,

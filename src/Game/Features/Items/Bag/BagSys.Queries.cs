@@ -59,7 +59,7 @@ public sealed partial class BagSys
 
     /// <summary>Something that gives experience.</summary>
     public bool JudgeHasMedicine() => GetDatasWithType(ItemType.E_Consume).Exists(item =>
-        TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId)?.attr_list.Exists(attr => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp) == true);
+        TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId)?.attr_list.Exists(attr => attr.type == HeroAttrEnum.E_Exp) == true);
 
     /// <summary>
     /// Recipes: food (1), medicine (2), single pieces (3) and suits (4) of equipment, books (5), and gems (6), which also come by
