@@ -106,8 +106,8 @@ public static class Wardrobe
     static ItemOneCs? WornIn(HeroOneCS hero, ItemSlot slot) =>
         CNetSys.Getarmlist(hero).Find(worn => CNetSys.GetItemData(worn.itemId)?.slots == slot);
 
-    /// <summary>As he is, to be compared with others.</summary>
-    public static double Strength(HeroOneCS hero) => Strength(hero, HeroAttrSheet.Compute(hero));
+    /// <summary>To be compared with others, who could wear the same.</summary>
+    public static double Strength(HeroOneCS hero) => Strength(hero, HeroAttrSheet.Compute(hero, []));
 
     /// <summary>By logarithms: a tenth more of anything counts the same for the weak and for the strong.</summary>
     static double Strength(HeroOneCS hero, HeroAttrSheet sheet)
