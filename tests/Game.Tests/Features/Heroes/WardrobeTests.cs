@@ -46,11 +46,12 @@ public sealed class WardrobeTests : AccountFixture
             Assert.True(Account.PutOnEquip(CNetSys.MainHero, old));
         }
         Told();
-        (double strength, ulong wealth) = (Wardrobe.Strength(Main), Wealth());
+        (HeroAttrSheet before, ulong wealth) = (HeroAttrSheet.Compute(Main), Wealth());
         Assert.True(Wardrobe.Dress(hero));
         Assert.Equal([0u, 0, 2, 2], all.Select(static piece => piece.enhance_lv));
         Assert.Equal(wealth, Wealth());
-        Assert.True(Wardrobe.Strength(Main) > strength);
+        IEnumerable<HeroAttrEnum> lost = HeroAttrTexts.Losses(before, HeroAttrSheet.Compute(Main)).Select(static loss => loss.Attr);
+        Assert.Equal([HeroAttrEnum.E_Speed], lost);   // and much less than the coat and the shoes have brought
         Told();
         Assert.False(Wardrobe.HasBetterFor(hero));
 
