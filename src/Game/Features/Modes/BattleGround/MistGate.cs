@@ -19,7 +19,8 @@ static class MistGate
     static string Left(uint trips)
     {
         int most = GameUtil.GetControlValInt(trips);
-        return $"{Math.Max(0, most - (int)Account.battleGroundCS.free)}/{most}";
+        int left = Math.Max(0, most - (int)Account.battleGroundCS.free);
+        return trips == FreeTrips ? GameUtil.ColorText($"{left}/{most}", left > 0) : $"{left}/{most}";
     }
 
     public static void Enter()
