@@ -15,6 +15,7 @@ public sealed class BagPageTests : AccountFixture
     [InlineData(90026u, "sell")]
     [InlineData(2100043u, "")]   // a keepsake of the story is worth nothing to a merchant
     [InlineData(2100028u, "")]   // nor is a key that only one beast drops
+    [InlineData(41530u, "use")]   // and shoes that somebody has made for him aren't for sale
     public void Each_kind_of_thing_has_its_buttons(uint item, string buttons)
     {
         (bool use, bool join, bool sell, bool breakUp) = BagSys.ActionsOf(new(item, 1));
