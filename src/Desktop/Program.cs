@@ -25,7 +25,6 @@ try
     using var window = new Window(GameHost.Title);
     start.GetAwaiter().GetResult();
     machine.Window = window;
-    window.Recall();
     window.ShowIcon();
     using var doorbell = new Doorbell(Machine.Folder, window.ComeForward);
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);

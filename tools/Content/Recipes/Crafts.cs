@@ -5,7 +5,6 @@ namespace Qelmarch.Content.Recipes;
 /// <summary>What it takes to cook, brew, forge, copy and cut.</summary>
 static class Crafts
 {
-    const uint Stove = 1, MedicineStove = 2, Anvil = 3, Desk = 4;
     const int Purple = 4, Orange = 5;
 
     /// <summary>By family: much of the first, some of the second.</summary>
@@ -19,7 +18,7 @@ static class Crafts
         foreach (ResItemCompInfo row in tables.Rows<ResItemCompInfo>())
         {
             int work = 1;
-            if (row.maketype == Anvil)
+            if (row.maketype == MakeKind.Equipment)
             {
                 Piece piece = Piece.Of(row.id);
                 work = piece.Quality switch { 2 => 1, 3 => 2, Purple => 3, _ => 5 };
@@ -28,9 +27,9 @@ static class Crafts
             }
             row.cost_num = Curve.Neat(Curve.FightGold((int)row.limit) * row.maketype switch
             {
-                Stove or MedicineStove => .25,
-                Anvil => 3 * work,
-                Desk => 5,
+                MakeKind.Dish or MakeKind.Medicine => .25,
+                MakeKind.Equipment => 3 * work,
+                MakeKind.Book => 5,
                 _ => (row.id % 100 - 1) * .25,
             });
         }

@@ -87,11 +87,8 @@ public sealed partial class BattleUISys
     }
 
     /// <summary>Some skills wait for a star.</summary>
-    static bool IsUnlocked(uint skill, uint star)
-    {
-        const uint ByStar = 2;
-        return TableResMgr.GetRecordById<ResSkillData>(skill)?.data is not { lock_type: ByStar } row || star >= row.lock_limit;
-    }
+    static bool IsUnlocked(uint skill, uint star) =>
+        TableResMgr.GetRecordById<ResSkillData>(skill)?.data is not { lock_type: LockKind.Star } row || star >= row.lock_limit;
 
     /// <summary>0: each has his own.</summary>
     static int StarsOf(BattleType type, uint id)

@@ -36,9 +36,9 @@ public sealed partial class RoleTrigger
         {
             id = attr.buff_attr_id,
             buff_trigger = attr.trigger,
-            target_type = (int)attr.tgt_type,
+            target_type = attr.tgt_type,
             target_count = (int)attr.tgt_count,
-            target_state = (EBuffTrigger2Enum)attr.tgt_state,
+            target_state = attr.tgt_state,
             buff_type = attr.buff_attr_type,
             buff_value = effect.Value,
             round = (int)attr.round,

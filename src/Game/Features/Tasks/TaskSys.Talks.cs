@@ -60,7 +60,7 @@ public sealed partial class TaskSys
     {
         uint current = Account.GetTaskId(TaskType.E_Main);
         battleOverDiagId = line.next_dialog_id;
-        switch ((StoryFuncEnum)line.option_type)
+        switch (line.option_type)
         {
             case StoryFuncEnum.E_Close:
                 Notify.Event.Fire(GameMsgID.E_SpawnTaskMonster, new NotifyGameSpawn(current, line.id));
@@ -75,7 +75,7 @@ public sealed partial class TaskSys
                 battleOverDiagId = null;
                 SilenceSys.Keep(then: () =>
                 {
-                    if (CompleteTask(current, isQuiet: true) && (StoryFuncEnum)line.option_type == StoryFuncEnum.E_Night) SleepOnIt();
+                    if (CompleteTask(current, isQuiet: true) && line.option_type == StoryFuncEnum.E_Night) SleepOnIt();
                 });
                 break;
             case StoryFuncEnum.E_Battle:

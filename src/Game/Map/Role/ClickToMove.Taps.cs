@@ -109,7 +109,7 @@ public sealed partial class ClickToMove
     /// <summary>Who taps the arrow means what it points to.</summary>
     void FollowArrow()
     {
-        if (TaskSigns.Goal is Box2D chest) Seek(chest);
+        if (TaskSigns.Goal is { } goal && (goal is Box2D || TaskSys.Followed == null)) Seek(goal);
         else if (!TaskSigns.Leads) TaskSys.GoOn();
     }
 

@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    public static string GetSkillTypeIcon(int type) => (SkillTypeEnum)type switch
+    public static string GetSkillTypeIcon(SkillTypeEnum type) => type switch
     {
         SkillTypeEnum.E_Normal => "uis/uiatlas/jineng-3",
         SkillTypeEnum.E_Passive => "uis/uiatlas/jineng-5",

@@ -12,7 +12,7 @@ public sealed class ResBuffInfo
     [ProtoMember(3), DefaultValue("")] public string desc = "";
     [ProtoMember(4), Ref(typeof(ResGameResInfo))] public uint buff_fx;
     [ProtoMember(5)] public uint buff_value;
-    [ProtoMember(6), Kind(typeof(BuffTypeEnum))] public uint type;
+    [ProtoMember(6)] public BuffTypeEnum type;
     [ProtoMember(7)] public List<BuffEffect> effect = [];
     [ProtoMember(8)] public bool is_transfer;
     [ProtoMember(9), Ref(typeof(ResBuffInfo))] public uint transfer_id;
@@ -42,5 +42,5 @@ public sealed class ResBuffData(ResBuffInfo row)
     public readonly List<int> clear_list = Cells.Ints(row.clear_list);
     /// <summary>When there are any, one of these is laid in its place.</summary>
     public readonly List<uint> random_ids = Cells.UInts(row.random_ids);
-    public readonly BuffTypeEnum type = (BuffTypeEnum)row.type;
+    public readonly BuffTypeEnum type = row.type;
 }

@@ -11,7 +11,7 @@ public sealed class ResGemCombineAttrInfo
     [ProtoMember(2)] public uint t_id;
     [ProtoMember(3), DefaultValue("")] public string name = "";
     [ProtoMember(4)] public List<ResSuitAttr> suitAttr = [];
-    [ProtoMember(5), Kind(typeof(ItemQuality))] public int quality;
+    [ProtoMember(5)] public ItemQuality quality;
     [ProtoMember(6)] public int gem_level;
     [ProtoMember(7), DefaultValue(""), Ref(typeof(ResGemInfo), Between = ';')] public string suit_equip = "";
 }
@@ -39,7 +39,7 @@ public sealed class ResGemCombineAttrData
         name = parts[0];
         gemWuXingTypes = [.. parts.ElementAtOrDefault(1)?.Select(sign => (GemWuXingType)(Signs.IndexOf(sign) + 1)).Where(type => type != 0) ?? []];
         attr = SuitAttrData.All(row.suitAttr);
-        quality = (ItemQuality)row.quality;
+        quality = row.quality;
         suit_equip = [.. Cells.UInts(row.suit_equip).Where(gem => gem != 0)];
     }
 

@@ -8,13 +8,13 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResGongInfo
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
-    [ProtoMember(2), Kind(typeof(ItemQuality))] public uint quality;
+    [ProtoMember(2)] public ItemQuality quality;
     [ProtoMember(3), DefaultValue("")] public string name = "";
     [ProtoMember(4), Ref(typeof(ResGameResInfo))] public uint yxfx_id;
     [ProtoMember(5), DefaultValue("")] public string desc = "";
     [ProtoMember(6), DefaultValue(""), Ref(typeof(ResSariraInfo))] public string sarira_list = "";
     [ProtoMember(8)] public List<ResEquipAttr> gong_attr = [];
-    [ProtoMember(9), Kind(typeof(GongTypeEnum))] public uint type;
+    [ProtoMember(9)] public GongTypeEnum type;
     [ProtoMember(10), DefaultValue("")] public string levelup_need = "";
     [ProtoMember(11), DefaultValue(""), Ref(typeof(ResAcupointInfo))] public string acupoint_list = "";
     [ProtoMember(12)] public uint max_use;

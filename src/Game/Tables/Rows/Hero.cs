@@ -10,15 +10,15 @@ public sealed class ResHeroInfo
     [ProtoMember(1), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue("")] public string title = "";
-    [ProtoMember(4), Kind(typeof(FeatureEnum))] public uint feature;
+    [ProtoMember(4)] public FeatureEnum feature;
     [ProtoMember(5), DefaultValue("")] public string desc = "";
     [ProtoMember(6)] public List<Skill> skillLst = [];
     [ProtoMember(7), DefaultValue(""), Asset("animations")] public string source_name = "";
     [ProtoMember(8)] public uint station;
     [ProtoMember(9)] public uint star;
-    [ProtoMember(10), Kind(typeof(SexEnum))] public uint sex;
-    [ProtoMember(11)] public uint grow_type;
-    [ProtoMember(12)] public uint ishero;
+    [ProtoMember(10)] public SexEnum sex;
+    [ProtoMember(11)] public GrowthKind grow_type;
+    [ProtoMember(12)] public YesNo ishero;
     [ProtoMember(13)] public float head;
     [ProtoMember(14)] public float front;
     [ProtoMember(15)] public float foot;
@@ -50,13 +50,13 @@ public sealed class ResHeroData(ResHeroInfo row)
     public readonly string hero_title = row.title;
     public readonly string hero_desc = row.desc;
     public readonly string source_name = row.source_name;
-    public readonly bool is_hero = row.ishero == 1;
+    public readonly bool is_hero = row.ishero == YesNo.Yes;
     public readonly List<uint> skillList = [.. row.skillLst.Select(skill => skill.id).Where(id => id != 0)];
-    public readonly FeatureEnum hero_feature = (FeatureEnum)row.feature;
+    public readonly FeatureEnum hero_feature = row.feature;
     public readonly float scale = Scale(row);
     public readonly float scale_y = row.scale_y > 0 ? row.scale_y : Scale(row);
     public readonly bool is_main = row.id == MainHero;
-    public readonly uint grow_id = row.grow_id != 0 ? row.grow_id : row.grow_type + row.feature * 1000;
+    public readonly uint grow_id = row.grow_id != 0 ? row.grow_id : (uint)row.grow_type + (uint)row.feature * 1000;
 
     static float Scale(ResHeroInfo row) => row.scale > 0 ? row.scale : 1;
 }

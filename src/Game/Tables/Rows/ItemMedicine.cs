@@ -17,7 +17,7 @@ public sealed class ResItemMedicineInfo
 [ProtoContract]
 public sealed class MedicineAttr
 {
-    [ProtoMember(1), Kind(typeof(HeroAttrEnum))] public uint type;
+    [ProtoMember(1)] public HeroAttrEnum type;
     [ProtoMember(2)] public uint value;
     [ProtoMember(3)] public uint rate;
 }

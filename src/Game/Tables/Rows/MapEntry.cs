@@ -9,13 +9,16 @@ public sealed class ResMapEntryInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
-    [ProtoMember(3)] public uint camp;
+    [ProtoMember(3), OrNone] public CampType camp;
     [ProtoMember(4)] public List<Buff> buffLst = [];
     [ProtoMember(5)] public uint rate;
     [ProtoMember(6)] public float value;
     [ProtoMember(7)] public int min_lv;
     [ProtoMember(8)] public int max_lv;
 }
+
+/// <summary>The sides of a fight: the player's is blue.</summary>
+public enum CampType { E_BLUE = 1, E_RED = 2 }
 
 public sealed class ResMapEntryData(ResMapEntryInfo row)
 {

@@ -16,8 +16,8 @@ public sealed class ResMonsterInfo
     [ProtoMember(8)] public List<BattleList> battle_list = [];
     [ProtoMember(9), Ref(typeof(ResTaskInfo))] public uint task_id;
     [ProtoMember(10), Ref(typeof(ResStoryInfo))] public uint dialog_id;
-    [ProtoMember(11), Kind(typeof(TaskMonsterType))] public int monster_type_task;
-    [ProtoMember(12), Kind(typeof(MonsterType))] public int monster_type;
+    [ProtoMember(11)] public TaskMonsterType monster_type_task;
+    [ProtoMember(12)] public MonsterType monster_type;
     [ProtoMember(13), Ref(typeof(ResMonsterAttrInfo))] public uint level;
     [ProtoMember(14)] public uint scale;
     [ProtoMember(15), DefaultValue(""), Ref(typeof(ResDropInfo))] public string entry_drop = "";
@@ -42,8 +42,8 @@ public sealed class ResMonsterData(ResMonsterInfo row)
 {
     public readonly ResMonsterInfo data = row;
     public readonly string monster_name = row.name;
-    public readonly TaskMonsterType monster_type_task = (TaskMonsterType)row.monster_type_task;
-    public readonly MonsterType monster_type = (MonsterType)row.monster_type;
+    public readonly TaskMonsterType monster_type_task = row.monster_type_task;
+    public readonly MonsterType monster_type = row.monster_type;
     public readonly List<DropItem> drops = Cells.Drops(row.drop_id);
     public readonly List<DropItem> entryDrop = Cells.Drops(row.entry_drop);
     public readonly List<BattleList> battle_list = [.. row.battle_list.TakeWhile(static enemy => enemy.id != 0)];

@@ -10,6 +10,9 @@ public sealed class RecordList<T>
     [ProtoMember(1)] public readonly List<T> list = [];
 }
 
+/// <summary>A mark that scripts read as a number.</summary>
+public enum YesNo { No, Yes }
+
 /// <summary>An item and how many of it.</summary>
 [ProtoContract]
 public sealed class Reward
@@ -42,8 +45,8 @@ public sealed class Buff
     [ProtoMember(2), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string ids = "";
     [ProtoMember(3), DefaultValue("")] public string types = "";
     [ProtoMember(4), DefaultValue("")] public string values = "";
-    [ProtoMember(5), Kind(typeof(EBuffTriggerEnum))] public uint trigger;
-    [ProtoMember(6)] public uint tgt_type;
+    [ProtoMember(5)] public EBuffTriggerEnum trigger;
+    [ProtoMember(6)] public TargetRule tgt_type;
     [ProtoMember(7)] public uint tgt_count;
     [ProtoMember(8)] public uint round;
     [ProtoMember(9)] public uint rate;
@@ -59,7 +62,7 @@ public sealed class Buff
 [ProtoContract]
 public sealed class ResEquipAttr
 {
-    [ProtoMember(1), Kind(typeof(HeroAttrEnum))] public uint type;
+    [ProtoMember(1)] public HeroAttrEnum type;
     [ProtoMember(2)] public uint value;
     [ProtoMember(3)] public uint enhance;
     [ProtoMember(11), DefaultValue("")] public string desc = "";
@@ -70,16 +73,16 @@ public sealed class ResEquipAttr
 public sealed class ResSuitAttr
 {
     [ProtoMember(1)] public uint needNum;
-    [ProtoMember(2), Kind(typeof(EBuffTriggerEnum))] public uint trigger;
+    [ProtoMember(2)] public EBuffTriggerEnum trigger;
     [ProtoMember(3), Ref(typeof(ResBuffInfo), From = 100)] public uint buff_attr_id;
     [ProtoMember(4)] public uint trigger_rate;
     [ProtoMember(5)] public float value;
     [ProtoMember(6)] public uint round;
     [ProtoMember(7), DefaultValue("")] public string desc = "";
-    [ProtoMember(8)] public uint tgt_type;
+    [ProtoMember(8)] public TargetRule tgt_type;
     [ProtoMember(9)] public uint tgt_count;
-    [ProtoMember(10)] public uint tgt_state;
-    [ProtoMember(11)] public uint buff_attr_type;
+    [ProtoMember(10)] public EBuffTrigger2Enum tgt_state;
+    [ProtoMember(11)] public ValueKind buff_attr_type;
     [ProtoMember(12)] public uint trigger_count;
     [ProtoMember(13)] public uint cd;
     [ProtoMember(14)] public bool is_transfer;

@@ -10,22 +10,22 @@ public sealed class ResSkillInfo
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3)] public uint hurt_count;
-    [ProtoMember(4)] public uint skill_pos;
-    [ProtoMember(5)] public uint tgt_type;
-    [ProtoMember(6), Kind(typeof(FeatureEnum))] public uint feature;
+    [ProtoMember(4)] public CastPlace skill_pos;
+    [ProtoMember(5)] public TargetRule tgt_type;
+    [ProtoMember(6)] public FeatureEnum feature;
     [ProtoMember(7), DefaultValue("")] public string desc = "";
     [ProtoMember(8), DefaultValue("")] public string animation = "";
-    [ProtoMember(9), Kind(typeof(SkillTypeEnum))] public uint type;
+    [ProtoMember(9)] public SkillTypeEnum type;
     [ProtoMember(10), DefaultValue(""), Asset] public string icon = "";
     [ProtoMember(11)] public uint cd;
     [ProtoMember(12)] public uint last_round;
-    [ProtoMember(13), Kind(typeof(OneStateEnum))] public uint chase_type;
+    [ProtoMember(13)] public OneStateEnum chase_type;
     [ProtoMember(15), Ref(typeof(ResGameResInfo))] public uint hit_clip;
     [ProtoMember(16), Ref(typeof(ResGameResInfo))] public uint conjure_fx;
     [ProtoMember(17)] public float hit_time;
     [ProtoMember(18), Ref(typeof(ResGameResInfo))] public uint fly_fx;
     [ProtoMember(19), Ref(typeof(ResGameResInfo))] public uint hit_fx;
-    [ProtoMember(20), Kind(typeof(OneStateEnum))] public uint attach_state;
+    [ProtoMember(20)] public OneStateEnum attach_state;
     [ProtoMember(21)] public uint combo_rate;
     [ProtoMember(22)] public uint combo_num;
     [ProtoMember(23)] public List<Buff> buffLst = [];
@@ -34,11 +34,11 @@ public sealed class ResSkillInfo
     [ProtoMember(26), Ref(typeof(ResGameResInfo))] public uint conjure_clip;
     [ProtoMember(27)] public uint chase_count;
     [ProtoMember(28)] public uint crit_rate;
-    [ProtoMember(29), Kind(typeof(EffectEnum))] public uint effect;
+    [ProtoMember(29)] public EffectEnum effect;
     [ProtoMember(30)] public uint need_energy;
     [ProtoMember(31)] public uint revert_energy;
     [ProtoMember(32)] public uint attach_state_rate;
-    [ProtoMember(33)] public uint lock_type;
+    [ProtoMember(33)] public LockKind lock_type;
     [ProtoMember(34)] public uint lock_limit;
     [ProtoMember(35)] public float ratio;
     [ProtoMember(36)] public uint entry_cd;
@@ -83,20 +83,21 @@ public sealed class ResSkillData(ResSkillInfo row)
     public readonly uint fly_fxId = row.fly_fx;
     public readonly uint hit_fxId = row.hit_fx;
     public readonly uint conjure_clipId = row.conjure_clip;
-    public readonly string feature_name = GameUtil.GetText(Words.SkillOfForce, GameUtil.GetText(row.feature == 1 ? Words.InnerForce : Words.OuterForce));
+    public readonly string feature_name =
+        GameUtil.GetText(Words.SkillOfForce, GameUtil.GetText(row.feature == FeatureEnum.E_Magic ? Words.InnerForce : Words.OuterForce));
     public readonly string attach_state_str =
         GameUtil.GetText(row.attach_state switch
         {
-            >= 1 and <= 6 => Words.Floating + (int)row.attach_state - 1,   // the states stand in their order, but for the last
-            7 => Words.HitTwentyTimes,
+            >= OneStateEnum.E_Floating and <= OneStateEnum.E_Tencombo => Words.Floating + (row.attach_state - OneStateEnum.E_Floating),
+            OneStateEnum.E_TwentyCombo => Words.HitTwentyTimes,
             _ => Words.NoState,
         });
     public readonly float combo_rate = row.combo_rate * .01f;
     public readonly float crit_rate = row.crit_rate * .01f;
     public readonly uint combo_count = Math.Max(row.combo_num, 1);
-    public readonly OneStateEnum attach_flag = (OneStateEnum)row.attach_state;
-    public readonly FeatureEnum feature_flag = (FeatureEnum)row.feature;
-    public readonly OneStateEnum chase_type = (OneStateEnum)row.chase_type;
+    public readonly OneStateEnum attach_flag = row.attach_state;
+    public readonly FeatureEnum feature_flag = row.feature;
+    public readonly OneStateEnum chase_type = row.chase_type;
     public readonly List<SkillBuffGroup> buffgroup = CreateBuffGroup(row.buffLst);
     public readonly int cd_time = row.cd == 0 ? Never : (int)row.cd;
     public readonly int last_round = row.last_round == 0 ? Never : (int)row.last_round;

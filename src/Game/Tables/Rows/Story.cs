@@ -9,7 +9,7 @@ public sealed class ResStoryInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(3), DefaultValue("")] public string dialog_content = "";
-    [ProtoMember(4), Kind(typeof(StoryFuncEnum))] public uint option_type;
+    [ProtoMember(4)] public StoryFuncEnum option_type;
     [ProtoMember(5), Ref(typeof(ResStoryInfo))] public uint next_dialog_id;
     [ProtoMember(8), Ref(typeof(ResTaskInfo))] public uint task_id;
     [ProtoMember(9), Ref(typeof(ResNPCInfo), Except = ResHeroData.MainHero)] public uint npc_id;

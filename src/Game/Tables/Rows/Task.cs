@@ -10,8 +10,8 @@ public sealed class ResTaskInfo
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue("")] public string desc = "";
-    [ProtoMember(4), Kind(typeof(TaskType))] public uint type;
-    [ProtoMember(5), Kind(typeof(TaskTgtType))] public uint task_type;
+    [ProtoMember(4)] public TaskType type;
+    [ProtoMember(5)] public TaskTgtType task_type;
     [ProtoMember(6)] public uint scene_id;
     [ProtoMember(7)] public uint accept_scene_id;
     [ProtoMember(8)] public uint accept_npc_id;
@@ -62,8 +62,8 @@ public sealed class ResTaskData(ResTaskInfo row)
     public readonly string task_name = row.name;
     public readonly string task_desc = row.desc;
     public readonly string show_name = row.show_name;
-    public readonly TaskType type = (TaskType)row.type;
-    public readonly TaskTgtType task_type = (TaskTgtType)row.task_type;
+    public readonly TaskType type = row.type;
+    public readonly TaskTgtType task_type = row.task_type;
     /// <summary>Least and most by which the enemies' life and attributes are multiplied.</summary>
     public readonly List<float> hp_rate = Cells.Factors(row.normal_hp_rate), attr_rate = Cells.Factors(row.normal_rate);
     /// <summary>Maps that stay closed until it is done.</summary>

@@ -75,6 +75,28 @@ public sealed class MainLineTests
                 Account.tasklistCS.main_task.schedule.Select(static goal => (goal.id, goal.have_count)));
     }
 
+    [Fact]
+    public void After_the_end_somebody_has_news_every_day_for_a_fortnight()
+    {
+        using var visit = new Visit(new());
+        TaskSys.AddTasks(1099, TaskType.E_Main);
+        Account.CompleteTask(TaskType.E_Main);
+        TabNPCData[] people = [.. TableResMgr.All<TabNPCData>()];
+        Assert.DoesNotContain(people, StorySys.HasNews);
+        for (int day = 1; day <= 14; day++)
+        {
+            Account.NewDay();
+            TabNPCData[] telling = [.. people.Where(StorySys.HasNews)];
+            Assert.NotEmpty(telling);
+            foreach (TabNPCData person in telling)
+            {
+                StorySys.OpenStoryUI(person);
+                Talk.ToTheEnd();
+            }
+            Assert.DoesNotContain(people, StorySys.HasNews);
+        }
+    }
+
     /// <summary>Hears what there is to do, and does it.</summary>
     static void Begin(ResTaskData task)
     {

@@ -55,7 +55,12 @@ public sealed partial class MainPlayerSys
             Hammer.Offer(WholeTeam.People);
             return;
         }
-        Dress(static () => WholeTeam.Dress() is > 0 and var people ? $"{people}人换上了更好的" : "");
+        Dress(static () =>
+        {
+            int dressed = 0;
+            string changes = HeroAttrTexts.Changes(WholeTeam.People, () => dressed = WholeTeam.Dress());
+            return dressed > 0 ? $"{dressed}人换上了更好的\n{changes}" : "";
+        });
         Pointer.Renew();   // the next tap costs money
     }
 

@@ -9,8 +9,8 @@ public static partial class ItemSections
         if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, then, worn))));
 
         var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
-        if (suit is { tb_data.type: not 0 })
-            yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == 1 ? ItemTexts.AttackSuit : ItemTexts.OtherSuit),
+        if (suit is { tb_data.type: > 0 })
+            yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == SuitKind.Attack ? ItemTexts.AttackSuit : ItemTexts.OtherSuit),
                 ETextColor.Normal_Yellow));
         if (item.EquipRecord is { } record)
         {
@@ -33,12 +33,12 @@ public static partial class ItemSections
         static long Total(BagItem piece, ResEquipAttr attr) => attr.value + (long)piece.EnhanceLevel * attr.enhance;
     }
 
-    /// <summary>What wearing several pieces of a suit brings, grey until the hero wears enough of them. The Duskfang is a suit by itself.</summary>
+    /// <summary>What wearing several pieces of a suit brings, grey until the hero wears enough of them. A keepsake or a Duskfang is a suit by itself.</summary>
     static ItemSection Suit(BagItem item, TabSuitParamData suit, HeroEntry? hero)
     {
         int worn = hero == null ? 0 : CNetSys.Instance.Getarmlist(hero.HeroId).Select(piece => piece.itemId).Distinct().Count(suit.suitList.Contains);
         int quality = (int)suit.tb_data.quality;
-        string name = item.SubType == ItemType.E_Duskfang ? $"《{suit.suit_name}》" : $"{suit.suit_name}({worn}/{suit.suitList.Count})";
+        string name = suit.suitList.Count == 1 ? $"《{suit.suit_name}》" : $"{suit.suit_name}({worn}/{suit.suitList.Count})";
         List<string> lines = [GameUtil.ColorText(name, quality)];
 
         string alone = string.Join("，", Effects(1).Select(effect => (effect.desc, Value: effect.value_enhance * item.EnhanceLevel + effect.value))

@@ -45,8 +45,8 @@ public static partial class ItemSections
     static string MerchantsOf(ResItemInfo item)
     {
         if (ShopSys.Instance.IsSysEnter) return "";
-        IEnumerable<uint> shops = ((uint[])[item.shop_type, item.shop_type_two]).Where(static shop => shop > 0);
-        string names = string.Join("、", shops.Select(static shop => ShopSys.NameOf((MerchantKind)shop)));
+        IEnumerable<MerchantKind> shops = ((MerchantKind[])[item.shop_type, item.shop_type_two]).Where(static shop => shop > 0);
+        string names = string.Join("、", shops.Select(ShopSys.NameOf));
         return names == "" ? "" : $"{Indent}{names}有卖";
     }
 
@@ -110,7 +110,7 @@ public static partial class ItemSections
         seconds % 3600 == 0 ? $"{seconds / 3600}小时" : seconds % 60 == 0 ? $"{seconds / 60}分钟" : $"{seconds}秒";
 
     /// <summary>What one has learnt lasts anyway.</summary>
-    static bool IsLearnt(MedicineAttr attr) => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp;
+    static bool IsLearnt(MedicineAttr attr) => attr.type == HeroAttrEnum.E_Exp;
 
     static IEnumerable<ItemSection> Values(List<ResEquipAttr>? attrs)
     {
