@@ -34,8 +34,8 @@ public sealed class BagPageTests : AccountFixture
         string Values(BagItem item) => ItemSections.Of(item, hero)[0].Text;
         Assert.Contains("↑+", Values(new(better)));
         Assert.DoesNotContain("↑", Values(new(Add(43040))));
-        (worn.enhance_lv, better.enhance_lv) = (3, 0);
-        Assert.Contains("↓-", Values(new(better)));
+        worn.enhance_lv = 3;
+        Assert.Contains("↓-", Values(new(Add(43020))));
         Assert.Empty(ItemSections.Of(new BagItem(1, 1), hero));
     }
 }
