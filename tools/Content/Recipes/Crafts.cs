@@ -13,8 +13,12 @@ static class Crafts
     /// <summary>For the orange pieces of the last family.</summary>
     const uint LastOre = 90012;
 
+    /// <summary>One percent more for good is worth the most to whoever is strongest, and has the most coins.</summary>
+    const uint ForGood = 600_000;
+
     public static void Write(TableSet tables)
     {
+        HashSet<uint> lasting = [.. tables.Rows<ResItemMedicineInfo>().Where(IsForGood).Select(static row => row.id)];
         foreach (ResItemCompInfo row in tables.Rows<ResItemCompInfo>())
         {
             int work = 1;
@@ -25,7 +29,7 @@ static class Crafts
                 row.limit = (uint)piece.Level;
                 row.materials = Materials(piece, work);
             }
-            row.cost_num = Curve.Neat(Curve.FightGold((int)row.limit) * row.maketype switch
+            row.cost_num = lasting.Contains(row.id) ? ForGood : Curve.Neat(Curve.FightGold((int)row.limit) * row.maketype switch
             {
                 MakeKind.Dish or MakeKind.Medicine => .25,
                 MakeKind.Equipment => 3 * work,
@@ -34,6 +38,9 @@ static class Crafts
             });
         }
     }
+
+    static bool IsForGood(ResItemMedicineInfo dish) =>
+        dish is { type: > 0, last_time: 0 } && dish.attr.Exists(static gain => gain.type != HeroAttrEnum.E_Exp);
 
     /// <summary>From purple on, a blue piece of the kind goes into it.</summary>
     static string Materials(Piece piece, int work)

@@ -65,4 +65,6 @@ public sealed class ResItemData(ResItemInfo row)
     public readonly ItemType type = row.type;
     public readonly ItemSlot slots = row.slots;
     public readonly int quality = (int)row.quality;
+    /// <summary>Made for the player's own: no merchant gives anything for it, and it fits nobody else.</summary>
+    public bool IsKeepsake => type == ItemType.E_Equip && data.price_sell == 0;
 }
