@@ -37,7 +37,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     /// <summary>What is written at the way there.</summary>
     public static string Note => Climb.currentMap <= Stages ? $"第{Climb.currentMap}灶，{Climb.currentStar}星" : "今天收工了";
 
-    public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
+    [Promised] public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
 
     protected override void SysInit()
     {
