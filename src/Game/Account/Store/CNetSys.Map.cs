@@ -55,8 +55,8 @@ public sealed partial class CNetSys
     static (bool ByDays, uint Seconds)? ReturnOf(ResMapData map, uint plantId, PlantKind kind) => kind switch
     {
         _ when map.map_type != MapTypeEnum.E_NormalMap => Never,
-        PlantKind.Box when map.box_type == 0 => NextDay,
-        PlantKind.Box when map.box_type == 1 => (false, map.box_time),
+        PlantKind.Box when map.box_type == BoxReturn.NextDay => NextDay,
+        PlantKind.Box => (false, map.box_time),
         PlantKind.Drop => (false, map.res_time),
         PlantKind.AdventureNpc => (false, map.monster_time * 3),
         PlantKind.Monster => (false, map.monster_time * (IsStrong(plantId) ? 3u : 1)),

@@ -88,11 +88,11 @@ public sealed partial class CNetSys
 
     static TabEquipEntryData? FindSeal(uint id) => TableResMgr.GetRecordById<TabEquipEntryData>(id);
 
-    /// <summary>Only entries of the first class have a value. The others do what their row says.</summary>
+    /// <summary>Only attributes have a value. The others do what their row says.</summary>
     static SealValue NewSeal(TabEquipEntryData row, bool random) => new()
     {
         sealId = row.tab_data.id,
-        sealValue = row.tab_data.type != 1 ? 0 : random ? MathF.Round(Chance.Fraction(row.tab_data.min, row.maxValue)) : row.maxValue,
+        sealValue = row.tab_data.type != SealKind.Attribute ? 0 : random ? MathF.Round(Chance.Fraction(row.tab_data.min, row.maxValue)) : row.maxValue,
     };
 
     /// <summary>A chance in percent, with what the gifts of a hero add to it.</summary>

@@ -18,7 +18,7 @@ public static partial class GameUtil
 
     /// <summary>The most that a hero's stars can take off the damage.</summary>
     public static float GetHeroGrowRate(uint heroId) =>
-        FindHero(heroId)?.data.grow_type is { } type and >= 1 and <= 3 ? GetControlVal(DamageTakenOff + type) : 0;
+        FindHero(heroId)?.data.grow_type is { } type ? GetControlVal(DamageTakenOff + (uint)type) : 0;
 
     /// <summary>Heroes who could still join.</summary>
     public static List<ResHeroData> GetHeroList()

@@ -48,7 +48,7 @@ public static partial class GameUtil
 
     static IEnumerable<KeyValuePair<(string Desc, bool Percent), float>> Sums(IEnumerable<uint> ids, float strength) =>
         from attr in ids.Select(FindQuality).OfType<TabEquipQualityData>().SelectMany(Described)
-        let percent = attr.buff_attr_type == 1
+        let percent = attr.buff_attr_type == ValueKind.Percent
         group percent ? attr.value * strength : MathF.Round(attr.value * strength) by (attr.desc, percent) into amounts
         select KeyValuePair.Create(amounts.Key, amounts.Sum());
 

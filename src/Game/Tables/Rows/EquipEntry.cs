@@ -15,7 +15,7 @@ public sealed class ResEquipEntryInfo
     [ProtoMember(6), DefaultValue("")] public string slot_list = "";
     [ProtoMember(7)] public bool is_battle;
     [ProtoMember(9), DefaultValue(""), Asset] public string path = "";
-    [ProtoMember(10)] public uint type;
+    [ProtoMember(10)] public SealKind type;
     [ProtoMember(11)] public float min;
     [ProtoMember(12), DefaultValue("")] public string attr_id = "";
 }
@@ -26,7 +26,7 @@ public sealed class TabEquipEntryData(ResEquipEntryInfo row)
     public readonly string name = row.name;
     public readonly string path = row.path;
     public readonly string desc = row.desc;
-    public readonly List<ItemSlot> seal_slot = [.. Cells.Ints(row.slot_list).Select(slot => (ItemSlot)slot)];
+    public readonly List<ItemSlot> seal_slot = Cells.Kinds<ItemSlot>(row.slot_list);
     public readonly List<uint> attrs = [.. Cells.UInts(row.attr_id).Where(id => id != 0)];
     public readonly float maxValue = row.buffLst is [var line, ..] && Cells.Parts(line.values).FirstOrDefault() is { } value ? Cells.Float(value) : 0;
     public readonly List<SkillBuffGroup> buffgroup = ResSkillData.CreateBuffGroup(row.buffLst);

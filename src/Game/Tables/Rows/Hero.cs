@@ -17,8 +17,8 @@ public sealed class ResHeroInfo
     [ProtoMember(8)] public uint station;
     [ProtoMember(9)] public uint star;
     [ProtoMember(10)] public SexEnum sex;
-    [ProtoMember(11)] public uint grow_type;
-    [ProtoMember(12)] public uint ishero;
+    [ProtoMember(11)] public GrowthKind grow_type;
+    [ProtoMember(12)] public YesNo ishero;
     [ProtoMember(13)] public float head;
     [ProtoMember(14)] public float front;
     [ProtoMember(15)] public float foot;
@@ -50,13 +50,13 @@ public sealed class ResHeroData(ResHeroInfo row)
     public readonly string hero_title = row.title;
     public readonly string hero_desc = row.desc;
     public readonly string source_name = row.source_name;
-    public readonly bool is_hero = row.ishero == 1;
+    public readonly bool is_hero = row.ishero == YesNo.Yes;
     public readonly List<uint> skillList = [.. row.skillLst.Select(skill => skill.id).Where(id => id != 0)];
     public readonly FeatureEnum hero_feature = row.feature;
     public readonly float scale = Scale(row);
     public readonly float scale_y = row.scale_y > 0 ? row.scale_y : Scale(row);
     public readonly bool is_main = row.id == MainHero;
-    public readonly uint grow_id = row.grow_id != 0 ? row.grow_id : row.grow_type + (uint)row.feature * 1000;
+    public readonly uint grow_id = row.grow_id != 0 ? row.grow_id : (uint)row.grow_type + (uint)row.feature * 1000;
 
     static float Scale(ResHeroInfo row) => row.scale > 0 ? row.scale : 1;
 }

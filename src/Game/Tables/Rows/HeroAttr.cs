@@ -8,7 +8,7 @@ public sealed class ResHeroAttrInfo
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResHeroInfo))] public uint id;
     [ProtoMember(2)] public FeatureEnum type;
-    [ProtoMember(3)] public uint grow_type;
+    [ProtoMember(3)] public GrowthKind grow_type;
     [ProtoMember(4)] public List<ResAttr> attr = [];
 }
 

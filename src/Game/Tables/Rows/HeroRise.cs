@@ -10,7 +10,7 @@ public sealed class ResHeroRiseInfo
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue(""), Asset] public string icon = "";
-    [ProtoMember(4)] public int rise_mat_quality;
+    [ProtoMember(4), OrNone] public ItemQuality rise_mat_quality;
     [ProtoMember(5)] public uint rise_mat_max;
     [ProtoMember(6), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string up_mats = "";
     [ProtoMember(7)] public uint up_gas_need;

@@ -23,7 +23,7 @@ public sealed class ResItemInfo
     [ProtoMember(14)] public ItemType sub_type;
     [ProtoMember(15)] public ItemQuality quality;
     [ProtoMember(16)] public uint price_sell;
-    [ProtoMember(17)] public uint card_type;
+    [ProtoMember(17), OrNone] public DrawPool card_type;
     [ProtoMember(18), Ref(typeof(ResSuitAttrInfo))] public uint suitid;
     [ProtoMember(19), OrNone] public MerchantKind shop_type;
     [ProtoMember(20), OrNone] public ECoinType shop_coin_type;
@@ -32,7 +32,7 @@ public sealed class ResItemInfo
     [ProtoMember(23)] public bool is_lock;
     [ProtoMember(24)] public int day_limit;
     [ProtoMember(25)] public int one_time;
-    [ProtoMember(26)] public int mark;
+    [ProtoMember(26)] public YesNo mark;
     [ProtoMember(27)] public int rise_num;
     [ProtoMember(28), OrNone] public MerchantKind shop_type_two;
     [ProtoMember(29), OrNone] public ECoinType shop_coin_type_two;

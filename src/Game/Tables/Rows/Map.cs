@@ -31,7 +31,7 @@ public sealed class ResMapInfo
     [ProtoMember(22), DefaultValue(""), Ref(typeof(ResItemInfo))] public string mine_drop = "";
     [ProtoMember(23)] public float dam_rate;
     [ProtoMember(24)] public MapTypeEnum map_type;
-    [ProtoMember(25)] public int box_type;
+    [ProtoMember(25)] public BoxReturn box_type;
     [ProtoMember(29), DefaultValue("")] public string normal_star = "";
     [ProtoMember(30), DefaultValue("")] public string elite_star = "";
     [ProtoMember(31), DefaultValue(""), Ref(typeof(ResDropInfo))] public string entry_drop = "";
@@ -44,6 +44,9 @@ public sealed class ResMapInfo
     [ProtoMember(38)] public int sweep_elite_num;
     [ProtoMember(39), Ref(typeof(ResMonsterInfo))] public uint sweep_boss_id;
 }
+
+/// <summary>When boxes are full again.</summary>
+public enum BoxReturn { NextDay, AfterBoxTime }
 
 public enum MapTypeEnum
 {
@@ -66,7 +69,7 @@ public sealed class ResMapData(ResMapInfo row)
     public readonly string map_name = row.map_name;
     public readonly string mapnav_name = row.mapnav_name;
     public readonly string picture = row.picture;
-    public readonly int box_type = row.box_type;
+    public readonly BoxReturn box_type = row.box_type;
 
     /// <summary>Seconds until they stand there again.</summary>
     public readonly uint monster_time = row.monster_time * 60, res_time = row.res_time * 60, box_time = row.box_time * 60;

@@ -8,7 +8,7 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResSariraInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    [ProtoMember(2)] public uint quality;
+    [ProtoMember(2)] public ItemQuality quality;
     [ProtoMember(3), DefaultValue("")] public string name = "";
     [ProtoMember(4), DefaultValue("")] public string desc = "";
     [ProtoMember(5)] public List<ResEquipAttr> attr = [];

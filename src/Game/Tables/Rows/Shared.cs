@@ -10,6 +10,9 @@ public sealed class RecordList<T>
     [ProtoMember(1)] public readonly List<T> list = [];
 }
 
+/// <summary>A mark that scripts read as a number.</summary>
+public enum YesNo { No, Yes }
+
 /// <summary>An item and how many of it.</summary>
 [ProtoContract]
 public sealed class Reward
@@ -79,7 +82,7 @@ public sealed class ResSuitAttr
     [ProtoMember(8)] public TargetRule tgt_type;
     [ProtoMember(9)] public uint tgt_count;
     [ProtoMember(10)] public EBuffTrigger2Enum tgt_state;
-    [ProtoMember(11)] public uint buff_attr_type;
+    [ProtoMember(11)] public ValueKind buff_attr_type;
     [ProtoMember(12)] public uint trigger_count;
     [ProtoMember(13)] public uint cd;
     [ProtoMember(14)] public bool is_transfer;

@@ -11,9 +11,9 @@ public sealed class ResShopItemInfo
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue("")] public string desc = "";
     [ProtoMember(4)] public uint count;
-    [ProtoMember(5)] public uint type;
-    [ProtoMember(6)] public uint hot;
-    [ProtoMember(7)] public uint onsale;
+    [ProtoMember(5), OrNone] public BoxKind type;
+    [ProtoMember(6)] public YesNo hot;
+    [ProtoMember(7)] public YesNo onsale;
     [ProtoMember(8)] public uint cost;
     [ProtoMember(9)] public float discount;
     [ProtoMember(10)] public uint sellcount;
@@ -25,7 +25,7 @@ public sealed class ResShopGoodsData(ResShopItemInfo row)
     public readonly ResShopItemInfo data = row;
     public readonly string shop_name = row.name;
     public readonly string shop_desc = row.desc.Replace('^', '\n');
-    public readonly bool hot_flag = row.hot == 1;
-    public readonly bool onsale_flag = row.onsale == 1;
+    public readonly bool hot_flag = row.hot == YesNo.Yes;
+    public readonly bool onsale_flag = row.onsale == YesNo.Yes;
     public readonly List<uint> drop = Cells.UInts(row.drop.Replace(" ", ""));
 }

@@ -14,8 +14,7 @@ public sealed class SuitAttrData(ResSuitAttr attr)
     public readonly TargetRule tgt_type = attr.tgt_type;
     public readonly EBuffTrigger2Enum tgt_state = attr.tgt_state;
     public readonly uint tgt_count = attr.tgt_count;
-    /// <summary>1: the value is a percentage.</summary>
-    public readonly uint buff_attr_type = attr.buff_attr_type;
+    public readonly ValueKind buff_attr_type = attr.buff_attr_type;
     public readonly uint trigger_count = attr.trigger_count == 0 ? 999 : attr.trigger_count;
     public readonly string desc = attr.desc;
 

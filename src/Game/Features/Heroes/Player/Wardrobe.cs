@@ -13,7 +13,6 @@ public static class Wardrobe
     const double GreatLoss = .25;
     /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages are worth what they say.</summary>
     const double WorthOfEffect = .05;
-    const uint Percent = 1;
 
     /// <summary>Whoever sees a +6 become a +2 thinks that his money is lost.</summary>
     public const string BlowsMoved = "旧的敲过多少钱，都敲进了新的";
@@ -126,6 +125,6 @@ public static class Wardrobe
 
         static double Log(int value) => Math.Log(Math.Max(value, 1));
         static double WorthOf(WornEffect effect) =>
-            effect is { Attr.buff_attr_type: Percent, Value: > 0 } ? Math.Min(effect.Value / 100, WorthOfEffect) : WorthOfEffect;
+            effect is { Attr.buff_attr_type: ValueKind.Percent, Value: > 0 } ? Math.Min(effect.Value / 100, WorthOfEffect) : WorthOfEffect;
     }
 }

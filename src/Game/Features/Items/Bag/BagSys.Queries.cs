@@ -69,10 +69,10 @@ public sealed partial class BagSys
     [
         .. TableResMgr.All<ResGoodsCompData>().Where(recipe => (kind, recipe.data.maketype) switch
         {
-            (1, 1) or (2, 2) or (5, 4) or (6, 5) => true,
-            (3, 3) => recipe.itemData.sub_type == ItemType.E_Detached,
-            (4, 3) => recipe.itemData.sub_type == ItemType.E_Suit,
-            ( >= 61 and <= 65, 5) => recipe.data.id / 10000 == kind - 20,
+            (1, MakeKind.Dish) or (2, MakeKind.Medicine) or (5, MakeKind.Book) or (6, MakeKind.Gem) => true,
+            (3, MakeKind.Equipment) => recipe.itemData.sub_type == ItemType.E_Detached,
+            (4, MakeKind.Equipment) => recipe.itemData.sub_type == ItemType.E_Suit,
+            ( >= 61 and <= 65, MakeKind.Gem) => recipe.data.id / 10000 == kind - 20,
             _ => false,
         }),
     ];

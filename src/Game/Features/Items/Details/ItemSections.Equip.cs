@@ -9,8 +9,8 @@ public static partial class ItemSections
         if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, then, worn))));
 
         var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
-        if (suit is { tb_data.type: not 0 })
-            yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == 1 ? ItemTexts.AttackSuit : ItemTexts.OtherSuit),
+        if (suit is { tb_data.type: > 0 })
+            yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == SuitKind.Attack ? ItemTexts.AttackSuit : ItemTexts.OtherSuit),
                 ETextColor.Normal_Yellow));
         if (item.EquipRecord is { } record)
         {
