@@ -11,10 +11,10 @@ public sealed partial class MapSceneSys
     /// <summary>Then he looks about before he sees to anything.</summary>
     const float Wonder = 2.5f;
     const string BeenTo = "beenTo";
-    static readonly string[] Beginning = ["昨夜子时，满村的呼噜声忽然停了。"];
+    static readonly string[] Beginning = ["昨夜子时，满村的呼噜声忽然停了。"], LastNight = ["昨夜，满村的呼噜声又响了一宿。"];
     static readonly string[] OnTheWay = ["顺风一炷香，逆风看心情。", "路不近。粥还热着。", "走一段，歇一段。"];
 
-    bool isNewHere;
+    bool isNewHere, hasSlept;
     double wondersUntil;
 
     /// <summary>He has never seen this land, and stands there.</summary>
@@ -33,12 +33,19 @@ public sealed partial class MapSceneSys
         Behind = behind;
     }
 
+    /// <summary>The story goes on there, on the next day.</summary>
+    public void SleepUntil(uint morning)
+    {
+        hasSlept = true;
+        ChangeMap(morning, EMapLoadType.E_Jump);
+    }
+
     public void ChangeMap(uint map, EMapLoadType way)
     {
         RememberWayBack(map);
         (mapid, LoadType, Behind) = (map, way, firstMapId);
         bool isFar = way is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && map != FirstMap && WorldMapSys.IsMapUnlocked(map);
-        isNewHere = isFar && !Preferences.Player.Get(BeenTo + map, false);
+        isNewHere = hasSlept || isFar && !Preferences.Player.Get(BeenTo + map, false);
         Aim.Meet(Turn.Carried);
         StopRole();   // what he leaves can be seen for a moment: nobody there draws him into a fight any more
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, isJourney: isNewHere);
@@ -101,6 +108,11 @@ public sealed partial class MapSceneSys
     /// <summary>None for a way home, into a cellar, or where he has been.</summary>
     string[] WordsOfTheWay()
     {
+        if (hasSlept)
+        {
+            hasSlept = false;
+            return LastNight;
+        }
         string place = BeenTo + mapid;
         bool begins = LoadType == EMapLoadType.E_First && CNetSys.Instance.tasklistCS.main_task.total_count == 0;
         if (!begins && !isNewHere || Preferences.Player.Get(place, false)) return [];

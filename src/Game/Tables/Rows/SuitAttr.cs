@@ -11,7 +11,8 @@ public sealed class ResSuitAttrInfo
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), OrNone] public SuitKind type;
     [ProtoMember(4)] public ItemQuality quality;
-    [ProtoMember(5)] public uint suit_level;
+    [ProtoMember(5), Promised] public uint suit_level;
+    /// <summary>The pieces.</summary>
     [ProtoMember(6), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string suit_equip = "";
     [ProtoMember(7)] public List<ResSuitAttr> suitAttr = [];
 }

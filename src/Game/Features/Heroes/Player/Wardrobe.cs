@@ -21,7 +21,7 @@ public static class Wardrobe
     public static BagItem? BetterFor(HeroEntry hero, ItemSlot slot)
     {
         if (hero.Record is not { } record || slot == ItemSlot.E_Wrist) return null;   // martial arts have a page of their own
-        List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, record.level), .. Lent(record, slot)];
+        List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, record.level, record.id), .. Lent(record, slot)];
         pieces.RemoveAll(piece => piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > record.level);   // it doesn't serve the weaker
         if (pieces.Count == 0) return null;
         HeroAttrSheet now = Soon(record, slot);
