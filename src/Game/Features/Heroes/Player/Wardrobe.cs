@@ -8,7 +8,7 @@ public static class Wardrobe
     /// <summary>Less isn't worth a tap.</summary>
     const double LeastGain = .004;
     /// <summary>Whatever is worn soon gets so many blows, however few it has when somebody puts it on.</summary>
-    const uint UsualBlows = 8;
+    const uint UsualBlows = 5;
     /// <summary>So large a part of anything isn't given away, however much the rest gains.</summary>
     const double GreatLoss = .25;
     /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages are worth what they say.</summary>
