@@ -18,12 +18,13 @@ public sealed partial class TaskSys
         {
             case TaskType.E_Main:
                 HeroEntry[] ready = [.. WholeTeam.Ready];
+                int had = Account.bagCS.array.Count;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
                 foreach (HeroEntry hero in WholeTeam.Ready.Except(ready)) MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}能升一颗星了。");
-                if (!isQuiet && task.reward.Select(static won => new BagItem(won.id, won.count)).FirstOrDefault(IsTreasure) is { } treasure)
-                    GameStationSys.Instance.ShowPrize(treasure);
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
+                if (!isQuiet && Account.bagCS.array.Skip(had).Select(static won => new BagItem(won)).FirstOrDefault(IsTreasure) is { } treasure)
+                    GameStationSys.Instance.ShowPrize(treasure);
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
                 {

@@ -31,6 +31,10 @@ public static class Wardrobe
 
     public static bool HasBetterFor(HeroEntry hero) => Enum.GetValues<ItemSlot>().Any(slot => BetterFor(hero, slot) != null);
 
+    /// <summary>Who of those who fight gains most by a piece from the bag; null: all of them wear better ones.</summary>
+    public static HeroOneCS? WhoNeeds(BagItem piece) => WholeTeam.People.Where(hero => piece.EquipData?.data.need_level <= hero.level)
+        .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0).DefaultIfEmpty().MaxBy(static one => one.Gain).Hero;
+
     /// <summary>Puts on him whatever is better. False: he wears the best there is.</summary>
     public static bool Dress(HeroEntry hero) => Dress(hero, Enum.GetValues<ItemSlot>());
 

@@ -39,7 +39,7 @@ public sealed partial class BagSys
     /// <summary>What other pieces can eat.</summary>
     public List<BagItem> GetEatMaterial() => Pieces(item => item.SubType != ItemType.E_Duskfang);
 
-    public List<BagItem> GetDuskfangs() => Pieces(item => item.SubType == ItemType.E_Duskfang);
+    [Promised] public List<BagItem> GetDuskfangs() => Pieces(item => item.SubType == ItemType.E_Duskfang);
 
     /// <summary>Whole books of martial arts, and empty places.</summary>
     public List<BagItem> GetGongBooks() =>
