@@ -49,7 +49,7 @@ public sealed partial class CNetSys
     public void ClearDynamicPlantSpawn(uint mapId, uint instanceId) =>
         Clean(mapSpawnCS.had_list, one => one.map_id == mapId && one.instance_id == instanceId);
     public void ClearDynamicPlantSpawnByMap(uint mapId) => Clean(mapSpawnCS.had_list, one => one.map_id == mapId);
-    public void ClearDynamicPlantEndlessTower() => Clean(mapSpawnCS.had_list, one => IsTowerMap(one.map_id));
+    [Promised] public void ClearDynamicPlantEndlessTower() => Clean(mapSpawnCS.had_list, one => IsTowerMap(one.map_id));
 
     /// <summary>Nothing: it keeps the rule that it has.</summary>
     static (bool ByDays, uint Seconds)? ReturnOf(ResMapData map, uint plantId, PlantKind kind) => kind switch

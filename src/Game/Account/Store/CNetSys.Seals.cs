@@ -48,7 +48,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Pieces that come with a chosen entry, beside the one that every piece of their slot gets.</summary>
-    public bool AddReferSealEquip(uint itemId, uint count, uint sealId, bool randomFirst)
+    [Promised] public bool AddReferSealEquip(uint itemId, uint count, uint sealId, bool randomFirst)
     {
         if (GetItemData(itemId) is not { } item
             || !EquipIndex.Slots.TryGetValue(item.slots, out SlotEntry? slot)
@@ -76,7 +76,7 @@ public sealed partial class CNetSys
     public int? SingleUnsealings => gameCfg.unseal_num <= UnsealLucky ? null : UnsealPatience - gameCfg.unseal_num;
 
     /// <summary>Counts down to where a second entry becomes likely.</summary>
-    public int GetLastUnSealNum() => gameCfg.unseal_num;
+    [Promised] public int GetLastUnSealNum() => gameCfg.unseal_num;
 
     public void SetLastUnSealNum(int value)
     {

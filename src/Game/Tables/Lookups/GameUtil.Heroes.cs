@@ -27,7 +27,7 @@ public static partial class GameUtil
         return [.. TableResMgr.All<ResHeroData>().Where(hero => hero.is_hero && !IsItemLocked(hero.data.id) && !owned.Contains(hero.data.id))];
     }
 
-    public static bool HasSkill(IEnumerable<ResSkillData> skills, uint skillId) => skills.Any(skill => skill.data.id == skillId);
+    [Promised] public static bool HasSkill(IEnumerable<ResSkillData> skills, uint skillId) => skills.Any(skill => skill.data.id == skillId);
 
     static ResHeroData? FindHero(uint id) => TableResMgr.GetRecordById<ResHeroData>(id);
 }

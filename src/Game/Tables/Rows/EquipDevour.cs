@@ -8,7 +8,9 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResEquipDevourInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
+    /// <summary>What a piece can begin with.</summary>
     [ProtoMember(2)] public YesNo is_base;
+    /// <summary>What it becomes when it has eaten enough.</summary>
     [ProtoMember(3), Ref(typeof(ResEquipDevourInfo))] public uint next_id;
     [ProtoMember(4), DefaultValue("")] public string name = "";
     [ProtoMember(5)] public List<ResSuitAttr> suitAttr = [];

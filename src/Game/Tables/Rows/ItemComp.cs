@@ -12,6 +12,7 @@ public sealed class ResItemCompInfo
     [ProtoMember(4), DefaultValue(""), Ref(typeof(ResItemInfo))] public string materials = "";
     [ProtoMember(5)] public ECoinType cost_type;
     [ProtoMember(6)] public uint cost_num;
+    /// <summary>The level from which on he can make it.</summary>
     [ProtoMember(7)] public uint limit;
 }
 

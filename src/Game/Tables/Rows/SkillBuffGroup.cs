@@ -32,8 +32,8 @@ public sealed class SkillBuffGroup
     public bool IsOverlay => overlay != 0;
     public bool IsAdd() => buff_type == ValueKind.Amount;
 
-    public float Getvalue(int level) => buff_value + value_lvup * (level - 1);
-    public float Getrate(int level) => rate + rate_lvup * (level - 1);
+    [Promised] public float Getvalue(int level) => buff_value + value_lvup * (level - 1);
+    [Promised] public float Getrate(int level) => rate + rate_lvup * (level - 1);
 
     /// <summary>A line lays several buffs that share everything but their kind and value.</summary>
     internal static IEnumerable<SkillBuffGroup> Of(Buff line)

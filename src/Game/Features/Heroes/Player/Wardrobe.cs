@@ -31,6 +31,10 @@ public static class Wardrobe
 
     public static bool HasBetterFor(HeroEntry hero) => Enum.GetValues<ItemSlot>().Any(slot => BetterFor(hero, slot) != null);
 
+    /// <summary>Who of those who fight gains most by a piece from the bag; null: all of them wear better ones.</summary>
+    public static HeroOneCS? WhoNeeds(BagItem piece) => WholeTeam.People.Where(hero => piece.EquipData?.data.need_level <= hero.level)
+        .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0).DefaultIfEmpty().MaxBy(static one => one.Gain).Hero;
+
     /// <summary>Puts on him whatever is better. False: he wears the best there is.</summary>
     public static bool Dress(HeroEntry hero) => Dress(hero, Enum.GetValues<ItemSlot>());
 
@@ -77,6 +81,7 @@ public static class Wardrobe
     static double Gain(HeroOneCS hero, HeroAttrSheet now, BagItem piece)
     {
         if (piece.ItemRecord is not { } record || record == WornIn(hero, (ItemSlot)piece.Slot)) return 0;
+        if (piece.ItemData!.IsKeepsake && hero.id != CNetSys.MainHero) return 0;
         HeroAttrSheet then = Soon(hero, (ItemSlot)piece.Slot, record);
         double gain = Strength(hero, then) - Strength(hero, now);
         return gain > LeastGain && !HeroAttrTexts.Losses(now, then).Any(loss => loss.Points > GreatLoss * now[loss.Attr]) ? gain : 0;

@@ -18,11 +18,12 @@ public sealed partial class BagSys
 
     public uint GetHeroChipsCount(uint chipId) => Account.GetItemCount(chipId);
 
-    /// <summary>What somebody of that level could wear there.</summary>
-    public List<BagItem> GetEquipWithSlot(ItemSlot slot, uint level)
+    /// <summary>What somebody of that level could wear there. The player's own has things that fit nobody else.</summary>
+    public List<BagItem> GetEquipWithSlot(ItemSlot slot, uint level, uint heroId = CNetSys.MainHero)
     {
         ItemType kind = slot == ItemSlot.E_Fashion ? ItemType.E_JadeGem : ItemType.E_Equip;
-        return GetDatasWithType(kind).FindAll(item => item.Slot == (int)slot && item.EquipData?.data.need_level <= level);
+        return GetDatasWithType(kind).FindAll(item => item.Slot == (int)slot && item.EquipData?.data.need_level <= level
+            && (heroId == CNetSys.MainHero || !item.ItemData!.IsKeepsake));
     }
 
     /// <summary>Of one quality, or with 0 of any, but for those that are already spoken for.</summary>
@@ -38,7 +39,7 @@ public sealed partial class BagSys
     /// <summary>What other pieces can eat.</summary>
     public List<BagItem> GetEatMaterial() => Pieces(item => item.SubType != ItemType.E_Duskfang);
 
-    public List<BagItem> GetDuskfangs() => Pieces(item => item.SubType == ItemType.E_Duskfang);
+    [Promised] public List<BagItem> GetDuskfangs() => Pieces(item => item.SubType == ItemType.E_Duskfang);
 
     /// <summary>Whole books of martial arts, and empty places.</summary>
     public List<BagItem> GetGongBooks() =>
@@ -78,5 +79,5 @@ public sealed partial class BagSys
     ];
 
     List<BagItem> Pieces(Predicate<BagItem> rule) =>
-        GetDatasWithType(ItemType.E_Equip).FindAll(item => item is { HasNoRecord: false, IsLocked: false } && rule(item));
+        GetDatasWithType(ItemType.E_Equip).FindAll(item => item is { HasNoRecord: false, IsLocked: false, ItemData.IsKeepsake: false } && rule(item));
 }

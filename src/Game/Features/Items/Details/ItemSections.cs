@@ -114,9 +114,13 @@ public static partial class ItemSections
         yield return new("效果", string.Join("\n", lines));
     }
 
-    /// <summary>What it does for whoever eats it, in a line; nothing for what isn't eaten.</summary>
-    public static string EffectOf(BagItem item) =>
-        item.Type == ItemType.E_Consume ? string.Join('　', Medicine(item.TableId).Select(static effect => effect.Text.Replace('\n', '　'))) : "";
+    /// <summary>What it does for whoever eats it, or wears it and nothing else, in a line; nothing for other things.</summary>
+    public static string EffectOf(BagItem item) => item.Type switch
+    {
+        ItemType.E_Consume => string.Join('　', Medicine(item.TableId).Select(static effect => effect.Text.Replace('\n', '　'))),
+        ItemType.E_Equip when TableResMgr.GetRecordById<TabSuitParamData>(item.ItemData!.data.suitid) is { } suit => Alone(item, suit),
+        _ => "",
+    };
 
     static string TimeOf(uint seconds) =>
         seconds % 3600 == 0 ? $"{seconds / 3600}小时" : seconds % 60 == 0 ? $"{seconds / 60}分钟" : $"{seconds}秒";
