@@ -143,7 +143,7 @@ public sealed class HitTests : IDisposable
         RoleBase foe = Foe(0);
         foe.trigger.AddConditionSkillBuff(foe.skills.mSkillList[0],
             [new() { id = Stronger, buff_trigger = EBuffTriggerEnum.E_HpDown20, target_type = TargetRule.Self, rate = 100, round = 0 }]);
-        foe.buffs.AddBuff(foe, null, BuffIds.Revival, new() { id = BuffIds.Revival, buff_value = 50, buff_type = 1, rate = 100, round = 0 });
+        foe.buffs.AddBuff(foe, null, BuffIds.Revival, new() { id = BuffIds.Revival, buff_value = 50, buff_type = ValueKind.Percent, rate = 100, round = 0 });
         battle.SelectTarget(foe);
         foe.hurt.HurtDamage(1e9f, null);
         Assert.Equal((true, false, 0), (foe.IsDead, foe.IsDeathDone, foe.data.mHp));

@@ -23,7 +23,7 @@ public class RowsTests
     [InlineData(0, 2, 1, 2)]
     public void A_figure_without_a_height_of_its_own_keeps_its_proportions(float scale, float scaleY, float width, float height)
     {
-        var hero = new ResHeroData(new ResHeroInfo { scale = scale, scale_y = scaleY, grow_type = 3, feature = FeatureEnum.E_Power });
+        var hero = new ResHeroData(new ResHeroInfo { scale = scale, scale_y = scaleY, grow_type = GrowthKind.Sturdy, feature = FeatureEnum.E_Power });
         Assert.Equal((width, height, 2003u), (hero.scale, hero.scale_y, hero.grow_id));
     }
 

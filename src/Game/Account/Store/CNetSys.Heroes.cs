@@ -20,9 +20,9 @@ public sealed partial class CNetSys
     /// <summary>Nobody comes to eat who still waits somewhere in the story, as a stranger or to fight. Who is here all the same is at home.</summary>
     public bool CanBeGuest(ResHeroData hero) => IsMainTaskUnLock(hero.data.guest_from) || IsContainHero(hero.data.id);
 
-    public uint GetHeroStar(uint heroId) => GetHero(heroId)?.star ?? 0;
+    [Promised] public uint GetHeroStar(uint heroId) => GetHero(heroId)?.star ?? 0;
 
-    public HeroTravelOneCS? GetHeroTravel(uint heroId) => heroTravelCS.list.Find(travel => travel.hero_id == heroId);
+    [Promised] public HeroTravelOneCS? GetHeroTravel(uint heroId) => heroTravelCS.list.Find(travel => travel.hero_id == heroId);
 
     /// <summary>Somebody joins. Whoever is already there sends chips instead.</summary>
     public void AddHeroOne(uint heroId, bool isBattle = false)

@@ -46,7 +46,7 @@ public sealed partial class CNetSys
 
     static ulong PriceOf(uint refreshes) => refreshes * (ulong)Value(Prices.ShopRefresh);
 
-    public long GetShopLastDieTime() => shopRefreshCS.last_die_time;
+    [Promised] public long GetShopLastDieTime() => shopRefreshCS.last_die_time;
 
     /// <summary>Everything that a merchant offers can be bought once.</summary>
     public bool BuyShopItem(MerchantKind shop, ShopGoodsEntry goods)

@@ -25,7 +25,8 @@ public sealed partial class HeroAttrSheet
             foreach (ItemOneCs piece in worn) AddPiece(piece);
             AddSuits();
             AddGongs();
-            for (int attr = 0; attr < percents.Length; attr++) if (percents[attr] != 0) sheet.AddAttrValue((HeroAttrEnum)attr, percents[attr], Percent);
+            for (int attr = 0; attr < percents.Length; attr++)
+                if (percents[attr] != 0) sheet.AddAttrValue((HeroAttrEnum)attr, percents[attr], ValueKind.Percent);
             AddStars();
             AddRise();
             return sheet;
@@ -86,7 +87,7 @@ public sealed partial class HeroAttrSheet
             foreach (SealValue seal in details.sealList)
             {
                 if (TableResMgr.GetRecordById<TabEquipEntryData>(seal.sealId) is not { } entry) continue;
-                if (entry.tab_data.type == 1) foreach (uint attr in entry.attrs) AddPercent(attr, seal.sealValue);
+                if (entry.tab_data.type == SealKind.Attribute) foreach (uint attr in entry.attrs) AddPercent(attr, seal.sealValue);
                 else sheet.entryList.Add(seal);
             }
         }
@@ -138,15 +139,19 @@ public sealed partial class HeroAttrSheet
         {
             foreach ((int type, ResAttr attr) in FindHeroAttr(hero.id)?.dic ?? [])
                 sheet.AddAttrValue((HeroAttrEnum)type, attr.value + attr.enhance * (hero.star - 1f),
-                    (HeroAttrEnum)type is HeroAttrEnum.E_Crit or HeroAttrEnum.E_Control ? PercentOfChances : Percent);
+                    (HeroAttrEnum)type is HeroAttrEnum.E_Crit or HeroAttrEnum.E_Control ? ValueKind.PercentOfAttribute : ValueKind.Percent);
         }
 
-        /// <summary>Attackers strike harder, the sturdy take less, the balanced have half of each.</summary>
         void AddRise()
         {
             float sum = 0;
             for (int level = 1; level <= hero.rise.level; level++) sum += TableResMgr.GetRecordById<TabHeroRiseData>(level)?.data.attr_rate ?? 0;
-            (sheet.damBonus, sheet.damTakenCut) = row.data.grow_type switch { 1 => (sum, 0), 2 => (sum / 2, sum / 2), 3 => (0, sum), _ => (0f, 0f) };
+            (sheet.damBonus, sheet.damTakenCut) = row.data.grow_type switch
+            {
+                GrowthKind.Attacker => (sum, 0),
+                GrowthKind.Sturdy => (0f, sum),
+                _ => (sum / 2, sum / 2),
+            };
         }
 
         void AddFlat(List<ResEquipAttr>? attrs, uint steps)
@@ -164,7 +169,7 @@ public sealed partial class HeroAttrSheet
         /// <summary>The same, but a percentage joins the others.</summary>
         void ApplyTogether(SuitAttrData attr, float value)
         {
-            if (attr is { trigger: EBuffTriggerEnum.E_BatNone, buff_attr_type: Percent }) AddPercent(attr.buff_attr_id, value);
+            if (attr is { trigger: EBuffTriggerEnum.E_BatNone, buff_attr_type: ValueKind.Percent }) AddPercent(attr.buff_attr_id, value);
             else Apply(attr, value);
         }
 

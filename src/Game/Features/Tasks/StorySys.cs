@@ -30,6 +30,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     int syllable;
     /// <summary>The line of the story that is being said; null while somebody just talks.</summary>
     TabStoryData? line;
+    /// <summary>The last line of the story that somebody has said, also when the talk is over.</summary>
+    uint said;
     Action<bool>? after;
 
     /// <summary>Somebody says a line of his own. Who has none to say does at once what he is there for.</summary>
@@ -52,6 +54,14 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     {
         if (TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first) Instance.Open(first, SpeechOf(first), after);
         else after?.Invoke(true);
+    }
+
+    /// <summary>He is at the task to which that line belongs, and people have come as far as that.</summary>
+    public static bool HasSaid(uint line)
+    {
+        const uint LinesOfTask = 100;
+        uint task = line / LinesOfTask;
+        return line != 0 && Instance.said >= line && Instance.said / LinesOfTask == task && Account.GetTaskId(TaskType.E_Main) == task;
     }
 
     protected override void AddFunction()
@@ -87,6 +97,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     public static bool HasNews(TabNPCData npc) =>
         LatestOf(npc) is { tab_data.id: > Day and var latest } && Preferences.Player.Get($"{Heard}{npc.tab_data.id}", 0) != latest;
 
+    public static bool HasAnyNews => Account.IsMainLineOver && TableResMgr.All<TabNPCData>().Any(HasNews);
+
     /// <summary>What he says today, once the main line is over; null as long as it isn't.</summary>
     static TabStoryData? LatestOf(TabNPCData npc)
     {
@@ -113,8 +125,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         return new(npc?.tab_data.model_id ?? 0, npc?.npc_name ?? "", line.dialog_content, next, line.tab_data.face);
     }
 
-    static bool IsLast(TabStoryData line) =>
-        line.tab_data.option_type is StoryFuncEnum.E_Close or StoryFuncEnum.E_CompleteTask or StoryFuncEnum.E_Battle;
+    static bool IsLast(TabStoryData line) => line.tab_data.option_type is not (0 or StoryFuncEnum.E_GoonDialog);
 
     void Open(TabStoryData? line, Speech speech, Action<bool>? after)
     {
@@ -152,6 +163,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     void Show()
     {
         if (speech == null) return;
+        if (line != null) said = line.tab_data.id;
         murmur?.Stop();
         if (line?.tab_data.clip is { } noise and not 0)
         {

@@ -70,8 +70,12 @@ public sealed class TaskSigns : Component
 
     protected override void OnUpdate()
     {
-        // With every step of his, or it would still hang where panels were when the talk begins.
-        if (sign.Exists()) KeepInSight(sign);
+        // With every step of his, or it would still hang where panels were. Over people who talk hangs nothing.
+        if (sign.Exists())
+        {
+            sign.Active = !Attention.IsOnTheScene;
+            KeepInSight(sign);
+        }
         MapSceneSys place = MapSceneSys.Instance;
         if (Clock.SinceStart < next || place.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         next = Clock.SinceStart + Pause;

@@ -10,7 +10,7 @@ public static partial class GameUtil
     public static bool IsItemLocked(uint itemId) => FindItem(itemId)?.data.is_lock ?? true;
 
     /// <summary>The item's coming and going is written down.</summary>
-    public static bool IsInIdList(uint itemId) => FindItem(itemId)?.data.mark == 1;
+    public static bool IsInIdList(uint itemId) => FindItem(itemId)?.data.mark == YesNo.Yes;
 
     public static ResItemData? GetJiangHuItem(MerchantKind kind, int index) => GetGoods(kind).ElementAtOrDefault(index);
 

@@ -8,12 +8,11 @@ public static class Wardrobe
     /// <summary>Less isn't worth a tap.</summary>
     const double LeastGain = .004;
     /// <summary>Whatever is worn soon gets so many blows, however few it has when somebody puts it on.</summary>
-    const uint UsualBlows = 8;
+    const uint UsualBlows = 5;
     /// <summary>So large a part of anything isn't given away, however much the rest gains.</summary>
     const double GreatLoss = .25;
     /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages are worth what they say.</summary>
     const double WorthOfEffect = .05;
-    const uint Percent = 1;
 
     /// <summary>Whoever sees a +6 become a +2 thinks that his money is lost.</summary>
     public const string BlowsMoved = "旧的敲过多少钱，都敲进了新的";
@@ -31,6 +30,10 @@ public static class Wardrobe
     }
 
     public static bool HasBetterFor(HeroEntry hero) => Enum.GetValues<ItemSlot>().Any(slot => BetterFor(hero, slot) != null);
+
+    /// <summary>Who of those who fight gains most by a piece from the bag; null: all of them wear better ones.</summary>
+    public static HeroOneCS? WhoNeeds(BagItem piece) => WholeTeam.People.Where(hero => piece.EquipData?.data.need_level <= hero.level)
+        .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0).DefaultIfEmpty().MaxBy(static one => one.Gain).Hero;
 
     /// <summary>Puts on him whatever is better. False: he wears the best there is.</summary>
     public static bool Dress(HeroEntry hero) => Dress(hero, Enum.GetValues<ItemSlot>());
@@ -78,6 +81,7 @@ public static class Wardrobe
     static double Gain(HeroOneCS hero, HeroAttrSheet now, BagItem piece)
     {
         if (piece.ItemRecord is not { } record || record == WornIn(hero, (ItemSlot)piece.Slot)) return 0;
+        if (piece.ItemData!.IsKeepsake && hero.id != CNetSys.MainHero) return 0;
         HeroAttrSheet then = Soon(hero, (ItemSlot)piece.Slot, record);
         double gain = Strength(hero, then) - Strength(hero, now);
         return gain > LeastGain && !HeroAttrTexts.Losses(now, then).Any(loss => loss.Points > GreatLoss * now[loss.Attr]) ? gain : 0;
@@ -122,6 +126,6 @@ public static class Wardrobe
 
         static double Log(int value) => Math.Log(Math.Max(value, 1));
         static double WorthOf(WornEffect effect) =>
-            effect is { Attr.buff_attr_type: Percent, Value: > 0 } ? Math.Min(effect.Value / 100, WorthOfEffect) : WorthOfEffect;
+            effect is { Attr.buff_attr_type: ValueKind.Percent, Value: > 0 } ? Math.Min(effect.Value / 100, WorthOfEffect) : WorthOfEffect;
     }
 }
