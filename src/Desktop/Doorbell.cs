@@ -34,7 +34,9 @@ sealed class Doorbell : IDisposable
         string bell = Path.Combine(folder, Bell);
         File.Delete(bell);
         File.Create(bell).Dispose();
-        return SpinWait.SpinUntil(() => !File.Exists(bell), PatienceMilliseconds);
+        bool comes = SpinWait.SpinUntil(() => !File.Exists(bell), PatienceMilliseconds);
+        File.Delete(bell);
+        return comes;
     }
 
     public void Dispose() => watcher?.Dispose();
