@@ -10,7 +10,7 @@ public sealed partial class TaskSys
     const int LongWay = 3;
 
     /// <summary>Pays a task and goes on with its line. False when he isn't at it, or it isn't done: nothing is paid twice.</summary>
-    /// <param name="isQuiet">Without a seal, and nobody holds up what he has got.</param>
+    /// <param name="isQuiet">Without a seal.</param>
     public static bool CompleteTask(uint id, bool isQuiet = false)
     {
         if (GetTaskDataById(id) is not { } task || EntryOf(task) is not { } entry || !IsDone(task, entry)) return false;
@@ -18,12 +18,13 @@ public sealed partial class TaskSys
         {
             case TaskType.E_Main:
                 HeroEntry[] ready = [.. WholeTeam.Ready];
+                int had = Account.bagCS.array.Count;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
                 foreach (HeroEntry hero in WholeTeam.Ready.Except(ready)) MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}能升一颗星了。");
-                if (!isQuiet && task.reward.Select(static won => new BagItem(won.id, won.count)).FirstOrDefault(IsTreasure) is { } treasure)
-                    GameStationSys.Instance.ShowPrize(treasure);
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
+                if (Account.bagCS.array.Skip(had).Select(static won => new BagItem(won)).FirstOrDefault(IsTreasure) is { } treasure)
+                    GameStationSys.Instance.ShowPrize(treasure);
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
                 {

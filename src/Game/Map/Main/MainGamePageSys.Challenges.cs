@@ -63,7 +63,7 @@ public sealed partial class MainGamePageSys
         View.ChallengeText.Text = GameUtil.GetText(HubTexts.Chips);
         View.IslandText.Text = GameUtil.GetText(HubTexts.Island,
             GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));
-        View.FireRoadText.Text = Account.purgatoryCs is { currentMap: <= FireRoadSys.Stages } road ? $"第{road.currentMap}灶，{road.currentStar}星" : "今天收工了";
+        View.FireRoadText.Text = FireRoadSys.Note;
         View.MapExpText.Text = GameUtil.GetText(HubTexts.Training);
         View.BattleGroundText.Text = MistGate.Note;
         View.NoLimitRoomText.Text = TowerGate.Note;

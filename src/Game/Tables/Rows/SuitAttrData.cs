@@ -1,8 +1,10 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>A buff that something worn lays under a condition: a suit, a refined quality, a devoured trait, a set of gems.</summary>
-public sealed class SuitAttrData(ResSuitAttr attr)
+public sealed class SuitAttrData(ResSuitAttr attr, string suit = "")
 {
+    /// <summary>What its wearer calls when it works for the first time in a fight.</summary>
+    public readonly string call = suit;
     public readonly ResSuitAttr suitData = attr;
     public readonly uint needNum = attr.needNum;
     public readonly EBuffTriggerEnum trigger = attr.trigger;
@@ -18,6 +20,6 @@ public sealed class SuitAttrData(ResSuitAttr attr)
     public readonly uint trigger_count = attr.trigger_count == 0 ? 999 : attr.trigger_count;
     public readonly string desc = attr.desc;
 
-    internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs) =>
-        [.. attrs.Where(attr => attr.buff_attr_id != 0).Select(attr => new SuitAttrData(attr))];
+    internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs, string suit = "") =>
+        [.. attrs.Where(attr => attr.buff_attr_id != 0).Select(attr => new SuitAttrData(attr, suit))];
 }

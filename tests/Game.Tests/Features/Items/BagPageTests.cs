@@ -28,6 +28,7 @@ public sealed class BagPageTests : AccountFixture
     {
         Main.level = 90;
         ItemOneCs worn = Add(43040), better = Add(43040);
+        foreach (ItemOneCs piece in (ItemOneCs[])[worn, better]) Account.GetEquipOneCs(piece.guid)!.qualityList = [];   // no luck decides
         Account.PutOnEquip(CNetSys.MainHero, worn);
         better.enhance_lv = 2;
         HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;

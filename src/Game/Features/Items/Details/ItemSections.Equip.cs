@@ -38,27 +38,32 @@ public static partial class ItemSections
     {
         int worn = hero == null ? 0 : CNetSys.Instance.Getarmlist(hero.HeroId).Select(piece => piece.itemId).Distinct().Count(suit.suitList.Contains);
         int quality = (int)suit.tb_data.quality;
-        string name = suit.suitList.Count == 1 ? $"《{suit.suit_name}》" : $"{suit.suit_name}({worn}/{suit.suitList.Count})";
+        bool isAlone = suit.suitList.Count == 1;
+        string name = isAlone ? $"《{suit.suit_name}》" : $"{suit.suit_name}({worn}/{suit.suitList.Count})";
         List<string> lines = [GameUtil.ColorText(name, quality)];
 
-        string alone = string.Join("，", Effects(1).Select(effect => (effect.desc, Value: effect.value_enhance * item.EnhanceLevel + effect.value))
-            .Where(effect => effect.Value != 0).Select(effect => Utility.Fill(effect.desc, effect.Value)));
+        string alone = Alone(item, suit);
         if (alone.Length > 0) lines.Add(GameUtil.ColorText($"{Indent}{alone}。", quality));
         else
         {
             Add(ItemTexts.ThreePieces, 3);
             Add(ItemTexts.FivePieces, 5);
         }
-        return new("套装", string.Join("\n", lines));
-
-        IEnumerable<SuitAttrData> Effects(uint pieces) => suit.suitParam.Where(effect => effect.needNum == pieces && effect.desc.Length > 0);
+        return new(isAlone ? "本事" : "套装", string.Join("\n", lines));
 
         void Add(int title, uint pieces)
         {
-            string text = string.Join("，", Effects(pieces).Select(effect => effect.desc));
+            string text = string.Join("，", Effects(suit, pieces).Select(effect => effect.desc));
             if (text.Length == 0) return;
             int color = worn >= pieces ? quality : (int)ETextColor.Normal_Gray;
             lines.Add(GameUtil.ColorText($"{GameUtil.GetText(title)}\n{Indent}{text}。", color));
         }
     }
+
+    static string Alone(BagItem item, TabSuitParamData suit) => string.Join("，", Effects(suit, 1)
+        .Select(effect => (effect.desc, Value: effect.value_enhance * item.EnhanceLevel + effect.value))
+        .Where(static effect => effect.Value != 0).Select(static effect => Utility.Fill(effect.desc, effect.Value)));
+
+    static IEnumerable<SuitAttrData> Effects(TabSuitParamData suit, uint pieces) =>
+        suit.suitParam.Where(effect => effect.needNum == pieces && effect.desc.Length > 0);
 }
