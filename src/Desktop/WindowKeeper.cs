@@ -66,7 +66,10 @@ sealed unsafe class WindowKeeper
 
     public void ToggleFullScreen() => SDL_SetWindowFullscreen(window, !IsFull);
 
-    /// <summary>Some window managers leave it as large as the screen. They are all of one system; others end whoever interferes.</summary>
+    /// <summary>
+    /// Some window managers of X11 leave it as large as the screen. Other systems don't, and Wayland ends a program that sets a size
+    /// while it changes.
+    /// </summary>
     public void LeaveFullScreen()
     {
         if (!IsLarge && SDL_GetCurrentVideoDriver() == "x11") Place(free);
