@@ -23,10 +23,10 @@ public sealed partial class MapSceneSys
     /// <summary>The first map after the start, where the player left it.</summary>
     public static void EnterGame() => Instance.EnterSavedMap();
 
-    /// <summary>He comes out of the passage to this map.</summary>
+    /// <summary>He comes out of the passage to this map, or stands before this boss.</summary>
     public uint Behind { get; private set; }
 
-    /// <summary>To a map, before its door to another, without having been in there.</summary>
+    /// <summary>To a map, before its door to another, without having been in there; or before its boss.</summary>
     public void ChangeMapToDoor(uint map, uint behind)
     {
         ChangeMap(map, EMapLoadType.E_Transfer);

@@ -16,6 +16,8 @@ public sealed partial class TaskSys
         ResMapData[] sealedPlaces = [.. TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_ExploreMap)];
         ResMapData door = sealedPlaces.FirstOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[0];
         ResGoodsCompData[] redBooks = [.. TableResMgr.All<ResGoodsCompData>().Where(static recipe => recipe.data.id is >= FirstRedBook and <= LastRedBook)];
+        TabBossData[] bosses = [.. TableResMgr.All<TabBossData>()];
+        TabBossData boss = bosses.FirstOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];
         return
         [
             new("同桌吃饭的人", NextGuest(), "bowl-of-rice/EBC052", people.Count, people.Count + GameUtil.GetHeroList().Count,
@@ -27,9 +29,8 @@ public sealed partial class TaskSys
             new("火候路的星", FireRoadSys.Note, "campfire/F08A4A", Account.purgatoryCs.maxStar, CNetSys.MostStars, static () => Open(SystemEnum.FireRoad)),
             new("封着的地方", $"{door.name}，{(Account.GetItemCount(CNetSys.KeyOf(door)) > 0 ? "钥匙有了" : "还缺把钥匙")}", "locked-door/A08468",
                 sealedPlaces.Count(static map => Account.GetMapEntry_BossClear(map.data.id)), sealedPlaces.Length, () => GoToDoor(door)),
-            new("这周收拾的首领", "下手多重，赏钱多厚", "fish-monster/D87A6A",
-                Account.bossSpawnCS.list.Count(static boss => CNetSys.GetKillPercent(boss.bossRankCS) >= 1), TableResMgr.All<TabBossData>().Count(),
-                static () => Open(SystemEnum.WorldMap)),
+            new("这周收拾的首领", $"{boss.boss_name}，在{MapName(LandOf(boss))}", "fish-monster/D87A6A", bosses.Count(HasFelt), bosses.Length,
+                () => GoToBoss(boss)),
             new("无尽塔的层数", TowerGate.Note, "white-tower/C7A8E0", Account.roomCS.max_layer, null, ToChallenges),
             new("缥缈之域的层数", MistGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, ToChallenges),
             new("看过的红皮书", NextPage(redBooks), "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length,
@@ -61,6 +62,21 @@ public sealed partial class TaskSys
         .Select(static book => (book.itemData.item_name, Lacks: book.MaterialsList.Count(static page => Account.GetItemCount(page.id) == 0)))
         .OrderBy(static one => one.Lacks)
         .Select(static one => one.item_name + (one.Lacks > 0 ? $"缺{one.Lacks}样" : "能装订了")).FirstOrDefault("都看过了");
+
+    /// <summary>Each rules where those live who are a little weaker than he.</summary>
+    static uint LandOf(TabBossData boss)
+    {
+        uint level = GameUtil.GetFairLevel(boss.tab_data.level);
+        return TableResMgr.All<ResMapData>().Last(map => map is { map_type: MapTypeEnum.E_NormalMap, data.herb_drop: not "" }
+            && map.data.monster_level <= level).data.id;
+    }
+
+    /// <summary>What was done to him this week is worth something.</summary>
+    static bool HasFelt(TabBossData boss) => Account.bossSpawnCS.list.Exists(one =>
+        MapData.LandOf(one.inst_id) == LandOf(boss) && CNetSys.GetBossRank(boss.tab_data.id, CNetSys.GetKillPercent(one.bossRankCS)) != null);
+
+    static void GoToBoss(TabBossData boss) => ConfirmWinSys.Ask($"{boss.boss_name}在{MapName(LandOf(boss))}等着。有条船往那边去。",
+        () => MapSceneSys.Instance.ChangeMapToDoor(LandOf(boss), boss.tab_data.id), no: "回头再说", yes: "上船");
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
     static void Leave(SystemEnum page) => CGameRoot.SwitchStateSingleton(page);

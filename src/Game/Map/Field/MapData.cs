@@ -98,6 +98,9 @@ public sealed class MapData : Component
         catch (Exception fault) { Log.Fault(fault, plant.Object.Name); }
     }
 
+    /// <summary>Where somebody stands who has that number; nobody in the tower.</summary>
+    public static uint LandOf(uint number) => number / Numbers;
+
     public Plant2D? GetPlantById(uint id) => Array.Find(all, plant => plant.plantId == id);
     public Plant2D? GetPlantByInstId(uint number) => Array.Find(all, plant => plant.uid == number);
 
