@@ -101,7 +101,9 @@ public sealed class MapData : Component
     /// <summary>Where somebody stands who has that number; nobody in the tower.</summary>
     public static uint LandOf(uint number) => number / Numbers;
 
-    public Plant2D? GetPlantById(uint id) => Array.Find(all, plant => plant.plantId == id);
+    /// <summary>Somebody may have several places there, one for each part of the story.</summary>
+    public Plant2D? GetPlantById(uint id) =>
+        all.Where(plant => plant.plantId == id).MaxBy(static plant => (plant.HadPlant, plant is not Npc2D person || person.IsAwaited));
     public Plant2D? GetPlantByInstId(uint number) => Array.Find(all, plant => plant.uid == number);
 
     public bool HasFaceAt(Vector2 place)
