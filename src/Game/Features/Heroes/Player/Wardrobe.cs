@@ -8,7 +8,7 @@ public static class Wardrobe
     /// <summary>Less isn't worth a tap.</summary>
     const double LeastGain = .004;
     /// <summary>Whatever is worn soon gets so many blows, however few it has when somebody puts it on.</summary>
-    const uint UsualBlows = 8;
+    const uint UsualBlows = 5;
     /// <summary>So large a part of anything isn't given away, however much the rest gains.</summary>
     const double GreatLoss = .25;
     /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages are worth what they say.</summary>
@@ -21,7 +21,7 @@ public static class Wardrobe
     public static BagItem? BetterFor(HeroEntry hero, ItemSlot slot)
     {
         if (hero.Record is not { } record || slot == ItemSlot.E_Wrist) return null;   // martial arts have a page of their own
-        List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, record.level, record.id), .. Lent(record, slot)];
+        List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, record.level), .. Lent(record, slot)];
         pieces.RemoveAll(piece => piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > record.level);   // it doesn't serve the weaker
         if (pieces.Count == 0) return null;
         HeroAttrSheet now = Soon(record, slot);
@@ -81,6 +81,7 @@ public static class Wardrobe
     static double Gain(HeroOneCS hero, HeroAttrSheet now, BagItem piece)
     {
         if (piece.ItemRecord is not { } record || record == WornIn(hero, (ItemSlot)piece.Slot)) return 0;
+        if (piece.ItemData!.IsKeepsake && hero.id != CNetSys.MainHero) return 0;
         HeroAttrSheet then = Soon(hero, (ItemSlot)piece.Slot, record);
         double gain = Strength(hero, then) - Strength(hero, now);
         return gain > LeastGain && !HeroAttrTexts.Losses(now, then).Any(loss => loss.Points > GreatLoss * now[loss.Attr]) ? gain : 0;

@@ -8,12 +8,10 @@ public class Npc2D : Move2D
 
     public NPCType? Trade => Record?.npc_type;
     public bool HasNews => Record is { } person && StorySys.HasNews(person);
-    /// <summary>The story has him there now, whether he has come or not.</summary>
-    public bool IsAwaited => Account.IsIn(Place.Chapter);
     protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
 
     protected override bool IsPlant() =>
-        IsAwaited && base.IsPlant() && (Record is not { } person || !TaskSys.IsOnTheRoad(person));
+        Account.IsIn(Place.Chapter) && base.IsPlant() && (Record is not { } person || !TaskSys.IsOnTheRoad(person));
 
     /// <summary>The story has gone on: he comes, or takes his leave. Things can't walk away.</summary>
     public void FollowStory()
