@@ -3,10 +3,14 @@ using Qelmarch.Desktop;
 using Qelmarch.Engine;
 using Qelmarch.Game;
 
-if (!Machine.TryClaimFolder(out IDisposable? claim))
+const int MostRings = 10;
+
+IDisposable? claim;
+// One that was just closed may still be saving: that is waited for.
+for (int rings = 0; !Machine.TryClaimFolder(out claim); rings++)
 {
+    if (!Doorbell.Ring(Machine.Folder) && rings < MostRings) continue;
     Console.Error.WriteLine("Qelmarch is already running.");
-    Doorbell.Ring(Machine.Folder);
     return 1;
 }
 using IDisposable? claimed = claim;

@@ -69,8 +69,8 @@ sealed unsafe class Window : IDisposable
     /// <summary>Ends the game after this frame. Any thread may ask.</summary>
     public void Close() => closing = true;
 
-    /// <summary>Shows the window before all others. Any thread may ask.</summary>
-    public void ComeForward() => called = true;
+    /// <summary>Shows the window before all others, unless it is about to close. Any thread may ask.</summary>
+    public bool ComeForward() => called = !closing;
 
     public void Run()
     {

@@ -29,6 +29,7 @@ public sealed class LintTests : IDisposable
             ("PageValue", 1, "content", "text", "has no such column"),
             ("Skill", 2, "desc", "{4}%", "more numbers than states"),
             ("Skill", 3, "skill_pos", "", "0 is none of 1 Own, "),
+            ("Skill", 5, "desc", "{1}%", "without {0}"),
             ("Skill", 4, "lock_type", "x", "\"x\" is none of 0 None, "),
         ];
         foreach (var (table, line, column, cell, _) in breaks) tables.Write(table, line, column, cell);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 public sealed class UISilenceView : BaseUIView
@@ -14,7 +16,11 @@ public sealed class SilenceSys() : PageSys<SilenceSys, UISilenceView>("uistory/u
     public const float Breath = 2;
 
     double began, ends;
+    Vector2? place;
     Action? then;
+
+    /// <summary>He hasn't taken a step since.</summary>
+    public static bool Lingers => ClickToMove.Instance.Exists() && ClickToMove.Instance.agent.Position == Instance.place;
 
     public static void Keep(float seconds = Breath, Action? then = null)
     {
@@ -35,6 +41,7 @@ public sealed class SilenceSys() : PageSys<SilenceSys, UISilenceView>("uistory/u
     public override void Close()
     {
         base.Close();
+        place = ClickToMove.Instance?.agent.Position;
         (Action? next, then) = (then, null);
         next?.Invoke();
     }

@@ -97,6 +97,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     public static bool HasNews(TabNPCData npc) =>
         LatestOf(npc) is { tab_data.id: > Day and var latest } && Preferences.Player.Get($"{Heard}{npc.tab_data.id}", 0) != latest;
 
+    public static bool HasAnyNews => Account.IsMainLineOver && TableResMgr.All<TabNPCData>().Any(HasNews);
+
     /// <summary>What he says today, once the main line is over; null as long as it isn't.</summary>
     static TabStoryData? LatestOf(TabNPCData npc)
     {

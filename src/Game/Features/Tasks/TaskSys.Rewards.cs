@@ -10,7 +10,7 @@ public sealed partial class TaskSys
     const int LongWay = 3;
 
     /// <summary>Pays a task and goes on with its line. False when he isn't at it, or it isn't done: nothing is paid twice.</summary>
-    /// <param name="isQuiet">Without a seal, and nobody holds up what he has got.</param>
+    /// <param name="isQuiet">Without a seal.</param>
     public static bool CompleteTask(uint id, bool isQuiet = false)
     {
         if (GetTaskDataById(id) is not { } task || EntryOf(task) is not { } entry || !IsDone(task, entry)) return false;
@@ -23,7 +23,7 @@ public sealed partial class TaskSys
                 foreach (HeroEntry hero in WholeTeam.Ready.Except(ready)) MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}能升一颗星了。");
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
-                if (!isQuiet && Account.bagCS.array.Skip(had).Select(static won => new BagItem(won)).FirstOrDefault(IsTreasure) is { } treasure)
+                if (Account.bagCS.array.Skip(had).Select(static won => new BagItem(won)).FirstOrDefault(IsTreasure) is { } treasure)
                     GameStationSys.Instance.ShowPrize(treasure);
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)

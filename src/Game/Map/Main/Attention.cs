@@ -36,8 +36,11 @@ static class Attention
     /// <summary>Nobody is stopped halfway; but whoever is about to set off would miss it.</summary>
     public static bool HasTimeForGuides => HasNothingOpen && TaskSigns.SetsOff || IsIdle && !TaskSigns.Leads;
 
-    /// <summary>The name of the next task may still stand there: whoever is fast would fight without them. At the end of the story nobody has to.</summary>
-    public static bool HasTimeForNewcomers => HasNothingOpen && (TaskSigns.SetsOff || !MessageTipSys.IsTelling)
+    /// <summary>
+    /// The name of the next task may still stand there: whoever is fast would fight without them. Who has been moved to tears isn't asked before he moves
+    /// on, and at the end of the story nobody has to fight.
+    /// </summary>
+    public static bool HasTimeForNewcomers => HasNothingOpen && (TaskSigns.SetsOff || !MessageTipSys.IsTelling && !SilenceSys.Lingers)
         && TaskSys.GetTaskByType(TaskType.E_Main) is not { tab_data.next_task_id: 0 };
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>

@@ -109,7 +109,7 @@ public sealed partial class ClickToMove
     /// <summary>Who taps the arrow means what it points to.</summary>
     void FollowArrow()
     {
-        if (TaskSigns.Goal is { } goal && (goal is Box2D || TaskSys.Followed == null)) Seek(goal);
+        if (TaskSigns.Goal is Box2D chest) Seek(chest);
         else if (!TaskSigns.Leads) TaskSys.GoOn();
     }
 
@@ -120,7 +120,7 @@ public sealed partial class ClickToMove
         if (!agent.IsWalking && !CGameRoot.SystemIsOn(SystemEnum.Progress)) agent.PlayAnimation(AnimationType.Idle, place - agent.Position);
     }
 
-    void Seek(Plant2D plant)
+    public void Seek(Plant2D plant)
     {
         Aim.Now = new Tapped(plant);
         GoTo(plant);

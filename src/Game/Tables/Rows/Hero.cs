@@ -12,6 +12,7 @@ public sealed class ResHeroInfo
     [ProtoMember(3), DefaultValue("")] public string title = "";
     [ProtoMember(4)] public FeatureEnum feature;
     [ProtoMember(5), DefaultValue("")] public string desc = "";
+    /// <summary>What he can do. Of ultimates only the first is ever used.</summary>
     [ProtoMember(6)] public List<Skill> skillLst = [];
     [ProtoMember(7), DefaultValue(""), Asset("animations")] public string source_name = "";
     /// <summary>Where he stands when he joins: 0 to 8, three to a column, from the front.</summary>

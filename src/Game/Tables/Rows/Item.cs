@@ -7,6 +7,7 @@ namespace Qelmarch.Game.Tables;
 [ProtoContract]
 public sealed class ResItemInfo
 {
+    /// <summary>A page of a martial art has the number of the book and one digit more; the last digit of a treasure map is its kind.</summary>
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     /// <summary>'^' begins a new line.</summary>
@@ -28,6 +29,7 @@ public sealed class ResItemInfo
     [ProtoMember(13)] public uint price_buy;
     [ProtoMember(14)] public ItemType sub_type;
     [ProtoMember(15)] public ItemQuality quality;
+    /// <summary>0: nobody buys it. A piece of equipment that nobody buys fits only the player's own hero.</summary>
     [ProtoMember(16)] public uint price_sell;
     [ProtoMember(17), OrNone] public DrawPool card_type;
     [ProtoMember(18), Ref(typeof(ResSuitAttrInfo))] public uint suitid;
@@ -66,5 +68,5 @@ public sealed class ResItemData(ResItemInfo row)
     public readonly ItemSlot slots = row.slots;
     public readonly int quality = (int)row.quality;
     /// <summary>Made for the player's own: no merchant gives anything for it, and it fits nobody else.</summary>
-    public bool IsKeepsake => type == ItemType.E_Equip && data.price_sell == 0;
+    public bool IsMadeForPlayer => type == ItemType.E_Equip && data.price_sell == 0;
 }

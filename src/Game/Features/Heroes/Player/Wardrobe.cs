@@ -8,7 +8,7 @@ public static class Wardrobe
     /// <summary>Less isn't worth a tap.</summary>
     const double LeastGain = .004;
     /// <summary>Whatever is worn soon gets so many blows, however few it has when somebody puts it on.</summary>
-    const uint UsualBlows = 8;
+    const uint UsualBlows = 5;
     /// <summary>So large a part of anything isn't given away, however much the rest gains.</summary>
     const double GreatLoss = .25;
     /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages are worth what they say.</summary>
@@ -21,7 +21,7 @@ public static class Wardrobe
     public static BagItem? BetterFor(HeroEntry hero, ItemSlot slot)
     {
         if (hero.Record is not { } record || slot == ItemSlot.E_Wrist) return null;   // martial arts have a page of their own
-        List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, record.level, record.id), .. Lent(record, slot)];
+        List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, record.level), .. Lent(record, slot)];
         pieces.RemoveAll(piece => piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > record.level);   // it doesn't serve the weaker
         if (pieces.Count == 0) return null;
         HeroAttrSheet now = Soon(record, slot);
@@ -31,9 +31,17 @@ public static class Wardrobe
 
     public static bool HasBetterFor(HeroEntry hero) => Enum.GetValues<ItemSlot>().Any(slot => BetterFor(hero, slot) != null);
 
-    /// <summary>Who of those who fight gains most by a piece from the bag; null: all of them wear better ones.</summary>
-    public static HeroOneCS? WhoNeeds(BagItem piece) => WholeTeam.People.Where(hero => piece.EquipData?.data.need_level <= hero.level)
-        .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0).DefaultIfEmpty().MaxBy(static one => one.Gain).Hero;
+    /// <summary>
+    /// For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Null: all of them wear better ones.
+    /// </summary>
+    public static HeroOneCS? WhoNeeds(BagItem piece)
+    {
+        (HeroOneCS Hero, double Gain)[] all = [.. WholeTeam.People.Where(hero => piece.EquipData?.data.need_level <= hero.level)
+            .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0)];
+        return all.Length == 0 ? null : all.MaxBy(one => (CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Gain)).Hero;
+
+        bool IsOfSuit(ItemOneCs worn) => piece.ItemData!.data.suitid is not 0 and var suit && CNetSys.GetItemData(worn.itemId)?.data.suitid == suit;
+    }
 
     /// <summary>Puts on him whatever is better. False: he wears the best there is.</summary>
     public static bool Dress(HeroEntry hero) => Dress(hero, Enum.GetValues<ItemSlot>());
@@ -81,6 +89,7 @@ public static class Wardrobe
     static double Gain(HeroOneCS hero, HeroAttrSheet now, BagItem piece)
     {
         if (piece.ItemRecord is not { } record || record == WornIn(hero, (ItemSlot)piece.Slot)) return 0;
+        if (piece.ItemData!.IsMadeForPlayer && hero.id != CNetSys.MainHero) return 0;
         HeroAttrSheet then = Soon(hero, (ItemSlot)piece.Slot, record);
         double gain = Strength(hero, then) - Strength(hero, now);
         return gain > LeastGain && !HeroAttrTexts.Losses(now, then).Any(loss => loss.Points > GreatLoss * now[loss.Attr]) ? gain : 0;

@@ -23,7 +23,7 @@ public sealed partial class BagSys
     {
         ItemType kind = slot == ItemSlot.E_Fashion ? ItemType.E_JadeGem : ItemType.E_Equip;
         return GetDatasWithType(kind).FindAll(item => item.Slot == (int)slot && item.EquipData?.data.need_level <= level
-            && (heroId == CNetSys.MainHero || !item.ItemData!.IsKeepsake));
+            && (heroId == CNetSys.MainHero || !item.ItemData!.IsMadeForPlayer));
     }
 
     /// <summary>Of one quality, or with 0 of any, but for those that are already spoken for.</summary>
@@ -79,5 +79,5 @@ public sealed partial class BagSys
     ];
 
     List<BagItem> Pieces(Predicate<BagItem> rule) =>
-        GetDatasWithType(ItemType.E_Equip).FindAll(item => item is { HasNoRecord: false, IsLocked: false, ItemData.IsKeepsake: false } && rule(item));
+        GetDatasWithType(ItemType.E_Equip).FindAll(item => item is { HasNoRecord: false, IsLocked: false, ItemData.IsMadeForPlayer: false } && rule(item));
 }

@@ -39,7 +39,7 @@ public static partial class ItemSections
             ? Utility.Fill(box.shop_desc, box.data.count) : row.item_desc.Length > 0 ? Indent + row.item_desc : "";
 
     static string SourceOf(ResItemInfo item) =>
-        Source("草丛", item.id, static map => map.herb_Drop) + Source("矿脉", item.id, static map => map.mine_Drop) + MerchantsOf(item);
+        Source("草丛", item.id, static map => map.herb_Drop) + Source("矿脉", item.id, static map => map.mine_Drop) + MerchantsOf(item) + CookOf(item.id);
 
     /// <summary>Whoever stands before him sees it.</summary>
     static string MerchantsOf(ResItemInfo item)
@@ -48,6 +48,18 @@ public static partial class ItemSections
         IEnumerable<MerchantKind> shops = ((MerchantKind[])[item.shop_type, item.shop_type_two]).Where(static shop => shop > 0);
         string names = string.Join("、", shops.Select(ShopSys.NameOf));
         return names == "" ? "" : $"{Indent}{names}有卖";
+    }
+
+    static string CookOf(uint item)
+    {
+        if (CookSys.Instance.IsSysEnter || TableResMgr.GetRecordById<ResGoodsCompData>(item)?.data is not { } recipe) return "";
+        string who = recipe.maketype switch
+        {
+            MakeKind.Dish => "粥棚渡的老锅",
+            MakeKind.Medicine => "晒书坡的甘草",
+            _ => "",
+        };
+        return who == "" ? "" : $"{Indent}{who}会做{(recipe.limit > AccountMag.Level ? $"，{recipe.limit}级起" : "")}";
     }
 
     /// <summary>The places that the player can go to; of others he only hears that there are some.</summary>
