@@ -3,10 +3,14 @@ using Qelmarch.Desktop;
 using Qelmarch.Engine;
 using Qelmarch.Game;
 
-if (!Machine.TryClaimFolder(out IDisposable? claim))
+const int MostRings = 10;
+
+IDisposable? claim;
+// One that was just closed may still be saving: that is waited for.
+for (int rings = 0; !Machine.TryClaimFolder(out claim); rings++)
 {
+    if (!Doorbell.Ring(Machine.Folder) && rings < MostRings) continue;
     Console.Error.WriteLine("Qelmarch is already running.");
-    Doorbell.Ring(Machine.Folder);
     return 1;
 }
 using IDisposable? claimed = claim;
@@ -25,7 +29,6 @@ try
     using var window = new Window(GameHost.Title);
     start.GetAwaiter().GetResult();
     machine.Window = window;
-    window.Recall();
     window.ShowIcon();
     using var doorbell = new Doorbell(Machine.Folder, window.ComeForward);
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);

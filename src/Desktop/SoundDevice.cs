@@ -9,15 +9,19 @@ namespace Qelmarch.Desktop;
 /// <summary>The loudspeakers. Without any the game is silent and otherwise the same.</summary>
 sealed unsafe class SoundDevice : IDisposable
 {
-    const int Rate = 44100;
+    public const int Rate = 44100;
 
     static readonly float[] Mixed = new float[4096];
     SDL_AudioStream* stream;
 
     public SoundDevice()
     {
+        if (OperatingSystem.IsLinux() && SoundServer.Play(isAwaited: false)) return;
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Open();
-        if (stream == null) Log.Info($"No sound: {SDL_GetError()}");
+        if (stream != null) return;
+        Log.Info($"No sound: {SDL_GetError()}");
+        if (!OperatingSystem.IsLinux() || !SoundServer.Play(isAwaited: true)) return;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);   // one of them is enough
     }
 
     /// <summary>Tried again with each device that comes. Once there is sound, the system leads it to whatever the player plugs in.</summary>

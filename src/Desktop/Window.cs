@@ -13,11 +13,11 @@ sealed class NoDisplayException(string reason) : Exception(reason);
 sealed unsafe class Window : IDisposable
 {
     const int RestMilliseconds = 250;
-    const string Width = "WindowWidth", Height = "WindowHeight", Full = "FullScreen";
     /// <summary>Seconds a frame takes while the player works in another window.</summary>
     const double BesideOthers = 1 / 30.0;
 
     readonly SDL_Window* window;
+    readonly WindowKeeper keeper;
     readonly ISurface surface;
     readonly InputReader input;
     readonly SoundDevice sound;
@@ -35,33 +35,18 @@ sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         (int width, int height) = ((int)Screen.Design.X, (int)Screen.Design.Y);
-        const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        const SDL_WindowFlags Flags =
+            SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (GlSurface.MayHaveCard) window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window == null) window = SDL_CreateWindow(title, width, height, Flags);   // no OpenGL at all
         if (window == null) throw new NoDisplayException(SDL_GetError() ?? "");
 
         SDL_SetWindowMinimumSize(window, width / 2, height / 2);
-        FitDisplay();
+        keeper = new WindowKeeper(window);
 
         surface = GlSurface.Open(window) as ISurface ?? new PlainSurface(window);
         input = new InputReader(window);
         sound = new SoundDevice();
-    }
-
-    /// <summary>Where the system counts in pixels, a dense display would get a tiny window. And none gets one that it has no room for.</summary>
-    void FitDisplay()
-    {
-        SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room)) return;
-        int top, left, bottom, right;
-        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);   // all 0 where nobody knows
-        var free = new Vector2(room.w - left - right, room.h - top - bottom);
-        float wanted = Math.Max(1, SDL_GetWindowDisplayScale(window) / SDL_GetWindowPixelDensity(window));
-        float zoom = Math.Min(wanted, Math.Min(free.X / Screen.Design.X, free.Y / Screen.Design.Y));
-        if (zoom == 1) return;
-        Vector2 size = Screen.Design * zoom, beside = (free - size) / 2;
-        SDL_SetWindowSize(window, (int)size.X, (int)size.Y);
-        SDL_SetWindowPosition(window, room.x + left + (int)beside.X, room.y + top + (int)beside.Y);
     }
 
     /// <summary>What the system shows for the game: the goose, painted beside the first frames.</summary>
@@ -84,16 +69,18 @@ sealed unsafe class Window : IDisposable
     /// <summary>Ends the game after this frame. Any thread may ask.</summary>
     public void Close() => closing = true;
 
-    /// <summary>Shows the window before all others. Any thread may ask.</summary>
-    public void ComeForward() => called = true;
+    /// <summary>Shows the window before all others, unless it is about to close. Any thread may ask.</summary>
+    public bool ComeForward() => called = !closing;
 
     public void Run()
     {
         try { Show(); }
         finally
         {
+            keeper.Remember();
+            SDL_HideWindow(window);   // saving takes a moment, and nobody should look at a game that stands still
+            Hide(true);
             Device.TellQuitting();   // whatever ends the game, what was done in it is saved
-            Remember();
         }
     }
 
@@ -106,6 +93,7 @@ sealed unsafe class Window : IDisposable
         {
             ReadEvents();
             if (hidden) continue;
+            keeper.Follow();
 
             double now = watch.Elapsed.TotalSeconds;
             int width, height;
@@ -155,39 +143,13 @@ sealed unsafe class Window : IDisposable
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: closing = true; break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsForFullscreen(happened.key):
-                if (!happened.key.repeat) SDL_SetWindowFullscreen(window, !IsFull);
+                if (!happened.key.repeat) keeper.ToggleFullScreen();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN: keeper.LeaveFullScreen(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: Pointer.Cancel(); break;   // a button let go elsewhere isn't reported
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED: sound.Open(); break;
             default: if (!Standstill.IsOn) input.Read(happened); break;
         }
-    }
-
-    bool IsFull => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
-
-    /// <summary>As the player left it the last time, as far as this display has room.</summary>
-    public void Recall()
-    {
-        if (Standstill.IsOn) return;
-        SDL_Rect room;
-        int width = Preferences.Player.Get(Width, 0), height = Preferences.Player.Get(Height, 0);
-        if (width > 0 && height > 0 && SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room) && width <= room.w && height <= room.h)
-        {
-            SDL_SetWindowSize(window, width, height);
-            SDL_SetWindowPosition(window, room.x + (room.w - width) / 2, room.y + (room.h - height) / 2);
-        }
-        if (Preferences.Player.Get(Full, false)) SDL_SetWindowFullscreen(window, true);
-    }
-
-    void Remember()
-    {
-        if (Standstill.IsOn) return;
-        Preferences.Player.Set(Full, IsFull);
-        if (IsFull || Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
-        int width, height;
-        SDL_GetWindowSize(window, &width, &height);
-        Preferences.Player.Set(Width, width);
-        Preferences.Player.Set(Height, height);
     }
 
     /// <summary>The two ways that players of other games know.</summary>

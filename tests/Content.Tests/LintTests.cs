@@ -14,13 +14,13 @@ public sealed class LintTests : IDisposable
     {
         (string Table, int Line, string Column, string Cell, string Fault)[] breaks =
         [
-            ("Achieve", 3, "type", "E_Kill", "AchieveEnum has no \"E_Kill\""),
+            ("Achieve", 3, "type", "E_Kill", "\"E_Kill\" is none of E_GetMine, "),
             ("Drop", 2, "drop_area", "4;9", "only 0"),
             ("GameRes", 3, "name", "nobody@fx", "nobody can paint or play"),
             ("Guide", 3, "func", "uitask/uitaskpage/Door", "no page has a control"),
             ("HeroTypeGrow", 2, "type_rate", "100#100", "2 values instead of 10"),
             ("Map", 2, "real_drop", "10101;1", "\"10101;1\" is no drop"),
-            ("Map", 3, "map_type", "12", "MapTypeEnum has no \"12\""),
+            ("Map", 3, "map_type", "12", "12 is none of 1 E_NormalMap, "),
             ("Monster", 3, "battle_list", "22062;4;x", "\"x\" is no Int32"),
             ("Monster", 4, "drop_id", "99;1;5", "ResDropInfo has no row 99"),
             ("Monster", 5, "battle_list", "22063;1#99;2", "ResHeroInfo has no row 99"),
@@ -28,6 +28,9 @@ public sealed class LintTests : IDisposable
             ("Monster", 7, "level", "555", "ResMonsterAttrInfo has no row 555"),
             ("PageValue", 1, "content", "text", "has no such column"),
             ("Skill", 2, "desc", "{4}%", "more numbers than states"),
+            ("Skill", 3, "skill_pos", "", "0 is none of 1 Own, "),
+            ("Skill", 5, "desc", "{1}%", "without {0}"),
+            ("Skill", 4, "lock_type", "x", "\"x\" is none of 0 None, "),
         ];
         foreach (var (table, line, column, cell, _) in breaks) tables.Write(table, line, column, cell);
         tables.Write("ControlVal", 2, "id", "100");

@@ -34,6 +34,7 @@ public class RecipeTests
         RecipeBook.Write(set);
         set.Save();
 
-        Assert.Empty(tables.Changed());
+        string[] changed = [.. tables.Changed()];
+        Assert.True(changed is [], $"{string.Join(", ", changed)}: content/README.md, \"Columns that follow a curve\"");
     }
 }

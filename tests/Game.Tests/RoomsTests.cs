@@ -1,4 +1,7 @@
+using System.Runtime.CompilerServices;
 using Mono.Cecil;
+using Mono.Cecil.Cil;
+using ProtoBuf;
 
 namespace Qelmarch.Game.Tests;
 
@@ -35,6 +38,41 @@ public sealed class RoomsTests
         Assert.NotEmpty(homes);
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
+
+    /// <summary>Or nobody could tell what scripts rely on from what was only forgotten.</summary>
+    [Fact]
+    public void What_nobody_asks_for_is_promised_to_somebody()
+    {
+        using var game = ModuleDefinition.ReadModule(typeof(CGameRoot).Assembly.Location);
+        HashSet<IMemberDefinition> asked = [];
+        foreach (MethodDefinition method in game.GetTypes().SelectMany(static type => type.Methods).Where(static method => method.HasBody))
+            foreach (Instruction step in method.Body.Instructions.Where(static step => step.OpCode.Code != Code.Stfld))
+                if (step.Operand is MemberReference used and not TypeReference && used.Module == game && used.DeclaringType.Scope == game
+                    && used.Resolve() is { } member && member != method) asked.Add(member);
+
+        IEnumerable<IMemberDefinition> forgotten =
+            from type in game.GetTypes()
+            where type.Name != nameof(GameHost) && type.BaseType?.Name != nameof(Attribute) && !Has<CompilerGeneratedAttribute>(type)
+            from member in Open(type)
+            where !Faces(member).Any(asked.Contains) && !Has<PromisedAttribute>(member)
+            select member;
+        Assert.True(!forgotten.Any(), $"To be deleted, made internal, or marked as promised:\n{string.Join('\n', forgotten)}");
+    }
+
+    /// <summary>What others could call, and the columns of tables. What only carries out an interface isn't called by its name.</summary>
+    static IEnumerable<IMemberDefinition> Open(TypeDefinition type) =>
+    [
+        .. type.Methods.Where(static method => !method.IsSpecialName && IsCode(method)),
+        .. type.Properties.Where(static property => property.GetMethod is { } get && IsCode(get)),
+        .. type.Fields.Where(field => type.Namespace == typeof(ResItemInfo).Namespace && field.Name != "id" && Has<ProtoMemberAttribute>(field)),
+    ];
+
+    static bool IsCode(MethodDefinition method) => method is { IsPublic: true, IsVirtual: false } && !Has<CompilerGeneratedAttribute>(method);
+
+    static IEnumerable<IMemberDefinition> Faces(IMemberDefinition member) =>
+        member is PropertyDefinition property ? new[] { property.GetMethod, property.SetMethod }.OfType<IMemberDefinition>() : [member];
+
+    static bool Has<T>(ICustomAttributeProvider member) => member.CustomAttributes.Any(static mark => mark.AttributeType.Name == typeof(T).Name);
 
     static bool MayKnow(string room, string home, TypeDefinition type) =>
         Knowledge.All(rule => !rule.Rooms.Any(room.StartsWith) || rule.Known.Any(home.StartsWith))

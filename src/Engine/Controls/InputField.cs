@@ -164,7 +164,11 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
                 if (key.Key == Key.X) Replace(from, to, "");
                 break;
             case Key.V when key.Control: Insert(Device.Host.Clipboard); break;
-            case Key.Enter or Key.Escape: Pointer.Selected = null; break;
+            case Key.Escape: Pointer.Selected = null; break;
+            case Key.Enter:
+                Pointer.Selected = null;
+                Input.Press(key);   // whatever the page has a button for
+                break;
             case Key.Tab: Pointer.Selected = Neighbour(key.Shift ? -1 : 1)?.Object; break;
         }
         marks.ShowCaret();

@@ -29,7 +29,7 @@ public static class AccountMag
     }
 
     /// <summary>Under which this player's files are kept elsewhere.</summary>
-    public static string BackupCode
+    [Promised] public static string BackupCode
     {
         get => Kept("Account_BackupCode", () => $"{GameUtil.RandomKeyString(8)}{Chance.Whole(5, 9)}{GameUtil.RandomKeyString(8)}");
         set => Keep("Account_BackupCode", value);
@@ -49,7 +49,7 @@ public static class AccountMag
     /// <summary>"yes" when the files come from a backup.</summary>
     public static string IsRestoreFile { get => Stored.Get("IsRestoreFile", "no"); set => Stored.Set("IsRestoreFile", value); }
     public static string AdWelfareData { get => Stored.Get("AdWelfareData", ""); set => Stored.Set("AdWelfareData", value); }
-    public static string DayWelfareData { get => Stored.Get("DayWelfareData", ""); set => Stored.Set("DayWelfareData", value); }
+    [Promised] public static string DayWelfareData { get => Stored.Get("DayWelfareData", ""); set => Stored.Set("DayWelfareData", value); }
     public static int IslandReset { get => Stored.Get("HeroIslandReset", 0); set => Stored.Set("HeroIslandReset", value); }
 
     // The weekly sign-in as it was before the account kept it itself.
@@ -79,7 +79,7 @@ public static class AccountMag
     /// <summary>Order coins.</summary>
     public static uint AccountKillCoin => CNetSys.Instance.purgatoryCs.totalOrder;
     /// <summary>Secret orders.</summary>
-    public static uint AccountBatRefresh => CNetSys.Instance.purgatoryCs.batRefresh;
+    [Promised] public static uint AccountBatRefresh => CNetSys.Instance.purgatoryCs.batRefresh;
 
     /// <summary>Digits only. The first tells where the id comes from: 3 replaces an older one.</summary>
     public static string CreateAccountID(bool fresh)

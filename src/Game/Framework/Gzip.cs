@@ -7,7 +7,7 @@ static class Gzip
     /// <summary>Nothing, packed. The library would write nothing at all.</summary>
     static readonly byte[] PackedNothing = [0x1f, 0x8b, 8, 0, 0, 0, 0, 0, 0, 255, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0];
 
-    public static byte[] Compress(byte[] bytes)
+    [Promised] public static byte[] Compress(byte[] bytes)
     {
         if (bytes.Length == 0) return [.. PackedNothing];
         var packed = new MemoryStream();
@@ -16,7 +16,7 @@ static class Gzip
     }
 
     /// <summary>A stream that was cut is an error; the library takes it for a shorter text.</summary>
-    public static byte[] Decompress(byte[] packed)
+    [Promised] public static byte[] Decompress(byte[] packed)
     {
         if (packed.Length < PackedNothing.Length) throw new InvalidDataException("The stream is cut.");
         var bytes = new MemoryStream();

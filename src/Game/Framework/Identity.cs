@@ -11,7 +11,7 @@ static class Identity
     /// <summary>32 hex digits.</summary>
     public static string GetUniqueID() => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(GetUniqueString())));
 
-    public static string GetMD5HashFromFile(string file)
+    [Promised] public static string GetMD5HashFromFile(string file)
     {
         using FileStream stream = File.OpenRead(file);
         return Convert.ToHexStringLower(MD5.HashData(stream));

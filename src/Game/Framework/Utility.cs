@@ -9,14 +9,14 @@ public static partial class Utility
     const float Epsilon = .001f;
 
     public static bool equalZero(float a) => Math.Abs(a) <= Epsilon;
-    public static bool equal(float a, float b) => Math.Abs(b - a) < Epsilon;
+    [Promised] public static bool equal(float a, float b) => Math.Abs(b - a) < Epsilon;
 
     /// <summary>Cut, not rounded: nobody is promised more than he gets.</summary>
-    public static float Float1(float value) => MathF.Truncate(value * 10) / 10;
+    [Promised] public static float Float1(float value) => MathF.Truncate(value * 10) / 10;
     public static float Float2(float value) => MathF.Truncate(value * 100) / 100;
 
     /// <summary>Halves go to the even neighbour.</summary>
-    public static float Floatn(float value, int digits)
+    [Promised] public static float Floatn(float value, int digits)
     {
         float factor = MathF.Pow(10, digits);
         return MathF.Round(value * factor) / factor;
@@ -29,13 +29,13 @@ public static partial class Utility
         return $"{whole / 3600:00}:{whole / 60 % 60:00}:{whole % 60:00}";
     }
 
-    public static string FormatMinuteTime(int minutes) => FormatTimeSecond(minutes * 60L);
+    [Promised] public static string FormatMinuteTime(int minutes) => FormatTimeSecond(minutes * 60L);
 
     /// <summary>Without the hours while there are none.</summary>
     public static string FormatTimeSecond(long seconds) => seconds < 3600 ? $"{seconds / 60:00}:{seconds % 60:00}" : FormatTime(seconds);
 
     /// <summary>"1天02小时03分", from the greatest part that isn't nothing.</summary>
-    public static string FormatTicks(long ticks)
+    [Promised] public static string FormatTicks(long ticks)
     {
         var span = new TimeSpan(ticks);
         return (span.Days > 0 ? $"{span.Days}天" : "")
@@ -76,7 +76,7 @@ public static partial class Utility
     }
 
     /// <summary>A name: 1 to 14 Chinese characters, letters, digits or underscores.</summary>
-    public static bool InputValidityCheck(string name) => NamePattern().IsMatch(name);
+    [Promised] public static bool InputValidityCheck(string name) => NamePattern().IsMatch(name);
 
     [GeneratedRegex(@"^[一-龥A-Za-z0-9_]{1,14}\z")]
     private static partial Regex NamePattern();

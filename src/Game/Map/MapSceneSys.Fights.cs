@@ -17,10 +17,10 @@ public sealed partial class MapSceneSys
     /// <summary>Who on the map it is; 0: nobody.</summary>
     public uint InstanceId => plan?.instanceId ?? 0;
     /// <summary>How hard the enemies of this place strike.</summary>
-    public float DamageRate => plan?.enemyDamageRate ?? 1;
+    [Promised] public float DamageRate => plan?.enemyDamageRate ?? 1;
     public bool IsWeakable => plan?.IsWeakable == true;
     /// <summary>How weak the player's knees were when it began.</summary>
-    public int WeakRate => plan?.weakness ?? 0;
+    [Promised] public int WeakRate => plan?.weakness ?? 0;
 
     /// <summary>By which a fighter is known again: his side, whom he belongs to on the map, and where he stands, digit after digit.</summary>
     public static ulong CreateRoleLongId(bool isEnemy, uint id, int number) => ulong.Parse($"{(isEnemy ? 2 : 1)}{id}{number}");
@@ -36,7 +36,7 @@ public sealed partial class MapSceneSys
     }
 
     /// <summary>For scripts, which have laid out the enemies and what a win brings.</summary>
-    public void GoBattle(BattleType type, uint id) => GoBattle(type, id, 0);
+    [Promised] public void GoBattle(BattleType type, uint id) => GoBattle(type, id, 0);
 
     public void GoBattle(BattleType type, uint id, uint instanceId) => Go(type switch
     {

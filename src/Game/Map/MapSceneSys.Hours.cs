@@ -51,7 +51,7 @@ public sealed partial class MapSceneSys
         float bonus = UsualBonus;
         if (CNetSys.Instance.GetAccountMedicine().Exists(static taken => taken.id == CNetSys.SpeedBuffId)
             && TableResMgr.GetRecordById<ResGoodsMedicineData>(CNetSys.SpeedBuffId)?.attr_list.LastOrDefault(static attr =>
-                attr.type == (int)HeroAttrEnum.E_MoveSpeed) is { } legs)
+                attr.type == HeroAttrEnum.E_MoveSpeed) is { } legs)
             bonus = legs.rate;
         roleSpeed = Math.Max(Pace, (bonus * .01f + 1) * Pace);
         if (gridMapMgr?.mainRole is { } role && role.Exists()) role.agent.MaxSpeed = roleSpeed;

@@ -11,10 +11,10 @@ public sealed partial class MapSceneSys
     /// <summary>Then he looks about before he sees to anything.</summary>
     const float Wonder = 2.5f;
     const string BeenTo = "beenTo";
-    static readonly string[] Beginning = ["昨夜子时，满村的呼噜声忽然停了。"];
+    static readonly string[] Beginning = ["昨夜子时，满村的呼噜声忽然停了。"], LastNight = ["昨夜，满村的呼噜声又响了一宿。"];
     static readonly string[] OnTheWay = ["顺风一炷香，逆风看心情。", "路不近。粥还热着。", "走一段，歇一段。"];
 
-    bool isNewHere;
+    bool isNewHere, hasSlept;
     double wondersUntil;
 
     /// <summary>He has never seen this land, and stands there.</summary>
@@ -23,14 +23,21 @@ public sealed partial class MapSceneSys
     /// <summary>The first map after the start, where the player left it.</summary>
     public static void EnterGame() => Instance.EnterSavedMap();
 
-    /// <summary>He comes out of the passage to this map.</summary>
+    /// <summary>He comes out of the passage to this map, or stands before this boss.</summary>
     public uint Behind { get; private set; }
 
-    /// <summary>To a map, before its door to another, without having been in there.</summary>
+    /// <summary>To a map, before its door to another, without having been in there; or before its boss.</summary>
     public void ChangeMapToDoor(uint map, uint behind)
     {
         ChangeMap(map, EMapLoadType.E_Transfer);
         Behind = behind;
+    }
+
+    /// <summary>The story goes on there, on the next day.</summary>
+    public void SleepUntil(uint morning)
+    {
+        hasSlept = true;
+        ChangeMap(morning, EMapLoadType.E_Jump);
     }
 
     public void ChangeMap(uint map, EMapLoadType way)
@@ -38,7 +45,7 @@ public sealed partial class MapSceneSys
         RememberWayBack(map);
         (mapid, LoadType, Behind) = (map, way, firstMapId);
         bool isFar = way is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && map != FirstMap && WorldMapSys.IsMapUnlocked(map);
-        isNewHere = isFar && !Preferences.Player.Get(BeenTo + map, false);
+        isNewHere = hasSlept || isFar && !Preferences.Player.Get(BeenTo + map, false);
         Aim.Meet(Turn.Carried);
         StopRole();   // what he leaves can be seen for a moment: nobody there draws him into a fight any more
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, isJourney: isNewHere);
@@ -101,6 +108,11 @@ public sealed partial class MapSceneSys
     /// <summary>None for a way home, into a cellar, or where he has been.</summary>
     string[] WordsOfTheWay()
     {
+        if (hasSlept)
+        {
+            hasSlept = false;
+            return LastNight;
+        }
         string place = BeenTo + mapid;
         bool begins = LoadType == EMapLoadType.E_First && CNetSys.Instance.tasklistCS.main_task.total_count == 0;
         if (!begins && !isNewHere || Preferences.Player.Get(place, false)) return [];

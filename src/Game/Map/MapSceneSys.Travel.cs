@@ -36,13 +36,19 @@ public sealed partial class MapSceneSys
     /// <summary>Onto the next floor in the fog. Every fifth one is its heart.</summary>
     public void ChangeBattleGroundMap()
     {
+        if (!IsBattleGroundMap()) CNetSys.Instance.EnterBattleGround();
+        GoOnInTheFog();
+    }
+
+    /// <summary>The trip has begun.</summary>
+    public void GoOnInTheFog()
+    {
         uint[] floors = MapsOf(MapTypeEnum.E_BattleGroundMap);
         if (floors.Length <= HeartOfTheFog + 1)
         {
             Log.Warning("There are too few maps for the fog.");
             return;
         }
-        if (!IsBattleGroundMap()) CNetSys.Instance.EnterBattleGround();
         int floor = Chance.Whole(0, floors.Length);
         if (CNetSys.Instance.battleGroundCS.level % HeartFloors == 0) floor = HeartOfTheFog;
         else while (floor == HeartOfTheFog || floors[floor] == mapid) floor = (floor + 1) % floors.Length;   // who has won sees that he has got on

@@ -22,7 +22,7 @@ public sealed class RemoteBase : TUSingleton<RemoteBase>
     public static bool HasFetched { get; private set; }
 
     /// <summary>The answer is on its way.</summary>
-    public static bool IsAsking => Instance.fetch != null;
+    internal static bool IsAsking => Instance.fetch != null;
 
     static Func<Task<string>>? Asking =>
         Service ?? (Web.Address(RemoteSetControl.Instance.SettingsAddress) is { } address ? () => Web.Get(address) : null);

@@ -83,6 +83,7 @@ public sealed partial class CGameRoot
         Create<TrusteeshipSys>(SystemEnum.Trusteeship);
         Create<HeroRiseSys>(SystemEnum.HeroRise);
         Create<FeastSys>(SystemEnum.Feast);
+        Create<SilenceSys>(SystemEnum.Silence);
         TouchSounds.Begin();
         return created;
 

@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 
 /// <summary>
 /// The systems, the pages with their controls, the account's records, the rows of the tables, and the helpers named here. No files and
-/// no code. The interpreter asks for each type once.
+/// no code. Kinds are numbers to a script, as they are in the tables. The interpreter asks for each type once.
 /// </summary>
 sealed class LuaReach : ScriptReach
 {
@@ -35,7 +35,7 @@ sealed class LuaReach : ScriptReach
     public override bool AllowTypeAutoRegistration(Type type) =>
         type.IsSubclassOf(typeof(Component))
         || Types.ContainsValue(type)
-        || type.Namespace == typeof(TableIdx).Namespace && !type.IsAbstract
+        || type.Namespace == typeof(TableIdx).Namespace && !type.IsAbstract && !type.IsEnum
         || IsList(type) && (type.GenericTypeArguments[0].IsPrimitive || AllowTypeAutoRegistration(type.GenericTypeArguments[0]));
 
     static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);

@@ -6,7 +6,7 @@ public sealed class CRecordTable(TableIdx tableIdx)
     readonly Dictionary<int, object> map = [];
     readonly List<object> list = [];
 
-    public TableIdx tableIdx { get; } = tableIdx;
+    [Promised] public TableIdx tableIdx { get; } = tableIdx;
 
     public int Count() => list.Count;
     public object? FindItem(int key) => map.GetValueOrDefault(key);

@@ -21,6 +21,10 @@ public static class Cells
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)
             ? number : throw new CellException(text, "number");
 
+    public static T Kind<T>(string text) where T : struct, Enum =>
+        int.TryParse(text, out int number) && Enum.IsDefined((T)(object)number) ? (T)(object)number : throw new CellException(text, typeof(T).Name);
+
+    public static List<T> Kinds<T>(string text) where T : struct, Enum => [.. Parts(text).Select(Kind<T>)];
     public static List<int> Ints(string text) => [.. Parts(text).Select(Int)];
     public static List<uint> UInts(string text) => [.. Parts(text).Select(UInt)];
     public static List<float> Floats(string text) => [.. Parts(text).Select(Float)];

@@ -1,12 +1,13 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>
-/// The column holds a value of an enumeration: its number, or in a text its name. Nothing means "none", unless <see cref="Needed"/>
-/// is set.
-/// </summary>
+/// <summary>The column, a text, holds the name of a value of an enumeration. Nothing means "none", unless <see cref="Needed"/> is set.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class KindAttribute(Type kind) : Attribute
 {
     public Type Kind { get; } = kind;
     public bool Needed { get; init; }
 }
+
+/// <summary>The column may stay empty, although its enumeration has no 0.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class OrNoneAttribute : Attribute;

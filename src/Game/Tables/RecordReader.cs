@@ -46,7 +46,7 @@ static class RecordReader
                     ulong number = Take(ref bytes);
                     if (member == null) break;
                     Type kind = member.Field.FieldType;
-                    member.Field.SetValue(record, kind == typeof(uint) ? (uint)number : kind == typeof(int) ? (int)number : number != 0);
+                    member.Field.SetValue(record, kind == typeof(uint) ? (uint)number : kind == typeof(bool) ? number != 0 : (int)number);
                     break;
                 case FourBytes:
                     float fraction = BinaryPrimitives.ReadSingleLittleEndian(TakeBytes(ref bytes, 4));

@@ -29,7 +29,7 @@ public static partial class TableResMgr
     // Every kind of row has a table of its own, so the kind is all that one has to say.
     public static T? GetRecordById<T>(int id) where T : class => GetRecordById<T>(Home<T>.Table, id);
     public static T? GetRecordById<T>(uint id) where T : class => GetRecordById<T>(Home<T>.Table, id);
-    public static T? GetRecordByIndex<T>(int index) where T : class => GetRecordByIndex<T>(Home<T>.Table, index);
+    [Promised] public static T? GetRecordByIndex<T>(int index) where T : class => GetRecordByIndex<T>(Home<T>.Table, index);
 
     /// <summary>All rows of a kind in the order of their file; none when their table isn't there.</summary>
     public static IEnumerable<T> All<T>() where T : class => GetTable(Home<T>.Table)?.GetAllRecord().Cast<T>() ?? [];
@@ -40,5 +40,5 @@ public static partial class TableResMgr
     }
 
     /// <summary>All tables that there are, loaded or not.</summary>
-    public static IReadOnlyDictionary<TableIdx, TableEntry> Tables => Entries;
+    [Promised] public static IReadOnlyDictionary<TableIdx, TableEntry> Tables => Entries;
 }

@@ -44,6 +44,18 @@ public class InputFieldTests : PageFixture
         Assert.Null(Input.TextArea);
     }
 
+    [Fact]
+    public void Enter_ends_typing_and_presses_the_button_of_the_page()
+    {
+        var searched = "";
+        Box(Root, "search", 300, 200).Add(new Button { Key = Key.Enter }).Clicked = () => searched = field.Text;
+        Click(300, 100);
+        Type("枣");
+        Keys(new KeyPress(Key.Enter));
+        Assert.Equal("枣", searched);
+        Assert.Null(Input.TextArea);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

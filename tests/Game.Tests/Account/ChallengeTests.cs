@@ -119,6 +119,24 @@ public sealed class ChallengeTests : AccountFixture
         Assert.Equal(GameUtil.GetIslandMaxLevel(), island.topLevel);
     }
 
+    /// <summary>Boxes and floors that he never fought for are paid all the same, and only once.</summary>
+    [Fact]
+    public void Whoever_comes_late_begins_where_somebody_is_a_match_for_him()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 40);
+        HeroIslandOneCs island = Account.shopRefreshCS.heroIsland_lst;
+        Assert.True(Account.ClearIsland());
+        Assert.Equal((18u, 18u, 15u), (island.currentLevel, island.topLevel, island.getBoxId));
+        ulong first = Account.accountCS.coin;
+        Assert.False(Account.ClearIsland());
+        Assert.True(Account.ResetIsland() && Account.ClearIsland());
+        Assert.Equal(first - (23000 + 57000 + 99000), Account.accountCS.coin - first);
+
+        Account.EnterBattleGround();
+        Assert.Equal(1u, Account.PassFloors());
+        Assert.Equal((2u, 1u), (Account.battleGroundCS.level, Account.battleGroundCS.level_max));
+    }
+
     [Fact]
     public void Tries_of_experience_maps_and_their_purchases_count_by_the_day()
     {

@@ -7,7 +7,7 @@ public sealed class DiaryTests
     {
         using var game = new TestGame("2030-05-01 09:07:00").Load();
         CNetSys account = game.Account;
-        (uint marked, uint plain) = (Find(1), Find(0));
+        (uint marked, uint plain) = (Find(YesNo.Yes), Find(YesNo.No));
         string name = CNetSys.GetItemData(marked)!.item_name;
         account.RecordItemsAction(3001, plain, 5);   // nobody asks where that went
         Assert.Empty(account.accountRecordCS.event_list);
@@ -29,7 +29,7 @@ public sealed class DiaryTests
         Assert.Contains("铜钱*5000000000", account.GetRecordItemAction("")[1]);
         Assert.Equal(3, account.GetRecordItemAction("nothing like it").Count);
 
-        static uint Find(int mark) => TableResMgr.All<ResItemData>().First(item => item.data.mark == mark).data.id;
+        static uint Find(YesNo mark) => TableResMgr.All<ResItemData>().First(item => item.data.mark == mark).data.id;
     }
 
     [Fact]

@@ -35,6 +35,19 @@ public sealed class DuskfangTests : AccountFixture
     }
 
     [Fact]
+    public void Whoever_holds_the_button_feeds_it_until_it_is_full()
+    {
+        Pay(0, [new(Whetstone, 100)]);
+        EquipSys.OpenSys(ETabType.Equip_Yaodao);
+        var page = UIManager.Instance.GetUI<UIEquipPageView>("uibag/uiequippage")!;
+        UIEventListener.Get(page.Workshop.AllBelow<UIDuskfangTabView>().Single().YaodaoBtn1.Object).onDown!(null!);
+        Game.Run(.9);
+        Assert.Equal(100u, Have(Whetstone));
+        Game.Run(2);
+        Assert.True(CNetSys.IsDuskfangFull(worn.Item));
+    }
+
+    [Fact]
     public void It_never_outgrows_whoever_wears_it()
     {
         (Fang.enhance_lv, Fang.enhance_exp) = (40, 1_000_000);

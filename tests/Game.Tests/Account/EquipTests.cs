@@ -48,6 +48,17 @@ public sealed class EquipTests : AccountFixture
         Assert.Equal([old], Account.bagCS.array);
     }
 
+    [Fact]
+    public void What_was_made_for_the_player_fits_nobody_else()
+    {
+        const uint Friend = 20001, Shoes = 41530;
+        Account.AddHeroOne(Friend);
+        ItemOneCs shoes = Add(Shoes);
+        Assert.False(Account.PutOnEquip(Friend, shoes));
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, shoes));
+        Assert.False(Account.HandOverEquip(CNetSys.MainHero, Friend, shoes));
+    }
+
     [Theory]
     [InlineData(Hood, 19, 0, false)]
     [InlineData(Hood, 20, 0, true)]

@@ -18,6 +18,24 @@ public sealed class HeroTests : AccountFixture
     }
 
     [Fact]
+    public void Whom_the_story_brings_is_no_weaker_than_the_weakest_who_fights()
+    {
+        const uint TaskThatBringsHim = 1079, Late = 20063;
+        Account.ImproveLevel(CNetSys.MainHero, 74);
+        Main.star = 8;
+        HeroOneCS friend = Join(Companion);
+        (friend.level, friend.star) = (70, 6);
+        foreach (SkillDataCS skill in friend.skill_lst) (skill.level, skill.islock) = (7, false);
+        foreach (SkillDataCS skill in Main.skill_lst) skill.level = 9;
+
+        BattleResultSys.SetTaskRewards(TableResMgr.GetRecordById<ResTaskData>(TaskThatBringsHim)!, EBattleResultType.MainTask);
+        HeroOneCS late = Account.GetHero(Late)!;
+        Assert.Equal((friend.level, 6u), (late.level, late.star));
+        Assert.Equal([7u, 7, 1, 7, 7], late.skill_lst.Select(static skill => skill.level));
+        Assert.All(late.skill_lst, static skill => Assert.False(skill.islock));
+    }
+
+    [Fact]
     public void Chips_call_somebody_who_isnt_here()
     {
         Account.AddHeroOne(Companion);

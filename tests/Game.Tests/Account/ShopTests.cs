@@ -63,8 +63,8 @@ public sealed class ShopTests : AccountFixture
         try
         {
             var line = new ShopOneCs { id = Material, count = 1, sale = sale };
-            var goods = new ShopGoodsEntry(line, (MerchantKind)row.shop_type);
-            Assert.Equal((price, (ECoinType)row.shop_coin_type), (goods.price, goods.coinType));
+            var goods = new ShopGoodsEntry(line, row.shop_type);
+            Assert.Equal((price, row.shop_coin_type), (goods.price, goods.coinType));
             Assert.False(Account.BuyShopItem(MerchantKind.Purgatory, new(line, MerchantKind.Purgatory)));
         }
         finally { row.price_buy = old; }

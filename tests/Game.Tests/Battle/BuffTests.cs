@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tests.Battle;
 
 public sealed class BuffTests : IDisposable
 {
-    const int Percent = 1, Flat = 2;
+    const ValueKind Percent = ValueKind.Percent, Flat = ValueKind.Amount;
 
     readonly TestGame game = new TestGame().Load();
     RoleBase he = null!, other = null!, foe = null!;
@@ -23,14 +23,14 @@ public sealed class BuffTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static SkillBuffGroup Group(uint id, float value = 10, int type = Percent, int round = 3) =>
-        new() { id = id, buff_value = value, buff_type = (uint)type, round = round, rate = 100 };
+    static SkillBuffGroup Group(uint id, float value = 10, ValueKind type = Percent, int round = 3) =>
+        new() { id = id, buff_value = value, buff_type = type, round = round, rate = 100 };
 
     /// <summary>As a table would lay it that had such a row.</summary>
     BuffBase Lay(uint id, SkillBuffGroup? group = null, RoleBase? on = null, RoleBase? by = null, BuffTypeEnum type = BuffTypeEnum.E_Buff)
     {
         on ??= he;
-        var buff = new BuffBase(new(new() { id = id, type = (uint)type }), on, by ?? on, null, group ?? Group(id), 1);
+        var buff = new BuffBase(new(new() { id = id, type = type }), on, by ?? on, null, group ?? Group(id), 1);
         on.buffs.Begin(buff);
         return buff;
     }
@@ -41,7 +41,7 @@ public sealed class BuffTests : IDisposable
     [InlineData(10027, Percent, -10, -.1)]
     [InlineData(10053, Percent, 10, .1)]   // one woman on his side
     [InlineData(20002, Flat, 7, 7)]
-    public void An_attribute_gains_a_plain_amount_or_a_share_of_what_he_came_with(uint id, int type, float value, float gain)
+    public void An_attribute_gains_a_plain_amount_or_a_share_of_what_he_came_with(uint id, ValueKind type, float value, float gain)
     {
         int own = he.data.attr.attack;
         Lay(id, Group(id, value, type));
@@ -59,7 +59,7 @@ public sealed class BuffTests : IDisposable
             Lay(BuffIds.Burning, on: foe);
             string before = Fighters.Values(he);
             bool changes = kind.Changes.Length == 0;
-            foreach (int type in (int[])[Percent, Flat])
+            foreach (ValueKind type in (ValueKind[])[Percent, Flat])
                 foreach (float value in (float[])[40, -40])
                 {
                     BuffBase[] laid = [Lay(id, Group(id, value, type)), Lay(id, Group(id, 25, type))];

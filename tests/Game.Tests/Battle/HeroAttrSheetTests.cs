@@ -23,21 +23,21 @@ public sealed class HeroAttrSheetTests : IDisposable
     }
 
     [Theory]
-    [InlineData(HeroAttrEnum.E_Hp, 2.5, 2, 202, 0)]
-    [InlineData(HeroAttrEnum.E_Hp, 3.5, 2, 204, 0)]
-    [InlineData(HeroAttrEnum.E_Hp, 5, 1, 210, 0)]
-    [InlineData(HeroAttrEnum.E_Crit, 12, 1, 200, .12)]
-    [InlineData(HeroAttrEnum.E_Crit, 12, 3, 224, 0)]
-    [InlineData(HeroAttrEnum.E_Crit, 12, 2, 212, 0)]
-    [InlineData(HeroAttrEnum.E_Combo, 12, 3, 212, 0)]
-    [InlineData(HeroAttrEnum.E_CritDam, 12, 3, 212, 0)]
-    [InlineData(HeroAttrEnum.E_AttrEquipSealRate, 4, 1, null, 4)]
-    [InlineData(HeroAttrEnum.E_CritResist, 4, 1, null, .04)]
-    [InlineData(HeroAttrEnum.E_CritResist, 4, 2, null, 0)]
-    public void The_mode_of_an_effect_says_what_it_adds_to(HeroAttrEnum attr, float value, uint mode, int? whole, float rate)
+    [InlineData(HeroAttrEnum.E_Hp, 2.5, ValueKind.Amount, 202, 0)]
+    [InlineData(HeroAttrEnum.E_Hp, 3.5, ValueKind.Amount, 204, 0)]
+    [InlineData(HeroAttrEnum.E_Hp, 5, ValueKind.Percent, 210, 0)]
+    [InlineData(HeroAttrEnum.E_Crit, 12, ValueKind.Percent, 200, .12)]
+    [InlineData(HeroAttrEnum.E_Crit, 12, ValueKind.PercentOfAttribute, 224, 0)]
+    [InlineData(HeroAttrEnum.E_Crit, 12, ValueKind.Amount, 212, 0)]
+    [InlineData(HeroAttrEnum.E_Combo, 12, ValueKind.PercentOfAttribute, 212, 0)]
+    [InlineData(HeroAttrEnum.E_CritDam, 12, ValueKind.PercentOfAttribute, 212, 0)]
+    [InlineData(HeroAttrEnum.E_AttrEquipSealRate, 4, ValueKind.Percent, null, 4)]
+    [InlineData(HeroAttrEnum.E_CritResist, 4, ValueKind.Percent, null, .04)]
+    [InlineData(HeroAttrEnum.E_CritResist, 4, ValueKind.Amount, null, 0)]
+    public void The_kind_of_its_value_says_what_an_effect_adds_to(HeroAttrEnum attr, float value, ValueKind kind, int? whole, float rate)
     {
         HeroAttrSheet sheet = Flat(200);
-        sheet.AddAttrValue(attr, value, mode);
+        sheet.AddAttrValue(attr, value, kind);
         if (whole != null) Assert.Equal(whole, sheet[attr]);
         Assert.Equal(rate, sheet.Rate(attr), .0001f);
     }
@@ -105,7 +105,7 @@ public sealed class HeroAttrSheetTests : IDisposable
         double before = HeroAttrSheet.Compute(hero).magAttack;
         worn.gem_ids = [420105, 440103];
         ResGemData gem = TableResMgr.GetRecordById<ResGemData>(440103)!;
-        double flat = before + gem.attr.Where(attr => attr.type == (uint)HeroAttrEnum.E_MagAttack).Sum(attr => attr.value);
+        double flat = before + gem.attr.Where(attr => attr.type == HeroAttrEnum.E_MagAttack).Sum(attr => attr.value);
         SuitAttrData set = AppHelper.GetGemCombineAttr(worn.gem_ids)!.attr[0];
         Assert.Equal(flat * (1 + .01 * (set.value + set.value_enhance)), HeroAttrSheet.Compute(hero).magAttack, 1.5);
         worn.gem_ids = [440103, 420105];
@@ -113,10 +113,10 @@ public sealed class HeroAttrSheetTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 4, 0)]
-    [InlineData(2, 2, 2)]
-    [InlineData(3, 0, 4)]
-    public void Tempering_helps_each_kind_of_hero_in_its_own_way(int kind, float bonus, float cut)
+    [InlineData(GrowthKind.Attacker, 4, 0)]
+    [InlineData(GrowthKind.Balanced, 2, 2)]
+    [InlineData(GrowthKind.Sturdy, 0, 4)]
+    public void Tempering_helps_each_kind_of_hero_in_its_own_way(GrowthKind kind, float bonus, float cut)
     {
         uint id = TableResMgr.All<ResHeroData>().First(hero => hero.is_hero && hero.data.grow_type == kind).data.id;
         HeroAttrSheet sheet = HeroAttrSheet.Compute(new() { id = id, level = 50, star = 1, rise = { level = 2 } });
@@ -155,7 +155,7 @@ public sealed class HeroAttrSheetTests : IDisposable
 
     static ResHeroData HeroRow => TableResMgr.GetRecordById<ResHeroData>(Fighter)!;
 
-    static uint AttackOf(uint itemId) => TableResMgr.GetRecordById<ResEquipData>(itemId)!.attr.Single(attr => attr.type == (uint)Attack).value;
+    static uint AttackOf(uint itemId) => TableResMgr.GetRecordById<ResEquipData>(itemId)!.attr.Single(attr => attr.type == Attack).value;
 
     EquipOneCs Wear(HeroOneCS hero, uint itemId, Action<EquipOneCs> change)
     {

@@ -32,8 +32,8 @@ public sealed class HitTests : IDisposable
 
     static ResSkillInfo Blow(Action<ResSkillInfo>? more = null)
     {
-        var row = new ResSkillInfo { type = (uint)SkillTypeEnum.E_Normal, effect = (uint)EffectEnum.E_Hurt, feature = 2,
-            tgt_type = (uint)TargetRule.EnemiesAhead, animation = "attack1", hit_time = .5f, skill_pos = (uint)CastPlace.FirstTarget, is_must_aim = true };
+        var row = new ResSkillInfo { type = SkillTypeEnum.E_Normal, effect = EffectEnum.E_Hurt, feature = FeatureEnum.E_Power,
+            tgt_type = TargetRule.EnemiesAhead, animation = "attack1", hit_time = .5f, skill_pos = CastPlace.FirstTarget, is_must_aim = true };
         more?.Invoke(row);
         return row;
     }
@@ -108,7 +108,7 @@ public sealed class HitTests : IDisposable
         Foe(0).hurt.stateNeg.immuneattack = 1;
         Cast(Blow());
         Assert.Equal(0, Lost(Foe(0)));
-        Cast(Blow(row => row.feature = 1));   // his own force counts, not that of the skill
+        Cast(Blow(row => row.feature = FeatureEnum.E_Magic));   // his own force counts, not that of the skill
         Assert.Equal(0, Lost(Foe(0)));
 
         Foe(0).hurt.stateNeg.immuneattack = 0;
@@ -142,8 +142,8 @@ public sealed class HitTests : IDisposable
         const uint Stronger = 10027;
         RoleBase foe = Foe(0);
         foe.trigger.AddConditionSkillBuff(foe.skills.mSkillList[0],
-            [new() { id = Stronger, buff_trigger = EBuffTriggerEnum.E_HpDown20, target_type = (int)TargetRule.Self, rate = 100, round = 0 }]);
-        foe.buffs.AddBuff(foe, null, BuffIds.Revival, new() { id = BuffIds.Revival, buff_value = 50, buff_type = 1, rate = 100, round = 0 });
+            [new() { id = Stronger, buff_trigger = EBuffTriggerEnum.E_HpDown20, target_type = TargetRule.Self, rate = 100, round = 0 }]);
+        foe.buffs.AddBuff(foe, null, BuffIds.Revival, new() { id = BuffIds.Revival, buff_value = 50, buff_type = ValueKind.Percent, rate = 100, round = 0 });
         battle.SelectTarget(foe);
         foe.hurt.HurtDamage(1e9f, null);
         Assert.Equal((true, false, 0), (foe.IsDead, foe.IsDeathDone, foe.data.mHp));
@@ -173,12 +173,12 @@ public sealed class HitTests : IDisposable
     [InlineData(OneStateEnum.E_Ground, ERoleOneState.Ground)]
     public void Chases_follow_whoever_is_thrown_about(OneStateEnum hit, ERoleOneState state)
     {
-        Cast(Blow(row => (row.attach_state, row.attach_state_rate) = ((uint)hit, 100)), seconds: .45f);
+        Cast(Blow(row => (row.attach_state, row.attach_state_rate) = (hit, 100)), seconds: .45f);
         RoleBase foe = Foe(0);
         for (int i = 0; i < 120 && foe.state.One != state; i++) battle.Tick();
         Assert.Equal((hit, state), (foe.state.Attach, foe.state.One));
 
-        var chase = new SkillInstance(Hero, 1, new(Blow(row => (row.id, row.type, row.chase_type) = (1, (uint)SkillTypeEnum.E_Chase, (uint)hit))), 1);
+        var chase = new SkillInstance(Hero, 1, new(Blow(row => (row.id, row.type, row.chase_type) = (1, SkillTypeEnum.E_Chase, hit))), 1);
         Assert.True(Hero.target.GetSkillTarget(chase));
         Assert.Equal([foe], chase.skillTargets);
         battle.Advance(5);

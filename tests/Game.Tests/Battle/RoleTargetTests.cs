@@ -16,7 +16,7 @@ public sealed class RoleTargetTests : IDisposable
         RoleBase role = battle.GetTeam(CampType.E_BLUE).roles.Find(one => one.station == ours[0])!;
         List<RoleBase> foes = battle.GetTeam(CampType.E_RED).roles, found = [];
         prepare?.Invoke(role, [.. foes.OrderBy(foe => foe.station)]);
-        role.target.GetTgt(found, (int)rule, count, select, confused);
+        role.target.GetTgt(found, rule, count, select, confused);
         return string.Join(" ", found.Select(one => one.station + (one.camp == CampType.E_BLUE ? 10 : 0)).Order());
     }
 

@@ -4,7 +4,6 @@ public sealed class TriggerTests : IDisposable
 {
     /// <summary>So much more attack, for good.</summary>
     const uint Stronger = 10027;
-    const int Himself = 1, Enemies = 7;
 
     readonly TestGame game = new TestGame().Load();
     readonly BattleSys battle = Fighters.Fight([20001, 20002], [22001, 22002]);
@@ -14,9 +13,9 @@ public sealed class TriggerTests : IDisposable
     RoleBase He => battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20001)!;
     RoleBase Foe => battle.GetTeam(CampType.E_RED).roles.Find(role => role.resId == 22001)!;
 
-    static SkillBuffGroup When(EBuffTriggerEnum moment, uint id = Stronger, int whom = Himself, float value = 1) => new()
+    static SkillBuffGroup When(EBuffTriggerEnum moment, uint id = Stronger, TargetRule whom = TargetRule.Self, float value = 1) => new()
     {
-        id = id, buff_trigger = moment, target_type = whom, target_count = 1, buff_type = 2, buff_value = value, rate = 100, round = 0,
+        id = id, buff_trigger = moment, target_type = whom, target_count = 1, buff_type = ValueKind.Amount, buff_value = value, rate = 100, round = 0,
     };
 
     void Wait(RoleBase who, params SkillBuffGroup[] groups) => who.trigger.AddConditionSkillBuff(who.skills.mSkillList[0], groups);
@@ -66,7 +65,8 @@ public sealed class TriggerTests : IDisposable
     [Fact]
     public void Only_those_in_the_right_state_get_anything()
     {
-        SkillBuffGroup floating = When(EBuffTriggerEnum.E_HitTgt, whom: Enemies), poisoned = When(EBuffTriggerEnum.E_CritTgt, whom: Enemies);
+        SkillBuffGroup floating = When(EBuffTriggerEnum.E_HitTgt, whom: TargetRule.Enemies);
+        SkillBuffGroup poisoned = When(EBuffTriggerEnum.E_CritTgt, whom: TargetRule.Enemies);
         (floating.target_state, poisoned.target_state_buff) = (EBuffTrigger2Enum.E_FloatingState, BuffIds.Poison);
         Wait(He, floating, poisoned);
         He.trigger.OnRoleTrigger(EBuffTriggerEnum.E_HitTgt);
@@ -80,7 +80,7 @@ public sealed class TriggerTests : IDisposable
     [Fact]
     public void Blows_that_answer_each_other_come_to_an_end()
     {
-        foreach (RoleBase who in (RoleBase[])[He, Foe]) Wait(who, When(EBuffTriggerEnum.E_HpLost, 10067, Enemies, 1));
+        foreach (RoleBase who in (RoleBase[])[He, Foe]) Wait(who, When(EBuffTriggerEnum.E_HpLost, 10067, TargetRule.Enemies, 1));
         int life = He.data.mHp;
         He.ChangeHp(-1);
         Assert.InRange(He.data.mHp, life - 10, life - 2);
@@ -89,8 +89,8 @@ public sealed class TriggerTests : IDisposable
         // Whoever falls by the answer answers no more.
         He.trigger.Clean();
         Foe.trigger.Clean();
-        Wait(Foe, When(EBuffTriggerEnum.E_HpLost, 10067, Enemies, 1e9f), When(EBuffTriggerEnum.E_HpLost, Stronger));
-        Wait(He, When(EBuffTriggerEnum.E_HpLost, 10067, Enemies, 1e9f));
+        Wait(Foe, When(EBuffTriggerEnum.E_HpLost, 10067, TargetRule.Enemies, 1e9f), When(EBuffTriggerEnum.E_HpLost, Stronger));
+        Wait(He, When(EBuffTriggerEnum.E_HpLost, 10067, TargetRule.Enemies, 1e9f));
         Foe.ChangeHp(-1);
         Assert.True(battle.GetTeam(CampType.E_BLUE).roles.Exists(role => role.IsDeathDone));
     }

@@ -38,7 +38,8 @@ public sealed class LuaTests : IDisposable
             one.num = 3
             CNetSys.bagCS.array.Add(one)
             CNetSys.accountCS.role_name = AccountMag.PlayerID .. TableResMgr.GetTable(4).FindItem(70000).data.id
-            CNetSys.gameCfg.online_total = #CNetSys.bagCS.array
+            local item = TableResMgr.GetTable(4).FindItem(70000)
+            if item.type == 3 and item.data.type == 3 then CNetSys.gameCfg.online_total = #CNetSys.bagCS.array end
             GameTimeGlobal.RemoveMedicineRefresh(1)
             AudioManager.PlaySound(11300017)
             """, "test"));

@@ -27,7 +27,8 @@ public class GameUtilTests
     public void Medicines_add_amounts_and_percentages_and_never_run_over()
     {
         using var player = new TestPlayer();
-        ResGoodsMedicineData medicine = GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp).First(row => row.attr_list is [{ type: 11, value: > 0 }]);
+        ResGoodsMedicineData medicine = GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp)
+            .First(row => row.attr_list is [{ type: HeroAttrEnum.E_Exp, value: > 0 }]);
         player.accountCS.medicine_lst.AddRange([new() { id = medicine.data.id }, new() { id = medicine.data.id }, new() { id = 1 }]);
 
         MedicineAttr attr = medicine.attr_list[0];

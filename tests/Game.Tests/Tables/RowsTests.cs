@@ -5,7 +5,7 @@ public class RowsTests
     [Fact]
     public void A_buff_line_gives_one_buff_for_each_id_and_fills_what_is_left_open()
     {
-        var line = new Buff { ids = "3;4", types = "2", round = 0, rate = 0, trigger = 41, tgt_state = 7 };
+        var line = new Buff { ids = "3;4", types = "2", round = 0, rate = 0, trigger = EBuffTriggerEnum.E_BatReady, tgt_state = 7 };
         List<SkillBuffGroup> groups = ResSkillData.CreateBuffGroup([line, new Buff { types = "2", rate = 50 }]);
 
         Assert.Equal([(3u, true, 0f), (4u, false, 0f)], groups.Select(group => (group.id, group.IsAdd(), group.buff_value)));
@@ -23,7 +23,7 @@ public class RowsTests
     [InlineData(0, 2, 1, 2)]
     public void A_figure_without_a_height_of_its_own_keeps_its_proportions(float scale, float scaleY, float width, float height)
     {
-        var hero = new ResHeroData(new ResHeroInfo { scale = scale, scale_y = scaleY, grow_type = 3, feature = 2 });
+        var hero = new ResHeroData(new ResHeroInfo { scale = scale, scale_y = scaleY, grow_type = GrowthKind.Sturdy, feature = FeatureEnum.E_Power });
         Assert.Equal((width, height, 2003u), (hero.scale, hero.scale_y, hero.grow_id));
     }
 
@@ -40,7 +40,7 @@ public class RowsTests
     {
         var shared = TableResMgr.All<ResHeroData>().Where(static hero => hero.is_hero)
             .SelectMany(static hero => hero.skillList.Select(TableResMgr.GetRecordById<ResSkillData>)
-                .Where(static skill => skill is { hit_fxId: > 0, data.type: (uint)SkillTypeEnum.E_Normal or (uint)SkillTypeEnum.E_Chase })
+                .Where(static skill => skill is { hit_fxId: > 0, data.type: SkillTypeEnum.E_Normal or SkillTypeEnum.E_Chase })
                 .Select(skill => (skill!.hit_fxId, hero.hero_name)).Distinct())
             .GroupBy(static blow => blow.hit_fxId, static blow => blow.hero_name).Where(static heroes => heroes.Count() > 1);
         Assert.Empty(shared.Select(static heroes => string.Join(" ", heroes)));
@@ -75,8 +75,8 @@ public class RowsTests
         var table = new CRecordTable(TableIdx.cIdxGemCombineAttr);
         ResSuitAttr Part(float value) => new() { buff_attr_id = 2, value = value, value_enhance = 2.5f, desc = "{value}" };
         TableEntry entry = TableResMgr.Tables[TableIdx.cIdxGemCombineAttr];
-        ResGemCombineAttrInfo first = new() { id = 1, t_id = 7, name = "磨刀：金？水", quality = 2, suitAttr = { Part(10) } };
-        ResGemCombineAttrInfo second = new() { id = 2, t_id = 7, name = "生火：木火", quality = 5, suitAttr = { new(), Part(1) } };
+        ResGemCombineAttrInfo first = new() { id = 1, t_id = 7, name = "磨刀：金？水", quality = ItemQuality.E_Green, suitAttr = { Part(10) } };
+        ResGemCombineAttrInfo second = new() { id = 2, t_id = 7, name = "生火：木火", quality = ItemQuality.E_Orange, suitAttr = { new(), Part(1) } };
         Assert.True(entry.Add(table, first) && entry.Add(table, second));
 
         var row = (ResGemCombineAttrData)Assert.Single(table.GetAllRecord());

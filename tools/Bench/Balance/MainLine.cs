@@ -1,5 +1,4 @@
 using System.Globalization;
-using Qelmarch.Engine;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
@@ -7,53 +6,82 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// Every fight of the main line, for somebody who did the tasks before it and nothing else. Prints a line for each: how many of
-/// twenty were won, in how many rounds, and how much life was left. Against whoever waits for him with a name he says whom all shall hit; beside
-/// it stands how often he wins who is hasty and only presses the button that fights by itself, and how often the careless do, thoughtful and
-/// hasty ones. A number gives him other luck, and so other clothes.
+/// Every fight of the main line, for five who did the tasks before it and nothing else, each with a luck of his own: how many of twenty they
+/// win. Against whoever waits with a name the thoughtful say whom all shall hit; the hasty only press the button that fights by itself. The
+/// careless think too, but hardly look after their people. With a number it is only that one of the five.
 /// </summary>
 static class MainLine
 {
     const int EnoughWins = 17;
+    static readonly ulong[] Lucks = [1, 2, 3, 4, 5];
+
+    sealed class Row
+    {
+        public readonly List<Trial> Thoughtful = [], Hasty = [], Careless = [];
+        public uint Level;
+        public string Team = "";
+
+        public bool IsDuel => Thoughtful.Count > 0;
+        public bool IsTooHard => (IsDuel ? Thoughtful : Hasty).Exists(static trial => trial.Wins < EnoughWins);
+    }
+
+    static readonly Dictionary<uint, Row> Rows = [];
 
     public static bool IsTask(string[] args)
     {
         if (args is not (["balance"] or ["balance", not "modes"])) return false;
-        Print(args.Length > 1 ? ulong.Parse(args[1], CultureInfo.InvariantCulture) : 1);
+        foreach (ulong luck in args.Length > 1 ? [ulong.Parse(args[1], CultureInfo.InvariantCulture)] : Lucks) Play(luck);
+        Print();
         return true;
     }
 
-    static void Print(ulong seed)
+    static void Play(ulong luck)
     {
-        var careless = new PlainPlayer(isCareless: true).FollowTheLine().Where(static task => task.task_type == TaskTgtType.E_NpcBattle)
-            .ToDictionary(static task => task, static task => (Duel(task, picks: true).Wins, Duel(task).Wins));
-
-        var player = new PlainPlayer();
-        Chance.Seed(seed);
-        Console.WriteLine("task  level  wins  rounds  life  hasty  careless  and hasty  team                  against");
-        int lost = 0;
-        foreach (ResTaskData task in player.FollowTheLine())
+        foreach (ResTaskData task in new PlainPlayer(luck).FollowTheLine())
             foreach (Condition goal in PlainPlayer.Fights(task))
             {
-                bool isDuel = careless.TryGetValue(task, out (int Thoughtful, int Hasty) poor);
-                Trial trial = isDuel ? Duel(task, picks: true) : Against(BattleType.E_Normal, task, goal);
-                if (trial.Wins < EnoughWins) lost++;
-                string others = isDuel ? $"{Duel(task).Wins,5}  {poor.Thoughtful,8}  {poor.Hasty,9}" : $"{"",26}";
-                string mark = trial.Wins < EnoughWins ? "!" : " ";
-                Console.WriteLine($"{task.tab_data.id}  {CNetSys.Instance.accountCS.level,5}  {trial.Wins,4}{mark} {trial.Rounds,6:0.0}  {trial.Life,4:0%}  "
-                    + $"{others}  {player.Levels,-20}  {Who(goal).monster_name}");
+                if (!Rows.TryGetValue(goal.id, out Row? row)) Rows[goal.id] = row = new();
+                (row.Level, row.Team) = (CNetSys.Instance.accountCS.level, PlainPlayer.Levels);
+                if (IsDuel(task)) row.Thoughtful.Add(Against(task, goal, thinks: true));
+                row.Hasty.Add(Against(task, goal));
             }
-        Console.WriteLine($"{lost} are too hard.");
+        foreach (ResTaskData task in new PlainPlayer(luck, isCareless: true).FollowTheLine())
+            if (IsDuel(task)) Rows[task.condition[0].id].Careless.Add(Against(task, task.condition[0], thinks: true));
     }
 
-    static Trial Duel(ResTaskData task, bool picks = false) => Against(BattleType.E_TaskNpc, task, task.condition[0], picks);
-
-    static Trial Against(BattleType type, ResTaskData task, Condition goal, bool picks = false)
+    static void Print()
     {
-        MapSceneSys.Instance.SetCurrentMap(goal.scene);
-        return Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, goal.id, Who(goal), task.tab_data.id, task.tab_data.monster_level),
-            goal.scene, picks);
+        Console.WriteLine($"level  {"thoughtful",-16}{"hasty",-16}{"careless",-16}rounds  life  {"team, of the last",-26}against");
+        foreach ((uint id, Row row) in Rows)
+        {
+            List<Trial> best = row.IsDuel ? row.Thoughtful : row.Hasty;
+            Console.WriteLine($"{row.Level,5}{(row.IsTooHard ? "!" : " ")} {Wins(row.Thoughtful)}{Wins(row.Hasty)}{Wins(row.Careless)}"
+                + $"{best.Average(static trial => trial.Rounds),6:0.0}  {best.Average(static trial => trial.Life),4:0%}  {row.Team,-26}{id} "
+                + Who(id).monster_name);
+        }
+        Row[] chiefs = [.. Rows.Values.Where(static row => row.IsDuel)];
+        Sum("first", chiefs[..(chiefs.Length / 2)]);
+        Sum("second", chiefs[(chiefs.Length / 2)..]);
+        Console.WriteLine($"{Rows.Values.Count(static row => row.IsTooHard)} fights are too hard for somebody.");
     }
 
-    static ResMonsterData Who(Condition goal) => TableResMgr.GetRecordById<ResMonsterData>(goal.id)!;
+    static void Sum(string half, Row[] chiefs) => Console.WriteLine(
+        $"Chiefs of the {half} half: the thoughtful win {Share(chiefs, static row => row.Thoughtful):0%}, the hasty "
+        + $"{Share(chiefs, static row => row.Hasty):0%}, the careless {Share(chiefs, static row => row.Careless):0%}.");
+
+    static string Wins(List<Trial> trials) => $"{string.Join(' ', trials.Select(static trial => $"{trial.Wins,2}")),-16}";
+
+    static double Share(Row[] chiefs, Func<Row, List<Trial>> of) => chiefs.SelectMany(of).Average(static trial => trial.Wins) / Trial.Fights;
+
+    static bool IsDuel(ResTaskData task) => task.task_type == TaskTgtType.E_NpcBattle;
+
+    static Trial Against(ResTaskData task, Condition goal, bool thinks = false)
+    {
+        BattleType type = IsDuel(task) ? BattleType.E_TaskNpc : BattleType.E_Normal;
+        MapSceneSys.Instance.SetCurrentMap(goal.scene);
+        return Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, goal.id, Who(goal.id), task.tab_data.id, task.tab_data.monster_level),
+            goal.scene, thinks);
+    }
+
+    static ResMonsterData Who(uint id) => TableResMgr.GetRecordById<ResMonsterData>(id)!;
 }

@@ -1,17 +1,18 @@
 using System.Globalization;
 using Qelmarch.Engine;
-using Qelmarch.Game;
 using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// How the plain player does in the play modes as he comes to their levels, who has only followed the main line. A further number
-/// gives him other luck, and so other companions.
+/// How the plain player does in the play modes when each opens, at level 60 and when the main line ends, thoughtful and hasty. He has only
+/// followed the line. A further number gives him other luck, and so other companions.
 /// </summary>
 static class Modes
 {
+    static readonly uint[] Marks = [60, 97];
+
     public static bool IsTask(string[] args)
     {
         if (args is not ["balance", "modes", ..]) return false;
@@ -19,18 +20,23 @@ static class Modes
         return true;
     }
 
+    static void Write(string head, string[] row) => Console.WriteLine($"{head,-32}{string.Join(' ', row.Select(static cell => $"{cell,-24}"))}");
+
     static void Print(ulong seed)
     {
-        var player = new PlainPlayer();
-        Chance.Seed(seed);
-        var ladders = new Ladders();
-        var places = new Places(player);
-        foreach (ResTaskData _ in player.FollowTheLine())
+        var cells = PlayModes.All.ToDictionary(static mode => mode, static _ => new string[1 + Marks.Length]);
+        var player = new PlainPlayer(seed);
+        foreach (ResTaskData _ in player.FollowTheLine()) Play(CNetSys.Instance.accountCS.level);
+        Play(Marks[^1]);
+
+        Write("wins of 20, thoughtful / hasty", ["as it opens", .. Marks.Select(static mark => $"at {mark}")]);
+        foreach ((PlayMode mode, string[] row) in cells) Write($"{mode.Name,-24} {mode.From,5}", row);
+
+        void Play(uint level)
         {
-            uint level = CNetSys.Instance.accountCS.level;
-            ladders.Print(level);
-            places.Print(level);
+            foreach ((PlayMode mode, string[] row) in cells)
+                foreach ((int i, uint from) in Marks.Prepend(mode.From).Index())
+                    if (row[i] == null && level >= from && from >= mode.From) row[i] = $"{mode.Play(level, true)} / {mode.Play(level, false)}";
         }
-        ladders.Print(uint.MaxValue);
     }
 }

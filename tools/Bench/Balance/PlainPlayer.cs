@@ -6,8 +6,8 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// Somebody who follows the main line and does nothing beside it: he takes along whoever joins him, and uses the buttons that look after
-/// the whole team.
+/// Somebody who follows the main line and does nothing beside it: he takes along whoever joins him, asks in whom his coins are good for, and
+/// uses the buttons that look after the whole team.
 /// </summary>
 sealed class PlainPlayer
 {
@@ -16,20 +16,23 @@ sealed class PlainPlayer
     static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
 
     readonly bool isCareless;
+    readonly Purse purse = new();
 
-    /// <param name="isCareless">He looks after his people only where the story comes to another region, and never takes a hammer.</param>
-    public PlainPlayer(bool isCareless = false)
+    /// <param name="luck">Another number brings other companions and clothes.</param>
+    /// <param name="isCareless">He looks after his people only where the story comes to another region, and keeps his coins.</param>
+    public PlainPlayer(ulong luck = 1, bool isCareless = false)
     {
         this.isCareless = isCareless;
         World.Reset();
         NewGame.Begin().GameBegin();
+        Chance.Seed(luck);
     }
 
     static CNetSys Account => CNetSys.Instance;
 
-    public IEnumerable<HeroOneCS> Team => Account.heroDataCS.heros.Where(hero => hero.is_battle);
+    public static IEnumerable<HeroOneCS> Team => Account.heroDataCS.heros.Where(hero => hero.is_battle);
     /// <summary>Level and stars of each.</summary>
-    public string Levels => string.Join(' ', Team.Select(hero => $"{hero.level}*{hero.star}"));
+    public static string Levels => string.Join(' ', Team.Select(hero => $"{hero.level}*{hero.star}"));
 
     /// <summary>Every task of the main line, with him as he comes to it.</summary>
     public IEnumerable<ResTaskData> FollowTheLine()
@@ -67,11 +70,13 @@ sealed class PlainPlayer
     /// <summary>After a task: whatever he can do with his things.</summary>
     void Settle()
     {
+        bool hasTime = !isCareless && purse.HasTime();
         OpenBoxes();
+        if (hasTime) Purse.AskIn();
         Invite();
         WholeTeam.Grow();
         WholeTeam.Dress();
-        while (!isCareless && Hammer.Swing(WholeTeam.People)) { }
+        if (hasTime) Purse.Strengthen();
     }
 
     static void OpenBoxes()

@@ -2,6 +2,7 @@ using System.Numerics;
 using Qelmarch.Engine;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
+using Qelmarch.Game.Tables;
 using SkiaSharp;
 
 namespace Qelmarch.Bench;

@@ -22,7 +22,7 @@ sealed class Arts(TableSet tables, Curve curve)
         ILookup<uint, ResAcupointInfo> points = tables.Rows<ResAcupointInfo>().ToLookup(point => point.id / 10);
         foreach (ResGongInfo art in tables.Rows<ResGongInfo>())
         {
-            uint grade = art.quality - 2;
+            uint grade = (uint)art.quality - 2;
             foreach (ResEquipAttr attr in art.gong_attr.Where(attr => !IsPercent(attr)))
             {
                 double whole = Whole(art, attr.type);
@@ -48,15 +48,15 @@ sealed class Arts(TableSet tables, Curve curve)
     }
 
     /// <summary>An attribute of the art at its last layer: the first counts most, and who does everything does nothing quite.</summary>
-    double Whole(ResGongInfo art, uint attr)
+    double Whole(ResGongInfo art, HeroAttrEnum attr)
     {
-        (int level, double share) = Full[art.quality - 3];
-        double weight = (GongTypeEnum)art.type == GongTypeEnum.E_AllGong ? 1 / 4.0 : art.gong_attr[0].type == attr ? 1 : 2 / 3.0;
-        return curve.Bare((HeroAttrEnum)attr, level) * share * weight;
+        (int level, double share) = Full[art.quality - ItemQuality.E_Blue];
+        double weight = art.type == GongTypeEnum.E_AllGong ? 1 / 4.0 : art.gong_attr[0].type == attr ? 1 : 2 / 3.0;
+        return curve.Bare(attr, level) * share * weight;
     }
 
     static bool IsPercent(ResEquipAttr attr) =>
-        (HeroAttrEnum)attr.type is HeroAttrEnum.E_DamReduce or HeroAttrEnum.E_EatBlood or HeroAttrEnum.E_CritResist;
+        attr.type is HeroAttrEnum.E_DamReduce or HeroAttrEnum.E_EatBlood or HeroAttrEnum.E_CritResist;
 
     static uint AtLeastOne(double value) => (uint)Math.Max(1, Math.Round(value));
 }

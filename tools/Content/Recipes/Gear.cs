@@ -60,7 +60,7 @@ static class Gear
         row.attr = [.. Gives(piece).Select(gift => Line(gift.Attr, Math.Round(gift.Value * ByQuality[piece.Quality - 1])))];
 
         ResEquipAttr Line(HeroAttrEnum attr, double value) =>
-            new() { type = (uint)attr, value = (uint)value, enhance = (uint)Math.Max(1, Math.Round(value * step)) };
+            new() { type = attr, value = (uint)value, enhance = (uint)Math.Max(1, Math.Round(value * step)) };
     }
 
     static (HeroAttrEnum Attr, double Value)[] Gives(Piece piece)

@@ -33,7 +33,7 @@ static class Lands
             Region? home = monster.id is >= 120100 and < 132000 ? Region.All[(int)monster.id / 100 % 100 - 1] : null;
             if (home != null) monster.drop_id = Leavings(monster, home);
             if ((home?.Level ?? PayLevel(monster, levels)) is not (> 0 and int level)) continue;
-            double worth = (MonsterType)monster.monster_type switch
+            double worth = monster.monster_type switch
             {
                 MonsterType.E_EliteMonster => ElitePay,
                 MonsterType.E_BossMonster when monster.id < 2000 => 20,
@@ -59,7 +59,7 @@ static class Lands
         _ => 1,
     };
 
-    static bool IsOfTheStory(ResMonsterInfo monster) => (TaskMonsterType)monster.monster_type_task == TaskMonsterType.E_MainMonster;
+    static bool IsOfTheStory(ResMonsterInfo monster) => monster.monster_type_task == TaskMonsterType.E_MainMonster;
 
     /// <summary>Pay counts heads.</summary>
     static double ShareOfHunt(TableSet tables, ResMonsterInfo monster)
@@ -95,7 +95,7 @@ static class Lands
     static string Leavings(ResMonsterInfo monster, Region region) =>
         monster.id >= 130000 ? $"{region.Books};1;30"
         : IsOfTheStory(monster) ? $"{region.Group(1)};1;45#{region.Group(2)};1;35#{region.Group(3)};1;45#{region.Books};1;30"
-        : monster.monster_type == (int)MonsterType.E_EliteMonster ? $"{region.Group(3)};1;30#{region.Books};1;45#{region.Chips};1;12"
+        : monster.monster_type == MonsterType.E_EliteMonster ? $"{region.Group(3)};1;30#{region.Books};1;45#{region.Chips};1;12"
         : $"{region.Books};1;15";
 
     /// <summary>The level by which somebody pays who belongs to no region; 0: only the task or the mode pays.</summary>

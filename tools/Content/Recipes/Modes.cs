@@ -16,6 +16,11 @@ static class Modes
         Tower(tables, curve);
     }
 
+    /// <summary>
+    /// What those on the island's upper landings have of the strength that their level promises: a line-up is worth more or less than its people.
+    /// </summary>
+    static readonly double[] Held = [.83, .76, .70, .80, .84, .73, .71, .82, .85, .64, .69, .71, .75, .83, .65, .59, .67, .62, .64, .72];
+
     static (uint Exp, uint Gold) Pay(uint level, double expFights, double goldFights) =>
         (Curve.Neat(Curve.FightExp((int)level) * expFights), Curve.Neat(Curve.FightGold((int)level) * goldFights));
 
@@ -52,22 +57,30 @@ static class Modes
 
     /// <summary>
     /// Landings go through the regions one after another; every fifth is held by their elite and has a box behind it. The boxes pay, once:
-    /// the landings are swept again each day.
+    /// the landings are swept again each day. The upper third is held by heroes, for those who have nothing left to fear on any road: it begins as
+    /// a fair fight for whoever has just seen the end of the story, and ends where the right people are needed, with stars beyond the usual.
     /// </summary>
     static void Island(TableSet tables)
     {
-        const double ElitePay = 1.6, ShareOfCoins = .4, OneGooseAgainstFour = 1.9, LastRegion = .95, HeldByHeroes = .78;
+        const uint Walked = 40;
+        const int StarsOfHeroes = 10;
+        const double ElitePay = 1.6, ShareOfCoins = .4, OneGooseAgainstFour = 1.9;
         foreach (ResIslandLevelInfo row in tables.Rows<ResIslandLevelInfo>())
         {
-            Region region = Region.All[((int)row.id * 3 + 9) / 10 - 1];
             bool elite = row.id % 5 == 0;
-            Factors strength = elite ? region.Elite : region.Normal;
-            row.normal_hp = (float)(region.Number == 1 ? OneGooseAgainstFour : strength.Life);
-            double share = region.Number < Region.All.Count ? Harder(row.id, elite) : row.id % 10 == 0 ? HeldByHeroes : LastRegion;
-            row.normal_attr = (float)Math.Round(strength.Might * share, 2);
-            row.normal_star = region.Number switch { <= 11 => 1, <= 15 => 2, _ => 3 } + (elite ? 1 : 0);
             double pay = elite ? ElitePay : 1;
             (row.exp, row.gold) = Pay(row.monster_level, pay, pay * ShareOfCoins);
+            if (row.id > Walked)
+            {
+                row.normal_hp = row.normal_attr = (float)Held[row.id - Walked - 1];
+                row.normal_star = StarsOfHeroes;
+                continue;
+            }
+            Region region = Region.All[((int)row.id * 3 + 9) / 10 - 1];
+            Factors strength = elite ? region.Elite : region.Normal;
+            row.normal_hp = (float)(region.Number == 1 ? OneGooseAgainstFour : strength.Life);
+            row.normal_attr = (float)Math.Round(strength.Might * Harder(row.id, elite), 2);
+            row.normal_star = (region.Number <= 11 ? 1 : 2) + (elite ? 1 : 0);
         }
         // Whoever climbs has boxes, and what he has swept, behind him.
         static double Harder(uint landing, bool elite) => .95 + (elite ? .27 : .4) * landing / 57;

@@ -13,11 +13,11 @@ sealed class Prices(TableSet tables)
     /// <summary>A merchant who has a whole book knows how long others look for its pages: something to save for until the last day.</summary>
     const uint Rare = 3;
     /// <summary>From purple on clothes lie about by the dozen in the last regions: they should rather be smelted or fed than make somebody rich.</summary>
-    const uint Fine = 4;
+    const ItemQuality Fine = ItemQuality.E_Purple;
 
     readonly Dictionary<uint, uint> mall = tables.Rows<ResShopItemInfo>().ToDictionary(goods => goods.id, goods => goods.cost);
     readonly Dictionary<uint, uint> experience = tables.Rows<ResItemMedicineInfo>()
-        .Where(medicine => medicine.attr is [{ type: (uint)HeroAttrEnum.E_Exp, value: > 0 }])
+        .Where(medicine => medicine.attr is [{ type: HeroAttrEnum.E_Exp, value: > 0 }])
         .ToDictionary(medicine => medicine.id, medicine => medicine.attr[0].value);
 
     public void Write()
@@ -38,9 +38,9 @@ sealed class Prices(TableSet tables)
         : Piece.Is(item) && item.quality >= Fine ? 30u
         : 10u;
 
-    static uint Price(ResItemInfo item, uint worth, uint coin, uint count) => (ECoinType)coin switch
+    static uint Price(ResItemInfo item, uint worth, ECoinType coin, uint count) => coin switch
     {
-        ECoinType.Gold => Curve.Neat(worth * count * ((ItemType)item.sub_type == E_KunfuFull ? Rare : 1)),
+        ECoinType.Gold => Curve.Neat(worth * count * (item.sub_type == E_KunfuFull ? Rare : 1)),
         ECoinType.Diamond => Math.Max(1, Curve.Neat(worth * count * 1.2 / CoinsOfDiamond)),
         _ => Merits(item),
     };
@@ -49,13 +49,13 @@ sealed class Prices(TableSet tables)
     uint Worth(ResItemInfo item)
     {
         int quality = (int)item.quality;
-        if ((ItemType)item.type is E_Hero or E_Border or E_Welfare) return 0;
-        if (item.id is 70000 or 90000 or 180028 or (>= 2100028 and <= 2100030) or 2100043 or 2160014 or 2160016 or (>= 190001 and <= 190004)) return 0;
+        if (item.type is E_Hero or E_Border or E_Welfare) return 0;
+        if (item.id is 41530 or 70000 or 90000 or 180028 or (>= 2100028 and <= 2100030) or 2100043 or 2160014 or 2160016 or (>= 190001 and <= 190004)) return 0;
         if (Piece.Is(item)) return Curve.Neat(Curve.FightGold(Piece.Of(item.id).Level) * By(Piece.Of(item.id).Quality, 1.5, 4, 10, 30, 100, 300));
         if (IsRaw(item)) return (uint)By(quality, 200, 600, 2500, 10_000, 50_000);
         if (experience.TryGetValue(item.id, out uint exp)) return exp * 5 / 2;
         if (mall.TryGetValue(item.id, out uint diamonds) && diamonds > 0) return diamonds * CoinsOfDiamond;
-        return (uint)((ItemType)item.sub_type switch
+        return (uint)(item.sub_type switch
         {
             E_Cooking or E_Medicine => By(quality, 1000, 3000, 10_000, 40_000, 150_000),
             E_HeroChip => By(quality, 0, 0, 5000, 40_000, 80_000),
@@ -74,7 +74,7 @@ sealed class Prices(TableSet tables)
     static uint Merits(ResItemInfo item)
     {
         uint grade = item.id % 10;
-        return ((ItemType)item.sub_type, item.quality) switch
+        return (item.sub_type, (int)item.quality) switch
         {
             (E_KunfuRoll, 3) => 4 + 2 * grade,
             (E_KunfuRoll, 4) => 12 + 4 * grade,
@@ -87,7 +87,7 @@ sealed class Prices(TableSet tables)
     }
 
     /// <summary>Herbs, food and ore.</summary>
-    static bool IsRaw(ResItemInfo item) => (ItemType)item.sub_type is E_Food or E_Herbs or E_Ore && item.id is not (70000 or 90000);
+    static bool IsRaw(ResItemInfo item) => item.sub_type is E_Food or E_Herbs or E_Ore && item.id is not (70000 or 90000);
 
     static double By(int quality, params ReadOnlySpan<double> values) => values[quality - 1];
 }

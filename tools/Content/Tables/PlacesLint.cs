@@ -17,7 +17,7 @@ static class PlacesLint
     public static void Check(List<TableFile> tables, Faults faults)
     {
         Dictionary<Type, HashSet<uint>> ids = tables.ToDictionary(table => table.Entry.Record, table => table.Ids());
-        HashSet<uint>? tasks = ids.GetValueOrDefault(typeof(ResTaskInfo));
+        HashSet<uint>? tasks = ids.GetValueOrDefault(typeof(ResTaskInfo)), lines = ids.GetValueOrDefault(typeof(ResStoryInfo));
         foreach (TableFile maps in tables.Where(table => table.Entry.Record == typeof(ResMapInfo)))
             foreach (TableRow row in maps.Rows)
                 if (Catalogue.Map(((ResMapInfo)row.Record).map_name) is { } map)
@@ -28,6 +28,9 @@ static class PlacesLint
                         .SelectMany(static chapter => (int[])[chapter.From, chapter.Until]).Concat(map.Life.Select(static life => life.Kindled)).Distinct())
                         if (task != 0 && tasks?.Contains((uint)task) == false)
                             faults.Add(maps.File, row.Line, "map_name", $"the map waits for task {task}, which there isn't");
+                    foreach (int line in map.Life.Select(static life => life.Said).Distinct())
+                        if (line != 0 && lines?.Contains((uint)line) == false)
+                            faults.Add(maps.File, row.Line, "map_name", $"the map waits for line {line} of the story, which there isn't");
                 }
 
         bool IsMissing(MapPlace place)

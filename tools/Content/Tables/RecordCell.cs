@@ -54,10 +54,14 @@ static class RecordCell
         return MembersByType[record] = [.. stored.OrderBy(field => field.GetCustomAttribute<ProtoMemberAttribute>()!.Tag)];
     }
 
+    /// <summary>What can stand in a column of that type.</summary>
+    public static string Kinds(Type type) => string.Join(", ", Enum.GetValues(type).Cast<Enum>().Select(static kind => $"{kind:D} {kind}"));
+
     static string Text(object value) => value switch
     {
         string text => text,
         bool truth => truth ? "1" : "",
+        Enum kind => Text(Convert.ToInt32(kind)),
         0u or 0 or 0f => "",
         _ => ((IFormattable)value).ToString(null, CultureInfo.InvariantCulture),
     };
@@ -70,6 +74,7 @@ static class RecordCell
         if (type == typeof(uint) && uint.TryParse(cell, NumberStyles.None, plain, out uint count)) return count;
         if (type == typeof(int) && int.TryParse(cell, NumberStyles.AllowLeadingSign, plain, out int number)) return number;
         if (type == typeof(float) && float.TryParse(cell, NumberStyles.Float, plain, out float fraction) && float.IsFinite(fraction)) return fraction;
-        throw new FormatException($"\"{cell}\" is no {type.Name}");
+        if (type.IsEnum && int.TryParse(cell, NumberStyles.None, plain, out int kind)) return Enum.ToObject(type, kind);
+        throw new FormatException($"\"{cell}\" is {(type.IsEnum ? $"none of {Kinds(type)}" : $"no {type.Name}")}");
     }
 }

@@ -5,15 +5,15 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Content.Tables;
 
-/// <summary>Follows every id that a column declares, and knows every kind by its name or number.</summary>
+/// <summary>Follows every id that a column declares, and knows every kind of thing by its name or number.</summary>
 sealed class ReferenceLint
 {
     /// <summary>What a field declares. Asking the runtime for it anew at every cell would take most of the build's time.</summary>
-    sealed record Column(FieldInfo Field, RefAttribute[] References, AssetAttribute? Asset, KindAttribute? Kind, bool IsControl)
+    sealed record Column(FieldInfo Field, RefAttribute[] References, AssetAttribute? Asset, KindAttribute? Kind, bool IsControl, bool MayBeNone)
     {
         public static Column Of(FieldInfo field) => new(field,
             [.. field.GetCustomAttributes<RefAttribute>()], field.GetCustomAttribute<AssetAttribute>(), field.GetCustomAttribute<KindAttribute>(),
-            field.IsDefined(typeof(ControlAttribute)));
+            field.IsDefined(typeof(ControlAttribute)), field.IsDefined(typeof(OrNoneAttribute)));
     }
 
     readonly Dictionary<Type, Column[]> columns = [];
@@ -54,7 +54,10 @@ sealed class ReferenceLint
             if (column.Asset is { } asset && value is string { Length: > 0 } file && !Catalogue.Knows(FullName(record, asset, file)))
                 report(name, $"nobody can paint or play \"{FullName(record, asset, file)}\"");
             if (column.IsControl && value is string control && !Pages.Have(pages, control)) report(name, $"no page has a control \"{control}\"");
-            if (column.Kind is { } kind && !IsKnown(value, kind)) report(name, $"{kind.Kind.Name} has no \"{value}\"");
+            if (column.Kind is { } named && value is string word && (word.Length > 0 || named.Needed) && !Enum.GetNames(named.Kind).Contains(word))
+                report(name, $"\"{word}\" is none of {string.Join(", ", Enum.GetNames(named.Kind))}");
+            if (value is Enum kind && !Enum.IsDefined(kind.GetType(), kind) && !(column.MayBeNone && Convert.ToInt32(kind) == 0))
+                report(name, $"{kind:D} is none of {RecordCell.Kinds(kind.GetType())}");
         }
     }
 
@@ -81,12 +84,4 @@ sealed class ReferenceLint
         if (id < reference.From) return id != 0 || !reference.Needed;
         return ids.TryGetValue(reference.Record, out HashSet<uint>? known) && known.Contains(id);
     }
-
-    static bool IsKnown(object value, KindAttribute kind) => value switch
-    {
-        string name => name.Length == 0 ? !kind.Needed : Enum.GetNames(kind.Kind).Contains(name),
-        _ => Number(value) == 0 && !kind.Needed || Enum.IsDefined(kind.Kind, (int)Number(value)),
-    };
-
-    static uint Number(object? value) => value is int number ? (uint)number : (uint)value!;
 }

@@ -23,13 +23,19 @@ static partial class RowLint
                     if (!table.Entry.Add(loaded, row.Record)) faults.Add(table.File, row.Line, "id", "another row has this id");
                     else if (loaded.Count() > 0) CheckRoll(table, row, loaded.GetRecord(loaded.Count() - 1)!, faults);
                     CheckLength(table, row, faults);
-                    if (row.Record is ResSkillInfo skill && Hole().Matches(skill.desc).Any(hole => hole.Value[1] - '0' >= skill.buffLst.Count))
-                        faults.Add(table.File, row.Line, "desc", "more numbers than states");
+                    if (row.Record is ResSkillInfo skill) CheckNumbers(table, row, skill, faults);
                 }
                 catch (CellException fault) { faults.Add(table.File, row.Line, ColumnWith(fault.Part, row.Record), fault.Message); }
                 catch (Exception fault) { faults.Add(table.File, row.Line, "", fault.Message); }
             }
         }
+    }
+
+    static void CheckNumbers(TableFile table, TableRow row, ResSkillInfo skill, Faults faults)
+    {
+        MatchCollection holes = Hole().Matches(skill.desc);
+        if (holes.Any(hole => hole.Value[1] - '0' >= skill.buffLst.Count)) faults.Add(table.File, row.Line, "desc", "more numbers than states");
+        if (holes.Count > 0 && !skill.desc.Contains("{0}")) faults.Add(table.File, row.Line, "desc", "without {0} no number is filled in");
     }
 
     /// <summary>The place of a number in a text.</summary>

@@ -66,7 +66,7 @@ sealed partial class SaveFiles
     }
 
     /// <summary>False when the disk refuses; everything is kept and tried again.</summary>
-    public bool Flush() => WritePending();
+    internal bool Flush() => WritePending();
 
     /// <summary>The last save: nothing is written afterwards.</summary>
     public void Close()

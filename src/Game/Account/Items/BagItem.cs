@@ -46,10 +46,10 @@ public sealed class BagItem
     public ItemType SubType => ItemData?.sub_type ?? ItemType.E_All;
     public int Slot => ItemData == null ? -1 : (int)ItemData.slots;
     public int Quality => ItemData?.quality ?? 1;
-    public uint Value => ItemData?.data.value ?? 0;
+    [Promised] public uint Value => ItemData?.data.value ?? 0;
     public string Description => ItemData?.item_desc ?? "";
     public uint EquipQuality => EquipRecord?.quality ?? 0;
-    public uint EatId => EquipRecord?.eatID ?? 0;
+    [Promised] public uint EatId => EquipRecord?.eatID ?? 0;
     public uint EatLevel => EquipRecord?.eatLevel ?? 0;
     public bool IsSealed => EquipRecord?.hasSeal == 1;
     public bool HasSealValues => EquipRecord?.sealList.Count > 0;
@@ -61,5 +61,5 @@ public sealed class BagItem
         HasSealValues ? $"殇·{ItemData.item_name}" :
         IsSealed ? $"{ItemData.item_name}【封】" : ItemData.item_name;
 
-    public BagItem Clone() => (BagItem)MemberwiseClone();
+    [Promised] public BagItem Clone() => (BagItem)MemberwiseClone();
 }

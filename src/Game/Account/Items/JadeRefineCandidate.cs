@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>One of many results rolled for a worn jade.</summary>
 public sealed class JadeRefineCandidate(EquippedItem worn, List<SealValue> attributes)
 {
-    public EquippedItem Worn { get; } = worn;
+    [Promised] public EquippedItem Worn { get; } = worn;
     public IReadOnlyList<SealValue> Attributes { get; } = attributes;
 
     public bool HasAllAttrs(IEnumerable<uint> wanted) => wanted.All(id => Attributes.Any(attr => attr.sealId == id));

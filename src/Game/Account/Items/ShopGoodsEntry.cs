@@ -16,12 +16,12 @@ public sealed class ShopGoodsEntry
     public ShopGoodsEntry(ShopOneCs line, MerchantKind shop)
     {
         (this.line, item, sale, soldOut) = (line, new(line.id, line.count), line.sale, line.soldout == 1);
-        (uint coin, uint full) = item.ItemData?.data switch
+        (coinType, uint full) = item.ItemData?.data switch
         {
-            { } row when row.shop_type == (uint)shop => (row.shop_coin_type, row.price_buy),
-            { } row when row.shop_type_two == (uint)shop => (row.shop_coin_type_two, row.price_buy_two),
-            _ => (0u, 0u),
+            { } row when row.shop_type == shop => (row.shop_coin_type, row.price_buy),
+            { } row when row.shop_type_two == shop => (row.shop_coin_type_two, row.price_buy_two),
+            _ => (default, 0u),
         };
-        (coinType, price) = ((ECoinType)coin, (uint)MathF.Round(full * .1f * sale));
+        price = (uint)MathF.Round(full * .1f * sale);
     }
 }

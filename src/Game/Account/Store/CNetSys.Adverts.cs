@@ -29,10 +29,10 @@ public sealed partial class CNetSys
     /// <summary>For <see cref="AdType.All"/> and <see cref="AdType.Common"/> there is always one more.</summary>
     public int GetLastAdNum(AdType type) => IsCounted(type) ? AdsLeft(type) : int.MaxValue;
     public int GetTotalDayAd() => accountCS.total_day_ad;
-    public int GetAdLastNum() => accountCS.ad_last_num;
+    [Promised] public int GetAdLastNum() => accountCS.ad_last_num;
     public int GetAdTotalNum() => accountCS.total_ads;
-    public int GetDayAdclickNum() => gameCfg.day_adclick_num;
-    public int GetDayAdclickNumByConfirm() => gameCfg.day_confirm_adclick_num;
+    [Promised] public int GetDayAdclickNum() => gameCfg.day_adclick_num;
+    [Promised] public int GetDayAdclickNumByConfirm() => gameCfg.day_confirm_adclick_num;
 
     public void ChangeLastAdNum(AdType type, int by)
     {
@@ -62,7 +62,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    public void SetDayAdclickNum()
+    [Promised] public void SetDayAdclickNum()
     {
         gameCfg.day_adclick_num++;
         gameCfg.day_confirm_adclick_num++;
@@ -105,32 +105,32 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AdCDTimeCs);
     }
 
-    public void AddAdNum()
+    [Promised] public void AddAdNum()
     {
         battleGroundCS.totalDayAd = battleGroundCS.totalDayAd.Plus(1);
         battleGroundCS.totalShowAd = battleGroundCS.totalShowAd.Plus(1);
         LocalSave(SaveRequestId.E_BattleGroundCS);
     }
 
-    public void TakeAdReward(uint id)
+    [Promised] public void TakeAdReward(uint id)
     {
         battleGroundCS.dayAdTake.Add(id);
         LocalSave(SaveRequestId.E_BattleGroundCS);
     }
 
     /// <summary>True when it has been taken, whatever the name says: scripts rely on both.</summary>
-    public bool CheckCanTakeAd(uint id) => battleGroundCS.dayAdTake.Contains(id);
+    [Promised] public bool CheckCanTakeAd(uint id) => battleGroundCS.dayAdTake.Contains(id);
 
     /// <summary>Only for scripts that try things out: nobody walks alone any more, and no advert for it is left.</summary>
-    public void CleanOnlineAd_GM() =>
+    [Promised] public void CleanOnlineAd_GM() =>
         (adCDTimeCS.exp_last_die_time, adCDTimeCS.exp_spawn_interval, accountCS.online_reward_last_adnum) = (0, 0, 0);
 
-    public void AdsExp() => AddMedicineByAd(SlowExperience, News.AdvertTaught);
+    [Promised] public void AdsExp() => AddMedicineByAd(SlowExperience, News.AdvertTaught);
     public void UnWeakDebuffByAds() => AddMedicineByAd(UnWeakDebuffId, News.AdvertHelpedLegs);
-    public void ChangeSpeedByAds() => AddMedicineByAd(SpeedBuffId, News.AdvertSpedUp);
+    [Promised] public void ChangeSpeedByAds() => AddMedicineByAd(SpeedBuffId, News.AdvertSpedUp);
 
     /// <summary>Keeps what an advert will bring until the player takes it.</summary>
-    public void AddNewAdRewards(IEnumerable<BagItem> items)
+    [Promised] public void AddNewAdRewards(IEnumerable<BagItem> items)
     {
         practiceCS.rewards = [.. items.Select(item => new ItemOneCs { itemId = item.TableId, num = item.Count })];
         LocalSave(SaveRequestId.E_PracticeCS);

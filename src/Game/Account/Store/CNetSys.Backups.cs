@@ -54,7 +54,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EnrollRefreshCS);
     }
 
-    public bool GetBackUpReady() => enrollRefreshCS.backup_ready;
+    [Promised] public bool GetBackUpReady() => enrollRefreshCS.backup_ready;
 
     /// <summary>The last thing that every start does with the account.</summary>
     public void CheckBackupReady()

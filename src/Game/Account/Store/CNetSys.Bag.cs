@@ -7,9 +7,9 @@ public sealed partial class CNetSys
 
     public uint GetItemCount(uint itemId) => uint.CreateSaturating(Holding(itemId));
 
-    public bool IsContainItem(uint itemId) => bagCS.array.Exists(entry => entry.itemId == itemId);
+    [Promised] public bool IsContainItem(uint itemId) => bagCS.array.Exists(entry => entry.itemId == itemId);
 
-    public ItemOneCs? GetItemOne_fromLast(uint itemId) => bagCS.array.FindLast(entry => entry.itemId == itemId);
+    [Promised] public ItemOneCs? GetItemOne_fromLast(uint itemId) => bagCS.array.FindLast(entry => entry.itemId == itemId);
 
     /// <summary>Whether all of it is there, also where one thing is listed twice.</summary>
     public bool HasItems(IEnumerable<KeyPairVal> items) =>

@@ -24,6 +24,15 @@ public sealed partial class CNetSys
         battleGroundCS.free++;
     }
 
+    /// <summary>Nobody on the floors that he has outgrown stands in his way: they count as won. How many they are.</summary>
+    public uint PassFloors()
+    {
+        uint passed = (uint)TableResMgr.All<TabBattleGroundData>().Count(floor => HasOutgrown(floor.data.battle_level));
+        (battleGroundCS.level, battleGroundCS.level_max) = (passed + 1, Math.Max(battleGroundCS.level_max, passed));
+        LocalSave(SaveRequestId.E_BattleGroundCS);
+        return passed;
+    }
+
     public void ExitBattleGround()
     {
         battleGroundCS.level = 1;

@@ -37,7 +37,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>What a fight has taken from a team.</summary>
-    public static long GetBossBekillHp(IEnumerable<FighterState> team) => team.Sum(fighter => (long)fighter.MaxHp - fighter.Hp);
+    [Promised] public static long GetBossBekillHp(IEnumerable<FighterState> team) => team.Sum(fighter => (long)fighter.MaxHp - fighter.Hp);
 
     /// <summary>A fight is over, won or not: the boss keeps his wounds, and the player what he did.</summary>
     public void SetBossSpawnData(uint instanceId, IReadOnlyCollection<FighterState> team)
@@ -66,7 +66,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Gives every boss the life that the damage of this week leaves him.</summary>
-    public void ResetCheckLimit() => ForAllBosses(boss =>
+    [Promised] public void ResetCheckLimit() => ForAllBosses(boss =>
     {
         boss.is_over = false;
         foreach (BossSpawnDataOneCS one in boss.list) one.challenge_hp = Math.Max(BossLife - boss.bossRankCS.rank_value, 0);

@@ -9,8 +9,6 @@ public sealed partial class CNetSys
     const int TenDraws = 10;
     const uint MostBoxes = 200;
 
-    enum BoxKind : uint { Cards = 1, Gold, Drops }
-
     public static ResShopGoodsData? GetShopData(uint id) => TableResMgr.GetRecordById<ResShopGoodsData>(id);
 
     /// <summary>False, and says why, for what has to wait.</summary>
@@ -31,7 +29,7 @@ public sealed partial class CNetSys
         List<KeyPairVal> found = [];
         for (uint i = 0; i < count; i++)
             foreach (KeyPairVal reward in Open(box)) GameUtil.AddReward(found, reward);
-        ulong gold = (BoxKind)box.data.type == BoxKind.Gold ? (ulong)box.data.count * count : 0;
+        ulong gold = box.data.type == BoxKind.Gold ? (ulong)box.data.count * count : 0;
         if (found.Count == 0 && gold == 0) return false;
 
         RecordItemsAction(Deeds.OpenedBox, found, gold, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
@@ -60,7 +58,7 @@ public sealed partial class CNetSys
         _ => [],
     };
 
-    static IEnumerable<KeyPairVal> Open(ResShopGoodsData box) => (BoxKind)box.data.type switch
+    static IEnumerable<KeyPairVal> Open(ResShopGoodsData box) => box.data.type switch
     {
         BoxKind.Cards => Cards(box).Select(GameUtil.RollReward).OfType<BagItem>()
             .Where(card => card.Count > 0).Select(card => new KeyPairVal(card.TableId, card.Count)),

@@ -6,7 +6,7 @@ public sealed partial class CNetSys
     /// <summary>By number, from 1.</summary>
     public bool HasCard(int card) => CardField(card) == 1;
 
-    public void SetCard(int card, bool held)
+    [Promised] public void SetCard(int card, bool held)
     {
         CardField(card) = held ? 1 : 0;
         LocalSave(SaveRequestId.E_AccountDataCS);

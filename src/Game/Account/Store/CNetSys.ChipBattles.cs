@@ -119,15 +119,15 @@ public sealed partial class CNetSys
     /// <summary>There are other battles than the account knows.</summary>
     public bool JudgeNeedRefresh() => shopRefreshCS.chipBat_lst.Count != TableResMgr.GetTable(TableIdx.cIdxChipBattle)?.Count();
 
-    /// <summary>Every battle of the table, with its tries of the day. What was won stays won.</summary>
+    /// <summary>Every battle of the table, with its tries of the day. Won is what was won, and whomever he has outgrown.</summary>
     void RefreshChipData()
     {
         HashSet<uint> won = [.. shopRefreshCS.chipBat_lst.Where(battle => battle.over != 0).Select(battle => battle.id)];
-        shopRefreshCS.chipBat_lst =
-        [
-            .. TableResMgr.All<TabChipBattleData>()
-                .Select(row => new ChipBattleOneCs { id = row.data.id, chance = Tries, refresh = Tries, over = won.Contains(row.data.id) ? 1u : 0 }),
-        ];
+        shopRefreshCS.chipBat_lst = [.. TableResMgr.All<TabChipBattleData>().Select(row => new ChipBattleOneCs
+        {
+            id = row.data.id, chance = Tries, refresh = Tries,
+            over = won.Contains(row.data.id) || HasOutgrown(row.data.monster_level) ? 1u : 0,
+        })];
         TellChipBattles();
     }
 

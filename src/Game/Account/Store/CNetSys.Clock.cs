@@ -36,13 +36,13 @@ public sealed partial class CNetSys
     public DateTime GetLastOnlineTime() => DateTime.FromBinary(gameCfg.last_online_record);
     /// <summary>The first time ever that the game was entered.</summary>
     public DateTime GetFirstTime() => DateTime.FromBinary(gameCfg.first_login_record);
-    public DateTime GetDailyResetTime() => DateTime.FromBinary(dailyCS.reset_time);
+    [Promised] public DateTime GetDailyResetTime() => DateTime.FromBinary(dailyCS.reset_time);
     /// <summary>Whether the game was last entered after that moment.</summary>
-    public bool GameCheckRegisterTimeAfterX(long moment) => DateTime.FromBinary(gameCfg.first_record) > DateTime.FromBinary(moment);
+    [Promised] public bool GameCheckRegisterTimeAfterX(long moment) => DateTime.FromBinary(gameCfg.first_record) > DateTime.FromBinary(moment);
 
-    public static string GetTime(long moment) => GameUtil.DateToText(DateTime.FromBinary(moment));
-    public static float GetTotalDayCount(long since) => (float)(PlatformTime.Now - DateTime.FromBinary(since)).TotalDays;
-    public static int GetDayCount(long since) => GameUtil.DaysBetween(PlatformTime.Now, DateTime.FromBinary(since));
+    [Promised] public static string GetTime(long moment) => GameUtil.DateToText(DateTime.FromBinary(moment));
+    [Promised] public static float GetTotalDayCount(long since) => (float)(PlatformTime.Now - DateTime.FromBinary(since)).TotalDays;
+    [Promised] public static int GetDayCount(long since) => GameUtil.DaysBetween(PlatformTime.Now, DateTime.FromBinary(since));
 
     /// <summary>Time in which the role walks and fights by itself. More of it is added to what is left.</summary>
     public void SetOfflineTime(uint seconds)

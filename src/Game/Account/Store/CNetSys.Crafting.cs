@@ -7,7 +7,7 @@ public sealed partial class CNetSys
     public bool MakeItem(ResGoodsCompData recipe, NPCType npc)
     {
         List<KeyPairVal> materials = recipe.MaterialsList.FindAll(material => material.itemKey != null);
-        if (!HasItems(materials) || !ReduceMoney((ECoinType)recipe.data.cost_type, recipe.data.cost_num)) return false;
+        if (!HasItems(materials) || !ReduceMoney(recipe.data.cost_type, recipe.data.cost_num)) return false;
 
         if (npc == NPCType.E_GongComp && Chance.Whole(0, 100) >= GameUtil.GetControlValInt(Odds.CopyingMartialArt))
         {

@@ -13,6 +13,7 @@ public sealed partial class CNetSys
         RefreshShopData();
         RefreshChipData();
         ResetRewardTaskRing();
+        CountDaysAfter();
         RefreshIsland();
         RefreshDeadCount();
         RefreshCopyMap();

@@ -18,7 +18,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Keeps every line, and the whole account beside it.</summary>
-    public void Record(uint kind, string text)
+    [Promised] public void Record(uint kind, string text)
     {
         var one = new GameRecordOneCS { op = kind };
         gameRecordCS.list.Add(one);
@@ -47,9 +47,9 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Newest first, with a rule between them.</summary>
-    public List<string> GetRecordStr() => Lines(gameRecordCS.list, 110, new string('-', 61));
+    [Promised] public List<string> GetRecordStr() => Lines(gameRecordCS.list, 110, new string('-', 61));
 
-    public string GetAccountRecord() => string.Concat(Lines(accountRecordCS.list, 15, new string('-', 62)).Select(line => line + "\n"));
+    [Promised] public string GetAccountRecord() => string.Concat(Lines(accountRecordCS.list, 15, new string('-', 62)).Select(line => line + "\n"));
 
     static List<string> Lines(List<GameRecordOneCS> records, uint lastKind, string rule)
     {

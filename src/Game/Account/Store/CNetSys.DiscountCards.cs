@@ -22,13 +22,13 @@ public sealed partial class CNetSys
     public float GetDiscountCard2() => shopDiscountCS.discount_card2;
     public float GetDiscountCard3() => shopDiscountCS.discount_card3;
 
-    public void SetShopDiscount(float card)
+    [Promised] public void SetShopDiscount(float card)
     {
         shopDiscountCS.discount_card1 = card;
         LocalSave(SaveRequestId.E_ShopDiscountCS);
     }
 
-    public void SetShopDiscount()
+    [Promised] public void SetShopDiscount()
     {
         ShopDiscountCS mine = shopDiscountCS;
         (mine.discount, mine.discount_card1, mine.free) = (1, FestivalPrice, true);
@@ -37,7 +37,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ShopDiscountCS);
     }
 
-    public void SetTotalShopDiscount(float all) => SetDiscounts(all, drawn: true);
+    [Promised] public void SetTotalShopDiscount(float all) => SetDiscounts(all, drawn: true);
 
     /// <summary>Draws the first card that hasn't been drawn; a free draw is today's only one.</summary>
     public void UpdateShopDiscount(bool free)

@@ -72,13 +72,13 @@ public sealed partial class CNetSys
     }
 
     /// <summary>A box was opened for diamonds: the next one costs more.</summary>
-    public void SetEL_DiamondNum()
+    [Promised] public void SetEL_DiamondNum()
     {
         roomCS.diamond_num++;
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
-    public void ResetEL_DiamondNum()
+    [Promised] public void ResetEL_DiamondNum()
     {
         roomCS.diamond_num = 0;
         LocalSave(SaveRequestId.E_EndlessTowerCS);

@@ -28,6 +28,9 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Jades and the Duskfang grow in ways of their own.</summary>
+    public static bool TakesBlows(ItemOneCs piece) => GetItemData(piece.itemId)?.sub_type is not (ItemType.E_Jade or ItemType.E_Duskfang);
+
     /// <summary>
     /// How far a piece comes with what the hammer has cost on another, and what is left over. It gets no better than either was: the last levels need
     /// luck. Nothing is taken from a locked one.
@@ -35,8 +38,7 @@ public sealed partial class CNetSys
     public (uint Level, ulong Left) LevelWithBlowsOf(ItemOneCs? other, ItemOneCs piece)
     {
         uint level = piece.enhance_lv;
-        if (other is not { enhance_lv: > 0 } || IsLocked(other) || GetEquiAttrData(piece.itemId)?.data is not { } row) return (level, 0);
-        if (GetItemData(piece.itemId)?.sub_type is ItemType.E_Jade or ItemType.E_Duskfang) return (level, 0);
+        if (other is not { enhance_lv: > 0 } || IsLocked(other) || !TakesBlows(piece) || GetEquiAttrData(piece.itemId)?.data is not { } row) return (level, 0);
         (ulong left, uint most) = (SpentOn(other), Math.Min(other.enhance_lv, (uint)row.enhance_level_max));
         while (level < most && EnhancePrice(row, level) is var price && price <= left) (level, left) = (level + 1, left - price);
         return (level, left);

@@ -12,7 +12,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Gives pieces of older accounts the record that they lack.</summary>
-    public void CheckOldEquip()
+    [Promised] public void CheckOldEquip()
     {
         HashSet<int> known = [.. equipCS.array.Select(equip => equip.guid)];
         foreach (ItemOneCs piece in OwnedPieces())
@@ -23,7 +23,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Removes records whose piece is gone, and second ones of the same piece.</summary>
-    public void CheckUseLessEquip()
+    [Promised] public void CheckUseLessEquip()
     {
         HashSet<int> missing = [.. OwnedPieces().Select(piece => piece.guid)];
         equipCS.array.RemoveAll(equip => !missing.Remove(equip.guid));

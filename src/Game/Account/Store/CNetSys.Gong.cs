@@ -66,7 +66,7 @@ public sealed partial class CNetSys
     });
 
     /// <summary>So does a failure.</summary>
-    public bool HeroGongRateEx(uint heroId, int index, float addRateEx) => Change(heroId, index, (_, gong) =>
+    [Promised] public bool HeroGongRateEx(uint heroId, int index, float addRateEx) => Change(heroId, index, (_, gong) =>
     {
         gong.rate_ex += addRateEx;
         return true;
@@ -83,7 +83,7 @@ public sealed partial class CNetSys
     });
 
     /// <summary>False: every place is taken.</summary>
-    public bool SetSarira(uint heroId, int index, uint sariraId) => Change(heroId, index, (_, gong) =>
+    [Promised] public bool SetSarira(uint heroId, int index, uint sariraId) => Change(heroId, index, (_, gong) =>
     {
         if (gong.sarira_list.Count >= (TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.sarira_list.Count ?? 0)) return false;
         gong.sarira_list.Add(sariraId);

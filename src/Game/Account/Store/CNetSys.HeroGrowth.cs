@@ -66,7 +66,7 @@ public sealed partial class CNetSys
         return all;
     }
 
-    public void ImproveLevel(uint heroId, uint level)
+    [Promised] public void ImproveLevel(uint heroId, uint level)
     {
         if (GetHero(heroId) is not { } hero) return;
         hero.level = level;

@@ -3,9 +3,18 @@ namespace Qelmarch.Game.Account;
 // A ladder of guardians. Once a day the player may begin at the bottom again, and sweep what he has climbed before.
 public sealed partial class CNetSys
 {
+    /// <summary>So many levels below him nobody stands in his way any more.</summary>
+    const uint FarBelow = 12;
+
     HeroIslandOneCs Island => shopRefreshCS.heroIsland_lst;
 
     public bool IsIslandMaxLevel() => Island.currentLevel >= GameUtil.GetIslandMaxLevel();
+
+    bool HasOutgrown(uint level) => level + FarBelow <= accountCS.level;
+
+    /// <summary>So far he gets without a fight: past those whom he has beaten, and whoever comes late also past those whom he has outgrown.</summary>
+    public uint IslandReach =>
+        Math.Max(Island.topLevel, (uint)TableResMgr.All<TabIslandLevelData>().Count(landing => HasOutgrown(landing.tab_data.monster_level)));
 
     /// <summary>Lays out what the next guardian brings. The page then starts the fight. False at the top.</summary>
     public bool ChallengeIsland()
@@ -14,11 +23,6 @@ public sealed partial class CNetSys
         uint level = Island.currentLevel + 1;
         var won = new Spoils();
         if (!AddIslandLevel(won, level)) return false;
-        if (FindIslandBox(level) is { } box)
-        {
-            won.Add(box.exp, box.gold, box.diamond);
-            won.Add(box.reward.Select(item => new KeyPairVal(item.id, item.count)));
-        }
         Winnings.SetChipsDrops(won.Items, won.Exp, won.Gold, won.Diamonds, EBattleResultType.HeroIsland, $"{level}层", forMain: true);
         return true;
     }
@@ -27,26 +31,31 @@ public sealed partial class CNetSys
     public void SetIslandWin()
     {
         if (IsIslandMaxLevel()) return;
-        Island.currentLevel++;
-        Island.topLevel = Math.Max(Island.topLevel, Island.currentLevel);
-        if (FindIslandBox(Island.currentLevel) is { } box) Island.getBoxId = box.id;
+        StandOn(Island.currentLevel + 1);
+    }
+
+    void StandOn(uint level)
+    {
+        while (Island.currentLevel < level)
+            if (FindIslandBox(++Island.currentLevel) is { } box) Island.getBoxId = box.id;
+        Island.topLevel = Math.Max(Island.topLevel, level);
         TellIsland();
     }
 
-    /// <summary>Takes the rewards of all levels up to the best one. Boxes are found only once.</summary>
+    /// <summary>Takes the rewards of all levels as far as he gets without a fight. Boxes are found only once.</summary>
     public bool ClearIsland()
     {
-        if (Island.currentLevel >= Island.topLevel) return Refuse(Because.IslandIsSwept);
+        uint reach = IslandReach;
+        if (Island.currentLevel >= reach) return Refuse(Because.IslandIsSwept);
         var won = new Spoils();
-        for (uint level = Island.currentLevel + 1; level <= Island.topLevel; level++) AddIslandLevel(won, level);
+        for (uint level = Island.currentLevel + 1; level <= reach; level++) AddIslandLevel(won, level);
         if (won.Exp > 0) ImproveHeroExp(MainHero, won.Exp);
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
         TellLesson(won.Exp);
         RecordItemsAction(Deeds.SweptIsland, won.Items);
-        AddItems(won.Items);
-        Island.currentLevel = Island.topLevel;
-        TellIsland();
+        AddItems(won.Items.OrderByDescending(static item => GetItemData(item.id)?.quality));   // nobody reads such a list to its end
+        StandOn(reach);
         TriggerDaily(AchieveEnum.E_IslandCleanup, 1);
         return true;
     }
@@ -80,7 +89,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ShopRefreshCs);
     }
 
-    static bool AddIslandLevel(Spoils won, uint level)
+    bool AddIslandLevel(Spoils won, uint level)
     {
         if (TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data is not { } row)
         {
@@ -90,6 +99,11 @@ public sealed partial class CNetSys
         won.Add(row.exp, row.gold, row.diamond);
         foreach (Reward group in row.reward)
             if (group is { id: not 0, count: not 0 }) won.Add(GameUtil.RollDrop(group.id, false));
+        if (FindIslandBox(level) is { } box)
+        {
+            won.Add(box.exp, box.gold, box.diamond);
+            won.Add(box.reward.Select(item => new KeyPairVal(item.id, item.count)));
+        }
         return true;
     }
 

@@ -20,9 +20,9 @@ public sealed partial class CNetSys
     /// <summary>Nobody comes to eat who still waits somewhere in the story, as a stranger or to fight. Who is here all the same is at home.</summary>
     public bool CanBeGuest(ResHeroData hero) => IsMainTaskUnLock(hero.data.guest_from) || IsContainHero(hero.data.id);
 
-    public uint GetHeroStar(uint heroId) => GetHero(heroId)?.star ?? 0;
+    [Promised] public uint GetHeroStar(uint heroId) => GetHero(heroId)?.star ?? 0;
 
-    public HeroTravelOneCS? GetHeroTravel(uint heroId) => heroTravelCS.list.Find(travel => travel.hero_id == heroId);
+    [Promised] public HeroTravelOneCS? GetHeroTravel(uint heroId) => heroTravelCS.list.Find(travel => travel.hero_id == heroId);
 
     /// <summary>Somebody joins. Whoever is already there sends chips instead.</summary>
     public void AddHeroOne(uint heroId, bool isBattle = false)
@@ -69,6 +69,26 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);
     }
 
+    /// <summary>
+    /// Whom the story brings can fight at once: in level, stars and practice he is no worse than the worst of those who do. There may be no task left
+    /// to grow by.
+    /// </summary>
+    public void CatchUp(uint heroId)
+    {
+        List<HeroOneCS> team = heroDataCS.heros.FindAll(one => one.is_battle && one.id != heroId);
+        if (team.Count == 0 || GetHero(heroId) is not { } hero) return;
+        hero.level = Math.Max(hero.level, team.Min(static one => one.level));
+        hero.star = Math.Max(hero.star, team.Min(static one => one.star));
+        RefreshLocks();
+        uint practice = (uint)team.Min(static one => Practised(one).Average(static skill => skill.level));
+        foreach (SkillDataCS skill in Practised(hero)) skill.level = Math.Max(skill.level, practice);
+        HeroChanged(hero);
+    }
+
+    /// <summary>The skills in use that grow.</summary>
+    static IEnumerable<SkillDataCS> Practised(HeroOneCS hero) => hero.skill_lst.Where(static skill =>
+        skill is { used: true, islock: false } && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data.can_lvup == true);
+
     public void AddHeros(uint heroId, uint count)
     {
         for (; count > 0 && !IsContainHero(heroId); count--) AddHeroOne(heroId);
@@ -107,8 +127,8 @@ public sealed partial class CNetSys
 
     /// <summary>Some skills wait for a level, others for a star.</summary>
     static bool IsSkillLocked(HeroOneCS hero, uint skillId) =>
-        TableResMgr.GetRecordById<ResSkillData>(skillId)?.data is { lock_type: not 0 } skill
-        && (skill.lock_type == 1 ? hero.level : hero.star) < skill.lock_limit;
+        TableResMgr.GetRecordById<ResSkillData>(skillId)?.data is { lock_type: not LockKind.None } skill
+        && (skill.lock_type == LockKind.Level ? hero.level : hero.star) < skill.lock_limit;
 
     void RefreshLocks()
     {

@@ -30,7 +30,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    public void ResetAccount()
+    [Promised] public void ResetAccount()
     {
         ResetAccountValues(accountCS.role_name);
         TellAccount();
@@ -40,7 +40,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Forgets what isn't on the disk yet.</summary>
-    public void UnLockAccount()
+    [Promised] public void UnLockAccount()
     {
         accountCS = Files.Load<AccountDataCS>();
         TellAccount();

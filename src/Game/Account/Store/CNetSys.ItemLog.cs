@@ -34,7 +34,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountRecordCS);
     }
 
-    public void ClearAccountRecord()
+    [Promised] public void ClearAccountRecord()
     {
         accountRecordCS.event_list.Clear();
         LocalSave(SaveRequestId.E_AccountRecordCS);

@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     public const uint JadeRefineMaterial = 90038, JadeRefinePrice = 1;
 
     /// <summary>New attributes.</summary>
-    public void JadeRefine(EquipOneCs? jade, uint heroId) => SetAttributes(jade, AppHelper.GetJadeAttrList(0), heroId);
+    [Promised] public void JadeRefine(EquipOneCs? jade, uint heroId) => SetAttributes(jade, AppHelper.GetJadeAttrList(0), heroId);
 
     /// <summary>The same attributes with new values.</summary>
     public void JadeWash(EquipOneCs? jade, uint heroId) =>
@@ -66,9 +66,9 @@ public sealed partial class CNetSys
 
     // What the player looks for in a batch.
     public List<uint> GetJadeBatchToggle() => shopDiscountCS.selectJadeBatch;
-    public bool CheckHasJadeBatch(uint id) => shopDiscountCS.selectJadeBatch.Contains(id);
+    [Promised] public bool CheckHasJadeBatch(uint id) => shopDiscountCS.selectJadeBatch.Contains(id);
     public void AddJadeNewBatch(IEnumerable<uint> ids) => Wish(out shopDiscountCS.selectJadeBatch, ids);
-    public void RemoveAllJadeBatch() => AddJadeNewBatch([]);
+    [Promised] public void RemoveAllJadeBatch() => AddJadeNewBatch([]);
 
     void SetAttributes(EquipOneCs? jade, IEnumerable<SealValue>? attributes, uint heroId)
     {

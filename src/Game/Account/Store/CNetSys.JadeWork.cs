@@ -47,7 +47,7 @@ public sealed partial class CNetSys
     public static List<KeyPairVal>? GemLevelPrice(BagItem jade, uint gemId)
     {
         if (TableResMgr.GetRecordById<ResGoodsCompData>(gemId + 1) is not { } recipe) return null;
-        uint coin = (ECoinType)recipe.data.cost_type == ECoinType.Gold ? AppHelper.CoinID : AppHelper.DiamondID;
+        uint coin = recipe.data.cost_type == ECoinType.Gold ? AppHelper.CoinID : AppHelper.DiamondID;
         IEnumerable<KeyPairVal> materials = recipe.MaterialsList.Select(one => new KeyPairVal(one.id, one.id == gemId ? one.itemNum - 1 : one.itemNum));
         return [.. materials.Prepend(new(coin, recipe.data.cost_num)).Prepend(TweezersPrice(jade)).Where(one => one.itemNum > 0)];
     }

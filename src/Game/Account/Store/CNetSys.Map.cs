@@ -49,14 +49,14 @@ public sealed partial class CNetSys
     public void ClearDynamicPlantSpawn(uint mapId, uint instanceId) =>
         Clean(mapSpawnCS.had_list, one => one.map_id == mapId && one.instance_id == instanceId);
     public void ClearDynamicPlantSpawnByMap(uint mapId) => Clean(mapSpawnCS.had_list, one => one.map_id == mapId);
-    public void ClearDynamicPlantEndlessTower() => Clean(mapSpawnCS.had_list, one => IsTowerMap(one.map_id));
+    [Promised] public void ClearDynamicPlantEndlessTower() => Clean(mapSpawnCS.had_list, one => IsTowerMap(one.map_id));
 
     /// <summary>Nothing: it keeps the rule that it has.</summary>
     static (bool ByDays, uint Seconds)? ReturnOf(ResMapData map, uint plantId, PlantKind kind) => kind switch
     {
         _ when map.map_type != MapTypeEnum.E_NormalMap => Never,
-        PlantKind.Box when map.box_type == 0 => NextDay,
-        PlantKind.Box when map.box_type == 1 => (false, map.box_time),
+        PlantKind.Box when map.box_type == BoxReturn.NextDay => NextDay,
+        PlantKind.Box => (false, map.box_time),
         PlantKind.Drop => (false, map.res_time),
         PlantKind.AdventureNpc => (false, map.monster_time * 3),
         PlantKind.Monster => (false, map.monster_time * (IsStrong(plantId) ? 3u : 1)),

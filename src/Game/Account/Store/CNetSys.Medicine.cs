@@ -167,7 +167,7 @@ public sealed partial class CNetSys
         return level;
     }
 
-    static bool IsExperience(MedicineAttr attr) => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp;
+    static bool IsExperience(MedicineAttr attr) => attr.type == HeroAttrEnum.E_Exp;
 
     static void ShowMedicineUsedTip(ResGoodsMedicineData medicine, uint count)
     {

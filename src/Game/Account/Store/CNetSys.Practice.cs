@@ -12,7 +12,7 @@ public sealed partial class CNetSys
 
     public bool IsPracticeHero(uint heroId) => GetPracticeHero(heroId) != null;
 
-    public bool IsPracticeHeroMed(uint heroId) => GetPracticeHero(heroId)?.isMed == true;
+    [Promised] public bool IsPracticeHeroMed(uint heroId) => GetPracticeHero(heroId)?.isMed == true;
 
     public void SetPracticeData(uint pos, uint heroId, int lastTime, bool isMed)
     {
@@ -43,14 +43,14 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Each advert makes practice faster for a while longer.</summary>
-    public void PracticeAdsTime()
+    [Promised] public void PracticeAdsTime()
     {
         if (practiceCS.ads_time == 0) practiceCS.ads_begin = practiceCS.ads_time = Now;
         practiceCS.ads_time = Later(practiceCS.ads_time, AdvertMinutes);
         LocalSave(SaveRequestId.E_PracticeCS);
     }
 
-    public void PracticeAdsTimeReset()
+    [Promised] public void PracticeAdsTimeReset()
     {
         if (practiceCS.ads_time == 0) return;
         practiceCS.ads_begin = practiceCS.ads_time = 0;

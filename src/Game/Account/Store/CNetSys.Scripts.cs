@@ -9,9 +9,9 @@ public sealed partial class CNetSys
     public bool closeDay;
 
     /// <summary>A stage that scripts keep for themselves.</summary>
-    public bool CheckOpflag(uint stage) => gameCfg.opflag < stage;
+    [Promised] public bool CheckOpflag(uint stage) => gameCfg.opflag < stage;
 
-    public void SetOpflag(uint stage)
+    [Promised] public void SetOpflag(uint stage)
     {
         if (gameCfg.opflag == stage) return;
         gameCfg.opflag = stage;
@@ -20,11 +20,11 @@ public sealed partial class CNetSys
 
     // Scripts can't make pairs: they give items and their counts as two lists.
 
-    public void AddItems(List<uint> itemIds, List<uint> counts, bool notify)
+    [Promised] public void AddItems(List<uint> itemIds, List<uint> counts, bool notify)
     {
         if (itemIds.Count == counts.Count) AddItems(itemIds.Zip(counts, (id, count) => new RewardEntry(id, count)), notify);
     }
 
-    public bool ReduceItems(List<uint> itemIds, List<uint> counts, bool notify) =>
+    [Promised] public bool ReduceItems(List<uint> itemIds, List<uint> counts, bool notify) =>
         itemIds.Count == counts.Count && ReduceItems([.. itemIds.Zip(counts, (id, count) => new KeyPairVal(id, count))], notify);
 }

@@ -48,7 +48,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Pieces that come with a chosen entry, beside the one that every piece of their slot gets.</summary>
-    public bool AddReferSealEquip(uint itemId, uint count, uint sealId, bool randomFirst)
+    [Promised] public bool AddReferSealEquip(uint itemId, uint count, uint sealId, bool randomFirst)
     {
         if (GetItemData(itemId) is not { } item
             || !EquipIndex.Slots.TryGetValue(item.slots, out SlotEntry? slot)
@@ -76,7 +76,7 @@ public sealed partial class CNetSys
     public int? SingleUnsealings => gameCfg.unseal_num <= UnsealLucky ? null : UnsealPatience - gameCfg.unseal_num;
 
     /// <summary>Counts down to where a second entry becomes likely.</summary>
-    public int GetLastUnSealNum() => gameCfg.unseal_num;
+    [Promised] public int GetLastUnSealNum() => gameCfg.unseal_num;
 
     public void SetLastUnSealNum(int value)
     {
@@ -88,11 +88,11 @@ public sealed partial class CNetSys
 
     static TabEquipEntryData? FindSeal(uint id) => TableResMgr.GetRecordById<TabEquipEntryData>(id);
 
-    /// <summary>Only entries of the first class have a value. The others do what their row says.</summary>
+    /// <summary>Only attributes have a value. The others do what their row says.</summary>
     static SealValue NewSeal(TabEquipEntryData row, bool random) => new()
     {
         sealId = row.tab_data.id,
-        sealValue = row.tab_data.type != 1 ? 0 : random ? MathF.Round(Chance.Fraction(row.tab_data.min, row.maxValue)) : row.maxValue,
+        sealValue = row.tab_data.type != SealKind.Attribute ? 0 : random ? MathF.Round(Chance.Fraction(row.tab_data.min, row.maxValue)) : row.maxValue,
     };
 
     /// <summary>A chance in percent, with what the gifts of a hero add to it.</summary>

@@ -19,7 +19,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Whole stacks. What is locked, or gone by now, is left out.</summary>
-    public bool SellItems(IEnumerable<BagItem> items)
+    [Promised] public bool SellItems(IEnumerable<BagItem> items)
     {
         ulong total = 0;
         bool any = false;

@@ -46,7 +46,7 @@ public sealed partial class CNetSys
 
     static ulong PriceOf(uint refreshes) => refreshes * (ulong)Value(Prices.ShopRefresh);
 
-    public long GetShopLastDieTime() => shopRefreshCS.last_die_time;
+    [Promised] public long GetShopLastDieTime() => shopRefreshCS.last_die_time;
 
     /// <summary>Everything that a merchant offers can be bought once.</summary>
     public bool BuyShopItem(MerchantKind shop, ShopGoodsEntry goods)
@@ -90,7 +90,7 @@ public sealed partial class CNetSys
             int index = Chance.Whole(0, pool);
             if (!drawn.Add(index)) continue;
             ResItemInfo item = GameUtil.GetJiangHuItem(shop, index)!.data;
-            uint count = item.shop_type == (uint)shop ? item.shop_count : item.shop_count_two;
+            uint count = item.shop_type == shop ? item.shop_count : item.shop_count_two;
             goods.Add(new() { id = item.id, sale = RandShopDiscountTier(), count = count });
         }
         Tell(SaveRequestId.E_ShopRefreshCs, notice);

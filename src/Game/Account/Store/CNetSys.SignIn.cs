@@ -5,7 +5,7 @@ public sealed partial class CNetSys
 {
     const int FirstDays = 7, LongestWait = 90;
     const uint LastWeekRow = 10;
-    public int GetWeekSignDay() => accountCS.weeksignday;
+    [Promised] public int GetWeekSignDay() => accountCS.weeksignday;
 
     /// <summary>The date of the last sign-in.</summary>
     public (int Year, int Month, int Day) GetWeekSignDate() => (accountCS.weeksignday_year, accountCS.weeksignday_month, accountCS.weeksignday_day);
@@ -16,7 +16,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    public void SetWeekSignDay(int day)
+    [Promised] public void SetWeekSignDay(int day)
     {
         accountCS.weeksignday = day;
         LocalSave(SaveRequestId.E_AccountDataCS);

@@ -45,7 +45,7 @@ public sealed partial class CNetSys
     public int? SmeltFailures => gameCfg.rongzhu_num <= SmeltCertain ? null : SmeltPatience - gameCfg.rongzhu_num;
 
     /// <summary>Counts down with each failure of the special kind.</summary>
-    public int GetLastRongzhuNum() => gameCfg.rongzhu_num;
+    [Promised] public int GetLastRongzhuNum() => gameCfg.rongzhu_num;
 
     public void SetLastRongzhuNum(int value)
     {

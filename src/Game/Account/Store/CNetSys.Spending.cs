@@ -8,10 +8,10 @@ public sealed partial class CNetSys
     /// <summary>Registered as somebody under age.</summary>
     public bool IsYongger() => realnameCS is { registered: true, age: < FullAge };
 
-    public bool GetHasCheckRealName() => accountCS.check_realname;
-    public bool GetIsAdult() => accountCS.is_adult;
+    [Promised] public bool GetHasCheckRealName() => accountCS.check_realname;
+    [Promised] public bool GetIsAdult() => accountCS.is_adult;
 
-    public void SetRealName(bool adult, bool isChecked)
+    [Promised] public void SetRealName(bool adult, bool isChecked)
     {
         (accountCS.is_adult, accountCS.check_realname) = (adult, isChecked);
         LocalSave(SaveRequestId.E_AccountDataCS);
@@ -20,7 +20,7 @@ public sealed partial class CNetSys
     /// <summary>
     /// 0 when this may be spent now, otherwise the reason why not: too young (2), too much at once (3, 5), too much this month (4, 6).
     /// </summary>
-    public int RechargeCheck(uint amount)
+    [Promised] public int RechargeCheck(uint amount)
     {
         return realnameCS.age switch
         {
@@ -34,14 +34,14 @@ public sealed partial class CNetSys
             amount > once ? reason : SpentThisMonth() + amount > monthly ? reason + 1 : 0;
     }
 
-    public void RechargeSuccess(uint amount)
+    [Promised] public void RechargeSuccess(uint amount)
     {
         if (!IsYongger()) return;
         monthcardCS.currentMonthTotal = SpentThisMonth() + amount;
         LocalSave(SaveRequestId.E_MonthCardCS);
     }
 
-    public void SaveTransactionJson(StoreReceiptOneCS? receipt)
+    [Promised] public void SaveTransactionJson(StoreReceiptOneCS? receipt)
     {
         if (receipt == null) return;
         storeReceiptCS.list.Add(receipt);

@@ -101,6 +101,13 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_TaskListCS);
     }
 
+    void CountDaysAfter()
+    {
+        if (!IsMainLineOver) return;
+        tasklistCS.days_after++;
+        LocalSave(SaveRequestId.E_TaskListCS);
+    }
+
     void ResetRewardTaskRing()
     {
         if (tasklistCS.reward_task is not { today_count: > 0 } task) return;

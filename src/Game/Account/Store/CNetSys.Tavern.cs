@@ -7,7 +7,7 @@ public sealed partial class CNetSys
 
     public List<uint> GetPubList() => pubCS.list;
 
-    public uint GetPubRefreshCount() => pubCS.refresh_count;
+    [Promised] public uint GetPubRefreshCount() => pubCS.refresh_count;
 
     public void SetPubData(IEnumerable<ResHeroData> heroes)
     {

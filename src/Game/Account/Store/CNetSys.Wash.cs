@@ -78,9 +78,9 @@ public sealed partial class CNetSys
 
     // What the player looks for in a batch.
     public List<uint> GetBatchToggle() => shopDiscountCS.selectBatch;
-    public bool CheckHasBatch(uint id) => shopDiscountCS.selectBatch.Contains(id);
+    [Promised] public bool CheckHasBatch(uint id) => shopDiscountCS.selectBatch.Contains(id);
     public void AddNewBatch(IEnumerable<uint> ids) => Wish(out shopDiscountCS.selectBatch, ids);
-    public void RemoveAllBatch() => AddNewBatch([]);
+    [Promised] public void RemoveAllBatch() => AddNewBatch([]);
 
     public static ulong CoinsForAWash => Value(Prices.GoldForWash);
     public static uint SoapForAWash => Value(Prices.SoapForWash);

@@ -7,11 +7,11 @@ public sealed partial class CNetSys
 
     public uint GetWelfareTotal() => welfareBackCS.totalRMB;
     public uint GetDayWelfareTotal() => dayWelfareBackCS.totalRMB;
-    public uint GetAdWelfareTotal() => adWelfareCS.totalRMB;
+    [Promised] public uint GetAdWelfareTotal() => adWelfareCS.totalRMB;
     public bool GetAdIsNull() => adWelfareCS.version == 0;
 
     /// <summary>How far the days of the advert rewards are counted.</summary>
-    public uint GetDayMaxCount() => adWelfareCS.items is [.., { needRMB: var last }] ? last + DaysBeyondLast : FewestDays;
+    [Promised] public uint GetDayMaxCount() => adWelfareCS.items is [.., { needRMB: var last }] ? last + DaysBeyondLast : FewestDays;
 
     /// <summary>A step was reached and waits to be taken, also after its campaign has ended.</summary>
     public bool HasWelfareReward => welfareBackCS.version != 0 && HasStep(welfareBackCS.items, welfareBackCS.totalRMB);
@@ -20,7 +20,7 @@ public sealed partial class CNetSys
     static bool HasStep(List<WelfareBackOneCS> steps, uint total) => steps.Exists(step => total >= step.needRMB && step.hasTake == 0);
 
     /// <summary>Somebody recharged: it counts for the campaigns that run.</summary>
-    public void RechargeUpdate(uint amount)
+    [Promised] public void RechargeUpdate(uint amount)
     {
         RechargeWelfare(amount);
         RechargeWelfareTotal(amount);
@@ -41,7 +41,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Adverts were watched.</summary>
-    public void RechargeAdUpdate(uint amount)
+    [Promised] public void RechargeAdUpdate(uint amount)
     {
         if (adWelfareCS.version == 0) return;
         adWelfareCS.totalRMB = adWelfareCS.totalRMB.Plus(amount);
@@ -59,7 +59,7 @@ public sealed partial class CNetSys
             SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
     }
 
-    public bool GetAdWelfareAward(int step) =>
+    [Promised] public bool GetAdWelfareAward(int step) =>
         TakeStep(adWelfareCS.items, adWelfareCS.totalRMB, 0, step, Deeds.TookAdvertWelfare, SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
 
     /// <summary>Takes up the campaign that operators have set, if there is one.</summary>
@@ -103,7 +103,7 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Ad_WelfareUpdate);
     }
 
-    public void CreatAdCacheData()
+    [Promised] public void CreatAdCacheData()
     {
         if (GetAdIsNull()) UpdateAdWelfare(true);
         NotifyNet.Event.Fire(CNetMsgID.E_Ad_WelfareUpdate);

@@ -63,10 +63,10 @@ public static partial class Calculator
     public static float CalBuffAndDeBuffDamg(float attack, float buffValue, int skillLevel) => attack * CalSkillLvValue(buffValue, skillLevel);
 
     // What stars do for the damage that a hero deals, and for that which he takes.
-    public static float CalStarDamg(int star, uint heroId) =>
+    [Promised] public static float CalStarDamg(int star, uint heroId) =>
         TableResMgr.GetRecordById<ResHeroData>(heroId) is { } hero && TableResMgr.GetRecordById<TabHeroAttrStarGrowData>(hero.grow_id) is { } grow
             ? grow.attack_Value.GetValueOrDefault(star) : 0;
-    public static float CalStarDef(int star, uint heroId) => HeroAttrSheet.StarBonus(heroId, HeroAttrEnum.E_DamReduce, (uint)star);
+    [Promised] public static float CalStarDef(int star, uint heroId) => HeroAttrSheet.StarBonus(heroId, HeroAttrEnum.E_DamReduce, (uint)star);
 
     /// <summary>More damage for a second and a third hit.</summary>
     public static float CalComboDagExRate(int combo) =>

@@ -25,7 +25,8 @@ public sealed partial class HeroAttrSheet
             foreach (ItemOneCs piece in worn) AddPiece(piece);
             AddSuits();
             AddGongs();
-            for (int attr = 0; attr < percents.Length; attr++) if (percents[attr] != 0) sheet.AddAttrValue((HeroAttrEnum)attr, percents[attr], Percent);
+            for (int attr = 0; attr < percents.Length; attr++)
+                if (percents[attr] != 0) sheet.AddAttrValue((HeroAttrEnum)attr, percents[attr], ValueKind.Percent);
             AddStars();
             AddRise();
             return sheet;
@@ -57,8 +58,8 @@ public sealed partial class HeroAttrSheet
         {
             foreach (AttrMedicineCs eaten in hero.medicine_lst)
                 foreach (MedicineAttr attr in TableResMgr.GetRecordById<ResGoodsMedicineData>(eaten.itemId)?.attr_list ?? [])
-                    if ((HeroAttrEnum)attr.type is not (HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate))
-                        sheet.AddAttr((HeroAttrEnum)attr.type, (int)(attr.value * eaten.num), (int)(attr.rate * eaten.num));
+                    if (attr.type is not (HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate))
+                        sheet.AddAttr(attr.type, (int)(attr.value * eaten.num), (int)(attr.rate * eaten.num));
         }
 
         void AddPiece(ItemOneCs piece)
@@ -86,7 +87,7 @@ public sealed partial class HeroAttrSheet
             foreach (SealValue seal in details.sealList)
             {
                 if (TableResMgr.GetRecordById<TabEquipEntryData>(seal.sealId) is not { } entry) continue;
-                if (entry.tab_data.type == 1) foreach (uint attr in entry.attrs) AddPercent(attr, seal.sealValue);
+                if (entry.tab_data.type == SealKind.Attribute) foreach (uint attr in entry.attrs) AddPercent(attr, seal.sealValue);
                 else sheet.entryList.Add(seal);
             }
         }
@@ -97,7 +98,7 @@ public sealed partial class HeroAttrSheet
             {
                 if (TableResMgr.GetRecordById<ResJadeAttrData>(attr.sealId) is not { } jade) continue;
                 float growth = jade.GrowthAt(item.quality) * piece.enhance_lv;
-                sheet.AddAttr((HeroAttrEnum)jade.attr.data.type, (int)(attr.sealValue * (1 + growth)));
+                sheet.AddAttr(jade.attr.data.type, (int)(attr.sealValue * (1 + growth)));
             }
             foreach (uint gem in details.gem_ids)
                 if (gem != 0) AddFlat(TableResMgr.GetRecordById<ResGemData>(gem)?.attr, 0);
@@ -138,20 +139,24 @@ public sealed partial class HeroAttrSheet
         {
             foreach ((int type, ResAttr attr) in FindHeroAttr(hero.id)?.dic ?? [])
                 sheet.AddAttrValue((HeroAttrEnum)type, attr.value + attr.enhance * (hero.star - 1f),
-                    (HeroAttrEnum)type is HeroAttrEnum.E_Crit or HeroAttrEnum.E_Control ? PercentOfChances : Percent);
+                    (HeroAttrEnum)type is HeroAttrEnum.E_Crit or HeroAttrEnum.E_Control ? ValueKind.PercentOfAttribute : ValueKind.Percent);
         }
 
-        /// <summary>Attackers strike harder, the sturdy take less, the balanced have half of each.</summary>
         void AddRise()
         {
             float sum = 0;
             for (int level = 1; level <= hero.rise.level; level++) sum += TableResMgr.GetRecordById<TabHeroRiseData>(level)?.data.attr_rate ?? 0;
-            (sheet.damBonus, sheet.damTakenCut) = row.data.grow_type switch { 1 => (sum, 0), 2 => (sum / 2, sum / 2), 3 => (0, sum), _ => (0f, 0f) };
+            (sheet.damBonus, sheet.damTakenCut) = row.data.grow_type switch
+            {
+                GrowthKind.Attacker => (sum, 0),
+                GrowthKind.Sturdy => (0f, sum),
+                _ => (sum / 2, sum / 2),
+            };
         }
 
         void AddFlat(List<ResEquipAttr>? attrs, uint steps)
         {
-            foreach (ResEquipAttr attr in attrs ?? []) sheet.AddAttr((HeroAttrEnum)attr.type, (int)(attr.value + steps * attr.enhance));
+            foreach (ResEquipAttr attr in attrs ?? []) sheet.AddAttr(attr.type, (int)(attr.value + steps * attr.enhance));
         }
 
         /// <summary>What works at all times goes in at once, the rest waits for a fight.</summary>
@@ -164,7 +169,7 @@ public sealed partial class HeroAttrSheet
         /// <summary>The same, but a percentage joins the others.</summary>
         void ApplyTogether(SuitAttrData attr, float value)
         {
-            if (attr is { trigger: EBuffTriggerEnum.E_BatNone, buff_attr_type: Percent }) AddPercent(attr.buff_attr_id, value);
+            if (attr is { trigger: EBuffTriggerEnum.E_BatNone, buff_attr_type: ValueKind.Percent }) AddPercent(attr.buff_attr_id, value);
             else Apply(attr, value);
         }
 

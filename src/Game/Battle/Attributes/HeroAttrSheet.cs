@@ -9,8 +9,6 @@ public readonly record struct WornEffect(SuitAttrData Attr, float Value);
 /// </summary>
 public sealed partial class HeroAttrSheet
 {
-    const uint Percent = 1, PercentOfChances = 3;
-
     // Both by attribute.
     readonly int[] whole = new int[(int)HeroAttrEnum.E_TrueDamage + 1];
     readonly float[] rates = new float[(int)HeroAttrEnum.E_AttrGongLvupRate + 1];
@@ -71,21 +69,21 @@ public sealed partial class HeroAttrSheet
         }
     }
 
-    /// <summary>Adds what an effect gives; its mode says whether that is a percentage.</summary>
-    public void AddAttrValue(HeroAttrEnum attr, float value, uint mode)
+    /// <summary>Adds what an effect gives.</summary>
+    public void AddAttrValue(HeroAttrEnum attr, float value, ValueKind kind)
     {
         float amount = MathF.Round(value), part = Math.Abs(value) * .01f;
-        switch (attr, mode)
+        switch (attr, kind)
         {
             case (>= HeroAttrEnum.E_AttrEquipEnhanceRate and <= HeroAttrEnum.E_AttrGongLvupRate, _):
                 Rate(attr) += amount;
                 break;
             case (HeroAttrEnum.E_Crit or HeroAttrEnum.E_Combo or HeroAttrEnum.E_Control or HeroAttrEnum.E_DamReduce
-                or HeroAttrEnum.E_CritResist or HeroAttrEnum.E_DamReduceMax, Percent):
+                or HeroAttrEnum.E_CritResist or HeroAttrEnum.E_DamReduceMax, ValueKind.Percent):
                 Rate(attr) += part;
                 break;
-            case (>= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control, Percent):
-            case (HeroAttrEnum.E_Crit or HeroAttrEnum.E_Control, PercentOfChances):
+            case (>= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control, ValueKind.Percent):
+            case (HeroAttrEnum.E_Crit or HeroAttrEnum.E_Control, ValueKind.PercentOfAttribute):
                 this[attr] = (int)Math.Round(this[attr] * (1 + Math.Abs((double)value) * .01));
                 break;
             case (>= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control, _):

@@ -6,7 +6,7 @@ public sealed partial class BattleSys
     readonly List<BattleRoundRecord> records = [];
 
     /// <summary>What everybody did, ours first.</summary>
-    public IReadOnlyList<BattleRoundRecord> battleData => records;
+    [Promised] public IReadOnlyList<BattleRoundRecord> battleData => records;
 
     public BattleRoundRecord Record(RoleBase role)
     {

@@ -57,8 +57,8 @@ public sealed partial class BattleSys
         if (setup.type.IsOfMode()) return;
         foreach (uint id in CNetSys.Instance.GetMapEntry(setup.mapId))
         {
-            if (TableResMgr.GetRecordById<ResMapEntryData>(id) is not { data.camp: 1 or 2 } entry) continue;
-            BattleTeam team = GetTeam((CampType)entry.data.camp);
+            if (TableResMgr.GetRecordById<ResMapEntryData>(id) is not { data.camp: CampType.E_BLUE or CampType.E_RED } entry) continue;
+            BattleTeam team = GetTeam(entry.data.camp);
             foreach (SkillBuffGroup group in entry.buffgroup.Where(group => group.id != 0))
                 if (group.id == BuffIds.EnergyRate) team.energyRate += group.buff_value * .01f;
                 else foreach (RoleBase role in team.roles.ToArray()) role.buffs.AddBuff(role, null, group.id, group, 0);

@@ -1,7 +1,5 @@
 namespace Qelmarch.Game;
 
-public enum CampType { E_BLUE = 1, E_RED = 2 }
-
 /// <summary>One side of a fight, before it begins.</summary>
 public sealed class CSTeam
 {

@@ -6,49 +6,52 @@ public sealed partial class BattleResultSys
     static Winnings Won => Account.Winnings;
 
     public List<BagItem> rewardItems => Won.Items;
-    public uint exp => Won.Exp;
+    [Promised] public uint exp => Won.Exp;
     public ulong gold => Won.Gold;
     public ulong diamond => Won.Diamonds;
-    public uint expBonus => Won.ExpBonus;
-    public ulong goldBonus => Won.GoldBonus;
-    public bool mainOnly => Won.MainOnly;
-    public bool useMedicine => Won.UseMedicine;
-    public uint purgatoryStage => Won.PurgatoryStage;
+    [Promised] public uint expBonus => Won.ExpBonus;
+    [Promised] public ulong goldBonus => Won.GoldBonus;
+    [Promised] public bool mainOnly => Won.MainOnly;
+    [Promised] public bool useMedicine => Won.UseMedicine;
+    [Promised] public uint purgatoryStage => Won.PurgatoryStage;
     public uint givenExp => Won.GivenExp;
     public ulong givenGold => Won.GivenGold;
 
-    public List<KeyPairVal> SetBattleDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
+    [Promised] public List<KeyPairVal> SetBattleDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
         Won.SetBattleDrops(mapId, monsterId, type, source, forMain);
 
-    public List<KeyPairVal> SetBossDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
+    [Promised] public List<KeyPairVal> SetBossDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
         Won.SetBossDrops(mapId, monsterId, type, source, forMain);
 
-    public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) =>
+    [Promised] public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) =>
         Won.SetELBoxDrops(mapId, monsterId, type, count);
 
+    [Promised]
     public void SetBattleGroundDrops(uint floor, EBattleResultType type, string source = "") => Won.SetBattleGroundDrops(floor, type, source);
 
-    public void SetPurgatoryDrops(uint stage, EBattleResultType type, string source = "") => Won.SetPurgatoryDrops(stage, type, source);
+    [Promised] public void SetPurgatoryDrops(uint stage, EBattleResultType type, string source = "") => Won.SetPurgatoryDrops(stage, type, source);
 
+    [Promised]
     public void SetChipsDrops(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type, string source = "",
         bool forMain = false) =>
         Won.SetChipsDrops(items, won, coins, diamonds, type, source, forMain);
 
+    [Promised]
     public void SetHeroIslandDrops(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type, string source = "",
         bool forMain = false) =>
         Won.SetChipsDrops(items, won, coins, diamonds, type, source, forMain);
 
-    public void DropTest(uint mapId, uint monsterId, int loops) => Won.DropTest(mapId, monsterId, loops);
+    [Promised] public void DropTest(uint mapId, uint monsterId, int loops) => Won.DropTest(mapId, monsterId, loops);
 
-    public void SweepDrop_BG(int rounds) => Won.SweepDrop_BG(rounds);
+    [Promised] public void SweepDrop_BG(int rounds) => Won.SweepDrop_BG(rounds);
 
-    public void SweepDrop_EL(int rounds) => Won.SweepDrop_EL(rounds);
+    [Promised] public void SweepDrop_EL(int rounds) => Won.SweepDrop_EL(rounds);
 
     /// <summary>Of each of the four places: the runs, and how many of them go to its boss.</summary>
-    public void SweepDrop_Explore(int runs1, int bosses1, int runs2, int bosses2, int runs3, int bosses3, int runs4, int bosses4) =>
+    [Promised] public void SweepDrop_Explore(int runs1, int bosses1, int runs2, int bosses2, int runs3, int bosses3, int runs4, int bosses4) =>
         Won.SweepDrop_Explore((runs1, bosses1), (runs2, bosses2), (runs3, bosses3), (runs4, bosses4));
 
-    public void SweepDrop_Treasure(int common, int middle, int high) => Won.SweepDrop_Treasure(common, middle, high);
+    [Promised] public void SweepDrop_Treasure(int common, int middle, int high) => Won.SweepDrop_Treasure(common, middle, high);
 
     /// <summary>All bounties that are left today, shown at once.</summary>
     public static void SweepDrop_RewardTask()
@@ -56,12 +59,13 @@ public sealed partial class BattleResultSys
         if (Won.SweepDrop_RewardTask()) Instance.OpenSys(true);
     }
 
+    [Promised]
     public static void SetTaskRewards(ResTaskData task, EBattleResultType type, bool forMain = false) => Winnings.SetTaskRewards(task, type, forMain);
 
-    public static void SetTaskRewards(int ring, int place, EBattleResultType type, bool forMain = false) =>
+    [Promised] public static void SetTaskRewards(int ring, int place, EBattleResultType type, bool forMain = false) =>
         Winnings.SetTaskRewards(ring, place, type, forMain);
 
-    public static void ClearCopyMapAwards(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type,
+    [Promised] public static void ClearCopyMapAwards(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type,
         bool forMain = false) =>
         Winnings.ClearCopyMapAwards(items, won, coins, diamonds, type, forMain);
 

@@ -16,9 +16,22 @@ sealed partial class Winnings
             MessageTipSys.ShowMessage(NoRecord);
             return;
         }
+        SweepFloors(from, best, rounds);
+    }
+
+    /// <summary>The battleground's floors that the player has outgrown. False: there are none, and the first one is worth a fight.</summary>
+    public bool PassFloors()
+    {
+        uint passed = Account.PassFloors();
+        if (passed > 0) SweepFloors(1, passed, rounds: 1);
+        return passed > 0;
+    }
+
+    void SweepFloors(uint from, uint to, int rounds)
+    {
         Spoils won = new();
         for (int round = 0; round < rounds; round++)
-            for (uint floor = from; floor <= best; floor++) AddFloor(won, floor);
+            for (uint floor = from; floor <= to; floor++) AddFloor(won, floor);
         SetDrops(won.Raise(), EBattleResultType.Sweep_PiaoMiao);
     }
 

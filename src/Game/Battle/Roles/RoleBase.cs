@@ -34,7 +34,7 @@ public sealed partial class RoleBase
         (this.battle, this.camp) = (battle, camp);
         (resId, longId, station, scale) = (entry.id, entry.longId, entry.station, Math.Max(entry.scale, 1));
         row = TableResMgr.GetRecordById<ResHeroData>(resId) ?? throw new ArgumentException($"There is no hero {resId}.");
-        sex = (SexEnum)row.data.sex;
+        sex = row.data.sex;
         feature = MainPlayerSys.GetHeroFeature(resId);
         clips = new($"animations/{row.source_name}");
         Position = StandPosition = BattleField.Place(camp, (BattlePosEnum)station);

@@ -56,19 +56,19 @@ public sealed partial class RoleData
         CNetSys account = CNetSys.Instance;
         foreach (MedicineOneCS taken in account.GetAccountMedicine())
             if (TableResMgr.GetRecordById<ResGoodsMedicineData>(taken.id) is { data.type: not 0 } medicine)
-                foreach (MedicineAttr one in medicine.attr_list.Where(Works)) attrEx.AddDerived(attr, (HeroAttrEnum)one.type, one.value, one.rate);
+                foreach (MedicineAttr one in medicine.attr_list.Where(Works)) attrEx.AddDerived(attr, one.type, one.value, one.rate);
         if (setup.weakness > 0) attr.Scale(.5f / setup.weakness);
         if (setup.type != BattleType.E_BattleGround) return 0;
 
         long life = account.battleGroundCS.heros.Find(hero => hero.id == role.resId)?.hp ?? 0;
         foreach (uint id in account.battleGroundCS.buffs)
             foreach (MedicineAttr one in TableResMgr.GetRecordById<ResGoodsMedicineData>(id)?.attr_list ?? [])
-                if ((HeroAttrEnum)one.type == HeroAttrEnum.E_Hp) life += (long)(attr.hp * (one.rate * .01f) + one.value);
-                else if (Works(one)) attrEx.AddDerived(attr, (HeroAttrEnum)one.type, one.value, one.rate);
+                if (one.type == HeroAttrEnum.E_Hp) life += (long)(attr.hp * (one.rate * .01f) + one.value);
+                else if (Works(one)) attrEx.AddDerived(attr, one.type, one.value, one.rate);
         return Math.Min(life, attr.hp + attrEx.hp);   // nobody eats more than he can hold
     }
 
-    static bool Works(MedicineAttr one) => (HeroAttrEnum)one.type is not (HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);
+    static bool Works(MedicineAttr one) => one.type is not (HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);
 
     void Begin(long wounds)
     {

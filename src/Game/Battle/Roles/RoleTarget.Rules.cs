@@ -7,7 +7,7 @@ public sealed partial class RoleTarget
     /// <param name="select">Whom the player has picked comes first.</param>
     /// <param name="confused">He takes his own side for the other.</param>
     /// <returns>The first of all, or nobody.</returns>
-    public RoleBase? GetTgt(List<RoleBase> found, int rule, int count, bool select = false, bool confused = false)
+    public RoleBase? GetTgt(List<RoleBase> found, TargetRule rule, int count, bool select = false, bool confused = false)
     {
         RoleBase? pick = select && !confused && ChoosedTarget is { } chosen && chosen.camp != role.camp ? chosen : null;
 
@@ -26,7 +26,7 @@ public sealed partial class RoleTarget
             return pick.station;
         }
 
-        switch ((TargetRule)rule)
+        switch (rule)
         {
             case TargetRule.LastEnemies:
                 foreach (RoleBase one in last.Take(count).Where(one => one.camp != role.camp).ToArray()) Add(found, one);

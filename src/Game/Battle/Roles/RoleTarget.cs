@@ -32,7 +32,7 @@ public sealed partial class RoleTarget(RoleBase role)
         List<RoleBase> found = last = skill.skillTargets;
         found.Clear();
         skill.IsMess = false;
-        RoleBase? Choose() => GetTgt(found, (int)row.tgt_type, (int)row.hurt_count, row.select_tgt);
+        RoleBase? Choose() => GetTgt(found, row.tgt_type, (int)row.hurt_count, row.select_tgt);
 
         switch (skill.skillType)
         {
@@ -59,7 +59,8 @@ public sealed partial class RoleTarget(RoleBase role)
     {
         const int MostlyHimself = 50;
         ResSkillInfo row = skill.row.data;
-        int rule = role.data.NormalAtkTargetAll > 0 ? (int)TargetRule.Enemies : (int)row.tgt_type, count = (int)row.hurt_count;
+        TargetRule rule = role.data.NormalAtkTargetAll > 0 ? TargetRule.Enemies : row.tgt_type;
+        int count = (int)row.hurt_count;
         bool listens = row.select_tgt;
         if (skill.skillEffect == EffectEnum.E_Hurt)
         {
@@ -110,7 +111,7 @@ public sealed partial class RoleTarget(RoleBase role)
     }
 
     /// <summary>Where something that flies goes to: to the first target, or into the middle of all, of a column or of a row.</summary>
-    public Vector2 GetFlyFxPos(SkillInstance skill) => (TargetRule)skill.row.data.tgt_type switch
+    public Vector2 GetFlyFxPos(SkillInstance skill) => skill.row.data.tgt_type switch
     {
         TargetRule.Friends => BattleField.Place(role.camp, BattlePosEnum.E_Center),
         TargetRule.Enemies => BattleField.Place(role.OtherCamp, BattlePosEnum.E_Center),

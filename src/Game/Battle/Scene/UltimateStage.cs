@@ -8,7 +8,7 @@ static class UltimateStage
     /// <summary>The name of what is to be seen, as things are now.</summary>
     public static string ClipOf(SkillInstance skill, TabGameResData effect)
     {
-        var rule = (TargetRule)skill.row.data.tgt_type;
+        TargetRule rule = skill.row.data.tgt_type;
         if (rule is not (TargetRule.Enemies or TargetRule.Friends)) return effect.res_name;
         bool isFriendly = rule == TargetRule.Friends;
         int taken = 0;

@@ -10,6 +10,7 @@ public sealed partial class BattleUISys
 
     static ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(MapSceneSys.Instance.mapid);
 
+    [Promised]
     public void StartBattle(BattleType type, ResMonsterData monster) => StartBattle(type, monster.data.id, monster, monster.data.task_id, monster.data.level);
 
     /// <summary>Lays out the enemies that stand behind somebody on the map or in a play mode.</summary>
@@ -29,7 +30,7 @@ public sealed partial class BattleUISys
 
     /// <summary>The same for single people: the first stands in front, the others wherever there is room.</summary>
     /// <param name="star">0: each has his own.</param>
-    public void StartBattleWithHeroes(uint battleId, IReadOnlyList<uint> heroes, uint level, uint star)
+    [Promised] public void StartBattleWithHeroes(uint battleId, IReadOnlyList<uint> heroes, uint level, uint star)
     {
         enemyTeam = new();
         foreach (uint hero in heroes) Add(enemyTeam, hero, star, level, battleId, 0, enemyTeam.team_hero.Count == 0 ? 0 : -1, 1);
@@ -87,11 +88,8 @@ public sealed partial class BattleUISys
     }
 
     /// <summary>Some skills wait for a star.</summary>
-    static bool IsUnlocked(uint skill, uint star)
-    {
-        const uint ByStar = 2;
-        return TableResMgr.GetRecordById<ResSkillData>(skill)?.data is not { lock_type: ByStar } row || star >= row.lock_limit;
-    }
+    static bool IsUnlocked(uint skill, uint star) =>
+        TableResMgr.GetRecordById<ResSkillData>(skill)?.data is not { lock_type: LockKind.Star } row || star >= row.lock_limit;
 
     /// <summary>0: each has his own.</summary>
     static int StarsOf(BattleType type, uint id)

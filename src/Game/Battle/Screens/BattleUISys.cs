@@ -58,7 +58,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
 
     /// <summary>By the same rules, without a screen.</summary>
     /// <param name="watch">Before each step.</param>
-    public BattleSys? FightUnseen(BattleSetup setup, Action<BattleSys>? watch = null)
+    internal BattleSys? FightUnseen(BattleSetup setup, Action<BattleSys>? watch = null)
     {
         BuildSelfTeam();
         (setup.blue, setup.red) = (selfTeam, enemyTeam);

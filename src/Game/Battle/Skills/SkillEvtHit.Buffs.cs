@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 // The buffs that a hit leaves behind.
 sealed partial class SkillEvtHit
 {
-    const int ManyHits = 3, OnlyTheChosen = 11, FrontColumn = 3;
+    const int ManyHits = 3, FrontColumn = 3;
 
     void AttachBuffs(RoleBase target)
     {
@@ -28,7 +28,7 @@ sealed partial class SkillEvtHit
             EBuffTriggerEnum.E_FirstColumn => Role.station < FrontColumn,
             _ => true,
         }
-        && (group.target_type != OnlyTheChosen || Role.target.IsFirstOf(Skill, target))
+        && (group.target_type != TargetRule.AnyEnemy || Role.target.IsFirstOf(Skill, target))
         && (group.target_state_buff == 0 || target.buffs.Checkbuff(group.target_state_buff));
 
     void AttachToSide(SkillBuffGroup group, CampType camp)

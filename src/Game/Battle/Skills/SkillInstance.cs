@@ -24,13 +24,13 @@ public sealed partial class SkillInstance
     }
 
     public uint skill_id => row.data.id;
-    public SkillTypeEnum skillType => (SkillTypeEnum)row.data.type;
-    public EffectEnum skillEffect => (EffectEnum)row.data.effect;
+    public SkillTypeEnum skillType => row.data.type;
+    public EffectEnum skillEffect => row.data.effect;
     /// <summary>Chases at ten and twenty hits interrupt nobody.</summary>
     public bool IsComboChase => row.chase_type is OneStateEnum.E_Tencombo or OneStateEnum.E_TwentyCombo;
     /// <summary>He has to go there.</summary>
     public bool IsShortSkill => CastPlace > CastPlace.Own;
-    internal CastPlace CastPlace => (CastPlace)row.data.skill_pos;
+    internal CastPlace CastPlace => row.data.skill_pos;
 
     // The cast that is under way.
 

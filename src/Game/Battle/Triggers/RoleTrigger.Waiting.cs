@@ -9,7 +9,7 @@ public sealed partial class RoleTrigger
     }
 
     /// <summary>A suit, a set of gems, a quality or a trait of a piece.</summary>
-    public void LoadSuitConditionBuffs(WornEffect effect) => Wait(null, GroupOf(effect));
+    public void LoadSuitConditionBuffs(WornEffect effect) => Wait(null, GroupOf(effect), effect.Attr.call);
 
     /// <summary>An entry of a piece that he wears.</summary>
     public void LoadEquipEntryBuffs(SealValue entry)
@@ -23,10 +23,10 @@ public sealed partial class RoleTrigger
         foreach (List<BuffGroupSkill> list in waiting.Values) list.RemoveAll(one => one.Skill == skill);
     }
 
-    void Wait(SkillInstance? skill, SkillBuffGroup group)
+    void Wait(SkillInstance? skill, SkillBuffGroup group, string call = "")
     {
         if (!waiting.TryGetValue(group.buff_trigger, out List<BuffGroupSkill>? list)) waiting[group.buff_trigger] = list = [];
-        list.Add(new(skill, group));
+        list.Add(new(skill, group, call));
     }
 
     static SkillBuffGroup GroupOf(WornEffect effect)
@@ -36,9 +36,9 @@ public sealed partial class RoleTrigger
         {
             id = attr.buff_attr_id,
             buff_trigger = attr.trigger,
-            target_type = (int)attr.tgt_type,
+            target_type = attr.tgt_type,
             target_count = (int)attr.tgt_count,
-            target_state = (EBuffTrigger2Enum)attr.tgt_state,
+            target_state = attr.tgt_state,
             buff_type = attr.buff_attr_type,
             buff_value = effect.Value,
             round = (int)attr.round,

@@ -34,8 +34,7 @@ public static class Hammer
         (uint goal, ulong price) = Round(people);
         ulong left = Math.Min(price, Account.accountCS.coin);
         int blows = 0;
-        HeroAttrSheet[] before = [.. people.Select(HeroAttrSheet.Compute)];
-        MessageTipSys.Quietly(() =>
+        string gains = HeroAttrTexts.Changes(people, () => MessageTipSys.Quietly(() =>
         {
             while (Next(people, goal) is var (hero, piece) && PriceOf(piece, piece.enhance_lv) is var blow && blow <= left
                 && Account.EnhanceEquip(piece.guid, hero.id))
@@ -43,15 +42,13 @@ public static class Hammer
                 left -= blow;
                 blows++;
             }
-        });
+        }));
         if (blows == 0)
         {
             if (Next(people, goal) is var (hero, dear)) Account.EnhanceEquip(dear.guid, hero.id);   // says what is missing
             else MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
             return false;
         }
-        string gains = Gains(before, [.. people.Select(HeroAttrSheet.Compute)]);
-        if (gains != "" && people.Count > 1) gains = $"全队共　{gains}";
         if (gains == "") MessageTipSys.ShowMessage(News.EnhancingFailed);
         else MessageTipSys.ShowMessage(Next(people, goal) == null || Price(people) > Account.accountCS.coin ? gains : $"{gains}\n有几下敲偏了，再补一补。");
         return true;
@@ -60,15 +57,6 @@ public static class Hammer
     static (HeroOneCS Hero, ItemOneCs Piece)? Next(IReadOnlyCollection<HeroOneCS> people, uint goal) =>
         Worn(people).Where(one => one.Piece.enhance_lv < Math.Min(goal, MostOf(one.Piece)))
             .Select(static one => ((HeroOneCS Hero, ItemOneCs Piece)?)one).MinBy(static one => one!.Value.Piece.enhance_lv);
-
-    /// <summary>The first few attributes that have grown.</summary>
-    static string Gains(HeroAttrSheet[] before, HeroAttrSheet[] after)
-    {
-        const int Told = 4;
-        var gains = GameUtil.GetAttrList().Where(static attr => attr <= HeroAttrEnum.E_Control)
-            .Select(attr => (Attr: attr, Gain: after.Sum(sheet => sheet[attr]) - before.Sum(sheet => sheet[attr]))).Where(static one => one.Gain > 0);
-        return string.Join("　", gains.Take(Told).Select(static one => $"{GameUtil.GetAttrName(one.Attr)}+{one.Gain}"));
-    }
 
     /// <summary>To which level: half of the purse stays, unless all of it is wanted for the next one.</summary>
     public static (uint Goal, ulong Price) Round(IReadOnlyCollection<HeroOneCS> people)
@@ -98,7 +86,7 @@ public static class Hammer
     static IEnumerable<(HeroOneCS Hero, ItemOneCs Piece)> Worn(IEnumerable<HeroOneCS> people) =>
         from hero in people
         from piece in CNetSys.Getarmlist(hero)
-        where CNetSys.GetItemData(piece.itemId)?.sub_type is not (ItemType.E_Duskfang or ItemType.E_Jade)
+        where CNetSys.TakesBlows(piece)
         select (hero, piece);
 
     static uint MostOf(ItemOneCs piece) => (uint)(CNetSys.GetEquiAttrData(piece.itemId)?.data.enhance_level_max ?? 0);

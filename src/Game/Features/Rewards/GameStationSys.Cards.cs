@@ -14,7 +14,9 @@ public sealed class GuestItemView : BaseUIView
 public sealed class PrizeItemView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Thing = null!;
-    [Bind] public readonly Label Name_Text = null!, Words_Text = null!;
+    [Bind] public readonly Label Name_Text = null!, Effect_Text = null!, Words_Text = null!;
+    [Bind] public readonly Button Wear_Button = null!;
+    [Bind("Card/Wear_Button/Text")] public readonly Label Wear_Text = null!;
 }
 
 // Whoever joins, and a great find, have a moment of their own.
@@ -22,6 +24,8 @@ public sealed partial class GameStationSys
 {
     /// <summary>A card comes in beside the talk that has just ended, and leaves before the next begins.</summary>
     const float CardSeconds = 3.2f, CardComes = .45f;
+    /// <summary>What somebody can put on waits until the player has read what it does.</summary>
+    const float PrizeSeconds = 9;
     /// <summary>What there is to be seen begins a moment after the last word.</summary>
     const float Breath = .1f;
     static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20), Shelf = new(472, -76);
@@ -29,15 +33,27 @@ public sealed partial class GameStationSys
     GuestItemView? guest;
     PrizeItemView? prize;
 
-    /// <summary>The one great thing among bowls and herbs.</summary>
-    public void ShowPrize(BagItem item)
+    /// <summary>The one great thing among bowls and herbs, for whoever needs it most.</summary>
+    public void ShowPrize(BagItem piece)
     {
-        if (prize == null || item.ItemData is not { } row) return;
-        ItemCellRenderer.FillItemCell(prize.Thing, item);
-        (prize.Name_Text.Text, prize.Words_Text.Text) = (GameUtil.GetItemName(item.TableId), row.item_desc);
-        SceneObject plate = Present(prize.Object, Shelf);
-        plate.LocalScale = new(.3f);
-        plate.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(plate, new(90, 100), new(-100, 60), new(70, -50)));
+        if (prize == null) return;
+        ItemCellRenderer.FillItemCell(prize.Thing, piece, clickable: true);
+        (prize.Name_Text.Text, prize.Effect_Text.Text, prize.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
+        HeroOneCS? wearer = Wardrobe.WhoNeeds(piece);
+        SceneObject card = Present(prize.Object, Shelf, wearer == null ? CardSeconds : PrizeSeconds);
+        prize.Wear_Button.Object.Active = wearer != null;
+        if (wearer != null)
+        {
+            prize.Wear_Text.Text = $"给{CNetSys.GetItemData(wearer.id)!.item_name}用上";
+            prize.AddListeners(prize.Wear_Button, Sounds.Tap, () =>
+            {
+                MessageTipSys.ShowMessage(HeroAttrTexts.Changes([wearer], () => Wardrobe.Wear(wearer, piece)));
+                TakeAway(card);
+            });
+        }
+        card.LocalScale = new(.3f);
+        card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
+        Run(UntilTaken(card));
     }
 
     /// <summary>Somebody joins: one wants to see who.</summary>
@@ -55,16 +71,26 @@ public sealed partial class GameStationSys
         AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
         SceneObject card = Present(guest.Object, Door);
         card.Tween.SlideTo(Seat, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(90, 120), new(-100, 40), new(70, -90)));
+        yield return UntilTaken(card);
+    }
+
+    static IEnumerator UntilTaken(SceneObject card)
+    {
         while (card.Active && !IsTaken) yield return null;
         if (!card.Active) yield break;
         card.StopTweens();
         card.Active = false;
     }
 
-    /// <summary>Beside a question there is room for him. Whoever opens a page wants to see that.</summary>
+    /// <summary>Beside a question there is room for both. Whoever opens a page wants to see that.</summary>
     void MakeWay(SystemEnum opened)
     {
-        if (guest?.Object is not { Active: true } card || opened is SystemEnum.ConfirmWin or SystemEnum.Guide or SystemEnum.UnlockGame) return;
+        if (opened is SystemEnum.ConfirmWin or SystemEnum.Guide or SystemEnum.UnlockGame) return;
+        foreach (SceneObject? card in (SceneObject?[])[guest?.Object, prize?.Object]) if (card is { Active: true }) TakeAway(card);
+    }
+
+    static void TakeAway(SceneObject card)
+    {
         card.StopTweens();
         card.Tween.FadeTo(0, FadeSeconds).Then(() => card.Active = false);
     }
@@ -74,14 +100,14 @@ public sealed partial class GameStationSys
         CGameRoot.mCurState == SystemEnum.Battle || CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.Story);
 
     /// <summary>In front of everything, until it fades.</summary>
-    static SceneObject Present(SceneObject card, Vector2 at)
+    static SceneObject Present(SceneObject card, Vector2 at, float seconds = CardSeconds)
     {
         card.StopTweens();
         card.Active = true;
         card.MoveToFront();
         card.GetOrAdd<Group>().Alpha = 1;
         card.Rect!.AnchoredPosition = at;
-        card.Tween.FadeTo(0, FadeSeconds).After(CardSeconds).Then(() => card.Active = false);
+        card.Tween.FadeTo(0, FadeSeconds).After(seconds).Then(() => card.Active = false);
         return card;
     }
 }

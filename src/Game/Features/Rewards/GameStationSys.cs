@@ -40,13 +40,13 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
             cell.Object.Active = false;
             cells.Add(cell);
         }
-        name = Hidden<MapLockItemView>("uimainpage/maplockitem");
-        guest = Hidden<GuestItemView>("uimainpage/guestitem");
-        prize = Hidden<PrizeItemView>("uimainpage/prizeitem");
+        name = Hidden<MapLockItemView>("uimainpage/maplockitem", page.AnimatePanel);
+        guest = Hidden<GuestItemView>("uimainpage/guestitem", page.AnimatePanel);
+        prize = Hidden<PrizeItemView>("uimainpage/prizeitem", page.Object);   // taps go through the others
 
-        T? Hidden<T>(string path) where T : BaseUIView, new()
+        static T? Hidden<T>(string path, SceneObject on) where T : BaseUIView, new()
         {
-            T? view = UIManager.Instance.GetItemUI<T>(path, page.AnimatePanel);
+            T? view = UIManager.Instance.GetItemUI<T>(path, on);
             if (view != null) view.Object.Active = false;
             return view;
         }

@@ -39,8 +39,7 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
     /// <summary>Whoever taps his way through the last talk taps once too often: he hears the rest at once, and only then leaves.</summary>
     void GoOn()
     {
-        if (View.Picture.Get<Group>() is { Alpha: < 1 }) Close();
-        else if (View.Leave.Get<Group>()!.Alpha > 0) GoHome();
+        if (View.Leave.Get<Group>()!.Alpha > 0) GoHome();
         else
         {
             foreach (SceneObject line in View.Words.Children.Append(View.Leave))
@@ -56,7 +55,8 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
     void GoHome()
     {
         MapSceneSys.Instance.PlayTune();
-        View.Picture.Tween.FadeTo(0, Fades);
-        View.Picture.Tween.Later(Looks, Close);
+        SilenceSys.Keep(Looks);
+        View.Close_Button.Object.Active = false;
+        View.Picture.Tween.FadeTo(0, Fades).Then(Close);
     }
 }

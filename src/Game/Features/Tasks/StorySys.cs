@@ -9,8 +9,12 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory")
 {
-    /// <summary>What somebody says once the main line is over, or right after a task that moved him, stands in the row of this number and his own.</summary>
-    const uint DayAfter = 900000, News = 800000;
+    /// <summary>
+    /// What somebody says once the main line is over, or right after a task that moved him, stands in the row of this number and his own; what he
+    /// says some days later, so many millions further on.
+    /// </summary>
+    const uint DayAfter = 900000, News = 800000, Day = 1000000;
+    const string Heard = "Heard";
     const string GoOn = "点击继续";
     const int MostSyllables = 9;
     /// <summary>A voice goes so far up and down.</summary>
@@ -26,6 +30,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     int syllable;
     /// <summary>The line of the story that is being said; null while somebody just talks.</summary>
     TabStoryData? line;
+    /// <summary>The last line of the story that somebody has said, also when the talk is over.</summary>
+    uint said;
     Action<bool>? after;
 
     /// <summary>Somebody says a line of his own. Who has none to say does at once what he is there for.</summary>
@@ -36,6 +42,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
             after?.Invoke(true);
             return;
         }
+        if (LatestOf(npc) is { } latest) Preferences.Player.Set($"{Heard}{npc.tab_data.id}", (int)latest.tab_data.id);
         string next = npc.npc_type == NPCType.E_StoryNpc ? GoOn : Utility.Fill("点击任意区域打开/进入{0}",
             GameUtil.ColorText(AppHelper.GetNpcTypeName(npc), ETextColor.Normal_Yellow));
         Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, words.Said, next, words.Face), after);
@@ -47,6 +54,14 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     {
         if (TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first) Instance.Open(first, SpeechOf(first), after);
         else after?.Invoke(true);
+    }
+
+    /// <summary>He is at the task to which that line belongs, and people have come as far as that.</summary>
+    public static bool HasSaid(uint line)
+    {
+        const uint LinesOfTask = 100;
+        uint task = line / LinesOfTask;
+        return line != 0 && Instance.said >= line && Instance.said / LinesOfTask == task && Account.GetTaskId(TaskType.E_Main) == task;
     }
 
     protected override void AddFunction()
@@ -73,17 +88,32 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     static (string Said, string Face)? WordsOf(TabNPCData npc)
     {
         uint id = npc.tab_data.id;
-        if (Account.IsMainLineOver && Line(DayAfter + id) is { } today) return (today.dialog_content, today.tab_data.face);
+        if (LatestOf(npc) is { } latest) return (latest.dialog_content, latest.tab_data.face);
         if (Line(News + id) is { } news && Account.IsNews(news.tab_data.task_id)) return (news.dialog_content, news.tab_data.face);
         return npc.dialog.Count > 0 ? (Chance.Of(npc.dialog).content, "") : null;
-
-        static TabStoryData? Line(uint id) => TableResMgr.GetRecordById<TabStoryData>(id);
     }
+
+    /// <summary>The main line is over, and since the player last listened to him something has happened.</summary>
+    public static bool HasNews(TabNPCData npc) =>
+        LatestOf(npc) is { tab_data.id: > Day and var latest } && Preferences.Player.Get($"{Heard}{npc.tab_data.id}", 0) != latest;
+
+    public static bool HasAnyNews => Account.IsMainLineOver && TableResMgr.All<TabNPCData>().Any(HasNews);
+
+    /// <summary>What he says today, once the main line is over; null as long as it isn't.</summary>
+    static TabStoryData? LatestOf(TabNPCData npc)
+    {
+        if (!Account.IsMainLineOver) return null;
+        for (int day = Account.tasklistCS.days_after; day >= 0; day--)
+            if (Line((uint)day * Day + DayAfter + npc.tab_data.id) is { } line) return line;
+        return null;
+    }
+
+    static TabStoryData? Line(uint id) => TableResMgr.GetRecordById<TabStoryData>(id);
 
     static Speech SpeechOf(TabStoryData line)
     {
         uint speaker = line.tab_data.npc_id;
-        string next = (StoryFuncEnum)line.tab_data.option_type switch
+        string next = line.tab_data.option_type switch
         {
             StoryFuncEnum.E_CompleteTask => "点击交差",
             StoryFuncEnum.E_Battle => "点击开打",
@@ -95,8 +125,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         return new(npc?.tab_data.model_id ?? 0, npc?.npc_name ?? "", line.dialog_content, next, line.tab_data.face);
     }
 
-    static bool IsLast(TabStoryData line) =>
-        (StoryFuncEnum)line.tab_data.option_type is StoryFuncEnum.E_Close or StoryFuncEnum.E_CompleteTask or StoryFuncEnum.E_Battle;
+    static bool IsLast(TabStoryData line) => line.tab_data.option_type is not (0 or StoryFuncEnum.E_GoonDialog);
 
     void Open(TabStoryData? line, Speech speech, Action<bool>? after)
     {
@@ -134,6 +163,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     void Show()
     {
         if (speech == null) return;
+        if (line != null) said = line.tab_data.id;
         murmur?.Stop();
         if (line?.tab_data.clip is { } noise and not 0)
         {
@@ -181,7 +211,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     }
 
     /// <summary>What comes next is a fight, or what somebody is there for: one can still walk away.</summary>
-    bool IsOffer => line == null ? after != null : (StoryFuncEnum)line.tab_data.option_type == StoryFuncEnum.E_Battle;
+    bool IsOffer => line == null ? after != null : line.tab_data.option_type == StoryFuncEnum.E_Battle;
 
     /// <summary>Where a talk ends: there stands what is to be done.</summary>
     public static ResStoryInfo? LastLineOf(uint storyId) => TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first ? Last(first).tab_data : null;

@@ -70,8 +70,12 @@ public sealed class TaskSigns : Component
 
     protected override void OnUpdate()
     {
-        // With every step of his, or it would still hang where panels were when the talk begins.
-        if (sign.Exists()) KeepInSight(sign);
+        // With every step of his, or it would still hang where panels were. Over people who talk hangs nothing.
+        if (sign.Exists())
+        {
+            sign.Active = !Attention.IsOnTheScene;
+            KeepInSight(sign);
+        }
         MapSceneSys place = MapSceneSys.Instance;
         if (Clock.SinceStart < next || place.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         next = Clock.SinceStart + Pause;
@@ -117,7 +121,8 @@ public sealed class TaskSigns : Component
             // Who comes but once leaves no chest behind, unless he has asked for the way.
             if (Aim.Now is not Led && Nearest(Here<Box2D>(), from) is { } chest) return chest;
         }
-        if (TaskSys.Followed is not { } task || TaskSys.IsPaidHere(task)) return null;
+        if (TaskSys.Followed is not { } task) return Nearest(Here<Npc2D>().Where(static one => one.HasNews), from);
+        if (TaskSys.IsPaidHere(task)) return null;
         ResTaskInfo row = task.tab_data;
         if (TaskSys.NextPrey(task) is not { } prey) return WayTo(map, row.end_scene_id, from) ?? map.GetPlantById(row.end_npc_id);
         return WayTo(map, prey.scene, from) ?? Nearest(Here<Monster2D>().Where(one => one.plantId == prey.id), from)

@@ -58,12 +58,14 @@ public sealed partial class TaskSys
             uint here = MapSceneSys.Instance.mapid;
             if (MapSceneSys.Instance.IsEmptied) return "这儿都走遍了，点一下就回去";
             if (MapSceneSys.Instance.IsMapOnce(here)) return "";
-            if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return Account.IsMainLineOver ? "账上还有几笔，慢慢再还" : "";
+            if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return AfterAll;
             if (NextPrey(task) is { } prey) return GoalOf(task.task_type, entry.schedule.Find(goal => goal.id == prey.id)!) ?? "";
             if (IsPaidHere(task)) return "办妥了，点这儿交差";
             return WayFromHere(task, entry).TrimEnd('。');
         }
     }
+
+    static string AfterAll => !Account.IsMainLineOver ? "" : StorySys.HasAnyNews ? "粥棚有新鲜事，点一下去听" : "账上还有几笔，慢慢再还";
 
     /// <summary>How far whoever was beaten has brought a task, and where to go when that was all.</summary>
     public static string ProgressBy(uint foe)

@@ -3,29 +3,80 @@ namespace Qelmarch.Game;
 // The story is told, and the ledger still has lines that nobody has crossed out.
 public sealed partial class TaskSys
 {
+    const uint FirstRedBook = 84001, LastRedBook = 84010;
+
     /// <summary>Something that can still be done.</summary>
+    /// <param name="Next">What of it can be done today, or is nearest.</param>
     /// <param name="Most">Null where nobody has ever come to an end.</param>
-    sealed record Wish(string Name, string Icon, long Done, long? Most, Action Go);
+    sealed record Wish(string Name, string Next, string Icon, long Done, long? Most, Action Go);
 
     static Wish[] Wishes()
     {
-        int people = Account.heroDataCS.heros.Count;
+        List<HeroOneCS> people = Account.heroDataCS.heros;
         ResMapData[] sealedPlaces = [.. TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_ExploreMap)];
+        ResMapData door = sealedPlaces.FirstOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[0];
+        ResGoodsCompData[] redBooks = [.. TableResMgr.All<ResGoodsCompData>().Where(static recipe => recipe.data.id is >= FirstRedBook and <= LastRedBook)];
+        TabBossData[] bosses = [.. TableResMgr.All<TabBossData>()];
+        TabBossData boss = bosses.FirstOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];
         return
         [
-            new("同桌吃饭的人", "bowl-of-rice/EBC052", people, people + GameUtil.GetHeroList().Count, static () => Leave(SystemEnum.Enroll)),
-            new("满了十星的人", "round-star/F2C14E", Account.heroDataCS.heros.Count(static hero => hero.star >= CNetSys.UsualStars), people,
+            new("同桌吃饭的人", NextGuest(), "bowl-of-rice/EBC052", people.Count, people.Count + GameUtil.GetHeroList().Count,
+                static () => Leave(SystemEnum.Enroll)),
+            new("满了十星的人", NextStar(), "round-star/F2C14E", people.Count(static hero => hero.star >= CNetSys.UsualStars), people.Count,
                 static () => Leave(SystemEnum.MainHeroInfo)),
-            new("英雄岛的台子", "island/8FC0A0", Account.shopRefreshCS.heroIsland_lst.topLevel, GameUtil.GetIslandMaxLevel(),
+            new("英雄岛的台子", HeroIslandSys.Note, "island/8FC0A0", Account.shopRefreshCS.heroIsland_lst.topLevel, GameUtil.GetIslandMaxLevel(),
                 static () => Open(SystemEnum.HeroIsland)),
-            new("火候路的星", "campfire/F08A4A", Account.purgatoryCs.maxStar, CNetSys.MostStars, static () => Open(SystemEnum.FireRoad)),
-            new("封着的地方", "locked-door/A08468", sealedPlaces.Count(static map => Account.GetMapEntry_BossClear(map.data.id)), sealedPlaces.Length,
-                () => GoToDoor(sealedPlaces.FirstOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[0])),
-            new("无尽塔的层数", "white-tower/C7A8E0", Account.roomCS.max_layer, null, ToChallenges),
-            new("缥缈之域的层数", "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, ToChallenges),
-            new("你自己的等级", "upgrade/D9C9A8", Account.accountCS.level, GameUtil.GetMaxLevel(), static () => Open(SystemEnum.MapExp)),
+            new("火候路的星", FireRoadSys.Note, "campfire/F08A4A", Account.purgatoryCs.maxStar, CNetSys.MostStars, static () => Open(SystemEnum.FireRoad)),
+            new("封着的地方", $"{door.name}，{(Account.GetItemCount(CNetSys.KeyOf(door)) > 0 ? "钥匙有了" : "还缺把钥匙")}", "locked-door/A08468",
+                sealedPlaces.Count(static map => Account.GetMapEntry_BossClear(map.data.id)), sealedPlaces.Length, () => GoToDoor(door)),
+            new("这周收拾的首领", $"{boss.boss_name}，在{MapName(LandOf(boss))}", "fish-monster/D87A6A", bosses.Count(HasFelt), bosses.Length,
+                () => GoToBoss(boss)),
+            new("无尽塔的层数", TowerGate.Note, "white-tower/C7A8E0", Account.roomCS.max_layer, null, ToChallenges),
+            new("缥缈之域的层数", MistGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, ToChallenges),
+            new("看过的红皮书", NextPage(redBooks), "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length,
+                static () => HeroGongSys.OpenGongPage(CNetSys.MainHero)),
+            new("你自己的等级", $"陪练馆今天还收你{Account.HallTriesLeft}回", "upgrade/D9C9A8", Account.accountCS.level, GameUtil.GetMaxLevel(),
+                static () => Open(SystemEnum.MapExp)),
         ];
     }
+
+    /// <summary>Of those who aren't here yet, whoever's debts are nearly all found.</summary>
+    static string NextGuest() => GameUtil.GetHeroList()
+        .Select(static hero => (Debt: CNetSys.GetItemData(hero.data.id)!.data.chip_id, Need: GameUtil.GetLevelLimitByKind((int)hero.data.star)))
+        .OrderByDescending(static one => Account.GetItemCount(one.Debt) / (double)one.Need)
+        .Select(static one => $"{GameUtil.GetItemName(one.Debt)} {Account.GetItemCount(one.Debt)}/{one.Need}").FirstOrDefault("都到齐了");
+
+    static long DebtsOf(uint hero) => Account.GetItemCount(CNetSys.GetItemData(hero)!.data.chip_id);
+
+    /// <summary>Whom the fewest debts part from a star.</summary>
+    static string NextStar() => Account.heroDataCS.heros.Where(static hero => hero.star < Account.GetStarLimit(hero.id))
+        .Select(static hero => (hero.id, Lacks: GameUtil.GetLevelLimitByKind((int)hero.star + 1) - DebtsOf(hero.id)))
+        .OrderBy(static one => one.Lacks)
+        .Select(static one => GameUtil.GetItemName(one.id) + (one.Lacks > 0 ? $"再攒{one.Lacks}张欠条" : "能升一颗星")).FirstOrDefault("都到顶了");
+
+    static bool HasRead(ResGoodsCompData book) => Account.GetItemCount(book.data.id) > 0
+        || Account.heroDataCS.heros.Exists(hero => hero.gong_list.Exists(art => art.book_id == book.data.id));
+
+    /// <summary>Of the book that is nearly whole, what is missing.</summary>
+    static string NextPage(IEnumerable<ResGoodsCompData> books) => books.Where(static book => !HasRead(book))
+        .Select(static book => (book.itemData.item_name, Lacks: book.MaterialsList.Count(static page => Account.GetItemCount(page.id) == 0)))
+        .OrderBy(static one => one.Lacks)
+        .Select(static one => one.item_name + (one.Lacks > 0 ? $"缺{one.Lacks}样" : "能装订了")).FirstOrDefault("都看过了");
+
+    /// <summary>Each rules where those live who are a little weaker than he.</summary>
+    static uint LandOf(TabBossData boss)
+    {
+        uint level = GameUtil.GetFairLevel(boss.tab_data.level);
+        return TableResMgr.All<ResMapData>().Last(map => map is { map_type: MapTypeEnum.E_NormalMap, data.herb_drop: not "" }
+            && map.data.monster_level <= level).data.id;
+    }
+
+    /// <summary>What was done to him this week is worth something.</summary>
+    static bool HasFelt(TabBossData boss) => Account.bossSpawnCS.list.Exists(one =>
+        MapData.LandOf(one.inst_id) == LandOf(boss) && CNetSys.GetBossRank(boss.tab_data.id, CNetSys.GetKillPercent(one.bossRankCS)) != null);
+
+    static void GoToBoss(TabBossData boss) => ConfirmWinSys.Ask($"{boss.boss_name}在{MapName(LandOf(boss))}等着。有条船往那边去。",
+        () => MapSceneSys.Instance.ChangeMapToDoor(LandOf(boss), boss.tab_data.id), no: "回头再说", yes: "上船");
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
     static void Leave(SystemEnum page) => CGameRoot.SwitchStateSingleton(page);
@@ -50,7 +101,7 @@ public sealed partial class TaskSys
         {
             (UIWishView row, Wish wish) = (cell.Get<UIWishView>()!, wishes[i]);
             row.Thing.Sprite = Assets.Sprite($"icon/{wish.Icon}");
-            row.Wish_Text.Text = wish.Name;
+            (row.Wish_Text.Text, row.Next_Text.Text) = (wish.Name, wish.Next);
             row.Done_Text.Text = wish.Most == null ? $"{wish.Done}"
                 : GameUtil.ColorText($"{wish.Done}/{wish.Most}", wish.Done < wish.Most ? ETextColor.Normal_Yellow : ETextColor.Normal_Green);
             row.Row.Clicked = wish.Go;

@@ -65,9 +65,17 @@ public sealed partial class TaskSys
     public static void GoOn()
     {
         if (MapSceneSys.Instance.IsEmptied) MapSceneSys.Instance.ChangeMapFromAdventure();
-        else if (Followed is not { } task) Open(TaskType.E_Main);
+        else if (Followed is not { } task) HearNews();
         else if (IsPaidHere(task)) CompleteTask(task.tab_data.id);
         else GoTo(task.type);
+    }
+
+    /// <summary>From one to the next who has something to tell; then there is still the ledger.</summary>
+    static void HearNews()
+    {
+        if (!StorySys.HasAnyNews) Open(TaskType.E_Main);
+        else if (TaskSigns.Goal is Npc2D teller) ClickToMove.Instance.Seek(teller);
+        else MapSceneSys.Instance.AskToLeave(static () => MapSceneSys.Instance.ChangeMap(MapSceneSys.FirstMap, EMapLoadType.E_Jump));
     }
 
     /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>

@@ -10,19 +10,21 @@ public sealed partial class TaskSys
     const int LongWay = 3;
 
     /// <summary>Pays a task and goes on with its line. False when he isn't at it, or it isn't done: nothing is paid twice.</summary>
-    public static bool CompleteTask(uint id)
+    /// <param name="isQuiet">Without a seal.</param>
+    public static bool CompleteTask(uint id, bool isQuiet = false)
     {
         if (GetTaskDataById(id) is not { } task || EntryOf(task) is not { } entry || !IsDone(task, entry)) return false;
         switch (task.type)
         {
             case TaskType.E_Main:
                 HeroEntry[] ready = [.. WholeTeam.Ready];
+                int had = Account.bagCS.array.Count;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
                 foreach (HeroEntry hero in WholeTeam.Ready.Except(ready)) MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}能升一颗星了。");
-                if (task.reward.Select(static won => new BagItem(won.id, won.count)).FirstOrDefault(IsTreasure) is { } treasure)
-                    GameStationSys.Instance.ShowPrize(treasure);
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
+                if (Account.bagCS.array.Skip(had).Select(static won => new BagItem(won)).FirstOrDefault(IsTreasure) is { } treasure)
+                    GameStationSys.Instance.ShowPrize(treasure);
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
                 {
@@ -42,8 +44,11 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Branch, id);
                 break;
         }
-        UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
-        AudioManager.Instance.PlaySound(Sounds.TaskDone);
+        if (!isQuiet)
+        {
+            UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
+            AudioManager.Instance.PlaySound(Sounds.TaskDone);
+        }
         if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
         return true;

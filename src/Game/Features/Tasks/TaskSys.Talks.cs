@@ -60,7 +60,7 @@ public sealed partial class TaskSys
     {
         uint current = Account.GetTaskId(TaskType.E_Main);
         battleOverDiagId = line.next_dialog_id;
-        switch ((StoryFuncEnum)line.option_type)
+        switch (line.option_type)
         {
             case StoryFuncEnum.E_Close:
                 Notify.Event.Fire(GameMsgID.E_SpawnTaskMonster, new NotifyGameSpawn(current, line.id));
@@ -71,10 +71,24 @@ public sealed partial class TaskSys
                 battleOverDiagId = null;
                 CompleteTask(current);
                 break;
+            case StoryFuncEnum.E_Silence or StoryFuncEnum.E_Night:
+                battleOverDiagId = null;
+                SilenceSys.Keep(then: () =>
+                {
+                    if (CompleteTask(current, isQuiet: true) && line.option_type == StoryFuncEnum.E_Night) SleepOnIt();
+                });
+                break;
             case StoryFuncEnum.E_Battle:
                 Fight(line.battle_id);
                 break;
         }
+    }
+
+    /// <summary>In the morning he is where the story goes on, and nobody reads him a list.</summary>
+    static void SleepOnIt()
+    {
+        MessageTipSys.Hush();
+        if (GetTaskByType(TaskType.E_Main) is { } next) MapSceneSys.Instance.SleepUntil(next.tab_data.end_scene_id);
     }
 
     /// <summary>Whoever the task is about is challenged: the one whom the line names, or the first.</summary>

@@ -19,7 +19,7 @@ public sealed class UIWishView : BaseUIView
 {
     [Bind] public readonly Button Row = null!;
     [Bind] public readonly Image Thing = null!;
-    [Bind] public readonly Label Wish_Text = null!, Done_Text = null!;
+    [Bind] public readonly Label Wish_Text = null!, Next_Text = null!, Done_Text = null!;
 }
 
 /// <summary>A slip of paper in the ledger.</summary>

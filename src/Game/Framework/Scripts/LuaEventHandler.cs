@@ -10,7 +10,7 @@ public static class LuaEventHandler
     static readonly Dictionary<int, List<Closure>> Functions = [];
 
     /// <summary>A function is registered once for an event, however often it asks.</summary>
-    public static void RegEvent(int id, Closure? function)
+    [Promised] public static void RegEvent(int id, Closure? function)
     {
         if (function == null)
         {
@@ -21,11 +21,11 @@ public static class LuaEventHandler
         if (!list.Contains(function)) list.Add(function);
     }
 
-    public static void RemoveEvent(int id, Closure function) => Functions.GetValueOrDefault(id)?.Remove(function);
+    [Promised] public static void RemoveEvent(int id, Closure function) => Functions.GetValueOrDefault(id)?.Remove(function);
 
     public static void CleanAllEvent() => Functions.Clear();
 
-    public static void TriggerEvent(int id)
+    [Promised] public static void TriggerEvent(int id)
     {
         if (!Functions.TryGetValue(id, out List<Closure>? list)) return;
         foreach (Closure function in list.ToArray()) Lua.Call(function, $"event {(ELuaEvent)id}");

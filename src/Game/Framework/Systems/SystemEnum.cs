@@ -83,4 +83,5 @@ public enum SystemEnum
     Trusteeship = 79,
     HeroRise = 80,
     Feast = 81,
+    Silence = 82,
 }

@@ -23,7 +23,7 @@ public sealed class GameTime : TUSingleton<GameTime>
         End(timers.FindAll(timer => timer.CanBeInterrupted && (owner == null || timer.Owner == owner)), completed: false);
 
     /// <summary>Forgets all timers. Nobody is called.</summary>
-    public void ClearTimers() => timers.Clear();
+    [Promised] public void ClearTimers() => timers.Clear();
 
     internal void Tick()
     {

@@ -132,7 +132,7 @@ public sealed class MapSky : Renderer
 
     protected override void OnUpdate()
     {
-        if (heavens == 0 && CGameRoot.HasSystemOn2()) return;   // but a sun on its way doesn't stand still while somebody explains something
+        if (heavens == 0 && !Attention.IsMapSeen) return;   // but a sun on its way doesn't stand still while somebody explains something
         now += Clock.Step;
         DateTime time = PlatformTime.Now;
         float? told = HourOfStory();

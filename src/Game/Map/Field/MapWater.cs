@@ -20,7 +20,7 @@ public sealed class MapWater : Renderer
 
     protected override void OnUpdate()
     {
-        if (!CGameRoot.HasSystemOn2()) now += Clock.Step;
+        if (Attention.IsMapSeen) now += Clock.Step;
     }
 
     protected override void Draw(Pen pen)

@@ -68,7 +68,7 @@ public sealed class SmallLife : Component
     protected override void OnAfterUpdate()
     {
         if (CameraFollow.theCamera is not { } eye) return;
-        if (!CGameRoot.HasSystemOn2()) now += Clock.Step;
+        if (Attention.IsMapSeen) now += Clock.Step;
         Vector2 half = Screen.Size / 2 * MapLand.UnitsPerPixel;
         Vector3 middle = eye.Object.WorldPosition;
         foreach (Being being in beings)
@@ -97,7 +97,7 @@ public sealed class SmallLife : Component
         MapLife life = being.Life;
         if (life is { Chapter: (0, 0), Kindled: 0 }) return true;
         Kindle(life);
-        bool isThere = CNetSys.Instance.IsIn(life.Chapter) || IsLit(life);
+        bool isThere = CNetSys.Instance.IsIn(life.Chapter) || IsLit(life) || StorySys.HasSaid((uint)life.Said);
         if (life.Watched && isThere && being.Strength == 0)
         {
             if (CGameRoot.HasSystemOn2()) return false;

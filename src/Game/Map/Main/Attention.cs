@@ -6,19 +6,21 @@ namespace Qelmarch.Game;
 /// </summary>
 static class Attention
 {
-    /// <summary>Everybody looks at something that happens, or is about to as soon as a talk is over.</summary>
-    public static bool IsOnTheScene => CGameRoot.mCurState == SystemEnum.Main && (CGameRoot.SystemIsOn(SystemEnum.Story) || CameraFollow.IsGlancing);
+    /// <summary>Everybody looks at something that happens, or is about to as soon as a talk is over, or at what it has left behind.</summary>
+    public static bool IsOnTheScene => CGameRoot.mCurState == SystemEnum.Main
+        && (CGameRoot.SystemIsOn(SystemEnum.Story) || CGameRoot.SystemIsOn(SystemEnum.Silence) || CameraFollow.IsGlancing);
+
+    /// <summary>No page lies over the map: there the water flows, and smoke rises.</summary>
+    public static bool IsMapSeen => !CGameRoot.HasSystemOn2() || IsOnTheScene;
 
     /// <summary>A guide, the notice or the end of the story: what floats there already stays until they are done.</summary>
     public static bool IsTaken =>
         CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice) || CGameRoot.SystemIsOn(SystemEnum.Feast);
 
-    /// <summary>Between two places a tip would lie across the picture, and be gone on arrival.</summary>
-    public static bool HasTimeForTips => !IsTaken && !IsOnTheScene
-        && !(CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0);
+    public static bool HasTimeForTips => !IsTaken && !IsOnTheScene && !IsBetweenPlaces;
 
     /// <summary>For what he was given, and for whoever has joined.</summary>
-    public static bool HasTimeForGifts => !IsOnTheScene && !CGameRoot.SystemIsOn(SystemEnum.Feast);
+    public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.Feast);
 
     public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling;
 
@@ -34,8 +36,15 @@ static class Attention
     /// <summary>Nobody is stopped halfway; but whoever is about to set off would miss it.</summary>
     public static bool HasTimeForGuides => HasNothingOpen && TaskSigns.SetsOff || IsIdle && !TaskSigns.Leads;
 
-    /// <summary>The name of the next task may still stand there: whoever is fast would fight without them.</summary>
-    public static bool HasTimeForNewcomers => HasNothingOpen && (TaskSigns.SetsOff || !MessageTipSys.IsTelling);
+    /// <summary>
+    /// The name of the next task may still stand there: whoever is fast would fight without them. Who has been moved to tears isn't asked before he moves
+    /// on, and at the end of the story nobody has to fight.
+    /// </summary>
+    public static bool HasTimeForNewcomers => HasNothingOpen && (TaskSigns.SetsOff || !MessageTipSys.IsTelling && !SilenceSys.Lingers)
+        && TaskSys.GetTaskByType(TaskType.E_Main) is not { tab_data.next_task_id: 0 };
+
+    /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>
+    static bool IsBetweenPlaces => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
 
     static bool HasNothingOpen => MainGamePageSys.Instance.IsSysEnter && MapSceneSys.Instance.HasEnterMap && !CGameRoot.HasSystemOn();
 }

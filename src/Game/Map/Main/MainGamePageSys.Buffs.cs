@@ -30,7 +30,7 @@ public sealed partial class MainGamePageSys
 
     static BuffNote NoteOf(ResGoodsMedicineData medicine) =>
         medicine.data.id == CNetSys.WeakDebuffId ? BuffNote.Weakness
-        : medicine.attr_list.Exists(static attr => attr.type is (uint)HeroAttrEnum.E_Exp or (uint)HeroAttrEnum.E_ExpRate) ? BuffNote.Experience
+        : medicine.attr_list.Exists(static attr => attr.type is HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate) ? BuffNote.Experience
         : BuffNote.Medicine;
 
     void RefreshBattleGroundBuffs()

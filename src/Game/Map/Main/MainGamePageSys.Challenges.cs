@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed partial class MainGamePageSys
 {
     const uint StrawMan = 600001, HotRoadLevel = 14;
-    const string KnowsChallenges = "KnowsChallenges";
+    const string KnowsChallenges = "KnowsChallenges", ToldOfChallenges = "ToldOfChallenges";
 
     /// <summary>They come with the story and with levels, on the back of the rail, where nobody would look for them.</summary>
     static readonly string[] Openings =
@@ -15,8 +15,6 @@ public sealed partial class MainGamePageSys
         "雾散开一条缝，“挑战”里多了个去处。",
         "够六十级了，无尽塔肯让你进门。",
     ];
-
-    int told;
 
     /// <summary>Who comes to each of them then can win there.</summary>
     static uint[] OpeningLevels =>
@@ -29,9 +27,9 @@ public sealed partial class MainGamePageSys
 
     void TellOfChallenges()
     {
-        if (!HasNewChallenges || told == OpenChallenges) return;
-        told = OpenChallenges;
-        MessageTipSys.ShowMessage(Openings[told - 1]);
+        if (!HasNewChallenges || Preferences.Player.Get(ToldOfChallenges, 0) >= OpenChallenges) return;
+        Preferences.Player.Set(ToldOfChallenges, OpenChallenges);
+        MessageTipSys.ShowMessage(Openings[OpenChallenges - 1]);
     }
 
     /// <summary>The player has turned to something else: what lay open over the map goes.</summary>
@@ -65,7 +63,7 @@ public sealed partial class MainGamePageSys
         View.ChallengeText.Text = GameUtil.GetText(HubTexts.Chips);
         View.IslandText.Text = GameUtil.GetText(HubTexts.Island,
             GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));
-        View.FireRoadText.Text = Account.purgatoryCs is { currentMap: <= FireRoadSys.Stages } road ? $"第{road.currentMap}灶，{road.currentStar}星" : "今天收工了";
+        View.FireRoadText.Text = FireRoadSys.Note;
         View.MapExpText.Text = GameUtil.GetText(HubTexts.Training);
         View.BattleGroundText.Text = MistGate.Note;
         View.NoLimitRoomText.Text = TowerGate.Note;

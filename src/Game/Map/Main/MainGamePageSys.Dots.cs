@@ -63,7 +63,7 @@ public sealed partial class MainGamePageSys
         Light(View.TrusteeBtn, TrusteeshipSys.CountBack() > 0);
         Light(View.XiuLianBtn, isDone);
         View.ChaRedNodeImg.Active = HasNewChallenges;
-        Light(View.SwapModuleBtn, (isDone || HasNewChallenges) && View.PanelOneBtn.Active);
+        Light(View.SwapModuleBtn, (isDone || HasNewChallenges || hasNewCraft) && View.PanelOneBtn.Active);
     }
 
     static void Light(Button button, bool on) => button.Get<UIRedFlag>()?.SetActive(on);

@@ -33,6 +33,7 @@ public sealed partial class MainGamePageSys
         void Ask(int asked, string news, string yes, Action then) => ConfirmWinSys.Ask(news, () =>
         {
             then();
+            foreach (HeroOneCS hero in all.Take(asked)) Wardrobe.FillGaps(MainPlayerSys.Instance.GetHeroEntry(hero.id)!);
             AudioManager.Instance.PlaySound(Sounds.PutDown);
             Account.newcomers.AddRange(all.Skip(asked));
             SetArrayRedFlag(all.Length > asked);

@@ -25,6 +25,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         CGameRoot.overStateEnterCallback += state =>
         {
             if (state == SystemEnum.Story) HideSubModulePanel();
+            if (Crafts.Contains(state)) Preferences.Player.Set(Knows(state), Seen);
         };
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () =>
         {
@@ -151,15 +152,12 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Unlock(View.ShopBtn, 2002);
         Unlock(View.RecruitModuleBtn, 1002);
         Unlock(View.ChallengeModuleBtn, 1010);
-        // The rest of the back, when there is something to do behind it: a first book, a first purple piece, a first step of tempering.
         Unlock(View.SwapModuleBtn, 1010);
-        Unlock(View.GongBtn, 1018);
         Unlock(View.XiuLianBtn, 1018);
-        Unlock(View.EquipBtn, 1030);
-        Unlock(View.HeroRiseBtn, 1056);
+        OpenCrafts();
         View.TrusteeBtn.Object.Active = TrusteeshipSys.Instance.IsOffered;
         TellOfChallenges();
-
-        static void Unlock(Button button, uint task) => button.Object.Active = Account.IsMainTaskUnLock(task);
     }
+
+    static void Unlock(Button button, uint task) => button.Object.Active = Account.IsMainTaskUnLock(task);
 }

@@ -120,7 +120,7 @@ public sealed partial class ClickToMove
         if (!agent.IsWalking && !CGameRoot.SystemIsOn(SystemEnum.Progress)) agent.PlayAnimation(AnimationType.Idle, place - agent.Position);
     }
 
-    void Seek(Plant2D plant)
+    public void Seek(Plant2D plant)
     {
         Aim.Now = new Tapped(plant);
         GoTo(plant);

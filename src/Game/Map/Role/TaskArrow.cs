@@ -38,7 +38,7 @@ public sealed class TaskArrow : Component
         arrow.LocalPosition = new(0, Belt + Taller * MathF.Max(0, way.Y), 0);
 
         // Nor does it lie over who is talking.
-        Vector2? free = CGameRoot.SystemIsOn(SystemEnum.Story) ? null : FreeOfFaces(arrow);
+        Vector2? free = Attention.IsOnTheScene ? null : FreeOfFaces(arrow);
         arrow.Active = free is { } place && far > place.X + Before;
         Vector3 rest = new Vector3(free ?? new(Ahead, 0), 0) - tip.LocalPosition;
         tip.LocalPosition += rest * Math.Min(1, Pace * Clock.Step / Math.Max(rest.Length(), float.Epsilon));

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>What the makers have to say, as it stood when the page was opened.</summary>
 public sealed class NoticeSys() : PageSys<NoticeSys, UINoticePageView>("uisetting/uinoticepage")
 {
-    public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Notice);
+    [Promised] public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Notice);
 
     protected override void AddFunction()
     {

@@ -30,7 +30,7 @@ public static partial class AppHelper
         },
     };
 
-    public static string GetMonsterType(MonsterType type) => type switch
+    [Promised] public static string GetMonsterType(MonsterType type) => type switch
     {
         MonsterType.E_BossMonster => "Boss",
         MonsterType.E_EliteMonster => "精英",

@@ -30,5 +30,5 @@ public sealed class EquipGoodsQuality
             ? $"{Amount(low, strength)} ~ {Amount(high, strength)}" : "";
 
     internal static string Amount(SuitAttrData attr, float strength) =>
-        attr.buff_attr_type == 1 ? $"{attr.value * strength:0.00}%" : $"{MathF.Round(attr.value * strength):0}";
+        attr.buff_attr_type == ValueKind.Percent ? $"{attr.value * strength:0.00}%" : $"{MathF.Round(attr.value * strength):0}";
 }

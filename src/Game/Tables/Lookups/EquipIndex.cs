@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 static class EquipIndex
 {
     /// <summary>Equipment by stage and slot.</summary>
-    public static readonly Dictionary<int, ILookup<uint, ResEquipData>> Stages = (
+    public static readonly Dictionary<int, ILookup<ItemSlot, ResEquipData>> Stages = (
         from equip in TableResMgr.All<ResEquipData>()
         let item = TableResMgr.GetRecordById<ResItemData>(equip.data.id)
         where equip.data.stage != 0 && item != null
@@ -21,7 +21,7 @@ static class EquipIndex
 
     public static readonly Dictionary<ItemSlot, SlotEntry> Slots = SlotEntries();
 
-    /// <summary>Entries of the second and the third class each tile a hundred of their own.</summary>
+    /// <summary>Effects on clothes tile a hundred, and so do those on weapons.</summary>
     static Dictionary<ItemSlot, SlotEntry> SlotEntries()
     {
         ItemSlot[] sealable = [ItemSlot.E_Head, ItemSlot.E_Necklace, ItemSlot.E_Body, ItemSlot.E_Weapon, ItemSlot.E_Shoes];
@@ -30,16 +30,16 @@ static class EquipIndex
         foreach (TabEquipEntryData row in TableResMgr.All<TabEquipEntryData>())
         {
             IEnumerable<SlotEntry> entries = row.seal_slot.Where(slots.ContainsKey).Select(slot => slots[slot]);
-            uint id = row.tab_data.id, type = row.tab_data.type;
-            if (type == 1)
+            (uint id, SealKind type) = (row.tab_data.id, row.tab_data.type);
+            if (type == SealKind.Attribute)
             {
                 foreach (SlotEntry entry in entries) entry.firstType_id = id;
             }
-            else if (type is 2 or 3 && row.tab_data.rate != 0)
+            else if (row.tab_data.rate != 0)
             {
-                float low = reached[type];
-                reached[type] += row.tab_data.rate;
-                foreach (SlotEntry entry in entries) entry.secondTypeDts.Add(new TabCardData((int)id, low, reached[type], 1));
+                float low = reached[(int)type];
+                reached[(int)type] += row.tab_data.rate;
+                foreach (SlotEntry entry in entries) entry.secondTypeDts.Add(new TabCardData((int)id, low, reached[(int)type], 1));
             }
         }
         return slots;

@@ -19,7 +19,7 @@ public static partial class GameUtil
         _ => "",
     };
 
-    public static ulong GetCoinAmount(ECoinType coin) => coin switch
+    [Promised] public static ulong GetCoinAmount(ECoinType coin) => coin switch
     {
         ECoinType.Gold => Player.accountCS.coin,
         ECoinType.Diamond => Player.accountCS.diamond,

@@ -8,8 +8,8 @@ public static partial class GameUtil
 
     public static ResEquipData? GetEquipByPartLevel(int stageIndex, uint slot)
     {
-        if (!EquipIndex.Stages.TryGetValue(stageIndex + 1, out ILookup<uint, ResEquipData>? slots)) return null;
-        ResEquipData[] pieces = [.. slot == AnySlot ? Chance.Of([.. slots]) : slots[slot]];
+        if (!EquipIndex.Stages.TryGetValue(stageIndex + 1, out ILookup<ItemSlot, ResEquipData>? slots)) return null;
+        ResEquipData[] pieces = [.. slot == AnySlot ? Chance.Of([.. slots]) : slots[(ItemSlot)slot]];
         return pieces.Length == 0 ? null : Chance.Of(pieces);
     }
 

@@ -18,7 +18,7 @@ public static partial class GameUtil
 
     /// <summary>The most that a hero's stars can take off the damage.</summary>
     public static float GetHeroGrowRate(uint heroId) =>
-        FindHero(heroId)?.data.grow_type is { } type and >= 1 and <= 3 ? GetControlVal(DamageTakenOff + type) : 0;
+        FindHero(heroId)?.data.grow_type is { } type ? GetControlVal(DamageTakenOff + (uint)type) : 0;
 
     /// <summary>Heroes who could still join.</summary>
     public static List<ResHeroData> GetHeroList()
@@ -27,7 +27,7 @@ public static partial class GameUtil
         return [.. TableResMgr.All<ResHeroData>().Where(hero => hero.is_hero && !IsItemLocked(hero.data.id) && !owned.Contains(hero.data.id))];
     }
 
-    public static bool HasSkill(IEnumerable<ResSkillData> skills, uint skillId) => skills.Any(skill => skill.data.id == skillId);
+    [Promised] public static bool HasSkill(IEnumerable<ResSkillData> skills, uint skillId) => skills.Any(skill => skill.data.id == skillId);
 
     static ResHeroData? FindHero(uint id) => TableResMgr.GetRecordById<ResHeroData>(id);
 }

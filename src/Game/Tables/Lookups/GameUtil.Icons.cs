@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    public static string GetSkillTypeIcon(int type) => (SkillTypeEnum)type switch
+    public static string GetSkillTypeIcon(SkillTypeEnum type) => type switch
     {
         SkillTypeEnum.E_Normal => "uis/uiatlas/jineng-3",
         SkillTypeEnum.E_Passive => "uis/uiatlas/jineng-5",
@@ -11,7 +11,7 @@ public static partial class GameUtil
         _ => "",
     };
 
-    public static string GetGongQualityIcon(int quality) => quality is >= 3 and <= 6 ? $"uis/uiatlas4/stage_{quality - 2}" : "";
+    [Promised] public static string GetGongQualityIcon(int quality) => quality is >= 3 and <= 6 ? $"uis/uiatlas4/stage_{quality - 2}" : "";
 
     public static string GetQualityBadgeIcon(int count) => count is >= 1 and <= 3 ? $"uis/uiatlas7/quality_{count}" : "";
 
@@ -27,7 +27,7 @@ public static partial class GameUtil
         _ => "uis/uiatlas3/stage_wanmei",
     };
 
-    public static string GetDiceIcon(int face) => face is >= 1 and <= 6 ? $"uis/uiatlas/dice_{face}" : "";
+    [Promised] public static string GetDiceIcon(int face) => face is >= 1 and <= 6 ? $"uis/uiatlas/dice_{face}" : "";
 
     /// <summary>The frames of the qualities are the pictures of items 10001 to 10006.</summary>
     public static string GetQualityIcon(ItemQuality quality) => FindItem(10000 + (uint)quality)?.item_icon ?? "";

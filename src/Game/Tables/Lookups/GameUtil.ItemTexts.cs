@@ -48,7 +48,7 @@ public static partial class GameUtil
 
     static IEnumerable<KeyValuePair<(string Desc, bool Percent), float>> Sums(IEnumerable<uint> ids, float strength) =>
         from attr in ids.Select(FindQuality).OfType<TabEquipQualityData>().SelectMany(Described)
-        let percent = attr.buff_attr_type == 1
+        let percent = attr.buff_attr_type == ValueKind.Percent
         group percent ? attr.value * strength : MathF.Round(attr.value * strength) by (attr.desc, percent) into amounts
         select KeyValuePair.Create(amounts.Key, amounts.Sum());
 
@@ -64,7 +64,7 @@ public static partial class GameUtil
         return level > 0 ? $"{name}(Lv.{level})：{text}。" : $"{name}:{text}。";
     }
 
-    public static string GetDevourSuitDescBlock(uint devourId, uint level)
+    [Promised] public static string GetDevourSuitDescBlock(uint devourId, uint level)
     {
         if (DevourText(devourId) is not (var name, { Length: > 0 } text)) return "";
         return level > 0 ? $"{name}(Lv.{level})：\n{text}。" : $"{ColorText($"【{name}】", ETextColor.Normal_Red)}\n{text}。";

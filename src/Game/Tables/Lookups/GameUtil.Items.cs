@@ -10,7 +10,7 @@ public static partial class GameUtil
     public static bool IsItemLocked(uint itemId) => FindItem(itemId)?.data.is_lock ?? true;
 
     /// <summary>The item's coming and going is written down.</summary>
-    public static bool IsInIdList(uint itemId) => FindItem(itemId)?.data.mark == 1;
+    public static bool IsInIdList(uint itemId) => FindItem(itemId)?.data.mark == YesNo.Yes;
 
     public static ResItemData? GetJiangHuItem(MerchantKind kind, int index) => GetGoods(kind).ElementAtOrDefault(index);
 
@@ -30,9 +30,11 @@ public static partial class GameUtil
 
     static int ListOf(ResItemData item, uint level)
     {
-        if (item.data.shop_type == 1 || item.data.shop_type_two == 1)
+        if (Sells(MerchantKind.ShopOne))
             return item.type != ItemType.E_Equip || FindEquip(item.data.id)?.data.need_level + 10 >= level ? 1 : 0;
-        return item.data.shop_type == 2 || item.data.shop_type_two == 2 ? 2 : 0;
+        return Sells(MerchantKind.ShopTwo) ? 2 : 0;
+
+        bool Sells(MerchantKind shop) => item.data.shop_type == shop || item.data.shop_type_two == shop;
     }
 
     static ResEquipData? FindEquip(uint id) => TableResMgr.GetRecordById<ResEquipData>(id);

@@ -43,7 +43,7 @@ public static partial class GameUtil
     {
         IEnumerable<MedicineAttr> bonuses = Player.accountCS.medicine_lst
             .SelectMany(medicine => TableResMgr.GetRecordById<ResGoodsMedicineData>(medicine.id)?.attr_list ?? [])
-            .Where(attr => (HeroAttrEnum)attr.type is HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);
+            .Where(attr => attr.type is HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);
         return uint.CreateSaturating(bonuses.Aggregate((ulong)value, (sum, attr) => sum + attr.value + (ulong)value * attr.rate / 100));
     }
 
@@ -51,6 +51,6 @@ public static partial class GameUtil
     public static List<ResGoodsMedicineData> GetMedicinesByAttr(HeroAttrEnum attr) =>
     [
         .. TableResMgr.All<ResGoodsMedicineData>()
-            .Where(medicine => medicine.data.id / 10000 is not (5 or 8) && medicine.attr_list.Any(entry => entry.type == (uint)attr)),
+            .Where(medicine => medicine.data.id / 10000 is not (5 or 8) && medicine.attr_list.Any(entry => entry.type == attr)),
     ];
 }

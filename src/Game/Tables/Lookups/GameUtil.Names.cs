@@ -12,8 +12,7 @@ public static partial class GameUtil
     /// <summary>The attributes that panels show, in their order.</summary>
     public static IReadOnlyList<HeroAttrEnum> GetAttrList() => PanelAttrs;
 
-    public static string GetAttrName(uint type) => GetAttrName((HeroAttrEnum)type);
-    public static string GetAttrName(HeroAttrEnum attr) => (int)attr is >= 1 and <= 17 ? FindText(AttrNames + (int)attr) ?? "" : "";
+    [Promised] public static string GetAttrName(HeroAttrEnum attr) => (int)attr is >= 1 and <= 17 ? FindText(AttrNames + (int)attr) ?? "" : "";
 
     public static string GetGongTypeText(int type) => type is >= 1 and <= 5 ? GetText(GongTypes + type) : "";
 

@@ -14,7 +14,7 @@ public static partial class GameUtil
     /// <summary>Time left until so many seconds after a stored moment.</summary>
     public static double SecondsUntil(DateTime now, long stored, uint offset) => (DateTime.FromBinary(stored).AddSeconds(offset) - now).TotalSeconds;
 
-    public static bool IsTimeUp(DateTime now, long stored, uint offset) => SecondsUntil(now, stored, offset) <= 0;
+    [Promised] public static bool IsTimeUp(DateTime now, long stored, uint offset) => SecondsUntil(now, stored, offset) <= 0;
 
     public static bool IsTimeBetween(DateTime time, DateTime start, DateTime end) => start < time && time < end;
 

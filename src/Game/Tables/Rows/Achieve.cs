@@ -10,10 +10,13 @@ public sealed class ResAchieveInfo
     [ProtoMember(1)] public uint id;
     [ProtoMember(3), DefaultValue("")] public string desc = "";
     [ProtoMember(4), DefaultValue(""), Ref(typeof(ResItemInfo))] public string rewards = "";
+    /// <summary>How often.</summary>
     [ProtoMember(5)] public int need_num;
-    [ProtoMember(6), DefaultValue(""), Asset] public string icon = "";
+    [ProtoMember(6), DefaultValue(""), Asset, Promised] public string icon = "";
     [ProtoMember(7), DefaultValue(""), Kind(typeof(AchieveEnum), Needed = true)] public string type = "";
+    /// <summary>Where the trade is that the page leads to.</summary>
     [ProtoMember(8), Ref(typeof(ResMapInfo))] public uint map;
+    /// <summary>Points for the gifts of the day.</summary>
     [ProtoMember(9)] public uint ap;
     /// <summary>Where or how, for whoever asks.</summary>
     [ProtoMember(10), DefaultValue("")] public string hint = "";

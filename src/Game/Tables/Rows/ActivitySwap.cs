@@ -10,6 +10,7 @@ public sealed class ResActivitySwapInfo
     [ProtoMember(1)] public uint id;
     [ProtoMember(2)] public List<Reward> material = [];
     [ProtoMember(3)] public List<Reward> reward = [];
+    /// <summary>So often while the festival lasts.</summary>
     [ProtoMember(4)] public uint max;
     [ProtoMember(5), DefaultValue("")] public string title = "";
 }

@@ -9,13 +9,17 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResAcupointInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    [ProtoMember(2)] public uint quality;
+    [ProtoMember(2), Promised] public ItemQuality quality;
+    /// <summary>Where it lies on the chart.</summary>
     [ProtoMember(3), DefaultValue("")] public string local_pos = "";
-    [ProtoMember(4), DefaultValue("")] public string desc = "";
+    [ProtoMember(4), DefaultValue(""), Promised] public string desc = "";
     [ProtoMember(5)] public List<ResEquipAttr> attr = [];
+    /// <summary>The layer from which on it can be opened.</summary>
     [ProtoMember(6)] public uint open_lv;
+    /// <summary>True qi that it takes, to open it and to open it wider.</summary>
     [ProtoMember(7)] public uint open;
-    [ProtoMember(8)] public uint enhance;
+    [ProtoMember(8), Promised] public uint enhance;
+    /// <summary>Needles that it takes.</summary>
     [ProtoMember(9)] public uint open_item;
     [ProtoMember(10), DefaultValue("")] public string name = "";
 }

@@ -16,11 +16,14 @@ public sealed class ResBattleGroundInfo
     [ProtoMember(8)] public uint gold;
     [ProtoMember(9)] public uint diamond;
     [ProtoMember(10), Ref(typeof(ResDropInfo))] public List<Reward> reward = [];
+    /// <summary>Multiplies what the enemies hurt; 0 is 1 in all four.</summary>
     [ProtoMember(11)] public float damage_rate;
     [ProtoMember(12)] public float hp_rate;
     [ProtoMember(13)] public float attr_rate;
     [ProtoMember(14)] public float speed_rate;
+    /// <summary>Fewest and most groups that a win rolls: 0;2.</summary>
     [ProtoMember(15), DefaultValue("")] public string drop_area = "";
+    /// <summary>These groups: group;most;percent.</summary>
     [ProtoMember(16), DefaultValue(""), Ref(typeof(ResDropInfo))] public string drop = "";
 }
 

@@ -8,10 +8,13 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResBossRankInfo
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(2), DefaultValue("")] public string name = "";
+    [ProtoMember(2), DefaultValue(""), Promised] public string name = "";
+    /// <summary>From 1, the best.</summary>
     [ProtoMember(3)] public uint rank;
+    /// <summary>So many percent of its life have to be taken in a week.</summary>
     [ProtoMember(4)] public uint kill_value;
     [ProtoMember(5)] public List<Reward> reward = [];
+    /// <summary>{0} is kill_value.</summary>
     [ProtoMember(6), DefaultValue("")] public string desc = "";
     [ProtoMember(7)] public uint gold;
     [ProtoMember(8)] public uint diamond;

@@ -8,8 +8,8 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResBuffEffectInfo
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(2), DefaultValue("")] public string name = "";
-    [ProtoMember(3)] public bool is_unique;
+    [ProtoMember(2), DefaultValue(""), Promised] public string name = "";
+    [ProtoMember(3), Promised] public bool is_unique;
 }
 
 public sealed class TabBuffEffectData(ResBuffEffectInfo row)

@@ -2,6 +2,9 @@ namespace Qelmarch.Game.Tables;
 
 public enum BuffTypeEnum { E_Buff = 1, E_Debuff, E_ControlBuff }
 
+/// <summary>What the value of an effect is. A percentage of crit, combo or control adds to the chance; the last kind raises the attribute.</summary>
+public enum ValueKind { Percent = 1, Amount, PercentOfAttribute }
+
 /// <summary>The state a target must be in.</summary>
 public enum EBuffTrigger2Enum { E_Trigger2none, E_AttachState, E_FloatingState, E_BackState, E_GroundState, E_BloodingState, E_NegState }
 

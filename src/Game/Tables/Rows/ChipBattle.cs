@@ -9,13 +9,16 @@ public sealed class ResChipBattleInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Ref(typeof(ResHeroInfo))] public uint hero_id;
+    /// <summary>Least and most by which the life of the enemies is multiplied.</summary>
     [ProtoMember(4), DefaultValue("")] public string normal_hp_rate = "";
+    /// <summary>The same for everything else that they have.</summary>
     [ProtoMember(5), DefaultValue("")] public string normal_rate = "";
     [ProtoMember(6)] public uint gold;
     [ProtoMember(7)] public uint diamond;
     [ProtoMember(8)] public List<Reward> reward = [];
     [ProtoMember(9), Ref(typeof(ResMonsterInfo))] public uint monster_id;
     [ProtoMember(10), Ref(typeof(ResMonsterAttrInfo))] public uint monster_level;
+    /// <summary>Multiplies what they hurt.</summary>
     [ProtoMember(23)] public float damage_rate;
 }
 

@@ -7,10 +7,10 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResCoinRateInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    [ProtoMember(4)] public uint coin_min;
-    [ProtoMember(5)] public uint coin_max;
-    [ProtoMember(9)] public float rate_min;
-    [ProtoMember(10)] public float rate_max;
+    [ProtoMember(4), Promised] public uint coin_min;
+    [ProtoMember(5), Promised] public uint coin_max;
+    [ProtoMember(9), Promised] public float rate_min;
+    [ProtoMember(10), Promised] public float rate_max;
 }
 
 public sealed class TabCoinRateData(ResCoinRateInfo row)

@@ -9,7 +9,7 @@ public sealed class ResControlValInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2)] public float control_val;
-    [ProtoMember(3), DefaultValue("")] public string desc = "";
+    [ProtoMember(3), DefaultValue(""), Promised] public string desc = "";
 }
 
 public sealed class TabControlValData(ResControlValInfo row)

@@ -9,8 +9,8 @@ public sealed class ResDropInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
-    [ProtoMember(3)] public uint gold;
-    [ProtoMember(4)] public uint exp;
+    [ProtoMember(3), Promised] public uint gold;
+    [ProtoMember(4), Promised] public uint exp;
     [ProtoMember(5), DefaultValue("")] public string drop_area = "";
     [ProtoMember(6), DefaultValue(""), Ref(typeof(ResItemInfo))] public string drop = "";
 }

@@ -8,7 +8,7 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResEndlessTowerPathInfo
 {
     [ProtoMember(1)] public int id;
-    [ProtoMember(2), DefaultValue(""), Ref(typeof(ResMapInfo), Between = ';')] public string path = "";
+    [ProtoMember(2), DefaultValue(""), Ref(typeof(ResMapInfo), Between = ';'), Promised] public string path = "";
 }
 
 public sealed class TabEndlessTowerPathData(ResEndlessTowerPathInfo row)

@@ -7,7 +7,7 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResEndlessTowerRouteInfo
 {
     [ProtoMember(1)] public int id;
-    [ProtoMember(2)] public List<EndlessTowerFloor> floors = [];
+    [ProtoMember(2), Promised] public List<EndlessTowerFloor> floors = [];
 }
 
 /// <summary>One floor of a tower route.</summary>

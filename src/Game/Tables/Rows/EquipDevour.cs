@@ -8,7 +8,9 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResEquipDevourInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    [ProtoMember(2)] public uint is_base;
+    /// <summary>What a piece can begin with.</summary>
+    [ProtoMember(2)] public YesNo is_base;
+    /// <summary>What it becomes when it has eaten enough.</summary>
     [ProtoMember(3), Ref(typeof(ResEquipDevourInfo))] public uint next_id;
     [ProtoMember(4), DefaultValue("")] public string name = "";
     [ProtoMember(5)] public List<ResSuitAttr> suitAttr = [];
@@ -18,6 +20,6 @@ public sealed class TabEquipDevourData(ResEquipDevourInfo row)
 {
     public readonly ResEquipDevourInfo tab_data = row;
     public readonly string equip_name = row.name;
-    public readonly bool isBase_flag = row.is_base == 1;
+    public readonly bool isBase_flag = row.is_base == YesNo.Yes;
     public readonly List<SuitAttrData> suitParam = SuitAttrData.All(row.suitAttr);
 }

@@ -7,8 +7,11 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResEquipQualityInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    [ProtoMember(2)] public uint level;
+    /// <summary>From plain to splendid: one of the family's values.</summary>
+    [ProtoMember(2), Promised] public uint level;
+    /// <summary>The family: what it strengthens.</summary>
     [ProtoMember(3)] public uint belong;
+    /// <summary>Its share of the family, in percent.</summary>
     [ProtoMember(4)] public float one_rate;
     [ProtoMember(9)] public List<ResSuitAttr> suitAttr = [];
 }

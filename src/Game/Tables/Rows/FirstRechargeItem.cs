@@ -7,7 +7,7 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResFirstRechargeItemInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    [ProtoMember(2)] public List<ResAwardAttr> awardAttr = [];
+    [ProtoMember(2), Promised] public List<ResAwardAttr> awardAttr = [];
 }
 
 public sealed class TabFirstRechargeGoodsData(ResFirstRechargeItemInfo row)

@@ -8,15 +8,21 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResGameResInfo
 {
     [ProtoMember(1)] public uint id;
+    /// <summary>Where it lies: the folder before its name.</summary>
     [ProtoMember(2), DefaultValue("")] public string path = "";
     [ProtoMember(3), DefaultValue(""), Asset(BundleColumn = nameof(path))] public string name = "";
-    [ProtoMember(4), DefaultValue("")] public string suffix = "";
-    [ProtoMember(5), DefaultValue("")] public string desc = "";
+    [ProtoMember(4), DefaultValue(""), Promised] public string suffix = "";
+    /// <summary>For whoever looks for it here.</summary>
+    [ProtoMember(5), DefaultValue(""), Promised] public string desc = "";
     [ProtoMember(6), DefaultValue(""), Kind(typeof(E_RolePos))] public string pos = "";
+    /// <summary>0 is 1.</summary>
     [ProtoMember(7)] public float scale;
+    /// <summary>How far in front it is; 0: as others.</summary>
     [ProtoMember(8)] public uint layer;
+    /// <summary>From where it hangs, in units.</summary>
     [ProtoMember(9)] public float offsetY;
     [ProtoMember(10)] public float offsetX;
+    /// <summary>Its height, where it isn't that of scale.</summary>
     [ProtoMember(11)] public float scale_y;
 }
 

@@ -8,8 +8,8 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResGemInfo
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
-    [ProtoMember(2)] public int quality;
-    [ProtoMember(3), DefaultValue("")] public string name = "";
+    [ProtoMember(2), Promised] public ItemQuality quality;
+    [ProtoMember(3), DefaultValue(""), Promised] public string name = "";
     [ProtoMember(5)] public List<ResEquipAttr> attr = [];
 }
 

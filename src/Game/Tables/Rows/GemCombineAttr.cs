@@ -8,11 +8,16 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResGemCombineAttrInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
+    /// <summary>Several rows can make one combination: its number.</summary>
     [ProtoMember(2)] public uint t_id;
+    /// <summary>Its name, '：' and the signs of its elements.</summary>
     [ProtoMember(3), DefaultValue("")] public string name = "";
     [ProtoMember(4)] public List<ResSuitAttr> suitAttr = [];
-    [ProtoMember(5), Kind(typeof(ItemQuality))] public int quality;
+    /// <summary>The jades that can have it: those with as many holes.</summary>
+    [ProtoMember(5)] public ItemQuality quality;
+    /// <summary>How many gems it takes, and how good the weakest is at least.</summary>
     [ProtoMember(6)] public int gem_level;
+    /// <summary>The gems, hole by hole; their level doesn't matter.</summary>
     [ProtoMember(7), DefaultValue(""), Ref(typeof(ResGemInfo), Between = ';')] public string suit_equip = "";
 }
 
@@ -39,7 +44,7 @@ public sealed class ResGemCombineAttrData
         name = parts[0];
         gemWuXingTypes = [.. parts.ElementAtOrDefault(1)?.Select(sign => (GemWuXingType)(Signs.IndexOf(sign) + 1)).Where(type => type != 0) ?? []];
         attr = SuitAttrData.All(row.suitAttr);
-        quality = (ItemQuality)row.quality;
+        quality = row.quality;
         suit_equip = [.. Cells.UInts(row.suit_equip).Where(gem => gem != 0)];
     }
 

@@ -7,16 +7,18 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResHeroAttrInfo
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResHeroInfo))] public uint id;
-    [ProtoMember(2)] public uint type;
-    [ProtoMember(3)] public uint grow_type;
+    [ProtoMember(2), Promised] public FeatureEnum type;
+    [ProtoMember(3), Promised] public GrowthKind grow_type;
     [ProtoMember(4)] public List<ResAttr> attr = [];
 }
 
 [ProtoContract]
 public sealed class ResAttr
 {
-    [ProtoMember(1)] public float type;
+    [ProtoMember(1), Promised] public float type;
+    /// <summary>With one star, in percent.</summary>
     [ProtoMember(2)] public float value;
+    /// <summary>With each further one.</summary>
     [ProtoMember(3)] public float enhance;
 }
 

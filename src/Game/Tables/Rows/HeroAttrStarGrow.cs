@@ -7,8 +7,9 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResHeroAttrStarGrowInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
+    /// <summary>Added to what he deals, star by star: 0.06 is 6 %.</summary>
     [ProtoMember(2)] public List<AttrGrowValue> attackValue = [];
-    [ProtoMember(3)] public List<AttrGrowValue> defValue = [];
+    [ProtoMember(3), Promised] public List<AttrGrowValue> defValue = [];
 }
 
 [ProtoContract]

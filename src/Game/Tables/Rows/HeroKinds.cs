@@ -2,6 +2,9 @@ namespace Qelmarch.Game.Tables;
 
 public enum SexEnum { E_Male = 1, E_Female }
 
+/// <summary>Attackers strike harder, the sturdy take less, the balanced have half of each.</summary>
+public enum GrowthKind { Attacker = 1, Balanced, Sturdy }
+
 public enum HeroAttrEnum
 {
     E_Hp = 1,

@@ -8,7 +8,7 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResHeroTypeGrowInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    [ProtoMember(2), DefaultValue("")] public string desc = "";
+    [ProtoMember(2), DefaultValue(""), Promised] public string desc = "";
     [ProtoMember(3)] public List<GrowValue> type_rate = [];
 }
 

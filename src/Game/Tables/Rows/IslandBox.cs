@@ -7,7 +7,7 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResIslandBoxInfo
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(2)] public uint need_level;
+    [ProtoMember(2), Promised] public uint need_level;
     [ProtoMember(5)] public uint exp;
     [ProtoMember(6)] public uint gold;
     [ProtoMember(7)] public uint diamond;

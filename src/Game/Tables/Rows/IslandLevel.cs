@@ -9,6 +9,7 @@ public sealed class ResIslandLevelInfo
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Ref(typeof(ResMonsterInfo))] public uint monster_id;
     [ProtoMember(3), Ref(typeof(ResMonsterAttrInfo))] public uint monster_level;
+    /// <summary>Multiplies what the enemies hurt; 0 is 1 here and in the next two.</summary>
     [ProtoMember(4)] public float damage_rate;
     [ProtoMember(5)] public float normal_hp;
     [ProtoMember(6)] public float normal_attr;
@@ -16,6 +17,7 @@ public sealed class ResIslandLevelInfo
     [ProtoMember(8)] public uint gold;
     [ProtoMember(9)] public uint diamond;
     [ProtoMember(10), Ref(typeof(ResDropInfo))] public List<Reward> reward = [];
+    /// <summary>Stars of those whose line-up says none; 0 is 1.</summary>
     [ProtoMember(11)] public int normal_star;
 }
 

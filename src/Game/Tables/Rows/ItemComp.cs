@@ -8,10 +8,11 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResItemCompInfo
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
-    [ProtoMember(2)] public uint maketype;
+    [ProtoMember(2)] public MakeKind maketype;
     [ProtoMember(4), DefaultValue(""), Ref(typeof(ResItemInfo))] public string materials = "";
-    [ProtoMember(5), Kind(typeof(ECoinType))] public uint cost_type;
+    [ProtoMember(5)] public ECoinType cost_type;
     [ProtoMember(6)] public uint cost_num;
+    /// <summary>The level from which on he can make it.</summary>
     [ProtoMember(7)] public uint limit;
 }
 

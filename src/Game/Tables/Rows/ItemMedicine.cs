@@ -7,18 +7,23 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResItemMedicineInfo
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
-    [ProtoMember(2)] public uint use_level;
+    [ProtoMember(2), Promised] public uint use_level;
     [ProtoMember(3)] public List<MedicineAttr> attr = [];
+    /// <summary>Seconds that it works; 0: for good.</summary>
     [ProtoMember(4)] public uint last_time;
+    /// <summary>Only one of a type works at a time. 0: it works in the moment when it is taken.</summary>
     [ProtoMember(5)] public uint type;
+    /// <summary>1: in the mist, for one fight.</summary>
     [ProtoMember(6)] public uint effect_times;
 }
 
 [ProtoContract]
 public sealed class MedicineAttr
 {
-    [ProtoMember(1), Kind(typeof(HeroAttrEnum))] public uint type;
+    [ProtoMember(1)] public HeroAttrEnum type;
+    /// <summary>A plain amount.</summary>
     [ProtoMember(2)] public uint value;
+    /// <summary>A percentage of what is there.</summary>
     [ProtoMember(3)] public uint rate;
 }
 

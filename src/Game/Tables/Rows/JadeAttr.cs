@@ -9,9 +9,11 @@ public sealed class ResJadeAttrInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
-    [ProtoMember(3)] public int rate;
+    [ProtoMember(3), Promised] public int rate;
     [ProtoMember(4)] public List<ResEquipAttr> attr = [];
+    /// <summary>The part of its value that each level adds.</summary>
     [ProtoMember(5)] public float lvup_rate;
+    /// <summary>The part of lvup_rate that each better quality adds.</summary>
     [ProtoMember(6)] public float qualityup_rate;
 }
 

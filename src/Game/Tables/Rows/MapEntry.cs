@@ -9,13 +9,20 @@ public sealed class ResMapEntryInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
-    [ProtoMember(3)] public uint camp;
+    /// <summary>Whom it concerns; nobody: it changes what is found there.</summary>
+    [ProtoMember(3), OrNone] public CampType camp;
     [ProtoMember(4)] public List<Buff> buffLst = [];
+    /// <summary>How easily it comes, in percent.</summary>
     [ProtoMember(5)] public uint rate;
+    /// <summary>Of 3002: added to the chance of a drop.</summary>
     [ProtoMember(6)] public float value;
+    /// <summary>Levels of the places that can have it; 0: any.</summary>
     [ProtoMember(7)] public int min_lv;
     [ProtoMember(8)] public int max_lv;
 }
+
+/// <summary>The sides of a fight: the player's is blue.</summary>
+public enum CampType { E_BLUE = 1, E_RED = 2 }
 
 public sealed class ResMapEntryData(ResMapEntryInfo row)
 {

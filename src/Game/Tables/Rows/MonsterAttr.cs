@@ -17,6 +17,7 @@ public sealed class ResMonsterAttrInfo
     [ProtoMember(9)] public uint critDam;
     [ProtoMember(10)] public uint combo;
     [ProtoMember(11)] public uint control;
+    /// <summary>The life of a hero of that level; bosses beyond the top have it too, and are fair to whoever has as much.</summary>
     [ProtoMember(12)] public uint herohp;
     [ProtoMember(13)] public uint critResist;
 }

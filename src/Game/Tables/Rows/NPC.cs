@@ -10,7 +10,7 @@ public sealed class ResNPCInfo
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Ref(typeof(ResHeroInfo))] public uint model_id;
     [ProtoMember(3), DefaultValue("")] public string name = "";
-    [ProtoMember(4), Kind(typeof(NPCType))] public uint type;
+    [ProtoMember(4)] public NPCType type;
     [ProtoMember(6)] public List<DialogItem> dialog = [];
 }
 
@@ -43,6 +43,6 @@ public sealed class TabNPCData(ResNPCInfo row)
 {
     public readonly ResNPCInfo tab_data = row;
     public readonly string npc_name = row.name;
-    public readonly NPCType npc_type = (NPCType)row.type;
+    public readonly NPCType npc_type = row.type;
     public readonly List<DialogItem> dialog = [.. row.dialog.Where(line => line.content.Length > 0)];
 }

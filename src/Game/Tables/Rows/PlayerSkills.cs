@@ -8,9 +8,11 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResPlayerSkillsInfo
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(2)] public uint skilltype;
+    [ProtoMember(2), Promised] public uint skilltype;
+    /// <summary>Ultimates.</summary>
     [ProtoMember(3), DefaultValue(""), Ref(typeof(ResSkillInfo), Between = ';')] public string upanishad_ids = "";
     [ProtoMember(4), DefaultValue(""), Ref(typeof(ResSkillInfo), Between = ';')] public string normal_ids = "";
+    /// <summary>Three chases, three gifts of the first kind, and those of the second.</summary>
     [ProtoMember(5), DefaultValue(""), Ref(typeof(ResSkillInfo), Between = ';')] public string native_ids = "";
 }
 

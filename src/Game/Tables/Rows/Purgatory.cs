@@ -10,15 +10,20 @@ public sealed class ResPurgatoryInfo
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Ref(typeof(ResMonsterInfo))] public uint monster_id;
     [ProtoMember(3), Ref(typeof(ResMonsterAttrInfo))] public uint monster_level;
-    [ProtoMember(4)] public float damage_rate;
-    [ProtoMember(5), DefaultValue("")] public string normal_hp = "";
-    [ProtoMember(6), DefaultValue("")] public string normal_attr = "";
+    [ProtoMember(4), Promised] public float damage_rate;
+    [ProtoMember(5), DefaultValue(""), Promised] public string normal_hp = "";
+    [ProtoMember(6), DefaultValue(""), Promised] public string normal_attr = "";
     [ProtoMember(7)] public uint exp;
     [ProtoMember(8)] public uint gold;
+    /// <summary>Orders that a win pays.</summary>
     [ProtoMember(9)] public uint order;
+    /// <summary>Fewest and most groups that a win rolls: 1;2.</summary>
     [ProtoMember(10), DefaultValue("")] public string drop_num = "";
+    /// <summary>These groups: group;most;percent.</summary>
     [ProtoMember(11), DefaultValue(""), Ref(typeof(ResDropInfo))] public string gong_drop = "";
+    /// <summary>A group that every win gives as well.</summary>
     [ProtoMember(12), Ref(typeof(ResDropInfo))] public uint exp_drop;
+    /// <summary>What the page promises.</summary>
     [ProtoMember(13), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string ui_show = "";
     [ProtoMember(14)] public uint normal_star;
     /// <summary>Whoever has risen so far can win there: the cooks are stronger than their own level says.</summary>

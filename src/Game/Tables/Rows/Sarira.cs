@@ -8,10 +8,10 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResSariraInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    [ProtoMember(2)] public uint quality;
-    [ProtoMember(3), DefaultValue("")] public string name = "";
-    [ProtoMember(4), DefaultValue("")] public string desc = "";
-    [ProtoMember(5)] public List<ResEquipAttr> attr = [];
+    [ProtoMember(2), Promised] public ItemQuality quality;
+    [ProtoMember(3), DefaultValue(""), Promised] public string name = "";
+    [ProtoMember(4), DefaultValue(""), Promised] public string desc = "";
+    [ProtoMember(5), Promised] public List<ResEquipAttr> attr = [];
 }
 
 public sealed class TabSariraData(ResSariraInfo row)

@@ -7,8 +7,11 @@ namespace Qelmarch.Game.Tables;
 [ProtoContract]
 public sealed class RecordList<T>
 {
-    [ProtoMember(1)] public readonly List<T> list = [];
+    [ProtoMember(1), Promised] public readonly List<T> list = [];
 }
+
+/// <summary>A mark that scripts read as a number.</summary>
+public enum YesNo { No, Yes }
 
 /// <summary>An item and how many of it.</summary>
 [ProtoContract]
@@ -39,19 +42,31 @@ public sealed class ResAwardAttr
 public sealed class Buff
 {
     [ProtoMember(1)] public uint id;
+    /// <summary>The states, parted by ';'.</summary>
     [ProtoMember(2), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string ids = "";
+    /// <summary>For each state a ValueKind; a percentage where nothing stands.</summary>
     [ProtoMember(3), DefaultValue("")] public string types = "";
+    /// <summary>For each state how strong it is.</summary>
     [ProtoMember(4), DefaultValue("")] public string values = "";
-    [ProtoMember(5), Kind(typeof(EBuffTriggerEnum))] public uint trigger;
-    [ProtoMember(6)] public uint tgt_type;
+    /// <summary>The moment that they wait for.</summary>
+    [ProtoMember(5)] public EBuffTriggerEnum trigger;
+    /// <summary>Who gets them when the moment comes. A blow lays them on whom it hits.</summary>
+    [ProtoMember(6)] public TargetRule tgt_type;
     [ProtoMember(7)] public uint tgt_count;
+    /// <summary>How many rounds they last; 0: until something ends them.</summary>
     [ProtoMember(8)] public uint round;
+    /// <summary>Their chance in percent; 0: always.</summary>
     [ProtoMember(9)] public uint rate;
+    /// <summary>Waits for its moment only once, and lasts one round.</summary>
     [ProtoMember(10)] public bool is_one;
+    /// <summary>So many of a kind may be laid in a round; 0: any number.</summary>
     [ProtoMember(11)] public uint overlay;
+    /// <summary>Rounds before the moment counts again.</summary>
     [ProtoMember(12)] public uint cd;
+    /// <summary>Laid once more, it turns into transfer_id; without one it ends.</summary>
     [ProtoMember(13)] public bool is_transfer;
     [ProtoMember(14), Ref(typeof(ResBuffInfo))] public uint transfer_id;
+    /// <summary>Only for whoever carries this state.</summary>
     [ProtoMember(15), Ref(typeof(ResBuffInfo))] public uint tgt_state;
 }
 
@@ -59,7 +74,7 @@ public sealed class Buff
 [ProtoContract]
 public sealed class ResEquipAttr
 {
-    [ProtoMember(1), Kind(typeof(HeroAttrEnum))] public uint type;
+    [ProtoMember(1)] public HeroAttrEnum type;
     [ProtoMember(2)] public uint value;
     [ProtoMember(3)] public uint enhance;
     [ProtoMember(11), DefaultValue("")] public string desc = "";
@@ -69,20 +84,27 @@ public sealed class ResEquipAttr
 [ProtoContract]
 public sealed class ResSuitAttr
 {
+    /// <summary>Pieces of the suit that have to be worn.</summary>
     [ProtoMember(1)] public uint needNum;
-    [ProtoMember(2), Kind(typeof(EBuffTriggerEnum))] public uint trigger;
+    /// <summary>The moment that it waits for; E_BatNone works at all times, not only in fights.</summary>
+    [ProtoMember(2)] public EBuffTriggerEnum trigger;
+    /// <summary>The state; below 100 an attribute.</summary>
     [ProtoMember(3), Ref(typeof(ResBuffInfo), From = 100)] public uint buff_attr_id;
+    /// <summary>Its chance in percent; 0: always.</summary>
     [ProtoMember(4)] public uint trigger_rate;
     [ProtoMember(5)] public float value;
+    /// <summary>How many rounds it lasts; 0: until something ends it.</summary>
     [ProtoMember(6)] public uint round;
     [ProtoMember(7), DefaultValue("")] public string desc = "";
-    [ProtoMember(8)] public uint tgt_type;
+    [ProtoMember(8)] public TargetRule tgt_type;
     [ProtoMember(9)] public uint tgt_count;
-    [ProtoMember(10)] public uint tgt_state;
-    [ProtoMember(11)] public uint buff_attr_type;
-    [ProtoMember(12)] public uint trigger_count;
-    [ProtoMember(13)] public uint cd;
+    [ProtoMember(10)] public EBuffTrigger2Enum tgt_state;
+    [ProtoMember(11)] public ValueKind buff_attr_type;
+    [ProtoMember(12), Promised] public uint trigger_count;
+    [ProtoMember(13), Promised] public uint cd;
+    /// <summary>Laid once more, it turns into transfer_id; without one it ends.</summary>
     [ProtoMember(14)] public bool is_transfer;
     [ProtoMember(15), Ref(typeof(ResBuffInfo))] public uint transfer_id;
+    /// <summary>What each level adds to the value.</summary>
     [ProtoMember(16)] public float value_enhance;
 }

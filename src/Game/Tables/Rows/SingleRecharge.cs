@@ -7,8 +7,8 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResSingleRechargeInfo
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(2)] public uint cost;
-    [ProtoMember(3)] public List<Reward> reward = [];
+    [ProtoMember(2), Promised] public uint cost;
+    [ProtoMember(3), Promised] public List<Reward> reward = [];
 }
 
 public sealed class TabSingleChargeData(ResSingleRechargeInfo row)

@@ -8,14 +8,14 @@ public sealed class SkillBuffGroup
 
     public uint id;
     public EBuffTriggerEnum buff_trigger;
-    public int target_type;
+    public TargetRule target_type;
     public EBuffTrigger2Enum target_state;
     /// <summary>A buff that the target must already carry.</summary>
     public uint target_state_buff;
     public int target_count;
     public bool isTriggerOne;
     public uint cd;
-    public uint buff_type;
+    public ValueKind buff_type;
     public float buff_value;
     public float value_lvup;
     public uint overlay;
@@ -30,11 +30,10 @@ public sealed class SkillBuffGroup
 
     public bool IsRound => mRound < 20;
     public bool IsOverlay => overlay != 0;
-    /// <summary>The value is an amount; otherwise it is a rate.</summary>
-    public bool IsAdd() => buff_type == 2;
+    public bool IsAdd() => buff_type == ValueKind.Amount;
 
-    public float Getvalue(int level) => buff_value + value_lvup * (level - 1);
-    public float Getrate(int level) => rate + rate_lvup * (level - 1);
+    [Promised] public float Getvalue(int level) => buff_value + value_lvup * (level - 1);
+    [Promised] public float Getrate(int level) => rate + rate_lvup * (level - 1);
 
     /// <summary>A line lays several buffs that share everything but their kind and value.</summary>
     internal static IEnumerable<SkillBuffGroup> Of(Buff line)
@@ -45,13 +44,13 @@ public sealed class SkillBuffGroup
             yield return new SkillBuffGroup
             {
                 id = Cells.UInt(ids[i]),
-                buff_trigger = (EBuffTriggerEnum)line.trigger,
-                target_type = (int)line.tgt_type,
+                buff_trigger = line.trigger,
+                target_type = line.tgt_type,
                 target_state_buff = line.tgt_state,
                 target_count = (int)line.tgt_count,
                 isTriggerOne = line.is_one,
                 cd = line.cd,
-                buff_type = At(types, i) is { } type ? Cells.UInt(type) : 1,
+                buff_type = At(types, i) is { } type ? Cells.Kind<ValueKind>(type) : ValueKind.Percent,
                 buff_value = At(values, i) is { } value ? Cells.Float(value) : 0,
                 overlay = line.overlay,
                 is_one = line.is_one,

@@ -7,6 +7,7 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResSkillGrowInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
+    /// <summary>Books for the next level, from the first on.</summary>
     [ProtoMember(2)] public List<GrowCostAttr> attr = [];
 }
 

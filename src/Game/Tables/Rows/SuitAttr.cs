@@ -9,9 +9,10 @@ public sealed class ResSuitAttrInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
-    [ProtoMember(3)] public uint type;
-    [ProtoMember(4)] public uint quality;
-    [ProtoMember(5)] public uint suit_level;
+    [ProtoMember(3), OrNone] public SuitKind type;
+    [ProtoMember(4)] public ItemQuality quality;
+    [ProtoMember(5), Promised] public uint suit_level;
+    /// <summary>The pieces.</summary>
     [ProtoMember(6), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string suit_equip = "";
     [ProtoMember(7)] public List<ResSuitAttr> suitAttr = [];
 }
@@ -21,5 +22,5 @@ public sealed class TabSuitParamData(ResSuitAttrInfo row)
     public readonly ResSuitAttrInfo tb_data = row;
     public readonly string suit_name = row.name;
     public readonly List<uint> suitList = Cells.UInts(row.suit_equip.Replace(" ", ""));
-    public readonly List<SuitAttrData> suitParam = SuitAttrData.All(row.suitAttr);
+    public readonly List<SuitAttrData> suitParam = SuitAttrData.All(row.suitAttr, row.name);
 }

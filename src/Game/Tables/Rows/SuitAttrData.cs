@@ -1,24 +1,25 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>A buff that something worn lays under a condition: a suit, a refined quality, a devoured trait, a set of gems.</summary>
-public sealed class SuitAttrData(ResSuitAttr attr)
+public sealed class SuitAttrData(ResSuitAttr attr, string suit = "")
 {
+    /// <summary>What its wearer calls when it works for the first time in a fight.</summary>
+    public readonly string call = suit;
     public readonly ResSuitAttr suitData = attr;
     public readonly uint needNum = attr.needNum;
-    public readonly EBuffTriggerEnum trigger = (EBuffTriggerEnum)attr.trigger;
+    public readonly EBuffTriggerEnum trigger = attr.trigger;
     public readonly uint buff_attr_id = attr.buff_attr_id;
     public readonly uint trigger_rate = attr.trigger_rate;
     public readonly float value = attr.value;
     public readonly float value_enhance = attr.value_enhance;
     public readonly uint round = attr.round;
-    public readonly uint tgt_type = attr.tgt_type;
-    public readonly uint tgt_state = attr.tgt_state;
+    public readonly TargetRule tgt_type = attr.tgt_type;
+    public readonly EBuffTrigger2Enum tgt_state = attr.tgt_state;
     public readonly uint tgt_count = attr.tgt_count;
-    /// <summary>1: the value is a percentage.</summary>
-    public readonly uint buff_attr_type = attr.buff_attr_type;
+    public readonly ValueKind buff_attr_type = attr.buff_attr_type;
     public readonly uint trigger_count = attr.trigger_count == 0 ? 999 : attr.trigger_count;
     public readonly string desc = attr.desc;
 
-    internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs) =>
-        [.. attrs.Where(attr => attr.buff_attr_id != 0).Select(attr => new SuitAttrData(attr))];
+    internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs, string suit = "") =>
+        [.. attrs.Where(attr => attr.buff_attr_id != 0).Select(attr => new SuitAttrData(attr, suit))];
 }

@@ -10,36 +10,49 @@ public sealed class ResTaskInfo
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue("")] public string desc = "";
-    [ProtoMember(4), Kind(typeof(TaskType))] public uint type;
-    [ProtoMember(5), Kind(typeof(TaskTgtType))] public uint task_type;
-    [ProtoMember(6)] public uint scene_id;
-    [ProtoMember(7)] public uint accept_scene_id;
-    [ProtoMember(8)] public uint accept_npc_id;
-    [ProtoMember(9)] public uint accept_dialog_id;
+    [ProtoMember(4)] public TaskType type;
+    [ProtoMember(5)] public TaskTgtType task_type;
+    [ProtoMember(6), Promised] public uint scene_id;
+    [ProtoMember(7), Promised] public uint accept_scene_id;
+    [ProtoMember(8), Promised] public uint accept_npc_id;
+    [ProtoMember(9), Promised] public uint accept_dialog_id;
+    /// <summary>Where it is paid.</summary>
     [ProtoMember(10), Ref(typeof(ResMapInfo))] public uint end_scene_id;
     [ProtoMember(11), Ref(typeof(ResNPCInfo))] public uint end_npc_id;
+    /// <summary>What is said then.</summary>
     [ProtoMember(12), Ref(typeof(ResStoryInfo))] public uint end_dialog_id;
+    /// <summary>Whom to beat or to see, where, and how many.</summary>
     [ProtoMember(13)] public List<Condition> condition = [];
     [ProtoMember(14)] public uint exp;
     [ProtoMember(15)] public uint gold;
     [ProtoMember(16)] public uint diamond;
     [ProtoMember(17)] public List<Reward> reward = [];
-    [ProtoMember(18)] public uint open_level;
-    [ProtoMember(19)] public uint level;
+    [ProtoMember(18), Promised] public uint open_level;
+    /// <summary>By it the recipes count what it pays.</summary>
+    [ProtoMember(19), Promised] public uint level;
     [ProtoMember(20), Ref(typeof(ResMonsterAttrInfo))] public uint monster_level;
+    /// <summary>Least and most by which the life of its enemies is multiplied.</summary>
     [ProtoMember(21), DefaultValue("")] public string normal_hp_rate = "";
+    /// <summary>The same for everything else that they have.</summary>
     [ProtoMember(22), DefaultValue("")] public string normal_rate = "";
-    [ProtoMember(23), DefaultValue("")] public string open_map = "";
+    [ProtoMember(23), DefaultValue(""), Promised] public string open_map = "";
+    /// <summary>What a newcomer is shown once it is done.</summary>
     [ProtoMember(24), Ref(typeof(ResGuideInfo))] public uint guide_id;
+    /// <summary>What is said first.</summary>
     [ProtoMember(25), Ref(typeof(ResStoryInfo))] public uint begin_dialog_id;
+    /// <summary>The last talk begins by itself.</summary>
     [ProtoMember(26)] public bool end_dialog_auto;
+    /// <summary>Maps that stay closed until it is done.</summary>
     [ProtoMember(27), DefaultValue(""), Ref(typeof(ResMapInfo), Between = ';')] public string lock_mapid = "";
+    /// <summary>Bounties that there are from then on.</summary>
     [ProtoMember(28), DefaultValue(""), Ref(typeof(ResTaskInfo), Between = ';')] public string unlock_rewardtask = "";
     [ProtoMember(29), Ref(typeof(ResTaskInfo))] public uint next_task_id;
+    /// <summary>Rings of bounties a day while the main line is here.</summary>
     [ProtoMember(30)] public uint rewardtask_count;
+    /// <summary>Its place in the main line.</summary>
     [ProtoMember(31)] public uint order;
-    [ProtoMember(32)] public bool auto_complete;
-    [ProtoMember(33), DefaultValue("")] public string show_name = "";
+    [ProtoMember(32), Promised] public bool auto_complete;
+    [ProtoMember(33), DefaultValue(""), Promised] public string show_name = "";
 }
 
 /// <summary>One goal of a task.</summary>
@@ -62,8 +75,8 @@ public sealed class ResTaskData(ResTaskInfo row)
     public readonly string task_name = row.name;
     public readonly string task_desc = row.desc;
     public readonly string show_name = row.show_name;
-    public readonly TaskType type = (TaskType)row.type;
-    public readonly TaskTgtType task_type = (TaskTgtType)row.task_type;
+    public readonly TaskType type = row.type;
+    public readonly TaskTgtType task_type = row.task_type;
     /// <summary>Least and most by which the enemies' life and attributes are multiplied.</summary>
     public readonly List<float> hp_rate = Cells.Factors(row.normal_hp_rate), attr_rate = Cells.Factors(row.normal_rate);
     /// <summary>Maps that stay closed until it is done.</summary>

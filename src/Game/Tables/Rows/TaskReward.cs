@@ -8,10 +8,10 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResTaskRewardInfo
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(2), DefaultValue("")] public string name = "";
+    [ProtoMember(2), DefaultValue(""), Promised] public string name = "";
     [ProtoMember(3), DefaultValue("")] public string desc = "";
-    [ProtoMember(4)] public uint exp;
-    [ProtoMember(5)] public uint gold;
+    [ProtoMember(4), Promised] public uint exp;
+    [ProtoMember(5), Promised] public uint gold;
     [ProtoMember(6)] public uint diamond;
     [ProtoMember(7)] public List<Reward> reward = [];
 }

@@ -8,9 +8,9 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResTexResInfo
 {
     [ProtoMember(1)] public uint id;
-    [ProtoMember(2), DefaultValue("")] public string name = "";
-    [ProtoMember(3), DefaultValue("")] public string path = "";
-    [ProtoMember(4)] public uint type;
+    [ProtoMember(2), DefaultValue(""), Promised] public string name = "";
+    [ProtoMember(3), DefaultValue(""), Promised] public string path = "";
+    [ProtoMember(4), Promised] public uint type;
 }
 
 public sealed class TabTexResData(ResTexResInfo row)

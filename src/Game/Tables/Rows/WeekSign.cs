@@ -7,6 +7,7 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResWeekSignInfo
 {
     [ProtoMember(1)] public uint id;
+    /// <summary>Of the first seven days.</summary>
     [ProtoMember(2)] public uint day;
     [ProtoMember(10)] public List<Reward> reward = [];
 }

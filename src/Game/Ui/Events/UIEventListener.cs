@@ -29,7 +29,7 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
     /// <summary>The object's listener; it gets one if it has none.</summary>
     public static UIEventListener Get(SceneObject thing) => thing.GetOrAdd<UIEventListener>();
 
-    public static UIEventListener Get(SceneObject thing, ScrollView scroll)
+    [Promised] public static UIEventListener Get(SceneObject thing, ScrollView scroll)
     {
         UIEventListener listener = Get(thing);
         listener.scrollRect = scroll;

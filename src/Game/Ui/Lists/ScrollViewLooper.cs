@@ -146,7 +146,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     }
 
     public void ClearSelectCell() => selected.Clear();
-    public List<int> GetSelectCells() => [.. selected];
+    [Promised] public List<int> GetSelectCells() => [.. selected];
 
     /// <summary>Shows another element in one place, if that is in view. Before the first list comes it waits for it.</summary>
     /// <param name="index">-1 looks for the element in the list.</param>
@@ -164,13 +164,13 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     }
 
     /// <summary>The page closes.</summary>
-    public void Clean()
+    [Promised] public void Clean()
     {
         foreach (ScrollViewCell cell in cells) cell.CleanBlock();
     }
 
     /// <summary>The same for cells that hold lists of their own.</summary>
-    public void CleanWithChildren()
+    [Promised] public void CleanWithChildren()
     {
         foreach (ScrollViewCell inner in cells.SelectMany(cell => cell.Object.AllBelow<ScrollViewCell>())) inner.CleanBlock();
     }

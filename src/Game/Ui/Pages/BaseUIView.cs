@@ -91,7 +91,7 @@ public abstract class BaseUIView : Component
         clicked();
     }, onlyOne: true);
 
-    public void RemoveListeners(Button button)
+    [Promised] public void RemoveListeners(Button button)
     {
         button.Clicked = null;
         buttons.Remove(button);

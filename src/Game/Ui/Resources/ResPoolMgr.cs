@@ -15,10 +15,10 @@ public static class ResPoolMgr
     public static ObjectBaseRes? CreateGoRes(string bundle, string name) => PoolManager.Instance.Create(bundle, name);
 
     /// <summary>"hero20001" with its movements.</summary>
-    public static ObjectBaseRes? CreateRoleRes(string source) => CreateGoRes($"animations/{source}", source);
+    [Promised] public static ObjectBaseRes? CreateRoleRes(string source) => CreateGoRes($"animations/{source}", source);
 
     /// <summary>An effect by its bundle, "fxs/fire".</summary>
-    public static ObjectBaseRes? CreateFxRes(string path) => CreateGoRes(path, path[(path.LastIndexOf('/') + 1)..] + "@fx");
+    [Promised] public static ObjectBaseRes? CreateFxRes(string path) => CreateGoRes(path, path[(path.LastIndexOf('/') + 1)..] + "@fx");
 
     /// <summary>One that belongs to no pool: its user destroys it.</summary>
     public static SceneObject? CreateGo(string bundle, string name) => Prefabs.Make(bundle, name);

@@ -48,13 +48,36 @@ public sealed class WardrobeTests : AccountFixture
         Told();
         (HeroAttrSheet before, ulong wealth) = (HeroAttrSheet.Compute(Main), Wealth());
         Assert.True(Wardrobe.Dress(hero));
-        Assert.Equal([0u, 6, 2, 0], all.Select(static piece => piece.enhance_lv));   // the new shoes would make him slower
+        Assert.Equal([0u, 0, 2, 2], all.Select(static piece => piece.enhance_lv));
         Assert.Equal(wealth, Wealth());
-        Assert.False(HeroAttrTexts.IsWorse(before, HeroAttrSheet.Compute(Main)));
+        IEnumerable<HeroAttrEnum> lost = HeroAttrTexts.Losses(before, HeroAttrSheet.Compute(Main)).Select(static loss => loss.Attr);
+        Assert.Equal([HeroAttrEnum.E_Speed], lost);   // and much less than the coat and the shoes have brought
         Told();
         Assert.False(Wardrobe.HasBetterFor(hero));
 
         ulong Wealth() => all.Aggregate(Account.accountCS.coin, static (sum, piece) => sum + Calculator.CalSellPrice(piece, true));
+    }
+
+    [Fact]
+    public void Nobody_clings_to_old_boots_for_the_little_that_was_washed_into_them()
+    {
+        const uint OldBoots = 43540, NewBoots = 48540;
+        Account.ImproveLevel(CNetSys.MainHero, 95);
+        HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
+        ItemOneCs old = Add(OldBoots);
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, old));
+        Account.GetEquipOneCs(old.guid)!.qualityList = [602, 703, 803, 903, 1005];
+        old.enhance_lv = 8;
+        ItemOneCs plain = Add(NewBoots);
+        Account.GetEquipOneCs(plain.guid)!.qualityList = [];
+        Told();
+
+        HeroAttrSheet before = HeroAttrSheet.Compute(Main);
+        Assert.True(Wardrobe.Dress(hero));
+        Assert.Equal([plain.guid], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.guid));
+        Assert.Contains(HeroAttrTexts.Losses(before, HeroAttrSheet.Compute(Main)), static loss => loss.Attr == HeroAttrEnum.E_CritDam);
+        Told();
+        Assert.False(Wardrobe.HasBetterFor(hero));
     }
 
     [Fact]
@@ -72,5 +95,22 @@ public sealed class WardrobeTests : AccountFixture
         Assert.True(Wardrobe.Dress(MainPlayerSys.Instance.GetMainHeroEntry()!));
         Assert.Equal([good.guid], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.guid));
         Assert.Empty(Account.Getarmlist(Friend));
+    }
+
+    [Fact]
+    public void A_suit_comes_together_on_one_of_them()
+    {
+        const uint Friend = 20001, Hat = 40061, Apron = 40063;
+        Account.AddHeroOne(Friend);
+        HeroOneCS[] both = [Main, Account.GetHero(Friend)!];
+        foreach (HeroOneCS hero in both) (hero.level, hero.is_battle) = (90, true);
+        foreach (HeroOneCS hero in both)
+        {
+            ItemOneCs apron = Add(Apron);
+            Assert.True(Account.PutOnEquip(hero.id, apron));
+            Told();
+            Assert.Equal(hero, Wardrobe.WhoNeeds(new(Add(Hat))));
+            Assert.True(Account.TakeOffEquip(hero.id, apron));
+        }
     }
 }

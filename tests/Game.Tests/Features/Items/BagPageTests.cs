@@ -15,6 +15,7 @@ public sealed class BagPageTests : AccountFixture
     [InlineData(90026u, "sell")]
     [InlineData(2100043u, "")]   // a keepsake of the story is worth nothing to a merchant
     [InlineData(2100028u, "")]   // nor is a key that only one beast drops
+    [InlineData(41530u, "use")]   // and shoes that somebody has made for him aren't for sale
     public void Each_kind_of_thing_has_its_buttons(uint item, string buttons)
     {
         (bool use, bool join, bool sell, bool breakUp) = BagSys.ActionsOf(new(item, 1));
@@ -27,14 +28,15 @@ public sealed class BagPageTests : AccountFixture
     {
         Main.level = 90;
         ItemOneCs worn = Add(43040), better = Add(43040);
+        foreach (ItemOneCs piece in (ItemOneCs[])[worn, better]) Account.GetEquipOneCs(piece.guid)!.qualityList = [];   // no luck decides
         Account.PutOnEquip(CNetSys.MainHero, worn);
         better.enhance_lv = 2;
         HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
         string Values(BagItem item) => ItemSections.Of(item, hero)[0].Text;
         Assert.Contains("↑+", Values(new(better)));
         Assert.DoesNotContain("↑", Values(new(Add(43040))));
-        (worn.enhance_lv, better.enhance_lv) = (3, 0);
-        Assert.Contains("↓-", Values(new(better)));
+        worn.enhance_lv = 3;
+        Assert.Contains("↓-", Values(new(Add(43020))));
         Assert.Empty(ItemSections.Of(new BagItem(1, 1), hero));
     }
 }

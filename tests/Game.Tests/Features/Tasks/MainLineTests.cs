@@ -75,6 +75,30 @@ public sealed class MainLineTests
                 Account.tasklistCS.main_task.schedule.Select(static goal => (goal.id, goal.have_count)));
     }
 
+    [Fact]
+    public void After_the_end_somebody_has_news_every_day_for_a_fortnight()
+    {
+        using var visit = new Visit(new());
+        TaskSys.AddTasks(1099, TaskType.E_Main);
+        Account.CompleteTask(TaskType.E_Main);
+        TabNPCData[] people = [.. TableResMgr.All<TabNPCData>()];
+        IReadOnlyList<Art.MapPlace> shed = Art.Catalogue.Map("ZhouPengDu")!.Places;
+        Assert.DoesNotContain(people, StorySys.HasNews);
+        for (int day = 1; day <= 14; day++)
+        {
+            Account.NewDay();
+            TabNPCData[] telling = [.. people.Where(StorySys.HasNews)];
+            Assert.NotEmpty(telling);
+            Assert.All(telling, person => Assert.Contains(shed, place => place.Id == person.tab_data.id && Account.IsIn(place.Chapter)));
+            foreach (TabNPCData person in telling)
+            {
+                StorySys.OpenStoryUI(person);
+                Talk.ToTheEnd();
+            }
+            Assert.DoesNotContain(people, StorySys.HasNews);
+        }
+    }
+
     /// <summary>Hears what there is to do, and does it.</summary>
     static void Begin(ResTaskData task)
     {
@@ -94,6 +118,11 @@ public sealed class MainLineTests
         ulong coins = Account.accountCS.coin;
         Assert.True(TaskSys.TryNpcTask(TaskType.E_Main, task.tab_data.end_npc_id));
         Talk.ToTheEnd();
+        if (CGameRoot.SystemIsOn(SystemEnum.Silence))   // where somebody cries, coins wait
+        {
+            Assert.Equal(coins, Account.accountCS.coin);
+            SilenceSys.Instance.Close();
+        }
         Assert.Equal(coins + task.tab_data.gold, Account.accountCS.coin);
         Assert.False(TaskSys.CompleteTask(task.tab_data.id));
     }

@@ -86,9 +86,7 @@ public static class HeroCellPresenter
             AudioManager.Instance.PlaySound(Sounds.Tap);
             view.Tell(view.About.Active ? entry.ItemData.item_desc : $"{entry.HeroData.hero_desc}。");
         };
-        uint growth = entry.HeroData.data.grow_type;
-        view.Grow_Image.Object.Active = growth is >= 1 and <= 3;
-        if (view.Grow_Image.Object.Active) view.Grow_Image.Sprite = Assets.Sprite($"seal/{Growths[(int)growth - 1]}");
+        view.Grow_Image.Sprite = Assets.Sprite($"seal/{Growths[(int)entry.HeroData.data.grow_type - 1]}");
     }
 
     static void ShowForce(SceneObject inner, SceneObject outer, uint heroId)

@@ -50,7 +50,7 @@ public static partial class SkillCellPresenter
             for (int i = 0; i < skill.buffgroup.Count; i++)
             {
                 SkillBuffGroup buff = skill.buffgroup[i];
-                float value = buff.buff_value * (buff.buff_type == 1 && skill.data.can_lvup ? growth : 1);
+                float value = buff.buff_value * (!buff.IsAdd() && skill.data.can_lvup ? growth : 1);
                 text = text.Replace($"{{{i}}}", Number(buff.id == BuffIds.Energy ? MathF.Floor(value) : value));
             }
         if (second != null) text += Described(second, growth);

@@ -3,15 +3,13 @@ namespace Qelmarch.Game;
 /// <summary>Shows skills in their cells, and says what they do.</summary>
 public static partial class SkillCellPresenter
 {
-    const uint ByStar = 2;
-
     /// <summary>A skill by itself: nobody has it at any level.</summary>
     public static void FillSkillCell(SkillLittleItemView? view, ResSkillData? skill, bool grey = false)
     {
         if (view == null || skill == null) return;
         view.SkillImg_Image.Sprite = Sign(skill);
         view.SkillImg_Image.Object.GetAbove<Group>()!.Tone = grey ? Tone.Grey : Tone.Colour;
-        view.Type_Image.Sprite = Assets.Sprite(GameUtil.GetSkillTypeIcon((int)skill.data.type));
+        view.Type_Image.Sprite = Assets.Sprite(GameUtil.GetSkillTypeIcon(skill.data.type));
         view.SkillLevel_Text.Text = "";
     }
 
@@ -51,7 +49,7 @@ public static partial class SkillCellPresenter
         view.Lock_Text.Text =
             entry.islock ? GameUtil.ColorText(GameUtil.GetText(Words.NotLearnt), ETextColor.Normal_Red) :
             entry.used ? "" : GameUtil.ColorText(GameUtil.GetText(Words.NotInUse), ETextColor.Normal_Blue);
-        view.LockLevel_Text.Text = entry.islock && skill.data.lock_type != ByStar
+        view.LockLevel_Text.Text = entry.islock && skill.data.lock_type != LockKind.Star
             ? GameUtil.ColorText(GameUtil.GetText(Words.Level, skill.data.lock_limit), ETextColor.Normal_Red) : "";
     }
 
@@ -88,7 +86,7 @@ public static partial class SkillCellPresenter
         view.LockContent_Text.Text = learnt
             ? GameUtil.ColorText(GameUtil.GetText(Words.Learnt), ETextColor.Normal_Green)
             : GameUtil.ColorText(GameUtil.GetText(Words.NotLearnt), ETextColor.Normal_Red);
-        bool byStar = skill.data.lock_type == ByStar;
+        bool byStar = skill.data.lock_type == LockKind.Star;
         view.StarNeed_Text.Text = byStar || learnt ? "" : GameUtil.GetText(Words.OpensAtLevel, Math.Max(1, skill.data.lock_limit));
         view.StartGroup.Object.Active = byStar;
         if (byStar) view.StartGroup.BindDataSource((int)skill.data.lock_limit, 5, gray: star < skill.data.lock_limit);

@@ -25,7 +25,8 @@ public sealed partial class HeroGongSys
             MessageTipSys.ShowMessage("手里没有功法书。接着办事会得到，线装也能拿残页拼。");
             return;
         }
-        List<BagItem> books = BagSys.Instance.GetGongBooks();
+        // What would serve him best lies on top.
+        List<BagItem> books = [.. BagSys.Instance.GetGongBooks().OrderBy(IsForOthers).ThenByDescending(static book => book.Quality)];
         View.GongBookScrollRect.onCellInit = (cell, index) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), books[index]);
         View.GongBookScrollRect.onCellSelected = (cell, _, on) => ItemCellRenderer.SetActiveSafe(cell.Get<UIBagItemView>(), on);
         View.GongBookScrollRect.OnTap(Choose);
@@ -39,6 +40,10 @@ public sealed partial class HeroGongSys
             ShowBook(books.ElementAtOrDefault(index));
         }
     }
+
+    /// <summary>It teaches the force that he doesn't fight by.</summary>
+    bool IsForOthers(BagItem book) => TableResMgr.GetRecordById<TabGongData>(book.TableId)?.data.type
+        == (MainPlayerSys.GetHeroFeature(HeroId) == FeatureEnum.E_Magic ? GongTypeEnum.E_AtkGong : GongTypeEnum.E_MatkGong);
 
     void ShowBook(BagItem? item)
     {

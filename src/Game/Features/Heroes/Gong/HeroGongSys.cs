@@ -137,7 +137,13 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongLevelUp.Words = $"再上一重　成功率:{Math.Min(100, own + gong.rate):0.##}%";
     }
 
-    static string Rank(uint quality) => quality switch { 3 => "低级", 5 => "高级", 6 => "顶级", _ => "中级" };
+    static string Rank(ItemQuality quality) => quality switch
+    {
+        ItemQuality.E_Blue => "低级",
+        ItemQuality.E_Orange => "高级",
+        ItemQuality.E_Red => "顶级",
+        _ => "中级",
+    };
 
     void OpenChipPage()
     {

@@ -88,11 +88,12 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
     public static void HelpTeam()
     {
         bool hadFood = WholeTeam.CanEat;
-        (int levels, int stars, int moves, int dishes) = WholeTeam.Grow();
+        int levels = 0, stars = 0, moves = 0, dishes = 0;
+        string changes = HeroAttrTexts.Changes(WholeTeam.People, () => (levels, stars, moves, dishes) = WholeTeam.Grow());
         string[] gains = [levels > 0 ? $"升了{levels}级" : "", stars > 0 ? $"添了{stars}颗星" : "", moves > 0 ? $"招式长了{moves}级" : "",
             dishes > 0 ? $"补了{dishes}回身子" : ""];
         string all = string.Join('，', gains.Where(static gain => gain.Length > 0));
-        MessageTipSys.ShowMessage(all.Length > 0 ? $"全队{all}" : hadFood ? "吃是吃了，还差一点升级" : "吃的、欠条、秘籍，眼下都用不上");
+        MessageTipSys.ShowMessage(all.Length > 0 ? $"{all}\n{changes}".TrimEnd() : hadFood ? "吃是吃了，还差一点升级" : "吃的、欠条、秘籍，眼下都用不上");
     }
 
     /// <summary>Chips of a hero, and how many his next star or his coming takes.</summary>

@@ -15,8 +15,25 @@ static class HeroAttrTexts
 
     public static bool IsChanged(HeroAttrSheet before, HeroAttrSheet now) => GameUtil.GetAttrList().Any(attr => Gain(attr, before, now) != 0);
 
-    /// <summary>Something would stand there in red.</summary>
-    public static bool IsWorse(HeroAttrSheet before, HeroAttrSheet now) => GameUtil.GetAttrList().Any(attr => Gain(attr, before, now) < 0);
+    /// <summary>What would stand there in red.</summary>
+    public static IEnumerable<(HeroAttrEnum Attr, int Points)> Losses(HeroAttrSheet before, HeroAttrSheet now) =>
+        GameUtil.GetAttrList().Select(attr => (attr, -Gain(attr, before, now))).Where(static loss => loss.Item2 > 0);
+
+    /// <summary>The first few attributes that something brings people, all in all, and whatever they lose by it.</summary>
+    public static string Changes(IReadOnlyCollection<HeroOneCS> people, Action act)
+    {
+        const int Told = 4;
+        HeroAttrSheet[] before = [.. people.Select(HeroAttrSheet.Compute)];
+        act();
+        HeroAttrSheet[] now = [.. people.Select(HeroAttrSheet.Compute)];
+        (HeroAttrEnum Attr, int Gain)[] all = [.. GameUtil.GetAttrList().Select(attr => (attr, before.Zip(now, (old, then) => Gain(attr, old, then)).Sum()))];
+        string gains = Words(all.Where(static one => one.Gain > 0).Take(Told), "+"), losses = Words(all.Where(static one => one.Gain < 0), "");
+        if (gains != "" && people.Count > 1) gains = $"全队共　{gains}";
+        return losses == "" ? gains : $"{gains}\n少了　{losses}";
+
+        static string Words(IEnumerable<(HeroAttrEnum Attr, int Gain)> changes, string sign) =>
+            string.Join("　", changes.Select(one => $"{GameUtil.GetAttrName(one.Attr)}{sign}{Math.Abs(one.Gain)}"));
+    }
 
     /// <summary>Shares of damage are no numbers that grow with a piece.</summary>
     static int Gain(HeroAttrEnum attr, HeroAttrSheet before, HeroAttrSheet now) =>

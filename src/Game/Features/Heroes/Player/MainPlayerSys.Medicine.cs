@@ -26,7 +26,7 @@ public sealed partial class MainPlayerSys
             ulong eaten = m_nowHeroData.GetMedicineCount(Medicines[i]);
             view.MedicineSlider_Btm.Show(eaten, limit);
             view.Effect_Text.Text = TableResMgr.GetRecordById<ResGoodsMedicineData>(Medicines[i])?.attr_list is [var gain, ..]
-                ? $"{GameUtil.GetAttrName((HeroAttrEnum)gain.type)}+{eaten * gain.rate}%" : "";
+                ? $"{GameUtil.GetAttrName(gain.type)}+{eaten * gain.rate}%" : "";
         });
     }
 }

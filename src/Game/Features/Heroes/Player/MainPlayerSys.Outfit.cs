@@ -15,7 +15,7 @@ public sealed partial class MainPlayerSys
             var slot = (ItemSlot)i;
             EquipCellView cell = View.EquipList.Children[i].Get<EquipCellView>()!;
             BagItem? item = slot == ItemSlot.E_Wrist ? GongOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
-            bool fits = slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : BagSys.Instance.GetEquipWithSlot(slot, hero.level).Count > 0;
+            bool fits = slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id).Count > 0;
             EquipCellPresenter.FillEquipCell(cell, item, item != null ? EquipCellState.HasEquip : fits ? EquipCellState.CanUse : EquipCellState.None);
             BagItem? better = Wardrobe.BetterFor(m_nowHeroData, slot);
             isBest &= better == null;
@@ -55,7 +55,12 @@ public sealed partial class MainPlayerSys
             Hammer.Offer(WholeTeam.People);
             return;
         }
-        Dress(static () => WholeTeam.Dress() is > 0 and var people ? $"{people}人换上了更好的" : "");
+        Dress(static () =>
+        {
+            int dressed = 0;
+            string changes = HeroAttrTexts.Changes(WholeTeam.People, () => dressed = WholeTeam.Dress());
+            return dressed > 0 ? $"{dressed}人换上了更好的\n{changes}" : "";
+        });
         Pointer.Renew();   // the next tap costs money
     }
 
@@ -89,7 +94,7 @@ public sealed partial class MainPlayerSys
             HeroGongSys.OpenGongPage(m_nowHeroData!.HeroId);
             return;
         }
-        IEnumerable<BagItem> others = BagSys.Instance.GetEquipWithSlot(slot, m_nowHeroData!.Record!.level)
+        IEnumerable<BagItem> others = BagSys.Instance.GetEquipWithSlot(slot, m_nowHeroData!.Record!.level, m_nowHeroData.HeroId)
             .OrderByDescending(static other => (other.EquipData?.data.need_level, other.Quality, other.EnhanceLevel));
         RapidWearSys.Open(m_nowHeroData, [.. item == null ? [] : (BagItem[])[item], .. others], Wardrobe.BetterFor(m_nowHeroData, slot));
     }

@@ -7,9 +7,11 @@ public static class Wardrobe
 {
     /// <summary>Less isn't worth a tap.</summary>
     const double LeastGain = .004;
-    /// <summary>For so much more nobody minds a number that falls a little; for less, red ones look like a bad bargain.</summary>
-    const double Leap = .2;
-    /// <summary>An effect that only works in a fight, as of a suit, against the plain values.</summary>
+    /// <summary>Whatever is worn soon gets so many blows, however few it has when somebody puts it on.</summary>
+    const uint UsualBlows = 5;
+    /// <summary>So large a part of anything isn't given away, however much the rest gains.</summary>
+    const double GreatLoss = .25;
+    /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages are worth what they say.</summary>
     const double WorthOfEffect = .05;
 
     /// <summary>Whoever sees a +6 become a +2 thinks that his money is lost.</summary>
@@ -22,12 +24,24 @@ public static class Wardrobe
         List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, record.level), .. Lent(record, slot)];
         pieces.RemoveAll(piece => piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > record.level);   // it doesn't serve the weaker
         if (pieces.Count == 0) return null;
-        HeroAttrSheet now = HeroAttrSheet.Compute(record);
+        HeroAttrSheet now = Soon(record, slot);
         return pieces.Select(piece => (Piece: piece, Gain: Gain(record, now, piece))).Where(static one => one.Gain > 0)
             .DefaultIfEmpty().MaxBy(static one => one.Gain).Piece;
     }
 
     public static bool HasBetterFor(HeroEntry hero) => Enum.GetValues<ItemSlot>().Any(slot => BetterFor(hero, slot) != null);
+
+    /// <summary>
+    /// For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Null: all of them wear better ones.
+    /// </summary>
+    public static HeroOneCS? WhoNeeds(BagItem piece)
+    {
+        (HeroOneCS Hero, double Gain)[] all = [.. WholeTeam.People.Where(hero => piece.EquipData?.data.need_level <= hero.level)
+            .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0)];
+        return all.Length == 0 ? null : all.MaxBy(one => (CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Gain)).Hero;
+
+        bool IsOfSuit(ItemOneCs worn) => piece.ItemData!.data.suitid is not 0 and var suit && CNetSys.GetItemData(worn.itemId)?.data.suitid == suit;
+    }
 
     /// <summary>Puts on him whatever is better. False: he wears the best there is.</summary>
     public static bool Dress(HeroEntry hero) => Dress(hero, Enum.GetValues<ItemSlot>());
@@ -48,7 +62,7 @@ public static class Wardrobe
     public static bool Wear(HeroOneCS hero, BagItem piece)
     {
         if (piece.ItemRecord is not { } record) return false;
-        ItemOneCs? old = Gain(hero, piece) > 0 ? WornInPlaceOf(hero, piece) : null;
+        ItemOneCs? old = Gain(hero, piece) > 0 ? WornIn(hero, (ItemSlot)piece.Slot) : null;
         HeroOneCS? lender = Idle.FirstOrDefault(other => CNetSys.Getarmlist(other).Contains(record));
         bool wears = lender == null
             ? CNetSys.Instance.PutOnEquip(hero.id, record)
@@ -69,30 +83,44 @@ public static class Wardrobe
         return theirs.Where(piece => piece.Slot == (int)slot && piece.EquipData?.data.need_level <= to.level);
     }
 
-    /// <summary>How much stronger a piece makes him, hammered as far as what he wears. 0: it doesn't, or takes away what he would miss.</summary>
-    public static double Gain(HeroOneCS hero, BagItem piece) => Gain(hero, HeroAttrSheet.Compute(hero), piece);
+    /// <summary>How much stronger a piece makes him, once both have the usual blows. 0: it doesn't, or takes away too much of something.</summary>
+    public static double Gain(HeroOneCS hero, BagItem piece) => Gain(hero, Soon(hero, (ItemSlot)piece.Slot), piece);
 
     static double Gain(HeroOneCS hero, HeroAttrSheet now, BagItem piece)
     {
-        ItemOneCs? old = WornInPlaceOf(hero, piece);
-        if (piece.ItemRecord is not { } record || record == old) return 0;
-        HeroAttrSheet then = HeroAttrSheet.Compute(hero, [.. CNetSys.Getarmlist(hero).Where(worn => worn != old), Hammered(record, old)]);
+        if (piece.ItemRecord is not { } record || record == WornIn(hero, (ItemSlot)piece.Slot)) return 0;
+        if (piece.ItemData!.IsMadeForPlayer && hero.id != CNetSys.MainHero) return 0;
+        HeroAttrSheet then = Soon(hero, (ItemSlot)piece.Slot, record);
         double gain = Strength(hero, then) - Strength(hero, now);
-        return gain > Leap || (gain > LeastGain && !HeroAttrTexts.IsWorse(now, then)) ? gain : 0;
+        return gain > LeastGain && !HeroAttrTexts.Losses(now, then).Any(loss => loss.Points > GreatLoss * now[loss.Attr]) ? gain : 0;
+    }
+
+    /// <summary>How he will be with a piece in that place, or with the one that is there.</summary>
+    static HeroAttrSheet Soon(HeroOneCS hero, ItemSlot slot, ItemOneCs? piece = null)
+    {
+        List<ItemOneCs> worn = [.. CNetSys.Getarmlist(hero)];
+        ItemOneCs? old = WornIn(hero, slot);
+        if ((piece ?? old) is not { } wanted) return HeroAttrSheet.Compute(hero, worn);
+        ItemOneCs hammered = Hammered(wanted, old);
+        if (CNetSys.TakesBlows(wanted))
+            hammered.enhance_lv = Math.Max(hammered.enhance_lv, Math.Min(UsualBlows, (uint)CNetSys.GetEquiAttrData(wanted.itemId)!.data.enhance_level_max));
+        if (old == null) worn.Add(hammered);
+        else worn[worn.IndexOf(old)] = hammered;   // the order counts
+        return HeroAttrSheet.Compute(hero, worn);
     }
 
     /// <summary>The piece as he would wear it.</summary>
     public static BagItem OnHim(HeroOneCS hero, BagItem piece) =>
-        Gain(hero, piece) > 0 ? new(Hammered(piece.ItemRecord!, WornInPlaceOf(hero, piece))) : piece;
+        Gain(hero, piece) > 0 ? new(Hammered(piece.ItemRecord!, WornIn(hero, (ItemSlot)piece.Slot))) : piece;
 
     static ItemOneCs Hammered(ItemOneCs piece, ItemOneCs? old) =>
         new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = CNetSys.Instance.LevelWithBlowsOf(old, piece).Level };
 
-    static ItemOneCs? WornInPlaceOf(HeroOneCS hero, BagItem piece) =>
-        CNetSys.Getarmlist(hero).Find(worn => CNetSys.GetItemData(worn.itemId)?.slots == (ItemSlot)piece.Slot);
+    static ItemOneCs? WornIn(HeroOneCS hero, ItemSlot slot) =>
+        CNetSys.Getarmlist(hero).Find(worn => CNetSys.GetItemData(worn.itemId)?.slots == slot);
 
-    /// <summary>As he is, to be compared with others.</summary>
-    public static double Strength(HeroOneCS hero) => Strength(hero, HeroAttrSheet.Compute(hero));
+    /// <summary>To be compared with others, who could wear the same.</summary>
+    public static double Strength(HeroOneCS hero) => Strength(hero, HeroAttrSheet.Compute(hero, []));
 
     /// <summary>By logarithms: a tenth more of anything counts the same for the weak and for the strong.</summary>
     static double Strength(HeroOneCS hero, HeroAttrSheet sheet)
@@ -102,8 +130,10 @@ public static class Wardrobe
         double combo = Calculator.CalTwoCombRate(sheet.combo, sheet.comboRateEx), control = Calculator.CalControlRate(sheet.control, sheet.controlRateEx);
         return Log(attack) + Log(sheet.hp) + (Log(sheet.defence) + Log(sheet.magDefence)) / 2 + Log(sheet.speed) / 4
             + Math.Max(crit, 0) + combo / 2 + control / 4
-            + sheet.damReduce + sheet.critResist / 4 + WorthOfEffect * (sheet.suitList.Count + sheet.entryList.Count);
+            + sheet.damReduce + sheet.critResist / 4 + sheet.suitList.Sum(WorthOf) + WorthOfEffect * sheet.entryList.Count;
 
         static double Log(int value) => Math.Log(Math.Max(value, 1));
+        static double WorthOf(WornEffect effect) =>
+            effect is { Attr.buff_attr_type: ValueKind.Percent, Value: > 0 } ? Math.Min(effect.Value / 100, WorthOfEffect) : WorthOfEffect;
     }
 }

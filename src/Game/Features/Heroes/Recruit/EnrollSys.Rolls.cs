@@ -63,9 +63,9 @@ public sealed partial class EnrollSys
             yield break;
         }
         if (item.quality is < 1 or > 5) yield break;
-        if (item is { data.card_type: 2, sub_type: ItemType.E_Medicine }) yield return (300 + item.quality, item.data.id);
-        if (item is { data.card_type: 2, sub_type: ItemType.E_Cooking }) yield return (305 + item.quality, item.data.id);
-        if (item.data.card_type == 1) yield return (400 + item.quality, item.data.id);
+        if (item is { data.card_type: DrawPool.Meals, sub_type: ItemType.E_Medicine }) yield return (300 + item.quality, item.data.id);
+        if (item is { data.card_type: DrawPool.Meals, sub_type: ItemType.E_Cooking }) yield return (305 + item.quality, item.data.id);
+        if (item.data.card_type == DrawPool.Materials) yield return (400 + item.quality, item.data.id);
         if (item.type == ItemType.E_Equip) yield return (500 + item.quality, item.data.id);
         if (item is { sub_type: ItemType.E_Book, quality: > 1 }) yield return (599 + item.quality, item.data.id);
     }

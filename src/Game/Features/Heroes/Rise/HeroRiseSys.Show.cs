@@ -82,7 +82,12 @@ public sealed partial class HeroRiseSys
         List<(string, string)> gains = [];
         Add(Words.MoreMedicine, medicine);
         float half = attr / 2f;
-        (float damage, float shelter) = entry.HeroData.data.grow_type switch { 1 => (attr, 0), 2 => (half, half), 3 => (0f, attr), _ => default };
+        (float damage, float shelter) = entry.HeroData.data.grow_type switch
+        {
+            GrowthKind.Attacker => (attr, 0),
+            GrowthKind.Sturdy => (0f, attr),
+            _ => (half, half),
+        };
         Add(Words.MoreDamage, damage);
         Add(Words.MoreShelter, shelter);
         Add(Words.MoreStars, stars);

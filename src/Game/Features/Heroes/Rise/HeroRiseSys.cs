@@ -56,7 +56,7 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         long missing = Math.Max(0, row.data.rise_mat_max - (long)hero.rise.eat_num);
         // What is too much stays for the next steps, as long as there are any.
         long later = Enumerable.Range(hero.rise.level + 2, Steps).Sum(static step => (long)(RowOf(step)?.data.rise_mat_max ?? 0));
-        picker.Open(BagSys.Instance.Getmat(row.data.rise_mat_quality), (uint)(missing + later), $"还差:{missing}");
+        picker.Open(BagSys.Instance.Getmat((int)row.data.rise_mat_quality), (uint)(missing + later), $"还差:{missing}");
     }
 
     void RiseUp()

@@ -6,7 +6,6 @@ public sealed partial class HeroSkillSys
     const uint FirstSet = 10000, SecondSet = 10001;
     /// <summary>In the third row; the guide shows it.</summary>
     const int SecondChase = 7;
-    const uint ByStar = 2;
 
     ETabType set = ETabType.Skill_SetOne;
     ResSkillData? chosen;
@@ -75,8 +74,8 @@ public sealed partial class HeroSkillSys
     void Use()
     {
         if (chosen is not { } skill || Account.GetHero(ResHeroData.MainHero) is not { } hero) return;
-        bool byStar = skill.data.lock_type == ByStar;
-        if (skill.data.lock_type != 0 && (byStar ? hero.star : hero.level) < skill.data.lock_limit)
+        bool byStar = skill.data.lock_type == LockKind.Star;
+        if (skill.data.lock_type != LockKind.None && (byStar ? hero.star : hero.level) < skill.data.lock_limit)
         {
             MessageTipSys.ShowMessage(byStar ? Because.StarTooLowForSkill : Because.LevelTooLowForSkill);
             AudioManager.Instance.PlaySound(Sounds.Refused);

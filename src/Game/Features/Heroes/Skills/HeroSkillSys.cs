@@ -75,7 +75,7 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
             .. from skill in record.skill_lst
                let row = TableResMgr.GetRecordById<ResSkillData>(skill.id)
                where row != null
-               orderby (SkillTypeEnum)row.data.type switch { SkillTypeEnum.E_Esoteric => 0, SkillTypeEnum.E_Normal => 1, _ => 2 }
+               orderby row.data.type switch { SkillTypeEnum.E_Esoteric => 0, SkillTypeEnum.E_Normal => 1, _ => 2 }
                select skill,
         ];
         View.SkillsPanel.BindDataSource(skills.Length, (cell, i) =>

@@ -18,11 +18,12 @@ public sealed partial class BagSys
 
     public uint GetHeroChipsCount(uint chipId) => Account.GetItemCount(chipId);
 
-    /// <summary>What somebody of that level could wear there.</summary>
-    public List<BagItem> GetEquipWithSlot(ItemSlot slot, uint level)
+    /// <summary>What somebody of that level could wear there. The player's own has things that fit nobody else.</summary>
+    public List<BagItem> GetEquipWithSlot(ItemSlot slot, uint level, uint heroId = CNetSys.MainHero)
     {
         ItemType kind = slot == ItemSlot.E_Fashion ? ItemType.E_JadeGem : ItemType.E_Equip;
-        return GetDatasWithType(kind).FindAll(item => item.Slot == (int)slot && item.EquipData?.data.need_level <= level);
+        return GetDatasWithType(kind).FindAll(item => item.Slot == (int)slot && item.EquipData?.data.need_level <= level
+            && (heroId == CNetSys.MainHero || !item.ItemData!.IsMadeForPlayer));
     }
 
     /// <summary>Of one quality, or with 0 of any, but for those that are already spoken for.</summary>
@@ -38,7 +39,7 @@ public sealed partial class BagSys
     /// <summary>What other pieces can eat.</summary>
     public List<BagItem> GetEatMaterial() => Pieces(item => item.SubType != ItemType.E_Duskfang);
 
-    public List<BagItem> GetDuskfangs() => Pieces(item => item.SubType == ItemType.E_Duskfang);
+    [Promised] public List<BagItem> GetDuskfangs() => Pieces(item => item.SubType == ItemType.E_Duskfang);
 
     /// <summary>Whole books of martial arts, and empty places.</summary>
     public List<BagItem> GetGongBooks() =>
@@ -59,7 +60,7 @@ public sealed partial class BagSys
 
     /// <summary>Something that gives experience.</summary>
     public bool JudgeHasMedicine() => GetDatasWithType(ItemType.E_Consume).Exists(item =>
-        TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId)?.attr_list.Exists(attr => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp) == true);
+        TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId)?.attr_list.Exists(attr => attr.type == HeroAttrEnum.E_Exp) == true);
 
     /// <summary>
     /// Recipes: food (1), medicine (2), single pieces (3) and suits (4) of equipment, books (5), and gems (6), which also come by
@@ -69,14 +70,14 @@ public sealed partial class BagSys
     [
         .. TableResMgr.All<ResGoodsCompData>().Where(recipe => (kind, recipe.data.maketype) switch
         {
-            (1, 1) or (2, 2) or (5, 4) or (6, 5) => true,
-            (3, 3) => recipe.itemData.sub_type == ItemType.E_Detached,
-            (4, 3) => recipe.itemData.sub_type == ItemType.E_Suit,
-            ( >= 61 and <= 65, 5) => recipe.data.id / 10000 == kind - 20,
+            (1, MakeKind.Dish) or (2, MakeKind.Medicine) or (5, MakeKind.Book) or (6, MakeKind.Gem) => true,
+            (3, MakeKind.Equipment) => recipe.itemData.sub_type == ItemType.E_Detached,
+            (4, MakeKind.Equipment) => recipe.itemData.sub_type == ItemType.E_Suit,
+            ( >= 61 and <= 65, MakeKind.Gem) => recipe.data.id / 10000 == kind - 20,
             _ => false,
         }),
     ];
 
     List<BagItem> Pieces(Predicate<BagItem> rule) =>
-        GetDatasWithType(ItemType.E_Equip).FindAll(item => item is { HasNoRecord: false, IsLocked: false } && rule(item));
+        GetDatasWithType(ItemType.E_Equip).FindAll(item => item is { HasNoRecord: false, IsLocked: false, ItemData.IsMadeForPlayer: false } && rule(item));
 }

@@ -93,8 +93,8 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         ItemDetails.Show(View.Product, new BagItem(recipe.data.id, Account.GetItemCount(recipe.data.id)));
         View.FoodMaterials.BindDataSource(recipe.MaterialsList.Count, (cell, i) =>
             ItemCellRenderer.FillCost(cell.Get<UICostView>(), recipe.MaterialsList[i].id, recipe.MaterialsList[i].itemNum));
-        View.MoneyIconImg.Sprite = Assets.Sprite(GameUtil.GetCoinIcon((ECoinType)recipe.data.cost_type));
-        PriceTag.Show(View.MoneyCostText, (ECoinType)recipe.data.cost_type, recipe.data.cost_num);
+        View.MoneyIconImg.Sprite = Assets.Sprite(GameUtil.GetCoinIcon(recipe.data.cost_type));
+        PriceTag.Show(View.MoneyCostText, recipe.data.cost_type, recipe.data.cost_num);
         View.GoBtn.SetReady(WhyNot(recipe) == null);
         View.WarnText.Text =
             AccountMag.Level < recipe.data.limit ? GameUtil.GetText(Words.MadeFromLevel, recipe.data.limit) :
@@ -111,7 +111,7 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     /// <summary>The text that says what is missing.</summary>
     static int? WhyNot(ResGoodsCompData recipe)
     {
-        var coin = (ECoinType)recipe.data.cost_type;
+        var coin = recipe.data.cost_type;
         return AccountMag.Level < recipe.data.limit ? Because.TooYoungToMake :
             !Account.HasItems(recipe.MaterialsList) ? ShortOf.Ingredients :
             Account.GetMoney(coin) >= recipe.data.cost_num ? null :

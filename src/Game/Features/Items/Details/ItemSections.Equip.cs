@@ -9,8 +9,8 @@ public static partial class ItemSections
         if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, then, worn))));
 
         var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
-        if (suit is { tb_data.type: not 0 })
-            yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == 1 ? ItemTexts.AttackSuit : ItemTexts.OtherSuit),
+        if (suit is { tb_data.type: > 0 })
+            yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == SuitKind.Attack ? ItemTexts.AttackSuit : ItemTexts.OtherSuit),
                 ETextColor.Normal_Yellow));
         if (item.EquipRecord is { } record)
         {
@@ -33,32 +33,46 @@ public static partial class ItemSections
         static long Total(BagItem piece, ResEquipAttr attr) => attr.value + (long)piece.EnhanceLevel * attr.enhance;
     }
 
-    /// <summary>What wearing several pieces of a suit brings, grey until the hero wears enough of them. The Duskfang is a suit by itself.</summary>
+    /// <summary>What wearing several pieces of a suit brings, grey until the hero wears enough of them. A gift or a Duskfang is a suit by itself.</summary>
     static ItemSection Suit(BagItem item, TabSuitParamData suit, HeroEntry? hero)
     {
         int worn = hero == null ? 0 : CNetSys.Instance.Getarmlist(hero.HeroId).Select(piece => piece.itemId).Distinct().Count(suit.suitList.Contains);
         int quality = (int)suit.tb_data.quality;
-        string name = item.SubType == ItemType.E_Duskfang ? $"《{suit.suit_name}》" : $"{suit.suit_name}({worn}/{suit.suitList.Count})";
+        bool isAlone = suit.suitList.Count == 1;
+        string name = isAlone ? $"《{suit.suit_name}》" : $"{suit.suit_name}({worn}/{suit.suitList.Count})";
         List<string> lines = [GameUtil.ColorText(name, quality)];
 
-        string alone = string.Join("，", Effects(1).Select(effect => (effect.desc, Value: effect.value_enhance * item.EnhanceLevel + effect.value))
-            .Where(effect => effect.Value != 0).Select(effect => Utility.Fill(effect.desc, effect.Value)));
+        string alone = Alone(item, suit);
         if (alone.Length > 0) lines.Add(GameUtil.ColorText($"{Indent}{alone}。", quality));
         else
         {
             Add(ItemTexts.ThreePieces, 3);
             Add(ItemTexts.FivePieces, 5);
         }
-        return new("套装", string.Join("\n", lines));
-
-        IEnumerable<SuitAttrData> Effects(uint pieces) => suit.suitParam.Where(effect => effect.needNum == pieces && effect.desc.Length > 0);
+        return new(isAlone ? "本事" : "套装", string.Join("\n", lines));
 
         void Add(int title, uint pieces)
         {
-            string text = string.Join("，", Effects(pieces).Select(effect => effect.desc));
+            string text = string.Join("，", Effects(suit, pieces).Select(effect => effect.desc));
             if (text.Length == 0) return;
             int color = worn >= pieces ? quality : (int)ETextColor.Normal_Gray;
             lines.Add(GameUtil.ColorText($"{GameUtil.GetText(title)}\n{Indent}{text}。", color));
         }
     }
+
+    /// <summary>What one should know of a piece before anything else: what it does, or else what it gives, and its suit with it.</summary>
+    public static string PointOf(BagItem piece)
+    {
+        if (EffectOf(piece) is { Length: > 0 } effect) return effect;
+        string gives = string.Join('　', piece.EquipData?.attr.Select(static attr => $"{GameUtil.GetAttrName(attr.type)}+{attr.value}") ?? []);
+        return TableResMgr.GetRecordById<TabSuitParamData>(piece.ItemData!.data.suitid) is { } suit && Effects(suit, 3).FirstOrDefault() is { } first
+            ? $"{gives}\n凑齐三件{suit.suit_name}：{first.desc}" : gives;
+    }
+
+    static string Alone(BagItem item, TabSuitParamData suit) => string.Join("，", Effects(suit, 1)
+        .Select(effect => (effect.desc, Value: effect.value_enhance * item.EnhanceLevel + effect.value))
+        .Where(static effect => effect.Value != 0).Select(static effect => Utility.Fill(effect.desc, effect.Value)));
+
+    static IEnumerable<SuitAttrData> Effects(TabSuitParamData suit, uint pieces) =>
+        suit.suitParam.Where(effect => effect.needNum == pieces && effect.desc.Length > 0);
 }

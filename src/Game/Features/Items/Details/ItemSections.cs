@@ -39,15 +39,27 @@ public static partial class ItemSections
             ? Utility.Fill(box.shop_desc, box.data.count) : row.item_desc.Length > 0 ? Indent + row.item_desc : "";
 
     static string SourceOf(ResItemInfo item) =>
-        Source("草丛", item.id, static map => map.herb_Drop) + Source("矿脉", item.id, static map => map.mine_Drop) + MerchantsOf(item);
+        Source("草丛", item.id, static map => map.herb_Drop) + Source("矿脉", item.id, static map => map.mine_Drop) + MerchantsOf(item) + CookOf(item.id);
 
     /// <summary>Whoever stands before him sees it.</summary>
     static string MerchantsOf(ResItemInfo item)
     {
         if (ShopSys.Instance.IsSysEnter) return "";
-        IEnumerable<uint> shops = ((uint[])[item.shop_type, item.shop_type_two]).Where(static shop => shop > 0);
-        string names = string.Join("、", shops.Select(static shop => ShopSys.NameOf((MerchantKind)shop)));
+        IEnumerable<MerchantKind> shops = ((MerchantKind[])[item.shop_type, item.shop_type_two]).Where(static shop => shop > 0);
+        string names = string.Join("、", shops.Select(ShopSys.NameOf));
         return names == "" ? "" : $"{Indent}{names}有卖";
+    }
+
+    static string CookOf(uint item)
+    {
+        if (CookSys.Instance.IsSysEnter || TableResMgr.GetRecordById<ResGoodsCompData>(item)?.data is not { } recipe) return "";
+        string who = recipe.maketype switch
+        {
+            MakeKind.Dish => "粥棚渡的老锅",
+            MakeKind.Medicine => "晒书坡的甘草",
+            _ => "",
+        };
+        return who == "" ? "" : $"{Indent}{who}会做{(recipe.limit > AccountMag.Level ? $"，{recipe.limit}级起" : "")}";
     }
 
     /// <summary>The places that the player can go to; of others he only hears that there are some.</summary>
@@ -102,15 +114,19 @@ public static partial class ItemSections
         yield return new("效果", string.Join("\n", lines));
     }
 
-    /// <summary>What it does for whoever eats it, in a line; nothing for what isn't eaten.</summary>
-    public static string EffectOf(BagItem item) =>
-        item.Type == ItemType.E_Consume ? string.Join('　', Medicine(item.TableId).Select(static effect => effect.Text.Replace('\n', '　'))) : "";
+    /// <summary>What it does for whoever eats it, or wears it and nothing else, in a line; nothing for other things.</summary>
+    public static string EffectOf(BagItem item) => item.Type switch
+    {
+        ItemType.E_Consume => string.Join('　', Medicine(item.TableId).Select(static effect => effect.Text.Replace('\n', '　'))),
+        ItemType.E_Equip when TableResMgr.GetRecordById<TabSuitParamData>(item.ItemData!.data.suitid) is { } suit => Alone(item, suit),
+        _ => "",
+    };
 
     static string TimeOf(uint seconds) =>
         seconds % 3600 == 0 ? $"{seconds / 3600}小时" : seconds % 60 == 0 ? $"{seconds / 60}分钟" : $"{seconds}秒";
 
     /// <summary>What one has learnt lasts anyway.</summary>
-    static bool IsLearnt(MedicineAttr attr) => (HeroAttrEnum)attr.type == HeroAttrEnum.E_Exp;
+    static bool IsLearnt(MedicineAttr attr) => attr.type == HeroAttrEnum.E_Exp;
 
     static IEnumerable<ItemSection> Values(List<ResEquipAttr>? attrs)
     {

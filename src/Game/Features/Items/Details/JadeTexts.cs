@@ -11,7 +11,7 @@ public static class JadeTexts
     public static string GemTotals(List<uint> gems, int columns)
     {
         IEnumerable<string> totals = gems.Where(gem => gem != 0).SelectMany(gem => TableResMgr.GetRecordById<ResGemData>(gem)?.attr ?? [])
-            .GroupBy(attr => attr.type, (type, attrs) => $"{GameUtil.GetAttrName((HeroAttrEnum)type)}:{attrs.Sum(attr => attr.value)}");
+            .GroupBy(attr => attr.type, (type, attrs) => $"{GameUtil.GetAttrName(type)}:{attrs.Sum(attr => attr.value)}");
         string text = string.Join("\n", totals.Chunk(columns).Select(line => string.Join("\t", line)));
         return text.Length > 0 ? text : GameUtil.GetText(ItemTexts.NoGemAttributes);
     }
@@ -32,7 +32,7 @@ public static class JadeTexts
     /// <summary>By which part of its value each attribute grows with a level.</summary>
     public static string Growth(IEnumerable<SealValue> attrs, int quality) =>
         GameUtil.ColorText(string.Join("\n", attrs.Select(FindAttr).OfType<ResJadeAttrData>()
-        .Select(row => $"{GameUtil.GetAttrName((HeroAttrEnum)row.attr.data.type)}(系数):+{row.GrowthAt(quality):0.###}")), ETextColor.Normal_Green);
+        .Select(row => $"{GameUtil.GetAttrName(row.attr.data.type)}(系数):+{row.GrowthAt(quality):0.###}")), ETextColor.Normal_Green);
 
     static ResJadeAttrData? FindAttr(SealValue attr) => TableResMgr.GetRecordById<ResJadeAttrData>(attr.sealId);
 }

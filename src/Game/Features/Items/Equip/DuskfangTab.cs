@@ -46,7 +46,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         }
     }
 
-    public void Update()
+    public override void Update()
     {
         if (held is not { } food || Clock.SinceStart < nextBite) return;
         nextBite = Clock.SinceStart + BiteTime;

@@ -9,7 +9,7 @@ public interface IEquipTab
     /// <summary>The bag, a hero or the purse has changed.</summary>
     void Refresh();
     /// <summary>Every frame while it is seen.</summary>
-    void Update() { }
+    void Update();
 }
 
 /// <summary>A tab with a page file of its own, made when the player first comes there.</summary>
@@ -36,6 +36,8 @@ public abstract class EquipTab<TView>(string page) : IEquipTab where TView : Bas
     public virtual void Close() { if (View.Exists()) View.Object.Active = false; }
 
     public abstract void Refresh();
+
+    public virtual void Update() { }
 
     /// <summary>Once: what the controls do.</summary>
     protected abstract void Bind();

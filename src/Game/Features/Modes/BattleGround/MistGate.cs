@@ -19,7 +19,8 @@ static class MistGate
     static string Left(uint trips)
     {
         int most = GameUtil.GetControlValInt(trips);
-        return $"{Math.Max(0, most - (int)Account.battleGroundCS.free)}/{most}";
+        int left = Math.Max(0, most - (int)Account.battleGroundCS.free);
+        return trips == FreeTrips ? GameUtil.ColorText($"{left}/{most}", left > 0) : $"{left}/{most}";
     }
 
     public static void Enter()
@@ -29,8 +30,21 @@ static class MistGate
         else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(Trips)) MessageTipSys.ShowMessage(HubTexts.NoTripsLeft);
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () => Map.AskToLeave(static () =>
         {
-            if (Account.PayForBattleGround()) Map.ChangeBattleGroundMap();
+            if (Account.PayForBattleGround()) SetOff();
         }));
+    }
+
+    /// <summary>He begins where somebody is a match for him, and is paid for the way there.</summary>
+    static void SetOff()
+    {
+        Account.EnterBattleGround();
+        if (!Account.Winnings.PassFloors())
+        {
+            Map.GoOnInTheFog();
+            return;
+        }
+        MessageTipSys.ShowMessage($"前{Account.battleGroundCS.level - 1}层的人认得你，都让了路。");
+        BattleResultSys.Instance.OpenSys(true, static _ => Map.GoOnInTheFog());
     }
 
     public static void AskToLeave() => Map.AskToLeave(Leave);

@@ -151,6 +151,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
             return;
         }
         View.HeroSelPanel.Active = Spans[span].IsOn = true;
+        if (Account.GetItemCount(CNetSys.PracticePill) == 0) View.MedToggle.IsOn = false;   // the last one has been eaten
         View.HeroScrollLooper.BindDataSource(candidates);
         View.HeroScrollLooper.SelectCell(candidate = 0);
     }

@@ -20,6 +20,11 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
 
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
 
+    /// <summary>What is to be had there today.</summary>
+    public static string Note => Island.currentLevel < Account.IslandReach ? $"能扫到{Account.IslandReach}层"
+        : Island.resetTime > 0 && Island.currentLevel > 0 ? "今天还能从头扫一回"
+        : Account.IsIslandMaxLevel() ? "都打赢了，明天再来" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}";
+
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
@@ -40,7 +45,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     void Refresh()
     {
         uint top = GameUtil.GetIslandMaxLevel(), middle = MiddleLevel(Island.currentLevel, top);
-        for (int i = 0; i < View.Stands.Children.Count; i++) ShowStand(View.Stands.Children[i], (int)middle + i - Middle, top);
+        for (int i = 0; i < View.Stands.Children.Count; i++) ShowStand(View.Stands.Children[i], (int)middle + i - Middle, top, isNext: i == Middle);
         uint box = FirstBox(Island.getBoxId, top);
         foreach (SceneObject place in View.Boxes.Children)
         {
@@ -58,6 +63,9 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         for (int i = 0; i < View.Weather.Children.Count; i++) View.Weather.Children[i].Active = i == PlatformTime.Now.DayOfYear % View.Weather.Children.Count;
         View.Reset_Txt.Text = GameUtil.GetText(ModeTexts.IslandResets, Island.resetTime);
         View.Reset_Button.SetReady(Island is { resetTime: > 0, currentLevel: > 0 });
+        bool canSweep = Island.currentLevel < Account.IslandReach;
+        View.Clear_Button.SetReady(canSweep);
+        View.Clear_Button.Object.GetBelow<Label>()!.Text = canSweep ? $"扫到{Account.IslandReach}层" : "扫荡";
         bool isUp = View.Summit.Active = Account.IsIslandMaxLevel();
         View.Challenge_Button.Object.Active = !isUp;
         View.Summit.GetBelow<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandTop);
@@ -81,7 +89,8 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         BattleUISys.ShowStandModel(Gull, place, isBeaten: false);
     }
 
-    static void ShowStand(SceneObject stand, int level, uint top)
+    /// <param name="isNext">What the guardians are called says what they are up to.</param>
+    static void ShowStand(SceneObject stand, int level, uint top, bool isNext)
     {
         stand.Active = level >= 1 && level <= top;
         SceneObject place = stand.Find("Place")!;
@@ -90,10 +99,13 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         bool isLocked = level > Island.currentLevel + 1;
         stand.Find("Lock")!.Active = isLocked;
         place.GetOrAdd<Group>().Tone = isLocked ? Tone.Grey : Tone.Colour;
-        if (TableResMgr.GetRecordById<TabIslandLevelData>((uint)level) is { } row
-            && TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id) is { } guardian)
-            BattleUISys.ShowStandModel(guardian.data.model_id, place, isBeaten: level <= Island.currentLevel);
+        if (GuardianOf((uint)level) is not { } guardian) return;
+        BattleUISys.ShowStandModel(guardian.model_id, place, isBeaten: level <= Island.currentLevel);
+        if (isNext) stand.Find("Plate/Level")!.Get<Label>()!.Text = $"{level}层·{guardian.name}";
     }
+
+    static ResMonsterInfo? GuardianOf(uint level) => TableResMgr.GetRecordById<TabIslandLevelData>(level) is { } row
+        ? TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id)?.data : null;
 
     void Challenge()
     {

@@ -34,7 +34,10 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     static int Turn => (int)Math.Clamp(Climb.currentMap, 1, Stages) - 1;
     static TabPurgatoryData? Stage => TableResMgr.GetRecordById<TabPurgatoryData>(Climb.currentStar);
 
-    public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
+    /// <summary>What is written at the way there.</summary>
+    public static string Note => Climb.currentMap <= Stages ? $"第{Climb.currentMap}灶，{Climb.currentStar}星" : "今天收工了";
+
+    [Promised] public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
 
     protected override void SysInit()
     {

@@ -8,7 +8,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
 
     readonly List<ResAchieveData> goals = [];
 
-    public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.DailyTask);
+    [Promised] public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.DailyTask);
 
     /// <summary>Something can be taken.</summary>
     public static bool GetRed() => Account.HasDailyReward;

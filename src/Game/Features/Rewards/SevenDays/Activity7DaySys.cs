@@ -19,7 +19,7 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
 
     static IEnumerable<TabWeekSignData> Days => TableResMgr.All<TabWeekSignData>().Where(day => day.tab_data.id is >= FirstRow and <= LastRow);
 
-    public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Activity7Day);
+    [Promised] public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Activity7Day);
 
     public static bool CheckOpen() => Account.IsFirstWeekOpen;
 

@@ -7,7 +7,10 @@ public sealed class MonsterReward2D : Monster2D
     const int TopLevel = 40;
 
     protected override string TitleOf(ResMonsterData monster) => "悬赏-" + base.TitleOf(monster);
-    protected override uint GetLevel(ResMonsterData monster) => (uint)Math.Clamp((int)(Account.accountCS.level * OfThePlayer), 1, TopLevel);
+    protected override uint GetLevel(ResMonsterData monster) => LevelFor(Account.accountCS.level);
+
+    /// <summary>Whoever has a bounty on him is never quite a match for whom he runs from.</summary>
+    public static uint LevelFor(uint player) => (uint)Math.Clamp((int)(player * OfThePlayer), 1, TopLevel);
 
     protected override bool IsPlant() =>
         Account.GetTaskCS(TaskType.E_Reward)?.schedule.Exists(goal => goal.id == plantId && goal.have_count < goal.count) == true;

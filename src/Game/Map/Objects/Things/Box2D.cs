@@ -10,7 +10,7 @@ public class Box2D : Plant2D
     readonly List<uint> things = [];
 
     /// <summary>What is in it.</summary>
-    public IReadOnlyList<uint> boxIds => things;
+    [Promised] public IReadOnlyList<uint> boxIds => things;
 
     int Level => (int)Math.Clamp(Place.Id, 1, MostLevel);
 

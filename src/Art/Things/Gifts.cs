@@ -1,0 +1,111 @@
+using SkiaSharp;
+using static Qelmarch.Art.Materials;
+
+namespace Qelmarch.Art;
+
+/// <summary>What somebody gave away who had only this one.</summary>
+static class Gifts
+{
+    static readonly SKColor Ember = Ink.Hex("#F0843A"), Flame = Ink.Hex("#FFE08A"), Brass = Ink.Hex("#D0A048");
+
+    public static readonly Dictionary<string, Action<Pencil, SKColor>> All = new()
+    {
+        ["drum-incense"] = (p, c) =>
+        {
+            p.Cord("M-20 -8C-48 -22 -44 -62 0 -62C44 -62 48 -22 20 -8", Red, 4.4f);
+            foreach (int x in (int[])[-9, 0, 9])
+            {
+                p.Mark($"M{x} 0L{x * 1.5f} -32", Wood.Dark(.3f), 3.4f); p.Spot(x * 1.5f, -33, 3.4f, 3.4f, Ember);
+                p.Mark($"M{x * 1.5f} -38q-7 -6 0 -11t0 -11", Ink.White.Alpha(.9f), 4);
+            }
+            p.Part("M-26 -6C-40 8 -36 34 -20 42H20C36 34 40 8 26 -6Q0 4 -26 -6Z", c, 7); p.Part("M-28 -10Q0 2 28 -10L27 0Q0 12 -27 0Z", c.Light(.25f), 3);
+            p.Mark("M-27 14Q-28 26 -20 33", c.Light(.55f), 4);
+        },
+        ["jar-lid"] = (p, c) =>
+        {
+            p.Cord("M-40 10Q-30 48 0 54Q30 48 40 10", Red, 3.6f);
+            p.Part("M-54 12Q-50 -26 0 -30Q50 -26 54 12Q0 32 -54 12Z", c, 8); p.Part("M-54 12Q0 32 54 12L52 22Q0 42 -52 22Z", c.Dark(.25f), 3);
+            p.Disc(0, -34, 13, 10, c.Light(.15f), 5);
+            p.Part("M0 -18L17 -2L0 14L-17 -2Z", Red, 0); p.Word("酸", 0, 5, 20, Ink.GoldHigh); p.Mark("M-40 4Q-36 -14 -20 -19", c.Light(.6f), 4);
+        },
+        ["stamped-ticket"] = (p, c) =>
+        {
+            p.Cord("M-6 -26C-44 -36 -40 -64 0 -64C40 -64 44 -36 6 -26", Hemp.Dark(.2f), 4);
+            p.Turned(0, 10, 6, () =>
+            {
+                p.Part("M-32 -38H32V-6Q24 0 32 6V42H-32V6Q-24 0 -32 -6Z", Ink.Paper, 6); p.Mark("M-20 -26H20M-20 -16H12M-22 0H22", Ink.Hex("#8A7A66"), 3);
+                p.Turned(4, 22, -12, () => { p.Mark("M-15 -15H15V15H-15Z", c, 4); p.Word("劫", 0, 10, 25, c); });
+            });
+            p.Disc(0, -27, 5, 5, Ink.White, 2);
+        },
+        ["snow-apron"] = (p, c) =>
+        {
+            p.Cord("M-18 -34Q0 -66 18 -34M-30 0Q-52 2 -56 22M30 0Q52 2 56 22", Ink.Hex("#7FA8C0"), 4);
+            p.Part("M-20 -38H20L24 -8Q34 -4 36 4L40 46Q0 54 -40 46L-36 4Q-34 -4 -24 -8Z", c, 7); p.Part("M-34 0H34V8H-34Z", Ink.Hex("#7FA8C0"), 0);
+            foreach (var (x, y, r) in ((float, float, float)[])[(0, 31, 12), (0, 16, 7), (-22, 28, 4), (22, 20, 3), (-8, -20, 3.4f), (10, -26, 2.6f)])
+                p.Disc(x, y, r, r, Ink.White, 1.5f);
+            p.Spot(-3, 14, 1.6f, 1.6f, Ink.Black); p.Spot(3, 14, 1.6f, 1.6f, Ink.Black);
+            foreach (int x in (int[])[-30, -10, 12, 31]) p.Part($"M{x - 4} 47H{x + 4}L{x} {58 + x % 3 * 3}Z", Ink.White, 1.5f);
+        },
+        ["camel-bell"] = (p, c) =>
+        {
+            p.Cord("M-4 -34C-46 -34 -40 -64 0 -64C40 -64 46 -34 4 -34", Red, 6);
+            p.Disc(0, 42, 9, 9, c.Dark(.35f), 4); p.Part("M-14 -34Q0 -44 14 -34C28 -26 26 6 40 28Q0 46 -40 28C-26 6 -28 -26 -14 -34Z", c, 8);
+            p.Part("M-40 28Q0 46 40 28L42 36Q0 54 -42 36Z", c.Light(.25f), 3); p.Mark("M-26 8Q0 18 26 8M-23 0Q0 10 23 0", c.Dark(.35f), 3);
+            p.Mark("M-13 -22Q-19 -8 -21 -4", c.Light(.7f), 4.4f);
+        },
+        ["mirrored-shoes"] = (p, c) =>
+        {
+            // Those in the water stand on their heads, and the other way round.
+            foreach (var (turn, own, ink) in ((int, SKColor, float)[])[(0, c, 6), (180, c.Light(.35f).Alpha(.75f), 2)])
+                foreach (int x in (int[])[-16, 14])
+                    p.Turned(turn == 0 ? x : -x, 0, turn, () => p.Part("M-30 -4V-34Q-18 -42 -6 -34L0 -20Q26 -18 30 -4Z", own, ink));
+            p.Mark("M-58 0H-40M-30 2H34M42 0H58", Ink.White, 4); p.Mark("M-34 22H-10M4 30H30", Ink.White.Alpha(.8f), 3);
+        },
+        ["wiped-cloth"] = (p, c) =>
+        {
+            p.Part("M-46 -20L30 -40L48 14L-30 38Z", c.Dark(.12f), 4); p.Part("M-50 -8L36 -28L42 26Q0 30 -36 46Z", c, 7);
+            p.Mark("M-40 4L34 -14M-34 34L38 16", Ink.Hex("#8FA0A8"), 3.4f);
+            p.Part("M-20 16Q-22 2 -8 4Q-4 -6 8 -2Q20 -8 20 6Q28 16 14 18Q8 28 -4 22Q-16 28 -20 16Z", Ink.Hex("#E8D2A4"), 0);
+            p.Spot(28, 0, 4, 3, Ink.Hex("#E8D2A4")); p.Spot(-30, 20, 3, 2.4f, Ink.Hex("#E8D2A4"));
+        },
+        ["foot-lamp"] = (p, c) =>
+        {
+            p.Glow(4, 12, 62, Flame.Alpha(.8f)); p.Cord("M-52 -46L24 -58", Wood, 6); p.Mark("M4 -54V-32", Wood.Dark(.4f), 3);
+            p.Part("M-16 -34H24L28 -26H-20Z", Wood.Dark(.2f), 3); p.Part("M-20 -26C-42 -8 -42 30 -18 42H26C50 30 50 -8 28 -26Z", c, 7);
+            p.Mark("M-14 -24C-24 0 -24 24 -12 40M22 -24C32 0 32 24 20 40", c.Dark(.25f), 2.6f);
+            p.Part("M-16 42H24L20 50H-12Z", Wood.Dark(.2f), 3); p.Tassel(Red, 50, 16);
+            // A left foot, as small as feet are at first.
+            p.Part("M-4 28C-10 14 0 10 -2 0C-2 -8 14 -8 14 2C14 16 10 30 4 32Q-1 32 -4 28Z", Red, 0);
+            foreach (var (x, y, r) in ((float, float, float)[])[(14, -10, 4), (7, -13, 3), (1, -13, 2.6f), (-4, -10, 2.3f), (-8, -6, 2)])
+                p.Spot(x, y, r, r, Red);
+        },
+        ["door-lock"] = (p, c) =>
+        {
+            p.Mark("M-34 -12V-30Q-34 -38 -26 -38H30Q40 -38 40 -28V-12", Pencil.Iron, 8);
+            p.Part("M-48 -16H44Q54 -16 54 -4T44 8H-48Q-56 -4 -48 -16Z", c, 8); p.Part("M-30 -16H-22V8H-30ZM22 -16H30V8H22Z", c.Dark(.25f), 0);
+            p.Disc(0, -4, 6, 6, Ink.Black, 2); p.Mark("M-42 -10H-34M-16 -10H16", c.Light(.7f), 3);
+            foreach (var (x, size) in ((float, float)[])[(-30, 1), (-9, .9f), (11, .62f), (29, .62f)])   // two large ones, two small ones
+                p.Turned(x, 10, -x * .4f, () =>
+                {
+                    p.Disc(0, 8, 7, 7, Brass.Light(.2f), 3); p.Spot(0, 8, 3, 3, Ink.Black);
+                    p.Part("M-3 14H3V44H-3ZM3 32H12V37H3ZM3 40H10V44H3Z", Brass.Light(.2f), 2);
+                }, size);
+        },
+        ["borrowed-light"] = (p, c) =>
+        {
+            p.Glow(0, -8, 68, Flame);
+            foreach (int i in (int[])[-3, 3, -2, 2, -1, 1, 0])
+                p.Part($"M{i * 4 - 6} 22L{i * 21} {-64 + i * i * 5}L{i * 4 + 6} 22Z", i % 2 == 0 ? Ink.White : c.Light(.3f), 0);
+            foreach (var (x, y) in ((float, float)[])[(-38, -44), (36, -52), (48, -14)]) p.Mark($"M{x - 6} {y}h12m-6 -6v12", Ink.White, 3);
+            p.Part("M-17 20H17L26 48Q0 56 -26 48Z", c.Light(.3f), 3);
+            p.Part("M-20 14Q0 20 20 14V25Q0 31 -20 25Z", Red, 3); p.Cord("M10 24Q26 34 20 46M10 24Q30 24 34 34", Red, 4);
+        },
+        ["date-on-string"] = (p, c) =>
+        {
+            p.Cord("M-4 -20C-50 -30 -46 -64 0 -64C46 -64 50 -30 4 -20", Ink.Hex("#D0402E"), 5); p.Mark("M0 -30V-16", Wood, 5);
+            p.Part("M0 -20C28 -22 36 2 32 22C28 44 12 50 0 50C-12 50 -28 44 -32 22C-36 2 -28 -22 0 -20Z", c, 8);
+            p.Mark("M-8 -8Q-2 8 -10 24M10 -4Q16 14 8 32M-18 16Q-14 26 -18 34", c.Dark(.35f), 3); p.Mark("M-22 0Q-21 -9 -12 -13", Ink.White.Alpha(.85f), 5);
+        },
+    };
+}

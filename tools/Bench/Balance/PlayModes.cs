@@ -1,0 +1,149 @@
+using Qelmarch.Engine;
+using Qelmarch.Game;
+using Qelmarch.Game.Account;
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Bench;
+
+/// <param name="From">The level from which on it is open.</param>
+/// <param name="Play">Against whoever is meant for a level. Gets whether the player thinks, says how it went.</param>
+sealed record PlayMode(string Name, uint From, Func<uint, bool, string> Play);
+
+/// <summary>Everything that is fought beside the main line.</summary>
+static class PlayModes
+{
+    const int Walks = 20;
+    const uint Fog = 1110301, Beast = 10442, Stray = 511000, Demon = 510000;
+    static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
+
+    static CNetSys Account => CNetSys.Instance;
+    static MapSceneSys Map => MapSceneSys.Instance;
+
+    public static readonly PlayMode[] All =
+    [
+        new("on the road", 1, static (level, thinks) => OnMap(Home(level), Inhabitant(level, isElite: false), BattleType.E_Normal, thinks)),
+        new("elite there", 5, static (level, thinks) => OnMap(Home(level), Inhabitant(level, isElite: true), BattleType.E_Elit, thinks)),
+        new("bounties, the worst", 10, Bounties),
+        new("debts", 10, static (level, thinks) =>
+        {
+            ResChipBattleInfo row = Last(TableResMgr.All<TabChipBattleData>().Select(static row => row.data), static row => row.monster_level, level);
+            return Wins(BattleType.E_HeroChip, row.id, row.monster_id, row.monster_level, thinks);
+        }),
+        new("island", 10, static (level, thinks) =>
+        {
+            ResIslandLevelInfo row = Last(TableResMgr.All<TabIslandLevelData>().Select(static row => row.tab_data), static row => row.monster_level, level);
+            return Wins(BattleType.E_HeroTower, row.id, row.monster_id, row.monster_level, thinks);
+        }),
+        new("hot road", 10, static (level, thinks) =>
+        {
+            ResPurgatoryInfo row = Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.fair_level, level);
+            return Wins(BattleType.E_FireRoad, row.monster_id, row.monster_id, row.monster_level, thinks);
+        }),
+        new("beast", 19, static (level, thinks) => OnMap(Home(level), Beast, BattleType.E_YearMonster, thinks)),
+        new("training hall", 20, static (level, thinks) =>
+        {
+            ResMapCopyExpInfo hall = Last(TableResMgr.All<TabMapCopyExpData>().Select(static row => row.tab_data), static row => row.level, level);
+            return OnMap(hall.map_id, hall.boss_id, BattleType.E_Normal, thinks);
+        }),
+        new("fog, floors", 25, static (_, thinks) => $"{Enumerable.Range(0, Walks).Average(i => WalkIntoFog(i, thinks)):0.0}"),
+        new("treasure, its leader", 25, static (level, thinks) => Leader(MapSceneSys.TreasureMaps, level, thinks)),
+        new("sealed, its leader", 55, static (level, thinks) => Leader(MapSceneSys.SecretMaps, level, thinks)),
+        new("boss, a share of him", 30, static (level, thinks) =>
+        {
+            uint id = Last(TableResMgr.All<TabBossData>(), static boss => GameUtil.GetFairLevel(boss.tab_data.level), level).tab_data.id;
+            return $"{Against(BattleType.E_Boss, id, id, TableResMgr.GetRecordById<TabBossData>(id)!.tab_data.level, thinks).Wounds:0.0%}";
+        }),
+        new("tower, heart demon", 60, static (level, thinks) => Climb(level, Demon, beaten: 5, thinks)),
+        new("tower, stray thought", 60, static (level, thinks) => Climb(level, Stray, beaten: 0, thinks)),
+    ];
+
+    static T Last<T>(IEnumerable<T> rows, Func<T, uint> levelOf, uint level)
+    {
+        T[] sorted = [.. rows.OrderBy(levelOf)];
+        return sorted.LastOrDefault(row => levelOf(row) <= level) ?? sorted[0];
+    }
+
+    static Trial Against(BattleType type, uint id, uint monster, uint level, bool thinks) =>
+        Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, id, Who(monster), 0, level), thinks: thinks);
+
+    static string Wins(BattleType type, uint id, uint monster, uint level, bool thinks) => $"{Against(type, id, monster, level, thinks).Wins}";
+
+    static string OnMap(uint map, uint monster, BattleType type, bool thinks) => $"{Meet(map, monster, type, thinks).Wins}";
+
+    static Trial Meet(uint map, uint monster, BattleType type, bool thinks, uint level = 0)
+    {
+        uint before = Map.mapid;
+        Map.SetCurrentMap(map);
+        ResMonsterData who = Who(monster);
+        Trial trial = Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, monster, who, 0, level != 0 ? level : who.data.level), map, thinks);
+        Map.SetCurrentMap(before);
+        return trial;
+    }
+
+    static ResMonsterData Who(uint monster) => TableResMgr.GetRecordById<ResMonsterData>(monster)!;
+
+    /// <summary>Where people of a level are at home.</summary>
+    static uint Home(uint level) => Regions(level).Map;
+
+    static uint Inhabitant(uint level, bool isElite)
+    {
+        uint region = 1201 + (uint)Regions(level).Number;
+        ResMonsterData[] people = [.. TableResMgr.All<ResMonsterData>().Where(who => who.data.id / 100 == region && who.data.task_id == 0)];
+        return (isElite ? people.Last(static who => who.monster_type == MonsterType.E_EliteMonster) : people[0]).data.id;
+    }
+
+    static (int Number, uint Map) Regions(uint level)
+    {
+        ResMapData[] regions = [.. TableResMgr.All<ResMapData>().Where(static map => map.data.id is > 111000 and < 111100)
+            .OrderBy(static map => map.data.monster_level)];
+        int home = Math.Max(0, Array.FindLastIndex(regions, region => region.data.monster_level <= level));
+        return (home, regions[home].data.id);
+    }
+
+    static string Leader(IEnumerable<uint> maps, uint level, bool thinks)
+    {
+        ResMapInfo map = Last(maps.Select(static id => TableResMgr.GetRecordById<ResMapData>(id)!.data), static map => map.monster_level, level);
+        return OnMap(map.id, map.sweep_boss_id != 0 ? map.sweep_boss_id : map.sweep_elite_id, BattleType.E_Elit, thinks);
+    }
+
+    /// <summary>All that may be handed out, as strong as they come to meet him.</summary>
+    static string Bounties(uint level, bool thinks)
+    {
+        (Trial trial, ResTaskData task) = TableResMgr.All<ResTaskData>()
+            .Where(static task => task.type == TaskType.E_Main && Account.IsMainTaskUnLock(task.tab_data.id))
+            .SelectMany(static task => task.unlock_rewardtask).Select(static id => TableResMgr.GetRecordById<ResTaskData>((uint)id)!)
+            .Select(task => (Trial: Meet(task.condition[0].scene, task.condition[0].id, BattleType.E_Reward, thinks, MonsterReward2D.LevelFor(level)), task))
+            .MinBy(static one => (one.Trial.Wins, one.Trial.Life));
+        return $"{trial.Wins} ({task.tab_data.id})";
+    }
+
+    /// <summary>Wounds stay from floor to floor. Two dishes hang on each.</summary>
+    static int WalkIntoFog(int lineUp, bool thinks)
+    {
+        uint before = Map.mapid;
+        PlainPlayer.LineUp(lineUp);
+        Map.SetCurrentMap(Fog);
+        Account.ExitBattleGround();
+        foreach (HeroOneCS hero in PlainPlayer.Team.ToArray()) Account.ChangeBattleHeroStation(hero.id, hero.station, true);
+        while (TableResMgr.GetRecordById<TabBattleGroundData>(Account.battleGroundCS.level) is { } floor)
+        {
+            for (int i = 0; i < 2; i++) Account.AddBattleGroundBuff(Chance.Of(Dishes));
+            BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, floor.data.id, Who(floor.data.battle_id), 0, floor.data.battle_level);
+            BattleSys battle = Trial.Fight(BattleType.E_BattleGround, Fog, thinks);
+            if (!battle.IsWin) break;
+            Account.SetBattleGroundWin(battle.GetTeam(CampType.E_BLUE).roles.Select(static role =>
+                new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp)));
+        }
+        int won = (int)Account.battleGroundCS.level - 1;
+        Account.ExitBattleGround();
+        Map.SetCurrentMap(before);
+        return won;
+    }
+
+    /// <summary>As high as one of his level climbs with some patience.</summary>
+    static string Climb(uint level, uint first, int beaten, bool thinks)
+    {
+        (Account.roomCS.layer, Account.roomCS.kill_num) = (Math.Max(1, ((int)level - 50) / 3), beaten);
+        return OnMap(MapSceneSys.EndlessTowerBossMapId, first + (uint)Account.roomCS.layer, BattleType.E_Endless, thinks);
+    }
+}
