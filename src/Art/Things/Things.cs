@@ -11,7 +11,7 @@ static class Things
 {
     static readonly Dictionary<string, Action<Pencil, SKColor>> Plain = new(
         [.. Meals.All, .. Remedies.All, .. Writings.All, .. Boxes.All, .. Metals.All, .. Benchware.All, .. Jewels.All, .. Garments.All, .. Carried.All,
-            .. Keepsakes.All, .. Emblems.All]);
+            .. Gifts.All, .. Emblems.All]);
     static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new(
         [.. Writings.Titled, .. Remedies.Labelled, .. Boxes.Marked, .. Emblems.Marked, .. Jewels.Graded]);
 

@@ -12,7 +12,7 @@ public sealed partial class MapSceneSys
     internal static readonly uint[] SecretMaps = [111119, 111120, 111132, 111125];
 
     /// <summary>It is no part of the world: nothing on it is remembered once the player has left it.</summary>
-    public bool IsMapOnce(uint map) => TypeOf(map) >= MapTypeEnum.E_WonderMap;
+    public bool IsMapOnce(uint map) => TypeOf(map) > MapTypeEnum.E_NormalMap;
 
     /// <param name="map">0: the one the player is on.</param>
     public bool IsTreasureMap(uint map = 0) =>

@@ -93,4 +93,14 @@ public sealed class HoursTests : IDisposable
         map.Game.Run(8);
         Assert.False(stranger.HadPlant);
     }
+
+    [Fact]
+    public void Who_stands_elsewhere_for_a_while_is_looked_for_there()
+    {
+        const uint HangingWay = 111030, NeverLit = 1076, Keeper = 31301;
+        MapFixture.Account.SetCurrentTask(TaskType.E_Main, NeverLit, anew: true);
+        MapFixture.Map.ChangeMap(HangingWay, EMapLoadType.E_Dir);
+        map.Arrive();
+        Assert.True(MapFixture.Things.GetPlantById(Keeper)!.HadPlant);
+    }
 }

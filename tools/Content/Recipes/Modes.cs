@@ -16,6 +16,11 @@ static class Modes
         Tower(tables, curve);
     }
 
+    /// <summary>
+    /// What those on the island's upper landings have of the strength that their level promises: a line-up is worth more or less than its people.
+    /// </summary>
+    static readonly double[] Held = [.83, .76, .69, .79, .83, .73, .71, .82, .85, .63, .69, .72, .75, .83, .64, .70, .76, .72, .76, .84];
+
     static (uint Exp, uint Gold) Pay(uint level, double expFights, double goldFights) =>
         (Curve.Neat(Curve.FightExp((int)level) * expFights), Curve.Neat(Curve.FightGold((int)level) * goldFights));
 
@@ -60,7 +65,6 @@ static class Modes
         const uint Walked = 40;
         const int StarsOfHeroes = 10;
         const double ElitePay = 1.6, ShareOfCoins = .4, OneGooseAgainstFour = 1.9;
-        (int, double)[] held = [(41, .98), (60, .9)];
         foreach (ResIslandLevelInfo row in tables.Rows<ResIslandLevelInfo>())
         {
             bool elite = row.id % 5 == 0;
@@ -68,7 +72,7 @@ static class Modes
             (row.exp, row.gold) = Pay(row.monster_level, pay, pay * ShareOfCoins);
             if (row.id > Walked)
             {
-                row.normal_hp = row.normal_attr = (float)Math.Round(Curve.Between(held, (int)row.id), 2);
+                row.normal_hp = row.normal_attr = (float)Held[row.id - Walked - 1];
                 row.normal_star = StarsOfHeroes;
                 continue;
             }

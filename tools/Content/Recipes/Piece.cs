@@ -4,13 +4,13 @@ namespace Qelmarch.Content.Recipes;
 
 /// <summary>
 /// What the number of a piece of equipment says: 40000 + family × 1000 + slot × 100 + quality × 10. The ten red pieces have
-/// numbers of their own, and a sealed piece answers like the open one. One more at the end is a keepsake: somebody's own thing, which
+/// numbers of their own, and a sealed piece answers like the open one. One more at the end is a gift: somebody's own thing, which
 /// does something by itself, and fits before its family does.
 /// </summary>
-readonly record struct Piece(int Family, int Slot, int Quality, bool IsKeepsake = false)
+readonly record struct Piece(int Family, int Slot, int Quality, bool IsGift = false)
 {
     const uint FirstRed = 40056, LastRed = 40065;
-    /// <summary>Levels that a keepsake is ahead.</summary>
+    /// <summary>Levels that a gift is ahead.</summary>
     const int Ahead = 10;
 
     /// <summary>Levels from which the families are worn; the two red suits come with the last.</summary>
@@ -19,7 +19,7 @@ readonly record struct Piece(int Family, int Slot, int Quality, bool IsKeepsake 
 
     /// <summary>The family whose strength it has.</summary>
     public int Strength => Math.Min(Family, Levels.Length);
-    public int Level => Levels[Strength - 1] - (IsKeepsake ? Ahead : 0);
+    public int Level => Levels[Strength - 1] - (IsGift ? Ahead : 0);
 
     public static bool Is(ResItemInfo item) =>
         item.type == ItemType.E_Equip && item.sub_type is ItemType.E_Detached or ItemType.E_Suit;

@@ -38,7 +38,7 @@ public sealed partial class GameStationSys
     {
         if (prize == null) return;
         ItemCellRenderer.FillItemCell(prize.Thing, piece, clickable: true);
-        (prize.Name_Text.Text, prize.Effect_Text.Text, prize.Words_Text.Text) = (piece.DisplayName, ItemSections.EffectOf(piece), piece.Description);
+        (prize.Name_Text.Text, prize.Effect_Text.Text, prize.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
         HeroOneCS? wearer = Wardrobe.WhoNeeds(piece);
         SceneObject card = Present(prize.Object, Shelf, wearer == null ? CardSeconds : PrizeSeconds);
         prize.Wear_Button.Object.Active = wearer != null;

@@ -73,6 +73,7 @@ public sealed class ResMapInfo
 /// <summary>When boxes are full again.</summary>
 public enum BoxReturn { NextDay, AfterBoxTime }
 
+/// <summary>All but the first are gone once the player has left them.</summary>
 public enum MapTypeEnum
 {
     E_NormalMap = 1,

@@ -5,9 +5,12 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
 {
     /// <summary>The step that is shown.</summary>
     public TabGuideData? mNowData { get; private set; }
+    string? words;
 
-    public void StartGuide(uint id)
+    /// <param name="words">What the goose says in place of the words of the step.</param>
+    public void StartGuide(uint id, string? words = null)
     {
+        this.words = words;
         mNowData = TableResMgr.GetRecordById<TabGuideData>(id);
         if (IsSysEnter) Show();   // another guide is open: this one takes its place
         else if (mNowData != null) CGameRoot.OverlapState(SystemEnum.Guide);
@@ -37,7 +40,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
 
     void Show()
     {
-        if (mNowData is { } step) View.Show(step);
+        if (mNowData is { } step) View.Show(step, words ?? step.guide_content);
         else Close();
     }
 

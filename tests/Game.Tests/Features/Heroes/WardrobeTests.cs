@@ -96,4 +96,21 @@ public sealed class WardrobeTests : AccountFixture
         Assert.Equal([good.guid], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.guid));
         Assert.Empty(Account.Getarmlist(Friend));
     }
+
+    [Fact]
+    public void A_suit_comes_together_on_one_of_them()
+    {
+        const uint Friend = 20001, Hat = 40061, Apron = 40063;
+        Account.AddHeroOne(Friend);
+        HeroOneCS[] both = [Main, Account.GetHero(Friend)!];
+        foreach (HeroOneCS hero in both) (hero.level, hero.is_battle) = (90, true);
+        foreach (HeroOneCS hero in both)
+        {
+            ItemOneCs apron = Add(Apron);
+            Assert.True(Account.PutOnEquip(hero.id, apron));
+            Told();
+            Assert.Equal(hero, Wardrobe.WhoNeeds(new(Add(Hat))));
+            Assert.True(Account.TakeOffEquip(hero.id, apron));
+        }
+    }
 }

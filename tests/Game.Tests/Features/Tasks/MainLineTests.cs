@@ -82,12 +82,14 @@ public sealed class MainLineTests
         TaskSys.AddTasks(1099, TaskType.E_Main);
         Account.CompleteTask(TaskType.E_Main);
         TabNPCData[] people = [.. TableResMgr.All<TabNPCData>()];
+        IReadOnlyList<Art.MapPlace> shed = Art.Catalogue.Map("ZhouPengDu")!.Places;
         Assert.DoesNotContain(people, StorySys.HasNews);
         for (int day = 1; day <= 14; day++)
         {
             Account.NewDay();
             TabNPCData[] telling = [.. people.Where(StorySys.HasNews)];
             Assert.NotEmpty(telling);
+            Assert.All(telling, person => Assert.Contains(shed, place => place.Id == person.tab_data.id && Account.IsIn(place.Chapter)));
             foreach (TabNPCData person in telling)
             {
                 StorySys.OpenStoryUI(person);

@@ -31,9 +31,17 @@ public static class Wardrobe
 
     public static bool HasBetterFor(HeroEntry hero) => Enum.GetValues<ItemSlot>().Any(slot => BetterFor(hero, slot) != null);
 
-    /// <summary>Who of those who fight gains most by a piece from the bag; null: all of them wear better ones.</summary>
-    public static HeroOneCS? WhoNeeds(BagItem piece) => WholeTeam.People.Where(hero => piece.EquipData?.data.need_level <= hero.level)
-        .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0).DefaultIfEmpty().MaxBy(static one => one.Gain).Hero;
+    /// <summary>
+    /// For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Null: all of them wear better ones.
+    /// </summary>
+    public static HeroOneCS? WhoNeeds(BagItem piece)
+    {
+        (HeroOneCS Hero, double Gain)[] all = [.. WholeTeam.People.Where(hero => piece.EquipData?.data.need_level <= hero.level)
+            .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0)];
+        return all.Length == 0 ? null : all.MaxBy(one => (CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Gain)).Hero;
+
+        bool IsOfSuit(ItemOneCs worn) => piece.ItemData!.data.suitid is not 0 and var suit && CNetSys.GetItemData(worn.itemId)?.data.suitid == suit;
+    }
 
     /// <summary>Puts on him whatever is better. False: he wears the best there is.</summary>
     public static bool Dress(HeroEntry hero) => Dress(hero, Enum.GetValues<ItemSlot>());

@@ -6,9 +6,11 @@ public static partial class ItemSections
     {
         BagItem? worn = hero?.GetWornItem(item.Slot);
         BagItem then = hero?.Record is { } wearer ? Wardrobe.OnHim(wearer, item) : item;
+        var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
+        bool isAlone = suit is { suitList.Count: 1 };
+        if (isAlone) yield return Suit(item, suit!, hero);   // it is worn for that
         if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, then, worn))));
 
-        var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
         if (suit is { tb_data.type: > 0 })
             yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == SuitKind.Attack ? ItemTexts.AttackSuit : ItemTexts.OtherSuit),
                 ETextColor.Normal_Yellow));
@@ -19,7 +21,7 @@ public static partial class ItemSections
                 yield return new("吞噬", GameUtil.ColorText(GameUtil.GetDevourSuitDesc(record.eatID, record.eatLevel), item.Quality));
             yield return new("开封", "") { Seals = record.sealList };
         }
-        if (suit != null) yield return Suit(item, suit, hero);
+        if (suit != null && !isAlone) yield return Suit(item, suit, hero);
     }
 
     /// <summary>What the piece gives, what its enhancement adds, and how it compares once it is worn.</summary>
@@ -33,7 +35,7 @@ public static partial class ItemSections
         static long Total(BagItem piece, ResEquipAttr attr) => attr.value + (long)piece.EnhanceLevel * attr.enhance;
     }
 
-    /// <summary>What wearing several pieces of a suit brings, grey until the hero wears enough of them. A keepsake or a Duskfang is a suit by itself.</summary>
+    /// <summary>What wearing several pieces of a suit brings, grey until the hero wears enough of them. A gift or a Duskfang is a suit by itself.</summary>
     static ItemSection Suit(BagItem item, TabSuitParamData suit, HeroEntry? hero)
     {
         int worn = hero == null ? 0 : CNetSys.Instance.Getarmlist(hero.HeroId).Select(piece => piece.itemId).Distinct().Count(suit.suitList.Contains);
@@ -58,6 +60,15 @@ public static partial class ItemSections
             int color = worn >= pieces ? quality : (int)ETextColor.Normal_Gray;
             lines.Add(GameUtil.ColorText($"{GameUtil.GetText(title)}\n{Indent}{text}。", color));
         }
+    }
+
+    /// <summary>What one should know of a piece before anything else: what it does, or else what it gives, and its suit with it.</summary>
+    public static string PointOf(BagItem piece)
+    {
+        if (EffectOf(piece) is { Length: > 0 } effect) return effect;
+        string gives = string.Join('　', piece.EquipData?.attr.Select(static attr => $"{GameUtil.GetAttrName(attr.type)}+{attr.value}") ?? []);
+        return TableResMgr.GetRecordById<TabSuitParamData>(piece.ItemData!.data.suitid) is { } suit && Effects(suit, 3).FirstOrDefault() is { } first
+            ? $"{gives}\n凑齐三件{suit.suit_name}：{first.desc}" : gives;
     }
 
     static string Alone(BagItem item, TabSuitParamData suit) => string.Join("，", Effects(suit, 1)

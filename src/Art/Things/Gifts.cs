@@ -4,7 +4,7 @@ using static Qelmarch.Art.Materials;
 namespace Qelmarch.Art;
 
 /// <summary>What somebody gave away who had only this one.</summary>
-static class Keepsakes
+static class Gifts
 {
     static readonly SKColor Ember = Ink.Hex("#F0843A"), Flame = Ink.Hex("#FFE08A"), Brass = Ink.Hex("#D0A048");
 
