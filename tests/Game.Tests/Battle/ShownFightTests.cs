@@ -67,8 +67,11 @@ public sealed class ShownFightTests : IDisposable
     [Fact]
     public void Numbers_of_all_who_are_struck_at_once_can_be_read()
     {
+        const uint SixDancers = 141072;
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
-        RoleBase[] struck = [.. Fighters.Random(1, scene).GetTeam(CampType.E_RED).roles];
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(SixDancers)!);
+        CSTeam six = BattleUISys.Instance.enemyTeam;
+        RoleBase[] struck = [.. BattleSys.Create(new() { blue = six, red = six }, scene)!.GetTeam(CampType.E_RED).roles];
         foreach (RoleBase role in struck) scene.Add(role);
         foreach (RoleBase role in struck)
         {

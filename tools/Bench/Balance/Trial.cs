@@ -36,9 +36,6 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
             new() { type = type, mapId = map, enemyDamageRate = TableResMgr.GetRecordById<ResMapData>(map)?.data.dam_rate ?? 1 },
             battle =>
             {
-                if (thinks) battle.SelectTarget(MostUrgent(battle.GetTeam(CampType.E_RED)));
+                if (thinks) battle.SelectTarget(Ward.FirstOf(battle.GetTeam(CampType.E_RED)));
             })!;
-
-    /// <summary>Whoever holds the others together; then one after the other, as they soonest fall.</summary>
-    static RoleBase? MostUrgent(BattleTeam team) => team.teamSkill?.role ?? team.LiveRoles().MinBy(static role => role.data.mHp);
 }

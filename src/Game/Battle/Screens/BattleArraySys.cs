@@ -55,6 +55,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         heroList = MainPlayerSys.Instance.m_herosData;
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
+        ShowAhead();
         if (IsAmongHeroes) Regard(heroList.FindIndex(static hero => hero.HeroId == HeroInfoSys.Instance.Wanted));
     }
 
@@ -108,6 +109,16 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     {
         View.Team_Button.Object.Active = IsAmongHeroes && (WholeTeam.People.Count > 1 || WholeTeam.IsWorthIt);
         View.Team_Button.SetReady(WholeTeam.IsWorthIt);
+    }
+
+    /// <summary>Nobody has to lose first to learn whom to bring.</summary>
+    void ShowAhead()
+    {
+        (Ward Ward, string Counsel)? ahead = IsHeroPick ? null : Ward.Ahead;
+        View.Ahead.Active = ahead != null;
+        if (ahead is not var (ward, counsel)) return;
+        View.AheadSign.Sprite = Ward.PictureOf(ward.Sign);
+        View.AheadText.Text = ward.Helps == null ? counsel : $"{counsel}带这个记号的人用得上。";
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

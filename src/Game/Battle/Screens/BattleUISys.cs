@@ -108,7 +108,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         View.AddListeners(View.BtnAuto, Sounds.Tap, OnAutoBattleButton);
         View.AddListeners(View.BtnEscape, Sounds.Tap, OnEscapeButton);
         View.AddListeners(View.RestBtn, Sounds.Tap, OnRestButton);
-        View.AddListeners(View.Helper, () => battle?.SelectTarget(battle.GetTeam(CampType.E_RED).teamSkill?.role));
+        View.AddListeners(View.Helper, () => battle?.SelectTarget(Ward.FirstOf(battle.GetTeam(CampType.E_RED))));
         BindPanels();
     }
 
@@ -214,11 +214,11 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         if (battle!.GetTeam(CampType.E_RED).teamSkill is not { } helping || helping == helped || scene!.Hud!.IsIntroducing) return;
         helped = helping;
         string known = $"{HelperKey}{helping.ward}";
-        if (battle.setup.type != BattleType.E_TaskNpc || MainGamePageSys.Instance.autoMove || battle.SelectedTarget == helping.role
-            || Preferences.Player.Get(known, false)) return;
+        if (battle.setup.type != BattleType.E_TaskNpc || MainGamePageSys.Instance.autoMove || Preferences.Player.Get(known, false)
+            || Ward.Of(helping.ward) is not { } ward || Ward.FirstOf(helping.role.Team) is not { } first || battle.SelectedTarget == first) return;
         Preferences.Player.Set(known, true);
-        scene.Hud.PlaceHelper(helping.role);
-        GuideSys.Instance.StartGuide(HelperGuide);
+        scene.Hud.PlaceHelper(first);
+        GuideSys.Instance.StartGuide(HelperGuide, ward.About(helping.role.row));
     }
 
     /// <summary>A tap on an enemy sends everybody to him; while somebody is introduced, it means that one has seen enough of him.</summary>

@@ -15,6 +15,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     /// </summary>
     const uint DayAfter = 900000, News = 800000, Day = 1000000;
     const string Heard = "Heard";
+    /// <summary>After so many days everything has been told.</summary>
+    static readonly Lazy<int> LastDay = new(static () => (int)(TableResMgr.All<TabStoryData>().Max(static line => line.tab_data.id) / Day));
     const string GoOn = "点击继续";
     const int MostSyllables = 9;
     /// <summary>A voice goes so far up and down.</summary>
@@ -103,7 +105,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     static TabStoryData? LatestOf(TabNPCData npc)
     {
         if (!Account.IsMainLineOver) return null;
-        for (int day = Account.tasklistCS.days_after; day >= 0; day--)
+        for (int day = Math.Min(Account.tasklistCS.days_after, LastDay.Value); day >= 0; day--)
             if (Line((uint)day * Day + DayAfter + npc.tab_data.id) is { } line) return line;
         return null;
     }
