@@ -44,7 +44,7 @@ public sealed partial class GameStationSys
         prize.Wear_Button.Object.Active = wearer != null;
         if (wearer != null)
         {
-            string name = GameUtil.GetItemName(wearer.id);
+            string name = CNetSys.GetItemData(wearer.id)!.item_name;
             prize.Wear_Text.Text = $"给{name}用上";
             prize.AddListeners(prize.Wear_Button, Sounds.Tap, () =>
             {
