@@ -19,7 +19,7 @@ static class Modes
     /// <summary>
     /// What those on the island's upper landings have of the strength that their level promises: a line-up is worth more or less than its people.
     /// </summary>
-    static readonly double[] Held = [.83, .76, .69, .79, .83, .73, .71, .82, .85, .63, .69, .72, .75, .83, .64, .70, .76, .72, .76, .84];
+    static readonly double[] Held = [.82, .73, .68, .77, .82, .70, .70, .82, .83, .61, .67, .72, .73, .82, .64, .71, .77, .73, .77, .84];
 
     static (uint Exp, uint Gold) Pay(uint level, double expFights, double goldFights) =>
         (Curve.Neat(Curve.FightExp((int)level) * expFights), Curve.Neat(Curve.FightGold((int)level) * goldFights));
