@@ -34,9 +34,8 @@ sealed class MadeSound : Supply
     public SoundClip Clip { get; }
 
     protected override bool FollowsDensity => false;
-    /// <summary>What comes late isn't heard at all: whatever may be played again soon stays.</summary>
-    protected override float IdleSeconds => 180;
-    protected override bool GoesWithScene => false;
+    /// <summary>What comes late isn't heard at all.</summary>
+    protected override bool StaysLong => true;
 
     protected override (int Bytes, Action Deliver) Make(float density)
     {

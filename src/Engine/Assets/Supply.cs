@@ -7,7 +7,7 @@ namespace Qelmarch.Engine;
 abstract class Supply
 {
     /// <summary>Seconds that it stays after its last use, if nobody holds its bundle.</summary>
-    const float UsualIdle = 15;
+    const float UsualIdle = 15, LongIdle = 180;
     /// <summary>Beyond so many bytes everything goes twice as soon.</summary>
     const long Plenty = 128 << 20;
 
@@ -20,7 +20,7 @@ abstract class Supply
     double used;
     float density;
     int weight;
-    bool coming;
+    Workshop.Job? coming;
 
     protected Supply(string bundle, string name) => (Bundle, Name) = (bundle, name);
 
@@ -42,26 +42,26 @@ abstract class Supply
     protected abstract void Release();
     /// <summary>Looks better when it is made anew for a larger window.</summary>
     protected virtual bool FollowsDensity => true;
-    protected virtual float IdleSeconds => UsualIdle;
-    protected virtual bool GoesWithScene => true;
+    /// <summary>Needed at once when it is needed again, and light: it outlives its scene, and stays for minutes.</summary>
+    protected virtual bool StaysLong => false;
 
     /// <summary>Whoever is about to need it asks ahead; whoever uses it says so each time.</summary>
     public void Want()
     {
         used = Clock.Now;
-        if (coming || density == Assets.Density || density > 0 && !FollowsDensity) return;
-        coming = true;
-        Order(Assets.Density);
+        if (density == Assets.Density || density > 0 && !FollowsDensity) return;
+        if (coming == null) coming = Order(Assets.Density);
+        else coming.Ask();
     }
 
-    void Order(float wanted) =>
+    Workshop.Job Order(float wanted) =>
         Workshop.Do($"{Bundle}/{Name}", () =>
         {
             (int bytes, Action deliver) = Make(wanted);
             return (bytes, () =>
             {
                 if (density == 0) Made.Add(this);
-                (coming, density, used, weight) = (false, wanted, Clock.Now, bytes);
+                (coming, density, used, weight) = (null, wanted, Clock.Now, bytes);
                 deliver();
             });
         });
@@ -77,8 +77,9 @@ abstract class Supply
         for (int i = Made.Count - 1; i >= 0; i--)
         {
             Supply supply = Made[i];
-            bool isOver = isSettled && supply.used <= changed && supply.GoesWithScene;
-            if (supply.coming || !isOver && Clock.Now - supply.used < supply.IdleSeconds * patience || Assets.IsHeld(supply.Bundle, isOver)) continue;
+            bool isOver = isSettled && supply.used <= changed && !supply.StaysLong;
+            float idle = (supply.StaysLong ? LongIdle : UsualIdle) * patience;
+            if (supply.coming != null || !isOver && Clock.Now - supply.used < idle || Assets.IsHeld(supply.Bundle, isOver)) continue;
             supply.Drop();
         }
     }
@@ -86,7 +87,7 @@ abstract class Supply
     /// <summary>Lets go of it now. For what is large and surely over.</summary>
     public void Drop()
     {
-        if (coming || !Made.Remove(this)) return;
+        if (coming != null || !Made.Remove(this)) return;
         density = 0;
         Release();
     }

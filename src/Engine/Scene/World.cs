@@ -52,6 +52,7 @@ public static class World
         Purge();
         Layouts.Settle();
         if (canvas != null) Camera.DrawAll(canvas);
+        Mixer.Hurry();   // after what is drawn: a sound that comes late isn't heard at all
         Routines.Pass(Wait.EndOfFrame);
         Purge();
         Input.EndFrame();

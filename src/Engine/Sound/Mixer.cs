@@ -31,6 +31,8 @@ public static class Mixer
 
     internal static void Add(Voice voice) => voices = [.. voices.Where(other => !other.IsOver), voice];
 
+    internal static void Hurry() { foreach (Voice voice in voices) voice.Hurry(); }
+
     internal static void Clear()
     {
         voices = [];

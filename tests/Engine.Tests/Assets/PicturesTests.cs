@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Qelmarch.Engine.Tests;
@@ -7,12 +8,14 @@ public sealed class PicturesTests : IDisposable
     sealed class Maker : IAssetMaker
     {
         public int Painted;
+        public readonly ConcurrentQueue<string> Order = [];
         public string Version { get; set; } = "1";
         public FilmRecipe? Film(string bundle, string name) => null;
         public Func<Samples>? Sound(string bundle, string name) => static () => new([.5f, .5f], 44100);
-        public PictureRecipe? Picture(string bundle, string name) => name == "none" ? null : new(10, 20, density =>
+        public PictureRecipe? Picture(string bundle, string name) => name == "none" ? null : new(name == "wide" ? 1000 : 10, 20, density =>
         {
             Interlocked.Increment(ref Painted);
+            Order.Enqueue(name);
             if (name == "slow") Thread.Sleep(10);
             var pixels = new SKBitmap(new SKImageInfo((int)(10 * density), (int)(20 * density), SKColorType.Rgba8888, SKAlphaType.Premul));
             pixels.Erase(SKColors.Red);
@@ -82,21 +85,52 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_on_top_comes_first_and_what_is_only_fetched_ahead_last()
+    {
+        using var gate = new SemaphoreSlim(0);
+        int stopped = 0;
+        Workshop.Do("", static () => (0, static () => { }));
+        for (int i = 0; i < Workshop.Hands; i++)
+            Workshop.Do("", () =>
+            {
+                Interlocked.Increment(ref stopped);
+                gate.Wait();
+                return (0, static () => { });
+            });
+        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref stopped) == Workshop.Hands, 20_000));
+
+        new SceneObject("Camera").Add<Camera>();
+        foreach (string name in (string[])["ground", "person", "button"])
+            new SceneObject(name).Add(new SpriteRenderer { Sprite = Assets.Sprite($"things/{name}") });
+        using var surface = SKSurface.Create(new SKImageInfo(1334, 750));
+        World.Frame(.1, surface.Canvas);
+        Assets.Sprite("things/next")!.Picture.Want();
+        World.Frame(.1, surface.Canvas);
+        gate.Release();   // one hand, so that they come one by one
+        Assert.True(SpinWait.SpinUntil(() => maker.Order.Count == 4, 20_000));
+        Assert.Equal(["button", "person", "ground", "next"], maker.Order);
+        gate.Release(Workshop.Hands);
+    }
+
+    [Fact]
     public void What_nobody_uses_or_holds_goes_after_a_while()
     {
-        Sprite idle = Assets.Sprite("idle/a")!, held = Assets.Sprite("held/a")!;
+        Sprite idle = Assets.Sprite("idle/wide")!, held = Assets.Sprite("held/wide")!, small = Assets.Sprite("idle/button")!;
         Assets.Keep("held");
         Assets.Return("idle");
         Painted(idle);
         Painted(held);
+        Painted(small);
         Pass(10);
         Assert.NotNull(idle.Picture.Image);   // a use: its time begins anew
         Pass(10);
         Assert.NotNull(Painted(idle));
-        Assert.Equal(2, maker.Painted);
+        Assert.Equal(3, maker.Painted);
 
+        Assets.MakeRoom();
         Pass(20);
         Assert.Null(idle.Picture.Image);
+        Assert.NotNull(small.Picture.Image);
         Assert.NotNull(held.Picture.Image);
         Assets.Return("held", times: 5);
         Pass(10);

@@ -19,7 +19,7 @@ static class Modes
     /// <summary>
     /// What those on the island's upper landings have of the strength that their level promises: a line-up is worth more or less than its people.
     /// </summary>
-    static readonly double[] Held = [.83, .76, .70, .80, .84, .73, .71, .82, .85, .64, .69, .71, .75, .83, .65, .59, .67, .62, .64, .72];
+    static readonly double[] Held = [.83, .76, .69, .79, .83, .73, .71, .82, .85, .63, .69, .72, .75, .83, .64, .70, .76, .72, .76, .84];
 
     static (uint Exp, uint Gold) Pay(uint level, double expFights, double goldFights) =>
         (Curve.Neat(Curve.FightExp((int)level) * expFights), Curve.Neat(Curve.FightGold((int)level) * goldFights));

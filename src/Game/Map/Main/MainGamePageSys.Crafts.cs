@@ -5,11 +5,11 @@ public sealed partial class MainGamePageSys
 {
     const int Told = 1, Seen = 2;
 
-    static readonly SystemEnum[] Crafts = [SystemEnum.Gong, SystemEnum.Equip, SystemEnum.HeroRise];
+    /// <summary>Under which name it is kept whether the player knows of each.</summary>
+    static readonly Dictionary<SystemEnum, string> Crafts =
+        new SystemEnum[] { SystemEnum.Gong, SystemEnum.Equip, SystemEnum.HeroRise }.ToDictionary(static craft => craft, static craft => $"Knows{craft}");
 
     bool hasNewCraft;
-
-    static string Knows(SystemEnum craft) => $"Knows{craft}";
 
     /// <summary>Each when there is something to do behind it: a first book, a first piece of one's own, a first step of tempering.</summary>
     void OpenCrafts()
@@ -23,12 +23,12 @@ public sealed partial class MainGamePageSys
     void Offer(SystemEnum craft, Button button, uint task, string news)
     {
         Unlock(button, task);
-        int known = Preferences.Player.Get(Knows(craft), 0);
+        int known = Preferences.Player.Get(Crafts[craft], 0);
         bool isNew = button.Object.Active && known < Seen;
         Light(button, isNew);
         hasNewCraft |= isNew;
         if (!isNew || known == Told || !Account.IsNews(task) || !Attention.IsIdle) return;
-        Preferences.Player.Set(Knows(craft), Told);
+        Preferences.Player.Set(Crafts[craft], Told);
         MessageTipSys.ShowMessage(news);
     }
 }

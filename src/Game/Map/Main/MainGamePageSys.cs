@@ -25,7 +25,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         CGameRoot.overStateEnterCallback += state =>
         {
             if (state == SystemEnum.Story) HideSubModulePanel();
-            if (Crafts.Contains(state)) Preferences.Player.Set(Knows(state), Seen);
+            if (Crafts.TryGetValue(state, out string? craft)) Preferences.Player.Set(craft, Seen);
         };
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () =>
         {

@@ -6,9 +6,11 @@ public static partial class ItemSections
     {
         BagItem? worn = hero?.GetWornItem(item.Slot);
         BagItem then = hero?.Record is { } wearer ? Wardrobe.OnHim(wearer, item) : item;
+        var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
+        bool isAlone = suit is { suitList.Count: 1 };
+        if (isAlone) yield return Suit(item, suit!, hero);   // it is worn for that
         if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, then, worn))));
 
-        var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
         if (suit is { tb_data.type: > 0 })
             yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == SuitKind.Attack ? ItemTexts.AttackSuit : ItemTexts.OtherSuit),
                 ETextColor.Normal_Yellow));
@@ -19,7 +21,7 @@ public static partial class ItemSections
                 yield return new("吞噬", GameUtil.ColorText(GameUtil.GetDevourSuitDesc(record.eatID, record.eatLevel), item.Quality));
             yield return new("开封", "") { Seals = record.sealList };
         }
-        if (suit != null) yield return Suit(item, suit, hero);
+        if (suit != null && !isAlone) yield return Suit(item, suit, hero);
     }
 
     /// <summary>What the piece gives, what its enhancement adds, and how it compares once it is worn.</summary>
