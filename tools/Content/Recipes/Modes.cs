@@ -102,7 +102,7 @@ static class Modes
     static void Fog(TableSet tables)
     {
         (int, double)[] level = [(1, 25), (6, 54), (12, 80), (20, 96), (25, 100)];
-        (int, double)[] strength = [(25, .42), (47, .51), (79, .5), (96, .56), (100, .66)], fights = [(25, 6), (54, 2), (100, 1)];
+        (int, double)[] strength = [(25, .42), (47, .52), (79, .64), (96, .85), (100, 1.05)], fights = [(25, 6), (54, 2), (100, 1)];
         foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
         {
             row.battle_level = (uint)Curve.Between(level, (int)row.id);
@@ -134,7 +134,7 @@ static class Modes
     /// </summary>
     static void Tower(TableSet tables, Curve curve)
     {
-        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (20, 100)], share = [(1, .84), (15, .84), (20, .98)];
+        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (20, 100)], share = [(1, .84), (10, .9), (15, 1.1), (20, 1.35)];
         foreach (ResMonsterInfo thought in tables.Rows<ResMonsterInfo>().Where(static row => row.id is > 510000 and < 520000))
         {
             int floor = (int)thought.id % 1000;
