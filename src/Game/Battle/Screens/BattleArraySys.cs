@@ -15,6 +15,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;
+    /// <summary>What waits for them on the main line.</summary>
+    Ward? ahead;
     /// <summary>Whom the page has opened with. He looks picked: a free place is meant for him, as long as nobody else is thought of.</summary>
     HeroEntry? suggested;
 
@@ -39,6 +41,9 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             CarriedFace face = cell.Object.GetOrAdd<CarriedFace>();
             face.Face = Assets.Sprite(heroList[index].ItemData.head_icon);
             face.Dropped = at => Drop(heroList.ElementAtOrDefault(index), View.Board.StationAt(at));
+            Image sign = cell.Get<UIHeroCellView>()!.Ward_Image!;
+            sign.Sprite = View.AheadSign.Sprite;
+            sign.Object.Active = ahead?.Helps?.Invoke(heroList[index]) == true;
         };
         View.Board.Tapped = TapStation;
         for (int i = 0; i < BattleField.Stations; i++)
@@ -53,9 +58,9 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Board.ShowGround(MapSceneSys.Instance.mapid);
         MainPlayerSys.Instance.SortOwnedHeroes();
         heroList = MainPlayerSys.Instance.m_herosData;
+        ShowAhead();
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
-        ShowAhead();
         if (IsAmongHeroes) Regard(heroList.FindIndex(static hero => hero.HeroId == HeroInfoSys.Instance.Wanted));
     }
 
@@ -114,11 +119,11 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>Nobody has to lose first to learn whom to bring.</summary>
     void ShowAhead()
     {
-        (Ward Ward, string Counsel)? ahead = IsHeroPick ? null : Ward.Ahead;
+        (ahead, string counsel) = (IsHeroPick ? null : Ward.Ahead) ?? default;
         View.Ahead.Active = ahead != null;
-        if (ahead is not var (ward, counsel)) return;
-        View.AheadSign.Sprite = Ward.PictureOf(ward.Sign);
-        View.AheadText.Text = ward.Helps == null ? counsel : $"{counsel}带这个记号的人用得上。";
+        if (ahead == null) return;
+        View.AheadSign.Sprite = Ward.PictureOf(ahead.Sign);
+        View.AheadText.Text = ahead.Helps == null ? counsel : $"{counsel}带这个记号的人用得上。";
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

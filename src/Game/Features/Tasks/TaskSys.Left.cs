@@ -64,7 +64,7 @@ public sealed partial class TaskSys
         .Select(static one => one.item_name + (one.Lacks > 0 ? $"缺{one.Lacks}样" : "能装订了")).FirstOrDefault("都看过了");
 
     /// <summary>Each rules where those live who are a little weaker than he.</summary>
-    static uint LandOf(TabBossData boss)
+    internal static uint LandOf(TabBossData boss)
     {
         uint level = GameUtil.GetFairLevel(boss.tab_data.level);
         return TableResMgr.All<ResMapData>().Last(map => map is { map_type: MapTypeEnum.E_NormalMap, data.herb_drop: not "" }

@@ -52,7 +52,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
         else View.Press();
         // Whoever hears of it may have closed the guide, or begun another.
         if (mNowData != step) return;
-        mNowData = TableResMgr.GetRecordById<TabGuideData>(step.tab_data.next_guide_id);
+        (mNowData, words) = (TableResMgr.GetRecordById<TabGuideData>(step.tab_data.next_guide_id), null);
         if (mNowData == null) Close();
         else if (IsSysEnter) Show();
         else CGameRoot.OverlapState(SystemEnum.Guide);

@@ -78,10 +78,6 @@ public sealed class UIPlayerCell : BaseUIViewCell<UIHeroCellView, HeroEntry>
     {
         HeroCellPresenter.FillPlayerHeroCell(view, data);
         if (view.Better_Image != null) view.Better_Image.Active = CNetSys.Instance.GetHeroBattleState(data.HeroId) && Wardrobe.HasBetterFor(data);
-        if (view.Ward_Image == null) return;
-        Ward? ahead = Ward.Ahead?.Ward;
-        view.Ward_Image.Sprite = Ward.PictureOf(ahead?.Sign ?? 0);
-        view.Ward_Image.Object.Active = ahead?.Helps?.Invoke(data) == true;
     }
 
     public override void ChooseBlockData(bool selected)
