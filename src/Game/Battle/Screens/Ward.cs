@@ -52,14 +52,6 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
 
     public string About(ResHeroData who) => string.Format(CultureInfo.InvariantCulture, Counsel, who.hero_name);
 
-    /// <summary>Whom all should hit.</summary>
-    public static RoleBase? FirstOf(BattleTeam team)
-    {
-        RoleBase? bearer = team.teamSkill?.role;
-        if (bearer != null && Of(team.teamSkill!.ward)?.IsLast != true) return bearer;
-        return team.LiveRoles().OrderBy(role => role == bearer).ThenBy(static role => role.data.mHp).FirstOrDefault();
-    }
-
     static bool Does(HeroEntry hero, Func<ResSkillData, bool> what) => hero.Skills.Any(what);
     static bool Lays(ResSkillData skill, uint[] states) => skill.buffgroup.Exists(group => states.Contains(group.id));
 }
