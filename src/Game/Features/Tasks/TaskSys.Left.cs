@@ -17,11 +17,15 @@ public sealed partial class TaskSys
         ResMapData door = sealedPlaces.FirstOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[0];
         ResGoodsCompData[] redBooks = [.. TableResMgr.All<ResGoodsCompData>().Where(static recipe => recipe.data.id is >= FirstRedBook and <= LastRedBook)];
         TabBossData[] bosses = [.. TableResMgr.All<TabBossData>()];
-        TabBossData boss = bosses.FirstOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];
+        TabBossData boss = bosses.LastOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];   // the weak ones are no match for who has seen the end
+        HeroEntry? guest = MainPlayerSys.Instance.m_unHasHerosData.MaxBy(static one => one.ChipsForStar is var (have, need) ? have / (double)need : 0);
         return
         [
-            new("同桌吃饭的人", NextGuest(), "bowl-of-rice/EBC052", people.Count, people.Count + GameUtil.GetHeroList().Count,
-                static () => Leave(SystemEnum.Enroll)),
+            new("同桌吃饭的人", WordOf(guest), "bowl-of-rice/EBC052", people.Count, people.Count + GameUtil.GetHeroList().Count, () =>
+            {
+                if (guest?.CanBeCalled == true) HeroInfoSys.Open(ETabType.Hero_Enhance, guest.HeroId);
+                else Leave(SystemEnum.Enroll);
+            }),
             new("满了十星的人", NextStar(), "round-star/F2C14E", people.Count(static hero => hero.star >= CNetSys.UsualStars), people.Count,
                 static () => Leave(SystemEnum.MainHeroInfo)),
             new("英雄岛的台子", HeroIslandSys.Note, "island/8FC0A0", Account.shopRefreshCS.heroIsland_lst.topLevel, GameUtil.GetIslandMaxLevel(),
@@ -35,16 +39,18 @@ public sealed partial class TaskSys
             new("缥缈之域的层数", MistGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, ToChallenges),
             new("看过的红皮书", NextPage(redBooks), "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length,
                 static () => HeroGongSys.OpenGongPage(CNetSys.MainHero)),
-            new("你自己的等级", $"陪练馆今天还收你{Account.HallTriesLeft}回", "upgrade/D9C9A8", Account.accountCS.level, GameUtil.GetMaxLevel(),
-                static () => Open(SystemEnum.MapExp)),
+            new("你自己的等级", NextLevel(), "upgrade/D9C9A8", Account.accountCS.level, GameUtil.GetMaxLevel(), static () =>
+            {
+                if (Account.BountiesLeft > 0) Instance.Choose(1);
+                else Open(SystemEnum.MapExp);
+            }),
         ];
     }
 
-    /// <summary>Of those who aren't here yet, whoever's debts are nearly all found.</summary>
-    static string NextGuest() => GameUtil.GetHeroList()
-        .Select(static hero => (Debt: CNetSys.GetItemData(hero.data.id)!.data.chip_id, Need: GameUtil.GetLevelLimitByKind((int)hero.data.star)))
-        .OrderByDescending(static one => Account.GetItemCount(one.Debt) / (double)one.Need)
-        .Select(static one => $"{GameUtil.GetItemName(one.Debt)} {Account.GetItemCount(one.Debt)}/{one.Need}").FirstOrDefault("都到齐了");
+    /// <summary>Whoever's debts are nearly all found.</summary>
+    static string WordOf(HeroEntry? guest) => guest == null ? "都到齐了"
+        : guest.CanBeCalled ? $"{guest.HeroData.hero_name}的欠条齐了，去请"
+        : $"{GameUtil.GetItemName(guest.ItemData.data.chip_id)} {guest.ChipsForStar.Have}/{guest.ChipsForStar.Need}";
 
     static long DebtsOf(uint hero) => Account.GetItemCount(CNetSys.GetItemData(hero)!.data.chip_id);
 
@@ -53,6 +59,10 @@ public sealed partial class TaskSys
         .Select(static hero => (hero.id, Lacks: GameUtil.GetLevelLimitByKind((int)hero.star + 1) - DebtsOf(hero.id)))
         .OrderBy(static one => one.Lacks)
         .Select(static one => GameUtil.GetItemName(one.id) + (one.Lacks > 0 ? $"再攒{one.Lacks}张欠条" : "能升一颗星")).FirstOrDefault("都到顶了");
+
+    /// <summary>What teaches most comes first.</summary>
+    static string NextLevel() => Account.accountCS.level >= GameUtil.GetMaxLevel() ? "到顶了"
+        : Account.BountiesLeft > 0 ? $"悬赏今天还有{Account.BountiesLeft}桩" : $"陪练馆今天还收你{Account.HallTriesLeft}回";
 
     static bool HasRead(ResGoodsCompData book) => Account.GetItemCount(book.data.id) > 0
         || Account.heroDataCS.heros.Exists(hero => hero.gong_list.Exists(art => art.book_id == book.data.id));
