@@ -21,6 +21,11 @@ sealed unsafe class PlainSurface : ISurface
     public SKCanvas Canvas(int width, int height)
     {
         SDL_Surface* now = SDL_GetWindowSurface(window);
+        if (now != null && (now->w, now->h) != (width, height))
+        {
+            SDL_DestroyWindowSurface(window);   // it may have missed that the window begins in full screen
+            now = SDL_GetWindowSurface(window);
+        }
         if (now == null) throw new InvalidOperationException($"No surface of {width} x {height}: {SDL_GetError()}");
         if (surface != null && shown == (now->pixels, now->w, now->h)) return surface.Canvas;
         surface?.Dispose();

@@ -1,5 +1,6 @@
 using System.Diagnostics;
-using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Qelmarch.Engine;
 using SDL;
 using SkiaSharp;
@@ -16,13 +17,17 @@ sealed unsafe class Window : IDisposable
     /// <summary>Seconds a frame takes while the player works in another window.</summary>
     const double BesideOthers = 1 / 30.0;
 
+    static Window? shown;
+
     readonly SDL_Window* window;
     readonly WindowKeeper keeper;
     readonly ISurface surface;
     readonly InputReader input;
     readonly SoundDevice sound;
+    readonly Stopwatch watch = new();
     volatile bool closing, called;
     bool hidden;
+    double last;
 
     public Window(string title)
     {
@@ -87,24 +92,41 @@ sealed unsafe class Window : IDisposable
     void Show()
     {
         Assets.Upload = surface.Upload;
-        var watch = Stopwatch.StartNew();
-        double last = 0;
+        shown = this;
+        watch.Start();
+        SDL_AddEventWatch(&Notice, 0);
         while (!closing)
         {
             ReadEvents();
             if (hidden) continue;
             keeper.Follow();
-
-            double now = watch.Elapsed.TotalSeconds;
-            int width, height;
-            SDL_GetWindowSizeInPixels(window, &width, &height);
-            Screen.Resize(width, height);
-            World.Frame(Standstill.IsOn ? Standstill.Step : now - last, surface.Canvas(width, height));
-            last = now;
-            surface.Show();
-            input.FollowTextArea();
-            Rest(watch.Elapsed.TotalSeconds - now);
+            double began = watch.Elapsed.TotalSeconds;
+            ShowFrame();
+            Rest(watch.Elapsed.TotalSeconds - began);
         }
+    }
+
+    void ShowFrame()
+    {
+        double now = watch.Elapsed.TotalSeconds;
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        Screen.Resize(width, height);
+        World.Frame(Standstill.IsOn ? Standstill.Step : now - last, surface.Canvas(width, height));
+        last = now;
+        surface.Show();
+        input.FollowTextArea();
+    }
+
+    /// <summary>Windows and macOS hold this thread while the player drags the window or its border, and only ask for pictures.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool Notice(nint unused, SDL_Event* happened)
+    {
+        const int WhileDragged = 1;
+        if (happened->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || happened->window.data1 != WhileDragged) return true;
+        try { shown!.ShowFrame(); }
+        catch (Exception fault) { Log.Fault(fault, "A frame while the window is dragged"); }
+        return true;
     }
 
     /// <summary>Showing a frame waits for the display. Where it doesn't, the game must not draw as fast as it can.</summary>

@@ -21,10 +21,10 @@ sealed unsafe class WindowKeeper
         this.window = window;
         place = new(kept);
         Place();
+        SDL_ShowWindow(window);
+        Place();   // the system may know only now how wide its borders are
         if (kept.Get(Large, false)) SDL_MaximizeWindow(window);
         if (kept.Get(Full, false)) SDL_SetWindowFullscreen(window, true);
-        SDL_ShowWindow(window);
-        if (IsFree) Place();   // the system may know only now how wide its borders are
     }
 
     bool IsFull => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
@@ -66,10 +66,13 @@ sealed unsafe class WindowKeeper
 
     public void ToggleFullScreen() => SDL_SetWindowFullscreen(window, !IsFull);
 
-    /// <summary>Some window managers leave it as large as the screen.</summary>
+    /// <summary>
+    /// Some window managers of X11 leave it as large as the screen. Other systems don't, and Wayland ends a program that sets a size
+    /// while it changes.
+    /// </summary>
     public void LeaveFullScreen()
     {
-        if (!IsLarge) Place(free);
+        if (!IsLarge && SDL_GetCurrentVideoDriver() == "x11") Place(free);
     }
 
     public void Remember()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Qelmarch.Game.Tests.Features.Tasks;
 
 namespace Qelmarch.Game.Tests.Map;
 
@@ -102,5 +103,16 @@ public sealed class HoursTests : IDisposable
         MapFixture.Map.ChangeMap(HangingWay, EMapLoadType.E_Dir);
         map.Arrive();
         Assert.True(MapFixture.Things.GetPlantById(Keeper)!.HadPlant);
+    }
+
+    [Fact]
+    public void What_people_speak_of_comes_with_its_line_and_not_with_one_of_a_higher_number()
+    {
+        const uint Supper = 1088, BeforeIt = 108806, LastGuest = 108805;
+        MapFixture.Account.SetCurrentTask(TaskType.E_Main, Supper, anew: true);
+        StorySys.OpenStoryUI(BeforeIt);
+        Assert.False(StorySys.HasSaid(LastGuest));
+        Talk.Skip();
+        Assert.True(StorySys.HasSaid(LastGuest));
     }
 }

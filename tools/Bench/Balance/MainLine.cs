@@ -13,6 +13,8 @@ namespace Qelmarch.Bench;
 static class MainLine
 {
     const int EnoughWins = 17;
+    /// <summary>Before him anybody may do as he likes.</summary>
+    const uint FirstWithHelper = 141019;
     static readonly ulong[] Lucks = [1, 2, 3, 4, 5];
 
     sealed class Row
@@ -51,15 +53,15 @@ static class MainLine
 
     static void Print()
     {
-        Console.WriteLine($"level  {"thoughtful",-16}{"hasty",-16}{"careless",-16}rounds  life  {"team, of the last",-26}against");
+        Console.WriteLine($"level  {"thoughtful",-16}{"hasty",-16}{"careless",-16}rounds  life  {"team, of the last",-29}against");
         foreach ((uint id, Row row) in Rows)
         {
             List<Trial> best = row.IsDuel ? row.Thoughtful : row.Hasty;
             Console.WriteLine($"{row.Level,5}{(row.IsTooHard ? "!" : " ")} {Wins(row.Thoughtful)}{Wins(row.Hasty)}{Wins(row.Careless)}"
-                + $"{best.Average(static trial => trial.Rounds),6:0.0}  {best.Average(static trial => trial.Life),4:0%}  {row.Team,-26}{id} "
+                + $"{best.Average(static trial => trial.Rounds),6:0.0}  {best.Average(static trial => trial.Life),4:0%}  {row.Team,-29}{id} "
                 + Who(id).monster_name);
         }
-        Row[] chiefs = [.. Rows.Values.Where(static row => row.IsDuel)];
+        Row[] chiefs = [.. Rows.Where(static one => one.Value.IsDuel && one.Key >= FirstWithHelper).Select(static one => one.Value)];
         Sum("first", chiefs[..(chiefs.Length / 2)]);
         Sum("second", chiefs[(chiefs.Length / 2)..]);
         Console.WriteLine($"{Rows.Values.Count(static row => row.IsTooHard)} fights are too hard for somebody.");
@@ -75,7 +77,7 @@ static class MainLine
 
     static bool IsDuel(ResTaskData task) => task.task_type == TaskTgtType.E_NpcBattle;
 
-    static Trial Against(ResTaskData task, Condition goal, bool thinks = false)
+    public static Trial Against(ResTaskData task, Condition goal, bool thinks = false)
     {
         BattleType type = IsDuel(task) ? BattleType.E_TaskNpc : BattleType.E_Normal;
         MapSceneSys.Instance.SetCurrentMap(goal.scene);

@@ -39,6 +39,11 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
                 if (thinks) battle.SelectTarget(MostUrgent(battle.GetTeam(CampType.E_RED)));
             })!;
 
-    /// <summary>Whoever holds the others together; then one after the other, as they soonest fall.</summary>
-    static RoleBase? MostUrgent(BattleTeam team) => team.teamSkill?.role ?? team.LiveRoles().MinBy(static role => role.data.mHp);
+    /// <summary>Whoever holds the others together, unless he is better left alone; then one after the other, as they soonest fall.</summary>
+    static RoleBase? MostUrgent(BattleTeam team)
+    {
+        RoleBase? bearer = team.teamSkill?.role;
+        if (bearer != null && Ward.Of(team.teamSkill!.ward)?.IsLast != true) return bearer;
+        return team.LiveRoles().OrderBy(role => role == bearer).ThenBy(static role => role.data.mHp).FirstOrDefault();
+    }
 }

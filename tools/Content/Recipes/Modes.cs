@@ -19,7 +19,7 @@ static class Modes
     /// <summary>
     /// What those on the island's upper landings have of the strength that their level promises: a line-up is worth more or less than its people.
     /// </summary>
-    static readonly double[] Held = [.83, .76, .69, .79, .83, .73, .71, .82, .85, .63, .69, .72, .75, .83, .64, .70, .76, .72, .76, .84];
+    static readonly double[] Held = [.82, .73, .68, .77, .82, .70, .70, .82, .83, .61, .67, .72, .73, .82, .64, .71, .77, .73, .77, .84];
 
     static (uint Exp, uint Gold) Pay(uint level, double expFights, double goldFights) =>
         (Curve.Neat(Curve.FightExp((int)level) * expFights), Curve.Neat(Curve.FightGold((int)level) * goldFights));
@@ -97,12 +97,13 @@ static class Modes
 
     /// <summary>
     /// Wounds are carried from floor to floor, so it begins below the level that lets one in. A team that has just come
-    /// wins two or three floors; the last ones want more than levels. Every run begins at the bottom, so the first floors rise steeply.
+    /// wins two or three floors. Whoever has seen the end of the story is let through to the fifteenth and wins some five more;
+    /// the last ones want more than levels.
     /// </summary>
     static void Fog(TableSet tables)
     {
         (int, double)[] level = [(1, 25), (6, 54), (12, 80), (20, 96), (25, 100)];
-        (int, double)[] strength = [(25, .42), (47, .51), (79, .5), (96, .56), (100, .66)], fights = [(25, 6), (54, 2), (100, 1)];
+        (int, double)[] strength = [(25, .42), (47, .51), (82, .51), (90, .66), (96, .84), (100, 1.05)], fights = [(25, 6), (54, 2), (100, 1)];
         foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
         {
             row.battle_level = (uint)Curve.Between(level, (int)row.id);
@@ -131,10 +132,12 @@ static class Modes
     /// Nobody's life is softened in the tower, so each floor takes the enemy level that is as strong as a share of what stands at the player's.
     /// The heart demon loses a twentieth for each stray thought that was beaten before: fair after about five, soft after ten. Every climb
     /// begins at the bottom, so the first floors rise steeply: however far somebody is, he soon comes to one that asks something of him.
+    /// On the last floors whoever hurries past the thoughts wants people who have grown beyond the story.
     /// </summary>
     static void Tower(TableSet tables, Curve curve)
     {
-        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (20, 100)], share = [(1, .84), (15, .84), (20, .98)];
+        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (20, 100)], share = [(1, .84), (15, .84), (20, .98)],
+            demon = [(1, 1.15), (15, 1.15), (20, 1.65)];
         foreach (ResMonsterInfo thought in tables.Rows<ResMonsterInfo>().Where(static row => row.id is > 510000 and < 520000))
         {
             int floor = (int)thought.id % 1000;
@@ -144,7 +147,7 @@ static class Modes
         foreach (ResEndlessTowerInfo row in tables.Rows<ResEndlessTowerInfo>())
         {
             row.m_def = row.m_attr = row.m_dam = .7f;
-            row.b_attr = row.b_dam = 1.15f;
+            row.b_attr = row.b_dam = (float)Math.Round(Curve.Between(demon, (int)row.layer), 2);
             row.b_def = 1.05f;
         }
     }

@@ -131,8 +131,8 @@ sealed class Player
         if (BattleUISys.Instance.Battle is not { } battle) return;
         if (!battle.IsAuto) touch.Tap("BtnAuto");
         game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.Guide)
-            || CGameRoot.mCurState != SystemEnum.Battle || HasHelper(battle), LongestFight);
-        if (HasHelper(battle)) Aim();
+            || CGameRoot.mCurState != SystemEnum.Battle || ShouldAim(battle), LongestFight);
+        if (ShouldAim(battle)) Aim(battle);
         if (!CGameRoot.SystemIsOn(SystemEnum.BattleResult)) return;
         bool isWon = BattleResultSys.Instance.isWin;
         diary.Fought(isWon, battle.Round, TableResMgr.GetRecordById<ResMonsterData>(MapSceneSys.Instance.BattleId)?.monster_name ?? "");
@@ -140,15 +140,23 @@ sealed class Player
         if (!isWon) home.IsDue = home.HasLost = true;
     }
 
-    /// <summary>Somebody over there bears the sign of a helper, and nobody goes for him.</summary>
-    static bool HasHelper(BattleSys battle) => battle.batState == BattleState.E_Update && battle.GetTeam(CampType.E_RED).teamSkill?.role is { } helper
-        && battle.SelectedTarget != helper && !CGameRoot.SystemIsOn(SystemEnum.Guide);
+    /// <summary>He has lost to them, and was told whom to hit first, or last: by the sign over his head.</summary>
+    bool ShouldAim(BattleSys battle)
+    {
+        BattleTeam team = battle.GetTeam(CampType.E_RED);
+        if (diary.Lost == 0 || team.teamSkill is not { } skill) return false;
+        if (battle.batState != BattleState.E_Update || CGameRoot.SystemIsOn(SystemEnum.Guide)) return false;
+        return IsLast(skill) ? battle.SelectedTarget == null && team.LiveRoles().Count > 1 : battle.SelectedTarget != skill.role;
+    }
 
-    void Aim()
+    static bool IsLast(SkillInstance skill) => Ward.Of(skill.ward)?.IsLast == true;
+
+    void Aim(BattleSys battle)
     {
         const float Body = 100;
+        bool isLast = IsLast(battle.GetTeam(CampType.E_RED).teamSkill!);
         UIBloodBarView? bar = UIManager.Instance.uiRoot.AllBelow<UIBloodBarView>()
-            .Find(static bar => bar.ImageSliderHPRed.Object.IsActive && bar.ImageWard.Object.IsActive);
+            .Find(bar => bar.ImageSliderHPRed.Object.IsActive && bar.ImageWard.Object.IsActive != isLast);
         if (bar?.Object.GetAbove<Canvas>()?.Camera is { } eye) game.Tap(eye.ToScreen(bar.Object.ToWorld(new(0, -Body))));
     }
 

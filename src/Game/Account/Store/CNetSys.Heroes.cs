@@ -80,7 +80,7 @@ public sealed partial class CNetSys
         hero.level = Math.Max(hero.level, team.Min(static one => one.level));
         hero.star = Math.Max(hero.star, team.Min(static one => one.star));
         RefreshLocks();
-        uint practice = (uint)team.Min(static one => Practised(one).Average(static skill => skill.level));
+        var practice = (uint)team.Min(static one => Practised(one).Select(static skill => skill.level).DefaultIfEmpty().Average(static level => level));
         foreach (SkillDataCS skill in Practised(hero)) skill.level = Math.Max(skill.level, practice);
         HeroChanged(hero);
     }

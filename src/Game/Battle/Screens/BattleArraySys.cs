@@ -15,6 +15,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;
+    /// <summary>What waits for them on the main line.</summary>
+    Ward? ahead;
     /// <summary>Whom the page has opened with. He looks picked: a free place is meant for him, as long as nobody else is thought of.</summary>
     HeroEntry? suggested;
 
@@ -39,6 +41,9 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             CarriedFace face = cell.Object.GetOrAdd<CarriedFace>();
             face.Face = Assets.Sprite(heroList[index].ItemData.head_icon);
             face.Dropped = at => Drop(heroList.ElementAtOrDefault(index), View.Board.StationAt(at));
+            Image sign = cell.Get<UIHeroCellView>()!.Ward_Image!;
+            sign.Sprite = View.AheadSign.Sprite;
+            sign.Object.Active = ahead?.Helps?.Invoke(heroList[index]) == true;
         };
         View.Board.Tapped = TapStation;
         for (int i = 0; i < BattleField.Stations; i++)
@@ -53,6 +58,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Board.ShowGround(MapSceneSys.Instance.mapid);
         MainPlayerSys.Instance.SortOwnedHeroes();
         heroList = MainPlayerSys.Instance.m_herosData;
+        ShowAhead();
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
         if (IsAmongHeroes) Regard(heroList.FindIndex(static hero => hero.HeroId == HeroInfoSys.Instance.Wanted));
@@ -108,6 +114,16 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     {
         View.Team_Button.Object.Active = IsAmongHeroes && (WholeTeam.People.Count > 1 || WholeTeam.IsWorthIt);
         View.Team_Button.SetReady(WholeTeam.IsWorthIt);
+    }
+
+    /// <summary>Nobody has to lose first to learn whom to bring.</summary>
+    void ShowAhead()
+    {
+        (ahead, string counsel) = (IsHeroPick ? null : Ward.Ahead) ?? default;
+        View.Ahead.Active = ahead != null;
+        if (ahead == null) return;
+        View.AheadSign.Sprite = Ward.PictureOf(ahead.Sign);
+        View.AheadText.Text = ahead.Helps == null ? counsel : $"{counsel}带这个记号的人用得上。";
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

@@ -148,9 +148,8 @@ public sealed class BattleHud
     public void ShowWard(CampType camp, SkillInstance? skill)
     {
         Image sign = camp == CampType.E_BLUE ? view.WardLeftImg : view.WardRightImg;
-        TabGameResData? row = skill == null ? null : TableResMgr.GetRecordById<TabGameResData>(skill.ward);
-        sign.Object.Active = row != null;
-        if (row != null) sign.Sprite = Assets.Sprite(row.res_path, row.res_name);
+        sign.Sprite = skill == null ? null : Ward.PictureOf(skill.ward);
+        sign.Object.Active = sign.Sprite != null;
         foreach ((RoleBase role, (_, UIBloodBarView bar)) in bars)
             if (role.camp == camp) bar.ShowWard(role == skill?.role ? SkillCellPresenter.Sign(skill!.row) : null);
     }

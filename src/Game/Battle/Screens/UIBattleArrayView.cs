@@ -6,6 +6,9 @@ public sealed class UIBattleArrayView : BaseUIView
     [Bind] public readonly HelpBtn Help = null!;
     [Bind] public readonly ScrollViewLooper Looper = null!;
     [Bind] public readonly FormationBoard Board = null!;
+    [Bind] public readonly SceneObject Ahead = null!;
+    [Bind] public readonly Image AheadSign = null!;
+    [Bind] public readonly Label AheadText = null!;
     [Bind] public readonly SceneObject SkillPanel = null!, Formation = null!, Team = null!;
     [Bind] public readonly SkillLittleItemView SkillLittleItem1 = null!, SkillLittleItem2 = null!, SkillLittleItem3 = null!, SkillLittleItem4 = null!,
         SkillLittleItem5 = null!;

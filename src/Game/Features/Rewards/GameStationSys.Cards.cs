@@ -44,10 +44,12 @@ public sealed partial class GameStationSys
         prize.Wear_Button.Object.Active = wearer != null;
         if (wearer != null)
         {
-            prize.Wear_Text.Text = $"给{CNetSys.GetItemData(wearer.id)!.item_name}用上";
+            string name = CNetSys.GetItemData(wearer.id)!.item_name;
+            prize.Wear_Text.Text = $"给{name}用上";
             prize.AddListeners(prize.Wear_Button, Sounds.Tap, () =>
             {
-                MessageTipSys.ShowMessage(HeroAttrTexts.Changes([wearer], () => Wardrobe.Wear(wearer, piece)));
+                prize.Wear_Button.Object.Active = false;
+                MessageTipSys.ShowMessage($"{name}用上了\n{HeroAttrTexts.Changes([wearer], () => Wardrobe.Wear(wearer, piece))}".TrimEnd());
                 TakeAway(card);
             });
         }

@@ -15,6 +15,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     /// </summary>
     const uint DayAfter = 900000, News = 800000, Day = 1000000;
     const string Heard = "Heard";
+    /// <summary>After so many days everything has been told.</summary>
+    static readonly Lazy<int> LastDay = new(static () => (int)(TableResMgr.All<TabStoryData>().Max(static line => line.tab_data.id) / Day));
     const string GoOn = "点击继续";
     const int MostSyllables = 9;
     /// <summary>A voice goes so far up and down.</summary>
@@ -30,8 +32,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     int syllable;
     /// <summary>The line of the story that is being said; null while somebody just talks.</summary>
     TabStoryData? line;
-    /// <summary>The last line of the story that somebody has said, also when the talk is over.</summary>
-    uint said;
+    /// <summary>The lines of the story that were said since the game began, or skipped.</summary>
+    readonly HashSet<uint> said = [];
     Action<bool>? after;
 
     /// <summary>Somebody says a line of his own. Who has none to say does at once what he is there for.</summary>
@@ -60,8 +62,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     public static bool HasSaid(uint line)
     {
         const uint LinesOfTask = 100;
-        uint task = line / LinesOfTask;
-        return line != 0 && Instance.said >= line && Instance.said / LinesOfTask == task && Account.GetTaskId(TaskType.E_Main) == task;
+        return Instance.said.Contains(line) && Account.GetTaskId(TaskType.E_Main) == line / LinesOfTask;
     }
 
     protected override void AddFunction()
@@ -103,7 +104,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     static TabStoryData? LatestOf(TabNPCData npc)
     {
         if (!Account.IsMainLineOver) return null;
-        for (int day = Account.tasklistCS.days_after; day >= 0; day--)
+        for (int day = Math.Min(Account.tasklistCS.days_after, LastDay.Value); day >= 0; day--)
             if (Line((uint)day * Day + DayAfter + npc.tab_data.id) is { } line) return line;
         return null;
     }
@@ -163,7 +164,7 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     void Show()
     {
         if (speech == null) return;
-        if (line != null) said = line.tab_data.id;
+        if (line != null) said.Add(line.tab_data.id);
         murmur?.Stop();
         if (line?.tab_data.clip is { } noise and not 0)
         {
@@ -214,19 +215,19 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     bool IsOffer => line == null ? after != null : line.tab_data.option_type == StoryFuncEnum.E_Battle;
 
     /// <summary>Where a talk ends: there stands what is to be done.</summary>
-    public static ResStoryInfo? LastLineOf(uint storyId) => TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first ? Last(first).tab_data : null;
-
-    static TabStoryData Last(TabStoryData line)
+    public static ResStoryInfo? LastLineOf(uint storyId)
     {
-        while (After(line) is { } next) line = next;
-        return line;
+        TabStoryData? line = Line(storyId);
+        while (line != null && After(line) is { } next) line = next;
+        return line?.tab_data;
     }
 
     /// <summary>To the last line at once.</summary>
     void Skip()
     {
-        TabStoryData? last = line == null ? null : Last(line);
-        if (last != null && last != line) Say(last);
+        TabStoryData? last = line;
+        while (last != null && After(last) is { } next) said.Add((last = next).tab_data.id);
+        if (last != line) Say(last!);
         else Next();
     }
 

@@ -12,7 +12,9 @@ public sealed partial class TaskSys
 
     static Wish[] Wishes()
     {
-        List<HeroOneCS> people = Account.heroDataCS.heros;
+        (List<HeroEntry> people, List<HeroEntry> missing) = (MainPlayerSys.Instance.m_herosData, MainPlayerSys.Instance.m_unHasHerosData);
+        (string nextGuest, uint guest) = Nearest(missing, "能请来了", "都到齐了");
+        (string nextStar, uint riser) = Nearest(people, "能升一颗星", "都到顶了");
         ResMapData[] sealedPlaces = [.. TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_ExploreMap)];
         ResMapData door = sealedPlaces.FirstOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[0];
         ResGoodsCompData[] redBooks = [.. TableResMgr.All<ResGoodsCompData>().Where(static recipe => recipe.data.id is >= FirstRedBook and <= LastRedBook)];
@@ -20,10 +22,10 @@ public sealed partial class TaskSys
         TabBossData boss = bosses.FirstOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];
         return
         [
-            new("同桌吃饭的人", NextGuest(), "bowl-of-rice/EBC052", people.Count, people.Count + GameUtil.GetHeroList().Count,
-                static () => Leave(SystemEnum.Enroll)),
-            new("满了十星的人", NextStar(), "round-star/F2C14E", people.Count(static hero => hero.star >= CNetSys.UsualStars), people.Count,
-                static () => Leave(SystemEnum.MainHeroInfo)),
+            new("同桌吃饭的人", nextGuest, "bowl-of-rice/EBC052", people.Count, people.Count + missing.Count,
+                () => HeroGrowSys.Open(ETabType.StarUp, guest)),
+            new("满了十星的人", nextStar, "round-star/F2C14E", people.Count(static hero => hero.Record!.star >= CNetSys.UsualStars), people.Count,
+                () => HeroGrowSys.Open(ETabType.StarUp, riser)),
             new("英雄岛的台子", HeroIslandSys.Note, "island/8FC0A0", Account.shopRefreshCS.heroIsland_lst.topLevel, GameUtil.GetIslandMaxLevel(),
                 static () => Open(SystemEnum.HeroIsland)),
             new("火候路的星", FireRoadSys.Note, "campfire/F08A4A", Account.purgatoryCs.maxStar, CNetSys.MostStars, static () => Open(SystemEnum.FireRoad)),
@@ -40,19 +42,11 @@ public sealed partial class TaskSys
         ];
     }
 
-    /// <summary>Of those who aren't here yet, whoever's debts are nearly all found.</summary>
-    static string NextGuest() => GameUtil.GetHeroList()
-        .Select(static hero => (Debt: CNetSys.GetItemData(hero.data.id)!.data.chip_id, Need: GameUtil.GetLevelLimitByKind((int)hero.data.star)))
-        .OrderByDescending(static one => Account.GetItemCount(one.Debt) / (double)one.Need)
-        .Select(static one => $"{GameUtil.GetItemName(one.Debt)} {Account.GetItemCount(one.Debt)}/{one.Need}").FirstOrDefault("都到齐了");
-
-    static long DebtsOf(uint hero) => Account.GetItemCount(CNetSys.GetItemData(hero)!.data.chip_id);
-
-    /// <summary>Whom the fewest debts part from a star.</summary>
-    static string NextStar() => Account.heroDataCS.heros.Where(static hero => hero.star < Account.GetStarLimit(hero.id))
-        .Select(static hero => (hero.id, Lacks: GameUtil.GetLevelLimitByKind((int)hero.star + 1) - DebtsOf(hero.id)))
-        .OrderBy(static one => one.Lacks)
-        .Select(static one => GameUtil.GetItemName(one.id) + (one.Lacks > 0 ? $"再攒{one.Lacks}张欠条" : "能升一颗星")).FirstOrDefault("都到顶了");
+    /// <summary>Whom the fewest debts part from his next star, or from coming.</summary>
+    static (string Next, uint Hero) Nearest(IEnumerable<HeroEntry> people, string ready, string none) => people
+        .Select(static hero => (hero.HeroId, Debts: hero.ChipsForStar)).Where(static one => one.Debts.Need > 0)
+        .Select(static one => (one.HeroId, Lacks: (long)one.Debts.Need - one.Debts.Have)).OrderBy(static one => one.Lacks)
+        .Select(one => (GameUtil.GetItemName(one.HeroId) + (one.Lacks > 0 ? $"再攒{one.Lacks}张欠条" : ready), one.HeroId)).FirstOrDefault((none, 0u));
 
     static bool HasRead(ResGoodsCompData book) => Account.GetItemCount(book.data.id) > 0
         || Account.heroDataCS.heros.Exists(hero => hero.gong_list.Exists(art => art.book_id == book.data.id));
@@ -64,7 +58,7 @@ public sealed partial class TaskSys
         .Select(static one => one.item_name + (one.Lacks > 0 ? $"缺{one.Lacks}样" : "能装订了")).FirstOrDefault("都看过了");
 
     /// <summary>Each rules where those live who are a little weaker than he.</summary>
-    static uint LandOf(TabBossData boss)
+    internal static uint LandOf(TabBossData boss)
     {
         uint level = GameUtil.GetFairLevel(boss.tab_data.level);
         return TableResMgr.All<ResMapData>().Last(map => map is { map_type: MapTypeEnum.E_NormalMap, data.herb_drop: not "" }
@@ -79,7 +73,6 @@ public sealed partial class TaskSys
         () => MapSceneSys.Instance.ChangeMapToDoor(LandOf(boss), boss.tab_data.id), no: "回头再说", yes: "上船");
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
-    static void Leave(SystemEnum page) => CGameRoot.SwitchStateSingleton(page);
 
     static void GoToDoor(ResMapData place)
     {

@@ -73,6 +73,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Listen(GameMsgID.E_OnlineNewDay, () =>
         {
             RefreshRedDots();
+            isErrandStale = true;   // people have news
             if (View.SubModulePanel.Active) ShowSubModulePanel();
         });
         foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_ChipUpdate, GameMsgID.E_HeroUpdate])

@@ -69,4 +69,5 @@ public sealed class ResItemData(ResItemInfo row)
     public readonly int quality = (int)row.quality;
     /// <summary>Made for the player's own: no merchant gives anything for it, and it fits nobody else.</summary>
     public bool IsMadeForPlayer => type == ItemType.E_Equip && data.price_sell == 0;
+    public bool Fits(uint hero) => !IsMadeForPlayer || hero == ResHeroData.MainHero;
 }

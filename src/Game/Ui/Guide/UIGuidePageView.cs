@@ -20,10 +20,10 @@ public sealed class UIGuidePageView : BaseUIView
     TabGuideData? step;
     SceneObject? control;
 
-    public void Show(TabGuideData next)
+    public void Show(TabGuideData next, string words)
     {
         (step, control) = (next, null);
-        Content_Text.Text = next.guide_content;
+        Content_Text.Text = words;
         Follow();
     }
 

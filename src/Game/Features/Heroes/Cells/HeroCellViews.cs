@@ -12,6 +12,8 @@ public class UIHeroCellView : BaseUIView
     [Bind] public readonly SceneObject CheckImg_Image = null!, NeiGong_Image = null!, WaiGongGong_Image = null!, Fight_Image = null!, Lose_Image = null!;
     /// <summary>Where heroes are dressed: something better lies in the bag for one of the team.</summary>
     [Bind(Optional = true)] public readonly SceneObject? Better_Image;
+    /// <summary>Where one chooses who fights: he is good against whoever comes next.</summary>
+    [Bind(Optional = true)] public readonly Image? Ward_Image;
 }
 
 /// <summary>A hero on a page of his own: <c>&lt;hero-card/&gt;</c>.</summary>

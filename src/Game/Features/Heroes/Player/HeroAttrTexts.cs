@@ -29,7 +29,7 @@ static class HeroAttrTexts
         (HeroAttrEnum Attr, int Gain)[] all = [.. GameUtil.GetAttrList().Select(attr => (attr, before.Zip(now, (old, then) => Gain(attr, old, then)).Sum()))];
         string gains = Words(all.Where(static one => one.Gain > 0).Take(Told), "+"), losses = Words(all.Where(static one => one.Gain < 0), "");
         if (gains != "" && people.Count > 1) gains = $"全队共　{gains}";
-        return losses == "" ? gains : $"{gains}\n少了　{losses}";
+        return losses == "" ? gains : $"{gains}\n少了　{losses}".TrimStart();
 
         static string Words(IEnumerable<(HeroAttrEnum Attr, int Gain)> changes, string sign) =>
             string.Join("　", changes.Select(one => $"{GameUtil.GetAttrName(one.Attr)}{sign}{Math.Abs(one.Gain)}"));

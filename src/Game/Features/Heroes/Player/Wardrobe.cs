@@ -88,8 +88,7 @@ public static class Wardrobe
 
     static double Gain(HeroOneCS hero, HeroAttrSheet now, BagItem piece)
     {
-        if (piece.ItemRecord is not { } record || record == WornIn(hero, (ItemSlot)piece.Slot)) return 0;
-        if (piece.ItemData!.IsMadeForPlayer && hero.id != CNetSys.MainHero) return 0;
+        if (piece.ItemRecord is not { } record || record == WornIn(hero, (ItemSlot)piece.Slot) || !piece.ItemData!.Fits(hero.id)) return 0;
         HeroAttrSheet then = Soon(hero, (ItemSlot)piece.Slot, record);
         double gain = Strength(hero, then) - Strength(hero, now);
         return gain > LeastGain && !HeroAttrTexts.Losses(now, then).Any(loss => loss.Points > GreatLoss * now[loss.Attr]) ? gain : 0;

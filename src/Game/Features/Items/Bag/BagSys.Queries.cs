@@ -22,8 +22,7 @@ public sealed partial class BagSys
     public List<BagItem> GetEquipWithSlot(ItemSlot slot, uint level, uint heroId = CNetSys.MainHero)
     {
         ItemType kind = slot == ItemSlot.E_Fashion ? ItemType.E_JadeGem : ItemType.E_Equip;
-        return GetDatasWithType(kind).FindAll(item => item.Slot == (int)slot && item.EquipData?.data.need_level <= level
-            && (heroId == CNetSys.MainHero || !item.ItemData!.IsMadeForPlayer));
+        return GetDatasWithType(kind).FindAll(item => item.Slot == (int)slot && item.EquipData?.data.need_level <= level && item.ItemData!.Fits(heroId));
     }
 
     /// <summary>Of one quality, or with 0 of any, but for those that are already spoken for.</summary>
