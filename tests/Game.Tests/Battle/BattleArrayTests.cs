@@ -104,12 +104,38 @@ public sealed class BattleArrayTests : AccountFixture
         static string Help() => UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.Help.Text;
     }
 
+    [Fact]
+    public void Whoever_waits_on_the_main_line_is_announced_with_those_who_are_good_against_him()
+    {
+        const uint PaysBackInnerForce = 1039;
+        BattleArraySys.Instance.Close();
+        Account.SetCurrentTask(TaskType.E_Main, PaysBackInnerForce);
+        CGameRoot.OverlapState(SystemEnum.BattleArray);
+        Game.Run(.1);
+        Assert.Contains("记小账的学徒", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
+        Assert.True(Mark(Fourth));   // who lives by outer force
+        Assert.False(Mark(Fifth));
+
+        static bool Mark(uint id) => CellOf(id).Object.Get<UIHeroCellView>()!.Ward_Image!.Object.Active;
+    }
+
+    /// <summary>The build can't know that the code has words for a sign.</summary>
+    [Fact]
+    public void Every_sign_that_a_skill_gives_its_bearer_has_a_picture_and_counsel()
+    {
+        foreach (ResSkillData skill in TableResMgr.All<ResSkillData>().Where(static skill => skill.data.ward != 0))
+            Assert.True(Ward.Of(skill.data.ward) != null && Ward.PictureOf(skill.data.ward) != null, $"{skill.skill_name} has {skill.data.ward}.");
+    }
+
     static void TapHero(uint id)
     {
-        ScrollViewLooper list = UIManager.Instance.uiRoot.FindByName("Looper")!.Get<ScrollViewLooper>()!;
-        ScrollViewCell cell = list.Object.AllBelow<ScrollViewCell>().First(cell => cell.dataObject is HeroEntry entry && entry.HeroId == id);
-        list.onCellClick!(cell, cell.dataIndex);
+        ScrollViewCell cell = CellOf(id);
+        List.onCellClick!(cell, cell.dataIndex);
     }
+
+    static ScrollViewLooper List => UIManager.Instance.uiRoot.FindByName("Looper")!.Get<ScrollViewLooper>()!;
+    static ScrollViewCell CellOf(uint id) =>
+        List.Object.AllBelow<ScrollViewCell>().First(cell => cell.dataObject is HeroEntry entry && entry.HeroId == id);
 
     string Team() => string.Join(" ",
         Account.heroDataCS.heros.Where(static hero => hero.is_battle).OrderBy(static hero => hero.id).Select(static hero => $"{hero.id}@{hero.station}"));

@@ -7,7 +7,7 @@ namespace Qelmarch.Game.Tests.Battle;
 public sealed class ShownFightTests : IDisposable
 {
     const ulong Fights = 10;
-    const uint Weak = 110066, Boss = 141098;
+    const uint Weak = 110066, Boss = 141098, Leader = 141019, Sleeper = 141023;
 
     /// <summary>Every movement takes as long as ever; there is only nothing to be seen.</summary>
     sealed class Blank(IAssetMaker maker) : IAssetMaker
@@ -133,19 +133,21 @@ public sealed class ShownFightTests : IDisposable
         Assert.False(BattleResultSys.Instance.isWin);
     }
 
-    [Fact]
-    public void Who_holds_a_chiefs_people_together_is_pointed_out_and_a_tap_sends_everybody_to_him()
+    [Theory]
+    [InlineData(Leader, true)]
+    [InlineData(Sleeper, false)]
+    public void Whom_all_should_hit_is_pointed_out_and_a_tap_sends_everybody_to_him(uint chief, bool isHelper)
     {
-        const uint Chief = 141019;
-        BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(Chief)!);
-        MapSceneSys.Instance.GoBattle(BattleType.E_TaskNpc, Chief, 7);
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(chief)!);
+        MapSceneSys.Instance.GoBattle(BattleType.E_TaskNpc, chief, 7);
         Until(SystemEnum.Guide);
         BattleSys fight = BattleUISys.Instance.Battle!;
         double then = Clock.Now;
         game.Run(1);
         Assert.InRange(Clock.Now - then, 0, .1);
         Tap("NextClick_Btn");
-        Assert.Same(fight.GetTeam(CampType.E_RED).teamSkill!.role, fight.SelectedTarget);
+        Assert.NotNull(fight.SelectedTarget);
+        Assert.Equal(isHelper, fight.GetTeam(CampType.E_RED).teamSkill!.role == fight.SelectedTarget);
         Until(SystemEnum.BattleResult);
     }
 
@@ -159,9 +161,21 @@ public sealed class ShownFightTests : IDisposable
         BattleUISys.Instance.Battle!.AddEnergy(CampType.E_BLUE, 100);
         game.Run(.2);
         Assert.True(hint.Active);
-        Tap("heroUIRoot");
-        game.Run(.2);
-        Assert.False(hint.Active);
+
+        // What he does is told to a pointer that comes, and not once more over the fight to one that rests where it has told him to do it.
+        SceneObject about = UIManager.Instance.uiRoot.FindByName("about")!;
+        Vector2 head = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName("heroUIRoot")!, Camera.Interface!)!.Value;
+        Input.Move(head);
+        game.Run(.1);
+        Assert.True(about.Active);
+        Input.Button(0, true, head);
+        game.Run(.1);
+        Input.Button(0, false, head);
+        for (int i = 0; i < 30; i++)
+        {
+            game.Run(.1);
+            Assert.False(hint.Active || about.Active);
+        }
     }
 
     [Fact]

@@ -20,7 +20,7 @@ static class Modes
         return true;
     }
 
-    static void Write(string head, string[] row) => Console.WriteLine($"{head,-32}{string.Join(' ', row.Select(static cell => $"{cell,-24}"))}");
+    static void Write(string head, string[] row) => Console.WriteLine($"{head,-42}{string.Join(' ', row.Select(static cell => $"{cell,-26}"))}");
 
     static void Print(ulong seed)
     {
@@ -29,7 +29,7 @@ static class Modes
         foreach (ResTaskData _ in player.FollowTheLine()) Play(CNetSys.Instance.accountCS.level);
         Play(Marks[^1]);
 
-        Write("wins of 20, thoughtful / hasty", ["as it opens", .. Marks.Select(static mark => $"at {mark}")]);
+        Write("wins of 20 and rounds, thoughtful / hasty", ["as it opens", .. Marks.Select(static mark => $"at {mark}")]);
         foreach ((PlayMode mode, string[] row) in cells) Write($"{mode.Name,-24} {mode.From,5}", row);
 
         void Play(uint level)

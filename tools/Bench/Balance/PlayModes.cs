@@ -66,9 +66,11 @@ static class PlayModes
     static Trial Against(BattleType type, uint id, uint monster, uint level, bool thinks) =>
         Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, id, Who(monster), 0, level), thinks: thinks);
 
-    static string Wins(BattleType type, uint id, uint monster, uint level, bool thinks) => $"{Against(type, id, monster, level, thinks).Wins}";
+    static string Wins(BattleType type, uint id, uint monster, uint level, bool thinks) => Told(Against(type, id, monster, level, thinks));
 
-    static string OnMap(uint map, uint monster, BattleType type, bool thinks) => $"{Meet(map, monster, type, thinks).Wins}";
+    static string OnMap(uint map, uint monster, BattleType type, bool thinks) => Told(Meet(map, monster, type, thinks));
+
+    static string Told(Trial trial) => $"{trial.Wins} in {trial.Rounds:0.0}";
 
     static Trial Meet(uint map, uint monster, BattleType type, bool thinks, uint level = 0)
     {
@@ -114,7 +116,7 @@ static class PlayModes
             .SelectMany(static task => task.unlock_rewardtask).Select(static id => TableResMgr.GetRecordById<ResTaskData>((uint)id)!)
             .Select(task => (Trial: Meet(task.condition[0].scene, task.condition[0].id, BattleType.E_Reward, thinks, MonsterReward2D.LevelFor(level)), task))
             .MinBy(static one => (one.Trial.Wins, one.Trial.Life));
-        return $"{trial.Wins} ({task.tab_data.id})";
+        return $"{Told(trial)} ({task.tab_data.id})";
     }
 
     /// <summary>Wounds stay from floor to floor. Two dishes hang on each.</summary>

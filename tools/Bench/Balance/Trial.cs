@@ -36,6 +36,14 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
             new() { type = type, mapId = map, enemyDamageRate = TableResMgr.GetRecordById<ResMapData>(map)?.data.dam_rate ?? 1 },
             battle =>
             {
-                if (thinks) battle.SelectTarget(Ward.FirstOf(battle.GetTeam(CampType.E_RED)));
+                if (thinks) battle.SelectTarget(MostUrgent(battle.GetTeam(CampType.E_RED)));
             })!;
+
+    /// <summary>Whoever holds the others together, unless he is better left alone; then one after the other, as they soonest fall.</summary>
+    static RoleBase? MostUrgent(BattleTeam team)
+    {
+        RoleBase? bearer = team.teamSkill?.role;
+        if (bearer != null && Ward.Of(team.teamSkill!.ward)?.IsLast != true) return bearer;
+        return team.LiveRoles().OrderBy(role => role == bearer).ThenBy(static role => role.data.mHp).FirstOrDefault();
+    }
 }

@@ -146,7 +146,7 @@ sealed class Player
         BattleTeam team = battle.GetTeam(CampType.E_RED);
         if (diary.Lost == 0 || team.teamSkill is not { } skill) return false;
         if (battle.batState != BattleState.E_Update || CGameRoot.SystemIsOn(SystemEnum.Guide)) return false;
-        return IsLast(skill) ? battle.SelectedTarget == null && Ward.FirstOf(team) != skill.role : battle.SelectedTarget != skill.role;
+        return IsLast(skill) ? battle.SelectedTarget == null && team.LiveRoles().Count > 1 : battle.SelectedTarget != skill.role;
     }
 
     static bool IsLast(SkillInstance skill) => Ward.Of(skill.ward)?.IsLast == true;

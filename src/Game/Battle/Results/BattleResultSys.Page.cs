@@ -93,6 +93,8 @@ public sealed partial class BattleResultSys
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";
         if (Ward.Among(fight?.GetTeam(CampType.E_RED).roles.Select(static role => role.row) ?? []) is var (_, counsel)) yield return counsel;
         if (WholeTeam.CanDress) yield return "行囊里有更合身的，去“侠客”点“全队穿好的”。";
+        if (BagSys.Instance.HasGongBook() && WholeTeam.People.Exists(static hero => CNetSys.GetHeroGonglist(hero).Count == 0))
+            yield return "有人还没学功法，书就在行囊里。去“侠客”点“功法”那一格。";
         if (WholeTeam.CanGrow) yield return "大伙儿还能长进，去“布阵”点“全队培养”。";
         if (Hammer.Price(WholeTeam.People) is > 0 and var price && price <= AccountMag.Coin) yield return "钱袋还鼓着，去“侠客”点“全队强化”。";
         if (MapExpSys.CanTrain) yield return "去“挑战”的“陪练馆”练几回，长几级再来。";

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Qelmarch.Game;
 
@@ -20,6 +21,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     SoundSource? tune;
     /// <summary>What holds the other side together, once he has seen it begin.</summary>
     SkillInstance? helped;
+    RoleBase? pointedOut;
 
     /// <summary>The fight that runs, or waits to begin.</summary>
     public BattleSys? Battle => battle;
@@ -108,7 +110,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         View.AddListeners(View.BtnAuto, Sounds.Tap, OnAutoBattleButton);
         View.AddListeners(View.BtnEscape, Sounds.Tap, OnEscapeButton);
         View.AddListeners(View.RestBtn, Sounds.Tap, OnRestButton);
-        View.AddListeners(View.Helper, () => battle?.SelectTarget(Ward.FirstOf(battle.GetTeam(CampType.E_RED))));
+        View.AddListeners(View.Helper, () => battle?.SelectTarget(pointedOut));
         BindPanels();
     }
 
@@ -215,9 +217,11 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         helped = helping;
         string known = $"{HelperKey}{helping.ward}";
         if (battle.setup.type != BattleType.E_TaskNpc || MainGamePageSys.Instance.autoMove || Preferences.Player.Get(known, false)
-            || Ward.Of(helping.ward) is not { } ward || Ward.FirstOf(helping.role.Team) is not { } first || battle.SelectedTarget == first) return;
+            || Ward.Of(helping.ward) is not { } ward || !ward.IsLast && battle.SelectedTarget == helping.role) return;
         Preferences.Player.Set(known, true);
-        scene.Hud.PlaceHelper(first);
+        pointedOut = !ward.IsLast ? helping.role
+            : helping.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, helping.role.StandPosition))!;
+        scene.Hud.PlaceHelper(pointedOut);
         GuideSys.Instance.StartGuide(HelperGuide, ward.About(helping.role.row));
     }
 

@@ -26,11 +26,11 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
                 || Lays(skill, Heals))),
         new(11600007, "{0}挨什么还什么。先打别的，它留到最后。", IsLast: true),
         new(11600008, "{0}挨了内功当场还嘴。留到最后打，最好换外功的去。", static hero => hero.HeroData.hero_feature == FeatureEnum.E_Power, IsLast: true),
-        new(11600009, "{0}教他们缩着，追打才打得疼。先点他，多带几个会追打的。",
+        new(11600009, "{0}教他们缩着，追打才打得疼。先点他，大家一起上。",
             static hero => Does(hero, static skill => skill.data.type == SkillTypeEnum.E_Chase)),
-        new(11600010, "{0}给他们扣盖子，盖子留过夜，打人更疼。先点他，再带个下料的，盖子一泡就薄。",
+        new(11600010, "{0}给他们扣盖子，隔夜不破，打人更疼。先点他，大家一起上。",
             static hero => Does(hero, static skill => skill.data.clean_buff || Lays(skill, BuffIds.OverTime))),
-        new(11600012, "{0}憋着一口气，第3回合放大的。先点他；让他尝甜、打盹，能拖一拖。",
+        new(11600012, "{0}憋着一口气，第3回合放大的。先点他，大家一起上。",
             static hero => Does(hero, static skill => skill.data.is_break || Lays(skill, Silences))),
         new(11600011, "{0}还睡着，越打越凶。先打醒着的，他留到最后。", IsLast: true),
     ];
@@ -51,14 +51,6 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
     public static Ward? Of(uint sign) => Array.Find(All, ward => ward.Sign == sign);
 
     public string About(ResHeroData who) => string.Format(CultureInfo.InvariantCulture, Counsel, who.hero_name);
-
-    /// <summary>Whom all should hit.</summary>
-    public static RoleBase? FirstOf(BattleTeam team)
-    {
-        RoleBase? bearer = team.teamSkill?.role;
-        if (bearer != null && Of(team.teamSkill!.ward)?.IsLast != true) return bearer;
-        return team.LiveRoles().OrderBy(role => role == bearer).ThenBy(static role => role.data.mHp).FirstOrDefault();
-    }
 
     static bool Does(HeroEntry hero, Func<ResSkillData, bool> what) => hero.Skills.Any(what);
     static bool Lays(ResSkillData skill, uint[] states) => skill.buffgroup.Exists(group => states.Contains(group.id));

@@ -12,22 +12,20 @@ public sealed partial class TaskSys
 
     static Wish[] Wishes()
     {
-        List<HeroOneCS> people = Account.heroDataCS.heros;
+        (List<HeroEntry> people, List<HeroEntry> missing) = (MainPlayerSys.Instance.m_herosData, MainPlayerSys.Instance.m_unHasHerosData);
+        (string nextGuest, uint guest) = Nearest(missing, "能请来了", "都到齐了");
+        (string nextStar, uint riser) = Nearest(people, "能升一颗星", "都到顶了");
         ResMapData[] sealedPlaces = [.. TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_ExploreMap)];
         ResMapData door = sealedPlaces.FirstOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[0];
         ResGoodsCompData[] redBooks = [.. TableResMgr.All<ResGoodsCompData>().Where(static recipe => recipe.data.id is >= FirstRedBook and <= LastRedBook)];
         TabBossData[] bosses = [.. TableResMgr.All<TabBossData>()];
         TabBossData boss = bosses.LastOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];   // the weak ones are no match for who has seen the end
-        HeroEntry? guest = MainPlayerSys.Instance.m_unHasHerosData.MaxBy(static one => one.ChipsForStar is var (have, need) ? have / (double)need : 0);
         return
         [
-            new("同桌吃饭的人", WordOf(guest), "bowl-of-rice/EBC052", people.Count, people.Count + GameUtil.GetHeroList().Count, () =>
-            {
-                if (guest?.CanBeCalled == true) HeroInfoSys.Open(ETabType.Hero_Enhance, guest.HeroId);
-                else Leave(SystemEnum.Enroll);
-            }),
-            new("满了十星的人", NextStar(), "round-star/F2C14E", people.Count(static hero => hero.star >= CNetSys.UsualStars), people.Count,
-                static () => Leave(SystemEnum.MainHeroInfo)),
+            new("同桌吃饭的人", nextGuest, "bowl-of-rice/EBC052", people.Count, people.Count + missing.Count,
+                () => HeroGrowSys.Open(ETabType.StarUp, guest)),
+            new("满了十星的人", nextStar, "round-star/F2C14E", people.Count(static hero => hero.Record!.star >= CNetSys.UsualStars), people.Count,
+                () => HeroGrowSys.Open(ETabType.StarUp, riser)),
             new("英雄岛的台子", HeroIslandSys.Note, "island/8FC0A0", Account.shopRefreshCS.heroIsland_lst.topLevel, GameUtil.GetIslandMaxLevel(),
                 static () => Open(SystemEnum.HeroIsland)),
             new("火候路的星", FireRoadSys.Note, "campfire/F08A4A", Account.purgatoryCs.maxStar, CNetSys.MostStars, static () => Open(SystemEnum.FireRoad)),
@@ -47,18 +45,11 @@ public sealed partial class TaskSys
         ];
     }
 
-    /// <summary>Whoever's debts are nearly all found.</summary>
-    static string WordOf(HeroEntry? guest) => guest == null ? "都到齐了"
-        : guest.CanBeCalled ? $"{guest.HeroData.hero_name}的欠条齐了，去请"
-        : $"{GameUtil.GetItemName(guest.ItemData.data.chip_id)} {guest.ChipsForStar.Have}/{guest.ChipsForStar.Need}";
-
-    static long DebtsOf(uint hero) => Account.GetItemCount(CNetSys.GetItemData(hero)!.data.chip_id);
-
-    /// <summary>Whom the fewest debts part from a star.</summary>
-    static string NextStar() => Account.heroDataCS.heros.Where(static hero => hero.star < Account.GetStarLimit(hero.id))
-        .Select(static hero => (hero.id, Lacks: GameUtil.GetLevelLimitByKind((int)hero.star + 1) - DebtsOf(hero.id)))
-        .OrderBy(static one => one.Lacks)
-        .Select(static one => GameUtil.GetItemName(one.id) + (one.Lacks > 0 ? $"再攒{one.Lacks}张欠条" : "能升一颗星")).FirstOrDefault("都到顶了");
+    /// <summary>Whom the fewest debts part from his next star, or from coming.</summary>
+    static (string Next, uint Hero) Nearest(IEnumerable<HeroEntry> people, string ready, string none) => people
+        .Select(static hero => (hero.HeroId, Debts: hero.ChipsForStar)).Where(static one => one.Debts.Need > 0)
+        .Select(static one => (one.HeroId, Lacks: (long)one.Debts.Need - one.Debts.Have)).OrderBy(static one => one.Lacks)
+        .Select(one => (GameUtil.GetItemName(one.HeroId) + (one.Lacks > 0 ? $"再攒{one.Lacks}张欠条" : ready), one.HeroId)).FirstOrDefault((none, 0u));
 
     /// <summary>What teaches most comes first.</summary>
     static string NextLevel() => Account.accountCS.level >= GameUtil.GetMaxLevel() ? "到顶了"
@@ -89,7 +80,6 @@ public sealed partial class TaskSys
         () => MapSceneSys.Instance.ChangeMapToDoor(LandOf(boss), boss.tab_data.id), no: "回头再说", yes: "上船");
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
-    static void Leave(SystemEnum page) => CGameRoot.SwitchStateSingleton(page);
 
     static void GoToDoor(ResMapData place)
     {
