@@ -19,7 +19,7 @@ public sealed partial class TaskSys
         ResMapData door = sealedPlaces.FirstOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[0];
         ResGoodsCompData[] redBooks = [.. TableResMgr.All<ResGoodsCompData>().Where(static recipe => recipe.data.id is >= FirstRedBook and <= LastRedBook)];
         TabBossData[] bosses = [.. TableResMgr.All<TabBossData>()];
-        TabBossData boss = bosses.FirstOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];
+        TabBossData boss = bosses.LastOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];   // the weak ones are no match for who has seen the end
         return
         [
             new("同桌吃饭的人", nextGuest, "bowl-of-rice/EBC052", people.Count, people.Count + missing.Count,
@@ -37,8 +37,11 @@ public sealed partial class TaskSys
             new("缥缈之域的层数", MistGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, ToChallenges),
             new("看过的红皮书", NextPage(redBooks), "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length,
                 static () => HeroGongSys.OpenGongPage(CNetSys.MainHero)),
-            new("你自己的等级", $"陪练馆今天还收你{Account.HallTriesLeft}回", "upgrade/D9C9A8", Account.accountCS.level, GameUtil.GetMaxLevel(),
-                static () => Open(SystemEnum.MapExp)),
+            new("你自己的等级", NextLevel(), "upgrade/D9C9A8", Account.accountCS.level, GameUtil.GetMaxLevel(), static () =>
+            {
+                if (Account.BountiesLeft > 0) Instance.Choose(1);
+                else Open(SystemEnum.MapExp);
+            }),
         ];
     }
 
@@ -47,6 +50,10 @@ public sealed partial class TaskSys
         .Select(static hero => (hero.HeroId, Debts: hero.ChipsForStar)).Where(static one => one.Debts.Need > 0)
         .Select(static one => (one.HeroId, Lacks: (long)one.Debts.Need - one.Debts.Have)).OrderBy(static one => one.Lacks)
         .Select(one => (GameUtil.GetItemName(one.HeroId) + (one.Lacks > 0 ? $"再攒{one.Lacks}张欠条" : ready), one.HeroId)).FirstOrDefault((none, 0u));
+
+    /// <summary>What teaches most comes first.</summary>
+    static string NextLevel() => Account.accountCS.level >= GameUtil.GetMaxLevel() ? "到顶了"
+        : Account.BountiesLeft > 0 ? $"悬赏今天还有{Account.BountiesLeft}桩" : $"陪练馆今天还收你{Account.HallTriesLeft}回";
 
     static bool HasRead(ResGoodsCompData book) => Account.GetItemCount(book.data.id) > 0
         || Account.heroDataCS.heros.Exists(hero => hero.gong_list.Exists(art => art.book_id == book.data.id));
