@@ -45,11 +45,12 @@ public sealed partial class TaskSys
         ];
     }
 
-    /// <summary>Whom the fewest debts part from his next star, or from coming.</summary>
+    /// <summary>Whoever's debts for his next star, or for coming, are nearly all found.</summary>
     static (string Next, uint Hero) Nearest(IEnumerable<HeroEntry> people, string ready, string none) => people
         .Select(static hero => (hero.HeroId, Debts: hero.ChipsForStar)).Where(static one => one.Debts.Need > 0)
-        .Select(static one => (one.HeroId, Lacks: (long)one.Debts.Need - one.Debts.Have)).OrderBy(static one => one.Lacks)
-        .Select(one => (GameUtil.GetItemName(one.HeroId) + (one.Lacks > 0 ? $"再攒{one.Lacks}张欠条" : ready), one.HeroId)).FirstOrDefault((none, 0u));
+        .OrderByDescending(static one => one.Debts.Have / (double)one.Debts.Need)
+        .Select(one => (GameUtil.GetItemName(one.HeroId) + (one.Debts.Have < one.Debts.Need ? $"再攒{one.Debts.Need - one.Debts.Have}张欠条" : ready), one.HeroId))
+        .FirstOrDefault((none, 0u));
 
     /// <summary>What teaches most comes first.</summary>
     static string NextLevel() => Account.accountCS.level >= GameUtil.GetMaxLevel() ? "到顶了"
