@@ -119,6 +119,11 @@ public sealed class ChallengeTests : AccountFixture
         Assert.Equal(GameUtil.GetIslandMaxLevel(), island.topLevel);
     }
 
+    /// <summary>Parcels are opened by the letter that they lie in. From the bag they could only be sold.</summary>
+    [Fact]
+    public void No_prize_of_the_island_is_a_parcel() => Assert.DoesNotContain(TableResMgr.All<TabIslandBoxData>().SelectMany(static box => box.tab_data.reward),
+        static prize => CNetSys.GetItemData(prize.id)?.sub_type == ItemType.E_Gift);
+
     /// <summary>Boxes and floors that he never fought for are paid all the same, and only once.</summary>
     [Fact]
     public void Whoever_comes_late_begins_where_somebody_is_a_match_for_him()
@@ -130,7 +135,8 @@ public sealed class ChallengeTests : AccountFixture
         ulong first = Account.accountCS.coin;
         Assert.False(Account.ClearIsland());
         Assert.True(Account.ResetIsland() && Account.ClearIsland());
-        Assert.Equal(first - (23000 + 57000 + 99000), Account.accountCS.coin - first);
+        long boxes = TableResMgr.All<TabIslandBoxData>().Where(box => box.tab_data.id <= island.getBoxId).Sum(static box => box.tab_data.gold);
+        Assert.Equal(first - (ulong)boxes, Account.accountCS.coin - first);
 
         Account.EnterBattleGround();
         Assert.Equal(1u, Account.PassFloors());

@@ -161,9 +161,21 @@ public sealed class ShownFightTests : IDisposable
         BattleUISys.Instance.Battle!.AddEnergy(CampType.E_BLUE, 100);
         game.Run(.2);
         Assert.True(hint.Active);
-        Tap("heroUIRoot");
-        game.Run(.2);
-        Assert.False(hint.Active);
+
+        // What he does is told to a pointer that comes, and not once more over the fight to one that rests where it has told him to do it.
+        SceneObject about = UIManager.Instance.uiRoot.FindByName("about")!;
+        Vector2 head = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName("heroUIRoot")!, Camera.Interface!)!.Value;
+        Input.Move(head);
+        game.Run(.1);
+        Assert.True(about.Active);
+        Input.Button(0, true, head);
+        game.Run(.1);
+        Input.Button(0, false, head);
+        for (int i = 0; i < 30; i++)
+        {
+            game.Run(.1);
+            Assert.False(hint.Active || about.Active);
+        }
     }
 
     [Fact]

@@ -41,6 +41,21 @@ public sealed class AimTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Nobody_leads_him_away_again_from_the_land_that_he_has_chosen()
+    {
+        map.Game.Run(4);
+        CGameRoot.CloseOverlapState(SystemEnum.Guide);
+        TaskSys.AddTasks(FarAway, TaskType.E_Main);
+        TaskSigns.Lead();
+        CGameRoot.OverlapState(SystemEnum.WorldMap);   // before his first step
+        map.Game.Run(.2);
+        Notify.Event.Fire(GameMsgID.E_Guide_5002);   // home, for a bowl
+        map.Arrive();
+        map.Game.Run(6);
+        Assert.Equal((MapSceneSys.FirstMap, null), (MapFixture.Map.mapid, Aim.Now as Led));
+    }
+
     static void TapSomebody()
     {
         Npc2D far = MapFixture.Things.Of<Npc2D>().Where(static one => one.HadPlant).MaxBy(static one => Vector2.Distance(one.Position, Feet.Position))!;

@@ -19,11 +19,12 @@ public sealed class NewcomerTests : IDisposable
 
         foreach (HeroOneCS hero in account.heroDataCS.heros) hero.level = 20;
         Assert.False(Joins(late));
-        account.GetHero(friends[0])!.level = 1;
-        account.newcomers.Add(account.GetHero(late)!);
+        // The first one alone heals the others: he is kept, however weak he is.
+        (account.GetHero(friends[0])!.level, account.GetHero(friends[1])!.level) = (1, 2);
         account.GetHero(late)!.level = 20;
+        account.newcomers.Add(account.GetHero(late)!);
         Assert.True(IsAsked());
-        Assert.Equal((false, true), (account.GetHero(friends[0])!.is_battle, account.GetHero(late)!.is_battle));
+        Assert.Equal((true, false, true), (account.GetHero(friends[0])!.is_battle, account.GetHero(friends[1])!.is_battle, account.GetHero(late)!.is_battle));
 
         bool Joins(uint id)
         {

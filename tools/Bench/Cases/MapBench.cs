@@ -45,7 +45,7 @@ static class MapBench
 
         long before = Memory();
         for (int i = 0; i < Changes; i++) Enter(i % 2 == 0 ? Other : Busiest);
-        yield return new($"memory after {Changes} more maps, against before", Memory() / (double)before, Unit.Times, 1.3);
+        yield return new($"memory after {Changes} more maps, against before", Memory() / (double)before, Unit.Times, 1.2);
         World.Reset();
     }
 
@@ -70,8 +70,10 @@ static class MapBench
         }
     }
 
+    /// <summary>Once he has stood there for a while, and whatever belonged to other maps has gone.</summary>
     static long Memory()
     {
+        for (double ready = Clock.Now + 20; Clock.Now < ready; Workshop.Finish()) World.Frame(.1, Surface.Canvas);
         GC.Collect();
         return Environment.WorkingSet;
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 /// <summary>One of our heroes below the fight. Lit, he can be told to use his ultimate.</summary>
@@ -18,6 +20,8 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     int cd = -1;
     SkillInstance? ultimate;
     uint cost;
+    /// <summary>Where the pointer stood when he was told.</summary>
+    Vector2 tapped;
 
     public uint actor_id { get; private set; }
 
@@ -55,7 +59,12 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         grid.BindDataSource((int)role.data.hero.star, MostStars);
         AddListeners(heroUIRoot, () =>
         {
-            if (CanUse) pressed(this);
+            if (CanUse)
+            {
+                // He knows what it does, and wants to see it.
+                (about.Active, tapped) = (false, Input.Pointer);
+                pressed(this);
+            }
             else if (!isDead) AudioManager.Instance.PlaySound(Sounds.NotYet);
         }, onlyOne: true);
     }
@@ -80,7 +89,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     /// <summary>Somebody wants to know what he would do.</summary>
     public void OnEnter()
     {
-        if (ultimate is not { } skill) return;
+        if (ultimate is not { } skill || Input.Pointer == tapped) return;   // it hasn't moved: only the picture of the ultimate has gone from over it
         string what = SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level).Trim('　');
         aboutText.Text = $"<color=#F0D79A>{skill.row.skill_name}</color>　精神{cost}\n{what}";
         about.Active = true;

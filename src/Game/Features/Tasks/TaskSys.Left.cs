@@ -12,18 +12,20 @@ public sealed partial class TaskSys
 
     static Wish[] Wishes()
     {
-        List<HeroOneCS> people = Account.heroDataCS.heros;
+        (List<HeroEntry> people, List<HeroEntry> missing) = (MainPlayerSys.Instance.m_herosData, MainPlayerSys.Instance.m_unHasHerosData);
+        (string nextGuest, uint guest) = Nearest(missing, "能请来了", "都到齐了");
+        (string nextStar, uint riser) = Nearest(people, "能升一颗星", "都到顶了");
         ResMapData[] sealedPlaces = [.. TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_ExploreMap)];
         ResMapData door = sealedPlaces.FirstOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[0];
         ResGoodsCompData[] redBooks = [.. TableResMgr.All<ResGoodsCompData>().Where(static recipe => recipe.data.id is >= FirstRedBook and <= LastRedBook)];
         TabBossData[] bosses = [.. TableResMgr.All<TabBossData>()];
-        TabBossData boss = bosses.FirstOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];
+        TabBossData boss = bosses.LastOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];   // the weak ones are no match for who has seen the end
         return
         [
-            new("同桌吃饭的人", NextGuest(), "bowl-of-rice/EBC052", people.Count, people.Count + GameUtil.GetHeroList().Count,
-                static () => Leave(SystemEnum.Enroll)),
-            new("满了十星的人", NextStar(), "round-star/F2C14E", people.Count(static hero => hero.star >= CNetSys.UsualStars), people.Count,
-                static () => Leave(SystemEnum.MainHeroInfo)),
+            new("同桌吃饭的人", nextGuest, "bowl-of-rice/EBC052", people.Count, people.Count + missing.Count,
+                () => HeroGrowSys.Open(ETabType.StarUp, guest)),
+            new("满了十星的人", nextStar, "round-star/F2C14E", people.Count(static hero => hero.Record!.star >= CNetSys.UsualStars), people.Count,
+                () => HeroGrowSys.Open(ETabType.StarUp, riser)),
             new("英雄岛的台子", HeroIslandSys.Note, "island/8FC0A0", Account.shopRefreshCS.heroIsland_lst.topLevel, GameUtil.GetIslandMaxLevel(),
                 static () => Open(SystemEnum.HeroIsland)),
             new("火候路的星", FireRoadSys.Note, "campfire/F08A4A", Account.purgatoryCs.maxStar, CNetSys.MostStars, static () => Open(SystemEnum.FireRoad)),
@@ -35,24 +37,24 @@ public sealed partial class TaskSys
             new("缥缈之域的层数", MistGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, ToChallenges),
             new("看过的红皮书", NextPage(redBooks), "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length,
                 static () => HeroGongSys.OpenGongPage(CNetSys.MainHero)),
-            new("你自己的等级", $"陪练馆今天还收你{Account.HallTriesLeft}回", "upgrade/D9C9A8", Account.accountCS.level, GameUtil.GetMaxLevel(),
-                static () => Open(SystemEnum.MapExp)),
+            new("你自己的等级", NextLevel(), "upgrade/D9C9A8", Account.accountCS.level, GameUtil.GetMaxLevel(), static () =>
+            {
+                if (Account.BountiesLeft > 0) Instance.Choose(1);
+                else Open(SystemEnum.MapExp);
+            }),
         ];
     }
 
-    /// <summary>Of those who aren't here yet, whoever's debts are nearly all found.</summary>
-    static string NextGuest() => GameUtil.GetHeroList()
-        .Select(static hero => (Debt: CNetSys.GetItemData(hero.data.id)!.data.chip_id, Need: GameUtil.GetLevelLimitByKind((int)hero.data.star)))
-        .OrderByDescending(static one => Account.GetItemCount(one.Debt) / (double)one.Need)
-        .Select(static one => $"{GameUtil.GetItemName(one.Debt)} {Account.GetItemCount(one.Debt)}/{one.Need}").FirstOrDefault("都到齐了");
+    /// <summary>Whoever's debts for his next star, or for coming, are nearly all found.</summary>
+    static (string Next, uint Hero) Nearest(IEnumerable<HeroEntry> people, string ready, string none) => people
+        .Select(static hero => (hero.HeroId, Debts: hero.ChipsForStar)).Where(static one => one.Debts.Need > 0)
+        .OrderByDescending(static one => one.Debts.Have / (double)one.Debts.Need)
+        .Select(one => (GameUtil.GetItemName(one.HeroId) + (one.Debts.Have < one.Debts.Need ? $"再攒{one.Debts.Need - one.Debts.Have}张欠条" : ready), one.HeroId))
+        .FirstOrDefault((none, 0u));
 
-    static long DebtsOf(uint hero) => Account.GetItemCount(CNetSys.GetItemData(hero)!.data.chip_id);
-
-    /// <summary>Whom the fewest debts part from a star.</summary>
-    static string NextStar() => Account.heroDataCS.heros.Where(static hero => hero.star < Account.GetStarLimit(hero.id))
-        .Select(static hero => (hero.id, Lacks: GameUtil.GetLevelLimitByKind((int)hero.star + 1) - DebtsOf(hero.id)))
-        .OrderBy(static one => one.Lacks)
-        .Select(static one => GameUtil.GetItemName(one.id) + (one.Lacks > 0 ? $"再攒{one.Lacks}张欠条" : "能升一颗星")).FirstOrDefault("都到顶了");
+    /// <summary>What teaches most comes first.</summary>
+    static string NextLevel() => Account.accountCS.level >= GameUtil.GetMaxLevel() ? "到顶了"
+        : Account.BountiesLeft > 0 ? $"悬赏今天还有{Account.BountiesLeft}桩" : $"陪练馆今天还收你{Account.HallTriesLeft}回";
 
     static bool HasRead(ResGoodsCompData book) => Account.GetItemCount(book.data.id) > 0
         || Account.heroDataCS.heros.Exists(hero => hero.gong_list.Exists(art => art.book_id == book.data.id));
@@ -75,18 +77,21 @@ public sealed partial class TaskSys
     static bool HasFelt(TabBossData boss) => Account.bossSpawnCS.list.Exists(one =>
         MapData.LandOf(one.inst_id) == LandOf(boss) && CNetSys.GetBossRank(boss.tab_data.id, CNetSys.GetKillPercent(one.bossRankCS)) != null);
 
-    static void GoToBoss(TabBossData boss) => ConfirmWinSys.Ask($"{boss.boss_name}在{MapName(LandOf(boss))}等着。有条船往那边去。",
-        () => MapSceneSys.Instance.ChangeMapToDoor(LandOf(boss), boss.tab_data.id), no: "回头再说", yes: "上船");
-
-    static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
-    static void Leave(SystemEnum page) => CGameRoot.SwitchStateSingleton(page);
+    static void GoToBoss(TabBossData boss) => OfferBoat($"{boss.boss_name}在{MapName(LandOf(boss))}等着。", LandOf(boss), boss.tab_data.id);
 
     static void GoToDoor(ResMapData place)
     {
         uint outside = MapRoutes.Outside(place.data.id);
-        ConfirmWinSys.Ask($"{place.name}还封着，门在{MapName(outside)}。有条船往那边去。", () => MapSceneSys.Instance.ChangeMapToDoor(outside, place.data.id),
-            no: "回头再说", yes: "上船");
+        OfferBoat($"{place.name}还封着，门在{MapName(outside)}。", outside, place.data.id);
     }
+
+    static void OfferBoat(string news, uint land, uint behind) => ConfirmWinSys.Ask($"{news}有条船往那边去。", () => MapSceneSys.Instance.AskToLeave(() =>
+    {
+        Aim.Meet(Turn.Sent);
+        MapSceneSys.Instance.ChangeMapToDoor(land, behind);
+    }), no: "回头再说", yes: "上船");
+
+    static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
 
     static void ToChallenges()
     {

@@ -87,7 +87,7 @@ public sealed partial class MainGamePageSys
         if (id switch
         {
             TeamGuide => WholeTeam.People.Count > 1,
-            OutfitGuide => !View.PlayerRedNodeImg.Active,
+            OutfitGuide => !Wardrobe.HasBetterFor(MainPlayerSys.Instance.GetMainHeroEntry()!),   // the shoes are his
             HomeGuide => WorldMapSys.IsKnown,
             _ => false,
         }) return;

@@ -25,7 +25,10 @@ public sealed partial class MainGamePageSys
             });
             return;
         }
-        HeroOneCS best = all[0], weakest = team.Where(static hero => !hero.is_player).MinBy(Wardrobe.Strength)!;
+        HeroOneCS best = all[0];
+        // Who alone heals the others is worth more than his strength.
+        HeroOneCS? healer = !Heals(best) && team.FindAll(Heals) is [var only] ? only : null;
+        HeroOneCS weakest = team.Where(hero => !hero.is_player && hero != healer).MinBy(Wardrobe.Strength)!;
         if (Wardrobe.Strength(best) > Wardrobe.Strength(weakest))
             Ask(1, $"{Yellow(best)}来了，比{Yellow(weakest)}还能打。", "换上",
                 () => Account.SwapHeroStation(weakest.id, -1, false, best.id, weakest.station, true));
@@ -39,6 +42,8 @@ public sealed partial class MainGamePageSys
             SetArrayRedFlag(all.Length > asked);
         }, no: "先歇着", yes: yes);
 
+        static bool Heals(HeroOneCS hero) =>
+            MainPlayerSys.Instance.GetHeroEntry(hero.id)!.Skills.Any(static skill => skill.data.effect == EffectEnum.E_Cure);
         static string Yellow(HeroOneCS hero) => GameUtil.ColorText(GameUtil.GetItemName(hero.id), ETextColor.Normal_Yellow);
     }
 

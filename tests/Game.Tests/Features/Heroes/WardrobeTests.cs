@@ -81,6 +81,20 @@ public sealed class WardrobeTests : AccountFixture
     }
 
     [Fact]
+    public void Nobody_gives_a_good_coat_for_thorns()
+    {
+        const uint Coat = 48240, Thorny = 45250;
+        Account.ImproveLevel(CNetSys.MainHero, 95);
+        Main.star = 10;
+        ItemOneCs coat = Add(Coat), thorny = Add(Thorny);
+        Account.GetEquipOneCs(coat.guid)!.qualityList = [];
+        Account.GetEquipOneCs(thorny.guid)!.qualityList = [105, 1205, 1305, 1405];
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, coat));
+        Told();
+        Assert.False(Wardrobe.HasBetterFor(MainPlayerSys.Instance.GetMainHeroEntry()!));
+    }
+
+    [Fact]
     public void Whoever_sits_out_lends_his_things_to_those_who_fight()
     {
         const uint Friend = 20001;

@@ -32,6 +32,20 @@ public sealed class BountyTests : AccountFixture
     }
 
     [Fact]
+    public void Once_the_story_is_told_the_ledger_leads_to_who_can_be_asked_in()
+    {
+        TaskCS story = Account.tasklistCS.main_task;
+        story.current_task = TableResMgr.All<ResTaskData>().Last(static task => task.type == TaskType.E_Main).tab_data.id;
+        story.complete_task_count = (int)story.current_task;
+        ResHeroData guest = GameUtil.GetHeroList()[^1];
+        Account.AddItemOne(ChipOf(guest.data.id), (uint)GameUtil.GetLevelLimitByKind((int)guest.data.star));
+        TaskSys.Open(TaskType.E_Main);
+        UIManager.Instance.GetUI<UITaskPageView>("uitask/uitaskpage")!.WishList.Get(0).Get<UIWishView>()!.Row.Clicked!();
+        Assert.Equal(guest.data.id, HeroInfoSys.Instance.nowHeroData?.HeroId);
+        Assert.True(Account.CompoundHero(guest.data.id));
+    }
+
+    [Fact]
     public void Whoever_skips_a_talk_hears_its_end_and_can_walk_away_from_what_it_offers()
     {
         const uint GooseSpeaks = 100101;

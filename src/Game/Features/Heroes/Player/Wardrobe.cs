@@ -11,7 +11,7 @@ public static class Wardrobe
     const uint UsualBlows = 5;
     /// <summary>So large a part of anything isn't given away, however much the rest gains.</summary>
     const double GreatLoss = .25;
-    /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages are worth what they say.</summary>
+    /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages count half.</summary>
     const double WorthOfEffect = .05;
 
     /// <summary>Whoever sees a +6 become a +2 thinks that his money is lost.</summary>
@@ -133,6 +133,6 @@ public static class Wardrobe
 
         static double Log(int value) => Math.Log(Math.Max(value, 1));
         static double WorthOf(WornEffect effect) =>
-            effect is { Attr.buff_attr_type: ValueKind.Percent, Value: > 0 } ? Math.Min(effect.Value / 100, WorthOfEffect) : WorthOfEffect;
+            effect is { Attr.buff_attr_type: ValueKind.Percent, Value: > 0 } ? Math.Min(effect.Value / 200, WorthOfEffect) : WorthOfEffect;
     }
 }

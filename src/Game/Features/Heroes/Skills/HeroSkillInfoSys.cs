@@ -14,7 +14,7 @@ public sealed class UISkillInfoPageView : BaseUIView
 public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPageView>("uiskill/uiskillinfopage")
 {
     /// <summary>Now and next need two columns, and a button below them.</summary>
-    static readonly Vector2 Wide = new(900, 560), Narrow = new(640, 520);
+    static readonly Vector2 Wide = new(900, 640), Narrow = new(640, 520);
 
     ResSkillData? skill;
     HeroEntry? hero;
