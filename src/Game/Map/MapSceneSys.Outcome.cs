@@ -73,7 +73,7 @@ public sealed partial class MapSceneSys
     /// <summary>Only its master makes a hall one that can be swept: whoever looks in and leaves has won nothing.</summary>
     void BookHallKill(CNetSys account)
     {
-        Aim.Now = null;
+        Aim.Now = null;   // whoever was led to somebody there would now be led out
         if (TableResMgr.All<TabMapCopyExpData>().Any(hall => hall.tab_data.map_id == mapid && hall.tab_data.boss_id == BattleId))
             account.SetCurrentChallangeCopyMapCompleted(mapid);
     }

@@ -135,7 +135,8 @@ public sealed class ChallengeTests : AccountFixture
         ulong first = Account.accountCS.coin;
         Assert.False(Account.ClearIsland());
         Assert.True(Account.ResetIsland() && Account.ClearIsland());
-        Assert.Equal(first - (23000 + 57000 + 99000), Account.accountCS.coin - first);
+        long boxes = TableResMgr.All<TabIslandBoxData>().Where(box => box.tab_data.id <= island.getBoxId).Sum(static box => box.tab_data.gold);
+        Assert.Equal(first - (ulong)boxes, Account.accountCS.coin - first);
 
         Account.EnterBattleGround();
         Assert.Equal(1u, Account.PassFloors());

@@ -57,7 +57,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Formation.Rect!.SizeDelta = View.Formation.Rect.SizeDelta with { Y = IsHeroPick ? -BelowRoster : -BesideField };
         View.Board.ShowGround(MapSceneSys.Instance.mapid);
         MainPlayerSys.Instance.SortOwnedHeroes();
-        heroList = MainPlayerSys.Instance.m_herosData;
+        heroList = [.. MainPlayerSys.Instance.m_herosData.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))];
         ShowAhead();
         View.Looper.BindDataSource(heroList);
         PlaceTeam();

@@ -45,11 +45,12 @@ public sealed partial class TaskSys
         ];
     }
 
-    /// <summary>Whom the fewest debts part from his next star, or from coming.</summary>
+    /// <summary>Whoever's debts for his next star, or for coming, are nearly all found.</summary>
     static (string Next, uint Hero) Nearest(IEnumerable<HeroEntry> people, string ready, string none) => people
         .Select(static hero => (hero.HeroId, Debts: hero.ChipsForStar)).Where(static one => one.Debts.Need > 0)
-        .Select(static one => (one.HeroId, Lacks: (long)one.Debts.Need - one.Debts.Have)).OrderBy(static one => one.Lacks)
-        .Select(one => (GameUtil.GetItemName(one.HeroId) + (one.Lacks > 0 ? $"再攒{one.Lacks}张欠条" : ready), one.HeroId)).FirstOrDefault((none, 0u));
+        .OrderByDescending(static one => one.Debts.Have / (double)one.Debts.Need)
+        .Select(one => (GameUtil.GetItemName(one.HeroId) + (one.Debts.Have < one.Debts.Need ? $"再攒{one.Debts.Need - one.Debts.Have}张欠条" : ready), one.HeroId))
+        .FirstOrDefault((none, 0u));
 
     /// <summary>What teaches most comes first.</summary>
     static string NextLevel() => Account.accountCS.level >= GameUtil.GetMaxLevel() ? "到顶了"
@@ -76,17 +77,21 @@ public sealed partial class TaskSys
     static bool HasFelt(TabBossData boss) => Account.bossSpawnCS.list.Exists(one =>
         MapData.LandOf(one.inst_id) == LandOf(boss) && CNetSys.GetBossRank(boss.tab_data.id, CNetSys.GetKillPercent(one.bossRankCS)) != null);
 
-    static void GoToBoss(TabBossData boss) => ConfirmWinSys.Ask($"{boss.boss_name}在{MapName(LandOf(boss))}等着。有条船往那边去。",
-        () => MapSceneSys.Instance.ChangeMapToDoor(LandOf(boss), boss.tab_data.id), no: "回头再说", yes: "上船");
-
-    static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
+    static void GoToBoss(TabBossData boss) => OfferBoat($"{boss.boss_name}在{MapName(LandOf(boss))}等着。", LandOf(boss), boss.tab_data.id);
 
     static void GoToDoor(ResMapData place)
     {
         uint outside = MapRoutes.Outside(place.data.id);
-        ConfirmWinSys.Ask($"{place.name}还封着，门在{MapName(outside)}。有条船往那边去。", () => MapSceneSys.Instance.ChangeMapToDoor(outside, place.data.id),
-            no: "回头再说", yes: "上船");
+        OfferBoat($"{place.name}还封着，门在{MapName(outside)}。", outside, place.data.id);
     }
+
+    static void OfferBoat(string news, uint land, uint behind) => ConfirmWinSys.Ask($"{news}有条船往那边去。", () => MapSceneSys.Instance.AskToLeave(() =>
+    {
+        Aim.Meet(Turn.Sent);
+        MapSceneSys.Instance.ChangeMapToDoor(land, behind);
+    }), no: "回头再说", yes: "上船");
+
+    static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
 
     static void ToChallenges()
     {

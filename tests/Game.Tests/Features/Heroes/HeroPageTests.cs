@@ -107,6 +107,22 @@ public sealed partial class HeroPageTests : AccountFixture
         void Note(Exception fault) => faults.Add(fault.ToString());
     }
 
+    [Fact]
+    public void A_book_in_the_hand_is_learnt_by_who_fights_like_that()
+    {
+        const uint Inner = 83002, Outer = 83001;
+        uint striker = GameUtil.GetHeroList().First(static hero => hero.hero_feature == FeatureEnum.E_Power).data.id;
+        Join(striker);
+        foreach (uint book in (uint[])[Inner, Outer]) Account.AddItemOne(book, 1);
+        foreach (uint book in (uint[])[Inner, Outer])
+        {
+            HeroGongSys.OpenWith(book);
+            UIManager.Instance.GetUI<UIHeroGongView>("uiherogong/uiherogong")!.GongBookUseBtn.Clicked!();
+            HeroGongSys.Instance.Close();
+        }
+        Assert.Equal([Inner, Outer], ((uint[])[CNetSys.MainHero, striker]).Select(hero => Account.GetHeroGonglist(hero).Single().book_id));
+    }
+
     [GeneratedRegex(@"([^\s+]+)\+(\d+)")]
     private static partial Regex Gain();
 }

@@ -18,7 +18,8 @@ public sealed partial class HeroGongSys
         });
     }
 
-    void OpenBookPage()
+    /// <param name="wanted">The one that lies open; 0 for what would serve him best.</param>
+    void OpenBookPage(uint wanted = 0)
     {
         if (!BagSys.Instance.HasGongBook())
         {
@@ -26,12 +27,13 @@ public sealed partial class HeroGongSys
             return;
         }
         // What would serve him best lies on top.
-        List<BagItem> books = [.. BagSys.Instance.GetGongBooks().OrderBy(IsForOthers).ThenByDescending(static book => book.Quality)];
+        List<BagItem> books = [.. BagSys.Instance.GetGongBooks().OrderBy(static book => book.HasNoRecord)
+            .ThenBy(book => IsForOthers(HeroId, book.TableId)).ThenByDescending(static book => book.Quality)];
         View.GongBookScrollRect.onCellInit = (cell, index) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), books[index]);
         View.GongBookScrollRect.onCellSelected = (cell, _, on) => ItemCellRenderer.SetActiveSafe(cell.Get<UIBagItemView>(), on);
         View.GongBookScrollRect.OnTap(Choose);
         View.GongBookScrollRect.BindDataSource(books);
-        Choose(0);
+        Choose(Math.Max(0, books.FindIndex(book => book.TableId == wanted)));
         View.Open(View.GongFaPage);
 
         void Choose(int index)
@@ -42,8 +44,8 @@ public sealed partial class HeroGongSys
     }
 
     /// <summary>It teaches the force that he doesn't fight by.</summary>
-    bool IsForOthers(BagItem book) => TableResMgr.GetRecordById<TabGongData>(book.TableId)?.data.type
-        == (MainPlayerSys.GetHeroFeature(HeroId) == FeatureEnum.E_Magic ? GongTypeEnum.E_AtkGong : GongTypeEnum.E_MatkGong);
+    static bool IsForOthers(uint hero, uint book) => TableResMgr.GetRecordById<TabGongData>(book)?.data.type
+        == (MainPlayerSys.GetHeroFeature(hero) == FeatureEnum.E_Magic ? GongTypeEnum.E_AtkGong : GongTypeEnum.E_MatkGong);
 
     void ShowBook(BagItem? item)
     {

@@ -21,6 +21,14 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         CGameRoot.OverlapState(SystemEnum.Gong);
     }
 
+    /// <summary>With a book in his hand, at the first of those who fight who fights like that and has room for it.</summary>
+    public static void OpenWith(uint bookId)
+    {
+        OpenGongPage(MainPlayerSys.Instance.GetBattleHeroes().Find(hero => !IsForOthers(hero.HeroId, bookId)
+            && Account.GetHeroGonglist(hero.HeroId).Count < CNetSys.MostGongs)?.HeroId ?? CNetSys.MainHero);
+        Instance.OpenBookPage(bookId);
+    }
+
     protected override void AddFunction()
     {
         if (mSelectedHero?.Record == null) mSelectedHero = MainPlayerSys.Instance.m_herosData[0];
@@ -36,7 +44,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.AddListeners(View.GongSureBtn, Sounds.Tap, PutInUse);
         View.AddListeners(View.GongMGo, Sounds.Tap, OpenChipPage);
         View.AddListeners(View.GongLevelUp, Sounds.Tap, Attempt);
-        View.AddListeners(View.LearnBtn, Sounds.Tap, OpenBookPage);
+        View.AddListeners(View.LearnBtn, Sounds.Tap, () => OpenBookPage());
         BindPoints();
         BindBooks();
 

@@ -52,7 +52,7 @@ public sealed partial class BagSys
         else if (item.SubType == ItemType.E_Map) FollowMap(item);
         else if (item.SubType == ItemType.E_Book) HeroGrowSys.OpenWith(item.TableId);
         else if (item.SubType == ItemType.E_HeroChip) HeroGrowSys.Open(ETabType.StarUp, item.ItemData!.data.chip_id);
-        else if (item.SubType == ItemType.E_KunfuFull) HeroGongSys.OpenGongPage(CNetSys.MainHero);
+        else if (item.SubType == ItemType.E_KunfuFull) HeroGongSys.OpenWith(item.TableId);
         else if (item.SubType == ItemType.E_Gem) EquipSys.OpenSys(ETabType.Equip_Jade);
         else if (item.SubType == ItemType.E_Box) OpenBox(item);
         else if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
