@@ -31,13 +31,13 @@ public static class WholeTeam
     {
         const int Named = 2;
 
-        /// <param name="deed">With a place for the sum.</param>
+        /// <param name="deed">With places for who it was, for "in all", and for the sum.</param>
         public string Told(string deed)
         {
             if (Sum == 0) return "";
             string names = string.Join('、', Whose.Take(Named).Select(static hero => CNetSys.GetItemData(hero.id)!.item_name));
             if (Whose.Length > Named) names = Whose.Length >= People.Count ? "大家" : $"{names}等{Whose.Length}人";
-            return $"{names}{(Whose.Length > 1 ? "一共" : "")}{Utility.Fill(deed, Sum)}";
+            return Utility.Fill(deed, names, Whose.Length > 1 ? "一共" : "", Sum);
         }
     }
 

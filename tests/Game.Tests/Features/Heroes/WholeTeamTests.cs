@@ -21,7 +21,7 @@ public sealed class WholeTeamTests : AccountFixture
         (uint stars, uint idlers) = (friend.star, idler.star);
 
         Assert.Equal((11, 12u, 40u), (WholeTeam.Eat().Sum, friend.level, Have(Feast)));   // most of a feast would be lost on him
-        Assert.StartsWith("苗半勺、顾书签一共添了", WholeTeam.Rise().Told("添了{0}颗星"));
+        Assert.StartsWith("苗半勺、顾书签一共添了", WholeTeam.Rise().Told("{0}{1}添了{2}颗星"));
         Assert.True(friend.star > stars);
         Assert.True(WholeTeam.Learn().Sum > 0 && !WholeTeam.CanLearn);
         Assert.Equal((5, 5u, 0u), (WholeTeam.Dine().Sum, Have(Pork), Have(Soup)));   // neither of them strikes with his fists

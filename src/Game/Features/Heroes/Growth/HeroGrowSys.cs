@@ -93,7 +93,7 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         string changes = HeroAttrTexts.Changes(WholeTeam.People, () =>
         {
             var (levels, stars, moves, dishes) = WholeTeam.Grow();
-            gains = [levels.Told("升了{0}级"), stars.Told("添了{0}颗星"), moves.Told("招式长了{0}级"), dishes.Told("补了{0}回身子")];
+            gains = [levels.Told("{0}{1}升了{2}级"), stars.Told("{0}{1}添了{2}颗星"), moves.Told("{0}的招式{1}长了{2}级"), dishes.Told("{0}{1}补了{2}回身子")];
         });
         string all = string.Join('\n', gains.Where(static gain => gain.Length > 0).Chunk(InLine).Select(static line => string.Join('，', line)));
         MessageTipSys.ShowMessage(all.Length > 0 ? $"{all}\n{changes}".TrimEnd() : hadFood ? "吃是吃了，还差一点升级" : "吃的、欠条、秘籍，眼下都用不上");
