@@ -27,10 +27,10 @@ public sealed partial class MapSceneSys
     public uint Behind { get; private set; }
 
     /// <summary>To a map, before its door to another, without having been in there; or before its boss.</summary>
-    public void ChangeMapToDoor(uint map, uint behind)
+    public void ChangeMapBefore(uint map, uint what)
     {
         ChangeMap(map, EMapLoadType.E_Transfer);
-        Behind = behind;
+        Behind = what;
     }
 
     /// <summary>The story goes on there, on the next day.</summary>

@@ -22,6 +22,15 @@ public class DialogTests
         game.Run(4);
         Assert.Empty(Seen());
 
+        ConfirmWinSys.Ask("再来一碗？", static () => { });
+        MessageTipSys.ShowMessage("waits for the answer");
+        game.Run(.3);
+        Assert.Empty(Seen());
+        ConfirmWinSys.Instance.Answer(true);
+        game.Run(.3);
+        Assert.Single(Seen());
+        game.Run(4);
+
         MessageTipSys.ShowMessage("fades");
         game.Run(1.55);
         MessageTipSys.ShowMessage("comes into its place");

@@ -77,7 +77,7 @@ static class MainLine
 
     static bool IsDuel(ResTaskData task) => task.task_type == TaskTgtType.E_NpcBattle;
 
-    public static Trial Against(ResTaskData task, Condition goal, bool thinks = false)
+    static Trial Against(ResTaskData task, Condition goal, bool thinks = false)
     {
         BattleType type = IsDuel(task) ? BattleType.E_TaskNpc : BattleType.E_Normal;
         MapSceneSys.Instance.SetCurrentMap(goal.scene);

@@ -116,7 +116,7 @@ static class PlayModes
             .SelectMany(static task => task.unlock_rewardtask).Select(static id => TableResMgr.GetRecordById<ResTaskData>((uint)id)!)
             .Select(task => (Trial: Meet(task.condition[0].scene, task.condition[0].id, BattleType.E_Reward, thinks, MonsterReward2D.LevelFor(level)), task))
             .MinBy(static one => (one.Trial.Wins, one.Trial.Life));
-        return $"{Told(trial)} ({task.tab_data.id})";
+        return $"{trial.Wins} ({task.tab_data.id})";
     }
 
     /// <summary>Wounds stay from floor to floor. Two dishes hang on each.</summary>

@@ -85,10 +85,10 @@ public sealed partial class TaskSys
         OfferBoat($"{place.name}还封着，门在{MapName(outside)}。", outside, place.data.id);
     }
 
-    static void OfferBoat(string news, uint land, uint behind) => ConfirmWinSys.Ask($"{news}有条船往那边去。", () => MapSceneSys.Instance.AskToLeave(() =>
+    static void OfferBoat(string news, uint land, uint what) => ConfirmWinSys.Ask($"{news}有条船往那边去。", () => MapSceneSys.Instance.AskToLeave(() =>
     {
         Aim.Meet(Turn.Sent);
-        MapSceneSys.Instance.ChangeMapToDoor(land, behind);
+        MapSceneSys.Instance.ChangeMapBefore(land, what);
     }), no: "回头再说", yes: "上船");
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);

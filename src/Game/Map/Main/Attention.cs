@@ -17,7 +17,8 @@ static class Attention
     public static bool IsTaken =>
         CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice) || CGameRoot.SystemIsOn(SystemEnum.Feast);
 
-    public static bool HasTimeForTips => !IsTaken && !IsOnTheScene && !IsBetweenPlaces;
+    /// <summary>Whoever is asked something hears the rest when he has answered.</summary>
+    public static bool HasTimeForTips => !IsTaken && !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin);
 
     /// <summary>For what he was given, and for whoever has joined.</summary>
     public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.Feast);

@@ -48,12 +48,12 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
         Run(SitDown());
     });
 
-    /// <summary>He has been promised a bowl: at home he goes to the pot by himself.</summary>
+    /// <summary>He has been promised a bowl: at home he goes to the pot by himself, once he has said who comes along.</summary>
     static IEnumerator SitDown()
     {
         MapSceneSys place = MapSceneSys.Instance;
         do yield return null;
-        while (!place.HasEnterMap || CGameRoot.HasSystemOn() || MaskTransfer.Instance.IsTransferring);
+        while (!place.HasEnterMap || CGameRoot.HasSystemOn() || MaskTransfer.Instance.IsTransferring || Account.newcomers.Count > 0);
         if (place.mapid != MapSceneSys.FirstMap || place.gridMapMgr is not { mainRole: { } role, mapData: { } map }) yield break;
         if (map.Of<Npc2D>().FirstOrDefault(IsCook) is { } pot) role.GoTo(pot);
 
