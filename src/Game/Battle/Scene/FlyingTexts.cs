@@ -14,8 +14,8 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
     const float Between = .16f, BeforeWords = .32f;
     /// <summary>Nobody's own bar is hidden.</summary>
     const float OverBar = .34f;
-    /// <summary>Where it comes to rest, from where it begins, and how far another one keeps away from it.</summary>
-    const float RestAcross = .42f, RestUp = .5f, Gap = .04f;
+    /// <summary>Where it comes to rest, from where it begins, and how far another one keeps away from it: farther where one still rises.</summary>
+    const float RestAcross = .42f, RestUp = .5f, Gap = .04f, Drift = .12f;
     /// <summary>So long one can be seen, and from when on less and less.</summary>
     const float Together = .85f, Vanishing = .6f;
     /// <summary>Nobody reads more words at once, nor one of something that is long over, nor the same of the same one again and again.</summary>
@@ -94,7 +94,8 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
         {
             bool isNews = sum.Add(amount, kind);
             sum.Write(Styles[sum.Kind], GameUtil.FormatBigNumber(sum.Amount, Long));
-            if (isNews) MakeRoom(sum);
+            // It begins anew, and may lie over what has come to where it would have been gone by then.
+            if (isNews || flying.Exists(other => other != sum && sum.Covers(other))) MakeRoom(sum);
             return;
         }
         if (style.IsWord && !IsNews(bearer, text)) return;
@@ -175,8 +176,9 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
         }
         one.Aside = best;
         if (least < Covering) return;
-        // No room left: what was said before has been read, and what a word would say his bar does.
+        // No room left: what was said before has been read, what a word would say his bar does, and what has just come waits for that.
         foreach (FlyingText other in flying) if (other != one && one.Covers(other)) other.Leave();
+        if (!flying.Contains(one)) one.Wait(Vanishing);
     }
 
     bool IsSeen(FlyingText one) =>
@@ -229,13 +231,24 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
         {
             bool was = IsCritical;
             Amount += amount;
-            if (kind != Plain(kind)) Kind = kind;
+            if (Kind == ETextType.E_Dot || kind is ETextType.E_HurtCrit or ETextType.E_CureCrit) Kind = kind;
             (Age, swollen) = (Math.Min(Age, Settled), 1);
             return IsCritical != was;
         }
 
-        static ETextType Plain(ETextType kind) =>
-            kind switch { ETextType.E_HurtCrit => ETextType.E_Hurt, ETextType.E_CureCrit => ETextType.E_Cure, _ => kind };
+        /// <summary>Poison that works while he is struck is one pain with the blow.</summary>
+        static ETextType Plain(ETextType kind) => kind switch
+        {
+            ETextType.E_HurtCrit or ETextType.E_Dot => ETextType.E_Hurt,
+            ETextType.E_CureCrit => ETextType.E_Cure,
+            _ => kind,
+        };
+
+        public void Wait(float seconds)
+        {
+            Age -= seconds;
+            Thing.Active = false;
+        }
 
         /// <summary>Makes room for somebody else's.</summary>
         public void Leave()
@@ -257,7 +270,7 @@ public sealed class FlyingTexts(SceneObject field, BattleCamera eye, List<Battle
         public bool Covers(FlyingText other)
         {
             Vector2 apart = Vector2.Abs(Rest - other.Rest), room = (extent + other.extent) / 2;
-            return Math.Abs(Age - other.Age) < Together && apart.X < room.X + Gap && apart.Y < room.Y + Gap;
+            return Math.Abs(Age - other.Age) < Together && apart.X < room.X + Gap && apart.Y < room.Y + Drift;
         }
 
         public Vector2 Extent => extent;
