@@ -45,8 +45,9 @@ public static partial class ItemSections
     static string MerchantsOf(ResItemInfo item)
     {
         if (ShopSys.Instance.IsSysEnter) return "";
-        IEnumerable<MerchantKind> shops = ((MerchantKind[])[item.shop_type, item.shop_type_two]).Where(static shop => shop > 0);
-        string names = string.Join("、", shops.Select(ShopSys.NameOf));
+        IEnumerable<string> shops = ((MerchantKind[])[item.shop_type, item.shop_type_two]).Where(static shop => shop > 0).Select(ShopSys.NameOf);
+        if (!ShopMallSys.Instance.IsSysEnter && ShopMallSys.Sells(item.id)) shops = shops.Prepend("商城");
+        string names = string.Join("、", shops);
         return names == "" ? "" : $"{Indent}{names}有卖";
     }
 

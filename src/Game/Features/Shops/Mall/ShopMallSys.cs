@@ -15,12 +15,14 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         return $"{(hundredths % 10 == 0 ? hundredths / 10 : hundredths)}";
     }
 
+    public static bool Sells(uint item) => CNetSys.GetShopData(item) is { onsale_flag: true, data.cost: > 0 };
+
     protected override void AddFunction()
     {
         goods =
         [
             .. from row in TableResMgr.All<ResShopGoodsData>()
-               where row is { onsale_flag: true, data.cost: > 0 }
+               where Sells(row.data.id)
                orderby row.data.hot descending, row.data.id
                select row,
         ];
