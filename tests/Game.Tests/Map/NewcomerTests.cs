@@ -25,25 +25,40 @@ public sealed class NewcomerTests : IDisposable
         account.newcomers.Add(account.GetHero(late)!);
         Assert.True(IsAsked());
         Assert.Equal((true, false, true), (account.GetHero(friends[0])!.is_battle, account.GetHero(friends[1])!.is_battle, account.GetHero(late)!.is_battle));
+    }
 
-        bool Joins(uint id)
-        {
-            account.AddHeroOne(id);
-            return IsAsked();
-        }
+    [Fact]
+    public void A_doctor_is_no_better_fist()
+    {
+        const uint Fist = 20003, Watchman = 20021, Doctor = 20044;
+        CNetSys account = MapFixture.Account;
+        account.ImproveLevel(CNetSys.MainHero, 20);
+        map.Game.Run(4);
+        foreach (uint friend in (uint[])[Fist, Watchman, 20052, 20055]) Assert.True(Joins(friend));
+        account.AddHeroOne(Doctor);
+        foreach (HeroOneCS hero in account.heroDataCS.heros) hero.level = 20;
+        (account.GetHero(Fist)!.level, account.GetHero(Watchman)!.level) = (1, 2);
+        Assert.True(IsAsked());
+        Assert.Equal((true, false), (account.GetHero(Fist)!.is_battle, account.GetHero(Watchman)!.is_battle));
+    }
 
-        bool IsAsked()
+    bool Joins(uint id)
+    {
+        MapFixture.Account.AddHeroOne(id);
+        return IsAsked();
+    }
+
+    bool IsAsked()
+    {
+        for (int i = 0; i < 20 && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin); i++)
         {
-            for (int i = 0; i < 20 && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin); i++)
-            {
-                CGameRoot.CloseOverlapState(SystemEnum.Guide);
-                CGameRoot.CloseOverlapState(SystemEnum.Story);   // who joins has something to say first
-                map.Game.Run(.5);
-            }
-            if (!CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) return false;
-            ConfirmWinSys.Instance.Answer(true);
+            CGameRoot.CloseOverlapState(SystemEnum.Guide);
+            CGameRoot.CloseOverlapState(SystemEnum.Story);   // who joins has something to say first
             map.Game.Run(.5);
-            return true;
         }
+        if (!CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) return false;
+        ConfirmWinSys.Instance.Answer(true);
+        map.Game.Run(.5);
+        return true;
     }
 }

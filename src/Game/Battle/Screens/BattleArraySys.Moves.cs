@@ -19,8 +19,8 @@ public sealed partial class BattleArraySys
         {
             ExchangeStations(other, -1, false, hero, station, true);
             // He comes as he is, and what the other one wore would hang at home.
-            if (Wardrobe.FillGaps(hero))
-                MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}穿戴好了。");
+            Wardrobe.FillGaps(hero);
+            MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}换下了{other.HeroData.hero_name}。");
         }
     }
 

@@ -39,23 +39,31 @@ public sealed partial class GameStationSys
         if (prize == null) return;
         ItemCellRenderer.FillItemCell(prize.Thing, piece, clickable: true);
         (prize.Name_Text.Text, prize.Effect_Text.Text, prize.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
-        HeroOneCS? wearer = Wardrobe.WhoNeeds(piece);
-        SceneObject card = Present(prize.Object, Shelf, wearer == null ? CardSeconds : PrizeSeconds);
-        prize.Wear_Button.Object.Active = wearer != null;
-        if (wearer != null)
+        bool isBook = piece.SubType == ItemType.E_KunfuFull;
+        HeroOneCS? wearer = isBook ? null : Wardrobe.WhoNeeds(piece);
+        SceneObject card = Present(prize.Object, Shelf, isBook || wearer != null ? PrizeSeconds : CardSeconds);
+        prize.Wear_Button.Object.Active = isBook || wearer != null;
+        if (isBook) Offer("翻开看看", () => HeroGongSys.OpenWith(piece.TableId));   // who shall learn it, and instead of what, is asked there
+        else if (wearer != null)
         {
             string name = CNetSys.GetItemData(wearer.id)!.item_name;
-            prize.Wear_Text.Text = $"给{name}用上";
-            prize.AddListeners(prize.Wear_Button, Sounds.Tap, () =>
-            {
-                prize.Wear_Button.Object.Active = false;
-                MessageTipSys.ShowMessage($"{name}用上了\n{HeroAttrTexts.Changes([wearer], () => Wardrobe.Wear(wearer, piece))}".TrimEnd());
-                TakeAway(card);
-            });
+            Offer($"给{name}用上", () => MessageTipSys.ShowMessage(
+                $"{name}用上了\n{HeroAttrTexts.Changes([wearer], () => Wardrobe.Wear(wearer, piece))}".TrimEnd()));
         }
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
         Run(UntilTaken(card));
+
+        void Offer(string what, Action then)
+        {
+            prize.Wear_Text.Text = what;
+            prize.AddListeners(prize.Wear_Button, Sounds.Tap, () =>
+            {
+                prize.Wear_Button.Object.Active = false;
+                TakeAway(card);
+                then();
+            });
+        }
     }
 
     /// <summary>Somebody joins: one wants to see who.</summary>

@@ -21,6 +21,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     const int MostSyllables = 9;
     /// <summary>A voice goes so far up and down.</summary>
     const float Syllable = .075f, Sway = .06f;
+    /// <summary>A long name widens its ribbon, or nobody could read it.</summary>
+    const float RibbonWidth = 208, RibbonEnds = 44, SmallLetter = 25;
     /// <summary>Of things, a man, a woman, a child and an old man.</summary>
     static readonly float[] Pitches = [1, .9f, 1.12f, 1.3f, .8f];
 
@@ -177,6 +179,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         View.Others.Object.Active = !isPlayer;
         UISpeakerView side = isPlayer ? View.Player : View.Others;
         side.TxtSpeaker.Text = speech.Name;
+        RectPlace ribbon = side.Ribbon.Object.Rect!;
+        ribbon.SizeDelta = ribbon.SizeDelta with { X = Math.Max(RibbonWidth, speech.Name.Length * SmallLetter + RibbonEnds) };
         side.TxtContent.Text = speech.Words;
         side.TxtNext.Text = speech.Next;
         (side.Skip.Object.Active, side.Leave.Object.Active) = (!IsOffer, IsOffer);

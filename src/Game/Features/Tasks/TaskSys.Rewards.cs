@@ -55,7 +55,8 @@ public sealed partial class TaskSys
     }
 
     /// <summary>Better than what lies about, and to be kept.</summary>
-    static bool IsTreasure(BagItem item) => item is { Type: ItemType.E_Equip, Quality: >= (int)ItemQuality.E_Orange };
+    static bool IsTreasure(BagItem item) =>
+        item.Quality >= (int)ItemQuality.E_Orange && (item.Type == ItemType.E_Equip || item.SubType == ItemType.E_KunfuFull);
 
     static void OfferPassage()
     {

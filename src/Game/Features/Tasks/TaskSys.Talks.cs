@@ -18,11 +18,12 @@ public sealed partial class TaskSys
         }
         uint talk = isEnd ? task.tab_data.end_dialog_id : task.tab_data.begin_dialog_id;
         if (talk == 0) return false;
-        // Whoever has heard it is only reminded; who keeps a shop goes back to that.
+        // Whoever has heard it is only reminded; who keeps a shop goes back to that, unless he is still to be fought.
         if (!isEnd && Instance.told == task.tab_data.id)
         {
-            if (TableResMgr.GetRecordById<TabNPCData>(npcId)?.npc_type != NPCType.E_StoryNpc) return false;
-            talk = NextGoal(task) is { } goal && LineOf(goal.id) is var line and not 0 ? line : StorySys.LastLineOf(talk)?.id ?? 0;
+            ResStoryInfo? last = StorySys.LastLineOf(talk);
+            if (last?.option_type != StoryFuncEnum.E_Battle && TableResMgr.GetRecordById<TabNPCData>(npcId)?.npc_type != NPCType.E_StoryNpc) return false;
+            talk = NextGoal(task) is { } goal && LineOf(goal.id) is var line and not 0 ? line : last?.id ?? 0;
         }
         Instance.IsSentOn = !isEnd && IsUntold(task) && TaskSigns.Leads;
         Instance.told = task.tab_data.id;

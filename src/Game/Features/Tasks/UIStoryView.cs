@@ -11,6 +11,7 @@ public sealed class UIStoryView : BaseUIView
 public sealed class UISpeakerView : BaseUIView
 {
     [Bind] public readonly Button Skip = null!, Leave = null!;
-    [Bind] public readonly Label TxtSpeaker = null!, TxtContent = null!, TxtNext = null!;
-    [Bind] public readonly Image IconImage = null!;
+    [Bind] public readonly Image IconImage = null!, Ribbon = null!;
+    [Bind("Ribbon/TxtSpeaker")] public readonly Label TxtSpeaker = null!;
+    [Bind] public readonly Label TxtContent = null!, TxtNext = null!;
 }

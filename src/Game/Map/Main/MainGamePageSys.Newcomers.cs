@@ -28,9 +28,12 @@ public sealed partial class MainGamePageSys
         HeroOneCS best = all[0];
         // Who alone heals the others is worth more than his strength.
         HeroOneCS? healer = !Heals(best) && team.FindAll(Heals) is [var only] ? only : null;
-        HeroOneCS weakest = team.Where(hero => !hero.is_player && hero != healer).MinBy(Wardrobe.Strength)!;
-        if (Wardrobe.Strength(best) > Wardrobe.Strength(weakest))
-            Ask(1, $"{Yellow(best)}来了，比{Yellow(weakest)}还能打。", "换上",
+        List<HeroOneCS> others = team.FindAll(hero => !hero.is_player && hero != healer);
+        // A doctor isn't the better fist: he is measured against his like, or else against those of whom there is more than one.
+        List<HeroOneCS> rivals = others.FindAll(hero => KindOf(hero) == KindOf(best));
+        if (rivals.Count == 0) rivals = others.FindAll(hero => others.Count(other => KindOf(other) == KindOf(hero)) > 1);
+        if (rivals.MinBy(Wardrobe.Strength) is { } weakest && Wardrobe.Strength(best) > Wardrobe.Strength(weakest))
+            Ask(1, $"{Yellow(best)}来了，比{Yellow(weakest)}还顶用。", "换上",
                 () => Account.SwapHeroStation(weakest.id, -1, false, best.id, weakest.station, true));
 
         void Ask(int asked, string news, string yes, Action then) => ConfirmWinSys.Ask(news, () =>
@@ -42,6 +45,7 @@ public sealed partial class MainGamePageSys
             SetArrayRedFlag(all.Length > asked);
         }, no: "先歇着", yes: yes);
 
+        static GrowthKind KindOf(HeroOneCS hero) => MainPlayerSys.Instance.GetHeroEntry(hero.id)!.HeroData.data.grow_type;
         static bool Heals(HeroOneCS hero) =>
             MainPlayerSys.Instance.GetHeroEntry(hero.id)!.Skills.Any(static skill => skill.data.effect == EffectEnum.E_Cure);
         static string Yellow(HeroOneCS hero) => GameUtil.ColorText(GameUtil.GetItemName(hero.id), ETextColor.Normal_Yellow);

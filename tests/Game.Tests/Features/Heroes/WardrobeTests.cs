@@ -34,6 +34,16 @@ public sealed class WardrobeTests : AccountFixture
     }
 
     [Fact]
+    public void What_only_a_gift_can_do_isnt_lost_without_a_word()
+    {
+        const uint Incense = 43151, Necklace = 43120;
+        Account.ImproveLevel(CNetSys.MainHero, 20);
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(Incense)));
+        ItemOneCs other = Add(Necklace);
+        Assert.EndsWith("《闻一下》", HeroAttrTexts.Changes([Main], () => Account.PutOnEquip(CNetSys.MainHero, other)));
+    }
+
+    [Fact]
     public void What_was_hammered_goes_along_so_that_nobody_gets_weaker_or_poorer()
     {
         const uint Coat = 42230, NewCoat = 43220, NewShoes = 43520;

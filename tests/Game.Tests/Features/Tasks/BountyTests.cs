@@ -62,6 +62,21 @@ public sealed class BountyTests : AccountFixture
     }
 
     [Fact]
+    public void Whoever_walks_away_from_a_chief_or_loses_to_him_can_challenge_him_again()
+    {
+        foreach (ResTaskData task in TableResMgr.All<ResTaskData>().Where(static task => task is { type: TaskType.E_Main, task_type: TaskTgtType.E_NpcBattle }))
+        {
+            Account.SetCurrentTask(TaskType.E_Main, task.tab_data.id, anew: true);
+            for (int time = 0; time < 2; time++)
+            {
+                Assert.True(TaskSys.TryNpcTask(TaskType.E_Main, task.tab_data.end_npc_id), task.task_name);
+                if (time == 0) Talk.Skip();
+                Talk.Leave();
+            }
+        }
+    }
+
+    [Fact]
     public void Everybody_ends_what_he_says()
     {
         int after = 0;

@@ -14,7 +14,8 @@ public sealed partial class HeroInfoSys
         hero.is_battle && BagSys.Instance.JudgeHasMedicine() && HeroGrowSys.Food.Value.Exists(meal => Account.IsFitFor(hero, meal));
 
     /// <summary>His chips are enough for another star, or for him to come.</summary>
-    public static bool HasStarUpgrade(HeroEntry entry) => entry.ChipsForStar is { Need: > 0 } chips && chips.Have >= chips.Need;
+    public static bool HasStarUpgrade(HeroEntry entry) =>
+        entry.Record == null ? entry.CanBeCalled : entry.ChipsForStar is { Need: > 0 } chips && chips.Have >= chips.Need;
 
     /// <summary>There is all that one of the skills that he uses takes for its next level.</summary>
     public static bool HasSkillUpgrade(HeroEntry entry)

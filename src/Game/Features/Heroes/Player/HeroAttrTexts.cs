@@ -24,16 +24,26 @@ static class HeroAttrTexts
     {
         const int Told = 4;
         HeroAttrSheet[] before = [.. people.Select(HeroAttrSheet.Compute)];
+        string[] arts = ArtsOf(people);
         act();
         HeroAttrSheet[] now = [.. people.Select(HeroAttrSheet.Compute)];
         (HeroAttrEnum Attr, int Gain)[] all = [.. GameUtil.GetAttrList().Select(attr => (attr, before.Zip(now, (old, then) => Gain(attr, old, then)).Sum()))];
         string gains = Words(all.Where(static one => one.Gain > 0).Take(Told), "+"), losses = Words(all.Where(static one => one.Gain < 0), "");
+        losses = string.Join("　", arts.Except(ArtsOf(people)).Prepend(losses).Where(static loss => loss != ""));
         if (gains != "" && people.Count > 1) gains = $"全队共　{gains}";
         return losses == "" ? gains : $"{gains}\n少了　{losses}".TrimStart();
 
         static string Words(IEnumerable<(HeroAttrEnum Attr, int Gain)> changes, string sign) =>
             string.Join("　", changes.Select(one => $"{GameUtil.GetAttrName(one.Attr)}{sign}{Math.Abs(one.Gain)}"));
     }
+
+    /// <summary>What their clothes can do that others can't.</summary>
+    static string[] ArtsOf(IEnumerable<HeroOneCS> people) =>
+    [
+        .. people.SelectMany(CNetSys.Getarmlist)
+            .Select(static piece => TableResMgr.GetRecordById<TabSuitParamData>(CNetSys.GetItemData(piece.itemId)?.data.suitid ?? 0))
+            .Where(static suit => suit is { suitList.Count: 1 }).Select(static suit => $"《{suit!.suit_name}》"),
+    ];
 
     /// <summary>Shares of damage are no numbers that grow with a piece.</summary>
     static int Gain(HeroAttrEnum attr, HeroAttrSheet before, HeroAttrSheet now) =>

@@ -66,7 +66,8 @@ public static partial class ItemSections
     public static string PointOf(BagItem piece)
     {
         if (EffectOf(piece) is { Length: > 0 } effect) return effect;
-        string gives = string.Join('　', piece.EquipData?.attr.Select(static attr => $"{GameUtil.GetAttrName(attr.type)}+{attr.value}") ?? []);
+        IEnumerable<ResEquipAttr> attrs = piece.EquipData?.attr ?? TableResMgr.GetRecordById<TabGongData>(piece.TableId)?.gong_attr.Take(2) ?? [];
+        string gives = string.Join('　', attrs.Select(static attr => $"{GameUtil.GetAttrName(attr.type)}+{attr.value}"));
         return TableResMgr.GetRecordById<TabSuitParamData>(piece.ItemData!.data.suitid) is { } suit && Effects(suit, 3).FirstOrDefault() is { } first
             ? $"{gives}\n凑齐三件{suit.suit_name}：{first.desc}" : gives;
     }
