@@ -10,9 +10,9 @@ static class Lands
     const double WorthOfAHunt = 4.5;
     /// <summary>Whoever strays before his first task must be able to win.</summary>
     const uint Newcomers = 1;
-    /// <summary>By the fourth region a traveller has five friends, and some of them more stars than they came with.</summary>
-    const int WithFriends = 4;
-    static readonly Factors Tougher = new(1.2, 1.1);
+    /// <summary>By the third region a traveller has five friends. Who meets them on the road falls soon, and strikes hard until then.</summary>
+    const int WithFriends = 3;
+    static readonly Factors Fleeting = new(.7, 1.3);
 
     /// <summary>Cellars, caves and sealed maps where a region's people are at home.</summary>
     static readonly Dictionary<uint, int> LikeRegion = new()
@@ -73,7 +73,7 @@ static class Lands
     {
         map.level = (uint)region.Level;
         map.monster_level = region == Region.All[0] ? Newcomers : (uint)region.Arrival;
-        Weigh(map, region.Number < WithFriends ? region : region with { Normal = new(region.Normal.Life * Tougher.Life, region.Normal.Might * Tougher.Might) });
+        Weigh(map, region.Number < WithFriends ? region : region with { Normal = region.Normal.Times(Fleeting) });
         Harvest harvest = region.Harvest;
         map.herb_drop = $"{harvest.Food};1;40#{harvest.OtherFood};1;15#{harvest.Herb};1;33#{harvest.OtherHerb};1;12";
         map.mine_drop = $"{harvest.Ore};1;70#{harvest.OtherOre};1;30";

@@ -1,7 +1,10 @@
 namespace Qelmarch.Content.Recipes;
 
 /// <summary>What a monster has of the strength that its level promises.</summary>
-readonly record struct Factors(double Life, double Might);
+readonly record struct Factors(double Life, double Might)
+{
+    public Factors Times(Factors other) => new(Life * other.Life, Might * other.Might);
+}
 
 /// <summary>What one gathers somewhere: the region's own first, then a neighbour's.</summary>
 readonly record struct Harvest(uint Food, uint OtherFood, uint Herb, uint OtherHerb, uint Ore, uint OtherOre);

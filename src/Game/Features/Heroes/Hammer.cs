@@ -13,8 +13,6 @@ public static class Hammer
 
     /// <summary>One hero's round may reach farther than that of all, and cost more: both say how far.</summary>
     public static string Words(uint goal) => goal > 0 ? $"强化到+{goal}" : "强化";
-    /// <summary>Only first blows never go wrong.</summary>
-    public static string Cost(uint goal, ulong price) => $"{(goal > 1 ? "约" : "")}{Wallet.Price(ECoinType.Gold, price)}";
 
     /// <summary>Whoever sees a price beyond his purse doesn't expect a tap to empty it.</summary>
     public static void Offer(IReadOnlyCollection<HeroOneCS> people)

@@ -26,36 +26,46 @@ public static class WholeTeam
     public static bool IsWorthIt => CanGrow || Risers.Any();
     public static bool CanDress => Members.Exists(Wardrobe.HasBetterFor);
 
-    /// <summary>All that food, chips and books can do for them.</summary>
-    public static (int Levels, int Stars, int Moves, int Dishes) Grow() => (Eat(), Rise(), Learn(), Dine());
+    /// <summary>So much in all, and whose it is.</summary>
+    public readonly record struct Gain(int Sum, HeroOneCS[] Whose)
+    {
+        const int Named = 2;
 
-    /// <summary>How many levels they have gained.</summary>
-    public static int Eat() => Count(static hero => hero.level, static () =>
+        /// <param name="deed">With places for who it was, for "in all", and for the sum.</param>
+        public string Told(string deed)
+        {
+            if (Sum == 0) return "";
+            string names = string.Join('、', Whose.Take(Named).Select(static hero => CNetSys.GetItemData(hero.id)!.item_name));
+            if (Whose.Length > Named) names = Whose.Length >= People.Count ? "大家" : $"{names}等{Whose.Length}人";
+            return Utility.Fill(deed, names, Whose.Length > 1 ? "一共" : "", Sum);
+        }
+    }
+
+    /// <summary>All that food, chips and books can do for them.</summary>
+    public static (Gain Levels, Gain Stars, Gain Moves, Gain Dishes) Grow() => (Eat(), Rise(), Learn(), Dine());
+
+    /// <summary>Levels.</summary>
+    public static Gain Eat() => Count(static hero => hero.level, static () =>
     {
         foreach (HeroOneCS hero in People.OrderBy(static hero => (hero.level, hero.exp)))
             foreach (ResGoodsMedicineData meal in HeroGrowSys.Food.Value)
                 while (Account.IsFitFor(hero, meal) && Account.UseMoreExpMed(meal, hero.id)) { }
     });
 
-    /// <summary>How many stars.</summary>
-    public static int Rise()
+    /// <summary>Stars.</summary>
+    public static Gain Rise() => Count(static hero => hero.star, static () =>
     {
-        int stars = 0;
-        MessageTipSys.Quietly(() =>
-        {
-            foreach (HeroEntry hero in Risers.ToArray()) while (Risers.Contains(hero) && Account.ImproveHeroStar(hero.HeroId)) stars++;
-        });
-        return stars;
-    }
+        foreach (HeroEntry hero in Risers.ToArray()) while (Risers.Contains(hero) && Account.ImproveHeroStar(hero.HeroId)) { }
+    });
 
-    /// <summary>How many levels of their moves.</summary>
-    public static int Learn() => Count(static hero => hero.skill_lst.Sum(static skill => skill.level), static () =>
+    /// <summary>Levels of their moves.</summary>
+    public static Gain Learn() => Count(static hero => hero.skill_lst.Sum(static skill => skill.level), static () =>
     {
         while (NextMove() is var (hero, move) && Account.ImproveSkill(hero.HeroId, move.id)) { }
     });
 
-    /// <summary>How many dishes that do good for ever. All who fight by it share one, and whoever soon has enough leaves the rest to the others.</summary>
-    public static int Dine() => Count(static hero => hero.medicine_lst.Sum(static dish => dish.num), static () =>
+    /// <summary>Dishes that do good for ever. All who fight by it share one, and whoever soon has enough leaves the rest to the others.</summary>
+    public static Gain Dine() => Count(static hero => hero.medicine_lst.Sum(static dish => dish.num), static () =>
     {
         foreach (uint dish in MainPlayerSys.Medicines)
         {
@@ -85,10 +95,10 @@ public static class WholeTeam
         return dressed.Count;
     }
 
-    static int Count(Func<HeroOneCS, long> what, Action act)
+    static Gain Count(Func<HeroOneCS, long> what, Action act)
     {
-        long before = People.Sum(what);
+        Dictionary<HeroOneCS, long> before = Account.heroDataCS.heros.ToDictionary(static hero => hero, what);
         MessageTipSys.Quietly(act);
-        return (int)(People.Sum(what) - before);
+        return new((int)before.Sum(one => what(one.Key) - one.Value), [.. before.Where(one => what(one.Key) != one.Value).Select(static one => one.Key)]);
     }
 }

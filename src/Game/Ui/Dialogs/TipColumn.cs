@@ -113,8 +113,9 @@ sealed class TipColumn
             visible.RemoveAt(visible.Count - 1);
         }
         if (visible.Count == 0 || IsOverFight)
-            page!.Table.Rect!.AnchoredPosition = new(0,
-                IsOverFight ? UnderRibbon : Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
+            page!.Table.Rect!.AnchoredPosition = IsOverFight ? new(0, UnderRibbon)
+                : TipPlace.Newest is { } place ? page.Object.ToLocal(place)
+                : new(0, Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
         SceneObject shown = tip.View.Object;
         shown.StopTweens();
         shown.LocalScale = new(1);
@@ -126,7 +127,7 @@ sealed class TipColumn
         Vector2 taken = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X);
         tip.More = taken.Y - line;
         tip.View.Ground.Object.Rect!.SizeDelta = taken + Margin;
-        tip.Place.AnchoredPosition = new(0, IsOverFight ? -tip.More / 2 : 0);
+        tip.Place.AnchoredPosition = new(0, IsOverFight ? -tip.More / 2 : TipPlace.Newest != null ? tip.More / 2 : 0);
         shown.Get<Group>()!.Alpha = 1;
         shown.Active = true;
         visible.Add(tip);
@@ -135,7 +136,7 @@ sealed class TipColumn
     /// <summary>The older ones make room for all that have come in this frame.</summary>
     void Lift()
     {
-        float slot = 0;
+        float slot = IsOverFight ? 0 : visible[^1].Place.AnchoredPosition.Y;
         for (int i = visible.Count - 2; i >= 0; i--)
         {
             Tip tip = visible[i];
@@ -164,7 +165,7 @@ sealed class TipColumn
 
     /// <summary>There the round, and how it has ended, is written above the tips: they fade where they are, and make room for the next.</summary>
     static bool IsOverFight => CGameRoot.mCurState == SystemEnum.Battle;
-    static float Ascent => IsOverFight ? 0 : Rise;
+    static float Ascent => IsOverFight || TipPlace.Newest != null ? 0 : Rise;
     static float UnderRibbon => CGameRoot.SystemIsOn(SystemEnum.BattleResult) ? UnderVerdict : Screen.Size.Y / 2 - OverHeads;
 
     /// <summary>Upwards for as long as it can be seen.</summary>

@@ -20,10 +20,11 @@ public sealed class WholeTeamTests : AccountFixture
         Told();
         (uint stars, uint idlers) = (friend.star, idler.star);
 
-        Assert.Equal((11, 12u, 40u), (WholeTeam.Eat(), friend.level, Have(Feast)));   // most of a feast would be lost on him
-        Assert.True(WholeTeam.Rise() > 0 && friend.star > stars);
-        Assert.True(WholeTeam.Learn() > 0 && !WholeTeam.CanLearn);
-        Assert.Equal((5, 5u, 0u), (WholeTeam.Dine(), Have(Pork), Have(Soup)));   // neither of them strikes with his fists
+        Assert.Equal((11, 12u, 40u), (WholeTeam.Eat().Sum, friend.level, Have(Feast)));   // most of a feast would be lost on him
+        Assert.StartsWith("苗半勺、顾书签一共添了", WholeTeam.Rise().Told("{0}{1}添了{2}颗星"));
+        Assert.True(friend.star > stars);
+        Assert.True(WholeTeam.Learn().Sum > 0 && !WholeTeam.CanLearn);
+        Assert.Equal((5, 5u, 0u), (WholeTeam.Dine().Sum, Have(Pork), Have(Soup)));   // neither of them strikes with his fists
         Assert.Equal(1, WholeTeam.Dress());
         Assert.Equal((1u, 0), (idler.level, idler.arm_lst.Count));
         Assert.True(idler.star > idlers);   // or the dot that means him would never go out

@@ -20,7 +20,8 @@ public static class HeroCellPresenter
         view.Frame_Image.Sprite = Assets.Sprite($"head/{entry.ItemData.quality}");
         view.Name_Text.Text = entry.ItemData.item_name;
         view.Name_Text.Colour = here != null ? Known : Stranger;
-        view.Level_Text.Text = here != null ? $"Lv.{here.level}" : "";
+        string knack = GameUtil.ColorText(Knack.Of(entry).FirstOrDefault() ?? "", ETextColor.Normal_Yellow);
+        view.Level_Text.Text = here != null ? $"Lv.{here.level} {knack}" : knack;
         view.StartPanel.BindDataSource((int)(here?.star ?? entry.HeroData.data.star), StarsShown);
         view.Head.Tone = view.Force.Tone = here != null ? Tone.Colour : Tone.Grey;
         ShowForce(view.NeiGong_Image, view.WaiGongGong_Image, entry.HeroId);

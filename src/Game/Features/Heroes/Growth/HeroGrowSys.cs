@@ -88,11 +88,14 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
     public static void HelpTeam()
     {
         bool hadFood = WholeTeam.CanEat;
-        int levels = 0, stars = 0, moves = 0, dishes = 0;
-        string changes = HeroAttrTexts.Changes(WholeTeam.People, () => (levels, stars, moves, dishes) = WholeTeam.Grow());
-        string[] gains = [levels > 0 ? $"升了{levels}级" : "", stars > 0 ? $"添了{stars}颗星" : "", moves > 0 ? $"招式长了{moves}级" : "",
-            dishes > 0 ? $"补了{dishes}回身子" : ""];
-        string all = string.Join('，', gains.Where(static gain => gain.Length > 0));
+        const int InLine = 2;
+        string[] gains = [];
+        string changes = HeroAttrTexts.Changes(WholeTeam.People, () =>
+        {
+            var (levels, stars, moves, dishes) = WholeTeam.Grow();
+            gains = [levels.Told("{0}{1}升了{2}级"), stars.Told("{0}{1}添了{2}颗星"), moves.Told("{0}的招式{1}长了{2}级"), dishes.Told("{0}{1}补了{2}回身子")];
+        });
+        string all = string.Join('\n', gains.Where(static gain => gain.Length > 0).Chunk(InLine).Select(static line => string.Join('，', line)));
         MessageTipSys.ShowMessage(all.Length > 0 ? $"{all}\n{changes}".TrimEnd() : hadFood ? "吃是吃了，还差一点升级" : "吃的、欠条、秘籍，眼下都用不上");
     }
 

@@ -32,7 +32,7 @@ public sealed partial class MainPlayerSys
         View.HammerBtn.SetReady(price > 0);
         View.MoneyIconImg.Object.Active = price > 0;
         View.HammerWords_Text.Text = Hammer.Words(goal);
-        View.Hammer_Text.Text = price > 0 ? Hammer.Cost(goal, price) : "到顶了";
+        View.Hammer_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : "到顶了";
         ShowTeamButton();
     }
 
@@ -43,7 +43,7 @@ public sealed partial class MainPlayerSys
         (uint goal, ulong price) = dresses ? default : Hammer.Round(WholeTeam.People);
         View.TeamWords_Text.Text = dresses ? "全队穿好的" : $"全队{Hammer.Words(goal)}";
         View.TeamCoin_Image.Object.Active = price > 0;
-        View.TeamPrice_Text.Text = price > 0 ? Hammer.Cost(goal, price) : "";
+        View.TeamPrice_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : "";
         View.Team_Button.SetReady(dresses || price > 0);
         View.Team_Button.Object.Active = m_herosData.Count > 1;   // alone, he has his own buttons
     }

@@ -1,0 +1,50 @@
+namespace Qelmarch.Game;
+
+/// <summary>What somebody is good for, in a word: whoever chooses among twenty people can't read the skills of all.</summary>
+/// <param name="Shows">One of his skills is of that kind.</param>
+public sealed record Knack(string Word, Func<ResSkillData, bool> Shows)
+{
+    public static readonly uint[] Shields = [10014, 10015, 10016, 10092], Heals = [10038, BuffIds.Breath, 20024];
+
+    /// <summary>Who keeps the others on their feet is wanted for that, whatever else he does.</summary>
+    static readonly Knack[] ForFriends =
+    [
+        new("治伤", static skill => skill.data.effect == EffectEnum.E_Cure || IsForFriends(skill) && Lays(skill, Heals)),
+        new("吊命", static skill => IsForFriends(skill) && Lays(skill, BuffIds.Revival)),
+        new("撑盾", static skill => IsForFriends(skill) && Lays(skill, Shields)),
+        new("挡刀", static skill => Lays(skill, BuffIds.Taunt)),
+    ];
+
+    static readonly Knack[] Others =
+    [
+        new("哄睡", static skill => Lays(skill, 10001)),
+        new("打懵", static skill => Lays(skill, 10002, 10006)),
+        new("堵嘴", static skill => Lays(skill, BuffIds.Sweet)),
+        new("下毒", static skill => Lays(skill, BuffIds.Poison)),
+        new("撒盐", static skill => Lays(skill, BuffIds.Bleeding)),
+        new("放辣", static skill => Lays(skill, BuffIds.Burning)),
+        new("提神", static skill => Lays(skill, BuffIds.Energy, BuffIds.EnergyRate)),
+        new("抢锅", static skill => Lays(skill, BuffIds.EnergyDrain, BuffIds.NextEnergy)),
+        new("拆招", static skill => skill.data.clean_buff),
+        new("还手", static skill => Lays(skill, 10063, 10067, 10068)),
+        new("收尾", static skill => skill.data.slay_value > 0),
+        new("破防", static skill => Lays(skill, 10044, 10045, 30028)),
+        new("打气", static skill => IsForFriends(skill) && skill.buffgroup.Count > 0),
+        new("挑飞", static skill => skill.data.attach_state == OneStateEnum.E_Floating),
+        new("推开", static skill => skill.data.attach_state == OneStateEnum.E_Back),
+        new("放倒", static skill => skill.data.attach_state == OneStateEnum.E_Ground),
+    ];
+
+    /// <summary>What he is wanted for comes first, then what he does most.</summary>
+    public static IEnumerable<string> Of(HeroEntry hero) =>
+        ForFriends.Concat(Others.OrderByDescending(knack => hero.Skills.Count(knack.Shows))).Where(knack => hero.Skills.Any(knack.Shows))
+            .Select(static knack => knack.Word);
+
+    public static bool Lays(ResSkillData skill, params ReadOnlySpan<uint> states)
+    {
+        foreach (SkillBuffGroup group in skill.buffgroup) if (states.Contains(group.id)) return true;
+        return false;
+    }
+
+    static bool IsForFriends(ResSkillData skill) => skill.data.tgt_type is TargetRule.RandomFriends or TargetRule.WeakestFriends or TargetRule.Friends;
+}
