@@ -78,6 +78,7 @@ public sealed class ShownFightTests : IDisposable
             scene.ShowText(role, E_RolePos.E_Head, ETextType.E_Hurt, "1234", raise: true);
             scene.ShowText(role, E_RolePos.E_Head, ETextType.E_Dot, "567", raise: true);
             scene.ShowText(role, E_RolePos.E_Head, ETextType.E_HurtCrit, "~1000", raise: true);
+            scene.ShowText(role, E_RolePos.E_Head, ETextType.E_ShieldDamage, "89", raise: true);
         }
         for (int frame = 0; frame < 25; frame++)
         {
@@ -85,9 +86,10 @@ public sealed class ShownFightTests : IDisposable
             scene.Follow();
         }
         WorldText[] texts = [.. scene.Eye.Object.Parent!.AllBelow<WorldText>().Where(static text => text.Text.StartsWith('-'))];
-        Assert.Equal(struck.Length, texts.Count(static text => text.Text == "-2234"));   // strokes of one blow
-        Vector3[] numbers = [.. texts.Select(static text => text.Object.WorldPosition)];
-        Assert.Equal(2 * struck.Length, numbers.Length);
+        Assert.Equal(struck.Length, texts.Count(static text => text.Text == "-2801"));   // strokes of one blow, and the poison
+        Assert.Equal(2 * struck.Length, texts.Length);
+        Vector3[] numbers = [.. texts.Where(static text => text.Object.IsActive).Select(static text => text.Object.WorldPosition)];   // others wait for room
+        Assert.InRange(numbers.Length, struck.Length, texts.Length);
         for (int i = 0; i < numbers.Length; i++)
             foreach (Vector3 other in numbers.AsSpan(i + 1))
                 Assert.True(Math.Abs(other.X - numbers[i].X) > .7f || Math.Abs(other.Y - numbers[i].Y) > .25f, $"{other} lies on {numbers[i]}.");

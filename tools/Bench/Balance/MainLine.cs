@@ -8,7 +8,8 @@ namespace Qelmarch.Bench;
 /// <summary>
 /// Every fight of the main line, for five who did the tasks before it and nothing else, each with a luck of his own: how many of twenty they
 /// win. Against whoever waits with a name the thoughtful say whom all shall hit; the hasty only press the button that fights by itself. The
-/// careless think too, but hardly look after their people. With a number it is only that one of the five.
+/// careless think too, but hardly look after their people, until they have lost: then they do what the page after the fight advises, and try
+/// again. With a number it is only that one of the five.
 /// </summary>
 static class MainLine
 {
@@ -19,12 +20,12 @@ static class MainLine
 
     sealed class Row
     {
-        public readonly List<Trial> Thoughtful = [], Hasty = [], Careless = [];
+        public readonly List<Trial> Thoughtful = [], Hasty = [], Careless = [], Advised = [];
         public uint Level;
         public string Team = "";
 
         public bool IsDuel => Thoughtful.Count > 0;
-        public bool IsTooHard => (IsDuel ? Thoughtful : Hasty).Exists(static trial => trial.Wins < EnoughWins);
+        public bool IsTooHard => (IsDuel ? Thoughtful.Concat(Advised) : Hasty).Any(static trial => trial.Wins < EnoughWins);
     }
 
     static readonly Dictionary<uint, Row> Rows = [];
@@ -48,16 +49,23 @@ static class MainLine
                 row.Hasty.Add(Against(task, goal));
             }
         foreach (ResTaskData task in new PlainPlayer(luck, isCareless: true).FollowTheLine())
-            if (IsDuel(task)) Rows[task.condition[0].id].Careless.Add(Against(task, task.condition[0], thinks: true));
+        {
+            if (!IsDuel(task)) continue;
+            Row row = Rows[task.condition[0].id];
+            row.Careless.Add(Against(task, task.condition[0], thinks: true));
+            if (row.Careless[^1].Wins >= EnoughWins) continue;
+            PlainPlayer.TakeAdvice();
+            row.Advised.Add(Against(task, task.condition[0], thinks: true));
+        }
     }
 
     static void Print()
     {
-        Console.WriteLine($"level  {"thoughtful",-16}{"hasty",-16}{"careless",-16}rounds  life  {"team, of the last",-29}against");
+        Console.WriteLine($"level  {"thoughtful",-16}{"hasty",-16}{"careless",-16}{"advised",-16}rounds  life  {"team, of the last",-29}against");
         foreach ((uint id, Row row) in Rows)
         {
             List<Trial> best = row.IsDuel ? row.Thoughtful : row.Hasty;
-            Console.WriteLine($"{row.Level,5}{(row.IsTooHard ? "!" : " ")} {Wins(row.Thoughtful)}{Wins(row.Hasty)}{Wins(row.Careless)}"
+            Console.WriteLine($"{row.Level,5}{(row.IsTooHard ? "!" : " ")} {Wins(row.Thoughtful)}{Wins(row.Hasty)}{Wins(row.Careless)}{Wins(row.Advised)}"
                 + $"{best.Average(static trial => trial.Rounds),6:0.0}  {best.Average(static trial => trial.Life),4:0%}  {row.Team,-29}{id} "
                 + Who(id).monster_name);
         }

@@ -79,6 +79,14 @@ sealed class PlainPlayer
         if (hasTime) Purse.Strengthen();
     }
 
+    /// <summary>What the page after a defeat says.</summary>
+    public static void TakeAdvice()
+    {
+        WholeTeam.Dress();
+        WholeTeam.Grow();
+        Purse.Strengthen();
+    }
+
     static void OpenBoxes()
     {
         foreach (ItemOneCs box in Account.bagCS.array.Where(item => CNetSys.GetItemData(item.itemId)?.type == ItemType.E_Box).ToArray())

@@ -50,8 +50,8 @@ public sealed partial class BattleResultSys
         };
         if (fight != null) ShowField(fight);
         if (View.Wounds.Active) ShowWounds(fight!);
-        else if (!IsGood) View.Advice.Text = Advice();
-        else advised = null;
+        else if (!IsGood) ShowAdvice();
+        else defeats = default;
         if (IsGood) ShowSpoils();
         View.Errand.Text = string.Join('　', Remarks().Where(static remark => remark.Length > 0));
         ShowMoreOfTheField();

@@ -33,7 +33,7 @@ public sealed partial class HeroGongSys
         View.GongBookScrollRect.onCellSelected = (cell, _, on) => ItemCellRenderer.SetActiveSafe(cell.Get<UIBagItemView>(), on);
         View.GongBookScrollRect.OnTap(Choose);
         View.GongBookScrollRect.BindDataSource(books);
-        Choose(Math.Max(0, books.FindIndex(book => book.TableId == wanted)));
+        Choose(wanted == 0 ? 0 : Math.Max(0, books.FindIndex(book => book.TableId == wanted)));   // empty places have the number 0, too
         View.Open(View.GongFaPage);
 
         void Choose(int index)

@@ -1,0 +1,172 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+// One of them, and what it looks like.
+public sealed partial class FlyingTexts
+{
+    const int Order = 60;
+    /// <summary>Where it comes to rest, from where it begins, and how far another one keeps away from it: farther where one still rises.</summary>
+    const float RestAcross = .42f, RestUp = .5f, Gap = .04f, Drift = .12f;
+    /// <summary>So long one can be seen, and from when on less and less.</summary>
+    const float Together = .85f, Vanishing = .6f;
+    /// <summary>From when on a number stands, and how long it waits there for the next stroke, which it adds to itself.</summary>
+    const float Settled = .16f, Adding = .4f, Swelling = .35f, SwellSeconds = .14f;
+    /// <summary>It begins so close to where it comes to rest, or it would fly across those that are there already.</summary>
+    const float Start = .55f;
+
+    /// <param name="Sign">Before the number.</param>
+    /// <param name="Word">Over it.</param>
+    sealed record Style(float Size, string Upper, string Lower, string Sign = "", string Word = "", bool IsWord = false)
+    {
+        public readonly SKColor From = SKColor.Parse(Upper), To = SKColor.Parse(Lower);
+    }
+
+    static readonly Dictionary<ETextType, Style> Styles = new()
+    {
+        [ETextType.E_Hurt] = new(36, "#FFFFFF", "#FFD9B0", "-"),
+        [ETextType.E_HurtCrit] = new(56, "#FFF09A", "#FF9A2A", "-", "暴击"),
+        [ETextType.E_Cure] = new(36, "#C8FF9A", "#58C23E", "+"),
+        [ETextType.E_CureCrit] = new(50, "#DCFFB0", "#3FB52E", "+", "妙手"),
+        [ETextType.E_Shield] = new(34, "#D6F4FF", "#6FBFE6", "+"),
+        [ETextType.E_ShieldDamage] = new(32, "#D8E6EE", "#7F9FB4", "-"),
+        [ETextType.E_State] = new(28, "#FFF3A0", "#FFD21E", IsWord: true),
+        [ETextType.E_StateNeg] = new(28, "#FFB09A", "#FF5236", IsWord: true),
+        [ETextType.E_Dot] = new(32, "#F0C8FF", "#B060D8", "-"),
+    };
+
+    // How high a text is over its start, how large and how clear, in seconds.
+    static readonly KeyCurve Up = new(new(0, 0), new(.16f, .42f, Ease.OutQuad), new(.55f, .5f, Ease.OutQuad), new(.85f, .62f, Ease.InQuad));
+    static readonly KeyCurve Scale = new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(.16f, 1, Ease.InOutQuad), new(.85f, .85f, Ease.InQuad));
+    static readonly KeyCurve Alpha = new(new(0, 1), new(Vanishing, 1), new(.85f, 0));
+
+    sealed class FlyingText
+    {
+        readonly WorldText number, word;
+        readonly Group group;
+        Vector2 from, extent;
+        string said = "";
+        float side, way, above, beside, swollen;
+
+        public FlyingText(SceneObject field)
+        {
+            Thing = new("Number", field);
+            group = Thing.Add<Group>();
+            number = Thing.Add(new WorldText { Order = Order, Outline = 4.5f, Slant = .16f });
+            word = new SceneObject("Word", Thing).Add(new WorldText { Order = Order, Font = "brush", Outline = 4, Colour = new(0xFF, 0x6A, 0x3A) });
+        }
+
+        public SceneObject Thing { get; }
+        public float Age { get; set; }
+
+        public BattleFigure? Bearer { get; private set; }
+
+        public bool IsWord { get; private set; }
+
+        public ETextType Kind { get; set; }
+        public long Amount { get; set; }
+        public bool IsCritical => Kind is ETextType.E_HurtCrit or ETextType.E_CureCrit;
+
+        /// <summary>A blow of many strokes costs him one number, which grows.</summary>
+        public bool Counts(ETextType kind, BattleFigure of) => Bearer == of && !IsWord && Plain(Kind) == Plain(kind) && Age < Settled + Adding;
+
+        /// <returns>It has become critical.</returns>
+        public bool Add(long amount, ETextType kind)
+        {
+            bool was = IsCritical;
+            Amount += amount;
+            if (Kind == ETextType.E_Dot || kind is ETextType.E_HurtCrit or ETextType.E_CureCrit) Kind = kind;
+            (Age, swollen) = (Math.Min(Age, Settled), 1);
+            return IsCritical != was;
+        }
+
+        /// <summary>Poison that works while he is struck is one pain with the blow.</summary>
+        static ETextType Plain(ETextType kind) => kind switch
+        {
+            ETextType.E_HurtCrit or ETextType.E_Dot => ETextType.E_Hurt,
+            ETextType.E_CureCrit => ETextType.E_Cure,
+            _ => kind,
+        };
+
+        public void Wait(float seconds)
+        {
+            Age -= seconds;
+            Thing.Active = false;
+        }
+
+        /// <summary>Makes room for somebody else's.</summary>
+        public void Leave()
+        {
+            if (Age > 0) Age = Math.Max(Age, Vanishing);
+            else if (IsWord) Age = Alpha.LastTime;
+        }
+
+        /// <summary>How many of his side it is said of. Six who say the same at once would be a chorus.</summary>
+        public int Count { get; set; }
+
+        public bool Says(string word, BattleFigure other) =>
+            Age < Between && Bearer != other && Bearer!.Role.camp == other.Role.camp && said == word;
+
+        /// <summary>From where it would be by itself.</summary>
+        public Vector2 Aside { get; set; }
+
+        /// <summary>One would hide the other.</summary>
+        public bool Covers(FlyingText other)
+        {
+            Vector2 apart = Vector2.Abs(Rest - other.Rest), room = (extent + other.extent) / 2;
+            return Math.Abs(Age - other.Age) < Together && apart.X < room.X + Gap && apart.Y < room.Y + Drift;
+        }
+
+        public Vector2 Extent => extent;
+
+        float Across => (beside > 0 ? beside + extent.X / 2 : RestAcross) + Aside.X;
+
+        public Vector2 Rest => from + new Vector2(side * Across, way * (RestUp + Aside.Y)) + new Vector2(0, above);
+
+        public void Begin(string text, BattleFigure bearer, Vector2 at, float side, float way, float wait)
+        {
+            (said, Count, Bearer, from, this.side, this.way, Age, Aside, beside, swollen) = (text, 1, bearer, at, side, way, -wait, default, 0, 0);
+            Thing.Active = wait <= 0;
+        }
+
+        public bool IsOver(float ceiling) => Rest.Y + extent.Y / 2 > ceiling;
+
+        /// <summary>Next to all of him, on the side where the others stand.</summary>
+        public void StandBeside(float breadth) => (beside, side) = (breadth, -side);
+
+        /// <summary>Over the head of somebody very large there is no room left.</summary>
+        public void KeepUnder(float ceiling) => from.Y = Math.Min(from.Y, ceiling - extent.Y / 2 - above - RestUp);
+
+        /// <summary>The picture may move on after it was written: then its edge takes it along.</summary>
+        public void KeepWithin(float centre, float half)
+        {
+            Vector3 at = Thing.LocalPosition;
+            float room = Math.Max(half - extent.X * Thing.LocalScale.X / 2, 0);
+            Thing.LocalPosition = at with { X = Math.Clamp(at.X, centre - room, centre + room) };
+        }
+
+        public void Write(Style style, string text)
+        {
+            float size = style.Size, high = size * (style.Word.Length > 0 ? .016f : .0105f);
+            IsWord = style.IsWord;
+            (number.Text, number.Size, number.Font) = (style.Sign + text, size, IsWord ? "brush" : "bold");
+            (number.Colour, number.LowerColour) = (style.From, style.To);
+            (word.Text, word.Size) = (style.Word, size * .62f);
+            extent = new(number.Text.Sum(static letter => letter < 128 ? .0062f : .0105f) * size, high);
+            above = (high - size * .0105f) / 2;
+            word.Object.LocalPosition = new(-size * .002f, size * .0095f, 0);
+            if (Age <= 0) Put(0, Scale.At(0), 1);
+        }
+
+        public void Put(float up, float scale, float alpha)
+        {
+            float gone = float.Lerp(Start, 1, Math.Min(up / RestUp, 1)), farther = Math.Max(up - RestUp, 0);
+            swollen = Math.Max(swollen - Clock.RealStep / SwellSeconds, 0);
+            scale *= 1 + Swelling * swollen;
+            Thing.LocalPosition = new(from.X + side * Across * gone, from.Y + way * ((RestUp + Aside.Y) * gone + farther), 0);
+            Thing.LocalScale = new(scale, scale, 1);
+            group.Alpha = alpha;
+        }
+    }
+}
