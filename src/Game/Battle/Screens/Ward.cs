@@ -16,7 +16,7 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
 
     static readonly Ward[] All =
     [
-        new(11600001, "{0}撑着全场。先点他，大家一起上。"),
+        new(11600001, "{0}给全队撑腰，他一倒，别人就软一截。先点他，大家一起上。"),
         new(11600002, "{0}替他们抹零头，打几下都白打。先点他，大家一起上。"),
         new(11600003, "{0}一喊，躺下的又起来了。先点他，大家一起上。"),
         new(11600004, "{0}一喊预备，他们全队一起猛冲。先点他，再带个会撑盾的。", static hero => Does(hero, static skill => Knack.Lays(skill, Knack.Shields))),

@@ -19,7 +19,7 @@ public sealed partial class MainGamePageSys
         int room = Math.Min(BattleArraySys.TeamLimit - team.Count, all.Length);
         if (room > 0)
         {
-            Ask(room, $"{string.Join("、", all.Take(room).Select(Yellow))}来了，队伍里还有空位。", "上阵", () =>
+            Ask(room, $"{string.Join("、", all.Take(room).Select(Introduced))}来了，\n队伍里还有空位。", "上阵", () =>
             {
                 foreach (HeroOneCS hero in all.Take(room)) Account.ChangeHeroStation(hero.id, FreeStation(hero), true);
             });
@@ -33,7 +33,7 @@ public sealed partial class MainGamePageSys
         List<HeroOneCS> rivals = others.FindAll(hero => KindOf(hero) == KindOf(best));
         if (rivals.Count == 0) rivals = others.FindAll(hero => others.Count(other => KindOf(other) == KindOf(hero)) > 1);
         if (rivals.MinBy(Wardrobe.Strength) is { } weakest && Wardrobe.Strength(best) > Wardrobe.Strength(weakest))
-            Ask(1, $"{Yellow(best)}来了，比{Yellow(weakest)}还顶用。", "换上",
+            Ask(1, $"{Introduced(best)}来了，\n比{Introduced(weakest)}还顶用。", "换上",
                 () => Account.SwapHeroStation(weakest.id, -1, false, best.id, weakest.station, true));
 
         void Ask(int asked, string news, string yes, Action then) => ConfirmWinSys.Ask(news, () =>
@@ -48,7 +48,8 @@ public sealed partial class MainGamePageSys
         static GrowthKind KindOf(HeroOneCS hero) => MainPlayerSys.Instance.GetHeroEntry(hero.id)!.HeroData.data.grow_type;
         static bool Heals(HeroOneCS hero) =>
             MainPlayerSys.Instance.GetHeroEntry(hero.id)!.Skills.Any(static skill => skill.data.effect == EffectEnum.E_Cure);
-        static string Yellow(HeroOneCS hero) => GameUtil.ColorText(GameUtil.GetItemName(hero.id), ETextColor.Normal_Yellow);
+        static string Introduced(HeroOneCS hero) => GameUtil.ColorText(GameUtil.GetItemName(hero.id), ETextColor.Normal_Yellow)
+            + $"（{string.Join('、', Knack.Of(MainPlayerSys.Instance.GetHeroEntry(hero.id)!).Take(2))}）";
     }
 
     /// <summary>Where he likes to stand, or else as near to the front as there is room.</summary>
