@@ -8,6 +8,9 @@ public sealed partial class BattleResultSys
     /// <summary>Since the last win, the last of them and how many.</summary>
     (BattleSys? Last, int Count) defeats;
 
+    /// <summary>Nothing has been won since.</summary>
+    public bool HasJustLost => defeats.Count > 0;
+
     /// <summary>What would help soonest. Whoever was told so and has lost again hears of everything that he hasn't used yet.</summary>
     void ShowAdvice()
     {

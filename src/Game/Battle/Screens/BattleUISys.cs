@@ -210,13 +210,17 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         }
     }
 
-    /// <summary>Once for each way in which somebody can hold the other side together: nobody finds out by himself that he may say whom all shall hit.</summary>
+    /// <summary>
+    /// Once for each way in which somebody can hold the other side together, and again after a defeat: nobody finds out by himself that he
+    /// may say whom all shall hit.
+    /// </summary>
     void PointOutHelper()
     {
         if (battle!.GetTeam(CampType.E_RED).teamSkill is not { } helping || helping == helped || scene!.Hud!.IsIntroducing) return;
         helped = helping;
         string known = $"{HelperKey}{helping.ward}";
-        if (battle.setup.type != BattleType.E_TaskNpc || MainGamePageSys.Instance.autoMove || Preferences.Player.Get(known, false)
+        if (battle.setup.type != BattleType.E_TaskNpc || MainGamePageSys.Instance.autoMove
+            || Preferences.Player.Get(known, false) && !BattleResultSys.Instance.HasJustLost
             || Ward.Of(helping.ward) is not { } ward || !ward.IsLast && battle.SelectedTarget == helping.role) return;
         Preferences.Player.Set(known, true);
         pointedOut = !ward.IsLast ? helping.role
