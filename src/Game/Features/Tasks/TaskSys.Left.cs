@@ -15,11 +15,14 @@ public sealed partial class TaskSys
         (List<HeroEntry> people, List<HeroEntry> missing) = (MainPlayerSys.Instance.m_herosData, MainPlayerSys.Instance.m_unHasHerosData);
         (string nextGuest, uint guest) = Nearest(missing, "能请来了", "都到齐了");
         (string nextStar, uint riser) = Nearest(people, "能升一颗星", "都到顶了");
-        ResMapData[] sealedPlaces = [.. TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_ExploreMap)];
-        ResMapData door = sealedPlaces.FirstOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[0];
+        // The weak ones are no match for who has seen the end.
+        ResMapData[] sealedPlaces = [.. TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_ExploreMap)
+            .OrderBy(static map => map.data.monster_level)];
+        ResMapData door = sealedPlaces.LastOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[^1];
         ResGoodsCompData[] redBooks = [.. TableResMgr.All<ResGoodsCompData>().Where(static recipe => recipe.data.id is >= FirstRedBook and <= LastRedBook)];
         TabBossData[] bosses = [.. TableResMgr.All<TabBossData>()];
-        TabBossData boss = bosses.LastOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];   // the weak ones are no match for who has seen the end
+        TabBossData? owing = bosses.FirstOrDefault(OwesLastWeek);
+        TabBossData boss = owing ?? bosses.LastOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];
         return
         [
             new("同桌吃饭的人", nextGuest, "bowl-of-rice/EBC052", people.Count, people.Count + missing.Count,
@@ -31,12 +34,15 @@ public sealed partial class TaskSys
             new("火候路的星", FireRoadSys.Note, "campfire/F08A4A", Account.purgatoryCs.maxStar, CNetSys.MostStars, static () => Open(SystemEnum.FireRoad)),
             new("封着的地方", $"{door.name}，{(Account.GetItemCount(CNetSys.KeyOf(door)) > 0 ? "钥匙有了" : "还缺把钥匙")}", "locked-door/A08468",
                 sealedPlaces.Count(static map => Account.GetMapEntry_BossClear(map.data.id)), sealedPlaces.Length, () => GoToDoor(door)),
-            new("这周收拾的首领", $"{boss.boss_name}，在{MapName(LandOf(boss))}", "fish-monster/D87A6A", bosses.Count(HasFelt), bosses.Length,
-                () => GoToBoss(boss)),
+            new("这周收拾的首领", boss.boss_name + (owing != null ? "还留着上周的赏" : $"，在{MapName(LandOf(boss))}"), "fish-monster/D87A6A",
+                bosses.Count(HasFelt), bosses.Length, () => GoToBoss(boss)),
             new("无尽塔的层数", TowerGate.Note, "white-tower/C7A8E0", Account.roomCS.max_layer, null, ToChallenges),
             new("缥缈之域的层数", MistGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, ToChallenges),
-            new("看过的红皮书", NextPage(redBooks), "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length,
-                static () => HeroGongSys.OpenGongPage(CNetSys.MainHero)),
+            new("看过的红皮书", NextPage(redBooks), "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length, static () =>
+            {
+                Instance.Close();   // it would lie over the books
+                HeroGongSys.OpenGongPage(CNetSys.MainHero);
+            }),
             new("你自己的等级", NextLevel(), "upgrade/D9C9A8", Account.accountCS.level, GameUtil.GetMaxLevel(), static () =>
             {
                 if (Account.BountiesLeft > 0) Instance.Choose(1);
@@ -74,8 +80,15 @@ public sealed partial class TaskSys
     }
 
     /// <summary>What was done to him this week is worth something.</summary>
-    static bool HasFelt(TabBossData boss) => Account.bossSpawnCS.list.Exists(one =>
-        MapData.LandOf(one.inst_id) == LandOf(boss) && CNetSys.GetBossRank(boss.tab_data.id, CNetSys.GetKillPercent(one.bossRankCS)) != null);
+    static bool HasFelt(TabBossData boss) =>
+        RecordsOf(boss).Any(one => CNetSys.GetBossRank(boss.tab_data.id, CNetSys.GetKillPercent(one.bossRankCS)) != null);
+
+    /// <summary>Monday came before the player had fetched it.</summary>
+    static bool OwesLastWeek(TabBossData boss) =>
+        RecordsOf(boss).Any(one => one.rank_list is [.., var last] && CNetSys.GetUntakenRank(boss.tab_data.id, last) != null);
+
+    static IEnumerable<BossSpawnDataCS> RecordsOf(TabBossData boss) =>
+        Account.bossSpawnCS.list.Where(one => MapData.LandOf(one.inst_id) == LandOf(boss));
 
     static void GoToBoss(TabBossData boss) => OfferBoat($"{boss.boss_name}在{MapName(LandOf(boss))}等着。", LandOf(boss), boss.tab_data.id);
 

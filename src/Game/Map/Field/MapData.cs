@@ -8,7 +8,7 @@ namespace Qelmarch.Game;
 public sealed class MapData : Component
 {
     /// <summary>In the tower a map has room for more.</summary>
-    const uint Numbers = 1000, TowerNumbers = 100000;
+    internal const uint Numbers = 1000, TowerNumbers = 100000;
     const int UnseenAtOnce = 8;
 
     Plant2D[] all = [];

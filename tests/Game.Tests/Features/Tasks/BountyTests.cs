@@ -34,15 +34,35 @@ public sealed class BountyTests : AccountFixture
     [Fact]
     public void Once_the_story_is_told_the_ledger_leads_to_who_can_be_asked_in()
     {
+        ResHeroData guest = GameUtil.GetHeroList()[^1];
+        Account.AddItemOne(ChipOf(guest.data.id), (uint)GameUtil.GetLevelLimitByKind((int)guest.data.star));
+        Ledger()[0].Row.Clicked!();
+        Assert.Equal(guest.data.id, HeroInfoSys.Instance.nowHeroData?.HeroId);
+        Assert.True(Account.CompoundHero(guest.data.id));
+    }
+
+    [Fact]
+    public void The_ledger_remembers_last_weeks_prize_and_makes_way_for_the_books()
+    {
+        TabBossData boss = TableResMgr.All<TabBossData>().First();
+        uint instance = TaskSys.LandOf(boss) * MapData.Numbers;
+        Account.SetBossChallengeCount(instance);
+        Account.GetBossSpawnData(instance)!.rank_list.Add(new() { rank_value = CNetSys.BossLife });
+        UIWishView[] rows = Ledger();
+        Assert.Contains(rows, row => row.Next_Text.Text == $"{boss.boss_name}还留着上周的赏");
+
+        rows.Single(static row => row.Wish_Text.Text == "看过的红皮书").Row.Clicked!();
+        Assert.Equal((false, true), (CGameRoot.SystemIsOn(SystemEnum.Task), CGameRoot.SystemIsOn(SystemEnum.Gong)));
+    }
+
+    /// <summary>What it says once the story is told.</summary>
+    UIWishView[] Ledger()
+    {
         TaskCS story = Account.tasklistCS.main_task;
         story.current_task = TableResMgr.All<ResTaskData>().Last(static task => task.type == TaskType.E_Main).tab_data.id;
         story.complete_task_count = (int)story.current_task;
-        ResHeroData guest = GameUtil.GetHeroList()[^1];
-        Account.AddItemOne(ChipOf(guest.data.id), (uint)GameUtil.GetLevelLimitByKind((int)guest.data.star));
         TaskSys.Open(TaskType.E_Main);
-        UIManager.Instance.GetUI<UITaskPageView>("uitask/uitaskpage")!.WishList.Get(0).Get<UIWishView>()!.Row.Clicked!();
-        Assert.Equal(guest.data.id, HeroInfoSys.Instance.nowHeroData?.HeroId);
-        Assert.True(Account.CompoundHero(guest.data.id));
+        return [.. UIManager.Instance.GetUI<UITaskPageView>("uitask/uitaskpage")!.WishList.Object.Children.Select(static row => row.Get<UIWishView>()!)];
     }
 
     [Fact]
