@@ -5,6 +5,7 @@ public sealed partial class CNetSys
 {
     /// <summary>The skills that the player's own hero begins with, and those that he can swap in.</summary>
     const uint FirstSkills = 10000, FurtherSkills = 10001;
+    public const string NotYetAGuest = "故事还没完，欠条先攒着。";
 
     /// <summary>Those who have come since the player was last asked whether they fight.</summary>
     public readonly List<HeroOneCS> newcomers = [];
@@ -100,7 +101,7 @@ public sealed partial class CNetSys
     {
         if (IsContainHero(heroId)) return Refuse(Because.HeroIsHereAlready);
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
-        if (!CanBeGuest(row)) return Refuse($"{row.hero_name}的故事还没完，欠条先攒着。");
+        if (!CanBeGuest(row)) return Refuse($"{row.hero_name}的{NotYetAGuest}");
         if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(ShortOf.HeroChips);
         AddHeroOne(heroId);
         RecordItemsAction(Deeds.InvitedHero, heroId, 1);

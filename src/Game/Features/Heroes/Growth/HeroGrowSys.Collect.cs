@@ -6,7 +6,7 @@ public sealed partial class HeroGrowSys
     {
         ShowChips(hero, View.ColHeadIconImg, View.ColChipNameText, View.ColChipImg);
         View.ColGoBtn.SetReady(hero.CanBeCalled);
-        View.StoryText.Text = $"{hero.HeroData.hero_desc}。";
+        View.StoryText.Text = $"{hero.HeroData.hero_desc}。{(CNetSys.Instance.CanBeGuest(hero.HeroData) ? "" : $"\n{CNetSys.NotYetAGuest}")}";
         ResSkillData[] skills = [.. hero.Skills];
         View.ColSkillContent.BindDataSource(skills.Length, (cell, i) =>
         {
