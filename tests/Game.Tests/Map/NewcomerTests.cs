@@ -42,6 +42,20 @@ public sealed class NewcomerTests : IDisposable
         Assert.Equal((true, false), (account.GetHero(Fist)!.is_battle, account.GetHero(Watchman)!.is_battle));
     }
 
+    [Fact]
+    public void Whoever_comes_at_the_end_of_the_story_may_sit_until_one_sets_out_again()
+    {
+        CNetSys account = MapFixture.Account;
+        account.ImproveLevel(CNetSys.MainHero, 20);
+        map.Game.Run(4);
+        TaskCS story = account.tasklistCS.main_task;
+        story.complete_task_count = (int)(story.current_task = 1099);
+        Assert.False(Joins(20062));
+        MapFixture.Map.ChangeMap(111011, EMapLoadType.E_Dir);
+        map.Arrive();
+        Assert.True(IsAsked());
+    }
+
     bool Joins(uint id)
     {
         MapFixture.Account.AddHeroOne(id);
