@@ -35,8 +35,12 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
         CGameRoot.SwitchStateSingleton(SystemEnum.Loading);
     }
 
-    /// <summary>Something better than what is being done.</summary>
-    public static void Say(string words) => Instance.View.DescText.Text = words;
+    /// <summary>Something better than what is being done: nothing else is to be read beside it.</summary>
+    public static void Say(string words)
+    {
+        Instance.View.DescText.Text = words;
+        Instance.View.VersionText.Object.Active = false;
+    }
 
     protected override void SysEnter()
     {
