@@ -148,8 +148,14 @@ public sealed class ShownFightTests : IDisposable
         game.Run(1);
         Assert.InRange(Clock.Now - then, 0, .1);
         Tap("NextClick_Btn");
-        Assert.NotNull(fight.SelectedTarget);
-        Assert.Equal(isHelper, fight.GetTeam(CampType.E_RED).teamSkill!.role == fight.SelectedTarget);
+        RoleBase picked = fight.SelectedTarget!, helper = fight.GetTeam(CampType.E_RED).teamSkill!.role;
+        Assert.Equal(isHelper, picked == helper);
+
+        game.Run(.1);
+        picked.hurt.HurtDamageDeBuff(10 * picked.data.maxHP);
+        game.Run(.2);
+        Assert.Equal(isHelper, fight.SelectedTarget == null);   // who sleeps is spared to the end
+        Assert.NotEqual(helper, fight.SelectedTarget);
         Until(SystemEnum.BattleResult);
     }
 

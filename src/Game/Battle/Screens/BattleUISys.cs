@@ -21,6 +21,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     SoundSource? tune;
     /// <summary>What holds the other side together, once he has seen it begin.</summary>
     SkillInstance? helped;
+    /// <summary>Whom the player has sent everybody to.</summary>
+    RoleBase? aimed;
     RoleBase? pointedOut;
 
     /// <summary>The fight that runs, or waits to begin.</summary>
@@ -95,6 +97,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         if (battle == null || scene == null) return;
         scene.Hud = new(View, battle, scene.Figures, scene.Eye, role => battle.UseUltimate(role));
         scene.Over = OnBattleOver;
+        aimed = null;
         SetSpeed(Preferences.Player.Get(SpeedKey, BaseSpeed));
         View.BtnSpeedUp.SetReady(Account.IsMainTaskUnLock(SpeedTask));
         // Whoever lets his hero walk alone doesn't stand by to call out ultimates.
@@ -120,6 +123,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         tune?.Tension = scene!.Seriousness;
         scene!.Hud!.ShowHeads(battle.GetTeam(CampType.E_BLUE).TotalEnergy, battle.IsAuto);
         PointOutHelper();
+        if (battle.SelectedTarget != aimed) GoOnAiming();
     }
 
     protected override void SysLeave()
@@ -227,6 +231,17 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
             : helping.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, helping.role.StandPosition))!;
         scene.Hud.PlaceHelper(pointedOut);
         GuideSys.Instance.StartGuide(HelperGuide, ward.About(helping.role.row));
+    }
+
+    /// <summary>When he has fallen, everybody does as he likes; but who is left for last stays so while another one stands.</summary>
+    void GoOnAiming()
+    {
+        RoleBase? fallen = aimed;
+        aimed = battle!.SelectedTarget;
+        if (aimed != null || fallen is not { IsDead: true } || battle.GetTeam(CampType.E_RED).teamSkill is not { } last || last.role == fallen
+            || Ward.Of(last.ward) is not { IsLast: true }) return;
+        aimed = last.role.Team.LiveRoles().Where(role => role != last.role).MinBy(static role => role.data.mHp);
+        battle.SelectTarget(aimed);
     }
 
     /// <summary>A tap on an enemy sends everybody to him; while somebody is introduced, it means that one has seen enough of him.</summary>
