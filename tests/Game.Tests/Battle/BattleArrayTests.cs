@@ -107,7 +107,7 @@ public sealed class BattleArrayTests : AccountFixture
     [Fact]
     public void Whoever_waits_on_the_main_line_is_announced_with_those_who_are_good_against_him()
     {
-        const uint PaysBackInnerForce = 1039;
+        const uint PaysBackInnerForce = 1039, PaysBack = 11600008;
         BattleArraySys.Instance.Close();
         Account.SetCurrentTask(TaskType.E_Main, PaysBackInnerForce);
         CGameRoot.OverlapState(SystemEnum.BattleArray);
@@ -115,6 +115,13 @@ public sealed class BattleArrayTests : AccountFixture
         Assert.Contains("记小账的学徒", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
         Assert.True(Mark(Fourth));   // who lives by outer force
         Assert.False(Mark(Fifth));
+
+        // Who has been told once to leave somebody for last hears the next time only what they say themselves.
+        BattleArraySys.Instance.Close();
+        Ward.Of(PaysBack)!.IsTold = true;
+        CGameRoot.OverlapState(SystemEnum.BattleArray);
+        Game.Run(.1);
+        Assert.StartsWith("计较：“", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
 
         static bool Mark(uint id) => CellOf(id).Object.Get<UIHeroCellView>()!.Ward_Image!.Object.Active;
     }

@@ -119,11 +119,11 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>Nobody has to lose first to learn whom to bring.</summary>
     void ShowAhead()
     {
-        (ahead, string counsel) = (IsHeroPick ? null : Ward.Ahead) ?? default;
+        (ahead, string words) = (IsHeroPick ? null : Ward.Ahead) ?? default;
         View.Ahead.Active = ahead != null;
         if (ahead == null) return;
         View.AheadSign.Sprite = Ward.PictureOf(ahead.Sign);
-        View.AheadText.Text = ahead.Helps == null ? counsel : $"{counsel}带这个记号的人用得上。";
+        View.AheadText.Text = ahead.Helps == null ? words : $"{words}带这个记号的人用得上。";
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);
