@@ -52,9 +52,13 @@ static class Pictures
     static Region? Place(string id) =>
         Regions.All.Concat(SpecialPlaces.All).FirstOrDefault(r => r.Id.Equals(id, StringComparison.OrdinalIgnoreCase));
 
-    /// <param name="manner">A mood, or "left" for whoever looks there, or both. Whoever does something great is "near", and has a "band" behind him.</param>
+    /// <param name="manner">
+    /// A mood, or "left" for whoever looks there, or both; "before" them: as he was before life left its mark on him. Whoever does
+    /// something great is "near", and has a "band" behind him.
+    /// </param>
     static Picture? Standing(Figure who, string[] manner)
     {
+        if (manner is ["before", .. var usual]) return Standing(who.Unmarked, usual);
         bool left = manner is [.., "left"];
         return (left ? manner[..^1] : manner) switch
         {
