@@ -177,10 +177,15 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         if (line != null && After(line) is { } next) FaceOf(SpeechOf(next))?.Picture.Want();
     }
 
+    /// <summary>Whoever is so proud of his white dress gets five drops of ink on it, and never washes them out.</summary>
+    const uint WhiteDress = 20055, SplashingTask = 1095, Splash = 109551;
+    static bool IsSplashed => Account.IsIn(new((int)SplashingTask + 1, 0)) || Instance.said.Contains(Splash);
+
     /// <summary>Everybody looks as the line wants it, and the player looks at whom he talks to.</summary>
     static Sprite? FaceOf(Speech speech)
     {
         if (CNetSys.GetItemData(speech.Speaker)?.halfBody_icon is not { Length: > 0 } picture) return null;
+        if (speech.Speaker == WhiteDress && !IsSplashed) picture += "/before";
         if (speech.Face.Length > 0) picture += $"/{speech.Face}";
         return Assets.Sprite(speech.Speaker == ResHeroData.MainHero ? $"{picture}/left" : picture);
     }
