@@ -156,6 +156,11 @@ public sealed class BattleHud
             if (role.camp == camp) bar.ShowWard(role == skill?.role ? SkillCellPresenter.Sign(skill!.row) : null);
     }
 
+    public void Say(RoleBase role, string words)
+    {
+        if (bars.TryGetValue(role, out (BattleFigure, UIBloodBarView Bar) one)) one.Bar.Say(words);
+    }
+
     /// <summary>He himself, with the face that goes with it, and what he appears on.</summary>
     static (Sprite? Face, Sprite? Band) SplashOf(SkillInstance skill)
     {
