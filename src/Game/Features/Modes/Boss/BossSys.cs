@@ -88,6 +88,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     internal static BattlePlan Plan(uint monster, uint instance, uint level = 0) => new(BattleType.E_Boss, monster, level)
     {
         instanceId = instance, Books = (_, _) => Account.SetBossSpawnData(instance, MapSceneSys.StateOf(CampType.E_RED)),
+        Page = SystemEnum.Boss,
     };
 
     void AskToBuy()

@@ -25,6 +25,10 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         : Island.resetTime > 0 && Island.currentLevel > 0 ? "今天还能从头扫一回"
         : Account.IsIslandMaxLevel() ? "都打赢了，明天再来" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}";
 
+    /// <summary>The same where there is little room.</summary>
+    public static string Today => Island.currentLevel < Account.IslandReach ? $"能扫到{Account.IslandReach}层"
+        : Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层";
+
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
