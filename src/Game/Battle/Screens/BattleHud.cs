@@ -21,6 +21,7 @@ public sealed class BattleHud
     readonly Group round;
     readonly Dictionary<RoleBase, (BattleFigure Figure, UIBloodBarView Bar)> bars = [];
     readonly Dictionary<RoleBase, BattleHeroUICtrl> heads = [];
+    BattleFigure? pointedOut;
     /// <summary>The player has never told anybody to use his ultimate.</summary>
     bool explains = !Preferences.Player.Get(UltimateKnown, false);
 
@@ -66,9 +67,10 @@ public sealed class BattleHud
     /// <summary>Once a frame: the bars stay over their fighters.</summary>
     public void Follow()
     {
-        bool isCovering = false;
+        bool isCovering = false, isPointing = pointedOut != null && GuideSys.Instance.IsSysEnter;
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
+            figure.IsMeant = isPointing ? figure == pointedOut : null;
             bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit);
             Vector2 head = figure.Point(E_RolePos.E_Head);
             isCovering |= head.Y > eye.Ceiling && Math.Abs(head.X - eye.Centre.X) < RoundAside;
@@ -210,6 +212,7 @@ public sealed class BattleHud
     public void PlaceHelper(RoleBase role)
     {
         if (!bars.TryGetValue(role, out (BattleFigure Figure, UIBloodBarView) one) || Camera.Interface is not { } page) return;
+        pointedOut = one.Figure;
         view.Helper.Object.Rect!.AnchoredPosition = page.ToRect(eye.Camera.ToScreen(one.Figure.Point(E_RolePos.E_Body)), view.Object);
     }
 

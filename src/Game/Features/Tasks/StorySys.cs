@@ -11,9 +11,9 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
 {
     /// <summary>
     /// What somebody says once the main line is over, or right after a task that moved him, stands in the row of this number and his own; what he
-    /// says some days later, so many millions further on.
+    /// says some evenings later, so many millions further on. Where that isn't the last line, something happens, and others speak, too.
     /// </summary>
-    const uint DayAfter = 900000, News = 800000, Day = 1000000;
+    const uint DayAfter = 900000, News = 800000, Day = CNetSys.Evening;
     const string Heard = "Heard";
     /// <summary>After so many days everything has been told.</summary>
     static readonly Lazy<int> LastDay = new(static () => (int)(TableResMgr.All<TabStoryData>().Max(static line => line.tab_data.id) / Day));
@@ -46,7 +46,17 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
             after?.Invoke(true);
             return;
         }
-        if (LatestOf(npc) is { } latest) Preferences.Player.Set($"{Heard}{npc.tab_data.id}", (int)latest.tab_data.id);
+        bool isNew = HasNews(npc);
+        if (LatestOf(npc) is { } latest)
+        {
+            Preferences.Player.Set($"{Heard}{npc.tab_data.id}", (int)latest.tab_data.id);
+            if (isNew && !IsLast(latest))
+            {
+                // Nobody opens his shop on that.
+                Instance.Open(latest, SpeechOf(latest), static _ => SilenceSys.Keep());
+                return;
+            }
+        }
         string next = npc.npc_type == NPCType.E_StoryNpc ? GoOn : Utility.Fill("点击任意区域打开/进入{0}",
             GameUtil.ColorText(AppHelper.GetNpcTypeName(npc), ETextColor.Normal_Yellow));
         Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, words.Said, next, words.Face), after);
@@ -91,7 +101,13 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     static (string Said, string Face)? WordsOf(TabNPCData npc)
     {
         uint id = npc.tab_data.id;
-        if (LatestOf(npc) is { } latest) return (latest.dialog_content, latest.tab_data.face);
+        if (LatestOf(npc) is { } latest)
+        {
+            // Of what has happened, everybody repeats his own last word.
+            TabStoryData own = latest;
+            for (TabStoryData? line = latest; line != null; line = After(line)) if (line.tab_data.npc_id == id) own = line;
+            return (own.dialog_content, own.tab_data.face);
+        }
         if (Line(News + id) is { } news && Account.IsNews(news.tab_data.task_id)) return (news.dialog_content, news.tab_data.face);
         return npc.dialog.Count > 0 ? (Chance.Of(npc.dialog).content, "") : null;
     }
@@ -166,7 +182,11 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     void Show()
     {
         if (speech == null) return;
-        if (line != null) said.Add(line.tab_data.id);
+        if (line != null)
+        {
+            said.Add(line.tab_data.id);
+            Account.Witness(line.tab_data.id);
+        }
         murmur?.Stop();
         if (line?.tab_data.clip is { } noise and not 0)
         {
@@ -193,10 +213,15 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         if (line != null && After(line) is { } next) FaceOf(SpeechOf(next))?.Picture.Want();
     }
 
+    /// <summary>Whoever is so proud of his white dress gets five drops of ink on it, and never washes them out.</summary>
+    const uint WhiteDress = 20055, SplashingTask = 1095, Splash = 109551;
+    static bool IsSplashed => Account.IsIn(new((int)SplashingTask + 1, 0)) || Instance.said.Contains(Splash);
+
     /// <summary>Everybody looks as the line wants it, and the player looks at whom he talks to.</summary>
     static Sprite? FaceOf(Speech speech)
     {
         if (CNetSys.GetItemData(speech.Speaker)?.halfBody_icon is not { Length: > 0 } picture) return null;
+        if (speech.Speaker == WhiteDress && !IsSplashed) picture += "/before";
         if (speech.Face.Length > 0) picture += $"/{speech.Face}";
         return Assets.Sprite(speech.Speaker == ResHeroData.MainHero ? $"{picture}/left" : picture);
     }

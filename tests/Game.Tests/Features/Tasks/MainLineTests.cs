@@ -99,6 +99,30 @@ public sealed class MainLineTests
         }
     }
 
+    [Fact]
+    public void What_happens_on_an_evening_waits_for_who_had_no_time_and_leaves_something_behind()
+    {
+        using var visit = new Visit(new());
+        TaskSys.AddTasks(1099, TaskType.E_Main);
+        Account.CompleteTask(TaskType.E_Main);
+        Account.NewDay();
+        Account.NewDay();
+        TabNPCData host = TableResMgr.All<TabNPCData>().Single(static one => one.tab_data.id == 31108);
+        var after = new Art.Chapter(1940005, 2000000);
+        StorySys.OpenStoryUI(host);
+        string first = Talk.Words;
+        Assert.False(Account.IsIn(after));
+        Talk.ToTheEnd();
+        Assert.True(Account.IsIn(after));
+        SilenceSys.Instance.Close();
+        StorySys.OpenStoryUI(host);
+        Assert.NotEqual(first, Talk.Words);
+        Talk.Tap();
+        Assert.False(Talk.IsOpen);
+        Account.NewDay();
+        Assert.False(Account.IsIn(after));
+    }
+
     /// <summary>Hears what there is to do, and does it.</summary>
     static void Begin(ResTaskData task)
     {
