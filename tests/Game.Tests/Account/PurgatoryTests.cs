@@ -32,7 +32,7 @@ public sealed class PurgatoryTests : IDisposable
         Assert.Equal(4u, Account.Winnings.PassStars());
         BattleResultSys.Instance.OpenSys(true);
         Assert.Equal(5u, Run.maxStar);
-        Assert.True(Account.accountCS.gold > 100_000);
+        Assert.True(Account.GetMoney(ECoinType.Gold) > 100_000);
         Assert.Equal(0u, Account.Winnings.PassStars());
     }
 

@@ -223,7 +223,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         if (battle!.GetTeam(CampType.E_RED).teamSkill is not { } helping || helping == helped || scene!.Hud!.IsIntroducing) return;
         helped = helping;
         string known = $"{HelperKey}{helping.ward}";
-        if (battle.setup.type != BattleType.E_TaskNpc || MainGamePageSys.Instance.autoMove
+        if (battle.setup.type is not (BattleType.E_TaskNpc or BattleType.E_HeroTower) || MainGamePageSys.Instance.autoMove
             || Preferences.Player.Get(known, false) && !BattleResultSys.Instance.HasJustLost
             || Ward.Of(helping.ward) is not { } ward || !ward.IsLast && battle.SelectedTarget == helping.role) return;
         Preferences.Player.Set(known, true);

@@ -14,6 +14,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     /// says some evenings later, so many millions further on. Where that isn't the last line, something happens, and others speak, too.
     /// </summary>
     const uint DayAfter = 900000, News = 800000, Day = CNetSys.Evening;
+    /// <summary>The same for what somebody says once to whoever has come down from the top of the island.</summary>
+    const uint Climbed = 700000;
     const string Heard = "Heard";
     /// <summary>After so many days everything has been told.</summary>
     static readonly Lazy<int> LastDay = new(static () => (int)(TableResMgr.All<TabStoryData>().Max(static line => line.tab_data.id) / Day));
@@ -41,6 +43,12 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     /// <summary>Somebody says a line of his own. Who has none to say does at once what he is there for.</summary>
     public static void OpenStoryUI(TabNPCData npc, Action<bool>? after = null)
     {
+        if (PraiseOf(npc) is { } praise)
+        {
+            Preferences.Player.Set($"{Heard}{praise.tab_data.id}", true);
+            Instance.Open(praise, SpeechOf(praise), static _ => SilenceSys.Keep());
+            return;
+        }
         if (WordsOf(npc) is not { } words)
         {
             after?.Invoke(true);
@@ -113,8 +121,11 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     }
 
     /// <summary>The main line is over, and since the player last listened to him something has happened.</summary>
-    public static bool HasNews(TabNPCData npc) =>
+    public static bool HasNews(TabNPCData npc) => PraiseOf(npc) != null ||
         LatestOf(npc) is { tab_data.id: > Day and var latest } && Preferences.Player.Get($"{Heard}{npc.tab_data.id}", 0) != latest;
+
+    static TabStoryData? PraiseOf(TabNPCData npc) => Account.HasClimbedIsland && Line(Climbed + npc.tab_data.id) is { } praise
+        && !Preferences.Player.Get($"{Heard}{praise.tab_data.id}", false) ? praise : null;
 
     public static bool HasAnyNews => Account.IsMainLineOver && TableResMgr.All<TabNPCData>().Any(HasNews);
 

@@ -33,7 +33,8 @@ public sealed partial class TaskSys
                 static () => Open(SystemEnum.HeroIsland)),
             new("火候路的星", FireRoadSys.Note, "campfire/F08A4A", Account.purgatoryCs.maxStar, CNetSys.MostStars, FireRoadSys.OpenSys),
             new("封着的地方", $"{door.name}，{(Account.GetItemCount(CNetSys.KeyOf(door)) > 0 ? "钥匙有了" : "还缺把钥匙")}", "locked-door/A08468",
-                sealedPlaces.Count(static map => Account.GetMapEntry_BossClear(map.data.id)), sealedPlaces.Length, () => GoToDoor(door)),
+                sealedPlaces.Count(static map => Account.GetMapEntry_BossClear(map.data.id)), sealedPlaces.Length,
+                () => GoToDoor(door, sealedPlaces.Where(place => place != door))),
             new("这周收拾的首领", boss.boss_name + (owing != null ? "还留着上周的赏" : $"，在{MapName(LandOf(boss))}"), "fish-monster/D87A6A",
                 bosses.Count(HasFelt), bosses.Length, () => GoToBoss(boss)),
             new("无尽塔的层数", TowerGate.Note, "white-tower/C7A8E0", Account.roomCS.max_layer, null, TowerGate.Enter),
@@ -92,10 +93,11 @@ public sealed partial class TaskSys
 
     static void GoToBoss(TabBossData boss) => OfferBoat($"{boss.boss_name}在{MapName(LandOf(boss))}等着。", LandOf(boss), boss.tab_data.id);
 
-    static void GoToDoor(ResMapData place)
+    /// <param name="others">Behind which there is something to be had as well.</param>
+    static void GoToDoor(ResMapData place, IEnumerable<ResMapData> others)
     {
-        uint outside = MapRoutes.Outside(place.data.id);
-        OfferBoat($"{place.name}还封着，门在{MapName(outside)}。", outside, place.data.id);
+        string elsewhere = string.Join('、', others.Select(static other => $"{other.name}（{MapName(MapRoutes.Outside(other.data.id))}）"));
+        OfferBoat($"{place.name}的门在{MapName(MapRoutes.Outside(place.data.id))}。另外还有{elsewhere}。", MapRoutes.Outside(place.data.id), place.data.id);
     }
 
     static void OfferBoat(string news, uint land, uint what) => ConfirmWinSys.Ask($"{news}有条船往那边去。", () => MapSceneSys.Instance.AskToLeave(() =>
