@@ -10,8 +10,6 @@ public sealed partial class CNetSys
 
     public bool IsIslandMaxLevel() => Island.currentLevel >= GameUtil.GetIslandMaxLevel();
 
-    public bool HasClimbedIsland => Island.topLevel >= GameUtil.GetIslandMaxLevel();
-
     bool HasOutgrown(uint level) => level + FarBelow <= accountCS.level;
 
     /// <summary>So far he gets without a fight: past those whom he has beaten, and whoever comes late also past those whom he has outgrown.</summary>
