@@ -49,7 +49,8 @@ public sealed partial class BattleUISys
     bool PointOut(SkillInstance skill)
     {
         if (battle!.setup.type is not (BattleType.E_TaskNpc or BattleType.E_HeroTower) || MainGamePageSys.Instance.autoMove
-            || Ward.Of(skill.ward) is not { } ward || ward.IsTold && !BattleResultSys.Instance.HasJustLost || !ward.IsLast && battle.SelectedTarget == skill.role) return false;
+            || Ward.Of(skill.ward) is not { } ward || ward.IsTold && !BattleResultSys.Instance.HasJustLost
+            || !ward.IsLast && battle.SelectedTarget == skill.role) return false;
         ward.IsTold = true;
         pointedOut = !ward.IsLast ? skill.role
             : skill.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, skill.role.StandPosition))!;
