@@ -74,7 +74,7 @@ public sealed partial class CNetSys
     /// <summary>It happened before his eyes.</summary>
     public void Witness(uint line)
     {
-        if (line <= Math.Max(Evening, tasklistCS.evening_line)) return;
+        if (!IsMainLineOver || line / Evening != tasklistCS.days_after || line <= tasklistCS.evening_line) return;
         tasklistCS.evening_line = line;
         LocalSave(SaveRequestId.E_TaskListCS);
     }
