@@ -70,7 +70,7 @@ public sealed class BattleHud
         bool isCovering = false, isPointing = pointedOut != null && GuideSys.Instance.IsSysEnter;
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
-            figure.IsMeant = isPointing ? figure == pointedOut : null;
+            figure.IsMeant = isPointing && figure.Role.IsEnemy ? figure == pointedOut : null;
             bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit);
             Vector2 head = figure.Point(E_RolePos.E_Head);
             isCovering |= head.Y > eye.Ceiling && Math.Abs(head.X - eye.Centre.X) < RoundAside;
