@@ -146,13 +146,24 @@ public sealed class BattleHud
     public void ShowCombo(int hits)
     {
         view.ComboAni.Active = hits > 1;
+        view.HandsText.Object.Active &= hits > 1;
         if (hits <= 1) return;
         view.comboText.Text = $"x{hits}";
         Pop(view.comboText.Object, 1.6f);
     }
 
+    /// <summary>Two who work hand in hand are worth more than what they wear: that is counted.</summary>
+    void ShowHands(SkillInstance skill)
+    {
+        if (skill.skillType != SkillTypeEnum.E_Chase || skill.role is { IsEnemy: true } or { Team.Hands: 0 }) return;
+        view.HandsText.Object.Active = true;
+        view.HandsText.Text = $"搭手x{skill.role.Team.Hands}";
+        Pop(view.HandsText.Object, 1.6f);
+    }
+
     public void ShowBanner(SkillInstance skill)
     {
+        ShowHands(skill);
         if (skill.skillType == SkillTypeEnum.E_Normal || skill.row.data.is_subskill || CNetSys.GetItemData(skill.role.resId) is not { } who) return;
         QueueTableHelper table = skill.role.IsEnemy ? view.SkillTableRed : view.SkillTableBlue;
         table.OnFlush(row =>
