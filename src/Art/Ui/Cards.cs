@@ -68,7 +68,7 @@ static class Cards
     /// <param name="side">Where there is more to see of it: -1 left, 1 right.</param>
     public static void Land(SKCanvas g, SKRect box, string home, int seed, int side)
     {
-        Region region = Regions.All.First(r => r.Id == home); float low = box.Top + box.Height * .66f;
+        Region region = Regions.ById(home); float low = box.Top + box.Height * .66f;
         Hills.Draw(g, box, region.Sky.Hills, region.MapId + seed % 5, 3, .3f, false, region.Sky, region.Far);
         using (var haze = SKColorFilter.CreateBlendMode(region.Sky.Low.Alpha(.16f), SKBlendMode.SrcATop))
         using (var far = new SKPaint { ColorFilter = haze })
