@@ -87,7 +87,7 @@ public sealed class ShownFightTests : IDisposable
         }
         WorldText[] texts = [.. scene.Eye.Object.Parent!.AllBelow<WorldText>().Where(static text => text.Text.StartsWith('-'))];
         Assert.Equal(struck.Length, texts.Count(static text => text.Text == "-2801"));   // strokes of one blow, and the poison
-        Assert.Equal(2 * struck.Length, texts.Length);
+        Assert.Equal(struck.Length + 1, texts.Length);   // what all their shields have lost is told once
         Vector3[] numbers = [.. texts.Where(static text => text.Object.IsActive).Select(static text => text.Object.WorldPosition)];   // others wait for room
         Assert.InRange(numbers.Length, struck.Length, texts.Length);
         for (int i = 0; i < numbers.Length; i++)
@@ -190,6 +190,8 @@ public sealed class ShownFightTests : IDisposable
         game.Run(.2);
         Assert.Equal(isHelper, fight.SelectedTarget == null);   // who sleeps is spared to the end
         Assert.NotEqual(helper, fight.SelectedTarget);
+        Assert.Equal(isHelper ? ChiefTalk.Line(chief, 0, isBroken: true)!.dialog_content : null, UIManager.Instance.uiRoot.AllBelow<UIBloodBarView>()
+            .Find(static bar => bar.Speech.Active)?.SpeechText.Text);
         Until(SystemEnum.BattleResult);
     }
 

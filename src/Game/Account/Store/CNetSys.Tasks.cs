@@ -128,6 +128,7 @@ public sealed partial class CNetSys
         if (!IsMainLineOver || isAwaited) return;
         tasklistCS.days_after++;
         LocalSave(SaveRequestId.E_TaskListCS);
+        Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
     }
 
     void ResetRewardTaskRing()

@@ -61,7 +61,7 @@ public sealed class BattleFigure
     public int Order => body.Order;
     bool LooksLeft => Role.IsEnemy != Role.IsFlipped;
 
-    /// <summary>While somebody points at one of them, nobody stands before him, and the others are in the dark. Null: nobody does.</summary>
+    /// <summary>While somebody points at one of a side, nobody stands before him, and the others are in the dark. Null: nobody does.</summary>
     public bool? IsMeant { get; set; }
 
     /// <summary>To each side.</summary>

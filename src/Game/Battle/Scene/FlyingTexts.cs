@@ -64,7 +64,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         }
         if (style.IsWord && !IsNews(bearer, text)) return;
         string shown = isNumber ? GameUtil.FormatBigNumber(amount, Long) : text;
-        if ((style.IsWord || kind == ETextType.E_Shield) && flying.Find(other => other.Says(text, kind, bearer)) is { } same)
+        if ((style.IsWord || kind is ETextType.E_Shield or ETextType.E_ShieldDamage) && flying.Find(other => other.Says(text, kind, bearer)) is { } same)
         {
             same.SayAgain();
             same.Write(style, style.IsWord && same.Count == CountSide(bearer) ? $"全队{shown}" : $"{shown} ×{same.Count}");

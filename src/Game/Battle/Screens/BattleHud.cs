@@ -70,7 +70,7 @@ public sealed class BattleHud
         bool isCovering = false, isPointing = pointedOut != null && GuideSys.Instance.IsSysEnter;
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
-            figure.IsMeant = isPointing ? figure == pointedOut : null;
+            figure.IsMeant = isPointing && figure.Role.IsEnemy ? figure == pointedOut : null;
             bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit);
             Vector2 head = figure.Point(E_RolePos.E_Head);
             isCovering |= head.Y > eye.Ceiling && Math.Abs(head.X - eye.Centre.X) < RoundAside;
@@ -154,6 +154,11 @@ public sealed class BattleHud
         sign.Object.Active = sign.Sprite != null;
         foreach ((RoleBase role, (_, UIBloodBarView bar)) in bars)
             if (role.camp == camp) bar.ShowWard(role == skill?.role ? SkillCellPresenter.Sign(skill!.row) : null);
+    }
+
+    public void Say(RoleBase role, string words)
+    {
+        if (bars.TryGetValue(role, out (BattleFigure, UIBloodBarView Bar) one)) one.Bar.Say(words);
     }
 
     /// <summary>He himself, with the face that goes with it, and what he appears on.</summary>

@@ -7,16 +7,10 @@ namespace Qelmarch.Game;
 /// People speak, one line a tap. A talk of the story ends as its last line says: it closes, hands in the main task, or begins a
 /// fight. Everybody else says one of his own lines, and then does what he is there for.
 /// </summary>
-public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory")
+public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory")
 {
-    /// <summary>
-    /// What somebody says once the main line is over, or right after a task that moved him, stands in the row of this number and his own; what he
-    /// says some evenings later, so many millions further on. Where that isn't the last line, something happens, and others speak, too.
-    /// </summary>
-    const uint DayAfter = 900000, News = 800000, Day = CNetSys.Evening;
-    const string Heard = "Heard";
-    /// <summary>After so many days everything has been told.</summary>
-    static readonly Lazy<int> LastDay = new(static () => (int)(TableResMgr.All<TabStoryData>().Max(static line => line.tab_data.id) / Day));
+    /// <summary>What somebody says right after a task that moved him stands in the row of this number and his own.</summary>
+    const uint News = 800000;
     const string GoOn = "点击继续";
     const int MostSyllables = 9;
     /// <summary>A voice goes so far up and down.</summary>
@@ -46,17 +40,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
             after?.Invoke(true);
             return;
         }
-        bool isNew = HasNews(npc);
-        if (LatestOf(npc) is { } latest)
-        {
-            Preferences.Player.Set($"{Heard}{npc.tab_data.id}", (int)latest.tab_data.id);
-            if (isNew && !IsLast(latest))
-            {
-                // Nobody opens his shop on that.
-                Instance.Open(latest, SpeechOf(latest), static _ => SilenceSys.Keep());
-                return;
-            }
-        }
+        if (TryScene(npc)) return;
+        Remember(npc);
         string next = npc.npc_type == NPCType.E_StoryNpc ? GoOn : Utility.Fill("点击任意区域打开/进入{0}",
             GameUtil.ColorText(AppHelper.GetNpcTypeName(npc), ETextColor.Normal_Yellow));
         Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, words.Said, next, words.Face), after);
@@ -101,30 +86,9 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     static (string Said, string Face)? WordsOf(TabNPCData npc)
     {
         uint id = npc.tab_data.id;
-        if (LatestOf(npc) is { } latest)
-        {
-            // Of what has happened, everybody repeats his own last word.
-            TabStoryData own = latest;
-            for (TabStoryData? line = latest; line != null; line = After(line)) if (line.tab_data.npc_id == id) own = line;
-            return (own.dialog_content, own.tab_data.face);
-        }
+        if (LatestOf(npc) is { } latest) return (latest.dialog_content, latest.tab_data.face);
         if (Line(News + id) is { } news && Account.IsNews(news.tab_data.task_id)) return (news.dialog_content, news.tab_data.face);
         return npc.dialog.Count > 0 ? (Chance.Of(npc.dialog).content, "") : null;
-    }
-
-    /// <summary>The main line is over, and since the player last listened to him something has happened.</summary>
-    public static bool HasNews(TabNPCData npc) =>
-        LatestOf(npc) is { tab_data.id: > Day and var latest } && Preferences.Player.Get($"{Heard}{npc.tab_data.id}", 0) != latest;
-
-    public static bool HasAnyNews => Account.IsMainLineOver && TableResMgr.All<TabNPCData>().Any(HasNews);
-
-    /// <summary>What he says today, once the main line is over; null as long as it isn't.</summary>
-    static TabStoryData? LatestOf(TabNPCData npc)
-    {
-        if (!Account.IsMainLineOver) return null;
-        for (int day = Math.Min(Account.tasklistCS.days_after, LastDay.Value); day >= 0; day--)
-            if (Line((uint)day * Day + DayAfter + npc.tab_data.id) is { } line) return line;
-        return null;
     }
 
     static TabStoryData? Line(uint id) => TableResMgr.GetRecordById<TabStoryData>(id);

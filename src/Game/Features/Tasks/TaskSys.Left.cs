@@ -79,6 +79,8 @@ public sealed partial class TaskSys
             && map.data.monster_level <= level).data.id;
     }
 
+    internal static bool HasFeltChief => TableResMgr.All<TabBossData>().Any(HasFelt);
+
     /// <summary>What was done to him this week is worth something.</summary>
     static bool HasFelt(TabBossData boss) =>
         RecordsOf(boss).Any(one => CNetSys.GetBossRank(boss.tab_data.id, CNetSys.GetKillPercent(one.bossRankCS)) != null);

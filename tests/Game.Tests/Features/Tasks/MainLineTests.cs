@@ -107,7 +107,7 @@ public sealed class MainLineTests
         Account.CompleteTask(TaskType.E_Main);
         Account.NewDay();
         Account.NewDay();
-        TabNPCData host = TableResMgr.All<TabNPCData>().Single(static one => one.tab_data.id == 31108);
+        TabNPCData host = TableResMgr.GetRecordById<TabNPCData>(31108)!;
         var after = new Art.Chapter(1940005, 2000000);
         StorySys.OpenStoryUI(host);
         string first = Talk.Words;
@@ -121,6 +121,24 @@ public sealed class MainLineTests
         Assert.False(Talk.IsOpen);
         Account.NewDay();
         Assert.False(Account.IsIn(after));
+    }
+
+    [Fact]
+    public void At_home_somebody_speaks_once_of_what_he_has_achieved()
+    {
+        using var visit = new Visit(new());
+        TaskSys.AddTasks(1099, TaskType.E_Main);
+        TabNPCData watchman = TableResMgr.GetRecordById<TabNPCData>(30107)!;
+        Account.roomCS.max_layer = 1;
+        Assert.False(StorySys.HasNews(watchman));
+        Account.CompleteTask(TaskType.E_Main);
+        Assert.True(StorySys.HasNews(watchman));
+        StorySys.OpenStoryUI(watchman);
+        string praise = Talk.Words;
+        Talk.Tap();
+        Assert.False(StorySys.HasNews(watchman));
+        StorySys.OpenStoryUI(watchman);
+        Assert.NotEqual(praise, Talk.Words);
     }
 
     /// <summary>Hears what there is to do, and does it.</summary>
