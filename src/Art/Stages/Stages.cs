@@ -121,14 +121,8 @@ static class Stages
     /// <summary>Behind a prize in the middle of the screen.</summary>
     static void Rays(SKCanvas g)
     {
-        const float X = 667, Y = 366;
-        for (int i = 0; i < 18; i++)
-        {
-            float a = i / 18f * MathF.Tau, b = a + .13f;
-            g.Fill($"M{X} {Y}L{X + MathF.Cos(a) * 760} {Y + MathF.Sin(a) * 760}L{X + MathF.Cos(b) * 760} {Y + MathF.Sin(b) * 760}Z",
-                Ink.GoldHigh.Alpha(.1f), 3);
-        }
-        g.Glow(X, Y, 460, Ink.Hex("#FFC64A").Alpha(.5f));
+        Atmosphere.Rays(g, 667, 366, 760, Ink.GoldHigh.Alpha(.22f));
+        g.Glow(667, 366, 460, Ink.Hex("#FFC64A").Alpha(.5f));
     }
 
     static Picture Mist(int seed) => new(240, 124, g => KnownLands.Mist(g, seed));
