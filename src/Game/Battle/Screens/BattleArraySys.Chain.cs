@@ -11,8 +11,10 @@ public sealed partial class BattleArraySys
         名字边上的“搭2”，是他上了场能跟两个人搭手。
         """;
 
-    /// <summary>Of a face below the field, and of the room for all of them.</summary>
-    const float FaceSize = 46, FaceApart = 4, FacesRoom = 700;
+    /// <summary>How wide the bar below the field is, also where the way into a fight lies beside it.</summary>
+    const float WholeBar = 966, BesideWayIn = 740;
+    /// <summary>Of a face on it, and of the words between them.</summary>
+    const float FaceSize = 46, FaceApart = 4, RowWords = 292;
 
     List<HeroEntry> Team => heroList.FindAll(IsInTeam);
 
@@ -29,7 +31,7 @@ public sealed partial class BattleArraySys
             else if (follow.Count == 0 && begin.Count > 0) follow = Missing(one => Teamwork.Follows(one, state));
             return (HeroEntry?[])[.. begin, null, .. follow];
         })];
-        float apart = Math.Min(FaceApart, FacesRoom / rows.Sum(static row => row.Length) - FaceSize);
+        float apart = Math.Min(FaceApart, (View.HandsNote.Rect!.Size.X - RowWords) / rows.Sum(static row => row.Length) - FaceSize);
         View.Hands.BindDataSource(rows.Length, (cell, row) =>
         {
             cell.Active = rows[row].Length > 1;

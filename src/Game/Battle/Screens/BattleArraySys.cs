@@ -56,6 +56,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         BindSkills();
         View.Help.Text = Explained;
         Unpick();
+        View.HandsNote.Rect!.Resize(View.HandsNote.Rect.Size with { X = IsHeroPick ? BesideWayIn : WholeBar });
         // The roster of the run lies over the upper edge.
         View.Formation.Rect!.SizeDelta = View.Formation.Rect.SizeDelta with { Y = IsHeroPick ? -BelowRoster : -BesideField };
         View.Board.ShowGround(MapSceneSys.Instance.mapid);

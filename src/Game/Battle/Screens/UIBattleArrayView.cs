@@ -10,7 +10,7 @@ public sealed class UIBattleArrayView : BaseUIView
     [Bind] public readonly Image AheadSign = null!;
     [Bind] public readonly Label AheadText = null!;
     [Bind] public readonly GridLayoutHelper Hands = null!;
-    [Bind] public readonly SceneObject SkillPanel = null!, Formation = null!, Team = null!;
+    [Bind] public readonly SceneObject SkillPanel = null!, HandsNote = null!, Formation = null!, Team = null!;
     [Bind] public readonly SkillLittleItemView SkillLittleItem1 = null!, SkillLittleItem2 = null!, SkillLittleItem3 = null!, SkillLittleItem4 = null!,
         SkillLittleItem5 = null!;
 }
