@@ -18,7 +18,7 @@ static class Fighters
 
     /// <summary>For which level each is made, and how hard he strikes: a plain team of that level falls after twelve rounds.</summary>
     static readonly (int Level, double Attack)[] Bosses =
-        [(30, 1.66), (36, 1.39), (42, 1.32), (48, 1.18), (54, 1.15), (62, 1.04), (70, .86), (76, .77), (86, .87), (100, .46)];
+        [(30, 1.66), (36, 1.39), (42, 1.32), (48, 1.18), (54, 1.15), (62, 1.04), (70, 1), (76, .95), (86, .87), (100, .52)];
 
     public static void Write(TableSet tables, Curve curve)
     {

@@ -9,8 +9,8 @@ public sealed partial class CNetSys
     /// <summary>Three tasks later everybody speaks of something else; their order counts in tens.</summary>
     const int TalkOfTheTown = 30;
     /// <summary>
-    /// What is said on the first evening after the main line has numbers from here on, on the second from twice as many on, and so forth; from
-    /// <see cref="Scene"/> on stands what happens then in front of everybody.
+    /// What is said on the first evening after the main line has numbers from here on, on the second from twice as many on, and so forth. Behind
+    /// <see cref="Scene"/> stands, line after line, what happens then in front of everybody.
     /// </summary>
     public const uint Evening = 1000000, Scene = 940000;
 
@@ -67,10 +67,14 @@ public sealed partial class CNetSys
 
     static uint MomentOf(uint moment) => moment < Evening ? OrderOf(moment) : moment;
 
+    /// <summary>What is to happen this evening hasn't yet, or not to the end.</summary>
+    public bool IsEveningOpen =>
+        TableResMgr.GetRecordById<TabStoryData>(Math.Max(tasklistCS.evening_line, (uint)tasklistCS.days_after * Evening + Scene) + 1) != null;
+
     /// <summary>It happened before his eyes.</summary>
     public void Witness(uint line)
     {
-        if (line <= Math.Max(Evening, tasklistCS.evening_line)) return;
+        if (!IsMainLineOver || line / Evening != tasklistCS.days_after || line <= tasklistCS.evening_line) return;
         tasklistCS.evening_line = line;
         LocalSave(SaveRequestId.E_TaskListCS);
     }
@@ -123,9 +127,7 @@ public sealed partial class CNetSys
     /// <summary>What was to happen on an evening waits for him: nobody misses how something began.</summary>
     void CountDaysAfter()
     {
-        uint evening = (uint)tasklistCS.days_after * Evening;
-        bool isAwaited = tasklistCS.evening_line < evening && TableResMgr.GetRecordById<TabStoryData>(evening + Scene + 1) != null;
-        if (!IsMainLineOver || isAwaited) return;
+        if (!IsMainLineOver || IsEveningOpen) return;
         tasklistCS.days_after++;
         LocalSave(SaveRequestId.E_TaskListCS);
         Notify.Event.Fire(GameMsgID.E_StoryGoesOn);

@@ -48,8 +48,9 @@ public sealed partial class BattleUISys
     /// </summary>
     bool PointOut(SkillInstance skill)
     {
-        if (battle!.setup.type != BattleType.E_TaskNpc || MainGamePageSys.Instance.autoMove || Ward.Of(skill.ward) is not { } ward
-            || ward.IsTold && !BattleResultSys.Instance.HasJustLost || !ward.IsLast && battle.SelectedTarget == skill.role) return false;
+        if (battle!.setup.type is not (BattleType.E_TaskNpc or BattleType.E_HeroTower) || MainGamePageSys.Instance.autoMove
+            || Ward.Of(skill.ward) is not { } ward || ward.IsTold && !BattleResultSys.Instance.HasJustLost
+            || !ward.IsLast && battle.SelectedTarget == skill.role) return false;
         ward.IsTold = true;
         pointedOut = !ward.IsLast ? skill.role
             : skill.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, skill.role.StandPosition))!;

@@ -34,15 +34,15 @@ public sealed partial class StorySys
     /// <summary>Whoever goes to him now sees something happen.</summary>
     public static bool HasScene(TabNPCData npc) => PraiseOf(npc) == null && HasNewLine(npc) && !IsLast(LineOfToday(npc)!);
 
-    static bool HasNewLine(TabNPCData npc) =>
-        LineOfToday(npc) is { tab_data.id: > Evening and var latest } && Preferences.Player.Get($"{Heard}{npc.tab_data.id}", 0) != latest;
+    static bool HasNewLine(TabNPCData npc) => LineOfToday(npc) is { tab_data.id: > Evening and var latest } line && (IsLast(line)
+        ? Preferences.Player.Get($"{Heard}{npc.tab_data.id}", 0) != latest
+        : Account.IsEveningOpen && latest / Evening == Account.tasklistCS.days_after);
 
     static bool TryScene(TabNPCData npc)
     {
         if (!HasScene(npc)) return false;
-        Remember(npc);
         TabStoryData first = LineOfToday(npc)!;
-        // Nobody opens his shop on that.
+        // Nobody opens his shop on that, and who is called away sees it again from the beginning.
         Instance.Open(first, SpeechOf(first), static _ => SilenceSys.Keep());
         return true;
     }

@@ -76,7 +76,7 @@ public sealed class MainLineTests
     }
 
     [Fact]
-    public void After_the_end_somebody_has_news_every_day_for_a_fortnight()
+    public void After_the_end_somebody_has_news_every_day_for_a_month()
     {
         using var visit = new Visit(new());
         TaskSys.AddTasks(1099, TaskType.E_Main);
@@ -84,7 +84,7 @@ public sealed class MainLineTests
         TabNPCData[] people = [.. TableResMgr.All<TabNPCData>()];
         IReadOnlyList<Art.MapPlace> shed = Art.Catalogue.Map("ZhouPengDu")!.Places;
         Assert.DoesNotContain(people, StorySys.HasNews);
-        for (int day = 1; day <= 14; day++)
+        for (int day = 1; day <= 30; day++)
         {
             Account.NewDay();
             TabNPCData[] telling = [.. people.Where(StorySys.HasNews)];
@@ -111,7 +111,12 @@ public sealed class MainLineTests
         var after = new Art.Chapter(1940005, 2000000);
         StorySys.OpenStoryUI(host);
         string first = Talk.Words;
+        Talk.Tap();
+        StorySys.Instance.Close();
+        Account.NewDay();
+        Assert.True(StorySys.HasScene(host));
         Assert.False(Account.IsIn(after));
+        StorySys.OpenStoryUI(host);
         Talk.ToTheEnd();
         Assert.True(Account.IsIn(after));
         SilenceSys.Instance.Close();
