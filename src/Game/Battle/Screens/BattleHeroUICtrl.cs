@@ -7,7 +7,6 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     const int MostStars = 5;
     /// <summary>So long the pointer rests on him, or a finger, before he is described: whoever only tells him to act watches the fight.</summary>
     const double RestSeconds = .5;
-    const double ExcuseSeconds = 1.8;
 
     [Bind] public readonly Button heroUIRoot = null!;
     [Bind] public readonly SceneObject headRoot = null!, ready = null!, lit = null!, seal = null!, deadMask = null!, deadObj = null!;
@@ -21,7 +20,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     int cd = -1;
     SkillInstance? ultimate;
     uint cost;
-    double restsSince, excused;
+    double restsSince;
     /// <summary>The pointer is on him; it hasn't left him since he was tapped; he is described to a finger that still holds him.</summary>
     bool isMeant, isTapped, isHeld;
 
@@ -59,26 +58,15 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         icon.Sprite = who == null ? null : Assets.Sprite(who.head_icon);
         ground.Sprite = Assets.Sprite($"head/{Math.Clamp(who?.quality ?? 1, 1, 6)}");
         grid.BindDataSource((int)role.data.hero.star, MostStars);
-        excused = double.NegativeInfinity;
         AddListeners(heroUIRoot, () =>
         {
             (bool hasRead, isHeld, isTapped, about.Active) = (isHeld, false, true, false);
-            if (hasRead) return;
-            if (CanUse) pressed(this);
-            else Refuse(role);
+            if (!hasRead) pressed(this);
         }, onlyOne: true);
     }
 
-    /// <summary>Says why he doesn't.</summary>
-    void Refuse(RoleBase role)
-    {
-        AudioManager.Instance.PlaySound(Sounds.NotYet);
-        hintText.Text = Excuse(role);
-        hint.Active = true;
-        excused = Clock.SinceStart;
-    }
-
-    string Excuse(RoleBase role) =>
+    /// <summary>Why he doesn't do what he is told.</summary>
+    public string Excuse(RoleBase role) =>
         isDead ? "躺下了，叫不应。"
         : ultimate == null ? "他不会奥义。"
         : role.buffs.Silence is { } state ? $"“{state.ToldName}”，叫不应。"
@@ -133,12 +121,11 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         Darken(true);
     }
 
-    /// <summary>What a lit head is for.</summary>
-    public void Explain(bool so)
+    /// <summary>Over his head. Null: nothing.</summary>
+    public void Say(string? what)
     {
-        if (Clock.SinceStart - excused < ExcuseSeconds) return;
-        hintText.Text = "点头像，放奥义！";
-        hint.Active = so;
+        hintText.Text = what ?? "";
+        hint.Active = what != null;
     }
 
     public void ShowUse() => UICommonSys.PlayEffectAt(Used, Object, 0, 75);

@@ -11,6 +11,7 @@ public sealed class BattleHud
     const float RowPitch = 60, RowSeconds = 1.3f;
     [Ref(typeof(ResGameResInfo))] const uint ComboEffect = 11000011;
     const string UltimateKnown = "UltimateKnown";
+    const double ExcuseSeconds = 1.8;
     /// <summary>Whoever flies behind the number of the round shines through it. How far from its middle, in the fight's own measures.</summary>
     const float Sheer = .25f, SheerSeconds = .12f, RoundAside = 1.4f;
     /// <summary>Degrees by which the band rises, and where on it he and the name are, as parts of the screen from its middle.</summary>
@@ -24,6 +25,7 @@ public sealed class BattleHud
     BattleFigure? pointedOut;
     /// <summary>The player has never told anybody to use his ultimate.</summary>
     bool explains = !Preferences.Player.Get(UltimateKnown, false);
+    double refused = double.NegativeInfinity;
 
     public BattleHud(UIBattleView view, BattleSys battle, IReadOnlyList<BattleFigure> figures, BattleCamera eye, Action<RoleBase> useUltimate)
     {
@@ -39,6 +41,11 @@ public sealed class BattleHud
             head.SetNumber(i);
             head.Begin(role, _ =>
             {
+                if (!head.CanUse)
+                {
+                    Refuse(role!, head);
+                    return;
+                }
                 useUltimate(role!);
                 if (explains) Preferences.Player.Set(UltimateKnown, true);
                 explains = false;
@@ -82,10 +89,10 @@ public sealed class BattleHud
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>
     public void ShowHeads(int energy, bool isAuto)
     {
-        bool explained = !explains || isAuto;
+        bool isRefusing = Clock.SinceStart - refused < ExcuseSeconds, explained = !explains || isAuto;
         foreach ((RoleBase role, BattleHeroUICtrl head) in heads)
         {
-            head.Explain(!explained && head.CanUse);
+            if (!isRefusing) head.Say(!explained && head.CanUse ? "点头像，放奥义！" : null);
             explained |= head.CanUse;
             if (role.IsDeathDone) continue;
             head.CanUse = role.skills.CanReadyEsoSkill(energy);
@@ -97,7 +104,16 @@ public sealed class BattleHud
     /// <summary>Nothing is left to be done: no good advice either.</summary>
     public void Settle()
     {
-        foreach (BattleHeroUICtrl head in heads.Values) head.Explain(false);
+        foreach (BattleHeroUICtrl head in heads.Values) head.Say(null);
+    }
+
+    /// <summary>He says why, and nobody talks across him.</summary>
+    void Refuse(RoleBase role, BattleHeroUICtrl head)
+    {
+        AudioManager.Instance.PlaySound(Sounds.NotYet);
+        Settle();
+        head.Say(head.Excuse(role));
+        refused = Clock.SinceStart;
     }
 
     public void ShowHealth(RoleBase role)
