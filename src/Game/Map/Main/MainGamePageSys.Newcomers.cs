@@ -3,9 +3,17 @@ namespace Qelmarch.Game;
 // Whoever has joined can fight at once: the player is asked as soon as he has time for it, and needn't look for the line-up.
 public sealed partial class MainGamePageSys
 {
+    /// <summary>Whom the player has called after a defeat.</summary>
+    public HeroEntry? Invited { get; set; }
+
     /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
     void WatchNewcomers()
     {
+        if (Invited is { } expert && Attention.HasTimeForNewcomers)
+        {
+            Invited = null;
+            BattleArraySys.Offer(expert);
+        }
         if (Account.newcomers.Count > 0 && !autoMove && Attention.HasTimeForNewcomers && Preferences.Player.Get(GuideLeft, 0) == 0) AskNewcomers();
     }
 
