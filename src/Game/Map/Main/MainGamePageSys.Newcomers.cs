@@ -6,7 +6,7 @@ public sealed partial class MainGamePageSys
     /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
     void WatchNewcomers()
     {
-        if (Account.newcomers.Count > 0 && !autoMove && Attention.HasTimeForNewcomers && Preferences.Player.Get(GuideLeft, 0) == 0) AskNewcomers();
+        if (Account.newcomers.Count > 0 && !autoMove && Attention.HasTimeForQuestions && Preferences.Player.Get(GuideLeft, 0) == 0) AskNewcomers();
     }
 
     void AskNewcomers()
