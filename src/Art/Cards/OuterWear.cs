@@ -106,6 +106,9 @@ static class OuterWear
                 g.Dot(0, 8, 13, 21, Ink.Hex("#5A4636").Alpha(.75f));
                 for (int i = 0; i < 4; i++) g.Dot(-10 + i * 6.6f, -18 - (i is 1 or 2 ? 4 : 0), 3.6f, 4.4f, Ink.Hex("#5A4636").Alpha(.75f));
             }, turn: turn);
+        if (k.Mark == Mark.Handprint)   // five drops, as if a child had wiped its fingers there
+            foreach (var (x, y, r) in ((float, float, float)[])[(150, 372, 6), (163, 356, 7), (180, 352, 7.4f), (196, 360, 6.4f), (204, 382, 7.6f)])
+                g.Dot(x, y, r, r * 1.25f, Ink.Black.Alpha(.9f));
         if (k.Mark == Mark.Shells)
             for (int i = 0; i < 9; i++)
             {

@@ -24,6 +24,8 @@ public sealed class Figure
     /// <summary>Somebody else of his kind: three who come together aren't one seen three times.</summary>
     internal Figure Another(int which) => which == 0 ? this : new(Id, Name, Look == null ? null : Foes.Another(Look, which), Creature?.Another(which));
 
+    internal Figure Unmarked => new(Id, Name, Look == null ? null : Look with { Mark = Mark.None }, Creature);
+
     public Voice Voice => Look switch
     {
         null => Voice.None, { Build: Build.Child } => Voice.Child, { Female: true } => Voice.Woman, { Old: true } => Voice.OldMan, _ => Voice.Man,

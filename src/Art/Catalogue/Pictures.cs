@@ -30,6 +30,7 @@ static class Pictures
             ["uis", "loading", var map] when MapPlan.Exists(map) => new(480, 480, g => Glimpse(g, map)),
             ["maps", var map, var tile] when tile.Split(Map.Changed) is var told && int.TryParse(told[0], out int number) =>
                 Map.Find(map)?.Ground(number, told.Length == 2 && int.TryParse(told[1], out int change) ? change : -1),
+            ["feast", "guests", var company] => FeastPicture.Guests(company.Split(',').Select(id => Catalogue.Figure(id)?.Look).OfType<Look>()),
             ["land", var map] => KnownLands.Land(map),
             ["sprites", "battle", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Battle(g, region)),
             ["sprites", "quiet", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Quiet(g, region)),
@@ -51,9 +52,13 @@ static class Pictures
     static Region? Place(string id) =>
         Regions.All.Concat(SpecialPlaces.All).FirstOrDefault(r => r.Id.Equals(id, StringComparison.OrdinalIgnoreCase));
 
-    /// <param name="manner">A mood, or "left" for whoever looks there, or both. Whoever does something great is "near", and has a "band" behind him.</param>
+    /// <param name="manner">
+    /// A mood, or "left" for whoever looks there, or both; "before" them: as he was before life left its mark on him. Whoever does
+    /// something great is "near", and has a "band" behind him.
+    /// </param>
     static Picture? Standing(Figure who, string[] manner)
     {
+        if (manner is ["before", .. var usual]) return Standing(who.Unmarked, usual);
         bool left = manner is [.., "left"];
         return (left ? manner[..^1] : manner) switch
         {

@@ -5,25 +5,22 @@ namespace Qelmarch.Art;
 /// <summary>What a fighter carries about: shields, naps and stars. They loop while the state lasts.</summary>
 static partial class Effects
 {
-    /// <summary>A pot lid held up against the world.</summary>
+    /// <summary>A pot lid held up against the world. Of glass, and of the thinnest: whoever stands under it is whom one looks at.</summary>
     static void Shield(SKCanvas g, float r, float t, SKColor c)
     {
         float breath = 1 + MathF.Sin(t * MathF.Tau) * .03f;
         using var dome = ((PathData)($"M{-r * breath} {r * .55f}"
             + $"C{-r * 1.05f * breath} {-r * .9f} {r * 1.05f * breath} {-r * .9f} {r * breath} {r * .55f}Q0 {r * .78f} {-r * breath} {r * .55f}Z")).ToPath();
-        using (var glass = Brushwork.Blend(new(0, -r, 0, r * .6f), [c.Light(.5f).Alpha(.6f), c.Alpha(.22f), c.Alpha(.5f)]))
-            g.DrawPath(dome, glass);
-        using (var rim = Brushwork.Pen(c.Dark(.4f).Alpha(.8f), r * .09f))
+        using (var rim = Brushwork.Pen(c.Dark(.3f).Alpha(.55f), r * .05f))
         {
             g.DrawPath(dome, rim);
-            rim.Color = c.Light(.6f);
-            rim.StrokeWidth = r * .045f;
+            rim.Color = c.Light(.7f).Alpha(.9f);
+            rim.StrokeWidth = r * .025f;
             g.DrawPath(dome, rim);
         }
-        g.Oval(0, -r * .58f, r * .14f, r * .11f, c.Light(.3f), 3, 2);
-        g.Brush($"M{-r * .7f} {r * .1f}Q{-r * .7f} {-r * .36f} {-r * .3f} {-r * .44f}", r * .12f, SKColors.White.Alpha(.85f), .5f, .1f);
+        g.Brush($"M{-r * .78f} {r * .16f}Q{-r * .78f} {-r * .3f} {-r * .42f} {-r * .42f}", r * .09f, SKColors.White.Alpha(.75f), .5f, .1f);
         float shine = (t * 2 % 1 - .5f) * r * 2.4f;
-        g.Inside(dome, () => g.Line($"M{shine - r * .2f} {r}L{shine + r * .4f} {-r}", SKColors.White.Alpha(.4f), r * .16f));
+        g.Inside(dome, () => g.Line($"M{shine - r * .2f} {r}L{shine + r * .4f} {-r}", SKColors.White.Alpha(.16f), r * .12f));
     }
 
     static void Doze(SKCanvas g, float r, float t, SKColor c)

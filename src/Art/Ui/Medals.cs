@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Places of a ladder: three that hang on a ribbon, and a plain token for all below them.</summary>
+/// <summary>Places of a ladder: three on broad ribbons, and a plain token for all below them.</summary>
 static class Medals
 {
     const float Middle = 34, Height = 28, Radius = 21;
@@ -12,6 +12,8 @@ static class Medals
 
     public static readonly Picture Token = new(68, 72, g =>
     {
+        foreach (bool mirror in (ReadOnlySpan<bool>)[false, true])
+            g.At(Middle, 0, () => g.Shape("M-1 40L-13 38L-14 61L-8 57L-3 63Z", Ink.GoldLow.Dark(.35f), 3, 2), mirror: mirror);
         g.Oval(Middle, Height, Radius - 2, Radius - 2, Ink.GoldLow.Dark(.15f), 4, 3);
         using var rim = Brushwork.Pen(Ink.Gold.Alpha(.6f), 2);
         g.DrawCircle(Middle, Height, Radius - 6, rim);

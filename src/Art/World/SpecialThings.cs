@@ -180,7 +180,7 @@ static partial class SpecialThings
     }
 
     /// <summary>Two little beds. One has a name carved in it; at the other the knife still lies there.</summary>
-    static void Cradles(SKCanvas g)
+    public static void Cradles(SKCanvas g)
     {
         g.Glow(0, -50, 190, Ink.Hex("#FFD89A").Alpha(.5f));
         foreach (var (x, quilt, name) in ((float, string, string)[])[(-78, "#B8452F", "欠"), (78, "#F4F0E4", "")]) g.At(x, 0, () =>

@@ -67,6 +67,7 @@ public sealed partial class MapSceneSys
             return;
         }
         account.SetEL_bossOver();
+        account.TriggerDaily(AchieveEnum.E_ClimbTower, 1);
         account.SetELDrop_Key(account.roomCS.kill_num == 0 ? 2 : 1);
     }
 

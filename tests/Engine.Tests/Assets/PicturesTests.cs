@@ -11,7 +11,11 @@ public sealed class PicturesTests : IDisposable
         public readonly ConcurrentQueue<string> Order = [];
         public string Version { get; set; } = "1";
         public FilmRecipe? Film(string bundle, string name) => null;
-        public Func<Samples>? Sound(string bundle, string name) => static () => new([.5f, .5f], 44100);
+        public Func<Samples>? Sound(string bundle, string name) => () =>
+        {
+            Order.Enqueue(name);
+            return new([.5f, .5f], 44100);
+        };
         public PictureRecipe? Picture(string bundle, string name) => name == "none" ? null : new(name == "wide" ? 1000 : 10, 20, density =>
         {
             Interlocked.Increment(ref Painted);
@@ -85,7 +89,7 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
-    public void What_lies_on_top_comes_first_and_what_is_only_fetched_ahead_last()
+    public void What_is_heard_or_lies_on_top_comes_first_and_what_nobody_needs_yet_or_any_more_last()
     {
         using var gate = new SemaphoreSlim(0);
         int stopped = 0;
@@ -102,13 +106,15 @@ public sealed class PicturesTests : IDisposable
         new SceneObject("Camera").Add<Camera>();
         foreach (string name in (string[])["ground", "person", "button"])
             new SceneObject(name).Add(new SpriteRenderer { Sprite = Assets.Sprite($"things/{name}") });
+        foreach (string name in (string[])["blow", "rain"])
+            new SceneObject(name).Add(new SoundSource { Clip = Assets.Sound($"audios/{name}"), Loop = name == "rain" });
         using var surface = SKSurface.Create(new SKImageInfo(1334, 750));
         World.Frame(.1, surface.Canvas);
         Assets.Sprite("things/next")!.Picture.Want();
-        World.Frame(.1, surface.Canvas);
+        World.Frame(.3, surface.Canvas);   // too late for the blow
         gate.Release();   // one hand, so that they come one by one
-        Assert.True(SpinWait.SpinUntil(() => maker.Order.Count == 4, 20_000));
-        Assert.Equal(["button", "person", "ground", "next"], maker.Order);
+        Assert.True(SpinWait.SpinUntil(() => maker.Order.Count == 6, 20_000));
+        Assert.Equal(["rain", "button", "person", "ground", "next", "blow"], maker.Order);
         gate.Release(Workshop.Hands);
     }
 

@@ -26,6 +26,17 @@ public sealed class PurgatoryTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_late_is_paid_for_the_small_fires_once()
+    {
+        Account.accountCS.level = 60;
+        Assert.Equal(4u, Account.Winnings.PassStars());
+        BattleResultSys.Instance.OpenSys(true);
+        Assert.Equal(5u, Run.maxStar);
+        Assert.True(Account.GetMoney(ECoinType.Gold) > 100_000);
+        Assert.Equal(0u, Account.Winnings.PassStars());
+    }
+
+    [Fact]
     public void Stars_come_by_lot_and_after_nine_without_luck_for_sure()
     {
         Run.maxStar = 5;
@@ -36,8 +47,8 @@ public sealed class PurgatoryTests : IDisposable
             drawn.Add(Run.currentStar);
         }
         Assert.All(Enumerable.Range(0, drawn.Count - 10), at => Assert.Contains(5u, drawn.Skip(at).Take(10)));
-        // Forty of the ninety-seven slips read one star.
-        Assert.InRange(drawn.Count(star => star == 1) / 2000.0, .33, .41);
+        // One of the sixteen slips reads one star.
+        Assert.InRange(drawn.Count(star => star == 1) / 2000.0, .03, .09);
         Assert.Equal([1u, 2, 3, 4, 5], drawn.ToHashSet().Order().ToArray());
     }
 

@@ -80,9 +80,10 @@ public sealed class BattleArrayTests : AccountFixture
     }
 
     [Fact]
-    public void Whoever_stands_somewhere_can_be_carried_and_the_help_says_who_follows_on_whom()
+    public void Whoever_stands_somewhere_can_be_carried_and_below_is_seen_who_follows_on_whom()
     {
         const uint Bookmark = 20007, SlowWalk = 20059;
+        Account.ImproveLevel(CNetSys.MainHero, 20);
         foreach ((uint id, int station) in ((uint, int)[])[(Bookmark, 4), (SlowWalk, 0)])
         {
             Account.AddHeroOne(id);
@@ -92,22 +93,28 @@ public sealed class BattleArrayTests : AccountFixture
         BattleArraySys.Instance.Close();
         CGameRoot.OverlapState(SystemEnum.BattleArray);
         Game.Run(.1);
-        Assert.Contains("浮空：阿欠 → 阿欠、顾书签接着打", Help());
+        Assert.Equal("阿欠 → 阿欠 顾书签", Hands(0));
 
         SceneObject place = Board.Carry(8).Object;
         Board.Carry(4).Dropped!(place.CameraOf()!.ToScreen(place.ToWorld(default)));
         Assert.Equal($"20000@1 {Bookmark}@8 {SlowWalk}@0", Team());
         Account.ChangeHeroStation(SlowWalk, -1, false);
         Game.Run(.1);
-        Assert.Contains("击退：阿欠、顾书签 → 没人接", Help());
+        Assert.Equal("阿欠 顾书签 → (萧慢走)", Hands(1));
+        TapHero(SlowWalk);
+        Assert.Equal("阿欠 顾书签 萧慢走 → 萧慢走", Hands(1));
 
-        static string Help() => UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.Help.Text;
+        static string Hands(int row) => string.Join(' ', UIManager.Instance.uiRoot.AllBelow<UIHandsView>()[row].Faces.Object.Children
+            .Where(static cell => cell.Active).Select(static cell => Shown(cell.Get<UIHandView>()!)));
+        static string Shown(UIHandView face) => face.Arrow.Active ? "→" : TableResMgr.All<ResHeroData>()
+            .First(hero => Assets.Sprite(CNetSys.GetItemData(hero.data.id)?.head_icon ?? "") == face.HeadIcon_Image.Sprite).hero_name is var name
+            && face.Head.Tone == Tone.Grey ? $"({name})" : name;
     }
 
     [Fact]
     public void Whoever_waits_on_the_main_line_is_announced_with_those_who_are_good_against_him()
     {
-        const uint PaysBackInnerForce = 1039;
+        const uint PaysBackInnerForce = 1039, PaysBack = 11600008;
         BattleArraySys.Instance.Close();
         Account.SetCurrentTask(TaskType.E_Main, PaysBackInnerForce);
         CGameRoot.OverlapState(SystemEnum.BattleArray);
@@ -115,6 +122,13 @@ public sealed class BattleArrayTests : AccountFixture
         Assert.Contains("记小账的学徒", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
         Assert.True(Mark(Fourth));   // who lives by outer force
         Assert.False(Mark(Fifth));
+
+        // Who has been told once to leave somebody for last hears the next time only what they say themselves.
+        BattleArraySys.Instance.Close();
+        Ward.Of(PaysBack)!.IsTold = true;
+        CGameRoot.OverlapState(SystemEnum.BattleArray);
+        Game.Run(.1);
+        Assert.StartsWith("计较：“", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
 
         static bool Mark(uint id) => CellOf(id).Object.Get<UIHeroCellView>()!.Ward_Image!.Object.Active;
     }

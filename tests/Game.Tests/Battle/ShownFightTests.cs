@@ -87,13 +87,47 @@ public sealed class ShownFightTests : IDisposable
         }
         WorldText[] texts = [.. scene.Eye.Object.Parent!.AllBelow<WorldText>().Where(static text => text.Text.StartsWith('-'))];
         Assert.Equal(struck.Length, texts.Count(static text => text.Text == "-2801"));   // strokes of one blow, and the poison
-        Assert.Equal(2 * struck.Length, texts.Length);
+        Assert.Equal(struck.Length + 1, texts.Length);   // what all their shields have lost is told once
         Vector3[] numbers = [.. texts.Where(static text => text.Object.IsActive).Select(static text => text.Object.WorldPosition)];   // others wait for room
         Assert.InRange(numbers.Length, struck.Length, texts.Length);
         for (int i = 0; i < numbers.Length; i++)
             foreach (Vector3 other in numbers.AsSpan(i + 1))
                 Assert.True(Math.Abs(other.X - numbers[i].X) > .7f || Math.Abs(other.Y - numbers[i].Y) > .25f, $"{other} lies on {numbers[i]}.");
         scene.Leave();
+    }
+
+    [Fact]
+    public void What_a_whole_side_has_is_said_once_and_for_as_long_as_one_reads()
+    {
+        var scene = new BattleScene(MapSceneSys.FirstMap, new());
+        CSTeam three = new() { team_hero = [.. Enumerable.Range(1, 3).Select(static place => Fighters.One(20002, place))] };
+        BattleSys fight = Fighters.Fight(three, three, scene: scene);
+        RoleBase[] side = [.. fight.GetTeam(CampType.E_BLUE).roles];
+        foreach (RoleBase role in side) scene.Add(role);
+        foreach (RoleBase role in side)
+        {
+            scene.ShowText(role, E_RolePos.E_Body, ETextType.E_State, "皮厚", raise: true);
+            scene.ShowText(role, E_RolePos.E_Body, ETextType.E_Shield, "100", raise: true);
+        }
+        Pass(.1);
+        Assert.Equal(["+100 ×3"], Seen());
+        Pass(1.5);
+        Assert.Equal(["全队皮厚"], Seen());
+        Pass(1);
+        Assert.Empty(Seen());
+        scene.Leave();
+
+        string[] Seen() => [.. scene.Eye.Object.Parent!.AllBelow<WorldText>()
+            .Where(static text => text.Object is { Name: "Number", IsActive: true } && text.Object.Get<Group>()!.Alpha > .5f).Select(static text => text.Text)];
+
+        void Pass(double seconds)
+        {
+            for (double passed = 0; passed < seconds; passed += .02)
+            {
+                World.Frame(.02);
+                scene.Follow();
+            }
+        }
     }
 
     [Theory]
@@ -156,6 +190,8 @@ public sealed class ShownFightTests : IDisposable
         game.Run(.2);
         Assert.Equal(isHelper, fight.SelectedTarget == null);   // who sleeps is spared to the end
         Assert.NotEqual(helper, fight.SelectedTarget);
+        Assert.Equal(isHelper ? ChiefTalk.Line(chief, 0, isBroken: true)!.dialog_content : null, UIManager.Instance.uiRoot.AllBelow<UIBloodBarView>()
+            .Find(static bar => bar.Speech.Active)?.SpeechText.Text);
         Until(SystemEnum.BattleResult);
     }
 
@@ -170,19 +206,34 @@ public sealed class ShownFightTests : IDisposable
         game.Run(.2);
         Assert.True(hint.Active);
 
-        // What he does is told to a pointer that comes, and not once more over the fight to one that rests where it has told him to do it.
+        // What he does is told to a pointer that rests on him, and not once more over the fight after he was told to do it.
         SceneObject about = UIManager.Instance.uiRoot.FindByName("about")!;
         Vector2 head = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName("heroUIRoot")!, Camera.Interface!)!.Value;
         Input.Move(head);
         game.Run(.1);
+        Assert.False(about.Active);
+        game.Run(.6);
         Assert.True(about.Active);
-        Input.Button(0, true, head);
-        game.Run(.1);
-        Input.Button(0, false, head);
+        Press(.1);
         for (int i = 0; i < 30; i++)
         {
             game.Run(.1);
             Assert.False(hint.Active || about.Active);
+        }
+        Press(.1);
+        game.Run(.1);
+        Assert.True(hint.Active);   // why he doesn't
+        game.Run(2);
+        Press(.8);   // a finger that rests on him only wants to know
+        Assert.True(about.Active);
+        game.Run(.1);
+        Assert.False(hint.Active || about.Active);
+
+        void Press(double seconds)
+        {
+            Input.Button(0, true, head);
+            game.Run(seconds);
+            Input.Button(0, false, head);
         }
     }
 

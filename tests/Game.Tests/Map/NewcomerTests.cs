@@ -7,7 +7,7 @@ public sealed class NewcomerTests : IDisposable
     public void Dispose() => map.Dispose();
 
     [Fact]
-    public void Whoever_joins_is_offered_a_free_place_and_then_only_that_of_somebody_weaker()
+    public void Whoever_joins_is_offered_a_free_place_and_whom_the_story_brings_that_of_anybody()
     {
         CNetSys account = MapFixture.Account;
         account.ImproveLevel(CNetSys.MainHero, 20);
@@ -17,29 +17,14 @@ public sealed class NewcomerTests : IDisposable
         foreach (uint friend in friends[..^1]) Assert.True(Joins(friend), $"{string.Join(' ', CGameRoot.mOverlapState)} over {CGameRoot.mCurState}");
         Assert.Equal(BattleArraySys.TeamLimit, account.heroDataCS.heros.Where(static hero => hero.is_battle).DistinctBy(static hero => hero.station).Count());
 
-        foreach (HeroOneCS hero in account.heroDataCS.heros) hero.level = 20;
-        Assert.False(Joins(late));
-        // The first one alone heals the others: he is kept, however weak he is.
-        (account.GetHero(friends[0])!.level, account.GetHero(friends[1])!.level) = (1, 2);
-        account.GetHero(late)!.level = 20;
+        foreach (HeroOneCS hero in account.heroDataCS.heros) (hero.level, hero.star) = (20, hero.is_player ? 1u : 5u);
+        Assert.False(Joins(late));   // at the first level
+        account.CatchUp(late);
+        Assert.Equal((20u, 5u), (account.GetHero(late)!.level, account.GetHero(late)!.star));
         account.newcomers.Add(account.GetHero(late)!);
         Assert.True(IsAsked());
-        Assert.Equal((true, false, true), (account.GetHero(friends[0])!.is_battle, account.GetHero(friends[1])!.is_battle, account.GetHero(late)!.is_battle));
-    }
-
-    [Fact]
-    public void A_doctor_is_no_better_fist()
-    {
-        const uint Fist = 20003, Watchman = 20021, Doctor = 20044;
-        CNetSys account = MapFixture.Account;
-        account.ImproveLevel(CNetSys.MainHero, 20);
-        map.Game.Run(4);
-        foreach (uint friend in (uint[])[Fist, Watchman, 20052, 20055]) Assert.True(Joins(friend));
-        account.AddHeroOne(Doctor);
-        foreach (HeroOneCS hero in account.heroDataCS.heros) hero.level = 20;
-        (account.GetHero(Fist)!.level, account.GetHero(Watchman)!.level) = (1, 2);
-        Assert.True(IsAsked());
-        Assert.Equal((true, false), (account.GetHero(Fist)!.is_battle, account.GetHero(Watchman)!.is_battle));
+        UIManager.Instance.uiRoot.GetBelow<FormationBoard>()!.Tapped!(account.GetHero(friends[1])!.station);
+        Assert.Equal((false, true), (account.GetHero(friends[1])!.is_battle, account.GetHero(late)!.is_battle));
     }
 
     [Fact]

@@ -36,6 +36,14 @@ public class DialogTests
         MessageTipSys.ShowMessage("comes into its place");
         game.Run(.1);
         Assert.InRange(Seen()[0].Height, 45, 200);
+        game.Run(4);
+
+        new SceneObject("A page whose middle is taken", UIManager.Instance.uiRoot).Add<TipPlace>();
+        MessageTipSys.ShowMessage("has been read");
+        game.Run(.8);
+        MessageTipSys.ShowMessage("takes its place");
+        game.Run(.3);
+        Assert.Equal(["takes its place"], Seen().Select(static tip => tip.Text));
 
         static (string Text, float Height)[] Seen() => [.. UIManager.Instance.GetUI("uimessagetip/uimessagetip")!.AllBelow<UIMessageTipItemView>()
             .Where(tip => tip.Object.Active).Select(tip => (tip.Text.Text, tip.Object.Rect!.AnchoredPosition.Y)).OrderByDescending(tip => tip.Y)];

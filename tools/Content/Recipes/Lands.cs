@@ -13,19 +13,21 @@ static class Lands
     /// <summary>By the third region a traveller has five friends. Who meets them on the road falls soon, and strikes hard until then.</summary>
     const int WithFriends = 3;
     static readonly Factors Fleeting = new(.7, 1.3);
+    /// <summary>Nobody pays for a key to meet those whom he meets on the road.</summary>
+    static readonly Factors Locked = new(1.5, 1.35);
 
     /// <summary>Cellars, caves and sealed maps where a region's people are at home.</summary>
     static readonly Dictionary<uint, int> LikeRegion = new()
     {
         [112001] = 1, [112002] = 2, [112003] = 3, [112004] = 5, [112005] = 9, [112006] = 11, [112007] = 15, [112008] = 18,
-        [111119] = 11, [111120] = 13, [111132] = 15, [111125] = 16, [111137] = 15,
+        [111119] = 11, [111120] = 13, [111132] = 15, [111125] = 18, [111137] = 15,
     };
 
     public static void Write(TableSet tables)
     {
         foreach (ResMapInfo map in tables.Rows<ResMapInfo>())
             if (Region.All.FirstOrDefault(region => region.Map == map.id) is { } home) Settle(map, home);
-            else if (LikeRegion.TryGetValue(map.id, out int number)) Weigh(map, Region.All[number - 1]);
+            else if (LikeRegion.TryGetValue(map.id, out int number)) Weigh(map, InPlaceOf(map, Region.All[number - 1]));
 
         Dictionary<uint, int> levels = tables.Rows<ResMapInfo>().ToDictionary(map => map.id, map => (int)map.level);
         foreach (ResMonsterInfo monster in tables.Rows<ResMonsterInfo>())
@@ -68,6 +70,9 @@ static class Lands
         int usual = all.First(one => one.id == monster.id / 100 * 100 + 1).battle_list.Count;
         return WorthOfAHunt * usual / all.Where(one => one.task_id == monster.task_id).Sum(static one => one.battle_list.Count);
     }
+
+    static Region InPlaceOf(ResMapInfo map, Region region) =>
+        map.map_type == MapTypeEnum.E_ExploreMap ? region with { Elite = region.Elite.Times(Locked) } : region;
 
     static void Settle(ResMapInfo map, Region region)
     {

@@ -17,9 +17,13 @@ static class Modes
     }
 
     /// <summary>
-    /// What those on the island's upper landings have of the strength that their level promises: a line-up is worth more or less than its people.
+    /// What those on the island's upper landings may have of the strength that their level promises, for a team that has just seen the end of the
+    /// story and knows whom to strike to win every other time: a line-up is worth more or less than its people.
     /// </summary>
-    static readonly double[] Held = [.82, .73, .68, .77, .82, .70, .70, .82, .83, .61, .67, .72, .73, .82, .64, .71, .77, .73, .77, .84];
+    static readonly double[] Even = [1.02, 1, 1.02, .88, 1.05, .9, .88, .88, .87, .83, .78, .72, .85, .78, .67, .73, .68, .6, .62, .65];
+
+    /// <summary>How much of that they have: some evenings of growing lie between the first of them and the last.</summary>
+    static readonly (int Landing, double Share)[] Grown = [(41, .85), (45, .95), (50, 1.05), (55, 1.16), (60, 1.28)];
 
     static (uint Exp, uint Gold) Pay(uint level, double expFights, double goldFights) =>
         (Curve.Neat(Curve.FightExp((int)level) * expFights), Curve.Neat(Curve.FightGold((int)level) * goldFights));
@@ -72,7 +76,7 @@ static class Modes
             (row.exp, row.gold) = Pay(row.monster_level, pay, pay * ShareOfCoins);
             if (row.id > Walked)
             {
-                row.normal_hp = row.normal_attr = (float)Held[row.id - Walked - 1];
+                row.normal_hp = row.normal_attr = (float)Math.Round(Even[row.id - Walked - 1] * Curve.Between(Grown, (int)row.id), 2);
                 row.normal_star = StarsOfHeroes;
                 continue;
             }
@@ -103,7 +107,7 @@ static class Modes
     static void Fog(TableSet tables)
     {
         (int, double)[] level = [(1, 25), (6, 54), (12, 80), (20, 96), (25, 100)];
-        (int, double)[] strength = [(25, .42), (47, .51), (82, .51), (90, .66), (96, .84), (100, 1.05)], fights = [(25, 6), (54, 2), (100, 1)];
+        (int, double)[] strength = [(25, .42), (47, .51), (82, .51), (90, .66), (96, .9), (100, 1.35)], fights = [(25, 6), (54, 2), (100, 1)];
         foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
         {
             row.battle_level = (uint)Curve.Between(level, (int)row.id);
@@ -118,7 +122,7 @@ static class Modes
     /// </summary>
     static void Purgatory(TableSet tables, Curve curve)
     {
-        (uint Player, double Share)[] floors = [(10, .5), (22, .66), (33, .62), (44, .58), (57, .6), (71, .62), (90, .67)];
+        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (33, .72), (44, .74), (57, .85), (71, .95), (95, 1.29)];
         foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
         {
             (row.fair_level, double share) = floors[row.id - 1];
@@ -136,8 +140,8 @@ static class Modes
     /// </summary>
     static void Tower(TableSet tables, Curve curve)
     {
-        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (20, 100)], share = [(1, .84), (15, .84), (20, .98)],
-            demon = [(1, 1.15), (15, 1.15), (20, 1.65)];
+        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (9, 95), (20, 100)], share = [(1, .84), (8, .84), (9, .9), (20, .98)],
+            demon = [(1, 1.15), (9, 1.2), (20, 1.9)];
         foreach (ResMonsterInfo thought in tables.Rows<ResMonsterInfo>().Where(static row => row.id is > 510000 and < 520000))
         {
             int floor = (int)thought.id % 1000;

@@ -1,4 +1,5 @@
 using Qelmarch.Art;
+using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Content.Tables;
@@ -26,12 +27,14 @@ static class PlacesLint
                         if (IsMissing(place)) faults.Add(maps.File, row.Line, "map_name", $"the map has {place.Role} {place.Id}, the tables don't");
                     foreach (int task in map.Places.Select(static place => place.Chapter).Concat(map.Life.Select(static life => life.Chapter))
                         .SelectMany(static chapter => (int[])[chapter.From, chapter.Until]).Concat(map.Life.Select(static life => life.Kindled)).Distinct())
-                        if (task != 0 && tasks?.Contains((uint)task) == false)
+                        if (task != 0 && (IsEvening(task) ? lines : tasks)?.Contains((uint)task) == false && task % CNetSys.Evening != 0)
                             faults.Add(maps.File, row.Line, "map_name", $"the map waits for task {task}, which there isn't");
                     foreach (int line in map.Life.Select(static life => life.Said).Distinct())
                         if (line != 0 && lines?.Contains((uint)line) == false)
                             faults.Add(maps.File, row.Line, "map_name", $"the map waits for line {line} of the story, which there isn't");
                 }
+
+        static bool IsEvening(int moment) => moment >= CNetSys.Evening;
 
         bool IsMissing(MapPlace place)
         {

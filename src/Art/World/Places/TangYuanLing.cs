@@ -61,14 +61,16 @@ static class TangYuanLing
             (24, -112, 0)]) g.Shape($"M{x - 11} {y}h22l2 34q-12 5 -25 0Z", Ink.Hex(cloth[i]), 2.8f, 3);
     }
 
-    /// <summary>Four baskets of bamboo, as high as a house, over a fire that nobody has ever seen go out.</summary>
+    /// <summary>Four baskets of bamboo, as high as a house. It is warm under there, and somebody has put two little beds into the warmth.</summary>
     static void Steamer(SKCanvas g)
     {
         var bamboo = Ink.Hex("#D9AE6C");
         Props.Shadow(g, 150, 26, 6, 0, .4f);
-        g.Shape("M-132 8L-118 -40H118L132 8Z", Ink.Hex("#9A8E86"), 3.8f, 6);
-        g.Shape("M-34 8V-18Q0 -40 34 -18V8Z", Ink.Hex("#3A2420"), 3, 0);
-        g.Glow(0, -4, 46, Ink.Hex("#FF9A3C").Alpha(.9f)); g.Fill("M-18 8Q-14 -16 0 -24Q14 -16 18 8Z", Ink.Hex("#FFC85A"));
+        g.Shape("M-136 8L-120 -76H120L136 8Z", Ink.Hex("#9A8E86"), 3.8f, 6);
+        const string Hollow = "M-92 8V-34Q-86 -66 -40 -68H40Q86 -66 92 -34V8Z";
+        g.Shape(Hollow, Ink.Hex("#3A2420"), 3, 0);
+        g.Inside(Hollow, () => { g.Glow(0, -20, 120, Ink.Hex("#FF9A3C").Alpha(.8f)); g.At(0, 1, () => SpecialThings.Cradles(g), .57f); });
+        g.Translate(0, -36);
         for (int i = 0; i < 4; i++)
         {
             float y = -40 - i * 50, w = 128 - i * 5;

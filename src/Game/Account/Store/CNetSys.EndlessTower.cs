@@ -5,6 +5,7 @@ public sealed partial class CNetSys
 {
     /// <summary>Keys found one by one are only picked up below this.</summary>
     const int FoundKeys = 6;
+    const uint HeartDemons = 510000;
 
     /// <summary>A climb begins. Whoever has paid for better chances at the chests keeps them.</summary>
     public void EnterEndlessFirst()
@@ -12,6 +13,19 @@ public sealed partial class CNetSys
         (roomCS.layer, roomCS.max_key_cache, roomCS.kill_num, roomCS.boss_over) = (1, 0, 0, false);
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
+
+    /// <summary>The heart demons that he has outgrown step aside and leave him their keys. How many they are.</summary>
+    public int PassTower()
+    {
+        int passed = TableResMgr.All<ResEndlessTowerData>().Count(floor => HasOutgrown(HeartDemonOf(floor.data.layer).data.level));
+        if (passed == 0) return 0;
+        roomCS.layer = passed;
+        SetELDrop_Key(passed);
+        roomCS.layer++;
+        return passed;
+    }
+
+    internal static ResMonsterData HeartDemonOf(uint layer) => TableResMgr.GetRecordById<ResMonsterData>(HeartDemons + layer)!;
 
     /// <summary>The next room, on this layer or above it. Everything that was beaten in the last one is forgotten.</summary>
     public void EnterEndless(uint mapId, bool sameLayer)

@@ -32,6 +32,7 @@ public sealed partial class CNetSys
     {
         if (IsIslandMaxLevel()) return;
         StandOn(Island.currentLevel + 1);
+        TriggerDaily(AchieveEnum.E_ClimbIsland, 1);
     }
 
     void StandOn(uint level)

@@ -70,21 +70,26 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);
     }
 
-    /// <summary>
-    /// Whom the story brings can fight at once: in level, stars and practice he is no worse than the worst of those who do. There may be no task left
-    /// to grow by.
-    /// </summary>
+    /// <summary>Whom the story brings can fight at once, as well as most of the others: there may be no task left to grow by.</summary>
     public void CatchUp(uint heroId)
     {
-        List<HeroOneCS> team = heroDataCS.heros.FindAll(one => one.is_battle && one.id != heroId);
-        if (team.Count == 0 || GetHero(heroId) is not { } hero) return;
+        if (GetHero(heroId) is not { } hero || Others(hero) is not { Length: > 0 } team) return;
         hero.level = Math.Max(hero.level, team.Min(static one => one.level));
-        hero.star = Math.Max(hero.star, team.Min(static one => one.star));
+        hero.star = Math.Max(hero.star, team.Select(static one => one.star).Order().ElementAt(team.Length / 2));
         RefreshLocks();
+        Practise(heroId);
+    }
+
+    /// <summary>Whoever joins those who fight sees how they do it: he is no worse than the least practised of them.</summary>
+    public void Practise(uint heroId)
+    {
+        if (GetHero(heroId) is not { } hero || Others(hero) is not { Length: > 0 } team) return;
         var practice = (uint)team.Min(static one => Practised(one).Select(static skill => skill.level).DefaultIfEmpty().Average(static level => level));
         foreach (SkillDataCS skill in Practised(hero)) skill.level = Math.Max(skill.level, practice);
         HeroChanged(hero);
     }
+
+    HeroOneCS[] Others(HeroOneCS hero) => [.. heroDataCS.heros.Where(one => one.is_battle && one != hero)];
 
     /// <summary>The skills in use that grow.</summary>
     static IEnumerable<SkillDataCS> Practised(HeroOneCS hero) => hero.skill_lst.Where(static skill =>

@@ -41,6 +41,15 @@ public sealed partial class CNetSys
         TellPurgatory();
     }
 
+    /// <summary>Fires that he has outgrown count as won. Up to which star that opens something; 0: nothing new.</summary>
+    public uint PassStars()
+    {
+        uint passed = (uint)TableResMgr.All<TabPurgatoryData>().Count(stage => HasOutgrown(stage.tab_data.fair_level));
+        if (passed < purgatoryCs.maxStar) return 0;
+        purgatoryCs.maxStar = passed;
+        return passed;
+    }
+
     public void FightNext()
     {
         purgatoryCs.currentMap++;

@@ -5,11 +5,11 @@ public sealed partial class BuffManager
 {
     delegate ref int Counter(ERoleState states);
 
-    const uint Taunted = 13010011;
+    const uint Silenced = 12010011, Taunted = 13010011;
 
     static readonly Dictionary<uint, Counter> States = new()
     {
-        [12010011] = static states => ref states.noskill,
+        [Silenced] = static states => ref states.noskill,
         [12010012] = static states => ref states.noattack,
         [12010013] = static states => ref states.nophase,
         [Taunted] = static states => ref states.joked,
@@ -31,6 +31,9 @@ public sealed partial class BuffManager
 
     readonly Dictionary<uint, int> effects = [];
 
+    /// <summary>What keeps him from using his ultimate.</summary>
+    public BuffBase? Silence => bufflist.Find(static buff => Does(buff, Silenced));
+
     void RaiseStates(BuffBase buff) => Count(buff, 1);
     void LowerStates(BuffBase buff) => Count(buff, -1);
 
@@ -39,11 +42,11 @@ public sealed partial class BuffManager
         foreach (BuffEffect effect in buff.row.data.effect)
         {
             if (States.TryGetValue(effect.id, out Counter? counter)) counter(role.hurt.stateNeg) += by;
-            if (effect.id == Taunted) role.target.forcedTarget = bufflist.FindLast(Taunts)?.caster;
+            if (effect.id == Taunted) role.target.forcedTarget = bufflist.FindLast(static one => Does(one, Taunted))?.caster;
         }
-
-        static bool Taunts(BuffBase one) => one.row.data.effect.Exists(static effect => effect.id == Taunted);
     }
+
+    static bool Does(BuffBase buff, uint effect) => buff.row.data.effect.Exists(one => one.id == effect);
 
     /// <summary>Several buffs may look the same: it is seen once, as long as any of them holds.</summary>
     void KeepEffect(BuffBase buff)

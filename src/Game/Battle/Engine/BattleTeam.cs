@@ -17,6 +17,11 @@ public sealed class BattleTeam(CampType camp)
     /// <summary>Hits of this round.</summary>
     public int ComboCount;
 
+    /// <summary>How often one has gone on where another had struck, in this round and in the whole fight.</summary>
+    public int Hands, AllHands;
+
+    RoleBase? striker;
+
     /// <summary>Energy earned by deeds; it stays.</summary>
     int earned;
     /// <summary>What the round has granted; the next grant takes its place.</summary>
@@ -42,6 +47,12 @@ public sealed class BattleTeam(CampType camp)
         int fromEarned = Math.Min(amount, earned);
         earned -= fromEarned;
         granted = Math.Max(granted - (amount - fromEarned), 0);
+    }
+
+    internal void NoteCast(SkillInstance skill)
+    {
+        if (skill.skillType == SkillTypeEnum.E_Chase && skill.role != striker) (Hands, AllHands) = (Hands + 1, AllHands + 1);
+        striker = skill.role;
     }
 
     public bool HasLive => roles.Exists(static role => !role.IsDead);

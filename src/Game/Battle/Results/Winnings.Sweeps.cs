@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 // Fights that the player has won before and doesn't fight again.
 sealed partial class Winnings
 {
-    const uint TowerMap = 1110405, FirstTowerMonster = 510001;
+    const uint TowerMap = 1110405;
     const int HostingGifts = 3;
     internal const string NoRecord = "没有记录数据不能扫荡，请先进行挑战!";
 
@@ -38,12 +38,41 @@ sealed partial class Winnings
     /// <summary>The tower's monsters up to the highest layer, with its keys.</summary>
     public void SweepDrop_EL(int rounds)
     {
+        SweepTower(Account.roomCS.max_layer, rounds);
+        Account.SetEL_key(rounds * Account.roomCS.max_key);
+    }
+
+    /// <summary>The layers of the tower that the player has outgrown: how many they are.</summary>
+    public int PassTower()
+    {
+        int passed = Account.PassTower();
+        if (passed > 0) SweepTower(passed, rounds: 1);
+        return passed;
+    }
+
+    void SweepTower(int layers, int rounds)
+    {
         Spoils won = new();
         for (int round = 0; round < rounds; round++)
-            for (uint layer = 0; layer < Account.roomCS.max_layer; layer++) won.Add(GameUtil.GetMapBattleRewards(TowerMap, FirstTowerMonster + layer, false));
+            for (uint layer = 1; layer <= layers; layer++) won.Add(GameUtil.GetMapBattleRewards(TowerMap, CNetSys.HeartDemonOf(layer).data.id, false));
         won.Exp = Attenuate(won.Exp, TowerMap);
-        Account.SetEL_key(rounds * Account.roomCS.max_key);
         SetDrops(won, EBattleResultType.Sweep_ELRoom);
+    }
+
+    /// <summary>Stars of the hot road that the player has outgrown, each once. How many are behind him; 0: none that he hadn't won.</summary>
+    public uint PassStars()
+    {
+        uint first = Account.purgatoryCs.maxStar, passed = Account.PassStars();
+        if (passed == 0) return 0;
+        Spoils won = new();
+        for (uint star = first; star <= passed; star++)
+        {
+            ResPurgatoryInfo row = TableResMgr.GetRecordById<TabPurgatoryData>(star)!.tab_data;
+            won.Add(GameUtil.GetPurgatoryRewards(star)).Add(row.exp, row.gold);
+        }
+        PurgatoryStage = passed;
+        SetDrops(won.Raise(), EBattleResultType.LianYu);
+        return passed;
     }
 
     /// <summary>The secret maps, each with its runs and the runs to its boss.</summary>

@@ -21,6 +21,9 @@ public sealed class BattleFigure
     const float Rush = .35f;
     /// <summary>From one afterimage to the next.</summary>
     const float Stride = .55f;
+    /// <summary>Before whoever may stand in the field.</summary>
+    const int Foremost = 40;
+    const float Unlit = .5f;
     /// <summary>How much larger or smaller than the first of them others of a kind are, and how much faster or slower anybody breathes.</summary>
     const float Growth = .06f, Breath = .1f;
 
@@ -57,6 +60,9 @@ public sealed class BattleFigure
     float Own => Role.station * .37f % 1;
     public int Order => body.Order;
     bool LooksLeft => Role.IsEnemy != Role.IsFlipped;
+
+    /// <summary>While somebody points at one of a side, nobody stands before him, and the others are in the dark. Null: nobody does.</summary>
+    public bool? IsMeant { get; set; }
 
     /// <summary>To each side.</summary>
     public float Breadth => Math.Max(Aside, Role.row.data.front * Scale);
@@ -151,8 +157,8 @@ public sealed class BattleFigure
         (Vector2 low, Vector2 high) = Reach;
         root.LocalPosition = new(eye.Within(seen.X + BattleField.Back(Role.camp) * jolt + trembling, low.X, high.X), seen.Y, 0);
         model.LocalScale = new(Size, 1);
-        body.Order = Role.SortingOrder;
-        body.Light = 1 + glow * .9f;
+        body.Order = Role.SortingOrder + (IsMeant == true ? Foremost : 0);
+        body.Light = IsMeant == false ? Unlit : 1 + glow * .9f;
         shadow.Follow(Role, seen, body.Order);
     }
 

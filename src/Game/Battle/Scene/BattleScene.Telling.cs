@@ -124,7 +124,17 @@ public sealed partial class BattleScene : IBattleScene
     }
 
     public void ShowSplash(SkillInstance skill) => Hud?.ShowSplash(skill, pace.Present());
-    public void ShowWard(CampType camp, SkillInstance? skill) => Hud?.ShowWard(camp, skill);
+
+    /// <summary>Whoever has lived by it feels at once that it is over.</summary>
+    public void ShowWard(CampType camp, SkillInstance? skill)
+    {
+        Hud?.ShowWard(camp, skill);
+        if (skill != null) return;
+        sounds.Play(Sounds.ShieldBroken);
+        ShakeCamera();
+        foreach (BattleFigure figure in figures)
+            if (figure.Role is { IsDead: false } role && role.camp == camp) ShowText(role, E_RolePos.E_Head, ETextType.E_StateNeg, "散了", raise: true);
+    }
 
     public void ShowUltimate(SkillInstance skill)
     {

@@ -13,6 +13,8 @@ public sealed partial class FlyingTexts
     const float Together = .85f, Vanishing = .6f;
     /// <summary>From when on a number stands, and how long it waits there for the next stroke, which it adds to itself.</summary>
     const float Settled = .16f, Adding = .4f, Swelling = .35f, SwellSeconds = .14f;
+    /// <summary>A number is seen at a glance, a word has to be read: so much slower it goes by, once it stands.</summary>
+    const float Reading = .45f;
     /// <summary>It begins so close to where it comes to rest, or it would fly across those that are there already.</summary>
     const float Start = .55f;
 
@@ -103,10 +105,16 @@ public sealed partial class FlyingTexts
         }
 
         /// <summary>How many of his side it is said of. Six who say the same at once would be a chorus.</summary>
-        public int Count { get; set; }
+        public int Count { get; private set; }
 
-        public bool Says(string word, BattleFigure other) =>
-            Age < Between && Bearer != other && Bearer!.Role.camp == other.Role.camp && said == word;
+        public bool Says(string word, ETextType kind, BattleFigure other) =>
+            Age < Vanishing && Kind == kind && Bearer != other && Bearer!.Role.camp == other.Role.camp && said == word;
+
+        public void SayAgain()
+        {
+            Count++;
+            Age = Math.Min(Age, Settled);
+        }
 
         /// <summary>From where it would be by itself.</summary>
         public Vector2 Aside { get; set; }

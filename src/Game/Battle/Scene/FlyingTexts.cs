@@ -63,10 +63,11 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
             return;
         }
         if (style.IsWord && !IsNews(bearer, text)) return;
-        if (style.IsWord && flying.Find(other => other.Says(text, bearer)) is { } same)
+        string shown = isNumber ? GameUtil.FormatBigNumber(amount, Long) : text;
+        if ((style.IsWord || kind is ETextType.E_Shield or ETextType.E_ShieldDamage) && flying.Find(other => other.Says(text, kind, bearer)) is { } same)
         {
-            same.Count++;
-            same.Write(style, $"{text} ×{same.Count}");
+            same.SayAgain();
+            same.Write(style, style.IsWord && same.Count == CountSide(bearer) ? $"全队{shown}" : $"{shown} ×{same.Count}");
             MakeRoom(same);
             return;
         }
@@ -82,7 +83,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         }
         one.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
         (one.Kind, one.Amount) = (kind, amount);
-        one.Write(style, isNumber ? GameUtil.FormatBigNumber(amount, Long) : text);
+        one.Write(style, shown);
         float breadth = bearer.Breadth;
         if (breadth > Broad && (style.IsWord || !raise || one.IsOver(Top))) one.StandBeside(breadth);
         one.KeepUnder(Top);
@@ -98,8 +99,10 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         return !isKnown;
     }
 
+    int CountSide(BattleFigure of) => figures.Count(figure => !figure.Role.IsDead && figure.Role.IsEnemy == of.Role.IsEnemy);
+
     /// <summary>When a fight begins everybody has something to say of himself.</summary>
-    float UntilHeard() => flying.Where(static other => other.IsWord).Select(static other => Alpha.LastTime - other.Age).OrderDescending()
+    float UntilHeard() => flying.Where(static other => other.IsWord).Select(static other => (Alpha.LastTime - other.Age) / Reading).OrderDescending()
         .ElementAtOrDefault(WordsAtOnce - 1);
 
     public void Fly()
@@ -108,7 +111,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         for (int i = flying.Count - 1; i >= 0; i--)
         {
             FlyingText one = flying[i];
-            float age = one.Age += Clock.RealStep;
+            float age = one.Age += Clock.RealStep * (one is { IsWord: true, Age: > Settled } ? Reading : 1);
             if (age < 0) continue;
             one.Thing.Active = true;
             if (age >= Alpha.LastTime)

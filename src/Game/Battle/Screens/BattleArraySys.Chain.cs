@@ -1,29 +1,76 @@
-using System.Text;
-
 namespace Qelmarch.Game;
 
-// What a place is good for, and whose moves follow on whose.
+// Below the field, who throws the others about, and who goes on from there. Whoever is thought of stands there with them.
 public sealed partial class BattleArraySys
 {
-    static readonly OneStateEnum[] Followed = [OneStateEnum.E_Floating, OneStateEnum.E_Back, OneStateEnum.E_Ground];
+    const string Explained = """
+        站位：普攻打正对面那一行，谁站最前谁先挨。怕疼的站到别人身后。
+        前排：不少奥义打一整排，从最前的一排打起。
+        换位：点一下人，再点一下位子；拖过去也行。
+        搭手：底下三格，左边的人把敌人打得浮空、击退、倒地，右边的人接着追打。哪边空着，灰脸的那位补得上，点他就行。
+        名字边上的“搭2”，是他上了场能跟两个人搭手。
+        """;
 
-    static string Explained(IEnumerable<HeroEntry> team)
+    /// <summary>How wide the bar below the field is, also where the way into a fight lies beside it.</summary>
+    const float WholeBar = 966, BesideWayIn = 740;
+    /// <summary>Of a face on it, and of the words between them.</summary>
+    const float FaceSize = 46, FaceApart = 4, RowWords = 292;
+
+    List<HeroEntry> Team => heroList.FindAll(IsInTeam);
+
+    void ShowHands()
     {
-        var text = new StringBuilder("""
-            站位：普攻打正对面那一行，谁站最前谁先挨。怕疼的站到别人身后。
-            前排：不少奥义打一整排，从最前的一排打起。
-            换位：点一下人，再点一下位子；拖过去也行。
-            接招：有人被打得浮空、击退、倒地，会追打的队友就接着打。眼下这几位——
-            """);
-        (string Name, ResSkillData Skill)[] moves = [.. team.SelectMany(hero => hero.Skills.Select(skill => (hero.HeroData.hero_name, skill)))];
-        foreach (OneStateEnum state in Followed)
+        HeroEntry? guest = skillHero is { } hero && !IsInTeam(hero) ? hero : null;
+        List<HeroEntry> team = Team;
+        if (guest != null) team.Add(guest);
+        // Null is the arrow between them.
+        HeroEntry?[][] rows = [.. Teamwork.Throws.Select(state =>
         {
-            string name = GameUtil.GetText(Words.Floating + (int)state - 1);
-            string begin = Names(skill => skill.attach_flag == state), follow = Names(skill => skill.chase_type == state);
-            text.Append($"\n{name}：{(begin == "" ? "没人打得出" : begin)} → {(follow == "" ? "没人接" : $"{follow}接着打")}");
-        }
-        return text.ToString();
+            List<HeroEntry> begin = team.FindAll(one => Teamwork.Begins(one, state)), follow = team.FindAll(one => Teamwork.Follows(one, state));
+            if (begin.Count == 0 && follow.Count > 0) begin = Missing(one => Teamwork.Begins(one, state));
+            else if (follow.Count == 0 && begin.Count > 0) follow = Missing(one => Teamwork.Follows(one, state));
+            return (HeroEntry?[])[.. begin, null, .. follow];
+        })];
+        float apart = Math.Min(FaceApart, (View.HandsNote.Rect!.Size.X - RowWords) / rows.Sum(static row => row.Length) - FaceSize);
+        View.Hands.BindDataSource(rows.Length, (cell, row) =>
+        {
+            cell.Active = rows[row].Length > 1;
+            UIHandsView view = cell.Get<UIHandsView>()!;
+            view.State.Text = GameUtil.GetText(Words.Floating + (int)Teamwork.Throws[row] - 1);
+            view.Faces.Get<RowLayout>()!.Spacing = new(apart, 0);
+            view.Faces.BindDataSource(rows[row].Length, (face, at) => ShowHand(face.Get<UIHandView>()!, rows[row][at], guest));
+        });
 
-        string Names(Func<ResSkillData, bool> does) => string.Join('、', moves.Where(move => does(move.Skill)).Select(static move => move.Name).Distinct());
+        List<HeroEntry> Missing(Func<HeroEntry, bool> does) =>
+            [.. heroList.Where(one => !IsInTeam(one) && !Account.GetHeroDefeatState(one.HeroId) && does(one)).Take(1)];
+    }
+
+    void ShowHand(UIHandView view, HeroEntry? who, HeroEntry? guest)
+    {
+        view.Arrow.Active = who == null;
+        view.Head.Object.Active = who != null;
+        view.Ring.Active = who != null && who == guest;
+        bool isMissing = who != null && who != guest && !IsInTeam(who);
+        view.Get<Button>()!.Clicked = isMissing ? () => ThinkOf(who!) : null;
+        if (who == null) return;
+        view.HeadIcon_Image.Sprite = Assets.Sprite(who.ItemData.head_icon);
+        view.Frame_Image.Sprite = Assets.Sprite($"head/{who.ItemData.quality}");
+        view.Head.Tone = isMissing ? Tone.Grey : Tone.Colour;
+    }
+
+    /// <summary>Opens the page with somebody for whom another may make room.</summary>
+    public static void Offer(HeroEntry hero)
+    {
+        HeroInfoSys.Open(ETabType.Hero_Team, hero.HeroId);
+        Instance.ThinkOf(hero);
+        MessageTipSys.ShowMessage($"点谁，谁就把位子让给{hero.HeroData.hero_name}。");
+    }
+
+    void ThinkOf(HeroEntry hero)
+    {
+        int index = heroList.IndexOf(hero);
+        Unpick();
+        View.Looper.Reveal(index);
+        Pick(hero, index);
     }
 }

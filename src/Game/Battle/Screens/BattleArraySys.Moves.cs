@@ -11,17 +11,31 @@ public sealed partial class BattleArraySys
         if (HeroAt(station) is not { } other)
         {
             if (IsTeamFull(hero)) MessageTipSys.ShowMessage(FightTexts.TeamIsFull);
-            else SetStation(hero, station, true);
+            else
+            {
+                SetStation(hero, station, true);
+                Prepare(hero, "上场了");
+            }
         }
         else if (IsLockedMain(other)) MessageTipSys.ShowMessage(FightTexts.MainStays);
         else if (IsSwapBlocked(other, hero)) MessageTipSys.ShowMessage(FightTexts.TeamIsFull);
         else
         {
             ExchangeStations(other, -1, false, hero, station, true);
-            // He comes as he is, and what the other one wore would hang at home.
-            Wardrobe.FillGaps(hero);
-            MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}换下了{other.HeroData.hero_name}。");
+            Prepare(hero, $"换下了{other.HeroData.hero_name}");
         }
+    }
+
+    /// <summary>He can fight at once: he eats what there is, watches the others, and puts on what would hang at home.</summary>
+    static void Prepare(HeroEntry hero, string news)
+    {
+        if (hero.Record is not { } record) return;
+        uint before = record.level;
+        MessageTipSys.Quietly(() => WholeTeam.Feed(record));
+        Account.Practise(hero.HeroId);
+        Wardrobe.FillGaps(hero);
+        if (record.level > before) news += $"，一口气吃到{record.level}级";
+        MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}{news}。");
     }
 
     void Remove(HeroEntry hero)

@@ -21,6 +21,7 @@ public sealed partial class BattleArraySys
         skillHero = hero;
         shownSkills = hero == null ? [] : [.. hero.Skills];
         View.SkillPanel.Active = shownSkills.Count > 0;
+        ShowHands();
         foreach ((int index, SkillLittleItemView item) in SkillItems.Index())
         {
             item.Object.Active = index < shownSkills.Count;

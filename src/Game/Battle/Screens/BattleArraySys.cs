@@ -44,6 +44,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             Image sign = cell.Get<UIHeroCellView>()!.Ward_Image!;
             sign.Sprite = View.AheadSign.Sprite;
             sign.Object.Active = ahead?.Helps?.Invoke(heroList[index]) == true;
+            int partners = IsInTeam(heroList[index]) ? 0 : Teamwork.Partners(heroList[index], Team).Count();
+            cell.Get<UIHeroCellView>()!.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
         };
         View.Board.Tapped = TapStation;
         for (int i = 0; i < BattleField.Stations; i++)
@@ -52,7 +54,9 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             View.Board.Carry(i).Dropped = at => Drop(HeroAt(from), View.Board.StationAt(at));
         }
         BindSkills();
+        View.Help.Text = Explained;
         Unpick();
+        View.HandsNote.Rect!.Resize(View.HandsNote.Rect.Size with { X = IsHeroPick ? BesideWayIn : WholeBar });
         // The roster of the run lies over the upper edge.
         View.Formation.Rect!.SizeDelta = View.Formation.Rect.SizeDelta with { Y = IsHeroPick ? -BelowRoster : -BesideField };
         View.Board.ShowGround(MapSceneSys.Instance.mapid);
@@ -105,7 +109,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             if (IsInTeam(hero)) View.Board.Put(hero.HeroId, Account.GetHeroStation(hero.HeroId));
             else View.Board.Remove(hero.HeroId);
         for (int i = 0; i < BattleField.Stations; i++) View.Board.Carry(i).Face = HeroAt(i) is { } hero ? Assets.Sprite(hero.ItemData.head_icon) : null;
-        View.Help.Text = Explained(heroList.Where(IsInTeam));
+        ShowHands();
         ShowTeamButton();
     }
 
@@ -119,11 +123,11 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>Nobody has to lose first to learn whom to bring.</summary>
     void ShowAhead()
     {
-        (ahead, string counsel) = (IsHeroPick ? null : Ward.Ahead) ?? default;
+        (ahead, string words) = (IsHeroPick ? null : Ward.Ahead) ?? default;
         View.Ahead.Active = ahead != null;
         if (ahead == null) return;
         View.AheadSign.Sprite = Ward.PictureOf(ahead.Sign);
-        View.AheadText.Text = ahead.Helps == null ? counsel : $"{counsel}带这个记号的人用得上。";
+        View.AheadText.Text = ahead.Helps == null ? words : $"{words}带这个记号的人用得上。";
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Qelmarch.Game;
 
 /// <summary>One of our heroes below the fight. Lit, he can be told to use his ultimate.</summary>
@@ -7,21 +5,24 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
 {
     [Ref(typeof(ResGameResInfo))] const uint Used = 11000003;
     const int MostStars = 5;
+    /// <summary>So long the pointer rests on him, or a finger, before he is described: whoever only tells him to act watches the fight.</summary>
+    const double RestSeconds = .5;
 
     [Bind] public readonly Button heroUIRoot = null!;
     [Bind] public readonly SceneObject headRoot = null!, ready = null!, lit = null!, seal = null!, deadMask = null!, deadObj = null!;
     [Bind] public readonly SceneObject hint = null!, about = null!;
     [Bind("headRoot/Ground")] public readonly Image ground = null!;
     [Bind] public readonly Image icon = null!;
-    [Bind] public readonly Label txtCD = null!, number = null!, price = null!, aboutText = null!;
+    [Bind] public readonly Label txtCD = null!, number = null!, price = null!, aboutText = null!, hintText = null!;
     [Bind] public readonly StarLayoutHelper grid = null!;
 
     bool canUse, isDead;
     int cd = -1;
     SkillInstance? ultimate;
     uint cost;
-    /// <summary>Where the pointer stood when he was told.</summary>
-    Vector2 tapped;
+    double restsSince;
+    /// <summary>The pointer is on him; it hasn't left him since he was tapped; he is described to a finger that still holds him.</summary>
+    bool isMeant, isTapped, isHeld;
 
     public uint actor_id { get; private set; }
 
@@ -59,15 +60,20 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         grid.BindDataSource((int)role.data.hero.star, MostStars);
         AddListeners(heroUIRoot, () =>
         {
-            if (CanUse)
-            {
-                // He knows what it does, and wants to see it.
-                (about.Active, tapped) = (false, Input.Pointer);
-                pressed(this);
-            }
-            else if (!isDead) AudioManager.Instance.PlaySound(Sounds.NotYet);
+            (bool hasRead, isHeld, isTapped, about.Active) = (isHeld, false, true, false);
+            if (!hasRead) pressed(this);
         }, onlyOne: true);
     }
+
+    /// <summary>Why he doesn't do what he is told.</summary>
+    public string Excuse(RoleBase role) =>
+        isDead ? "躺下了，叫不应。"
+        : ultimate == null ? "他不会奥义。"
+        : role.buffs.Silence is { } state ? $"“{state.ToldName}”，叫不应。"
+        : ultimate.IsEsoReady ? "听见了，这就来。"
+        : ultimate.IsInCD ? $"没缓过劲，再等{ultimate.RoundsToRest}回合。"
+        : cost > role.Team.TotalEnergy ? $"精神不够，还差{cost - role.Team.TotalEnergy}。"
+        : "刚放过，等下回合。";
 
     /// <summary>Rounds until he can use it again.</summary>
     public void OnSetCD(int rounds)
@@ -86,16 +92,26 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         price.Text = energy > 0 ? $"{energy}" : "";
     }
 
-    /// <summary>Somebody wants to know what he would do.</summary>
-    public void OnEnter()
+    public void OnEnter() => (isMeant, restsSince) = (true, Clock.SinceStart);
+
+    public void OnExit() => isMeant = isHeld = about.Active = false;
+
+    protected override void OnUpdate()
     {
-        if (ultimate is not { } skill || Input.Pointer == tapped) return;   // it hasn't moved: only the picture of the ultimate has gone from over it
-        string what = SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level).Trim('　');
-        aboutText.Text = $"<color=#F0D79A>{skill.row.skill_name}</color>　精神{cost}\n{what}";
-        about.Active = true;
+        // A picture of the ultimate may pass between: he is still the one who was tapped.
+        if (isTapped && !Object.Rect!.Contains(Camera.Interface!.ToWorld(Input.Pointer))) isTapped = false;
+        if (isMeant && Input.Pressed(0) && Input.Held(0)) (isTapped, restsSince) = (false, Clock.SinceStart);
+        if (isMeant && !isTapped && !about.Active && Clock.SinceStart - restsSince > RestSeconds) Describe();
     }
 
-    public void OnExit() => about.Active = false;
+    /// <summary>Somebody wants to know what he would do.</summary>
+    void Describe()
+    {
+        if (ultimate is not { } skill) return;
+        string what = SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level).Trim('　');
+        aboutText.Text = $"<color=#F0D79A>{skill.row.skill_name}</color>　精神{cost}\n{what}";
+        (about.Active, isHeld) = (true, Input.Held(0));
+    }
 
     public void OnRoleDie()
     {
@@ -105,8 +121,12 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         Darken(true);
     }
 
-    /// <summary>What a lit head is for.</summary>
-    public void Explain(bool so) => hint.Active = so;
+    /// <summary>Over his head. Null: nothing.</summary>
+    public void Say(string? what)
+    {
+        hintText.Text = what ?? "";
+        hint.Active = what != null;
+    }
 
     public void ShowUse() => UICommonSys.PlayEffectAt(Used, Object, 0, 75);
 

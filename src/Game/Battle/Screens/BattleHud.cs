@@ -11,6 +11,7 @@ public sealed class BattleHud
     const float RowPitch = 60, RowSeconds = 1.3f;
     [Ref(typeof(ResGameResInfo))] const uint ComboEffect = 11000011;
     const string UltimateKnown = "UltimateKnown";
+    const double ExcuseSeconds = 1.8;
     /// <summary>Whoever flies behind the number of the round shines through it. How far from its middle, in the fight's own measures.</summary>
     const float Sheer = .25f, SheerSeconds = .12f, RoundAside = 1.4f;
     /// <summary>Degrees by which the band rises, and where on it he and the name are, as parts of the screen from its middle.</summary>
@@ -21,8 +22,10 @@ public sealed class BattleHud
     readonly Group round;
     readonly Dictionary<RoleBase, (BattleFigure Figure, UIBloodBarView Bar)> bars = [];
     readonly Dictionary<RoleBase, BattleHeroUICtrl> heads = [];
+    BattleFigure? pointedOut;
     /// <summary>The player has never told anybody to use his ultimate.</summary>
     bool explains = !Preferences.Player.Get(UltimateKnown, false);
+    double refused = double.NegativeInfinity;
 
     public BattleHud(UIBattleView view, BattleSys battle, IReadOnlyList<BattleFigure> figures, BattleCamera eye, Action<RoleBase> useUltimate)
     {
@@ -38,6 +41,11 @@ public sealed class BattleHud
             head.SetNumber(i);
             head.Begin(role, _ =>
             {
+                if (!head.CanUse)
+                {
+                    Refuse(role!, head);
+                    return;
+                }
                 useUltimate(role!);
                 if (explains) Preferences.Player.Set(UltimateKnown, true);
                 explains = false;
@@ -66,9 +74,10 @@ public sealed class BattleHud
     /// <summary>Once a frame: the bars stay over their fighters.</summary>
     public void Follow()
     {
-        bool isCovering = false;
+        bool isCovering = false, isPointing = pointedOut != null && GuideSys.Instance.IsSysEnter;
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
+            figure.IsMeant = isPointing && figure.Role.IsEnemy ? figure == pointedOut : null;
             bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit);
             Vector2 head = figure.Point(E_RolePos.E_Head);
             isCovering |= head.Y > eye.Ceiling && Math.Abs(head.X - eye.Centre.X) < RoundAside;
@@ -80,10 +89,10 @@ public sealed class BattleHud
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>
     public void ShowHeads(int energy, bool isAuto)
     {
-        bool explained = !explains || isAuto;
+        bool isRefusing = Clock.SinceStart - refused < ExcuseSeconds, explained = !explains || isAuto;
         foreach ((RoleBase role, BattleHeroUICtrl head) in heads)
         {
-            head.Explain(!explained && head.CanUse);
+            if (!isRefusing) head.Say(!explained && head.CanUse ? "点头像，放奥义！" : null);
             explained |= head.CanUse;
             if (role.IsDeathDone) continue;
             head.CanUse = role.skills.CanReadyEsoSkill(energy);
@@ -95,7 +104,16 @@ public sealed class BattleHud
     /// <summary>Nothing is left to be done: no good advice either.</summary>
     public void Settle()
     {
-        foreach (BattleHeroUICtrl head in heads.Values) head.Explain(false);
+        foreach (BattleHeroUICtrl head in heads.Values) head.Say(null);
+    }
+
+    /// <summary>He says why, and nobody talks across him.</summary>
+    void Refuse(RoleBase role, BattleHeroUICtrl head)
+    {
+        AudioManager.Instance.PlaySound(Sounds.NotYet);
+        Settle();
+        head.Say(head.Excuse(role));
+        refused = Clock.SinceStart;
     }
 
     public void ShowHealth(RoleBase role)
@@ -128,13 +146,24 @@ public sealed class BattleHud
     public void ShowCombo(int hits)
     {
         view.ComboAni.Active = hits > 1;
+        view.HandsText.Object.Active &= hits > 1;
         if (hits <= 1) return;
         view.comboText.Text = $"x{hits}";
         Pop(view.comboText.Object, 1.6f);
     }
 
+    /// <summary>Two who work hand in hand are worth more than what they wear: that is counted.</summary>
+    void ShowHands(SkillInstance skill)
+    {
+        if (skill.skillType != SkillTypeEnum.E_Chase || skill.role is { IsEnemy: true } or { Team.Hands: 0 }) return;
+        view.HandsText.Object.Active = true;
+        view.HandsText.Text = $"搭手x{skill.role.Team.Hands}";
+        Pop(view.HandsText.Object, 1.6f);
+    }
+
     public void ShowBanner(SkillInstance skill)
     {
+        ShowHands(skill);
         if (skill.skillType == SkillTypeEnum.E_Normal || skill.row.data.is_subskill || CNetSys.GetItemData(skill.role.resId) is not { } who) return;
         QueueTableHelper table = skill.role.IsEnemy ? view.SkillTableRed : view.SkillTableBlue;
         table.OnFlush(row =>
@@ -152,6 +181,11 @@ public sealed class BattleHud
         sign.Object.Active = sign.Sprite != null;
         foreach ((RoleBase role, (_, UIBloodBarView bar)) in bars)
             if (role.camp == camp) bar.ShowWard(role == skill?.role ? SkillCellPresenter.Sign(skill!.row) : null);
+    }
+
+    public void Say(RoleBase role, string words)
+    {
+        if (bars.TryGetValue(role, out (BattleFigure, UIBloodBarView Bar) one)) one.Bar.Say(words);
     }
 
     /// <summary>He himself, with the face that goes with it, and what he appears on.</summary>
@@ -210,6 +244,7 @@ public sealed class BattleHud
     public void PlaceHelper(RoleBase role)
     {
         if (!bars.TryGetValue(role, out (BattleFigure Figure, UIBloodBarView) one) || Camera.Interface is not { } page) return;
+        pointedOut = one.Figure;
         view.Helper.Object.Rect!.AnchoredPosition = page.ToRect(eye.Camera.ToScreen(one.Figure.Point(E_RolePos.E_Body)), view.Object);
     }
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 
 namespace Qelmarch.Game;
 
@@ -7,10 +6,9 @@ namespace Qelmarch.Game;
 public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("uibattle/uibattle")
 {
     const float BaseSpeed = 2, SpeedStep = 1.5f, TopSpeed = 5;
-    const string SpeedKey = "Speedup", AutoKey = "Battleauto", SpeedToldKey = "SpeedupTold", HelperKey = "helperKnown";
+    const string SpeedKey = "Speedup", AutoKey = "Battleauto", SpeedToldKey = "SpeedupTold";
     /// <summary>Who has come this far on the main line may hurry.</summary>
     const uint SpeedTask = 1030;
-    [Ref(typeof(ResGuideInfo))] const uint HelperGuide = 6001;
     /// <summary>Nobody waits longer than this for a picture.</summary>
     const double LongestWait = 3;
 
@@ -19,11 +17,6 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     BattleScene? scene;
     bool isAsked;
     SoundSource? tune;
-    /// <summary>What holds the other side together, once he has seen it begin.</summary>
-    SkillInstance? helped;
-    /// <summary>Whom the player has sent everybody to.</summary>
-    RoleBase? aimed;
-    RoleBase? pointedOut;
 
     /// <summary>The fight that runs, or waits to begin.</summary>
     public BattleSys? Battle => battle;
@@ -97,7 +90,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         if (battle == null || scene == null) return;
         scene.Hud = new(View, battle, scene.Figures, scene.Eye, role => battle.UseUltimate(role));
         scene.Over = OnBattleOver;
-        aimed = null;
+        BeginTricks();
         SetSpeed(Preferences.Player.Get(SpeedKey, BaseSpeed));
         View.BtnSpeedUp.SetReady(Account.IsMainTaskUnLock(SpeedTask));
         // Whoever lets his hero walk alone doesn't stand by to call out ultimates.
@@ -122,7 +115,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         if (battle is not { batState: BattleState.E_Update }) return;
         tune?.Tension = scene!.Seriousness;
         scene!.Hud!.ShowHeads(battle.GetTeam(CampType.E_BLUE).TotalEnergy, battle.IsAuto);
-        PointOutHelper();
+        FollowTricks();
         if (battle.SelectedTarget != aimed) GoOnAiming();
     }
 
@@ -212,36 +205,6 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
             ConfirmWinSys.Instance.Close();
             if (runs) battle?.ForceDefeat();
         }
-    }
-
-    /// <summary>
-    /// Once for each way in which somebody can hold the other side together, and again after a defeat: nobody finds out by himself that he
-    /// may say whom all shall hit.
-    /// </summary>
-    void PointOutHelper()
-    {
-        if (battle!.GetTeam(CampType.E_RED).teamSkill is not { } helping || helping == helped || scene!.Hud!.IsIntroducing) return;
-        helped = helping;
-        string known = $"{HelperKey}{helping.ward}";
-        if (battle.setup.type != BattleType.E_TaskNpc || MainGamePageSys.Instance.autoMove
-            || Preferences.Player.Get(known, false) && !BattleResultSys.Instance.HasJustLost
-            || Ward.Of(helping.ward) is not { } ward || !ward.IsLast && battle.SelectedTarget == helping.role) return;
-        Preferences.Player.Set(known, true);
-        pointedOut = !ward.IsLast ? helping.role
-            : helping.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, helping.role.StandPosition))!;
-        scene.Hud.PlaceHelper(pointedOut);
-        GuideSys.Instance.StartGuide(HelperGuide, ward.About(helping.role.row));
-    }
-
-    /// <summary>When he has fallen, everybody does as he likes; but who is left for last stays so while another one stands.</summary>
-    void GoOnAiming()
-    {
-        RoleBase? fallen = aimed;
-        aimed = battle!.SelectedTarget;
-        if (aimed != null || fallen is not { IsDead: true } || battle.GetTeam(CampType.E_RED).teamSkill is not { } last || last.role == fallen
-            || Ward.Of(last.ward) is not { IsLast: true }) return;
-        aimed = last.role.Team.LiveRoles().Where(role => role != last.role).MinBy(static role => role.data.mHp);
-        battle.SelectTarget(aimed);
     }
 
     /// <summary>A tap on an enemy sends everybody to him; while somebody is introduced, it means that one has seen enough of him.</summary>

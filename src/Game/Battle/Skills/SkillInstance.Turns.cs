@@ -34,7 +34,9 @@ public sealed partial class SkillInstance
 
     int MostChases => Math.Max((int)row.data.chase_count, 1);
 
-    public bool IsInCD => row.data.entry_cd != 0 && row.data.entry_cd >= role.battle.Round || cd > 0;
+    public bool IsInCD => RoundsToRest > 0;
+    /// <summary>The same from the beginning of the fight on, where some aren't ready yet.</summary>
+    public int RoundsToRest => Math.Max(cd, row.data.entry_cd == 0 ? 0 : (int)row.data.entry_cd + 1 - role.battle.Round);
 
     /// <summary>Another skill holds for the whole side already.</summary>
     public bool IswardskillForbid => ward != 0 && role.Team.teamSkill is { } other && other.main_skillid != main_skillid;

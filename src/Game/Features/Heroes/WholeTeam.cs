@@ -47,10 +47,14 @@ public static class WholeTeam
     /// <summary>Levels.</summary>
     public static Gain Eat() => Count(static hero => hero.level, static () =>
     {
-        foreach (HeroOneCS hero in People.OrderBy(static hero => (hero.level, hero.exp)))
-            foreach (ResGoodsMedicineData meal in HeroGrowSys.Food.Value)
-                while (Account.IsFitFor(hero, meal) && Account.UseMoreExpMed(meal, hero.id)) { }
+        foreach (HeroOneCS hero in People.OrderBy(static hero => (hero.level, hero.exp))) Feed(hero);
     });
+
+    public static void Feed(HeroOneCS hero)
+    {
+        foreach (ResGoodsMedicineData meal in HeroGrowSys.Food.Value)
+            while (Account.IsFitFor(hero, meal) && Account.UseMoreExpMed(meal, hero.id)) { }
+    }
 
     /// <summary>Stars.</summary>
     public static Gain Rise() => Count(static hero => hero.star, static () =>

@@ -87,8 +87,9 @@ public sealed partial class GameStationSys
 
     static IEnumerator Welcome(ResHeroData hero, ResItemData item, GuestItemView guest)
     {
+        bool isMet = Attention.IsMapSeen;   // and not asked in on a page, which then shows him
         do yield return Wait.Seconds(Breath);
-        while (!Attention.HasTimeForGifts || IsTaken);
+        while (!Attention.HasTimeForGifts || IsTaken || isMet && TipPlace.Newest != null);
         guest.Card_Image.Sprite = Assets.Sprite($"card/{item.quality}/{hero.data.id}");
         (guest.Name_Text.Text, guest.Title_Text.Text, guest.Word_Text.Text) = (hero.hero_name, hero.hero_title, item.item_desc);
         AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UIFeastView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!;
-    [Bind] public readonly Label People_Text = null!;
+    [Bind] public readonly Image Guests = null!;
     [Bind] public readonly SceneObject Picture = null!, Words = null!, Leave = null!;
 }
 
@@ -25,13 +25,16 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
         base.SysEnter();
     }
 
-    static void Seat() => Guest.Invite(!Account.IsMainLineOver ? [] : Account.heroDataCS.heros.Where(static hero => !Seated.Contains(hero.id))
-        .OrderByDescending(static hero => (hero.star, hero.level))
+    /// <summary>The dearest first.</summary>
+    static IEnumerable<HeroOneCS> Companions => Account.heroDataCS.heros.Where(static hero => !Seated.Contains(hero.id))
+        .OrderByDescending(static hero => (hero.star, hero.level));
+
+    static void Seat() => Guest.Invite(!Account.IsMainLineOver ? [] : Companions
         .Select(static hero => TableResMgr.GetRecordById<ResHeroData>(hero.id)?.source_name).OfType<string>());
 
     protected override void AddFunction()
     {
-        View.People_Text.Text = $"起头一双筷子，如今{Account.heroDataCS.heros.Count}双。";
+        View.Guests.Sprite = Assets.Sprite($"feast/guests/{string.Join(',', Companions.Select(static hero => hero.id))}");
         View.AddListeners(View.Close_Button, Sounds.Close, GoOn);
         AudioManager.Instance.PlayBgAudio(Sounds.Title);
     }

@@ -19,7 +19,7 @@ public sealed class SilenceSys() : PageSys<SilenceSys, UISilenceView>("uistory/u
     Vector2? place;
     Action? then;
 
-    /// <summary>He hasn't taken a step since.</summary>
+    /// <summary>He hasn't taken a step since, nor touched anything.</summary>
     public static bool Lingers => ClickToMove.Instance.Exists() && ClickToMove.Instance.agent.Position == Instance.place;
 
     public static void Keep(float seconds = Breath, Action? then = null)
@@ -32,6 +32,11 @@ public sealed class SilenceSys() : PageSys<SilenceSys, UISilenceView>("uistory/u
     {
         if (Clock.SinceStart > began + Breath) Close();
     });
+
+    protected override void OnUpdate()
+    {
+        if (Input.Pressed(0)) place = null;
+    }
 
     protected override void SysUpdate()
     {

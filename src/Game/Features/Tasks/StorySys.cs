@@ -7,16 +7,10 @@ namespace Qelmarch.Game;
 /// People speak, one line a tap. A talk of the story ends as its last line says: it closes, hands in the main task, or begins a
 /// fight. Everybody else says one of his own lines, and then does what he is there for.
 /// </summary>
-public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory")
+public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory")
 {
-    /// <summary>
-    /// What somebody says once the main line is over, or right after a task that moved him, stands in the row of this number and his own; what he
-    /// says some days later, so many millions further on.
-    /// </summary>
-    const uint DayAfter = 900000, News = 800000, Day = 1000000;
-    const string Heard = "Heard";
-    /// <summary>After so many days everything has been told.</summary>
-    static readonly Lazy<int> LastDay = new(static () => (int)(TableResMgr.All<TabStoryData>().Max(static line => line.tab_data.id) / Day));
+    /// <summary>What somebody says right after a task that moved him stands in the row of this number and his own.</summary>
+    const uint News = 800000;
     const string GoOn = "点击继续";
     const int MostSyllables = 9;
     /// <summary>A voice goes so far up and down.</summary>
@@ -46,7 +40,8 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
             after?.Invoke(true);
             return;
         }
-        if (LatestOf(npc) is { } latest) Preferences.Player.Set($"{Heard}{npc.tab_data.id}", (int)latest.tab_data.id);
+        if (TryScene(npc)) return;
+        Remember(npc);
         string next = npc.npc_type == NPCType.E_StoryNpc ? GoOn : Utility.Fill("点击任意区域打开/进入{0}",
             GameUtil.ColorText(AppHelper.GetNpcTypeName(npc), ETextColor.Normal_Yellow));
         Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, words.Said, next, words.Face), after);
@@ -94,21 +89,6 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         if (LatestOf(npc) is { } latest) return (latest.dialog_content, latest.tab_data.face);
         if (Line(News + id) is { } news && Account.IsNews(news.tab_data.task_id)) return (news.dialog_content, news.tab_data.face);
         return npc.dialog.Count > 0 ? (Chance.Of(npc.dialog).content, "") : null;
-    }
-
-    /// <summary>The main line is over, and since the player last listened to him something has happened.</summary>
-    public static bool HasNews(TabNPCData npc) =>
-        LatestOf(npc) is { tab_data.id: > Day and var latest } && Preferences.Player.Get($"{Heard}{npc.tab_data.id}", 0) != latest;
-
-    public static bool HasAnyNews => Account.IsMainLineOver && TableResMgr.All<TabNPCData>().Any(HasNews);
-
-    /// <summary>What he says today, once the main line is over; null as long as it isn't.</summary>
-    static TabStoryData? LatestOf(TabNPCData npc)
-    {
-        if (!Account.IsMainLineOver) return null;
-        for (int day = Math.Min(Account.tasklistCS.days_after, LastDay.Value); day >= 0; day--)
-            if (Line((uint)day * Day + DayAfter + npc.tab_data.id) is { } line) return line;
-        return null;
     }
 
     static TabStoryData? Line(uint id) => TableResMgr.GetRecordById<TabStoryData>(id);
@@ -166,7 +146,11 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
     void Show()
     {
         if (speech == null) return;
-        if (line != null) said.Add(line.tab_data.id);
+        if (line != null)
+        {
+            said.Add(line.tab_data.id);
+            Account.Witness(line.tab_data.id);
+        }
         murmur?.Stop();
         if (line?.tab_data.clip is { } noise and not 0)
         {
@@ -193,10 +177,15 @@ public sealed class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory
         if (line != null && After(line) is { } next) FaceOf(SpeechOf(next))?.Picture.Want();
     }
 
+    /// <summary>Whoever is so proud of his white dress gets five drops of ink on it, and never washes them out.</summary>
+    const uint WhiteDress = 20055, SplashingTask = 1095, Splash = 109551;
+    static bool IsSplashed => Account.IsIn(new((int)SplashingTask + 1, 0)) || Instance.said.Contains(Splash);
+
     /// <summary>Everybody looks as the line wants it, and the player looks at whom he talks to.</summary>
     static Sprite? FaceOf(Speech speech)
     {
         if (CNetSys.GetItemData(speech.Speaker)?.halfBody_icon is not { Length: > 0 } picture) return null;
+        if (speech.Speaker == WhiteDress && !IsSplashed) picture += "/before";
         if (speech.Face.Length > 0) picture += $"/{speech.Face}";
         return Assets.Sprite(speech.Speaker == ResHeroData.MainHero ? $"{picture}/left" : picture);
     }

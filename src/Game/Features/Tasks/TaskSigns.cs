@@ -121,7 +121,12 @@ public sealed class TaskSigns : Component
             // Who comes but once leaves no chest behind, unless he has asked for the way.
             if (Aim.Now is not Led && Nearest(Here<Box2D>(), from) is { } chest) return chest;
         }
-        if (TaskSys.Followed is not { } task) return Nearest(Here<Npc2D>().Where(static one => one.HasNews), from);
+        if (TaskSys.Followed is not { } task)
+        {
+            // What happens in front of everybody ends the evening.
+            Npc2D[] tellers = [.. Here<Npc2D>().Where(static one => one.HasNews)];
+            return Nearest(tellers.Where(static one => !one.HasScene), from) ?? Nearest(tellers, from);
+        }
         if (TaskSys.IsPaidHere(task)) return null;
         ResTaskInfo row = task.tab_data;
         if (TaskSys.NextPrey(task) is not { } prey) return WayTo(map, row.end_scene_id, from) ?? map.GetPlantById(row.end_npc_id);

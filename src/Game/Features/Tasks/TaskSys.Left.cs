@@ -31,13 +31,14 @@ public sealed partial class TaskSys
                 () => HeroGrowSys.Open(ETabType.StarUp, riser)),
             new("英雄岛的台子", HeroIslandSys.Note, "island/8FC0A0", Account.shopRefreshCS.heroIsland_lst.topLevel, GameUtil.GetIslandMaxLevel(),
                 static () => Open(SystemEnum.HeroIsland)),
-            new("火候路的星", FireRoadSys.Note, "campfire/F08A4A", Account.purgatoryCs.maxStar, CNetSys.MostStars, static () => Open(SystemEnum.FireRoad)),
+            new("火候路的星", FireRoadSys.Note, "campfire/F08A4A", Account.purgatoryCs.maxStar, CNetSys.MostStars, FireRoadSys.OpenSys),
             new("封着的地方", $"{door.name}，{(Account.GetItemCount(CNetSys.KeyOf(door)) > 0 ? "钥匙有了" : "还缺把钥匙")}", "locked-door/A08468",
-                sealedPlaces.Count(static map => Account.GetMapEntry_BossClear(map.data.id)), sealedPlaces.Length, () => GoToDoor(door)),
+                sealedPlaces.Count(static map => Account.GetMapEntry_BossClear(map.data.id)), sealedPlaces.Length,
+                () => GoToDoor(door, sealedPlaces.Where(place => place != door))),
             new("这周收拾的首领", boss.boss_name + (owing != null ? "还留着上周的赏" : $"，在{MapName(LandOf(boss))}"), "fish-monster/D87A6A",
                 bosses.Count(HasFelt), bosses.Length, () => GoToBoss(boss)),
-            new("无尽塔的层数", TowerGate.Note, "white-tower/C7A8E0", Account.roomCS.max_layer, null, ToChallenges),
-            new("缥缈之域的层数", MistGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, ToChallenges),
+            new("无尽塔的层数", TowerGate.Note, "white-tower/C7A8E0", Account.roomCS.max_layer, null, TowerGate.Enter),
+            new("缥缈之域的层数", MistGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, MistGate.Enter),
             new("看过的红皮书", NextPage(redBooks), "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length, static () =>
             {
                 Instance.Close();   // it would lie over the books
@@ -79,6 +80,8 @@ public sealed partial class TaskSys
             && map.data.monster_level <= level).data.id;
     }
 
+    internal static bool HasFeltChief => TableResMgr.All<TabBossData>().Any(HasFelt);
+
     /// <summary>What was done to him this week is worth something.</summary>
     static bool HasFelt(TabBossData boss) =>
         RecordsOf(boss).Any(one => CNetSys.GetBossRank(boss.tab_data.id, CNetSys.GetKillPercent(one.bossRankCS)) != null);
@@ -92,10 +95,11 @@ public sealed partial class TaskSys
 
     static void GoToBoss(TabBossData boss) => OfferBoat($"{boss.boss_name}在{MapName(LandOf(boss))}等着。", LandOf(boss), boss.tab_data.id);
 
-    static void GoToDoor(ResMapData place)
+    /// <param name="others">Behind which there is something to be had as well.</param>
+    static void GoToDoor(ResMapData place, IEnumerable<ResMapData> others)
     {
-        uint outside = MapRoutes.Outside(place.data.id);
-        OfferBoat($"{place.name}还封着，门在{MapName(outside)}。", outside, place.data.id);
+        string elsewhere = string.Join('、', others.Select(static other => $"{other.name}（{MapName(MapRoutes.Outside(other.data.id))}）"));
+        OfferBoat($"{place.name}的门在{MapName(MapRoutes.Outside(place.data.id))}。另外还有{elsewhere}。", MapRoutes.Outside(place.data.id), place.data.id);
     }
 
     static void OfferBoat(string news, uint land, uint what) => ConfirmWinSys.Ask($"{news}有条船往那边去。", () => MapSceneSys.Instance.AskToLeave(() =>
@@ -105,12 +109,6 @@ public sealed partial class TaskSys
     }), no: "回头再说", yes: "上船");
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
-
-    static void ToChallenges()
-    {
-        Instance.Close();
-        MainGamePageSys.Instance.ShowWayToChallenges();
-    }
 
     void ShowWishes()
     {

@@ -111,12 +111,15 @@ public sealed class MapSky : Renderer
         byte Part(byte of) => (byte)((of - least) * byte.MaxValue / thick);
     }
 
-    /// <summary>The story has hours of its own, until it is told. They are dry: who would look at the moon, or sit down to breakfast?</summary>
+    /// <summary>
+    /// The story has hours of its own, until it is told, and so have some evenings after it. They are dry: who would look at the moon, or sit down to
+    /// breakfast?
+    /// </summary>
     float? HourOfStory()
     {
         CNetSys account = CNetSys.Instance;
-        for (int i = 0; i < land.Hours.Count && !account.IsMainLineOver; i++)
-            if (account.IsIn(land.Hours[i].When)) return land.Hours[i].Hour;
+        foreach ((Art.Chapter when, float hour) in land.Hours)
+            if ((!account.IsMainLineOver || when.From >= CNetSys.Evening) && account.IsIn(when)) return hour;
         return null;
     }
 

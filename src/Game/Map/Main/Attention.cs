@@ -17,8 +17,12 @@ static class Attention
     public static bool IsTaken =>
         CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice) || CGameRoot.SystemIsOn(SystemEnum.Feast);
 
-    /// <summary>Whoever is asked something hears the rest when he has answered.</summary>
-    public static bool HasTimeForTips => !IsTaken && !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin);
+    /// <summary>
+    /// Whoever is asked something hears the rest when he has answered, and who has been moved to tears when he moves on. Left to walk alone, he waits for
+    /// the tips.
+    /// </summary>
+    public static bool HasTimeForTips => !IsTaken && !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)
+        && (!SilenceSys.Lingers || MainGamePageSys.Instance.autoMove);
 
     /// <summary>For what he was given, and for whoever has joined.</summary>
     public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.Feast);

@@ -60,11 +60,11 @@ public sealed partial class MainGamePageSys
         for (int i = 0; i < ways.Length; i++) Light(ways[i], i >= known && i < open);
         if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, OpenChallenges);
         View.TopNoticeText.Text = GameUtil.RandomTip();
-        View.ChallengeText.Text = GameUtil.GetText(HubTexts.Chips);
-        View.IslandText.Text = GameUtil.GetText(HubTexts.Island,
-            GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));
+        View.ChallengeText.Text = HeroChallengeSys.Note;
+        View.IslandText.Text = $"{GameUtil.GetText(HubTexts.Island,
+            GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow))}　{HeroIslandSys.Today}";
         View.FireRoadText.Text = FireRoadSys.Note;
-        View.MapExpText.Text = GameUtil.GetText(HubTexts.Training);
+        View.MapExpText.Text = MapExpSys.Note;
         View.BattleGroundText.Text = MistGate.Note;
         View.NoLimitRoomText.Text = TowerGate.Note;
     }

@@ -35,7 +35,7 @@ public sealed partial class MainGamePageSys
         On(View.ChallengeChipBtn, static () => Open(SystemEnum.ChipChallenge));
         On(View.ChallengeIslandBtn, static () => Open(SystemEnum.HeroIsland));
         On(View.MapExpBtn, static () => Open(SystemEnum.MapExp));
-        On(View.FireRoadBtn, static () => Open(SystemEnum.FireRoad));
+        On(View.FireRoadBtn, FireRoadSys.OpenSys);
         On(View.BattleGroundBtn, MistGate.Enter);
         On(View.TestRoomBtn, StartTestFight);
         On(View.NoLimitRoomBtn, TowerGate.Enter);

@@ -9,47 +9,38 @@ public sealed partial class MainGamePageSys
         if (Account.newcomers.Count > 0 && !autoMove && Attention.HasTimeForQuestions && Preferences.Player.Get(GuideLeft, 0) == 0) AskNewcomers();
     }
 
+    /// <summary>Whom the story brings is as good as the others. Whoever was asked in begins at the first level: he only takes a free place.</summary>
     void AskNewcomers()
     {
-        HeroOneCS[] all = [.. Account.newcomers.Where(static hero => !hero.is_battle).OrderByDescending(Wardrobe.Strength)];
+        List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
+        int room = BattleArraySys.TeamLimit - team.Count;
+        HeroEntry[] all = [.. Account.newcomers.Where(hero => !hero.is_battle && (room > 0 || hero.level >= team.Min(static one => one.Record!.level)))
+            .OrderByDescending(Wardrobe.Strength).Select(static hero => MainPlayerSys.Instance.GetHeroEntry(hero.id)!)];
         Account.newcomers.Clear();   // after a no nobody asks for the others
         if (all.Length == 0) return;
-
-        List<HeroOneCS> team = Account.heroDataCS.heros.FindAll(static hero => hero.is_battle);
-        int room = Math.Min(BattleArraySys.TeamLimit - team.Count, all.Length);
         if (room > 0)
         {
-            Ask(room, $"{string.Join("、", all.Take(room).Select(Introduced))}来了，\n队伍里还有空位。", "上阵", () =>
+            HeroEntry[] first = [.. all.Take(room)];
+            ConfirmWinSys.Ask($"{string.Join("、", first.Select(Introduced))}来了，\n队伍里还有空位。", () =>
             {
-                foreach (HeroOneCS hero in all.Take(room)) Account.ChangeHeroStation(hero.id, FreeStation(hero), true);
-            });
+                foreach (HeroEntry hero in first)
+                {
+                    Account.ChangeHeroStation(hero.HeroId, FreeStation(hero.Record!), true);
+                    Wardrobe.FillGaps(hero);
+                }
+                AudioManager.Instance.PlaySound(Sounds.PutDown);
+                Account.newcomers.AddRange(all.Skip(room).Select(static hero => hero.Record!));
+                SetArrayRedFlag(all.Length > room);
+            }, no: "先歇着", yes: "上阵");
             return;
         }
-        HeroOneCS best = all[0];
-        // Who alone heals the others is worth more than his strength.
-        HeroOneCS? healer = !Heals(best) && team.FindAll(Heals) is [var only] ? only : null;
-        List<HeroOneCS> others = team.FindAll(hero => !hero.is_player && hero != healer);
-        // A doctor isn't the better fist: he is measured against his like, or else against those of whom there is more than one.
-        List<HeroOneCS> rivals = others.FindAll(hero => KindOf(hero) == KindOf(best));
-        if (rivals.Count == 0) rivals = others.FindAll(hero => others.Count(other => KindOf(other) == KindOf(hero)) > 1);
-        if (rivals.MinBy(Wardrobe.Strength) is { } weakest && Wardrobe.Strength(best) > Wardrobe.Strength(weakest))
-            Ask(1, $"{Introduced(best)}来了，\n比{Introduced(weakest)}还顶用。", "换上",
-                () => Account.SwapHeroStation(weakest.id, -1, false, best.id, weakest.station, true));
+        HeroEntry best = all[0];
+        string[] partners = [.. Teamwork.Partners(best, team).Select(static one => one.HeroData.hero_name)];
+        ConfirmWinSys.Ask($"{Introduced(best)}来了，\n{(partners.Length > 0 ? $"能跟{string.Join('、', partners)}搭手。" : "坐下就问有什么要帮忙的。")}",
+            () => BattleArraySys.Offer(best), no: "先歇着", yes: "去布阵");
 
-        void Ask(int asked, string news, string yes, Action then) => ConfirmWinSys.Ask(news, () =>
-        {
-            then();
-            foreach (HeroOneCS hero in all.Take(asked)) Wardrobe.FillGaps(MainPlayerSys.Instance.GetHeroEntry(hero.id)!);
-            AudioManager.Instance.PlaySound(Sounds.PutDown);
-            Account.newcomers.AddRange(all.Skip(asked));
-            SetArrayRedFlag(all.Length > asked);
-        }, no: "先歇着", yes: yes);
-
-        static GrowthKind KindOf(HeroOneCS hero) => MainPlayerSys.Instance.GetHeroEntry(hero.id)!.HeroData.data.grow_type;
-        static bool Heals(HeroOneCS hero) =>
-            MainPlayerSys.Instance.GetHeroEntry(hero.id)!.Skills.Any(static skill => skill.data.effect == EffectEnum.E_Cure);
-        static string Introduced(HeroOneCS hero) => GameUtil.ColorText(GameUtil.GetItemName(hero.id), ETextColor.Normal_Yellow)
-            + $"（{string.Join('、', Knack.Of(MainPlayerSys.Instance.GetHeroEntry(hero.id)!).Take(2))}）";
+        static string Introduced(HeroEntry hero) =>
+            $"{GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow)}（{string.Join('、', Knack.Of(hero).Take(2))}）";
     }
 
     /// <summary>Where he likes to stand, or else as near to the front as there is room.</summary>

@@ -20,6 +20,8 @@ public sealed class ResAchieveInfo
     [ProtoMember(9)] public uint ap;
     /// <summary>Where or how, for whoever asks.</summary>
     [ProtoMember(10), DefaultValue("")] public string hint = "";
+    /// <summary>Whoever has come to the end of the main line does such things of an evening.</summary>
+    [ProtoMember(11)] public bool evening;
 }
 
 public sealed class ResAchieveData(ResAchieveInfo row)

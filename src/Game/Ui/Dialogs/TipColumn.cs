@@ -50,6 +50,8 @@ sealed class TipColumn
     readonly Queue<Tip> free = new();
     readonly List<Tip> visible = [];
     UIMessageTipView? page;
+    /// <summary>Where those stand that are seen now; null: where tips usually do.</summary>
+    TipPlace? place;
 
     public bool IsEmpty => visible.Count == 0;
 
@@ -72,7 +74,7 @@ sealed class TipColumn
     public void Add(IReadOnlyCollection<string> news)
     {
         if (news.Count == 0) return;
-        if (IsOverFight) MakeWay(MessageTipSys.Read);
+        if (IsOverFight || TipPlace.Newest != null) MakeWay(MessageTipSys.Read);
         foreach (string text in news) Show(text, news.Count);
         float longest = 0;
         foreach (Tip tip in visible) if (tip.Shown == Clock.SinceStart) longest = Math.Max(longest, tip.More);
@@ -84,6 +86,7 @@ sealed class TipColumn
     /// <param name="isHeld">Nobody reads them now: they stay.</param>
     public void Step(bool isHeld)
     {
+        if (place != TipPlace.Newest && visible.Count > 0) Settle(1);   // what isn't read yet goes along to the next page
         for (int i = visible.Count - 1; i >= 0; i--)
         {
             Tip tip = visible[i];
@@ -112,10 +115,7 @@ sealed class TipColumn
             tip = visible[^1];
             visible.RemoveAt(visible.Count - 1);
         }
-        if (visible.Count == 0 || IsOverFight)
-            page!.Table.Rect!.AnchoredPosition = IsOverFight ? new(0, UnderRibbon)
-                : TipPlace.Newest is { } place ? page.Object.ToLocal(place)
-                : new(0, Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
+        if (visible.Count == 0 || IsOverFight) Settle(together);
         SceneObject shown = tip.View.Object;
         shown.StopTweens();
         shown.LocalScale = new(1);
@@ -127,10 +127,18 @@ sealed class TipColumn
         Vector2 taken = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X);
         tip.More = taken.Y - line;
         tip.View.Ground.Object.Rect!.SizeDelta = taken + Margin;
-        tip.Place.AnchoredPosition = new(0, IsOverFight ? -tip.More / 2 : TipPlace.Newest != null ? tip.More / 2 : 0);
+        tip.Place.AnchoredPosition = new(0, IsOverFight ? -tip.More / 2 : place != null ? tip.More / 2 : 0);
         shown.Get<Group>()!.Alpha = 1;
         shown.Active = true;
         visible.Add(tip);
+    }
+
+    void Settle(int together)
+    {
+        place = TipPlace.Newest;
+        page!.Table.Rect!.AnchoredPosition = IsOverFight ? new(0, UnderRibbon)
+            : place != null ? page.Object.ToLocal(place.At)
+            : new(0, Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
     }
 
     /// <summary>The older ones make room for all that have come in this frame.</summary>
@@ -165,7 +173,7 @@ sealed class TipColumn
 
     /// <summary>There the round, and how it has ended, is written above the tips: they fade where they are, and make room for the next.</summary>
     static bool IsOverFight => CGameRoot.mCurState == SystemEnum.Battle;
-    static float Ascent => IsOverFight || TipPlace.Newest != null ? 0 : Rise;
+    float Ascent => IsOverFight || place != null ? 0 : Rise;
     static float UnderRibbon => CGameRoot.SystemIsOn(SystemEnum.BattleResult) ? UnderVerdict : Screen.Size.Y / 2 - OverHeads;
 
     /// <summary>Upwards for as long as it can be seen.</summary>

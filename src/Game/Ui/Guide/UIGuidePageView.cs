@@ -47,10 +47,11 @@ public sealed class UIGuidePageView : BaseUIView
         NextClick_Btn.Object.Rect!.SizeDelta = AnchorPos_Obj.Rect!.SizeDelta = size;
         Content_Img.Rect!.AnchoredPosition = Place(light, size / 2 + new Vector2(Clear), step.content_vect);
 
-        // The hand comes from the lower right, and from the left where there is no room for it.
-        bool isTight = light.Y - size.Y / 2 - page.Low.Y < Room - Tip || page.High.X - light.X - size.X / 2 < Room - Tip;
-        Pointer.LocalAngle = isTight ? -110 : 0;
-        Pointer.Rect!.AnchoredPosition = isTight ? new(-size.X / 2, 0) : new(size.X / 2 - Tip, Tip - size.Y / 2);
+        // The hand comes from the lower right; where there is no room for it, from below, and at the lower edge from the left.
+        (float angle, Vector2 tip) = light.Y - size.Y / 2 - page.Low.Y < Room - Tip ? (-110, new(-size.X / 2, 0))
+            : page.High.X - light.X - size.X / 2 < Room - Tip ? (-35, new(0, Tip - size.Y / 2))
+            : (0f, new Vector2(size.X / 2 - Tip, Tip - size.Y / 2));
+        (Pointer.LocalAngle, Pointer.Rect!.AnchoredPosition) = (angle, tip);
     }
 
     /// <summary>Where the step wants the words, or, when the window ends before that, on another side of the light.</summary>

@@ -76,7 +76,7 @@ public sealed class MainLineTests
     }
 
     [Fact]
-    public void After_the_end_somebody_has_news_every_day_for_a_fortnight()
+    public void After_the_end_somebody_has_news_every_day_for_a_month()
     {
         using var visit = new Visit(new());
         TaskSys.AddTasks(1099, TaskType.E_Main);
@@ -84,7 +84,7 @@ public sealed class MainLineTests
         TabNPCData[] people = [.. TableResMgr.All<TabNPCData>()];
         IReadOnlyList<Art.MapPlace> shed = Art.Catalogue.Map("ZhouPengDu")!.Places;
         Assert.DoesNotContain(people, StorySys.HasNews);
-        for (int day = 1; day <= 14; day++)
+        for (int day = 1; day <= 30; day++)
         {
             Account.NewDay();
             TabNPCData[] telling = [.. people.Where(StorySys.HasNews)];
@@ -97,6 +97,53 @@ public sealed class MainLineTests
             }
             Assert.DoesNotContain(people, StorySys.HasNews);
         }
+    }
+
+    [Fact]
+    public void What_happens_on_an_evening_waits_for_who_had_no_time_and_leaves_something_behind()
+    {
+        using var visit = new Visit(new());
+        TaskSys.AddTasks(1099, TaskType.E_Main);
+        Account.CompleteTask(TaskType.E_Main);
+        Account.NewDay();
+        Account.NewDay();
+        TabNPCData host = TableResMgr.GetRecordById<TabNPCData>(31108)!;
+        var after = new Art.Chapter(1940005, 2000000);
+        StorySys.OpenStoryUI(host);
+        string first = Talk.Words;
+        Talk.Tap();
+        StorySys.Instance.Close();
+        Account.NewDay();
+        Assert.True(StorySys.HasScene(host));
+        Assert.False(Account.IsIn(after));
+        StorySys.OpenStoryUI(host);
+        Talk.ToTheEnd();
+        Assert.True(Account.IsIn(after));
+        SilenceSys.Instance.Close();
+        StorySys.OpenStoryUI(host);
+        Assert.NotEqual(first, Talk.Words);
+        Talk.Tap();
+        Assert.False(Talk.IsOpen);
+        Account.NewDay();
+        Assert.False(Account.IsIn(after));
+    }
+
+    [Fact]
+    public void At_home_somebody_speaks_once_of_what_he_has_achieved()
+    {
+        using var visit = new Visit(new());
+        TaskSys.AddTasks(1099, TaskType.E_Main);
+        TabNPCData watchman = TableResMgr.GetRecordById<TabNPCData>(30107)!;
+        Account.roomCS.max_layer = 1;
+        Assert.False(StorySys.HasNews(watchman));
+        Account.CompleteTask(TaskType.E_Main);
+        Assert.True(StorySys.HasNews(watchman));
+        StorySys.OpenStoryUI(watchman);
+        string praise = Talk.Words;
+        Talk.Tap();
+        Assert.False(StorySys.HasNews(watchman));
+        StorySys.OpenStoryUI(watchman);
+        Assert.NotEqual(praise, Talk.Words);
     }
 
     /// <summary>Hears what there is to do, and does it.</summary>

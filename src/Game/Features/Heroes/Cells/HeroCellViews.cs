@@ -14,6 +14,8 @@ public class UIHeroCellView : BaseUIView
     [Bind(Optional = true)] public readonly SceneObject? Better_Image;
     /// <summary>Where one chooses who fights: he is good against whoever comes next.</summary>
     [Bind(Optional = true)] public readonly Image? Ward_Image;
+    /// <summary>There, too: with how many of the team he would work hand in hand.</summary>
+    [Bind(Optional = true)] public readonly Label? Hands_Text;
 }
 
 /// <summary>A hero on a page of his own: <c>&lt;hero-card/&gt;</c>.</summary>

@@ -58,11 +58,13 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     {
         (int tries, int buys) = (Account.GetBossTriesLeft(instanceId), Account.GetBossBuysLeft(instanceId));
         PriceTag.Show(View.RefreshCost_Text, ECoinType.Diamond, CNetSys.BossTryPrice);
-        View.Desc_Text.Text = $"{about.boss_desc}\n\n可挑战次数:{Left(tries)}/{CNetSys.BossTries}\n\n可购买次数:{Left(buys)}/{CNetSys.BossBuys}";
+        bool isDue = BossRankSys.IsDue(boss.data.id, instanceId);
+        string prize = isDue ? $"\n\n{GameUtil.ColorText("这周的赏在“周榜”里等你领。", ETextColor.Normal_Yellow)}" : "";
+        View.Desc_Text.Text = $"{about.boss_desc}\n\n可挑战次数:{Left(tries)}/{CNetSys.BossTries}\n\n可购买次数:{Left(buys)}/{CNetSys.BossBuys}{prize}";
         long all = BossRankSys.LifeOf(boss, level);
         long left = Account.GetBossSpawnData(instanceId)?.list is { Count: > 0 } wounds ? wounds.Sum(static one => (long)Math.Max(one.challenge_hp, 0)) : all;
         View.Progress.Show((ulong)Math.Clamp(all - left, 0, all), (ulong)all, $"{all - left:N0}/{all:N0}");
-        View.RankBtn.Object.Find("Red")!.Active = BossRankSys.IsDue(boss.data.id, instanceId);
+        View.RankBtn.Object.Find("Red")!.Active = isDue;
         View.RanklistBtn.Object.Find("Red")!.Active = BossRanklistSys.IsDue(boss.data.id, instanceId);
         bool isOver = Account.GetBossSpawnData(instanceId)?.is_over == true;
         View.ChallangeBtn_Button.Object.Active = View.BuyBtn_Button.Object.Active = !isOver;
@@ -80,6 +82,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         else if (MapSceneSys.Instance.Begin(Plan(boss.data.id, instanceId, level)))
         {
             Account.SetBossChallengeCount(instanceId);
+            Account.TriggerDaily(AchieveEnum.E_FightBoss, 1);
             Close();
         }
     }
@@ -88,6 +91,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     internal static BattlePlan Plan(uint monster, uint instance, uint level = 0) => new(BattleType.E_Boss, monster, level)
     {
         instanceId = instance, Books = (_, _) => Account.SetBossSpawnData(instance, MapSceneSys.StateOf(CampType.E_RED)),
+        Page = SystemEnum.Boss,
     };
 
     void AskToBuy()

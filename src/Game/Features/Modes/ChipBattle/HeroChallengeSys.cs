@@ -24,6 +24,10 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     Entry? chosen;
     uint wanted;
 
+    /// <summary>What is written at the way there.</summary>
+    public static string Note => Account.shopRefreshCS.chipBat_lst.Sum(static battle => battle.over != 0 ? battle.chance : 0) is > 0 and var left
+        ? $"今天还能扫{left}场" : GameUtil.GetText(HubTexts.Chips);
+
     /// <summary>The story has led there, and this one owes something.</summary>
     public static bool CanAsk(uint heroId) => Account.IsMainTaskUnLock(FirstTask) && Account.shopRefreshCS.chipBat_lst.Exists(battle => battle.id == heroId);
 

@@ -35,9 +35,17 @@ static class TowerGate
         });
     }
 
+    /// <summary>He begins where somebody is a match for him, and is paid for the stairs up to there.</summary>
     static void Climb()
     {
         Account.EnterEndlessFirst();
-        MapSceneSys.Instance.ChangeMap(MapSceneSys.EndlessTowerBaseOriMapId, EMapLoadType.E_Dir);
+        int passed = Account.Winnings.PassTower();
+        if (passed == 0)
+        {
+            MapSceneSys.Instance.ChangeMap(MapSceneSys.EndlessTowerBaseOriMapId, EMapLoadType.E_Dir);
+            return;
+        }
+        MessageTipSys.ShowMessage($"前{passed}层的心魔认得你，都让了路。");
+        BattleResultSys.Instance.OpenSys(true, static _ => MapSceneSys.Instance.ChangeMap(MapSceneSys.EndlessTowerOriMapId, EMapLoadType.E_Dir));
     }
 }

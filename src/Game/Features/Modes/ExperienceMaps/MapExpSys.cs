@@ -25,6 +25,9 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
     public static bool CanTrain =>
         Account.HallTriesLeft > 0 && TableResMgr.All<TabMapCopyExpData>().Any(static hall => AccountMag.Level >= hall.tab_data.level);
 
+    /// <summary>What is written at the way there.</summary>
+    public static string Note => CanTrain ? $"今天还收你{Account.HallTriesLeft}回" : GameUtil.GetText(HubTexts.Training);
+
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, GoHome);

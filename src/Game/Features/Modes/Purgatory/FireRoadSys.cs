@@ -37,7 +37,18 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     /// <summary>What is written at the way there.</summary>
     public static string Note => Climb.currentMap <= Stages ? $"第{Climb.currentMap}灶，{Climb.currentStar}星" : "今天收工了";
 
-    [Promised] public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
+    /// <summary>Whoever comes late isn't asked to warm up: he is paid for the small fires, and fights at his own.</summary>
+    public static void OpenSys()
+    {
+        uint passed = Account.Winnings.PassStars();
+        if (passed == 0)
+        {
+            CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
+            return;
+        }
+        MessageTipSys.ShowMessage($"{passed}星以下的灶，师傅们说不用你试了。");
+        BattleResultSys.Instance.OpenSys(true, static _ => CGameRoot.OverlapState(SystemEnum.FireRoad));
+    }
 
     protected override void SysInit()
     {

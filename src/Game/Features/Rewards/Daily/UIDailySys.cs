@@ -31,7 +31,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         View.ResetTimeTxt.Text = $"上次重置时间　{DateTime.FromBinary(Account.dailyCS.reset_time):yyyy/M/d H:mm:ss}";
         goals.Clear();
         goals.AddRange(TableResMgr.All<ResAchieveData>().OrderBy(goal => Account.IsDailyDue(goal) ? 0 : Account.CheckDailyComplete(goal.data.id) ? 2 : 1)
-            .ThenBy(goal => goal.data.id));
+            .ThenByDescending(static goal => Account.IsMainLineOver && goal.data.evening).ThenBy(goal => goal.data.id));
         View.ScrollLooper.BindDataSource(goals, backToStart: false);
 
         uint points = Account.GetDailyPoints();
@@ -83,12 +83,14 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
             AchieveEnum.E_EquipForge => To(NPCType.E_MakeNpc),
             AchieveEnum.E_PlayGame => To(NPCType.E_Gamble),
             AchieveEnum.E_ChallengeHeroClip or AchieveEnum.E_ChallengeHell or AchieveEnum.E_IslandCleanup or AchieveEnum.E_ChallengeMisty
-                when MainGamePageSys.Instance.HasChallenges => MainGamePageSys.Instance.ShowWayToChallenges,
+                or AchieveEnum.E_ClimbIsland or AchieveEnum.E_ClimbTower when MainGamePageSys.Instance.HasChallenges =>
+                MainGamePageSys.Instance.ShowWayToChallenges,
             AchieveEnum.E_GetRingReward => static () => TaskSys.Open(TaskType.E_Reward),
             AchieveEnum.E_HeroPractice => static () => CGameRoot.OverlapState(SystemEnum.Practice),
             AchieveEnum.E_EquipRefine => static () => EquipSys.OpenSys(ETabType.Equip_Xilian),
             AchieveEnum.E_EquipDevour => static () => EquipSys.OpenSys(ETabType.Equip_Tunshi),
             AchieveEnum.E_ChallengeDemonlord => static () => CGameRoot.OverlapState(SystemEnum.ShopMall),
+            AchieveEnum.E_FightBoss when Account.IsMainLineOver => static () => TaskSys.Open(TaskType.E_Main),   // the ledger knows where he is
             AchieveEnum.E_ChallengeSecretMap => static () => CGameRoot.OverlapState(SystemEnum.WorldMap),
             _ => null,
         };

@@ -8,6 +8,7 @@ public class Npc2D : Move2D
 
     public NPCType? Trade => Record?.npc_type;
     public bool HasNews => Record is { } person && StorySys.HasNews(person);
+    public bool HasScene => Record is { } person && StorySys.HasScene(person);
     protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
 
     protected override bool IsPlant() =>

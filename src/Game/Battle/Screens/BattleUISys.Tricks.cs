@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+// What somebody on the other side does that decides the fight: told of, pointed out, and aimed at.
+public sealed partial class BattleUISys
+{
+    [Ref(typeof(ResGuideInfo))] const uint HelperGuide = 6001;
+
+    /// <summary>The one that was told of last, and how many have begun.</summary>
+    (SkillInstance? Skill, int Number) trick;
+    bool isBroken;
+    /// <summary>Whom the player has sent everybody to.</summary>
+    RoleBase? aimed;
+    RoleBase? pointedOut;
+
+    void BeginTricks() => (trick, isBroken, aimed) = (default, false, null);
+
+    /// <summary>They say so when one begins, and when it has come to nothing.</summary>
+    void FollowTricks()
+    {
+        BattleTeam team = battle!.GetTeam(CampType.E_RED);
+        if (trick.Skill is { } last && !isBroken && (team.teamSkill != last || IsAlone(last)))
+        {
+            isBroken = true;
+            Say(last.role);
+        }
+        if (team.teamSkill is not { } skill || skill == trick.Skill || scene!.Hud!.IsIntroducing) return;
+        (trick, isBroken) = ((skill, trick.Number + 1), false);
+        if (!PointOut(skill)) Say(skill.role);
+    }
+
+    /// <summary>Nobody is left to whom it would be of use that he is spared.</summary>
+    static bool IsAlone(SkillInstance last) =>
+        Ward.Of(last.ward) is { IsLast: true } && last.role.Team.roles.Count(static role => !role.IsDead) == 1;
+
+    /// <summary>Whom the fight is called after, as long as he stands; then whoever it is about.</summary>
+    void Say(RoleBase bearer)
+    {
+        if (ChiefTalk.Line(MapSceneSys.Instance.BattleId, trick.Number - 1, isBroken) is not { } line) return;
+        uint chief = TableResMgr.GetRecordById<TabNPCData>(line.npc_id)?.tab_data.model_id ?? 0;
+        scene!.Hud!.Say(bearer.Team.roles.Find(role => role.resId == chief && !role.IsDead) ?? bearer, line.dialog_content);
+    }
+
+    /// <summary>
+    /// The first time that somebody has to be struck first, or left for last, and again after a defeat: nobody finds out by himself that he may say
+    /// whom all shall hit.
+    /// </summary>
+    bool PointOut(SkillInstance skill)
+    {
+        if (battle!.setup.type is not (BattleType.E_TaskNpc or BattleType.E_HeroTower) || MainGamePageSys.Instance.autoMove
+            || Ward.Of(skill.ward) is not { } ward || ward.IsTold && !BattleResultSys.Instance.HasJustLost
+            || !ward.IsLast && battle.SelectedTarget == skill.role) return false;
+        ward.IsTold = true;
+        pointedOut = !ward.IsLast ? skill.role
+            : skill.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, skill.role.StandPosition))!;
+        scene!.Hud!.PlaceHelper(pointedOut);
+        GuideSys.Instance.StartGuide(HelperGuide, ward.About(skill.role.row));
+        return true;
+    }
+
+    /// <summary>When he has fallen, everybody does as he likes; but who is left for last stays so while another one stands.</summary>
+    void GoOnAiming()
+    {
+        RoleBase? fallen = aimed;
+        aimed = battle!.SelectedTarget;
+        if (aimed != null || fallen is not { IsDead: true } || battle.GetTeam(CampType.E_RED).teamSkill is not { } last || last.role == fallen
+            || Ward.Of(last.ward) is not { IsLast: true }) return;
+        aimed = last.role.Team.LiveRoles().Where(role => role != last.role).MinBy(static role => role.data.mHp);
+        battle.SelectTarget(aimed);
+    }
+}
