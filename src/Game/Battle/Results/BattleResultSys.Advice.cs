@@ -19,21 +19,39 @@ public sealed partial class BattleResultSys
         string[] advice = [.. Advices().Take(defeats.Count > 1 ? MostAdvice : 1)];
         View.Advice.Text = string.Join('\n', advice);
         View.Words.Rect!.AnchoredPosition = new(0, (advice.Length - 1) * Line);
+        ShowExpert(fight is { setup.type: not BattleType.E_BattleGround } ? Expert : null);
     }
+
+    /// <summary>One tap leads to the line-up, with him in the hand.</summary>
+    void ShowExpert(HeroEntry? expert)
+    {
+        View.Invite.Object.Active = expert != null;
+        if (expert == null) return;
+        View.Invite.Object.Find<Label>("Text")!.Text = $"请{expert.HeroData.hero_name}来";
+        View.Invite.Clicked = () =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            MainGamePageSys.Instance.Invited = expert;
+            Close();
+        };
+    }
+
+    static List<HeroEntry> Idle => MainPlayerSys.Instance.m_herosData.FindAll(static hero => hero.Record is { is_battle: false } && IsFit(hero));
+
+    (Ward Ward, string Counsel)? Danger => Ward.Among(fight?.GetTeam(CampType.E_RED).roles.Select(static role => role.row) ?? []);
+
+    /// <summary>Who is good against them, and sat at home like everybody who is.</summary>
+    HeroEntry? Expert => Danger?.Ward.Helps is { } helps && !MainPlayerSys.Instance.GetBattleHeroes().Exists(hero => helps(hero))
+        ? Idle.Find(hero => helps(hero)) : null;
 
     IEnumerable<string> Advices()
     {
         List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
-        List<HeroEntry> idle = MainPlayerSys.Instance.m_herosData.FindAll(hero => hero.Record is { is_battle: false } && IsFit(hero));
         if (Account.heroDataCS.heros.Count < 2) yield return "一个人打不过。先去办任务，路上有人肯帮忙。";
-        if (team.Count < BattleArraySys.TeamLimit && idle.Count > 0) yield return "有人还在边上坐着，去“布阵”请他上场。";
+        if (team.Count < BattleArraySys.TeamLimit && Idle.Count > 0) yield return "有人还在边上坐着，去“布阵”请他上场。";
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";
-        if (Ward.Among(fight?.GetTeam(CampType.E_RED).roles.Select(static role => role.row) ?? []) is var (ward, counsel))
-        {
-            yield return counsel;
-            if (ward.Helps is { } helps && !team.Exists(hero => helps(hero)) && idle.Find(hero => helps(hero)) is { } expert)
-                yield return $"{GameUtil.GetItemName(expert.HeroId)}对付这个在行，还闲着。去“布阵”请来。";
-        }
+        if (Danger is var (_, counsel)) yield return counsel;
+        if (Expert is { } expert) yield return $"{GameUtil.GetItemName(expert.HeroId)}对付这个在行，还闲着。去“布阵”请来。";
         if (WholeTeam.CanDress) yield return "行囊里有更合身的，去“侠客”点“全队穿好的”。";
         if (WholeTeam.CanGrow) yield return $"大伙儿还能{string.Join('、', Growth())}，去“布阵”点“全队培养”。";
         if (Hammer.Price(WholeTeam.People) is > 0 and var price && price <= AccountMag.Coin) yield return "钱袋还鼓着，去“侠客”点“全队强化”，多敲几下。";
@@ -44,8 +62,9 @@ public sealed partial class BattleResultSys
         yield return "喝碗热姜汤，换个阵再来。";
     }
 
-    /// <summary>Who has just come can't stand up to what has beaten the others.</summary>
-    static bool IsFit(HeroEntry hero) => hero.Record!.level * 2 > AccountMag.Level && !Account.GetHeroDefeatState(hero.HeroId);
+    /// <summary>Who has just come can't stand up to what has beaten the others, unless there is something to eat for him.</summary>
+    static bool IsFit(HeroEntry hero) => !Account.GetHeroDefeatState(hero.HeroId)
+        && (hero.Record!.level * 2 > AccountMag.Level || HeroGrowSys.Food.Value.Exists(meal => Account.IsFitFor(hero.Record, meal)));
 
     static IEnumerable<string> Growth()
     {

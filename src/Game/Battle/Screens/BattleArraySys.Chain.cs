@@ -31,6 +31,7 @@ public sealed partial class BattleArraySys
             else if (follow.Count == 0 && begin.Count > 0) follow = Missing(one => Teamwork.Follows(one, state));
             return (HeroEntry?[])[.. begin, null, .. follow];
         })];
+        View.HandsNote.Active = rows.Any(static row => row.Length > 1);
         float apart = Math.Min(FaceApart, (View.HandsNote.Rect!.Size.X - RowWords) / rows.Sum(static row => row.Length) - FaceSize);
         View.Hands.BindDataSource(rows.Length, (cell, row) =>
         {
@@ -50,12 +51,12 @@ public sealed partial class BattleArraySys
         view.Arrow.Active = who == null;
         view.Head.Object.Active = who != null;
         view.Ring.Active = who != null && who == guest;
-        bool isMissing = who != null && who != guest && !IsInTeam(who);
-        view.Get<Button>()!.Clicked = isMissing ? () => ThinkOf(who!) : null;
+        view.Get<Button>()!.Interactable = who != null;
         if (who == null) return;
+        view.Get<Button>()!.Clicked = () => ThinkOf(who);
         view.HeadIcon_Image.Sprite = Assets.Sprite(who.ItemData.head_icon);
         view.Frame_Image.Sprite = Assets.Sprite($"head/{who.ItemData.quality}");
-        view.Head.Tone = isMissing ? Tone.Grey : Tone.Colour;
+        view.Head.Tone = who == guest || IsInTeam(who) ? Tone.Colour : Tone.Grey;
     }
 
     /// <summary>Opens the page with somebody for whom another may make room.</summary>
@@ -66,10 +67,16 @@ public sealed partial class BattleArraySys
         MessageTipSys.ShowMessage($"点谁，谁就把位子让给{hero.HeroData.hero_name}。");
     }
 
+    /// <summary>As if he had been tapped on the field or in the list, where he may be out of sight.</summary>
     void ThinkOf(HeroEntry hero)
     {
-        int index = heroList.IndexOf(hero);
         Unpick();
+        if (IsInTeam(hero))
+        {
+            TapStation(Account.GetHeroStation(hero.HeroId));
+            return;
+        }
+        int index = heroList.IndexOf(hero);
         View.Looper.Reveal(index);
         Pick(hero, index);
     }

@@ -74,7 +74,7 @@ public sealed partial class GameStationSys
         IEnumerator AskInTime()
         {
             do yield return Wait.Seconds(Breath);
-            while (!Attention.HasTimeForQuestions);
+            while (!Attention.HasTimeForNewcomers);
             if (CNetSys.Instance.GetItemCount(box.TableId) > 0) BagSys.OpenBox(box);
         }
     }

@@ -45,7 +45,7 @@ static class Attention
     /// The name of the next task may still stand there: whoever is fast would fight without them. Who has been moved to tears isn't asked before he moves
     /// on, and at the end of the story nobody has to fight: who sits at the table by then is asked when the player sets out again.
     /// </summary>
-    public static bool HasTimeForQuestions => HasNothingOpen && (TaskSigns.SetsOff || !MessageTipSys.IsTelling && !SilenceSys.Lingers)
+    public static bool HasTimeForNewcomers => HasNothingOpen && (TaskSigns.SetsOff || !MessageTipSys.IsTelling && !SilenceSys.Lingers)
         && (TaskSys.GetTaskByType(TaskType.E_Main) is { } task ? task.tab_data.next_task_id != 0 : MapSceneSys.Instance.mapid != MapSceneSys.FirstMap);
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>

@@ -3,10 +3,18 @@ namespace Qelmarch.Game;
 // Whoever has joined can fight at once: the player is asked as soon as he has time for it, and needn't look for the line-up.
 public sealed partial class MainGamePageSys
 {
+    /// <summary>Whom the player has called after a defeat.</summary>
+    public HeroEntry? Invited { get; set; }
+
     /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
     void WatchNewcomers()
     {
-        if (Account.newcomers.Count > 0 && !autoMove && Attention.HasTimeForQuestions && Preferences.Player.Get(GuideLeft, 0) == 0) AskNewcomers();
+        if (Invited is { } expert && Attention.HasTimeForNewcomers)
+        {
+            Invited = null;
+            BattleArraySys.Offer(expert);
+        }
+        if (Account.newcomers.Count > 0 && !autoMove && Attention.HasTimeForNewcomers && Preferences.Player.Get(GuideLeft, 0) == 0) AskNewcomers();
     }
 
     /// <summary>Whom the story brings is as good as the others. Whoever was asked in begins at the first level: he only takes a free place.</summary>
