@@ -11,8 +11,6 @@ static class Interiors
     const int Wide = 1334, High = 750, Floor = 596;
     static readonly SKColor Fire = Ink.Hex("#FF9A3C"), Sun = Ink.Hex("#FFE3A0"), Candle = Ink.Hex("#FFC878");
 
-    static Region Of(string id) => Regions.All.First(r => r.Id == id);
-
     /// <summary>What is worn is made here.</summary>
     public static void Smithy(SKCanvas g) => Draw(g, "#6E4238", "#3E2C2A", Fire, () =>
     {
@@ -45,7 +43,7 @@ static class Interiors
         g.Shape("M160 110H470V470H160Z", Ink.Hex("#F7EBC4"), 12, 0);
         g.Line("M263 110V470M367 110V470M160 230H470M160 350H470", Ink.Hex("#7A5A40"), 8);
         g.Fill("M170 470L470 110L1000 700H560Z", Sun.Alpha(.28f), 22);
-        Scenery rack = Of("ShaiShuPo").Thing("book-rack");
+        Scenery rack = Regions.ById("ShaiShuPo").Thing("book-rack");
         for (int i = 0; i < 3; i++) g.At(700 + i * 250, 610, () => rack.Draw(g, i), 2.5f + i % 2 * .5f);
         for (int i = 0; i < 5; i++) g.Shape($"M{600 + i * 160} 84h46v{150 + i * 37 % 80}h-46Z", Ink.Hex("#F2E8CC"), 4, 4);
     });
@@ -79,7 +77,7 @@ static class Interiors
     /// <summary>The street on a market day.</summary>
     public static void Market(SKCanvas g) => Draw(g, "#8FB4B8", "#B59A74", Sun, () =>
     {
-        Region town = Of("BanQiaoZhen");
+        Region town = Regions.ById("BanQiaoZhen");
         for (int i = 0; i < 4; i++) g.At(130 + i * 360, 560, () => town.Thing(i % 2 == 0 ? "tall-shop" : "tall-shop-west").Draw(g, i + 1), 1.5f);
         foreach (var (cloth, x) in ((string, float)[])[("#C8503A", 250), ("#E0A83E", 670), ("#4F8FA6", 1090)])
             g.At(x, 680, () => Props.Stall(g, Ink.Hex(cloth)), 3.1f);

@@ -68,7 +68,7 @@ static class Stages
         ["kites"] = Standing(KiteMeadow.Draw), ["notices"] = new(1334, 900, NoticeBoard.Draw),
         ["newspaper-wall"] = Screen(Newspaper.Wall), ["newspaper"] = new(900, 600, Newspaper.Paper),
         ["tower-chest"] = new(440, 330, g => { g.Translate(220, 300); g.Scale(2.9f); Chests.Draw(g, 4, 0); }),
-        ["rays"] = Screen(g => Weather.Rays(g, 667, 366)),
+        ["rays"] = Screen(Rays),
 
         ["day"] = new(1286, 214, DayStrip.Draw), ["ledger"] = new(992, 650, Ledger.Draw) { Border = new(0, 234, 0, 344) },
         ["booklet"] = new(Ledger.BookletWidth, Ledger.BookletHeight, Ledger.Booklet) { Border = new(0, 56, 0, Ledger.BookletHeight - 132) },
@@ -116,6 +116,13 @@ static class Stages
             g.Brush($"M440 {y}Q540 {y + sink} {far} {y - sink * .4f}", random.Between(40, 56), Ink.Black, 1, .55f, random);
             if (i % 3 == 1) g.Dot(far + random.Between(-4, 8), y + random.Between(-12, 12), random.Between(2, 5), random.Between(2, 4), Ink.Black);
         }
+    }
+
+    /// <summary>Behind a prize in the middle of the screen.</summary>
+    static void Rays(SKCanvas g)
+    {
+        Atmosphere.Rays(g, 667, 366, 760, Ink.GoldHigh.Alpha(.22f));
+        g.Glow(667, 366, 460, Ink.Hex("#FFC64A").Alpha(.5f));
     }
 
     static Picture Mist(int seed) => new(240, 124, g => KnownLands.Mist(g, seed));

@@ -41,7 +41,7 @@ static class Workplaces
     {
         g.Icon("candle-light", 478, 112, 84, Ink.Hex("#EBC052"));
         g.Icon("book-pile", 304, 128, 66, Ink.Hex("#7FA8C9"));
-        g.Icon("scroll-quill", 396, 112, 102, Ink.Hex("#E5CF9A"));
+        g.Icon("deed", 396, 112, 102, Ink.Hex("#E5CF9A"));
     });
 
     public static void JadeTable(SKCanvas g) => Draw(g, Ink.Hex("#3E625C"), Ink.Hex("#A8F0D0"), ["emerald", "gems", "crystal-growth", "rupee"], () =>

@@ -6,7 +6,7 @@ namespace Qelmarch.Art;
 /// <summary>What one doesn't know the inside of yet: boxes, bags, parcels.</summary>
 static class Boxes
 {
-    public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Marked = new()
+    public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new()
     {
         ["food-box"] = (p, c, drawers) =>
         {
@@ -168,14 +168,5 @@ static class Boxes
         p.Part("M-13 -24L-26 -42L-12 -39L0 -46L12 -39L26 -42L13 -24Z", c.Light(.14f), 4);
         p.Mark("M-9 -16Q-24 -4 -30 12M9 -16Q24 -4 30 12", c.Dark(.3f), 3);
         p.Cord("M-15 -22Q0 -15 15 -22M10 -20Q26 -18 28 -4M10 -20Q20 -12 18 2", cord, 3.6f);
-    }
-
-    /// <summary>One drawer of a food box, with something in it.</summary>
-    public static void Drawer(this Pencil p, SKColor c, Action food)
-    {
-        p.Part("M-50 -6H50V8H-50Z", c.Dark(.4f), 0);
-        food();
-        p.Part("M-54 0H54L50 32H-50Z", c, 6);
-        p.Mark("M-48 6H48", c.Light(.4f), 3); p.Disc(0, 17, 6, 6, Ink.Gold, 1.5f);
     }
 }

@@ -14,7 +14,7 @@ static class Carried
         ["cloth-jar"] = Laid(Tool.SealedJar), ["root-tip"] = Laid(Tool.Ginger, -30), ["stirring-pole"] = Laid(Tool.StirPole, -45),
 
         // study
-        ["handheld-fan"] = Laid(Tool.SilkFan, -60), ["pencil-brush"] = Laid(Tool.Brush, 135), ["paint-brush"] = Laid(Tool.WhiteBrush, 135),
+        ["handheld-fan"] = Laid(Tool.SilkFan, -60), ["paint-brush"] = Laid(Tool.WhiteBrush, 135),
         ["large-paint-brush"] = Laid(Tool.GiantBrush, 135), ["bar-stool"] = Laid(Tool.Stool, -90), ["abacus"] = Laid(Tool.Abacus, -14),
         ["stamper"] = Laid(Tool.Stamp, 90), ["quill"] = Laid(Tool.Brush, 135),
 

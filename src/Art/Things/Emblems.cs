@@ -8,7 +8,7 @@ static class Emblems
 {
     static readonly SKColor Flame = Ink.Hex("#F0843A"), Ember = Ink.Hex("#FFD87A");
 
-    public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Marked = new()
+    public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new()
     {
         ["war-flag"] = (p, c, word) =>
         {
@@ -121,17 +121,7 @@ static class Emblems
             p.Part("M-56 28Q-58 12 -42 12Q-34 0 -22 8Q-10 0 2 10Q14 0 26 10Q44 2 48 16Q60 20 54 32Q50 38 40 38H-44Q-54 38 -56 28Z", c.Light(.4f), 5);
             p.Mark("M-40 24q10 -8 18 0M2 26q9 -8 18 0", c.Dark(.2f), 3);
         },
-        ["pagoda"] = (p, c) =>
-        {
-            for (int i = 0; i < 4; i++)
-            {
-                float y = 46 - i * 23, w = 30 - i * 5;
-                p.Part($"M{-w} {y}V{y - 16}H{w}V{y}Z", Ink.Paper, 4);
-                p.Part($"M-5 {y}V{y - 8}Q0 {y - 13} 5 {y - 8}V{y}Z", Ink.Black, 0);
-                p.Part($"M{-w - 16} {y - 12}Q{-w - 2} {y - 15} {-w + 4} {y - 25}H{w - 4}Q{w + 2} {y - 15} {w + 16} {y - 12}Z", c, 4);
-            }
-            p.Part("M-4 -46L0 -64L4 -46Z", Ink.Gold, 2);
-        },
+        ["pagoda"] = (p, c) => p.Pagoda(0, 48, 2.2f, c),
         ["anvil-impact"] = (p, c) =>
         {
             p.Part("M-30 48L-24 26H24L30 48Z", Wood.Dark(.25f), 5);

@@ -35,7 +35,7 @@ static class Garments
         {
             p.Part("M30 4L58 14L46 22L50 36L26 16Z", c.Dark(.14f), 3);
             p.Part("M-50 12C-46 -30 -16 -42 6 -38C30 -34 40 -12 36 10Q-4 -8 -50 12Z", c, 7);
-            foreach (var (x, y) in ((float, float)[])[(-24, -10), (2, -22), (20, -6)]) Flower(p, x, y, Ink.White);
+            foreach (var (x, y) in ((float, float)[])[(-24, -10), (2, -22), (20, -6)]) p.Flower(x, y, Ink.White);
             p.Disc(35, 8, 8, 8, c.Light(.15f), 3);
         },
         ["fur-cap"] = (p, c) =>
@@ -213,12 +213,6 @@ static class Garments
     }
 
     static void Hung(Pencil p, SKColor cord, Action thing) { p.Cord("M0 -12C-46 -26 -42 -60 0 -60C42 -60 46 -26 0 -12", cord, 4.4f); thing(); }
-
-    static void Flower(Pencil p, float x, float y, SKColor c)
-    {
-        for (int i = 0; i < 5; i++) p.Spot(x + MathF.Cos(i * 1.257f) * 5.4f, y + MathF.Sin(i * 1.257f) * 5.4f, 4.6f, 4.6f, c);
-        p.Spot(x, y, 3.4f, 3.4f, Ink.GoldHigh);
-    }
 
     static void Pair(Pencil p, Action shoe) { p.Turned(-18, -14, -4, shoe, .9f); p.Turned(6, 12, 0, shoe); }
 

@@ -83,7 +83,7 @@ static class Jewels
     };
 
     /// <summary>Gems of ten grades. Every third gets a better setting, the studs below count up to it, and the tenth has petals.</summary>
-    public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Graded = new()
+    public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new()
     {
         ["gold-dust"] = Gem((p, c) =>
         {

@@ -60,4 +60,30 @@ static class Materials
         p.Part("M0 -10L20 10L0 30L-20 10Z", Red, 0);
         p.Word($"{word}", 0, 19, 25, Ink.GoldHigh);
     }
+
+    /// <summary>One drawer of a food box, with something in it.</summary>
+    public static void Drawer(this Pencil p, SKColor c, Action food)
+    {
+        p.Part("M-50 -6H50V8H-50Z", c.Dark(.4f), 0);
+        food();
+        p.Part("M-54 0H54L50 32H-50Z", c, 6);
+        p.Mark("M-48 6H48", c.Light(.4f), 3); p.Disc(0, 17, 6, 6, Ink.Gold, 1.5f);
+    }
+
+    public static void Pagoda(this Pencil p, float x, float foot, float size, SKColor c) => p.Turned(x, foot, 0, () =>
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float y = -i * 13, w = 15 - i * 3;
+            p.Part($"M{-w + 4} {y}V{y - 9}H{w - 4}V{y}Z", Ink.Paper, 0);
+            p.Part($"M{-w - 4} {y - 7}Q{-w + 4} {y - 9} {-w + 6} {y - 14}H{w - 6}Q{w - 4} {y - 9} {w + 4} {y - 7}Z", c, 1.5f);
+        }
+        p.Part("M-2 -40L0 -50L2 -40Z", Ink.Gold, 0);
+    }, size);
+
+    public static void Flower(this Pencil p, float x, float y, SKColor c)
+    {
+        for (int i = 0; i < 5; i++) p.Spot(x + MathF.Cos(i * 1.257f) * 5.4f, y + MathF.Sin(i * 1.257f) * 5.4f, 4.6f, 4.6f, c);
+        p.Spot(x, y, 3.4f, 3.4f, Ink.GoldHigh);
+    }
 }

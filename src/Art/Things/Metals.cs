@@ -40,7 +40,7 @@ static class Metals
             p.Part("M-3.4 7A3.6 3.6 0 1 1 3.4 7L5 18H-5Z", Ink.Black, 0);
         },
         ["seal-key"] = (p, c) => Key(p, c, () => { p.Part("M-15 -54H15V-24H-15Z", Red, 4); p.Word("封", 0, -31, 23, Ink.GoldHigh); }),
-        ["star-key"] = (p, c) => Key(p, c, () => Writings.Pagoda(p, 0, -20, 1.35f, Red)),
+        ["star-key"] = (p, c) => Key(p, c, () => p.Pagoda(0, -20, 1.35f, Red)),
         ["keyring"] = (p, c) =>
         {
             foreach (var (turn, colour) in ((float, SKColor)[])[(-34, c.Dark(.15f)), (30, c.Light(.1f)), (-2, c)]) p.Turned(0, -34, turn, () =>

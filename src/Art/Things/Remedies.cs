@@ -73,8 +73,7 @@ static class Remedies
             {
                 p.Part("M-14 -44Q0 -56 13 -44Q20 -26 12 -4Q18 22 10 42Q0 50 -10 42Q-17 22 -11 -2Q-20 -26 -14 -44Z", c, 4);
                 p.Mark("M-10 -38Q0 -47 9 -38Q14 -24 8 -4Q12 20 7 36Q0 42 -7 36Q-12 20 -7 -2Q-14 -24 -10 -38", c.Dark(.35f), 1.8f);
-                for (int i = 0; i < 5; i++) p.Spot(MathF.Cos(i * 1.257f) * 5.6f, -24 + MathF.Sin(i * 1.257f) * 5.6f, 4.4f, 4.4f, Red);
-                p.Spot(0, -24, 3, 3, Ink.GoldHigh); p.Mark("M0 -16Q4 4 0 26M1 4q7 -2 8 -8M1 16q-7 -2 -8 -8", Leaf.Dark(.2f), 3);
+                p.Flower(0, -24, Red); p.Mark("M0 -16Q4 4 0 26M1 4q7 -2 8 -8M1 16q-7 -2 -8 -8", Leaf.Dark(.2f), 3);
             });
         },
         ["weak-knees"] = (p, c) =>
@@ -86,7 +85,7 @@ static class Remedies
         },
     };
 
-    public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Labelled = new()
+    public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new()
     {
         ["pills"] = (p, c, word) =>
         {

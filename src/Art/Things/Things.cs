@@ -13,7 +13,7 @@ static class Things
         [.. Meals.All, .. Remedies.All, .. Writings.All, .. Boxes.All, .. Metals.All, .. Benchware.All, .. Jewels.All, .. Garments.All, .. Carried.All,
             .. Gifts.All, .. Emblems.All]);
     static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new(
-        [.. Writings.Titled, .. Remedies.Labelled, .. Boxes.Marked, .. Emblems.Marked, .. Jewels.Graded]);
+        [.. Writings.Signed, .. Remedies.Signed, .. Boxes.Signed, .. Emblems.Signed, .. Jewels.Signed]);
 
     /// <summary>Where each one lies in its own measures: they are drawn as it suits them, and fitted to their place.</summary>
     static readonly ConcurrentDictionary<string, SKRect> Rooms = [];

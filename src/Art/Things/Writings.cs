@@ -8,7 +8,7 @@ static class Writings
 {
     static readonly SKColor Ruled = Ink.Hex("#8A7458");
 
-    public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Titled = new()
+    public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new()
     {
         ["book"] = (p, c, title) => Book(p, c, $"{title}"),
         ["debt"] = (p, c, name) => p.Turned(0, 0, -8, () =>
@@ -64,9 +64,9 @@ static class Writings
         ["ticket"] = (p, c) => p.Turned(0, 0, -14, () =>
         {
             p.Part("M-52 -28H52V-8A8 8 0 0 0 52 8V28H-52V8A8 8 0 0 0 -52 -8Z", c, 5); p.Mark("M22 -22V22", Ruled, 3);
-            Pagoda(p, -16, 20, .86f, Red); p.Word("塔", 37, 9, 25, Ink.Black);
+            p.Pagoda(-16, 20, .86f, Red); p.Word("塔", 37, 9, 25, Ink.Black);
         }),
-        ["deed"] = Written, ["scroll-quill"] = Written,
+        ["deed"] = Written,
         ["quill-ink"] = (p, c) =>
         {
             p.Part("M-46 12Q-44 -6 -22 -6H24Q46 -6 48 12V26Q46 42 24 42H-24Q-46 42 -46 26Z", Ink.Hex("#5A5560"), 6);
@@ -169,15 +169,4 @@ static class Writings
         p.Mark("M-36 -12l9 -12l9 12M-24 -10l7 -9l7 9", Blue.Dark(.2f), 3.6f); p.Mark("M-40 14Q-20 2 -4 14T34 8", Blue, 5);
         p.Mark("M-24 -2l5 4M-12 4l4 -6M-2 -6l6 -4M10 -14l5 -2", Ink.Black, 3.4f); p.Mark("M20 -24l14 14M34 -24l-14 14", Red, 6);
     }
-
-    public static void Pagoda(Pencil p, float x, float foot, float size, SKColor c) => p.Turned(x, foot, 0, () =>
-    {
-        for (int i = 0; i < 3; i++)
-        {
-            float y = -i * 13, w = 15 - i * 3;
-            p.Part($"M{-w + 4} {y}V{y - 9}H{w - 4}V{y}Z", Ink.Paper, 0);
-            p.Part($"M{-w - 4} {y - 7}Q{-w + 4} {y - 9} {-w + 6} {y - 14}H{w - 6}Q{w - 4} {y - 9} {w + 4} {y - 7}Z", c, 1.5f);
-        }
-        p.Part("M-2 -40L0 -50L2 -40Z", Ink.Gold, 0);
-    }, size);
 }

@@ -33,7 +33,8 @@ static class Cards
         {
             if (who.Look is { Home: { } home } look) Land(g, box, home, who.Id, look.Facing == Facing.Left ? 1 : -1);
             else Hills.Draw(g, box, q, quality * 7 + who.Id, top: .34f, sun: false);
-            if (quality >= 5) Rays(g, box.MidX, box.Top + height * .42f, height * .41f, q);
+            if (quality >= 5)   // the best come with light behind them, which ends below the sky that grows
+                Atmosphere.Rays(g, box.MidX, box.Top + height * .42f, height * .41f, Ink.Mix(q, Ink.GoldHigh, .55f).Alpha(.8f));
             g.Glow(box.MidX, box.Top + height * .42f, width * .62f, Ink.Mix(Ink.Paper, q, .25f).Alpha(.45f));
             using (var glow = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 8, 8, Ink.Paper.Alpha(.9f)) })
             {
@@ -48,27 +49,11 @@ static class Cards
         Edge(g, SKRect.Create(width, height), quality);
     }
 
-    /// <summary>The best come with light behind them, which ends below the sky that grows.</summary>
-    static void Rays(SKCanvas g, float x, float y, float far, SKColor c)
-    {
-        var light = Ink.Mix(c, Ink.GoldHigh, .55f);
-        using var rays = new SKPathBuilder();
-        for (int i = 0; i < 14; i++)
-        {
-            float from = (i + .22f) * MathF.Tau / 14, to = from + MathF.Tau / 28;
-            rays.AddPoly([new(x, y), new(x + MathF.Cos(from) * far, y + MathF.Sin(from) * far), new(x + MathF.Cos(to) * far, y + MathF.Sin(to) * far)], true);
-        }
-        using var star = rays.Detach();
-        using var fades = new SKPaint { IsAntialias = true,
-            Shader = SKShader.CreateRadialGradient(new(x, y), far, [light.Alpha(.8f), light.Alpha(.6f), light.Alpha(0)], [0, .6f, 1], SKShaderTileMode.Clamp) };
-        g.DrawPath(star, fades);
-    }
-
     /// <summary>A region behind somebody: its sky, what it ends in, and what it is known for.</summary>
     /// <param name="side">Where there is more to see of it: -1 left, 1 right.</param>
     public static void Land(SKCanvas g, SKRect box, string home, int seed, int side)
     {
-        Region region = Regions.All.First(r => r.Id == home); float low = box.Top + box.Height * .66f;
+        Region region = Regions.ById(home); float low = box.Top + box.Height * .66f;
         Hills.Draw(g, box, region.Sky.Hills, region.MapId + seed % 5, 3, .3f, false, region.Sky, region.Far);
         using (var haze = SKColorFilter.CreateBlendMode(region.Sky.Low.Alpha(.16f), SKBlendMode.SrcATop))
         using (var far = new SKPaint { ColorFilter = haze })

@@ -36,6 +36,14 @@ public class RowsTests
     }
 
     [Fact]
+    public void Whoever_is_seen_on_the_map_is_one_of_those_whom_one_fights()
+    {
+        static string Name(uint figure) => TableResMgr.GetRecordById<ResHeroData>(figure)!.data.name;
+        Assert.Empty(TableResMgr.All<ResMonsterData>().Where(static foe => foe.battle_list.Count > 0
+            && !foe.battle_list.Exists(one => Name(one.id) == Name(foe.data.model_id))).Select(static foe => foe.data.id));
+    }
+
+    [Fact]
     public void No_two_heroes_strike_alike()
     {
         var shared = TableResMgr.All<ResHeroData>().Where(static hero => hero.is_hero)

@@ -72,6 +72,7 @@ public sealed class SystemSweepTests
         for (int taps = 0; taps < MostTaps; taps++)
         {
             if (!CGameRoot.SystemIsOn(page)) Open(game, page);
+            wrong.AddRange(ListsThatHideTheirEnd());
             if (!CGameRoot.SystemIsOn(page) || Next() is not { } control) break;
             doing = $"{page} ({account}), {control}";
             if (!IsAnswered(control)) wrong.Add($"{doing}: nobody answers");
@@ -83,6 +84,22 @@ public sealed class SystemSweepTests
         }
         Home(game);
         wrong.AddRange(Listeners().Except(listening).Select(left => $"{page} leaves behind {left}"));
+    }
+
+    /// <summary>Nobody scrolls where the last row that fits looks like the last one: a part of the next must show, or a bar.</summary>
+    static IEnumerable<string> ListsThatHideTheirEnd()
+    {
+        const float Least = 12;
+        foreach (ScrollViewLooper list in UIManager.Instance.uiRoot.AllBelow<ScrollViewLooper>())
+        {
+            if (!list.Object.IsActive || list.scrollRect.Seen.Length > .99f) continue;
+            if (list.Object.Parent!.Children.Any(static beside => beside.Get<ScrollBar>() != null)) continue;
+            Vector2 room = list.scrollRect.Viewport.Rect!.Size;
+            (float length, float cell, float apart) = list.scrollRect.Vertical
+                ? (room.Y, list.cellHeight, list.Spacing.Y) : (room.X, list.cellWidth, list.Spacing.X);
+            float next = (length - list.Offset) % cell;
+            if (next < Least || next > cell - apart - Least) yield return $"Nothing says that {list.Object} goes on";
+        }
     }
 
     /// <summary>Something to tap: its name says where it stands, so that a cell of a list counts once.</summary>

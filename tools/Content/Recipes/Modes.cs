@@ -18,12 +18,12 @@ static class Modes
 
     /// <summary>
     /// What those on the island's upper landings may have of the strength that their level promises, for a team that has just seen the end of the
-    /// story and knows whom to strike to win every other time: a line-up is worth more or less than its people.
+    /// story and strikes whom it is told to, to win every other time: a line-up is worth more or less than its people.
     /// </summary>
-    static readonly double[] Even = [1.02, 1, 1.02, .88, 1.05, .9, .88, .88, .87, .83, .78, .72, .85, .78, .67, .73, .68, .6, .62, .65];
+    static readonly double[] Even = [.82, .8, .8, .78, .95, .88, .7, .8, .82, .63, .67, .65, .68, .75, .57, .6, .58, .52, .5, .58];
 
     /// <summary>How much of that they have: some evenings of growing lie between the first of them and the last.</summary>
-    static readonly (int Landing, double Share)[] Grown = [(41, .85), (45, .95), (50, 1.05), (55, 1.16), (60, 1.28)];
+    static readonly (int Landing, double Share)[] Grown = [(41, .92), (45, 1), (50, 1.12), (55, 1.28), (60, 1.48)];
 
     static (uint Exp, uint Gold) Pay(uint level, double expFights, double goldFights) =>
         (Curve.Neat(Curve.FightExp((int)level) * expFights), Curve.Neat(Curve.FightGold((int)level) * goldFights));

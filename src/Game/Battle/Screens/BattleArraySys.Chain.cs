@@ -31,6 +31,7 @@ public sealed partial class BattleArraySys
             else if (follow.Count == 0 && begin.Count > 0) follow = Missing(one => Teamwork.Follows(one, state));
             return (HeroEntry?[])[.. begin, null, .. follow];
         })];
+        View.HandsNote.Active = rows.Any(static row => row.Length > 1);
         float apart = Math.Min(FaceApart, (View.HandsNote.Rect!.Size.X - RowWords) / rows.Sum(static row => row.Length) - FaceSize);
         View.Hands.BindDataSource(rows.Length, (cell, row) =>
         {

@@ -178,8 +178,9 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     }
 
     /// <summary>Whoever is so proud of his white dress gets five drops of ink on it, and never washes them out.</summary>
-    const uint WhiteDress = 20055, SplashingTask = 1095, Splash = 109551;
-    static bool IsSplashed => Account.IsIn(new((int)SplashingTask + 1, 0)) || Instance.said.Contains(Splash);
+    const uint WhiteDress = 20055, Splash = 109551;
+    const int TaskAfterIt = 1096;
+    static bool IsSplashed => Account.IsIn(new(TaskAfterIt, 0)) || Instance.said.Contains(Splash);
 
     /// <summary>Everybody looks as the line wants it, and the player looks at whom he talks to.</summary>
     static Sprite? FaceOf(Speech speech)

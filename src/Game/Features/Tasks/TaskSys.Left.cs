@@ -95,18 +95,20 @@ public sealed partial class TaskSys
 
     static void GoToBoss(TabBossData boss) => OfferBoat($"{boss.boss_name}在{MapName(LandOf(boss))}等着。", LandOf(boss), boss.tab_data.id);
 
-    /// <param name="others">Behind which there is something to be had as well.</param>
+    /// <param name="others">Whoever has bought a key wonders where else it fits.</param>
     static void GoToDoor(ResMapData place, IEnumerable<ResMapData> others)
     {
-        string elsewhere = string.Join('、', others.Select(static other => $"{other.name}（{MapName(MapRoutes.Outside(other.data.id))}）"));
-        OfferBoat($"{place.name}的门在{MapName(MapRoutes.Outside(place.data.id))}。另外还有{elsewhere}。", MapRoutes.Outside(place.data.id), place.data.id);
+        uint outside = MapRoutes.Outside(place.data.id);
+        string elsewhere = string.Join('、', others.Select(static other => $"{other.name}在{MapName(MapRoutes.Outside(other.data.id))}"));
+        OfferBoat($"{place.name}的门开在{MapName(outside)}。", outside, place.data.id, $"别处也有：{elsewhere}。");
     }
 
-    static void OfferBoat(string news, uint land, uint what) => ConfirmWinSys.Ask($"{news}有条船往那边去。", () => MapSceneSys.Instance.AskToLeave(() =>
-    {
-        Aim.Meet(Turn.Sent);
-        MapSceneSys.Instance.ChangeMapBefore(land, what);
-    }), no: "回头再说", yes: "上船");
+    static void OfferBoat(string news, uint land, uint what, string more = "") =>
+        ConfirmWinSys.Ask($"{news}有条船往那边去。{more}", () => MapSceneSys.Instance.AskToLeave(() =>
+        {
+            Aim.Meet(Turn.Sent);
+            MapSceneSys.Instance.ChangeMapBefore(land, what);
+        }), no: "回头再说", yes: "上船");
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
 

@@ -65,10 +65,10 @@ public sealed partial class MainGamePageSys
     {
         (bool isTreasure, bool isTower) = (Map.IsTreasureMap(), Map.IsEndlessRoom());
         View.EndlessPanel.Active = isTower || isTreasure || Map.IsSealedPlace();
+        View.EL_TitleText.Object.Active = !isTower;   // three lines are enough over people's heads
         if (isTower)
         {
             EndlessTowerCS tower = Account.roomCS;
-            View.EL_TitleText.Text = "无尽塔记录";
             View.EL_text.Text = GameUtil.GetText(HubTexts.TowerRecord, tower.layer, tower.total_key, tower.kill_num,
                 Math.Min(tower.kill_num, MostCounted) * WeakerByEach, tower.max_layer, tower.max_key);
             if (TransferEndless2D.IsAtTheTop) View.EL_text.Text += "\n到顶了，上头是自家厨房。";
