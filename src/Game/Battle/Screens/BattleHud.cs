@@ -60,6 +60,7 @@ public sealed class BattleHud
             RoleBase role = figures[i].Role;
             string? icon = role.skills.GetEsoSkill()?.row.skill_icon;
             bar.Begin(role.IsEnemy, role.data.hpRate, icon is { Length: > 0 } ? Assets.Sprite(icon) : null);
+            bar.Speech.Get<Canvas>()!.Camera = eye.Camera;
             bars[role] = (figures[i], bar);
         });
         view.RoundText.Text = "开打";
@@ -75,10 +76,11 @@ public sealed class BattleHud
     public void Follow()
     {
         bool isCovering = false, isPointing = pointedOut != null && GuideSys.Instance.IsSysEnter;
+        Vector2 edge = new Vector2(eye.Centre.X + eye.Half.X, eye.Ceiling) * BattleCamera.Unit;
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
             figure.IsMeant = isPointing && figure.Role.IsEnemy ? figure == pointedOut : null;
-            bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit);
+            bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit, edge);
             Vector2 head = figure.Point(E_RolePos.E_Head);
             isCovering |= head.Y > eye.Ceiling && Math.Abs(head.X - eye.Centre.X) < RoundAside;
         }

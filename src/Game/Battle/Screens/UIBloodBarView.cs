@@ -65,9 +65,16 @@ public sealed class UIBloodBarView : BaseUIView
         Speech.Rect!.SizeDelta = new(Math.Min(words.Length, LineLetters) * Letter + Margin, (words.Length + LineLetters - 1) / LineLetters * Line + Margin / 2);
     }
 
-    public void Follow(Vector2 at)
+    /// <param name="edge">The upper right corner of all that is seen: nothing said goes beyond it.</param>
+    public void Follow(Vector2 at, Vector2 edge)
     {
-        if (speaking > 0 && (speaking -= Clock.RealStep) <= 0) Speech.Active = false;
+        if (speaking > 0)
+        {
+            const float Right = 66, Up = 34;
+            RectPlace speech = Speech.Rect!;
+            speech.AnchoredPosition = Vector2.Min(new(Right, Up), edge - at - new Vector2(0, speech.SizeDelta.Y));
+            Speech.Active = (speaking -= Clock.RealStep) > 0;
+        }
         RectPlace rect = Object.Rect!;
         if (Vector2.DistanceSquared(rect.AnchoredPosition, at) > .05f) rect.AnchoredPosition = at;
         ImageWeak.Object.Active = shownLife is > 0 and < Weak;
