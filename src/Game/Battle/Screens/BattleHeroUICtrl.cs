@@ -68,7 +68,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     /// <summary>Why he doesn't do what he is told.</summary>
     public string Excuse(RoleBase role) =>
         isDead ? "躺下了，叫不应。"
-        : ultimate == null ? "他不会奥义。"
+        : ultimate == null ? "还不会奥义。"
         : role.buffs.Silence is { } state ? $"“{state.ToldName}”，叫不应。"
         : ultimate.IsEsoReady ? "听见了，这就来。"
         : ultimate.IsInCD ? $"没缓过劲，再等{ultimate.RoundsToRest}回合。"
