@@ -122,7 +122,7 @@ static class Modes
     /// </summary>
     static void Purgatory(TableSet tables, Curve curve)
     {
-        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (33, .72), (44, .74), (57, .85), (71, .95), (95, 1.29)];
+        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (33, .72), (44, .74), (57, .85), (71, .95), (95, 1.15)];
         foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
         {
             (row.fair_level, double share) = floors[row.id - 1];
