@@ -71,7 +71,7 @@ static class Interiors
         g.Shape("M560 110H780V430H560Z", Ink.Hex("#EAD8AC"), 8, 6); g.Text("粥", 670, 336, 190, Ink.Cinnabar, Align.Centre, Fonts.Brush);
         for (int i = 0; i < 4; i++) Props.Lantern(g, 120 + i * 365, 84, 3.4f);
         g.Shape("M-40 560H1374V606H-40Z", Ink.Hex("#C98A52"), 6, 0); g.Shape("M-40 604H1374V800H-40Z", Ink.Hex("#7E4E32"), 6, 0);
-        for (int i = 0; i < 9; i++) g.At(70 + i * 150, 566, () => Bowl(g));
+        for (int i = 0; i < 9; i++) g.Icon("congee", 70 + i * 150, 540, 96, Ink.Hex("#F5F0E4"));
     });
 
     /// <summary>The street on a market day.</summary>
@@ -105,11 +105,6 @@ static class Interiors
         for (int i = 0; i < things.Length; i++)
             g.Icon(things[i], from + (i + .5f) * (to - from) / things.Length, y - 46, 92, Ink.Hex(i % 2 == 0 ? "#C8804A" : "#9AB0A8"));
         g.Shape($"M{from} {y}H{to}V{y + 14}H{from}Z", Ink.Hex("#5A3A2A"), 5, 3);
-    }
-
-    static void Bowl(SKCanvas g)
-    {
-        g.Shape("M-42 -30Q-34 4 0 4T42 -30Z", Ink.Hex("#F3EFE4"), 4, 6); g.Oval(0, -30, 42, 10, Ink.Hex("#E8D2A0"), 3.4f, 0);
     }
 
     static void Draw(SKCanvas g, string wall, string floor, SKColor light, Action things)

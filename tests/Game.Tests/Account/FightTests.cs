@@ -103,6 +103,17 @@ public sealed class FightTests : AccountFixture
         Assert.True(Account.ReduceEndlessKey(left));
     }
 
+    [Theory]
+    [InlineData(60u, 1, 0)]
+    [InlineData(97u, 9, 8)]
+    public void Whoever_comes_late_begins_above_the_floors_that_he_has_outgrown_with_their_keys(uint level, int floor, int keys)
+    {
+        Account.accountCS.level = level;
+        Account.EnterEndlessFirst();
+        Assert.Equal(keys, Account.Winnings.PassTower());
+        Assert.Equal((floor, keys, keys, keys), (Account.roomCS.layer, Account.roomCS.total_key, Account.roomCS.max_layer, Account.roomCS.max_key));
+    }
+
     [Fact]
     public void The_best_climb_is_the_highest_and_then_the_one_with_most_keys()
     {

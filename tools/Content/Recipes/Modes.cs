@@ -20,7 +20,7 @@ static class Modes
     /// What those on the island's upper landings may have of the strength that their level promises, for a team that has just seen the end of the
     /// story and strikes whom it is told to, to win every other time: a line-up is worth more or less than its people.
     /// </summary>
-    static readonly double[] Even = [.82, .8, .8, .78, .95, .88, .7, .8, .82, .63, .67, .65, .68, .75, .57, .6, .58, .52, .5, .58];
+    static readonly double[] Even = [.82, .8, .8, .78, .95, .84, .7, .8, .74, .63, .67, .65, .68, .69, .57, .6, .58, .52, .5, .58];
 
     /// <summary>How much of that they have: some evenings of growing lie between the first of them and the last.</summary>
     static readonly (int Landing, double Share)[] Grown = [(41, .92), (45, 1), (50, 1.12), (55, 1.28), (60, 1.48)];
@@ -122,7 +122,7 @@ static class Modes
     /// </summary>
     static void Purgatory(TableSet tables, Curve curve)
     {
-        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (33, .72), (44, .74), (57, .85), (71, .95), (95, 1.29)];
+        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (33, .72), (44, .74), (57, .85), (71, .95), (95, 1.15)];
         foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
         {
             (row.fair_level, double share) = floors[row.id - 1];

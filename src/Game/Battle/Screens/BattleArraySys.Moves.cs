@@ -26,14 +26,14 @@ public sealed partial class BattleArraySys
         }
     }
 
-    /// <summary>He can fight at once: he eats what there is, watches the others, and puts on what would hang at home.</summary>
+    /// <summary>He can fight at once: he eats what there is, watches the others, and puts on the best of what hangs at home.</summary>
     static void Prepare(HeroEntry hero, string news)
     {
         if (hero.Record is not { } record) return;
         uint before = record.level;
         MessageTipSys.Quietly(() => WholeTeam.Feed(record));
         Account.Practise(hero.HeroId);
-        Wardrobe.FillGaps(hero);
+        WholeTeam.Dress([hero]);
         if (record.level > before) news += $"，一口气吃到{record.level}级";
         MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}{news}。");
     }

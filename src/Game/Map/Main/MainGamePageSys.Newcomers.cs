@@ -44,8 +44,13 @@ public sealed partial class MainGamePageSys
         }
         HeroEntry best = all[0];
         string[] partners = [.. Teamwork.Partners(best, team).Select(static one => one.HeroData.hero_name)];
-        ConfirmWinSys.Ask($"{Introduced(best)}来了，\n{(partners.Length > 0 ? $"能跟{string.Join('、', partners)}搭手。" : "坐下就问有什么要帮忙的。")}",
-            () => BattleArraySys.Offer(best), no: "先歇着", yes: "去布阵");
+        string company = partners.Length switch
+        {
+            0 => "坐下就问有什么要帮忙的。",
+            <= 2 => $"能跟{string.Join('、', partners)}搭手。",
+            _ => $"能跟{partners[0]}、{partners[1]}等{partners.Length}人搭手。",
+        };
+        ConfirmWinSys.Ask($"{Introduced(best)}来了，\n{company}", () => BattleArraySys.Offer(best), no: "先歇着", yes: "去布阵");
 
         static string Introduced(HeroEntry hero) =>
             $"{GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow)}（{string.Join('、', Knack.Of(hero).Take(2))}）";
