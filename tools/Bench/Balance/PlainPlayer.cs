@@ -89,8 +89,9 @@ sealed class PlainPlayer
 
     static void OpenBoxes()
     {
-        foreach (ItemOneCs box in Account.bagCS.array.Where(item => CNetSys.GetItemData(item.itemId)?.type == ItemType.E_Box).ToArray())
-            Account.UseBox(box.itemId, box.num);
+        foreach (ItemOneCs box in Account.bagCS.array.Where(item => CNetSys.GetItemData(item.itemId)?.sub_type == ItemType.E_Box).ToArray())
+            if (CNetSys.ChoicesIn(box.itemId) is { Count: > 0 } choices) Account.ChooseFromBox(box.itemId, Chance.Of([.. choices]));
+            else Account.UseBox(box.itemId, box.num);
     }
 
     static void Invite()

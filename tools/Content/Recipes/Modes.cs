@@ -20,7 +20,7 @@ static class Modes
     /// What those on the island's upper landings may have of the strength that their level promises, for a team that has just seen the end of the
     /// story and strikes whom it is told to, to win every other time: a line-up is worth more or less than its people.
     /// </summary>
-    static readonly double[] Even = [.82, .8, .8, .78, .95, .88, .7, .8, .82, .63, .67, .65, .68, .75, .57, .6, .58, .52, .5, .58];
+    static readonly double[] Even = [.82, .8, .8, .78, .95, .84, .7, .8, .74, .63, .67, .65, .68, .69, .57, .6, .58, .52, .5, .58];
 
     /// <summary>How much of that they have: some evenings of growing lie between the first of them and the last.</summary>
     static readonly (int Landing, double Share)[] Grown = [(41, .92), (45, 1), (50, 1.12), (55, 1.28), (60, 1.48)];

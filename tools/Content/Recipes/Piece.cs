@@ -4,7 +4,7 @@ namespace Qelmarch.Content.Recipes;
 
 /// <summary>
 /// What the number of a piece of equipment says: 40000 + family × 1000 + slot × 100 + quality × 10. The ten red pieces have
-/// numbers of their own, and a sealed piece answers like the open one. One more at the end is a gift: somebody's own thing, which
+/// numbers of their own, and a sealed piece answers like the open one. Anything but 0 at the end is a gift: somebody's own thing, which
 /// does something by itself, and fits before its family does.
 /// </summary>
 readonly record struct Piece(int Family, int Slot, int Quality, bool IsGift = false)
@@ -31,7 +31,7 @@ readonly record struct Piece(int Family, int Slot, int Quality, bool IsGift = fa
         if (IsSealed(id)) id /= 10;
         return id is >= FirstRed and <= LastRed
             ? new(9 + (int)(id - FirstRed) / 5, RedSlots[(id - FirstRed) % 5], 6)
-            : new((int)(id - 40000) / 1000, (int)id / 100 % 10, (int)id / 10 % 10, id % 10 == 1);
+            : new((int)(id - 40000) / 1000, (int)id / 100 % 10, (int)id / 10 % 10, id % 10 != 0);
     }
 
     public static uint Id(int family, int slot, int quality) => (uint)(40000 + family * 1000 + slot * 100 + quality * 10);

@@ -23,6 +23,8 @@ public sealed partial class HeroAttrSheet
             AddGrowth();
             AddMedicines();
             foreach (ItemOneCs piece in worn) AddPiece(piece);
+            if (CNetSys.GetHeroGonglist(hero).Find(static gong => gong.isUse) is { } art
+                && TableResMgr.GetRecordById<ResItemData>(art.book_id)?.data.suitid is > 0 and var lesson) CountSuit(lesson);
             AddSuits();
             AddGongs();
             for (int attr = 0; attr < percents.Length; attr++)
@@ -72,7 +74,7 @@ public sealed partial class HeroAttrSheet
                 return;
             }
 
-            ResEquipData? equip = TableResMgr.GetRecordById<ResEquipData>(piece.itemId);
+            ResEquipData? equip = Keepsakes.Find(piece.itemId);
             AddFlat(equip?.attr, piece.enhance_lv);
             if (item.data.suitid != 0) CountSuit(item.data.suitid);
             if (item.sub_type == ItemType.E_Duskfang) duskfang = piece;

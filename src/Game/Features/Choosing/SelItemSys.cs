@@ -4,12 +4,13 @@ public sealed class UISelItemPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, SelCancelBtn_Button = null!, SelOkBtn_Button = null!;
     [Bind] public readonly ScrollViewLooper Choices = null!;
+    [Bind] public readonly Label Question_Text = null!;
 }
 
 public sealed class UISelItemCellView : BaseUIView
 {
     [Bind] public readonly UIBagItemView UIBagItem = null!;
-    [Bind] public readonly Label ItemName = null!;
+    [Bind] public readonly Label ItemName = null!, Effect_Text = null!, Words_Text = null!;
     [Bind] public readonly Toggle SelToggle = null!;
     [Bind] public readonly SceneObject Chosen = null!;
 }
@@ -21,6 +22,7 @@ public sealed class SelItemCell : BaseUIViewCell<UISelItemCellView, BagItem>
     {
         ItemCellRenderer.FillItemCell(view.UIBagItem, data, clickable: true);
         view.ItemName.Text = GameUtil.ColorText(data.DisplayName, data.Quality);
+        (view.Effect_Text.Text, view.Words_Text.Text) = (ItemSections.PointOf(data), data.Description);
     }
 
     public override void ChooseBlockData(bool selected)
@@ -39,20 +41,23 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
     Func<RewardEntry, bool> take = _ => false;
     List<BagItem> items = [];
     int selected;
+    string question = "";
 
     public IReadOnlyList<RewardEntry> Choices { get; private set; } = [];
 
     /// <param name="take">Gives the player his choice, for what that costs.</param>
-    public static void Open(IEnumerable<RewardEntry> choices, Func<RewardEntry, bool> take)
+    /// <param name="question">What is said to him by whoever offers them.</param>
+    public static void Open(IEnumerable<RewardEntry> choices, Func<RewardEntry, bool> take, string question = "")
     {
         Instance.Choices = [.. choices.Where(choice => choice.id != 0 && choice.count > 0)];
-        Instance.take = take;
+        (Instance.take, Instance.question) = (take, question);
         if (Instance.Choices.Count > 0) CGameRoot.OverlapState(SystemEnum.SelItem);
     }
 
     protected override void AddFunction()
     {
         (items, selected) = ([.. Choices.Select(choice => new BagItem(choice.id, (uint)choice.count))], -1);
+        View.Question_Text.Text = question;
         foreach (Button button in (Button[])[View.Close_Button, View.SelCancelBtn_Button]) View.AddListeners(button, Sounds.Close, Close);
         View.AddListeners(View.SelOkBtn_Button, Sounds.Tap, () => Take(Choices.ElementAtOrDefault(selected)));
         View.Choices.OnTap(i =>

@@ -66,6 +66,19 @@ public sealed partial class GameStationSys
         }
     }
 
+    /// <summary>While he still knows who offers it, he is asked which one he takes. Whoever puts it off has the box in his bag.</summary>
+    public void HoldOut(BagItem box)
+    {
+        Run(AskInTime());
+
+        IEnumerator AskInTime()
+        {
+            do yield return Wait.Seconds(Breath);
+            while (!Attention.HasTimeForNewcomers);
+            if (CNetSys.Instance.GetItemCount(box.TableId) > 0) BagSys.OpenBox(box);
+        }
+    }
+
     /// <summary>Somebody joins: one wants to see who.</summary>
     public void ShowGuest(ResHeroData hero)
     {

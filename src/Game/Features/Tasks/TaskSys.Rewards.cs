@@ -23,8 +23,9 @@ public sealed partial class TaskSys
                 foreach (HeroEntry hero in WholeTeam.Ready.Except(ready)) MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}能升一颗星了。");
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
-                if (Account.bagCS.array.Skip(had).Select(static won => new BagItem(won)).FirstOrDefault(IsTreasure) is { } treasure)
-                    GameStationSys.Instance.ShowPrize(treasure);
+                BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];
+                if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowPrize(treasure);
+                if (Array.Find(won, static thing => CNetSys.ChoicesIn(thing.TableId).Count > 0) is { } box) GameStationSys.Instance.HoldOut(box);
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
                 {

@@ -22,8 +22,9 @@ public sealed class ResEquipAttrInfo
     [ProtoMember(9)] public int stage;
 }
 
-public sealed class ResEquipData(ResEquipAttrInfo row)
+/// <param name="gives">In the place of what its row says.</param>
+public sealed class ResEquipData(ResEquipAttrInfo row, List<ResEquipAttr>? gives = null)
 {
     public readonly ResEquipAttrInfo data = row;
-    public readonly List<ResEquipAttr> attr = [.. row.attr.Where(attr => attr.value != 0)];
+    public readonly List<ResEquipAttr> attr = gives ?? [.. row.attr.Where(attr => attr.value != 0)];
 }

@@ -44,6 +44,25 @@ public sealed class WardrobeTests : AccountFixture
     }
 
     [Fact]
+    public void A_gift_grows_with_its_owner_and_isnt_put_away_for_a_few_numbers()
+    {
+        const uint Incense = 43151, Necklace = 47140;
+        Account.ImproveLevel(CNetSys.MainHero, 20);
+        ItemOneCs gift = Add(Incense);
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, gift));
+        (int young, HeroEntry hero) = (HeroAttrSheet.Compute(Main).attack, MainPlayerSys.Instance.GetMainHeroEntry()!);
+        int AttackOf(uint piece) => (int)new BagItem(piece, 1).EquipData!.attr.Find(static attr => attr.type == HeroAttrEnum.E_Attack)!.value;
+        int first = AttackOf(Incense);
+
+        Account.ImproveLevel(CNetSys.MainHero, 85);
+        Assert.Equal(AttackOf(Necklace), AttackOf(Incense));
+        Assert.True(AttackOf(Incense) > 5 * first && HeroAttrSheet.Compute(Main).attack > young);
+        Add(Necklace);
+        Told();
+        Assert.False(Wardrobe.HasBetterFor(hero));
+    }
+
+    [Fact]
     public void What_was_hammered_goes_along_so_that_nobody_gets_weaker_or_poorer()
     {
         const uint Coat = 42230, NewCoat = 43220, NewShoes = 43520;

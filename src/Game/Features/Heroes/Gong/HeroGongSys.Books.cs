@@ -56,7 +56,8 @@ public sealed partial class HeroGongSys
         View.EquipName_Text.Text = GameUtil.GetItemNameText(book);
         View.EquipType_Text.Text = GameUtil.GetText(ItemTexts.TypeIs, GameUtil.GetTextPlus500((uint)book.SubType));
         View.EquipQuality_Text.Text = ItemDetails.QualityOf(book);
-        View.DescContentText.Text = book.Description;
+        View.DescContentText.Text = ItemSections.EffectOf(book) is { Length: > 0 } effect
+            ? $"{GameUtil.ColorText(effect, ETextColor.Normal_Yellow)}\n{book.Description}" : book.Description;
         TabGongData? row = TableResMgr.GetRecordById<TabGongData>(book.TableId);
         View.EquipLevel_Text.Text = GameUtil.ColorText(row?.type_str ?? "", ETextColor.Normal_Yellow);
         PairView.Show(View.BookAttrs, row == null ? [] : [.. row.gong_attr.Take(4).Select(attr => (

@@ -129,6 +129,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongTypeText.Text = row.type_str;
         View.GongQualityText.Text = GameUtil.ColorText($"{Rank(row.data.quality)}功法", (int)row.data.quality);
         View.GongSureBtn.Object.Active = !gong.isUse;
+        View.GongEffect_Text.Text = ItemSections.EffectOf(new(gong.book_id, 1)) is { Length: > 0 } effect ? $"用着它：{effect}" : "";
         PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (
             GameUtil.GetAttrName(attr.type), $"{Gives(attr, gong.level):0.##}{(need == null ? "" : $"→{Gives(attr, gong.level + 1):0.##}")}"))]);
 

@@ -13,6 +13,8 @@ public static class Wardrobe
     const double GreatLoss = .25;
     /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages count half.</summary>
     const double WorthOfEffect = .05;
+    /// <summary>What somebody's own gift does is worth a whole line of values: it isn't given away for a few numbers.</summary>
+    const double WorthOfGift = .1;
 
     /// <summary>Whoever sees a +6 become a +2 thinks that his money is lost.</summary>
     public const string BlowsMoved = "旧的敲过多少钱，都敲进了新的";
@@ -133,6 +135,7 @@ public static class Wardrobe
 
         static double Log(int value) => Math.Log(Math.Max(value, 1));
         static double WorthOf(WornEffect effect) =>
-            effect is { Attr.buff_attr_type: ValueKind.Percent, Value: > 0 } ? Math.Min(effect.Value / 200, WorthOfEffect) : WorthOfEffect;
+            effect.Attr is { needNum: 1, call.Length: > 0 } ? WorthOfGift
+            : effect is { Attr.buff_attr_type: ValueKind.Percent, Value: > 0 } ? Math.Min(effect.Value / 200, WorthOfEffect) : WorthOfEffect;
     }
 }

@@ -74,12 +74,19 @@ public sealed partial class BagSys
         }));
     }
 
-    static void OpenBox(BagItem item)
+    public static void OpenBox(BagItem item)
     {
         if (!CNetSys.MayOpen(item.TableId)) return;
         if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
         else if (CNetSys.ChoicesIn(item.TableId) is { Count: > 0 } choices)
-            SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Account.ChooseFromBox(item.TableId, choice.id));
+            SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Choose(item.TableId, choice.id), item.Description);
         else BatchUseSys.AskToUse(item, Math.Min(item.Num, MostAtOnce), count => Account.UseBox(item.TableId, (uint)count));
+
+        static bool Choose(uint box, uint thing)
+        {
+            if (!Account.ChooseFromBox(box, thing)) return false;
+            if (Account.bagCS.array.FindLast(had => had.itemId == thing) is { } chosen) GameStationSys.Instance.ShowPrize(new(chosen));
+            return true;
+        }
     }
 }

@@ -142,6 +142,7 @@ public sealed partial class BagSys
         { SubType: ItemType.E_DuskfangChip or ItemType.E_Jadechip } => (false, true, true, false),
         { SubType: ItemType.E_Duskfang or ItemType.E_Jade } => (true, false, false, true),
         { ItemData.IsMadeForPlayer: true } => (true, false, false, false),
+        { SubType: ItemType.E_Box, ItemData.data.price_sell: 0 } => (true, false, false, false),
         { Type: ItemType.E_Equip or ItemType.E_Consume } or { SubType: ItemType.E_Box } => (true, false, true, false),
         { SubType: ItemType.E_Map, TableId: AppHelper.TreasureMapThree } => (true, false, true, false),
         { SubType: ItemType.E_Map } => (true, true, false, false),

@@ -1,0 +1,39 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// What somebody gave him as his own keeps pace with him, somewhat behind the best of its place: nobody has to put away what it does because it
+/// has become a rag. The hammer asks what it always did.
+/// </summary>
+static class Keepsakes
+{
+    /// <summary>Levels that it takes him to grow into it.</summary>
+    const uint Behind = 20;
+
+    static readonly ILookup<ItemSlot, (int Quality, ResEquipData Data)> Places = (
+        from piece in TableResMgr.All<ResEquipData>()
+        let item = TableResMgr.GetRecordById<ResItemData>(piece.data.id)
+        where item is { sub_type: ItemType.E_Detached or ItemType.E_Suit }
+        select (item, piece)).ToLookup(static one => one.item.slots, static one => (one.item.quality, one.piece));
+
+    /// <summary>By the gift: how strong it is from which level on, the highest first.</summary>
+    static readonly Dictionary<uint, (uint Level, ResEquipData Data)[]> Grown = (
+        from place in Places
+        from gift in place
+        where IsGift(gift.Data)
+        select (gift.Data, Others: place.Where(other => other.Quality < gift.Quality && other.Data.attr.Sum(Value) > gift.Data.attr.Sum(Value))))
+        .ToDictionary(static one => one.Data.data.id, static one => (
+            from other in one.Others
+            where !IsGift(other.Data)
+            orderby other.Data.data.need_level descending, other.Quality descending
+            select (other.Data.data.need_level + Behind, new ResEquipData(one.Data.data, other.Data.attr))).Append((0u, one.Data)).ToArray());
+
+    /// <summary>A piece as it is now.</summary>
+    public static ResEquipData? Find(uint itemId) => Grown.TryGetValue(itemId, out (uint Level, ResEquipData Data)[]? stages)
+        ? Array.Find(stages, static stage => stage.Level <= AccountMag.Level).Data : TableResMgr.GetRecordById<ResEquipData>(itemId);
+
+    static long Value(ResEquipAttr attr) => attr.value;
+
+    /// <summary>It does something worn alone.</summary>
+    static bool IsGift(ResEquipData piece) =>
+        TableResMgr.GetRecordById<TabSuitParamData>(TableResMgr.GetRecordById<ResItemData>(piece.data.id)!.data.suitid) is { suitList.Count: 1 };
+}
