@@ -60,8 +60,10 @@ public sealed class BattleArrayTests : AccountFixture
     }
 
     [Fact]
-    public void Five_are_enough_but_somebody_can_make_room()
+    public void Five_are_enough_but_somebody_can_make_room_for_whom_there_is_food()
     {
+        const uint Dish = 150002;
+        Account.ImproveLevel(CNetSys.MainHero, 20);
         foreach ((uint id, int station) in ((uint, int)[])[(Companion, 0), (Star, 2), (Third, 3), (Fourth, 4)])
         {
             TapHero(id);
@@ -74,9 +76,11 @@ public sealed class BattleArrayTests : AccountFixture
         TapHero(Fifth);
         Board.Tapped!(1);   // not hers
         Assert.Equal(full, Team());
+        Account.AddItemOne(Dish, 500);
         TapHero(Fifth);
         Board.Tapped!(4);
         Assert.Equal(full.Replace($"{Fourth}@4", $"{Fifth}@4"), Team());
+        Assert.Equal(20u, Account.GetHero(Fifth)!.level);
     }
 
     [Fact]

@@ -59,6 +59,16 @@ public sealed partial class BattleArraySys
         view.Head.Tone = who == guest || IsInTeam(who) ? Tone.Colour : Tone.Grey;
     }
 
+    /// <summary>Once, as soon as two of them work hand in hand.</summary>
+    void ExplainHands()
+    {
+        const string Known = "HandsKnown";
+        List<HeroEntry> team = Team;
+        if (Preferences.Player.Get(Known, false) || !team.Exists(one => Teamwork.Partners(one, team).Any())) return;
+        Preferences.Player.Set(Known, true);
+        MessageTipSys.ShowMessage("底下这排是谁跟谁搭手：左边的把人打得东倒西歪，右边的接着打。");
+    }
+
     /// <summary>Opens the page with somebody for whom another may make room.</summary>
     public static void Offer(HeroEntry hero)
     {

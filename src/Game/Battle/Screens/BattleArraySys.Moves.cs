@@ -35,6 +35,7 @@ public sealed partial class BattleArraySys
         Account.Practise(hero.HeroId);
         WholeTeam.Dress([hero]);
         if (record.level > before) news += $"，一口气吃到{record.level}级";
+        if (record.level * 2 <= AccountMag.Level) news += "，还饿着，灶上得添几碗";
         MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}{news}。");
     }
 

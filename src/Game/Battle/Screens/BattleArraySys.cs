@@ -65,6 +65,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         ShowAhead();
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
+        ExplainHands();
         if (IsAmongHeroes) Regard(heroList.FindIndex(static hero => hero.HeroId == HeroInfoSys.Instance.Wanted));
     }
 

@@ -22,12 +22,12 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
 
     /// <summary>What is to be had there today.</summary>
     public static string Note => Island.currentLevel < Account.IslandReach ? $"能扫到{Account.IslandReach}层"
+        : !Account.IsIslandMaxLevel() && Island.currentLevel + BoxEvery >= GameUtil.GetIslandMaxLevel() ? $"岛顶那只箱子里，有{PrizeOfTheTop}"
         : Island.resetTime > 0 && Island.currentLevel > 0 ? "今天还能从头扫一回"
-        : Account.IsIslandMaxLevel() ? "都打赢了，明天再来"
-        : Island.currentLevel + BoxEvery >= GameUtil.GetIslandMaxLevel() ? $"岛顶那只箱子里，有{PrizeOfTheTop}" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}";
+        : Account.IsIslandMaxLevel() ? "都打赢了，明天再来" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}";
 
-    static string PrizeOfTheTop =>
-        TableResMgr.GetRecordById<TabIslandBoxData>(GameUtil.GetIslandMaxLevel()) is { tab_data.reward: [var first, ..] } ? GameUtil.GetItemName(first.id) : "";
+    static string PrizeOfTheTop => TableResMgr.GetRecordById<TabIslandBoxData>(GameUtil.GetIslandMaxLevel())?.tab_data.reward
+        .MaxBy(static item => CNetSys.GetItemData(item.id)?.quality) is { } best ? GameUtil.GetItemName(best.id) : "";
 
     /// <summary>The same where there is little room.</summary>
     public static string Today => Island.currentLevel < Account.IslandReach ? $"能扫到{Account.IslandReach}层"
