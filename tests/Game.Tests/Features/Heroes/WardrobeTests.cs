@@ -46,7 +46,7 @@ public sealed class WardrobeTests : AccountFixture
     [Fact]
     public void A_gift_grows_with_its_owner_and_isnt_put_away_for_a_few_numbers()
     {
-        const uint Incense = 43151, Necklace = 47140;
+        const uint Incense = 43151, Necklace = 46140;
         Account.ImproveLevel(CNetSys.MainHero, 20);
         ItemOneCs gift = Add(Incense);
         Assert.True(Account.PutOnEquip(CNetSys.MainHero, gift));
