@@ -46,7 +46,7 @@ public sealed class WardrobeTests : AccountFixture
     [Fact]
     public void A_gift_grows_with_its_owner_and_isnt_put_away_for_a_few_numbers()
     {
-        const uint Incense = 43151, Necklace = 46140;
+        const uint Incense = 43151, Necklace = 47140;
         Account.ImproveLevel(CNetSys.MainHero, 20);
         ItemOneCs gift = Add(Incense);
         Assert.True(Account.PutOnEquip(CNetSys.MainHero, gift));
@@ -54,7 +54,7 @@ public sealed class WardrobeTests : AccountFixture
         int AttackOf(uint piece) => (int)new BagItem(piece, 1).EquipData!.attr.Find(static attr => attr.type == HeroAttrEnum.E_Attack)!.value;
         int first = AttackOf(Incense);
 
-        Account.ImproveLevel(CNetSys.MainHero, 85);
+        Account.ImproveLevel(CNetSys.MainHero, 90);
         Assert.Equal(AttackOf(Necklace), AttackOf(Incense));
         Assert.True(AttackOf(Incense) > 5 * first && HeroAttrSheet.Compute(Main).attack > young);
         Add(Necklace);
