@@ -64,7 +64,9 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         var item = new BagItem(row.data.id, 1);
         BatchUseSys.Open(BatchUseKind.buy, 1, (int)row.data.sellcount, item, count =>
         {
-            if (Account.BuyItem(row, (uint)count)) AudioManager.Instance.PlaySound(Sounds.Done);
+            if (!Account.BuyItem(row, (uint)count)) return;
+            AudioManager.Instance.PlaySound(Sounds.Done);
+            if (item.TableId == CNetSys.JadeBox || CNetSys.ChoicesIn(item.TableId).Count > 0) BagSys.OpenBox(item);   // he has bought it for the choice
         }, count => $"{Account.GetMallPrice(row) * (ulong)count}元宝");
     }
 
