@@ -21,14 +21,14 @@ public sealed class RecruitTests : AccountFixture
         Assert.Equal(2, Account.enrollRefreshCS.list.Count);
     }
 
-    [Fact]
-    public void The_first_rare_guest_is_a_person()
+    [Theory, InlineData(ECoinType.Gold), InlineData(ECoinType.Diamond)]
+    public void The_first_guest_is_a_person(ECoinType money)
     {
         const int Players = 20;
-        Account.AddMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(Prices.DiamondsForDraw) * Players);
+        Account.AddMoney(money, (ulong)GameUtil.GetControlVal(CNetSys.GetDrawPriceId(money, 1)) * Players);
         for (int i = 0; i < Players; i++)
         {
-            Assert.Equal(ItemType.E_Hero, Assert.Single(Account.Draw(ECoinType.Diamond, 1)).Type);
+            Assert.Equal(ItemType.E_Hero, Assert.Single(Account.Draw(money, 1)).Type);
             Account.enrollRefreshCS.list.Clear();
         }
     }

@@ -6,8 +6,8 @@ namespace Qelmarch.Game;
 /// </summary>
 static class Keepsakes
 {
-    /// <summary>Levels that it takes him to grow into it.</summary>
-    const uint Behind = 20;
+    /// <summary>Somewhat after he could wear the like, and the later the longer.</summary>
+    static uint Later(uint level) => level + level * level / 200;
 
     static readonly ILookup<ItemSlot, (int Quality, ResEquipData Data)> Places = (
         from piece in TableResMgr.All<ResEquipData>()
@@ -25,7 +25,7 @@ static class Keepsakes
             from other in one.Others
             where !IsGift(other.Data)
             orderby other.Data.data.need_level descending, other.Quality descending
-            select (other.Data.data.need_level + Behind, new ResEquipData(one.Data.data, other.Data.attr))).Append((0u, one.Data)).ToArray());
+            select (Later(other.Data.data.need_level), new ResEquipData(one.Data.data, other.Data.attr))).Append((0u, one.Data)).ToArray());
 
     /// <summary>A piece as it is now.</summary>
     public static ResEquipData? Find(uint itemId) => Grown.TryGetValue(itemId, out (uint Level, ResEquipData Data)[]? stages)

@@ -6,6 +6,8 @@ public sealed partial class CNetSys
     const uint GoldCard = 1, DiamondCard = 2;
     /// <summary>Always a person, and somebody new as long as there is anybody.</summary>
     public const uint TenthDiamondCard = 3;
+    /// <summary>The same for whoever asks in his first regular.</summary>
+    public const uint FirstGoldCard = 4;
     const uint FreeDrawPause = 86400;
 
     /// <summary>Where the price of so many draws stands; 0: nobody sells that.</summary>
@@ -35,10 +37,11 @@ public sealed partial class CNetSys
         }
         List<BagItem> drawn = EnrollSys.RollRewards((currency, count) switch
         {
+            // Whoever calls for the first time isn't left alone with a bowl of noodles.
+            (ECoinType.Gold, 1) => [HasDrawn(ECoinType.Gold) ? GoldCard : FirstGoldCard],
             (ECoinType.Gold, _) => Enumerable.Repeat(GoldCard, count),
             (_, 10) => Enumerable.Repeat(DiamondCard, 9).Append(TenthDiamondCard),
-            // Whoever calls for the first time isn't left alone with a bowl of noodles.
-            _ => [enrollRefreshCS.list.Exists(static wait => wait.type == (uint)ECoinType.Diamond) ? DiamondCard : TenthDiamondCard],
+            _ => [HasDrawn(ECoinType.Diamond) ? DiamondCard : TenthDiamondCard],
         });
         if (drawn.Count == 0 || !ReduceMoney(currency, price)) return [];
         if (free) SetEnrollRefresh((uint)currency);
@@ -46,6 +49,9 @@ public sealed partial class CNetSys
         AddItems(drawn.Select(item => new KeyPairVal(item.TableId, item.Count)));
         return drawn;
     }
+
+    /// <summary>The first one costs nothing, and is noted.</summary>
+    bool HasDrawn(ECoinType currency) => enrollRefreshCS.list.Exists(wait => wait.type == (uint)currency);
 
     void SetEnrollRefresh(uint type)
     {

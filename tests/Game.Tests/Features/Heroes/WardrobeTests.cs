@@ -54,7 +54,7 @@ public sealed class WardrobeTests : AccountFixture
         int AttackOf(uint piece) => (int)new BagItem(piece, 1).EquipData!.attr.Find(static attr => attr.type == HeroAttrEnum.E_Attack)!.value;
         int first = AttackOf(Incense);
 
-        Account.ImproveLevel(CNetSys.MainHero, 85);
+        Account.ImproveLevel(CNetSys.MainHero, 90);
         Assert.Equal(AttackOf(Necklace), AttackOf(Incense));
         Assert.True(AttackOf(Incense) > 5 * first && HeroAttrSheet.Compute(Main).attack > young);
         Add(Necklace);

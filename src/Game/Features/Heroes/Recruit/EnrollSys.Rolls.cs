@@ -26,7 +26,7 @@ public sealed partial class EnrollSys
         float roll = Chance.Fraction(0, 99.99999f);
         TabCardData? prize = TableResMgr.GetRecordById<ResGoodsCardData>(cardId)?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
         uint[] pool = prize == null ? [] : [.. Pools.Value[prize.cardType].Where(MayCome)];
-        if (cardId == CNetSys.TenthDiamondCard && Array.FindAll(pool, IsStranger) is { Length: > 0 } strangers) pool = strangers;
+        if (cardId is CNetSys.TenthDiamondCard or CNetSys.FirstGoldCard && Array.FindAll(pool, IsStranger) is { Length: > 0 } strangers) pool = strangers;
         return pool.Length == 0 ? null : new BagItem(Chance.Of(pool), prize!.num);
 
         bool IsStranger(uint who) => !CNetSys.Instance.IsContainHero(who) && before?.Exists(card => card.TableId == who) != true;
