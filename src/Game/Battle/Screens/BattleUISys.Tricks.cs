@@ -37,7 +37,7 @@ public sealed partial class BattleUISys
     /// <summary>Whom the fight is called after, as long as he stands; then whoever it is about.</summary>
     void Say(RoleBase bearer)
     {
-        if (ChiefTalk.Line(MapSceneSys.Instance.BattleId, trick.Number - 1, isBroken) is not { } line) return;
+        if (battle!.setup.type != BattleType.E_TaskNpc || ChiefTalk.Line(MapSceneSys.Instance.BattleId, trick.Number - 1, isBroken) is not { } line) return;
         uint chief = TableResMgr.GetRecordById<TabNPCData>(line.npc_id)?.tab_data.model_id ?? 0;
         scene!.Hud!.Say(bearer.Team.roles.Find(role => role.resId == chief && !role.IsDead) ?? bearer, line.dialog_content);
     }
