@@ -23,7 +23,7 @@ public static class Hammer
         ulong tenGuests = (ulong)GameUtil.GetControlVal(Prices.GoldForTenDraws);
         if (canBegin && price > coins) ConfirmWinSys.Ask("钱不够敲完这一轮。\n有多少敲多少？", () => Swing(people), yes: "敲吧");
         else if (canBegin && coins >= tenGuests && coins - price < tenGuests)
-            ConfirmWinSys.Ask($"{Words(goal)}，最多{Wallet.Price(ECoinType.Gold, price)}。\n敲完就不够请十位客人了。", () => Swing(people), no: "先留着", yes: "敲吧");
+            ConfirmWinSys.Ask($"{Words(goal)}，最多{Wallet.Price(ECoinType.Gold, price)}铜钱。\n敲完就不够请十位客人了。", () => Swing(people), no: "先留着", yes: "敲吧");
         else Swing(people);
     }
 
