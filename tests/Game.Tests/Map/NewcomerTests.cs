@@ -36,6 +36,13 @@ public sealed class NewcomerTests : IDisposable
         TaskCS story = account.tasklistCS.main_task;
         story.complete_task_count = (int)(story.current_task = 1099);
         Assert.False(Joins(20062));
+
+        // But whom he calls after a defeat he sees at once.
+        MainGamePageSys.Instance.Invited = MainPlayerSys.Instance.GetHeroEntry(20062);
+        map.Game.Run(.5);
+        Assert.True(CGameRoot.SystemIsOn(SystemEnum.BattleArray));
+        BattleArraySys.Instance.Close();
+
         MapFixture.Map.ChangeMap(111011, EMapLoadType.E_Dir);
         map.Arrive();
         Assert.True(IsAsked());

@@ -71,9 +71,7 @@ public sealed partial class BattleResultSys
         yield return "喝碗热姜汤，换个阵再来。";
     }
 
-    /// <summary>Who has just come can't stand up to what has beaten the others, unless there is something to eat for him.</summary>
-    static bool IsFit(HeroEntry hero) => !Account.GetHeroDefeatState(hero.HeroId)
-        && (hero.Record!.level * 2 > AccountMag.Level || HeroGrowSys.Food.Value.Exists(meal => Account.IsFitFor(hero.Record, meal)));
+    static bool IsFit(HeroEntry hero) => !Account.GetHeroDefeatState(hero.HeroId) && (!hero.IsFarBehind || HeroGrowSys.HasFoodFor(hero.Record!));
 
     static IEnumerable<string> Growth()
     {

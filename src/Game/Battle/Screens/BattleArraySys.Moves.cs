@@ -27,7 +27,7 @@ public sealed partial class BattleArraySys
     }
 
     /// <summary>He can fight at once: he eats what there is, watches the others, and puts on the best of what hangs at home.</summary>
-    static void Prepare(HeroEntry hero, string news)
+    public static void Prepare(HeroEntry hero, string news)
     {
         if (hero.Record is not { } record) return;
         uint before = record.level;
@@ -35,7 +35,7 @@ public sealed partial class BattleArraySys
         Account.Practise(hero.HeroId);
         WholeTeam.Dress([hero]);
         if (record.level > before) news += $"，一口气吃到{record.level}级";
-        if (record.level * 2 <= AccountMag.Level) news += "，还饿着，灶上得添几碗";
+        if (hero.IsFarBehind) news += "，还饿着，灶上得添几碗";
         MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}{news}。");
     }
 

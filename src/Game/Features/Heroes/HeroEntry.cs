@@ -15,6 +15,9 @@ public sealed class HeroEntry(ResHeroData hero)
     /// <summary>None for a hero who isn't here.</summary>
     public HeroOneCS? Record => CNetSys.Instance.GetHero(HeroId);
 
+    /// <summary>He has just come, and can't stand up to what the others fight.</summary>
+    public bool IsFarBehind => Record?.level * 2 <= AccountMag.Level;
+
     /// <summary>Everything that makes him strong is added up for it: ask once for many attributes.</summary>
     public HeroAttrSheet? Attr => Record is { } record ? HeroAttrSheet.Compute(record) : null;
     public int GongExp => Record?.gong_exp ?? 0;

@@ -9,7 +9,7 @@ public sealed partial class MainGamePageSys
     /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
     void WatchNewcomers()
     {
-        if (Invited is { } expert && Attention.HasTimeForNewcomers)
+        if (Invited is { } expert && Attention.HasTimeForTalks)   // he has asked for it
         {
             Invited = null;
             BattleArraySys.Offer(expert);
@@ -34,7 +34,7 @@ public sealed partial class MainGamePageSys
                 foreach (HeroEntry hero in first)
                 {
                     Account.ChangeHeroStation(hero.HeroId, FreeStation(hero.Record!), true);
-                    Wardrobe.FillGaps(hero);
+                    BattleArraySys.Prepare(hero, "上场了");
                 }
                 AudioManager.Instance.PlaySound(Sounds.PutDown);
                 Account.newcomers.AddRange(all.Skip(room).Select(static hero => hero.Record!));

@@ -25,12 +25,6 @@ public sealed class WardrobeTests : AccountFixture
         // A weaker piece that was hammered long enough is the better one.
         weak.enhance_lv = 60;
         Assert.Equal(weak.guid, Wardrobe.BetterFor(hero, ItemSlot.E_Weapon)?.Guid);
-        Assert.False(Wardrobe.FillGaps(hero));
-
-        ItemOneCs shoes = Add(Shoes);
-        Told();
-        Assert.True(Wardrobe.FillGaps(hero));
-        Assert.Equal([good.guid, shoes.guid], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.guid).Order());
     }
 
     [Fact]

@@ -4,6 +4,8 @@ public sealed partial class HeroGrowSys
 {
     internal static readonly Lazy<List<ResGoodsMedicineData>> Food = new(() => GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp));
 
+    public static bool HasFoodFor(HeroOneCS hero) => Food.Value.Exists(meal => Account.IsFitFor(hero, meal));
+
     /// <summary>Who was shown last, so that the bar runs only where somebody grows.</summary>
     (uint Id, uint Level, uint Exp) eater;
 

@@ -10,8 +10,7 @@ public sealed partial class HeroInfoSys
         MainPlayerSys.Instance.m_herosData.Exists(static entry => entry.Record is { is_battle: true } && HasSkillUpgrade(entry));
     public static bool AnyRedDot => LvUpRedDot || StarUpRedDot || SkillUpRedDot || WholeTeam.CanDine;
 
-    public static bool HasLevelUpgrade(HeroOneCS hero) =>
-        hero.is_battle && BagSys.Instance.JudgeHasMedicine() && HeroGrowSys.Food.Value.Exists(meal => Account.IsFitFor(hero, meal));
+    public static bool HasLevelUpgrade(HeroOneCS hero) => hero.is_battle && HeroGrowSys.HasFoodFor(hero);
 
     /// <summary>His chips are enough for another star, or for him to come.</summary>
     public static bool HasStarUpgrade(HeroEntry entry) =>

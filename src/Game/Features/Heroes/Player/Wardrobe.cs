@@ -46,16 +46,10 @@ public static class Wardrobe
     }
 
     /// <summary>Puts on him whatever is better. False: he wears the best there is.</summary>
-    public static bool Dress(HeroEntry hero) => Dress(hero, Enum.GetValues<ItemSlot>());
-
-    /// <summary>The same, but he keeps what he has on.</summary>
-    public static bool FillGaps(HeroEntry hero) => hero.Record is { } record
-        && Dress(hero, [.. Enum.GetValues<ItemSlot>().Except(CNetSys.Getarmlist(record).Select(static worn => (ItemSlot)new BagItem(worn).Slot))]);
-
-    static bool Dress(HeroEntry hero, ItemSlot[] slots)
+    public static bool Dress(HeroEntry hero)
     {
         bool any = false;
-        foreach (ItemSlot slot in slots)
+        foreach (ItemSlot slot in Enum.GetValues<ItemSlot>())
             if (BetterFor(hero, slot) is { } piece) any |= Wear(hero.Record!, piece);
         return any;
     }
