@@ -20,7 +20,7 @@ public sealed class BagItem
     public BagItem(uint itemId, uint count)
     {
         ItemData = TableResMgr.GetRecordById<ResItemData>(itemId);
-        EquipData = Keepsakes.Find(itemId);
+        EquipData = CNetSys.GetEquiAttrData(itemId);
         Count = count;
     }
 
@@ -31,7 +31,7 @@ public sealed class BagItem
         ItemData = TableResMgr.GetRecordById<ResItemData>(entry.itemId);
         if (Type != ItemType.E_Equip) return;
         EquipRecord = GameUtil.Player.GetEquipOneCs(entry.guid);
-        EquipData = Keepsakes.Find(entry.itemId);
+        EquipData = CNetSys.GetEquiAttrData(entry.itemId);
     }
 
     public int Guid => ItemRecord?.guid ?? 0;

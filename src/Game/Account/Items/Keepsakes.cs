@@ -27,9 +27,9 @@ static class Keepsakes
             orderby other.Data.data.need_level descending, other.Quality descending
             select (Later(other.Data.data.need_level), new ResEquipData(one.Data.data, other.Data.attr))).Append((0u, one.Data)).ToArray());
 
-    /// <summary>A piece as it is now.</summary>
+    /// <summary>As it is now. Null: it isn't one.</summary>
     public static ResEquipData? Find(uint itemId) => Grown.TryGetValue(itemId, out (uint Level, ResEquipData Data)[]? stages)
-        ? Array.Find(stages, static stage => stage.Level <= AccountMag.Level).Data : TableResMgr.GetRecordById<ResEquipData>(itemId);
+        ? Array.Find(stages, static stage => stage.Level <= AccountMag.Level).Data : null;
 
     static long Value(ResEquipAttr attr) => attr.value;
 

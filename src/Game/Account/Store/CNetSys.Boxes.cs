@@ -24,7 +24,7 @@ public sealed partial class CNetSys
         if (count is 0 or > MostBoxes || Holding(boxId) < count) return false;
         if (GetShopData(boxId) is not { } box || GetItemData(boxId) is not { } item) return false;
         if (!MayOpen(boxId)) return false;
-        if (boxId == JadeBox || ChoicesIn(boxId).Count > 0) return false;
+        if (AsksForChoice(boxId)) return false;
 
         List<KeyPairVal> found = [];
         for (uint i = 0; i < count; i++)
@@ -48,7 +48,9 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>What the player may choose from. Most boxes leave him no choice.</summary>
+    public static bool AsksForChoice(uint boxId) => boxId == JadeBox || ChoicesIn(boxId).Count > 0;
+
+    /// <summary>What the player may choose from. Most boxes leave him no choice; jades have a page of their own.</summary>
     public static IReadOnlyList<uint> ChoicesIn(uint boxId) => boxId switch
     {
         2100021 => [300001, 300002, 300003, 300004],

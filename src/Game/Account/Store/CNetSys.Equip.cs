@@ -26,7 +26,8 @@ public sealed partial class CNetSys
         indexed = (all, all.Count, all.LastOrDefault());
     }
 
-    public static ResEquipData? GetEquiAttrData(uint itemId) => Keepsakes.Find(itemId);
+    /// <summary>A piece as it is now.</summary>
+    public static ResEquipData? GetEquiAttrData(uint itemId) => Keepsakes.Find(itemId) ?? TableResMgr.GetRecordById<ResEquipData>(itemId);
 
     /// <summary>The set of equipment that a hero wears now.</summary>
     public static List<ItemOneCs> Getarmlist(HeroOneCS hero) => hero.index == 1 ? hero.arm_lst2 : hero.arm_lst;

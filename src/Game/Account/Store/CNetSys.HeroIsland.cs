@@ -3,14 +3,9 @@ namespace Qelmarch.Game.Account;
 // A ladder of guardians. Once a day the player may begin at the bottom again, and sweep what he has climbed before.
 public sealed partial class CNetSys
 {
-    /// <summary>So many levels below him nobody stands in his way any more.</summary>
-    const uint FarBelow = 12;
-
     HeroIslandOneCs Island => shopRefreshCS.heroIsland_lst;
 
     public bool IsIslandMaxLevel() => Island.currentLevel >= GameUtil.GetIslandMaxLevel();
-
-    bool HasOutgrown(uint level) => level + FarBelow <= accountCS.level;
 
     /// <summary>So far he gets without a fight: past those whom he has beaten, and whoever comes late also past those whom he has outgrown.</summary>
     public uint IslandReach =>

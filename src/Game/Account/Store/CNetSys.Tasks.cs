@@ -8,11 +8,6 @@ public sealed partial class CNetSys
     const int UsualRings = 5;
     /// <summary>Three tasks later everybody speaks of something else; their order counts in tens.</summary>
     const int TalkOfTheTown = 30;
-    /// <summary>
-    /// What is said on the first evening after the main line has numbers from here on, on the second from twice as many on, and so forth. Behind
-    /// <see cref="Scene"/> stands, line after line, what happens then in front of everybody.
-    /// </summary>
-    public const uint Evening = 1000000, Scene = 940000;
 
     /// <summary>The further the main line has come, the more rings there are in a day.</summary>
     public int RingsADay => (int)(FindTask(tasklistCS.main_task.current_task)?.tab_data.rewardtask_count ?? UsualRings);
@@ -52,32 +47,6 @@ public sealed partial class CNetSys
 
     /// <summary>Whether a task of the main line was done so lately that people still speak of it.</summary>
     public bool IsNews(uint taskId) => (int)OrderOf(tasklistCS.main_task.current_task) - (int)OrderOf(taskId) is > 0 and <= TalkOfTheTown;
-
-    /// <summary>Whoever comes only after he has gone was there before, too.</summary>
-    public bool IsIn(Art.Chapter chapter)
-    {
-        (uint from, uint until) = ((uint)chapter.From, (uint)chapter.Until);
-        bool hasCome = from == 0 || HasCome(from), isThere = until == 0 || !HasCome(until);
-        return from != 0 && until != 0 && MomentOf(from) > MomentOf(until) ? hasCome || isThere : hasCome && isThere;
-    }
-
-    /// <summary>Whether it is as late as that task, or as that line of an evening after the last one.</summary>
-    bool HasCome(uint moment) =>
-        Math.Max(OrderOf(tasklistCS.main_task.current_task), Math.Max((uint)tasklistCS.days_after * Evening, tasklistCS.evening_line)) >= MomentOf(moment);
-
-    static uint MomentOf(uint moment) => moment < Evening ? OrderOf(moment) : moment;
-
-    /// <summary>What is to happen this evening hasn't yet, or not to the end.</summary>
-    public bool IsEveningOpen =>
-        TableResMgr.GetRecordById<TabStoryData>(Math.Max(tasklistCS.evening_line, (uint)tasklistCS.days_after * Evening + Scene) + 1) != null;
-
-    /// <summary>It happened before his eyes.</summary>
-    public void Witness(uint line)
-    {
-        if (!IsMainLineOver || line / Evening != tasklistCS.days_after || line <= tasklistCS.evening_line) return;
-        tasklistCS.evening_line = line;
-        LocalSave(SaveRequestId.E_TaskListCS);
-    }
 
     /// <summary>Takes on a task. The one that he is at goes on, unless it has to begin anew.</summary>
     public void SetCurrentTask(TaskType type, uint taskId, bool anew = false)
@@ -122,15 +91,6 @@ public sealed partial class CNetSys
         if (task == tasklistCS.reward_task) task.current_task = 0;
         else tasklistCS.pub_task.Remove(task);
         LocalSave(SaveRequestId.E_TaskListCS);
-    }
-
-    /// <summary>What was to happen on an evening waits for him: nobody misses how something began.</summary>
-    void CountDaysAfter()
-    {
-        if (!IsMainLineOver || IsEveningOpen) return;
-        tasklistCS.days_after++;
-        LocalSave(SaveRequestId.E_TaskListCS);
-        Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
     }
 
     void ResetRewardTaskRing()

@@ -74,7 +74,7 @@ public sealed partial class HeroAttrSheet
                 return;
             }
 
-            ResEquipData? equip = Keepsakes.Find(piece.itemId);
+            ResEquipData? equip = CNetSys.GetEquiAttrData(piece.itemId);
             AddFlat(equip?.attr, piece.enhance_lv);
             if (item.data.suitid != 0) CountSuit(item.data.suitid);
             if (item.sub_type == ItemType.E_Duskfang) duskfang = piece;

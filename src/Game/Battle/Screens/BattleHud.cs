@@ -22,10 +22,12 @@ public sealed class BattleHud
     readonly Group round;
     readonly Dictionary<RoleBase, (BattleFigure Figure, UIBloodBarView Bar)> bars = [];
     readonly Dictionary<RoleBase, BattleHeroUICtrl> heads = [];
-    BattleFigure? pointedOut;
     /// <summary>The player has never told anybody to use his ultimate.</summary>
     bool explains = !Preferences.Player.Get(UltimateKnown, false);
     double refused = double.NegativeInfinity;
+
+    /// <summary>Whom a guide has shown.</summary>
+    public RoleBase? PointedOut { get; private set; }
 
     public BattleHud(UIBattleView view, BattleSys battle, IReadOnlyList<BattleFigure> figures, BattleCamera eye, Action<RoleBase> useUltimate)
     {
@@ -75,11 +77,11 @@ public sealed class BattleHud
     /// <summary>Once a frame: the bars stay over their fighters.</summary>
     public void Follow()
     {
-        bool isCovering = false, isPointing = pointedOut != null && GuideSys.Instance.IsSysEnter;
+        bool isCovering = false, isPointing = PointedOut != null && GuideSys.Instance.IsSysEnter;
         Vector2 edge = new Vector2(eye.Centre.X + eye.Half.X, eye.Ceiling) * BattleCamera.Unit;
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
-            figure.IsMeant = isPointing && figure.Role.IsEnemy ? figure == pointedOut : null;
+            figure.IsMeant = isPointing && figure.Role.IsEnemy ? figure.Role == PointedOut : null;
             bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit, edge);
             Vector2 head = figure.Point(E_RolePos.E_Head);
             isCovering |= head.Y > eye.Ceiling && Math.Abs(head.X - eye.Centre.X) < RoundAside;
@@ -243,10 +245,10 @@ public sealed class BattleHud
     public bool IsIntroducing => view.anchorSplash.Active;
 
     /// <summary>Lays there what a guide lights.</summary>
-    public void PlaceHelper(RoleBase role)
+    public void PointOut(RoleBase role)
     {
         if (!bars.TryGetValue(role, out (BattleFigure Figure, UIBloodBarView) one) || Camera.Interface is not { } page) return;
-        pointedOut = one.Figure;
+        PointedOut = role;
         view.Helper.Object.Rect!.AnchoredPosition = page.ToRect(eye.Camera.ToScreen(one.Figure.Point(E_RolePos.E_Body)), view.Object);
     }
 

@@ -12,7 +12,6 @@ public sealed partial class BattleUISys
     bool isBroken;
     /// <summary>Whom the player has sent everybody to.</summary>
     RoleBase? aimed;
-    RoleBase? pointedOut;
 
     void BeginTricks() => (trick, isBroken, aimed) = (default, false, null);
 
@@ -52,9 +51,8 @@ public sealed partial class BattleUISys
             || Ward.Of(skill.ward) is not { } ward || ward.IsTold && !BattleResultSys.Instance.HasJustLost
             || !ward.IsLast && battle.SelectedTarget == skill.role) return false;
         ward.IsTold = true;
-        pointedOut = !ward.IsLast ? skill.role
-            : skill.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, skill.role.StandPosition))!;
-        scene!.Hud!.PlaceHelper(pointedOut);
+        scene!.Hud!.PointOut(!ward.IsLast ? skill.role
+            : skill.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, skill.role.StandPosition))!);
         GuideSys.Instance.StartGuide(HelperGuide, ward.About(skill.role.row));
         return true;
     }

@@ -106,7 +106,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         View.AddListeners(View.BtnAuto, Sounds.Tap, OnAutoBattleButton);
         View.AddListeners(View.BtnEscape, Sounds.Tap, OnEscapeButton);
         View.AddListeners(View.RestBtn, Sounds.Tap, OnRestButton);
-        View.AddListeners(View.Helper, () => battle?.SelectTarget(pointedOut));
+        View.AddListeners(View.Helper, () => battle?.SelectTarget(scene?.Hud?.PointedOut));
         BindPanels();
     }
 

@@ -15,29 +15,27 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
     static readonly Ward[] All =
     [
         new(11600001, "{0}给全队撑腰，他一倒，别人就软一截。先点他，大家一起上。"),
-        new(11600013, "{0}骂个不停，他们就一直回血。先点他，大家一起上。", Knows("收尾", "提神")),
-        new(11600011, "{0}还睡着，越打越凶。先打醒着的，留到最后再叫醒。", Knows("哄睡", "治伤"), IsLast: true),
-        new(11600005, "{0}专扫前排。前头只留一个扛打的，再点过去。",
-            static hero => hero.HeroData.data.grow_type == GrowthKind.Sturdy || Knack.Of(hero).Intersect(["挡刀", "吊命", "还手"]).Any()),
-        new(11600014, "{0}踢的是一条线。别在它正对面排成一串，再点它。",
-            static hero => hero.HeroData.data.grow_type == GrowthKind.Sturdy || Knack.Of(hero).Intersect(["挡刀", "还手"]).Any()),
-        new(11600002, "{0}替他们抹零头，打几下都白打。先点他；苦的、咸的、辣的，他抹不掉。", Knows("下毒", "撒盐", "放辣", "收尾")),
-        new(11600015, "{0}先抹自己的，打他等于给他们治伤。先打别人，人越少他越没得抹。", Knows("下毒", "撒盐", "放辣", "破防"), IsLast: true),
+        new(11600013, "{0}骂个不停，他们就一直回血。先点他，大家一起上。", Knack.Any("收尾", "提神")),
+        new(11600011, "{0}还睡着，越打越凶。先打醒着的，留到最后再叫醒。", Knack.Any("哄睡", "治伤"), IsLast: true),
+        new(11600005, "{0}专扫前排。前头只留一个扛打的，再点过去。", Either(IsSturdy, "挡刀", "吊命", "还手")),
+        new(11600014, "{0}踢的是一条线。别在它正对面排成一串，再点它。", Either(IsSturdy, "挡刀", "还手")),
+        new(11600002, "{0}替他们抹零头，打几下都白打。先点他；苦的、咸的、辣的，他抹不掉。", Knack.Any("下毒", "撒盐", "放辣", "收尾")),
+        new(11600015, "{0}先抹自己的，打他等于给他们治伤。先打别人，人越少他越没得抹。", Knack.Any("下毒", "撒盐", "放辣", "破防"), IsLast: true),
         new(11600006, "{0}往大家碗里下料。先点他，再带个会治伤的。",
-            static hero => Knack.Of(hero).Contains("治伤") || hero.Skills.Any(static skill => skill.data.is_remove_all || skill.data.is_remove_one)),
-        new(11600012, "{0}憋着一口气，几回合就放大的。趁早打瘪，或者让那张嘴合上。", Knows("哄睡", "打懵", "堵嘴", "抢锅", "撑盾")),
+            Either(static hero => hero.Skills.Any(static skill => skill.data.is_remove_all || skill.data.is_remove_one), "治伤")),
+        new(11600012, "{0}憋着一口气，几回合就放大的。趁早打瘪，或者让那张嘴合上。", Knack.Any("哄睡", "打懵", "堵嘴", "抢锅", "撑盾")),
         new(11600008, "{0}挨了内功当场还嘴。留到最后打，最好换外功的去。", static hero => hero.HeroData.hero_feature == FeatureEnum.E_Power, IsLast: true),
-        new(11600016, "{0}要两边扯平：他们倒一个，你们全队掉一截。先点他，再放倒别人。", Knows("治伤", "撑盾", "吊命")),
-        new(11600009, "{0}教他们缩着，追打才打得疼。先点他，大家一起上。", Knows("挑飞", "推开", "放倒", "破防")),
-        new(11600019, "{0}教它们贴着地。先掀它；纸的怕辣，也怕掀。", Knows("放辣", "挑飞", "推开", "放倒")),
-        new(11600003, "{0}一喊，躺下的又起来了。先打喊的那个，大家一起上。", Knows("收尾", "提神", "打气")),
-        new(11600007, "{0}挨什么还什么。先打别的，它留到最后。", Knows("撑盾", "治伤"), IsLast: true),
-        new(11600010, "{0}给他们扣盖子，隔夜不破，打人更疼。先打扣盖子的，再带个会拆招的。", Knows("拆招", "下毒", "撒盐", "放辣")),
-        new(11600004, "{0}一喊预备，他们全队一起猛冲。先点它，再带个会撑盾的。", Knows("撑盾", "还手", "拆招")),
-        new(11600017, "{0}拿倒下的当柴，倒一个旺一分。别管柴，大家先打他。", Knows("提神", "打气", "破防")),
-        new(11600018, "{0}专剪伤得最重的。先点他，再带个会治伤的。", Knows("治伤", "吊命", "撑盾")),
-        new(11600020, "{0}放一天厚一天，利息人人有份。趁薄，先翻开它。", Knows("打气", "提神", "拆招")),
-        new(11600021, "{0}不怕拳头。攒着精神，把奥义往它身上放。", Knows("提神", "打气", "抢锅")),
+        new(11600016, "{0}要两边扯平：他们倒一个，你们全队掉一截。先点他，再放倒别人。", Knack.Any("治伤", "撑盾", "吊命")),
+        new(11600009, "{0}教他们缩着，追打才打得疼。先点他，大家一起上。", Knack.Any("挑飞", "推开", "放倒", "破防")),
+        new(11600019, "{0}教它们贴着地。先掀它；纸的怕辣，也怕掀。", Knack.Any("放辣", "挑飞", "推开", "放倒")),
+        new(11600003, "{0}一喊，躺下的又起来了。先打喊的那个，大家一起上。", Knack.Any("收尾", "提神", "打气")),
+        new(11600007, "{0}挨什么还什么。先打别的，它留到最后。", Knack.Any("撑盾", "治伤"), IsLast: true),
+        new(11600010, "{0}给他们扣盖子，隔夜不破，打人更疼。先打扣盖子的，再带个会拆招的。", Knack.Any("拆招", "下毒", "撒盐", "放辣")),
+        new(11600004, "{0}一喊预备，他们全队一起猛冲。先点它，再带个会撑盾的。", Knack.Any("撑盾", "还手", "拆招")),
+        new(11600017, "{0}拿倒下的当柴，倒一个旺一分。别管柴，大家先打他。", Knack.Any("提神", "打气", "破防")),
+        new(11600018, "{0}专剪伤得最重的。先点他，再带个会治伤的。", Knack.Any("治伤", "吊命", "撑盾")),
+        new(11600020, "{0}放一天厚一天，利息人人有份。趁薄，先翻开它。", Knack.Any("打气", "提神", "拆招")),
+        new(11600021, "{0}不怕拳头。攒着精神，把奥义往它身上放。", Knack.Any("提神", "打气", "抢锅")),
     ];
 
     /// <summary>
@@ -46,9 +44,11 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
     /// </summary>
     public bool IsTold
     {
-        get => Preferences.Player.Get($"told{(IsLast ? "Last" : "First")}", false);
-        set => Preferences.Player.Set($"told{(IsLast ? "Last" : "First")}", value);
+        get => Preferences.Player.Get(ToldKey, false);
+        set => Preferences.Player.Set(ToldKey, value);
     }
+
+    string ToldKey => IsLast ? "toldLast" : "toldFirst";
 
     /// <summary>
     /// Whom the main line has the player fight next, with what is good against him, or only what he says of it: whoever has been told once finds
@@ -78,5 +78,11 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
 
     public string About(ResHeroData who) => string.Format(CultureInfo.InvariantCulture, Counsel, who.hero_name);
 
-    static Func<HeroEntry, bool> Knows(params string[] knacks) => hero => Knack.Of(hero).Intersect(knacks).Any();
+    static bool IsSturdy(HeroEntry hero) => hero.HeroData.data.grow_type == GrowthKind.Sturdy;
+
+    static Func<HeroEntry, bool> Either(Func<HeroEntry, bool> does, params string[] knacks)
+    {
+        Func<HeroEntry, bool> can = Knack.Any(knacks);
+        return hero => does(hero) || can(hero);
+    }
 }

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 /// <param name="Shows">One of his skills is of that kind.</param>
 public sealed record Knack(string Word, Func<ResSkillData, bool> Shows)
 {
-    public static readonly uint[] Shields = [10014, 10015, 10016, 10092], Heals = [10038, BuffIds.Breath, 20024];
+    static readonly uint[] Shields = [10014, 10015, 10016, 10092], Heals = [10038, BuffIds.Breath, 20024];
 
     /// <summary>Who keeps the others on their feet is wanted for that, whatever else he does.</summary>
     static readonly Knack[] ForFriends =
@@ -37,10 +37,19 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows)
 
     /// <summary>What he is wanted for comes first, then what he does most.</summary>
     public static IEnumerable<string> Of(HeroEntry hero) =>
-        ForFriends.Concat(Others.OrderByDescending(knack => hero.Skills.Count(knack.Shows))).Where(knack => hero.Skills.Any(knack.Shows))
+        ForFriends.Concat(Others.OrderByDescending(knack => hero.Skills.Count(knack.Shows))).Where(knack => knack.Has(hero))
             .Select(static knack => knack.Word);
 
-    public static bool Lays(ResSkillData skill, params ReadOnlySpan<uint> states)
+    /// <summary>Somebody who can do any of these.</summary>
+    public static Func<HeroEntry, bool> Any(params string[] words)
+    {
+        Knack[] wanted = [.. words.Select(static word => ForFriends.Concat(Others).First(knack => knack.Word == word))];
+        return hero => wanted.Any(knack => knack.Has(hero));
+    }
+
+    bool Has(HeroEntry hero) => hero.Skills.Any(Shows);
+
+    static bool Lays(ResSkillData skill, params ReadOnlySpan<uint> states)
     {
         foreach (SkillBuffGroup group in skill.buffgroup) if (states.Contains(group.id)) return true;
         return false;

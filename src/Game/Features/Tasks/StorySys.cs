@@ -178,9 +178,8 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     }
 
     /// <summary>Whoever is so proud of his white dress gets five drops of ink on it, and never washes them out.</summary>
-    const uint WhiteDress = 20055, Splash = 109551;
-    const int TaskAfterIt = 1096;
-    static bool IsSplashed => Account.IsIn(new(TaskAfterIt, 0)) || Instance.said.Contains(Splash);
+    const uint WhiteDress = 20055, Splash = 109551, TaskAfterIt = 1096;
+    static bool IsSplashed => Account.IsMainTaskUnLock(TaskAfterIt) || HasSaid(Splash);
 
     /// <summary>Everybody looks as the line wants it, and the player looks at whom he talks to.</summary>
     static Sprite? FaceOf(Speech speech)

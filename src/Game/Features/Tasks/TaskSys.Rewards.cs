@@ -25,7 +25,7 @@ public sealed partial class TaskSys
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];
                 if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowPrize(treasure);
-                if (Array.Find(won, static thing => CNetSys.ChoicesIn(thing.TableId).Count > 0) is { } box) GameStationSys.Instance.HoldOut(box);
+                if (Array.Find(won, static thing => CNetSys.AsksForChoice(thing.TableId)) is { } box) GameStationSys.Instance.HoldOut(box);
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
                 {

@@ -21,17 +21,18 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
 
     /// <summary>What is to be had there today.</summary>
-    public static string Note => Island.currentLevel < Account.IslandReach ? $"能扫到{Account.IslandReach}层"
-        : !Account.IsIslandMaxLevel() && Island.currentLevel + BoxEvery >= GameUtil.GetIslandMaxLevel() ? $"岛顶那只箱子里，有{PrizeOfTheTop}"
+    public static string Note => WithoutAFight
+        ?? (!Account.IsIslandMaxLevel() && Island.currentLevel + BoxEvery >= GameUtil.GetIslandMaxLevel() ? $"岛顶那只箱子里，有{PrizeOfTheTop}"
         : Island.resetTime > 0 && Island.currentLevel > 0 ? "今天还能从头扫一回"
-        : Account.IsIslandMaxLevel() ? "都打赢了，明天再来" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}";
+        : Account.IsIslandMaxLevel() ? "都打赢了，明天再来" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}");
 
     static string PrizeOfTheTop => TableResMgr.GetRecordById<TabIslandBoxData>(GameUtil.GetIslandMaxLevel())?.tab_data.reward
         .MaxBy(static item => CNetSys.GetItemData(item.id)?.quality) is { } best ? GameUtil.GetItemName(best.id) : "";
 
     /// <summary>The same where there is little room.</summary>
-    public static string Today => Island.currentLevel < Account.IslandReach ? $"能扫到{Account.IslandReach}层"
-        : Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层";
+    public static string Today => WithoutAFight ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
+
+    static string? WithoutAFight => Island.currentLevel < Account.IslandReach ? $"能扫到{Account.IslandReach}层" : null;
 
     protected override void AddFunction()
     {

@@ -66,7 +66,7 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         {
             if (!Account.BuyItem(row, (uint)count)) return;
             AudioManager.Instance.PlaySound(Sounds.Done);
-            if (item.TableId == CNetSys.JadeBox || CNetSys.ChoicesIn(item.TableId).Count > 0) BagSys.OpenBox(item);   // he has bought it for the choice
+            if (CNetSys.AsksForChoice(item.TableId)) BagSys.OpenBox(item);   // he has bought it for the choice
         }, count => $"{Account.GetMallPrice(row) * (ulong)count}元宝");
     }
 

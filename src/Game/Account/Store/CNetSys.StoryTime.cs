@@ -1,0 +1,47 @@
+namespace Qelmarch.Game.Account;
+
+// How late it is in the story, by tasks of the main line and by the evenings after it: people and things come and go by that.
+public sealed partial class CNetSys
+{
+    /// <summary>
+    /// What is said on the first evening after the main line has numbers from here on, on the second from twice as many on, and so forth. Behind
+    /// <see cref="Scene"/> stands, line after line, what happens then in front of everybody.
+    /// </summary>
+    public const uint Evening = 1000000, Scene = 940000;
+
+    uint ThisEvening => (uint)tasklistCS.days_after * Evening;
+
+    /// <summary>What is to happen this evening hasn't yet, or not to the end.</summary>
+    public bool IsEveningOpen => TableResMgr.GetRecordById<TabStoryData>(Math.Max(tasklistCS.evening_line, ThisEvening + Scene) + 1) != null;
+
+    /// <summary>Whoever comes only after he has gone was there before, too.</summary>
+    public bool IsIn(Art.Chapter chapter)
+    {
+        (uint from, uint until) = ((uint)chapter.From, (uint)chapter.Until);
+        bool hasCome = from == 0 || HasCome(from), isThere = until == 0 || !HasCome(until);
+        return from != 0 && until != 0 && MomentOf(from) > MomentOf(until) ? hasCome || isThere : hasCome && isThere;
+    }
+
+    /// <summary>Whether it is as late as that task, or as that line of an evening after the last one.</summary>
+    bool HasCome(uint moment) =>
+        Math.Max(OrderOf(tasklistCS.main_task.current_task), Math.Max(ThisEvening, tasklistCS.evening_line)) >= MomentOf(moment);
+
+    static uint MomentOf(uint moment) => moment < Evening ? OrderOf(moment) : moment;
+
+    /// <summary>It happened before his eyes.</summary>
+    public void Witness(uint line)
+    {
+        if (!IsMainLineOver || line / Evening != tasklistCS.days_after || line <= tasklistCS.evening_line) return;
+        tasklistCS.evening_line = line;
+        LocalSave(SaveRequestId.E_TaskListCS);
+    }
+
+    /// <summary>What was to happen on an evening waits for him: nobody misses how something began.</summary>
+    void CountDaysAfter()
+    {
+        if (!IsMainLineOver || IsEveningOpen) return;
+        tasklistCS.days_after++;
+        LocalSave(SaveRequestId.E_TaskListCS);
+        Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
+    }
+}
