@@ -27,7 +27,11 @@ static class Lands
     {
         foreach (ResMapInfo map in tables.Rows<ResMapInfo>())
             if (Region.All.FirstOrDefault(region => region.Map == map.id) is { } home) Settle(map, home);
-            else if (LikeRegion.TryGetValue(map.id, out int number)) Weigh(map, InPlaceOf(map, Region.All[number - 1]));
+            else if (LikeRegion.TryGetValue(map.id, out int number))
+            {
+                Region like = Region.All[number - 1];
+                Weigh(map, map.map_type == MapTypeEnum.E_ExploreMap ? like with { Elite = like.Elite.Times(Locked) } : like);
+            }
 
         Dictionary<uint, int> levels = tables.Rows<ResMapInfo>().ToDictionary(map => map.id, map => (int)map.level);
         foreach (ResMonsterInfo monster in tables.Rows<ResMonsterInfo>())
@@ -70,9 +74,6 @@ static class Lands
         int usual = all.First(one => one.id == monster.id / 100 * 100 + 1).battle_list.Count;
         return WorthOfAHunt * usual / all.Where(one => one.task_id == monster.task_id).Sum(static one => one.battle_list.Count);
     }
-
-    static Region InPlaceOf(ResMapInfo map, Region region) =>
-        map.map_type == MapTypeEnum.E_ExploreMap ? region with { Elite = region.Elite.Times(Locked) } : region;
 
     static void Settle(ResMapInfo map, Region region)
     {

@@ -25,16 +25,17 @@ static class PlacesLint
                 {
                     foreach (MapPlace place in map.Places)
                         if (IsMissing(place)) faults.Add(maps.File, row.Line, "map_name", $"the map has {place.Role} {place.Id}, the tables don't");
-                    foreach (int task in map.Places.Select(static place => place.Chapter).Concat(map.Life.Select(static life => life.Chapter))
+                    foreach (int moment in map.Places.Select(static place => place.Chapter).Concat(map.Life.Select(static life => life.Chapter))
                         .SelectMany(static chapter => (int[])[chapter.From, chapter.Until]).Concat(map.Life.Select(static life => life.Kindled)).Distinct())
-                        if (task != 0 && (IsEvening(task) ? lines : tasks)?.Contains((uint)task) == false && task % CNetSys.Evening != 0)
-                            faults.Add(maps.File, row.Line, "map_name", $"the map waits for task {task}, which there isn't");
+                        if (!Comes((uint)moment))
+                            faults.Add(maps.File, row.Line, "map_name", $"the map waits for {moment}, which is no task, nor said on any evening");
                     foreach (int line in map.Life.Select(static life => life.Said).Distinct())
                         if (line != 0 && lines?.Contains((uint)line) == false)
                             faults.Add(maps.File, row.Line, "map_name", $"the map waits for line {line} of the story, which there isn't");
                 }
 
-        static bool IsEvening(int moment) => moment >= CNetSys.Evening;
+        // 0 is always, and a whole million the beginning of an evening.
+        bool Comes(uint moment) => moment % CNetSys.Evening == 0 || (moment < CNetSys.Evening ? tasks : lines)?.Contains(moment) != false;
 
         bool IsMissing(MapPlace place)
         {

@@ -30,18 +30,10 @@ sealed class Bag(Touch touch)
         }
     }
 
-    /// <summary>Where he may take one of several.</summary>
-    public static void Choose(Touch touch)
-    {
-        if (Target.All<UISelItemCellView>().FirstOrDefault() is not { } choice) return;
-        touch.Tap(choice.SelToggle.Object);
-        touch.Tap("SelOkBtn_Button");
-    }
-
     void Confirm()
     {
         touch.Tap("Buttons/UseBtn_Button");
-        Choose(touch);
+        touch.TakeFirst();
         touch.TakeAll();
         if (Touch.Sees("Buttons/UseBtn_Button")) touch.Back();   // he has had enough of it
     }

@@ -73,6 +73,14 @@ sealed class Touch(Session game)
         Vector2 At(float across) => Camera.Interface!.ToScreen(bar.ToWorld(new Vector2(across, 0)));
     }
 
+    /// <summary>Where he may have one of several.</summary>
+    public void TakeFirst()
+    {
+        if (Target.All<UISelItemCellView>().FirstOrDefault() is not { } choice) return;
+        Tap(choice.SelToggle.Object);
+        Tap("SelOkBtn_Button");
+    }
+
     /// <summary>The wheel, over a list: to what stands further down.</summary>
     public void Turn(SceneObject list)
     {

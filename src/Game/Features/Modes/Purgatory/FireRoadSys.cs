@@ -16,7 +16,7 @@ public sealed class UIFireRoadPageView : BaseUIView
 public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("uifireroad/uifireroadpage")
 {
     public const uint Stages = 5;
-    const uint HighestStar = 7, HotMountain = 111033;
+    const uint HotMountain = 111033;
     /// <summary>No fire is wider than its door.</summary>
     const float FireDoor = 1.6f;
     [Ref(typeof(ResGameResInfo))] const uint Arrow = 11000024, FirstStyle = 11200012;
@@ -164,7 +164,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     void Redraw()
     {
         if (!HasChoiceOrTell()) return;
-        if (Climb.currentStar == HighestStar) Ask(ModeTexts.AskToDrawOverSeven, () => Draw(free: false));
+        if (Climb.currentStar == CNetSys.MostStars) Ask(ModeTexts.AskToDrawOverSeven, () => Draw(free: false));
         else Draw(free: false);
     }
 
