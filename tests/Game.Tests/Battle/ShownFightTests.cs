@@ -190,8 +190,8 @@ public sealed class ShownFightTests : IDisposable
         game.Run(.2);
         Assert.Equal(isHelper, fight.SelectedTarget == null);   // who sleeps is spared to the end
         Assert.NotEqual(helper, fight.SelectedTarget);
-        Assert.Equal(isHelper ? ChiefTalk.Line(chief, 0, isBroken: true)!.dialog_content : null, UIManager.Instance.uiRoot.AllBelow<UIBloodBarView>()
-            .Find(static bar => bar.Speech.Active)?.SpeechText.Text);
+        Assert.Equal(isHelper ? ChiefTalk.Line(chief, 0, isBroken: true)!.dialog_content : null, UIManager.Instance.uiRoot.AllBelow<SpeechBubble>()
+            .Find(static bubble => bubble.Object.Active)?.Words.Text);
         Until(SystemEnum.BattleResult);
     }
 

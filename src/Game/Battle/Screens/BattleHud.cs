@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>Everything around the fighters: rounds, energy, heads, bars, and who does what.</summary>
-public sealed class BattleHud
+public sealed partial class BattleHud
 {
     const int Heads = 5, MostEnergy = 100;
     const float EnergySeconds = .5f, PopSeconds = .1f;
@@ -14,8 +14,6 @@ public sealed class BattleHud
     const double ExcuseSeconds = 1.8;
     /// <summary>Whoever flies behind the number of the round shines through it. How far from its middle, in the fight's own measures.</summary>
     const float Sheer = .25f, SheerSeconds = .12f, RoundAside = 1.4f;
-    /// <summary>Degrees by which the band rises, and where on it he and the name are, as parts of the screen from its middle.</summary>
-    const float SplashSlant = 6, SplashFace = .25f, SplashName = .19f;
 
     readonly UIBattleView view;
     readonly BattleCamera eye;
@@ -189,60 +187,8 @@ public sealed class BattleHud
 
     public void Say(RoleBase role, string words)
     {
-        if (bars.TryGetValue(role, out (BattleFigure, UIBloodBarView Bar) one)) one.Bar.Say(words);
+        if (bars.TryGetValue(role, out (BattleFigure, UIBloodBarView Bar) one)) one.Bar.Speech.Say(words);
     }
-
-    /// <summary>He himself, with the face that goes with it, and what he appears on.</summary>
-    static (Sprite? Face, Sprite? Band) SplashOf(SkillInstance skill)
-    {
-        if (CNetSys.GetItemData(skill.role.resId) is not { halfBody_icon: { Length: > 0 } who }) return default;
-        string mood = skill.skillEffect == EffectEnum.E_Hurt ? nameof(Art.Mood.Angry) : nameof(Art.Mood.Happy);
-        return (Assets.Sprite($"{who}/near/{mood}{(skill.role.IsEnemy ? "/left" : "")}"), Assets.Sprite($"{who}/band"));
-    }
-
-    /// <summary>He waits for his turn: until then he is painted.</summary>
-    public static void ExpectSplash(SkillInstance skill)
-    {
-        (Sprite? face, Sprite? band) = SplashOf(skill);
-        face?.Picture.Want();
-        band?.Picture.Want();
-    }
-
-    /// <summary>Whoever does it comes in from his side, looks at everybody, and goes. Nothing else is to be seen or touched until then.</summary>
-    public void ShowSplash(SkillInstance skill, float seconds)
-    {
-        const float In = .14f, Out = .12f, Far = 1000;
-        (view.splashIcon.Sprite, view.splashBand.Sprite) = SplashOf(skill);
-        if (view.splashIcon.Sprite == null) return;
-        (SceneObject band, SceneObject icon, SceneObject name) = (view.splashBand.Object, view.splashIcon.Object, view.splashDesc.Object);
-        view.anchorSplash.StopTweens(withBelow: true);
-        view.anchorSplash.Active = true;
-        view.splashDesc.Text = skill.row.skill_name;
-
-        float side = skill.role.IsEnemy ? 1 : -1;
-        view.splashView.LocalAngle = -side * SplashSlant;
-        band.LocalScale = new(-side, 0, 1);
-        band.Tween.ScaleTo(new Vector3(-side, 1, 1), In).With(Ease.OutBack).Then(() =>
-            band.Tween.ScaleTo(new Vector3(-side, 0, 1), Out).After(seconds - In - Out).Then(() => EndSplash()));
-        Cross(icon, side * Screen.Size.X * SplashFace);
-        Cross(name, -side * Screen.Size.X * SplashName);
-        (view.Around.Alpha, view.Around.BlocksTaps) = (0, false);
-        view.splashMask.Colour = view.splashMask.Colour.WithAlpha(0);
-        view.splashMask.Object.Tween.FadeTo(.6f, In).Then(() => view.splashMask.Object.Tween.FadeTo(0, Out).After(seconds - In - Out));
-
-        void Cross(SceneObject thing, float to)
-        {
-            RectPlace rect = thing.Rect!;
-            rect.AnchoredPosition = rect.AnchoredPosition with { X = to + Math.Sign(to) * Far };
-            Vector2 there = rect.AnchoredPosition with { X = to };
-            thing.Tween.SlideTo(there, In).With(Ease.OutQuad).Then(() =>
-                thing.Tween.SlideTo(there - new Vector2(Math.Sign(to) * 30, 0), seconds - In - Out).Then(() =>
-                    thing.Tween.SlideTo(there with { X = to + Math.Sign(to) * Far }, Out).With(Ease.InQuad)));
-        }
-    }
-
-    /// <summary>Somebody stands before the fight.</summary>
-    public bool IsIntroducing => view.anchorSplash.Active;
 
     /// <summary>Lays there what a guide lights.</summary>
     public void PointOut(RoleBase role)
@@ -250,16 +196,6 @@ public sealed class BattleHud
         if (!bars.TryGetValue(role, out (BattleFigure Figure, UIBloodBarView) one) || Camera.Interface is not { } page) return;
         PointedOut = role;
         view.Helper.Object.Rect!.AnchoredPosition = page.ToRect(eye.Camera.ToScreen(one.Figure.Point(E_RolePos.E_Body)), view.Object);
-    }
-
-    /// <returns>Somebody stood before the fight.</returns>
-    public bool EndSplash()
-    {
-        if (!IsIntroducing) return false;
-        view.anchorSplash.StopTweens(withBelow: true);
-        view.anchorSplash.Active = false;
-        (view.Around.Alpha, view.Around.BlocksTaps) = (1, true);
-        return true;
     }
 
     static void Pop(SceneObject thing, float size)

@@ -9,17 +9,13 @@ public sealed class UIBloodBarView : BaseUIView
     /// <summary>With less than this the next blow may be his last: his bar throbs.</summary>
     const float Weak = .25f, ThrobSeconds = .5f;
 
-    /// <summary>How long something said can be read, whatever the speed of the fight, and how much of it stands in a line.</summary>
-    const float SpokenSeconds = 1.6f, LetterSeconds = .09f;
-    const int LineLetters = 11;
-
-    [Bind] public readonly SceneObject ImageHP = null!, ImageShield = null!, Speech = null!;
-    [Bind] public readonly Label SpeechText = null!;
+    [Bind] public readonly SceneObject ImageHP = null!, ImageShield = null!;
+    [Bind] public readonly SpeechBubble Speech = null!;
     [Bind] public readonly Image ImageLost = null!, ImageSliderHP = null!, ImageSliderHPRed = null!, ImageWeak = null!, ImageSliderShield = null!,
         ImageSkillIcon = null!, ImageWard = null!;
 
     Image life = null!;
-    float shownLife, shownShield, speaking;
+    float shownLife, shownShield;
 
     /// <param name="icon">The sign of his ultimate; null: he has none.</param>
     public void Begin(bool isEnemy, float share, Sprite? icon)
@@ -28,7 +24,7 @@ public sealed class UIBloodBarView : BaseUIView
         ImageSliderHP.Object.Active = !isEnemy;
         ImageSliderHPRed.Object.Active = isEnemy;
         ImageHP.Active = true;
-        ImageShield.Active = ImageSkillIcon.Object.Active = ImageWard.Object.Active = Speech.Active = false;
+        ImageShield.Active = ImageSkillIcon.Object.Active = ImageWard.Object.Active = Speech.Object.Active = false;
         ImageSkillIcon.Sprite = icon;
         (life.Fill, ImageLost.Fill, shownLife) = (share, share, share);
         (ImageSliderShield.Fill, shownShield) = (0, 0);
@@ -58,23 +54,10 @@ public sealed class UIBloodBarView : BaseUIView
     /// <summary>Something that holds for his whole side ends with him. Null: no longer.</summary>
     public void ShowWard(Sprite? sign) => (ImageWard.Sprite, ImageWard.Object.Active) = (sign, sign != null);
 
-    public void Say(string words)
-    {
-        const float Letter = 25, Line = 33, Margin = 38;
-        (SpeechText.Text, Speech.Active, speaking) = (words, true, SpokenSeconds + LetterSeconds * words.Length);
-        Speech.Rect!.SizeDelta = new(Math.Min(words.Length, LineLetters) * Letter + Margin, (words.Length + LineLetters - 1) / LineLetters * Line + Margin / 2);
-    }
-
-    /// <param name="edge">The upper right corner of all that is seen: nothing said goes beyond it.</param>
+    /// <param name="edge">The upper right corner of all that is seen.</param>
     public void Follow(Vector2 at, Vector2 edge)
     {
-        if (speaking > 0)
-        {
-            const float Right = 66, Up = 34;
-            RectPlace speech = Speech.Rect!;
-            speech.AnchoredPosition = Vector2.Min(new(Right, Up), edge - at - new Vector2(0, speech.SizeDelta.Y));
-            Speech.Active = (speaking -= Clock.RealStep) > 0;
-        }
+        Speech.KeepWithin(edge - at);
         RectPlace rect = Object.Rect!;
         if (Vector2.DistanceSquared(rect.AnchoredPosition, at) > .05f) rect.AnchoredPosition = at;
         ImageWeak.Object.Active = shownLife is > 0 and < Weak;

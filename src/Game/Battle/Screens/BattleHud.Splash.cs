@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+// Whoever uses his ultimate stands before the fight for a moment.
+public sealed partial class BattleHud
+{
+    /// <summary>Degrees by which the band rises, and where on it he and the name are, as parts of the screen from its middle.</summary>
+    const float SplashSlant = 6, SplashFace = .25f, SplashName = .19f;
+
+    /// <summary>He himself, with the face that goes with it, and what he appears on.</summary>
+    static (Sprite? Face, Sprite? Band) SplashOf(SkillInstance skill)
+    {
+        if (CNetSys.GetItemData(skill.role.resId) is not { halfBody_icon: { Length: > 0 } who }) return default;
+        string mood = skill.skillEffect == EffectEnum.E_Hurt ? nameof(Art.Mood.Angry) : nameof(Art.Mood.Happy);
+        return (Assets.Sprite($"{who}/near/{mood}{(skill.role.IsEnemy ? "/left" : "")}"), Assets.Sprite($"{who}/band"));
+    }
+
+    /// <summary>He waits for his turn: until then he is painted.</summary>
+    public static void ExpectSplash(SkillInstance skill)
+    {
+        (Sprite? face, Sprite? band) = SplashOf(skill);
+        face?.Picture.Want();
+        band?.Picture.Want();
+    }
+
+    /// <summary>Whoever does it comes in from his side, looks at everybody, and goes. Nothing else is to be seen or touched until then.</summary>
+    public void ShowSplash(SkillInstance skill, float seconds)
+    {
+        const float In = .14f, Out = .12f, Far = 1000;
+        (view.splashIcon.Sprite, view.splashBand.Sprite) = SplashOf(skill);
+        if (view.splashIcon.Sprite == null) return;
+        (SceneObject band, SceneObject icon, SceneObject name) = (view.splashBand.Object, view.splashIcon.Object, view.splashDesc.Object);
+        view.anchorSplash.StopTweens(withBelow: true);
+        view.anchorSplash.Active = true;
+        view.splashDesc.Text = skill.row.skill_name;
+
+        float side = skill.role.IsEnemy ? 1 : -1;
+        view.splashView.LocalAngle = -side * SplashSlant;
+        band.LocalScale = new(-side, 0, 1);
+        band.Tween.ScaleTo(new Vector3(-side, 1, 1), In).With(Ease.OutBack).Then(() =>
+            band.Tween.ScaleTo(new Vector3(-side, 0, 1), Out).After(seconds - In - Out).Then(() => EndSplash()));
+        Cross(icon, side * Screen.Size.X * SplashFace);
+        Cross(name, -side * Screen.Size.X * SplashName);
+        (view.Around.Alpha, view.Around.BlocksTaps) = (0, false);
+        view.splashMask.Colour = view.splashMask.Colour.WithAlpha(0);
+        view.splashMask.Object.Tween.FadeTo(.6f, In).Then(() => view.splashMask.Object.Tween.FadeTo(0, Out).After(seconds - In - Out));
+
+        void Cross(SceneObject thing, float to)
+        {
+            RectPlace rect = thing.Rect!;
+            rect.AnchoredPosition = rect.AnchoredPosition with { X = to + Math.Sign(to) * Far };
+            Vector2 there = rect.AnchoredPosition with { X = to };
+            thing.Tween.SlideTo(there, In).With(Ease.OutQuad).Then(() =>
+                thing.Tween.SlideTo(there - new Vector2(Math.Sign(to) * 30, 0), seconds - In - Out).Then(() =>
+                    thing.Tween.SlideTo(there with { X = to + Math.Sign(to) * Far }, Out).With(Ease.InQuad)));
+        }
+    }
+
+    /// <summary>Somebody stands before the fight.</summary>
+    public bool IsIntroducing => view.anchorSplash.Active;
+
+    /// <returns>Somebody stood before the fight.</returns>
+    public bool EndSplash()
+    {
+        if (!IsIntroducing) return false;
+        view.anchorSplash.StopTweens(withBelow: true);
+        view.anchorSplash.Active = false;
+        (view.Around.Alpha, view.Around.BlocksTaps) = (1, true);
+        return true;
+    }
+}
