@@ -16,15 +16,6 @@ static class Modes
         Tower(tables, curve);
     }
 
-    /// <summary>
-    /// What those on the island's upper landings may have of the strength that their level promises, for a team that has just seen the end of the
-    /// story and strikes whom it is told to, to win every other time: a line-up is worth more or less than its people.
-    /// </summary>
-    static readonly double[] Even = [.82, .8, .8, .78, .95, .84, .7, .8, .74, .63, .67, .65, .68, .69, .57, .6, .58, .52, .5, .58];
-
-    /// <summary>How much of that they have: some evenings of growing lie between the first of them and the last.</summary>
-    static readonly (int Landing, double Share)[] Grown = [(41, .92), (45, 1), (50, 1.12), (55, 1.28), (60, 1.48)];
-
     static (uint Exp, uint Gold) Pay(uint level, double expFights, double goldFights) =>
         (Curve.Neat(Curve.FightExp((int)level) * expFights), Curve.Neat(Curve.FightGold((int)level) * goldFights));
 
@@ -58,6 +49,15 @@ static class Modes
             };
         }
     }
+
+    /// <summary>
+    /// What those on the island's upper landings may have of the strength that their level promises, for a team that has just seen the end of the
+    /// story and strikes whom it is told to, to win every other time: a line-up is worth more or less than its people.
+    /// </summary>
+    static readonly double[] Even = [.82, .8, .8, .78, .95, .84, .7, .8, .74, .63, .67, .65, .68, .69, .57, .6, .58, .52, .5, .58];
+
+    /// <summary>How much of that they have: some evenings of growing lie between the first of them and the last.</summary>
+    static readonly (int Landing, double Share)[] Grown = [(41, .92), (45, 1), (50, 1.12), (55, 1.28), (60, 1.48)];
 
     /// <summary>
     /// Landings go through the regions one after another; every fifth is held by their elite and has a box behind it. The boxes pay, once:
@@ -134,9 +134,9 @@ static class Modes
 
     /// <summary>
     /// Nobody's life is softened in the tower, so each floor takes the enemy level that is as strong as a share of what stands at the player's.
-    /// The heart demon loses a twentieth for each stray thought that was beaten before: fair after about five, soft after ten. Every climb
-    /// begins at the bottom, so the first floors rise steeply: however far somebody is, he soon comes to one that asks something of him.
-    /// On the last floors whoever hurries past the thoughts wants people who have grown beyond the story.
+    /// The heart demon loses a twentieth for each stray thought that was beaten before: fair after about five, soft after ten. The first
+    /// eight floors rise with the story, and whoever has seen its end begins above them. On the last ones whoever hurries past the thoughts wants
+    /// people who have grown beyond the story.
     /// </summary>
     static void Tower(TableSet tables, Curve curve)
     {

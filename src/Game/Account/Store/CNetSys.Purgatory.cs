@@ -41,7 +41,7 @@ public sealed partial class CNetSys
         TellPurgatory();
     }
 
-    /// <summary>Fires that he has outgrown count as won. Up to which star that opens something; 0: nothing new.</summary>
+    /// <summary>Fires that he has outgrown count as won. The hottest of them, whose pay then opens the next; 0: none that he hadn't won.</summary>
     public uint PassStars()
     {
         uint passed = (uint)TableResMgr.All<TabPurgatoryData>().Count(stage => HasOutgrown(stage.tab_data.fair_level));

@@ -17,13 +17,13 @@ public sealed partial class StorySys
     /// <summary>After so many evenings everything has been told.</summary>
     static readonly Lazy<int> LastEvening = new(static () => (int)(TableResMgr.All<TabStoryData>().Max(static line => line.tab_data.id) / Evening));
 
-    /// <summary>Of what who speaks.</summary>
+    /// <summary>What has to be achieved before somebody speaks of it.</summary>
     static readonly Dictionary<uint, Func<bool>> Deeds = new()
     {
-        [30101] = static () => Account.shopRefreshCS.heroIsland_lst.topLevel >= GameUtil.GetIslandMaxLevel(),
-        [30104] = static () => TaskSys.HasFeltChief,
-        [30107] = static () => Account.roomCS.max_layer > 0,
-        [31802] = static () => Account.battleGroundCS.level_max >= DeepInTheMist,
+        [30101] = static () => Account.shopRefreshCS.heroIsland_lst.topLevel >= GameUtil.GetIslandMaxLevel(),   // 崔婶
+        [30104] = static () => TaskSys.HasFeltChief,   // 罗后脚
+        [30107] = static () => Account.roomCS.max_layer > 0,   // 邓三更
+        [31802] = static () => Account.battleGroundCS.level_max >= DeepInTheMist,   // 不欠
     };
 
     /// <summary>The main line is over, and since the player last listened to him something has happened.</summary>
