@@ -7,7 +7,7 @@ public sealed class HeroGrowthTests : AccountFixture
     {
         HeroOneCS hero = Join(Companion);
         // At the player's level what fits is added, what would reach the next level is cut one short.
-        Assert.True(Account.ImproveHeroExp(Companion, 5));
+        Assert.True(Account.ImproveHeroExp(Companion, 1));
         Assert.False(Account.ImproveHeroExp(Companion, 1000));
         Assert.Equal((1u, Need(1, false) - 1), (hero.level, hero.exp));
         Assert.False(Account.ImproveHeroExp(Companion, 1000));

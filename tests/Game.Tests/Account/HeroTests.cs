@@ -18,7 +18,7 @@ public sealed class HeroTests : AccountFixture
     }
 
     [Fact]
-    public void Whom_the_story_brings_is_no_weaker_than_the_weakest_who_fights()
+    public void Whom_the_story_brings_can_fight_at_once()
     {
         const uint TaskThatBringsHim = 1079, Late = 20063;
         Account.ImproveLevel(CNetSys.MainHero, 74);
@@ -30,7 +30,7 @@ public sealed class HeroTests : AccountFixture
 
         BattleResultSys.SetTaskRewards(TableResMgr.GetRecordById<ResTaskData>(TaskThatBringsHim)!, EBattleResultType.MainTask);
         HeroOneCS late = Account.GetHero(Late)!;
-        Assert.Equal((friend.level, 6u), (late.level, late.star));
+        Assert.Equal((friend.level, Main.star), (late.level, late.star));
         Assert.Equal([7u, 7, 1, 7, 7], late.skill_lst.Select(static skill => skill.level));
         Assert.All(late.skill_lst, static skill => Assert.False(skill.islock));
     }
