@@ -20,18 +20,18 @@ static class Keepsakes
         from place in Places
         from gift in place
         where IsGift(gift.Data)
-        select (gift.Data, Others: place.Where(other => other.Quality < gift.Quality && other.Data.attr.Sum(Value) > gift.Data.attr.Sum(Value))))
-        .ToDictionary(static one => one.Data.data.id, static one => (
-            from other in one.Others
-            where !IsGift(other.Data)
+        select (gift.Data, Stages:
+            from other in place
+            where other.Quality < gift.Quality && !IsGift(other.Data) && Worth(other.Data) > Worth(gift.Data)
             orderby other.Data.data.need_level descending, other.Quality descending
-            select (Later(other.Data.data.need_level), new ResEquipData(one.Data.data, other.Data.attr))).Append((0u, one.Data)).ToArray());
+            select (Later(other.Data.data.need_level), new ResEquipData(gift.Data.data, other.Data.attr))))
+        .ToDictionary(static one => one.Data.data.id, static one => one.Stages.Append((0u, one.Data)).ToArray());
 
     /// <summary>As it is now. Null: it isn't one.</summary>
     public static ResEquipData? Find(uint itemId) => Grown.TryGetValue(itemId, out (uint Level, ResEquipData Data)[]? stages)
         ? Array.Find(stages, static stage => stage.Level <= AccountMag.Level).Data : null;
 
-    static long Value(ResEquipAttr attr) => attr.value;
+    static long Worth(ResEquipData piece) => piece.attr.Sum(static attr => attr.value);
 
     /// <summary>It does something worn alone.</summary>
     static bool IsGift(ResEquipData piece) =>

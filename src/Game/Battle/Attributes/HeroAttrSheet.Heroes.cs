@@ -23,8 +23,7 @@ public sealed partial class HeroAttrSheet
             AddGrowth();
             AddMedicines();
             foreach (ItemOneCs piece in worn) AddPiece(piece);
-            if (CNetSys.GetHeroGonglist(hero).Find(static gong => gong.isUse) is { } art
-                && TableResMgr.GetRecordById<ResItemData>(art.book_id)?.data.suitid is > 0 and var lesson) CountSuit(lesson);
+            AddLesson();
             AddSuits();
             AddGongs();
             for (int attr = 0; attr < percents.Length; attr++)
@@ -108,6 +107,13 @@ public sealed partial class HeroAttrSheet
             if (AppHelper.GetGemCombineAttr(details.gem_ids) is not { } set) return;
             long steps = AppHelper.GetGemLevel(details.gem_ids) - details.gem_ids.Count;
             foreach (SuitAttrData attr in set.attr) ApplyTogether(attr, attr.value + attr.value_enhance * steps);
+        }
+
+        /// <summary>The answer that the art in use teaches works like a suit of one piece.</summary>
+        void AddLesson()
+        {
+            uint book = CNetSys.GetHeroGonglist(hero).Find(static gong => gong.isUse)?.book_id ?? 0;
+            if (TableResMgr.GetRecordById<ResItemData>(book)?.data.suitid is > 0 and var lesson) CountSuit(lesson);
         }
 
         void CountSuit(uint id)

@@ -13,6 +13,6 @@ static class ChiefTalk
     {
         if (Line(battle, 0, isBroken: false) is not { } line) return null;
         string who = TableResMgr.GetRecordById<TabNPCData>(line.npc_id)?.tab_data.name ?? "";
-        return line.dialog_content[0] == '（' ? who + line.dialog_content : $"{who}：“{line.dialog_content}”";
+        return line.dialog_content.StartsWith('（') ? who + line.dialog_content : $"{who}：“{line.dialog_content}”";
     }
 }
