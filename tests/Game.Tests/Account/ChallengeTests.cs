@@ -109,8 +109,10 @@ public sealed class ChallengeTests : AccountFixture
         Assert.False(Account.ClearIsland());
         Assert.True(Account.ResetIsland());
         Assert.False(Account.ResetIsland());
-        Assert.True(Account.ClearIsland());
-        Assert.Equal((2 * Levels + Box, 5u), (Account.accountCS.coin, island.currentLevel));
+        BattleResultSys.Show(Account.ClearIsland);
+        Assert.Equal(Levels, BattleResultSys.Instance.gold);
+        BattleResultSys.Instance.Close();
+        Assert.Equal((2 * Levels + Box, 5u), (Account.accountCS.coin, island.currentLevel));   // the page only shows it
 
         island.currentLevel = island.topLevel = GameUtil.GetIslandMaxLevel();
         Assert.True(Account.IsIslandMaxLevel());

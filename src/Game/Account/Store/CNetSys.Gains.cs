@@ -163,12 +163,30 @@ public sealed partial class CNetSys
 
     static uint StackSize(ResItemData item) => Math.Max(item.data.stack_num, 1);
 
-    static void TellGain(ResItemData item, uint count) =>
-        MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"{item.item_name}x{count}", item.quality));
+    /// <summary>Somebody wants to show on a page of his own whatever is told.</summary>
+    Spoils? told;
 
-    /// <summary>For what is swept without a page that shows it.</summary>
-    static void TellLesson(uint exp)
+    /// <summary>Does something, and finds out what it has brought.</summary>
+    internal Spoils Gather(Action act)
     {
+        (ulong gold, ulong diamonds) = (accountCS.coin, accountCS.diamond);
+        Spoils all = told = new();
+        try { act(); }
+        finally { told = null; }
+        all.Add(0, accountCS.coin - Math.Min(gold, accountCS.coin), accountCS.diamond - Math.Min(diamonds, accountCS.diamond));
+        return all;
+    }
+
+    void TellGain(ResItemData item, uint count)
+    {
+        told?.Add([new(item.data.id, count)]);
+        MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"{item.item_name}x{count}", item.quality));
+    }
+
+    /// <summary>For what is swept at once.</summary>
+    void TellLesson(uint exp)
+    {
+        told?.Add(exp, 0);
         if (exp > 0) MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"经验x{exp}", ETextColor.Normal_Yellow));
     }
 }

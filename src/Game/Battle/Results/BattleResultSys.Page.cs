@@ -131,8 +131,9 @@ public sealed partial class BattleResultSys
         const string Nothing = "这一架不为钱，手脚活络了。", Later = "谢礼交差时给。";
         if (IsSparring) return "奖励:无";
         if (IsUnpaid) return withThings ? "" : fight?.setup.type == BattleType.E_TaskNpc ? Later : Nothing;
-        string text = givenExp > 0 ? $"经验值(含VIP加成):{Part(givenExp)}  " : "";
-        if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";
+        string bonus = Won.IsTaken ? "" : "(含VIP加成)";
+        string text = givenExp > 0 ? $"经验值{bonus}:{Part(givenExp)}  " : "";
+        if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}{bonus}:{Part(givenGold)}";
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";
         return text;
 

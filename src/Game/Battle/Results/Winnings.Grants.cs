@@ -16,6 +16,7 @@ sealed partial class Winnings
         GivenExp = Exp.Plus(ExpBonus);
         if (UseMedicine) GivenExp = GameUtil.GetMedicineAttrSum(GivenExp);
         GivenGold = Gold.Plus(GoldBonus);
+        if (IsTaken) return;
         if (type == EBattleResultType.LianYu) Account.SetPurgatoryStar(PurgatoryStage);
         MessageTipSys.Quietly(() => GrantRewards(GivenExp, GivenGold, Diamonds, Items.FindAll(isShown), type, source, MainOnly));
         List<BagItem> others = Items.FindAll(item => !isShown(item));

@@ -18,7 +18,8 @@ public sealed partial class TaskSys
         // The weak ones are no match for who has seen the end.
         ResMapData[] sealedPlaces = [.. TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_ExploreMap)
             .OrderBy(static map => map.data.monster_level)];
-        ResMapData door = sealedPlaces.LastOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[^1];
+        ResMapData door = sealedPlaces.LastOrDefault(static map => !Account.GetMapEntry_Clear(map.data.id))
+            ?? sealedPlaces.LastOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[^1];
         ResGoodsCompData[] redBooks = [.. TableResMgr.All<ResGoodsCompData>().Where(static recipe => recipe.data.id is >= FirstRedBook and <= LastRedBook)];
         TabBossData[] bosses = [.. TableResMgr.All<TabBossData>()];
         TabBossData? owing = bosses.FirstOrDefault(OwesLastWeek);
@@ -33,7 +34,7 @@ public sealed partial class TaskSys
                 static () => Open(SystemEnum.HeroIsland)),
             new("火候路的星", FireRoadSys.Note, "campfire/F08A4A", Account.purgatoryCs.maxStar, CNetSys.MostStars, FireRoadSys.OpenSys),
             new("封着的地方", $"{door.name}，{(Account.GetItemCount(CNetSys.KeyOf(door)) > 0 ? "钥匙有了" : "还缺把钥匙")}", "locked-door/A08468",
-                sealedPlaces.Count(static map => Account.GetMapEntry_BossClear(map.data.id)), sealedPlaces.Length,
+                sealedPlaces.Count(static map => Account.GetMapEntry_Clear(map.data.id)), sealedPlaces.Length,
                 () => GoToDoor(door, sealedPlaces.Where(place => place != door))),
             new("这周收拾的首领", boss.boss_name + (owing != null ? "还留着上周的赏" : $"，在{MapName(LandOf(boss))}"), "fish-monster/D87A6A",
                 bosses.Count(HasFelt), bosses.Length, () => GoToBoss(boss)),

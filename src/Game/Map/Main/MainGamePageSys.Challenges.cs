@@ -60,6 +60,12 @@ public sealed partial class MainGamePageSys
         for (int i = 0; i < ways.Length; i++) Light(ways[i], i >= known && i < open);
         if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, OpenChallenges);
         View.TopNoticeText.Text = GameUtil.RandomTip();
+        NoteChallenges();
+    }
+
+    /// <summary>What is still to be had today.</summary>
+    void NoteChallenges()
+    {
         View.ChallengeText.Text = HeroChallengeSys.Note;
         View.IslandText.Text = $"{GameUtil.GetText(HubTexts.Island,
             GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow))}　{HeroIslandSys.Today}";

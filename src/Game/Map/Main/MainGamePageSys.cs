@@ -21,7 +21,11 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     {
         base.SysInit();
         autoMove = Preferences.Player.Get(WalksAlone, 0) != 0;
-        CGameRoot.overStateLeaveCallback += _ => isErrandStale = true;
+        CGameRoot.overStateLeaveCallback += _ =>
+        {
+            isErrandStale = true;
+            if (IsSysEnter && View.SubModulePanel.Active) NoteChallenges();
+        };
         CGameRoot.overStateEnterCallback += state =>
         {
             if (state == SystemEnum.Story) HideSubModulePanel();

@@ -68,7 +68,8 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
         }
         ConfirmWinSys.Ask(GameUtil.GetText(BossTexts.TakeRank, GameUtil.ColorText($"{reached.data.rank}", ETextColor.Normal_Yellow)), () =>
         {
-            if (Account.TakeBossRank(bossId, instanceId, Percent)) RefreshUI();
+            BattleResultSys.Show(() => Account.TakeBossRank(bossId, instanceId, Percent));
+            RefreshUI();
         });
     }
 }

@@ -52,7 +52,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep),
             static id => Account.ClearBattleOnce(id)));
         View.AddListeners(View.ClearAllBtn, Sounds.Tap, () => AskToSweep(CNetSys.GetSweepPrice, static id => Account.ClearBattles(id)));
-        View.AddListeners(View.ClearAllHeroBtn, Sounds.Tap, SweepAll);
+        View.AddListeners(View.ClearAllHeroBtn, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearBattleAll));
         View.AddListeners(View.ClearBtnOne, Sounds.Tap, SweepForAdvert);
         View.ScrollLooper.onCellInit = (cell, i) => HeroCellPresenter.FillHeroChipCell(cell.Get<UIHeroCellView>(), entries[i].Hero, entries[i].Battle);
         View.ScrollLooper.onCellSelected = static (cell, _, selected) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), selected);
@@ -71,20 +71,6 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         Listen(CNetMsgID.E_ChipBat_Refresh, () => Refresh(backToStart: false));
         Listen(CNetMsgID.E_Hero_NewHero, () => Refresh(backToStart: false));
         Listen(GameMsgID.E_OnlineNewDay, () => Refresh(backToStart: false));
-    }
-
-    /// <summary>Dozens of heroes owe something: what they pay is told as one.</summary>
-    static void SweepAll()
-    {
-        (ulong gold, ulong diamonds, long pieces) = (Account.accountCS.coin, Account.accountCS.diamond, Pieces());
-        bool done = false;
-        MessageTipSys.Quietly(() => done = Account.ClearBattleAll());
-        if (!done) return;
-        diamonds = Account.accountCS.diamond - diamonds;
-        MessageTipSys.ShowMessage($"得到欠条{Pieces() - pieces}张，铜钱{Account.accountCS.coin - gold}{(diamonds > 0 ? $"，元宝{diamonds}" : "")}");
-
-        static long Pieces() => Account.bagCS.array
-            .Where(static thing => CNetSys.GetItemData(thing.itemId)?.sub_type == ItemType.E_HeroChip).Sum(static thing => thing.num);
     }
 
     /// <summary>Those who are here come first.</summary>

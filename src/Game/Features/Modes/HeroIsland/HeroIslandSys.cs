@@ -38,7 +38,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Account.ResetIsland());
-        View.AddListeners(View.Clear_Button, Sounds.Tap, static () => Account.ClearIsland());
+        View.AddListeners(View.Clear_Button, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearIsland));
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         Refresh();
     }
