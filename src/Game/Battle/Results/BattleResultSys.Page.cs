@@ -16,6 +16,8 @@ public sealed partial class BattleResultSys
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
     bool IsGood => isWin || IsSparring;
     bool HasFled => fight?.Outcome == BattleEnd.Fled;
+    /// <summary>A boss pays for his wounds, whoever stood last.</summary>
+    bool HasWounded => isWin && fight is { setup.type: BattleType.E_Boss } && fight.GetTeam(CampType.E_RED).HasLive;
     bool IsUnpaid => givenExp == 0 && gold == 0 && diamond == 0;
 
     protected override void AddFunction()
@@ -53,6 +55,7 @@ public sealed partial class BattleResultSys
         else if (!IsGood) ShowAdvice();
         else defeats = default;
         if (IsGood) ShowSpoils();
+        View.Fought.Verdict.Text = HasWounded ? "没白打" : "赢了";
         View.Errand.Text = string.Join('　', Remarks().Where(static remark => remark.Length > 0));
         ShowMoreOfTheField();
         if (IsSparring) ShowReport();
@@ -63,9 +66,10 @@ public sealed partial class BattleResultSys
     {
         const string Explained = "privilegesExplained";
         MapSceneSys map = MapSceneSys.Instance;
+        yield return remark;
         if (isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster)
             yield return TaskSys.ProgressBy(map.BattleId);
-        if (isWin && View.Wounds.Active && fight!.GetTeam(CampType.E_RED).HasLive) yield return View.Taken.Text;
+        if (HasWounded) yield return View.Taken.Text;
         if (isWin && View.Wounds.Active && BossRankSys.IsDue(map.BattleId, map.InstanceId)) yield return "这周的功劳记在“周榜”上，记得去领。";
         if (!IsGood || givenExp + gold == 0 || Preferences.Player.Get(Explained, 0) == 1) yield break;
         Preferences.Player.Set(Explained, 1);

@@ -20,6 +20,7 @@ public sealed class UISpoilsView : BaseUIView
 {
     [Bind] public readonly SceneObject Pay = null!;
     [Bind] public readonly Label AwardText = null!;
+    [Bind("Verdict/Word")] public readonly Label Verdict = null!;
     [Bind] public readonly GridLayoutHelper Content = null!;
     [Bind(Optional = true)] public readonly GridLayoutHelper? Learners;
 }

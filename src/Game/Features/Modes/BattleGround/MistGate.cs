@@ -43,8 +43,7 @@ static class MistGate
             Map.GoOnInTheFog();
             return;
         }
-        MessageTipSys.ShowMessage($"前{Account.battleGroundCS.level - 1}层的人认得你，都让了路。");
-        BattleResultSys.Instance.OpenSys(true, static _ => Map.GoOnInTheFog());
+        BattleResultSys.Instance.OpenSys(true, static _ => Map.GoOnInTheFog(), remark: $"前{Account.battleGroundCS.level - 1}层的人认得你，都让了路。");
     }
 
     public static void AskToLeave() => Map.AskToLeave(Leave);

@@ -39,13 +39,14 @@ static class TowerGate
     static void Climb()
     {
         Account.EnterEndlessFirst();
-        int passed = Account.Winnings.PassTower();
+        int passed = 0;
+        MessageTipSys.Quietly(() => (passed = Account.Winnings.PassTower()) > 0);
         if (passed == 0)
         {
             MapSceneSys.Instance.ChangeMap(MapSceneSys.EndlessTowerBaseOriMapId, EMapLoadType.E_Dir);
             return;
         }
-        MessageTipSys.ShowMessage($"前{passed}层的心魔认得你，都让了路。");
-        BattleResultSys.Instance.OpenSys(true, static _ => MapSceneSys.Instance.ChangeMap(MapSceneSys.EndlessTowerOriMapId, EMapLoadType.E_Dir));
+        BattleResultSys.Instance.OpenSys(true, static _ => MapSceneSys.Instance.ChangeMap(MapSceneSys.EndlessTowerOriMapId, EMapLoadType.E_Dir),
+            remark: $"前{passed}层的心魔认得你，都让了路，塔钥也给了。");
     }
 }

@@ -46,8 +46,8 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
             return;
         }
-        MessageTipSys.ShowMessage($"{passed}星以下的灶，师傅们说不用你试了。");
-        BattleResultSys.Instance.OpenSys(true, static _ => CGameRoot.OverlapState(SystemEnum.FireRoad));
+        BattleResultSys.Instance.OpenSys(true, static _ => CGameRoot.OverlapState(SystemEnum.FireRoad),
+            remark: $"{passed}星以下的灶，师傅们说不用你试了。");
     }
 
     protected override void SysInit()
