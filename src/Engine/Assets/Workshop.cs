@@ -86,9 +86,10 @@ public static class Workshop
         catch (Exception fault) { Log.Fault(fault, "Handing over"); }
     }
 
+    /// <summary>Two at least: one may be at something long when a button is asked for.</summary>
     static void Hire()
     {
-        Hands = Math.Clamp(Environment.ProcessorCount - 1, 1, 8);
+        Hands = Math.Clamp(Environment.ProcessorCount - 1, 2, 8);
         for (int i = 0; i < Hands; i++) new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Workshop" }.Start();
     }
 
