@@ -61,7 +61,15 @@ public abstract class Move2D : Plant2D
 
     protected bool IsWalking => agent is { IsWalking: true };
 
-    public void StartPathMove()
+    /// <summary>Beaten he lies there, else he stands as ever.</summary>
+    protected void Lie(bool isBeaten)
+    {
+        if (isBeaten) agent?.Animator?.Play(SkillManager.Dead);
+        else agent?.PlayAnimation(AnimationType.Idle, anew: true);
+    }
+
+    /// <summary>Whenever the map is entered, be it after a fight.</summary>
+    public virtual void StartPathMove()
     {
         if (round.Length == 0 || Look == null || !Map.HasEnterMap || agent == null) return;
         agent.SetDestination(round[next++ % round.Length], 0, _ => Rest());
