@@ -34,7 +34,8 @@ public sealed partial class GameStationSys
     PrizeItemView? prize;
 
     /// <summary>The one great thing among bowls and herbs, for whoever needs it most.</summary>
-    public void ShowPrize(BagItem piece)
+    /// <param name="isAgain">A talk or a fight has come between.</param>
+    public void ShowPrize(BagItem piece, bool isAgain = false)
     {
         if (prize == null) return;
         ItemCellRenderer.FillItemCell(prize.Thing, piece, clickable: true);
@@ -52,7 +53,17 @@ public sealed partial class GameStationSys
         }
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
-        Run(UntilTaken(card));
+        Run(isAgain ? UntilTaken(card) : UntilSeen());
+
+        // Whoever was on his way to somebody has had no time to read it.
+        IEnumerator UntilSeen()
+        {
+            yield return UntilTaken(card);
+            if (!IsTaken) yield break;
+            do yield return Wait.Seconds(Breath);
+            while (!Attention.HasTimeForNewcomers);
+            if (!card.Active && CNetSys.Instance.bagCS.array.Contains(piece.ItemRecord!)) ShowPrize(piece, isAgain: true);
+        }
 
         void Offer(string what, Action then)
         {
