@@ -73,6 +73,7 @@ static class Sprites
         foreach (var (name, layer) in StartPicture.Layers) yield return ("start/" + name, layer);
         foreach (var (name, layer) in FeastPicture.Layers) yield return ("feast/" + name, layer);
         yield return ("uiprefabs/uiloading/loading", LoadingPicture.River);
+        yield return ("uiprefabs/uiloading/morning", LoadingPicture.Morning);
         yield return ("uiprefabs/uiloading/moon", LoadingPicture.Moonlight);
         yield return ("uiprefabs/uiloading/ferry", LoadingPicture.Ferry);
     }

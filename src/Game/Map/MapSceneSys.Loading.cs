@@ -48,7 +48,7 @@ public sealed partial class MapSceneSys
         isNewHere = hasSlept || isFar && !Preferences.Player.Get(BeenTo + map, false);
         Aim.Meet(Turn.Carried);
         StopRole();   // what he leaves can be seen for a moment: nobody there draws him into a fight any more
-        LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, isJourney: isNewHere);
+        LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, isJourney: isNewHere, byDay: !hasSlept && !MapSky.IsDark);
     }
 
     void EnterSavedMap()

@@ -34,7 +34,8 @@ public sealed partial class GameStationSys
     PrizeItemView? prize;
 
     /// <summary>The one great thing among bowls and herbs, for whoever needs it most.</summary>
-    public void ShowPrize(BagItem piece)
+    /// <param name="isAgain">A talk or a fight has come between.</param>
+    public void ShowPrize(BagItem piece, bool isAgain = false)
     {
         if (prize == null) return;
         ItemCellRenderer.FillItemCell(prize.Thing, piece, clickable: true);
@@ -52,7 +53,17 @@ public sealed partial class GameStationSys
         }
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
-        Run(UntilTaken(card));
+        Run(isAgain ? UntilTaken(card) : UntilSeen());
+
+        // Whoever was on his way to somebody has had no time to read it.
+        IEnumerator UntilSeen()
+        {
+            yield return UntilTaken(card);
+            if (!IsTaken) yield break;
+            do yield return Wait.Seconds(Breath);
+            while (!Attention.HasTimeForNewcomers);
+            if (!card.Active && CNetSys.Instance.bagCS.array.Contains(piece.ItemRecord!)) ShowPrize(piece, isAgain: true);
+        }
 
         void Offer(string what, Action then)
         {
@@ -75,7 +86,9 @@ public sealed partial class GameStationSys
         {
             do yield return Wait.Seconds(Breath);
             while (!Attention.HasTimeForNewcomers);
-            if (CNetSys.Instance.GetItemCount(box.TableId) > 0) BagSys.OpenBox(box);
+            if (CNetSys.Instance.GetItemCount(box.TableId) == 0) yield break;
+            MessageTipSys.MakeWay();   // they would lie across what there is to choose from
+            BagSys.OpenBox(box);
         }
     }
 
@@ -110,7 +123,8 @@ public sealed partial class GameStationSys
     void MakeWay(SystemEnum opened)
     {
         if (opened is SystemEnum.ConfirmWin or SystemEnum.Guide or SystemEnum.UnlockGame) return;
-        foreach (SceneObject? card in (SceneObject?[])[guest?.Object, prize?.Object]) if (card is { Active: true }) TakeAway(card);
+        foreach (SceneObject? thing in (SceneObject?[])[guest?.Object, prize?.Object, .. cells.Select(static cell => cell.Object)])
+            if (thing is { Active: true }) TakeAway(thing);
     }
 
     static void TakeAway(SceneObject card)

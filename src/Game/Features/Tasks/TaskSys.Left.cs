@@ -15,12 +15,13 @@ public sealed partial class TaskSys
         (List<HeroEntry> people, List<HeroEntry> missing) = (MainPlayerSys.Instance.m_herosData, MainPlayerSys.Instance.m_unHasHerosData);
         (string nextGuest, uint guest) = Nearest(missing, "能请来了", "都到齐了");
         (string nextStar, uint riser) = Nearest(people, "能升一颗星", "都到顶了");
+        ResGoodsCompData[] redBooks = [.. TableResMgr.All<ResGoodsCompData>().Where(static recipe => recipe.data.id is >= FirstRedBook and <= LastRedBook)];
+        (string nextPage, uint page) = NextPage(redBooks);
         // The weak ones are no match for who has seen the end.
         ResMapData[] sealedPlaces = [.. TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_ExploreMap)
             .OrderBy(static map => map.data.monster_level)];
         ResMapData door = sealedPlaces.LastOrDefault(static map => !Account.GetMapEntry_Clear(map.data.id))
             ?? sealedPlaces.LastOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[^1];
-        ResGoodsCompData[] redBooks = [.. TableResMgr.All<ResGoodsCompData>().Where(static recipe => recipe.data.id is >= FirstRedBook and <= LastRedBook)];
         TabBossData[] bosses = [.. TableResMgr.All<TabBossData>()];
         TabBossData? owing = bosses.FirstOrDefault(OwesLastWeek);
         TabBossData boss = owing ?? bosses.LastOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];
@@ -40,8 +41,13 @@ public sealed partial class TaskSys
                 bosses.Count(HasFelt), bosses.Length, () => GoToBoss(boss)),
             new("无尽塔的层数", TowerGate.Note, "white-tower/C7A8E0", Account.roomCS.max_layer, null, TowerGate.Enter),
             new("缥缈之域的层数", MistGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, MistGate.Enter),
-            new("看过的红皮书", NextPage(redBooks), "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length, static () =>
+            new("看过的红皮书", nextPage, "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length, () =>
             {
+                if (page != 0)
+                {
+                    RapidUseSys.Open(new(page, 1));   // it says where to look
+                    return;
+                }
                 Instance.Close();   // it would lie over the books
                 HeroGongSys.OpenGongPage(CNetSys.MainHero);
             }),
@@ -68,10 +74,15 @@ public sealed partial class TaskSys
         || Account.heroDataCS.heros.Exists(hero => hero.gong_list.Exists(art => art.book_id == book.data.id));
 
     /// <summary>Of the book that is nearly whole, what is missing.</summary>
-    static string NextPage(IEnumerable<ResGoodsCompData> books) => books.Where(static book => !HasRead(book))
-        .Select(static book => (book.itemData.item_name, Lacks: book.MaterialsList.Count(static page => Account.GetItemCount(page.id) == 0)))
-        .OrderBy(static one => one.Lacks)
-        .Select(static one => one.item_name + (one.Lacks > 0 ? $"缺{one.Lacks}样" : "能装订了")).FirstOrDefault("都看过了");
+    static (string Next, uint Page) NextPage(IEnumerable<ResGoodsCompData> books) => books.Where(static book => !HasRead(book))
+        .Select(static book => (Name: book.itemData.item_name, Lacks: book.MaterialsList.FindAll(static page => Account.GetItemCount(page.id) == 0)))
+        .OrderBy(static one => one.Lacks.Count)
+        .Select(static one => one.Lacks switch
+        {
+            [] => (one.Name + "能装订了", 0u),
+            [var last] => ($"就缺{GameUtil.GetItemName(last.id)}", last.id),
+            [var first, ..] => ($"{one.Name}缺{one.Lacks.Count}样", first.id),
+        }).FirstOrDefault(("都看过了", 0u));
 
     /// <summary>Each rules where those live who are a little weaker than he.</summary>
     internal static uint LandOf(TabBossData boss)

@@ -75,7 +75,11 @@ public sealed partial class TaskSys
     {
         if (!StorySys.HasAnyNews) Open(TaskType.E_Main);
         else if (TaskSigns.Goal is Npc2D teller) ClickToMove.Instance.Seek(teller);
-        else MapSceneSys.Instance.AskToLeave(static () => MapSceneSys.Instance.ChangeMap(MapSceneSys.FirstMap, EMapLoadType.E_Jump));
+        else MapSceneSys.Instance.AskToLeave(static () =>
+        {
+            MapSceneSys.Instance.ChangeMap(MapSceneSys.FirstMap, EMapLoadType.E_Jump);
+            TaskSigns.Lead();
+        });
     }
 
     /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>

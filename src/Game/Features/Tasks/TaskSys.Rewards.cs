@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Qelmarch.Game;
 
 // Tasks are handed in, and pay.
@@ -45,14 +47,18 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Branch, id);
                 break;
         }
-        if (!isQuiet)
-        {
-            UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
-            AudioManager.Instance.PlaySound(Sounds.TaskDone);
-        }
+        if (!isQuiet) Instance.Run(Seal());
         if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
         return true;
+    }
+
+    /// <summary>What this brings about elsewhere on the map, a frame after the talk, is seen first.</summary>
+    static IEnumerator Seal()
+    {
+        for (int free = 0; free < 3; free = Attention.IsOnTheScene ? 0 : free + 1) yield return null;
+        UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
+        AudioManager.Instance.PlaySound(Sounds.TaskDone);
     }
 
     /// <summary>Better than what lies about, and to be kept.</summary>

@@ -61,6 +61,9 @@ public sealed class MapSky : Renderer
     /// <summary>What the hour leaves of the painted land.</summary>
     public static SKColor OnLand { get; private set; } = SKColors.White;
 
+    /// <summary>Night lies over the land, or falls.</summary>
+    public static bool IsDark => OnLand.Red < Dark;
+
     /// <summary>The same of things that the story puts up, for a camera that sees by the light of people.</summary>
     public static SKColor OnThings { get; private set; } = SKColors.White;
 

@@ -56,7 +56,8 @@ public sealed partial class MainGamePageSys
             $"{GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow)}（{string.Join('、', Knack.Of(hero).Take(2))}）";
     }
 
-    /// <summary>Where he likes to stand, or else as near to the front as there is room.</summary>
-    static int FreeStation(HeroOneCS hero) => Enumerable.Range(0, BattleField.Stations).Prepend(hero.station)
-        .First(station => station >= 0 && !Account.heroDataCS.heros.Exists(one => one.is_battle && one.station == station));
+    /// <summary>Where he likes to stand, or beside it: who heals isn't sent to the front. Else as near to that as there is room.</summary>
+    static int FreeStation(HeroOneCS hero) => Enumerable.Range(0, BattleField.Stations)
+        .OrderBy(station => (station != hero.station, BattleField.Column(station) != BattleField.Column(hero.station)))
+        .First(station => !Account.heroDataCS.heros.Exists(one => one.is_battle && one.station == station));
 }

@@ -61,7 +61,15 @@ public abstract class Move2D : Plant2D
 
     protected bool IsWalking => agent is { IsWalking: true };
 
-    public void StartPathMove()
+    /// <summary>Beaten he lies there, else he stands as ever.</summary>
+    protected void Lie(bool isBeaten)
+    {
+        if (isBeaten) agent?.Animator?.Play(SkillManager.Dead);
+        else agent?.PlayAnimation(AnimationType.Idle, anew: true);
+    }
+
+    /// <summary>Whenever the map is entered, be it after a fight.</summary>
+    public virtual void StartPathMove()
     {
         if (round.Length == 0 || Look == null || !Map.HasEnterMap || agent == null) return;
         agent.SetDestination(round[next++ % round.Length], 0, _ => Rest());
@@ -85,8 +93,8 @@ public abstract class Move2D : Plant2D
         Rest();
     }
 
-    /// <summary>Goes, and is gone before he gets far.</summary>
-    protected void WalkOff()
+    /// <summary>Goes, and is gone before he gets far; or he only goes over to where he stands next.</summary>
+    protected void WalkOff(Plant2D? next)
     {
         const float Far = 4;
         StopPathMove();
@@ -94,11 +102,18 @@ public abstract class Move2D : Plant2D
         List<Vector2> way = [];
         Vector2[] goals = [.. Enumerable.Range(0, 8).Select(i => Position + Far * new Vector2(MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4)))];
         // Away from the role, but not once round the house for it.
-        Vector2? to = goals.Where(goal => WalkArea.Current is { } area && area.IsWalkable(goal) && area.FindPath(Position, goal, way))
+        Vector2? to = next != null && Vector2.Distance(Position, next.Position) < Far && WalkArea.Current?.FindPath(Position, next.Position, way) == true
+            ? next.Position : goals.Where(goal => WalkArea.Current is { } area && area.IsWalkable(goal) && area.FindPath(Position, goal, way))
             .Select(goal => (Goal: (Vector2?)goal, Gain: FromRole(goal) - way.Zip(way.Skip(1), Vector2.Distance).Sum()))
             .DefaultIfEmpty().MaxBy(static one => one.Gain).Goal;
-        if (to is { } away && agent != null) agent.SetDestination(away, 0, _ => Clear2D());
-        else Clear2D();
+        if (to is { } away && agent != null) agent.SetDestination(away, 0, _ => Gone());
+        else Gone();
+
+        void Gone()
+        {
+            Clear2D();
+            next?.Respawn();
+        }
 
         static float FromRole(Vector2 place) => ClickToMove.Instance is { } role ? Vector2.Distance(place, role.agent.Position) : 0;
     }

@@ -24,14 +24,17 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
     const float FadeSeconds = .35f;
 
     Passage passage = Passage.None;
+    bool byDay;
 
     /// <param name="before">Done at once.</param>
     /// <param name="loader">Steps that may take many frames, with nothing left of the old scene.</param>
     /// <param name="after">Done when all is there.</param>
     /// <param name="isJourney">The player shall see the river: what he leaves stays until it lies over everything.</param>
-    public static void StartLoading(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null, bool isJourney = false)
+    /// <param name="byDay">The game always begins at night.</param>
+    public static void StartLoading(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null, bool isJourney = false, bool byDay = false)
     {
         Instance.passage = new(before, loader, after, IsJourney: isJourney);
+        Instance.byDay = byDay;
         CGameRoot.SwitchStateSingleton(SystemEnum.Loading);
     }
 
@@ -45,6 +48,7 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
     protected override void SysEnter()
     {
         base.SysEnter();
+        View.ImgBg.Sprite = Assets.Sprite(byDay ? "uiprefabs/uiloading/morning" : "uiprefabs/uiloading/loading");
         View.DescText.Text = passage.IsJourney ? "" : "加载中...";
         Run(Travel());
     }

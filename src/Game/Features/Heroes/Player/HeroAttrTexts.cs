@@ -19,7 +19,7 @@ static class HeroAttrTexts
     public static IEnumerable<(HeroAttrEnum Attr, int Points)> Losses(HeroAttrSheet before, HeroAttrSheet now) =>
         GameUtil.GetAttrList().Select(attr => (attr, -Gain(attr, before, now))).Where(static loss => loss.Item2 > 0);
 
-    /// <summary>The first few attributes that something brings people, all in all, and whatever they lose by it.</summary>
+    /// <summary>The first few attributes that something brings people, all in all, and whatever they give for it.</summary>
     public static string Changes(IReadOnlyCollection<HeroOneCS> people, Action act)
     {
         const int Told = 4;
@@ -29,9 +29,11 @@ static class HeroAttrTexts
         HeroAttrSheet[] now = [.. people.Select(HeroAttrSheet.Compute)];
         (HeroAttrEnum Attr, int Gain)[] all = [.. GameUtil.GetAttrList().Select(attr => (attr, before.Zip(now, (old, then) => Gain(attr, old, then)).Sum()))];
         string gains = Words(all.Where(static one => one.Gain > 0).Take(Told), "+"), losses = Words(all.Where(static one => one.Gain < 0), "");
+        string[] learnt = [.. ArtsOf(people).Except(arts).Take(Told)];
         losses = string.Join("　", arts.Except(ArtsOf(people)).Prepend(losses).Where(static loss => loss != ""));
         if (gains != "" && people.Count > 1) gains = $"全队共　{gains}";
-        return losses == "" ? gains : $"{gains}\n少了　{losses}".TrimStart();
+        if (learnt.Length > 0) gains = $"{gains}\n有了　{string.Join("　", learnt)}".TrimStart();
+        return losses == "" ? gains : gains == "" ? $"少了　{losses}" : $"{gains}\n拿　{losses}　换的";
 
         static string Words(IEnumerable<(HeroAttrEnum Attr, int Gain)> changes, string sign) =>
             string.Join("　", changes.Select(one => $"{GameUtil.GetAttrName(one.Attr)}{sign}{Math.Abs(one.Gain)}"));

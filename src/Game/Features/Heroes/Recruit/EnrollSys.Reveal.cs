@@ -196,7 +196,7 @@ public sealed partial class EnrollSys
             return;
         }
         View.Guest_Text.Text = hero.hero_title;
-        View.Story_Text.Text = $"{hero.hero_desc}。";
+        View.Story_Text.Text = CNetSys.GetItemData(who)!.item_desc;   // his story on the roster says the title once more
         if (!isNote) return;
         var entry = new HeroEntry(hero);
         (uint notes, uint needed) = entry.ChipsForStar;

@@ -66,6 +66,7 @@ public static partial class ItemSections
     public static string PointOf(BagItem piece)
     {
         if (EffectOf(piece) is { Length: > 0 } effect) return effect;
+        if (piece.SubType == ItemType.E_Jade) return $"自带属性，最多镶{AppHelper.GetJadeHoleMaxnum(piece.Quality)}颗宝石";
         IEnumerable<ResEquipAttr> attrs = piece.EquipData?.attr ?? TableResMgr.GetRecordById<TabGongData>(piece.TableId)?.gong_attr.Take(2) ?? [];
         string gives = string.Join('　', attrs.Select(static attr => $"{GameUtil.GetAttrName(attr.type)}+{attr.value}"));
         return TableResMgr.GetRecordById<TabSuitParamData>(piece.ItemData!.data.suitid) is { } suit && Effects(suit, 3).FirstOrDefault() is { } first

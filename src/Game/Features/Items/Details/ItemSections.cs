@@ -38,8 +38,13 @@ public static partial class ItemSections
         item.SubType == ItemType.E_Box && TableResMgr.GetRecordById<ResShopGoodsData>(item.TableId) is { shop_desc.Length: > 0 } box
             ? Utility.Fill(box.shop_desc, box.data.count) : row.item_desc.Length > 0 ? Indent + row.item_desc : "";
 
-    static string SourceOf(ResItemInfo item) =>
-        Source("草丛", item.id, static map => map.herb_Drop) + Source("矿脉", item.id, static map => map.mine_Drop) + MerchantsOf(item) + CookOf(item.id);
+    static string SourceOf(ResItemInfo item) => Source("草丛", item.id, static map => map.herb_Drop)
+        + Source("矿脉", item.id, static map => map.mine_Drop) + MerchantsOf(item) + CookOf(item.id) is { Length: > 0 } places ? places : IslandOf(item.id);
+
+    /// <summary>Red pages lie neither on the way nor in a shop.</summary>
+    static string IslandOf(uint item) => TableResMgr.All<TabIslandLevelData>().FirstOrDefault(landing => landing.tab_data.reward
+            .Exists(group => TableResMgr.GetRecordById<ResDropData>(group.id)?.drop.Exists(find => find.id == item) == true)) is { } first
+        ? $"{Indent}英雄岛：{first.tab_data.id}层往上" : "";
 
     /// <summary>Whoever stands before him sees it.</summary>
     static string MerchantsOf(ResItemInfo item)

@@ -13,5 +13,8 @@ public sealed class MonsterBoss2D : Monster2D
     protected override uint GetLevel(ResMonsterData monster) =>
         TableResMgr.GetRecordById<TabBossData>(plantId)?.tab_data.level is > 0 and var own ? own : base.GetLevel(monster);
 
+    /// <summary>His place is his own, and this week's beating lasts until Monday.</summary>
+    public override void StartPathMove() => Lie(Account.GetBossSpawnData(uid)?.is_over == true);
+
     protected override bool Fight(ResMonsterData monster) => BossSys.SetBossData(monster, uid, GetLevel(monster));
 }

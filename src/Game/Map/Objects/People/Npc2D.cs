@@ -14,13 +14,17 @@ public class Npc2D : Move2D
     protected override bool IsPlant() =>
         Account.IsIn(Place.Chapter) && base.IsPlant() && (Record is not { } person || !TaskSys.IsOnTheRoad(person));
 
-    /// <summary>The story has gone on: he comes, or takes his leave. Things can't walk away.</summary>
+    /// <summary>The story has gone on: he comes, takes his leave, or walks over to his next place. Things can't walk away.</summary>
     public void FollowStory()
     {
         if (HadPlant == IsPlant()) return;
-        if (HadPlant && hasLegs) WalkOff();
-        else Respawn();
+        if (HadPlant && hasLegs) WalkOff(Same(isThere: false));
+        else if (Same(isThere: true) is not { hasLegs: true }) Respawn();
     }
+
+    /// <summary>The same person at another place of this map, where he is about to come or to go: nobody is seen twice.</summary>
+    Npc2D? Same(bool isThere) => Object.GetAbove<MapData>()?.Of<Npc2D>()
+        .FirstOrDefault(one => one != this && one.plantId == plantId && one.HadPlant == isThere && one.IsPlant() != isThere);
 
     protected override void OnUpdate()
     {
