@@ -15,7 +15,7 @@ static class Carried
 
         // study
         ["handheld-fan"] = Laid(Tool.SilkFan, -60), ["paint-brush"] = Laid(Tool.WhiteBrush, 135),
-        ["large-paint-brush"] = Laid(Tool.GiantBrush, 135), ["bar-stool"] = Laid(Tool.Stool, -90), ["abacus"] = Laid(Tool.Abacus, -14),
+        ["large-paint-brush"] = Laid(Tool.GiantBrush, 135), ["bar-stool"] = Laid(Tool.Stool, -90),
         ["stamper"] = Laid(Tool.Stamp, 90), ["quill"] = Laid(Tool.Brush, 135),
 
         // workshop and watch
@@ -49,6 +49,17 @@ static class Carried
             for (int i = 0; i < 8; i++) p.Mark($"M{-38 + i * 12} -8v{(i % 2 == 0 ? 10 : 6)}", Ink.GoldHigh, 3);
             p.Spot(-50, 0, 3, 3, Ink.Black);
             p.Cord("M-52 2Q-66 10 -60 26", Red, 4);
+        }),
+        ["abacus"] = (p, c) => p.Turned(0, 0, -14, () =>
+        {
+            p.Part("M-64 -44H64V44H-64Z", c, 5);
+            p.Part("M-52 -32H52V32H-52Z", Ink.Paper, 0);
+            p.Mark("M-52 -9H52", c, 7);
+            for (int x = -36; x <= 36; x += 24)
+            {
+                p.Mark($"M{x} -32V32", c.Dark(.35f), 4);
+                foreach (int y in (int[])[-21, 4, 18]) p.Spot(x, y, 9.5f, 6, Ink.Black);
+            }
         }),
         ["katana"] = Aslant((p, c) => Sabre(p, c, "M14 -8Q44 -13 74 -28Q74 2 46 10Q28 12 14 9Z", Ink.Hex("#3A2E52"))),
         ["blunt-sabre"] = Aslant((p, c) => Sabre(p, c, "M14 -10H66Q76 0 66 10H14Z", Ink.White)),

@@ -143,6 +143,7 @@ static class Emblems
             p.Mark("M-34 -8Q0 -20 34 -8", c.Dark(.4f), 4);
         },
         ["chess-pawn"] = (p, c) => Piece(p, c, "卒"),
+        ["chess-cannon"] = (p, c) => Piece(p, c, "炮"),
         ["chess-knight"] = (p, c) => Piece(p, c, "马"),
         ["chess-rook"] = (p, c) => Piece(p, c, "车"),
         ["chess-king"] = (p, c) => Piece(p, c, "将"),

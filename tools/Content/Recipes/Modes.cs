@@ -51,13 +51,18 @@ static class Modes
     }
 
     /// <summary>
-    /// What those on the island's upper landings may have of the strength that their level promises, for a team that has just seen the end of the
-    /// story and strikes whom it is told to, to win every other time: a line-up is worth more or less than its people.
+    /// What those on the island's upper landings have of the life and of the might that their level promises: much life makes long fights, in which
+    /// it counts whom all strike. A team that fights by itself loses every other time, one that is told whom to strike seldom. The first five are
+    /// weighed with a team that has just seen the end of the story, those up to the 52nd with one that has grown for an evening or two, the last
+    /// with one that has nothing left to buy.
     /// </summary>
-    static readonly double[] Even = [.82, .8, .8, .78, .95, .84, .7, .8, .74, .63, .67, .65, .68, .69, .57, .6, .58, .52, .5, .58];
-
-    /// <summary>How much of that they have: some evenings of growing lie between the first of them and the last.</summary>
-    static readonly (int Landing, double Share)[] Grown = [(41, .92), (45, 1), (50, 1.12), (55, 1.28), (60, 1.48)];
+    static readonly (double Life, double Might)[] Heroes =
+    [
+        (2.2, .56), (1.65, .66), (.84, .84), (2.25, .56), (2.68, .67),
+        (.75, 1.25), (1.79, .72), (2.08, .83), (1.59, .99), (1.84, .74),
+        (2.86, .72), (2.68, .67), (2.18, .87), (3.38, .84), (2.28, .57),
+        (.99, .99), (1.59, 1), (2.22, .55), (2.3, .57), (2.76, .69),
+    ];
 
     /// <summary>
     /// Landings go through the regions one after another; every fifth is held by their elite and has a box behind it. The boxes pay, once:
@@ -76,7 +81,7 @@ static class Modes
             (row.exp, row.gold) = Pay(row.monster_level, pay, pay * ShareOfCoins);
             if (row.id > Walked)
             {
-                row.normal_hp = row.normal_attr = (float)Math.Round(Even[row.id - Walked - 1] * Curve.Between(Grown, (int)row.id), 2);
+                (row.normal_hp, row.normal_attr) = ((float, float))Heroes[row.id - Walked - 1];
                 row.normal_star = StarsOfHeroes;
                 continue;
             }

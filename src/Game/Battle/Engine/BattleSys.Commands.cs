@@ -32,6 +32,8 @@ public sealed partial class BattleSys
     {
         if (RoundType != ERoundType.E_Normal) return;
         foreach (RoleBase role in red.roles) UseUltimate(role);
-        if (IsAuto) foreach (RoleBase role in blue.roles) UseUltimate(role);
+        if (!IsAuto) return;
+        // Whoever can silence them needs the energy more than all others.
+        foreach (RoleBase role in blue.roles.OrderByDescending(static role => role.skills.CanSilence)) UseUltimate(role);
     }
 }

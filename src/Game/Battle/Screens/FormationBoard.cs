@@ -104,7 +104,12 @@ public sealed class FormationBoard : Component, ICells
     protected override void OnCreated()
     {
         SceneObject template = Object.Children[0];
-        ground = new SceneObject("Ground", Object).Add(new Image { TakesTaps = false });
+        ground = new SceneObject("Ground", Object).Add(new Image { TakesTaps = !IsEnemy });
+        // A place ends at the chest of whoever stands there; his face means him, too.
+        ground.Object.Add(new Button { Reacts = false }).Clicked = () =>
+        {
+            if (StationAt(Input.Pointer) is >= 0 and var station) Tapped?.Invoke(station);
+        };
         foreach (int station in DrawOrder)
         {
             SceneObject place = places[station] = template.Clone(Object, $"pos{station}_Trans");

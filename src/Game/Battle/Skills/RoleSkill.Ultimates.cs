@@ -10,6 +10,9 @@ public sealed partial class RoleSkill
     /// <summary>In how many rounds of a fight he can't use it yet.</summary>
     public int GetEsoEnterCD() => (int?)Ultimate?.row.data.entry_cd ?? 0;
 
+    /// <summary>His ultimate takes away one that was about to come.</summary>
+    public bool CanSilence => Ultimate?.row.data.is_break == true;
+
     public bool CanReadyEsoSkill(int energy) =>
         !role.IsDead && Ultimate is { IsInCD: false, IsEsoReady: false, SkillUsing: false } && energy >= GetSkillEnergy();
 

@@ -86,7 +86,9 @@ public sealed partial class GameStationSys
         {
             do yield return Wait.Seconds(Breath);
             while (!Attention.HasTimeForNewcomers);
-            if (CNetSys.Instance.GetItemCount(box.TableId) > 0) BagSys.OpenBox(box);
+            if (CNetSys.Instance.GetItemCount(box.TableId) == 0) yield break;
+            MessageTipSys.MakeWay();   // they would lie across what there is to choose from
+            BagSys.OpenBox(box);
         }
     }
 
@@ -121,7 +123,8 @@ public sealed partial class GameStationSys
     void MakeWay(SystemEnum opened)
     {
         if (opened is SystemEnum.ConfirmWin or SystemEnum.Guide or SystemEnum.UnlockGame) return;
-        foreach (SceneObject? card in (SceneObject?[])[guest?.Object, prize?.Object]) if (card is { Active: true }) TakeAway(card);
+        foreach (SceneObject? thing in (SceneObject?[])[guest?.Object, prize?.Object, .. cells.Select(static cell => cell.Object)])
+            if (thing is { Active: true }) TakeAway(thing);
     }
 
     static void TakeAway(SceneObject card)

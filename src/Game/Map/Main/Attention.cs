@@ -27,7 +27,7 @@ static class Attention
     /// <summary>For what he was given, and for whoever has joined.</summary>
     public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.Feast);
 
-    public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling;
+    public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling && !GameStationSys.Instance.IsGiving;
 
     /// <summary>Even before the name of the place: whoever is fast would already talk with somebody else.</summary>
     public static bool HasTimeForTalks => HasNothingOpen;
