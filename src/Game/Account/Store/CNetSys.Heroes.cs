@@ -147,9 +147,15 @@ public sealed partial class CNetSys
             }
     }
 
-    /// <summary>The own hero has to choose it before he uses it: he must know.</summary>
-    static void TellSkill(HeroOneCS hero, SkillDataCS skill) =>
-        MessageTipSys.ShowMessage(hero.id == MainHero ? News.SkillToChoose : News.SkillLearnt, GameUtil.GetItemName(hero.id),
+    static void TellSkill(HeroOneCS hero, SkillDataCS skill)
+    {
+        FirstUse.Await(hero.id, skill.id, "头一回！");
+        MessageTipSys.ShowMessage(NewsOf(hero, skill));
+    }
+
+    /// <summary>He has learnt it. The own hero has to choose it before he uses it: he must know.</summary>
+    public static string NewsOf(HeroOneCS hero, SkillDataCS skill) =>
+        GameUtil.GetText(hero.id == MainHero ? News.SkillToChoose : News.SkillLearnt, GameUtil.GetItemName(hero.id),
             GameUtil.ColorText(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name, ETextColor.Normal_Yellow), HeroSkillSys.SetOf(skill.id));
 
     /// <summary>Every change of a hero ends here. Without one it concerns all of them.</summary>

@@ -32,6 +32,18 @@ public sealed class WholeTeamTests : AccountFixture
     }
 
     [Fact]
+    public void Whoever_learns_a_move_by_that_tap_is_named_first()
+    {
+        const uint Cook = 20033;
+        HeroOneCS cook = Join(Cook);
+        (Main.is_battle, cook.is_battle) = (true, true);
+        Account.AddItemOne(ChipOf(Cook), 90);
+        Told();
+        HeroGrowSys.HelpTeam();
+        Assert.Matches("^.*颜翻天.*学会了新招.*手感来了.*\n打出暴击时", Told());
+    }
+
+    [Fact]
     public void A_round_of_the_hammer_goes_as_far_as_the_purse_reaches()
     {
         Account.ImproveLevel(CNetSys.MainHero, 12);

@@ -84,21 +84,6 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         View.Team_Button.SetReady(WholeTeam.IsWorthIt);
     }
 
-    /// <summary>Food, chips and books at once, whichever tab is open.</summary>
-    public static void HelpTeam()
-    {
-        bool hadFood = WholeTeam.CanEat;
-        const int InLine = 2;
-        string[] gains = [];
-        string changes = HeroAttrTexts.Changes(WholeTeam.People, () =>
-        {
-            var (levels, stars, moves, dishes) = WholeTeam.Grow();
-            gains = [levels.Told("{0}{1}升了{2}级"), stars.Told("{0}{1}添了{2}颗星"), moves.Told("{0}的招式{1}长了{2}级"), dishes.Told("{0}{1}补了{2}回身子")];
-        });
-        string all = string.Join('\n', gains.Where(static gain => gain.Length > 0).Chunk(InLine).Select(static line => string.Join('，', line)));
-        MessageTipSys.ShowMessage(all.Length > 0 ? $"{all}\n{changes}".TrimEnd() : hadFood ? "吃是吃了，还差一点升级" : "吃的、欠条、秘籍，眼下都用不上");
-    }
-
     /// <summary>Chips of a hero, and how many his next star or his coming takes.</summary>
     static void ShowChips(HeroEntry hero, UIBagItemView cell, Label name, Gauge bar)
     {

@@ -19,7 +19,7 @@ static class HeroAttrTexts
     public static IEnumerable<(HeroAttrEnum Attr, int Points)> Losses(HeroAttrSheet before, HeroAttrSheet now) =>
         GameUtil.GetAttrList().Select(attr => (attr, -Gain(attr, before, now))).Where(static loss => loss.Item2 > 0);
 
-    /// <summary>The first few attributes that something brings people, all in all, and whatever they give for it.</summary>
+    /// <summary>What it lets people do that they couldn't, the first few attributes that it brings them, all in all, and whatever they give for it.</summary>
     public static string Changes(IReadOnlyCollection<HeroOneCS> people, Action act)
     {
         const int Told = 4;
@@ -32,7 +32,7 @@ static class HeroAttrTexts
         string[] learnt = [.. ArtsOf(people).Except(arts).Take(Told)];
         losses = string.Join("　", arts.Except(ArtsOf(people)).Prepend(losses).Where(static loss => loss != ""));
         if (gains != "" && people.Count > 1) gains = $"全队共　{gains}";
-        if (learnt.Length > 0) gains = $"{gains}\n有了　{string.Join("　", learnt)}".TrimStart();
+        if (learnt.Length > 0) gains = $"有了　{string.Join("　", learnt)}\n{gains}".TrimEnd();
         return losses == "" ? gains : gains == "" ? $"少了　{losses}" : $"{gains}\n拿　{losses}　换的";
 
         static string Words(IEnumerable<(HeroAttrEnum Attr, int Gain)> changes, string sign) =>
