@@ -137,6 +137,19 @@ public sealed class BattleArrayTests : AccountFixture
         static bool Mark(uint id) => CellOf(id).Object.Get<UIHeroCellView>()!.Ward_Image!.Object.Active;
     }
 
+    [Fact]
+    public void After_the_story_it_is_whoever_waits_on_the_island()
+    {
+        BattleArraySys.Instance.Close();
+        TaskCS story = Account.tasklistCS.main_task;
+        story.complete_task_count = (int)(story.current_task = 1099);
+        Account.shopRefreshCS.heroIsland_lst.topLevel = 52;
+        CGameRoot.OverlapState(SystemEnum.BattleArray);
+        Game.Run(.1);
+        Assert.StartsWith("岛上53层，撒盐的水手", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
+        Assert.True(CellOf(Companion).Object.Get<UIHeroCellView>()!.Ward_Image!.Object.Active);   // she heals
+    }
+
     /// <summary>The build can't know that the code has words for a sign.</summary>
     [Fact]
     public void Every_sign_that_a_skill_gives_its_bearer_has_a_picture_and_counsel()

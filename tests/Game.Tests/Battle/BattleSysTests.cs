@@ -24,6 +24,20 @@ public sealed class BattleSysTests : IDisposable
     static BattleSys Peace() => Fighters.Fight(Fighters.Team(Dummy), Fighters.Team(Dummy));
 
     [Fact]
+    public void On_auto_whoever_can_silence_them_has_the_first_ultimate()
+    {
+        const uint Quick = 20043, Silencer = 20010;
+        BattleSys battle = Fighters.Fight(Fighters.Team(Quick, CNetSys.MainHero, Silencer), Fighters.Team(Dummy));
+        RoleBase? first = null;
+        while (first == null && battle.batState != BattleState.E_Over)
+        {
+            battle.Tick();
+            first = battle.GetTeam(CampType.E_BLUE).roles.Find(static role => role.skills.GetEsoSkillCD() > 0);
+        }
+        Assert.Equal(Silencer, first?.resId);
+    }
+
+    [Fact]
     public void Energy_comes_with_each_round_and_twenty_rounds_without_a_winner_are_lost()
     {
         BattleSys battle = Peace();

@@ -15,6 +15,8 @@ static class Lands
     static readonly Factors Fleeting = new(.7, 1.3);
     /// <summary>Nobody pays for a key to meet those whom he meets on the road.</summary>
     static readonly Factors Locked = new(1.5, 1.35);
+    /// <summary>The last locked place waits for those who have seen the end of the story, and who strike there whom they are told to.</summary>
+    static readonly Factors LastLocked = new(2.25, 2);
 
     /// <summary>Cellars, caves and sealed maps where a region's people are at home.</summary>
     static readonly Dictionary<uint, int> LikeRegion = new()
@@ -30,7 +32,8 @@ static class Lands
             else if (LikeRegion.TryGetValue(map.id, out int number))
             {
                 Region like = Region.All[number - 1];
-                Weigh(map, map.map_type == MapTypeEnum.E_ExploreMap ? like with { Elite = like.Elite.Times(Locked) } : like);
+                Factors key = number == Region.All.Count ? LastLocked : Locked;
+                Weigh(map, map.map_type == MapTypeEnum.E_ExploreMap ? like with { Elite = like.Elite.Times(key) } : like);
             }
 
         Dictionary<uint, int> levels = tables.Rows<ResMapInfo>().ToDictionary(map => map.id, map => (int)map.level);

@@ -52,12 +52,13 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
 
     /// <summary>
     /// Whom the main line has the player fight next, with what is good against him, or only what he says of it: whoever has been told once finds
-    /// out by himself, unless he has just lost. Null: just blows.
+    /// out by himself, unless he has just lost. When the line is over, whoever waits on the island. Null: just blows.
     /// </summary>
     public static (Ward Ward, string Words)? Ahead
     {
         get
         {
+            if (CNetSys.Instance.IsMainLineOver) return HeroIslandSys.Ahead;
             if (TaskSys.GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle } task || TaskSys.CheckIsTaskEnd(TaskType.E_Main))
                 return null;
             uint fight = task.condition[0].id;

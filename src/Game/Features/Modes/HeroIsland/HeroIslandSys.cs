@@ -32,6 +32,18 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     /// <summary>The same where there is little room.</summary>
     public static string Today => WithoutAFight ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
 
+    /// <summary>What is good against the first guardian whom he can't get past without a fight.</summary>
+    public static (Ward, string)? Ahead
+    {
+        get
+        {
+            uint level = Math.Max(Island.currentLevel, Account.IslandReach) + 1;
+            if (TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data.monster_id is not { } guardian) return null;
+            List<BattleList> foes = TableResMgr.GetRecordById<ResMonsterData>(guardian)!.battle_list;
+            return Ward.Among(foes.Select(static foe => HeroAttrSheet.FindHero(foe.id))) is var (ward, counsel) ? (ward, $"岛上{level}层，{counsel}") : null;
+        }
+    }
+
     static string? WithoutAFight => Island.currentLevel < Account.IslandReach ? $"能扫到{Account.IslandReach}层" : null;
 
     protected override void AddFunction()
