@@ -35,13 +35,15 @@ public static class Hammer
         (uint goal, ulong price) = Round(people);
         ulong left = Math.Min(price, Account.accountCS.coin);
         int blows = 0;
+        string loudest = "";
         string gains = HeroAttrTexts.Changes(people, () => MessageTipSys.Quietly(() =>
         {
-            while (Next(people, goal) is var (hero, piece) && PriceOf(piece, piece.enhance_lv) is var blow && blow <= left
+            while (Next(people, goal) is var (hero, piece) && piece.enhance_lv is var had && PriceOf(piece, had) is var blow && blow <= left
                 && Account.EnhanceEquip(piece.guid, hero.id))
             {
                 left -= blow;
                 blows++;
+                if (piece.enhance_lv > had) loudest = $"{GameUtil.GetItemName(hero.id)}的{GameUtil.GetItemName(piece.itemId)}，敲得最响";
             }
         }));
         if (blows == 0)
@@ -50,8 +52,9 @@ public static class Hammer
             else MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
             return false;
         }
+        string rest = Next(people, goal) == null || Price(people) > Account.accountCS.coin ? "" : "\n有几下敲偏了，再补一补。";
         if (gains == "") MessageTipSys.ShowMessage(News.EnhancingFailed);
-        else MessageTipSys.ShowMessage(Next(people, goal) == null || Price(people) > Account.accountCS.coin ? gains : $"{gains}\n有几下敲偏了，再补一补。");
+        else MessageTipSys.ShowMessage($"{loudest}\n{gains}{rest}");
         return true;
     }
 
