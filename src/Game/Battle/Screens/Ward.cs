@@ -62,11 +62,14 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
             if (TaskSys.GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle } task || TaskSys.CheckIsTaskEnd(TaskType.E_Main))
                 return null;
             uint fight = task.condition[0].id;
-            List<BattleList> foes = TableResMgr.GetRecordById<ResMonsterData>(fight)!.battle_list;
-            if (Among(foes.Select(static foe => HeroAttrSheet.FindHero(foe.id))) is not var (ward, counsel)) return null;
+            if (Behind(fight) is not var (ward, counsel)) return null;
             return (ward, ward.IsTold && !BattleResultSys.Instance.HasJustLost && ChiefTalk.Before(fight) is { } words ? words : counsel);
         }
     }
+
+    /// <summary>Among those who stand behind somebody.</summary>
+    public static (Ward Ward, string Counsel)? Behind(uint monster) =>
+        Among(TableResMgr.GetRecordById<ResMonsterData>(monster)!.battle_list.Select(static foe => HeroAttrSheet.FindHero(foe.id)));
 
     public static (Ward Ward, string Counsel)? Among(IEnumerable<ResHeroData> foes) => foes
         .SelectMany(static foe => foe.skillList, static (foe, skill) => (Foe: foe, Ward: Of(TableResMgr.GetRecordById<ResSkillData>(skill)?.data.ward ?? 0)))

@@ -38,9 +38,8 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         get
         {
             uint level = Math.Max(Island.currentLevel, Account.IslandReach) + 1;
-            if (TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data.monster_id is not { } guardian) return null;
-            List<BattleList> foes = TableResMgr.GetRecordById<ResMonsterData>(guardian)!.battle_list;
-            return Ward.Among(foes.Select(static foe => HeroAttrSheet.FindHero(foe.id))) is var (ward, counsel) ? (ward, $"岛上{level}层，{counsel}") : null;
+            return TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data.monster_id is { } guardian
+                && Ward.Behind(guardian) is var (ward, counsel) ? (ward, $"岛上{level}层，{counsel}") : null;
         }
     }
 
