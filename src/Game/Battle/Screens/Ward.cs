@@ -24,7 +24,7 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
         new(11600006, "{0}往大家碗里下料。先点他，再带个会治伤的。",
             Either(static hero => hero.Skills.Any(static skill => skill.data.is_remove_all || skill.data.is_remove_one), "治伤")),
         new(11600012, "{0}憋着一口气，几回合就放大的。趁早打瘪，或者让那张嘴合上。", Knack.Any("哄睡", "打懵", "堵嘴", "抢锅")),
-        new(11600008, "{0}挨了内功当场还嘴。留到最后打，最好换外功的去。", static hero => hero.HeroData.hero_feature == FeatureEnum.E_Power, IsLast: true),
+        new(11600008, "{0}挨了内功当场还嘴。留到最后打，最好换外功的去。", Fights(FeatureEnum.E_Power), IsLast: true),
         new(11600016, "{0}要两边扯平：他们倒一个，你们全队掉一截。先点他，再放倒别人。", Knack.Any("治伤", "吊命")),
         new(11600009, "{0}教他们缩着，追打才打得疼。先点他，大家一起上。", Knack.Any("挑飞", "打懵", "破防")),
         new(11600019, "{0}教它们贴着地。先掀它；纸的怕辣，也怕掀。", Knack.Any("放辣", "挑飞")),
@@ -36,6 +36,8 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
         new(11600018, "{0}专剪伤得最重的。先点他，再带个会治伤的。", Knack.Any("治伤", "吊命")),
         new(11600020, "{0}放一天厚一天，利息人人有份。趁薄，先翻开它。", Knack.Any("提神", "挑飞")),
         new(11600021, "{0}不怕拳头。攒着精神，把奥义往它身上放。", Knack.Any("提神", "抢锅")),
+        new(11600022, "外功打在{0}身上，像敲棉被。多带几个练内功的，先点他。", Fights(FeatureEnum.E_Magic)),
+        new(11600023, "内功说给{0}听，全当耳旁风。多带几个练外功的，先点他。", Fights(FeatureEnum.E_Power)),
     ];
 
     /// <summary>
@@ -83,6 +85,8 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
     public string About(ResHeroData who) => string.Format(CultureInfo.InvariantCulture, Counsel, who.hero_name);
 
     static bool IsSturdy(HeroEntry hero) => hero.HeroData.data.grow_type == GrowthKind.Sturdy;
+
+    static Func<HeroEntry, bool> Fights(FeatureEnum force) => hero => MainPlayerSys.GetHeroFeature(hero.HeroData.data.id) == force;
 
     static Func<HeroEntry, bool> Either(Func<HeroEntry, bool> does, params string[] knacks)
     {
