@@ -45,8 +45,18 @@ public class DialogTests
         game.Run(.3);
         Assert.Equal(["takes its place"], Seen().Select(static tip => tip.Text));
 
-        static (string Text, float Height)[] Seen() => [.. UIManager.Instance.GetUI("uimessagetip/uimessagetip")!.AllBelow<UIMessageTipItemView>()
-            .Where(tip => tip.Object.Active).Select(tip => (tip.Text.Text, tip.Object.Rect!.AnchoredPosition.Y)).OrderByDescending(tip => tip.Y)];
+        SceneObject edge = new("A page that wants them at its edge", UIManager.Instance.uiRoot);
+        edge.UseRect().AnchoredPosition = new(Screen.Size.X / 2, 0);
+        edge.Add<TipPlace>();
+        game.Run(4);
+        MessageTipSys.ShowMessage("长得很，也要看得完");
+        game.Run(.1);
+        Assert.InRange(MessageTipSys.Place.X + Assert.Single(Tips()).Text.Measure().X / 2, 0, Screen.Size.X / 2);
+
+        static IEnumerable<UIMessageTipItemView> Tips() =>
+            UIManager.Instance.GetUI("uimessagetip/uimessagetip")!.AllBelow<UIMessageTipItemView>().Where(static tip => tip.Object.Active);
+        static (string Text, float Height)[] Seen() =>
+            [.. Tips().Select(static tip => (tip.Text.Text, tip.Object.Rect!.AnchoredPosition.Y)).OrderByDescending(static tip => tip.Y)];
     }
 
     [Fact]

@@ -31,6 +31,8 @@ sealed class TipColumn
     const float Usual = 95, OverHeads = 108, UnderVerdict = 210;
     /// <summary>The ground is wider and higher than the text on it.</summary>
     static readonly Vector2 Margin = new(190, 22);
+    /// <summary>Between writing and the edge of the window.</summary>
+    const float Gap = 20;
 
     sealed class Tip(UIMessageTipItemView view)
     {
@@ -86,7 +88,11 @@ sealed class TipColumn
     /// <param name="isHeld">Nobody reads them now: they stay.</param>
     public void Step(bool isHeld)
     {
-        if (place != TipPlace.Newest && visible.Count > 0) Settle(1);   // what isn't read yet goes along to the next page
+        if (place != TipPlace.Newest && visible.Count > 0)   // what isn't read yet goes along to the next page
+        {
+            Settle(1);
+            StayInside();
+        }
         for (int i = visible.Count - 1; i >= 0; i--)
         {
             Tip tip = visible[i];
@@ -131,6 +137,7 @@ sealed class TipColumn
         shown.Get<Group>()!.Alpha = 1;
         shown.Active = true;
         visible.Add(tip);
+        StayInside();
     }
 
     void Settle(int together)
@@ -139,6 +146,14 @@ sealed class TipColumn
         page!.Table.Rect!.AnchoredPosition = IsOverFight ? new(0, UnderRibbon)
             : place != null ? page.Object.ToLocal(place.At)
             : new(0, Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
+    }
+
+    /// <summary>Where a page wants them may be too near its edge for a long one.</summary>
+    void StayInside()
+    {
+        RectPlace table = page!.Table.Rect!;
+        float room = Math.Max(0, (Screen.Size.X - visible.Max(static tip => tip.View.Ground.Object.Rect!.SizeDelta.X) + Margin.X) / 2 - Gap);
+        table.AnchoredPosition = table.AnchoredPosition with { X = Math.Clamp(table.AnchoredPosition.X, -room, room) };
     }
 
     /// <summary>The older ones make room for all that have come in this frame.</summary>

@@ -42,7 +42,7 @@ public sealed class BountyTests : AccountFixture
     }
 
     [Fact]
-    public void The_ledger_remembers_last_weeks_prize_and_makes_way_for_the_books()
+    public void The_ledger_remembers_last_weeks_prize_and_leads_to_a_missing_page_or_to_the_books()
     {
         TabBossData boss = TableResMgr.All<TabBossData>().First();
         uint instance = TaskSys.LandOf(boss) * MapData.Numbers;
@@ -51,8 +51,16 @@ public sealed class BountyTests : AccountFixture
         UIWishView[] rows = Ledger();
         Assert.Contains(rows, row => row.Next_Text.Text == $"{boss.boss_name}还留着上周的赏");
 
-        rows.Single(static row => row.Wish_Text.Text == "看过的红皮书").Row.Clicked!();
+        TapBooks(rows);
+        Assert.True(CGameRoot.SystemIsOn(SystemEnum.RapidUse));   // where the page is found
+        CGameRoot.CloseOverlapState(SystemEnum.RapidUse);
+
+        foreach (var page in TableResMgr.All<ResGoodsCompData>().Single(static book => book.data.id == 84001).MaterialsList) Account.AddItemOne(page.id, 1);
+        TaskSys.Instance.Close();
+        TapBooks(Ledger());
         Assert.Equal((false, true), (CGameRoot.SystemIsOn(SystemEnum.Task), CGameRoot.SystemIsOn(SystemEnum.Gong)));
+
+        static void TapBooks(UIWishView[] rows) => rows.Single(static row => row.Wish_Text.Text == "看过的红皮书").Row.Clicked!();
     }
 
     /// <summary>What it says once the story is told.</summary>
