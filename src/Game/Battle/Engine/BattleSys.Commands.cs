@@ -34,6 +34,7 @@ public sealed partial class BattleSys
         foreach (RoleBase role in red.roles) UseUltimate(role);
         if (!IsAuto) return;
         // Whoever can silence them needs the energy more than all others.
-        foreach (RoleBase role in blue.roles.OrderByDescending(static role => role.skills.CanSilence)) UseUltimate(role);
+        foreach (RoleBase role in blue.roles) if (role.skills.CanSilence) UseUltimate(role);
+        foreach (RoleBase role in blue.roles) if (!role.skills.CanSilence) UseUltimate(role);
     }
 }

@@ -105,17 +105,21 @@ public sealed class FormationBoard : Component, ICells
     {
         SceneObject template = Object.Children[0];
         ground = new SceneObject("Ground", Object).Add(new Image { TakesTaps = !IsEnemy });
-        // A place ends at the chest of whoever stands there; his face means him, too.
-        ground.Object.Add(new Button { Reacts = false }).Clicked = () =>
-        {
-            if (StationAt(Input.Pointer) is >= 0 and var station) Tapped?.Invoke(station);
-        };
+        ground.Object.Add(new Button { Reacts = false }).Clicked = () => Tap(-1);
         foreach (int station in DrawOrder)
         {
             SceneObject place = places[station] = template.Clone(Object, $"pos{station}_Trans");
-            place.Get<Button>()!.Clicked = () => Tapped?.Invoke(station);
+            place.Get<Button>()!.Clicked = () => Tap(station);
         }
         template.Active = false;
+
+        // A place ends at the chest of whoever stands there, and his face may lie on the next one: it means him.
+        void Tap(int place)
+        {
+            int station = StationAt(Input.Pointer);
+            if (station < 0) station = place;
+            if (station >= 0) Tapped?.Invoke(station);
+        }
     }
 
     protected override void OnAfterUpdate()
