@@ -7,8 +7,8 @@ public sealed partial class BattleUISys
 {
     [Ref(typeof(ResGuideInfo))] const uint HelperGuide = 6001;
 
-    /// <summary>The one that was told of last, and how many have begun.</summary>
-    (SkillInstance? Skill, int Number) trick;
+    /// <summary>The one that was told of last, what is good against it, and how many have begun.</summary>
+    (SkillInstance? Skill, Ward? Ward, int Number) trick;
     bool isBroken;
     /// <summary>Whom the player has sent everybody to.</summary>
     RoleBase? aimed;
@@ -19,19 +19,18 @@ public sealed partial class BattleUISys
     void FollowTricks()
     {
         BattleTeam team = battle!.GetTeam(CampType.E_RED);
-        if (trick.Skill is { } last && !isBroken && (team.teamSkill != last || IsAlone(last)))
+        if (trick.Skill is { } last && !isBroken && (team.teamSkill != last || trick.Ward is { IsLast: true } && IsAlone(last.role)))
         {
             isBroken = true;
             Say(last.role);
         }
         if (team.teamSkill is not { } skill || skill == trick.Skill || scene!.Hud!.IsIntroducing) return;
-        (trick, isBroken) = ((skill, trick.Number + 1), false);
+        (trick, isBroken) = ((skill, Ward.Of(skill.ward), trick.Number + 1), false);
         if (!PointOut(skill)) Say(skill.role);
     }
 
     /// <summary>Nobody is left to whom it would be of use that he is spared.</summary>
-    static bool IsAlone(SkillInstance last) =>
-        Ward.Of(last.ward) is { IsLast: true } && last.role.Team.roles.Count(static role => !role.IsDead) == 1;
+    static bool IsAlone(RoleBase bearer) => bearer.Team.roles.Count(static role => !role.IsDead) == 1;
 
     /// <summary>Whom the fight is called after, as long as he stands; then whoever it is about.</summary>
     void Say(RoleBase bearer)
@@ -48,7 +47,7 @@ public sealed partial class BattleUISys
     bool PointOut(SkillInstance skill)
     {
         if (battle!.setup.type is not (BattleType.E_TaskNpc or BattleType.E_HeroTower) || MainGamePageSys.Instance.autoMove
-            || Ward.Of(skill.ward) is not { } ward || ward.IsTold && !BattleResultSys.Instance.HasJustLost
+            || trick.Ward is not { } ward || ward.IsTold && !BattleResultSys.Instance.HasJustLost
             || !ward.IsLast && battle.SelectedTarget == skill.role) return false;
         ward.IsTold = true;
         scene!.Hud!.PointOut(!ward.IsLast ? skill.role

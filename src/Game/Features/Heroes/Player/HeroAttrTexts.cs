@@ -24,13 +24,14 @@ static class HeroAttrTexts
     {
         const int Told = 4;
         HeroAttrSheet[] before = [.. people.Select(HeroAttrSheet.Compute)];
-        string[] arts = ArtsOf(people);
+        string[] had = ArtsOf(people);
         act();
+        string[] has = ArtsOf(people);
         HeroAttrSheet[] now = [.. people.Select(HeroAttrSheet.Compute)];
         (HeroAttrEnum Attr, int Gain)[] all = [.. GameUtil.GetAttrList().Select(attr => (attr, before.Zip(now, (old, then) => Gain(attr, old, then)).Sum()))];
         string gains = Words(all.Where(static one => one.Gain > 0).Take(Told), "+"), losses = Words(all.Where(static one => one.Gain < 0), "");
-        string[] learnt = [.. ArtsOf(people).Except(arts).Take(Told)];
-        losses = string.Join("　", arts.Except(ArtsOf(people)).Prepend(losses).Where(static loss => loss != ""));
+        string[] learnt = [.. has.Except(had).Take(Told)];
+        losses = string.Join("　", had.Except(has).Prepend(losses).Where(static loss => loss != ""));
         if (gains != "" && people.Count > 1) gains = $"全队共　{gains}";
         if (learnt.Length > 0) gains = $"有了　{string.Join("　", learnt)}\n{gains}".TrimEnd();
         return losses == "" ? gains : gains == "" ? $"少了　{losses}" : $"{gains}\n拿　{losses}　换的";
