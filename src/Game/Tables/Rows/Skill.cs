@@ -79,11 +79,11 @@ public sealed class ResSkillInfo
     [ProtoMember(41)] public bool is_clear;
     /// <summary>So many more normal attacks for whomever it reaches.</summary>
     [ProtoMember(42)] public uint attack_count;
-    /// <summary>Not 0: it holds for his whole side, as long as nothing else does.</summary>
-    [ProtoMember(43)] public uint ward;
+    /// <summary>Not 0: it is a ward, which holds for his whole side as long as no other does, and this is its sign.</summary>
+    [ProtoMember(43), Ref(typeof(ResGameResInfo))] public uint ward;
     /// <summary>What it eats to grow.</summary>
     [ProtoMember(44), Ref(typeof(ResItemInfo))] public uint book_id;
-    /// <summary>Ends what holds for the other side.</summary>
+    /// <summary>Ends the ward of the other side.</summary>
     [ProtoMember(45)] public bool ward_break;
     /// <summary>Goes for whomever the player has picked.</summary>
     [ProtoMember(46)] public bool select_tgt;
