@@ -15,6 +15,13 @@ public static partial class SkillCellPresenter
         return text.Append('　').Append(Described(skill, growth, TableResMgr.GetRecordById<ResSkillData>(skill.data.sub_skill))).ToString();
     }
 
+    /// <summary>In one line, to choose by.</summary>
+    public static string InBrief(ResSkillData skill, uint level) =>
+        Aside().Replace(Described(skill, Calculator.LevelFactor(Math.Max((int)level, 1))).Split('。')[0], "");
+
+    [GeneratedRegex("（.*?）")]
+    private static partial Regex Aside();
+
     /// <summary>What it does at the next level; behind every number that it has now stands what comes of it.</summary>
     public static string BuildGrowth(ResSkillData skill, uint level)
     {
