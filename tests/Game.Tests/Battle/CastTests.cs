@@ -66,7 +66,7 @@ public sealed class CastTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void What_holds_for_a_whole_side_ends_with_whoever_holds_it_or_by_a_blow(bool byBlow)
+    public void A_ward_ends_with_its_bearer_or_by_a_blow(bool byBlow)
     {
         if (byBlow) Change(First, row => row.ward_break = true, row => row.ward_break = false);
         BattleSys battle = Fighters.Fight([Man], [Teacher]);

@@ -172,7 +172,7 @@ public sealed class ShownFightTests : IDisposable
     [Theory]
     [InlineData(Leader, true)]
     [InlineData(Sleeper, false)]
-    public void Whom_all_should_hit_is_pointed_out_and_a_tap_sends_everybody_to_him(uint chief, bool isHelper)
+    public void Whom_all_should_hit_is_pointed_out_and_a_tap_sends_everybody_to_him(uint chief, bool isFirst)
     {
         BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(chief)!);
         MapSceneSys.Instance.GoBattle(BattleType.E_TaskNpc, chief, 7);
@@ -182,15 +182,15 @@ public sealed class ShownFightTests : IDisposable
         game.Run(1);
         Assert.InRange(Clock.Now - then, 0, .1);
         Tap("NextClick_Btn");
-        RoleBase picked = fight.SelectedTarget!, helper = fight.GetTeam(CampType.E_RED).teamSkill!.role;
-        Assert.Equal(isHelper, picked == helper);
+        RoleBase picked = fight.SelectedTarget!, bearer = fight.GetTeam(CampType.E_RED).teamSkill!.role;
+        Assert.Equal(isFirst, picked == bearer);
 
         game.Run(.1);
         picked.hurt.HurtDamageDeBuff(10 * picked.data.maxHP);
         game.Run(.2);
-        Assert.Equal(isHelper, fight.SelectedTarget == null);   // who sleeps is spared to the end
-        Assert.NotEqual(helper, fight.SelectedTarget);
-        Assert.Equal(isHelper ? ChiefTalk.Line(chief, 0, isBroken: true)!.dialog_content : null, UIManager.Instance.uiRoot.AllBelow<SpeechBubble>()
+        Assert.Equal(isFirst, fight.SelectedTarget == null);   // who sleeps is spared to the end
+        Assert.NotEqual(bearer, fight.SelectedTarget);
+        Assert.Equal(isFirst ? ChiefTalk.Line(chief, 0, isBroken: true)!.dialog_content : null, UIManager.Instance.uiRoot.AllBelow<SpeechBubble>()
             .Find(static bubble => bubble.Object.Active)?.Words.Text);
         Until(SystemEnum.BattleResult);
     }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// What a whole side has: energy, hits in a row, and one skill that holds for all of it.
+// What a whole side has: energy, hits in a row, and a ward.
 public sealed partial class BattleSys
 {
     public void AddEnergy(CampType camp, float amount)

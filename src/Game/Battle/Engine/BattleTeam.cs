@@ -8,7 +8,7 @@ public sealed class BattleTeam(CampType camp)
     public readonly CampType camp = camp;
     /// <summary>Everybody who came, the fallen too; the quickest first.</summary>
     public readonly List<RoleBase> roles = [];
-    /// <summary>Holds for the whole side. There is only one at a time.</summary>
+    /// <summary>The ward that holds for the whole side. There is only one at a time.</summary>
     public SkillInstance? teamSkill;
     /// <summary>How much more energy comes in, as a share.</summary>
     public float energyRate;

@@ -37,9 +37,9 @@ public interface IBattleScene
     void ShowEnergy(CampType camp, int energy);
     /// <summary>Somebody begins a skill.</summary>
     void ShowSkillBanner(SkillInstance skill);
-    /// <summary>The large portrait with the name of a skill that holds for his whole side.</summary>
+    /// <summary>The large portrait with the name of a ward.</summary>
     void ShowSplash(SkillInstance skill);
-    /// <summary>A skill begins to hold for a whole side, or null: none does any longer.</summary>
+    /// <summary>It begins to hold; null: no longer.</summary>
     void ShowWard(CampType camp, SkillInstance? skill);
     /// <summary>An ultimate begins.</summary>
     void ShowUltimate(SkillInstance skill);

@@ -57,7 +57,7 @@ public sealed partial class BattleScene
         byRole.Add(role, figure);
         effects.Keep(role.row.data.own_fx, figure);
         if (!role.IsEnemy) effects.Keep(BattleUISys.ShownGongEffect(role.resId), figure);
-        // Whoever shelters his side appears before anybody has struck.
+        // The bearer of a ward appears before anybody has struck.
         foreach (SkillInstance skill in role.skills.mSkillList) if (skill.ward != 0) BattleHud.ExpectSplash(skill);
         Frame();
     }

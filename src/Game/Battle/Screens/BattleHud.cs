@@ -195,7 +195,7 @@ public sealed partial class BattleHud
     {
         if (!bars.TryGetValue(role, out (BattleFigure Figure, UIBloodBarView) one) || Camera.Interface is not { } page) return;
         PointedOut = role;
-        view.Helper.Object.Rect!.AnchoredPosition = page.ToRect(eye.Camera.ToScreen(one.Figure.Point(E_RolePos.E_Body)), view.Object);
+        view.PointedOut.Object.Rect!.AnchoredPosition = page.ToRect(eye.Camera.ToScreen(one.Figure.Point(E_RolePos.E_Body)), view.Object);
     }
 
     static void Pop(SceneObject thing, float size)

@@ -90,7 +90,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         if (battle == null || scene == null) return;
         scene.Hud = new(View, battle, scene.Figures, scene.Eye, role => battle.UseUltimate(role));
         scene.Over = OnBattleOver;
-        BeginTricks();
+        BeginWards();
         SetSpeed(Preferences.Player.Get(SpeedKey, BaseSpeed));
         View.BtnSpeedUp.SetReady(Account.IsMainTaskUnLock(SpeedTask));
         // Whoever lets his hero walk alone doesn't stand by to call out ultimates.
@@ -106,7 +106,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         View.AddListeners(View.BtnAuto, Sounds.Tap, OnAutoBattleButton);
         View.AddListeners(View.BtnEscape, Sounds.Tap, OnEscapeButton);
         View.AddListeners(View.RestBtn, Sounds.Tap, OnRestButton);
-        View.AddListeners(View.Helper, () => battle?.SelectTarget(scene?.Hud?.PointedOut));
+        View.AddListeners(View.PointedOut, () => battle?.SelectTarget(scene?.Hud?.PointedOut));
         BindPanels();
     }
 
@@ -115,7 +115,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         if (battle is not { batState: BattleState.E_Update }) return;
         tune?.Tension = scene!.Seriousness;
         scene!.Hud!.ShowHeads(battle.GetTeam(CampType.E_BLUE).TotalEnergy, battle.IsAuto);
-        FollowTricks();
+        FollowWards();
         if (battle.SelectedTarget != aimed) GoOnAiming();
     }
 

@@ -7,7 +7,8 @@ public sealed class UIBattleView : BaseUIView
     [Bind] public readonly SceneObject ComboAni = null!, comboFx = null!;
     [Bind] public readonly Label comboText = null!, HandsText = null!, RoundText = null!, EnergyText = null!, speedupText = null!;
     [Bind] public readonly Image EnergySlider = null!, WardLeftImg = null!, WardRightImg = null!;
-    [Bind] public readonly Button BtnSpeedUp = null!, BtnAuto = null!, BtnEscape = null!, RestBtn = null!, LeftBtn = null!, RightBtn = null!, Helper = null!;
+    [Bind] public readonly Button BtnSpeedUp = null!, BtnAuto = null!, BtnEscape = null!, RestBtn = null!, LeftBtn = null!, RightBtn = null!,
+        PointedOut = null!;
     [Bind] public readonly SceneObject auto = null!;
     [Bind] public readonly Image InkLeft = null!, InkRight = null!;
 

@@ -51,7 +51,7 @@ public sealed class UIBloodBarView : BaseUIView
 
     public void ShowSkillIcon(bool show) => ImageSkillIcon.Object.Active = show && ImageSkillIcon.Sprite != null;
 
-    /// <summary>Something that holds for his whole side ends with him. Null: no longer.</summary>
+    /// <summary>The sign of the ward that he bears. Null: no longer.</summary>
     public void ShowWard(Sprite? sign) => (ImageWard.Sprite, ImageWard.Object.Active) = (sign, sign != null);
 
     /// <param name="edge">The upper right corner of all that is seen.</param>

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Something that somebody on the other side can do and that decides the whole fight, with what is good against it. He bears its sign for as
-/// long as it holds.
+/// A skill that holds for its bearer's whole side and so decides the fight, with what is good against it. He bears its sign for as long as it
+/// holds: as the <see cref="BattleTeam.teamSkill"/>.
 /// </summary>
 /// <param name="Sign">How skills name it.</param>
 /// <param name="Counsel">What to do about him, who is {0}.</param>

@@ -38,7 +38,7 @@ public sealed partial class SkillInstance
     /// <summary>The same from the beginning of the fight on, where some aren't ready yet.</summary>
     public int RoundsToRest => Math.Max(cd, row.data.entry_cd == 0 ? 0 : (int)row.data.entry_cd + 1 - role.battle.Round);
 
-    /// <summary>Another skill holds for the whole side already.</summary>
+    /// <summary>Another ward holds already.</summary>
     public bool IswardskillForbid => ward != 0 && role.Team.teamSkill is { } other && other.main_skillid != main_skillid;
 
     public bool IsCanUse => skillType switch

@@ -12,7 +12,7 @@ public sealed partial class SkillInstance
     public readonly int level;
     /// <summary>Multiplies its damage.</summary>
     public readonly float ratio;
-    /// <summary>Not 0: it holds for the whole side. That of the main skill counts.</summary>
+    /// <summary>Not 0: the sign of the ward that it is. That of the main skill counts.</summary>
     public readonly uint ward;
 
     public SkillInstance(RoleBase role, uint mainId, ResSkillData row, uint level)

@@ -2,30 +2,30 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// What somebody on the other side does that decides the fight: told of, pointed out, and aimed at.
+// The wards of the other side: told of, pointed out, and aimed at.
 public sealed partial class BattleUISys
 {
-    [Ref(typeof(ResGuideInfo))] const uint HelperGuide = 6001;
+    [Ref(typeof(ResGuideInfo))] const uint WardGuide = 6001;
 
-    /// <summary>The one that was told of last, what is good against it, and how many have begun.</summary>
-    (SkillInstance? Skill, Ward? Ward, int Number) trick;
+    /// <summary>The one that was told of last, and how many have begun.</summary>
+    (SkillInstance? Skill, Ward? Ward, int Number) latest;
     bool isBroken;
     /// <summary>Whom the player has sent everybody to.</summary>
     RoleBase? aimed;
 
-    void BeginTricks() => (trick, isBroken, aimed) = (default, false, null);
+    void BeginWards() => (latest, isBroken, aimed) = (default, false, null);
 
     /// <summary>They say so when one begins, and when it has come to nothing.</summary>
-    void FollowTricks()
+    void FollowWards()
     {
         BattleTeam team = battle!.GetTeam(CampType.E_RED);
-        if (trick.Skill is { } last && !isBroken && (team.teamSkill != last || trick.Ward is { IsLast: true } && IsAlone(last.role)))
+        if (latest.Skill is { } last && !isBroken && (team.teamSkill != last || latest.Ward is { IsLast: true } && IsAlone(last.role)))
         {
             isBroken = true;
             Say(last.role);
         }
-        if (team.teamSkill is not { } skill || skill == trick.Skill || scene!.Hud!.IsIntroducing) return;
-        (trick, isBroken) = ((skill, Ward.Of(skill.ward), trick.Number + 1), false);
+        if (team.teamSkill is not { } skill || skill == latest.Skill || scene!.Hud!.IsIntroducing) return;
+        (latest, isBroken) = ((skill, Ward.Of(skill.ward), latest.Number + 1), false);
         if (!PointOut(skill)) Say(skill.role);
     }
 
@@ -35,7 +35,7 @@ public sealed partial class BattleUISys
     /// <summary>Whom the fight is called after, as long as he stands; then whoever it is about.</summary>
     void Say(RoleBase bearer)
     {
-        if (battle!.setup.type != BattleType.E_TaskNpc || ChiefTalk.Line(MapSceneSys.Instance.BattleId, trick.Number - 1, isBroken) is not { } line) return;
+        if (battle!.setup.type != BattleType.E_TaskNpc || ChiefTalk.Line(MapSceneSys.Instance.BattleId, latest.Number - 1, isBroken) is not { } line) return;
         uint chief = TableResMgr.GetRecordById<TabNPCData>(line.npc_id)?.tab_data.model_id ?? 0;
         scene!.Hud!.Say(bearer.Team.roles.Find(role => role.resId == chief && !role.IsDead) ?? bearer, line.dialog_content);
     }
@@ -47,12 +47,12 @@ public sealed partial class BattleUISys
     bool PointOut(SkillInstance skill)
     {
         if (battle!.setup.type is not (BattleType.E_TaskNpc or BattleType.E_HeroTower) || MainGamePageSys.Instance.autoMove
-            || trick.Ward is not { } ward || ward.IsTold && !BattleResultSys.Instance.HasJustLost
+            || latest.Ward is not { } ward || ward.IsTold && !BattleResultSys.Instance.HasJustLost
             || !ward.IsLast && battle.SelectedTarget == skill.role) return false;
         ward.IsTold = true;
         scene!.Hud!.PointOut(!ward.IsLast ? skill.role
             : skill.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, skill.role.StandPosition))!);
-        GuideSys.Instance.StartGuide(HelperGuide, ward.About(skill.role.row));
+        GuideSys.Instance.StartGuide(WardGuide, ward.About(skill.role.row));
         return true;
     }
 
