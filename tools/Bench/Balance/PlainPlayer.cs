@@ -83,7 +83,8 @@ sealed class PlainPlayer
     /// <summary>A new book is for whoever knows least and fights like that; he uses what he has read last. What chiefs leave goes into it.</summary>
     static void Study()
     {
-        foreach (uint book in Account.bagCS.array.Select(static item => item.itemId).Where(static item => TableResMgr.GetRecordById<TabGongData>(item) != null).ToArray())
+        uint[] books = [.. Account.bagCS.array.Select(static item => item.itemId).Where(static item => TableResMgr.GetRecordById<TabGongData>(item) != null)];
+        foreach (uint book in books)
             if (Team.Where(hero => !HeroGongSys.IsForOthers(hero.id, book)).MinBy(static hero => CNetSys.GetHeroGonglist(hero).Count) is { } reader
                 && Account.LearnGong(reader.id, book)) Account.SetHeroGongUse(reader.id, book);
         foreach (HeroOneCS hero in Team)
