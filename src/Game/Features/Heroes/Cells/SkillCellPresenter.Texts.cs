@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -16,8 +17,11 @@ public static partial class SkillCellPresenter
     }
 
     /// <summary>In one line, to choose by.</summary>
-    public static string InBrief(ResSkillData skill, uint level) =>
-        Aside().Replace(Described(skill, Calculator.LevelFactor(Math.Max((int)level, 1))).Split('。')[0], "");
+    public static string InBrief(ResSkillData skill, uint level)
+    {
+        string text = Aside().Replace(Described(skill, Calculator.LevelFactor(Math.Max((int)level, 1))).Split('。')[0], "");
+        return Amount().Replace(text, static amount => $"{float.Parse(amount.Value, CultureInfo.InvariantCulture):0}");
+    }
 
     [GeneratedRegex("（.*?）")]
     private static partial Regex Aside();
