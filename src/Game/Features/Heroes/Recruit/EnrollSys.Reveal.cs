@@ -239,7 +239,7 @@ public sealed partial class EnrollSys
             card.StartPanel_fm.BindDataSource(isNew ? (int)Account.GetHeroStar(item.TableId) : 0, 5);
             card.New_fm.Active = isNew;
             (uint notes, uint needed) = new HeroEntry(hero).ChipsForStar;
-            card.Known_fm.Text = isNew ? "" : needed > 0 && notes >= needed ? "老朋友，欠条够升星了"
+            card.Known_fm.Text = isNew ? "" : needed > 0 && notes >= needed ? "欠条够升星了"
                 : $"老朋友，换欠条×{GameUtil.GetHeroStarLimit(item.TableId) * item.Count}";
             return;
         }
