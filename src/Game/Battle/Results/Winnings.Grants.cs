@@ -27,9 +27,7 @@ sealed partial class Winnings
     public static void SetTaskRewards(ResTaskData task, EBattleResultType type, bool forMain = false)
     {
         List<BagItem> items = [.. task.reward.Select(item => new BagItem(item.id, item.count))];
-        BagItem[] guests = [.. items.Where(static item => item.Type == ItemType.E_Hero && !Account.IsContainHero(item.TableId))];
         GrantRewards(task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, items, type, $"“{task.tab_data.name}”", forMain);
-        foreach (BagItem guest in guests) Account.CatchUp(guest.TableId);
     }
 
     /// <summary>A bounty's reward, which grows with the rings of the day and the place in the ring.</summary>
