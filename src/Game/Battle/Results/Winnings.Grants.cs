@@ -69,6 +69,8 @@ sealed partial class Winnings
         Account.AddMoney(ECoinType.Diamond, diamonds);
         foreach (BagItem item in items) Account.AddItemOne(item.TableId, item.Count);
         Account.RecordItemsAction(LogId(type), items, 0, diamonds, source);
+        string things = string.Concat(items.Select(static item => $", {item.TableId} x{item.Count}"));
+        Log.Info($"{type} {source} gave {exp} exp, {gold} gold, {diamonds} diamonds{things}");
     }
 
     static HeroOneCS[] LearnersOf(bool forMain) =>
