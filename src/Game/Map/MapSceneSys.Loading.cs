@@ -46,7 +46,7 @@ public sealed partial class MapSceneSys
         (mapid, LoadType, Behind) = (map, way, firstMapId);
         bool isFar = way is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && map != FirstMap && WorldMapSys.IsMapUnlocked(map);
         isNewHere = hasSlept || isFar && !Preferences.Player.Get(BeenTo + map, false);
-        Aim.Meet(Turn.Carried);
+        Aim.Meet(Incident.Carried);
         StopRole();   // what he leaves can be seen for a moment: nobody there draws him into a fight any more
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, isJourney: isNewHere, byDay: !hasSlept && !MapSky.IsDark);
     }

@@ -29,6 +29,8 @@ public sealed partial class CNetSys
     /// <summary>A piece as it is now.</summary>
     public static ResEquipData? GetEquiAttrData(uint itemId) => Keepsakes.Find(itemId) ?? TableResMgr.GetRecordById<ResEquipData>(itemId);
 
+    public bool HasKeepsake(uint itemId) => Keepsakes.Find(itemId) != null && OwnedPieces().Any(piece => piece.itemId == itemId);
+
     /// <summary>The set of equipment that a hero wears now.</summary>
     public static List<ItemOneCs> Getarmlist(HeroOneCS hero) => hero.index == 1 ? hero.arm_lst2 : hero.arm_lst;
 

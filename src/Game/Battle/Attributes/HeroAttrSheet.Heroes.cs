@@ -109,11 +109,13 @@ public sealed partial class HeroAttrSheet
             foreach (SuitAttrData attr in set.attr) ApplyTogether(attr, attr.value + attr.value_enhance * steps);
         }
 
-        /// <summary>The answer that the art in use teaches works like a suit of one piece.</summary>
+        /// <summary>The answer that the art in use teaches works like a suit of one piece, and of two when all its points are open.</summary>
         void AddLesson()
         {
-            uint book = CNetSys.GetHeroGonglist(hero).Find(static gong => gong.isUse)?.book_id ?? 0;
-            if (TableResMgr.GetRecordById<ResItemData>(book)?.data.suitid is > 0 and var lesson) CountSuit(lesson);
+            if (CNetSys.GetHeroGonglist(hero).Find(static gong => gong.isUse) is not { } art
+                || TableResMgr.GetRecordById<ResItemData>(art.book_id)?.data.suitid is not (> 0 and var lesson)) return;
+            CountSuit(lesson);
+            if (CNetSys.IsOpen(art)) CountSuit(lesson);
         }
 
         void CountSuit(uint id)

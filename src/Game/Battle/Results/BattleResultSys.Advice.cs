@@ -50,8 +50,7 @@ public sealed partial class BattleResultSys
     }
 
     /// <summary>Who is good against them, and sat at home like everybody who is.</summary>
-    HeroEntry? Expert => Danger?.Ward.Helps is { } helps && !MainPlayerSys.Instance.GetBattleHeroes().Exists(hero => helps(hero))
-        ? Idle.Find(hero => helps(hero)) : null;
+    HeroEntry? Expert => Danger is var (ward, _) && !MainPlayerSys.Instance.GetBattleHeroes().Exists(ward.IsHelpedBy) ? Idle.Find(ward.IsHelpedBy) : null;
 
     IEnumerable<string> Advices()
     {

@@ -3,8 +3,9 @@ using System.Collections;
 namespace Qelmarch.Game;
 
 /// <summary>A fight on the screen: begun by the map or a play mode, and left when its result has been seen.</summary>
-public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("uibattle/uibattle")
+public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(Page)
 {
+    const string Page = "uibattle/uibattle";
     const float BaseSpeed = 2, SpeedStep = 1.5f, TopSpeed = 5;
     const string SpeedKey = "Speedup", AutoKey = "Battleauto", SpeedToldKey = "SpeedupTold";
     /// <summary>Who has come this far on the main line may hurry.</summary>
@@ -49,8 +50,23 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
                 scene.Add(role);
                 yield return null;
             }
-        for (double began = Clock.SinceStart; !scene.IsReady && Clock.SinceStart - began < LongestWait;) yield return null;
+        Picture[] controls = [.. Controls()];
+        for (double began = Clock.SinceStart; Clock.SinceStart - began < LongestWait; )
+        {
+            foreach (Picture one in controls) one.Want();   // asked for last, they are painted first
+            if (scene.IsReady && Array.TrueForAll(controls, static one => one.Image != null)) break;
+            yield return null;
+        }
         scene.Frame();
+    }
+
+    /// <summary>What the player wants to tap as soon as it gets light: buttons, and the faces of his team.</summary>
+    IEnumerable<Picture> Controls()
+    {
+        UIBattleView view = UIManager.Instance.GetUI<UIBattleView>(Page)!;
+        return new[] { view.BtnSpeedUp, view.BtnAuto, view.BtnEscape }.SelectMany(static button => button.Object.AllBelow<Image>())
+            .Select(static image => image.Sprite).Concat(selfTeam.team_hero.Select(static one => Assets.Sprite(CNetSys.GetItemData(one.id)!.head_icon)))
+            .OfType<Sprite>().Select(static sprite => sprite.Picture);
     }
 
     /// <summary>By the same rules, without a screen.</summary>

@@ -118,7 +118,7 @@ public sealed partial class TaskSys
     static void OfferBoat(string news, uint land, uint what, string more = "") =>
         ConfirmWinSys.Ask($"{news}有条船往那边去。{more}", () => MapSceneSys.Instance.AskToLeave(() =>
         {
-            Aim.Meet(Turn.Sent);
+            Aim.Meet(Incident.Sent);
             MapSceneSys.Instance.ChangeMapBefore(land, what);
         }), no: "回头再说", yes: "上船");
 

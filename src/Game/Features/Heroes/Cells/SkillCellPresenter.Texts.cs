@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -14,6 +15,16 @@ public static partial class SkillCellPresenter
         if (withNote && !skill.data.can_lvup) text.Append(GameUtil.ColorText(GameUtil.GetText(Words.CantLevelUp), ETextColor.Quality_Orange)).Append('\n');
         return text.Append('　').Append(Described(skill, growth, TableResMgr.GetRecordById<ResSkillData>(skill.data.sub_skill))).ToString();
     }
+
+    /// <summary>In one line, to choose by.</summary>
+    public static string InBrief(ResSkillData skill, uint level)
+    {
+        string text = Aside().Replace(Described(skill, Calculator.LevelFactor(Math.Max((int)level, 1))).Split('。')[0], "");
+        return Amount().Replace(text, static amount => $"{float.Parse(amount.Value, CultureInfo.InvariantCulture):0}");
+    }
+
+    [GeneratedRegex("（.*?）")]
+    private static partial Regex Aside();
 
     /// <summary>What it does at the next level; behind every number that it has now stands what comes of it.</summary>
     public static string BuildGrowth(ResSkillData skill, uint level)

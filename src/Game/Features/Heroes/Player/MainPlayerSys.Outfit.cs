@@ -20,7 +20,9 @@ public sealed partial class MainPlayerSys
             BagItem? better = Wardrobe.BetterFor(m_nowHeroData, slot);
             isBest &= better == null;
             // A tap there shows the bag; what others lend him comes with the button.
-            if (cell.UIBagItem.Red != null) cell.UIBagItem.Red.Active = item != null && better != null && Account.FindEquipByGuid(better.Guid, 0) != null;
+            if (cell.UIBagItem.Red != null)
+                cell.UIBagItem.Red.Active = item != null && (slot == ItemSlot.E_Wrist ? hero.is_battle && Account.CanPractise(hero)
+                    : better != null && Account.FindEquipByGuid(better.Guid, 0) != null);
             UIEventListener.Get(cell.Object).onClick = _ => Change(slot, item, fits);
             if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
         }

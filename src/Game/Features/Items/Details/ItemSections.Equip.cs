@@ -73,6 +73,11 @@ public static partial class ItemSections
             ? $"{gives}\n凑齐三件{suit.suit_name}：{first.desc}" : gives;
     }
 
+    /// <summary>What a martial art adds when all its points are open.</summary>
+    public static string GiftOfPoints(uint book) =>
+        TableResMgr.GetRecordById<TabSuitParamData>(CNetSys.GetItemData(book)?.data.suitid ?? 0) is { } suit
+            ? string.Join("，", Effects(suit, 2).Select(static effect => Utility.Fill(effect.desc, effect.value))) : "";
+
     static string Alone(BagItem item, TabSuitParamData suit) => string.Join("，", Effects(suit, 1)
         .Select(effect => (effect.desc, Value: effect.value_enhance * item.EnhanceLevel + effect.value))
         .Where(static effect => effect.Value != 0).Select(static effect => Utility.Fill(effect.desc, effect.Value)));

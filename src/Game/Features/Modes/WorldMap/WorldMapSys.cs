@@ -69,7 +69,7 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
         }
         MapSceneSys.Instance.AskToLeave(() =>
         {
-            Aim.Meet(Turn.Sent);   // or whoever led him would take him away again from where he wants to be
+            Aim.Meet(Incident.Sent);   // or whoever led him would take him away again from where he wants to be
             MapSceneSys.Instance.ChangeMap(mapId, EMapLoadType.E_Jump);
             Close();
         });
