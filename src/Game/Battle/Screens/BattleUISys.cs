@@ -67,6 +67,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     IEnumerable<Picture> Controls()
     {
         UIBattleView view = UIManager.Instance.GetUI<UIBattleView>(Page)!;
+        view.Object.Active = false;   // nobody answers there before the fight begins
         return new[] { view.BtnSpeedUp, view.BtnAuto, view.BtnEscape }.SelectMany(static button => button.Object.AllBelow<Image>())
             .Select(static image => image.Sprite).Concat(selfTeam.team_hero.Select(static one => Assets.Sprite(CNetSys.GetItemData(one.id)!.head_icon)))
             .OfType<Sprite>().Select(static sprite => sprite.Picture);
