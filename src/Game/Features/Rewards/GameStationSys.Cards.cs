@@ -77,6 +77,19 @@ public sealed partial class GameStationSys
         }
     }
 
+    /// <summary>What somebody has left behind for good is looked at as soon as the player has his hands free.</summary>
+    public void Bring(IEnumerable<BagItem> won)
+    {
+        foreach (BagItem gift in won.Where(static item => Keepsakes.Find(item.TableId) != null).ToArray()) Run(ShowInTime(gift.TableId));
+
+        IEnumerator ShowInTime(uint id)
+        {
+            do yield return Wait.Seconds(Breath);
+            while (!Attention.IsFree || prize?.Object.Active == true);
+            if (CNetSys.Instance.bagCS.array.FindLast(had => had.itemId == id) is { } gift) ShowPrize(new(gift));
+        }
+    }
+
     /// <summary>While he still knows who offers it, he is asked which one he takes. Whoever puts it off has the box in his bag.</summary>
     public void HoldOut(BagItem box)
     {
