@@ -27,7 +27,7 @@ sealed class Session : IDisposable
     public Session(string output)
     {
         this.output = output;
-        Log.Written += static (level, text) => { if (level != LogLevel.Info) Console.WriteLine($"  {level}: {text}"); };
+        Log.Written += static (level, text) => Console.WriteLine($"  {level}: {text}");
         Log.Faulted += caught => fault ??= caught;
     }
 

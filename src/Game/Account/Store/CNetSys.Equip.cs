@@ -31,6 +31,9 @@ public sealed partial class CNetSys
 
     public bool HasKeepsake(uint itemId) => Keepsakes.Find(itemId) != null && OwnedPieces().Any(piece => piece.itemId == itemId);
 
+    /// <summary>Of what is to be had somewhere, what somebody leaves there only once. 0: nothing, or he has it.</summary>
+    public uint KeepsakeAmong(IEnumerable<uint> things) => things.FirstOrDefault(id => Keepsakes.Find(id) != null && !HasKeepsake(id));
+
     /// <summary>The set of equipment that a hero wears now.</summary>
     public static List<ItemOneCs> Getarmlist(HeroOneCS hero) => hero.index == 1 ? hero.arm_lst2 : hero.arm_lst;
 

@@ -70,12 +70,13 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);
     }
 
-    /// <summary>Whoever joins can fight at once, as well as most of the others: there may be no task left to grow by.</summary>
-    void CatchUp(uint heroId)
+    /// <summary>Whoever comes can fight at once: there may be no task left to grow by.</summary>
+    void CatchUp(uint heroId, bool isNew)
     {
         if (GetHero(heroId) is not { } hero || Others(hero) is not { Length: > 0 } team) return;
         hero.level = Math.Max(hero.level, team.Min(static one => one.level));
-        hero.star = Math.Max(hero.star, team.Select(static one => one.star).Order().ElementAt(team.Length / 2));
+        // An old friend has brought notes for his own.
+        if (isNew) hero.star = Math.Max(hero.star, team.Select(static one => one.star).Order().ElementAt(team.Length / 2));
         RefreshLocks();
         Practise(heroId);
     }
@@ -98,12 +99,11 @@ public sealed partial class CNetSys
     /// <summary>He comes, and whatever is more than himself are his chips.</summary>
     public void AddHeros(uint heroId, uint count)
     {
-        if (count > 0 && !IsContainHero(heroId))
-        {
-            AddHeroOne(heroId);
-            CatchUp(heroId);
-            count--;
-        }
+        if (count == 0) return;
+        bool isNew = !IsContainHero(heroId);
+        if (isNew) AddHeroOne(heroId);
+        CatchUp(heroId, isNew);
+        if (isNew) count--;
         if (count > 0) AddDuplicate(heroId, count);
     }
 

@@ -24,6 +24,7 @@ public sealed partial class HeroAttrSheet
             AddMedicines();
             foreach (ItemOneCs piece in worn) AddPiece(piece);
             AddLesson();
+            foreach (uint art in StarArts.Between(0, hero.star)) CountSuit(art);
             AddSuits();
             AddGongs();
             for (int attr = 0; attr < percents.Length; attr++)

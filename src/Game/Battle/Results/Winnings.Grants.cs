@@ -64,6 +64,7 @@ sealed partial class Winnings
 
     static void GrantRewards(uint exp, ulong gold, ulong diamonds, List<BagItem> items, EBattleResultType type, string source, bool forMain)
     {
+        if (exp == 0 && gold == 0 && diamonds == 0 && items.Count == 0) return;
         if (exp > 0) foreach (HeroOneCS hero in LearnersOf(forMain)) Account.ImproveHeroExp(hero.id, exp);
         Account.AddMoney(ECoinType.Gold, gold);
         Account.AddMoney(ECoinType.Diamond, diamonds);

@@ -152,7 +152,9 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     void OnBattleOver(bool isWin, bool quit)
     {
         Clock.Scale = 1;
-        Log.Info($"{battle!.setup.type} {MapSceneSys.Instance.BattleId}: {battle.Outcome} in round {battle.Round}, seed {battle.Seed}");
+        uint level = (battle!.setup as BattlePlan)?.Level ?? 0;
+        // As tools/Stage begins it again.
+        Log.Info($"fight {MapSceneSys.Instance.BattleId} {battle.setup.type} {level} {battle.Seed}: {battle.Outcome} in round {battle.Round}");
         MapSceneSys.Instance.OnBattleFinish(isWin, quit);
         BattleResultSys.Instance.OpenSys(isWin, MapSceneSys.Instance.OverBattle, battle);
     }

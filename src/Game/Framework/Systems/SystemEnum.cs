@@ -40,7 +40,7 @@ public enum SystemEnum
     Guide = 31,
     Heros = 32,
     HeroDetail = 33,
-    HeroUp = 34,
+    HeroUp = 34,   // a part of MainHeroInfo, which opens it
     HeroIsland = 35,
     HeroTravel = 36,
     Loading = 37,

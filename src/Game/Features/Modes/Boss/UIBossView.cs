@@ -34,8 +34,9 @@ public sealed class UIBossRankCellView : BaseUIView
         TextDesc.Text = desc;
         TextGold.Text = GameUtil.ShortNumber(tier?.data.gold ?? 0);
         TextDiamond.Text = $"{tier?.data.diamond ?? 0}";
-        RankRewardLooper.BindDataSource(tier?.reward.Count ?? 0, (cell, i) =>
-            ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), new BagItem(tier!.reward[i].id, (uint)tier.reward[i].count), clickable: true));
+        BagItem[] things = tier == null ? [] :
+            [.. tier.reward.Where(static item => !CNetSys.Instance.HasKeepsake(item.id)).Select(static item => new BagItem(item.id, (uint)item.count))];
+        RankRewardLooper.BindDataSource(things.Length, (cell, i) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), things[i], clickable: true));
     }
 }
 
