@@ -17,6 +17,7 @@ public static class Hammer
     /// <summary>Whoever sees a price beyond his purse doesn't expect a tap to empty it.</summary>
     public static void Offer(IReadOnlyCollection<HeroOneCS> people)
     {
+        MessageTipSys.MakeWay();   // rounds follow each other faster than anybody reads
         (uint goal, ulong price) = Round(people);
         ulong coins = Account.accountCS.coin;
         bool canBegin = Next(people, goal) is var (_, piece) && PriceOf(piece, piece.enhance_lv) <= coins;
