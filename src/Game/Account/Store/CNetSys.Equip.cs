@@ -34,6 +34,10 @@ public sealed partial class CNetSys
     /// <summary>Of what is to be had somewhere, what somebody leaves there only once. 0: nothing, or he has it.</summary>
     public uint KeepsakeAmong(IEnumerable<uint> things) => things.FirstOrDefault(id => Keepsakes.Find(id) != null && !HasKeepsake(id));
 
+    /// <summary>The same of groups of drops.</summary>
+    public uint KeepsakeIn(IEnumerable<uint> groups) =>
+        KeepsakeAmong(groups.SelectMany(static id => TableResMgr.GetRecordById<ResDropData>(id)?.drop ?? []).Select(static find => find.id));
+
     /// <summary>The set of equipment that a hero wears now.</summary>
     public static List<ItemOneCs> Getarmlist(HeroOneCS hero) => hero.index == 1 ? hero.arm_lst2 : hero.arm_lst;
 

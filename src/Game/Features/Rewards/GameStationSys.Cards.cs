@@ -49,7 +49,7 @@ public sealed partial class GameStationSys
         {
             string name = CNetSys.GetItemData(wearer.id)!.item_name;
             Offer($"给{name}用上", () => MessageTipSys.ShowMessage(
-                $"{name}用上了\n{HeroAttrTexts.Changes([wearer], () => Wardrobe.Wear(wearer, piece))}".TrimEnd()));
+                $"{name}用上了\n{HeroAttrTexts.Changes(wearer, () => Wardrobe.Wear(wearer, piece))}".TrimEnd()));
         }
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));

@@ -59,9 +59,9 @@ public sealed partial class MainPlayerSys
         }
         Dress(static () =>
         {
-            int dressed = 0;
-            string changes = HeroAttrTexts.Changes(WholeTeam.People, () => dressed = WholeTeam.Dress());
-            return dressed > 0 ? $"{dressed}人换上了更好的\n{changes}" : "";
+            Strides strides = new(WholeTeam.People);
+            return WholeTeam.Dress() is > 0 and var dressed
+                ? string.Join('\n', strides.Arts.Append(strides.Longest?.Words).Prepend($"{dressed}人换上了更好的").Take(2)).TrimEnd() : "";
         });
         Pointer.Renew();   // the next tap costs money
     }

@@ -4,7 +4,7 @@ public sealed class UIELBoxPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, OpenKey_Btn = null!, OpenKey_Btn_more = null!, OpenDiamond_Btn = null!;
     [Bind] public readonly Label CostKeyText = null!, CostKeyText_more = null!, Text_more = null!, CostDiamondText = null!;
-    [Bind] public readonly Label Keys_Text = null!, ExploreText = null!;
+    [Bind] public readonly Label Keys_Text = null!, ExploreText = null!, Prize_Text = null!;
     [Bind] public readonly SceneObject Explore_Image = null!, ExploreProgress = null!;
 }
 
@@ -17,8 +17,7 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
     Action<bool>? callback;
 
     static int Keys => (int)Account.roomCS.total_key;
-    /// <summary>As many at once as the keys are good for: whoever has few opens with all of them.</summary>
-    static int Many => Keys >= 100 ? 100 : Math.Min(Keys, 10);
+    static int Many => Math.Min(Keys, 100);
 
     /// <param name="callback">Told whether the chest was opened.</param>
     public static void OpenSys(Action<bool>? callback)
@@ -38,6 +37,7 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
 
     void Show()
     {
+        if (TowerGate.Prize is { } prize) View.Prize_Text.Text = prize;
         View.CostKeyText.Text = "1";
         View.Keys_Text.Text = $"手里{GameUtil.ColorText($"{Keys}", Keys > 0)}把";
         View.OpenKey_Btn_more.Object.Active = Many > 1;
