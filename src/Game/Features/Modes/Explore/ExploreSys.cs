@@ -51,8 +51,7 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         ItemCellRenderer.FillItemCell(View.FreeWashMaterial, new BagItem(AdvertItem, 1), extraText: adverts);
         uint key = CNetSys.KeyOf(place);
         ItemCellRenderer.FillCostCell(View.ChallengeMaterial, key, 1);
-        List<DropItem> spoils = TableResMgr.GetRecordById<ResMonsterData>(place.data.sweep_boss_id)?.drops ?? [];
-        string gift = Account.KeepsakeIn(spoils.Select(static group => group.id)) is not 0 and var left ? $"\n首领守着{GameUtil.GetItemName(left)}" : "";
+        string gift = Account.GiftOf(place) is not 0 and var kept ? $"\n最后一口箱子里，有{GameUtil.GetItemName(kept)}" : "";
         View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(key)}，可进入挑战{gift}";
         IReadOnlyList<uint> moods = Account.GetMapEntry(map);
         View.Calm.Active = moods.Count == 0;
