@@ -33,6 +33,19 @@ public sealed partial class MapSceneSys
         Behind = what;
     }
 
+    /// <summary>He has come there for somebody or something: once he has said who comes along, he goes there by himself.</summary>
+    public void Approach(uint land, Func<MapData, Plant2D?> what)
+    {
+        Run(GoThere());
+
+        IEnumerator GoThere()
+        {
+            do yield return null;
+            while (!HasEnterMap || CGameRoot.HasSystemOn() || MaskTransfer.Instance.IsTransferring || CNetSys.Instance.newcomers.Count > 0);
+            if (mapid == land && gridMapMgr is { mainRole: { } role, mapData: { } map } && what(map) is { } goal) role.GoTo(goal);
+        }
+    }
+
     /// <summary>The story goes on there, on the next day.</summary>
     public void SleepUntil(uint morning)
     {

@@ -15,7 +15,7 @@ sealed class Arts(TableSet tables, Curve curve)
     /// <summary>Much of it on the day one learns it, and the rest with the other layers.</summary>
     const double AtOnce = .4;
     /// <summary>Chance to get from one layer to the next. A failure takes all that was saved for it, so the first ones hardly ever fail.</summary>
-    static readonly int[] Chances = [100, 95, 80, 65];
+    static readonly int[] Chances = [100, 80];
     /// <summary>True qi for the first step of a plain art: two chiefs of the fourth chapter leave as much behind.</summary>
     const uint Step = 1000;
     /// <summary>All points wide open together, against the art itself; and what one gives of it as soon as it is open.</summary>

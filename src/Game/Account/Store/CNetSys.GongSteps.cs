@@ -107,6 +107,13 @@ public sealed partial class CNetSys
     public static bool IsOpen(HeroGongCS gong, uint width = 1) => TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row
         && row.acupoint_list.All(id => gong.open_list.Exists(point => point.id == id && point.level >= width));
 
+    /// <summary>What an art does in fights while it is in use.</summary>
+    public static TabSuitParamData? LessonOf(uint book) => TableResMgr.GetRecordById<TabSuitParamData>(GetItemData(book)?.data.suitid ?? 0);
+
+    /// <summary>How often its lesson has grown by some layer.</summary>
+    public static uint LessonSteps(uint book, uint layer) =>
+        Math.Min(layer, (uint)(TableResMgr.GetRecordById<TabGongData>(book)?.lvup_need.Count ?? 1)) - 1;
+
     /// <summary>It has been learnt to its end, with all points open: only dreams may be missing.</summary>
     public static bool IsMastered(HeroGongCS gong, TabGongData row) => gong.level >= row.lvup_need.Count && IsOpen(gong, HighestPoint);
 

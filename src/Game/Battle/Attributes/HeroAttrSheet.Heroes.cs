@@ -110,13 +110,13 @@ public sealed partial class HeroAttrSheet
             foreach (SuitAttrData attr in set.attr) ApplyTogether(attr, attr.value + attr.value_enhance * steps);
         }
 
-        /// <summary>The answer that the art in use teaches works like a suit of one piece, and of two when all its points are open.</summary>
+        /// <summary>The answer that the art in use teaches, and what it adds when all its points are open.</summary>
         void AddLesson()
         {
-            if (CNetSys.GetHeroGonglist(hero).Find(static gong => gong.isUse) is not { } art
-                || TableResMgr.GetRecordById<ResItemData>(art.book_id)?.data.suitid is not (> 0 and var lesson)) return;
-            CountSuit(lesson);
-            if (CNetSys.IsOpen(art)) CountSuit(lesson);
+            if (CNetSys.GetHeroGonglist(hero).Find(static gong => gong.isUse) is not { } art) return;
+            uint steps = CNetSys.LessonSteps(art.book_id, art.level);
+            foreach (SuitAttrData attr in CNetSys.LessonOf(art.book_id)?.suitParam ?? [])
+                if (attr.needNum == 1 || CNetSys.IsOpen(art)) ApplyTogether(attr, attr.value + attr.value_enhance * steps);
         }
 
         void CountSuit(uint id)

@@ -10,6 +10,9 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     const string SpeedKey = "Speedup", AutoKey = "Battleauto", SpeedToldKey = "SpeedupTold";
     /// <summary>Who has come this far on the main line may hurry.</summary>
     const uint SpeedTask = 1030;
+    /// <summary>By then one knows one's people by heart: whoever stands by the wayside is fought as quickly as a chief so many rounds later.</summary>
+    const uint RoutineTask = 1050;
+    const int RoutineRounds = 5;
     /// <summary>Nobody waits longer than this for a picture.</summary>
     const double LongestWait = 3;
 
@@ -64,6 +67,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     IEnumerable<Picture> Controls()
     {
         UIBattleView view = UIManager.Instance.GetUI<UIBattleView>(Page)!;
+        view.Object.Active = false;   // nobody answers there before the fight begins
         return new[] { view.BtnSpeedUp, view.BtnAuto, view.BtnEscape }.SelectMany(static button => button.Object.AllBelow<Image>())
             .Select(static image => image.Sprite).Concat(selfTeam.team_hero.Select(static one => Assets.Sprite(CNetSys.GetItemData(one.id)!.head_icon)))
             .OfType<Sprite>().Select(static sprite => sprite.Picture);
@@ -86,6 +90,9 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
         return fight;
     }
 
+    bool IsRoutine => battle!.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
+        && Account.IsMainTaskUnLock(RoutineTask);
+
     /// <summary>Every frame, whatever page is open.</summary>
     public void TickBattle()
     {
@@ -93,7 +100,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
         if (IsSysEnter && battle.batState != BattleState.E_Over)
         {
             pace.IsHalted = isAsked || mine.Window.Active || theirs.Window.Active || GuideSys.Instance.IsSysEnter;
-            pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round);
+            pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round + (IsRoutine ? RoutineRounds : 0));
         }
         if (battle.batState == BattleState.E_Update) PickTarget();
         battle.Advance(Clock.Step);
@@ -230,6 +237,10 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     {
         if (!Input.Released(0) || Pointer.IsOverInterface) return;
         if (scene!.Hud?.EndSplash() == true) pace.Skip();
-        else if (scene.EnemyAt(Input.Pointer) is { } enemy) battle!.SelectTarget(enemy);
+        else if (scene.EnemyAt(Input.Pointer) is { } enemy && enemy != battle!.SelectedTarget)
+        {
+            battle.SelectTarget(enemy);
+            WarnOf(enemy);
+        }
     }
 }

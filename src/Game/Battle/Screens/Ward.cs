@@ -23,7 +23,7 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, IEnumerable
         new(11600015, "{0}先抹自己的，打他等于给他们治伤。先打别人，人越少他越没得抹。", Knack.Any("破防", "打懵"), IsLast: true),
         new(11600006, "{0}往大家碗里下料。先点他，再带个会治伤的。",
             Either(static (_, moves) => moves.Any(static move => move.data.is_remove_all || move.data.is_remove_one), "治伤")),
-        new(11600012, "{0}憋着一口气，几回合就放大的。趁早打瘪，或者让那张嘴合上。", Knack.Any("哄睡", "打懵", "堵嘴", "抢锅")),
+        new(11600012, "{0}憋着一口气，几回合就放大的。趁早打瘪，或者带个会堵嘴的。", Knack.Any("哄睡", "打懵", "堵嘴", "抢锅")),
         new(11600008, "{0}挨了内功当场还嘴。留到最后打，最好换外功的去。", Fights(FeatureEnum.E_Power), IsLast: true),
         new(11600016, "{0}要两边扯平：他们倒一个，你们全队掉一截。先点他，再放倒别人。", Knack.Any("治伤", "吊命")),
         new(11600009, "{0}教他们缩着，追打才打得疼。先点他，大家一起上。", Knack.Any("挑飞", "打懵", "破防")),
@@ -50,17 +50,20 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, IEnumerable
         set => Preferences.Player.Set(ToldKey, value);
     }
 
+    /// <summary>Whoever waits on the page of a mode that the player has looked at last.</summary>
+    public static Func<(Ward Ward, string Words)?> Beyond { private get; set; } = static () => HeroIslandSys.Ahead;
+
     string ToldKey => IsLast ? "toldLast" : "toldFirst";
 
     /// <summary>
     /// Whom the main line has the player fight next, with what is good against him, or only what he says of it: whoever has been told once finds
-    /// out by himself, unless he has just lost. When the line is over, whoever waits on the island. Null: just blows.
+    /// out by himself, unless he has just lost. Null: just blows.
     /// </summary>
     public static (Ward Ward, string Words)? Ahead
     {
         get
         {
-            if (CNetSys.Instance.IsMainLineOver) return HeroIslandSys.Ahead;
+            if (CNetSys.Instance.IsMainLineOver || CGameRoot.SystemIsOn(SystemEnum.HeroIsland) || CGameRoot.SystemIsOn(SystemEnum.Boss)) return Beyond();
             if (TaskSys.GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle } task || TaskSys.CheckIsTaskEnd(TaskType.E_Main))
                 return null;
             uint fight = task.condition[0].id;

@@ -120,6 +120,7 @@ public sealed partial class TaskSys
         {
             Aim.Meet(Incident.Sent);
             MapSceneSys.Instance.ChangeMapBefore(land, what);
+            MapSceneSys.Instance.Approach(land, map => map.Of<Plant2D>().FirstOrDefault(one => one.plantId == what));
         }), no: "回头再说", yes: "上船");
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);

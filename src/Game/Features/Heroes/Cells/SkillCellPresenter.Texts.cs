@@ -30,10 +30,15 @@ public static partial class SkillCellPresenter
     public static string BuildGrowth(ResSkillData skill, uint level)
     {
         string now = BuildSkillDesc(skill, level), then = BuildSkillDesc(skill, level + 1);
+        return then == now && FirstGain(skill, level) is > 0 and var gain
+            ? $"{then}\n{GameUtil.ColorText($"这一级还看不出来，到{gain}级才多", ETextColor.Normal_Green)}" : Compared(now, then);
+    }
+
+    /// <summary>Two states of one text: behind every number stands what comes of it.</summary>
+    public static string Compared(string now, string then)
+    {
         MatchCollection old = Amount().Matches(now);
         int i = 0;
-        if (then == now && FirstGain(skill, level) is > 0 and var gain)
-            return $"{then}\n{GameUtil.ColorText($"这一级还看不出来，到{gain}级才多", ETextColor.Normal_Green)}";
         return Amount().Count(then) != old.Count ? then : Amount().Replace(then, amount =>
             old[i++].Value is var before && before == amount.Value ? before : $"{before}→{GameUtil.ColorText(amount.Value, ETextColor.Normal_Green)}");
     }

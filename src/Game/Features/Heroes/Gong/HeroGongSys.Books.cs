@@ -15,16 +15,16 @@ public sealed partial class HeroGongSys
             mSelectedGongIndex = CNetSys.MostGongs;   // the one that has just come
             RefreshGongGrid();
             View.Close(View.GongFaPage);
-            if (Account.GetHeroUseGong(HeroId) is { } used && used.book_id != learnt.TableId) OfferInstead(new(used.book_id, 1), learnt);
+            if (Account.GetHeroUseGong(HeroId) is { } used && SelectedGong is { isUse: false } come) OfferInstead(used, come);
         });
     }
 
     /// <summary>He uses one at a time, and what one gives up belongs to the question.</summary>
-    void OfferInstead(BagItem used, BagItem learnt)
+    void OfferInstead(HeroGongCS used, HeroGongCS learnt)
     {
         ConfirmWinSys.Ask($"学会了。一次只能用一门。\n\n{Told("正在用", used)}\n\n{Told("换成", learnt)}", PutInUse, "用哪一门", no: "不换", yes: "换上");
 
-        static string Told(string how, BagItem art) => $"{how}{GameUtil.GetItemNameText(art)}\n{ItemSections.EffectOf(art)}";
+        static string Told(string how, HeroGongCS art) => $"{how}{GameUtil.GetItemName(art.book_id)}\n{Lesson(art)}";
     }
 
     /// <param name="wanted">The one that lies open; 0 for what would serve him best.</param>

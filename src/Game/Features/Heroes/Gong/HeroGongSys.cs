@@ -21,11 +21,11 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         CGameRoot.OverlapState(SystemEnum.Gong);
     }
 
-    /// <summary>With a book in his hand, at the first of those who fight who fights like that and has room for it.</summary>
+    /// <summary>With a book in his hand, at whoever of those who fight fights like that and has read least: he uses it at once.</summary>
     public static void OpenWith(uint bookId)
     {
-        OpenGongPage(MainPlayerSys.Instance.GetBattleHeroes().Find(hero => !IsForOthers(hero.HeroId, bookId)
-            && Account.GetHeroGonglist(hero.HeroId).Count < CNetSys.MostGongs)?.HeroId ?? CNetSys.MainHero);
+        OpenGongPage(MainPlayerSys.Instance.GetBattleHeroes().Where(hero => !IsForOthers(hero.HeroId, bookId))
+            .MinBy(static hero => Account.GetHeroGonglist(hero.HeroId).Count)?.HeroId ?? CNetSys.MainHero);
         Instance.OpenBookPage(bookId);
     }
 
@@ -137,7 +137,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongTypeText.Text = row.type_str;
         View.GongQualityText.Text = GameUtil.ColorText($"{Rank(row.data.quality)}功法", (int)row.data.quality);
         View.GongSureBtn.Object.Active = !gong.isUse;
-        View.GongEffect_Text.Text = $"用着它：{ItemSections.EffectOf(new(gong.book_id, 1))}\n"
+        View.GongEffect_Text.Text = $"用着它：{SkillCellPresenter.Compared(Lesson(gong), Lesson(gong, more: 1))}\n"
             + GameUtil.ColorText($"穴位全通：{ItemSections.GiftOfPoints(gong.book_id)}", CNetSys.IsOpen(gong) ? ETextColor.Normal_Green : ETextColor.Normal_Gray);
         PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (
             GameUtil.GetAttrName(attr.type), $"+{Gives(attr, gong.level, gong.level)}{(need == null ? "" : $"→{Gives(attr, gong.level + 1, gong.level)}")}"))]);
@@ -155,6 +155,8 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         string chance = $"{Math.Min(100, own + gong.rate):0.##}%";
         View.GongLevelUp.Words = Account.EggsFor(hero, need.need_exp) is > 0 and var eggs ? $"吃{eggs}个蛋，再上一重　{chance}" : $"再上一重　成功率:{chance}";
     }
+
+    static string Lesson(HeroGongCS gong, uint more = 0) => ItemSections.LessonOf(gong.book_id, CNetSys.LessonSteps(gong.book_id, gong.level + more));
 
     static string Rank(ItemQuality quality) => quality switch
     {

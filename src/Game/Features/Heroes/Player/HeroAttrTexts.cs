@@ -33,7 +33,7 @@ static class HeroAttrTexts
         string[] learnt = [.. has.Except(had).Take(Told)];
         losses = string.Join("　", had.Except(has).Prepend(losses).Where(static loss => loss != ""));
         if (learnt.Length > 0) gains = $"有了　{string.Join("　", learnt)}\n{gains}".TrimEnd();
-        return losses == "" ? gains : gains == "" ? $"少了　{losses}" : $"{gains}\n拿　{losses}　换的";
+        return losses == "" ? gains : gains == "" ? $"只舍了　{losses}" : $"{gains}\n舍了　{losses}";
 
         static string Words(IEnumerable<(HeroAttrEnum Attr, int Gain)> changes, string sign) =>
             string.Join("　", changes.Select(one => $"{GameUtil.GetAttrName(one.Attr)}{sign}{Math.Abs(one.Gain)}"));

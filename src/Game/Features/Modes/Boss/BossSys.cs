@@ -16,6 +16,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     {
         if (TableResMgr.GetRecordById<TabBossData>(monster.data.id) is not { } row) return false;
         (Instance.boss, Instance.about, Instance.instanceId, Instance.level) = (monster, row, instance, bossLevel);
+        Ward.Beyond = () => Ward.Behind(monster.data.id);
         CGameRoot.OverlapState(SystemEnum.Boss);
         return true;
     }
@@ -35,6 +36,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         View.AddListeners(View.BuyBtn_Button, Sounds.Tap, AskToBuy);
         View.AddListeners(View.RankBtn, Sounds.Tap, () => BossRankSys.OpenSys(boss.data.id, instanceId));
         View.AddListeners(View.RanklistBtn, Sounds.Tap, () => BossRanklistSys.OpenSys(boss.data.id, instanceId));
+        View.AddListeners(View.TeamBtn, Sounds.Tap, static () => CGameRoot.OverlapState(SystemEnum.BattleArray));
         View.Question_Image.Text = GameUtil.GetText(BossTexts.Help, CNetSys.BossTries, CNetSys.BossBuys);
         Show();
     }

@@ -3,7 +3,8 @@ namespace Qelmarch.Game;
 /// <summary>A boss, what is left of him, and the ways to change that.</summary>
 public sealed class UIBossView : BaseUIView
 {
-    [Bind] public readonly Button Close_Button = null!, ChallangeBtn_Button = null!, BuyBtn_Button = null!, RankBtn = null!, RanklistBtn = null!;
+    [Bind] public readonly Button Close_Button = null!, ChallangeBtn_Button = null!, BuyBtn_Button = null!, RankBtn = null!, RanklistBtn = null!,
+        TeamBtn = null!;
     [Bind] public readonly HelpBtn Question_Image = null!;
     [Bind] public readonly Label Name_Text = null!, Fair = null!, Desc_Text = null!, RefreshCost_Text = null!;
     [Bind] public readonly Image Ground = null!, HeadIcon_Image = null!;

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 
 public sealed class UIHeroIslandView : BaseUIView
 {
-    [Bind] public readonly Button Close_Button = null!, Challenge_Button = null!, Reset_Button = null!, Clear_Button = null!;
+    [Bind] public readonly Button Close_Button = null!, Challenge_Button = null!, Reset_Button = null!, Clear_Button = null!, Team_Button = null!;
     [Bind] public readonly Label Reset_Txt = null!;
     [Bind] public readonly SceneObject Boxes = null!, Stands = null!, Weather = null!, Summit = null!;
 }
@@ -53,6 +53,8 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Account.ResetIsland());
         View.AddListeners(View.Clear_Button, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearIsland));
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
+        View.AddListeners(View.Team_Button, Sounds.Tap, static () => CGameRoot.OverlapState(SystemEnum.BattleArray));
+        Ward.Beyond = static () => Ahead;
         Refresh();
     }
 
