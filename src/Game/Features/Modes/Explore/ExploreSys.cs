@@ -51,7 +51,7 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         ItemCellRenderer.FillItemCell(View.FreeWashMaterial, new BagItem(AdvertItem, 1), extraText: adverts);
         uint key = CNetSys.KeyOf(place);
         ItemCellRenderer.FillCostCell(View.ChallengeMaterial, key, 1);
-        string gift = Account.GiftOf(place) is not 0 and var kept ? $"\n最后一口箱子里，有{GameUtil.GetItemName(kept)}。" : "";
+        string gift = Account.GiftOf(place) is not 0 and var kept ? $"\n末一口箱子里有{GameUtil.GetItemName(kept)}。" : "";
         View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(key)}，可进入挑战。\n"
             + $"里头的首领要收一支{GameUtil.GetItemName(AppHelper.SecretMapTicketWash)}。{gift}";
         IReadOnlyList<uint> moods = Account.GetMapEntry(map);
