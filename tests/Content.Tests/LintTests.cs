@@ -22,7 +22,7 @@ public sealed class LintTests : IDisposable
             ("Item", 200, "type", "1", "EquipAttr needs a row of this number, too"),
             ("Map", 2, "real_drop", "10101;1", "\"10101;1\" is no drop"),
             ("Map", 3, "map_type", "12", "12 is none of 1 E_NormalMap, "),
-            ("Monster", 3, "battle_list", "22062;4;x", "\"x\" is no Int32"),
+            ("Monster", 3, "battle_list", "22062;4;x", "\"x\" is no whole number"),
             ("Monster", 4, "drop_id", "99;1;5", "Drop has no row 99"),
             ("Monster", 5, "battle_list", "22063;1#99;2", "Hero has no row 99"),
             ("Monster", 6, "id", "1204", "another row has this id"),

@@ -49,7 +49,7 @@ static class Lands
             double worth = monster.monster_type switch
             {
                 MonsterType.E_EliteMonster => ElitePay,
-                MonsterType.E_BossMonster when monster.id < 2000 => 20,
+                MonsterType.E_BossMonster when Bosses.Ten.ContainsKey(monster.id) => Bosses.Worth,
                 _ when IsOfTheStory(monster) => ShareOfHunt(tables, monster),
                 _ => 1,
             };

@@ -28,36 +28,15 @@ public static class Hammer
         else Swing(people);
     }
 
-    /// <summary>Blow by blow until all are there, or the price is spent. False: nothing to do, or no money.</summary>
+    /// <summary>
+    /// A round, the weakest piece first, blow by blow until all are there, or the price is spent. False: nothing to do, or no money.
+    /// </summary>
     public static bool Swing(IReadOnlyCollection<HeroOneCS> people)
     {
         (uint goal, ulong price) = Round(people);
-        Strides strides = new(people);
-        (ulong paid, string loudest) = Strike(people, goal, price);
-        if (paid > 0) MessageTipSys.ShowMessage(loudest == "" ? GameUtil.GetText(News.EnhancingFailed) : $"{loudest}\n{strides.Longest?.Words}".TrimEnd());
-        else if (Next(people, goal) is var (hero, dear)) Account.EnhanceEquip(dear.guid, hero.id);   // says what is missing
-        else MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
-        return paid > 0;
-    }
-
-    /// <summary>
-    /// A round that nobody was asked about: only for a small part of what is left when a hundred guests are paid for, so that it takes no choice away.
-    /// </summary>
-    /// <returns>What it has cost.</returns>
-    public static ulong SwingInPassing(IReadOnlyCollection<HeroOneCS> people)
-    {
-        const ulong Part = 4;
-        ulong guests = (ulong)GameUtil.GetControlVal(Prices.GoldForHundredDraws), coins = Account.accountCS.coin;
-        ulong spare = coins > guests ? (coins - guests) / Part : 0;
-        (uint goal, ulong price) = Round(people, spare);
-        return price > spare ? 0 : Strike(people, goal, price).Paid;
-    }
-
-    /// <summary>The weakest piece comes first.</summary>
-    static (ulong Paid, string Loudest) Strike(IReadOnlyCollection<HeroOneCS> people, uint goal, ulong price)
-    {
         ulong paid = 0;
         string loudest = "";
+        Strides strides = new(people);
         MessageTipSys.Quietly(() =>
         {
             while (Next(people, goal) is var (hero, piece) && piece.enhance_lv is var had && PriceOf(piece, had) is var blow && paid + blow <= price
@@ -67,7 +46,10 @@ public static class Hammer
                 if (piece.enhance_lv > had) loudest = $"{GameUtil.GetItemName(hero.id)}的{GameUtil.GetItemName(piece.itemId)}，敲得最响";
             }
         });
-        return (paid, loudest);
+        if (paid > 0) MessageTipSys.ShowMessage(loudest == "" ? GameUtil.GetText(News.EnhancingFailed) : $"{loudest}\n{strides.Longest?.Words}".TrimEnd());
+        else if (Next(people, goal) is var (hero, dear)) Account.EnhanceEquip(dear.guid, hero.id);   // says what is missing
+        else MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
+        return paid > 0;
     }
 
     static (HeroOneCS Hero, ItemOneCs Piece)? Next(IReadOnlyCollection<HeroOneCS> people, uint goal) =>
@@ -75,15 +57,13 @@ public static class Hammer
             .Select(static one => ((HeroOneCS Hero, ItemOneCs Piece)?)one).MinBy(static one => one!.Value.Piece.enhance_lv);
 
     /// <summary>To which level: half of the purse stays, unless all of it is wanted for the next one.</summary>
-    public static (uint Goal, ulong Price) Round(IReadOnlyCollection<HeroOneCS> people) => Round(people, Account.accountCS.coin / 2);
-
-    static (uint Goal, ulong Price) Round(IReadOnlyCollection<HeroOneCS> people, ulong most)
+    public static (uint Goal, ulong Price) Round(IReadOnlyCollection<HeroOneCS> people)
     {
         (HeroOneCS Hero, ItemOneCs Piece)[] all = [.. Worn(people)], open = [.. all.Where(static one => one.Piece.enhance_lv < MostOf(one.Piece))];
         if (open.Length == 0) return default;
         uint weakest = open.Min(static one => one.Piece.enhance_lv), best = all.Max(static one => one.Piece.enhance_lv);
         uint goal = open.Any(one => one.Piece.enhance_lv < best) ? best : best + 1;
-        while (goal > weakest + 1 && Cost() > most) goal--;
+        while (goal > weakest + 1 && Cost() > Account.accountCS.coin / 2) goal--;
         return (goal, Cost());
 
         ulong Cost()

@@ -43,25 +43,6 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.Matches("^.*颜翻天.*学会了新招.*手感来了.*\n打出暴击时", Told());
     }
 
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(5000, true)]
-    public void That_tap_dresses_them_and_spends_only_money_that_nobody_misses(ulong spare, bool hammers)
-    {
-        ulong guests = (ulong)GameUtil.GetControlVal(Prices.GoldForHundredDraws);
-        Account.ImproveLevel(CNetSys.MainHero, 12);
-        Main.is_battle = true;
-        ItemOneCs weapon = Add(Weapon);
-        Account.accountCS.coin = guests + spare;
-        HeroGrowSys.HelpTeam();
-        Assert.Contains(weapon, Account.Getarmlist(CNetSys.MainHero));
-        Assert.Equal(hammers, Account.accountCS.coin < guests + spare);
-        ulong left = Account.accountCS.coin;
-        Assert.InRange(left, guests + spare * 3 / 4, guests + spare);
-        HeroGrowSys.HelpTeam();
-        Assert.Equal(left, Account.accountCS.coin);   // there was nothing else to do
-    }
-
     [Fact]
     public void Who_gets_his_fifth_star_learns_something_that_fights_show()
     {

@@ -3,19 +3,18 @@ namespace Qelmarch.Game;
 public sealed partial class HeroGrowSys
 {
     /// <summary>
-    /// All that needs no decision, whichever tab is open: food, chips and books, clothes, and the hammer where there is money to spare. It tells what one
-    /// will see of it in the next fight, or else what was done.
+    /// All that costs no money, whichever tab is open: food, chips and books, and clothes. It tells what one will see of it in the next fight, or else what
+    /// was done.
     /// </summary>
     public static void HelpTeam()
     {
         const int Lines = 2;
-        bool hadFood = WholeTeam.CanEat, hadWork = WholeTeam.IsWorthIt;
+        bool hadFood = WholeTeam.CanEat;
         List<HeroOneCS> people = WholeTeam.People;
         Practice[] moves = [.. people.SelectMany(static hero => hero.skill_lst, static (hero, move) => new Practice(hero, move, move.islock, move.level))];
         Strides strides = new(people);
         var (levels, stars, practice, dishes) = WholeTeam.Grow();
         int dressed = WholeTeam.Dress();
-        ulong paid = hadWork ? Hammer.SwingInPassing(people) : 0;
 
         string[] deeds =
         [
@@ -23,8 +22,7 @@ public sealed partial class HeroGrowSys
             dressed > 0 ? $"{dressed}人换上了更好的" : "", hadFood ? "吃是吃了，还差一点升级" : "吃的、穿的、欠条、秘籍，眼下都用不上",
         ];
         string news = string.Join('\n', NewsOf(moves, strides).Take(Lines));
-        if (news == "") news = Array.Find(deeds, static deed => deed != "")!;
-        MessageTipSys.ShowMessage(paid > 0 ? $"{news}\n铁匠顺手敲了一圈，收了{Wallet.Price(ECoinType.Gold, paid)}" : news);
+        MessageTipSys.ShowMessage(news != "" ? news : Array.Find(deeds, static deed => deed != "")!);
     }
 
     /// <summary>Line by line, what is new before what is better. Whoever takes a line also sees it in the next fight.</summary>
