@@ -15,6 +15,6 @@ static class StarArts
     public static string Told(uint art)
     {
         TabSuitParamData row = TableResMgr.GetRecordById<TabSuitParamData>(art)!;
-        return $"“{row.suit_name}”：{string.Join('，', row.suitParam.Select(static effect => Utility.Fill(effect.desc, effect.value)))}";
+        return $"“{row.suit_name}”：{ItemSections.Told(row)}";
     }
 }
