@@ -24,7 +24,7 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
         (from one in all
          from art in StarArts.Between(one.Stars, one.Hero.star)
          group one.Hero by art into learnt
-         select new WholeTeam.Gain(1, [.. learnt]).Told($"{{0}}学会{StarArts.Told(learnt.Key)}"))
+         select new WholeTeam.Gain(1, [.. learnt]).Told($"{{0}}学会{ArtOf(learnt.Key)}"))
         .Concat(from one in all
                 from piece in CNetSys.Getarmlist(one.Hero)
                 where !worn.Contains(piece.itemId)
@@ -44,6 +44,10 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
             return words.Length == 0 ? null : (hero, $"{NameOf(hero)}{string.Join('，', words)}");
         }
     }
+
+    /// <summary>What a star teaches.</summary>
+    public static string ArtOf(uint art) =>
+        TableResMgr.GetRecordById<TabSuitParamData>(art) is { } row ? $"“{row.suit_name}”：{ItemSections.Told(row)}" : "";
 
     static string NameOf(HeroOneCS hero) => CNetSys.GetItemData(hero.id)!.item_name;
 
