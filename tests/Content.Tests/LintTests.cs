@@ -27,7 +27,7 @@ public sealed class LintTests : IDisposable
             ("Monster", 6, "id", "1204", "another row has this id"),
             ("Monster", 7, "level", "555", "ResMonsterAttrInfo has no row 555"),
             ("PageValue", 1, "content", "text", "has no such column"),
-            ("Skill", 2, "desc", "{4}%", "more numbers than states"),
+            ("Skill", 2, "desc", "{4}%", "more numbers than buffs"),
             ("Skill", 3, "skill_pos", "", "0 is none of 1 Own, "),
             ("Skill", 5, "desc", "{1}%", "without {0}"),
             ("Skill", 4, "lock_type", "x", "\"x\" is none of 0 None, "),

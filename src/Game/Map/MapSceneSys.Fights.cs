@@ -25,6 +25,7 @@ public sealed partial class MapSceneSys
     /// <summary>By which a fighter is known again: his side, whom he belongs to on the map, and where he stands, digit after digit.</summary>
     public static ulong CreateRoleLongId(bool isEnemy, uint id, int number) => ulong.Parse($"{(isEnemy ? 2 : 1)}{id}{number}");
 
+    /// <summary>The fight belongs to a play mode, not to this map.</summary>
     public bool Isonemap() => batType.IsOfMode();
 
     /// <summary>The way into a fight. False: none can begin now, and nothing has happened.</summary>

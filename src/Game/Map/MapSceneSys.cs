@@ -14,7 +14,6 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     /// <summary>The map is on the screen.</summary>
     public bool HasEnterMap { get; private set; }
     public EMapLoadType LoadType { get; private set; }
-    public float roleSpeed { get; private set; } = 7.5f;
     public GridMapMgr? gridMapMgr { get; private set; }
 
     /// <summary>Where the role stands, or stood last.</summary>
@@ -34,6 +33,13 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     {
         base.SysAwake();
         Device.Quitting += SavePlace;
+    }
+
+    protected override void SysInit()
+    {
+        GameUtil.MapDropRate = GetMapDropRate;
+        Notify.Event.Register(GameMsgID.E_OnlineHour, this, heard => OnOnlineTime(((NotifyOnlineHour)heard!).online));
+        Notify.Event.Register(GameMsgID.E_MedicineUpdate, this, RefreshRoleSpeed);
     }
 
     protected override void OnDestroyed()

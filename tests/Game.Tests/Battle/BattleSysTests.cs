@@ -38,6 +38,24 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
+    public void Off_auto_an_ultimate_comes_only_when_the_player_says_so_or_after_another_that_has_won_it()
+    {
+        BattleSys battle = Fighters.Fight([Woman], [Dummy]);
+        battle.IsAuto = false;
+        RoleBase she = battle.GetTeam(CampType.E_BLUE).roles[0];
+        SkillInstance ultimate = she.skills.GetEsoSkill()!;
+        ultimate.castExRate = 1.01f;
+        while (battle.Round < 5 || battle.RoundType == ERoundType.E_Passive)
+        {
+            battle.Tick();
+            Assert.False(ultimate.IsEsoReady || ultimate.SkillUsing);
+        }
+        Assert.True(battle.UseUltimate(she));
+        while (!ultimate.SkillUsing) battle.Tick();
+        Assert.True(ultimate.IsEsoReady);
+    }
+
+    [Fact]
     public void Energy_comes_with_each_round_and_twenty_rounds_without_a_winner_are_lost()
     {
         BattleSys battle = Peace();

@@ -16,10 +16,6 @@ static class Fighters
     /// <summary>The last levels of his own are for the evenings after the story: they take their time.</summary>
     const int EndOfStory = 97, Evenings = 3;
 
-    /// <summary>For which level each is made, and how hard he strikes: a plain team of that level falls after twelve rounds.</summary>
-    static readonly (int Level, double Attack)[] Bosses =
-        [(30, 1.66), (36, 1.39), (42, 1.32), (48, 1.18), (54, 1.15), (62, 1.04), (70, 1), (76, .95), (86, .87), (100, .52)];
-
     public static void Write(TableSet tables, Curve curve)
     {
         tables.Fill(Enumerable.Range(1, Curve.Top).Select(level => new ResHeroExpInfo
@@ -47,7 +43,6 @@ static class Fighters
 
         foreach (ResMonsterAttrInfo row in tables.Rows<ResMonsterAttrInfo>())
             if (row.id <= Curve.Top) Strengthen(row, curve, (int)row.id);
-            else if (row.id <= 130) Wound(row, curve, Bosses[row.id - 121]);
     }
 
     /// <summary>Combos are the exception: there a percent is added to the chance itself.</summary>
@@ -60,7 +55,7 @@ static class Fighters
         static ResAttr Gain(int attr, float value, float step) => new() { type = attr, value = value, enhance = step };
     }
 
-    static void Strengthen(ResMonsterAttrInfo row, Curve curve, int level, double attack = 1, double defence = DefenceOfAttack)
+    public static void Strengthen(ResMonsterAttrInfo row, Curve curve, int level, double attack = 1, double defence = DefenceOfAttack)
     {
         double power = curve.Power(level);
         row.hp = Whole(LifeOfAttack * power);
@@ -75,12 +70,5 @@ static class Fighters
         row.critResist = (uint)level / 5;
 
         static uint Whole(double value) => (uint)Math.Round(value);
-    }
-
-    /// <summary>The ten that keep their wounds all week: endless life, thin skin.</summary>
-    static void Wound(ResMonsterAttrInfo row, Curve curve, (int Level, double Attack) boss)
-    {
-        Strengthen(row, curve, boss.Level, boss.Attack, defence: .2);
-        row.hp = 70_000_000;
     }
 }

@@ -87,6 +87,6 @@ static class Gear
         fire.desc = $"普攻有{chance}%的机会让他尝辣{{1}}回合（每回合{{0}}%伤害）";
     }
 
-    /// <summary>What waits for a moment is rolled when the moment comes, and again when the state is laid.</summary>
+    /// <summary>What waits for a moment is rolled when the moment comes, and again when the buff is laid.</summary>
     static uint RolledTwice(uint percent) => (uint)Math.Round(10 * Math.Sqrt(percent));
 }

@@ -110,7 +110,7 @@ static class Lands
     /// <summary>The level by which somebody pays who belongs to no region; 0: only the task or the mode pays.</summary>
     static int PayLevel(ResMonsterInfo monster, Dictionary<uint, int> levels) => monster.id switch
     {
-        >= 1201 and <= 1210 => Region.All[new[] { 6, 7, 8, 9, 10, 12, 13, 14, 16, 18 }[monster.id - 1201] - 1].Level,
+        _ when Bosses.Ten.TryGetValue(monster.id, out var boss) => boss.Level,
         10442 => 60,
         30006 => levels[111119],
         30007 => levels[111120],

@@ -10,7 +10,6 @@ static class Modes
         Challenges(tables);
         Island(tables);
         Halls(tables);
-        Bosses(tables);
         Fog(tables);
         Purgatory(tables, curve);
         Tower(tables, curve);
@@ -96,12 +95,6 @@ static class Modes
 
         Dictionary<uint, uint> levels = tables.Rows<ResIslandLevelInfo>().ToDictionary(row => row.id, row => row.monster_level);
         foreach (ResIslandBoxInfo box in tables.Rows<ResIslandBoxInfo>()) (box.exp, box.gold) = Pay(levels[box.id], 3, 8);
-    }
-
-    static void Bosses(TableSet tables)
-    {
-        uint[] levels = [30, 34, 40, 46, 52, 63, 68, 74, 84, 96], fights = [180, 120, 90, 50, 24, 6];
-        foreach (ResBossRankInfo row in tables.Rows<ResBossRankInfo>()) row.gold = Pay(levels[row.boss_id - 1201], 0, fights[row.rank - 1]).Gold;
     }
 
     /// <summary>

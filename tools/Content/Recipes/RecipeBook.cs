@@ -10,6 +10,7 @@ static class RecipeBook
     {
         var curve = new Curve(tables);
         Fighters.Write(tables, curve);
+        Bosses.Write(tables, curve);
         Lands.Write(tables);
         new DropGroups(tables).Write();
         new Prices(tables).Write();

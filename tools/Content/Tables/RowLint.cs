@@ -34,7 +34,7 @@ static partial class RowLint
     static void CheckNumbers(TableFile table, TableRow row, ResSkillInfo skill, Faults faults)
     {
         MatchCollection holes = Hole().Matches(skill.desc);
-        if (holes.Any(hole => hole.Value[1] - '0' >= skill.buffLst.Count)) faults.Add(table.File, row.Line, "desc", "more numbers than states");
+        if (holes.Any(hole => hole.Value[1] - '0' >= skill.buffLst.Count)) faults.Add(table.File, row.Line, "desc", "more numbers than buffs");
         if (holes.Count > 0 && !skill.desc.Contains("{0}")) faults.Add(table.File, row.Line, "desc", "without {0} no number is filled in");
     }
 

@@ -10,6 +10,8 @@ static class FightSteps
 {
     /// <summary>In front first, the middle row before the others.</summary>
     static readonly int[] Stations = [1, 0, 2, 4, 3];
+    /// <summary>Some skills wait for stars, however high somebody's level is.</summary>
+    const uint StarsForSkills = 4;
 
     [Step("fight ID [KIND] [LEVEL] [SEED]", "starts a fight against a monster of the table; kinds are those of BattleType, seeds stand in log.txt")]
     static void Fight(Session game, uint id, BattleType kind = BattleType.E_TaskMonster, uint level = 0, uint seed = 0)
@@ -38,7 +40,7 @@ static class FightSteps
         game.Tap(Target.Pixel(point));
     }
 
-    [Step("team LEVEL ID ID …", "up to four heroes join the player's own, all of this level")]
+    [Step("team LEVEL ID ID …", "up to four heroes join the player's own, all of this level and with all that they can learn")]
     static void Team(Session game, uint level, string heroes)
     {
         game.EnsureRunning();
@@ -48,6 +50,8 @@ static class FightSteps
         foreach ((uint id, int station) in ids.Zip(Stations))
         {
             if (!account.IsContainHero(id)) account.AddHeroOne(id);
+            HeroOneCS hero = account.GetHero(id)!;
+            hero.star = Math.Max(hero.star, StarsForSkills);
             account.ImproveLevel(id, level);   // with the skills that waited for it
             account.ChangeHeroStation(id, station, true);
         }

@@ -6,17 +6,9 @@ namespace Qelmarch.Game.Account;
 /// </summary>
 sealed partial class SaveFiles
 {
-    /// <summary>Every record with a file of its own, in the order in which they are copied.</summary>
+    /// <summary>Every record with a file of its own: the account has a field for each.</summary>
     public static readonly IReadOnlyList<Type> Components =
-    [
-        typeof(MainDBKeyCS), typeof(PubCS), typeof(EnrollRefreshCS), typeof(CopyMapCS), typeof(GameCfgCS), typeof(AccountDataCS),
-        typeof(RoleSpawnCS), typeof(ItemCs), typeof(EquipCs), typeof(EquipBackUpCs), typeof(HeroDataCS), typeof(TaskListCS),
-        typeof(MapSpawnCS), typeof(BossSpawnCS), typeof(ShopRefreshCs), typeof(PurgatoryCs), typeof(HeroTravelCS),
-        typeof(WelfareBackCS), typeof(DayWelfareBackCS), typeof(AdWelfareBackCS), typeof(ShopDiscountCS), typeof(GameRecordCS),
-        typeof(AccountRecordCS), typeof(BattleGroundCS), typeof(GrowUpWelfCs), typeof(EntryAttr), typeof(ActivityGiftCS),
-        typeof(ActivitySwapCS), typeof(YearMonsterCS), typeof(PracticeCS), typeof(StoreReceiptCS), typeof(RealNameCS),
-        typeof(MonthCardCS), typeof(AdCDTimeCs), typeof(EndlessTowerCS), typeof(DailyCS),
-    ];
+        [.. typeof(CNetSys).GetFields().Select(static field => field.FieldType).Where(static type => type.IsAssignableTo(typeof(ISaveRecord)))];
 
     /// <summary>How long the player rests before the files follow, and how long a failed save waits for its next try.</summary>
     static readonly TimeSpan Quiet = TimeSpan.FromSeconds(1), Patience = TimeSpan.FromSeconds(5);

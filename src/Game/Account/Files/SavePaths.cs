@@ -9,7 +9,10 @@ namespace Qelmarch.Game.Account;
 /// </summary>
 static class SavePaths
 {
-    public const string Data = "gameData", Journal = ".gameDataJournal", Reserve = ".gameDataReserve", Backups = "backup";
+    /// <summary>The account, and a copy of it for each player and day.</summary>
+    public const string Data = "gameData", Backups = "backup";
+    /// <summary>What was saved last and may not have got there yet, and room for it on a full disk.</summary>
+    public const string Journal = ".gameDataJournal", Reserve = ".gameDataReserve";
 
     public const string DayFormat = "yyyy-MM-dd";
 

@@ -19,19 +19,24 @@ public sealed class AccountDataCS : Extensible, ISaveRecord
     [ProtoMember(10)] public bool click_mitu_ad;
     [ProtoMember(11)] public List<MedicineOneCS> medicine_lst = [];
     [ProtoMember(12)] public ulong totalRecharge;
+    /// <summary>Lost fights of today: each makes his knees weaker.</summary>
     [ProtoMember(15)] public int dead_count;
+    /// <summary>Each of the three cards that pay every day: 1, he holds it.</summary>
     [ProtoMember(16)] public int card1;
     [ProtoMember(17)] public int card2;
     [ProtoMember(18)] public int card3;
     [ProtoMember(19)] public int platform;
     [ProtoMember(20), DefaultValue("")] public string account = "";
+    /// <summary>When the last backup was made.</summary>
     [ProtoMember(21)] public long file_copy_time;
     [ProtoMember(22)] public bool is_adult;
     [ProtoMember(23)] public bool check_realname;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+    /// <summary>Adverts watched today, left for today, and ever watched.</summary>
     [ProtoMember(31)] public int total_day_ad;
     [ProtoMember(32)] public int ad_last_num;
     [ProtoMember(33)] public int total_ads;
+    /// <summary>From here on, how many are left today for each AdType.</summary>
     [ProtoMember(34)] public int weak_last_adnum;
     [ProtoMember(35)] public int speed_up_last_adnum;
     [ProtoMember(36)] public int wash_last_adnum;
@@ -48,6 +53,7 @@ public sealed class AccountDataCS : Extensible, ISaveRecord
     [ProtoMember(47)] public int diamond_reward_last_adnum;
     [ProtoMember(48)] public int discount_last_adnum;
     [ProtoMember(49)] public int fireroad_last_adnum;
+    /// <summary>Signed in so many days of this round of seven, the last time on that date.</summary>
     [ProtoMember(50)] public int weeksignday;
     [ProtoMember(51)] public int weeksignday_year;
     [ProtoMember(52)] public int weeksignday_month;

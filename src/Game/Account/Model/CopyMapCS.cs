@@ -7,6 +7,7 @@ namespace Qelmarch.Game.Account;
 [ProtoContract]
 public sealed class CopyMapCS : Extensible, ISaveRecord
 {
+    /// <summary>Tries of today, and how many were bought back.</summary>
     [ProtoMember(1)] public int exp_times;
     [ProtoMember(2)] public List<uint> completed_list = [];
     [ProtoMember(3)] public uint current_mapId;

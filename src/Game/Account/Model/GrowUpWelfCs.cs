@@ -7,6 +7,7 @@ namespace Qelmarch.Game.Account;
 [ProtoContract]
 public sealed class GrowUpWelfCs : Extensible, ISaveRecord
 {
+    /// <summary>1: he may open the parcels of his levels; those he has opened are 1, too.</summary>
     [ProtoMember(2)] public int flag;
     [ProtoMember(3)] public int Lv5;
     [ProtoMember(4)] public int Lv10;
@@ -21,6 +22,7 @@ public sealed class GrowUpWelfCs : Extensible, ISaveRecord
     [ProtoMember(13)] public int Lv55;
     [ProtoMember(14)] public int Lv60;
     [ProtoMember(15)] public int Lv70;
+    /// <summary>Runs through treasure lands, the tower and sealed places while he is away: minutes left for today, since when and how long it runs.</summary>
     [ProtoMember(16)] public int offline_treasure_day_last_minutes;
     [ProtoMember(17)] public int offline_endlesstower_day_last_minutes;
     [ProtoMember(18)] public int offline_secretmap_day_last_minutes;
@@ -36,6 +38,7 @@ public sealed class GrowUpWelfCs : Extensible, ISaveRecord
     [ProtoMember(28)] public bool offline_secretmap_is_on;
     [ProtoMember(29)] public bool offline_inited;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+    /// <summary>How many runs of each kind.</summary>
     [ProtoMember(31)] public uint offline_treasure_white_count;
     [ProtoMember(32)] public uint offline_treasure_green_count;
     [ProtoMember(33)] public uint offline_treasure_blue_count;

@@ -18,9 +18,11 @@ public sealed class MapSpawnOneCS : Extensible
 {
     [ProtoMember(1)] public uint map_id;
     [ProtoMember(2)] public uint plant_id;
+    /// <summary>Its number in the plan of the map.</summary>
     [ProtoMember(3)] public uint instance_id;
     [ProtoMember(4)] public long last_die_time;
     [ProtoMember(5)] public uint spawn_interval;
+    /// <summary>It comes back with a new day; where spawn_interval is more than 24, only when he has left the map for good.</summary>
     [ProtoMember(6)] public bool is_whole_time;
     [ProtoMember(7)] public int mapX;
     [ProtoMember(8)] public int mapY;

@@ -3,12 +3,15 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>Who practises, and how long.</summary>
 [ProtoContract]
 public sealed class PracticeCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<PracticeOneCS> list = [];
+    /// <summary>Until when adverts make practice better, and since when.</summary>
     [ProtoMember(3)] public long ads_time;
     [ProtoMember(4)] public long ads_begin;
+    /// <summary>What an advert will bring.</summary>
     [ProtoMember(5)] public List<ItemOneCs> rewards = [];
     [ProtoMember(23)] public int option_int_val1;
     [ProtoMember(24)] public int option_int_val2;
@@ -29,6 +32,7 @@ public sealed class PracticeOneCS : Extensible
     [ProtoMember(1)] public uint pos;
     [ProtoMember(2)] public uint heroId;
     [ProtoMember(3)] public long beginTime;
+    /// <summary>Hours.</summary>
     [ProtoMember(4)] public int lastTime;
     [ProtoMember(5)] public bool isMed;
 }

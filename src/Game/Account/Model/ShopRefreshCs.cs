@@ -34,16 +34,20 @@ public sealed class ShopOneCs : Extensible
 public sealed class ChipBattleOneCs : Extensible
 {
     [ProtoMember(1)] public uint id;
+    /// <summary>Left for today: tries, and refills of them.</summary>
     [ProtoMember(2)] public uint chance;
     [ProtoMember(3)] public uint refresh;
+    /// <summary>1: won once, so it can be swept.</summary>
     [ProtoMember(4)] public uint over;
 }
 
 [ProtoContract]
 public sealed class HeroIslandOneCs : Extensible
 {
+    /// <summary>1: today he may still begin at the bottom again.</summary>
     [ProtoMember(1)] public uint resetTime;
     [ProtoMember(2)] public uint topLevel;
     [ProtoMember(3)] public uint currentLevel;
+    /// <summary>The highest box that he has.</summary>
     [ProtoMember(4)] public uint getBoxId;
 }

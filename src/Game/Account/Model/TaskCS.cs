@@ -9,6 +9,7 @@ public sealed class TaskCS : Extensible
     [ProtoMember(1)] public uint current_task;
     [ProtoMember(2)] public List<TaskScheduleOneCS> schedule = [];
     [ProtoMember(4)] public List<uint> finish_task = [];
+    /// <summary>Of bounties, the rings finished today; of the main line its last task, once that is done.</summary>
     [ProtoMember(5)] public int complete_task_count;
     [ProtoMember(6)] public int total_count;
     [ProtoMember(7)] public int today_count;

@@ -3,6 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
+/// <summary>What the player has taken on.</summary>
 [ProtoContract]
 public sealed class TaskListCS : Extensible, ISaveRecord
 {

@@ -34,7 +34,7 @@ public sealed partial class CNetSys
 
     public List<ItemOneCs> Getarmlist(uint heroId) => GetHero(heroId) is { } hero ? Getarmlist(hero) : [];
 
-    /// <summary>Worn by that hero now; hero 0 is the bag.</summary>
+    /// <summary>Worn by that hero now; hero 0: anything in the bag, also a stack.</summary>
     public ItemOneCs? FindEquipByGuid(int guid, uint heroId) =>
         (heroId == 0 ? bagCS.array : Getarmlist(heroId)).Find(piece => piece.guid == guid);
 

@@ -1,5 +1,6 @@
 namespace Qelmarch.Game.Account;
 
+// What merchants take.
 public sealed partial class CNetSys
 {
     /// <summary>So many of a stack. Equipment goes with everything that was put into it.</summary>

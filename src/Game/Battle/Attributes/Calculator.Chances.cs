@@ -17,7 +17,7 @@ public static partial class Calculator
         return chance >= 1 || Happens(chance);
     }
 
-    /// <summary>The chance to resist a bad state.</summary>
+    /// <summary>The chance to resist a bad buff.</summary>
     /// <param name="bonus">What qualities and buffs add to it.</param>
     public static float CalControlRate(int control, float bonus)
     {

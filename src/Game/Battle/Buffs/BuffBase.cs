@@ -23,7 +23,7 @@ public sealed class BuffBase
     public readonly SkillBuffGroup group;
 
     public uint id => row.data.id;
-    /// <summary>Good or bad, as what was to be laid: a bad state may lay the loss of something good in its place.</summary>
+    /// <summary>Good or bad, as what was to be laid: a bad one may lay the loss of something good in its place.</summary>
     public BuffTypeEnum Type => (TableResMgr.GetRecordById<ResBuffData>(group.id) ?? row).type;
     /// <summary>Whoever loses by it has another word for it.</summary>
     public string ToldName => group.buff_value < 0 ? row.name2 : row.name;

@@ -13,7 +13,7 @@ static class BuffIds
     public const uint EnergyDrain = 10021, Energy = 10037, NextEnergy = 10074, EnergyRate = 10082;
     /// <summary>The price of ultimates. While the second holds, nobody lays the first.</summary>
     public const uint UltimatePrice = 10091, FixedUltimatePrice = 20009;
-    /// <summary>Inner force finishes whoever carries every kind of bad state.</summary>
+    /// <summary>Inner force finishes whoever carries all five tastes.</summary>
     public const uint KillsTheWretched = 20008;
 
     /// <summary>What hurts in every round.</summary>

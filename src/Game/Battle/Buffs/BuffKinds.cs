@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What every buff does, by its id. One that isn't here has only its name and its states.</summary>
+/// <summary>What every buff does, by its id. One that isn't here has only its name, and what its row forbids.</summary>
 static partial class BuffKinds
 {
     public static readonly Dictionary<uint, BuffKind> All = new([.. Attributes, .. Blows, .. Lives, .. Skills, .. Fires]);

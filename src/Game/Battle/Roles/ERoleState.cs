@@ -15,7 +15,7 @@ public sealed class ERoleState
     public int nocontrol;
     public int forbidcure, forbid2hp;
 
-    /// <summary>All but two: whoever can't be interrupted or throws bad states back keeps that.</summary>
+    /// <summary>All but two: whoever can't be interrupted or throws bad buffs back keeps that.</summary>
     public void Clear()
     {
         noattack = noskill = nophase = joked = mess = 0;

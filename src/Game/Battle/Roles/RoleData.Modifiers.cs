@@ -22,7 +22,7 @@ public sealed partial class RoleData
     /// <summary>Chances in percent to hit, and to dodge.</summary>
     public readonly Modifier Aim = new(100, least: 0), MissRate = new();
 
-    /// <summary>More damage to those who suffer over time, burn, or carry several bad states; and as true damage.</summary>
+    /// <summary>More damage to those who suffer over time, burn, or carry several tastes; and as true damage.</summary>
     public readonly Modifier DotDamEx = new(least: 0), BurningDamEx = new(least: 0), NegDamEx = new(least: 0), TrueDamEx = new(least: 0);
     /// <summary>More damage to him, the weaker he is.</summary>
     public readonly Modifier SubHpExBe = new(least: 0);

@@ -5,7 +5,7 @@ public sealed class BattleSounds
 {
     const int MostSteps = 8;
     const float DyingSeconds = .35f;
-    /// <summary>Life and states come to one after the other: once in so many seconds is enough.</summary>
+    /// <summary>Life and buffs come to one after the other: once in so many seconds is enough.</summary>
     const double Enough = .8;
 
     /// <summary>How many sounds of one kind stand behind each other in the table, by the first of them.</summary>
@@ -27,7 +27,7 @@ public sealed class BattleSounds
         foreach (TabGameResData row in TableResMgr.All<TabGameResData>()) if (row.res_path.StartsWith("audios/")) named.TryAdd(row.res_name, row.tab_data.id);
     }
 
-    /// <summary>A state sounds as its effect is called.</summary>
+    /// <summary>A buff sounds as its effect is called.</summary>
     public void State(uint effectId)
     {
         string effect = TableResMgr.GetRecordById<TabGameResData>(effectId)?.res_name.Split('@')[0] ?? "";

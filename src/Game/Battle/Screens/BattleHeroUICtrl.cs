@@ -69,7 +69,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     public string Excuse(RoleBase role) =>
         isDead ? "躺下了，叫不应。"
         : ultimate == null ? "还不会奥义。"
-        : role.buffs.Silence is { } state ? $"“{state.ToldName}”，叫不应。"
+        : role.buffs.Silence is { } buff ? $"“{buff.ToldName}”，叫不应。"
         : ultimate.IsEsoReady ? "听见了，这就来。"
         : ultimate.IsInCD ? $"没缓过劲，再等{ultimate.RoundsToRest}回合。"
         : cost > role.Team.TotalEnergy ? $"精神不够，还差{cost - role.Team.TotalEnergy}。"
@@ -84,7 +84,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         Darken(rounds > 0);
     }
 
-    /// <summary>What his ultimate takes from the energy of his side: states may change it.</summary>
+    /// <summary>What his ultimate takes from the energy of his side: buffs may change it.</summary>
     public void ShowPrice(uint energy)
     {
         if (cost == energy) return;

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Qelmarch.Game;
 
-// What somebody is worth in figures, and what his states add to it. The fight stands still while anybody reads it.
+// What somebody is worth in figures, and what his buffs add to it. The fight stands still while anybody reads it.
 public sealed partial class BattleUISys
 {
     sealed class Panel(CampType camp, SceneObject window, Label name, Label names, Label values, Label bonus, Label states)
@@ -37,7 +37,7 @@ public sealed partial class BattleUISys
 
     void ClosePanels() => mine.Window.Active = theirs.Window.Active = View.Beside.Object.Active = false;
 
-    /// <summary>One at a time: what the states of the one mean would lie on the other.</summary>
+    /// <summary>One at a time: what the buffs of the one mean would lie on the other.</summary>
     /// <param name="role">Null: whoever comes first.</param>
     void Open(Panel panel, RoleBase? role = null)
     {

@@ -3,8 +3,6 @@ namespace Qelmarch.Game;
 // What a hit does to life. The order of the factors counts: some only work on what came before them.
 sealed partial class SkillEvtHit
 {
-    /// <summary>Who carries more kinds of bad states than this may fall at once.</summary>
-    const int ManyStates = 4;
     [Ref(typeof(ResGameResInfo))] internal const uint UsualHit = 11100002;
 
     void AttachDamage(RoleBase target, float share = 1)
@@ -145,9 +143,9 @@ sealed partial class SkillEvtHit
             case FeatureEnum.E_Magic:
                 factor *= (1 + mine.matkDamageEx) * (1 + his.matkDamageExBe) * More(once.matkDamEx);
                 once.matkDamEx = 0;
-                int states = target.buffs.GetNegTypeCount(Role);
-                factor *= 1 + mine.NegDamEx * states;
-                if (states > ManyStates && Role.buffs.FindBuffById(BuffIds.KillsTheWretched) != null) once.matk_kill = true;
+                int tastes = target.buffs.GetNegTypeCount(Role);
+                factor *= 1 + mine.NegDamEx * tastes;
+                if (tastes == BuffIds.Tastes.Length && Role.buffs.FindBuffById(BuffIds.KillsTheWretched) != null) once.matk_kill = true;
                 (finishes, once.matk_kill) = (once.matk_kill, false);
                 break;
             case FeatureEnum.E_Power:

@@ -20,7 +20,7 @@ public sealed partial class SkillInstance
     public bool HasExtraCast { get; private set; }
     public bool SkillUsing { get; private set; }
 
-    /// <summary>An ultimate that was paid for and waits for its turn.</summary>
+    /// <summary>An ultimate that was paid for, or won by another one, and waits for its turn.</summary>
     public bool IsEsoReady
     {
         get;

@@ -49,9 +49,9 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows)
 
     bool Has(HeroEntry hero) => hero.Skills.Any(Shows);
 
-    static bool Lays(ResSkillData skill, params ReadOnlySpan<uint> states)
+    static bool Lays(ResSkillData skill, params ReadOnlySpan<uint> buffs)
     {
-        foreach (SkillBuffGroup group in skill.buffgroup) if (states.Contains(group.id)) return true;
+        foreach (SkillBuffGroup group in skill.buffgroup) if (buffs.Contains(group.id)) return true;
         return false;
     }
 

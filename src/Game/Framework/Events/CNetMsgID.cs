@@ -1,6 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>What the account store says it has changed, on <see cref="NotifyNet.Event"/>. Listeners read the store again.</summary>
+/// <summary>
+/// What the account store says it has changed, on <see cref="NotifyNet.Event"/>. Listeners read the store again. Some only keep their number: nobody
+/// fires them.
+/// </summary>
 public enum CNetMsgID
 {
     E_Account_UpdateMoney = 1,

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What pages, map and battle tell each other on <see cref="Notify.Event"/>.</summary>
+/// <summary>What pages, map and battle tell each other on <see cref="Notify.Event"/>. Some only keep their number: nobody fires them.</summary>
 public enum GameMsgID
 {
     E_BattleRound = 1000,

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The systems of the game, and with it the states it can be in.</summary>
+/// <summary>The systems of the game, and with it the states it can be in. CLua and AdActivity only keep their numbers.</summary>
 public enum SystemEnum
 {
     None = 0,

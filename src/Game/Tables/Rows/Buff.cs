@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A state that a fighter can be in.</summary>
+/// <summary>A buff, good or bad: a state that a fighter can be in.</summary>
 [ProtoContract]
 public sealed class ResBuffInfo
 {
@@ -28,7 +28,7 @@ public sealed class ResBuffInfo
     [ProtoMember(13), DefaultValue("")] public string name2 = "";
     /// <summary>Nobody is told of it.</summary>
     [ProtoMember(14)] public bool no_show_name;
-    /// <summary>States that end when this one is laid.</summary>
+    /// <summary>Buffs that end when this one is laid.</summary>
     [ProtoMember(15), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string clear_list = "";
     /// <summary>Nobody can resist it.</summary>
     [ProtoMember(16)] public bool ignore_immune;

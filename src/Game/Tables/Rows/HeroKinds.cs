@@ -5,6 +5,7 @@ public enum SexEnum { E_Male = 1, E_Female }
 /// <summary>Attackers strike harder, the sturdy take less, the balanced have half of each.</summary>
 public enum GrowthKind { Attacker = 1, Balanced, Sturdy }
 
+/// <summary>Attack and defence are those of outer force, with Mag those of inner force.</summary>
 public enum HeroAttrEnum
 {
     E_Hp = 1,
@@ -12,16 +13,16 @@ public enum HeroAttrEnum
     E_Defence = 3,
     E_MagAttack = 4,
     E_MagDefence = 5,
-    E_Speed = 6,
+    E_Speed = 6,   // who strikes first
     E_Crit = 7,
     E_CritDam = 8,
     E_Combo = 9,
-    E_Control = 10,
+    E_Control = 10,   // resists bad buffs
     E_Exp = 11,
     E_ExpRate = 12,
     E_TrueDamage = 13,
     E_DamReduce = 14,
-    E_MoveSpeed = 15,
+    E_MoveSpeed = 15,   // on the map
     E_EatBlood = 16,
     E_CritResist = 17,
     E_DamReduceMax = 18,

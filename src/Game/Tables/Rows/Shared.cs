@@ -37,16 +37,16 @@ public sealed class ResAwardAttr
     [ProtoMember(2)] public uint count;
 }
 
-/// <summary>States that a skill or something worn lays, and when. The lists run side by side.</summary>
+/// <summary>Buffs that a skill or something worn lays, and when. The lists run side by side.</summary>
 [ProtoContract]
 public sealed class Buff
 {
     [ProtoMember(1)] public uint id;
-    /// <summary>The states, parted by ';'.</summary>
+    /// <summary>The buffs, parted by ';'.</summary>
     [ProtoMember(2), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string ids = "";
-    /// <summary>For each state a ValueKind; a percentage where nothing stands.</summary>
+    /// <summary>For each buff a ValueKind; a percentage where nothing stands.</summary>
     [ProtoMember(3), DefaultValue("")] public string types = "";
-    /// <summary>For each state how strong it is.</summary>
+    /// <summary>For each buff how strong it is.</summary>
     [ProtoMember(4), DefaultValue("")] public string values = "";
     /// <summary>The moment that they wait for.</summary>
     [ProtoMember(5)] public EBuffTriggerEnum trigger;
@@ -66,7 +66,7 @@ public sealed class Buff
     /// <summary>Laid once more, it turns into transfer_id; without one it ends.</summary>
     [ProtoMember(13)] public bool is_transfer;
     [ProtoMember(14), Ref(typeof(ResBuffInfo))] public uint transfer_id;
-    /// <summary>Only for whoever carries this state.</summary>
+    /// <summary>Only for whoever carries this buff.</summary>
     [ProtoMember(15), Ref(typeof(ResBuffInfo))] public uint tgt_state;
 }
 
@@ -88,7 +88,7 @@ public sealed class ResSuitAttr
     [ProtoMember(1)] public uint needNum;
     /// <summary>The moment that it waits for; E_BatNone works at all times, not only in fights.</summary>
     [ProtoMember(2)] public EBuffTriggerEnum trigger;
-    /// <summary>The state; below 100 an attribute.</summary>
+    /// <summary>The buff; below 100 an attribute.</summary>
     [ProtoMember(3), Ref(typeof(ResBuffInfo), From = 100)] public uint buff_attr_id;
     /// <summary>Its chance in percent; 0: always.</summary>
     [ProtoMember(4)] public uint trigger_rate;

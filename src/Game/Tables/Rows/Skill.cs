@@ -21,7 +21,7 @@ public sealed class ResSkillInfo
     [ProtoMember(10), DefaultValue(""), Asset] public string icon = "";
     /// <summary>Rounds from one cast to the next; 0: once in a fight. Chases don't mind it.</summary>
     [ProtoMember(11)] public uint cd;
-    /// <summary>Rounds for which its states wait for their moments; 0: the whole fight.</summary>
+    /// <summary>Rounds for which its buffs wait for their moments; 0: the whole fight.</summary>
     [ProtoMember(12)] public uint last_round;
     /// <summary>Of a chase: what has to happen to a body first.</summary>
     [ProtoMember(13)] public OneStateEnum chase_type;
@@ -41,7 +41,7 @@ public sealed class ResSkillInfo
     [ProtoMember(21)] public uint combo_rate;
     /// <summary>For how many hits it counts when it goes on.</summary>
     [ProtoMember(22)] public uint combo_num;
-    /// <summary>The states that it lays, in the order of {0}, {1} in its text.</summary>
+    /// <summary>The buffs that it lays, in the order of {0}, {1} in its text.</summary>
     [ProtoMember(23)] public List<Buff> buffLst = [];
     /// <summary>The stroke that may follow this one.</summary>
     [ProtoMember(24), Ref(typeof(ResSkillInfo))] public uint next_skill;
@@ -69,11 +69,11 @@ public sealed class ResSkillInfo
     [ProtoMember(36)] public uint entry_cd;
     /// <summary>Takes an ultimate from its target that was about to come.</summary>
     [ProtoMember(37)] public bool is_break;
-    /// <summary>Frees its target from all bad states.</summary>
+    /// <summary>Frees its target from all bad buffs.</summary>
     [ProtoMember(38)] public bool is_remove_all;
-    /// <summary>Frees its target from one bad state, first from one that binds him.</summary>
+    /// <summary>Frees its target from one bad buff, first from one that binds him.</summary>
     [ProtoMember(39)] public bool is_remove_one;
-    /// <summary>Takes the shield and the good states that last some rounds.</summary>
+    /// <summary>Takes the shield and the good buffs that last some rounds.</summary>
     [ProtoMember(40)] public bool clean_buff;
     /// <summary>Others whom it reaches can use their ultimate at once.</summary>
     [ProtoMember(41)] public bool is_clear;
@@ -89,7 +89,7 @@ public sealed class ResSkillInfo
     [ProtoMember(46)] public bool select_tgt;
     /// <summary>What belongs to it and is cast with it.</summary>
     [ProtoMember(47), Ref(typeof(ResSkillInfo))] public uint sub_skill;
-    /// <summary>Its states wait for their moments; others are laid when it hits.</summary>
+    /// <summary>Its buffs wait for their moments; others are laid when it hits.</summary>
     [ProtoMember(48)] public bool is_condition;
     /// <summary>conjure_fx goes with him.</summary>
     [ProtoMember(49)] public bool conjure_follow;
@@ -111,7 +111,7 @@ public sealed class ResSkillInfo
     [ProtoMember(57), Ref(typeof(ResGameResInfo))] public uint slay_fx;
     /// <summary>Heard in place of hit_clip when it finishes somebody.</summary>
     [ProtoMember(58), Ref(typeof(ResGameResInfo))] public uint slay_clip;
-    /// <summary>Takes the good states that pile up.</summary>
+    /// <summary>Takes the good buffs that pile up.</summary>
     [ProtoMember(59)] public bool clean_overlay;
     /// <summary>Seen when its target dies.</summary>
     [ProtoMember(60), Ref(typeof(ResGameResInfo))] public uint kill_fx;

@@ -1,0 +1,33 @@
+using Qelmarch.Game.Account;
+using Qelmarch.Game.Tables;
+
+namespace Qelmarch.Content.Recipes;
+
+/// <summary>The bosses of the week, who keep their wounds until Monday: how strong each is, and what a beating pays.</summary>
+static class Bosses
+{
+    /// <summary>For which level each is made, and how hard he strikes: a plain team of that level falls after twelve rounds.</summary>
+    public static readonly Dictionary<uint, (int Level, double Attack)> Ten = new()
+    {
+        [1201] = (30, 1.66), [1202] = (36, 1.39), [1203] = (42, 1.32), [1204] = (48, 1.18), [1205] = (54, 1.15),
+        [1206] = (62, 1.04), [1207] = (70, 1), [1208] = (76, .95), [1209] = (86, .87), [1210] = (100, .52),
+    };
+
+    const double ThinSkin = .2;
+
+    /// <summary>From the whole of him down to a taste, in ordinary fights of his level.</summary>
+    static readonly int[] Fights = [180, 120, 90, 50, 24, 6];
+
+    public static void Write(TableSet tables, Curve curve)
+    {
+        Dictionary<uint, ResMonsterAttrInfo> strengths = tables.Rows<ResMonsterAttrInfo>().ToDictionary(row => row.id);
+        ILookup<uint, ResBossRankInfo> ranks = tables.Rows<ResBossRankInfo>().ToLookup(row => row.boss_id);
+        foreach (ResBossInfo boss in tables.Rows<ResBossInfo>())
+        {
+            (int level, double attack) = Ten[boss.id];
+            Fighters.Strengthen(strengths[boss.level], curve, level, attack, ThinSkin);
+            strengths[boss.level].hp = CNetSys.BossLife;
+            foreach (ResBossRankInfo row in ranks[boss.id]) row.gold = Curve.Neat(Curve.FightGold(level) * Fights[row.rank - 1]);
+        }
+    }
+}
