@@ -55,7 +55,7 @@ sealed unsafe class Window : IDisposable
     }
 
     /// <summary>What the system shows for the game: the goose, painted beside the first frames.</summary>
-    public void ShowIcon() => Workshop.Do("The window's icon", () =>
+    public void ShowIcon() => BackgroundWork.Do("The window's icon", () =>
     {
         SKBitmap goose = Assets.Maker!.Picture("uis/headicon", "22001")!.Paint(1);
         SDL_PixelFormat order = goose.ColorType == SKColorType.Bgra8888 ? SDL_PIXELFORMAT_BGRA32 : SDL_PIXELFORMAT_RGBA32;

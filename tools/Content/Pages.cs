@@ -2,7 +2,7 @@ using Qelmarch.Engine;
 
 namespace Qelmarch.Content;
 
-/// <summary>Reads every page with the game's own reader: unknown words, settings, styles and values stop the build.</summary>
+/// <summary>Reads every page with the game's own reader: unknown words, settings, styles, values and pictures stop the build.</summary>
 static class Pages
 {
     static PageKit? kit;
@@ -33,6 +33,7 @@ static class Pages
     static PageKit Kit(string anyPage, List<PageFault> faults)
     {
         PageWords.Know(typeof(Game.Tables.TableResMgr).Assembly);
+        PageWords.HasAsset = Art.Catalogue.Knows;
         var fresh = new PageKit();
         string folder = Path.Combine(Path.GetDirectoryName(Path.GetDirectoryName(anyPage))!, "kit");
         string[] files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.xml") : [];

@@ -27,7 +27,7 @@ sealed class Session : IDisposable
     public Session(string output)
     {
         this.output = output;
-        Log.Written += static (level, text) => { if (level != LogLevel.Info) Console.WriteLine($"  {level}: {text}"); };
+        Log.Written += static (level, text) => Console.WriteLine($"  {level}: {text}");
         Log.Faulted += caught => fault ??= caught;
     }
 
@@ -215,7 +215,7 @@ sealed class Session : IDisposable
         {
             World.Frame(0, surface.Canvas);
             if (!Assets.IsPainting) break;
-            Workshop.Finish();
+            BackgroundWork.Finish();
         }
     }
 
@@ -262,7 +262,7 @@ sealed class Session : IDisposable
         }
         World.Frame(Frame);
         Played += Frame;
-        if (Assets.IsPainting) Workshop.Finish();
+        if (Assets.IsPainting) BackgroundWork.Finish();
         if (heard != null) Listen();
         if (device.HasNetwork || heard != null) Task.Delay(TimeSpan.FromSeconds(Frame)).Wait();
     }

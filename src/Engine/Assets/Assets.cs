@@ -48,7 +48,7 @@ public static partial class Assets
     public static float Density { get; private set; } = 1;
 
     /// <summary>Something that was wanted isn't there yet. A frame has to be drawn before new things on the screen count.</summary>
-    public static bool IsPainting => Workshop.IsBusy;
+    public static bool IsPainting => BackgroundWork.IsBusy;
 
     /// <summary>What all pictures, movements and sounds weigh that are there now.</summary>
     public static long MadeBytes => Supply.Bytes;
@@ -91,7 +91,7 @@ public static partial class Assets
     /// <summary>Once a frame.</summary>
     internal static void Step()
     {
-        Workshop.Deliver();
+        BackgroundWork.Deliver();
         // A game may begin one frame before its window is there.
         if (Clock.SinceStart - resized >= SettleSeconds || Clock.Frame <= 2) Density = DensityFor(Screen.Scale);
         if (Clock.Now - swept < SweepSeconds && Clock.Now >= swept) return;

@@ -153,7 +153,8 @@ static class PictureStore
         async Task After(Task earlier)
         {
             await earlier.ConfigureAwait(ConfigureAwaitOptions.ForceYielding | ConfigureAwaitOptions.SuppressThrowing);
-            while (Workshop.IsBusy && Volatile.Read(ref unwritten) < MostUnwritten && folder != null) await Task.Delay(RestMilliseconds).ConfigureAwait(false);
+            while (BackgroundWork.IsBusy && Volatile.Read(ref unwritten) < MostUnwritten && folder != null)
+                await Task.Delay(RestMilliseconds).ConfigureAwait(false);
             write();
         }
     }

@@ -20,7 +20,7 @@ abstract class Supply
     double used;
     float density;
     int weight;
-    Workshop.Job? coming;
+    BackgroundWork.Job? coming;
 
     protected Supply(string bundle, string name) => (Bundle, Name) = (bundle, name);
 
@@ -54,8 +54,8 @@ abstract class Supply
         else coming.Ask();
     }
 
-    Workshop.Job Order(float wanted) =>
-        Workshop.Do($"{Bundle}/{Name}", () =>
+    BackgroundWork.Job Order(float wanted) =>
+        BackgroundWork.Do($"{Bundle}/{Name}", () =>
         {
             (int bytes, Action deliver) = Make(wanted);
             return (bytes, () =>

@@ -75,7 +75,7 @@ public sealed class StillCopy(bool softEdges = true)
         SpritePainter.Draw(notes, look.Sprite, look.Pixels, look.Target, paint);
         SKPicture written = recorder.EndRecording();
         var meant = seen;
-        Workshop.Do("A copy of a picture at rest", () =>
+        BackgroundWork.Do("A copy of a picture at rest", () =>
         {
             var bitmap = new SKBitmap(area.Width, area.Height);
             using (written)

@@ -40,7 +40,7 @@ public static class PageLoader
         if (kit is not { } words) return;
         string file = PageBundles + path;
         if (Plans.TryGetValue(file, out PagePlan? known)) known?.Foresee();
-        else Workshop.Do(path, () =>
+        else BackgroundWork.Do(path, () =>
         {
             List<PageFault> faults = [];
             (string bundle, string name) = Assets.Split(file);

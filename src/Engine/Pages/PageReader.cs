@@ -35,6 +35,8 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         ["name", "box", "at", "hold", "pivot", "turn", "scale", "hidden", "order", "layer", "tag", "view", "style", "if", "repeat", "step"];
 
     int depth, elementDepth;
+    /// <summary>The line of the page that asked for the template which is being read.</summary>
+    int asked;
 
     public PagePlan Read(XElement root)
     {
@@ -151,9 +153,12 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         List<(XElement, Scope)> parts = [.. extra.Parts, .. element.Elements("part").Select(part => (part, scope))];
         var inside = new Scope(template.File, words, [.. element.Elements().Where(inner => inner.Name != "part")], scope);
 
+        int askedBefore = asked;
+        if (scope.File == file) asked = element.Line();
         depth++;
         PageNode made = Element(template.Root, inside, new(others, parts), room) is [var first, ..] ? first : nothing;
         depth--;
+        asked = askedBefore;
         // A template that gives no place to what its user writes between its tags has it before everything else.
         if (made != nothing && !template.Source.Descendants("slot").Any()) Children(made, element.Elements(), scope);
         return made;
@@ -164,7 +169,11 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
     {
         List<Given> given = [];
         foreach (XAttribute attribute in element.Attributes())
-            Put(new(attribute.Name.LocalName, Filled(attribute, scope), scope.File, attribute.Line()));
+        {
+            // What a template's user gave is his to mend.
+            (string where, int line) = scope.File != file && Braces().IsMatch(attribute.Value) ? (file, asked) : (scope.File, attribute.Line());
+            Put(new(attribute.Name.LocalName, Filled(attribute, scope), where, line));
+        }
         foreach (Given attribute in extra.Attributes) Put(attribute);
         return Find(given, "style") is { } styles ? [.. Styled(styles, given), .. given] : given;
 

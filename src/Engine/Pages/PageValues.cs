@@ -34,6 +34,7 @@ internal static class PageValues
         bool isReference = type == typeof(SceneObject) || type.IsSubclassOf(typeof(Component));
         if (!isReference && type != typeof(Sprite) && type != typeof(SoundClip)) throw new FormatException($"can't be written in a page ({type.Name})");
         if (text == "") return null;
+        if (!isReference && PageWords.HasAsset?.Invoke(text) == false) throw new FormatException("nobody can paint or play that");
         return isReference ? Reference(type, text) : type == typeof(Sprite) ? Picture(text) : Sound(text);
     }
 

@@ -18,6 +18,9 @@ public static class PageWords
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsGenericTypeDefinition) Components[type.Name] = type;
     }
 
+    /// <summary>Whether there is a picture or a sound of that name. Null: whoever makes the page finds out.</summary>
+    public static Func<string, bool>? HasAsset { get; set; }
+
     internal static Type? Component(string name) => Components.GetValueOrDefault(name);
 
     /// <summary>Any thread may ask.</summary>

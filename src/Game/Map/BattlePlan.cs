@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>A fight as whoever wants it fills it in, with everything that comes of it. What isn't said is as with anybody who stands on the map.</summary>
 public sealed class BattlePlan : BattleSetup
 {
-    /// <summary>From this level on a lost fight leaves weak knees.</summary>
+    /// <summary>Above this level a lost fight leaves weak knees.</summary>
     const uint WeakOpenLevel = 40;
 
     /// <param name="level">0: the monster's own, or that of the map.</param>

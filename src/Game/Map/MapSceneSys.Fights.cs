@@ -39,15 +39,19 @@ public sealed partial class MapSceneSys
     /// <summary>For scripts, which have laid out the enemies and what a win brings.</summary>
     [Promised] public void GoBattle(BattleType type, uint id) => GoBattle(type, id, 0);
 
-    public void GoBattle(BattleType type, uint id, uint instanceId) => Go(type switch
+    public void GoBattle(BattleType type, uint id, uint instanceId) => Go(PlanOf(type, id, instanceId), pay: null);
+
+    /// <summary>A fight as its play mode has it, by what that counts by, or as anybody on the map.</summary>
+    /// <param name="level">Of whoever is on the map.</param>
+    public static BattlePlan PlanOf(BattleType type, uint id, uint instanceId = 0, uint level = 0) => type switch
     {
         BattleType.E_HeroChip => HeroChallengeSys.Plan(id),
         BattleType.E_HeroTower => HeroIslandSys.Plan(id),
         BattleType.E_FireRoad => FireRoadSys.Plan(),
         BattleType.E_BattleGround => HeroPickSys.Plan(id),
-        BattleType.E_Boss => BossSys.Plan(id, instanceId),
+        BattleType.E_Boss => BossSys.Plan(id, instanceId, level),
         _ => null,
-    } ?? new(type, id) { instanceId = instanceId }, pay: null);
+    } ?? new(type, id, level) { instanceId = instanceId };
 
     bool Go(BattlePlan next, Action? pay)
     {

@@ -33,6 +33,19 @@ public sealed partial class MapSceneSys
         Behind = what;
     }
 
+    /// <summary>He has come there for somebody or something: once he has said who comes along, he goes there by himself.</summary>
+    public void Approach(uint land, Func<MapData, Plant2D?> what)
+    {
+        Run(GoThere());
+
+        IEnumerator GoThere()
+        {
+            do yield return null;
+            while (!HasEnterMap || CGameRoot.HasSystemOn() || MaskTransfer.Instance.IsTransferring || CNetSys.Instance.newcomers.Count > 0);
+            if (mapid == land && gridMapMgr is { mainRole: { } role, mapData: { } map } && what(map) is { } goal) role.GoTo(goal);
+        }
+    }
+
     /// <summary>The story goes on there, on the next day.</summary>
     public void SleepUntil(uint morning)
     {
@@ -46,7 +59,7 @@ public sealed partial class MapSceneSys
         (mapid, LoadType, Behind) = (map, way, firstMapId);
         bool isFar = way is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && map != FirstMap && WorldMapSys.IsMapUnlocked(map);
         isNewHere = hasSlept || isFar && !Preferences.Player.Get(BeenTo + map, false);
-        Aim.Meet(Turn.Carried);
+        Aim.Meet(Incident.Carried);
         StopRole();   // what he leaves can be seen for a moment: nobody there draws him into a fight any more
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, isJourney: isNewHere, byDay: !hasSlept && !MapSky.IsDark);
     }

@@ -30,7 +30,7 @@ public sealed partial class MapSceneSys
         {
             // or he would run into the same fists again
             MainGamePageSys.Instance.SetAutoMove(false);
-            Aim.Meet(Turn.Beaten);
+            Aim.Meet(Incident.Beaten);
             if (IsWeakable)
             {
                 account.SetDeadCount();

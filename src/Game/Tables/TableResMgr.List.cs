@@ -2,7 +2,10 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class TableResMgr
 {
-    /// <summary>Every table: the name of its asset, and the row object that the game reads.</summary>
+    /// <summary>
+    /// Every table: its record as it stands in the file, and the row that the game reads, which has the record as data or tab_data; and the name of its
+    /// asset.
+    /// </summary>
     static readonly Dictionary<TableIdx, TableEntry> Entries = new()
     {
         [TableIdx.cIdxHero] = new TableEntry<ResHeroInfo, ResHeroData>("Hero", r => r.id, r => new(r)),

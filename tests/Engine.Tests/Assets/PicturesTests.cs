@@ -36,7 +36,7 @@ public sealed class PicturesTests : IDisposable
         Screen.Resize(1334, 750);
         Assets.Maker = maker;
         World.Frame(0);
-        Workshop.Finish();   // what other tests have left half done
+        BackgroundWork.Finish();   // what other tests have left half done
     }
 
     public void Dispose()
@@ -56,7 +56,7 @@ public sealed class PicturesTests : IDisposable
     static SKImage? Painted(Sprite sprite)
     {
         sprite.Picture.Want();
-        Workshop.Finish();
+        BackgroundWork.Finish();
         return sprite.Picture.Image;
     }
 
@@ -71,7 +71,7 @@ public sealed class PicturesTests : IDisposable
 
         Assert.Null(sprite.Picture.Image);
         Assert.True(Assets.IsPainting);
-        Workshop.Finish();
+        BackgroundWork.Finish();
         Assert.Equal(10, sprite.Picture.Image!.Width);
     }
 
@@ -93,15 +93,15 @@ public sealed class PicturesTests : IDisposable
     {
         using var gate = new SemaphoreSlim(0);
         int stopped = 0;
-        Workshop.Do("", static () => (0, static () => { }));
-        for (int i = 0; i < Workshop.Hands; i++)
-            Workshop.Do("", () =>
+        BackgroundWork.Do("", static () => (0, static () => { }));
+        for (int i = 0; i < BackgroundWork.Hands; i++)
+            BackgroundWork.Do("", () =>
             {
                 Interlocked.Increment(ref stopped);
                 gate.Wait();
                 return (0, static () => { });
             });
-        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref stopped) == Workshop.Hands, 20_000));
+        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref stopped) == BackgroundWork.Hands, 20_000));
 
         new SceneObject("Camera").Add<Camera>();
         foreach (string name in (string[])["ground", "person", "button"])
@@ -115,7 +115,7 @@ public sealed class PicturesTests : IDisposable
         gate.Release();   // one hand, so that they come one by one
         Assert.True(SpinWait.SpinUntil(() => maker.Order.Count == 6, 20_000));
         Assert.Equal(["rain", "button", "person", "ground", "next", "blow"], maker.Order);
-        gate.Release(Workshop.Hands);
+        gate.Release(BackgroundWork.Hands);
     }
 
     [Fact]
@@ -149,12 +149,12 @@ public sealed class PicturesTests : IDisposable
     public void A_sound_that_nobody_hears_any_more_goes_and_comes_again()
     {
         SoundClip clip = Assets.Sound("audios/spoon")!;
-        Workshop.Finish();
+        BackgroundWork.Finish();
         Assert.NotNull(clip.Samples);
         Pass(200);
         Assert.Null(clip.Samples);
         new SceneObject("Spoon").Add(new SoundSource { Clip = clip });
-        Workshop.Finish();
+        BackgroundWork.Finish();
         Assert.NotNull(clip.Samples);
     }
 

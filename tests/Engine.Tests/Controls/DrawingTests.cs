@@ -111,7 +111,7 @@ public class DrawingTests : PageFixture
             for (int i = 0; i < 15; i++)
             {
                 Assert.Equal(seen, Drawn((500, 375), (800, 375), (1100, 375)));
-                Workshop.Finish();
+                BackgroundWork.Finish();
             }
         }
 

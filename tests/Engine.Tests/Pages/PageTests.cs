@@ -114,12 +114,12 @@ public class PageTests : IDisposable
             """, faults);
         kit.Read("page.xml", """
             <page>
-              <cell picture=""/>
+              <cell picture="nor/here"/>
               <Choosy/>
               <Choosy><object/></Choosy>
             </page>
             """, faults)!.Make(faults: faults);
-        Assert.Equal([("kit.xml", 5), ("page.xml", 3)], faults.Select(fault => (fault.File, fault.Line)));
+        Assert.Equal([("page.xml", 2), ("kit.xml", 5), ("page.xml", 3)], faults.Select(fault => (fault.File, fault.Line)));
     }
 
     [Fact]

@@ -12,6 +12,8 @@ public sealed class GongStepTests : AccountFixture
         return Account.GetHeroGongOneByIndex(Hero, 0)!;
     }
 
+    static TabGongData Row(uint book) => TableResMgr.GetRecordById<TabGongData>(book)!;
+
     [Theory]
     [InlineData(FirstPage, 1, 1)]
     [InlineData(FirstPage, 4, .512f)]
@@ -51,7 +53,7 @@ public sealed class GongStepTests : AccountFixture
             spent += (int)need.need_exp;
             if (done) kept += (int)need.need_exp;
         }
-        Assert.Equal(10u, gong.level);
+        Assert.Equal((uint)Row(Book).lvup_need.Count, gong.level);
         Assert.Equal(kept, Account.GetGongRefund(Hero, 0));
         Account.AddHeroGong(Hero, Another);
         Assert.True(Account.AbolishGong(Hero, 0));
@@ -67,19 +69,36 @@ public sealed class GongStepTests : AccountFixture
         HeroGongCS gong = Account.GetHeroGongOneByIndex(Hero, 0)!;
         Pay(0, [new(CNetSys.Needle, 999), new(CNetSys.Dream, 7)]);
         Main.gong_exp = int.MaxValue;
-        Assert.False(Account.OpenPoint(Hero, 0, 8));   // not within reach yet
-        gong.level = 10;
-        for (int point = 0; point < 9; point++)
+        int points = Row(Best).acupoint_list.Count;
+        Assert.False(Account.OpenPoint(Hero, 0, points - 1));   // not within reach yet
+        gong.level = (uint)Row(Best).lvup_need.Count;
+        for (int point = 0; point < points; point++)
         {
             Assert.False(Account.RaisePoint(Hero, 0, 0));
             Assert.True(Account.OpenPoint(Hero, 0, point));
             Assert.False(Account.OpenPoint(Hero, 0, point));
         }
         Assert.False(Account.UnlockVision(Hero, 0));
-        for (int point = 0; point < 9; point++) Assert.True(Account.RaisePoint(Hero, 0, point) && Account.RaisePoint(Hero, 0, point));
+        for (int point = 0; point < points; point++) Assert.True(Account.RaisePoint(Hero, 0, point) && Account.RaisePoint(Hero, 0, point));
         Assert.False(Account.RaisePoint(Hero, 0, 0));
         Assert.True(Account.UnlockVision(Hero, 0));
         Assert.False(Account.UnlockVision(Hero, 0));
         Assert.Equal(7u - CNetSys.DreamsForVision, Have(CNetSys.Dream));
+    }
+
+    /// <summary>Arts had ten layers and up to nine points.</summary>
+    [Fact]
+    public void Whoever_went_further_in_an_art_than_it_goes_by_now_keeps_what_he_has()
+    {
+        HeroGongCS gong = Learn();
+        gong.level = (uint)Row(Book).lvup_need.Count;
+        foreach ((int index, uint point) in Row(Book).acupoint_list.Index()) gong.open_list.Add(new() { id = point, index = (uint)index, level = 1 });
+        int refund = Account.GetGongRefund(Hero, 0);
+        float speed = HeroAttrSheet.Compute(Main).speed;
+        gong.level += 2;
+        gong.open_list.Add(new() { id = Row(Book).acupoint_list[^1] + 1, index = (uint)gong.open_list.Count, level = 2 });
+        Assert.Null(Account.TryGongLevel(Hero, 0));
+        Assert.True(Account.CanRaisePoint(Hero, 0, 0) && !Account.CanRaisePoint(Hero, 0, gong.open_list.Count - 1));
+        Assert.True(HeroAttrSheet.Compute(Main).speed > speed && Account.GetGongRefund(Hero, 0) >= refund);
     }
 }

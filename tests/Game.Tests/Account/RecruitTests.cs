@@ -48,6 +48,29 @@ public sealed class RecruitTests : AccountFixture
     }
 
     [Fact]
+    public void What_guests_bring_is_worth_it_at_the_level_of_the_player()
+    {
+        const uint RareGuest = 2, Soup = 150004, Rice = 150005;
+        Account.ImproveLevel(CNetSys.MainHero, 97);
+        HeroOneCS friend = Join(Companion);
+        (friend.level, friend.star) = (95, 6);
+        List<BagItem> brought = EnrollSys.RollRewards(Enumerable.Repeat(RareGuest, 300));
+        Assert.All(brought, static item => Assert.Equal(item.Type == ItemType.E_Equip, item.Count == 1));
+        Assert.Contains(brought, static item => item.TableId == Rice);
+        Assert.DoesNotContain(brought, static item => item.TableId == Soup);
+
+        // There is only one of each thing that somebody has left behind.
+        uint[] left = [.. brought.Where(static item => item.Type == ItemType.E_Equip).Select(static item => item.TableId)];
+        Assert.Equal(left.Distinct(), left);
+        Account.AddItemOne(left[0], 1);
+        Assert.DoesNotContain(EnrollSys.RollRewards(Enumerable.Repeat(RareGuest, 300)), item => item.TableId == left[0]);
+
+        uint guest = brought.First(item => item.Type == ItemType.E_Hero && !Account.IsContainHero(item.TableId)).TableId;
+        Account.AddHeros(guest, 1);
+        Assert.Equal((95u, 6u), (Account.GetHero(guest)!.level, Account.GetHero(guest)!.star));
+    }
+
+    [Fact]
     public void Whoever_the_story_still_needs_comes_neither_by_luck_nor_for_chips()
     {
         const uint Recruiting = 1002, Persons = 3, Collector = 20055;

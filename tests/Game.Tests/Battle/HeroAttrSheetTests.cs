@@ -73,7 +73,7 @@ public sealed class HeroAttrSheetTests : IDisposable
         Wear(hero, 40059, equip => equip.sealList = [new() { sealId = 105, sealValue = 5 }, new() { sealId = 201, sealValue = 5 }]);
         double withBlade = before + AttackOf(40059);
         hero.gong_list = [new() { book_id = 81001, level = 3, open_list = [new() { id = 810011, level = 2 }] }];
-        double withArt = withBlade + 48 + 2 * 8;
+        double withArt = withBlade + At(TableResMgr.GetRecordById<TabGongData>(81001)!.gong_attr[0], 3);
 
         HeroAttrSheet sheet = HeroAttrSheet.Compute(hero);
         Assert.Equal(withArt * 1.05, sheet.attack, 1.0);
@@ -81,10 +81,16 @@ public sealed class HeroAttrSheetTests : IDisposable
 
         // Only the martial art in use counts its points.
         hero.gong_list[0].isUse = true;
-        Assert.Equal((withArt + 12 + 6) * 1.05, HeroAttrSheet.Compute(hero).attack, 1.0);
+        double withPoint = withArt + At(TableResMgr.GetRecordById<TabAcupointData>(810011)!.attr[0], 2);
+        Assert.Equal(withPoint * 1.05, HeroAttrSheet.Compute(hero).attack, 1.0);
+        // With all of them open comes what it keeps for that.
+        foreach (uint point in (uint[])[810012, 810013]) hero.gong_list[0].open_list.Add(new() { id = point, level = 1 });
+        Assert.True(HeroAttrSheet.Compute(hero).attack > (withPoint + At(TableResMgr.GetRecordById<TabAcupointData>(810013)!.attr[0], 1)) * 1.08);
         // The other set is empty.
         hero.index = 1;
         Assert.Equal(before, HeroAttrSheet.Compute(hero).attack);
+
+        static float At(ResEquipAttr attr, int level) => attr.value + (level - 1) * attr.enhance;
     }
 
     [Fact]
@@ -113,14 +119,15 @@ public sealed class HeroAttrSheetTests : IDisposable
     }
 
     [Theory]
-    [InlineData(GrowthKind.Attacker, 4, 0)]
-    [InlineData(GrowthKind.Balanced, 2, 2)]
-    [InlineData(GrowthKind.Sturdy, 0, 4)]
+    [InlineData(GrowthKind.Attacker, 1, 0)]
+    [InlineData(GrowthKind.Balanced, .5, .5)]
+    [InlineData(GrowthKind.Sturdy, 0, 1)]
     public void Tempering_helps_each_kind_of_hero_in_its_own_way(GrowthKind kind, float bonus, float cut)
     {
         uint id = TableResMgr.All<ResHeroData>().First(hero => hero.is_hero && hero.data.grow_type == kind).data.id;
         HeroAttrSheet sheet = HeroAttrSheet.Compute(new() { id = id, level = 50, star = 1, rise = { level = 2 } });
-        Assert.Equal((bonus, cut), (sheet.damBonus, sheet.damTakenCut));
+        float sum = Enumerable.Range(1, 2).Sum(static step => TableResMgr.GetRecordById<TabHeroRiseData>(step)!.data.attr_rate);
+        Assert.Equal((sum * bonus, sum * cut), (sheet.damBonus, sheet.damTakenCut));
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed class InSightTests : IDisposable
             SpriteRenderer[] bodies = [.. scene.Eye.Object.Parent!.AllBelow<SpriteRenderer>().Where(static one => one.Object.Name == "Model")];
             World.Frame(.1);
             _ = scene.IsReady;   // asking has them painted
-            Workshop.Finish();
+            BackgroundWork.Finish();
             scene.Frame();
             foreach (OneStateEnum blow in (OneStateEnum[])[OneStateEnum.E_None, OneStateEnum.E_Back, OneStateEnum.E_Back, OneStateEnum.E_Floating,
                 OneStateEnum.E_Fly, OneStateEnum.E_Fall])

@@ -200,6 +200,7 @@ public sealed class ShownFightTests : IDisposable
     {
         BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Weak)!);
         MapSceneSys.Instance.GoBattle(BattleType.E_TaskMonster, Weak, 7);
+        BattleUISys.Instance.Battle!.Seed = 2;   // a fight that lasts long enough
         Until(SystemEnum.Battle);
         SceneObject hint = UIManager.Instance.uiRoot.FindByName("hint")!;
         BattleUISys.Instance.Battle!.AddEnergy(CampType.E_BLUE, 100);

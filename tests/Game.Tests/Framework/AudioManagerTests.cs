@@ -42,7 +42,7 @@ public sealed class AudioManagerTests : IDisposable
                 Assert.Same(ring, audio.PlaySound(Coin));   // so close together they would stutter
                 game.Run(.05);
             }
-            Workshop.Finish();
+            BackgroundWork.Finish();
             game.Run(1.1);
         }
         Assert.Equal(before + 1, audio.Object.Children.Count);
@@ -55,7 +55,7 @@ public sealed class AudioManagerTests : IDisposable
     public void A_loop_starts_again_by_its_period_until_it_is_stopped()
     {
         AudioManager.Clip(Steps);
-        Workshop.Finish();
+        BackgroundWork.Finish();
         SoundSource steps = AudioManager.Instance.PlayLoopAudio(Steps, 2)!;
         game.Run(1.5);
         Assert.False(steps.IsPlaying);
@@ -72,7 +72,7 @@ public sealed class AudioManagerTests : IDisposable
         AudioManager audio = AudioManager.Instance;
         SoundSource music = audio.PlayBgAudio(Village)!;
         AudioManager.Clip(Fanfare);
-        Workshop.Finish();
+        BackgroundWork.Finish();
         game.Run(1.5);
         audio.PlaySound(Fanfare);
         game.Run(.5);
@@ -89,7 +89,7 @@ public sealed class AudioManagerTests : IDisposable
     public void A_fight_has_another_tune_and_after_it_that_of_the_place_goes_on()
     {
         AudioManager audio = AudioManager.Instance;
-        Workshop.Finish();
+        BackgroundWork.Finish();
         SoundClip? last = null;
         for (int fights = 0; fights < 9; fights++)
         {
@@ -114,7 +114,7 @@ public sealed class AudioManagerTests : IDisposable
         AudioManager audio = AudioManager.Instance;
         SoundSource music = audio.PlayBgAudio(Village)!;
         Assert.Same(music, audio.PlayBgAudio(Wilds));
-        Workshop.Finish();
+        BackgroundWork.Finish();
         game.Run(1.5);
         Assert.Equal((true, .2f), (music.IsPlaying, music.Volume));
         audio.TurnOnBgAudio(false);

@@ -156,7 +156,7 @@ public sealed class CGameRootTests : IDisposable
         for (int second = 0; second < 120; second++)   // until every page is ready to be opened
         {
             game.Run(1);
-            Workshop.Finish();   // on a busy machine pictures come late
+            BackgroundWork.Finish();   // on a busy machine pictures come late
         }
         // What is made for good, now and then, isn't garbage: that comes all the time. Nor does an object a second matter.
         const int Seconds = 4, SmallestObject = 24;

@@ -48,7 +48,7 @@ sealed class TestGame : IDisposable
         for (long frames = (long)Math.Round(seconds / step); frames > 0; frames--)
         {
             World.Frame(step);
-            if (CGameRoot.mCurState == SystemEnum.Loading) Workshop.Finish();   // maps are read on other threads, which know no game time
+            if (CGameRoot.mCurState == SystemEnum.Loading) BackgroundWork.Finish();   // maps are read on other threads, which know no game time
         }
     }
 

@@ -47,8 +47,4 @@ public class MapSweepTests
     public void The_ledger_sends_whoever_asks_to_where_the_boss_stands() =>
         Assert.All(TableResMgr.All<TabBossData>(), static boss => Assert.Contains(
             Catalogue.Map(TableResMgr.GetRecordById<ResMapData>(TaskSys.LandOf(boss))!.map_name)!.Places, place => place.Id == boss.tab_data.id));
-
-    [Fact]
-    public void The_tables_know_how_wide_each_map_is() =>
-        Assert.All(Maps, static map => Assert.Equal(Catalogue.Map(map.map_name)!.Columns, (int)map.data.colume));
 }

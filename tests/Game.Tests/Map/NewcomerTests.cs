@@ -7,7 +7,7 @@ public sealed class NewcomerTests : IDisposable
     public void Dispose() => map.Dispose();
 
     [Fact]
-    public void Whoever_joins_is_offered_a_free_place_and_whom_the_story_brings_that_of_anybody()
+    public void Whoever_joins_is_as_good_as_the_others_and_is_offered_a_free_place_or_that_of_anybody()
     {
         CNetSys account = MapFixture.Account;
         account.ImproveLevel(CNetSys.MainHero, 20);
@@ -18,11 +18,8 @@ public sealed class NewcomerTests : IDisposable
         Assert.Equal(BattleArraySys.TeamLimit, account.heroDataCS.heros.Where(static hero => hero.is_battle).DistinctBy(static hero => hero.station).Count());
 
         foreach (HeroOneCS hero in account.heroDataCS.heros) (hero.level, hero.star) = (20, hero.is_player ? 1u : 5u);
-        Assert.False(Joins(late));   // at the first level
-        account.CatchUp(late);
+        Assert.True(Joins(late));
         Assert.Equal((20u, 5u), (account.GetHero(late)!.level, account.GetHero(late)!.star));
-        account.newcomers.Add(account.GetHero(late)!);
-        Assert.True(IsAsked());
         UIManager.Instance.uiRoot.GetBelow<FormationBoard>()!.Tapped!(account.GetHero(friends[1])!.station);
         Assert.Equal((false, true), (account.GetHero(friends[1])!.is_battle, account.GetHero(late)!.is_battle));
     }
@@ -50,7 +47,7 @@ public sealed class NewcomerTests : IDisposable
 
     bool Joins(uint id)
     {
-        MapFixture.Account.AddHeroOne(id);
+        MapFixture.Account.AddHeros(id, 1);
         return IsAsked();
     }
 

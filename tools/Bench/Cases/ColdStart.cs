@@ -49,7 +49,7 @@ static class ColdStart
         GameHost.Start(new Headless(Directory.CreateDirectory(Folder).FullName), BundleFiles.BesideProgram());
         Assets.KeepPictures(Path.Combine(Folder, "pictures"));
         World.Frame(1 / 60.0, surface.Canvas);
-        Workshop.Finish();
+        BackgroundWork.Finish();
         World.Frame(1 / 60.0, surface.Canvas);
         double taken = Taken();
         Assets.EndKeeping();

@@ -38,7 +38,7 @@ static class FightBench
                 (battle, scene) = Begin(pace);
             }
             pace.Apply(scene.IsQuiet);
-            Workshop.Finish();
+            BackgroundWork.Finish();
             World.Frame(Frame, surface.Canvas);
             battle.Advance(Clock.Step);
             scene.Follow();

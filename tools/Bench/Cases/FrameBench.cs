@@ -26,7 +26,7 @@ static class FrameBench
         Sprite[] things = [.. icons.Select(icon => Assets.Sprite($"icon/{icon}/B57B3E")!)];
         foreach (IClip figure in figures) figure.At(0);
         foreach (Sprite thing in things) thing.Picture.Want();
-        Workshop.Finish();
+        BackgroundWork.Finish();
 
         for (int i = 0; i < Actors; i++) Actor(figures[i % figures.Length].At(0)!, new(i % 12 * 105 - 580, i / 12 * 110 - 300), drawings);
         SceneObject page = new("Page");
@@ -68,7 +68,7 @@ static class FrameBench
             for (int i = 0; i < Settling; i++)
             {
                 World.Frame(1 / 60.0, surface.Canvas);
-                if (Assets.IsPainting) Workshop.Finish();
+                if (Assets.IsPainting) BackgroundWork.Finish();
             }
         }
     }

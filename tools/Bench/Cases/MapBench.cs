@@ -27,7 +27,7 @@ static class MapBench
         yield return new("the same map again", Enter(Busiest), Unit.Milliseconds, 500 * 3);
 
         ClickToMove role = ClickToMove.Instance;
-        Workshop.Finish();
+        BackgroundWork.Finish();
         int step = 0;
         // To and fro, so that the camera never stands.
         double scrolled = Timing.Of(200, () =>
@@ -39,7 +39,7 @@ static class MapBench
 
         role.RoleStopMove();
         // While he stands about, all other pages get ready, one every second or two.
-        for (double ready = Clock.Now + 2 * CGameRoot.mSysDic.Count; Clock.Now < ready; Workshop.Finish()) World.Frame(1);
+        for (double ready = Clock.Now + 2 * CGameRoot.mSysDic.Count; Clock.Now < ready; BackgroundWork.Finish()) World.Frame(1);
         yield return new("garbage of a frame while only others walk about", Timing.Garbage(600, static () => World.Frame(Frame, Surface.Canvas)), Unit.Bytes,
             200);
 
@@ -73,7 +73,7 @@ static class MapBench
     /// <summary>Once he has stood there for a while, and whatever belonged to other maps has gone.</summary>
     static long Memory()
     {
-        for (double ready = Clock.Now + 20; Clock.Now < ready; Workshop.Finish()) World.Frame(.1, Surface.Canvas);
+        for (double ready = Clock.Now + 20; Clock.Now < ready; BackgroundWork.Finish()) World.Frame(.1, Surface.Canvas);
         GC.Collect();
         return Environment.WorkingSet;
     }

@@ -8,14 +8,23 @@ namespace Qelmarch.Content.Recipes;
 /// </summary>
 sealed class Arts(TableSet tables, Curve curve)
 {
-    /// <summary>By grade: how much of what a bare hero has at some level a full art gives.</summary>
-    static readonly (int Level, double Share)[] Full = [(20, .18), (40, .18), (65, .26), (90, .36)];
-    /// <summary>Much of it on the day one learns it, and the rest with the other nine layers.</summary>
+    /// <summary>By grade: when one comes by an art that the story has nothing to do with.</summary>
+    static readonly int[] Usual = [15, 40, 62, 85];
+    /// <summary>What a full art adds to somebody who wears what one wears then.</summary>
+    const double Full = .1;
+    /// <summary>Much of it on the day one learns it, and the rest with the other layers.</summary>
     const double AtOnce = .4;
     /// <summary>Chance to get from one layer to the next. A failure takes all that was saved for it, so the first ones hardly ever fail.</summary>
-    static readonly int[] Chances = [95, 93, 90, 80, 70, 60, 50, 40, 30];
-    /// <summary>All points wide open together, against the art itself.</summary>
-    const double Points = .6;
+    static readonly int[] Chances = [100, 80];
+    /// <summary>True qi for the first step of a plain art: two chiefs of the fourth chapter leave as much behind.</summary>
+    const uint Step = 1000;
+    /// <summary>All points wide open together, against the art itself; and what one gives of it as soon as it is open.</summary>
+    const double Points = 1, FirstOpen = .6;
+
+    /// <summary>By the art: the level at which the story gives it.</summary>
+    readonly Dictionary<uint, int> given = tables.Rows<ResTaskInfo>().Where(static task => task.type == TaskType.E_Main)
+        .SelectMany(static task => task.reward, static (task, item) => (item.id, (int)task.level)).GroupBy(static one => one.id)
+        .ToDictionary(static one => one.Key, static one => one.First().Item2);
 
     public void Write()
     {
@@ -28,7 +37,7 @@ sealed class Arts(TableSet tables, Curve curve)
                 double whole = Whole(art, attr.type);
                 (attr.value, attr.enhance) = (AtLeastOne(whole * AtOnce), AtLeastOne(whole * (1 - AtOnce) / Chances.Length));
             }
-            IEnumerable<string> layers = Chances.Select((chance, i) => $"{i + 2};{300 * (i + 1) * (i + 1) * grade};{chance}");
+            IEnumerable<string> layers = Chances.Select((chance, i) => $"{i + 2};{Step * (i + 1) * grade};{chance}");
             art.levelup_need = string.Join('#', layers.Prepend("1;0;100"));
             Open([.. points[art.id]], art, grade);
         }
@@ -40,19 +49,20 @@ sealed class Arts(TableSet tables, Curve curve)
         {
             ResEquipAttr attr = point.attr[0];
             double whole = Whole(art, attr.type) * Points / points.Count(other => other.attr[0].type == attr.type);
-            attr.value = AtLeastOne(whole / 2);
-            attr.enhance = AtLeastOne(whole / 4);
-            point.open_lv = (uint)(1 + Math.Round(i * 9.0 / (points.Length - 1)));
-            point.open = 500 * grade * (uint)(i + 1);
+            attr.value = AtLeastOne(whole * FirstOpen);
+            attr.enhance = AtLeastOne(whole * (1 - FirstOpen) / 2);
+            point.open_lv = (uint)(1 + Math.Round(i * (double)Chances.Length / (points.Length - 1)));
+            point.open = Step * grade;
+            point.open_item = 1;
         }
     }
 
     /// <summary>An attribute of the art at its last layer: the first counts most, and who does everything does nothing quite.</summary>
     double Whole(ResGongInfo art, HeroAttrEnum attr)
     {
-        (int level, double share) = Full[art.quality - ItemQuality.E_Blue];
-        double weight = art.type == GongTypeEnum.E_AllGong ? 1 / 4.0 : art.gong_attr[0].type == attr ? 1 : 2 / 3.0;
-        return curve.Bare(attr, level) * share * weight;
+        int level = given.GetValueOrDefault(art.id, Usual[art.quality - ItemQuality.E_Blue]);
+        double weight = art.type == GongTypeEnum.E_AllGong ? 1 / 2.0 : art.gong_attr[0].type == attr ? 1 : 2 / 3.0;
+        return curve.Bare(attr, level) * curve.Power(level) / curve.Bare(HeroAttrEnum.E_Attack, level) * Full * weight;
     }
 
     static bool IsPercent(ResEquipAttr attr) =>

@@ -28,8 +28,9 @@ static class Gear
 
     public static void Write(TableSet tables)
     {
+        HashSet<uint> pieces = [.. tables.Rows<ResItemInfo>().Where(Piece.Is).Select(item => item.id)];
         foreach (ResEquipAttrInfo row in tables.Rows<ResEquipAttrInfo>())
-            if (row.attr.Count > 0) Forge(row, Piece.Of(row.id));
+            if (pieces.Contains(row.id)) Forge(row, Piece.Of(row.id));
 
         foreach (ResEquipQualityInfo row in tables.Rows<ResEquipQualityInfo>())
         {

@@ -1,3 +1,4 @@
+using Qelmarch.Art;
 using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Content.Recipes;
@@ -28,6 +29,8 @@ static class Lands
     public static void Write(TableSet tables)
     {
         foreach (ResMapInfo map in tables.Rows<ResMapInfo>())
+        {
+            if (Catalogue.Map(map.map_name) is { } drawn) map.colume = (uint)drawn.Columns;
             if (Region.All.FirstOrDefault(region => region.Map == map.id) is { } home) Settle(map, home);
             else if (LikeRegion.TryGetValue(map.id, out int number))
             {
@@ -35,6 +38,7 @@ static class Lands
                 Factors key = number == Region.All.Count ? LastLocked : Locked;
                 Weigh(map, map.map_type == MapTypeEnum.E_ExploreMap ? like with { Elite = like.Elite.Times(key) } : like);
             }
+        }
 
         Dictionary<uint, int> levels = tables.Rows<ResMapInfo>().ToDictionary(map => map.id, map => (int)map.level);
         foreach (ResMonsterInfo monster in tables.Rows<ResMonsterInfo>())
@@ -45,7 +49,7 @@ static class Lands
             double worth = monster.monster_type switch
             {
                 MonsterType.E_EliteMonster => ElitePay,
-                MonsterType.E_BossMonster when monster.id < 2000 => 20,
+                MonsterType.E_BossMonster when Bosses.Ten.ContainsKey(monster.id) => Bosses.Worth,
                 _ when IsOfTheStory(monster) => ShareOfHunt(tables, monster),
                 _ => 1,
             };

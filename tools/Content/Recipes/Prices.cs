@@ -34,7 +34,7 @@ sealed class Prices(TableSet tables)
     /// <summary>A merchant pays one part of so many.</summary>
     uint Loss(ResItemInfo item) =>
         IsRaw(item) ? 4u
-        : experience.ContainsKey(item.id) ? 50u
+        : experience.ContainsKey(item.id) ? 400u
         : Piece.Is(item) && item.quality >= Fine ? 30u
         : 10u;
 

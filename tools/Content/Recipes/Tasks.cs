@@ -36,6 +36,23 @@ static class Tasks
             if (task.id != 1003) task.gold = Curve.Neat(FightsOfPay(task) * Curve.FightGold((int)task.level));
         }
         RewardFriends(tables, line);
+        RewardStrength(line);
+    }
+
+    /// <summary>
+    /// From the fourth chapter on a chief leaves behind what one grows inside by: every few of them it is enough for a step that one feels.
+    /// </summary>
+    static void RewardStrength(ResTaskInfo[] line)
+    {
+        const uint Egg = 180030, Pill = 180033, Eggs = 5, FirstPill = 50;
+        int fourth = Array.FindIndex(line, static task => task.rewardtask_count >= Chapter);
+        foreach (ResTaskInfo task in line[fourth..])
+        {
+            task.reward.RemoveAll(static item => item.id is Egg or Pill);
+            if (task.task_type != TaskTgtType.E_NpcBattle) continue;
+            task.reward.Add(new() { id = Egg, count = Eggs * (task.rewardtask_count - 1) });
+            if (task.level >= FirstPill) task.reward.Add(new() { id = Pill, count = 1 });
+        }
     }
 
     /// <summary>One after the other writes down what he owes her.</summary>

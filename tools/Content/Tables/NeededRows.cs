@@ -1,3 +1,4 @@
+using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Content.Tables;
@@ -66,14 +67,37 @@ static class NeededRows
         [typeof(ResJadeAttrInfo)] = "10001-10012",
     };
 
+    /// <summary>Where the rest of a thing stands, under the same number.</summary>
+    static Type? Rest(ResItemInfo item) => item switch
+    {
+        { type: ItemType.E_Equip } => typeof(ResEquipAttrInfo),
+        { type: ItemType.E_Consume, id: not CNetSys.XiuLianEgg } => typeof(ResItemMedicineInfo),
+        { type: ItemType.E_Hero } => typeof(ResHeroInfo),
+        { type: ItemType.E_JadeGem } => typeof(ResGemInfo),
+        { sub_type: ItemType.E_KunfuFull } => typeof(ResGongInfo),
+        _ => null,
+    };
+
     public static void Check(List<TableFile> tables, Faults faults)
     {
+        CheckThings(tables.ToDictionary(table => table.Entry.Record), faults);
         foreach (TableFile table in tables)
         {
             if (!Ids.TryGetValue(table.Entry.Record, out string? ranges)) continue;
             HashSet<uint> known = table.Ids();
             foreach (uint id in ranges.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).SelectMany(Range).Where(id => !known.Contains(id)))
                 faults.Add(table.File, 1, "id", $"the game needs a row {id}");
+        }
+    }
+
+    static void CheckThings(Dictionary<Type, TableFile> tables, Faults faults)
+    {
+        if (!tables.TryGetValue(typeof(ResItemInfo), out TableFile? items)) return;
+        foreach (IGrouping<Type?, TableRow> kind in items.Rows.GroupBy(static row => Rest((ResItemInfo)row.Record)))
+        {
+            if (kind.Key == null || !tables.TryGetValue(kind.Key, out TableFile? rest)) continue;
+            foreach (TableRow row in kind.ExceptBy(rest.Ids(), static row => ((ResItemInfo)row.Record).id))
+                faults.Add(items.File, row.Line, "id", $"{rest.Name} needs a row of this number, too");
         }
     }
 

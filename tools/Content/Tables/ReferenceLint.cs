@@ -50,7 +50,7 @@ sealed class ReferenceLint
             }
             foreach (RefAttribute reference in idLeadsTo is not null && name == "id" ? [idLeadsTo] : column.References)
                 foreach (string id in IdsIn(value, reference))
-                    if (!Leads(id, reference)) report(name, $"{reference.Record.Name} has no row {id}");
+                    if (!Leads(id, reference)) report(name, $"{TableOf(reference)} has no row {id}");
             if (column.Asset is { } asset && value is string { Length: > 0 } file && !Catalogue.Knows(FullName(record, asset, file)))
                 report(name, $"nobody can paint or play \"{FullName(record, asset, file)}\"");
             if (column.IsControl && value is string control && !Pages.Have(pages, control)) report(name, $"no page has a control \"{control}\"");
@@ -76,6 +76,8 @@ sealed class ReferenceLint
         string[] entries = text.Split(reference.Between, StringSplitOptions.RemoveEmptyEntries);
         return entries.Select(entry => entry.Split(within).ElementAtOrDefault(reference.Part)?.Trim() ?? "");
     }
+
+    static string TableOf(RefAttribute reference) => TableResMgr.Tables.Values.First(table => table.Record == reference.Record).Asset;
 
     bool Leads(string text, RefAttribute reference)
     {

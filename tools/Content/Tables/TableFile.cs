@@ -36,7 +36,8 @@ public sealed class TableFile
 
         foreach (CsvRow row in rows.Skip(1))
         {
-            if (row.Cells.Length != names.Length) faults.Add(file, row.Line, "", $"{row.Cells.Length} cells instead of {names.Length}");
+            if (row.Cells.Length != names.Length)
+                faults.Add(file, row.Line, "", $"{row.Cells.Length} cells instead of {names.Length}: a text with a comma in it stands in quotes");
             object record = Activator.CreateInstance(type)!;
             for (int i = 0; i < Math.Min(names.Length, row.Cells.Length); i++)
             {

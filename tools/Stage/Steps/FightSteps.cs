@@ -13,11 +13,11 @@ static class FightSteps
     /// <summary>Some skills wait for stars, however high somebody's level is.</summary>
     const uint StarsForSkills = 4;
 
-    [Step("fight ID [KIND] [LEVEL] [SEED]", "starts a fight against a monster of the table; kinds are those of BattleType, seeds stand in log.txt")]
+    [Step("fight ID [KIND] [LEVEL] [SEED]", "against a monster of the table, or a level of a play mode: log.txt has each fight as such a step")]
     static void Fight(Session game, uint id, BattleType kind = BattleType.E_TaskMonster, uint level = 0, uint seed = 0)
     {
         game.EnsureRunning();
-        if (!MapSceneSys.Instance.Begin(new(kind, id, level))) throw new StepException($"Nobody fights as {id}");
+        if (!MapSceneSys.Instance.Begin(MapSceneSys.PlanOf(kind, id, level: level))) throw new StepException($"Nobody fights as {id}");
         if (seed != 0) BattleUISys.Instance.Battle!.Seed = seed;
         if (!game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.Battle), 10)) throw new StepException("The fight doesn't begin");
     }

@@ -24,8 +24,6 @@ static class Keepsakes
             select (other.Data.data.need_level, new ResEquipData(gift.Data.data, other.Data.attr))))
         .ToDictionary(static one => one.Data.data.id, static one => one.Stages.Append((0u, one.Data)).ToArray());
 
-    public static bool IsOne(uint itemId) => Grown.ContainsKey(itemId);
-
     /// <summary>As it is now. Null: it isn't one.</summary>
     public static ResEquipData? Find(uint itemId) => Grown.TryGetValue(itemId, out (uint Level, ResEquipData Data)[]? stages)
         ? Array.Find(stages, static stage => stage.Level <= AccountMag.Level).Data : null;

@@ -38,7 +38,7 @@ public sealed partial class CNetSys
     public static List<RewardEntry> GetBossRankRewards(ResBossRankData rank) =>
     [
         new(AppHelper.DiamondID, (int)rank.data.diamond), new(AppHelper.CoinID, (int)rank.data.gold),
-        .. rank.reward.Select(static item => new RewardEntry(item)),
+        .. rank.reward.Where(static item => !Instance.HasKeepsake(item.id)).Select(static item => new RewardEntry(item)),
     ];
 
     /// <summary>Once a week, whatever is done to the boss afterwards.</summary>

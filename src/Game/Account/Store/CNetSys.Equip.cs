@@ -29,6 +29,15 @@ public sealed partial class CNetSys
     /// <summary>A piece as it is now.</summary>
     public static ResEquipData? GetEquiAttrData(uint itemId) => Keepsakes.Find(itemId) ?? TableResMgr.GetRecordById<ResEquipData>(itemId);
 
+    public bool HasKeepsake(uint itemId) => Keepsakes.Find(itemId) != null && OwnedPieces().Any(piece => piece.itemId == itemId);
+
+    /// <summary>Of what is to be had somewhere, what somebody leaves there only once. 0: nothing, or he has it.</summary>
+    public uint KeepsakeAmong(IEnumerable<uint> things) => things.FirstOrDefault(id => Keepsakes.Find(id) != null && !HasKeepsake(id));
+
+    /// <summary>The same of groups of drops.</summary>
+    public uint KeepsakeIn(IEnumerable<uint> groups) =>
+        KeepsakeAmong(groups.SelectMany(static id => TableResMgr.GetRecordById<ResDropData>(id)?.drop ?? []).Select(static find => find.id));
+
     /// <summary>The set of equipment that a hero wears now.</summary>
     public static List<ItemOneCs> Getarmlist(HeroOneCS hero) => hero.index == 1 ? hero.arm_lst2 : hero.arm_lst;
 

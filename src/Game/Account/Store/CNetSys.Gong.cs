@@ -130,6 +130,25 @@ public sealed partial class CNetSys
         return 0;
     }
 
+    /// <summary>As many as bring him the true qi that he lacks for a step; 0: he has it, or there are too few.</summary>
+    public uint EggsFor(HeroOneCS hero, long price)
+    {
+        int each = GameUtil.GetControlValInt(Gains.ExperienceFromEgg);
+        long eggs = each <= 0 ? 0 : (Math.Max(0, price - hero.gong_exp) + each - 1) / each;
+        return eggs <= GetItemCount(XiuLianEgg) ? (uint)eggs : 0;
+    }
+
+    /// <summary>From what he has, or with eggs.</summary>
+    public bool CanPayQi(HeroOneCS hero, long price) => hero.gong_exp >= price || EggsFor(hero, price) > 0;
+
+    public void EatEggsFor(HeroOneCS hero, long price)
+    {
+        if (EggsFor(hero, price) is > 0 and var eggs) UseXiuLianEgg(hero.id, (int)eggs);
+    }
+
+    /// <summary>The art that he uses can go a layer up.</summary>
+    public bool CanPractise(HeroOneCS hero) => GetHeroUseGong(hero.id) is { } gong && NextGongLevel(gong) is { } need && CanPayQi(hero, need.need_exp);
+
     public bool UseXiuLianEgg(uint heroId, int count)
     {
         if (count <= 0 || !IsContainHero(heroId)) return false;

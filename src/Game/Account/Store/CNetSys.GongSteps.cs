@@ -12,8 +12,9 @@ public sealed partial class CNetSys
 
     public bool LearnGong(uint heroId, uint bookId)
     {
-        if (GetHeroGonglist(heroId).Count >= MostGongs || TableResMgr.GetRecordById<TabGongData>(bookId) == null) return false;
+        if (TableResMgr.GetRecordById<TabGongData>(bookId) == null) return false;
         if (GetHeroGongOneById(heroId, bookId) != null) return Refuse(Because.KnowsGong);
+        if (GetHeroGonglist(heroId).Count >= MostGongs) return Refuse("三门都占满了。先废除一门，花的真气会还回来。");
         if (!ReduceItemOne(bookId, 1)) return Refuse(ShortOf.Item);
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
         return AddHeroGong(heroId, bookId);
@@ -99,12 +100,22 @@ public sealed partial class CNetSys
     }
 
     public bool CanRaisePoint(uint heroId, int index, int point) =>
-        PointOf(heroId, index, point) is (var gong, _) && gong.open_list.Count == TableResMgr.GetRecordById<TabGongData>(gong.book_id)!.acupoint_list.Count
-        && GetGongAcupoint(heroId, index, point) is { level: < HighestPoint };
+        PointOf(heroId, index, point) is (var gong, _) && IsOpen(gong) && GetGongAcupoint(heroId, index, point) is { level: < HighestPoint };
+
+    /// <summary>All its points are, so that it gives what it keeps for that.</summary>
+    /// <param name="width">How wide.</param>
+    public static bool IsOpen(HeroGongCS gong, uint width = 1) => TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row
+        && row.acupoint_list.All(id => gong.open_list.Exists(point => point.id == id && point.level >= width));
+
+    /// <summary>What an art does in fights while it is in use.</summary>
+    public static TabSuitParamData? LessonOf(uint book) => TableResMgr.GetRecordById<TabSuitParamData>(GetItemData(book)?.data.suitid ?? 0);
+
+    /// <summary>How often its lesson has grown by some layer.</summary>
+    public static uint LessonSteps(uint book, uint layer) =>
+        Math.Min(layer, (uint)(TableResMgr.GetRecordById<TabGongData>(book)?.lvup_need.Count ?? 1)) - 1;
 
     /// <summary>It has been learnt to its end, with all points open: only dreams may be missing.</summary>
-    public static bool IsMastered(HeroGongCS gong, TabGongData row) =>
-        gong.level >= row.lvup_need.Count && gong.open_list.Count(point => point.level >= HighestPoint) == row.acupoint_list.Count;
+    public static bool IsMastered(HeroGongCS gong, TabGongData row) => gong.level >= row.lvup_need.Count && IsOpen(gong, HighestPoint);
 
     /// <summary>The vision of a martial art that is learnt to its end.</summary>
     public bool UnlockVision(uint heroId, int index)

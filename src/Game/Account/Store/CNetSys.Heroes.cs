@@ -70,12 +70,13 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);
     }
 
-    /// <summary>Whom the story brings can fight at once, as well as most of the others: there may be no task left to grow by.</summary>
-    public void CatchUp(uint heroId)
+    /// <summary>Whoever comes can fight at once: there may be no task left to grow by.</summary>
+    void CatchUp(uint heroId, bool isNew)
     {
         if (GetHero(heroId) is not { } hero || Others(hero) is not { Length: > 0 } team) return;
         hero.level = Math.Max(hero.level, team.Min(static one => one.level));
-        hero.star = Math.Max(hero.star, team.Select(static one => one.star).Order().ElementAt(team.Length / 2));
+        // An old friend has brought notes for his own.
+        if (isNew) hero.star = Math.Max(hero.star, team.Select(static one => one.star).Order().ElementAt(team.Length / 2));
         RefreshLocks();
         Practise(heroId);
     }
@@ -95,9 +96,14 @@ public sealed partial class CNetSys
     static IEnumerable<SkillDataCS> Practised(HeroOneCS hero) => hero.skill_lst.Where(static skill =>
         skill is { used: true, islock: false } && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data.can_lvup == true);
 
+    /// <summary>He comes, and whatever is more than himself are his chips.</summary>
     public void AddHeros(uint heroId, uint count)
     {
-        for (; count > 0 && !IsContainHero(heroId); count--) AddHeroOne(heroId);
+        if (count == 0) return;
+        bool isNew = !IsContainHero(heroId);
+        if (isNew) AddHeroOne(heroId);
+        CatchUp(heroId, isNew);
+        if (isNew) count--;
         if (count > 0) AddDuplicate(heroId, count);
     }
 
@@ -108,7 +114,7 @@ public sealed partial class CNetSys
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
         if (!CanBeGuest(row)) return Refuse($"{row.hero_name}的{NotYetAGuest}");
         if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(ShortOf.HeroChips);
-        AddHeroOne(heroId);
+        AddHeros(heroId, 1);
         RecordItemsAction(Deeds.InvitedHero, heroId, 1);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
         return true;

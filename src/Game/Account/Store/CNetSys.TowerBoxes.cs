@@ -12,6 +12,17 @@ public sealed partial class CNetSys
 
     uint Floor => (uint)Math.Max(1, (int)roomCS.layer);
 
+    /// <summary>From which floor on the chests hold something that is nowhere else. Null: he has it.</summary>
+    public (uint Floor, uint Thing)? TowerGift
+    {
+        get
+        {
+            foreach (ResEndlessTowerData floor in TableResMgr.All<ResEndlessTowerData>())
+                if (KeepsakeIn([UsualBox + floor.data.layer]) is not 0 and var thing) return (floor.data.layer, thing);
+            return null;
+        }
+    }
+
     public bool OpenTowerBox(int keys)
     {
         if (!ReduceEndlessKey(keys)) return Refuse("钥匙不足!");

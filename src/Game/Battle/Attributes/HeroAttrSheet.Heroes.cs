@@ -24,6 +24,7 @@ public sealed partial class HeroAttrSheet
             AddMedicines();
             foreach (ItemOneCs piece in worn) AddPiece(piece);
             AddLesson();
+            foreach (uint art in StarArts.Between(0, hero.star)) CountSuit(art);
             AddSuits();
             AddGongs();
             for (int attr = 0; attr < percents.Length; attr++)
@@ -109,11 +110,13 @@ public sealed partial class HeroAttrSheet
             foreach (SuitAttrData attr in set.attr) ApplyTogether(attr, attr.value + attr.value_enhance * steps);
         }
 
-        /// <summary>The answer that the art in use teaches works like a suit of one piece.</summary>
+        /// <summary>The answer that the art in use teaches, and what it adds when all its points are open.</summary>
         void AddLesson()
         {
-            uint book = CNetSys.GetHeroGonglist(hero).Find(static gong => gong.isUse)?.book_id ?? 0;
-            if (TableResMgr.GetRecordById<ResItemData>(book)?.data.suitid is > 0 and var lesson) CountSuit(lesson);
+            if (CNetSys.GetHeroGonglist(hero).Find(static gong => gong.isUse) is not { } art) return;
+            uint steps = CNetSys.LessonSteps(art.book_id, art.level);
+            foreach (SuitAttrData attr in CNetSys.LessonOf(art.book_id)?.suitParam ?? [])
+                if (attr.needNum == 1 || CNetSys.IsOpen(art)) ApplyTogether(attr, attr.value + attr.value_enhance * steps);
         }
 
         void CountSuit(uint id)

@@ -13,7 +13,7 @@ static partial class BuffKinds
         [10094] = Changes(new Change(static data => data.ShieldAdd, static buff => buff.Share * buff.Passed)),
 
         [10038] = Does(static buff => Heal(buff, buff.caster, OfStrength(buff) * buff.bearer.battle.DamageRate(buff.caster))),
-        [10039] = Does(static buff => Heal(buff, buff.bearer, buff.Of(buff.bearer.data.maxHP))),
+        [BuffIds.Breath] = Does(static buff => Heal(buff, buff.bearer, buff.Of(buff.bearer.data.maxHP))),
         [10040] = Changes(By(static data => data.cureExBe)),
         [BuffIds.Revival] = new()
         {

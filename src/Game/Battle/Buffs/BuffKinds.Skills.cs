@@ -5,7 +5,7 @@ static partial class BuffKinds
 {
     static Dictionary<uint, BuffKind> Skills => new()
     {
-        [10037] = Does(static buff => buff.bearer.battle.AddEnergy(buff.bearer.camp, (int)buff.Of(100))),
+        [BuffIds.Energy] = Does(static buff => buff.bearer.battle.AddEnergy(buff.bearer.camp, (int)buff.Of(100))),
         [BuffIds.EnergyRate] = new()
         {
             Start = static buff => buff.bearer.Team.energyRate += buff.Value,

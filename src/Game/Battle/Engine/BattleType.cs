@@ -1,22 +1,24 @@
 namespace Qelmarch.Game;
 
-/// <summary>What a fight is about.</summary>
+/// <summary>
+/// What a fight is about. How strong enemies are in it says RoleData.Start.cs, how many stars they have BattleUISys.Teams.cs.
+/// </summary>
 public enum BattleType
 {
     E_Normal,
     E_Elit,
-    E_Reward,
+    E_Reward,   // somebody with a bounty on him
     E_AdventureNpc,
-    E_HeroChip,
-    E_HeroTower,
-    E_FireRoad,
-    E_Deadman,
-    E_Boss,
-    E_TaskNpc,
-    E_TaskMonster,
-    E_BattleGround,
+    E_HeroChip,   // 侠客挑战
+    E_HeroTower,   // 英雄岛
+    E_FireRoad,   // 火候路
+    E_Deadman,   // wooden men
+    E_Boss,   // of the week
+    E_TaskNpc,   // whom a task wants beaten, be he its chief
+    E_TaskMonster,   // only scripts begin it
+    E_BattleGround,   // 缥缈之域
     E_YearMonster,
-    E_Endless,
+    E_Endless,   // 无尽塔
 }
 
 static class BattleTypes

@@ -50,8 +50,7 @@ public sealed partial class BattleResultSys
     }
 
     /// <summary>Who is good against them, and sat at home like everybody who is.</summary>
-    HeroEntry? Expert => Danger?.Ward.Helps is { } helps && !MainPlayerSys.Instance.GetBattleHeroes().Exists(hero => helps(hero))
-        ? Idle.Find(hero => helps(hero)) : null;
+    HeroEntry? Expert => Danger is var (ward, _) && !MainPlayerSys.Instance.GetBattleHeroes().Exists(ward.IsHelpedBy) ? Idle.Find(ward.IsHelpedBy) : null;
 
     IEnumerable<string> Advices()
     {
@@ -61,7 +60,6 @@ public sealed partial class BattleResultSys
         if (Danger is var (_, counsel)) yield return counsel;
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";
         if (Expert is { } expert) yield return $"{GameUtil.GetItemName(expert.HeroId)}对付这个在行，还闲着。";
-        if (WholeTeam.CanDress) yield return "行囊里有更合身的，去“侠客”点“全队穿好的”。";
         if (WholeTeam.CanGrow) yield return $"大伙儿还能{string.Join('、', Growth())}，去“布阵”点“全队培养”。";
         if (Hammer.Price(WholeTeam.People) is > 0 and var price && price <= AccountMag.Coin) yield return "钱袋还鼓着，去“侠客”点“全队强化”，多敲几下。";
         if (BagSys.Instance.HasGongBook() && WholeTeam.People.Exists(static hero => CNetSys.GetHeroGonglist(hero).Count == 0))
@@ -79,5 +77,6 @@ public sealed partial class BattleResultSys
         if (WholeTeam.CanRise) yield return "添颗星";
         if (WholeTeam.CanLearn) yield return "练几招";
         if (WholeTeam.CanDine) yield return "补补身子";
+        if (WholeTeam.CanDress) yield return "换身合身的";
     }
 }

@@ -94,7 +94,10 @@ public sealed partial class BattleResultSys
         View.Fought.Object.Active = spoils == View.Fought;
         View.Swept.Object.Active = spoils == View.Swept;
 
-        List<BagItem> shown = [.. rewardItems.Where(IsShown).OrderByDescending(static item => item.Quality)];
+        List<BagItem> shown = 
+        [
+            .. rewardItems.Where(IsShown).OrderByDescending(static item => Keepsakes.Find(item.TableId) != null).ThenByDescending(static item => item.Quality),
+        ];
         spoils.Content.BindDataSource(shown.Count, (cell, i) =>
         {
             UIPrizeView view = cell.Get<UIPrizeView>()!;

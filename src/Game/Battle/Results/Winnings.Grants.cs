@@ -27,9 +27,7 @@ sealed partial class Winnings
     public static void SetTaskRewards(ResTaskData task, EBattleResultType type, bool forMain = false)
     {
         List<BagItem> items = [.. task.reward.Select(item => new BagItem(item.id, item.count))];
-        BagItem[] guests = [.. items.Where(static item => item.Type == ItemType.E_Hero && !Account.IsContainHero(item.TableId))];
         GrantRewards(task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, items, type, $"“{task.tab_data.name}”", forMain);
-        foreach (BagItem guest in guests) Account.CatchUp(guest.TableId);
     }
 
     /// <summary>A bounty's reward, which grows with the rings of the day and the place in the ring.</summary>
@@ -66,11 +64,14 @@ sealed partial class Winnings
 
     static void GrantRewards(uint exp, ulong gold, ulong diamonds, List<BagItem> items, EBattleResultType type, string source, bool forMain)
     {
+        if (exp == 0 && gold == 0 && diamonds == 0 && items.Count == 0) return;
         if (exp > 0) foreach (HeroOneCS hero in LearnersOf(forMain)) Account.ImproveHeroExp(hero.id, exp);
         Account.AddMoney(ECoinType.Gold, gold);
         Account.AddMoney(ECoinType.Diamond, diamonds);
         foreach (BagItem item in items) Account.AddItemOne(item.TableId, item.Count);
         Account.RecordItemsAction(LogId(type), items, 0, diamonds, source);
+        string things = string.Concat(items.Select(static item => $", {item.TableId} x{item.Count}"));
+        Log.Info($"{type} {source} gave {exp} exp, {gold} gold, {diamonds} diamonds{things}");
     }
 
     static HeroOneCS[] LearnersOf(bool forMain) =>

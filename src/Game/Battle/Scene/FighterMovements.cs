@@ -25,7 +25,8 @@ public sealed class FighterMovements
     public FighterMovements(RoleBase role)
     {
         this.role = role;
-        Kin = role.row.is_hero ? 0 : role.battle.GetTeam(role.camp).roles.Count(other => other.resId == role.resId && other.station < role.station);
+        Kin = role.row.is_hero ? 0
+            : role.battle.GetTeam(role.camp).roles.Count(other => other.row.source_name == role.row.source_name && other.station < role.station);
         Clips = Of(role.row, role.IsEnemy, Kin);
         blows = [.. role.skills.mSkillList.Select(static skill => skill.row.skill_anim).Where(static clip => clip.Length > 0).Distinct()];
         ResSkillInfo[] skills = [.. role.skills.mSkillList.Select(static skill => skill.row.data)];
@@ -36,7 +37,7 @@ public sealed class FighterMovements
     static IClip? MarkOf(uint id) =>
         TableResMgr.GetRecordById<TabGameResData>(id) is { } mark ? new BundleClips(mark.res_path).Find(mark.res_name) : null;
 
-    /// <summary>How many of his kind stand before him. Only the first looks as on the map, or they would be one seen many times.</summary>
+    /// <summary>How many who look like him stand before him. Only the first looks as on the map, or they would be one seen many times.</summary>
     public int Kin { get; }
     public IClips Clips { get; }
 
@@ -44,9 +45,11 @@ public sealed class FighterMovements
     public static void Expect(CSTeam team, bool isEnemy)
     {
         foreach (CSTeamOne one in team.team_hero)
-            if (TableResMgr.GetRecordById<ResHeroData>(one.id) is { } who)
-                Of(who, isEnemy, who.is_hero ? 0 : team.team_hero.Count(other => other.id == one.id && other.station < one.station))
+            if (RowOf(one) is { } who)
+                Of(who, isEnemy, who.is_hero ? 0 : team.team_hero.Count(other => other.station < one.station && RowOf(other)?.source_name == who.source_name))
                     .Find(SkillManager.Idle)?.At(0);
+
+        static ResHeroData? RowOf(CSTeamOne one) => TableResMgr.GetRecordById<ResHeroData>(one.id);
     }
 
     static IClips Of(ResHeroData who, bool isEnemy, int kin)

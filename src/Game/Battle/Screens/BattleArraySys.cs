@@ -43,7 +43,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             face.Dropped = at => Drop(heroList.ElementAtOrDefault(index), View.Board.StationAt(at));
             Image sign = cell.Get<UIHeroCellView>()!.Ward_Image!;
             sign.Sprite = View.AheadSign.Sprite;
-            sign.Object.Active = ahead?.Helps?.Invoke(heroList[index]) == true;
+            sign.Object.Active = ahead?.IsHelpedBy(heroList[index]) == true;
             int partners = IsInTeam(heroList[index]) ? 0 : Teamwork.Partners(heroList[index], Team).Count();
             cell.Get<UIHeroCellView>()!.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
         };

@@ -11,7 +11,7 @@ public sealed partial class BattleHud
     const float RowPitch = 60, RowSeconds = 1.3f;
     [Ref(typeof(ResGameResInfo))] const uint ComboEffect = 11000011;
     const string UltimateKnown = "UltimateKnown";
-    const double ExcuseSeconds = 1.8;
+    const double ExcuseSeconds = 1.8, PointSeconds = 2;
     /// <summary>Whoever flies behind the number of the round shines through it. How far from its middle, in the fight's own measures.</summary>
     const float Sheer = .25f, SheerSeconds = .12f, RoundAside = 1.4f;
 
@@ -22,9 +22,9 @@ public sealed partial class BattleHud
     readonly Dictionary<RoleBase, BattleHeroUICtrl> heads = [];
     /// <summary>The player has never told anybody to use his ultimate.</summary>
     bool explains = !Preferences.Player.Get(UltimateKnown, false);
-    double refused = double.NegativeInfinity;
+    double refused = double.NegativeInfinity, pointed = double.NegativeInfinity;
 
-    /// <summary>Whom a guide has shown.</summary>
+    /// <summary>Who was shown to the player.</summary>
     public RoleBase? PointedOut { get; private set; }
 
     public BattleHud(UIBattleView view, BattleSys battle, IReadOnlyList<BattleFigure> figures, BattleCamera eye, Action<RoleBase> useUltimate)
@@ -75,7 +75,7 @@ public sealed partial class BattleHud
     /// <summary>Once a frame: the bars stay over their fighters.</summary>
     public void Follow()
     {
-        bool isCovering = false, isPointing = PointedOut != null && GuideSys.Instance.IsSysEnter;
+        bool isCovering = false, isPointing = Clock.SinceStart - pointed < PointSeconds || PointedOut != null && GuideSys.Instance.IsSysEnter;
         Vector2 edge = new Vector2(eye.Centre.X + eye.Half.X, eye.Ceiling) * BattleCamera.Unit;
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
@@ -190,11 +190,11 @@ public sealed partial class BattleHud
         if (bars.TryGetValue(role, out (BattleFigure, UIBloodBarView Bar) one)) one.Bar.Speech.Say(words);
     }
 
-    /// <summary>Lays there what a guide lights.</summary>
+    /// <summary>He stands in the light for a moment, and for as long as a guide speaks of him.</summary>
     public void PointOut(RoleBase role)
     {
         if (!bars.TryGetValue(role, out (BattleFigure Figure, UIBloodBarView) one) || Camera.Interface is not { } page) return;
-        PointedOut = role;
+        (PointedOut, pointed) = (role, Clock.SinceStart);
         view.PointedOut.Object.Rect!.AnchoredPosition = page.ToRect(eye.Camera.ToScreen(one.Figure.Point(E_RolePos.E_Body)), view.Object);
     }
 

@@ -12,6 +12,8 @@ public sealed partial class BattleUISys
     bool isBroken;
     /// <summary>Whom the player has sent everybody to.</summary>
     RoleBase? aimed;
+    /// <summary>About whom the player has read the counsel: on the next try it is enough to see who it is.</summary>
+    readonly HashSet<uint> known = [];
 
     void BeginWards() => (latest, isBroken, aimed) = (default, false, null);
 
@@ -32,17 +34,28 @@ public sealed partial class BattleUISys
     /// <summary>Nobody is left to whom it would be of use that he is spared.</summary>
     static bool IsAlone(RoleBase bearer) => bearer.Team.roles.Count(static role => !role.IsDead) == 1;
 
-    /// <summary>Whom the fight is called after, as long as he stands; then whoever it is about.</summary>
+    /// <summary>Whom the fight is called after, as long as he stands; then whoever it is about. Where nobody talks, the player is warned of a trap.</summary>
     void Say(RoleBase bearer)
     {
-        if (battle!.setup.type != BattleType.E_TaskNpc || ChiefTalk.Line(MapSceneSys.Instance.BattleId, latest.Number - 1, isBroken) is not { } line) return;
+        if (battle!.setup.type != BattleType.E_TaskNpc || ChiefTalk.Line(MapSceneSys.Instance.BattleId, latest.Number - 1, isBroken) is not { } line)
+        {
+            if (!isBroken) WarnOf(bearer);
+            return;
+        }
         uint chief = TableResMgr.GetRecordById<TabNPCData>(line.npc_id)?.tab_data.model_id ?? 0;
         scene!.Hud!.Say(bearer.Team.roles.Find(role => role.resId == chief && !role.IsDead) ?? bearer, line.dialog_content);
     }
 
+    /// <summary>Who is better left for last says why, before the first blow.</summary>
+    void WarnOf(RoleBase enemy)
+    {
+        if (enemy.Team.teamSkill is { } skill && skill.role == enemy && Ward.Of(skill.ward) is { IsLast: true } ward && !IsAlone(enemy))
+            MessageTipSys.ShowMessage(ward.About(enemy.row));
+    }
+
     /// <summary>
     /// The first time that somebody has to be struck first, or left for last, and again after a defeat: nobody finds out by himself that he may say
-    /// whom all shall hit.
+    /// whom all shall hit. False: nobody needs to stop for it.
     /// </summary>
     bool PointOut(SkillInstance skill)
     {
@@ -52,6 +65,7 @@ public sealed partial class BattleUISys
         ward.IsTold = true;
         scene!.Hud!.PointOut(!ward.IsLast ? skill.role
             : skill.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, skill.role.StandPosition))!);
+        if (!known.Add(skill.role.resId)) return false;
         GuideSys.Instance.StartGuide(WardGuide, ward.About(skill.role.row));
         return true;
     }

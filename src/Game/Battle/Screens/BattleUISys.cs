@@ -3,12 +3,16 @@ using System.Collections;
 namespace Qelmarch.Game;
 
 /// <summary>A fight on the screen: begun by the map or a play mode, and left when its result has been seen.</summary>
-public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("uibattle/uibattle")
+public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(Page)
 {
+    const string Page = "uibattle/uibattle";
     const float BaseSpeed = 2, SpeedStep = 1.5f, TopSpeed = 5;
     const string SpeedKey = "Speedup", AutoKey = "Battleauto", SpeedToldKey = "SpeedupTold";
     /// <summary>Who has come this far on the main line may hurry.</summary>
     const uint SpeedTask = 1030;
+    /// <summary>By then one knows one's people by heart: whoever stands by the wayside is fought as quickly as a chief so many rounds later.</summary>
+    const uint RoutineTask = 1050;
+    const int RoutineRounds = 5;
     /// <summary>Nobody waits longer than this for a picture.</summary>
     const double LongestWait = 3;
 
@@ -49,8 +53,24 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
                 scene.Add(role);
                 yield return null;
             }
-        for (double began = Clock.SinceStart; !scene.IsReady && Clock.SinceStart - began < LongestWait;) yield return null;
+        Picture[] controls = [.. Controls()];
+        for (double began = Clock.SinceStart; Clock.SinceStart - began < LongestWait; )
+        {
+            foreach (Picture one in controls) one.Want();   // asked for last, they are painted first
+            if (scene.IsReady && Array.TrueForAll(controls, static one => one.Image != null)) break;
+            yield return null;
+        }
         scene.Frame();
+    }
+
+    /// <summary>What the player wants to tap as soon as it gets light: buttons, and the faces of his team.</summary>
+    IEnumerable<Picture> Controls()
+    {
+        UIBattleView view = UIManager.Instance.GetUI<UIBattleView>(Page)!;
+        view.Object.Active = false;   // nobody answers there before the fight begins
+        return new[] { view.BtnSpeedUp, view.BtnAuto, view.BtnEscape }.SelectMany(static button => button.Object.AllBelow<Image>())
+            .Select(static image => image.Sprite).Concat(selfTeam.team_hero.Select(static one => Assets.Sprite(CNetSys.GetItemData(one.id)!.head_icon)))
+            .OfType<Sprite>().Select(static sprite => sprite.Picture);
     }
 
     /// <summary>By the same rules, without a screen.</summary>
@@ -70,6 +90,9 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         return fight;
     }
 
+    bool IsRoutine => battle!.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
+        && Account.IsMainTaskUnLock(RoutineTask);
+
     /// <summary>Every frame, whatever page is open.</summary>
     public void TickBattle()
     {
@@ -77,7 +100,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
         if (IsSysEnter && battle.batState != BattleState.E_Over)
         {
             pace.IsHalted = isAsked || mine.Window.Active || theirs.Window.Active || GuideSys.Instance.IsSysEnter;
-            pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round);
+            pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round + (IsRoutine ? RoutineRounds : 0));
         }
         if (battle.batState == BattleState.E_Update) PickTarget();
         battle.Advance(Clock.Step);
@@ -136,7 +159,9 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     void OnBattleOver(bool isWin, bool quit)
     {
         Clock.Scale = 1;
-        Log.Info($"{battle!.setup.type} {MapSceneSys.Instance.BattleId}: {battle.Outcome} in round {battle.Round}, seed {battle.Seed}");
+        uint level = (battle!.setup as BattlePlan)?.Level ?? 0;
+        // As tools/Stage begins it again.
+        Log.Info($"fight {MapSceneSys.Instance.BattleId} {battle.setup.type} {level} {battle.Seed}: {battle.Outcome} in round {battle.Round}");
         MapSceneSys.Instance.OnBattleFinish(isWin, quit);
         BattleResultSys.Instance.OpenSys(isWin, MapSceneSys.Instance.OverBattle, battle);
     }
@@ -212,6 +237,10 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>("
     {
         if (!Input.Released(0) || Pointer.IsOverInterface) return;
         if (scene!.Hud?.EndSplash() == true) pace.Skip();
-        else if (scene.EnemyAt(Input.Pointer) is { } enemy) battle!.SelectTarget(enemy);
+        else if (scene.EnemyAt(Input.Pointer) is { } enemy && enemy != battle!.SelectedTarget)
+        {
+            battle.SelectTarget(enemy);
+            WarnOf(enemy);
+        }
     }
 }

@@ -8,9 +8,9 @@ namespace Qelmarch.Game;
 /// </summary>
 /// <param name="Sign">How skills name it.</param>
 /// <param name="Counsel">What to do about him, who is {0}.</param>
-/// <param name="Helps">Whoever is good to have along.</param>
+/// <param name="Helps">Of whom and what he can do: that is good to have along.</param>
 /// <param name="IsLast">He is left alone until nobody else stands.</param>
-public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Helps = null, bool IsLast = false)
+public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, IEnumerable<ResSkillData>, bool>? Helps = null, bool IsLast = false)
 {
     static readonly Ward[] All =
     [
@@ -22,8 +22,8 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
         new(11600002, "{0}替他们抹零头，打几下都白打。先点他；苦的、咸的、辣的，他抹不掉。", Knack.Any("下毒", "撒盐", "放辣", "破防")),
         new(11600015, "{0}先抹自己的，打他等于给他们治伤。先打别人，人越少他越没得抹。", Knack.Any("破防", "打懵"), IsLast: true),
         new(11600006, "{0}往大家碗里下料。先点他，再带个会治伤的。",
-            Either(static hero => hero.Skills.Any(static skill => skill.data.is_remove_all || skill.data.is_remove_one), "治伤")),
-        new(11600012, "{0}憋着一口气，几回合就放大的。趁早打瘪，或者让那张嘴合上。", Knack.Any("哄睡", "打懵", "堵嘴", "抢锅")),
+            Either(static (_, moves) => moves.Any(static move => move.data.is_remove_all || move.data.is_remove_one), "治伤")),
+        new(11600012, "{0}憋着一口气，几回合就放大的。趁早打瘪，或者带个会堵嘴的。", Knack.Any("哄睡", "打懵", "堵嘴", "抢锅")),
         new(11600008, "{0}挨了内功当场还嘴。留到最后打，最好换外功的去。", Fights(FeatureEnum.E_Power), IsLast: true),
         new(11600016, "{0}要两边扯平：他们倒一个，你们全队掉一截。先点他，再放倒别人。", Knack.Any("治伤", "吊命")),
         new(11600009, "{0}教他们缩着，追打才打得疼。先点他，大家一起上。", Knack.Any("挑飞", "打懵", "破防")),
@@ -50,17 +50,20 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
         set => Preferences.Player.Set(ToldKey, value);
     }
 
+    /// <summary>Whoever waits on the page of a mode that the player has looked at last.</summary>
+    public static Func<(Ward Ward, string Words)?> Beyond { private get; set; } = static () => HeroIslandSys.Ahead;
+
     string ToldKey => IsLast ? "toldLast" : "toldFirst";
 
     /// <summary>
     /// Whom the main line has the player fight next, with what is good against him, or only what he says of it: whoever has been told once finds
-    /// out by himself, unless he has just lost. When the line is over, whoever waits on the island. Null: just blows.
+    /// out by himself, unless he has just lost. Null: just blows.
     /// </summary>
     public static (Ward Ward, string Words)? Ahead
     {
         get
         {
-            if (CNetSys.Instance.IsMainLineOver) return HeroIslandSys.Ahead;
+            if (CNetSys.Instance.IsMainLineOver || CGameRoot.SystemIsOn(SystemEnum.HeroIsland) || CGameRoot.SystemIsOn(SystemEnum.Boss)) return Beyond();
             if (TaskSys.GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle } task || TaskSys.CheckIsTaskEnd(TaskType.E_Main))
                 return null;
             uint fight = task.condition[0].id;
@@ -84,13 +87,18 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, bool>? Help
 
     public string About(ResHeroData who) => string.Format(CultureInfo.InvariantCulture, Counsel, who.hero_name);
 
-    static bool IsSturdy(HeroEntry hero) => hero.HeroData.data.grow_type == GrowthKind.Sturdy;
+    public bool IsHelpedBy(HeroEntry hero) => Helps?.Invoke(hero, hero.Skills) == true;
 
-    static Func<HeroEntry, bool> Fights(FeatureEnum force) => hero => MainPlayerSys.GetHeroFeature(hero.HeroData.data.id) == force;
+    /// <summary>One of several that he could use.</summary>
+    public bool IsHelpedBy(HeroEntry hero, ResSkillData move) => Helps?.Invoke(hero, [move]) == true;
 
-    static Func<HeroEntry, bool> Either(Func<HeroEntry, bool> does, params string[] knacks)
+    static bool IsSturdy(HeroEntry hero, IEnumerable<ResSkillData> moves) => hero.HeroData.data.grow_type == GrowthKind.Sturdy;
+
+    static Func<HeroEntry, IEnumerable<ResSkillData>, bool> Fights(FeatureEnum force) => (_, moves) => moves.All(move => move.feature_flag == force);
+
+    static Func<HeroEntry, IEnumerable<ResSkillData>, bool> Either(Func<HeroEntry, IEnumerable<ResSkillData>, bool> does, params string[] knacks)
     {
-        Func<HeroEntry, bool> can = Knack.Any(knacks);
-        return hero => does(hero) || can(hero);
+        Func<HeroEntry, IEnumerable<ResSkillData>, bool> can = Knack.Any(knacks);
+        return (hero, moves) => does(hero, moves) || can(hero, moves);
     }
 }

@@ -10,6 +10,11 @@ public sealed partial class RoleSkill
     /// <summary>In how many rounds of a fight he can't use it yet.</summary>
     public int GetEsoEnterCD() => (int?)Ultimate?.row.data.entry_cd ?? 0;
 
+    /// <summary>Null: he has none.</summary>
+    public int? RoundsToUltimate => Ultimate?.RoundsToRest;
+    /// <summary>It was paid for, and comes with the next moment of calm.</summary>
+    public bool IsUltimateReady => Ultimate is { IsEsoReady: true };
+
     /// <summary>His ultimate takes away one that was about to come.</summary>
     public bool CanSilence => Ultimate?.row.data.is_break == true;
 
@@ -30,7 +35,7 @@ public sealed partial class RoleSkill
     /// <summary>Takes away an ultimate that was about to come.</summary>
     public void BreakUltimate()
     {
-        if (Ultimate is not { IsEsoReady: true }) return;
+        if (!IsUltimateReady) return;
         foreach (SkillInstance skill in esoteric.Where(skill => skill.IsEsoReady))
         {
             skill.IsEsoReady = false;

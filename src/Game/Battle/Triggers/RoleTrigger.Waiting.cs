@@ -45,6 +45,7 @@ public sealed partial class RoleTrigger
             is_transfer = attr.suitData.is_transfer,
             transfer_id = attr.suitData.transfer_id,
             rate = attr.trigger_rate == 0 ? 100 : (int)attr.trigger_rate,
+            isTriggerOne = attr.trigger_count == 1,
         };
     }
 }

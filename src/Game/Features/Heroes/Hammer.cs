@@ -17,6 +17,7 @@ public static class Hammer
     /// <summary>Whoever sees a price beyond his purse doesn't expect a tap to empty it.</summary>
     public static void Offer(IReadOnlyCollection<HeroOneCS> people)
     {
+        MessageTipSys.MakeWay();   // rounds follow each other faster than anybody reads
         (uint goal, ulong price) = Round(people);
         ulong coins = Account.accountCS.coin;
         bool canBegin = Next(people, goal) is var (_, piece) && PriceOf(piece, piece.enhance_lv) <= coins;
@@ -33,29 +34,22 @@ public static class Hammer
     public static bool Swing(IReadOnlyCollection<HeroOneCS> people)
     {
         (uint goal, ulong price) = Round(people);
-        ulong left = Math.Min(price, Account.accountCS.coin);
-        int blows = 0;
+        ulong paid = 0;
         string loudest = "";
-        string gains = HeroAttrTexts.Changes(people, () => MessageTipSys.Quietly(() =>
+        Strides strides = new(people);
+        MessageTipSys.Quietly(() =>
         {
-            while (Next(people, goal) is var (hero, piece) && piece.enhance_lv is var had && PriceOf(piece, had) is var blow && blow <= left
+            while (Next(people, goal) is var (hero, piece) && piece.enhance_lv is var had && PriceOf(piece, had) is var blow && paid + blow <= price
                 && Account.EnhanceEquip(piece.guid, hero.id))
             {
-                left -= blow;
-                blows++;
+                paid += blow;
                 if (piece.enhance_lv > had) loudest = $"{GameUtil.GetItemName(hero.id)}的{GameUtil.GetItemName(piece.itemId)}，敲得最响";
             }
-        }));
-        if (blows == 0)
-        {
-            if (Next(people, goal) is var (hero, dear)) Account.EnhanceEquip(dear.guid, hero.id);   // says what is missing
-            else MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
-            return false;
-        }
-        string rest = Next(people, goal) == null || Price(people) > Account.accountCS.coin ? "" : "\n有几下敲偏了，再补一补。";
-        if (gains == "") MessageTipSys.ShowMessage(News.EnhancingFailed);
-        else MessageTipSys.ShowMessage($"{loudest}\n{gains}{rest}");
-        return true;
+        });
+        if (paid > 0) MessageTipSys.ShowMessage(loudest == "" ? GameUtil.GetText(News.EnhancingFailed) : $"{loudest}\n{strides.Longest?.Words}".TrimEnd());
+        else if (Next(people, goal) is var (hero, dear)) Account.EnhanceEquip(dear.guid, hero.id);   // says what is missing
+        else MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
+        return paid > 0;
     }
 
     static (HeroOneCS Hero, ItemOneCs Piece)? Next(IReadOnlyCollection<HeroOneCS> people, uint goal) =>
@@ -74,7 +68,7 @@ public static class Hammer
 
         ulong Cost()
         {
-            const double BadLuck = 1;   // one round in six has more
+            const double BadLuck = 2;   // one round in forty has more
             double price = 0, doubt = 0;
             foreach ((HeroOneCS hero, ItemOneCs piece) in open)
                 for (uint level = piece.enhance_lv; level < Math.Min(goal, MostOf(piece)); level++)

@@ -40,11 +40,11 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows)
         ForFriends.Concat(Others.OrderByDescending(knack => hero.Skills.Count(knack.Shows))).Where(knack => knack.Has(hero))
             .Select(static knack => knack.Word);
 
-    /// <summary>Somebody who can do any of these.</summary>
-    public static Func<HeroEntry, bool> Any(params string[] words)
+    /// <summary>Whoever can do any of these.</summary>
+    public static Func<HeroEntry, IEnumerable<ResSkillData>, bool> Any(params string[] words)
     {
         Knack[] wanted = [.. words.Select(static word => ForFriends.Concat(Others).First(knack => knack.Word == word))];
-        return hero => wanted.Any(knack => knack.Has(hero));
+        return (_, moves) => moves.Any(move => wanted.Any(knack => knack.Shows(move)));
     }
 
     bool Has(HeroEntry hero) => hero.Skills.Any(Shows);

@@ -21,7 +21,7 @@ public static class WholeTeam
     public static bool CanLearn => Members.Exists(HeroInfoSys.HasSkillUpgrade);
     public static bool CanDine => People.Exists(MainPlayerSys.HasDishFor);
     /// <summary>The team itself, whatever may be done for others.</summary>
-    public static bool CanGrow => CanEat || CanRise || CanLearn || CanDine;
+    public static bool CanGrow => CanEat || CanRise || CanLearn || CanDine || CanDress;
     /// <summary>A tap for everybody wouldn't be in vain.</summary>
     public static bool IsWorthIt => CanGrow || Risers.Any();
     public static bool CanDress => Members.Exists(Wardrobe.HasBetterFor);

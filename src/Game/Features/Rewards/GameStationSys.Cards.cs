@@ -51,7 +51,7 @@ public sealed partial class GameStationSys
         {
             string name = CNetSys.GetItemData(wearer.id)!.item_name;
             Offer($"给{name}{(old == null ? "用" : "换")}上", () => MessageTipSys.ShowMessage(
-                $"{name}用上了\n{HeroAttrTexts.Changes([wearer], () => Wardrobe.Wear(wearer, piece))}".TrimEnd()));
+                $"{name}用上了\n{HeroAttrTexts.Changes(wearer, () => Wardrobe.Wear(wearer, piece))}".TrimEnd()));
         }
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
@@ -76,6 +76,19 @@ public sealed partial class GameStationSys
                 TakeAway(card);
                 then();
             });
+        }
+    }
+
+    /// <summary>What somebody has left behind for good is looked at as soon as the player has his hands free.</summary>
+    public void Bring(IEnumerable<BagItem> won)
+    {
+        foreach (BagItem gift in won.Where(static item => Keepsakes.Find(item.TableId) != null).ToArray()) Run(ShowInTime(gift.TableId));
+
+        IEnumerator ShowInTime(uint id)
+        {
+            do yield return Wait.Seconds(Breath);
+            while (!Attention.IsFree || prize?.Object.Active == true);
+            if (CNetSys.Instance.bagCS.array.FindLast(had => had.itemId == id) is { } gift) ShowPrize(new(gift));
         }
     }
 

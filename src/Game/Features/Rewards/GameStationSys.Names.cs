@@ -26,8 +26,11 @@ public sealed partial class GameStationSys
     /// <summary>The name of the place is about to be shown, or can be read.</summary>
     public bool IsNaming => naming is { IsDone: false };
 
-    /// <summary>The name of a place is written across the land.</summary>
-    public bool ShowsPlace => name is { Object.Active: true, Place.Active: true } && IsNaming;
+    /// <summary>The player has just come to a place, whose name is about to be written across the land, or can be read.</summary>
+    public bool IsArriving => name is { Place.Active: true } && IsNaming;
+
+    /// <summary>It is written there.</summary>
+    public bool ShowsPlace => name is { Object.Active: true } && IsArriving;
 
     /// <summary>The player looks at something else there.</summary>
     public void StopNaming()
@@ -51,11 +54,11 @@ public sealed partial class GameStationSys
     {
         if (name == null) yield break;
         name.Object.Active = false;
+        (name.Place.Active, name.Task.Active) = (teaser == "", teaser != "");
         yield return Wait.Seconds(before);
         while (!Attention.HasTimeForNames) yield return null;
         // Whoever has opened a page meanwhile knows where he is.
         if (CGameRoot.HasSystemOn2()) yield break;
-        (name.Place.Active, name.Task.Active) = (teaser == "", teaser != "");
         (name.Place_Text.Text, name.Lock_Text.Text, name.Teaser_Text.Text) = (string.Join('\n', title.AsEnumerable()), title, teaser);
         name.Task.Rect!.AnchoredPosition = HidesGoal ? new(0, -Lower) : Vector2.Zero;
         name.Object.Active = true;

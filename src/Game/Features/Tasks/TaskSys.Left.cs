@@ -39,7 +39,7 @@ public sealed partial class TaskSys
                 () => GoToDoor(door, sealedPlaces.Where(place => place != door))),
             new("这周收拾的首领", boss.boss_name + (owing != null ? "还留着上周的赏" : $"，在{MapName(LandOf(boss))}"), "fish-monster/D87A6A",
                 bosses.Count(HasFelt), bosses.Length, () => GoToBoss(boss)),
-            new("无尽塔的层数", TowerGate.Note, "white-tower/C7A8E0", Account.roomCS.max_layer, null, TowerGate.Enter),
+            new("无尽塔的层数", TowerGate.Prize ?? TowerGate.Note, "white-tower/C7A8E0", Account.roomCS.max_layer, null, TowerGate.Enter),
             new("缥缈之域的层数", MistGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, MistGate.Enter),
             new("看过的红皮书", nextPage, "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length, () =>
             {
@@ -118,8 +118,9 @@ public sealed partial class TaskSys
     static void OfferBoat(string news, uint land, uint what, string more = "") =>
         ConfirmWinSys.Ask($"{news}有条船往那边去。{more}", () => MapSceneSys.Instance.AskToLeave(() =>
         {
-            Aim.Meet(Turn.Sent);
+            Aim.Meet(Incident.Sent);
             MapSceneSys.Instance.ChangeMapBefore(land, what);
+            MapSceneSys.Instance.Approach(land, map => map.Of<Plant2D>().FirstOrDefault(one => one.plantId == what));
         }), no: "回头再说", yes: "上船");
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);

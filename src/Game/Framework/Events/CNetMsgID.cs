@@ -1,9 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// What the account store says it has changed, on <see cref="NotifyNet.Event"/>. Listeners read the store again. Some only keep their number: nobody
-/// fires them.
-/// </summary>
+/// <summary>What the account store says it has changed, on <see cref="NotifyNet.Event"/>. Listeners read the store again.</summary>
 public enum CNetMsgID
 {
     E_Account_UpdateMoney = 1,
@@ -22,16 +19,18 @@ public enum CNetMsgID
     E_Equip_WashUpdate = 14,
     E_Equip_GrowUpUpdate = 15,
     E_Equip_InheritUpdate = 16,
-    E_Equip_CloseSealUpdate = 17,
-    E_Equip_OpenSealUpdate = 18,
     E_Activity_GiftUpdate = 19,
     E_Activity_SwapUpdate = 20,
     E_Purgatory_DataUpdate = 21,
     E_Purgatory_ShopUpdate = 22,
     E_Ad_WelfareUpdate = 23,
-    E_Gem_Update = 24,
-    E_UpdateGameItemRecord = 25,
     E_Host_OfflineUpdate = 26,
     E_UpdateAchieve = 40,
+
+    // Nobody fires these: they only keep their numbers.
+    E_Equip_CloseSealUpdate = 17,
+    E_Equip_OpenSealUpdate = 18,
+    E_Gem_Update = 24,
+    E_UpdateGameItemRecord = 25,
     E_Equip_JadeUpdate = 41,
 }

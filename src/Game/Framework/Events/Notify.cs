@@ -15,4 +15,7 @@ public readonly record struct EventId(int Value)
     public static implicit operator EventId(int id) => new(id);
     public static implicit operator EventId(GameMsgID id) => new((int)id);
     public static implicit operator EventId(SaveRequestId id) => new((int)id);
+
+    /// <summary>For the log.</summary>
+    public override string ToString() => Enum.GetName((GameMsgID)Value) ?? Enum.GetName((SaveRequestId)Value) ?? $"{Value}";
 }

@@ -1,6 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>The systems of the game, and with it the states it can be in. CLua and AdActivity only keep their numbers.</summary>
+/// <summary>
+/// The systems of the game, and with it the states it can be in. Which class each of them is says CGameRoot.Systems.cs. CLua and AdActivity only keep
+/// their numbers.
+/// </summary>
 public enum SystemEnum
 {
     None = 0,
@@ -37,7 +40,7 @@ public enum SystemEnum
     Guide = 31,
     Heros = 32,
     HeroDetail = 33,
-    HeroUp = 34,
+    HeroUp = 34,   // a part of MainHeroInfo, which opens it
     HeroIsland = 35,
     HeroTravel = 36,
     Loading = 37,

@@ -53,7 +53,7 @@ public sealed class MapData : Component
     Plant2D Make(MapPlace place, ResMapData row)
     {
         var thing = new SceneObject($"{place.Role}_{place.Number}", Object);
-        Plant2D plant = thing.Add(PlantKinds.Make(place, row));
+        Plant2D plant = thing.Add(PlantMaker.Make(place, row));
         plant.Set(place, unchecked(mapId * (MapSceneSys.Instance.IsEndlessRoomMap(mapId) ? TowerNumbers : Numbers) + (uint)place.Number));
         return plant;
     }

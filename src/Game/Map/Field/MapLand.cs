@@ -28,7 +28,7 @@ public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area, Ripple
     public Vector2 High => new(Map.Columns * Tile - Tile / 2, Tile / 2);
 
     /// <summary>Worked out on another thread, which takes up to a second. Null when there is no such map.</summary>
-    public static void Open(string name, Action<MapLand?> opened) => Workshop.Do($"Map {name}", () =>
+    public static void Open(string name, Action<MapLand?> opened) => BackgroundWork.Do($"Map {name}", () =>
     {
         MapLand? land = null;
         Exception? fault = null;

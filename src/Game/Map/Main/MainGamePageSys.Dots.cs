@@ -23,8 +23,7 @@ public sealed partial class MainGamePageSys
         arrayRedFlag = on;
         if (!IsSysEnter) return;
         isTeamStale = false;
-        View.RedNodeImg.Active = on || HeroInfoSys.AnyRedDot;
-        View.PlayerRedNodeImg.Active = MainPlayerSys.Instance.GetBattleHeroes().Exists(Wardrobe.HasBetterFor);
+        View.RedNodeImg.Active = on || HeroInfoSys.AnyRedDot || WholeTeam.CanDress;
     }
 
     public void SetWelfareRedFlag(bool on)

@@ -17,12 +17,12 @@ public sealed partial class MainGamePageSys
         if (Account.newcomers.Count > 0 && !autoMove && Attention.HasTimeForNewcomers && Preferences.Player.Get(GuideLeft, 0) == 0) AskNewcomers();
     }
 
-    /// <summary>Whom the story brings is as good as the others. Whoever was asked in begins at the first level: he only takes a free place.</summary>
+    /// <summary>They are as good as the others: where no place is free, the best of them may take somebody's.</summary>
     void AskNewcomers()
     {
         List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
         int room = BattleArraySys.TeamLimit - team.Count;
-        HeroEntry[] all = [.. Account.newcomers.Where(hero => !hero.is_battle && (room > 0 || hero.level >= team.Min(static one => one.Record!.level)))
+        HeroEntry[] all = [.. Account.newcomers.Where(static hero => !hero.is_battle)
             .OrderByDescending(Wardrobe.Strength).Select(static hero => MainPlayerSys.Instance.GetHeroEntry(hero.id)!)];
         Account.newcomers.Clear();   // after a no nobody asks for the others
         if (all.Length == 0) return;

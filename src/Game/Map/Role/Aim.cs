@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 /// What may happen to the hero on his way: a tap or the keys send him elsewhere, he arrives or finds no way, a page opens, he is beaten, or carried
 /// off to another map or over a river.
 /// </summary>
-enum Turn { Sent, There, Page, Beaten, Carried }
+enum Incident { Sent, There, Page, Beaten, Carried }
 
 /// <summary>
 /// Whom the hero is on his way to, and why: one at a time. <see cref="ClickToMove"/> takes him there, and on after every fight that he wins.
@@ -14,12 +14,12 @@ abstract record Aim(Plant2D? Whom)
 {
     public static Aim? Now { get; set; }
 
-    public static void Meet(Turn turn)
+    public static void Meet(Incident what)
     {
         bool goesOn = Now switch
         {
-            Tapped => turn == Turn.Page && !ClickToMove.Instance.agent.IsWalking,   // a foe has stopped him before, and speaks
-            Led way => turn is Turn.There or Turn.Carried || turn == Turn.Page && way.HasTimeForPages,
+            Tapped => what == Incident.Page && !ClickToMove.Instance.agent.IsWalking,   // a foe has stopped him before, and speaks
+            Led way => what is Incident.There or Incident.Carried || what == Incident.Page && way.HasTimeForPages,
             _ => false,
         };
         if (!goesOn) Now = null;

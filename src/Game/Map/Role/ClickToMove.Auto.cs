@@ -80,7 +80,7 @@ public sealed partial class ClickToMove
     {
         float seconds = Math.Min(Vector2.Distance(begin, end) * JumpSecondsPerUnit, longest);
         agent.Stop();
-        Aim.Meet(Turn.Carried);
+        Aim.Meet(Incident.Carried);
         IsJump = true;
         agent.PlayAnimation(AnimationType.Jump, end - begin);
         AudioManager.Instance.PlaySound(Sounds.Jump);

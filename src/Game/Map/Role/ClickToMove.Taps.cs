@@ -78,7 +78,7 @@ public sealed partial class ClickToMove
             FollowArrow();
             return;
         }
-        Aim.Meet(Turn.Sent);
+        Aim.Meet(Incident.Sent);
         if (plant == null && Map.gridMapMgr?.Object.GetBelow<TalkingThings>()?.Answer(place) == true) return;
         Vector2 near = area.Nearest(place, agent.Position);
         float off = Vector2.Distance(near, place);
@@ -151,7 +151,7 @@ public sealed partial class ClickToMove
 
     void OnReachedCallback(Plant2D plant, bool hasArrived)
     {
-        Aim.Meet(Turn.There);
+        Aim.Meet(Incident.There);
         if (!hasArrived && plant is Monster2D foe) exceptTargets.Add(foe);
         if (hasArrived && plant.HadPlant && IsWithinReach(plant)) plant.OnReached(this);
     }
@@ -197,7 +197,7 @@ public sealed partial class ClickToMove
     void IWalker.Step(Vector2 way)
     {
         if (!mCanMove || IsJump || !ProgressSys.TryInterrupt()) return;
-        Aim.Meet(Turn.Sent);
+        Aim.Meet(Incident.Sent);
         agent.SetDestination(agent.Position + way, PointReach);
     }
 }

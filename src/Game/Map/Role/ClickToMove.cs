@@ -62,7 +62,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
         if (IsJump) return;
         if (CGameRoot.HasSystemOn2())
         {
-            Aim.Meet(Turn.Page);
+            Aim.Meet(Incident.Page);
             RoleStopMove();
         }
         UpdateRoleAuto();
@@ -81,7 +81,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
             if (MapSceneSys.Instance.LetsGo(plant.uid) || TaskSigns.PassesBy(foe)) return;
             if (!IsJump) RoleStopMove();
             if (plant is MonsterBoss2D or MonsterSealed2D && MainGamePageSys.Instance.autoMove) return;
-            if (foe == Aim.Now?.Whom) Aim.Meet(Turn.There);
+            if (foe == Aim.Now?.Whom) Aim.Meet(Incident.There);
             agent.PlayAnimation(AnimationType.Idle, plant.Position - agent.Position);
         }
         plant.Tigger();

@@ -16,23 +16,32 @@ public static partial class GameUtil
 
     public static int GetJiangHuItemCount(MerchantKind kind) => GetGoods(kind).Count;
 
-    /// <summary>Equipment that the player has long outgrown is no longer offered, so the lists follow his level.</summary>
+    /// <summary>Clothes of long ago, and meals that no longer fill anybody of the player's level: nobody offers them to him.</summary>
+    public static bool IsOutgrown(ResItemData item)
+    {
+        const int Behind = 10, MealsForLevel = 4;
+        uint level = Player.accountCS.level;
+        if (item.type == ItemType.E_Equip) return FindEquip(item.data.id)?.data.need_level + Behind < level;
+        return TableResMgr.GetRecordById<ResGoodsMedicineData>(item.data.id)?.attr_list.Find(static attr => attr.type == HeroAttrEnum.E_Exp) is { } meal
+            && meal.value * (ulong)MealsForLevel < GetLevelExp(level, player: false);
+    }
+
+    /// <summary>The lists follow the player's level.</summary>
     static List<ResItemData> GetGoods(MerchantKind kind)
     {
         uint level = Player.accountCS.level;
         if (goods?.Level != level)
         {
-            ILookup<int, ResItemData> lists = TableResMgr.All<ResItemData>().ToLookup(item => ListOf(item, level));
+            ILookup<int, ResItemData> lists = TableResMgr.All<ResItemData>().ToLookup(ListOf);
             goods = (level, [.. lists[1]], [.. lists[2]]);
         }
         return kind == MerchantKind.ShopOne ? goods.Value.First : goods.Value.Second;
     }
 
-    static int ListOf(ResItemData item, uint level)
+    static int ListOf(ResItemData item)
     {
-        if (Sells(MerchantKind.ShopOne))
-            return item.type != ItemType.E_Equip || FindEquip(item.data.id)?.data.need_level + 10 >= level ? 1 : 0;
-        return Sells(MerchantKind.ShopTwo) ? 2 : 0;
+        if (Sells(MerchantKind.ShopOne)) return IsOutgrown(item) ? 0 : 1;
+        return Sells(MerchantKind.ShopTwo) && !IsOutgrown(item) ? 2 : 0;
 
         bool Sells(MerchantKind shop) => item.data.shop_type == shop || item.data.shop_type_two == shop;
     }

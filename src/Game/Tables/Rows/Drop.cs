@@ -11,7 +11,9 @@ public sealed class ResDropInfo
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), Promised] public uint gold;
     [ProtoMember(4), Promised] public uint exp;
+    /// <summary>Fewest and most things that one roll gives: "1;1" is always one.</summary>
     [ProtoMember(5), DefaultValue("")] public string drop_area = "";
+    /// <summary>Thing, how many of it at most, and its chance in percent: "60001;2;40#70001;3;100".</summary>
     [ProtoMember(6), DefaultValue(""), Ref(typeof(ResItemInfo))] public string drop = "";
 }
 
@@ -20,6 +22,5 @@ public sealed class ResDropData(ResDropInfo row)
     public readonly ResDropInfo tab_data = row;
     public readonly string drop_name = row.name;
     public readonly List<DropItem> drop = Cells.Drops(row.drop);
-    /// <summary>Fewest and most things that one roll gives.</summary>
     public readonly int drop_area_min = Cells.Range(row.drop_area).Low, drop_area_max = Cells.Range(row.drop_area).High;
 }

@@ -36,6 +36,9 @@ public sealed class ResPlayerSkillsData
         NativeTwoSkillList = Skills(native.Skip(6));
     }
 
+    /// <summary>One of each is in use.</summary>
+    public List<ResSkillData>[] Places => [AoyiSkillList, NormalSkillList, ChaseSkillList, NativeOneSkillList, NativeTwoSkillList];
+
     static List<ResSkillData> Skills(IEnumerable<uint> ids) =>
         [.. ids.Select(id => TableResMgr.GetRecordById<ResSkillData>(id)).OfType<ResSkillData>()];
 }

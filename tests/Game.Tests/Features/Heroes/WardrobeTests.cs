@@ -34,7 +34,7 @@ public sealed class WardrobeTests : AccountFixture
         Account.ImproveLevel(CNetSys.MainHero, 20);
         Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(Incense)));
         ItemOneCs other = Add(Necklace);
-        Assert.EndsWith("《闻一下》", HeroAttrTexts.Changes([Main], () => Account.PutOnEquip(CNetSys.MainHero, other)));
+        Assert.EndsWith("《闻一下》", HeroAttrTexts.Changes(Main, () => Account.PutOnEquip(CNetSys.MainHero, other)));
     }
 
     [Fact]

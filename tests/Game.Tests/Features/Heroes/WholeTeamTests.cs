@@ -44,6 +44,19 @@ public sealed class WholeTeamTests : AccountFixture
     }
 
     [Fact]
+    public void Who_gets_his_fifth_star_learns_something_that_fights_show()
+    {
+        HeroOneCS friend = Join(Friend);
+        (Main.is_battle, friend.is_battle, friend.star) = (true, true, 4);
+        Account.AddItemOne(ChipOf(Friend), (uint)GameUtil.GetLevelLimitByKind(5));
+        int had = HeroAttrSheet.Compute(friend).suitList.Count;
+        Told();
+        HeroGrowSys.HelpTeam();
+        Assert.Contains("苗半勺学会“垫一口”", Told());
+        Assert.Equal(had + 1, HeroAttrSheet.Compute(friend).suitList.Count);
+    }
+
+    [Fact]
     public void A_round_of_the_hammer_goes_as_far_as_the_purse_reaches()
     {
         Account.ImproveLevel(CNetSys.MainHero, 12);

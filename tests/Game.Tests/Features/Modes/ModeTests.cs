@@ -85,6 +85,19 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Fact]
+    public void What_is_nowhere_else_lies_in_one_chest_of_many()
+    {
+        (uint floor, uint gift) = Account.TowerGift!.Value;
+        (Account.roomCS.layer, Account.roomCS.total_key) = ((int)floor, 9);
+        Assert.True(Account.OpenTowerBox(5));
+        BattleResultSys.Instance.OpenSys(true);
+        Assert.Null(Account.TowerGift);
+        Assert.True(Account.OpenTowerBox(4));
+        BattleResultSys.Instance.OpenSys(true);
+        Assert.Equal(1u, Account.GetItemCount(gift));
+    }
+
+    [Fact]
     public void Whoever_can_be_asked_sits_at_the_table_once() =>
         Assert.All(Enumerable.Range(0, 20).Select(static _ => PubSys.DrawOffer()), offer => Assert.Equal(5, offer.Distinct().Count()));
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -15,14 +16,29 @@ public static partial class SkillCellPresenter
         return text.Append('　').Append(Described(skill, growth, TableResMgr.GetRecordById<ResSkillData>(skill.data.sub_skill))).ToString();
     }
 
+    /// <summary>In one line, to choose by.</summary>
+    public static string InBrief(ResSkillData skill, uint level)
+    {
+        string text = Aside().Replace(Described(skill, Calculator.LevelFactor(Math.Max((int)level, 1))).Split('。')[0], "");
+        return Amount().Replace(text, static amount => $"{float.Parse(amount.Value, CultureInfo.InvariantCulture):0}");
+    }
+
+    [GeneratedRegex("（.*?）")]
+    private static partial Regex Aside();
+
     /// <summary>What it does at the next level; behind every number that it has now stands what comes of it.</summary>
     public static string BuildGrowth(ResSkillData skill, uint level)
     {
         string now = BuildSkillDesc(skill, level), then = BuildSkillDesc(skill, level + 1);
+        return then == now && FirstGain(skill, level) is > 0 and var gain
+            ? $"{then}\n{GameUtil.ColorText($"这一级还看不出来，到{gain}级才多", ETextColor.Normal_Green)}" : Compared(now, then);
+    }
+
+    /// <summary>Two states of one text: behind every number stands what comes of it.</summary>
+    public static string Compared(string now, string then)
+    {
         MatchCollection old = Amount().Matches(now);
         int i = 0;
-        if (then == now && FirstGain(skill, level) is > 0 and var gain)
-            return $"{then}\n{GameUtil.ColorText($"这一级还看不出来，到{gain}级才多", ETextColor.Normal_Green)}";
         return Amount().Count(then) != old.Count ? then : Amount().Replace(then, amount =>
             old[i++].Value is var before && before == amount.Value ? before : $"{before}→{GameUtil.ColorText(amount.Value, ETextColor.Normal_Green)}");
     }

@@ -46,9 +46,7 @@ public static partial class SkillCellPresenter
         FillSkillCell((SkillLittleItemView)view, entry);
         view.SkillName_Text.Text = skill.skill_name;
         view.Flag_Image.Active = entry.used;
-        view.Lock_Text.Text =
-            entry.islock ? GameUtil.ColorText(GameUtil.GetText(Words.NotLearnt), ETextColor.Normal_Red) :
-            entry.used ? "" : GameUtil.ColorText(GameUtil.GetText(Words.NotInUse), ETextColor.Normal_Blue);
+        view.Brief_Text.Text = InBrief(skill, entry.level);
         view.LockLevel_Text.Text = entry.islock && skill.data.lock_type != LockKind.Star
             ? GameUtil.ColorText(GameUtil.GetText(Words.Level, skill.data.lock_limit), ETextColor.Normal_Red) : "";
     }

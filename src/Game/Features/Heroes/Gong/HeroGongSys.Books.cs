@@ -11,11 +11,20 @@ public sealed partial class HeroGongSys
         View.AddListeners(View.PageCloseBtn, Sounds.Close, () => View.Close(View.GongFaPage));
         View.AddListeners(View.GongBookUseBtn, Sounds.Tap, () =>
         {
-            if (book == null || !Account.LearnGong(HeroId, book.TableId)) return;
+            if (book is not { } learnt || !Account.LearnGong(HeroId, learnt.TableId)) return;
             mSelectedGongIndex = CNetSys.MostGongs;   // the one that has just come
             RefreshGongGrid();
             View.Close(View.GongFaPage);
+            if (Account.GetHeroUseGong(HeroId) is { } used && SelectedGong is { isUse: false } come) OfferInstead(used, come);
         });
+    }
+
+    /// <summary>He uses one at a time, and what one gives up belongs to the question.</summary>
+    void OfferInstead(HeroGongCS used, HeroGongCS learnt)
+    {
+        ConfirmWinSys.Ask($"学会了。一次只能用一门。\n\n{Told("正在用", used)}\n\n{Told("换成", learnt)}", PutInUse, "用哪一门", no: "不换", yes: "换上");
+
+        static string Told(string how, HeroGongCS art) => $"{how}{GameUtil.GetItemName(art.book_id)}\n{Lesson(art)}";
     }
 
     /// <param name="wanted">The one that lies open; 0 for what would serve him best.</param>
@@ -44,7 +53,7 @@ public sealed partial class HeroGongSys
     }
 
     /// <summary>It teaches the force that he doesn't fight by.</summary>
-    static bool IsForOthers(uint hero, uint book) => TableResMgr.GetRecordById<TabGongData>(book)?.data.type
+    public static bool IsForOthers(uint hero, uint book) => TableResMgr.GetRecordById<TabGongData>(book)?.data.type
         == (MainPlayerSys.GetHeroFeature(hero) == FeatureEnum.E_Magic ? GongTypeEnum.E_AtkGong : GongTypeEnum.E_MatkGong);
 
     void ShowBook(BagItem? item)
@@ -61,7 +70,7 @@ public sealed partial class HeroGongSys
         TabGongData? row = TableResMgr.GetRecordById<TabGongData>(book.TableId);
         View.EquipLevel_Text.Text = GameUtil.ColorText(row?.type_str ?? "", ETextColor.Normal_Yellow);
         PairView.Show(View.BookAttrs, row == null ? [] : [.. row.gong_attr.Take(4).Select(attr => (
-            GameUtil.GetAttrName(attr.type), $"+{attr.value:0.##}，练满+{Gives(attr, (uint)row.lvup_need.Count):0.##}"))]);
+            GameUtil.GetAttrName(attr.type), $"+{Gives(attr, 1, 0)}，练满+{Gives(attr, (uint)row.lvup_need.Count, 0)}"))]);
     }
 
     void EatEggs()

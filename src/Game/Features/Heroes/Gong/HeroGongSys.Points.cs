@@ -5,6 +5,11 @@ namespace Qelmarch.Game;
 // The chart: its points, the relics that somebody left in it, and the vision at its end.
 public sealed partial class HeroGongSys
 {
+    /// <summary>Of the next step at the chosen point.</summary>
+    uint price, needles;
+
+    bool IsShortOfNeedles => BagSys.Instance.GetitemNum(CNetSys.Needle) < needles;
+
     void BindPoints()
     {
         View.AddListeners(View.XueweiOpenBtn, Sounds.Tap, () => Open(Account.OpenPoint));
@@ -14,6 +19,7 @@ public sealed partial class HeroGongSys
         void Open(Func<uint, int, int, bool> step)
         {
             int point = mSelectedAcupointIndex;
+            if (!IsShortOfNeedles) Account.EatEggsFor(mSelectedHero!.Record!, price);
             if (step(HeroId, mSelectedGongIndex, point)) UICommonSys.Sparkle(View.Points.Get(point), default(Vector2));
         }
     }
@@ -50,21 +56,24 @@ public sealed partial class HeroGongSys
         bool inReach = gong.level >= point.data.open_lv, canRaise = Account.CanRaisePoint(hero.id, mSelectedGongIndex, mSelectedAcupointIndex);
         View.XueweiText.Text = point.name;
         View.XueweiLvImg.Sprite = Badge(level);
-        PairView.Show(View.XueweiAttrText, [.. point.attr.Select(attr => (GameUtil.GetAttrName(attr.type), Gain(attr.value, attr.enhance, level)))]);
+        PairView.Show(View.XueweiAttrText, [.. point.attr.Select(attr => (GameUtil.GetAttrName(attr.type), Gain(attr, level)))]);
         View.XueweiProgress.Show((ulong)hero.gong_exp, point.data.open);
         View.XueweiGo.Active = level == 0 && inReach;
         View.XueweiLevelUpBtn.Object.Active = canRaise;
         View.PointHint.Text =
             level == 0 && !inReach ? $"练到第{point.data.open_lv}重才能打通" :
             level > 0 && !canRaise ? level >= 3 ? "已经全通" : "全部打通后，还能再通" : "";
-        View.XueweiOpenBtn.SetReady(hero.gong_exp >= point.data.open && BagSys.Instance.GetitemNum(CNetSys.Needle) >= (ulong)point.data.open_item);
+        (price, needles) = (point.data.open, level == 0 ? point.data.open_item : 0);
+        View.XueweiOpenBtn.SetReady(!IsShortOfNeedles && Account.CanPayQi(hero, price));
+        View.XueweiLevelUpBtn.SetReady(Account.CanPayQi(hero, price));
         if (View.XueweiGo.Active) ItemCellRenderer.FillCostCell(View.XueweiMaterial, CNetSys.Needle, point.data.open_item);
     }
 
-    static string Gain(float value, float more, uint level)
+    string Gain(ResEquipAttr attr, uint level)
     {
-        float now = level == 0 ? 0 : value + (level - 1) * more;
-        return level >= 3 ? $"{now:0.##}" : $"{now:0.##}→{(level == 0 ? value : now + more):0.##}";
+        uint counts = SelectedGong is { isUse: true } ? level : 0;
+        string now = level == 0 ? "" : $"+{Gives(attr, level, counts)}→";
+        return level >= 3 ? now.TrimEnd('→') : $"{now}+{Gives(attr, level + 1, counts)}";
     }
 
     void ShowVision(HeroGongCS? gong, TabGongData? row)

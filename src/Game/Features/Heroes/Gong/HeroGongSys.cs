@@ -114,8 +114,16 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
     static string Layer(HeroGongCS gong) => $"第{gong.level}重";
 
-    /// <summary>An attribute of an art at one of its layers.</summary>
-    static float Gives(ResEquipAttr attr, uint layer) => attr.value + attr.enhance * (layer - 1f);
+    /// <summary>An attribute of an art at one of its layers, against what he has: thirteen more are much to one, and nothing to another.</summary>
+    /// <param name="now">The layer that he owes some of it to.</param>
+    string Gives(ResEquipAttr attr, uint layer, uint now)
+    {
+        if (attr.type >= HeroAttrEnum.E_DamReduce) return $"{Points(layer):0.#}%";
+        float others = (mSelectedHero!.Attr?[attr.type] ?? 0) - Points(now);
+        return $"{Points(layer) * 100 / Math.Max(others, 1):0.#}%";
+
+        float Points(uint at) => at == 0 ? 0 : attr.value + attr.enhance * (at - 1f);
+    }
 
     void ShowGong(HeroOneCS hero, HeroGongCS? gong, TabGongData? row)
     {
@@ -129,9 +137,10 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongTypeText.Text = row.type_str;
         View.GongQualityText.Text = GameUtil.ColorText($"{Rank(row.data.quality)}功法", (int)row.data.quality);
         View.GongSureBtn.Object.Active = !gong.isUse;
-        View.GongEffect_Text.Text = ItemSections.EffectOf(new(gong.book_id, 1)) is { Length: > 0 } effect ? $"用着它：{effect}" : "";
+        View.GongEffect_Text.Text = $"用着它：{SkillCellPresenter.Compared(Lesson(gong), Lesson(gong, more: 1))}\n"
+            + GameUtil.ColorText($"穴位全通：{ItemSections.GiftOfPoints(gong.book_id)}", CNetSys.IsOpen(gong) ? ETextColor.Normal_Green : ETextColor.Normal_Gray);
         PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (
-            GameUtil.GetAttrName(attr.type), $"{Gives(attr, gong.level):0.##}{(need == null ? "" : $"→{Gives(attr, gong.level + 1):0.##}")}"))]);
+            GameUtil.GetAttrName(attr.type), $"+{Gives(attr, gong.level, gong.level)}{(need == null ? "" : $"→{Gives(attr, gong.level + 1, gong.level)}")}"))]);
 
         if (need == null)
         {
@@ -140,11 +149,14 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         }
         float own = CNetSys.GetGongChance(hero.id, gong);
         View.GongProgress.Show((ulong)hero.gong_exp, need.need_exp);
-        View.GongLevelUp.SetReady(hero.gong_exp >= need.need_exp);
+        View.GongLevelUp.SetReady(Account.CanPayQi(hero, need.need_exp));
         View.GongBaseRateText.Text = $"{own:0.##}%";
         View.GongMGo.Words = $"残页 +{gong.rate:0.##}%";
-        View.GongLevelUp.Words = $"再上一重　成功率:{Math.Min(100, own + gong.rate):0.##}%";
+        string chance = $"{Math.Min(100, own + gong.rate):0.##}%";
+        View.GongLevelUp.Words = Account.EggsFor(hero, need.need_exp) is > 0 and var eggs ? $"吃{eggs}个蛋，再上一重　{chance}" : $"再上一重　成功率:{chance}";
     }
+
+    static string Lesson(HeroGongCS gong, uint more = 0) => ItemSections.LessonOf(gong.book_id, CNetSys.LessonSteps(gong.book_id, gong.level + more));
 
     static string Rank(ItemQuality quality) => quality switch
     {
@@ -163,6 +175,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
     void Attempt()
     {
+        if (SelectedGong is { } gong && CNetSys.NextGongLevel(gong) is { } need) Account.EatEggsFor(mSelectedHero!.Record!, need.need_exp);
         if (Account.TryGongLevel(HeroId, mSelectedGongIndex) == true) UICommonSys.Sparkle(View.GongBgImage.Object, new(-110, 10), new(0, 70), new(110, 10));
     }
 

@@ -3,39 +3,49 @@ namespace Qelmarch.Game;
 public sealed partial class HeroGrowSys
 {
     /// <summary>
-    /// Food, chips and books at once, whichever tab is open. First it says who can do something new, or better, and what that is: numbers only stand
-    /// where nobody can.
+    /// All that costs no money, whichever tab is open: food, chips and books, and clothes. It tells what one will see of it in the next fight, or else what
+    /// was done.
     /// </summary>
     public static void HelpTeam()
     {
-        const int InLine = 2;
+        const int Lines = 2;
         bool hadFood = WholeTeam.CanEat;
-        Practice[] moves =
-            [.. WholeTeam.People.SelectMany(static hero => hero.skill_lst, static (hero, move) => new Practice(hero, move, move.islock, move.level))];
-        string[] gains = [];
-        string changes = HeroAttrTexts.Changes(WholeTeam.People, () =>
-        {
-            var (levels, stars, practice, dishes) = WholeTeam.Grow();
-            gains = [stars.Told("{0}{1}添了{2}颗星"), practice.Told("{0}的招式{1}长了{2}级"), levels.Told("{0}{1}升了{2}级"), dishes.Told("{0}{1}补了{2}回身子")];
-        });
-        gains = [.. gains.Where(static gain => gain.Length > 0)];
-        string[] news = [.. NewsOf(moves)];
-        string all = string.Join('\n', news.Length > 0 ? news.Concat(gains.Take(1))
-            : gains.Chunk(InLine).Select(static line => string.Join('，', line)).Append(changes));
-        MessageTipSys.ShowMessage(all.Length > 0 ? all.TrimEnd() : hadFood ? "吃是吃了，还差一点升级" : "吃的、欠条、秘籍，眼下都用不上");
+        List<HeroOneCS> people = WholeTeam.People;
+        Practice[] moves = [.. people.SelectMany(static hero => hero.skill_lst, static (hero, move) => new Practice(hero, move, move.islock, move.level))];
+        Strides strides = new(people);
+        var (levels, stars, practice, dishes) = WholeTeam.Grow();
+        int dressed = WholeTeam.Dress();
+
+        string[] deeds =
+        [
+            stars.Told("{0}{1}添了{2}颗星"), practice.Told("{0}的招式{1}长了{2}级"), levels.Told("{0}{1}升了{2}级"), dishes.Told("{0}{1}补了{2}回身子"),
+            dressed > 0 ? $"{dressed}人换上了更好的" : "", hadFood ? "吃是吃了，还差一点升级" : "吃的、穿的、欠条、秘籍，眼下都用不上",
+        ];
+        string news = string.Join('\n', NewsOf(moves, strides).Take(Lines));
+        MessageTipSys.ShowMessage(news != "" ? news : Array.Find(deeds, static deed => deed != "")!);
     }
 
-    /// <summary>The first moves that somebody has just learnt; or else one of those that do more than before. In the next fight he is seen to use it.</summary>
-    static IEnumerable<string> NewsOf(Practice[] moves)
+    /// <summary>Line by line, what is new before what is better. Whoever takes a line also sees it in the next fight.</summary>
+    static IEnumerable<string> NewsOf(Practice[] moves, Strides strides)
     {
-        const int Most = 2;
-        Practice[] learnt = [.. moves.Where(static one => one.IsNew).Take(Most)];
-        foreach (Practice one in learnt) yield return $"{CNetSys.NewsOf(one.Hero, one.Move)}\n{one.Does(one.Move.level)}";
-        if (learnt.Length > 0 || moves.Where(static one => one.IsBetter).ToArray() is not { Length: > 0 } better) yield break;
+        foreach (Practice one in moves.Where(static one => one.IsNew))
+        {
+            yield return CNetSys.NewsOf(one.Hero, one.Move);
+            yield return one.Does(one.Move.level);
+        }
+        foreach (string art in strides.Arts) yield return art;
+        if (strides.Longest is var (hero, words))
+        {
+            foreach (Practice blow in moves.Where(one => one.Hero == hero && one is { Move.used: true, Row.data.type: SkillTypeEnum.E_Normal }))
+                FirstUse.Await(hero.id, blow.Move.id, "力气见长！");
+            yield return words;
+        }
+        if (moves.Where(static one => one.IsBetter).ToArray() is not { Length: > 0 } better) yield break;
         Practice chosen = Chance.Of(better);
         FirstUse.Await(chosen.Hero.id, chosen.Move.id, "长进了！");
         string name = GameUtil.ColorText(chosen.Row.skill_name, ETextColor.Normal_Yellow);
-        yield return $"{GameUtil.GetItemName(chosen.Hero.id)}的“{name}”长进了\n{chosen.Does(chosen.Move.level)}";
+        yield return $"{GameUtil.GetItemName(chosen.Hero.id)}的“{name}”长进了";
+        yield return chosen.Does(chosen.Move.level);
     }
 
     /// <summary>A move, and how he had it before.</summary>

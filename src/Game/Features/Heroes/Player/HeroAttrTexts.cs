@@ -19,29 +19,28 @@ static class HeroAttrTexts
     public static IEnumerable<(HeroAttrEnum Attr, int Points)> Losses(HeroAttrSheet before, HeroAttrSheet now) =>
         GameUtil.GetAttrList().Select(attr => (attr, -Gain(attr, before, now))).Where(static loss => loss.Item2 > 0);
 
-    /// <summary>What it lets people do that they couldn't, the first few attributes that it brings them, all in all, and whatever they give for it.</summary>
-    public static string Changes(IReadOnlyCollection<HeroOneCS> people, Action act)
+    /// <summary>What it lets him do that he couldn't, the first few attributes that it brings him, and whatever he gives for it.</summary>
+    public static string Changes(HeroOneCS hero, Action act)
     {
         const int Told = 4;
-        HeroAttrSheet[] before = [.. people.Select(HeroAttrSheet.Compute)];
-        string[] had = ArtsOf(people);
+        HeroAttrSheet before = HeroAttrSheet.Compute(hero);
+        string[] had = ArtsOf([hero]);
         act();
-        string[] has = ArtsOf(people);
-        HeroAttrSheet[] now = [.. people.Select(HeroAttrSheet.Compute)];
-        (HeroAttrEnum Attr, int Gain)[] all = [.. GameUtil.GetAttrList().Select(attr => (attr, before.Zip(now, (old, then) => Gain(attr, old, then)).Sum()))];
+        string[] has = ArtsOf([hero]);
+        var now = HeroAttrSheet.Compute(hero);
+        (HeroAttrEnum Attr, int Gain)[] all = [.. GameUtil.GetAttrList().Select(attr => (attr, Gain(attr, before, now)))];
         string gains = Words(all.Where(static one => one.Gain > 0).Take(Told), "+"), losses = Words(all.Where(static one => one.Gain < 0), "");
         string[] learnt = [.. has.Except(had).Take(Told)];
         losses = string.Join("　", had.Except(has).Prepend(losses).Where(static loss => loss != ""));
-        if (gains != "" && people.Count > 1) gains = $"全队共　{gains}";
         if (learnt.Length > 0) gains = $"有了　{string.Join("　", learnt)}\n{gains}".TrimEnd();
-        return losses == "" ? gains : gains == "" ? $"少了　{losses}" : $"{gains}\n拿　{losses}　换的";
+        return losses == "" ? gains : gains == "" ? $"只舍了　{losses}" : $"{gains}\n舍了　{losses}";
 
         static string Words(IEnumerable<(HeroAttrEnum Attr, int Gain)> changes, string sign) =>
             string.Join("　", changes.Select(one => $"{GameUtil.GetAttrName(one.Attr)}{sign}{Math.Abs(one.Gain)}"));
     }
 
     /// <summary>What their clothes can do that others can't.</summary>
-    static string[] ArtsOf(IEnumerable<HeroOneCS> people) =>
+    public static string[] ArtsOf(IEnumerable<HeroOneCS> people) =>
     [
         .. people.SelectMany(CNetSys.Getarmlist)
             .Select(static piece => TableResMgr.GetRecordById<TabSuitParamData>(CNetSys.GetItemData(piece.itemId)?.data.suitid ?? 0))

@@ -20,7 +20,9 @@ public sealed partial class MainPlayerSys
             BagItem? better = Wardrobe.BetterFor(m_nowHeroData, slot);
             isBest &= better == null;
             // A tap there shows the bag; what others lend him comes with the button.
-            if (cell.UIBagItem.Red != null) cell.UIBagItem.Red.Active = item != null && better != null && Account.FindEquipByGuid(better.Guid, 0) != null;
+            if (cell.UIBagItem.Red != null)
+                cell.UIBagItem.Red.Active = item != null && (slot == ItemSlot.E_Wrist ? hero.is_battle && Account.CanPractise(hero)
+                    : better != null && Account.FindEquipByGuid(better.Guid, 0) != null);
             UIEventListener.Get(cell.Object).onClick = _ => Change(slot, item, fits);
             if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
         }
@@ -57,9 +59,9 @@ public sealed partial class MainPlayerSys
         }
         Dress(static () =>
         {
-            int dressed = 0;
-            string changes = HeroAttrTexts.Changes(WholeTeam.People, () => dressed = WholeTeam.Dress());
-            return dressed > 0 ? $"{dressed}人换上了更好的\n{changes}" : "";
+            Strides strides = new(WholeTeam.People);
+            return WholeTeam.Dress() is > 0 and var dressed
+                ? string.Join('\n', strides.Arts.Append(strides.Longest?.Words).Prepend($"{dressed}人换上了更好的").Take(2)).TrimEnd() : "";
         });
         Pointer.Renew();   // the next tap costs money
     }

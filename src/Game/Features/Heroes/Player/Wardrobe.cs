@@ -52,7 +52,7 @@ public static class Wardrobe
 
     /// <summary>The gift that he puts away for another one.</summary>
     public static BagItem? GivesUp(HeroOneCS hero, BagItem gift) =>
-        Keepsakes.IsOne(gift.TableId) && WornIn(hero, (ItemSlot)gift.Slot) is { } worn && Keepsakes.IsOne(worn.itemId) ? new(worn) : null;
+        Keepsakes.Find(gift.TableId) != null && WornIn(hero, (ItemSlot)gift.Slot) is { } worn && Keepsakes.Find(worn.itemId) != null ? new(worn) : null;
 
     /// <summary>Puts on him whatever is better. False: he wears the best there is.</summary>
     public static bool Dress(HeroEntry hero)

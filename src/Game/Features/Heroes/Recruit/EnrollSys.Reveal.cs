@@ -195,7 +195,7 @@ public sealed partial class EnrollSys
             View.Story_Text.Text = $"{ItemSections.EffectOf(drawn)}\n{drawn.Description}".TrimStart();
             return;
         }
-        View.Guest_Text.Text = hero.hero_title;
+        View.Guest_Text.Text = isNote ? hero.hero_title : $"{hero.hero_title}　Lv.{Account.GetHero(who)?.level}";
         View.Story_Text.Text = CNetSys.GetItemData(who)!.item_desc;   // his story on the roster says the title once more
         if (!isNote) return;
         var entry = new HeroEntry(hero);
@@ -203,7 +203,7 @@ public sealed partial class EnrollSys
         if (needed > 0) View.Story_Text.Text += $"\n欠条{notes}/{needed}，攒够了就{(entry.Record == null ? "请来入伙" : "升一颗星")}。";
     }
 
-    /// <summary>People first, then the best; equal things on one card.</summary>
+    /// <summary>Whoever is new first, then the best things, then old friends; equal ones on one card.</summary>
     void ShowMany(List<BagItem> drawn, HashSet<uint> known)
     {
         List<BagItem> sorted =
@@ -211,7 +211,8 @@ public sealed partial class EnrollSys
             .. from item in drawn
                group item by item.TableId into same
                let item = new BagItem(same.Key, (uint)same.Sum(one => one.Count))
-               orderby item.Type == ItemType.E_Hero descending, item.Quality descending, same.Key
+               let isPerson = item.Type == ItemType.E_Hero
+               orderby isPerson && !known.Contains(same.Key) descending, isPerson, item.Quality descending, same.Key
                select item,
         ];
         View.HunContent_ScrollRect_fm.onCellInit = (cell, index) =>
@@ -235,9 +236,11 @@ public sealed partial class EnrollSys
         {
             card.HeroHeadImg_fm.Sprite = Assets.Sprite($"card/{item.Quality}/{item.TableId}");
             card.HeroNameText_fm.Text = hero.hero_name;
-            card.StartPanel_fm.BindDataSource(isNew ? (int)hero.data.star : 0, 5);
+            card.StartPanel_fm.BindDataSource(isNew ? (int)Account.GetHeroStar(item.TableId) : 0, 5);
             card.New_fm.Active = isNew;
-            card.Known_fm.Text = isNew ? "" : $"老朋友，换欠条×{GameUtil.GetHeroStarLimit(item.TableId)}";
+            (uint notes, uint needed) = new HeroEntry(hero).ChipsForStar;
+            card.Known_fm.Text = isNew ? "" : needed > 0 && notes >= needed ? "欠条够升星了"
+                : $"老朋友，换欠条×{GameUtil.GetHeroStarLimit(item.TableId) * item.Count}";
             return;
         }
         // Whose note it is can be seen: grey until he is here himself.

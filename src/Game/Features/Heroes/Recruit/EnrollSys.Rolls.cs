@@ -16,7 +16,7 @@ public sealed partial class EnrollSys
     protected override void SysAwake()
     {
         base.SysAwake();
-        GameUtil.RollReward = static card => RollReward(card);
+        GameUtil.RollReward = static card => RollRewards([card]).FirstOrDefault();
     }
 
     /// <summary>One roll; nothing where the card has a gap.</summary>
@@ -24,15 +24,27 @@ public sealed partial class EnrollSys
     public static BagItem? RollReward(uint cardId, List<BagItem>? before = null)
     {
         float roll = Chance.Fraction(0, 99.99999f);
-        TabCardData? prize = TableResMgr.GetRecordById<ResGoodsCardData>(cardId)?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
+        var card = TableResMgr.GetRecordById<ResGoodsCardData>(cardId);
+        TabCardData? prize = card?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
         uint[] pool = prize == null ? [] : [.. Pools.Value[prize.cardType].Where(MayCome)];
-        if (cardId is CNetSys.TenthDiamondCard or CNetSys.FirstGoldCard && Array.FindAll(pool, IsStranger) is { Length: > 0 } strangers) pool = strangers;
-        return pool.Length == 0 ? null : new BagItem(Chance.Of(pool), prize!.num);
+        bool bringsStranger = cardId is CNetSys.TenthDiamondCard or CNetSys.FirstGoldCard;
+        if (Array.FindAll(pool, bringsStranger ? IsStranger : MayRise) is { Length: > 0 } wanted) pool = wanted;
+        if (pool.Length == 0) return null;
+        uint found = Chance.Of(pool), times = card!.data.more_each == 0 ? 1 : 1 + AccountMag.Level / card.data.more_each;
+        return new BagItem(found, CNetSys.GetItemData(found)!.type == ItemType.E_Equip ? 1 : prize!.num * times);
 
-        bool IsStranger(uint who) => !CNetSys.Instance.IsContainHero(who) && before?.Exists(card => card.TableId == who) != true;
+        bool IsStranger(uint who) => !CNetSys.Instance.IsContainHero(who) && !IsDrawn(who);
+        bool IsDrawn(uint id) => before?.Exists(card => card.TableId == id) == true;
+
+        // Whoever has all his stars has no use for notes, be they his own or brought by himself.
+        static bool MayRise(uint id) => (CNetSys.Instance.GetHero(id) ?? CNetSys.Instance.GetHero(CNetSys.GetItemData(id)!.data.chip_id)) is not { } hero
+            || hero.star < CNetSys.Instance.GetStarLimit(hero.id);
+
+        // Nobody who still has a part in the story, nothing that there is only one of, and nothing that has become too little.
+        bool MayCome(uint id) => TableResMgr.GetRecordById<ResHeroData>(id) is { } hero ? CNetSys.Instance.CanBeGuest(hero)
+            : Keepsakes.Find(id) is { } gift ? gift.data.need_level <= AccountMag.Level && !CNetSys.Instance.HasKeepsake(id) && !IsDrawn(id)
+            : !GameUtil.IsOutgrown(CNetSys.GetItemData(id)!);
     }
-
-    static bool MayCome(uint item) => TableResMgr.GetRecordById<ResHeroData>(item) is not { } hero || CNetSys.Instance.CanBeGuest(hero);
 
     /// <summary>Several things, one from each card; none at all when a card is empty.</summary>
     public static List<BagItem> RollRewards(IEnumerable<uint> cards)

@@ -57,7 +57,7 @@ public sealed partial class HeroRiseSys
         View.UIGongExp.Show((uint)Math.Min(View.UIGongExp.Slider.Value, most), most, Show);
         Show((uint)View.UIGongExp.Slider.Value);
         View.BtnLevelUp.SetReady(!early);
-        View.RiseUpBtn.SetReady(!early && hero.gong_exp >= row.data.up_gas_need
+        View.RiseUpBtn.SetReady(!early && Account.CanPayQi(hero, row.data.up_gas_need)
             && row.up_mats.All(static mat => BagSys.Instance.GetitemNum(mat.id) >= (ulong)mat.count));
         View.RiseneedGrid.BindDataSource(row.up_mats.Count, (cell, i) =>
             ItemCellRenderer.FillCostCell(cell.Get<UIBagItemView>(), row.up_mats[i].id, (ulong)row.up_mats[i].count));

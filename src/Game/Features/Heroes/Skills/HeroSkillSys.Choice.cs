@@ -47,6 +47,8 @@ public sealed partial class HeroSkillSys
     {
         (ResSkillData Skill, List<ResSkillData> Row)[] all =
             [.. RowsOf(set == ETabType.Skill_SetOne ? FirstSet : SecondSet).SelectMany(row => row, (row, skill) => (skill, row))];
+        Ward? ahead = Ward.Ahead?.Ward;
+        Sprite? sign = ahead == null ? null : Ward.PictureOf(ahead.Sign);
         View.Rows.BindDataSource(all.Length, (cell, i) =>
         {
             (ResSkillData skill, List<ResSkillData> row) = all[i];
@@ -55,7 +57,10 @@ public sealed partial class HeroSkillSys
                 cell.Active = false;
                 return;
             }
-            SkillCellPresenter.FillSkillCell(cell.Get<SmallSkillCellView>(), skill, entry);
+            SmallSkillCellView view = cell.Get<SmallSkillCellView>()!;
+            SkillCellPresenter.FillSkillCell(view, skill, entry);
+            view.Ward_Image.Sprite = sign;
+            view.Ward_Image.Object.Active = !entry.islock && ahead?.IsHelpedBy(Hero!, skill) == true;
             View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () => OpenUsePanel(record, skill, entry, row));
         });
     }
@@ -92,6 +97,9 @@ public sealed partial class HeroSkillSys
         {
             Account.OpenCloseHeroYx(hero.id, false);
             Account.MainPlayerUseSkill(hero.id, 0, skill.data.id, keepOthers: false);
+            foreach (List<ResSkillData> row in RowsOf(Holds(SecondSet, skill.data.id) ? SecondSet : FirstSet))
+                if (!row.Contains(skill) && row.FindLast(other => hero.skill_lst.Exists(one => one.id == other.data.id && !one.islock)) is { } last)
+                    Account.MainPlayerUseSkill(hero.id, 0, last.data.id, keepOthers: true);
         });
     }
 
@@ -104,6 +112,5 @@ public sealed partial class HeroSkillSys
 
     static bool Holds(uint set, uint skillId) => RowsOf(set).Any(row => row.Exists(skill => skill.data.id == skillId));
 
-    static List<ResSkillData>[] RowsOf(uint set) => TableResMgr.GetRecordById<ResPlayerSkillsData>(set) is not { } row ? [] :
-        [row.AoyiSkillList, row.NormalSkillList, row.ChaseSkillList, row.NativeOneSkillList, row.NativeTwoSkillList];
+    static List<ResSkillData>[] RowsOf(uint set) => TableResMgr.GetRecordById<ResPlayerSkillsData>(set)?.Places ?? [];
 }

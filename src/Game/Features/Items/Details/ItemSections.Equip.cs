@@ -73,8 +73,16 @@ public static partial class ItemSections
             ? $"{gives}\n凑齐三件{suit.suit_name}：{first.desc}" : gives;
     }
 
-    static string Alone(BagItem item, TabSuitParamData suit) => string.Join("，", Effects(suit, 1)
-        .Select(effect => (effect.desc, Value: effect.value_enhance * item.EnhanceLevel + effect.value))
+    /// <summary>What a martial art does in fights once it has grown so often.</summary>
+    public static string LessonOf(uint book, uint steps) => CNetSys.LessonOf(book) is { } lesson ? Told(lesson, 1, steps) : "";
+
+    /// <summary>What it adds when all its points are open.</summary>
+    public static string GiftOfPoints(uint book) => CNetSys.LessonOf(book) is { } lesson ? Told(lesson, 2, 0) : "";
+
+    static string Alone(BagItem item, TabSuitParamData suit) => Told(suit, 1, item.EnhanceLevel);
+
+    static string Told(TabSuitParamData suit, uint pieces, uint steps) => string.Join("，", Effects(suit, pieces)
+        .Select(effect => (effect.desc, Value: effect.value_enhance * steps + effect.value))
         .Where(static effect => effect.Value != 0).Select(static effect => Utility.Fill(effect.desc, effect.Value)));
 
     static IEnumerable<SuitAttrData> Effects(TabSuitParamData suit, uint pieces) =>

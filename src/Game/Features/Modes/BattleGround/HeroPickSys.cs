@@ -19,7 +19,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
         RefreshRoster();
     }
 
-    protected override void AddEventListener() => Listen(CNetMsgID.E_Hero_UpdateHero, RefreshRoster);
+    protected override void AddEventListener() => Listen(GameMsgID.E_HeroUpdate, RefreshRoster);
 
     /// <summary>On the first floor those stand there who always fight.</summary>
     static void BringUsualTeam()

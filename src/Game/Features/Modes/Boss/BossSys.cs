@@ -16,6 +16,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     {
         if (TableResMgr.GetRecordById<TabBossData>(monster.data.id) is not { } row) return false;
         (Instance.boss, Instance.about, Instance.instanceId, Instance.level) = (monster, row, instance, bossLevel);
+        Ward.Beyond = () => Ward.Behind(monster.data.id);
         CGameRoot.OverlapState(SystemEnum.Boss);
         return true;
     }
@@ -35,6 +36,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         View.AddListeners(View.BuyBtn_Button, Sounds.Tap, AskToBuy);
         View.AddListeners(View.RankBtn, Sounds.Tap, () => BossRankSys.OpenSys(boss.data.id, instanceId));
         View.AddListeners(View.RanklistBtn, Sounds.Tap, () => BossRanklistSys.OpenSys(boss.data.id, instanceId));
+        View.AddListeners(View.TeamBtn, Sounds.Tap, static () => CGameRoot.OverlapState(SystemEnum.BattleArray));
         View.Question_Image.Text = GameUtil.GetText(BossTexts.Help, CNetSys.BossTries, CNetSys.BossBuys);
         Show();
     }
@@ -59,7 +61,9 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         (int tries, int buys) = (Account.GetBossTriesLeft(instanceId), Account.GetBossBuysLeft(instanceId));
         PriceTag.Show(View.RefreshCost_Text, ECoinType.Diamond, CNetSys.BossTryPrice);
         bool isDue = BossRankSys.IsDue(boss.data.id, instanceId);
-        string prize = isDue ? $"\n{GameUtil.ColorText("这周的赏在“周榜”里等你领。", ETextColor.Normal_Yellow)}" : "";
+        uint gift = Account.KeepsakeAmong(CNetSys.GetBossRanks(boss.data.id)[0].reward.Select(static item => item.id));
+        string prize = isDue ? $"\n{GameUtil.ColorText("这周的赏在“周榜”里等你领。", ETextColor.Normal_Yellow)}"
+            : gift != 0 ? $"\n打趴了，它留下{GameUtil.GetItemName(gift)}" : "";
         View.Desc_Text.Text = $"{about.boss_desc}\n\n可挑战次数:{Left(tries)}/{CNetSys.BossTries}\n\n可购买次数:{Left(buys)}/{CNetSys.BossBuys}{prize}";
         long all = BossRankSys.LifeOf(boss, level);
         long left = Account.GetBossSpawnData(instanceId)?.list is { Count: > 0 } wounds ? wounds.Sum(static one => (long)Math.Max(one.challenge_hp, 0)) : all;

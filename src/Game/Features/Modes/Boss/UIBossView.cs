@@ -3,7 +3,8 @@ namespace Qelmarch.Game;
 /// <summary>A boss, what is left of him, and the ways to change that.</summary>
 public sealed class UIBossView : BaseUIView
 {
-    [Bind] public readonly Button Close_Button = null!, ChallangeBtn_Button = null!, BuyBtn_Button = null!, RankBtn = null!, RanklistBtn = null!;
+    [Bind] public readonly Button Close_Button = null!, ChallangeBtn_Button = null!, BuyBtn_Button = null!, RankBtn = null!, RanklistBtn = null!,
+        TeamBtn = null!;
     [Bind] public readonly HelpBtn Question_Image = null!;
     [Bind] public readonly Label Name_Text = null!, Fair = null!, Desc_Text = null!, RefreshCost_Text = null!;
     [Bind] public readonly Image Ground = null!, HeadIcon_Image = null!;
@@ -34,8 +35,9 @@ public sealed class UIBossRankCellView : BaseUIView
         TextDesc.Text = desc;
         TextGold.Text = GameUtil.ShortNumber(tier?.data.gold ?? 0);
         TextDiamond.Text = $"{tier?.data.diamond ?? 0}";
-        RankRewardLooper.BindDataSource(tier?.reward.Count ?? 0, (cell, i) =>
-            ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), new BagItem(tier!.reward[i].id, (uint)tier.reward[i].count), clickable: true));
+        BagItem[] things = tier == null ? [] :
+            [.. tier.reward.Where(static item => !CNetSys.Instance.HasKeepsake(item.id)).Select(static item => new BagItem(item.id, (uint)item.count))];
+        RankRewardLooper.BindDataSource(things.Length, (cell, i) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), things[i], clickable: true));
     }
 }
 

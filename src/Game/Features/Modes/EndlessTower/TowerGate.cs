@@ -18,6 +18,9 @@ static class TowerGate
         }
     }
 
+    /// <summary>What is worth the climb.</summary>
+    public static string? Prize => Account.TowerGift is var (floor, thing) ? $"{floor}层的箱子里，有{GameUtil.GetItemName(thing)}" : null;
+
     public static void Enter()
     {
         if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));

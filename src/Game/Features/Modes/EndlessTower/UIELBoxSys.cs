@@ -4,7 +4,7 @@ public sealed class UIELBoxPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, OpenKey_Btn = null!, OpenKey_Btn_more = null!, OpenDiamond_Btn = null!;
     [Bind] public readonly Label CostKeyText = null!, CostKeyText_more = null!, Text_more = null!, CostDiamondText = null!;
-    [Bind] public readonly Label Keys_Text = null!, ExploreText = null!;
+    [Bind] public readonly Label Keys_Text = null!, ExploreText = null!, Prize_Text = null!;
     [Bind] public readonly SceneObject Explore_Image = null!, ExploreProgress = null!;
 }
 
@@ -17,8 +17,7 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
     Action<bool>? callback;
 
     static int Keys => (int)Account.roomCS.total_key;
-    /// <summary>As many at once as the keys are good for.</summary>
-    static int Many => Keys >= 100 ? 100 : 10;
+    static int Many => Math.Min(Keys, 100);
 
     /// <param name="callback">Told whether the chest was opened.</param>
     public static void OpenSys(Action<bool>? callback)
@@ -38,13 +37,14 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
 
     void Show()
     {
+        if (TowerGate.Prize is { } prize) View.Prize_Text.Text = prize;
         View.CostKeyText.Text = "1";
         View.Keys_Text.Text = $"手里{GameUtil.ColorText($"{Keys}", Keys > 0)}把";
-        View.OpenKey_Btn_more.Object.Active = Keys >= 10;
+        View.OpenKey_Btn_more.Object.Active = Many > 1;
         RectPlace one = View.OpenKey_Btn.Object.Rect!;
-        one.Resize(one.Size with { X = Keys >= 10 ? Half : Whole });
+        one.Resize(one.Size with { X = Many > 1 ? Half : Whole });
         View.CostKeyText_more.Text = $"{Many}";
-        View.Text_more.Text = Many == 100 ? "百连开" : "十连开";
+        View.Text_more.Text = Many switch { 100 => "百连开", 10 => "十连开", _ => "全开" };
         PriceTag.Show(View.CostDiamondText, ECoinType.Diamond, Account.TowerBoxPrice);
         int chance = Math.Min(100, Account.SurpriseChance);
         View.ExploreText.Text = $"{chance}%";

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 
 public sealed class UIHeroIslandView : BaseUIView
 {
-    [Bind] public readonly Button Close_Button = null!, Challenge_Button = null!, Reset_Button = null!, Clear_Button = null!;
+    [Bind] public readonly Button Close_Button = null!, Challenge_Button = null!, Reset_Button = null!, Clear_Button = null!, Team_Button = null!;
     [Bind] public readonly Label Reset_Txt = null!;
     [Bind] public readonly SceneObject Boxes = null!, Stands = null!, Weather = null!, Summit = null!;
 }
@@ -22,12 +22,14 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
 
     /// <summary>What is to be had there today.</summary>
     public static string Note => WithoutAFight
-        ?? (!Account.IsIslandMaxLevel() && Island.currentLevel + BoxEvery >= GameUtil.GetIslandMaxLevel() ? $"岛顶那只箱子里，有{PrizeOfTheTop}"
+        ?? (TableResMgr.All<TabIslandBoxData>().FirstOrDefault(static box => GiftIn(box) != 0) is { } box
+            ? $"{box.tab_data.id}层箱子里，有{GameUtil.GetItemName(GiftIn(box))}"
         : Island.resetTime > 0 && Island.currentLevel > 0 ? "今天还能从头扫一回"
         : Account.IsIslandMaxLevel() ? "都打赢了，明天再来" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}");
 
-    static string PrizeOfTheTop => TableResMgr.GetRecordById<TabIslandBoxData>(GameUtil.GetIslandMaxLevel())?.tab_data.reward
-        .MaxBy(static item => CNetSys.GetItemData(item.id)?.quality) is { } best ? GameUtil.GetItemName(best.id) : "";
+    /// <summary>Only two boxes hold something that is nowhere else.</summary>
+    static uint GiftIn(TabIslandBoxData? box) =>
+        box != null && box.tab_data.id > Island.getBoxId ? Account.KeepsakeAmong(box.tab_data.reward.Select(static item => item.id)) : 0;
 
     /// <summary>The same where there is little room.</summary>
     public static string Today => WithoutAFight ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
@@ -51,6 +53,8 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Account.ResetIsland());
         View.AddListeners(View.Clear_Button, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearIsland));
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
+        View.AddListeners(View.Team_Button, Sounds.Tap, static () => CGameRoot.OverlapState(SystemEnum.BattleArray));
+        Ward.Beyond = static () => Ahead;
         Refresh();
     }
 
@@ -73,7 +77,9 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             bool isEarned = box <= Island.getBoxId, isNext = box == Island.getBoxId + BoxEvery;
             Image chest = place.Find("Box")!.Get<Image>()!;
             chest.Colour = isEarned ? Emptied : SKColors.White;
-            chest.Sprite = Assets.Sprite(isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
+            uint gift = GiftIn(TableResMgr.GetRecordById<TabIslandBoxData>(box));
+            chest.Sprite = Assets.Sprite(
+                gift != 0 ? CNetSys.GetItemData(gift)!.item_icon : isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
             (place.Find("Glow")!.Active, place.Find("Taken")!.Active) = (isNext, isEarned);
             place.Find("Level")!.Get<Label>()!.Text = $"{box}层";
             uint level = box;

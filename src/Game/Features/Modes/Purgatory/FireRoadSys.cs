@@ -110,7 +110,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         foreach ((int star, SceneObject sign) in View.StartGroup.Children.Index())
             sign.Get<Group>()!.Tone = star < Climb.currentStar ? Tone.Colour : Tone.Grey;
 
-        List<uint> rewards = Stage?.reward ?? [];
+        List<uint> rewards = [.. Stage?.reward.Where(static item => !Account.HasKeepsake(item)) ?? []];
         View.RewardList.BindDataSource(rewards.Count, (cell, i) =>
         {
             UIBagItemView? view = cell.Get<UIBagItemView>();

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Qelmarch.Game;
 
 public sealed class UIWorldMapPageView : BaseUIView
@@ -45,20 +43,10 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
     protected override void AddEventListener() => Listen(GameMsgID.E_Guide_5002, () =>
     {
         GoTo(MapSceneSys.FirstMap);
-        Run(SitDown());
-    });
-
-    /// <summary>He has been promised a bowl: at home he goes to the pot by himself, once he has said who comes along.</summary>
-    static IEnumerator SitDown()
-    {
-        MapSceneSys place = MapSceneSys.Instance;
-        do yield return null;
-        while (!place.HasEnterMap || CGameRoot.HasSystemOn() || MaskTransfer.Instance.IsTransferring || Account.newcomers.Count > 0);
-        if (place.mapid != MapSceneSys.FirstMap || place.gridMapMgr is not { mainRole: { } role, mapData: { } map }) yield break;
-        if (map.Of<Npc2D>().FirstOrDefault(IsCook) is { } pot) role.GoTo(pot);
+        MapSceneSys.Instance.Approach(MapSceneSys.FirstMap, static map => map.Of<Npc2D>().FirstOrDefault(IsCook));   // he has been promised a bowl
 
         static bool IsCook(Npc2D one) => TableResMgr.GetRecordById<TabNPCData>(one.plantId)?.npc_type == NPCType.E_CookingNpc;
-    }
+    });
 
     void GoTo(uint mapId)
     {
@@ -69,7 +57,7 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
         }
         MapSceneSys.Instance.AskToLeave(() =>
         {
-            Aim.Meet(Turn.Sent);   // or whoever led him would take him away again from where he wants to be
+            Aim.Meet(Incident.Sent);   // or whoever led him would take him away again from where he wants to be
             MapSceneSys.Instance.ChangeMap(mapId, EMapLoadType.E_Jump);
             Close();
         });

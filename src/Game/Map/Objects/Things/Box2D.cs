@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A chest. On maps that treasure maps lead to it holds more than one thing.</summary>
+/// <summary>A chest. In sealed places, and where treasure maps lead, it holds more than one thing.</summary>
 public class Box2D : Plant2D
 {
     [Ref(typeof(ResGameResInfo))] const uint FirstOpening = 11200030;
@@ -17,7 +17,7 @@ public class Box2D : Plant2D
     protected override uint GetPlantID()
     {
         things.Clear();
-        for (int count = Map.IsTreasureMap() ? Chance.Whole(1, MostThings + 1) : 1; count > 0; count--)
+        for (int count = Map.IsTreasureMap() || Map.IsSealedPlace() ? Chance.Whole(1, MostThings + 1) : 1; count > 0; count--)
             if (GameUtil.RandomEnrollReward() is { } thing) things.Add(thing.id);
         return things.FirstOrDefault();
     }

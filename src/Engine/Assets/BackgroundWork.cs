@@ -7,7 +7,7 @@ namespace Qelmarch.Engine;
 /// asks again for all that it misses, from back to front: so buttons and faces come before people, people before the ground they stand on, and
 /// whatever can be seen before what is only fetched ahead.
 /// </summary>
-public static class Workshop
+public static class BackgroundWork
 {
     /// <summary>Work that waits for a free hand.</summary>
     public sealed class Job
@@ -90,7 +90,7 @@ public static class Workshop
     static void Hire()
     {
         Hands = Math.Clamp(Environment.ProcessorCount - 1, 2, 8);
-        for (int i = 0; i < Hands; i++) new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Workshop" }.Start();
+        for (int i = 0; i < Hands; i++) new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Background work" }.Start();
     }
 
     static void Work()

@@ -3,7 +3,7 @@ using Qelmarch.Art;
 namespace Qelmarch.Game;
 
 /// <summary>What sort of thing stands at a place: its role in the plan says it roughly, the tables and the map exactly.</summary>
-static class PlantKinds
+static class PlantMaker
 {
     const uint YearMonster = 10442;
     /// <summary>Nobody gets in by just walking up to them.</summary>

@@ -1,0 +1,20 @@
+namespace Qelmarch.Game;
+
+/// <summary>From the fifth on, each star lets somebody do something in fights that he couldn't. It works like a suit of one piece.</summary>
+static class StarArts
+{
+    const uint First = 5, Last = 9;
+    [Ref(typeof(ResSuitAttrInfo))] const uint OfFirst = 505;
+
+    /// <summary>What he learns on the way from so many stars to so many.</summary>
+    public static IEnumerable<uint> Between(uint had, uint has)
+    {
+        for (uint star = Math.Max(had + 1, First); star <= Math.Min(has, Last); star++) yield return OfFirst + star - First;
+    }
+
+    public static string Told(uint art)
+    {
+        TabSuitParamData row = TableResMgr.GetRecordById<TabSuitParamData>(art)!;
+        return $"“{row.suit_name}”：{string.Join('，', row.suitParam.Select(static effect => Utility.Fill(effect.desc, effect.value)))}";
+    }
+}

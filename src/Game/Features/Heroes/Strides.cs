@@ -1,0 +1,51 @@
+namespace Qelmarch.Game;
+
+/// <summary>What has become of people since it was made, as one will see it in the next fight.</summary>
+sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
+{
+    /// <summary>Nobody notices less.</summary>
+    const double Least = .075;
+
+    readonly (HeroOneCS Hero, uint Stars, Might Had)[] all = [.. people.Select(static hero => (hero, hero.star, Might.Of(hero)))];
+    readonly string[] worn = HeroAttrTexts.ArtsOf(people);
+
+    /// <summary>How hard somebody strikes, and how much he bears: the two things that one sees of his numbers.</summary>
+    readonly record struct Might(double Blows, double Life)
+    {
+        public static Might Of(HeroOneCS hero)
+        {
+            HeroAttrSheet sheet = HeroAttrSheet.Compute(hero);
+            return new(Math.Max(MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack, 1), Math.Max(sheet.hp, 1));
+        }
+    }
+
+    /// <summary>What they can do that they couldn't: by their stars, each art once, and by their clothes.</summary>
+    public IEnumerable<string> Arts =>
+        (from one in all
+         from art in StarArts.Between(one.Stars, one.Hero.star)
+         group one.Hero by art into learnt
+         select new WholeTeam.Gain(1, [.. learnt]).Told($"{{0}}学会{StarArts.Told(learnt.Key)}"))
+        .Concat(HeroAttrTexts.ArtsOf(people).Except(worn).Chunk(2).Select(static arts => $"穿上了{string.Join('、', arts)}"));
+
+    /// <summary>Who has become so much stronger that he is noticed, and by what. Null: nobody.</summary>
+    public (HeroOneCS Hero, string Words)? Longest
+    {
+        get
+        {
+            if (all.Length == 0) return null;
+            var (hero, had, has) = all.Select(static one => (one.Hero, one.Had, Has: Might.Of(one.Hero)))
+                .MaxBy(static one => one.Has.Blows / one.Had.Blows * (one.Has.Life / one.Had.Life));
+            string[] words = [.. new[] { More(has.Blows / had.Blows, "出手重了"), More(has.Life / had.Life, "经打了") }.Where(static word => word != "")];
+            return words.Length == 0 ? null : (hero, $"{CNetSys.GetItemData(hero.id)!.item_name}{string.Join('，', words)}");
+        }
+    }
+
+    /// <summary>As people say it, who have no scales.</summary>
+    static string More(double ratio, string words) => (ratio - 1) switch
+    {
+        < Least => "",
+        < .95 and var more => $"{words}{"一两三四五六七八九"[(int)Math.Round(more * 10) - 1]}成",
+        < 1.5 => $"{words}一倍",
+        _ => $"{words}好几倍",
+    };
+}
