@@ -10,6 +10,44 @@ static class Gifts
 
     public static readonly Dictionary<string, Action<Pencil, SKColor>> All = new()
     {
+        ["rolling-pin"] = (p, c) => p.Turned(0, 0, -42, () =>
+        {
+            p.Part("M-62 -6Q-66 0 -62 6H62Q66 0 62 -6Z", c.Dark(.28f), 3); p.Part("M-40 -17Q-46 0 -40 17H40Q46 0 40 -17Z", c, 7);
+            p.Mark("M-32 -9H14M22 -9H28", c.Light(.6f), 4); p.Spot(-8, 5, 12, 4, Ink.White.Alpha(.6f)); p.Spot(20, 8, 7, 3, Ink.White.Alpha(.6f));
+        }),
+        ["phoenix-crown"] = (p, c) =>
+        {
+            foreach (int x in (int[])[-40, 40])
+            {
+                p.Cord($"M{x} 16V44", Brass, 3);
+                foreach (int y in (int[])[28, 40, 52]) p.Disc(x, y, 5, 5, y == 52 ? Red : Ink.GoldHigh, 2);
+            }
+            foreach (int side in (int[])[-1, 1])
+                p.Part($"M{side * 14} -10Q{side * 34} -44 {side * 60} -30Q{side * 46} -20 {side * 50} -6Q{side * 38} -8 {side * 38} 8Z", Brass, 4);
+            p.Part("M-42 20Q-44 -6 -18 -12Q-14 -42 0 -54Q14 -42 18 -12Q44 -6 42 20Q0 32 -42 20Z", c, 8);
+            p.Part("M-42 12Q0 26 42 12V22Q0 36 -42 22Z", Ink.GoldHigh, 3); p.Disc(0, -10, 9, 11, Flame, 4); p.Disc(0, -38, 5, 6, Ink.White, 2);
+            p.Mark("M-30 4Q-28 -2 -20 -4", c.Light(.6f), 4);
+        },
+        ["crab-shell"] = (p, c) =>
+        {
+            p.Cord("M-34 22Q-44 54 0 56Q44 54 34 22", Hemp, 4.4f);
+            p.Part("M-56 -10L-46 -16L-46 -28L-32 -28L-26 -38Q0 -46 26 -38L32 -28L46 -28L46 -16L56 -10Q50 32 0 36Q-50 32 -56 -10Z", c, 9);
+            p.Mark("M-26 -10Q-12 4 0 -8Q12 4 26 -10M-16 16Q0 24 16 16", c.Dark(.35f), 4); p.Mark("M-38 -12Q-34 -24 -18 -28", c.Light(.6f), 4.4f);
+        },
+        ["snow-scarf"] = (p, c) =>
+        {
+            p.Part("M8 0Q34 14 30 50L4 52Q8 24 -6 8Z", c.Dark(.08f), 6); p.Mark("M8 52V60M17 52V60M26 51V59", c.Dark(.2f), 4);
+            p.Part("M-50 -10Q-44 -42 0 -42Q44 -42 50 -10Q42 16 0 16Q-42 16 -50 -10Z", c, 8);
+            p.Part("M-26 -14Q-20 -28 0 -28Q20 -28 26 -14Q0 -2 -26 -14Z", c.Dark(.4f), 0);
+            foreach (var (x, y) in ((int, int)[])[(-36, -6), (-18, 6), (6, 8), (32, -2), (18, 30)]) p.Disc(x, y, 4, 4, Ink.White, 1);
+        },
+        ["lamp-shadow"] = (p, c) =>
+        {
+            p.Spot(0, -36, 30, 26, Flame.Alpha(.35f)); p.Part("M0 -62Q16 -42 0 -26Q-16 -42 0 -62Z", Ember, 3);
+            p.Part("M0 -46Q7 -36 0 -29Q-7 -36 0 -46Z", Flame, 0);
+            p.Part("M-22 -20H22L14 -8H-14Z", Brass, 4); p.Part("M-48 42Q-46 2 0 -2Q46 2 48 42Q20 54 0 46Q-22 54 -48 42Z", c, 6);
+            p.Spot(-13, 22, 5, 6, Flame); p.Spot(13, 22, 5, 6, Flame);
+        },
         ["drum-incense"] = (p, c) =>
         {
             p.Cord("M-20 -8C-48 -22 -44 -62 0 -62C44 -62 48 -22 20 -8", Red, 4.4f);

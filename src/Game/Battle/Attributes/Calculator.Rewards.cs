@@ -5,7 +5,7 @@ public static partial class Calculator
     [Ref(typeof(ResControlValInfo))] const uint ExpSlope = 7001, ExpExponent = 7002, ExpScale = 7004;
     [Ref(typeof(ResControlValInfo))] const uint GoldConstant = 7005, GoldExponent = 7006, GoldScale = 7007;
     [Ref(typeof(ResControlValInfo))] const uint PlaceBonus = 7003;
-    /// <summary>From this many levels above a map on, it teaches less with each.</summary>
+    /// <summary>More levels above a map than this, it teaches less with each.</summary>
     const int OutgrownFrom = 10;
     /// <summary>Bounties pay in full for so many rings a day.</summary>
     const int FullRings = 10;

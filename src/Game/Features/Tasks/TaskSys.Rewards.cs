@@ -62,8 +62,8 @@ public sealed partial class TaskSys
     }
 
     /// <summary>Better than what lies about, and to be kept.</summary>
-    static bool IsTreasure(BagItem item) =>
-        item.Quality >= (int)ItemQuality.E_Orange && (item.Type == ItemType.E_Equip || item.SubType == ItemType.E_KunfuFull);
+    static bool IsTreasure(BagItem item) => item.SubType == ItemType.E_KunfuFull ? item.Quality > (int)ItemQuality.E_Blue
+        : item.Type == ItemType.E_Equip && item.Quality >= (int)ItemQuality.E_Orange;
 
     static void OfferPassage()
     {

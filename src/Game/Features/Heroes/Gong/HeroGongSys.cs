@@ -21,11 +21,11 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         CGameRoot.OverlapState(SystemEnum.Gong);
     }
 
-    /// <summary>With a book in his hand, at the first of those who fight who fights like that and has room for it.</summary>
+    /// <summary>With a book in his hand, at whoever of those who fight fights like that and has read least: he uses it at once.</summary>
     public static void OpenWith(uint bookId)
     {
-        OpenGongPage(MainPlayerSys.Instance.GetBattleHeroes().Find(hero => !IsForOthers(hero.HeroId, bookId)
-            && Account.GetHeroGonglist(hero.HeroId).Count < CNetSys.MostGongs)?.HeroId ?? CNetSys.MainHero);
+        OpenGongPage(MainPlayerSys.Instance.GetBattleHeroes().Where(hero => !IsForOthers(hero.HeroId, bookId))
+            .MinBy(static hero => Account.GetHeroGonglist(hero.HeroId).Count)?.HeroId ?? CNetSys.MainHero);
         Instance.OpenBookPage(bookId);
     }
 
