@@ -98,7 +98,7 @@ public sealed class SystemSweepTests
             (float length, float cell, float apart) = list.scrollRect.Vertical
                 ? (room.Y, list.cellHeight, list.Spacing.Y) : (room.X, list.cellWidth, list.Spacing.X);
             float next = (length - list.Offset) % cell;
-            if (next < Least || next > cell - apart - Least) yield return $"Nothing says that {list.Object} goes on";
+            if (next < Least || next > cell - apart - Least) yield return $"Nothing says that {list.Object} goes on: it wants a <scroll-bar/> beside it";
         }
     }
 

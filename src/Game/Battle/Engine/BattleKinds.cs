@@ -1,5 +1,6 @@
 namespace Qelmarch.Game;
 
+/// <summary>E_Pause only keeps its number.</summary>
 public enum BattleState { E_None, E_Ready, E_Start, E_Update, E_Pause, E_Over, E_Result }
 
 /// <summary>How a fight has ended.</summary>

@@ -15,7 +15,7 @@ public enum BattleType
     E_Deadman,   // wooden men
     E_Boss,   // of the week
     E_TaskNpc,   // whom a task wants beaten, be he its chief
-    E_TaskMonster,   // only scripts begin it
+    E_TaskMonster,   // only scripts and tools begin it
     E_BattleGround,   // 缥缈之域
     E_YearMonster,
     E_Endless,   // 无尽塔

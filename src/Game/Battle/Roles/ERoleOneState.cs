@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What a body is doing. Chases wait for some of it.</summary>
+/// <summary>What a body is doing. Chases wait for some of it. FallGround and GoAhead only keep their numbers.</summary>
 public enum ERoleOneState
 {
     Normal,

@@ -19,7 +19,7 @@ abstract record Aim(Plant2D? Whom)
         bool goesOn = Now switch
         {
             Tapped => what == Incident.Page && !ClickToMove.Instance.agent.IsWalking,   // a foe has stopped him before, and speaks
-            Led way => what is Incident.There or Incident.Carried || what == Incident.Page && way.HasTimeForPages,
+            Led way => what is Incident.There or Incident.Carried || what == Incident.Page && way.GoesOnAfterPages,
             _ => false,
         };
         if (!goesOn) Now = null;
@@ -46,6 +46,6 @@ sealed record Led(ResTaskData? Errand, NPCType? Trade) : Aim(Whom: null)
     public void SetOff() => land = MapSceneSys.Instance.mapid;
 
     /// <summary>What is said before and after a fight doesn't end a hunt.</summary>
-    public bool HasTimeForPages => !IsUnderWay || MaskTransfer.Instance.IsTransferring
+    public bool GoesOnAfterPages => !IsUnderWay || MaskTransfer.Instance.IsTransferring
         || CGameRoot.SystemIsOn(SystemEnum.Story) && Trade == null && Errand != null && TaskSys.NextPrey(Errand) != null;
 }

@@ -7,6 +7,7 @@ namespace Qelmarch.Game.Tables;
 [ProtoContract]
 public sealed class ResEquipDevourInfo
 {
+    /// <summary>The last two digits are the trait, those before them its level.</summary>
     [ProtoMember(1, IsRequired = true)] public uint id;
     /// <summary>What a piece can begin with.</summary>
     [ProtoMember(2)] public YesNo is_base;

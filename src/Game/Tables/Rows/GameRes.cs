@@ -7,6 +7,7 @@ namespace Qelmarch.Game.Tables;
 [ProtoContract]
 public sealed class ResGameResInfo
 {
+    /// <summary>Of a sound: Sounds.cs says which are tuned, vary, or make the music step back.</summary>
     [ProtoMember(1)] public uint id;
     /// <summary>Where it lies: the folder before its name.</summary>
     [ProtoMember(2), DefaultValue("")] public string path = "";

@@ -7,7 +7,10 @@ namespace Qelmarch.Game.Tables;
 [ProtoContract]
 public sealed class ResItemInfo
 {
-    /// <summary>A page of a martial art has the number of the book and one digit more; the last digit of a treasure map is its kind.</summary>
+    /// <summary>
+    /// A page of a martial art has the number of the book and one digit more; the last digit of a treasure map is its kind; gems of a family share all but
+    /// the last four.
+    /// </summary>
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     /// <summary>'^' begins a new line.</summary>
