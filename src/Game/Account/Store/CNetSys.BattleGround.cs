@@ -6,10 +6,11 @@ public sealed partial class CNetSys
     /// <summary>Some medicines work for one fight only.</summary>
     const uint OneFight = 1;
     const uint MistTicket = 2100023;
+    [Ref(typeof(ResControlValInfo))] internal const uint FreeTrips = 9005;
 
-    public bool IsBattleGroundFree() => battleGroundCS.free < 1;
+    public bool IsBattleGroundFree() => battleGroundCS.free < Value(FreeTrips);
 
-    /// <summary>The first trip of the day costs nothing.</summary>
+    /// <summary>The first trips of a day cost nothing.</summary>
     public bool PayForBattleGround() => IsBattleGroundFree() || PayWith(MistTicket);
 
     /// <summary>Somebody of the picked team can still stand.</summary>

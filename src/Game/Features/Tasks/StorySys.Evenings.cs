@@ -10,6 +10,8 @@ public sealed partial class StorySys
     const uint DayAfter = 900000, Evening = CNetSys.Evening;
     /// <summary>What he says once when the player has come to the end of something stands there.</summary>
     const uint Praise = 600000;
+    /// <summary>What he says by turns on evenings that have brought him nothing new.</summary>
+    const uint SmallTalk = 700000, OtherTalk = 750000;
     const string Heard = "Heard";
     /// <summary>The mist has no end, but from that floor on it is far away from home.</summary>
     const uint DeepInTheMist = 20;
@@ -54,9 +56,19 @@ public sealed partial class StorySys
         else if (LineOfToday(npc) is { } line) Preferences.Player.Set($"{Heard}{npc.tab_data.id}", (int)line.tab_data.id);
     }
 
-    /// <summary>What he says now; null as long as the main line isn't over. Of what has happened, everybody repeats his own last word.</summary>
+    /// <summary>Null: the player hasn't yet heard what he has to tell, or he never talks of anything else.</summary>
+    static TabStoryData? SmallTalkOf(TabNPCData npc)
+    {
+        int today = Account.tasklistCS.days_after;
+        return PraiseOf(npc) == null && LineOfToday(npc) is { tab_data.id: var latest } line && latest / Evening < today
+            && (!IsLast(line) || Preferences.Player.Get($"{Heard}{npc.tab_data.id}", 0) == latest)
+            ? Line((today % 2 == 0 ? SmallTalk : OtherTalk) + npc.tab_data.id) : null;
+    }
+
+    /// <summary>What he says now; null as long as the main line isn't over. Of what has happened today, everybody repeats his own last word.</summary>
     static TabStoryData? LatestOf(TabNPCData npc)
     {
+        if (SmallTalkOf(npc) is { } talk) return talk;
         TabStoryData? latest = PraiseOf(npc) ?? LineOfToday(npc);
         for (TabStoryData? line = latest; line != null; line = After(line)) if (line.tab_data.npc_id == npc.tab_data.id) latest = line;
         return latest;
