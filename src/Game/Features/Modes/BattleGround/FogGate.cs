@@ -1,10 +1,10 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// The mist, a battleground that goes on from floor to floor: the way in, through it at once, and out. Whom one fights there shows
+/// The fog, a battleground that goes on from floor to floor: the way in, through it at once, and out. Whom one fights there shows
 /// <see cref="EnemyArraySys"/>.
 /// </summary>
-static class MistGate
+static class FogGate
 {
     [Ref(typeof(ResControlValInfo))] const uint Trips = 9006, NeededLevel = 9007;
 
@@ -64,7 +64,7 @@ static class MistGate
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.SweepBattleGround, now, best), static () =>
         {
             Account.Winnings.SweepDrop_BG(1);
-            // Outside the mist his whole team learns from it, and whoever quits now has left it.
+            // Outside the fog his whole team learns from it, and whoever quits now has left it.
             Map.SetCurrentMap(Map.WayBack);
             BattleResultSys.Instance.OpenSys(true, static _ => Leave());
         });
