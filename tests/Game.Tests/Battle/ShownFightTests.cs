@@ -97,7 +97,7 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void What_a_whole_side_has_is_said_once_and_for_as_long_as_one_reads()
+    public void What_a_whole_side_has_is_said_once_for_as_long_as_one_reads_and_makes_way_for_news()
     {
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
         CSTeam three = new() { team_hero = [.. Enumerable.Range(1, 3).Select(static place => Fighters.One(20002, place))] };
@@ -115,6 +115,11 @@ public sealed class ShownFightTests : IDisposable
         Assert.Equal(["全队皮厚"], Seen());
         Pass(1);
         Assert.Empty(Seen());
+
+        foreach (string word in (string[])["扎手", "回本", "胃口好"]) scene.ShowText(side[0], E_RolePos.E_Body, ETextType.E_State, word, raise: true);
+        scene.ShowText(side[1], E_RolePos.E_Body, ETextType.E_Call, "您慢走", raise: true);
+        Pass(1);
+        Assert.Equal(["您慢走"], Seen());
         scene.Leave();
 
         string[] Seen() => [.. scene.Eye.Object.Parent!.AllBelow<WorldText>()

@@ -143,7 +143,7 @@ public sealed partial class CNetSys
 
     public void EatEggsFor(HeroOneCS hero, long price)
     {
-        if (EggsFor(hero, price) is > 0 and var eggs) UseXiuLianEgg(hero.id, (int)eggs);
+        if (EggsFor(hero, price) is > 0 and var eggs) MessageTipSys.Quietly(() => UseXiuLianEgg(hero.id, (int)eggs));   // he hears what came of it
     }
 
     /// <summary>The art that he uses can go a layer up.</summary>

@@ -71,6 +71,10 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
             MakeRoom(same);
             return;
         }
+        // What nobody has begun to read makes way for what is heard for the first time.
+        if (kind == ETextType.E_Call)
+            foreach (FlyingText other in flying)
+                if (other is { IsWord: true, Age: < 0, Kind: not ETextType.E_Call }) other.Age = Alpha.LastTime;
         // What comes at once is told one after the other, or nobody could read any of it: first what it cost him, then what else it does to him.
         float wait = style.IsWord ? Math.Max(BeforeWords, UntilHeard()) : 0;
         if (wait > Stale) return;

@@ -4,8 +4,12 @@ namespace Qelmarch.Game;
 static class FirstUse
 {
     static readonly Dictionary<(uint Hero, uint Move), string> Awaited = [];
+    static readonly HashSet<(uint Hero, string Call)> Heard = [];
 
     public static void Await(uint hero, uint move, string word) => Awaited[(hero, move)] = word;
+
+    /// <summary>What he wears calls like that whenever it works; the first time one wants to see it.</summary>
+    public static bool IsFirst(RoleBase who, string call) => !who.IsEnemy && Heard.Add((who.resId, call));
 
     /// <summary>Empty: he has always done it like that.</summary>
     public static string WordOf(SkillInstance skill) =>

@@ -18,7 +18,7 @@ public sealed partial class MainGamePageSys
 
     /// <summary>Who comes to each of them then can win there.</summary>
     static uint[] OpeningLevels =>
-        [HotRoadLevel, TableResMgr.All<TabMapCopyExpData>().First().tab_data.level, MistGate.Level, TowerGate.Level];
+        [HotRoadLevel, TableResMgr.All<TabMapCopyExpData>().First().tab_data.level, FogGate.Level, TowerGate.Level];
 
     /// <summary>So many of the openings have come.</summary>
     int OpenChallenges => !View.ChallengeModuleBtn.Object.Active ? 0 : 1 + OpeningLevels.Count(static level => AccountMag.Level >= level);
@@ -71,7 +71,7 @@ public sealed partial class MainGamePageSys
             GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow))}　{HeroIslandSys.Today}";
         View.FireRoadText.Text = FireRoadSys.Note;
         View.MapExpText.Text = MapExpSys.Note;
-        View.BattleGroundText.Text = MistGate.Note;
+        View.BattleGroundText.Text = FogGate.Note;
         View.NoLimitRoomText.Text = TowerGate.Note;
     }
 

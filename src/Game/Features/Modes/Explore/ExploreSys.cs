@@ -51,10 +51,9 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         ItemCellRenderer.FillItemCell(View.FreeWashMaterial, new BagItem(AdvertItem, 1), extraText: adverts);
         uint key = CNetSys.KeyOf(place);
         ItemCellRenderer.FillCostCell(View.ChallengeMaterial, key, 1);
-        List<DropItem> spoils = TableResMgr.GetRecordById<ResMonsterData>(place.data.sweep_boss_id)?.drops ?? [];
-        string gift = Account.KeepsakeIn(spoils.Select(static group => group.id)) is not 0 and var left ? $"守着{GameUtil.GetItemName(left)}，" : "";
+        string gift = Account.GiftOf(place) is not 0 and var kept ? $"\n末一口箱子里有{GameUtil.GetItemName(kept)}。" : "";
         View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(key)}，可进入挑战。\n"
-            + $"里头的首领{gift}要收一支{GameUtil.GetItemName(AppHelper.SecretMapTicketWash)}。";
+            + $"里头的首领要收一支{GameUtil.GetItemName(AppHelper.SecretMapTicketWash)}。{gift}";
         IReadOnlyList<uint> moods = Account.GetMapEntry(map);
         View.Calm.Active = moods.Count == 0;
         View.Redraw.Active = moods.Count < 4;   // more of them take its place
