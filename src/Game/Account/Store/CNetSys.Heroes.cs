@@ -155,9 +155,11 @@ public sealed partial class CNetSys
 
     static void TellSkill(HeroOneCS hero, SkillDataCS skill)
     {
-        FirstUse.Await(hero.id, skill.id, "头一回！");
+        TellFirstUse(hero, TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name);
         MessageTipSys.ShowMessage(NewsOf(hero, skill));
     }
+
+    static void TellFirstUse(HeroOneCS hero, string deed) => FirstUse.Await(hero.id, deed, $"{deed}，头一回！");
 
     /// <summary>He has learnt it. The own hero has to choose it before he uses it: he must know.</summary>
     public static string NewsOf(HeroOneCS hero, SkillDataCS skill) =>
