@@ -4,6 +4,7 @@ namespace Qelmarch.Game;
 static class HeroAttrTexts
 {
     /// <summary>What suits give to damage reduction, crit resistance and their caps only counts in fights, but pages show it.</summary>
+    /// <summary>Pieces name what they resist of crits twice: as the attribute, which works, and as a buff that does nothing, by which washing knows it.</summary>
     const uint DamReduceBuff = 10062, CritResistBuff = 10077, DamReduceMaxBuff = 10085;
 
     public static List<(string Name, string Value)> Of(HeroEntry entry) => entry.Attr is not { } sheet ? [] :
