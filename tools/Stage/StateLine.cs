@@ -1,5 +1,6 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 using Qelmarch.Engine;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
@@ -9,7 +10,14 @@ namespace Qelmarch.Stage;
 /// <summary>How the game stands, for whoever compares two runs.</summary>
 static class StateLine
 {
-    static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    /// <summary>Keys that a save is written with concern nobody who reads it.</summary>
+    static readonly JsonSerializerOptions Readable = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, IncludeFields = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver
+        {
+            Modifiers = { static type => { foreach (JsonPropertyInfo one in type.Properties) if (one.PropertyType == typeof(GameBaseCS)) one.Get = null; } },
+        },
+    };
 
     static readonly Dictionary<string, Func<object?>> Parts = new()
     {
@@ -27,6 +35,11 @@ static class StateLine
 
     /// <summary>Null until the player is in the game.</summary>
     static CNetSys? Account => CNetSys.Instance is { IsGameBegun: true } account ? account : null;
+
+    /// <summary>Null: nothing of that name is saved.</summary>
+    public static string? Write(string record) =>
+        record != nameof(MainDBKeyCS) && typeof(CNetSys).GetFields().FirstOrDefault(field => field.FieldType.Name == record
+            && field.FieldType.IsAssignableTo(typeof(ISaveRecord))) is { } field ? JsonSerializer.Serialize(field.GetValue(CNetSys.Instance), Readable) : null;
 
     public static string Write() => JsonSerializer.Serialize(Parts.ToDictionary(static part => part.Key, static part => part.Value()), Readable);
 }

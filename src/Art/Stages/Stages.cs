@@ -56,7 +56,7 @@ static class Stages
     public static readonly Dictionary<string, Picture> All = new()
     {
         ["tavern"] = UnderHeader(Tavern.Room), ["tavern-table"] = Screen(Tavern.Table), ["training"] = UnderHeader(TrainingYard.Draw),
-        ["island"] = UnderHeader(MirrorLake.Draw), ["cultivation"] = UnderHeader(CloudTerrace.Draw),
+        ["island"] = UnderHeader(MirrorLake.Draw), ["practice"] = UnderHeader(CloudTerrace.Draw),
         ["heat-road"] = UnderHeader(HeatRoad.Draw), ["dice"] = UnderHeader(DiceTable.Wall), ["dice-table"] = Around(93, 75, 1427, 825, DiceTable.Draw),
         ["sign-in"] = Panel(Welfare.LongTable),
         ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),

@@ -145,5 +145,83 @@ static class Gifts
             p.Part("M0 -20C28 -22 36 2 32 22C28 44 12 50 0 50C-12 50 -28 44 -32 22C-36 2 -28 -22 0 -20Z", c, 8);
             p.Mark("M-8 -8Q-2 8 -10 24M10 -4Q16 14 8 32M-18 16Q-14 26 -18 34", c.Dark(.35f), 3); p.Mark("M-22 0Q-21 -9 -12 -13", Ink.White.Alpha(.85f), 5);
         },
+        ["door-bar"] = (p, c) => p.Turned(0, 0, -32, () =>
+        {
+            p.Part("M-62 -13H62V13H-62Z", c, 8); p.Mark("M-54 -5H-30M-12 -6H40M-50 5H10M26 6H54", c.Dark(.25f), 3);
+            foreach (int x in (int[])[-32, 32])
+            {
+                p.Part($"M{x - 9} -22H{x + 9}V22H{x - 9}Z", Pencil.Iron, 5); p.Spot(x, -16, 2.6f, 2.6f, Ink.Black); p.Spot(x, 16, 2.6f, 2.6f, Ink.Black);
+            }
+        }),
+        ["thin-chopsticks"] = (p, c) =>
+        {
+            foreach (var (x, turn) in ((int, int)[])[(-10, 24), (12, 42)])
+                p.Turned(x, 0, turn, () =>
+                {
+                    p.Part("M-7 -60H7L3 62H-3Z", c, 6); p.Part("M-7 -60H7L6 -34H-6Z", Red, 0); p.Mark("M-6 -32H6M-6 -27H6", Ink.GoldHigh, 2.6f);
+                    p.Mark("M-1 -20V20", c.Light(.45f), 3);
+                });
+        },
+        ["bitten-lid"] = (p, c) =>
+        {
+            // The bite is as small as the mouth was at first.
+            p.Part("M38 -38A54 52 0 1 0 54 -8Q42 -4 40 -14Q28 -14 32 -26Q26 -34 38 -38Z", c, 8);
+            p.Mark("M-24 -42V50M2 -50V54M28 -8V44", c.Dark(.28f), 3); p.Mark("M-44 8Q-44 -18 -32 -30", c.Light(.5f), 4);
+            p.Part("M-34 -4H22V12H-34Z", c.Dark(.35f), 5); p.Mark("M-28 1H14", c.Light(.1f), 3);
+        },
+        ["last-thread"] = (p, c) =>
+        {
+            p.Cord("M12 8C40 20 8 40 -8 30S-30 40 -12 50S34 46 54 56", c, 6);
+            p.Part("M-50 -46L20 -54L34 4L-30 18Z", Ink.White, 8); p.Part("M24 -34L34 4L-30 18L-37 -6Q0 -8 24 -34Z", Ink.Hex("#D8D2C4"), 0);
+            p.Mark("M-36 0Q2 -2 30 -16", Ink.Hex("#8FA0A8"), 3.4f); p.Spot(12, 6, 4, 4, c);
+        },
+        ["boss-patch"] = (p, c) =>
+        {
+            p.Cord("M-56 -34Q-20 -30 -8 -14M26 -14Q44 -30 58 -44", c.Dark(.2f), 6);
+            p.Part("M-36 -20Q0 -34 42 -16Q48 26 8 44Q-36 30 -36 -20Z", c, 8); p.Mark("M-28 -12Q2 -22 34 -9", c.Light(.4f), 4);
+            // The corner of the old ticket looks out.
+            p.Turned(-12, 28, 18, () => { p.Part("M-16 -10H14V20H-16Z", Ink.Paper, 4); p.Word("票", -1, 13, 19, Red); });
+            p.Mark("M-36 12Q-20 22 -4 12T32 14", c.Dark(.35f), 3.4f);
+        },
+        ["bath-clogs"] = (p, c) =>
+        {
+            foreach (var (x, y) in ((int, int)[])[(20, -10), (-18, 8)])
+                p.Turned(x, y, -24, () =>
+                {
+                    p.Part("M-19 -42Q0 -54 19 -42L17 40Q0 50 -17 40Z", c.Dark(.4f), 7); p.Part("M-19 -46Q0 -58 19 -46L17 34Q0 44 -17 34Z", c, 3);
+                    p.Mark("M-8 -34V26M7 -12V28", c.Dark(.18f), 2.6f); p.Part("M-22 -26Q0 -38 22 -26V-6Q0 -18 -22 -6Z", Pencil.Iron.Dark(.2f), 5);
+                });
+            foreach (var (x, y, r) in ((int, int, float)[])[(-44, -34, 7), (-32, -46, 4.5f), (50, 32, 6), (42, 44, 4)])
+                p.Disc(x, y, r, r, Ink.White.Alpha(.85f), 2);
+        },
+        ["cactus-vest"] = (p, c) =>
+        {
+            p.Part("M-40 -44L-16 -50Q0 -30 16 -50L40 -44Q30 -20 42 0V46Q0 56 -42 46V0Q-30 -20 -40 -44Z", c, 8); p.Mark("M0 -36V50", c.Dark(.4f), 4);
+            p.Mark("M-31 36H-12M12 36H31", c.Dark(.3f), 3);
+            foreach (var (x, y, turn) in ((int, int, int)[])[(40, -28, 60), (43, 6, 90), (43, 30, 100), (22, -22, 20), (18, 4, 30), (26, 22, 60)])
+                foreach (int side in (int[])[-1, 1]) p.Turned(side * x, y, side * turn, () => p.Part("M-4 3L0 -17L4 3Z", Ink.White, 2.4f));
+        },
+        ["torn-rope"] = (p, c) =>
+        {
+            p.Cord("M-56 -40Q-34 -30 -14 -8", c, 13); p.Cord("M56 44Q36 32 16 10", c, 13);
+            foreach (var (x, y) in ((int, int)[])[(-48, -36), (-36, -28), (-26, -19), (48, 39), (37, 31), (27, 22)])
+                p.Mark($"M{x - 4} {y + 5}L{x + 4} {y - 6}", c.Dark(.4f), 3);
+            p.Mark("M-16 -10Q-2 -12 4 -18M-16 -9Q-2 -4 2 2M-17 -7Q-12 4 -6 10M17 12Q4 12 -2 18M17 11Q6 4 8 -4M18 9Q14 0 18 -8", c, 4.4f);
+            // And the hand that held on to it.
+            p.Turned(28, 24, 38, () =>
+            {
+                p.Part("M-14 -14Q0 -20 16 -14V14Q0 20 -14 14Z", Ink.Hex("#F0C8A0"), 5); p.Mark("M-6 -15V2M2 -16V2M10 -15V2", Ink.Hex("#B07850"), 3);
+            });
+        },
+        ["salt-pan"] = (p, c) =>
+        {
+            // Upside down, as it is worn.
+            p.Part("M-50 22C-50 -24 -28 -44 0 -44C28 -44 50 -24 50 22Q0 36 -50 22Z", c, 8); p.Part("M-56 18Q0 36 56 18V27Q0 46 -56 27Z", c.Light(.15f), 5);
+            foreach (int x in (int[])[-1, 1]) p.Mark($"M{x * 50} 4q{x * 14} 2 {x * 8} 16", c.Dark(.3f), 6);
+            p.Part("M-22 -38Q0 -52 24 -36Q30 -22 20 -26Q16 -12 8 -24Q0 -14 -6 -26Q-16 -10 -20 -26Q-30 -24 -22 -38Z", Ink.White, 3);
+            p.Mark("M-38 6Q-38 -14 -28 -24", c.Light(.5f), 5);
+            foreach (var (x, y) in ((int, int)[])[(-34, 46), (-12, 52), (14, 50), (36, 44), (30, -2), (18, 8), (-16, 6)])
+                p.Part($"M{x - 4} {y - 4}h8v8h-8Z", Ink.White, 1.6f);
+        },
     };
 }

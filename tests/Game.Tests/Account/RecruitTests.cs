@@ -36,9 +36,10 @@ public sealed class RecruitTests : AccountFixture
     [Fact]
     public void Ten_rare_guests_bring_somebody_new_while_anybody_is_left()
     {
-        const int Times = 10;
-        Account.AddMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(Prices.DiamondsForTenDraws) * Times);
-        for (int i = 0; i < Times; i++)
+        Account.AddMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(Prices.DiamondsForTenDraws) * 100);
+        ResHeroData[] guests = [.. GameUtil.GetHeroList().Where(hero => hero.data.star > 1 && Account.CanBeGuest(hero)
+            && CNetSys.GetItemData(hero.data.id)!.data.siphon)];
+        while (guests.Any(guest => !Account.IsContainHero(guest.data.id)))
         {
             int before = Account.heroDataCS.heros.Count;
             List<BagItem> drawn = Account.Draw(ECoinType.Diamond, 10);

@@ -65,6 +65,32 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
+    public void What_somebody_has_just_put_on_is_told_once_however_many_talk()
+    {
+        const string Call = "谁冷追谁", News = "新棉袄，谁冷追谁！";
+        var scene = new BattleScene(MapSceneSys.FirstMap, new());
+        BattleSys fight = Fighters.Random(1, scene);
+        RoleBase[] all = [.. fight.GetTeam(CampType.E_RED).roles, .. fight.GetTeam(CampType.E_BLUE).roles];
+        foreach (RoleBase role in all) scene.Add(role);
+        FirstUse.Await(all[^1].resId, Call, News);
+        Chatter();
+        Assert.True(FirstUse.Tell(all[^1], Call));
+        Assert.False(FirstUse.Tell(all[^1], Call));
+        Chatter();
+        for (int frame = 0; frame < 25; frame++)
+        {
+            World.Frame(.02);
+            scene.Follow();
+        }
+        Assert.Contains(scene.Eye.Object.Parent!.AllBelow<WorldText>(), static text => text.Text == News && text.Object.IsActive);
+
+        void Chatter()
+        {
+            foreach (RoleBase role in all) foreach (string word in (string[])["皮厚", "腿脚", "提神"]) role.hurt.ShowState(word);
+        }
+    }
+
+    [Fact]
     public void Numbers_of_all_who_are_struck_at_once_can_be_read()
     {
         const uint SixDancers = 141072;
@@ -97,7 +123,7 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void What_a_whole_side_has_is_said_once_and_for_as_long_as_one_reads()
+    public void What_a_whole_side_has_is_said_once_for_as_long_as_one_reads_and_makes_way_for_news()
     {
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
         CSTeam three = new() { team_hero = [.. Enumerable.Range(1, 3).Select(static place => Fighters.One(20002, place))] };
@@ -115,6 +141,11 @@ public sealed class ShownFightTests : IDisposable
         Assert.Equal(["全队皮厚"], Seen());
         Pass(1);
         Assert.Empty(Seen());
+
+        foreach (string word in (string[])["扎手", "回本", "胃口好"]) scene.ShowText(side[0], E_RolePos.E_Body, ETextType.E_State, word, raise: true);
+        scene.ShowText(side[1], E_RolePos.E_Body, ETextType.E_Call, "您慢走", raise: true);
+        Pass(1);
+        Assert.Equal(["您慢走"], Seen());
         scene.Leave();
 
         string[] Seen() => [.. scene.Eye.Object.Parent!.AllBelow<WorldText>()

@@ -127,4 +127,30 @@ public sealed class TriggerTests : IDisposable
         }
         Assert.Equal((true, true, 100), (most > 0, he.buffs.Checkbuff(10031), (int)hero.gong_exp));
     }
+
+    [Fact]
+    public void Whatever_somebody_gave_him_as_his_own_does_something_in_a_fight()
+    {
+        uint[] friends = [20001, 20016, 20007, 20037, 20022], foes = [20043, 20017, 20036, 20058, 20013];
+        foreach (TabSuitParamData gift in TableResMgr.All<TabSuitParamData>().Where(static suit =>
+            suit.suitList is [var piece] && CNetSys.GetItemData(piece)!.sub_type == ItemType.E_Detached))
+            Assert.True(Enumerable.Range(0, 20).Any(i => Works(gift, i)), gift.suit_name);
+
+        bool Works(TabSuitParamData gift, int fight)
+        {
+            Chance.Seed((ulong)fight + 1);
+            CSTeam ours = Team(friends, 60);
+            HeroOneCS hero = ours.team_hero[fight % friends.Length].hero;
+            hero.arm_lst = [new() { guid = 900, itemId = gift.suitList[0] }];
+            BattleSys battle = Fighters.Fight(ours, Team(foes, 44));
+            RoleBase[] all = [.. battle.GetTeam(CampType.E_BLUE).roles, .. battle.GetTeam(CampType.E_RED).roles];
+            bool works = false;
+            Fighters.Finish(battle, () => works = works || all.Any(role => gift.suitParam.Exists(effect =>
+                role.buffs.FindBuffById(effect.buff_attr_id) is { skill: null } buff && buff.caster.resId == hero.id)));
+            return works;
+        }
+
+        static CSTeam Team(uint[] ids, uint level) =>
+            new() { team_hero = [.. ids.Select((id, station) => Fighters.One(id, station, level, star: 3, skillLevel: 5))] };
+    }
 }

@@ -58,7 +58,8 @@ static class Gear
         row.need_level = (uint)piece.Level;
         row.coinbase = (uint)Math.Round(cost);
         row.coinup = (uint)Math.Round(cost / 2);
-        row.attr = [.. Gives(piece).Select(gift => Line(gift.Attr, Math.Round(gift.Value * ByQuality[piece.Quality - 1])))];
+        double worth = ByQuality[piece.Quality - (piece.IsGift ? 2 : 1)];   // a gift isn't worn for its numbers
+        row.attr = [.. Gives(piece).Select(line => Line(line.Attr, Math.Round(line.Value * worth)))];
 
         ResEquipAttr Line(HeroAttrEnum attr, double value) =>
             new() { type = attr, value = (uint)value, enhance = (uint)Math.Max(1, Math.Round(value * step)) };

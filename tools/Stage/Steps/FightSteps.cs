@@ -50,7 +50,7 @@ static class FightSteps
         foreach ((uint id, int station) in ids.Zip(Stations))
         {
             if (!account.IsContainHero(id)) account.AddHeroOne(id);
-            HeroOneCS hero = account.GetHero(id)!;
+            HeroOneCS hero = account.GetHero(id) ?? throw new StepException($"There is no hero {id}");
             hero.star = Math.Max(hero.star, StarsForSkills);
             account.ImproveLevel(id, level);   // with the skills that waited for it
             account.ChangeHeroStation(id, station, true);

@@ -130,10 +130,10 @@ static class PlaySteps
         Console.WriteLine($"  {game.Film(name, seconds, moments, SkiaSharp.SKRect.Create(edges[0], edges[1], edges[2], edges[3]))}");
     }
 
-    [Step("state", "prints a line of JSON")]
-    static void State(Session game)
+    [Step("state [RECORD]", "prints a line of JSON: how the game stands, or one record of the save, say HeroDataCS")]
+    static void State(Session game, string record = "")
     {
         game.EnsureRunning();
-        Console.WriteLine(StateLine.Write());
+        Console.WriteLine(record == "" ? StateLine.Write() : StateLine.Write(record) ?? throw new StepException($"No save has a {record}"));
     }
 }

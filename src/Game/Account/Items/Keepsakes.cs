@@ -1,14 +1,11 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What somebody gave him as his own keeps pace with him, somewhat behind the best of its place: nobody has to put away what it does because it
-/// has become a rag. The hammer asks what it always did.
+/// What somebody gave him as his own keeps pace with him, somewhat behind the best of its place, and an old one no less than a new one: one chooses
+/// between what they do, not between numbers. The hammer asks what it always did.
 /// </summary>
 static class Keepsakes
 {
-    /// <summary>Somewhat after he could wear the like, and the later the longer.</summary>
-    static uint Later(uint level) => level + level * level / 200;
-
     static readonly ILookup<ItemSlot, (int Quality, ResEquipData Data)> Places = (
         from piece in TableResMgr.All<ResEquipData>()
         let item = TableResMgr.GetRecordById<ResItemData>(piece.data.id)
@@ -24,7 +21,7 @@ static class Keepsakes
             from other in place
             where other.Quality < gift.Quality && !IsGift(other.Data) && Worth(other.Data) > Worth(gift.Data)
             orderby other.Data.data.need_level descending, other.Quality descending
-            select (Later(other.Data.data.need_level), new ResEquipData(gift.Data.data, other.Data.attr))))
+            select (other.Data.data.need_level, new ResEquipData(gift.Data.data, other.Data.attr))))
         .ToDictionary(static one => one.Data.data.id, static one => one.Stages.Append((0u, one.Data)).ToArray());
 
     /// <summary>As it is now. Null: it isn't one.</summary>

@@ -5,12 +5,13 @@ public sealed partial class CNetSys
 {
     /// <summary>Some medicines work for one fight only.</summary>
     const uint OneFight = 1;
-    const uint MistTicket = 2100023;
+    const uint FogTicket = 2100023;
+    [Ref(typeof(ResControlValInfo))] internal const uint FreeTrips = 9005;
 
-    public bool IsBattleGroundFree() => battleGroundCS.free < 1;
+    public bool IsBattleGroundFree() => battleGroundCS.free < Value(FreeTrips);
 
-    /// <summary>The first trip of the day costs nothing.</summary>
-    public bool PayForBattleGround() => IsBattleGroundFree() || PayWith(MistTicket);
+    /// <summary>The first trips of a day cost nothing.</summary>
+    public bool PayForBattleGround() => IsBattleGroundFree() || PayWith(FogTicket);
 
     /// <summary>Somebody of the picked team can still stand.</summary>
     public bool CheckBattleGround() => battleGroundCS.heros.Exists(hero => hero is { is_battle: true, hp: > 0 });

@@ -28,6 +28,7 @@ public sealed partial class CNetSys
         List<HeroGongCS> gongs = GetHeroGonglist(hero);
         uint layer = !hero.is_player ? 0 : MainPlayerSys.GetHeroFeature(heroId) == FeatureEnum.E_Power ? 1u : 2;
         gongs.Add(new() { book_id = gongId, level = 1, layer = layer, isUse = gongs.Count == 0 });
+        if (gongs.Count == 1) TellFirstUse(hero, gongId);
         HeroChanged(hero);
         return true;
     }
@@ -38,6 +39,7 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero) return;
         foreach (HeroGongCS gong in GetHeroGonglist(hero)) gong.isUse = gong.book_id == gongId;
+        TellFirstUse(hero, gongId);
         HeroChanged(hero);
     }
 
@@ -143,7 +145,7 @@ public sealed partial class CNetSys
 
     public void EatEggsFor(HeroOneCS hero, long price)
     {
-        if (EggsFor(hero, price) is > 0 and var eggs) UseXiuLianEgg(hero.id, (int)eggs);
+        if (EggsFor(hero, price) is > 0 and var eggs) MessageTipSys.Quietly(() => UseXiuLianEgg(hero.id, (int)eggs));   // he hears what came of it
     }
 
     /// <summary>The art that he uses can go a layer up.</summary>

@@ -11,10 +11,4 @@ static class StarArts
     {
         for (uint star = Math.Max(had + 1, First); star <= Math.Min(has, Last); star++) yield return OfFirst + star - First;
     }
-
-    public static string Told(uint art)
-    {
-        TabSuitParamData row = TableResMgr.GetRecordById<TabSuitParamData>(art)!;
-        return $"“{row.suit_name}”：{string.Join('，', row.suitParam.Select(static effect => Utility.Fill(effect.desc, effect.value)))}";
-    }
 }

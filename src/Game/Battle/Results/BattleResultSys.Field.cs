@@ -45,7 +45,7 @@ public sealed partial class BattleResultSys
             float size = isNear ? place.Size / LargeClips.Size : place.Size;
             view.Figure!.Clips = isNear ? new LargeClips(who) : place.LooksLeft ? new MirroredClips(who) : new BundleClips(who);
             view.Figure.Object.LocalScale = new(place.LooksLeft ? -size : size, size, 1);
-            // Whom the mist has knocked out doesn't get up for this, and learns nothing.
+            // Whom the fog has knocked out doesn't get up for this, and learns nothing.
             bool stands = IsGood && !Account.GetHeroDefeatState(ours[i].resId);
             view.Figure.Play(stands ? SkillManager.Win : HasFled ? SkillManager.Run : ours[i].IsDead ? SkillManager.Dead : SkillManager.Idle);
         });

@@ -85,6 +85,9 @@ public sealed class RoleHurt(RoleBase role)
 
     void ShowText(ETextType kind, string text) => role.battle.scene.ShowText(role, E_RolePos.E_Head, kind, text, raise: true);
 
+    /// <summary>What the player should see, whatever else is said.</summary>
+    public void ShowNews(string text) => ShowText(ETextType.E_Call, text);
+
     /// <summary>The name of a buff, or a word like 闪避: yellow and rising, or red and sinking where it is bad for him.</summary>
     public void ShowState(string text, E_RolePos from = E_RolePos.E_Body, bool bad = false) =>
         role.battle.scene.ShowText(role, from, bad ? ETextType.E_StateNeg : ETextType.E_State, text, raise: !bad);

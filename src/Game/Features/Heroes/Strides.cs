@@ -7,7 +7,7 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
     const double Least = .075;
 
     readonly (HeroOneCS Hero, uint Stars, Might Had)[] all = [.. people.Select(static hero => (hero, hero.star, Might.Of(hero)))];
-    readonly string[] worn = HeroAttrTexts.ArtsOf(people);
+    readonly HashSet<uint> worn = [.. people.SelectMany(CNetSys.Getarmlist).Select(static piece => piece.itemId)];
 
     /// <summary>How hard somebody strikes, and how much he bears: the two things that one sees of his numbers.</summary>
     readonly record struct Might(double Blows, double Life)
@@ -24,8 +24,13 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
         (from one in all
          from art in StarArts.Between(one.Stars, one.Hero.star)
          group one.Hero by art into learnt
-         select new WholeTeam.Gain(1, [.. learnt]).Told($"{{0}}学会{StarArts.Told(learnt.Key)}"))
-        .Concat(HeroAttrTexts.ArtsOf(people).Except(worn).Chunk(2).Select(static arts => $"穿上了{string.Join('、', arts)}"));
+         select new WholeTeam.Gain(1, [.. learnt]).Told($"{{0}}学会{ArtOf(learnt.Key)}"))
+        .Concat(from one in all
+                from piece in CNetSys.Getarmlist(one.Hero)
+                where !worn.Contains(piece.itemId)
+                let effect = ItemSections.EffectOf(new(piece))
+                where effect != ""
+                select $"{NameOf(one.Hero)}换上{CNetSys.GetItemData(piece.itemId)!.item_name}：{effect}");
 
     /// <summary>Who has become so much stronger that he is noticed, and by what. Null: nobody.</summary>
     public (HeroOneCS Hero, string Words)? Longest
@@ -36,9 +41,15 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
             var (hero, had, has) = all.Select(static one => (one.Hero, one.Had, Has: Might.Of(one.Hero)))
                 .MaxBy(static one => one.Has.Blows / one.Had.Blows * (one.Has.Life / one.Had.Life));
             string[] words = [.. new[] { More(has.Blows / had.Blows, "出手重了"), More(has.Life / had.Life, "经打了") }.Where(static word => word != "")];
-            return words.Length == 0 ? null : (hero, $"{CNetSys.GetItemData(hero.id)!.item_name}{string.Join('，', words)}");
+            return words.Length == 0 ? null : (hero, $"{NameOf(hero)}{string.Join('，', words)}");
         }
     }
+
+    /// <summary>What a star teaches.</summary>
+    public static string ArtOf(uint art) =>
+        TableResMgr.GetRecordById<TabSuitParamData>(art) is { } row ? $"“{row.suit_name}”：{ItemSections.Told(row)}" : "";
+
+    static string NameOf(HeroOneCS hero) => CNetSys.GetItemData(hero.id)!.item_name;
 
     /// <summary>As people say it, who have no scales.</summary>
     static string More(double ratio, string words) => (ratio - 1) switch

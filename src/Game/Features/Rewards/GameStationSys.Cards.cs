@@ -41,14 +41,16 @@ public sealed partial class GameStationSys
         ItemCellRenderer.FillItemCell(prize.Thing, piece, clickable: true);
         (prize.Name_Text.Text, prize.Effect_Text.Text, prize.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
         bool isBook = piece.SubType == ItemType.E_KunfuFull;
-        HeroOneCS? wearer = isBook ? null : Wardrobe.WhoNeeds(piece);
+        HeroOneCS? wearer = isBook ? null : Wardrobe.WhoNeeds(piece) ?? Wardrobe.WhoMayChoose(piece);
+        BagItem? old = wearer == null ? null : Wardrobe.GivesUp(wearer, piece);
+        if (old != null) prize.Words_Text.Text = $"换下的：{ItemSections.PointOf(old)}";
         SceneObject card = Present(prize.Object, Shelf, isBook || wearer != null ? PrizeSeconds : CardSeconds);
         prize.Wear_Button.Object.Active = isBook || wearer != null;
         if (isBook) Offer("翻开看看", () => HeroGongSys.OpenWith(piece.TableId));   // who shall learn it, and instead of what, is asked there
         else if (wearer != null)
         {
             string name = CNetSys.GetItemData(wearer.id)!.item_name;
-            Offer($"给{name}用上", () => MessageTipSys.ShowMessage(
+            Offer($"给{name}{(old == null ? "用" : "换")}上", () => MessageTipSys.ShowMessage(
                 $"{name}用上了\n{HeroAttrTexts.Changes(wearer, () => Wardrobe.Wear(wearer, piece))}".TrimEnd()));
         }
         card.LocalScale = new(.3f);

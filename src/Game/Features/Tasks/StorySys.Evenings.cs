@@ -13,7 +13,7 @@ public sealed partial class StorySys
     /// <summary>What he says by turns on evenings that have brought him nothing new.</summary>
     const uint SmallTalk = 700000, OtherTalk = 750000;
     const string Heard = "Heard";
-    /// <summary>The mist has no end, but from that floor on it is far away from home.</summary>
+    /// <summary>The fog has no end, but from that floor on it is far away from home.</summary>
     const uint DeepInTheMist = 20;
 
     /// <summary>After so many evenings everything has been told.</summary>

@@ -40,7 +40,7 @@ public sealed partial class TaskSys
             new("这周收拾的首领", boss.boss_name + (owing != null ? "还留着上周的赏" : $"，在{MapName(LandOf(boss))}"), "fish-monster/D87A6A",
                 bosses.Count(HasFelt), bosses.Length, () => GoToBoss(boss)),
             new("无尽塔的层数", TowerGate.Prize ?? TowerGate.Note, "white-tower/C7A8E0", Account.roomCS.max_layer, null, TowerGate.Enter),
-            new("缥缈之域的层数", MistGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, MistGate.Enter),
+            new("缥缈之域的层数", FogGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, FogGate.Enter),
             new("看过的红皮书", nextPage, "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length, () =>
             {
                 if (page != 0)

@@ -130,7 +130,7 @@ public sealed partial class TaskSys
         View.BtnSweep.Object.Active = isBounty && Account.BountiesLeft > 0;
         View.BtnGet.Object.Active = isBounty && task == null && Account.BountiesLeft > 0;
         View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, matter.Entry);
-        // Whoever is up in the tower or in the mist would lose his trip; but where nobody is left, the arrow points out again.
+        // Whoever is up in the tower or in the fog would lose his trip; but where nobody is left, the arrow points out again.
         View.BtnGo.Object.Active = task != null && matter.Line != TaskType.E_Branch && !(isBounty && IsDone(task, matter.Entry))
             && (!MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid) || TaskSigns.Goal != null);
         View.Matter.Active = task != null;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-// What has been drunk, what the last defeat left in the legs, and what the mist gives.
+// What has been drunk, what the last defeat left in the legs, and what the fog gives.
 public sealed partial class MainGamePageSys
 {
     enum BuffNote { None, Medicine, Weakness, Experience, BattleGround }

@@ -13,12 +13,12 @@ public sealed partial class MainGamePageSys
         "火候路给你留了口灶，进“挑战”就能上手。",
         "陪练馆收你了：有人领了工钱，等着挨打。",
         "雾散开一条缝，“挑战”里多了个去处。",
-        "够六十级了，无尽塔肯让你进门。",
+        "够六十级了，无尽塔肯让你进门。",   // TowerGate.Level
     ];
 
     /// <summary>Who comes to each of them then can win there.</summary>
     static uint[] OpeningLevels =>
-        [HotRoadLevel, TableResMgr.All<TabMapCopyExpData>().First().tab_data.level, MistGate.Level, TowerGate.Level];
+        [HotRoadLevel, TableResMgr.All<TabMapCopyExpData>().First().tab_data.level, FogGate.Level, TowerGate.Level];
 
     /// <summary>So many of the openings have come.</summary>
     int OpenChallenges => !View.ChallengeModuleBtn.Object.Active ? 0 : 1 + OpeningLevels.Count(static level => AccountMag.Level >= level);
@@ -71,7 +71,7 @@ public sealed partial class MainGamePageSys
             GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow))}　{HeroIslandSys.Today}";
         View.FireRoadText.Text = FireRoadSys.Note;
         View.MapExpText.Text = MapExpSys.Note;
-        View.BattleGroundText.Text = MistGate.Note;
+        View.BattleGroundText.Text = FogGate.Note;
         View.NoLimitRoomText.Text = TowerGate.Note;
     }
 

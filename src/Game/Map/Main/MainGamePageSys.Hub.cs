@@ -36,12 +36,12 @@ public sealed partial class MainGamePageSys
         On(View.ChallengeIslandBtn, static () => Open(SystemEnum.HeroIsland));
         On(View.MapExpBtn, static () => Open(SystemEnum.MapExp));
         On(View.FireRoadBtn, FireRoadSys.OpenSys);
-        On(View.BattleGroundBtn, MistGate.Enter);
+        On(View.BattleGroundBtn, FogGate.Enter);
         On(View.TestRoomBtn, StartTestFight);
         On(View.NoLimitRoomBtn, TowerGate.Enter);
         On(View.HeroTravelBtn, static () => MessageTipSys.ShowMessage(Because.OpensTomorrow));   // it never does
-        On(View.BattleGroundGiveup, MistGate.AskToLeave);
-        On(View.BtnSweep_BG, MistGate.Sweep);
+        On(View.BattleGroundGiveup, FogGate.AskToLeave);
+        On(View.BtnSweep_BG, FogGate.Sweep);
 
         On(View.ErrandBtn, () =>
         {

@@ -57,7 +57,7 @@ public sealed partial class MainGamePageSys
 
     static ResMapData? Place => TableResMgr.GetRecordById<ResMapData>(Map.mapid);
 
-    /// <summary>Where the player is; in the mist and in the tower it says how high.</summary>
+    /// <summary>Where the player is; in the fog and in the tower it says how high.</summary>
     public static string PlaceName => Utility.Fill(Place?.data.name ?? "", Map.IsBattleGroundMap() ? Account.battleGroundCS.level : Account.roomCS.layer);
 
     /// <summary>In places where it counts how many are left, or how high one has climbed.</summary>

@@ -16,7 +16,7 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly Button ErrandBtn = null!;
     [Bind] public readonly Button SetBtn = null!, BossBtn = null!, YearMapBtn = null!;
 
-    // In the mist there is only forward, sweep, sit down, or leave.
+    // In the fog there is only forward, sweep, sit down, or leave.
     [Bind] public readonly SceneObject BattleGroundPanel = null!;
     [Bind] public readonly Button BattleGroundGiveup = null!, XiuLianBtn2 = null!, BtnSweep_BG = null!;
 

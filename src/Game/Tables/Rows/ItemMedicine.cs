@@ -13,7 +13,7 @@ public sealed class ResItemMedicineInfo
     [ProtoMember(4)] public uint last_time;
     /// <summary>Only one of a type works at a time. 0: it works in the moment when it is taken.</summary>
     [ProtoMember(5)] public uint type;
-    /// <summary>1: in the mist, for one fight.</summary>
+    /// <summary>1: in the fog, for one fight.</summary>
     [ProtoMember(6)] public uint effect_times;
 }
 

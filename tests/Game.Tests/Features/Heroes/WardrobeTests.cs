@@ -40,7 +40,7 @@ public sealed class WardrobeTests : AccountFixture
     [Fact]
     public void A_gift_grows_with_its_owner_and_isnt_put_away_for_a_few_numbers()
     {
-        const uint Incense = 43151, Necklace = 47140;
+        const uint Incense = 43151, Necklace = 48140;
         Account.ImproveLevel(CNetSys.MainHero, 20);
         ItemOneCs gift = Add(Incense);
         Assert.True(Account.PutOnEquip(CNetSys.MainHero, gift));
@@ -54,6 +54,23 @@ public sealed class WardrobeTests : AccountFixture
         Add(Necklace);
         Told();
         Assert.False(Wardrobe.HasBetterFor(hero));
+    }
+
+    [Fact]
+    public void Which_of_two_gifts_somebody_wears_is_for_the_player_to_say()
+    {
+        const uint Towel = 47051, Pot = 48051;
+        Account.ImproveLevel(CNetSys.MainHero, 90);
+        Main.is_battle = true;
+        ItemOneCs towel = Add(Towel), pot = Add(Pot);
+        Assert.Equal(Main, Wardrobe.WhoNeeds(new(towel)));
+        Assert.True(Wardrobe.Wear(Main, new(towel)));
+        towel.enhance_lv = 6;
+        Told();
+        Assert.False(Wardrobe.HasBetterFor(MainPlayerSys.Instance.GetMainHeroEntry()!));
+        Assert.Equal((null, Main), (Wardrobe.WhoNeeds(new(pot)), Wardrobe.WhoMayChoose(new(pot))));
+        Assert.True(Wardrobe.Wear(Main, new(pot)));
+        Assert.Equal((0u, true), (towel.enhance_lv, pot.enhance_lv > 0));
     }
 
     [Fact]

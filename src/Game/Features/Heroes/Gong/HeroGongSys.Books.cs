@@ -68,7 +68,8 @@ public sealed partial class HeroGongSys
         View.DescContentText.Text = ItemSections.EffectOf(book) is { Length: > 0 } effect
             ? $"{GameUtil.ColorText(effect, ETextColor.Normal_Yellow)}\n{book.Description}" : book.Description;
         TabGongData? row = TableResMgr.GetRecordById<TabGongData>(book.TableId);
-        View.EquipLevel_Text.Text = GameUtil.ColorText(row?.type_str ?? "", ETextColor.Normal_Yellow);
+        bool isOdd = IsForOthers(HeroId, book.TableId);
+        View.EquipLevel_Text.Text = GameUtil.ColorText($"{row?.type_str}{(isOdd ? "，不是他的路数" : "")}", isOdd ? ETextColor.Normal_Red : ETextColor.Normal_Yellow);
         PairView.Show(View.BookAttrs, row == null ? [] : [.. row.gong_attr.Take(4).Select(attr => (
             GameUtil.GetAttrName(attr.type), $"+{Gives(attr, 1, 0)}，练满+{Gives(attr, (uint)row.lvup_need.Count, 0)}"))]);
     }

@@ -13,10 +13,13 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
     uint most;
 
     /// <param name="most">As much as may go in altogether. The last one may be more than is needed.</param>
-    public void Open(List<BagItem> items, uint most, string limit)
+    /// <param name="wanted">So much lies there already, from the first ones.</param>
+    public void Open(List<BagItem> items, uint most, string limit, uint wanted = 0)
     {
-        this.most = most;
         chosen.Clear();
+        this.most = wanted;
+        foreach (BagItem item in items) if (Most(item) is > 0 and var count) chosen[item] = count;
+        this.most = most;
         view.UseCountText.Text = limit;
         view.EmptyText.Active = items.Count == 0;
         view.ChipSureBtn.Interactable = items.Count > 0;

@@ -24,9 +24,9 @@ static class HeroAttrTexts
     {
         const int Told = 4;
         HeroAttrSheet before = HeroAttrSheet.Compute(hero);
-        string[] had = ArtsOf([hero]);
+        string[] had = ArtsOf(hero);
         act();
-        string[] has = ArtsOf([hero]);
+        string[] has = ArtsOf(hero);
         var now = HeroAttrSheet.Compute(hero);
         (HeroAttrEnum Attr, int Gain)[] all = [.. GameUtil.GetAttrList().Select(attr => (attr, Gain(attr, before, now)))];
         string gains = Words(all.Where(static one => one.Gain > 0).Take(Told), "+"), losses = Words(all.Where(static one => one.Gain < 0), "");
@@ -39,10 +39,10 @@ static class HeroAttrTexts
             string.Join("　", changes.Select(one => $"{GameUtil.GetAttrName(one.Attr)}{sign}{Math.Abs(one.Gain)}"));
     }
 
-    /// <summary>What their clothes can do that others can't.</summary>
-    public static string[] ArtsOf(IEnumerable<HeroOneCS> people) =>
+    /// <summary>What his clothes can do that others can't.</summary>
+    static string[] ArtsOf(HeroOneCS hero) =>
     [
-        .. people.SelectMany(CNetSys.Getarmlist)
+        .. CNetSys.Getarmlist(hero)
             .Select(static piece => TableResMgr.GetRecordById<TabSuitParamData>(CNetSys.GetItemData(piece.itemId)?.data.suitid ?? 0))
             .Where(static suit => suit is { suitList.Count: 1 }).Select(static suit => $"《{suit!.suit_name}》"),
     ];

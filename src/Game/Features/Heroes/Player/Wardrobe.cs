@@ -14,7 +14,7 @@ public static class Wardrobe
     /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages count half.</summary>
     const double WorthOfEffect = .05;
     /// <summary>What somebody's own gift does is worth a whole line of values: it isn't given away for a few numbers.</summary>
-    const double WorthOfGift = .1;
+    const double WorthOfGift = .15;
 
     /// <summary>Whoever sees a +6 become a +2 thinks that his money is lost.</summary>
     public const string BlowsMoved = "旧的敲过多少钱，都敲进了新的";
@@ -45,6 +45,15 @@ public static class Wardrobe
         bool IsOfSuit(ItemOneCs worn) => piece.ItemData!.data.suitid is not 0 and var suit && CNetSys.GetItemData(worn.itemId)?.data.suitid == suit;
     }
 
+    /// <summary>Where all wear a gift already, there are two good ones to choose from: who has had his for the longest time.</summary>
+    public static HeroOneCS? WhoMayChoose(BagItem gift) => WholeTeam.People
+        .Where(hero => gift.EquipData?.data.need_level <= hero.level && gift.ItemData!.Fits(hero.id) && GivesUp(hero, gift) != null)
+        .MinBy(hero => GivesUp(hero, gift)!.TableId);
+
+    /// <summary>The gift that he puts away for another one.</summary>
+    public static BagItem? GivesUp(HeroOneCS hero, BagItem gift) =>
+        Keepsakes.Find(gift.TableId) != null && WornIn(hero, (ItemSlot)gift.Slot) is { } worn && Keepsakes.Find(worn.itemId) != null ? new(worn) : null;
+
     /// <summary>Puts on him whatever is better. False: he wears the best there is.</summary>
     public static bool Dress(HeroEntry hero)
     {
@@ -58,7 +67,7 @@ public static class Wardrobe
     public static bool Wear(HeroOneCS hero, BagItem piece)
     {
         if (piece.ItemRecord is not { } record) return false;
-        ItemOneCs? old = Gain(hero, piece) > 0 ? WornIn(hero, (ItemSlot)piece.Slot) : null;
+        ItemOneCs? old = IsWorthIt(hero, piece) ? WornIn(hero, (ItemSlot)piece.Slot) : null;
         HeroOneCS? lender = Idle.FirstOrDefault(other => CNetSys.Getarmlist(other).Contains(record));
         bool wears = lender == null
             ? CNetSys.Instance.PutOnEquip(hero.id, record)
@@ -85,6 +94,7 @@ public static class Wardrobe
     static double Gain(HeroOneCS hero, HeroAttrSheet now, BagItem piece)
     {
         if (piece.ItemRecord is not { } record || record == WornIn(hero, (ItemSlot)piece.Slot) || !piece.ItemData!.Fits(hero.id)) return 0;
+        if (GivesUp(hero, piece) != null) return 0;   // which of two gifts he wears is for the player to say
         HeroAttrSheet then = Soon(hero, (ItemSlot)piece.Slot, record);
         double gain = Strength(hero, then) - Strength(hero, now);
         return gain > LeastGain && !HeroAttrTexts.Losses(now, then).Any(loss => loss.Points > GreatLoss * now[loss.Attr]) ? gain : 0;
@@ -104,9 +114,11 @@ public static class Wardrobe
         return HeroAttrSheet.Compute(hero, worn);
     }
 
+    static bool IsWorthIt(HeroOneCS hero, BagItem piece) => GivesUp(hero, piece) != null || Gain(hero, piece) > 0;
+
     /// <summary>The piece as he would wear it.</summary>
     public static BagItem OnHim(HeroOneCS hero, BagItem piece) =>
-        Gain(hero, piece) > 0 ? new(Hammered(piece.ItemRecord!, WornIn(hero, (ItemSlot)piece.Slot))) : piece;
+        IsWorthIt(hero, piece) ? new(Hammered(piece.ItemRecord!, WornIn(hero, (ItemSlot)piece.Slot))) : piece;
 
     static ItemOneCs Hammered(ItemOneCs piece, ItemOneCs? old) =>
         new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = CNetSys.Instance.LevelWithBlowsOf(old, piece).Level };

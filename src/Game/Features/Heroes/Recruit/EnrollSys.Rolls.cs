@@ -29,6 +29,7 @@ public sealed partial class EnrollSys
         uint[] pool = prize == null ? [] : [.. Pools.Value[prize.cardType].Where(MayCome)];
         bool bringsStranger = cardId is CNetSys.TenthDiamondCard or CNetSys.FirstGoldCard;
         if (Array.FindAll(pool, bringsStranger ? IsStranger : MayRise) is { Length: > 0 } wanted) pool = wanted;
+        else if (bringsStranger && card!.card_list.Exists(other => Pools.Value[other.cardType].Any(who => MayCome(who) && IsStranger(who)))) return null;
         if (pool.Length == 0) return null;
         uint found = Chance.Of(pool), times = card!.data.more_each == 0 ? 1 : 1 + AccountMag.Level / card.data.more_each;
         return new BagItem(found, CNetSys.GetItemData(found)!.type == ItemType.E_Equip ? 1 : prize!.num * times);

@@ -44,7 +44,8 @@ public sealed partial class HeroRiseSys
         if (most > 0) View.ProgressGo.Show((ulong)rise.eat_num, most);
         View.BtnLevelUp.Object.Active = hungry;
         View.RiseUpBtn.Object.Active = next != null && !hungry;
-        View.RiseUpBtn.Words = next?.data.id == Steps ? "突破" : "淬体";
+        string eggs = Account.EggsFor(mSelectedHero.Record!, next?.data.up_gas_need ?? 0) is > 0 and var count ? $"吃{count}个蛋，" : "";
+        View.RiseUpBtn.Words = eggs + (next?.data.id == Steps ? "突破" : "淬体");
     }
 
     /// <summary>More true qi than a step needs makes it likelier: up to certainty, or to the last of it.</summary>
@@ -66,7 +67,7 @@ public sealed partial class HeroRiseSys
         {
             PairView.Show(View.Prices,
             [
-                ("当前真气值", GameUtil.ColorText($"{hero.gong_exp}", hero.gong_exp >= row.data.up_gas_need)),
+                ("当前真气值", GameUtil.ColorText($"{hero.gong_exp}", Account.CanPayQi(hero, row.data.up_gas_need))),
                 ("消耗真气值", $"{row.data.up_gas_need}"),
                 ("额外消耗的真气值", $"{extra}"),
             ]);

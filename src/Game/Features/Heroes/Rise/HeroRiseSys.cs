@@ -56,7 +56,9 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         long missing = Math.Max(0, row.data.rise_mat_max - (long)hero.rise.eat_num);
         // What is too much stays for the next steps, as long as there are any.
         long later = Enumerable.Range(hero.rise.level + 2, Steps).Sum(static step => (long)(RowOf(step)?.data.rise_mat_max ?? 0));
-        picker.Open(BagSys.Instance.Getmat((int)row.data.rise_mat_quality), (uint)(missing + later), $"还差:{missing}");
+        // Nobody misses what he has most of.
+        List<BagItem> things = [.. BagSys.Instance.Getmat((int)row.data.rise_mat_quality).OrderByDescending(static item => item.Num)];
+        picker.Open(things, (uint)(missing + later), $"还差:{missing}", (uint)missing);
     }
 
     void RiseUp()

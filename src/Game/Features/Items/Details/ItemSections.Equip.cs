@@ -81,7 +81,8 @@ public static partial class ItemSections
 
     static string Alone(BagItem item, TabSuitParamData suit) => Told(suit, 1, item.EnhanceLevel);
 
-    static string Told(TabSuitParamData suit, uint pieces, uint steps) => string.Join("，", Effects(suit, pieces)
+    /// <summary>What so many pieces of it do, which have grown so often.</summary>
+    public static string Told(TabSuitParamData suit, uint pieces = 1, uint steps = 0) => string.Join("，", Effects(suit, pieces)
         .Select(effect => (effect.desc, Value: effect.value_enhance * steps + effect.value))
         .Where(static effect => effect.Value != 0).Select(static effect => Utility.Fill(effect.desc, effect.Value)));
 

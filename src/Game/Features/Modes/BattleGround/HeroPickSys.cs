@@ -45,7 +45,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
         if (!account.CheckBattleGround())
         {
             if (account.heroDataCS.heros.Exists(hero => !account.GetHeroDefeatState(hero.id))) MessageTipSys.ShowMessage(FightTexts.NobodyStands);
-            else ConfirmWinSys.Ask("谁都站不起来了，这趟到此为止。", MistGate.Leave, yes: "离开");
+            else ConfirmWinSys.Ask("谁都站不起来了，这趟到此为止。", FogGate.Leave, yes: "离开");
             return;
         }
         if (MapSceneSys.Instance.Begin(Plan(account.battleGroundCS.level))) account.BattleGroundFight();

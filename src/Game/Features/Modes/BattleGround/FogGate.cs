@@ -1,12 +1,12 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// The mist, a battleground that goes on from floor to floor: the way in, through it at once, and out. Whom one fights there shows
+/// The fog, a battleground that goes on from floor to floor: the way in, through it at once, and out. Whom one fights there shows
 /// <see cref="EnemyArraySys"/>.
 /// </summary>
-static class MistGate
+static class FogGate
 {
-    [Ref(typeof(ResControlValInfo))] const uint FreeTrips = 9005, Trips = 9006, NeededLevel = 9007;
+    [Ref(typeof(ResControlValInfo))] const uint Trips = 9006, NeededLevel = 9007;
 
     static CNetSys Account => CNetSys.Instance;
     static MapSceneSys Map => MapSceneSys.Instance;
@@ -14,13 +14,14 @@ static class MistGate
     public static uint Level => (uint)GameUtil.GetControlValInt(NeededLevel);
 
     /// <summary>What is written at the way there.</summary>
-    public static string Note => AccountMag.Level < Level ? HubTexts.FromLevel(Level) : GameUtil.GetText(HubTexts.BattleGround, Left(FreeTrips), Left(Trips));
+    public static string Note => AccountMag.Level < Level ? HubTexts.FromLevel(Level)
+        : GameUtil.GetText(HubTexts.BattleGround, Left(CNetSys.FreeTrips), Left(Trips));
 
     static string Left(uint trips)
     {
         int most = GameUtil.GetControlValInt(trips);
         int left = Math.Max(0, most - (int)Account.battleGroundCS.free);
-        return trips == FreeTrips ? GameUtil.ColorText($"{left}/{most}", left > 0) : $"{left}/{most}";
+        return trips == CNetSys.FreeTrips ? GameUtil.ColorText($"{left}/{most}", left > 0) : $"{left}/{most}";
     }
 
     public static void Enter()
@@ -63,7 +64,7 @@ static class MistGate
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.SweepBattleGround, now, best), static () =>
         {
             Account.Winnings.SweepDrop_BG(1);
-            // Outside the mist his whole team learns from it, and whoever quits now has left it.
+            // Outside the fog his whole team learns from it, and whoever quits now has left it.
             Map.SetCurrentMap(Map.WayBack);
             BattleResultSys.Instance.OpenSys(true, static _ => Leave());
         });
